@@ -1,0 +1,13 @@
+namespace Client;
+
+/// <summary>Directions over the ground.</summary>
+static class FlatWay
+{
+    /// <summary>The way over the ground, of length 1; the other one where it leads nowhere.</summary>
+    public static Vector3 Of(Vector3 way, Vector3 otherwise) =>
+        Angles.Normalize((way with { Y = 0 }) is var flat && flat.LengthSquared() >= 0.001f ? flat : otherwise);
+
+    /// <summary>Turned back to where a shot came from; not turned when it came from above.</summary>
+    public static Quaternion TurnBack(Vector3 from, Vector3 to) =>
+        (from - to) with { Y = 0 } is var back && back.LengthSquared() > 0.01f ? Angles.LookRotation(back) : Quaternion.Identity;
+}

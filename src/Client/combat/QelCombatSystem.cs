@@ -1,0 +1,66 @@
+namespace Client;
+
+/// <summary>
+/// How the player fights: normal attacks, skills with their casts and cooldowns, the combat stance. Made with the avatar at every entry into the
+/// world; nothing of it is saved. A swing or cast ends when the player dies, at once and without cost.
+/// </summary>
+public sealed partial class QelCombatSystem : Component
+{
+    /// <summary>A skill was used, or a cast went on or ended.</summary>
+    public event Action? OnCooldownOrCastChanged;
+
+    // The running cast
+    internal bool _isCasting;
+    int _queuedSkillId;   // pressed during a cast, 0 for none
+    QelMonsterAI? _queuedSkillTarget;
+
+    /// <summary>The next physical hit of a skill comes out of stealth.</summary>
+    internal bool _stealthOpenerActive;
+    internal Handle? _harmonyRegenCo;
+
+    public bool IsCasting => _isCasting;
+    public string ActiveCastLabel { get; private set; } = "";
+
+    /// <summary>From 0 to 1.</summary>
+    public float CastProgress { get; private set; }
+
+    IEnumerator<Wait> CoExecuteSkill(QelSkillDef sk, int mpCost, QelMonsterAI? target) =>
+        new SkillCast(this, QelWorldManager.Instance!, sk, mpCost, target).Run();
+
+    internal void BeginCast(string label) => (_isCasting, ActiveCastLabel, CastProgress) = (true, label, 0);
+
+    internal void ShowProgress(float progress)
+    {
+        CastProgress = progress;
+        OnCooldownOrCastChanged?.Invoke();
+    }
+
+    /// <summary>The bar goes; the player still finishes the movement.</summary>
+    internal void EndCastBar()
+    {
+        ActiveCastLabel = "";
+        ShowProgress(0);
+    }
+
+    internal void EndCast()
+    {
+        _isCasting = false;
+        EndCastBar();
+    }
+
+    /// <summary>What was pressed during the cast. It is forgotten here, however the cast ended.</summary>
+    internal (int Skill, QelMonsterAI? Target) TakeQueued()
+    {
+        var queued = (_queuedSkillId, _queuedSkillTarget);
+        (_queuedSkillId, _queuedSkillTarget) = (0, null);
+        return queued;
+    }
+
+    protected override void Disabled()
+    {
+        CancelNormalAttackRoutine();
+        CleanupCastEfxs();
+        TakeQueued();
+        _isCasting = false;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Client;
+
+// The cast goes on, frame by frame, to its end.
+sealed partial class SkillCast
+{
+    const float LongestFirstFrame = 0.04f;
+
+    bool leadChargePlayed, switchedWait;
+
+    /// <summary>The first of several shot steps only gathers strength: it is shown before the release.</summary>
+    bool HasLeadChargeStep => !isShieldPdCast && !isColdBingpanCast && sk.shotSteps is [{ dmgEvent: false, followEfp.Length: > 0 }, _, ..]
+        && isContinuousShotAnim;
+
+    float LeadChargeAt => isColdWaveCast ? MathF.Max(castSec - 0.015f, 0.05f) : Math.Clamp(0.15f * castSec, 0.05f, 0.22f);
+
+    void GoOn(bool isFirst)
+    {
+        // The first frame also opens sounds and effects; that must not eat the cast.
+        t += isFirst ? MathF.Min(Clock.Delta, LongestFirstFrame) : Clock.Delta;
+        if (!leadChargePlayed && t >= LeadChargeAt && HasLeadChargeStep) ShowLeadCharge();
+        if (isShieldPdCast && !shieldPdReadyBPlayed && t >= 0.38f * castSec) RaiseShield();
+        if (!switchedWait && (sk is { readyAid: > 0, waitAid: > 0 } || hasExplicitWaitEvents) && t >= WaitsFrom(castSec)) WaitForRelease();
+        combat.ShowProgress(Math.Clamp(t / castSec, 0, 1));
+    }
+
+    void ShowLeadCharge()
+    {
+        leadChargePlayed = true;
+        ShowStep(sk, sk.shotSteps[0], target, IsLiving(target) ? target!.Node.Position : Player.Position, onArrive: null);
+        if (isColdWaveCast) QelCombatSystem.Sound(sk.shotSteps[0].swingSfx, 0.92f);
+    }
+
+    void RaiseShield()
+    {
+        shieldPdReadyBPlayed = true;
+        var effect = QelEfpRuntime.SpawnPhaseEfpHandle(shieldPdReadyBEfp, Player.PointToWorld(ShieldFront), Player.Rotation, shieldPdCol,
+            MathF.Max(castSec - t + 0.08f, 0.6f), Player, 0.78f);
+        if (effect) combat._activeHandEfxs.Add(effect!);
+        QelCombatSystem.Sound(shieldPdReadyBSfx, 0.92f);
+    }
+
+    void WaitForRelease()
+    {
+        switchedWait = true;
+        if (sk.waitAid > 0) Move(sk.waitAid, loop: true, 0.12f);
+        float left = MathF.Max(castSec - t + 0.12f, 0.55f);
+        if (hasExplicitWaitEvents)
+            combat.SpawnPhaseEvents(wm, sk, "WAIT", fxCol, left, loop: true, trackAsCast: true,
+                alreadyPlayedSfx: isWizardLifeControlCast ? "" : sk.sfxCast);
+        else if (waitPhaseCastEfp)
+            combat.TrackCastEfx(1, QelEfpRuntime.SpawnPhaseEfpHandle(sk.castEfp, Player.Position, Player.Rotation, fxCol, left, Player,
+                loopUntilExpiry: true));
+    }
+
+    void EndCast()
+    {
+        if (!isWizardFireSprayCast)   // its stream needs them
+        {
+            foreach (var ev in sk.effectEvents)
+                if (ev.killId > 0 && ev.phase.Is("SHOT"))
+                    combat.FadeOutCastEfxsById(ev.killId, ev.fadeOutMs > 30 ? ev.fadeOutMs / 1000f : 0.18f);
+            combat.FadeOutAllCastEfxs(0.16f);
+        }
+        combat.EndCastBar();
+    }
+
+    /// <summary>Runs at the enemy, or forward.</summary>
+    IEnumerator<Wait> Charge()
+    {
+        const float seconds = 0.2f;
+        var player = wm.PlayerCtrl!;
+        var start = Player.Position;
+        var way = (IsLiving(target) ? target!.Node.Position - start : player.VisualForward) with { Y = 0 };
+        float wanted = sk.masteryId == 258 ? 24
+            : IsLiving(target) ? MathF.Max(0, way.Length() - 6.5f)
+            : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
+        way = FlatWay.Of(way, player.VisualForward);
+        wm.ResolveSafeDashPath(start, way, wanted, out var end, out float far, isMonster: false);
+        QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, start + new Vector3(0, 4, 0), Angles.LookRotation(way), fxCol, 0.55f, Player);
+        if (far <= 1) yield break;
+        var slide = new GroundSlide(wm, start, end);
+        for (float elapsed = 0; elapsed < seconds;)
+        {
+            elapsed += Clock.Delta;
+            Player.Position = slide.At(Math.Clamp(elapsed / seconds, 0, 1));
+            yield return Wait.Frame;
+            if (!CanGoOn) yield break;
+        }
+        Player.Position = end;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Client;
+
+/// <summary>
+/// One cast of a skill: the set-up, the cast itself, its price, the release, and the rest until the player may act again. It ends early, without
+/// price and release, when the player dies or nobody is left to hit. What a release hands to projectiles and traps may be called after the cast.
+/// </summary>
+sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
+    : CastPlan(sk, wm.Stats!.IsBerserkActive)
+{
+    internal readonly QelCombatSystem combat = combat;
+    internal readonly QelWorldManager wm = wm;
+    internal readonly int mpCost = mpCost;
+    internal QelMonsterAI? target = target;
+
+    internal readonly QelSavedCharacter ch = wm.Stats!.CharData!;
+    internal readonly QelCharacterAssembler? asm = wm.PlayerCtrl!.Assembler;
+    internal readonly Color fxCol = QelVfxPlayer.ParseHexColor(sk.castColorHex, new(1, 0.8f, 0.32f));
+
+    float castSec, t;
+    QelWeaponMirageRibbon? continuousMirage;
+
+    /// <summary>The length of the release's movement, which the player finishes before the cast is over.</summary>
+    internal float shotClipDur = 0.45f;
+
+    /// <summary>Somebody died between two blows, and nobody else was near.</summary>
+    bool abortedDead;
+
+    internal static bool IsLiving(QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster);
+
+    /// <summary>The world still stands and the player lives. Asked after every wait: else the cast is over.</summary>
+    internal bool CanGoOn => QelCombatSystem.CanAct(wm);
+
+    Node Player => wm.PlayerCtrl!.Node;
+
+    public IEnumerator<Wait> Run()
+    {
+        (int Skill, QelMonsterAI? Target) next = default;
+        try
+        {
+            yield return Wait.For(Phases());
+        }
+        finally
+        {
+            next = combat.TakeQueued();
+            CleanUp();
+        }
+        if (next.Skill > 0) combat.TryCastSkill(next.Skill, next.Target, silent: false);
+    }
+
+    IEnumerator<Wait> Phases()
+    {
+        SetUp();
+        BeginMoving();
+        Announce();
+        GetReady();
+        for (bool isFirst = true; t < castSec; isFirst = false)
+        {
+            if (!CanGoOn) yield break;
+            GoOn(isFirst);
+            yield return Wait.Frame;
+        }
+        if (!CanGoOn || !HasSomebodyToHit()) yield break;
+        EndCast();
+        if (sk.subKind == "charge")
+        {
+            yield return Wait.For(Charge());
+            if (!CanGoOn) yield break;
+        }
+        combat.Pay(wm, sk, mpCost);
+        BeginRelease();
+        yield return Wait.For(Release());
+        float rest = Recovery(shotClipDur, abortedDead);
+        if (rest > 0 && CanGoOn) yield return Wait.Seconds(rest);
+    }
+
+    /// <summary>If the target fell during the cast, the skill meets the next one who fights.</summary>
+    bool HasSomebodyToHit()
+    {
+        if (IsLiving(target) || !QelCombatSystem.NeedsTarget(sk)) return true;
+        target = QelCombatSystem.Nearest(wm, Player.Position, QelCombatSystem.GetEffectiveSkillRange(sk) + 6, monster => monster.IsEngaged);
+        FaceTarget();
+        return target;
+    }
+
+    void SetUp()
+    {
+        var stats = wm.Stats!;
+        stats.IsSitting = false;
+        combat.BeginCast(sk.name);
+        combat._stealthOpenerActive = !sk.subKind.Is("stealth") && sk.subKind != "teleport"
+            && QelCombatSystem.LeaveStealth(wm) && sk is { skillType: "attack", isMagic: false };
+        if (sk.skillType is "buff" or "imbue") QelCombatSystem.RemoveSameFamilyBuffs(wm, sk, refreshVisuals: true);
+        if (IsLiving(target) && sk.skillType is "attack" or "debuff") FaceTarget();
+        if (sk.hideWeapon) HideWeapons(true);
+        combat.CleanupCastEfxs();
+        castSec = CastSeconds();
+        if (sk.skillType is "attack" or "debuff") combat.TouchCombatStance(castSec + 4.5f);
+    }
+
+    void FaceTarget()
+    {
+        if (IsLiving(target)) wm.PlayerCtrl!.FaceTowards(target!.Node.Position);
+    }
+
+    void HideWeapons(bool hidden)
+    {
+        if (asm) asm!.SetWeaponsTemporarilyHidden(hidden);
+    }
+
+    void CleanUp()
+    {
+        if (continuousMirage) continuousMirage!.StopEmitting();
+        combat.CleanupCastEfxs();
+        combat._stealthOpenerActive = false;
+        if (sk.hideWeapon || isDudedirFlyingDragon) HideWeapons(false);
+        if (wm && wm.Stats) wm.Stats!.Recalculate();
+        combat.EndCast();
+    }
+}

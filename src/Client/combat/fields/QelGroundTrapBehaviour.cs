@@ -1,0 +1,60 @@
+namespace Client;
+
+/// <summary>Lies on the ground until a monster steps on it, its owner goes too far away, or its time is over.</summary>
+public sealed class QelGroundTrapBehaviour : Component
+{
+    const float SpinSpeed = 65;   // degrees a second
+    const float UnleashedReach = 8;   // more than its radius
+
+    QelSkillDef? _sk;
+    Action<QelSkillDef, Vector3, QelMonsterAI>? _onTrigger;
+    float _radius, _life = 12, _armTimer = 0.45f, _leashDist;
+    bool _spinSelf = true, _triggered;
+
+    /// <param name="cb">Told once: the skill, where the trap lay, and who stepped on it.</param>
+    /// <param name="leashDist">How far its owner may go; up to 1: anywhere.</param>
+    public void Init(QelSkillDef sk, Color col, float r, Action<QelSkillDef, Vector3, QelMonsterAI>? cb, float lifeSec = 12, float leashDist = 0,
+        bool spinSelf = true) =>
+        (_sk, _radius, _onTrigger, _life, _leashDist, _spinSelf) = (sk, MathF.Max(r, 14), cb, MathF.Max(lifeSec, 4), leashDist, spinSelf);
+
+    bool IsLeashed => _leashDist > 1;
+
+    protected override void Tick()
+    {
+        if (_triggered) return;
+        _life -= Clock.Delta;
+        if (_spinSelf) Node.Rotation = Angles.Yaw(SpinSpeed * Clock.Delta) * Node.Rotation;
+        var world = QelWorldManager.Instance;
+        if (IsLeashed && world && IsLeftBehind(world!)) return;
+        if (_armTimer > 0)
+        {
+            _armTimer -= Clock.Delta;
+            return;
+        }
+        var victim = world ? FindVictim(world!) : null;
+        if (victim)
+        {
+            _triggered = true;
+            if (_sk != null) _onTrigger?.Invoke(_sk, Node.Position, victim!);
+            Destroy(Node);
+        }
+        else if (_life <= 0) Destroy(Node);
+    }
+
+    bool IsLeftBehind(QelWorldManager world)
+    {
+        var player = world.PlayerGo;
+        if (!player || Vector3.Distance(player!.Position, Node.Position) <= _leashDist) return false;
+        QelCombatSystem.Tell(world, $"{_sk?.name ?? "Bẫy"}: Biến mất vì rời xa quá {_leashDist * 0.1f:0.#}m!");
+        Destroy(Node);
+        return true;
+    }
+
+    QelMonsterAI? FindVictim(QelWorldManager world)
+    {
+        float reach = IsLeashed ? _radius : _radius + UnleashedReach;
+        foreach (var monster in world.ActiveMobs)
+            if (monster && !monster.IsDead && Vector3.Distance(monster.Node.Position, Node.Position) <= reach) return monster;
+        return null;
+    }
+}

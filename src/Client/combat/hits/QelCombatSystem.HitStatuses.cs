@@ -1,0 +1,66 @@
+namespace Client;
+
+// Blows that push back, freeze, poison …
+public sealed partial class QelCombatSystem
+{
+    static readonly Color PushText = new(1, 0.78f, 0.35f);
+
+    void Unsettle(QelWorldManager wm, QelSkillDef sk, QelMonsterAI m)
+    {
+        int chance = sk.statusChancePct > 0 ? sk.statusChancePct : 25;
+        if (sk.knockbackDist > 0.5f && wm.PlayerCtrl && Blows.Hits(sk.Is(514, "PSYCHICA_AREA_") ? 80 : chance)) PushBack(wm, m, sk.knockbackDist);
+        if (sk.freezeChancePct > 0 && Blows.Hits(sk.freezeChancePct)) Afflict(wm, m, "freeze", 6);
+        else if (sk.statusEffect.Length > 0 && !sk.statusEffect.Is("knockback") && Blows.Hits(chance))
+        {
+            var (seconds, dps) = StatusOf(wm.Stats!, sk);
+            Afflict(wm, m, sk.statusEffect, seconds, dps);
+        }
+        if (sk.masteryId == 259 && sk.baseCode.Is("SKILL_CH_BOW_AREA_D") && Blows.Hits(20)) Afflict(wm, m, "darkness", 10);
+        ApplyActiveImbueStatus(wm, m);
+    }
+
+    static (float Seconds, int Dps) StatusOf(QelPlayerStats stats, QelSkillDef sk)
+    {
+        float seconds = sk.statusDurationSec > 0.1f ? sk.statusDurationSec : sk.statusEffect == "knockdown" ? 3.5f : 4;
+        return Lengthen(stats, sk, sk.statusEffect, seconds, sk.dotDmgPerSec);
+    }
+
+    /// <summary>Curses and poisons last longer and hurt more for those who studied them.</summary>
+    internal static (float Seconds, int Dps) Lengthen(QelPlayerStats stats, QelSkillDef sk, string status, float seconds, int dps)
+    {
+        var (longer, stronger) = QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? (stats.WarlockDotDurBonusPct, stats.WarlockDotDmgBonusPct)
+            : sk.masteryId != 515 ? (0, 0)
+            : (status == "poison" ? stats.CurseDurBonusPct : 0, status is "poison" or "bleed" ? stats.PoisonDmgBonusPct : 0);
+        return (seconds * (1 + Math.Max(0, longer) / 100f), dps < 1 ? dps : Blows.Round(dps * (1 + Math.Max(0, stronger) / 100f)));
+    }
+
+    void PushBack(QelWorldManager wm, QelMonsterAI m, float dist)
+    {
+        if (m.IsUniqueBoss || m.Def is { canKnockback: false })
+        {
+            QelVfxPlayer.SpawnTz4HitCount(m.Node.Position + new Vector3(0, 26, 0), 0, QelVfxPlayer.QelHitCountKind.Resist);
+            return;
+        }
+        var way = (m.Node.Position - wm.PlayerCtrl!.Node.Position) with { Y = 0 };
+        if (way.Length() <= 0.1f) return;
+        Routines.Start(this, CoKnockbackSlide(wm, m, Vector3.Normalize(way), Math.Clamp(dist, 8, 52), 0.18f));
+        Say(m, "Đẩy lùi!", PushText, 20);
+    }
+
+    internal static IEnumerator<Wait> CoKnockbackSlide(QelWorldManager wm, QelMonsterAI mob, Vector3 dir, float dist, float durSec)
+    {
+        if (!wm || !IsLiving(mob) || dist <= 0.5f) yield break;
+        var start = mob.Node.Position;
+        if (!wm.ResolveSafeDashPath(start, dir, dist, out var end, out float possible, isMonster: true) || possible <= 0.5f) yield break;
+        var slide = new GroundSlide(wm, start, end);
+        float span = MathF.Max(durSec, 0.08f);
+        for (float elapsed = 0; elapsed < span && wm && IsLiving(mob);)
+        {
+            elapsed += Clock.Delta;
+            float left = 1 - Math.Clamp(elapsed / span, 0, 1);
+            mob.Node.Position = slide.At(1 - left * left);
+            yield return Wait.Frame;
+        }
+        if (IsLiving(mob)) mob.Node.Position = end;
+    }
+}

@@ -1,0 +1,152 @@
+namespace Client;
+
+// Healing, cures and mana for the player.
+sealed partial class SkillCast
+{
+    const int Water = 276, Cleric = 516;
+    static readonly Color HealText = new(0.35f, 1, 0.55f), ManaText = new(0.4f, 0.78f, 1);
+
+    float Bless => sk.masteryId == Cleric ? 1 + Math.Max(0, wm.Stats!.BlessBonusPct) / 100f : 1;
+
+    int FromMagic(float share) => Blows.Round(wm.Stats!.MagAtkMin * share);
+
+    /// <summary>Nothing revives the dead.</summary>
+    void Gain(float hp, float mp = 0)
+    {
+        if (wm.Stats!.IsDead) return;
+        (ch.hp, ch.mp) = (MathF.Min(ch.maxHp, ch.hp + hp), MathF.Min(ch.maxMp, ch.mp + mp));
+    }
+
+    void Float(string text, Color color) => QelVfxPlayer.SpawnFloatingDamage(Player.Position, text, color, isCrit: true);
+
+    void Heal()
+    {
+        var tint = QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
+        bool isChain = sk.aoeShape.Is("chain");
+        bool sweeps = isChain && sk is { masteryId: Water, projEfp.Length: > 0 };
+        ShowHeal(tint, isChain, sweeps);
+        switch (sk)
+        {
+            case { subKind: "cure" }:
+                Cure(tint);
+                break;
+            case { subKind: "resurrect" }:
+                Resurrect(tint);
+                break;
+            case { statusEffect: "ManaRestore" } or { subKind: "mp_drain" }:
+                int mana = Math.Max(80, sk.mpPassiveBonus + sk.healAmount + FromMagic(0.8f));
+                Gain(0, mana);
+                Float($"+{mana} Nội lực", ManaText);
+                if (sk is { buffDurationSec: >= 6, dotIntervalMs: >= 1000 }) combat.ApplyBuffEntry(wm, sk);
+                break;
+            case { masteryId: Water } when sk.Is(Water, "WATER_HARMONY_"):
+                BeginHarmony();
+                break;
+            case { masteryId: Water } when sk.Is(Water, "WATER_SELFHEAL_") || sk.Is(Water, "WATER_HEAL_"):
+                int water = Math.Max(1, sk.healAmount);
+                Gain(water);
+                Float($"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
+                if (sweeps)
+                    Toast($"{sk.name}: Hồi +{water:N0} Sinh lực (Chuỗi {sk.maxTargets} mục tiêu, {sk.aoeRadius * 0.1f:0.#}m, "
+                        + $"chuyển tiếp {sk.secondaryDmgPct}%)!");
+                break;
+            default:
+                int healed = Blows.Round(Bless * Math.Max(45, sk.healAmount + FromMagic(1.4f)));
+                Gain(healed);
+                Float($"+{healed} Sinh lực", HealText);
+                if (sk.buffDurationSec >= 6 && (sk.dotIntervalMs >= 1000 || Says("HARMONY") || Says("RECOVERYA_GROUP") || Says("CYCLE")))
+                    combat.ApplyBuffEntry(wm, sk);
+                break;
+        }
+
+        bool Says(string word) => sk.code.Contains(word, StringComparison.OrdinalIgnoreCase);
+    }
+
+    void ShowHeal(Color tint, bool isChain, bool sweeps)
+    {
+        var place = Player.Position;
+        bool isWater = sk.masteryId == Water;
+        int shown = Show("SHOT", 1.05f, isWater ? tint : fxCol, casterOnly: true, skipIfBuffShowsIt: true)
+            + Show("ACT_S", 1.05f, tint, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, tint, skipIfBuffShowsIt: true);
+        if (sweeps)
+        {
+            var hand = asm ? HandPoint("Bip01 L Hand") : place + QelCombatSystem.Chest;
+            Routines.Start(combat, combat.CoWaterChainHealSweep(wm, sk, hand, tint));
+            return;
+        }
+        if (shown == 0 && !QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, tint, isWater ? 0 : 1.05f, Player))
+        {
+            bool isQuick = sk is { castMs: 0, prepMs: 0 };
+            QelCombatSystem.SpawnOrImpact(sk, isQuick ? sk.castEfp : "", place, Player.Rotation, fxCol, Player, 1.15f, isAoe: sk.aoeRadius > 1);
+        }
+        if (!isChain) return;
+        var up = new Vector3(0, 10, 0);
+        QelEfpRuntime.SpawnChainArc(place + up, place + wm.PlayerCtrl!.VisualForward * 24 + up, fxCol, 0.35f, "vfx/twincle_01");
+    }
+
+    void Cure(Color tint)
+    {
+        if (sk is { masteryId: Water, healAmount: <= 0 })
+        {
+            int most = sk.cureCount > 0 ? sk.cureCount : 2, cured = wm.Stats!.CureBadStatuses(most);
+            Float(cured > 0 ? $"Hóa giải {cured} dị trạng!" : $"Hóa giải {most} trạng thái!", tint);
+            string others = sk.aoeRadius > 1 ? $" (Phạm vi {sk.aoeRadius * 0.1f:0.#}m, tối đa {sk.maxTargets} đồng đội)" : "";
+            Toast($"{sk.name}: Hóa giải {most} trạng thái xấu cấp ≤{sk.curePower} (Bậc {sk.cureDegree}){others}!");
+            return;
+        }
+        int healed = Blows.Round(Bless * Math.Max(55, sk.healAmount + FromMagic(0.55f)));
+        Gain(healed);
+        wm.Stats!.CureBadStatuses(99);
+        Float($"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
+        Toast(sk.name + ": Đã hóa giải hiệu ứng xấu!");
+    }
+
+    void Resurrect(Color tint)
+    {
+        if (sk is { masteryId: Water, resTargetMaxLv: > 0 })
+        {
+            int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;
+            Gain(Blows.Round(ch.maxHp * percent * 0.01f), Blows.Round(ch.maxMp * percent * 0.01f));
+            Float($"Hồi sinh ≤Cấp {sk.resTargetMaxLv} (+{percent}%)", Color.Lerp(tint, Color.White, 0.28f));
+            Toast($"{sk.name}: Hồi sinh mục tiêu ≤Cấp {sk.resTargetMaxLv} (Sinh/Nội lực {percent}%, KN +{sk.resExpRestorePct}%)!");
+            return;
+        }
+        int healed = Blows.Round(Bless * Math.Max(120, sk.healAmount + FromMagic(0.8f)));
+        Gain(healed, healed / 2);
+        Float($"Hồi sinh +{healed} Sinh lực", new(1, 0.92f, 0.52f));
+        Toast(sk.name + ": Thi triển hồi sinh thành công!");
+    }
+
+    void BeginHarmony()
+    {
+        int percent = Math.Max(20, sk.healAmount);
+        QelEfpRuntime.SpawnHarmonySanctuaryField(wm, sk, Player.Position, fxCol);
+        combat._harmonyRegenCo?.Stop();
+        combat._harmonyRegenCo = Routines.Start(combat, combat.CoPeriodicRegenBuff(wm, sk));
+        Float($"Vòng Hòa Hợp +{percent}%", new(1, 0.88f, 0.35f));
+        float radius = sk.aoeRadius > 1 ? sk.aoeRadius * 0.1f : 6;
+        Toast($"{sk.name}: Vòng Hòa Hợp {radius:0.#}m ({sk.buffDurationSec:0}s) — Hồi Sinh/Nội lực +{percent}% "
+            + $"& chặn quái ≤Cấp {sk.resTargetMaxLv}{(sk.noiseProtectTier >= 3 ? " (Thường & Thủ lĩnh)" : "")}!");
+    }
+
+    /// <summary>Buffs, and every skill that is nothing else.</summary>
+    void ReleaseBuff()
+    {
+        combat.ApplyBuffEntry(wm, sk);
+        if (sk.subKind == "summon_hawk") return;
+        var place = Player.Position;
+        if (isShieldPdCast)
+        {
+            QelEfpRuntime.SpawnPhaseEfp(shieldPdReleaseEfp, Player.PointToWorld(new(0, 10, -2)), Player.Rotation, shieldPdCol, 0.9f, Player);
+            return;
+        }
+        var tint = QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
+        int shown = Show("SHOT", isLightGwantongCast ? 1.5f : 1.05f, fxCol, casterOnly: true, skipIfBuffShowsIt: true)
+            + Show("ACT_S", 1.05f, tint, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, tint, skipIfBuffShowsIt: true);
+        if (shown > 0 || sk.buffEfp.Length > 0 && sk.hitEfp == sk.buffEfp) return;
+        if (QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Player.Rotation, fxCol, sk.hitEfp.Contains("gwantong") ? 0.85f : 1.05f, Player)) return;
+        if (sk is { castMs: 0, prepMs: 0 } && sk.castEfp != sk.buffEfp
+            && QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, place, Player.Rotation, fxCol, 1.15f, Player)) return;
+        if (sk.buffEfp.Length == 0) QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe: false);
+    }
+}

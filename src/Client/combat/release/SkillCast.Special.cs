@@ -1,0 +1,84 @@
+namespace Client;
+
+// Traps, taunts and what makes monsters forget.
+sealed partial class SkillCast
+{
+    void Toast(string text) => QelCombatSystem.Tell(wm, text);
+
+    int Show(string phase, float seconds, Color tint, bool casterOnly = false, bool skipIfBuffShowsIt = false,
+        Node? root = null, Vector3? place = null) =>
+        combat.SpawnPhaseEvents(wm, sk, phase, tint, seconds, customRoot: root, customWorldPos: place, skipIfSameAsBuffLoop: skipIfBuffShowsIt,
+            alreadyPlayedSfx: sk.sfxHit, casterFollowOnly: casterOnly);
+
+    void ShowAt(string efp, Vector3 place, float life, bool isAoe = false, Node? follow = null) =>
+        QelCombatSystem.SpawnOrImpact(sk, efp, place, Quaternion.Identity, fxCol, follow, life, isAoe: isAoe);
+
+    List<QelMonsterAI> Around(Vector3 centre, float radius, int most = int.MaxValue, QelMonsterAI? except = null) =>
+        QelCombatSystem.Around(wm, centre, radius, most, except);
+
+    void SetTrap()
+    {
+        var centre = IsLiving(target) ? target!.Node.Position : Player.Position + wm.PlayerCtrl!.VisualForward * 14;
+        ShowAt(sk.castEfp, Player.Position, 0.7f);
+        QelEfpRuntime.SpawnGroundTrap(sk, centre, fxCol, SpringTrap);
+        Toast(sk.name + ": Đã đặt bẫy trên mặt đất!");
+    }
+
+    /// <summary>May be called long after the cast.</summary>
+    void SpringTrap(QelSkillDef trap, Vector3 place, QelMonsterAI? by)
+    {
+        if (!wm || !wm.Stats || !wm.PlayerCtrl) return;
+        ShowAt(trap.hitEfp, place, 1.1f, isAoe: true);
+        QelCombatSystem.Sound(trap.sfxHit, 0.92f);
+        bool hurts = trap.dmgFactorPct > 0 || trap.maxBonusDmg > 0;
+        string status = trap.statusEffect.Length > 0 ? trap.statusEffect : "poison";
+        float splash = 1;
+        foreach (var monster in Around(place, MathF.Max(35, trap.aoeRadius), Math.Max(3, trap.maxTargets)))
+        {
+            if (hurts) combat.ApplySkillHit(wm, trap, monster, splash, allowKbAndStatus: true);
+            else
+            {
+                monster.NotifyAggroOnly(Player);
+                QelCombatSystem.Afflict(wm, monster, status, MathF.Max(4, trap.statusDurationSec), trap.dotDmgPerSec);
+            }
+            splash = 0.85f;
+        }
+    }
+
+    void Detect()
+    {
+        ShowAt(sk.castEfp, Player.Position, 1.2f, isAoe: true);
+        Toast($"{sk.name}: Kích hoạt dò tìm tàng hình ({sk.aoeRadius * 0.1f:0.#}m)!");
+    }
+
+    void Taunt()
+    {
+        if (Show("SHOT", 1, fxCol, casterOnly: true) == 0) ShowAt(sk.hitEfp, Player.Position, 1, isAoe: true);
+        QelCombatSystem.Sound(sk.sfxCast, 0.9f);
+        bool hasTarget = IsLiving(target);
+        if (hasTarget) MarkTauntedMob(target!);
+        foreach (var monster in Around(Player.Position, MathF.Max(45, sk.aoeRadius), Math.Max(3, sk.maxTargets) - (hasTarget ? 1 : 0), target))
+            MarkTauntedMob(monster);
+    }
+
+    void MarkTauntedMob(QelMonsterAI monster)
+    {
+        monster.ForceTaunt(Player);
+        Show("ACT_S", 1.8f, fxCol, root: monster.Node, place: monster.Node.Position + new Vector3(0, 16, 0));
+    }
+
+    void DropAggro()
+    {
+        if (Show("SHOT", 1, fxCol, casterOnly: true) + Show("ACT_S", 1, fxCol) == 0)
+            ShowAt(sk.hitEfp.Length > 0 ? sk.hitEfp : sk.castEfp, Player.Position, 1.05f, isAoe: true, Player);
+        QelCombatSystem.Sound(sk.sfxHit, 0.9f);
+        float radius = MathF.Max(100, sk.aoeRadius);
+        int calmed = 0;
+        foreach (var monster in Around(Player.Position, radius))
+        {
+            if (monster.IsEngaged) calmed++;
+            monster.ClearAggro();
+        }
+        Toast(calmed > 0 ? $"{sk.name}: Đã xóa thù hận của {calmed} quái vật!" : $"{sk.name}: Giảm thù hận trong phạm vi {radius * 0.1f:0.#}m!");
+    }
+}

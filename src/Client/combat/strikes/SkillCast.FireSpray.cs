@@ -1,0 +1,59 @@
+namespace Client;
+
+// A stream of fire out of the wizard's hands. It turns with its target and burns whoever is in it, tick by tick.
+sealed partial class SkillCast
+{
+    const float SprayTickSec = 0.68f;
+
+    IEnumerator<Wait> StrikeFireSpray()
+    {
+        var tint = HitColor;
+        FaceTarget();
+        var player = Player;
+        var aim = AimAt(IsLiving(target) ? target!.Node.Position : player.Position);
+        if (asm && sk.waitAid > 0) asm!.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true);
+        Efp("skill/europe/skill_cast_firebolt_motion_shoot.efp", player.Position + Up(18) + aim * 8, tint, Angles.LookRotation(-aim));
+        var pivot = new Node("WizardFireSprayPivot");
+        Point(pivot, aim);
+        combat.TrackCastEfx(3, QelEfpRuntime.SpawnPhaseEfpHandle(sk.hitEfp, pivot.Position, pivot.Rotation, tint, 6, pivot, loopUntilExpiry: true));
+        int count = Math.Clamp(sk.hitCount, 1, 7);
+        try
+        {
+            for (int i = 0; i < count; i++)
+            {
+                if (i > 0) yield return Wait.Seconds(SprayTickSec);
+                if (!CanGoOn) break;
+                if (i is 0 or 3) Sound("usk_wizard_fire_spray_a.wav", 0.94f);
+                if (i == 2) combat.FadeOutCastEfxsById(1, 0.35f);
+                FaceTarget();
+                if (IsLiving(target) && Vector2.Distance(Ground(target!.Node), Ground(player)) > 0.1f) aim = AimAt(target.Node.Position);
+                Point(pivot, aim);
+                Burn(aim, tint);
+            }
+        }
+        finally
+        {
+            combat.FadeOutAllCastEfxs(0.25f);
+            EngineObject.Destroy(pivot, 0.4f);
+            shotClipDur = 0.25f;
+        }
+    }
+
+    static Vector2 Ground(Node node) => new(node.Position.X, node.Position.Z);
+
+    void Point(Node pivot, Vector3 aim)
+    {
+        if (!pivot) return;
+        pivot.Position = Player.Position + Up(18) + aim * 12;
+        pivot.Rotation = Angles.LookRotation(aim);
+    }
+
+    void Burn(Vector3 aim, Color tint)
+    {
+        float length = sk.aoeRadius > 1 ? sk.aoeRadius : 100;
+        var from = Player.Position;
+        bool isReached = IsLiving(target) && Vector3.Distance(from, target!.Node.Position) <= length + 14;
+        combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, Rest(sk, 0.65f),
+            Mark(tint, 10, Angles.LookRotation(-aim)));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Client;
+
+// Weapons that carry an element.
+public sealed partial class QelCombatSystem
+{
+    static QelSkillDef? ActiveImbue(QelPlayerStats stats) => stats.ActiveBuffs.Find(buff => buff.isImbue) is { } buff ? SkillOf(buff) : null;
+
+    static bool IsColdImbue(QelSkillDef imbue) => imbue.Is(273, "COLD_GIGONGTA_");
+
+    /// <summary>What the elements of the weapon do to a monster that it hit.</summary>
+    internal static void ApplyActiveImbueStatus(QelWorldManager wm, QelMonsterAI? target)
+    {
+        if (!wm.Stats || !IsLiving(target)) return;
+        foreach (var buff in wm.Stats!.ActiveBuffs)
+        {
+            if (!buff.isImbue || SkillOf(buff) is not { } imbue) continue;
+            if (IsColdImbue(imbue)) Chill(wm, target!, imbue);
+            else if (imbue.statusEffect.Length > 0 && Blows.Hits(Math.Max(imbue.statusChancePct, 20)))
+                Afflict(wm, target!, imbue.statusEffect, imbue.statusDurationSec > 0.5f ? imbue.statusDurationSec : 4,
+                    imbue.dotDmgPerSec);
+        }
+    }
+
+    static void Chill(QelWorldManager wm, QelMonsterAI target, QelSkillDef imbue)
+    {
+        var tint = QelVfxPlayer.ParseHexColor(imbue.castColorHex, new(0.25f, 0.7f, 1));
+        if (imbue.damageEfp.Length > 0)
+            QelEfpRuntime.SpawnPhaseEfp(imbue.damageEfp, target.Node.Position + MonsterMiddle, TowardsPlayer(wm, target), tint,
+                0.72f, scaleMult: 0.85f);
+        if (imbue.sfxHit.Length > 0) QelAudioManager.Instance.PlaySfx(imbue.sfxHit, 0.88f);
+        if (Blows.Hits(5)) Afflict(wm, target, "freeze", 6);
+        else if (Blows.Hits(imbue.statusChancePct > 0 ? imbue.statusChancePct : 25))
+            Afflict(wm, target, "frostbite", imbue.statusDurationSec > 0.5f ? imbue.statusDurationSec : 10);
+    }
+
+    /// <summary>Puts a bad status on a monster, and shows it.</summary>
+    internal static void Afflict(QelWorldManager wm, QelMonsterAI target, string status, float seconds, int dps = 0, int magnitude = 0)
+    {
+        target.ApplyStatusEffect(status, seconds, wm.PlayerCtrl ? wm.PlayerCtrl!.Node : null, dps, magnitude);
+        QelEfpRuntime.AttachMonsterStatusVfx(target, status, seconds);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Client;
+
+// The weapon's own attack, again and again on the same monster.
+public sealed partial class QelCombatSystem
+{
+    double _normalAtkCooldownEnd;
+    Handle? _normalAtkCo;
+    internal QelMonsterAI? _normalAtkTarget;
+    readonly List<QelWeaponMirageRibbon> _activeNormalMirages = new(2);
+
+    public bool IsNormalAttacking => _normalAtkCo is { IsRunning: true };
+    public QelMonsterAI? NormalAttackTarget => _normalAtkTarget;
+
+    /// <summary>
+    /// True when a swing started or the player walks to the target. Ask as often as you like: it refuses until the last swing is over.
+    /// </summary>
+    public bool TryNormalAttack(QelMonsterAI? target)
+    {
+        if (!IsLiving(target) || IsCasting || IsDashing || Clock.Now < _normalAtkCooldownEnd) return false;
+        var wm = QelWorldManager.Instance;
+        if (!CanAct(wm) || wm!.Stats!.IsHardControlled) return false;
+        if (IsPeace(wm))
+        {
+            ExplainPeace(wm);
+            return false;
+        }
+        wm.Stats.IsSitting = false;
+        wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
+        var weapon = ItemOf(wm.Stats.CharData!.weaponId);
+        float range = GetEffectiveWeaponRange(weapon);
+        if (QelPlayerController.HorizontalDist(wm.PlayerCtrl!.Node.Position, target!.Node.Position) > range + 4) WalkUpTo(target, range);
+        else StartSwing(wm, target, weapon?.typeId4 ?? 0);
+        return true;
+    }
+
+    static void WalkUpTo(QelMonsterAI target, float range)
+    {
+        var wm = QelWorldManager.Instance!;
+        wm.PlayerCtrl!.ApproachTarget(target, MathF.Max(range - 3, 6), () => wm.Combat!.TryNormalAttack(target));
+    }
+
+    void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
+    {
+        wm.PlayerCtrl!.CancelMovement();
+        wm.PlayerCtrl.FaceTowards(target.Node.Position);
+        bool fromStealth = LeaveStealth(wm);
+        var stats = wm.Stats!;
+        var swing = new Swing(wm, target, weaponType, ResolveBasicAttackSkill(weaponType), ActiveImbue(stats));
+        bool isSlowed = stats.HasBadStatus("frostbite") || stats.HasBadStatus("dull");
+        var (cycle, prep) = SwingTimes.Of(swing.Attack, weaponType, stats.IsBerserkActive, isSlowed);
+        _normalAtkCooldownEnd = Clock.Now + cycle;
+        TouchCombatStance(MathF.Max(4.5f, cycle + 2.5f));
+        CancelNormalAttackRoutine();
+        _normalAtkTarget = target;
+        _normalAtkCo = Routines.Start(this, CoExecuteNormalAttack(swing, fromStealth, prep, cycle));
+    }
+
+    public void CancelNormalAttack() => CancelNormalAttackRoutine();
+
+    /// <summary>The next attack still waits for the end of the cycle that was begun.</summary>
+    void CancelNormalAttackRoutine()
+    {
+        _normalAtkCo?.Stop();
+        (_normalAtkCo, _normalAtkTarget) = (null, null);
+        foreach (var trail in _activeNormalMirages)
+            if (trail) trail.StopEmitting();
+        _activeNormalMirages.Clear();
+    }
+
+    /// <summary>True when the player was hidden: the blow that follows comes out of stealth.</summary>
+    internal static bool LeaveStealth(QelWorldManager wm)
+    {
+        var stats = wm.Stats!;
+        if (stats.ActiveBuffs.RemoveAll(buff => SkillOf(buff) is { } skill && skill.subKind.Is("stealth")) == 0) return false;
+        QelEfpRuntime.ClearStealthVisual(wm);
+        stats.Recalculate();
+        return true;
+    }
+
+    internal static QelSkillDef? SkillOf(QelActiveBuff buff) => QelWorldDatabase.Instance.GetSkill(buff.skillId);
+}

@@ -1,0 +1,35 @@
+namespace Client;
+
+// Arrows, bolts and sparks of the weapon's own attack.
+public sealed partial class QelCombatSystem
+{
+    internal static readonly Vector3 Chest = new(0, 11, 0), MonsterMiddle = new(0, 8.5f, 0);
+
+    void Shoot(Swing swing, bool fromStealth)
+    {
+        var attack = swing.Attack!;
+        var flight = attack.effectEvents.Length > 0 ? attack.effectEvents[0] : null;
+        bool isBow = swing.WeaponType == Bow;
+        string bone = !isBow && flight is { startBone.Length: > 0 } ? flight.startBone
+            : isBow || swing.IsMagic && swing.WeaponType is Harp or TwoHandStaff ? "Bip01 L Hand" : "Bip01 R Hand";
+        string motion = flight is { movType.Length: > 0 } ? flight.movType : isBow ? "MOV_UPR" : "MOV_STRAIGHT";
+        float speed = flight is { movSpeed: > 10 } ? flight.movSpeed : swing.IsMagic ? 200 : 450;
+
+        var start = Muzzle(swing, bone);
+        var end = swing.Target.Node.Position + MonsterMiddle;
+        float far = Vector3.Distance(start, end);
+        QelEfpRuntime.SpawnProjectileWithEfp(attack, start, end,
+            swing.Imbue == null ? Color.White : QelVfxPlayer.ParseHexColor(swing.Imbue.castColorHex, Color.White),
+            Math.Clamp(far / MathF.Max(speed, 80), 0.08f, 0.9f), swing.Target.Node,
+            arcHeightOverride: motion.Is("MOV_UPR") ? Math.Clamp(far * 0.055f, 1.8f, 7.5f) : 0,
+            onArrive: () => ApplyNormalAttackHit(swing, fromStealth));
+    }
+
+    static Vector3 Muzzle(Swing swing, string bone)
+    {
+        var player = swing.Wm.PlayerCtrl!;
+        if (!player.Assembler) return player.Node.Position + Chest;
+        if (swing.IsMagic && player.Assembler!.TryGetWeaponBladeSegment(false, out var weapon, out _, out var tip)) return weapon!.PointToWorld(tip);
+        return player.Assembler!.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Client;
+
+public sealed partial class QelJobTradeSystem
+{
+    const int UsualPrice = 383, MerchantReach = 180;
+
+    /// <summary>In the safe part of the city, or beside a merchant of specialties.</summary>
+    public bool IsAtSafeOrSpecialtyNpc()
+    {
+        if (!_wm || !_wm!.IsWorldActive) return false;
+        if (_wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud!.Windows.IsSpecialtyShopOpen) return true;
+        foreach (var npc in _wm.ActiveNpcs)
+            if (npc && npc.NpcDef.code.Has("_SPECIAL") && Vector3.Distance(npc.Node.Position, _wm.PlayerGo!.Position) <= MerchantReach) return true;
+        return false;
+    }
+
+    public bool TryBuyTradeGood(int itemId, int qty, out string msg)
+    {
+        msg = "";
+        if (Member is not { } ch || _wm!.CurrentCity is not { } city) return false;
+        if (ch.jobType != JobTrader || !IsWearingJobSuit(ch, JobTrader))
+            msg = "Hãy gia nhập Thương Nhân và mặc Trang phục Thương Nhân trước khi mua hàng buôn!";
+        else if (ch.activeTransportItemId < 1) msg = "Không thể mua đặc sản khi chưa triệu hồi Thú thồ hàng! Hãy triệu hồi Thú thồ hàng trước.";
+        else if (!IsAtSafeOrSpecialtyNpc()) msg = "Chỉ có thể mua Hàng Đặc Sản khi đang ở trong khu an toàn Thành phố hoặc cạnh Thương nhân đặc sản!";
+        else if (QelWorldDatabase.Instance.GetItem(itemId) is not { } good) msg = "Vật phẩm đặc sản không hợp lệ.";
+        else return Buy(ch, city, good, qty, out msg);
+        return false;
+    }
+
+    bool Buy(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty, out string msg)
+    {
+        int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch), price = good.price < 1 ? UsualPrice : good.price;
+        if (used >= room)
+        {
+            msg = $"Khoang hàng Thú Thồ đã đầy ({used:N0}/{room:N0})!";
+            return false;
+        }
+        qty = Math.Clamp(qty, 1, room - used);
+        long cost = (long)qty * price;
+        if (ch.gold < cost)
+        {
+            msg = $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0}).";
+            return false;
+        }
+        ch.gold -= cost;
+        if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
+        else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });
+        PlayCoins();
+        QelSaveProfileStore.Save();
+        int total = used + qty, stars = GetTradeStarRating(total);
+        msg = $"Đã chất {qty} [{good.name}] lên xe buôn (-{cost:N0} Vàng). Quy mô: {FormatStars(stars)} ({total:N0}/{room:N0})!";
+        if (stars == 5) Announce($"THƯƠNG ĐOÀN 5 SAO! Thương Nhân [{ch.jobAlias}] đang khởi hành từ {city.name} với {total:N0} kiện hàng!", "trade");
+        return true;
+    }
+
+    static void PlayCoins() => QelAudioManager.Instance.PlayItemDrop(isGold: true, isRare: false, isAlchemy: false, isEquip: false);
+}

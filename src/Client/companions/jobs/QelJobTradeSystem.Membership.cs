@@ -1,0 +1,105 @@
+namespace Client;
+
+// Joining a guild, the name one has there, and leaving it.
+public sealed partial class QelJobTradeSystem
+{
+    const int LeastLevel = 20, LongestAlias = 20, ShortestAlias = 2;
+
+    public static long GetJobJoinFeeGold(int charLevel) => Math.Max(2000, 500L * charLevel);
+    public static long GetJobAliasModifyFeeGold(int charLevel) => Math.Max(5000, 1000L * charLevel);
+
+    static string Shorten(string name) => name.Length <= LongestAlias ? name : name[..LongestAlias];
+
+    public bool TryJoinJob(int newJobType, string alias, out string msg)
+    {
+        msg = "";
+        if (Member is not { } ch) return false;
+        long fee = ch.jobType == JobNone ? GetJobJoinFeeGold(ch.level) : 0;
+        IsInJobLeaveCooldown(ch, out _);
+        msg = QelWorldDatabase.Instance.Items.Length == 0 ? "Chưa sẵn sàng dữ liệu nhân vật."
+            : ch.level < LeastLevel ? "Chỉ có thể gia nhập Hiệp hội từ Cấp 20 trở lên (chuẩn Vantorra)!"
+            : newJobType is < JobTrader or > JobHunter ? "Nghề nghiệp không hợp lệ."
+            : ch.jobType != JobNone && ch.jobType != newJobType
+                ? $"Chỉ được gia nhập một Hiệp hội nghề nghiệp ({GetJobNameVi(ch.jobType)}). Hãy rời hiệp hội cũ trước!"
+            : ch.jobSuitId >= 1 && GetEquippedJobSuitType(ch) != newJobType ? "Hãy tháo Trang phục Nghề nghiệp đang mặc trước!"
+            : ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!" : "";
+        if (msg.Length > 0) return false;
+
+        ch.gold -= fee;
+        ch.jobType = newJobType;
+        if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
+        else if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = Shorten($"{GetJobNameVi(newJobType)}_{ch.characterName}");
+        (ch.traderLevel, ch.hunterLevel, ch.thiefLevel) = (Math.Max(1, ch.traderLevel), Math.Max(1, ch.hunterLevel), Math.Max(1, ch.thiefLevel));
+        string gifts = GiveWelcomeGifts(ch, newJobType);
+        QelAudioManager.Instance.PlayLevelUp();
+        QelSaveProfileStore.Save();
+        string paid = fee > 0 ? $" (Lệ phí {fee:N0} Vàng)" : "";
+        Announce(msg = $"Đã gia nhập Hiệp hội [{GetJobNameVi(newJobType)}]{paid} với bí danh [{ch.jobAlias}]!{gifts}", "job");
+        return true;
+    }
+
+    /// <summary>Worth nothing to a shop: whoever joins again gets another one.</summary>
+    public static bool IsWelcomeGift(QelGameItemDef item) =>
+        item.slot == "job_suit" || QelCompanionController.IsTransportPetItem(item) || item.code.Has("RETURN_THIEFDEN");
+
+    /// <returns>What was given, for the message.</returns>
+    string GiveWelcomeGifts(QelSavedCharacter ch, int jobType)
+    {
+        string told = "";
+        if (FindStarterSuit(ch, jobType) is { } suit && ch.jobSuitId != suit.id && Give(ch, suit, 1)) told = $" (Tặng kèm {suit.name})";
+        var world = QelWorldDatabase.Instance;
+        if (jobType == JobThief && world.GetItemByCode("ITEM_ETC_SCROLL_RETURN_THIEFDEN_01") is { } scroll && Give(ch, scroll, 3))
+            told += " + 3 Cuộn về Sào Huyệt";
+        if (jobType == JobTrader && (world.GetItemByCode("ITEM_COS_T_CAMEL1") ?? world.GetItemByCode("ITEM_COS_T_HORSE1")) is { } animal
+            && Give(ch, animal, 1))
+            told += " + " + animal.name;
+        return told;
+    }
+
+    /// <returns>False when the character has one already, or no room.</returns>
+    bool Give(QelSavedCharacter ch, QelGameItemDef item, int count) =>
+        !ch.inventory.Exists(entry => entry.itemId == item.id) && _wm!.AddInventoryItemEntry(new() { itemId = item.id, count = count });
+
+    static QelGameItemDef? FindStarterSuit(QelSavedCharacter ch, int jobType)
+    {
+        var world = QelWorldDatabase.Instance;
+        return world.GetItemByCode(GetStarterSuitCode(ch.race, ch.gender, jobType))
+            ?? Array.Find(world.Items, item => GetSuitJobType(item) == jobType);
+    }
+
+    public bool TryCreateOrModifyAlias(string newAlias, out string msg)
+    {
+        msg = "";
+        if (Member is not { } ch) return false;
+        string alias = (newAlias ?? "").Trim(), old = ch.jobAlias;
+        bool isFirst = string.IsNullOrWhiteSpace(old);
+        long fee = isFirst ? 0 : GetJobAliasModifyFeeGold(ch.level);
+        msg = ch.jobType == JobNone ? "Cần gia nhập một Hiệp hội nghề nghiệp trước khi tạo/đổi Biệt danh!"
+            : ch.jobSuitId >= 1 ? "Không thể thay đổi Biệt danh khi đang mặc Trang phục Nghề nghiệp!"
+            : alias.Length is < ShortestAlias or > LongestAlias ? "Biệt danh nghề nghiệp phải dài từ 2 đến 20 ký tự!"
+            : ch.gold < fee ? $"Không đủ Vàng để thay đổi Biệt danh (Cần {fee:N0} Vàng)!" : "";
+        if (msg.Length > 0) return false;
+        ch.gold -= fee;
+        ch.jobAlias = alias;
+        QelSaveProfileStore.Save();
+        if (_wm!.CompanionCtrl) _wm.CompanionCtrl!.RefreshPetNameplateText();
+        Toast(msg = isFirst ? $"Đã tạo Biệt danh nghề nghiệp mới [{alias}] thành công!"
+            : $"Đã đổi Biệt danh nghề nghiệp từ [{old}] thành [{alias}] (Tốn {fee:N0} Vàng).");
+        return true;
+    }
+
+    public bool TryLeaveJob(out string msg)
+    {
+        msg = "";
+        if (Member is not { } ch) return false;
+        msg = ch.jobType == JobNone ? "Bạn chưa gia nhập nghề nào."
+            : ch.jobSuitId >= 1 ? "Chưa tháo Trang phục Nghề nghiệp ra khỏi người!"
+            : ch.activeTransportItemId >= 1 ? "Hãy thu hồi Thú Thồ Hàng trước khi rời Hiệp hội nghề nghiệp!"
+            : GetTotalCargoUnits(ch) > 0 ? "Hãy bán hoặc xử lý hết hàng buôn trên xe trước khi rời nghề!" : "";
+        if (msg.Length > 0) return false;
+        Toast(msg = $"Bạn đã rời khỏi Hiệp hội {GetJobNameVi(ch.jobType)}. Có thể gia nhập nghề khác ngay lập tức!");
+        (ch.jobType, ch.jobLeaveCooldownEndUtcTicks) = (JobNone, 0);
+        QelSaveProfileStore.Save();
+        return true;
+    }
+}

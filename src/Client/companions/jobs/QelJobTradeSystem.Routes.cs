@@ -1,0 +1,51 @@
+namespace Client;
+
+// Which city sells what, and what the way to another one is worth.
+public sealed partial class QelJobTradeSystem
+{
+    public static readonly int[] VanTorraCityOrder = [1, 2, 5, 25, 20];
+    static readonly float[] ByDistance = [0.9f, 1.75f, 2.65f, 3.8f, 5.25f], ByStars = [1.95f, 1, 1.15f, 1.35f, 1.6f, 1.95f];
+
+    /// <summary>A city off the road counts as the first.</summary>
+    public static int GetCityRouteIndex(int cityId) => Math.Max(0, Array.IndexOf(VanTorraCityOrder, cityId));
+
+    public static string GetCityShortName(int cityId) => cityId switch
+    {
+        1 => "Trường An",
+        2 => "Đôn Hoàng",
+        5 => "Hòa Điền",
+        20 => "Constantinople",
+        25 => "Samarkand",
+        30 => "Taklamakan",
+        35 => "Núi Roc",
+        40 => "Alexandria",
+        _ => "Thành",
+    };
+
+    public static string GetSpecialtyPrefixForCity(int cityId) => "ITEM_ETC_TRADE_" + cityId switch
+    {
+        2 => "WC_",
+        5 => "KT_",
+        20 => "EU_",
+        25 => "CA_",
+        30 => "TK_",
+        35 => "RM_",
+        40 => "SD_",
+        _ => "CH_",
+    };
+
+    public static List<QelGameItemDef> GetCitySpecialtyGoods(int cityId)
+    {
+        string prefix = GetSpecialtyPrefixForCity(cityId);
+        return [.. QelWorldDatabase.Instance.Items.Where(item => item.code.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(item => item.code, StringComparer.Ordinal)];
+    }
+
+    public static float GetRouteProfitMultiplier(int originCityId, int destCityId, int starRating, int jobLv, bool isStolen)
+    {
+        float skill = 1 + 0.06f * Math.Max(0, jobLv - 1);
+        if (isStolen) return skill * 2.4f;
+        int distance = Math.Abs(GetCityRouteIndex(originCityId) - GetCityRouteIndex(destCityId));
+        return distance == 0 ? ByDistance[0] : skill * (ByDistance[distance] * ByStars[Math.Clamp(starRating, 0, 5)]);
+    }
+}

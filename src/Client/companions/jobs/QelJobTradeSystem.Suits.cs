@@ -1,0 +1,89 @@
+namespace Client;
+
+// Who wears the suit of a guild works for it, under the alias.
+public sealed partial class QelJobTradeSystem
+{
+    /// <summary>The guild that a suit belongs to; 0 for everything else.</summary>
+    public static int GetSuitJobType(QelGameItemDef? def) => def?.slot != "job_suit" ? JobNone
+        : def.code.Has("_TRADER_") ? JobTrader
+        : def.code.Has("_THIEF_") ? JobThief
+        : def.code.Has("_HUNTER_") ? JobHunter
+        : def.typeId4 is >= JobTrader and <= JobHunter ? def.typeId4 : JobNone;
+
+    public static int GetEquippedJobSuitType(QelSavedCharacter? ch) => GetSuitJobType(QelWorldDatabase.Instance.GetItem(ch?.jobSuitId ?? 0));
+
+    /// <param name="requiredJobType">0 for any.</param>
+    public static bool IsWearingJobSuit(QelSavedCharacter? ch, int requiredJobType = JobNone) =>
+        GetEquippedJobSuitType(ch) is var worn && worn != JobNone && (requiredJobType == JobNone || worn == requiredJobType);
+
+    public static string GetStarterSuitCode(int race, int gender, int jobType)
+    {
+        string job = jobType switch { JobTrader => "TRADER", JobThief => "THIEF", _ => "HUNTER" };
+        bool isWoman = gender == (int)QelGender.Female;
+        return race == (int)QelRace.Europe ? $"ITEM_EU_{(isWoman ? "F" : "M")}_TRADE_{job}_01" : $"ITEM_CH_{(isWoman ? "W" : "M")}_TRADE_{job}_04";
+    }
+
+    public bool TryToggleJobSuitEquip(out string msg)
+    {
+        msg = "";
+        return Member is { } ch && (ch.jobSuitId < 1 ? PutOn(ch, out msg) : TakeOff(ch, out msg));
+    }
+
+    bool PutOn(QelSavedCharacter ch, out string msg)
+    {
+        var player = _wm!.PlayerCtrl;
+        msg = ch.jobType == JobNone ? "Hãy gia nhập 1 trong 3 Nghề trước!"
+            : !_wm.IsInSafeZoneNow ? "Chỉ có thể mang đồ nghề khi ở trong thành!"
+            : ch.activeMountItemId >= 1 ? "Không thể mang đồ nghề khi đang sử dụng thú di chuyển!"
+            : player && player!.IsMurderModeActive ? "Không thể mang đồ nghề khi ở trong tình trạng sát nhân!"
+            : player && player!.IsInPersonalStall ? "Không thể mặc Trang phục Nghề khi đang mở Gian hàng cá nhân!"
+            : player && player!.IsFreePvpActive ? "Không thể tham gia nghề nghiệp khi đang đeo khăn chiến đấu tự do!"
+            : ch.jobWantedPoints >= 1 && ch.jobType != JobThief ? "Chỉ có thể làm Đạo tặc vì bạn đang trong tình trạng bị truy nã!"
+            : IsInOppositeJobPenalty(ch, ch.jobType, out var left)
+                ? $"Không thể đeo trang bị nghề nghiệp khác trong 10 phút kể từ lúc tháo ra! (Còn {FormatDurationVi(left)})"
+            : string.IsNullOrWhiteSpace(ch.jobAlias) ? "Cần tạo Biệt danh nghề nghiệp trước khi mặc Trang phục Nghề!" : "";
+        if (msg.Length > 0) return false;
+        int index = FindSuit(ch);
+        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit && _wm.AddInventoryItemEntry(new() { itemId = suit.id })) index = FindSuit(ch);
+        if (index < 0)
+        {
+            msg = "Không tìm thấy Trang phục Nghề trong Hành trang!";
+            return false;
+        }
+        _wm.UseOrEquipInventoryIndex(index);
+        bool isWorn = GetEquippedJobSuitType(ch) == ch.jobType;
+        if (isWorn) msg = $"Đã mặc Trang phục {GetJobNameVi(ch.jobType)}! Bí danh hiện tại: [{ch.jobAlias}]";
+        return isWorn;   // who may not wear it has been told why
+    }
+
+    /// <summary>A suit of the character's guild in the bag, better one that it can wear; −1 for none.</summary>
+    static int FindSuit(QelSavedCharacter ch)
+    {
+        int any = -1;
+        for (int i = 0; i < ch.inventory.Count; i++)
+        {
+            var suit = QelWorldDatabase.Instance.GetItem(ch.inventory[i].itemId);
+            if (GetSuitJobType(suit) != ch.jobType) continue;
+            if (QelWorldManager.ValidateEquipCompatibility(ch, suit, out _)) return i;
+            if (any < 0) any = i;
+        }
+        return any;
+    }
+
+    bool TakeOff(QelSavedCharacter ch, out string msg)
+    {
+        msg = ch.activeTransportItemId >= 1 ? "Không thể tháo Trang phục Nghề khi đang triệu hồi Thú Thồ Hàng!"
+            : _wm!.CombatLockRemaining > 0.05f
+                ? $"Bạn chỉ có thể bỏ trang bị nghề nghiệp sau 20 giây kể từ trận chiến cuối cùng! (Còn {Seconds(_wm.CombatLockRemaining)} giây)"
+            : _wm.IsJobSuitActivationLocked
+                ? $"Không thể cởi trang bị nghề nghiệp trong vòng 10 giây kể từ lúc đeo vào! (Còn {Seconds(_wm.JobSuitActivationLockRemaining)} giây)"
+            : GetTotalCargoUnits(ch) > 0 && !_wm.IsInSafeZoneNow ? "Không thể tháo Trang phục Nghề ngoài thành khi đang chở hàng buôn!"
+            : _wm.UnequipSlot(EquipSlot.JobSuit) ? "" : "Không thể tháo Trang phục Nghề vào lúc này.";
+        if (msg.Length > 0) return false;
+        QelSaveProfileStore.Save();
+        msg = "Đã tháo Trang phục Nghề nghiệp (hiện lại tên nhân vật • Thời gian chờ đổi sang nghề khác: 10 phút).";
+        return true;
+
+        static int Seconds(float left) => Math.Max(1, (int)MathF.Ceiling(left));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Client;
+
+/// <summary>
+/// The trade jobs: traders carry goods from city to city, thieves rob them, hunters protect them. Requests of the player begin with Try: they
+/// answer whether it worked and say in one text what came of it; a refusal changes nothing, a success is saved.
+/// </summary>
+public sealed partial class QelJobTradeSystem : Component
+{
+    public const int JobNone = 0, JobTrader = 1, JobThief = 2, JobHunter = 3;
+    public const int HighestJobLevel = 7;
+
+    QelWorldManager? _wm;
+
+    /// <summary>The player's character, when there is one.</summary>
+    QelSavedCharacter? Member => _wm && _wm!.Stats ? _wm.Stats!.CharData : null;
+
+    /// <summary>At every arrival in a city.</summary>
+    public void Bind(QelWorldManager wm)
+    {
+        _wm = wm;
+        _specialSaleCycleAnchor ??= Clock.Now;
+        RestEncounters();
+    }
+
+    protected override void Tick()
+    {
+        TickSpecialGoodsSchedule();
+        TickEncounters();
+    }
+
+    void Toast(string text)
+    {
+        if (_wm && _wm!.Hud) _wm.Hud!.ShowToast(text, logToChat: true);
+    }
+
+    void Announce(string text, string kind)
+    {
+        if (_wm && _wm!.Hud) _wm.Hud!.ShowNoticeBanner(text, kind, logToChat: true);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Client;
+
+// What the others see of the own player.
+public sealed partial class QelRemotePlayerManager
+{
+    MoveReports _reports = new();
+
+    void TellOthers(QelSavedCharacter hero, double now)
+    {
+        if (!_world!.PlayerCtrl) return;
+        var player = _world.PlayerCtrl!.Node;
+        var (place, yaw) = (player.Position, player.WorldAngles.Y);
+        if (!_reports.MustTell(now, place, yaw, ResolveLocalAnimState(place))) return;
+        QelOnlineClient.Instance.SendMoveUpdate(_world.CurrentCity?.id ?? hero.cityId, place, yaw, _reports.Anim, hero.level,
+            (int)MathF.Round(hero.hp), Math.Max((int)MathF.Round(hero.maxHp), 1));
+    }
+
+    string ResolveLocalAnimState(Vector3 place) =>
+        _world!.Combat && _world.Combat!.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f ? "attack" : _reports.HasWalked(place) ? "run" : "idle";
+}

@@ -1,0 +1,99 @@
+namespace Client;
+
+/// <summary>
+/// The other players of the same city, as the online service tells of them: where they go, what they wear and say. What they send may be
+/// anything; nothing of it is trusted. Tells them in turn what the own player does.
+/// </summary>
+public sealed partial class QelRemotePlayerManager : Component
+{
+    const double ForgottenAfter = 8;   // seconds without a connection
+
+    QelWorldManager? _world;
+    bool _subscribed;
+    double _lastNewsAt;
+
+    /// <summary>At each arrival in a city: whoever is there will be told anew.</summary>
+    public void Bind(QelWorldManager world)
+    {
+        _world = world;
+        Subscribe();
+        ClearAllRemotePlayers();
+    }
+
+    QelWorldHudUI? Hud => _world && _world!.Hud ? _world.Hud : null;
+    QelSavedCharacter? Hero => _world && _world!.Stats ? _world.Stats!.CharData : null;
+
+    void Subscribe()
+    {
+        if (_subscribed) return;
+        _subscribed = true;
+        var online = QelOnlineClient.Instance;
+        online.OnSnapshotReceived += HandleSnapshot;
+        online.OnPlayerJoined += HandlePlayerJoined;
+        online.OnPlayerLeft += HandlePlayerLeft;
+        online.OnPlayerMoved += HandlePlayerMoved;
+        online.OnPlayerEquipChanged += HandlePlayerEquipChanged;
+        online.OnRemoteChatReceived += HandleRemoteChat;
+        online.OnOrimBalanceChanged += HandleOrimChanged;
+        online.OnSystemMessageReceived += HandleSystemMessage;
+    }
+
+    void Unsubscribe()
+    {
+        if (!_subscribed || !QelOnlineClient.Exists) return;
+        _subscribed = false;
+        var online = QelOnlineClient.Instance;
+        online.OnSnapshotReceived -= HandleSnapshot;
+        online.OnPlayerJoined -= HandlePlayerJoined;
+        online.OnPlayerLeft -= HandlePlayerLeft;
+        online.OnPlayerMoved -= HandlePlayerMoved;
+        online.OnPlayerEquipChanged -= HandlePlayerEquipChanged;
+        online.OnRemoteChatReceived -= HandleRemoteChat;
+        online.OnOrimBalanceChanged -= HandleOrimChanged;
+        online.OnSystemMessageReceived -= HandleSystemMessage;
+    }
+
+    protected override void Tick()
+    {
+        if (Hero is not { } hero) return;
+        double now = Clock.UnscaledNow;
+        if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsWebSocketConnected)
+        {
+            _lastNewsAt = now;
+            TellOthers(hero, now);
+        }
+        else if (_avatars.Count > 0 && now - _lastNewsAt > ForgottenAfter) ClearAllRemotePlayers();
+        MoveAvatars(now);
+    }
+
+    protected override void Destroyed()
+    {
+        Unsubscribe();
+        ClearAllRemotePlayers();
+        Destroy(_remoteRoot);
+    }
+
+    void HandleRemoteChat(int channel, string sender, string guildName, string text)
+    {
+        if (Hero == null) return;
+        var hud = Hud;
+        if (hud) hud!.AppendRemoteChat(channel, sender, guildName, text);
+        if (_avatars.TryGetValue(sender, out var avatar)) avatar.Plate?.ShowRemoteChatBubble(text);
+    }
+
+    void HandleOrimChanged(int newOrim, int addedOrim, string message)
+    {
+        var hud = Hud;
+        if (addedOrim < 1 || !hud) return;
+        if (message.Length == 0) message = $"Nạp thành công +{addedOrim:N0} Orim! Số dư hiện tại: {newOrim:N0} Orim.";
+        hud!.ShowNoticeBanner(message, "system", logToChat: true);
+        hud.ShowToast(message, logToChat: true);
+        QelAudioManager.Instance.PlayUiOpen();
+    }
+
+    void HandleSystemMessage(string msg)
+    {
+        var hud = Hud;
+        if (msg.Length > 0 && hud) hud!.ShowNoticeBanner(msg, "system", logToChat: true);
+    }
+}

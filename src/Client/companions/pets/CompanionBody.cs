@@ -1,0 +1,85 @@
+namespace Client;
+
+/// <summary>The model of a companion with its clips.</summary>
+class CompanionBody
+{
+    const float FadeSeconds = 0.14f;
+
+    ClipPlayer? _anim;
+    QelModelMetadata? _meta;
+    string _curClip = "";
+
+    /// <summary>The item that it shows, also when that has no model; 0 = none.</summary>
+    public int spawnedItemId;
+    public Node? go;
+
+    public bool IsOut => go && spawnedItemId > 0;
+
+    /// <summary>Null while it is not to be seen.</summary>
+    public Node? Visible => go && go!.IsActive ? go : null;
+
+    public void Leave()
+    {
+        EngineObject.Destroy(go);
+        (go, _anim, _meta, _curClip) = (null, null, null, "");
+    }
+
+    /// <summary>Takes the model of an item. False when there is none.</summary>
+    public bool TakeModel(QelGameItemDef item, int petLevel, string name, Node? parent)
+    {
+        var template = QelDatabase.Instance.Catalog.GetModelPrefab(QelCompanionController.ResolveCosBsrPath(item, petLevel));
+        if (!template) return false;
+        go = template!.Instantiate(parent);
+        go.Name = name + item.code;
+        go.Add<QelCompanionActorMarker>();
+        CompanionCoat.EnhanceCosModelClarity(go);
+        bool isFurred = QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(item.code) || QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(template.Name);
+        go.GetOrAdd<QelMobGraphicsEnhancer>().Initialize(item.code, isUniqueBoss: false, isFurred, (go.Id & 0xFF) * 0.02454f);
+        SetupCosAnimation(go);
+        return true;
+    }
+
+    void SetupCosAnimation(Node model)
+    {
+        _meta = model.Get<QelModelMetadata>();
+        _anim = model.GetOrAdd<ClipPlayer>();
+        foreach (var clip in _meta ? _meta!.clips : []) if (_anim.State(clip.Name) == null) _anim.AddClip(clip.Name, clip);
+    }
+
+    public Node? FindBone(string name) => _meta ? _meta!.FindBone(name) : null;
+    public bool HasClip(string name) => _meta && _meta!.FindClip(name);
+
+    /// <summary>Again while it plays: only the speed changes.</summary>
+    /// <param name="name">Whole or a part of it.</param>
+    public void PlayCosClip(string name, bool loop = true, float speed = 1)
+    {
+        var clip = ClipFor(name);
+        if (!clip || !_anim) return;
+        var state = _anim!.State(clip!.Name) ?? _anim.AddClip(clip.Name, clip);
+        state.Speed = speed;
+        if (_curClip == clip.Name && _anim.IsPlayingClip(clip.Name)) return;
+        state.Loops = loop;
+        _anim.CrossFade(clip.Name, FadeSeconds);
+        _curClip = clip.Name;
+    }
+
+    Clip? ClipFor(string name)
+    {
+        if (!_meta) return null;
+        var clip = _meta!.FindClip(name);
+        if (!clip) clip = name switch
+        {
+            "run" => _meta.FindClip("walk"),
+            "walk" => _meta.FindClip("run"),
+            "stand" => _meta.FindClip("wait"),
+            _ => null,
+        };
+        return clip || name != "stand" || _meta.clips.Count == 0 ? clip : _meta.clips[0];
+    }
+
+    /// <summary>The pose of this moment, before anything is put on a bone of it.</summary>
+    public void PoseNow()
+    {
+        if (_anim) _anim!.SampleNow();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Client;
+
+/// <summary>A pet as it runs about. There is one for each kind, whether it is out or not.</summary>
+sealed class PetActor : CompanionBody
+{
+    public bool isAttack, isTransport;   // neither: the pick-up pet
+
+    // Orders of the player
+    public bool holdPosition;
+    public QelMonsterAI? forcedTarget;
+
+    // Walking
+    public PetPace pace;
+    public double paceKnownUntil;
+    public Vector3 velocity;   // on the ground plane
+    public float currentSpeed;
+    public bool isFollowing;
+    public Gait locoState;
+    public double locoHoldUntil;
+    public float stuckSec;
+    public Vector3 stuckAnchor;
+
+    /// <summary>Until then it neither walks nor changes its clip.</summary>
+    public double actionLockUntil;
+    public double nextIdleVariantAt;
+
+    // Biting
+    public double nextAttackAt, pendingHitAt;
+    public QelMonsterAI? pendingHitMob;
+
+    public readonly PetLoot loot = new();
+    public PetPlate? plate;
+    public float plateYOffset = 13.5f;
+
+    /// <summary>−1 on the player's left, 1 on the right, 0 behind.</summary>
+    public int Side => isAttack ? 1 : isTransport ? 0 : -1;
+}
+
+enum Gait { Standing, Walking, Running }

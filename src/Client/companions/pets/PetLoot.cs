@@ -1,0 +1,58 @@
+namespace Client;
+
+/// <summary>What the pick-up pet fetches.</summary>
+sealed class PetLoot
+{
+    const double GivesUpAfter = 7.5, RememberedFor = 10;   // seconds
+    const float FarthestFromPlayer = 190;
+
+    readonly Dictionary<QelWorldLootDrop, double> _refused = [];
+    int _refusedWithBag;
+    double _assignedAt;
+
+    public QelWorldLootDrop? Goal { get; private set; }
+
+    /// <summary>Taken at <see cref="TakenAt"/>.</summary>
+    public QelWorldLootDrop? Grabbed { get; private set; }
+    public double TakenAt { get; private set; }
+
+    /// <summary>The next look around.</summary>
+    public double NextScanAt;
+
+    static bool IsThere(QelWorldLootDrop? drop) => drop && !drop!.IsPickedUp;
+
+    public bool IsBusy => IsThere(Goal) || IsThere(Grabbed);
+
+    public void Fetch(QelWorldLootDrop? drop) => (Goal, _assignedAt) = (drop, Clock.Now);
+    public void Drop() => Goal = null;
+    public void Forget() => Goal = Grabbed = null;
+
+    public void GrabGoal(double seconds) => (Grabbed, Goal, TakenAt) = (Goal, null, Clock.Now + seconds);
+
+    public QelWorldLootDrop? LetGo()
+    {
+        var drop = Grabbed;
+        Grabbed = null;
+        return drop;
+    }
+
+    /// <summary>Gives up what is gone, too far away or takes too long.</summary>
+    public void CheckGoal(Vector3 player)
+    {
+        if (!IsThere(Goal) || Clock.Now - _assignedAt > GivesUpAfter
+            || Vector3.Distance(Goal!.Node.Position, player) > FarthestFromPlayer) Goal = null;
+    }
+
+    /// <summary>Nobody takes it now, and so it will be for a while, or until the bag has changed.</summary>
+    public void Refuse(QelWorldLootDrop drop, int bag)
+    {
+        _refusedWithBag = bag;
+        _refused[drop] = Clock.Now + RememberedFor;
+    }
+
+    public bool IsRefused(QelWorldLootDrop drop, int bag)
+    {
+        if (_refused.Count > 0 && bag != _refusedWithBag) _refused.Clear();
+        return _refused.TryGetValue(drop, out double until) && Clock.Now < until;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Client;
+
+/// <summary>What one frame of a pet goes by. Distances are those on the ground.</summary>
+struct PetMoment
+{
+    public required float Delta, PlayerSpeed;
+
+    /// <summary>Where the player is, the pet, and the player's right by the way that it came.</summary>
+    public required Vector3 Player, Place, Trail, Right;
+    public required string Code;
+    public required float Radius;
+    public float ToPlayer;
+    public PetPace Pace;
+
+    public Vector3 Goal;
+
+    /// <summary>So near is near enough.</summary>
+    public float Arrive;
+    public QelMonsterAI? Prey;
+    public bool IsFetching;
+
+    public readonly bool IsBusy => Prey || IsFetching;
+    public readonly float Distance => QelPlayerController.HorizontalDist(Goal, Place);
+}

@@ -1,0 +1,79 @@
+namespace Client;
+
+// The pick-up pet brings what lies around.
+public sealed partial class QelCompanionController
+{
+    const float FetchedWithin = 175;   // of the player
+    const double ScanSeconds = 0.22, GrabSeconds = 0.14, BendSeconds = 0.28;
+
+    public bool HasActiveLootTask => _grabPet.loot.IsBusy;
+
+    /// <summary>What the bags hold: when it changes, more may fit.</summary>
+    int BagNumber => Owner is { } owner ? HashCode.Combine(owner.inventory.Count, owner.petInventory.Count) : 0;
+
+    /// <summary>False when the pet cannot or will not go.</summary>
+    public bool AssignGrabLootTarget(QelWorldLootDrop? drop)
+    {
+        if (!_grabPet.go || !drop || drop!.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
+            || _grabPet.loot.IsRefused(drop, BagNumber)) return false;
+        _grabPet.loot.Fetch(drop);
+        return true;
+    }
+
+    void LookForLoot(PetActor pet, in PetMoment m)
+    {
+        if (!IsFetcher(pet)) return;
+        pet.loot.CheckGoal(m.Player);
+        if (pet.loot.IsBusy || pet.holdPosition || Clock.Now < pet.loot.NextScanAt) return;
+        pet.loot.NextScanAt = Clock.Now + ScanSeconds;
+        pet.loot.Fetch(FindNextNearestGrabLoot(m.Place, m.Player));
+    }
+
+    void Grab(PetActor pet)
+    {
+        pet.loot.GrabGoal(GrabSeconds);
+        pet.actionLockUntil = Clock.Now + BendSeconds;
+        pet.PlayCosClip("pick", loop: false);
+    }
+
+    void TakeGrabbedDrop(PetActor pet)
+    {
+        if (!pet.loot.Grabbed || Clock.Now < pet.loot.TakenAt) return;
+        var drop = pet.loot.LetGo()!;
+        if (!drop.IsPickedUp)
+        {
+            if (QelWorldManager.Instance!.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
+            else pet.loot.Refuse(drop, BagNumber);
+        }
+        pet.loot.Fetch(FindNextNearestGrabLoot(pet.go!.Position, Node.Position));
+    }
+
+    QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)
+    {
+        if (Owner is not { petAutoGrabEnabled: true } owner) return null;
+        QelWorldLootDrop? nearest = null;
+        float distance = float.MaxValue;
+        int bag = BagNumber;
+        var drops = QelWorldManager.Instance!.ActiveLootDrops;
+        for (int i = drops.Count - 1; i >= 0; i--)
+        {
+            var drop = drops[i];
+            if (!drop || drop.IsPickedUp || Vector3.Distance(drop.Node.Position, playerPos) > FetchedWithin || !IsWanted(owner, drop)
+                || _grabPet.loot.IsRefused(drop, bag)) continue;
+            float away = Vector3.Distance(drop.Node.Position, petPos);
+            if (away < distance) (nearest, distance) = (drop, away);
+        }
+        return nearest;
+    }
+
+    static bool IsWanted(QelSavedCharacter owner, QelWorldLootDrop drop) =>
+        owner.autoLootSyncPet ? QelPlayerController.MatchesAutoLootFilter(owner, drop)
+        : drop.GoldAmount >= 1 ? owner.petLootGold
+        : drop.ItemDef?.slot switch
+        {
+            null => false,
+            "consumable" => owner.petLootPotion,
+            "alchemy" or "talisman" => owner.petLootMisc,
+            _ => owner.petLootEquip,
+        };
+}

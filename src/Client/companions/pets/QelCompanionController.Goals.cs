@@ -1,0 +1,84 @@
+namespace Client;
+
+// Where a pet wants to be: at its place behind the player, beside a monster or at a drop.
+public sealed partial class QelCompanionController
+{
+    bool Strolls => _stats && _stats!.IsWalkMode;
+
+    /// <summary>Too far away, on another floor or behind a wall.</summary>
+    static bool IsLost(PetActor pet, in PetMoment m)
+    {
+        float height = MathF.Abs(m.Player.Y - m.Place.Y);
+        if (pet.isTransport) return !pet.holdPosition && (m.ToPlayer > 1400 || height > 95);
+        if (m.ToPlayer > 280 || height > 28) return true;
+        return m.ToPlayer > 68 && !pet.forcedTarget && !pet.loot.Goal
+            && Vector3.DistanceSquared(PetSteps.ClampPetPointAgainstWalls(m.Player, m.Place, MathF.Min(m.Radius, 2.2f)), m.Place) >= 1e-10f;
+    }
+
+    static void JumpBack(PetActor pet, in PetMoment m)
+    {
+        var place = Clamped(m, m.Player - m.Trail * (pet.isTransport ? 22 : 13.5f) + m.Right * (11.5f * pet.Side));
+        if (QelPlayerController.HorizontalDist(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18));
+        pet.go!.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
+        (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
+        pet.loot.Forget();
+    }
+
+    static Vector3 Clamped(in PetMoment m, Vector3 wish) => PetSteps.ClampPetPointAgainstWalls(m.Player, wish, m.Radius);
+
+    void ChooseGoal(PetActor pet, ref PetMoment m)
+    {
+        m.Goal = SlotOf(pet, m);
+        if (pet.isAttack) m.Prey = ChoosePrey(pet, m.Place, m.Player);
+        if (m.Prey)
+        {
+            var prey = m.Prey!.Node.Position;
+            var side = (m.Place - prey) with { Y = 0 };
+            side = side.LengthSquared() > 0.25f ? Vector3.Normalize(side) : -Node.Forward;
+            (m.Goal, m.Arrive) = (prey + side * (m.Code.Has("BEAR") ? 13.5f : 11.5f), 3.2f);
+        }
+        else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal!.Node.Position, true, 4.2f);
+        else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);
+    }
+
+    static bool IsFetcher(PetActor pet) => !pet.isAttack && !pet.isTransport;
+
+    static Vector3 SlotOf(PetActor pet, in PetMoment m)
+    {
+        if (pet.isTransport) return Clamped(m, m.Player - m.Trail * 23);
+        var slot = Clamped(m, m.Player - m.Trail * 13.5f + m.Right * (11.5f * pet.Side));
+        return QelPlayerController.HorizontalDist(slot, m.Player) >= 7 ? slot
+            : Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18) + m.Right * (3.2f * pet.Side));
+    }
+
+    /// <summary>Not on the player's feet, and not inside the other pet.</summary>
+    Vector3 WithRoom(PetActor pet, in PetMoment m)
+    {
+        var goal = m.Goal;
+        if (m.ToPlayer < 9)
+        {
+            var away = (m.Place - m.Player) with { Y = 0 };
+            goal = m.Player + (away.LengthSquared() > 0.05f ? Vector3.Normalize(away) : m.Right * pet.Side) * 13;
+        }
+        var other = pet.isTransport ? null : pet.isAttack ? _grabPet : _atkPet;
+        if (other is not { IsOut: true }) return goal;
+        var apart = (goal - other.go!.Position) with { Y = 0 };
+        float distance = apart.Length();
+        return distance is > 0.01f and < 9.5f ? goal + apart / distance * ((9.5f - distance) * 0.65f) : goal;
+    }
+
+    /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
+    static bool WantsToWalk(PetActor pet, in PetMoment m)
+    {
+        float distance = m.Distance;
+        if (!m.IsBusy)
+        {
+            float far = pet.isTransport ? 22 : 24;
+            pet.isFollowing = !pet.holdPosition && (m.PlayerSpeed > PetPace.PlayerMoves
+                ? pet.isFollowing || distance > (pet.isTransport ? 8 : 10.5f) || m.ToPlayer > (pet.isTransport ? 15.5f : 18)
+                : pet.isFollowing ? !(m.ToPlayer >= 8.8f && distance <= 4.5f && m.ToPlayer <= far) : m.ToPlayer < 8.2f || m.ToPlayer > far);
+            if (!pet.isFollowing) return false;
+        }
+        return distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
+    }
+}

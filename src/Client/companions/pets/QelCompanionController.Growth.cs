@@ -1,0 +1,53 @@
+namespace Client;
+
+public sealed partial class QelCompanionController
+{
+    /// <param name="petLevel">Of an attack pet; 1 for all others.</param>
+    public static string? ResolveCosBsrPath(QelGameItemDef? def, int petLevel) => def == null ? null : CompanionLooks.Model(def, petLevel);
+    public static string ResolveCosPortraitIconPath(QelGameItemDef? def, int petLevel) => def == null ? "" : CompanionLooks.Portrait(def, petLevel);
+
+    /// <summary>The saved level is the new one already.</summary>
+    public void OnAttackPetLevelChanged(int oldLevel, int newLevel)
+    {
+        if (Owner is not { activeAttackPetItemId: > 0 } owner || !_atkPet.go) return;
+        if (QelWorldDatabase.Instance.GetItem(owner.activeAttackPetItemId) is not { } item) return;
+        SyncAttackPetHpBounds(owner);
+        bool comesOfAge = oldLevel < CompanionLooks.Adult && newLevel >= CompanionLooks.Adult && !StaysSmall(item.code);
+        if (comesOfAge) ChangeBody(owner, item);
+        else Grow(owner, item, oldLevel, newLevel);
+        var hud = Hud;
+        if (hud) hud!.RefreshCosHud();
+    }
+
+    void ChangeBody(QelSavedCharacter owner, QelGameItemDef item)
+    {
+        var (place, turn) = (_atkPet.go!.Position, _atkPet.go.Rotation);
+        SyncPetActor(_atkPet, item.id, force: true, playSummonFx: true);
+        if (_atkPet.go) (_atkPet.go!.Position, _atkPet.go.Rotation) = (place, turn);
+        Toast($"★ Thú chiến đấu {GetPetDisplayName(owner, item)} đã TIẾN HÓA trưởng thành (Cấp 40)!");
+    }
+
+    void Grow(QelSavedCharacter owner, QelGameItemDef item, int oldLevel, int newLevel)
+    {
+        float scale = ComputeAttackPetGrowthScale(item.code, newLevel, out _atkPet.plateYOffset);
+        _atkPet.go!.LocalScale = new(scale);
+        RefreshPetNameplateText();
+        if (GetAttackPetGrowthTier(item.code, newLevel) > GetAttackPetGrowthTier(item.code, oldLevel))
+            Toast($"★ {GetPetDisplayName(owner, item)} đã tăng trưởng vóc dáng mới (Cấp {newLevel}, {MathF.Round(scale * 100)}%)!");
+    }
+
+    public void SpawnAttackPetLevelUpVfx()
+    {
+        if (!_atkPet.go) return;
+        QelVfxPlayer.SpawnLevelUpPillar(_atkPet.go, 0.72f);
+        QelAudioManager.Instance.PlayLevelUp();
+    }
+
+    static QelWorldHudUI? Hud => QelWorldManager.Instance is var world && world ? world!.Hud : null;
+
+    static void Toast(string text)
+    {
+        var hud = Hud;
+        if (hud) hud!.ShowToast(text, logToChat: true);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Client;
+
+// Names over the pets' heads. The animal that is ridden has none.
+public sealed partial class QelCompanionController
+{
+    const int Vietnamese = 5;
+    const double PlateSeconds = 0.35;
+
+    double _nextPetPlateTextAt;
+
+    void EnsurePetNameplate(PetActor pet, QelGameItemDef item)
+    {
+        var world = QelWorldManager.Instance;
+        var layer = world ? world!.WorldNameplateLayer : null;
+        if (pet.plate != null || !pet.go || !layer) return;
+        var color = pet.isTransport ? new(1, 0.86f, 0.52f) : pet.isAttack ? QelUiFactory.QelPlayerNameColor : QelUiFactory.QelGrabPetColor;
+        pet.plate = new("PetPlate_" + item.code, layer!, color, PortraitOf(pet, item), hasHealth: pet.isAttack || pet.isTransport);
+        RefreshPetNameplateText();
+    }
+
+    Sprite? PortraitOf(PetActor pet, QelGameItemDef item) =>
+        QelWorldHudUI.UiSp(ResolveCosPortraitIconPath(item, pet.isAttack ? GetEffectiveAttackPetLevel(Owner) : 1))
+        ?? QelWorldHudUI.UiSp(item.icon.Length > 0 ? item.icon + ".ddj" : "")
+        ?? QelWorldHudUI.UiSp(pet.isAttack ? "interface/ifcommon/com_ranking_icon_02.png" : "interface/ifcommon/com_orimmark.png");
+
+    static void DestroyPetNameplate(PetActor pet)
+    {
+        pet.plate?.Leave();
+        pet.plate = null;
+    }
+
+    /// <summary>After a change of the language, of a name or of what is carried.</summary>
+    public void RefreshPetNameplateText()
+    {
+        _nextPetPlateTextAt = Clock.UnscaledNow + PlateSeconds;
+        RefreshActorNameplate(_atkPet);
+        RefreshActorNameplate(_grabPet);
+        RefreshActorNameplate(_transportPet);
+    }
+
+    void RefreshActorNameplate(PetActor pet)
+    {
+        if (pet.plate == null || Owner is not { } owner) return;
+        var item = QelWorldDatabase.Instance.GetItem(pet.spawnedItemId);
+        string name = PlayerText.Clean(GetPetDisplayName(owner, item));
+        if (pet.isTransport) name = $"{name} [{LoadOf(owner, item)}]";
+        else if (pet.isAttack) name += $" ({(QelLocalization.CurrentLanguageId == Vietnamese ? "C" : "Lv")}.{GetEffectiveAttackPetLevel(owner)})";
+        else name += " " + QelLocalization.TranslateUiText("[Nhặt đồ]");
+        bool hasAlias = QelJobTradeSystem.GetEquippedJobSuitType(owner) != 0 && !string.IsNullOrWhiteSpace(owner.jobAlias);
+        string master = PlayerText.Clean(hasAlias ? owner.jobAlias : owner.characterName);
+        pet.plate.Write(name, string.IsNullOrWhiteSpace(master) ? "" : "*" + master);
+    }
+
+    static string LoadOf(QelSavedCharacter owner, QelGameItemDef? item)
+    {
+        int units = QelJobTradeSystem.GetTotalCargoUnits(owner), stars = QelJobTradeSystem.GetTradeStarRating(units);
+        string rating = stars < 1 ? "" : $" {QelJobTradeSystem.FormatStars(stars)}";
+        int most = QelJobTradeSystem.GetTransportItemCapacity(item?.code ?? "");
+        return $"{QelLocalization.TranslateUiText("Thồ hàng")}{rating} • {units:N0}/{most:N0}";
+    }
+
+    /// <summary>Once a frame, after the camera has moved.</summary>
+    public void SyncCompanionNameplates(Camera? camera)
+    {
+        if (!camera) return;
+        bool isOld = Clock.UnscaledNow >= _nextPetPlateTextAt;
+        if (isOld) _nextPetPlateTextAt = Clock.UnscaledNow + PlateSeconds;
+        UpdateActorPlatePosition(_atkPet, camera!, isOld);
+        UpdateActorPlatePosition(_grabPet, camera!, isOld);
+        UpdateActorPlatePosition(_transportPet, camera!, isOld);
+    }
+
+    void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)
+    {
+        if (!pet.IsOut) return;
+        if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
+        var head = pet.go!.Position + new Vector3(0, pet.plateYOffset, 0);
+        if (pet.plate != null && pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName) && isOld) RefreshActorNameplate(pet);
+    }
+}

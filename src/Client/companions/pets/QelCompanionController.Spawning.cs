@@ -1,0 +1,76 @@
+namespace Client;
+
+// Pets come to be beside the player and go when their slot is empty.
+public sealed partial class QelCompanionController
+{
+    static readonly (string Word, float Scale, float PlateHeight)[] Carriers =
+    [
+        ("ELEPHANT", 0.86f, 28), ("RHINOCEROS", 0.9f, 23), ("BUFFALO", 0.95f, 22.5f), ("COW", 0.95f, 22.5f), ("CAMEL", 0.96f, 24.5f),
+        ("", 0.96f, 21.5f),
+    ];
+
+    void SyncPetActor(PetActor pet, int itemId, bool force, bool playSummonFx)
+    {
+        if (!force && itemId == pet.spawnedItemId) return;
+        bool isNew = itemId >= 1 && itemId != pet.spawnedItemId;
+        pet.Leave();
+        DestroyPetNameplate(pet);
+        pet.spawnedItemId = itemId;
+        pet.loot.Drop();
+        pet.forcedTarget = null;
+        if (itemId < 1 || QelWorldDatabase.Instance.GetItem(itemId) is not { } item) return;
+        int level = pet.isAttack ? GetEffectiveAttackPetLevel(Owner) : 1;
+        if (!pet.TakeModel(item, level, pet.isAttack ? "LiveAttackPet_" : pet.isTransport ? "LiveTransport_" : "LiveGrabPet_", null)) return;
+        float scale = SizeOf(pet, item.code, level, out pet.plateYOffset);
+        pet.go!.SetLocalPose(PlaceFor(pet, item.code), Node.Rotation, new(scale));
+        (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.locoState, pet.paceKnownUntil) = (0, default, false, Gait.Standing, 0);
+        pet.nextIdleVariantAt = Clock.Now + Rng.Range(4.5f, 8.5f);
+        pet.PlayCosClip("stand");
+        EnsurePetNameplate(pet, item);
+        if (isNew && playSummonFx) ShowSummoned(pet.go, pet.isAttack ? new(1, 0.85f, 0.42f) : new(0.55f, 0.95f, 1), 1, 6, 6.5f);
+    }
+
+    /// <summary>A flash where the effect is missing.</summary>
+    static void ShowSummoned(Node who, Color color, float scale, float flashHeight, float flashScale)
+    {
+        const string Effect = "system/system_apear.efp";
+        if (!QelEfpRuntime.SpawnPhaseEfp(Effect, who.Position, who.Rotation, color, 1.8f, who, scale) && !QelEfpRuntime.IsRefusedByOption(Effect))
+            QelVfxPlayer.SpawnHitBurst(who.Position + new Vector3(0, flashHeight, 0), color, flashScale);
+    }
+
+    static float SizeOf(PetActor pet, string code, int level, out float plateHeight)
+    {
+        if (pet.isAttack) return ComputeAttackPetGrowthScale(code, level, out plateHeight);
+        (_, float scale, plateHeight) = pet.isTransport ? Array.Find(Carriers, carrier => code.Has(carrier.Word))
+            : code.Has("RABBIT") ? ("", 0.62f, 11.2f) : ("", 0.94f, 13);
+        return scale;
+    }
+
+    static float GetPetCollisionRadius(PetActor pet, string code) => pet.isTransport
+        ? code.Has("ELEPHANT") || code.Has("RHINO") ? 4.95f : 4.35f
+        : code.Has("BEAR") ? 2.85f : 2.25f;
+
+    Vector3 PlaceFor(PetActor pet, string code)
+    {
+        var player = Node.Position;
+        // The player looks along −z: pets come to be behind, each on the side where it will walk.
+        var wish = player + (pet.isTransport ? Node.Forward * -22 : Node.Forward * 7.5f - Node.Right * (12.5f * pet.Side));
+        var place = FindClearPetSpawnNear(player, wish, GetPetCollisionRadius(pet, code), pet.isTransport ? 22 : 14);
+        return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
+    }
+
+    /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player.</summary>
+    static Vector3 FindClearPetSpawnNear(Vector3 player, Vector3 wish, float radius, float idealDist)
+    {
+        var best = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
+        float farthest = QelPlayerController.HorizontalDist(best, player);
+        if (farthest >= MathF.Min(idealDist * 0.55f, 8.5f)) return best;
+        for (int turn = 0; turn < 360; turn += 45)
+        {
+            var place = PetSteps.ClampPetPointAgainstWalls(player, player + PetSteps.Around(turn) * idealDist, radius);
+            float distance = QelPlayerController.HorizontalDist(place, player);
+            if (distance > farthest + 1) (best, farthest) = (place, distance);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Client;
+
+public sealed class QelWorldFerriesJson
+{
+    public string source = "";
+    public QelFerryDockDef[] docks = [];
+    public QelFerryLinkDef[] links = [];
+}
+
+public sealed class QelFerryDockDef
+{
+    public int tpId;
+    public string code = "";
+    public int npcObjId;   // the ferryman
+    public string npcCode = "";
+    public string name = "", kind = "";
+    public int primaryCityId;
+    public int rx, ry;
+    public int qelX, qelY;
+
+    /// <summary>Where travellers land.</summary>
+    public float[] primaryPos = [];
+    public QelFerryCityPosDef[] cityPositions = [];
+}
+
+public sealed class QelFerryCityPosDef
+{
+    public int cityId;
+    public float[] pos = [];
+}
+
+public sealed class QelFerryLinkDef
+{
+    public int srcTpId, dstTpId;
+    public int fee;
+    public int minLevel;
+    public bool allowTransport = true;
+}

@@ -1,0 +1,69 @@
+namespace Client;
+
+public sealed class QelCharCatalogJson
+{
+    public QelCharDef[] chars = [];
+    public QelItemDef[] items = [];
+    public float[] height_scale_table = [];
+}
+
+/// <summary>A body that a new character can have.</summary>
+public sealed class QelCharDef
+{
+    public int id;   // saved with the character
+    public string code = "";
+    public int country;   // QelRace
+    public int gender;
+    public string bsr = "";
+
+    /// <summary>Whatever its gender field says, a name tells a woman's body.</summary>
+    public bool IsNamedWoman =>
+        code.Contains("_WOMAN_", StringComparison.OrdinalIgnoreCase) || bsr.Contains("woman", StringComparison.OrdinalIgnoreCase);
+}
+
+/// <summary>Something that a new character can wear.</summary>
+public sealed class QelItemDef
+{
+    public int id;
+    public string code = "";
+    public int[] tid = [];
+    public int country;
+    public int req_gender;
+    public string bsr = "", bsr_offhand = "", bsr_female = "";
+    public string icon_png = "";
+
+    /// <summary>6 weapon, 4 shield, 1 to 3 armour of China, 9 to 11 armour of Europe.</summary>
+    public int TypeId3 => tid.Length >= 3 ? tid[2] : 0;
+
+    /// <summary>Of armour: 3 chest, 4 legs, 6 feet.</summary>
+    public int TypeId4 => tid.Length >= 4 ? tid[3] : 0;
+}
+
+public sealed class QelUiTextsJson
+{
+    public QelUiTextEntry[] entries = [];
+}
+
+public sealed class QelUiTextEntry
+{
+    public string key = "", text = "";
+}
+
+public sealed class QelUiRectsJson
+{
+    public QelUiControlDef[] controls = [];
+}
+
+/// <summary>Where a control of a front-end screen stands.</summary>
+public sealed class QelUiControlDef
+{
+    public string file = "", section = "", parent = "", name = "";
+    public int id;
+    public int[] rect = [];
+    public string ddj = "", style = "", text = "", class_name = "";
+}
+
+public sealed class QelDivisionJson
+{
+    public string[] strings = [];
+}

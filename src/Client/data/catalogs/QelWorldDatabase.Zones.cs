@@ -1,0 +1,50 @@
+namespace Client;
+
+public sealed partial class QelWorldDatabase
+{
+    const float RegionSize = 1920;
+    const float SafeRadius = 650;
+
+    readonly Dictionary<int, string> _zoneNameByReg = [];
+
+    void LoadZones()
+    {
+        var zones = Keep(LoadJson<QelWorldZonesJson>("QEL/Data/world_zones")?.zones, zone => zone.name.Length > 0);
+        foreach (var zone in zones) _zoneNameByReg[RegionKey(zone.rx, zone.ry)] = zone.name;
+    }
+
+    static int RegionKey(int rx, int ry) => (ry & 0xFF) << 8 | rx & 0xFF;
+
+    public string GetZoneName(int rx, int ry) => World._zoneNameByReg.GetValueOrDefault(RegionKey(rx, ry), "");
+
+    /// <summary>What the player would call this place: the city, the region, or the nearest named region around.</summary>
+    public string GetZoneNameAtWorldPos(QelCityDef? city, Vector3 pos)
+    {
+        if (city == null) return "";
+        if (IsInsideSafeZone(city, pos)) return city.name;
+        int rx = city.originRx + (int)MathF.Floor(pos.X / RegionSize);
+        int ry = city.originRy + (int)MathF.Floor(pos.Z / RegionSize);
+        for (int reach = 0; reach <= 2; reach++)
+            for (int dx = -reach; dx <= reach; dx++)
+                for (int dy = -reach; dy <= reach; dy++)
+                    if (GetZoneName(rx + dx, ry + dy) is { Length: > 0 } name) return name;
+        return "Ngoại thành " + city.name;
+    }
+
+    public static bool IsInsideSafeZone(QelCityDef? city, Vector3 pos)
+    {
+        if (city == null) return false;
+        if (city.safeBounds is [var minX, var maxX, var minZ, var maxZ, ..])
+            return minX <= pos.X && pos.X <= maxX && minZ <= pos.Z && pos.Z <= maxZ;
+        var centre = GetCityStarterSpawn(city);
+        return Vector2.Distance(new(pos.X, pos.Z), new(centre.X, centre.Z)) <= SafeRadius;
+    }
+
+    public static Vector3 GetCityStarterSpawn(QelCityDef? city) => Position(city?.spawnPos) ?? Vector3.Zero;
+
+    public static Vector3 GetGateInteractPosition(QelCityDef? city) =>
+        Position(city?.gateInteractPos) ?? Position(city?.gatePos) ?? GetCityStarterSpawn(city);
+
+    /// <summary>A place out of a record, or null when it has fewer than three values.</summary>
+    public static Vector3? Position(float[]? values) => values is [var x, var y, var z, ..] ? new(x, y, z) : null;
+}

@@ -1,0 +1,37 @@
+namespace Client;
+
+public sealed partial class QelWorldDatabase
+{
+    /// <summary>Quests tell their stories in Vietnamese. Other languages get sentences that are made of the same few patterns.</summary>
+    Translator QuestTexts()
+    {
+        var vietnamese = Array.ConvertAll(_quests,
+            quest => (quest.title, quest.objectiveText, quest.offerDialogue, quest.progressDialogue, quest.completeDialogue));
+        return (langId, _) =>
+        {
+            for (int i = 0; i < _quests.Length; i++)
+            {
+                var quest = _quests[i];
+                (quest.title, quest.objectiveText, quest.offerDialogue, quest.progressDialogue, quest.completeDialogue) = vietnamese[i];
+                if (langId == QelLocalization.SourceLanguage) continue;
+                quest.title = Translate(quest.title, langId);
+                quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
+                quest.offerDialogue = CatalogTexts.Say("quest_offer", langId, quest.title, quest.objectiveText);
+                quest.progressDialogue = CatalogTexts.Say("quest_progress", langId, quest.objectiveText);
+                quest.completeDialogue = CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
+            }
+        };
+    }
+
+    string? Objective(QelQuestDef quest, int langId)
+    {
+        if (quest.questType.Equals("kill", StringComparison.OrdinalIgnoreCase) && GetMob(quest.targetMobId) is { name.Length: > 0 } mob)
+            return CatalogTexts.Say("quest_kill", langId, mob.name, Math.Max(quest.targetCount, 1));
+        if (quest.questType.Equals("talk", StringComparison.OrdinalIgnoreCase) && NameOfNpc(quest.deliverNpcCode) is { } npc)
+            return CatalogTexts.Say("quest_talk", langId, npc);
+        return null;
+    }
+
+    string? NameOfNpc(string code) => code.Length == 0 ? null
+        : Array.Find(_npcSpawns, npc => npc.name.Length > 0 && npc.code.Equals(code, StringComparison.OrdinalIgnoreCase))?.name;
+}

@@ -1,0 +1,97 @@
+namespace Client;
+
+// Logging in, or going on without a service.
+public sealed partial class QelOnlineClient
+{
+    const string ServiceServer = "Orvane";
+
+    public void LoginAsync(string username, string password, Action<bool, string>? onDone) =>
+        Authenticate("/api/auth/login", username, password, QelPatchUpdater.LoadConfig().allowOfflineFallback, onDone);
+
+    public void RegisterAsync(string username, string password, Action<bool, string>? onDone) =>
+        Authenticate("/api/auth/register", username, password, false, onDone);
+
+    void Authenticate(string path, string username, string password, bool mayGoOffline, Action<bool, string>? onDone)
+    {
+        SendPendingSyncs();   // under the account that they belong to
+        Routines.Start(this, Authentication(path, username, password, mayGoOffline, onDone));
+    }
+
+    IEnumerator<Wait> Authentication(string path, string username, string password, bool mayGoOffline, Action<bool, string>? onDone)
+    {
+        string origin = ResolveServerOrigin();
+        if (origin.Length == 0)
+        {
+            if (mayGoOffline)
+            {
+                LeaveAccount("");
+                Log.Info("[QelOnlineClient] No server origin configured — continuing in local offline mode.");
+                onDone?.Invoke(true, "Chế độ cục bộ");
+            }
+            else
+            {
+                onDone?.Invoke(false, "Chưa cấu hình địa chỉ máy chủ game.");
+            }
+            yield break;
+        }
+        if (origin.StartsWith("http:", StringComparison.OrdinalIgnoreCase) && !new Uri(origin).IsLoopback)
+            Log.WarnOnce("login in clear", $"[QelOnlineClient] {ForLog(origin)} is not encrypted: passwords travel in clear.");
+
+        using var request = Post(origin + path, new QelAuthRequestDto { username = username, password = password });
+        yield return Wait.For(request);
+        if (HasNoAnswer(request) || request.Status >= 502)
+        {
+            Log.Warn($"[QelOnlineClient] {path} unreachable ({request.Problem}). allowOfflineFallback={mayGoOffline}");
+            if (mayGoOffline) LeaveAccount("");
+            onDone?.Invoke(mayGoOffline, mayGoOffline
+                ? "Máy chủ đang bảo trì — tạm vào chế độ cục bộ."
+                : "Không thể kết nối máy chủ Orvane. Vui lòng kiểm tra kết nối mạng.");
+            yield break;
+        }
+
+        var answer = FieldJson.TryRead<QelAuthResponseDto>(request.Text);
+        if (answer is { ok: true, token.Length: > 0 })
+        {
+            LeaveAccount(answer.token);
+            TakeOverAccount(answer, password);
+            Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
+                $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
+            onDone?.Invoke(true, answer.message);
+        }
+        else
+        {
+            onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}).");
+        }
+    }
+
+    /// <summary>Nothing of the account before may reach the next one.</summary>
+    void LeaveAccount(string nextToken)
+    {
+        DisconnectWebSocket();
+        _outgoingQueue.Clear();
+        _incomingQueue.Clear();
+        _pendingSyncs.Clear();
+        _syncDueTime = -1;
+        _activeWorldChar = null;
+        AuthToken = nextToken;
+        IsLocalMode = !IsAuthenticated;
+    }
+
+    /// <summary>The service's characters replace the local ones; the file that held these is kept aside.</summary>
+    void TakeOverAccount(QelAuthResponseDto answer, string password)
+    {
+        Username = answer.username;
+        OrimBalance = Math.Max(answer.orimBalance, 0);
+        OnlineCount = Math.Max(answer.onlineCount, 1);
+        answer.characters.RemoveAll(c => c == null);
+        foreach (var character in answer.characters) character.orimBalance = OrimBalance;
+
+        var store = QelSaveProfileStore.Store;
+        QelSaveProfileStore.KeepCopy();
+        store.lastLoginId = answer.username;
+        store.lastPassword = Secrets.Protect(password);
+        store.selectedServer = ServiceServer;
+        store.characters = answer.characters;
+        QelSaveProfileStore.SaveLocalOnly();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Client;
+
+// What the service and the others tell us.
+public sealed partial class QelOnlineClient
+{
+    void DispatchIncomingMessage(string raw)
+    {
+        var m = FieldJson.TryRead<QelWsBaseMsg>(raw);
+        switch (m?.type)
+        {
+            case "chat":
+                OnRemoteChatReceived?.Invoke(m.channel, m.sender, m.guildName, m.text);
+                break;
+            case "join" when m.player != null:
+                OnPlayerJoined?.Invoke(m.player);
+                break;
+            case "move":
+                OnPlayerMoved?.Invoke(new()
+                {
+                    characterName = m.characterName,
+                    cityId = m.cityId,
+                    x = m.x,
+                    y = m.y,
+                    z = m.z,
+                    yaw = m.yaw,
+                    anim = m.anim,
+                    level = m.level,
+                    hp = m.hp,
+                    maxHp = m.maxHp,
+                });
+                break;
+            case "equip" when m.player != null:
+                OnPlayerEquipChanged?.Invoke(m.player);
+                break;
+            case "leave" when m.characterName.Length > 0:
+                OnPlayerLeft?.Invoke(m.characterName);
+                break;
+            case "kicked":
+                DisconnectWebSocket();
+                AuthToken = "";
+                OnSystemMessageReceived?.Invoke(m.reason.Length > 0 ? m.reason : "Phiên đăng nhập đã bị ngắt kết nối.");
+                break;
+            case "system" when m.text.Length > 0:
+                OnSystemMessageReceived?.Invoke(m.text);
+                break;
+            case "snapshot":
+                OnlineCount = Math.Max(m.onlineCount, 1);
+                ApplyAuthoritativeOrim(m.orimBalance, 0, null);
+                OnOnlineCountChanged?.Invoke(OnlineCount);
+                OnSnapshotReceived?.Invoke(m.cityId, m.players);
+                break;
+            case "orim_update":
+                ApplyAuthoritativeOrim(m.orimBalance, m.addedOrim, m.message);
+                break;
+            case "online_count":
+                OnlineCount = Math.Max(m.count, 1);
+                OnOnlineCountChanged?.Invoke(OnlineCount);
+                break;
+            case "rates_update" when m.rates != null:
+                QelServerRates.ApplyDto(m.rates, true);
+                OnSystemMessageReceived?.Invoke($"[Máy chủ Orvane] Tỉ lệ mới: EXP {QelServerRates.ExpRate:F1}x • " +
+                    $"SP {QelServerRates.SpRate:F1}x • Rớt đồ {QelServerRates.EquipDropRate:F1}x");
+                break;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Client;
+
+// The premium currency. Only the service changes the balance; the client shows what it confirms.
+public sealed partial class QelOnlineClient
+{
+    const string PaymentUnreachable = "Không thể kết nối máy chủ để thanh toán Orim.";
+
+    /// <summary>Address of the page where the currency is bought; empty when there is none.</summary>
+    public string GetTopUpPortalUrl()
+    {
+        string origin = ResolveServerOrigin();
+        return origin.Length > 0 ? origin + "/nap-orim" : QelPatchUpdater.LoadConfig().homePageUrl;
+    }
+
+    /// <summary>Pays. The outcome brings the balance; goods are the caller's business, and only after a yes.</summary>
+    public void SpendOrimOnline(int amount, string reason, int itemId, Action<bool, string, int>? onDone)
+    {
+        if (IsAuthenticated) Routines.Start(this, Spend(amount, reason, itemId, onDone));
+        else onDone?.Invoke(false, "Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.", OrimBalance);
+    }
+
+    IEnumerator<Wait> Spend(int amount, string reason, int itemId, Action<bool, string, int>? onDone)
+    {
+        string token = AuthToken;
+        var order = new QelSpendOrimRequestDto { amount = amount, reason = reason, itemId = itemId.ToString(CultureInfo.InvariantCulture) };
+        using var request = Post(ResolveServerOrigin() + "/api/orim/spend", order, token);
+        yield return Wait.For(request);
+        var answer = FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text);
+        if (answer == null)
+        {
+            // The service may have taken the money all the same: the answer to a sync tells the true balance.
+            QelSaveProfileStore.QueueCloudSyncActiveCharacter();
+            onDone?.Invoke(false, PaymentUnreachable, OrimBalance);
+            yield break;
+        }
+        if (answer.ok && token == AuthToken) ApplyAuthoritativeOrim(answer.orimBalance, -amount, null);
+        onDone?.Invoke(answer.ok, answer.ok || answer.message.Length > 0 ? answer.message : PaymentUnreachable, answer.orimBalance);
+    }
+
+    /// <summary>Takes over a balance that the service confirmed, into every character. The next save writes it.</summary>
+    public void ApplyAuthoritativeOrim(int newBalance, int addedOrim, string? toastMessage)
+    {
+        OrimBalance = Math.Max(newBalance, 0);
+        foreach (var character in QelSaveProfileStore.Store.characters) character.orimBalance = OrimBalance;
+        if (_activeWorldChar != null) _activeWorldChar.orimBalance = OrimBalance;
+        OnOrimBalanceChanged?.Invoke(OrimBalance, addedOrim, toastMessage ?? "");
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections.Concurrent;
+
+namespace Client;
+
+// The world socket: one connection at a time, each with a task that receives and one that sends. Two queues join them to the main thread.
+public sealed partial class QelOnlineClient
+{
+    const int MessagesPerFrame = 64, MostWaiting = 64;
+    const double ReconnectSeconds = 5, PingSeconds = 20;
+
+    /// <summary>One attempt to connect, with the token that it was made under.</summary>
+    sealed class Connection(string token) : IDisposable
+    {
+        public readonly string Token = token;
+        public readonly Socket Socket = new();
+        public readonly CancellationTokenSource Stop = new();
+
+        public void Dispose()
+        {
+            Stop.Cancel();
+            Socket.Dispose();
+        }
+    }
+
+    readonly ConcurrentQueue<(string Token, string Text)> _incomingQueue = new();
+    readonly ConcurrentQueue<string> _outgoingQueue = new();
+    Connection? _connection;
+    bool _wantWorldSocket;
+    double _nextReconnectAt, _lastPingAt;
+
+    public bool IsWebSocketConnected => _connection is { Socket.IsOpen: true };
+
+    /// <summary>Closes the world socket and leaves it closed until the next entry.</summary>
+    public void DisconnectWebSocket()
+    {
+        _wantWorldSocket = false;
+        _connection?.Dispose();
+        _connection = null;
+    }
+
+    /// <summary>The oldest texts are lost when too many wait: those are moves.</summary>
+    void EnqueueWsJson(string text)
+    {
+        if (text.Length == 0) return;
+        while (_outgoingQueue.Count > MostWaiting) _outgoingQueue.TryDequeue(out _);
+        _outgoingQueue.Enqueue(text);
+    }
+
+    void HandleIncoming()
+    {
+        for (int i = 0; i < MessagesPerFrame && _incomingQueue.TryDequeue(out var message); i++)
+            if (message.Token == AuthToken) DispatchIncomingMessage(message.Text);
+    }
+
+    void KeepWorldSocket()
+    {
+        if (!_wantWorldSocket || !IsAuthenticated) return;
+        double now = Clock.UnscaledNow;
+        if (_connection is not { Socket: { IsOpen: true } or { IsConnecting: true } })
+        {
+            if (now < _nextReconnectAt) return;
+            _nextReconnectAt = now + ReconnectSeconds;
+            StartWebSocketLoop();
+        }
+        else if (IsWebSocketConnected && now - _lastPingAt >= PingSeconds)
+        {
+            _lastPingAt = now;
+            EnqueueWsJson("""{"type":"ping"}""");
+        }
+    }
+
+    void StartWebSocketLoop()
+    {
+        string origin = ResolveServerOrigin();
+        if (origin.Length == 0) return;
+        _connection?.Dispose();
+        var connection = _connection = new(AuthToken);
+        string entry = _activeWorldChar == null ? "" : BuildEnterPacketJson("enter", _activeWorldChar, _activeCityId, _activeSpawnPos, _activeYaw);
+        string address = SocketAddress(origin);
+        Task.Run(() => Receive(connection, address, entry));
+    }
+
+    internal static string SocketAddress(string origin)
+    {
+        if (origin.StartsWith("https://", StringComparison.OrdinalIgnoreCase)) return $"wss://{origin[8..]}/ws";
+        return origin.StartsWith("http://", StringComparison.OrdinalIgnoreCase) ? $"ws://{origin[7..]}/ws" : origin + "/ws";
+    }
+
+    async Task Receive(Connection connection, string address, string entry)
+    {
+        var stop = connection.Stop.Token;
+        try
+        {
+            await connection.Socket.Connect($"{address}?token={Uri.EscapeDataString(connection.Token)}", stop);
+            Log.Info("[QelOnlineClient] WebSocket connected -> " + ForLog(address));
+            EnqueueWsJson(entry);
+            var sending = Task.Run(() => SendWaiting(connection), CancellationToken.None);
+            while (!stop.IsCancellationRequested && await connection.Socket.Receive(stop) is { } text)
+                _incomingQueue.Enqueue((connection.Token, text));
+            await sending;
+        }
+        catch (Exception e)
+        {
+            if (!stop.IsCancellationRequested) Log.Warn("[QelOnlineClient] WebSocket disconnected: " + e.Message);
+        }
+    }
+
+    async Task SendWaiting(Connection connection)
+    {
+        var stop = connection.Stop.Token;
+        try
+        {
+            while (!stop.IsCancellationRequested && connection.Socket.IsOpen)
+            {
+                if (_outgoingQueue.TryDequeue(out string? text)) await connection.Socket.Send(text, stop);
+                else await Task.Delay(15, stop);
+            }
+        }
+        catch (Exception)
+        {
+            // The receiving task notices the closed socket and tells.
+        }
+    }
+}

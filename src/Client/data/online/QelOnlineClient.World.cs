@@ -1,0 +1,88 @@
+namespace Client;
+
+// What the client tells the others in the world.
+public sealed partial class QelOnlineClient
+{
+    QelSavedCharacter? _activeWorldChar;
+    int _activeCityId;
+    Vector3 _activeSpawnPos;
+    float _activeYaw;
+
+    /// <summary>Announces the character in a city and keeps the world socket open from now on.</summary>
+    public void EnterOnlineWorld(QelSavedCharacter? character, int cityId, Vector3 position, float yaw)
+    {
+        if (character == null || !IsAuthenticated) return;
+        _activeWorldChar = character;
+        (_activeCityId, _activeSpawnPos, _activeYaw) = (cityId, position, yaw);
+        _wantWorldSocket = true;
+        if (IsWebSocketConnected) EnqueueWsJson(BuildEnterPacketJson("enter", character, cityId, position, yaw));
+        else _nextReconnectAt = 0;
+    }
+
+    public void SendMoveUpdate(int cityId, Vector3 position, float yaw, string? anim, int level, int hp, int maxHp)
+    {
+        (_activeCityId, _activeSpawnPos, _activeYaw) = (cityId, position, yaw);
+        if (!IsWebSocketConnected) return;
+        EnqueueWsJson(FieldJson.WriteText(new QelWsMoveOutgoing
+        {
+            cityId = cityId,
+            x = position.X,
+            y = position.Y,
+            z = position.Z,
+            yaw = yaw,
+            anim = string.IsNullOrEmpty(anim) ? "idle" : anim,
+            level = level,
+            hp = hp,
+            maxHp = Math.Max(maxHp, 1),
+        }));
+    }
+
+    public void SendEquipUpdate(QelSavedCharacter? character, int cityId, Vector3 position, float yaw)
+    {
+        if (character == null || !IsWebSocketConnected) return;
+        _activeWorldChar = character;
+        EnqueueWsJson(BuildEnterPacketJson("equip", character, cityId, position, yaw));
+    }
+
+    /// <summary>Channels: 0 general, 1 party, 2 guild, 3 union, 4 academy, 5 whisper (to a target), 6 global. False when it was not sent.</summary>
+    public bool SendChat(int channel, string text, string? target = null)
+    {
+        if (!IsWebSocketConnected || string.IsNullOrWhiteSpace(text)) return false;
+        EnqueueWsJson(FieldJson.WriteText(new QelWsChatOutgoing { channel = channel, text = text, target = target ?? "" }));
+        return true;
+    }
+
+    static string BuildEnterPacketJson(string type, QelSavedCharacter c, int cityId, Vector3 position, float yaw) =>
+        FieldJson.WriteText(new QelWsEnterOutgoing
+        {
+            type = type,
+            characterName = c.characterName,
+            cityId = cityId,
+            x = position.X,
+            y = position.Y,
+            z = position.Z,
+            yaw = yaw,
+            level = Math.Max(c.level, 1),
+            race = c.race,
+            gender = c.gender,
+            bodyIndex = c.bodyIndex,
+            heightIndex = c.heightIndex,
+            volumeIndex = c.volumeIndex,
+            armorIndex = c.armorIndex,
+            weaponId = c.weaponId,
+            shieldId = c.shieldId,
+            headItemId = c.headItemId,
+            shoulderItemId = c.shoulderItemId,
+            chestItemId = c.chestItemId,
+            legsItemId = c.legsItemId,
+            handsItemId = c.handsItemId,
+            feetItemId = c.feetItemId,
+            avatarHatId = c.avatarHatId,
+            avatarDressId = c.avatarDressId,
+            jobSuitId = c.jobSuitId,
+            jobType = c.jobType,
+            guildName = c.guildName,
+            hp = Math.Max((int)MathF.Round(c.hp), 1),
+            maxHp = Math.Max((int)MathF.Round(c.maxHp), 1),
+        });
+}

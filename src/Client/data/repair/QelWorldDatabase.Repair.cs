@@ -1,0 +1,107 @@
+namespace Client;
+
+// Brings a saved character in line with the game, when it is made, loaded, chosen or enters the world. What is in order stays as it is, so a
+// second run changes nothing. Where a catalog is missing, nothing is judged by it: a broken file must not strip anybody.
+public sealed partial class QelWorldDatabase
+{
+    const int StartQuickSlots = 1204;
+
+    static readonly int[] ChinaMasteries = [257, 258, 259, 273, 274, 275, 276];
+    static readonly int[] EuropeMasteries = [513, 514, 515, 516, 517, 518];
+    static readonly (string code, int count, int quickSlot)[] StartItems =
+    [
+        ("ITEM_ETC_HP_POTION_01", 20, 8), ("ITEM_ETC_MP_POTION_01", 20, 9), ("ITEM_ETC_SCROLL_RETURN_01", 5, 10),
+    ];
+
+    /// <summary>Completes and repairs the character in place. The caller saves it.</summary>
+    public void EnsureCharacterWorldInitialized(QelSavedCharacter? ch)
+    {
+        if (ch == null) return;
+        DropMissingEntries(ch);
+        if (ch.cityId == 0) SendToStart(ch);
+        RaiseToFloors(ch);
+        EnforceActiveCapOnCharacter(ch);   // first, since what it empties is filled below
+        SyncExpandedInventorySlots(ch);
+        GiveStartMasteries(ch);
+        GiveStartItems(ch);
+        GiveStartArmor(ch);
+        SanitizeEuArmorWeaponCompatibility(ch);
+        EnforceUnlockedInventoryCapacity(ch);
+    }
+
+    static void DropMissingEntries(QelSavedCharacter ch)
+    {
+        ch.masteries.RemoveAll(entry => entry == null);
+        ch.inventory.RemoveAll(entry => entry == null);
+        ch.storageItems.RemoveAll(entry => entry == null);
+        ch.equippedMeta.RemoveAll(entry => entry == null);
+        ch.quickSlots.RemoveAll(entry => entry == null);
+        ch.quests.RemoveAll(entry => entry == null);
+    }
+
+    void SendToStart(QelSavedCharacter ch)
+    {
+        if (GetStarterCity(ch.race) is not { } start) return;
+        ch.cityId = start.id;
+        ch.hasWorldPos = false;
+    }
+
+    void RaiseToFloors(QelSavedCharacter ch)
+    {
+        ch.strPoints = Math.Max(ch.strPoints, 20);
+        ch.intPoints = Math.Max(ch.intPoints, 20);
+        if (ch.maxExp < 1) ch.maxExp = GetExpForLevel(ch.level);
+        if (!(ch.maxHp >= 180)) ch.hp = ch.maxHp = 200;
+        if (!(ch.maxMp >= 180)) ch.mp = ch.maxMp = 200;
+        if (ch.autoPotHpPct < 1) ch.autoPotHpPct = 60;
+        if (ch.autoPotMpPct < 1) ch.autoPotMpPct = 35;
+        ch.orimBalance = Math.Max(ch.orimBalance, 0);
+        ch.gold = Math.Max(ch.gold, 0);
+        ch.sp = Math.Max(ch.sp, 0);
+    }
+
+    static void GiveStartMasteries(QelSavedCharacter ch)
+    {
+        if (ch.masteries.Count > 0) return;
+        foreach (int id in ch.race == 0 ? ChinaMasteries : EuropeMasteries) ch.masteries.Add(new() { masteryId = id, level = 0 });
+    }
+
+    void GiveStartItems(QelSavedCharacter ch)
+    {
+        if (ch.inventory.Count > 0) return;
+        bool setsQuickSlots = ch.quickSlots.Count == 0;
+        if (setsQuickSlots) ch.quickSlotsLayoutVersion = StartQuickSlots;
+        foreach (var (code, count, quickSlot) in StartItems)
+        {
+            if (GetItemByCode(code) is not { } item) continue;
+            ch.inventory.Add(new() { itemId = item.id, count = count });
+            if (setsQuickSlots) ch.quickSlots.Add(new() { slot = quickSlot, kind = "item", refId = item.id });
+        }
+    }
+
+    void GiveStartArmor(QelSavedCharacter ch)
+    {
+        if (ch.level > 1 || ch.chestItemId != 0 || ch.legsItemId != 0 || ch.feetItemId != 0) return;
+        int style = ch.armorIndex < 1 ? 3 : ch.armorIndex;
+        ch.chestItemId = FindStarterArmorItem(ch, "chest", style)?.id ?? 0;
+        ch.legsItemId = FindStarterArmorItem(ch, "legs", style)?.id ?? 0;
+        ch.feetItemId = FindStarterArmorItem(ch, "feet", style)?.id ?? 0;
+    }
+
+    /// <summary>The first piece of that style, else the first of any. Nobody gets armour that his weapon cannot be used in.</summary>
+    QelGameItemDef? FindStarterArmorItem(QelSavedCharacter ch, string slot, int style)
+    {
+        int weaponType = GetItem(ch.weaponId)?.typeId4 ?? 0;
+        QelGameItemDef? any = null;
+        foreach (var item in Items)
+        {
+            bool fits = item.slot == slot && item.race == ch.race && (item.reqGender < 0 || item.reqGender == ch.gender)
+                && item.degree == 1 && item.sealTier < 1 && item.reqLevel <= 1
+                && (ch.race != 1 || QelWorldManager.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
+            if (!fits) continue;
+            if (item.armorStyle == style) return item;
+            any ??= item;
+        }
+        return any;
+    }
+}

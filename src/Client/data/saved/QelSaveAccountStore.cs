@@ -1,0 +1,24 @@
+namespace Client;
+
+/// <summary>The whole profile file: who played here last, and all characters of every server in the order in which they were added.</summary>
+public sealed class QelSaveAccountStore
+{
+    public string lastLoginId = "";
+
+    /// <summary>Protected by the system, never in clear. Old files may still hold a bare one, which the next save protects.</summary>
+    public string lastPassword = "";
+    public string selectedServer = "";
+    public List<QelSavedCharacter> characters = [];
+}
+
+public enum QelRace
+{
+    China = 0,
+    Europe = 1,
+}
+
+public enum QelGender
+{
+    Male = 0,
+    Female = 1,
+}

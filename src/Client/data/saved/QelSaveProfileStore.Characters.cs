@@ -1,0 +1,68 @@
+namespace Client;
+
+// The list of characters as the front end sees it.
+public static partial class QelSaveProfileStore
+{
+    /// <summary>
+    /// The characters of a server in any spelling of its name, all of them for an empty name; those that wait for their deletion included.
+    /// They are repaired on the way and are the stored objects themselves.
+    /// </summary>
+    public static List<QelSavedCharacter> GetServerCharacters(string serverName)
+    {
+        PurgeExpiredDeletes(Store);
+        var found = new List<QelSavedCharacter>();
+        bool anyChanged = false;
+        foreach (var character in Store.characters)
+        {
+            if (serverName.Length > 0 && !character.serverName.Equals(serverName, StringComparison.OrdinalIgnoreCase)) continue;
+            int chest = character.chestItemId;
+            S.Repair?.Invoke(character);
+            anyChanged |= chest != character.chestItemId;
+            found.Add(character);
+        }
+        if (anyChanged) Save();
+        return found;
+    }
+
+    /// <summary>On any server, whether waiting for its deletion or not.</summary>
+    public static bool CharacterNameExists(string name) =>
+        Store.characters.Exists(c => c.characterName.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public static void AddCharacter(QelSavedCharacter? character)
+    {
+        if (character == null) return;
+        S.Repair?.Invoke(character);
+        Store.characters.Add(character);
+        Save(character);
+    }
+
+    /// <summary>The character goes in seven days unless it is restored.</summary>
+    public static void RequestDelete(QelSavedCharacter? character)
+    {
+        if (character == null) return;
+        character.deleteCompleteUtcTicks = Clock.UtcNow.AddMinutes(DeleteDelayMinutes).Ticks;
+        Save(character);
+    }
+
+    public static void RestoreCharacter(QelSavedCharacter? character)
+    {
+        if (character == null) return;
+        character.deleteCompleteUtcTicks = 0;
+        Save(character);
+    }
+
+    public static TimeSpan GetRemainingDeleteTime(QelSavedCharacter? character)
+    {
+        if (character is not { IsPendingDelete: true }) return TimeSpan.Zero;
+        return new TimeSpan(Math.Max(character.deleteCompleteUtcTicks - Clock.UtcNow.Ticks, 0));
+    }
+
+    /// <summary>Removes the characters whose time has passed, from the file too.</summary>
+    public static void PurgeExpiredDeletes(QelSaveAccountStore store)
+    {
+        long now = Clock.UtcNow.Ticks;
+        if (store.characters.RemoveAll(c => c.IsPendingDelete && now >= c.deleteCompleteUtcTicks) == 0) return;
+        try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+}

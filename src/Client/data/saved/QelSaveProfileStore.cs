@@ -1,0 +1,160 @@
+namespace Client;
+
+/// <summary>
+/// The one owner of the profile file. It hands the same object to everybody and writes it whenever the game says so: <see cref="Save"/>
+/// costs the caller one text and no waiting; <see cref="SaveImmediate"/> returns when the file is on the disk, for moments after which the
+/// process may be gone. The file always holds a whole profile, the old one or the new.
+/// </summary>
+public static partial class QelSaveProfileStore
+{
+    public const int DeleteDelayMinutes = 10080;
+    const string FileName = "qel_profiles.json";
+
+    sealed class State
+    {
+        public QelSaveAccountStore? Cache;
+        public string? Path;
+
+        /// <summary>The file on the disk could be neither read nor put aside: it must not be replaced by what little is known.</summary>
+        public bool MayNotWrite;
+        public Func<QelSavedCharacter?> CharacterInWorld = () => null;
+        public Action<QelSavedCharacter>? Repair = character => QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
+        public Action<QelSavedCharacter>? Sync;
+        public readonly ProfileWriter Writer = new();
+    }
+
+    static State S => HostState<State>.Value;
+
+    /// <summary>The character that is being played, or null. The world sets this.</summary>
+    public static Func<QelSavedCharacter?> CharacterInWorld
+    {
+        get => S.CharacterInWorld;
+        set => S.CharacterInWorld = value;
+    }
+
+    /// <summary>Brings a character in line with the catalogs.</summary>
+    public static Action<QelSavedCharacter>? Repair
+    {
+        get => S.Repair;
+        set => S.Repair = value;
+    }
+
+    /// <summary>Takes a changed character for the online service. The online client sets this.</summary>
+    public static Action<QelSavedCharacter>? Sync
+    {
+        get => S.Sync;
+        set => S.Sync = value;
+    }
+
+    internal static ProfileWriter Writer => S.Writer;
+
+    public static string SavePath => S.Path ??= Path.Combine(DataFiles.Folder, FileName);
+
+    public static QelSaveAccountStore Store => S.Cache ??= Load();
+
+    /// <summary>Reads the file. A missing one gives an empty store; one that cannot be read is put aside first.</summary>
+    public static QelSaveAccountStore Load()
+    {
+        try
+        {
+            if (!File.Exists(SavePath)) return new();
+            if (FieldJson.Read<QelSaveAccountStore>(File.ReadAllBytes(SavePath)) is not { } store) return new();
+            store.characters.RemoveAll(c => c == null);
+            foreach (var character in store.characters) FitWeaponKeys(character);
+            PurgeExpiredDeletes(store);
+            return store;
+        }
+        catch (Exception e)
+        {
+            Log.Warn("QelSaveProfileStore load fallback: " + e.Message);
+            PutAside();
+            return new();
+        }
+    }
+
+    /// <summary>Old files may hold another number of keys; everybody else relies on four.</summary>
+    static void FitWeaponKeys(QelSavedCharacter character)
+    {
+        if (character.weaponQuickSlots.Length != 4) Array.Resize(ref character.weaponQuickSlots, 4);
+    }
+
+    static void PutAside()
+    {
+        try
+        {
+            File.Move(SavePath, $"{SavePath}.bad-{Clock.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
+        }
+        catch (Exception e)
+        {
+            S.MayNotWrite = true;
+            Log.Warn($"The profile can be neither read nor put aside; nothing will be saved: {e.Message}");
+        }
+    }
+
+    /// <summary>Keeps a copy of the file as it is, the last three, before something replaces all characters at once.</summary>
+    public static void KeepCopy()
+    {
+        try
+        {
+            S.Writer.Finish();
+            if (!File.Exists(SavePath)) return;
+            File.Copy(SavePath, $"{SavePath}.before-{Clock.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
+            var copies = Directory.GetFiles(DataFiles.Folder, FileName + ".before-*").OrderDescending(StringComparer.Ordinal);
+            foreach (string old in copies.Skip(3)) File.Delete(old);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("QelSaveProfileStore save warning: " + e.Message);
+        }
+    }
+
+    /// <summary>Writes in the background. A burst of calls during one write leads to one more write, of the newest text.</summary>
+    public static void SaveLocalOnly()
+    {
+        if (Text("save") is { } text) S.Writer.Queue(SavePath, text);
+    }
+
+    public static void Save()
+    {
+        SaveLocalOnly();
+        QueueCloudSyncActiveCharacter();
+    }
+
+    /// <summary>Saves after a change to a character that is perhaps not the one being played, and syncs that one.</summary>
+    public static void Save(QelSavedCharacter changed)
+    {
+        SaveLocalOnly();
+        S.Sync?.Invoke(changed);
+    }
+
+    public static void SaveImmediate()
+    {
+        if (Text("immediate save") is { } text)
+        {
+            try { S.Writer.WriteNow(SavePath, text); }
+            catch (Exception e) { Log.Warn("QelSaveProfileStore immediate save warning: " + e.Message); }
+        }
+        QueueCloudSyncActiveCharacter();
+    }
+
+    /// <summary>The character in the world, else the last of the list.</summary>
+    public static void QueueCloudSyncActiveCharacter()
+    {
+        if (S.Sync == null || S.Cache is not { characters.Count: > 0 } store) return;
+        S.Sync(S.CharacterInWorld() ?? store.characters[^1]);
+    }
+
+    static JsonText? Text(string what)
+    {
+        try
+        {
+            var store = Store;
+            return S.MayNotWrite ? null : FieldJson.Write(store);
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"QelSaveProfileStore {what} warning: {e.Message}");
+            return null;
+        }
+    }
+}

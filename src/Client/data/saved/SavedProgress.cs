@@ -1,0 +1,63 @@
+namespace Client;
+
+public sealed class QelLearnedMastery
+{
+    public int masteryId;
+    public int level = 1;
+}
+
+public sealed class QelQuickSlotEntry
+{
+    public int slot;
+
+    /// <summary>"skill" or "item".</summary>
+    public string kind = "";
+    public int refId;
+}
+
+public sealed class QelQuestProgressEntry
+{
+    public int questId;
+
+    /// <summary>1 accepted, 2 objective met, 3 completed.</summary>
+    public int state;
+    public int progress;
+}
+
+/// <summary>A place that the reverse-return scroll can lead to.</summary>
+public sealed class QelReverseBookmark
+{
+    public string name = "";
+    public int cityId;
+    public float x;
+    public float y;
+    public float z;
+}
+
+public sealed class QelLetterEntry
+{
+    public int id;
+    public string sender = "";
+    public int senderRace;
+    public string title = "";
+    public string body = "";
+
+    /// <summary>Already written out for the eye.</summary>
+    public string receivedTime = "";
+    public bool isRead;
+    public long attachGold;
+    public int attachOrim;
+    public int attachItemId;
+    public int attachItemCount;
+    public bool attachmentClaimed;
+}
+
+/// <summary>Trade goods on the transport animal, one line for each kind and origin.</summary>
+public sealed class QelTradeCargoEntry
+{
+    public int itemId;
+    public int originCityId;
+    public int count;
+    public int unitBuyPrice = 383;
+    public bool isStolen;
+}

@@ -1,0 +1,39 @@
+namespace Client;
+
+/// <summary>What a character wears, by the keys of <see cref="EquipSlot"/>.</summary>
+public static class WornItems
+{
+    /// <summary>The id of the piece at a slot, to read and to write; 0 = nothing.</summary>
+    public static ref int IdAt(QelSavedCharacter character, string slotKey)
+    {
+        switch (slotKey)
+        {
+            case EquipSlot.Weapon: return ref character.weaponId;
+            case EquipSlot.Shield: return ref character.shieldId;
+            case EquipSlot.Head: return ref character.headItemId;
+            case EquipSlot.Shoulder: return ref character.shoulderItemId;
+            case EquipSlot.Chest: return ref character.chestItemId;
+            case EquipSlot.Legs: return ref character.legsItemId;
+            case EquipSlot.Hands: return ref character.handsItemId;
+            case EquipSlot.Feet: return ref character.feetItemId;
+            case EquipSlot.Earring: return ref character.earringItemId;
+            case EquipSlot.Necklace: return ref character.necklaceItemId;
+            case EquipSlot.Ring1: return ref character.ring1ItemId;
+            case EquipSlot.Ring2: return ref character.ring2ItemId;
+            case EquipSlot.AvatarHat: return ref character.avatarHatId;
+            case EquipSlot.AvatarDress: return ref character.avatarDressId;
+            case EquipSlot.AvatarAttach: return ref character.avatarAttachId;
+            case EquipSlot.AvatarSpirit: return ref character.avatarSpiritId;
+            case EquipSlot.AvatarFlag: return ref character.avatarFlagId;
+            case EquipSlot.JobSuit: return ref character.jobSuitId;
+            default: throw new ArgumentException($"Nothing is worn at '{slotKey}': take a key of {nameof(EquipSlot)}.");
+        }
+    }
+
+    /// <summary>What is special about the piece at a slot; null when nothing was ever noted.</summary>
+    public static QelItemInstanceMeta? MetaAt(QelSavedCharacter character, string slotKey)
+    {
+        foreach (var meta in character.equippedMeta) if (meta.slotKey.Equals(slotKey, StringComparison.OrdinalIgnoreCase)) return meta;
+        return null;
+    }
+}

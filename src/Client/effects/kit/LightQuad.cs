@@ -1,0 +1,16 @@
+namespace Client;
+
+/// <summary>A square picture of light in the air or on the ground: it throws no shadow and nothing runs into it.</summary>
+static class LightQuad
+{
+    /// <summary>Flat, seen from above.</summary>
+    public static readonly Quaternion Lying = Angles.Euler(90, 0, 0);
+
+    public static Node Make(string name, Node? parent, Vector3 size, Material material)
+    {
+        var node = new Node(name, parent) { LocalScale = size };
+        var renderer = node.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Material, renderer.CastsShadow, renderer.ReceivesShadow) = (Primitives.Quad, material, false, false);
+        return node;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Client;
+
+/// <summary>Flashes, rings and numbers that need no effect definition. Each ends by itself; nobody keeps it.</summary>
+public static partial class QelVfxPlayer
+{
+    /// <summary>The colour of an HTML text such as "#ffcc00"; the fallback when it is none.</summary>
+    public static Color ParseHexColor(string? hex, Color fallback) =>
+        !string.IsNullOrEmpty(hex) && Color.TryParse(hex, out var color) ? color : fallback;
+
+    public static Material MakeVfxMaterial(Texture? tex, Color tint, bool additive) =>
+        QelEfpRuntime.MakeEfpMaterial(tex ? tex : GetSoftGlowTexture(), tint, additive);
+
+    /// <summary>Where the player sends the hero.</summary>
+    public static void SpawnMoveIndicator(Vector3 pos)
+    {
+        var marker = new Node("Vfx_ClickMove") { Position = pos + new Vector3(0, 0.35f, 0) };
+        var shared = QelDatabase.Instance.Catalog.selectionRingMat;
+        var light = shared ? shared! : MakeVfxMaterial(GetRingTexture(), new(0.45f, 0.92f, 1, 0.85f), additive: true);
+        LightQuad.Make("Ring", marker, new(9, 9, 1), light).LocalRotation = LightQuad.Lying;
+        marker.Add<QelTimedExpandFade>().Init(0.55f, 1.25f, 0.2f);
+    }
+
+    public static void SpawnHitBurst(Vector3 pos, Color col, float scale)
+    {
+        SpawnBillboardBurst(pos + new Vector3(0, 8.5f, 0), col, scale * 1.45f, 0.3f, ResolveVfxTex("vfx/demage"), 0.6f, 1.85f);
+        SpawnGroundRing(pos + new Vector3(0, 0.45f, 0), col, scale * 1.15f, 0.34f, ResolveVfxTex("vfx/circle_double"), 110);
+    }
+
+    /// <summary>Faces the camera and grows from s0 to s1 times its size.</summary>
+    public static void SpawnBillboardBurst(Vector3 pos, Color col, float scale, float dur, Texture? tex, float s0, float s1)
+    {
+        var burst = LightQuad.Make("Vfx_Burst", null, new(scale), MakeVfxMaterial(tex, col, additive: true));
+        burst.Position = pos;
+        burst.Add<QelBillboardFaceCamera>();
+        burst.Add<QelTimedExpandFade>().Init(dur, s0, s1);
+    }
+
+    /// <param name="follow">The ring moves with it and is scaled by it.</param>
+    public static void SpawnGroundRing(Vector3 pos, Color col, float scale, float dur, Texture? tex, float spinDegPerSec, Node? follow = null)
+    {
+        var ring = LightQuad.Make("Vfx_Ring", follow, new(scale), MakeVfxMaterial(tex ? tex : GetRingTexture(), col, additive: true));
+        (ring.Position, ring.Rotation) = (pos, LightQuad.Lying);
+        ring.Add<QelSpinExpandFade>().Init(dur, 0.45f, 1.35f, spinDegPerSec);
+    }
+}

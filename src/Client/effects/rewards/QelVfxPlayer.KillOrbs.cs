@@ -1,0 +1,49 @@
+namespace Client;
+
+// What a kill gives, as light that flies from the monster to the player.
+public static partial class QelVfxPlayer
+{
+    /// <summary>How many, how large, and what plays when the first and the last one arrive.</summary>
+    readonly record struct OrbGroup(int Count, Color Color, float Size, float FirstDelay, float DelayStep, Texture Glow, Texture Core, string ArriveEfp);
+
+    public static void SpawnKillSpiritOrbs(Vector3 mobCorePos, Node? playerTarget, long expGain, int spExpGain, int zerkGain, bool isUniqueBoss)
+    {
+        if (!playerTarget) return;
+        var (exp, spExp, zerk) = OrbCounts(expGain, spExpGain, zerkGain, isUniqueBoss);
+        var soft = GetSoftGlowTexture();
+        Texture expGlow = FirstOf(soft, "vfx/exp"), spGlow = FirstOf(soft, "vfx/sp"), spCore = FirstOf(spGlow, "vfx/sp-1");
+        ReadOnlySpan<OrbGroup> groups =
+        [
+            new(exp, new(0.45f, 1, 0.78f), isUniqueBoss ? 4.2f : 3.2f, 0, 0.055f, expGlow, FirstOf(expGlow, "vfx/exp-1"), "battle/hwan_bws.efp"),
+            new(spExp, new(1, 0.78f, 0.26f), isUniqueBoss ? 4 : 3, 0.06f, 0.065f, spGlow, spCore, "battle/hwan_rws.efp"),
+            new(zerk, new(1, 0.36f, 0.52f), isUniqueBoss ? 4.8f : 3.6f, 0.12f, 0.08f, FirstOf(soft, "vfx/n-light-02red", "vfx/eu_multi_shine"), spCore,
+                "battle/hwan_v.efp"),
+        ];
+        int number = 0, total = exp + spExp + zerk;
+        foreach (var group in groups)
+            for (int i = 0; i < group.Count; i++, number++)
+                EmitOrb(mobCorePos, playerTarget!, group, group.FirstDelay + i * group.DelayStep, number, total, isUniqueBoss);
+    }
+
+    internal static (int Exp, int SpExp, int Zerk) OrbCounts(long expGain, int spExpGain, int zerkGain, bool isUniqueBoss) => isUniqueBoss ? (9, 6, 4)
+        : (expGain >= 50000 ? 5 : 3, spExpGain > 999 ? 3 : 2, zerkGain <= 0 ? 0 : zerkGain < 50 ? 1 : 2);
+
+    static void EmitOrb(Vector3 from, Node target, in OrbGroup group, float delay, int number, int total, bool isUniqueBoss)
+    {
+        var orb = new Node($"QelKillOrb_{number}") { Position = from };
+        var glow = LightQuad.Make("Glow", orb, new(group.Size), QelEfpRuntime.MakeEfpMaterial(group.Glow, group.Color, additive: true, 1.85f));
+        var core = LightQuad.Make("Core", orb, new(0.65f * group.Size), QelEfpRuntime.MakeEfpMaterial(group.Core, Color.White, additive: true, 2.2f));
+        var tail = orb.Add<TrailRenderer>();
+        tail.Material = QelEfpRuntime.MakeEfpMaterial(GetSoftGlowTexture(), group.Color, additive: true, 1.65f);
+        (tail.Time, tail.LeastDistance, tail.StartWidth, tail.EndWidth, tail.CapVertices) = (0.28f, 0.35f, 0.42f * group.Size, 0.02f, 2);
+        tail.Colors = new([new(Color.White, 0), new(group.Color, 0.35f), new(group.Color, 1)], [new(0.95f, 0), new(0.6f, 0.5f), new(0, 1)]);
+        (tail.CastsShadow, tail.ReceivesShadow) = (false, false);
+
+        float angle = (float)number / total * MathF.Tau + Rng.Range(-0.45f, 0.45f);
+        float radius = isUniqueBoss ? Rng.Range(14f, 26f) : Rng.Range(8f, 16f);
+        var burst = new Vector3(MathF.Cos(angle) * radius, Rng.Range(6f, isUniqueBoss ? 22 : 15), MathF.Sin(angle) * radius);
+        bool isSeenToArrive = number == 0 || number == total - 1;
+        orb.Add<QelKillSpiritOrbBehaviour>().Init(burst, target, delay, Rng.Range(0.72f, 1.15f), group.Size, group.Color, glow, core,
+            isSeenToArrive ? group.ArriveEfp : null);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Client;
+
+/// <summary>The bench decides into which slot a dropped thing goes.</summary>
+public sealed class QelAlchemySlotDropTarget : QelBagDropTarget;
+
+public sealed class QelStallSlotDropTarget : QelBagDropTarget;
+
+/// <summary>Things of the bag may be dropped here.</summary>
+public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit, IDropHandler
+{
+    Image? _bg;
+    Color _plain;
+    Action<QelInvItemEntry>? _take;
+
+    public void Configure(Image bg, Action<QelInvItemEntry> take) => (_bg, _plain, _take) = (bg, bg.Color, take);
+
+    static int DraggedPlace => QelUiDragManager.IsDragging && QelUiDragManager.DragKind == "item" ? QelUiDragManager.DragInvIdx : -1;
+
+    void IPointerEnter.PointerEntered(PointerEvent e)
+    {
+        if (DraggedPlace >= 0 && _bg != null) _bg.Color = new(1.26f * _plain.R, 1.18f * _plain.G, 0.84f * _plain.B, _plain.A);
+    }
+
+    void IPointerExit.PointerExited(PointerEvent e) => Calm();
+
+    void Calm()
+    {
+        if (_bg != null) _bg.Color = _plain;
+    }
+
+    void IDropHandler.Dropped(PointerEvent e)
+    {
+        Calm();
+        int place = DraggedPlace;
+        var bag = QelWorldManager.Instance is var world && world && world!.Stats ? world.Stats!.CharData?.inventory : null;
+        if (place < 0 || bag == null || place >= bag.Count) return;
+        QelUiDragManager.DropHandled = true;
+        QelUiDragManager.EndDrag();
+        _take?.Invoke(bag[place]);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Client;
+
+// Opening and closing by key. Keys are compared without their case.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    FeatureWindow? Find(string key)
+    {
+        foreach (var window in _wins) if (window.Key.Equals(key, StringComparison.OrdinalIgnoreCase)) return window;
+        return null;
+    }
+
+    /// <summary>"pet" means the window of the companion that the player has to do with.</summary>
+    string Resolve(string key) => key.Equals("pet", StringComparison.OrdinalIgnoreCase) ? ResolvePetWindowKey(0) : key;
+
+    public bool HandlesKey(string key) => Find(Resolve(key)) != null;
+
+    public bool IsOpen(string key) => Find(key) is { Window.IsActive: true };
+
+    public bool IsScreenPointOver(string key, Vector2 pixel) => Find(key) is { Window: { IsActive: true } window } && window.Covers(pixel);
+
+    public void SetOpen(string key, bool open)
+    {
+        if (Find(Resolve(key)) is not { } found || open && !MayOpen(found.Key)) return;
+        found.Window.SetActive(open);
+        if (!open)
+        {
+            Closed(found.Key);
+            return;
+        }
+        OpenedBeside(found.Key);
+        found.Window.MoveToFront();
+        QelLocalization.MarkUiDirty();
+        RefreshByKey(found.Key);
+    }
+
+    /// <summary>What a hot key or the menu does. True when the key names a window, even if that refused to open.</summary>
+    public bool Toggle(string key)
+    {
+        if (Find(Resolve(key)) is not { } found) return false;
+        bool opens = !found.Window.IsActive;
+        if (opens && !MayOpen(found.Key)) return true;
+        QelAudioManager.Instance.PlayUiOpen();
+        SetOpen(found.Key, opens);
+        return true;
+    }
+
+    /// <summary>Closes the front-most; false when none is open.</summary>
+    public bool CloseTop()
+    {
+        FeatureWindow? top = null;
+        foreach (var window in _wins)
+            if (window.Window.IsActive && (top == null || window.Window.SiblingIndex > top.Value.Window.SiblingIndex)) top = window;
+        if (top == null) return false;
+        SetOpen(top.Value.Key, false);
+        return true;
+    }
+
+    public void CloseAll()
+    {
+        foreach (var window in _wins)
+        {
+            window.Window.SetActive(false);
+            Closed(window.Key);
+        }
+    }
+
+    /// <summary>Builds one window anew, open or not.</summary>
+    public void RefreshByKey(string key)
+    {
+        if (Find(key) is not { } found) return;
+        found.Refresh();
+        if (QelLocalization.CurrentLanguageInfo.code != "VI") QelLocalization.ApplyToHierarchy(found.Window, includeInactive: true);
+    }
+
+    /// <summary>Builds it anew if it is open; lists stay where they were scrolled.</summary>
+    public void RefreshWindow(string key)
+    {
+        if (Find(key) is not { Window: { IsActive: true } window }) return;
+        var kept = UiState.Save(window, alsoTyped: false);
+        RefreshByKey(key);
+        kept.Restore(window);
+    }
+
+
+    bool MayOpen(string key) => key != "stall" || CanOpenPersonalStall();
+
+    /// <summary>Some windows need the bag at their side, or show something in the world.</summary>
+    void OpenedBeside(string key)
+    {
+        if (key is "alchemy" or "stall") _owner.OpenInventoryForStall();
+        if (key == "stall") RefreshStallBoothVisual();
+    }
+
+    void Closed(string key)
+    {
+        if (key == "stall") DeactivatePersonalStallVisual();
+        if (key == "mall") CloseMall();
+    }
+}

@@ -1,0 +1,110 @@
+namespace Client;
+
+// Of what these windows are made. Places are from the parent's top-left corner with y upward; every press clicks and then does its work.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    const string Common = "interface/ifcommon/";
+
+    internal static Sprite? UiSp(string? key) => QelWorldHudUI.UiSp(key);
+
+    /// <summary>Every window begins with this: it is built anew as a whole.</summary>
+    internal static void Clear(UiNode? content)
+    {
+        QelWorldWindowsUI.ClearChildren(content);
+        QelLocalization.MarkUiDirty();
+    }
+
+    internal static UiNode Box(UiNode parent, string name, Vector2 pos, Vector2 size, Color color) =>
+        QelWorldHudUI.MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, color);
+
+    internal static void AddInnerFrame(UiNode box) => QelWorldHudUI.AddFrame(box, 7, "interface/inventory/int_window");
+
+    internal static void OnPress(Button button, Action? what)
+    {
+        button.Clicked += () => QelAudioManager.Instance.PlayUiClick();
+        if (what != null) button.Clicked += what;
+    }
+
+    internal static InputField MakeInput(UiNode parent, string name, Vector2 pos, Vector2 size, string placeholder, string? initial, string? bgSprite = null,
+        int limit = 0)
+    {
+        var box = Box(parent, name, pos, size, Color.White);
+        var input = QelUiFactory.AddInput(box, 8, 11, Color.White, 11, new(0.62f, 0.62f, 0.58f, 0.78f), password: false, limit, placeholder);
+        input.Value = initial ?? "";
+        var hint = (TextBlock)input.Placeholder!;
+        hint.BestFit = (8, hint.FontSize);
+        var ground = box.Get<Image>()!;
+        if (UiSp(bgSprite) is { } sprite) ground.Wear(sprite);
+        else
+        {
+            ground.Color = new(0.05f, 0.055f, 0.065f, 0.96f);
+            QelWorldHudUI.AddGoldBorder(box, new(0.55f, 0.46f, 0.24f, 0.88f));
+        }
+        return input;
+    }
+
+    internal static Button MakeTabBtn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, bool active, Action onClick,
+        string spOnPath = "", string spOffPath = "", float fontSize = 11)
+    {
+        var sprite = UiSp(active ? spOnPath : spOffPath) ?? UiSp(Common + (active ? "com_tab_on.png" : "com_tab_off.png"));
+        var flat = active ? new Color(0.28f, 0.22f, 0.12f) : new(0.11f, 0.11f, 0.12f, 0.95f);
+        var box = Box(parent, name, pos, size, sprite != null ? Color.White : flat);
+        box.Get<Image>()!.Wear(sprite);
+        var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre,
+            active ? new(1, 0.95f, 0.72f) : new(0.76f, 0.78f, 0.8f));
+        text.Rect.FillParent();
+        (text.Text, text.IsBold) = (label, active);
+        var button = box.Add<Button>();
+        OnPress(button, onClick);
+        return button;
+    }
+
+    /// <summary>A tint greys a button that cannot act yet; it still answers, and says why.</summary>
+    internal static Button MakeTz4Btn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color? tint = null,
+        float fontSize = 11, string spritePath = "")
+    {
+        if (UiSp(spritePath) == null) spritePath = Common + "com_button.png";
+        var sprite = UiSp(spritePath);
+        var box = Box(parent, name, pos, size, tint ?? (sprite != null ? Color.White : new(0.24f, 0.18f, 0.1f)));
+        var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f));
+        text.Rect.FillParent();
+        (text.Text, text.IsBold) = (label, true);
+        var button = box.Add<Button>();
+        if (sprite != null)
+        {
+            QelUiFactory.ApplyButtonSpriteState(button, spritePath.Replace(".png", ".ddj"));
+            box.Get<Image>()!.Wear(sprite);
+        }
+        OnPress(button, onClick);
+        return button;
+    }
+
+    internal static void DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
+        DrawChoice(parent, name, pos, new(width, 20), label, 10, "com_radiobutton", selected, onClick);
+
+    internal static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick, float fontSize = 10) =>
+        DrawChoice(parent, name, pos, new(width, fontSize < 11 ? 18 : 20), label, fontSize, "com_checkbutton", isOn, onClick);
+
+    static void DrawChoice(UiNode parent, string name, Vector2 pos, Vector2 size, string label, float fontSize, string picture, bool isOn,
+        Action onClick)
+    {
+        var row = Box(parent, name, pos, size, new(0, 0, 0, 0.001f));   // the whole row takes the press
+        var icon = new UiNode("Ic", row) { Pivot = new(0, 0.5f) };
+        icon.SetAnchors(new(0, 0.5f), new(0, 0.5f));
+        (icon.Size, icon.AnchoredPosition) = (new(16), Vector2.Zero);
+        QelWorldHudUI.AddQelSprite(icon, UiSp($"{Common}{picture}_{(isOn ? "on" : "off")}.png"), Color.White, raycast: false).KeepsAspect = true;
+        var text = QelWorldHudUI.MakeText(row, "Lbl", new(20, 0), size - new Vector2(20, 0), fontSize, TextAlign.MiddleLeft,
+            isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f));
+        (text.Text, text.BestFit) = (label, (7, fontSize));
+        OnPress(row.Add<Button>(), onClick);
+    }
+
+    internal static void AddBlackSquarePanel(UiNode box, bool darkFill)
+    {
+        var ground = box.Get<Image>()!;
+        var tile = UiSp(Common + "bg_tile/com_bg_tile_e.png");
+        (ground.Sprite, ground.Kind) = (tile, ImageKind.Tiled);
+        ground.Color = tile == null ? new(0.03f, 0.035f, 0.045f, 0.98f) : darkFill ? new(0.88f, 0.9f, 0.92f, 0.98f) : Color.White;
+        QelWorldHudUI.AddGoldBorder(box, new(0.38f, 0.4f, 0.42f, 0.92f));
+    }
+}

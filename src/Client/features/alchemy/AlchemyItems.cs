@@ -1,0 +1,91 @@
+namespace Client;
+
+/// <summary>What may lie in the workshop's slots, and what a piece of gear needs to grow.</summary>
+static class AlchemyItems
+{
+    const string Archemy = "ITEM_ETC_ARCHEMY_", AccessoryElixir = Archemy + "REINFORCE_RECIPE_ACCESSARY_B", SpiritGem = "ITEM_ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE";
+
+    public const string VoidRondo = Archemy + "RONDO_01", DestroyerRondo = Archemy + "RONDO_02", SocketElixir = Archemy + "RONDO_03",
+        GreatRondo = Archemy + "RONDO_04", SocketChisel = Archemy + "ETC_02";
+
+    /// <summary>From here on gear needs charms, great rondos and enhancers.</summary>
+    public const int HighDegree = 12;
+
+    public static bool IsEquippableForAlchemy(QelGameItemDef? item) => item is { slot.Length: > 0 }
+        && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc")
+        && (!item.slot.StartsWith("avatar_", StringComparison.Ordinal) || IsSpirit(item));
+
+    /// <summary>A spirit that is worn grows by gems of its own, and never breaks.</summary>
+    public static bool IsSpirit(QelGameItemDef? item) => item?.slot == "avatar_spirit";
+
+    public static bool IsAlchemyCatalyst(QelGameItemDef? item) => item != null
+        && (Begins(item.subType, "stone_", "attr_", "adv_elixir_") || Has(item.code, "MAGICSTONE_", "ATTRSTONE_", "UPPER_REINFORCE_RECIPE_")
+        || QelWorldManager.IsAwakenOrClassUpStone(item));
+
+    public static bool IsElixir(QelGameItemDef item) => Has(item.code, "REINFORCE_RECIPE_", "ARCHEMY_ENHANCER_", "SABAKUN", "ZUZAZO_ARCHEMY_UPGRADE");
+    public static bool IsPowder(QelGameItemDef item) => Has(item.code, "REINFORCE_PROB_UP");
+    public static bool IsSureCatalyst(QelGameItemDef item) => Has(item.code, "REINFORCE_RATIO_100");
+
+    static bool Begins(string? text, params ReadOnlySpan<string> starts)
+    {
+        foreach (string start in starts) if (text?.StartsWith(start, StringComparison.OrdinalIgnoreCase) == true) return true;
+        return false;
+    }
+
+    static bool Has(string code, params ReadOnlySpan<string> parts)
+    {
+        foreach (string part in parts) if (code.Contains(part, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
+    }
+
+    /// <summary>The elixir that fits; the one in the bag before any other.</summary>
+    public static QelGameItemDef? GetElixirForEquip(QelGameItemDef? gear, QelSavedCharacter? ch)
+    {
+        var world = QelWorldDatabase.Instance;
+        if (IsSpirit(gear))
+        {
+            var gem = world.GetItemByCode(SpiritGem);
+            bool takesGem = QelMenuFeatureWindowsUI.CountItemByCode(ch, SpiritGem) > 0 || gem != null && QelMenuFeatureWindowsUI.CountItemByCode(ch, AccessoryElixir) < 1;
+            return takesGem ? gem : world.GetItemByCode(AccessoryElixir);
+        }
+        QelWorldManager.FindElixirInInventory(ch, world, gear?.slot ?? "weapon", Math.Max(1, gear?.degree ?? 1), out var elixir, out _);
+        return elixir;
+    }
+
+    /// <summary>"C9" for one made for a degree, else its quality.</summary>
+    public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || Has(elixir.code, "ZUZAZO") ? ""
+        : Has(elixir.code, "ENHANCER_") || degree >= 8 && Has(elixir.code, "LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"
+        : elixir.code.EndsWith("_A", StringComparison.OrdinalIgnoreCase) ? "A" : "B";
+
+    /// <summary>Great rondos for gear of the high degrees, destroyer rondos for all other.</summary>
+    public static int RondosToDismantle(QelGameItemDef gear, QelInvItemEntry entry) => gear.degree < HighDegree
+        ? QelWorldManager.GetRequiredDestroyerRondoCount(gear, entry) : Math.Clamp(entry.optLevel + 2 * gear.degree - 20, 2, 20);
+}
+
+/// <summary>What keeps a piece of gear when its strengthening fails.</summary>
+readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck, int Solid, QelGameItemDef? Charm, int Charms)
+{
+    public static GearGuard Of(QelSavedCharacter ch, QelGameItemDef? gear, QelInvItemEntry? entry)
+    {
+        int degree = gear == null ? 9 : Math.Clamp(gear.degree, 1, 15);
+        QelGameItemDef? charm = null;
+        if (degree >= AlchemyItems.HighDegree && !AlchemyItems.IsSpirit(gear)) QelWorldManager.FindD12ProtectionCharm(ch, degree, gear!.sealTier, out _, out charm);
+        return new(degree, Sum("immortal"), Sum("astral"), Sum("luck"), Sum("solid"), charm, QelMenuFeatureWindowsUI.CountItemByCode(ch, charm?.code ?? ""));
+
+        int Sum(string key) => entry?.magicOpts?.Where(option => option.statKey == key).Sum(option => option.value) ?? 0;
+    }
+
+    public bool Protects => (Degree < AlchemyItems.HighDegree ? Immortal : Charms) > 0;
+
+    public override string ToString()
+    {
+        var parts = new List<string>();
+        if (Degree >= AlchemyItems.HighDegree)
+            parts.Add(Charms < 1 ? $"<color=#ff7b73>Thiếu Đá Bảo Hộ Cấp {Degree}</color>" : $"<color=#78ff98>Đá Bảo Hộ Cấp {Degree} (x{Charms})</color>");
+        if (Immortal > 0) parts.Add($"<color=#78ff98>Bất Diệt x{Immortal}</color>");
+        if (Astral > 0) parts.Add($"<color=#88e8ff>Tinh Thạch x{Astral}</color>");
+        if (Luck > 0) parts.Add($"<color=#ffe678>May Mắn +{Luck}%</color>");
+        if (Solid > 0) parts.Add($"<color=#c8d4ff>Kiên Cố x{Solid}</color>");
+        return parts.Count == 0 ? "<color=#b8b6ae>Chưa khảm Đá Bảo Hộ</color>" : string.Join(" • ", parts);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Client;
+
+/// <summary>What the workshop's list offers.</summary>
+enum AlchemyPicker { None, Gear, Catalyst, Material, Tablet, SocketStone }
+
+// Two ways into a slot: choosing from a list of what the bag has, and dropping something of the bag.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    AlchemyPicker _alchPicker;
+
+    void DrawPicker(QelSavedCharacter ch)
+    {
+        var dialog = Dialog(_alchContent, "PickDim", "PickDlg", new(326, 294), new(0.72f, 0.62f, 0.3f, 0.95f), darkness: 0.56f);
+        var header = Band(dialog, "PHdr", 0, 26, new(0.11f, 0.12f, 0.15f));
+        Words(header, "T", new(10, 0), new(276, 26), _alchPicker switch
+        {
+            AlchemyPicker.Gear => _alchIsSockets ? "Chọn Vũ khí / Giáp trụ (Khảm Kim Thuật)" : "Chọn Trang bị trong Hành trang",
+            AlchemyPicker.Catalyst => "Chọn Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính",
+            AlchemyPicker.Material => "Chọn Phụ phẩm Giả Kim (Dỡ bỏ)",
+            AlchemyPicker.Tablet => "Chọn Tấm Lót Bích Ngọc / Hồng Ngọc (Sản xuất)",
+            _ => "Chọn Đá Khảm trong Hành trang",
+        }, new(1, 0.93f, 0.62f));
+        MakeTz4Btn(dialog, "CloseP", new(294, -3), new(26, 20), "X", () => Toggle(_alchPicker), new(1, 0.78f, 0.76f), 9);
+        _owner.CreateSharedScrollList(dialog, new(6, -32), new(314, 254), out var list, addScrollbar: true);
+
+        int rows = _alchPicker == AlchemyPicker.Catalyst ? OfferElixir(list, ch) : 0;
+        foreach (var entry in ch.inventory)
+            if (ItemOf(entry) is { } item && Offer(list, ch, entry, item)) rows++;
+        if (rows > 0) return;
+        var empty = Words(list, "Emp", default, new(270, 58), _alchPicker switch
+        {
+            AlchemyPicker.Gear => "Chưa có trang bị phù hợp trong Hành trang.\nHãy mở Túi đồ (I) và chuột phải tháo trang bị muốn thao tác!",
+            AlchemyPicker.Catalyst => "Chưa có Luyện Kim Dược hoặc Đá Phép trong Hành trang.",
+            AlchemyPicker.Material => "Chưa có phụ phẩm Giả Kim trong Hành trang.\nHãy đánh quái vật để thu thập phụ phẩm!",
+            AlchemyPicker.Tablet => "Chưa có Bảng Khắc Ngọc / Hồng Ngọc trong Hành trang.\nThu được khi săn quái vật hoặc Phân giải trang bị!",
+            _ => "Chưa có Đá Khảm trong Hành trang.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim hoặc học Công thức để chế tạo!",
+        }, new(0.84f, 0.82f, 0.76f), 10, TextAlign.MiddleCentre);
+        empty.Node.Add<LayoutHints>().PreferredSize = new(270, 58);
+    }
+
+    int OfferElixir(UiNode list, QelSavedCharacter ch)
+    {
+        if (AlchemyItems.GetElixirForEquip(ItemOf(_alchEquip), ch) is not { } elixir) return 0;
+        Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _alchUseStoneMode ? "Chọn" : "Đang chọn", !_alchUseStoneMode,
+            () => _alchUseStoneMode = false);
+        return 1;
+    }
+
+    /// <summary>Adds a row for what fits the slot; false for everything else.</summary>
+    bool Offer(UiNode list, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item)
+    {
+        string stack = $"{item.name} (x{entry.count})";
+        int degree = Math.Max(1, item.degree);
+        switch (_alchPicker)
+        {
+            case AlchemyPicker.Gear when IsValidEquip(item):
+                Add(item.name + (entry.optLevel > 0 ? $" (+{entry.optLevel})" : ""),
+                    _alchIsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)" : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
+                    entry == _alchEquip, "Đang đặt", "Đặt vào", () => PutGear(entry));
+                return true;
+            case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
+                Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp", _alchUseStoneMode && entry == _alchStone, "Đang chọn", "Chọn",
+                    () => (_alchStone, _alchUseStoneMode) = (entry, true));
+                return true;
+            case AlchemyPicker.Material when QelWorldManager.IsDisjointableMaterial(item):
+                Add(stack, $"Bậc {degree} • Cần {QelWorldManager.GetRequiredVoidRondoForMaterial(item, entry.count)} Đơn Dược Phân Ly", entry == _alchMat, "Đang đặt", "Đặt vào",
+                    () => (_alchMat, _alchKeepMatSlotEmpty) = (entry, false));
+                return true;
+            case AlchemyPicker.Tablet when QelWorldManager.IsManufactureTablet(item):
+                Add(stack, QelWorldDatabase.Instance.GetTabletFormula(item.code) is { } f
+                        ? $"Bậc {f.degree} • Đất:{f.earthCost} Nước:{f.waterCost} Lửa:{f.fireCost} Gió:{f.windCost}" : $"Bậc {degree}",
+                    entry == _alchTablet, "Đang đặt", "Đặt vào", () => _alchTablet = entry);
+                return true;
+            case AlchemyPicker.SocketStone when QelWorldManager.IsSocketStoneItem(item):
+                Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • {item.desc}", entry == _alchSocketStone,
+                    "Đang chọn", "Chọn", () => _alchSocketStone = entry);
+                return true;
+            default: return false;
+        }
+
+        void Add(string title, string about, bool isIn, string labelIn, string label, Action choose) =>
+            DescribeEntry(Row(list, item, title, about, isIn ? labelIn : label, isIn, choose), ch, entry, item);
+    }
+
+    UiNode Row(UiNode list, QelGameItemDef item, string title, string about, string label, bool isIn, Action choose) =>
+        _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), title, about, label, () =>
+        {
+            choose();
+            _alchPicker = AlchemyPicker.None;
+            RefreshAlchemy();
+        }, compactWidth: true, isIn);
+
+    void PutGear(QelInvItemEntry entry)
+    {
+        (_alchEquip, _alchKeepEquipSlotEmpty) = (entry, false);
+        ForgetOutcome();
+    }
+
+    void TakesDrops(UiNode box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Get<Image>()!, entry => HandleInventoryDropOnAlchemySlot(entry));
+
+    /// <summary>Where it was dropped does not matter: the bench knows what belongs where.</summary>
+    internal bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry)
+    {
+        if (_alchFusing || ItemOf(entry) is not { } item) return false;
+        if (_alchIsSockets)
+        {
+            if (QelWorldManager.CanEquipHaveSockets(item)) PutGear(entry);
+            else if (QelWorldManager.IsSocketStoneItem(item)) _alchSocketStone = entry;
+            else return Refuse("Chỉ có thể đặt Vũ khí / Giáp trụ hoặc Đá Khảm vào Khảm Kim Thuật!");
+        }
+        else if (_alchTab == AlchemyTab.Manufacture)
+        {
+            if (!QelWorldManager.IsManufactureTablet(item)) return Refuse("Ô Sản xuất chỉ nhận Tấm Lót Bích Ngọc / Hồng Ngọc!");
+            (_alchTablet, _alchCraftRecipeMode) = (entry, false);
+        }
+        else if (_alchTab == AlchemyTab.Disjoint)
+        {
+            if (!QelWorldManager.IsDisjointableMaterial(item)) return Refuse("Ô Dỡ bỏ chỉ nhận phụ phẩm Giả Kim có thể tách thành Nguyên Tố!");
+            (_alchMat, _alchKeepMatSlotEmpty) = (entry, false);
+        }
+        else if (AlchemyItems.IsEquippableForAlchemy(item)) PutGear(entry);
+        else if (_alchTab == AlchemyTab.Dismantle) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
+        else if (AlchemyItems.IsAlchemyCatalyst(item)) (_alchStone, _alchUseStoneMode) = (entry, true);
+        else if (AlchemyItems.IsPowder(item)) (_alchUsePowder, _alchUseStoneMode) = (true, false);
+        else if (AlchemyItems.IsSureCatalyst(item)) (_alchUseRatio100, _alchUseStoneMode) = (true, false);
+        else if (AlchemyItems.IsElixir(item)) _alchUseStoneMode = false;
+        else return Refuse($"Không thể đặt [{item.name}] vào thẻ Giả Kim Thuật hiện tại!");
+
+        ForgetOutcome();
+        _alchPicker = AlchemyPicker.None;
+        QelAudioManager.Instance.PlayUiClick();
+        RefreshAlchemy();
+        return true;
+    }
+}

@@ -1,0 +1,192 @@
+namespace Client;
+
+/// <summary>What the workshop does when its bar is full.</summary>
+enum AlchemyAction { None, Strengthen, Disjoint, Dismantle, Manufacture, MakeHole, InsertStone, RemoveStone }
+
+// Everything in the workshop runs alike: a question where something may be lost, a bar that fills, the act, and its flash. Until the bar is full
+// nothing is taken, so whoever cancels loses nothing.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    const float AlchFuseDuration = 1.25f;
+
+    /// <param name="About">Shown beside the question.</param>
+    sealed record AlchemyQuestion(AlchemyAction Action, QelInvItemEntry About, string Title, string Body);
+
+    /// <param name="IsDone">False for a refusal: nothing was changed.</param>
+    readonly record struct AlchemyResult(bool IsDone, bool Succeeded, string Message, string Color = "#70ff94", bool IsSocket = false);
+
+    AlchemyQuestion? _alchQuestion;
+    AlchemyAction _alchPendingAction;
+    QelInvItemEntry?[] _alchFused = [];
+    bool _alchFusing;
+    float _alchFuseElapsed;
+    int _alchLastOutcome;
+    string _alchLastResult = "";
+
+    void DrawFuseButton(string label, bool hasItem, Action start)
+    {
+        var button = MakeTz4Btn(_alchPanel, "BtnAlchFuse", new(124, -294), new(114, 26), _alchFusing ? "Hủy bỏ" : label, () =>
+        {
+            if (_alchFusing) CancelFuse();
+            else if (hasItem) start();
+            else
+            {
+                bool isTablet = _alchTab == AlchemyTab.Manufacture;
+                Tell(isTablet ? "Hãy chọn một Tấm Lót từ Hành trang!" : "Hãy chọn một trang bị từ Hành trang để đặt vào ô Giả kim!");
+                _alchPicker = isTablet ? AlchemyPicker.Tablet : AlchemyPicker.Gear;
+                RefreshAlchemy();
+            }
+        }, spritePath: Common + (hasItem || _alchFusing ? "com_mid_button02.png" : "com_button_disable.png"));
+        if (!hasItem && !_alchFusing) button.Rect.Find("Lbl")!.Get<TextBlock>()!.Color = new(0.76f, 0.76f, 0.74f);
+    }
+
+    void WideButton(string name, Vector2 pos, float width, string label, bool isRunning, Action act) =>
+        MakeTz4Btn(_alchPanel, name, pos, new(width, 26), isRunning ? "Hủy bỏ" : label, () =>
+        {
+            if (_alchFusing) CancelFuse();
+            else act();
+        }, fontSize: 10, spritePath: Common + "com_mid_button02.png");
+
+    void CancelFuse()
+    {
+        (_alchFusing, _alchFuseElapsed) = (false, 0);
+        Tell("Quá trình luyện kim đã bị hủy bỏ.");
+        RefreshAlchemy();
+    }
+
+    void Ask(AlchemyAction action, QelInvItemEntry about, string title, string body)
+    {
+        _alchQuestion = new(action, about, title, body);
+        RefreshAlchemy();
+    }
+
+    void DrawAlchemyQuestion()
+    {
+        var (action, about, title, body) = _alchQuestion!;
+        var dialog = Dialog(_alchContent, "ConfirmDim", "ConfirmDlg", new(342, 178), new(0.82f, 0.68f, 0.3f, 0.96f), darkness: 0.64f);
+        Stone(dialog, "CTile", 0, new(1, 1, 1, 0.92f), UiSp(Common + "bg_tile/com_bg_tile_e.png"));
+        var header = Band(dialog, "CHdr", 0, 26, new(0.12f, 0.11f, 0.09f, 0.96f));
+        Words(header, "T", new(10, 0), new(322, 26), title, new(1, 0.92f, 0.58f), 10, TextAlign.MiddleCentre, bold: true);
+        var box = Pic(dialog, "CIconBox", new(14, -48), new(48, 48), "interface/messagebox/msgbox_itemwindow.png", takesHits: false);
+        Icon(box, "Ic", new(7, -7), new(34, 34), QelWorldWindowsUI.IconOf(ItemOf(_alchEquip) ?? ItemOf(about)));
+        Words(dialog, "Body", new(72, -34), new(256, 92), body, new(0.93f, 0.92f, 0.88f)).LineSpacing = 1.22f;
+        MakeTz4Btn(dialog, "BtnConfOk", new(50, -138), new(110, 26), "Xác nhận", () =>
+        {
+            _alchQuestion = null;
+            BeginAlchemyFuse(action);
+        }, new(1, 0.94f, 0.64f), 10);
+        MakeTz4Btn(dialog, "BtnConfCancel", new(182, -138), new(110, 26), "Hủy bỏ", () => Choose(() => _alchQuestion = null), fontSize: 10);
+    }
+
+    void BeginAlchemyFuse(AlchemyAction action)
+    {
+        ForgetOutcome();
+        (_alchPendingAction, _alchFused, _alchFuseElapsed, _alchFusing) = (action, UsedFor(action), 0, true);
+        QelAudioManager.Instance.PlayAlchemyUse();
+        RefreshAlchemy();
+    }
+
+    QelInvItemEntry?[] UsedFor(AlchemyAction action) => action switch
+    {
+        AlchemyAction.Strengthen when _alchUseStoneMode => [_alchEquip, _alchStone],
+        AlchemyAction.Disjoint => _alchDisjointAllMode ? [] : [_alchMat],
+        AlchemyAction.Manufacture => [_alchTablet],
+        AlchemyAction.InsertStone => [_alchEquip, _alchSocketStone],
+        _ => [_alchEquip],
+    };
+
+    static bool IsGone(QelInvItemEntry?[] used, List<QelInvItemEntry> bag) => Array.Exists(used, entry => entry == null || !bag.Contains(entry));
+
+    /// <summary>What is worked on was worn, sold or thrown away meanwhile: nothing else may take its place.</summary>
+    void StopFuseWithout(List<QelInvItemEntry> bag)
+    {
+        if (!_alchFusing || !IsGone(_alchFused, bag)) return;
+        (_alchFusing, _alchFuseElapsed) = (false, 0);
+        Tell("Quá trình luyện kim đã bị hủy bỏ.");
+    }
+
+    /// <summary>Once a frame. A window that is hidden stops what it was doing.</summary>
+    void TickAlchemy()
+    {
+        if (!IsAlchemyWindowOpen)
+        {
+            _alchFusing = false;
+            return;
+        }
+        TickAlchemyPictures();
+        if (!_alchFusing) return;
+        StopFuseWithout(CharData!.inventory);
+        if (!_alchFusing)
+        {
+            RefreshAlchemy();
+            return;
+        }
+        _alchFuseElapsed += Clock.UnscaledDelta;
+        if (_alchProgressFill) _alchProgressFill!.Fill = Math.Clamp(_alchFuseElapsed / AlchFuseDuration, 0, 1);
+        if (_alchFuseElapsed < AlchFuseDuration) return;
+        _alchFusing = false;
+        ExecuteAlchemyActionNow();
+    }
+
+    void ExecuteAlchemyActionNow()
+    {
+        var action = _alchPendingAction;
+        _alchPendingAction = AlchemyAction.None;
+        if (!World) return;
+        var result = RunAlchemy(World!, action);
+        // Taking a stone out is a success that looks like a loss.
+        bool shines = result.Succeeded && action != AlchemyAction.RemoveStone;
+        if (result.IsDone)
+        {
+            _alchLastOutcome = result.Succeeded ? 1 : -1;
+            _alchLastResult = $"<color={(result.Succeeded ? result.Color : "#ff7b73")}><b>{result.Message}</b></color>";
+            TriggerAlchemyOutcomeVfx(shines, result.IsSocket);
+            Tell(result.Message);
+            _owner.RefreshOpenWindows();
+        }
+        else
+        {
+            (_alchLastOutcome, _alchLastResult) = (0, $"<color={(action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278")}>{result.Message}</color>");
+            Tell(result.Message);
+        }
+        RefreshAlchemy();
+    }
+
+    /// <summary>The things' places are looked up now: the bag may have changed while the bar filled.</summary>
+    AlchemyResult RunAlchemy(QelWorldManager world, AlchemyAction action)
+    {
+        int gear = PlaceOf(_alchEquip);
+        bool isDone, succeeded;
+        string message;
+        switch (action)
+        {
+            case AlchemyAction.Strengthen when _alchUseStoneMode && QelWorldManager.IsAwakenOrClassUpStone(ItemOf(_alchStone)):
+                isDone = world.TryAlchemyAwakenOrClassUp(gear, PlaceOf(_alchStone), out succeeded, out message);
+                return new(isDone, succeeded, message);
+            case AlchemyAction.Strengthen when _alchUseStoneMode && _alchStone != null:
+                isDone = world.TryAlchemyEnchantStone(gear, PlaceOf(_alchStone), out message);
+                return new(isDone, message.Contains("thành công", StringComparison.OrdinalIgnoreCase), message);
+            case AlchemyAction.Strengthen:
+                isDone = world.TryAlchemyReinforce(gear, _alchUsePowder, out succeeded, out bool destroyed, out message, _alchUseRatio100);
+                if (destroyed) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
+                if (!QelWorldManager.FindRatio100Catalyst(CharData, out _, out _)) _alchUseRatio100 = false;
+                return new(isDone, succeeded, message);
+            case AlchemyAction.Disjoint:
+                return new(world.TryAlchemyDisjoint(PlaceOf(_alchMat), _alchDisjointAllMode, out message), true, message);
+            case AlchemyAction.Dismantle:
+                isDone = world.TryAlchemyDismantle(gear, out message);
+                if (isDone) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
+                return new(isDone, true, message, "#c8a8ff");
+            case AlchemyAction.Manufacture:
+                isDone = world.TryAlchemyManufacture(PlaceOf(_alchTablet), out succeeded, out message);
+                return new(isDone, succeeded, message);
+            case AlchemyAction.MakeHole:
+                isDone = world.TrySocketMakeHole(gear, out succeeded, out message);
+                return new(isDone, succeeded, message, IsSocket: true);
+            case AlchemyAction.InsertStone:
+                return new(world.TrySocketInsertStone(gear, PlaceOf(_alchSocketStone), _alchSelectedSocketSlot, out message), true, message, "#d89eff", IsSocket: true);
+            default:
+                return new(world.TrySocketRemoveStone(gear, _alchSelectedSocketSlot, out message), true, message, "#ffd278", IsSocket: true);
+        }
+    }
+}

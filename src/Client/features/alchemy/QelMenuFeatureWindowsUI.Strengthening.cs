@@ -1,0 +1,142 @@
+namespace Client;
+
+// The bench that makes gear stronger: with its elixir, or with a stone that gives it a property.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    bool _alchUsePowder, _alchUseRatio100, _alchUseStoneMode;
+
+    static int MostPluses(QelGameItemDef gear) => AlchemyItems.IsSpirit(gear) ? 10 : gear.degree < AlchemyItems.HighDegree ? 12 : 15;
+
+    /// <summary>The catalyst counts only while there is one, and only where one is used.</summary>
+    bool IsSureToSucceed(QelSavedCharacter ch) => _alchUseRatio100 && !_alchUseStoneMode && !AlchemyItems.IsSpirit(ItemOf(_alchEquip))
+        && QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
+
+    void DrawStrengthening(QelSavedCharacter ch)
+    {
+        var (gear, stone) = (ItemOf(_alchEquip), _alchUseStoneMode ? ItemOf(_alchStone) : null);
+        var guard = GearGuard.Of(ch, gear, _alchEquip);
+        string instruction, detail = "";
+        if (gear == null)
+            instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\nĐá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
+        else if (stone != null)
+            (instruction, detail) = ($"<color=#ffd866><b>{gear.name} (Cấp {guard.Degree})</b></color>\nXúc tác: <color=#78e8ff><b>{stone.name}</b></color>", $"{guard}");
+        else
+        {
+            int now = _alchEquip!.optLevel, next = Math.Min(MostPluses(gear), now + 1);
+            bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4;
+            instruction = $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"
+                + QelWorldManager.GetAlchemyGlowTierLabel(next);
+            string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _alchEquip);
+            detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
+        }
+        DrawMainSlot(InstructionBox(142, 64, 262, instruction, detail, -66), ch, _alchEquip, AlchemyPicker.Gear);
+        TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170), stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+        BuildClassicSocket("AlchSock_1", new(SlotColumns[1], -170), PowderSlot(ch, gear, guard.Degree));
+        BuildClassicSocket("AlchSock_2", new(SlotColumns[2], -170), HelperSlot(ch, gear, guard));
+        BuildClassicSocket("AlchSock_3", new(SlotColumns[3], -170), AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
+            "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên Đá tương ứng trong Hành trang."));
+        DrawFuseButton("Tăng cường", gear != null, AskToStrengthen);
+    }
+
+    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
+    {
+        Item = stone, Count = $"{_alchStone!.count}", Tag = $"B{Math.Max(1, stone.degree)}", IsLit = true,
+        Pressed = () => Toggle(AlchemyPicker.Catalyst),
+        RightPressed = () => Choose(() => _alchUseStoneMode = false),
+        Title = () => QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _alchStone?.count ?? 0, false),
+        Hint = QelWorldWindowsUI.BuildItemTooltipBody(ch, stone, false)
+            + "\n<color=#88ff99>Nhấp trái: Đổi Đá / Luyện Kim Dược • Nhấp phải: Trả về Luyện Kim Dược</color>",
+    };
+
+    void Choose(Action change)
+    {
+        change();
+        RefreshAlchemy();
+    }
+
+    AlchemySlot ElixirSlot(QelSavedCharacter ch, QelGameItemDef? gear, int degree)
+    {
+        var elixir = AlchemyItems.GetElixirForEquip(gear, ch);
+        int count = elixir == null ? 0 : CountOf(ch, elixir.id);
+        return new()
+        {
+            Item = elixir, Count = $"{count}", Tag = AlchemyItems.ElixirGrade(elixir, degree), IsLit = count > 0, Pressed = () => Toggle(AlchemyPicker.Catalyst),
+            Title = () => elixir == null ? "Luyện Kim Dược" : QelWorldWindowsUI.BuildItemTooltipTitle(elixir, 0, count, false),
+            Hint = (elixir == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, elixir, false) + "\n") + $"Hiện có trong hành trang: <color=#ffd866>{count}</color>\n"
+                + "<color=#88ff99>Nhấp hoặc kéo Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp vào đây</color>",
+        };
+    }
+
+    AlchemySlot PowderSlot(QelSavedCharacter ch, QelGameItemDef? gear, int degree)
+    {
+        if (AlchemyItems.IsSpirit(gear)) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
+        if (_alchUseStoneMode) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
+        QelWorldManager.FindLuckyPowderForDegree(ch, degree, out _, out int grade, out var powder);
+        int count = powder == null ? 0 : CountOf(ch, powder.id);
+        bool isIn = _alchUsePowder && count > 0;
+        string name = grade == 3 ? "Bột Hảo Hạng (+30%)" : $"Bột May Mắn Cấp {degree}";
+        return new()
+        {
+            Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : $"C{degree}", IsLit = isIn,
+            Pressed = () =>
+            {
+                if (count > 0) Choose(() => _alchUsePowder = !_alchUsePowder);
+                else Tell($"Không có Bột May Mắn Cấp {degree} hoặc Bột Hảo Hạng trong hành trang!");
+            },
+            RightPressed = () => Choose(() => _alchUsePowder = false),
+            Title = () => powder == null ? "Bột May Mắn (Tùy chọn)" : QelWorldWindowsUI.BuildItemTooltipTitle(powder, 0, count, false),
+            Hint = (powder == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, powder, false) + "\n")
+                + (isIn ? $"<color=#78ff98>Đang đặt {name} (còn {count}). Nhấp trái/phải để tháo ra.</color>"
+                    : $"<color=#ffd866>Ô trống — Nhấp để đặt Bột May Mắn (còn {count}).</color>"),
+        };
+    }
+
+    /// <summary>A catalyst that cannot fail, or the charm that high degrees need.</summary>
+    AlchemySlot HelperSlot(QelSavedCharacter ch, QelGameItemDef? gear, GearGuard guard)
+    {
+        bool isLocked = AlchemyItems.IsSpirit(gear) || _alchUseStoneMode;
+        if (!isLocked && QelWorldManager.FindRatio100Catalyst(ch, out _, out var catalyst) && catalyst != null)
+        {
+            int count = CountOf(ch, catalyst.id);
+            return new()
+            {
+                Item = _alchUseRatio100 ? catalyst : null, Count = $"{count}", Tag = "100%", IsLit = _alchUseRatio100, Label = _alchUseRatio100 ? "Xúc tác 100%" : "Xúc tác",
+                Pressed = () => Choose(() => _alchUseRatio100 = !_alchUseRatio100), RightPressed = () => Choose(() => _alchUseRatio100 = false),
+                Title = () => catalyst.name,
+                Hint = catalyst.desc + "\n" + (_alchUseRatio100 ? $"<color=#78ff98>Đang kích hoạt 100% (còn {count}). Nhấp để tháo ra.</color>"
+                    : $"<color=#ffd866>Nhấp để đặt Chất Xúc Tác 100% (còn {count}).</color>"),
+            };
+        }
+        if (isLocked || guard.Degree < AlchemyItems.HighDegree)
+            return AlchemySlot.Closed("Ô hỗ trợ (Đã khóa)", "Hướng dẫn ô hỗ trợ:\n• Ô 1: Luyện Kim Dược, Đá Luyện Kim, Đá Thuộc Tính hoặc LKD Cao Cấp\n"
+                + "• Ô 2: Bột May Mắn cùng cấp hoặc Bột May Mắn Hảo Hạng (+30%)\n• Ô 3: Mở tự động khi có Chất Xúc Tác 100% hoặc Đá Bảo Hộ.");
+        return guard.Charm is { } charm
+            ? new()
+            {
+                Item = charm, Count = $"{guard.Charms}", Tag = $"C{guard.Degree}", IsLit = true, Label = "Bảo hộ D12+", Title = () => charm.name,
+                Hint = $"Tự động kích hoạt bảo toàn trang bị Cấp {guard.Degree} nếu cường hóa thất bại (còn {guard.Charms}).",
+            }
+            : new()
+            {
+                Label = "Thiếu Bảo hộ", Title = () => $"Đá Bảo Hộ Cấp {guard.Degree}",
+                Hint = $"Trang bị Cấp {guard.Degree} cần Đá Bảo Hộ tương ứng khi cường hóa +4 trở lên (mua ở Item Mall F10 → Giả Kim Thuật).",
+            };
+    }
+
+    void AskToStrengthen()
+    {
+        if (CharData is not { } ch || _alchEquip is not { } entry || ItemOf(entry) is not { } gear) return;
+        var guard = GearGuard.Of(ch, gear, entry);
+        if (_alchUseStoneMode && _alchStone == null)
+        {
+            Tell("Hãy chọn Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp để tăng cường!");
+            _alchPicker = AlchemyPicker.Catalyst;
+            RefreshAlchemy();
+        }
+        else if (!_alchUseStoneMode && !IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
+            Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)", $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
+                + $"chưa có <color=#78ff98><b>{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
+                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>");
+        else BeginAlchemyFuse(AlchemyAction.Strengthen);
+    }
+}

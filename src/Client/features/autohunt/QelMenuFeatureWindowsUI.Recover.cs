@@ -1,0 +1,73 @@
+namespace Client;
+
+/// <summary>What the bot's list offers.</summary>
+enum BotPicker { None, AttackSkill, SupportSkill, HpPotion, MpPotion, VigorPotion, CurePill, PrimaryWeapon, SecondaryWeapon }
+
+// The settings of the bot that hunts by itself. Each change is kept at once.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    static readonly (string Label, float X, float Width)[] BotTabs = [("Chiến đấu", 2, 142), ("Nhặt đồ", 148, 142), ("Tổ đội", 294, 142), ("Mua vật phẩm", 440, 148)];
+
+    int _recoverTab;
+    UiNode _recoverPanel = null!;
+
+    static QelPlayerController? Player => World is var world && world ? world!.PlayerCtrl : null;
+
+    void RefreshRecover()
+    {
+        if (CharData is not { } ch || !_recoverContent) return;
+        if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0) SyncAutoSlotsFromQuickBar(ch);
+        EnsureAutoSkillSlotCount(ch.autoAttackSkillIds, BotSkillSlots);
+        EnsureAutoSkillSlotCount(ch.autoSupportSkillIds, BotSkillSlots);
+        Clear(_recoverContent);
+        for (int i = 0; i < BotTabs.Length; i++)
+        {
+            int tab = i;
+            MakeTabBtn(_recoverContent, "RecT" + i, new(BotTabs[i].X, -2), new(BotTabs[i].Width, 26), BotTabs[i].Label, i == _recoverTab, () => ShowBotTab(tab), fontSize: 12);
+        }
+        _recoverPanel = Box(_recoverContent, "RecPanel", new(0, -30), new(592, 600), new(0.055f, 0.06f, 0.072f, 0.98f));
+        Stone(_recoverPanel, "BgB", 6, Color.White);
+        AddInnerFrame(_recoverPanel);
+        var inner = UiNode.TopLeftUp(_recoverPanel, "Inner", 9, -10, 574, 580);
+        if (_recoverTab == 0) DrawBotFight(inner, ch);
+        else if (_recoverTab == 1) DrawBotLoot(inner, ch);
+        else if (_recoverTab == 2) DrawBotParty(inner, ch);
+        else DrawRemoteShop(inner, ch);
+        if (_recoverPicker != BotPicker.None) DrawBotPicker(ch);
+    }
+
+    void ShowBotTab(int tab)
+    {
+        (_recoverTab, _recoverPicker, _recoverPickerDropdownOpen) = (tab, BotPicker.None, false);
+        RefreshRecover();
+    }
+
+    /// <summary>Changes a setting of the character.</summary>
+    void SetBot(Action change, string? message = null)
+    {
+        change();
+        QelSaveProfileStore.Save();
+        if (message != null) Tell(message);
+        RefreshWindow("recover");
+    }
+
+    delegate ref bool BotFlag(QelSavedCharacter ch);
+
+    void BotCheck(UiNode box, QelSavedCharacter ch, string name, float x, float y, float width, string label, BotFlag flag, float fontSize = 11) =>
+        DrawTz4Check(box, name, new(x, y), width, label, flag(ch), () => SetBot(() => flag(ch) = !flag(ch)), fontSize);
+
+    static UiNode BotBox(UiNode inner, string name, float y, float height, bool isList = false)
+    {
+        var box = Box(inner, name, new(0, y), new(574, height), new(0.068f, 0.072f, 0.088f, 0.95f));
+        QelWorldHudUI.AddFrame(box, 7, isList ? "interface/frame/frameg_wnd" : "interface/option/opt_inner_box");
+        return box;
+    }
+
+    static int HuntRadius(QelSavedCharacter ch) => ch.autoHuntRadius < 1 ? 300 : ch.autoHuntRadius;
+
+    void AnchorPartyHere(QelSavedCharacter ch) => SetBot(() =>
+    {
+        if (Player is var player && player) player!.SetAutoHuntPartyAnchorHere();
+        ch.autoHuntPartyRange = true;
+    }, $"Đã đặt tâm phạm vi Party ({HuntRadius(ch) / 10}m) tại vị trí nhân vật đang đứng!");
+}

@@ -1,0 +1,54 @@
+namespace Client;
+
+// Buying from another player's stall, and asking its keeper.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    void ExecutePurchaseSelected(MarketOffer? offer)
+    {
+        if (CharData is not { } ch) return;
+        if (offer == null) Tell("Hãy chọn một vật phẩm trong danh sách để mua!");
+        else if (offer.isPlayerStall) Tell("Đây là vật phẩm đang bày bán tại Gian hàng cá nhân của chính bạn!");
+        else if (QelWorldDatabase.Instance.GetItem(offer.itemId) is { } item && CanBuy(ch, offer, item)) Buy(ch, offer, item);
+    }
+
+    bool CanBuy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
+    {
+        if (ch.gold < offer.goldPrice) return Refuse($"Không đủ Vàng để mua [{item.name}] (cần {offer.goldPrice:N0} Vàng)!");
+        bool joins = !IsRolled(offer, item) && item.maxStack > 1 && ch.inventory.Exists(entry => entry.itemId == item.id);
+        int most = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
+        return joins || ch.inventory.Count < most || Refuse($"Hành trang đã đầy ({ch.inventory.Count}/{most}), không thể mua thêm!");
+    }
+
+    /// <summary>Gear is a piece of its own, with values of its own.</summary>
+    static bool IsRolled(MarketOffer offer, QelGameItemDef item) =>
+        offer.optLevel > 0 || item.sealTier > 0 || item.slot.Length > 0 && item.slot != "consumable" && item.maxStack < 2;
+
+    void Buy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
+    {
+        ch.gold -= offer.goldPrice;
+        if (IsRolled(offer, item))
+            World!.AddInventoryItemEntry(QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: offer.optLevel, minWhitePct: item.sealTier > 0 ? 75 : 55));
+        else World!.AddInventoryItem(item.id, offer.count);
+        (offer.sold, _stallNetSelectedOfferId) = (true, -1);
+        QelAudioManager.Instance.PlayUiOpen();
+        QelSaveProfileStore.Save();
+        string goods = item.name + (offer.optLevel > 0 ? $" (+{offer.optLevel})" : "") + (offer.count > 1 ? $" x{offer.count}" : "");
+        _hud.AppendSystemLog($"[{ch.characterName}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá {offer.goldPrice:N0} Vàng.", "#ffe678");
+        _hud.ShowToast($"Đã mua thành công [{goods}] (-{offer.goldPrice:N0} Vàng)!", logToChat: false);
+        _owner.RefreshOpenWindows();
+        _hud.RefreshQuickBar();
+        RefreshStallNetwork();
+    }
+
+    void WhisperToSeller(MarketOffer? offer)
+    {
+        if (offer == null)
+        {
+            Tell("Hãy chọn một vật phẩm để nhắn riêng cho người bán!");
+            return;
+        }
+        string name = QelWorldDatabase.Instance.GetItem(offer.itemId)?.name ?? "vật phẩm";
+        _hud.AppendSystemLog($"[Mật → {offer.seller}]: Chào bạn, món [{name}] giá {offer.goldPrice:N0} Vàng còn hàng không?", "#ff9ef5");
+        _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{offer.seller}]!", logToChat: false);
+    }
+}

@@ -1,0 +1,176 @@
+namespace Client;
+
+// The player's own stall: ten places, a name, a greeting, a booth and a sign over the keeper's head.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    const int StallPlaces = 10, StallChatLines = 14;
+    const string StallArt = "interface/stall/";
+
+    readonly List<StallListing> _stallListings = [];
+    readonly List<string> _stallChatLog = [], _stallVisitors = [];
+    bool _stallOpen, _stallEditingTitle, _stallEditingGreeting;   // open = selling
+    string _stallTitle = "", _stallGreeting = "";
+
+    internal static string StallNameOf(string? keeper) =>
+        QelLocalization.TranslateUiText(string.IsNullOrWhiteSpace(keeper) ? "Gian hàng cá nhân" : "Gian hàng của " + keeper);
+
+    public string PersonalStallTitle => _stallTitle.Length > 0 ? _stallTitle : StallNameOf(CharData?.characterName);
+
+    public bool IsScreenPointOverStall(Vector2 pixel) => IsScreenPointOver("stall", pixel);
+
+    void ForgetStall()
+    {
+        _stallListings.Clear();
+        _stallChatLog.Clear();
+        _stallVisitors.Clear();
+        (_stallTitle, _stallGreeting, _stallQuestion) = ("", "", null);
+    }
+
+    /// <summary>Nobody keeps a stall while dead or in a job's suit.</summary>
+    bool CanOpenPersonalStall()
+    {
+        if (CharData is not { } ch) return false;
+        if (World!.Stats!.IsDead) return Refuse("Không thể mở gian hàng khi nhân vật đã gục ngã!");
+        return ch.jobSuitId < 1 || Refuse("Không thể mở gian hàng khi đang mặc trang phục nghề nghiệp!");
+    }
+
+    public void RefreshStallBoothVisual()
+    {
+        if (CharData is { } ch && IsOpen("stall")) World!.PlayerCtrl!.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
+    }
+
+    void DeactivatePersonalStallVisual()
+    {
+        (_stallOpen, _stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, false, null);
+        if (World is var world && world && world!.PlayerCtrl && world.PlayerCtrl!.IsInPersonalStall) world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
+    }
+
+    /// <summary>The stall ends with its window, however that was hidden, and with its keeper.</summary>
+    void TickStall()
+    {
+        var world = World;
+        if (!world || !world!.PlayerCtrl || !world.PlayerCtrl!.IsInPersonalStall) return;
+        if (!IsOpen("stall")) DeactivatePersonalStallVisual();
+        else if (world.Stats!.IsDead) SetOpen("stall", false);
+    }
+
+    void RefreshStall()
+    {
+        if (CharData is not { } ch || !_stallContent) return;
+        Clear(_stallContent);
+        if (_stallTitle.Length == 0) _stallTitle = StallNameOf(ch.characterName);
+        if (_stallGreeting.Length == 0 && _stallChatLog.Count == 0) _stallGreeting = QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
+        if (_stallChatLog.Count == 0) _stallChatLog.Add("[Hệ thống] Kéo vật phẩm từ Túi đồ (I) thả vào ô trống để đăng bán, sau đó nhấn 'Mở gian hàng'.");
+        _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
+        if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
+
+        var frame = Box(_stallContent, "StallFrm", default, new(450, 458), new(0.055f, 0.06f, 0.072f, 0.96f));
+        Stone(frame, "BgB", 8, Color.White);
+        AddInnerFrame(frame);
+        DrawStallTitle(frame);
+        DrawStallLooks(frame, ch);
+        var display = Box(frame, "StallDisplay", new(11, -67), new(428, 230), new(0.04f, 0.045f, 0.055f, 0.9f));
+        QelWorldWindowsUI.AddEdgeFrame(display, "interface/equipment/equip_window", 7);
+        for (int i = 0; i < StallPlaces; i++) DrawStallSlot(display, ch, i);
+        DrawGreeting(frame);
+        DrawStallChat(frame, ch);
+        if (_stallQuestion != null) DrawStallQuestion(frame);
+    }
+
+    void DrawStallTitle(UiNode frame)
+    {
+        if (_stallEditingTitle && !_stallOpen)
+        {
+            var input = MakeInput(frame, "StallTitleInp", new(41, -10), new(308, 28), "Nhập tên Gian hàng...", _stallTitle, StallArt + "stl_slot_01.png", 40);
+            _readStallTitle = () => _stallTitle = Trimmed(input);
+        }
+        else
+        {
+            _readStallTitle = null;
+            var slot = Pic(frame, "TitleSlot", new(41, -10), new(308, 28), StallArt + "stl_slot_01.png");
+            Typed(Words(slot, "Txt", new(10, -4), new(288, 20), "", new(1, 0.95f, 0.72f), 11, bold: true), _stallTitle);
+            Press(slot, () =>
+            {
+                if (!_stallOpen) EditStall(() => _stallEditingTitle = true);
+            });
+        }
+        SignButton(frame, "BtnTitleIcon", -10, "stl_titlebutton", "Đổi Tên Gian hàng", "Nhấn để nhập hoặc lưu tên gian hàng hiển thị trên đầu nhân vật.", () =>
+        {
+            if (_stallOpen)
+            {
+                Tell("Hãy nhấn 'Sửa đổi' trước khi đổi Tên gian hàng!");
+                return;
+            }
+            _readStallTitle?.Invoke();
+            EditStall(() => _stallEditingTitle = !_stallEditingTitle);
+            RefreshStallBoothVisual();
+        });
+        MakeTz4Btn(frame, "BtnTradingState", new(354, -12), new(85, 24), _stallOpen ? "Sửa đổi" : "Mở gian hàng", SwitchStall, fontSize: 9);
+    }
+
+    void SignButton(UiNode frame, string name, float y, string picture, string title, string about, Action act)
+    {
+        var button = Pic(frame, name, new(11, y), new(28, 28), $"{StallArt}{picture}.png");
+        QelUiFactory.ApplyButtonSpriteState(Press(button, act), $"{StallArt}{picture}.ddj");
+        Hint(button, () => title, () => about);
+    }
+
+    void EditStall(Action change)
+    {
+        change();
+        RefreshStall();
+    }
+
+    void DrawStallLooks(UiNode frame, QelSavedCharacter ch)
+    {
+        MakeTabBtn(frame, "StTabSale", new(11, -42), new(88, 24), "Bày bán", true, () => { }, StallArt + "stl_sale_tab_on.png", StallArt + "stl_sale_tab_off.png", 10);
+        var colors = QelPlayerController.AuthenticStallSignColors;
+        for (int i = 0; i < colors.Length; i++)
+        {
+            int index = i;
+            bool isOn = i == Math.Clamp(ch.stallColorIndex, 0, colors.Length - 1);
+            var light = Color.Lerp(colors[i], Color.White, 0.25f);
+            var swatch = Pic(frame, "StCol_" + i, new(104 + 19 * i, -45), new(18, 18), StallArt + (isOn ? "stl_color_select.png" : "stl_color_none.png"), colors[i], light);
+            Press(swatch, () =>
+            {
+                ch.stallColorIndex = index;
+                StallLooksChanged();
+            });
+            Hint(swatch, () => $"Màu biển hiệu #{index + 1}", () => "Chọn màu sắc cho bảng hiệu Gian hàng hiển thị trên đầu nhân vật.");
+        }
+        DrawBoothChoice(frame, ch);
+        var state = Pic(frame, "OwnerState", new(343, -42), new(96, 24), StallArt + "stl_slot_04.png", takesHits: false);
+        Icon(state, "StIc", new(4, -2), new(20, 20), UiSp(StallArt + (_stallOpen ? "stl_condition_icon_01.png" : "stl_condition_icon_02.png")));
+        Words(state, "StTxt", new(26, -4), new(66, 16), _stallOpen ? "Đang bán" : "Đang sửa", _stallOpen ? new(0.58f, 1, 0.66f) : new(1, 0.86f, 0.5f), 10, TextAlign.MiddleCentre, bold: true);
+    }
+
+    void StallLooksChanged()
+    {
+        QelSaveProfileStore.Save();
+        RefreshStallBoothVisual();
+        RefreshStall();
+    }
+
+    /// <summary>The wooden booth, which everybody has, and those in the bag.</summary>
+    void DrawBoothChoice(UiNode frame, QelSavedCharacter ch)
+    {
+        var booths = new List<int> { 0 };
+        foreach (var entry in ch.inventory) if (ItemOf(entry)?.slot == "booth" && !booths.Contains(entry.itemId)) booths.Add(entry.itemId);
+        if (!booths.Contains(ch.stallBoothItemId)) ch.stallBoothItemId = 0;
+        var booth = QelWorldDatabase.Instance.GetItem(ch.stallBoothItemId);
+        string name = booth == null ? "Quầy Gỗ" : IsCalled(booth, "MANGYANG") ? "Quầy Mang" : IsCalled(booth, "BIGEYE") ? "Quầy Mắt" : IsCalled(booth, "EARTH") ? "Quầy Địa" : "Quầy Quỷ";
+        var button = MakeTz4Btn(frame, "BtnBoothSkin", new(260, -42), new(79, 24), name, () =>
+        {
+            if (booths.Count < 2)
+            {
+                Tell("Đang dùng Quầy Gỗ mặc định. Mua thêm 4 Quầy 3D hoạt ảnh tại Item Mall -> Thời trang!");
+                return;
+            }
+            ch.stallBoothItemId = booths[(booths.IndexOf(ch.stallBoothItemId) + 1) % booths.Count];
+            StallLooksChanged();
+            Tell(QelWorldDatabase.Instance.GetItem(ch.stallBoothItemId) is { } next ? $"Đã đổi sang [{next.name}]!" : "Đã chuyển về Quầy Gỗ mặc định.");
+        }, fontSize: 9);
+        Hint(button.Rect, () => booth?.name ?? "Quầy Gian hàng Gỗ (Mặc định)", () => booths.Count < 2
+            ? "Quầy gỗ Vantorra chuẩn TZ4. Bạn có thể mua thêm 4 Quầy thú hoạt ảnh 3D trong Item Mall (F10)." : $"Nhấp để đổi mẫu Quầy 3D ({booths.Count} mẫu khả dụng).");
+    }
+}

@@ -1,0 +1,117 @@
+namespace Client;
+
+// What lies on the stall, and the question for its price.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    /// <param name="Slot">Where it will lie.</param>
+    /// <param name="Listing">Null for something new.</param>
+    sealed record StallQuestion(QelInvItemEntry Entry, int Slot, StallListing? Listing);
+
+    StallQuestion? _stallQuestion;
+
+    int FindFirstFreeStallSlot()
+    {
+        for (int i = 0; i < StallPlaces; i++) if (!_stallListings.Exists(listing => listing.Slot == i)) return i;
+        return -1;
+    }
+
+    internal void HandleInventoryDropOnStallSlot(QelInvItemEntry entry, int targetSlot)
+    {
+        if (_stallOpen) Tell("Hãy nhấn 'Sửa đổi' để tạm dừng Gian hàng trước khi thêm vật phẩm!");
+        else if (_stallListings.Exists(listing => listing.Entry == entry)) Tell("Vật phẩm này đã được bày trên quầy rồi!");
+        else if (_stallListings.Count >= StallPlaces) Tell("Gian hàng đã đạt tối đa 10 vật phẩm!");
+        else
+        {
+            bool isFree = targetSlot is >= 0 and < StallPlaces && !_stallListings.Exists(listing => listing.Slot == targetSlot);
+            QelAudioManager.Instance.PlayUiClick();
+            EditStall(() => _stallQuestion = new(entry, isFree ? targetSlot : FindFirstFreeStallSlot(), null));
+        }
+    }
+
+    void DrawStallSlot(UiNode display, QelSavedCharacter ch, int index)
+    {
+        var listing = _stallListings.Find(one => one.Slot == index);
+        var (row, column) = Math.DivRem(index, 2);
+        var slot = Pic(display, "StallSlot_" + index, new(5 + 210 * column, -5 - 44 * row), new(208, 44), StallArt + (listing == null ? "stl_slot_05.png" : "stl_slot_02.png"),
+            new(0.08f, 0.085f, 0.1f, 0.96f));
+        slot.Add<QelStallSlotDropTarget>().Configure(slot.Get<Image>()!, entry => HandleInventoryDropOnStallSlot(entry, index));
+        if (listing == null)
+        {
+            slot.Add<Button>().Clicked += () =>
+            {
+                if (_stallOpen) return;
+                _owner.OpenInventoryForStall();
+                _hud.ShowToast("Kéo vật phẩm từ Túi đồ (I) thả vào ô Gian hàng để đăng bán!", logToChat: false);
+            };
+            return;
+        }
+        var item = ItemOf(listing.Entry);
+        var box = UiNode.TopLeftUp(slot, "Ic", 4, -4, 34, 34);
+        box.Add<Image>().Color = new(0, 0, 0, 0.001f);
+        QelWorldWindowsUI.AddItemIcon(box, item, 0);
+        if (item != null) DescribeEntry(box, ch, listing.Entry, item);
+        Words(slot, "Nm", new(44, -4), new(134, 16), listing.Name, new(0.95f, 0.95f, 0.92f)).BestFit = (7, 10);
+        Words(slot, "Qty", new(42, -25), new(40, 14), $"{listing.Count}", Soft, 9, TextAlign.MiddleRight);
+        Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", MarketKinds.GetAuthenticGoldPriceColor(listing.Price), 9, TextAlign.MiddleRight);
+        var edit = Pic(slot, "BtnMod", new(183, -1), new(24, 24), StallArt + (_stallOpen ? "stl_edit_button_disable.png" : "stl_edit_button.png"));
+        Press(edit, () => EditStall(() => _stallQuestion = new(listing.Entry, index, listing))).IsInteractive = !_stallOpen;
+        Hint(edit, () => "Chỉnh giá / Gỡ vật phẩm", () => _stallOpen ? "Nhấn 'Sửa đổi' để thay đổi giá bán." : "Nhấp để sửa giá, số lượng hoặc gỡ vật phẩm khỏi quầy.");
+        slot.Add<QelPointerRightClick>().OnRightClick = () =>
+        {
+            if (_stallOpen) return;
+            QelAudioManager.Instance.PlayUiClick();
+            EditStall(() => _stallListings.Remove(listing));
+        };
+    }
+
+    void DrawStallQuestion(UiNode frame)
+    {
+        var (entry, slot, listing) = _stallQuestion!;
+        var item = ItemOf(entry);
+        long worth = Math.Max(1000, (long)(item is { price: > 0 } ? item.price : 10_000) * (item is { sealTier: > 0 } ? 5 : 2));
+        int most = Math.Max(1, entry.count), count = listing == null ? most : Math.Clamp(listing.Count, 1, most);
+        string name = item?.name ?? "Vật phẩm";
+
+        var dialog = Dialog(frame, "StallConfirmOverlay", "ConfirmWin", new(328, 160), GroundEdge, darkness: 0.52f);
+        Stone(dialog, "Tile", 0, Color.White);
+        AddInnerFrame(dialog);
+        Words(dialog, "Hdr", new(0, -8), new(328, 20), listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
+        Icon(Framed(dialog, "IcBox", new(16, -42), new(42, 42)), "Ic", new(4, -4), new(34, 34), QelWorldWindowsUI.IconOf(item));
+        Words(Framed(dialog, "NmBox", new(66, -42), new(246, 22)), "T", new(6, 0), new(234, 22), name, new(1, 0.95f, 0.72f));
+        Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
+        var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? worth}", limit: 13);
+        Words(dialog, "PUnit", new(280, -72), new(40, 22), "Vàng", Soft);
+        var quantity = MakeInput(dialog, "QtyInp", new(16, -108), new(54, 22), "1", $"{count}", limit: 5);
+        (price.IsWholeNumber, quantity.IsWholeNumber, quantity.IsInteractive) = (true, true, most > 1);
+        Words(dialog, "QUnit", new(73, -108), new(40, 22), $"/{most}", Soft);
+        if (listing == null)
+        {
+            Button("BtnRegStall", "Đăng bán", 138, 84, () =>
+            {
+                var added = new StallListing(slot, entry) { Name = name, Price = worth, Count = most };
+                Read(added);
+                _stallListings.Add(added);
+            });
+            Button("BtnCancelReg", "Hủy bỏ", 228, 84, () => { });
+        }
+        else
+        {
+            Button("BtnSaveP", "Lưu", 116, 64, () => Read(listing));
+            Button("BtnRemP", "Gỡ bỏ", 184, 64, () => _stallListings.Remove(listing));
+            Button("BtnBackP", "Hủy", 252, 60, () => { });
+        }
+
+        // What does not read stays as it was.
+        void Read(StallListing sold)
+        {
+            if (long.TryParse(Trimmed(price), out long typed) && typed > 0) sold.Price = Math.Min(typed, StallListing.HighestPrice);
+            sold.Count = Math.Clamp(Number(quantity) ?? sold.Count, 1, most);
+        }
+
+        void Button(string key, string label, float x, float width, Action act) => MakeTz4Btn(dialog, key, new(x, -110), new(width, 24), label, () =>
+        {
+            act();
+            EditStall(() => _stallQuestion = null);
+        }, fontSize: 10);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Client;
+
+// Opening the stall, greeting, and the talk before it.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    Action? _readStallTitle, _readStallGreeting;   // what is being typed, while it is
+
+    void SwitchStall()
+    {
+        if (CharData is not { } ch) return;
+        _readStallTitle?.Invoke();
+        _readStallGreeting?.Invoke();
+        (_stallEditingTitle, _stallEditingGreeting) = (false, false);
+        if (_stallTitle.Length == 0) _stallTitle = StallNameOf(ch.characterName);
+        if (!_stallOpen && _stallListings.Count == 0)
+        {
+            Tell("Hãy kéo ít nhất 1 vật phẩm từ Túi đồ vào ô Gian hàng trước khi Mở gian hàng!");
+            _owner.OpenInventoryForStall();
+            RefreshStall();
+            return;
+        }
+        (_stallOpen, _stallQuestion) = (!_stallOpen, null);
+        _stallVisitors.Clear();
+        if (_stallOpen)
+        {
+            _stallVisitors.Add($"{ch.characterName} {QelLocalization.TranslateUiText("(Chủ)")}");
+            SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Clean(_stallTitle)}\" ({_stallListings.Count} vật phẩm).");
+            QelAudioManager.Instance.PlayStallOpen();
+        }
+        else SayAtStall("[Gian hàng] Chuyển sang trạng thái Đang sửa.");
+        RefreshStallBoothVisual();
+        Tell(_stallOpen ? $"Đã mở Gian hàng: [{PlayerText.Clean(_stallTitle)}]!" : "Gian hàng đã chuyển sang trạng thái Đang sửa.");
+        RefreshStall();
+    }
+
+    void SayAtStall(string line)
+    {
+        _stallChatLog.Add(line);
+        if (_stallChatLog.Count > StallChatLines) _stallChatLog.RemoveAt(0);
+    }
+
+    void DrawGreeting(UiNode frame)
+    {
+        if (_stallEditingGreeting)
+        {
+            var input = MakeInput(frame, "StallGreetInp", new(41, -301), new(398, 28), "Nhập lời chào khách hàng...", _stallGreeting, StallArt + "stl_slot_03.png", 80);
+            _readStallGreeting = () => _stallGreeting = Trimmed(input);
+        }
+        else
+        {
+            _readStallGreeting = null;
+            var slot = Pic(frame, "GreetSlot", new(41, -301), new(398, 28), StallArt + "stl_slot_03.png");
+            var text = Words(slot, "Txt", new(10, -4), new(378, 20), "Chưa nhập lời chào...", new(0.86f, 0.9f, 0.94f));
+            if (_stallGreeting.Length > 0) Typed(text, _stallGreeting);
+            Press(slot, () => EditStall(() => _stallEditingGreeting = true));
+        }
+        SignButton(frame, "BtnGreetIcon", -301, "stl_wordbutton", "Sửa Lời chào Gian hàng", "Nhấn để nhập hoặc lưu thông báo chào khách.", () =>
+        {
+            _readStallGreeting?.Invoke();
+            EditStall(() => _stallEditingGreeting = !_stallEditingGreeting);
+        });
+    }
+
+    void DrawStallChat(UiNode frame, QelSavedCharacter ch)
+    {
+        var chat = Box(frame, "StallChat", new(11, -333), new(428, 114), new(0.04f, 0.045f, 0.055f, 0.9f));
+        QelWorldWindowsUI.AddEdgeFrame(chat, "interface/equipment/equip_window", 7);
+        Words(chat, "LogTxt", new(8, -6), new(292, 74), string.Join('\n', _stallChatLog.TakeLast(4)), new(0.86f, 0.9f, 0.94f), 9, TextAlign.UpperLeft);
+        var input = MakeInput(chat, "StallChatInp", new(8, -84), new(236, 22), "Nhập tin nhắn gian hàng...", "", limit: 80);
+        MakeTz4Btn(chat, "BtnSendStallChat", new(248, -84), new(52, 22), "Gửi", Send);
+        input.Submitted += _ => Send();
+        Box(chat, "ChatDiv", new(305, -5), new(2, 104), new(0.4f, 0.38f, 0.3f, 0.6f));
+        Words(chat, "VisHdr", new(315, -6), new(106, 16), $"Khách ({(_stallOpen ? Math.Max(1, _stallVisitors.Count) : 0)})", PaleGold, 9, bold: true);
+        var visitors = Words(chat, "VisList", new(315, -22), new(106, 42), "<color=#7d8594>Chưa mở bán</color>", Soft, 9, TextAlign.UpperLeft);
+        if (_stallOpen) Typed(visitors, string.Join('\n', _stallVisitors.Select(visitor => "• " + visitor)));
+        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stallListings.Sum(listing => listing.Price):N0} V", new(1, 0.92f, 0.5f), 9, TextAlign.MiddleRight);
+        MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () =>
+        {
+            SetOpen("stall", false);
+            Tell("Đã đóng Gian hàng cá nhân.");
+        }, fontSize: 10);
+
+        void Send()
+        {
+            if (Trimmed(input) is not { Length: > 0 } text) return;
+            SayAtStall($"<color=#ffe888>[{ch.characterName}]</color>: {PlayerText.Clean(text)}");
+            RefreshStall();
+        }
+    }
+}

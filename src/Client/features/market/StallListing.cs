@@ -1,0 +1,14 @@
+namespace Client;
+
+/// <summary>Something of the bag that lies on the player's stall. It leaves when it leaves the bag.</summary>
+sealed class StallListing(int slot, QelInvItemEntry entry)
+{
+    public const long HighestPrice = 1_000_000_000_000;
+
+    public readonly int Slot = slot;
+    public readonly QelInvItemEntry Entry = entry;
+    public readonly int ItemId = entry.itemId;
+    public long Price;
+    public int Count = 1;
+    public string Name = "";
+}

@@ -1,0 +1,32 @@
+namespace Client;
+
+/// <summary>A party, also while it still looks for members.</summary>
+sealed class PartyRoom
+{
+    public int roomId;
+    public string title = "", leader = "", city = "", purpose = "Luyện cấp";
+    public int leaderRace, minLv = 1, maxLv = 100, maxMembers = 8;
+    public bool expShare, itemShare, allowMemberInvite = true;
+    public bool isSample;   // its title is ours, not a player's, and follows the language
+    public readonly List<QelPartyMemberInfo> members = [];
+
+    public bool IsFull => members.Count >= maxMembers;
+
+    /// <summary>Who shares experience may be eight, who doesn't four.</summary>
+    public void ShareExp(bool shares) => (expShare, maxMembers) = (shares, shares ? 8 : 4);
+
+    public void Remove(string memberName) => members.RemoveAll(member => member.name == memberName);
+}
+
+/// <summary>Somebody in a party, the player included.</summary>
+public sealed class QelPartyMemberInfo
+{
+    public string name = "", role = "", guild = "", cityName = "";
+    public int level = 1, race, gender, portraitIndex = 1;
+    public float hpPct = 1, mpPct = 1;   // 0..1
+
+    // Where it is, and how far from the player.
+    public Vector3 worldPos, patrolHomePos;
+    public bool hasWorldPos, isNear = true;
+    public float patrolAngle, distanceToPlayer, farawayRatio;
+}

@@ -1,0 +1,144 @@
+namespace Client;
+
+// How loot and experience are shared, and who else comes along.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    const string PartyFirst = "Hãy lập hoặc gia nhập Tổ đội trước để thay đổi thiết lập!";
+
+    bool _partySetupModalOpen, _partySetupDraftExp, _partySetupDraftItem, _partySetupDraftAllowInv;   // the choices wait for "OK"
+
+    void DrawShareBar(PartyRoom? room)
+    {
+        var bar = Band(_partyContent, "PtMsgBar", -348, 36, picture: PartyArt + "pt_msg.png");
+        Toggle("BtnTogItemShare", new(18, -5), 174, room is { itemShare: true },
+            room == null ? "Chia vật phẩm" : room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm", SwitchItemShare);
+        Toggle("BtnTogExpShare", new(196, -5), 182, room is { expShare: true },
+            room == null ? "Chia Kinh nghiệm" : room.expShare ? "Chia đều KN (8/8)" : "KN Tự do (4/4)", SwitchExpShare);
+
+        void Toggle(string name, Vector2 pos, float width, bool isOn, string label, Action act)
+        {
+            var row = Box(bar, name, pos, new(width, 26), new(0, 0, 0, 0.001f));
+            Icon(row, "Ic", new(2, -5.5f), new(15, 15), UiSp(Common + (isOn ? "com_checkbutton_on.png" : "com_checkbutton_off.png")) ?? UiSp(Common + "com_diamond.png"));
+            Words(row, "Lbl", new(22, 0), new(width - 22, 26), label, isOn ? new(1, 0.95f, 0.72f) : Soft);
+            Press(row, act);
+        }
+    }
+
+    void SwitchItemShare()
+    {
+        if (_joinedParty is not { } room) Tell(PartyFirst);
+        else if (!LeadsParty) Tell("Chỉ Đội trưởng mới có thể thay đổi cách chia vật phẩm!");
+        else
+        {
+            room.itemShare = !room.itemShare;
+            Tell("Chế độ vật phẩm Tổ đội: " + (room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm"));
+            PartyChanged();
+        }
+    }
+
+    void SwitchExpShare()
+    {
+        if (_joinedParty is not { } room) Tell(PartyFirst);
+        else if (!LeadsParty) Tell("Chỉ Đội trưởng mới có thể thay đổi cách chia Kinh nghiệm!");
+        else if (room is { expShare: true, members.Count: > 4 }) Tell("Tổ đội đang có hơn 4 thành viên — không thể chuyển sang chế độ Tự do (4/4)!");
+        else
+        {
+            room.ShareExp(!room.expShare);
+            Tell("Chế độ Kinh nghiệm Tổ đội: " + (room.expShare ? "Chia đều KN (8/8)" : "KN Tự do (4/4)"));
+            PartyChanged();
+        }
+    }
+
+    static string TitleForLevel(int level) => QelLocalization.TranslateUiText($"PT Farm Cấp {level} — 8/8 Auto Share");
+
+    void InvitePartyMember()
+    {
+        if (CharData is not { } ch) return;
+        var room = _joinedParty ?? CreatePlayerPartyRoom(ch, TitleForLevel(ch.level), "Luyện cấp", Math.Max(ch.level - 10, 1), Math.Min(ch.level + 10, 100), true, true);
+        if (room.IsFull)
+        {
+            Tell($"Tổ đội đã đủ tối đa {room.maxMembers}/{room.maxMembers} thành viên!");
+            return;
+        }
+        var recruits = SamplePartyRooms.Recruits;
+        var who = recruits[(room.members.Count + Rng.Range(0, recruits.Length)) % recruits.Length];
+        room.members.Add(new()
+        {
+            name = $"{who.Name}_{Rng.Range(10, 99)}", level = Math.Clamp(ch.level + Rng.Range(-3, 4), 1, 90), race = who.Race, gender = who.Gender,
+            portraitIndex = who.Portrait, role = who.Role, guild = who.Guild, hpPct = Rng.Range(0.82f, 1f), mpPct = Rng.Range(0.72f, 1f),
+        });
+        EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
+        Tell($"Thành viên mới đã gia nhập Tổ đội ({room.members.Count}/{room.maxMembers})!");
+        PartyChanged();
+    }
+
+    void OpenPartySetup()
+    {
+        if (_joinedParty is not { } room)
+        {
+            Tell("Hãy lập hoặc gia nhập Tổ đội trước để mở Thiết lập Tổ đội!");
+            return;
+        }
+        (_partySetupDraftExp, _partySetupDraftItem, _partySetupDraftAllowInv) = (room.expShare, room.itemShare, room.allowMemberInvite);
+        _partySetupModalOpen = true;
+        RefreshPartyWindow();
+    }
+
+    void ClosePartySetup()
+    {
+        _partySetupModalOpen = false;
+        RefreshPartyWindow();
+    }
+
+    void BuildPartySetup()
+    {
+        var dialog = Dialog(_partyContent, "PtSetupVeil", "GDR_SETPARTYMODE_WND", new(300, 200), GroundEdge, ClosePartySetup, 0.54f);
+        var ground = dialog.Get<Image>()!;
+        if (UiSp(Common + "bg_tile/com_bg_tile_b.png") is { } tile) (ground.Sprite, ground.Kind, ground.Color) = (tile, ImageKind.Tiled, Color.White);
+        AddInnerFrame(dialog);
+        var header = Band(dialog, "Header", -6, 26, picture: "interface/quest/qst_detailwindo.png");
+        Words(header, "Title", new(0, 0), new(300, 26), "Thiết lập Tổ đội", PaleGold, 12, TextAlign.MiddleCentre, bold: true);
+        var close = Pic(header, "Close", new(270, -3), new(20, 20), Common + "com_windowclose.png");
+        QelUiFactory.ApplyButtonSpriteState(Press(close, ClosePartySetup), Common + "com_windowclose.ddj");
+        Words(dialog, "GDR_SETPARTYMODE_STATIC_MESSAGE1", new(20, -36), new(260, 18), "Thiết lập thuộc tính Tổ đội.", Soft);
+
+        var exp = Pic(dialog, "GDR_SETPARTYMODE_BOX_EXP", new(20, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
+        DrawPartyRadio(exp, "RadExpFree", -5, "Tự chia ĐKN", !_partySetupDraftExp, () => _partySetupDraftExp = false);
+        DrawPartyRadio(exp, "RadExpShare", -27, "Chia đều ĐKN", _partySetupDraftExp, () => _partySetupDraftExp = true);
+        var item = Pic(dialog, "GDR_SETPARTYMODE_BOX_ITEM", new(152, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
+        DrawPartyRadio(item, "RadItemFree", -5, "Tự nhặt vật phẩm", !_partySetupDraftItem, () => _partySetupDraftItem = false);
+        DrawPartyRadio(item, "RadItemShare", -27, "Chia đều vật phẩm", _partySetupDraftItem, () => _partySetupDraftItem = true);
+        DrawTz4Check(dialog, "GDR_SETPARTYMODE_ALLOW_INVITATION", new(24, -120), 256, "Cho phép thành viên mời người khác", _partySetupDraftAllowInv, () =>
+        {
+            _partySetupDraftAllowInv = !_partySetupDraftAllowInv;
+            RefreshPartyWindow();
+        });
+        MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_OK", new(66, -158), new(76, 24), "Xác nhận", SavePartySetup);
+        MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_CANCEL", new(158, -158), new(76, 24), "Hủy bỏ", ClosePartySetup);
+
+        void DrawPartyRadio(UiNode box, string name, float y, string label, bool isOn, Action pick) => DrawTz4Radio(box, name, new(6, y), 116, label, isOn, () =>
+        {
+            pick();
+            RefreshPartyWindow();
+        });
+    }
+
+    void SavePartySetup()
+    {
+        if (_joinedParty is not { } room || !LeadsParty)
+        {
+            Tell("Chỉ Đội trưởng mới có quyền lưu thiết lập Tổ đội!");
+            ClosePartySetup();
+            return;
+        }
+        if (!_partySetupDraftExp && room.members.Count > 4)
+        {
+            Tell("Tổ đội đang có hơn 4 thành viên — không thể đổi sang Tự chia ĐKN (4/4)!");
+            return;
+        }
+        room.ShareExp(_partySetupDraftExp);
+        (room.itemShare, room.allowMemberInvite, _partySetupModalOpen) = (_partySetupDraftItem, _partySetupDraftAllowInv, false);
+        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều ĐKN 8/8" : "Tự chia ĐKN 4/4")} • {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
+        PartyChanged();
+    }
+}

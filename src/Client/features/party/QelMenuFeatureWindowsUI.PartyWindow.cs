@@ -1,0 +1,131 @@
+namespace Client;
+
+// The party's window: who leads, who follows, and how things are shared.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    const string PartyArt = "interface/party/";
+
+    bool LeadsParty => _joinedParty != null && _joinedParty.leader == CharData?.characterName;
+
+    void RefreshPartyWindow()
+    {
+        if (CharData is not { } ch || !_partyContent) return;
+        Clear(_partyContent);
+        UpdatePartyMemberProximity(0);
+        var room = _joinedParty;
+        var header = Band(_partyContent, "SubHdr", -2, 24, edge: GroundEdge, picture: Common + "com_bar02_mid.png");
+        string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{room.members.Count * 5}% KN)";
+        Words(header, "T", new(0, 0), new(398, 24), "Thông tin Tổ đội" + count, PaleGold, 11, TextAlign.MiddleCentre, bold: true);
+
+        DrawLeader(room, ch);
+        for (int i = 0; i < 7; i++) DrawPartySlot(i, room, ch);
+        DrawShareBar(room);
+        MakeTz4Btn(_partyContent, "BtnInvite", new(14, -392), new(86, 28), "Mời nhóm", InvitePartyMember);
+        MakeTz4Btn(_partyContent, "BtnGatherPt", new(106, -392), new(86, 28), "Tập hợp", () =>
+        {
+            if (_joinedParty == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");
+            else GatherPartyMembersNearPlayer();
+        });
+        MakeTz4Btn(_partyContent, "BtnSetMode", new(198, -392), new(86, 28), "Thiết lập", OpenPartySetup);
+        MakeTz4Btn(_partyContent, "BtnPartyMatch", new(290, -392), new(92, 28), "Ghép tổ đội", OpenPartyMatchingWindow);
+        if (room != null && _partySetupModalOpen) BuildPartySetup();
+        QelLocalization.ApplyToHierarchy(_partyContent, includeInactive: true);
+    }
+
+    void DrawLeader(PartyRoom? room, QelSavedCharacter ch)
+    {
+        var row = Band(_partyContent, "LeaderRow", -28, 48, new(0.08f, 0.085f, 0.1f, 0.95f), GroundEdge);
+        Pic(row, "IconFrame", new(4, -5), new(38, 38), PartyArt + "pt_icon_frame.png", takesHits: false);
+        Pic(row, "GuildName", new(258, -4), new(88, 18), PartyArt + "pt_guildname_01.png", new(0, 0, 0, 0.3f), takesHits: false);
+        var bars = Pic(row, "BarBox", new(92, -26), new(160, 14), PartyArt + "pt_box.png", new(0, 0, 0, 0.6f), takesHits: false);
+        if (room is { members: [var leader, ..] })
+        {
+            DrawMember(row, leader, ch, new(8, -9), 30, isLeaderRow: true);
+            DrawBars(bars, leader, ch, 156, new(2, -2), 5);
+            var leave = Pic(row, "BtnLeavePt", new(348, -13), new(46, 22), PartyArt + "pt_button.png", new(0.2f, 0.16f, 0.1f));
+            Words(leave, "T", default, new(46, 22), "Rời", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
+            Press(leave, () => LeaveCurrentParty(CharData));
+            Hint(leave, () => "Rời khỏi Tổ đội", () => "Rời khỏi Tổ đội hiện tại.");
+        }
+        else
+        {
+            Icon(row, "Race", new(13, -13), new(20, 20), RaceSign(ch.race));
+            Words(row, "NoParty", new(92, -4), new(220, 20), "Chưa có Tổ đội", Soft, 11);
+            var mark = Pic(row, "BtnNoPt", new(348, -13), new(46, 22), PartyArt + (UiSp(PartyArt + "pt_no_party.png") != null ? "pt_no_party.png" : "pt_button.png"));
+            mark.Get<Image>()!.KeepsAspect = true;
+        }
+        Icon(row, "Flag", new(2, -2), new(15, 15), UiSp(Common + "com_pt_leader.png"));
+    }
+
+    static Sprite? RaceSign(int race)
+    {
+        string name = Common + (race == 1 ? "com_kindred_europe" : "com_kindred_china");
+        return UiSp(name + "16.png") ?? UiSp(name + ".png");
+    }
+
+    /// <summary>Face, race, name, level and where it is.</summary>
+    void DrawMember(UiNode row, QelPartyMemberInfo member, QelSavedCharacter ch, Vector2 facePlace, float faceSize, bool isLeaderRow)
+    {
+        bool isOwn = member.name == ch.characterName, isFar = !isOwn && !member.isNear;
+        var mask = UiNode.TopLeftUp(row, "Face", facePlace.X, facePlace.Y, faceSize, faceSize);
+        QelWorldHudUI.AddQelSprite(mask, UiSp(PartyArt + "pt_face.png"), Color.White, raycast: false);
+        mask.Add<Mask>();
+        QelWorldHudUI.AddQelSprite(UiNode.Fill(mask, "Portrait"), GetPartyMemberPortrait(member, ch), isFar ? new(0.5f, 0.56f, 0.66f) : Color.White, raycast: false);
+        if (isFar)
+        {
+            var veil = UiSp("interface/quickparty/qpt_face_faraway_90.png") ?? UiSp("interface/quickparty/qpt_face_faraway.png");
+            if (veil != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(mask, "Far"), veil, Color.White, raycast: false);
+        }
+        float top = isLeaderRow ? -4 : -2;
+        Icon(row, "Race", new(48, top - 2), new(16, 16), RaceSign(member.race), isFar ? new(0.5f, 0.5f, 0.55f, 0.8f) : null);
+        var color = isFar ? new(0.55f, 0.57f, 0.6f) : isLeaderRow || isOwn ? PaleGold : Color.White;
+        Typed(Words(row, "Name", new(68, top), new(136, 20), "", color, 11, bold: true), member.name);
+        Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10, TextAlign.MiddleRight);
+        string sub = !isFar ? member.guild.Length > 0 ? member.guild : member.role
+            : member.distanceToPlayer > 5000 ? $"Ở xa ({member.cityName})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
+        var label = Words(row, "Sub", isLeaderRow ? new(258, -4) : new(258, -9), new(88, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
+        label.BestFit = (7, 9);
+    }
+
+    static void DrawBars(UiNode box, QelPartyMemberInfo member, QelSavedCharacter ch, float width, Vector2 place, float height)
+    {
+        bool isOwn = member.name == ch.characterName, isFar = !isOwn && !member.isNear;
+        Bar("Hp", isOwn ? ch.hp / MathF.Max(ch.maxHp, 1) : member.hpPct, "pt_hp", new(0.8f, 0.16f, 0.12f), 0);
+        Bar("Mp", isOwn ? ch.mp / MathF.Max(ch.maxMp, 1) : member.mpPct, "pt_mp", new(0.18f, 0.4f, 0.9f), height + 1);
+
+        void Bar(string name, float share, string picture, Color plain, float down) =>
+            Pic(box, name, place - new Vector2(0, down), new(Math.Clamp(share, 0, 1) * width, height), $"{PartyArt}{picture}{(isFar ? "_disable" : "")}.png",
+                isFar ? new(0.4f, 0.4f, 0.42f) : plain, takesHits: false);
+    }
+
+    void DrawPartySlot(int i, PartyRoom? room, QelSavedCharacter ch)
+    {
+        var member = room != null && i + 1 < room.members.Count ? room.members[i + 1] : null;
+        int capacity = room == null || room.maxMembers > 8 ? 8 : room.maxMembers < 5 ? 4 : room.maxMembers;
+        var slot = Band(_partyContent, "PSlot_" + i, -78 - 38 * i, 37, new(0.07f, 0.075f, 0.09f, 0.95f),
+            picture: PartyArt + (member != null && member.name == SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
+        if (i + 1 >= capacity) slot.Get<Image>()!.Color = new(0.65f, 0.65f, 0.65f, 0.72f);
+        if (member == null) return;
+
+        Press(slot, () => SelectQuickPartyMember(member.name));
+        DrawMember(slot, member, ch, new(9, -4), 28, isLeaderRow: false);
+        DrawBars(slot, member, ch, 154, new(92, -23), 4);
+        bool isOwn = member.name == ch.characterName;
+        if (!isOwn && !LeadsParty) return;
+        var button = Pic(slot, isOwn ? "BtnSelfLeave" : "BtnKick", new(348, -8), new(46, 20), PartyArt + "pt_button.png", new(0.2f, 0.16f, 0.1f));
+        Words(button, "T", default, new(46, 20), isOwn ? "Rời" : "Trục", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
+        Press(button, () =>
+        {
+            if (isOwn) LeaveCurrentParty(CharData);
+            else Expel(member.name);
+        });
+    }
+
+    void Expel(string name)
+    {
+        _joinedParty?.Remove(name);
+        if (SelectedQuickPartyMember == name) SelectedQuickPartyMember = "";
+        Tell($"Đã mời [{PlayerText.Clean(name)}] rời khỏi Tổ đội.");
+        PartyChanged();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>The painted bars at the top and the bottom of the screens before the world.</summary>
+static class EdgeBars
+{
+    const float BarHeight = 172, SealHeight = 20, BarBeyond = 5, SealBeyond = 8;
+
+    /// <summary>
+    /// The first picture that exists, or black. It reaches a little beyond the edge of the screen, and black lies below it, so that no gap shows
+    /// whatever the picture's margin.
+    /// </summary>
+    public static Image Create(UiNode parent, string name, bool top, params string[] pictures)
+    {
+        AtEdge(parent, name + "_EdgeSeal", top, SealHeight, SealBeyond).Color = Color.Black;
+        var bar = AtEdge(parent, name, top, BarHeight + BarBeyond, BarBeyond);
+        Wear(bar, FrontEnd.Picture(pictures));
+        return bar;
+    }
+
+    public static void Wear(Image bar, Sprite? picture)
+    {
+        QelScreenScaler.Wear(bar, picture);
+        bar.Color = picture != null ? Color.White : Color.Black;
+    }
+
+    static Image AtEdge(UiNode parent, string name, bool top, float height, float beyond)
+    {
+        float edge = top ? 1 : 0;
+        var node = new UiNode(name, parent) { Pivot = new(0.5f, edge) };
+        node.SetAnchors(new(0, edge), new(1, edge));
+        node.ExtraSize = new(0, height);
+        node.AnchoredPosition = new(0, top ? beyond : -beyond);
+        var image = node.Add<Image>();
+        image.TakesHits = false;
+        return image;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Client;
+
+/// <summary>What the screens before the world share.</summary>
+static class FrontEnd
+{
+    public const string Button = "interface/outer/button.ddj", EuropeButton = "interface/outer/button_europe.ddj";
+
+    /// <summary>The first of these pictures that exists.</summary>
+    public static Sprite? Picture(params ReadOnlySpan<string> names)
+    {
+        foreach (string name in names) if (QelDatabase.Instance.Catalog.GetUiSprite(name) is { } sprite) return sprite;
+        return null;
+    }
+
+    /// <summary>A picture, or a plain colour in its place.</summary>
+    public static Image Show(UiNode node, Sprite? picture, Color otherwise, bool keepsAspect = false, bool takesHits = true)
+    {
+        var image = node.GetOrAdd<Image>();
+        image.Wear(picture);
+        (image.Color, image.KeepsAspect, image.TakesHits) = (picture != null ? Color.White : otherwise, keepsAspect, takesHits);
+        return image;
+    }
+
+    /// <summary>The game's own text of a key, for labels that name one.</summary>
+    public static string Text(string key, string vietnamese) => QelDatabase.Instance.GetText(key, vietnamese);
+
+    /// <summary>A node that hangs on one point of its parent by the same point of itself, or by a pivot of its own.</summary>
+    public static UiNode Hang(UiNode parent, string name, Vector2 anchor, Vector2 at, Vector2 size, Vector2? pivot = null)
+    {
+        var node = new UiNode(name, parent);
+        Hang(node, anchor, at, size, pivot);
+        return node;
+    }
+
+    public static void Hang(UiNode node, Vector2 anchor, Vector2 at, Vector2 size, Vector2? pivot = null)
+    {
+        node.SetAnchors(anchor, anchor);
+        node.Pivot = pivot ?? anchor;
+        node.Size = size;
+        node.AnchoredPosition = at;
+    }
+
+    /// <summary>A finger or the mouse went down in this frame.</summary>
+    public static bool PressedAnywhere(out Vector2 at)
+    {
+        at = Input.MousePosition;
+        if (Input.HasMouse && Input.WasPressed(MouseButton.Left)) return true;
+        foreach (var touch in Input.Touches)
+        {
+            at = touch.Position;
+            if (touch.Phase == TouchPhase.Began) return true;
+        }
+        return false;
+    }
+}

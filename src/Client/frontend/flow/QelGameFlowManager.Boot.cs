@@ -1,0 +1,33 @@
+namespace Client;
+
+// The way from the first frame to the intro.
+public sealed partial class QelGameFlowManager
+{
+    Step1IntroLoginUI _step1 = null!;
+    Step2CharSelectUI _step2 = null!;
+    Step4CharCreateUI _step4 = null!;
+    Step6LoadingMissionUI _step6 = null!;
+
+    IEnumerator<Wait> BootWithAutoPatcherCoroutine()
+    {
+        var patcher = new Node("QelPatchUpdater").Add<QelPatchUpdater>();
+        yield return Wait.For(Routines.Start(patcher, patcher.RunStartupPatchCheck(() => { })));   // whatever becomes of it, the game goes on
+        yield return Wait.For(QelDatabase.Instance.Catalog.PreloadBundlesAsync(["ui_outer"]));
+        CreateModules();
+        StartStep1Intro();
+        Routines.Start(this, QelServerRates.RefreshPeriodically());
+        Log.Info($"[QelBoot] Step1Ready at {SinceStart:F2}s");
+    }
+
+    void CreateModules()
+    {
+        _step1 = new Node("Step1_IntroLogin", Node).Add<Step1IntroLoginUI>();
+        _step1.Initialize(this);
+        _step2 = new Node("Step2_CharSelect", Node).Add<Step2CharSelectUI>();
+        _step2.Initialize(this);
+        _step4 = new Node("Step4_CharCreate", Node).Add<Step4CharCreateUI>();
+        _step4.Initialize(this);
+        _step6 = new Node("Step6_Loading", Node).Add<Step6LoadingMissionUI>();
+        _step6.Initialize(this);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Client;
+
+/// <summary>What the world will ask for first, so that it can be opened ahead.</summary>
+static class WorldBundles
+{
+    /// <summary>All but the map's, and that where the catalog knows it.</summary>
+    public static IEnumerable<string> For(int race, QelCityDef? city)
+    {
+        yield return "ui_hud";
+        yield return race == (int)QelRace.Europe ? "models_chars_eu" : "models_chars_ch";
+        yield return "models_npcs_cos";
+        yield return MonstersAt(city);
+        if (city != null && QelDatabase.Instance.Catalog.GetMapBundleName(city.cluster) is { Length: > 0 } map) yield return map;
+    }
+
+    static string MonstersAt(QelCityDef? city) =>
+        city == null || city.id < 20 || city.id is 30 or 35 or 45 or 60 or 65 or 70 ? "models_mobs_east" : "models_mobs_west";
+}

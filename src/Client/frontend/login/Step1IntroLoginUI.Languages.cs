@@ -1,0 +1,101 @@
+namespace Client;
+
+// The choice of a language, the labels that follow it, and the way to the home page.
+public sealed partial class Step1IntroLoginUI
+{
+    const string SkipText = "Nhấn chuột hoặc phím Space / Enter để bỏ qua đoạn mở đầu";
+    static readonly Color CornerLabel = new(1, 0.94f, 0.72f), CornerGround = new(0.14f, 0.12f, 0.09f, 0.94f), Contour = new(0, 0, 0, 0.96f);
+
+    readonly List<(int Language, Image Row, TextBlock Text)> _langRows = [];
+    TextBlock _langBtnText = null!;
+    UiNode _langPopup = null!;
+
+    /// <summary>Each label with the keys of its text and its words in Vietnamese.</summary>
+    (TextBlock? Text, string Key, string UiKey, string Vietnamese)[] Labels =>
+    [
+        (_lblIdText, "login_id", "UIO_CTL_ID", "Tài khoản"),
+        (_lblPwText, "login_pw", "UIO_CTL_PASSWORD", "Mật khẩu"),
+        (_lblSrvText, "login_server", "UIO_CTL_SELECT_SERVER", "Máy chủ"),
+        (_connectBtn.Label as TextBlock, "login_connect", "UIO_CTL_CONNECT", "Kết nối"),
+        (_exitBtn.Label as TextBlock, "login_exit", "UIO_CTL_EXIT", "Thoát"),
+        (_srvSelectBtn.Label as TextBlock, "login_select", "UIO_CTL_SELECT", "Chọn"),
+        (_srvCancelBtn.Label as TextBlock, "login_cancel", "UIO_COMMON_CTL_CANCEL", "Quay lại"),
+        (_skipHintText, "login_skip", "", SkipText),
+    ];
+
+    void BuildTz4LanguageSelector()
+    {
+        var button = CornerButton("BtnTz4Language", Vector2.One, new(-36, -108), new(178, 38), out _langBtnText);
+        button.Clicked += () =>
+        {
+            QelAudioManager.Instance.PlayUiClick();
+            _langPopup.SetActive(!_langPopup.IsActiveSelf);
+            _langPopup.MoveToFront();
+        };
+        _langPopup = FrontEnd.Hang(_titleLoginGroup, "Tz4LanguageSelectFrame", Vector2.One, new(-36, -150), new(224, 286));
+        FrontEnd.Show(_langPopup, FrontEnd.Picture("interface/outer/sf_language_select_frame.ddj"), new(0.06f, 0.065f, 0.08f, 0.96f));
+        var header = QelUiFactory.CreateCrispQelText3x(_langPopup, "LangHdr", 10, 8, 204, 24, QelLocalization.T("lang_select", "Chọn ngôn ngữ"), 14,
+            TextAlign.MiddleCentre, new(1, 0.88f, 0.45f), bold: true);
+        header.TakesHits = false;
+        for (int i = 0; i < QelLocalization.Languages.Length; i++) AddLanguageRow(QelLocalization.Languages[i], 36 + 29.5f * i);
+        _langPopup.SetActive(false);
+    }
+
+    void AddLanguageRow(QelLocalization.LanguageInfo language, float y)
+    {
+        var row = UiNode.TopLeft(_langPopup, "LangRow_" + language.code, 12, y, 200, 27);
+        var ground = row.Add<Image>();
+        var inset = UiNode.Fill(row, "Inset", left: 10);
+        var text = QelUiFactory.CreateCrispChildText3x(inset, $"[{language.code}]  {language.nativeName}", 13, TextAlign.MiddleLeft, Color.White, bold: true);
+        text.Node.Add<QelSkipLocalizationTag>();
+        row.Add<Button>().Clicked += () =>
+        {
+            QelAudioManager.Instance.PlayUiClick();
+            QelLocalization.SetLanguage(language.id, persist: true);
+            _langPopup.SetActive(false);
+        };
+        row.Add<QelUiHoverSound>();
+        _langRows.Add((language.id, ground, text));
+    }
+
+    void BuildOfficialWebsiteButton()
+    {
+        string page = QelPatchUpdater.LoadConfig().homePageUrl;
+        if (!Uri.TryCreate(page, UriKind.Absolute, out var address)) return;   // none has been set up
+        var button = CornerButton("BtnOfficialWebsite", new(0, 1), new(36, -108), new(204, 38), out var label);
+        label.Text = "Trang chủ • " + address.Host;
+        button.Clicked += () =>
+        {
+            QelAudioManager.Instance.PlayUiClick();
+            SystemCalls.OpenAddress(page);
+        };
+    }
+
+    Button CornerButton(string name, Vector2 corner, Vector2 at, Vector2 size, out TextBlock label)
+    {
+        var node = FrontEnd.Hang(_titleLoginGroup, name, corner, at, size);
+        FrontEnd.Show(node, FrontEnd.Picture(FrontEnd.EuropeButton, "interface/ifcommon/com_mid_button02.ddj"), CornerGround);
+        var button = node.Add<Button>();
+        QelUiFactory.ApplyButtonSpriteState(button, FrontEnd.EuropeButton);
+        node.Add<QelUiHoverSound>();
+        label = QelUiFactory.CreateCrispChildText3x(node, "", 13, TextAlign.MiddleCentre, CornerLabel, bold: true, effectColor: Contour,
+            effectDist: new(1.4f, -1.4f));
+        label.Node.Add<QelSkipLocalizationTag>();
+        return button;
+    }
+
+    void OnLanguageChangedRefresh(int langId)
+    {
+        foreach (var (text, key, uiKey, vietnamese) in Labels)
+            if (text) text!.Text = QelLocalization.T(key, uiKey.Length > 0 ? FrontEnd.Text(uiKey, vietnamese) : vietnamese);
+        var now = QelLocalization.CurrentLanguageInfo;
+        _langBtnText.Text = $"{now.code} • {now.nativeName} ▾";
+        foreach (var (language, row, text) in _langRows)
+        {
+            bool isChosen = language == langId;
+            row.Color = isChosen ? new(0.85f, 0.68f, 0.24f, 0.36f) : new(1, 1, 1, 0.06f);
+            text.Color = isChosen ? new(1, 0.94f, 0.54f) : new(0.92f, 0.93f, 0.95f);
+        }
+        QelLocalization.MarkUiDirty();
+    }
+}

@@ -1,0 +1,134 @@
+namespace Client;
+
+/// <summary>What the shipped configuration says about the servers.</summary>
+public sealed class QelPatchConfig
+{
+    /// <summary>The patch run at the start may ask the patch server.</summary>
+    public bool enabled = true;
+    public string patchBaseUrl = "";
+    public string gameServerApiUrl = "";
+    public bool allowOfflineFallback = true;
+    public int connectTimeoutSec = 12;
+    public int maxRetriesPerFile = 3;
+    public string clientDownloadUrlAndroid = "";
+    public string clientDownloadUrlWindows = "";
+    public string clientDownloadUrlIos = "";
+
+    /// <summary>The game's public home page, and the page of its fans.</summary>
+    public string homePageUrl = "", fanpageUrl = "";
+
+    /// <summary>Shows players who type one what a patch server's address looks like.</summary>
+    public string examplePatchUrl = "https://patch.example.com";
+}
+
+// Which servers the client talks to: the command line, then the address that the player typed, then the shipped configuration. Nothing is
+// kept, so a typed address counts from the next question on.
+public sealed partial class QelPatchUpdater
+{
+    /// <summary>Name of the platform's folder on the patch server, the same for all.</summary>
+    public const string CurrentPlatformKey = "android";
+
+    /// <summary>Hosts that stand in templates where nobody has set up a server.</summary>
+    static readonly string[] PlaceholderHosts = ["patch.your-server", "example.com"];
+
+    public static string PersistentDataPatchDir => Path.Combine(DataFiles.Folder, "QelData");
+    public static string LocalStatePath => Path.Combine(DataFiles.Folder, "QelBundles", ".patch_state.json");
+    public static string OverrideUrlFilePath => Path.Combine(DataFiles.Folder, "patch_url.txt");
+
+    sealed class Sources
+    {
+        public Func<string?> ConfigText = () => null;
+        public string[] Arguments = Environment.GetCommandLineArgs();
+    }
+
+    /// <summary>Where the shipped configuration comes from.</summary>
+    internal static Func<string?> ConfigText
+    {
+        get => HostState<Sources>.Value.ConfigText;
+        set => HostState<Sources>.Value.ConfigText = value;
+    }
+
+    internal static string[] Arguments
+    {
+        get => HostState<Sources>.Value.Arguments;
+        set => HostState<Sources>.Value.Arguments = value;
+    }
+
+    /// <summary>Without a usable configuration the patch server is never asked.</summary>
+    public static QelPatchConfig LoadConfig()
+    {
+        try
+        {
+            if (FieldJson.Read<QelPatchConfig>(ConfigText() ?? "") is { } config) return config;
+        }
+        catch (System.Text.Json.JsonException e)
+        {
+            Log.Warn("[QelPatchUpdater] Invalid patch_config.json: " + e.Message);
+        }
+        return new() { enabled = false };
+    }
+
+    public static string ResolveEffectiveBaseUrl(QelPatchConfig? config) =>
+        FromCommandLine("-patchUrl") ?? TypedAddress() ?? Tidy(config?.patchBaseUrl);
+
+    public static string ResolveEffectiveGameApiUrl(QelPatchConfig? config)
+    {
+        if ((FromCommandLine("-apiUrl") ?? FromCommandLine("-patchUrl")) is { } given) return given;
+        string configured = Tidy(config?.gameServerApiUrl);
+        return IsPlaceholderOrEmptyUrl(configured) ? ResolveEffectiveBaseUrl(config) : configured;
+    }
+
+    /// <summary>True for an address that cannot be used: none, a template's, or one that is not http or https.</summary>
+    public static bool IsPlaceholderOrEmptyUrl(string? url)
+    {
+        if (string.IsNullOrWhiteSpace(url) || !IsWebAddress(url)) return true;
+        return Array.Exists(PlaceholderHosts, host => url.Contains(host, StringComparison.OrdinalIgnoreCase));
+    }
+
+    static bool IsWebAddress(string url) =>
+        url.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || url.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
+
+    static string Tidy(string? url) => (url ?? "").Trim().TrimEnd('/');
+
+    /// <summary>The first value that is not blank behind a switch of that name.</summary>
+    static string? FromCommandLine(string name)
+    {
+        string[] arguments = Arguments;
+        for (int i = 0; i + 1 < arguments.Length; i++)
+            if (arguments[i].Equals(name, StringComparison.OrdinalIgnoreCase) && !string.IsNullOrWhiteSpace(arguments[i + 1]))
+                return Tidy(arguments[i + 1]);
+        return null;
+    }
+
+    static string? TypedAddress()
+    {
+        try
+        {
+            string typed = File.Exists(OverrideUrlFilePath) ? File.ReadAllText(OverrideUrlFilePath).Trim() : "";
+            return IsWebAddress(typed) ? Tidy(typed) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Where a new program can be had when the server's list does not say.</summary>
+    public string GetFallbackClientDownloadUrl() => _cfg.clientDownloadUrlAndroid;
+
+    /// <summary>
+    /// Goes on at the address that the player typed, now and at later starts. Only a changed one is kept: or an answer to "try again" would
+    /// hold this one fast when a new version of the program brings another.
+    /// </summary>
+    public void ApplyUrlInputIfEdited()
+    {
+        string typed = Tidy(_urlInput ? _urlInput!.Value : "");
+        if (!IsWebAddress(typed) || typed == _effectiveBaseUrl) return;
+        _effectiveBaseUrl = typed;
+        try
+        {
+            DataFiles.WriteAtomic(OverrideUrlFilePath, typed);
+        }
+        catch (Exception e) when (IsFileTrouble(e)) { }
+    }
+}

@@ -1,0 +1,127 @@
+namespace Client;
+
+// What stands on the shore: characters on their places with rings and name plates, and the props of the race selection behind them.
+public sealed partial class Step2CharSelectUI
+{
+    const float StandingHeight = 19, KneelingHeight = 12.5f, BodyRadius = 4.2f;
+    const float PlateStanding = 20.5f, PlateKneeling = 13.4f;
+
+    sealed record Podium(QelSavedCharacter Character, QelCharacterAssembler Assembler, Node Go, UiNode Plate, TextBlock Label, Node Ring);
+
+    readonly List<Podium> _podiums = [];
+    readonly List<Node> _props = [];
+    Node? _chinaIdolGo, _europeIdolGo, _lizardGo, _worldStageRoot;
+
+    void SpawnOuterStagePropsAndPodiums()
+    {
+        ClearStage();
+        _worldStageRoot = new Node("OuterStagePropsAndChars");
+        SpawnProp("res/interface/box.bsr", new(155, -20, 652), 3, clickable: false);
+        _europeIdolGo = SpawnProp("res/interface/interface_idol_europe.bsr", new(157, -20, 654.4f), 3.31f, clickable: true);
+        _chinaIdolGo = SpawnProp("res/interface/interface_idol_china.bsr", new(156.2f, -20, 651.6f), 3.03f, clickable: true);
+        _lizardGo = SpawnProp("res/interface/interface_lizard.bsr", new(155.6f, -20, 651.6f), 3, clickable: false);
+        if (_lizardGo) _lizardGo!.SetActive(false);
+
+        var characters = QelSaveProfileStore.GetServerCharacters(QelSaveProfileStore.Store.selectedServer);
+        int count = Math.Min(characters.Count, MostCharacters);
+        for (int i = 0; i < count; i++) _podiums.Add(BuildPodium(characters[i], i, SlotOf(i, count)));
+        SelectPodium(-1, zoomCamera: false);
+        if (count > 0) StartBackgroundPrewarmForCharacter(characters[0]);
+    }
+
+    /// <summary>The middle of a character's share of the row, 0..1.</summary>
+    internal static float SlotOf(int index, int count) => count == 0 ? 0.5f : Math.Clamp((2 * index + 1) / (2f * count), 0, 1);
+
+    internal static (Vector3 Position, float YawDeg) PlaceAt(float slot) =>
+        (new(95 - 66 * slot, -27.6f, 654 - 10 * slot), -183.3465f - 8.59436f * slot);
+
+    Podium BuildPodium(QelSavedCharacter character, int index, float slot)
+    {
+        var (position, yaw) = PlaceAt(slot);
+        var go = new Node($"PodiumChar_{index}_{character.characterName}", _worldStageRoot);
+        go.SetLocalPose(position, Angles.Yaw(yaw));
+        go.Add<Collider>().Shape = ColliderShape.Capsule;
+        var assembler = go.Add<QelCharacterAssembler>();
+        assembler.ApplyCharacterFromSaved(character);
+        if (character.IsPendingDelete) assembler.SetDeletePendingPose(true, false, character.weaponId);
+
+        var plate = QelScreenScaler.CreatePanel(_charSelectUi!, $"Plate_{index}", 0, 0, 220, 32);
+        plate.Pivot = new(0.5f);
+        QelScreenScaler.ScaleHudWidget(plate, QelScreenScaler.HudTitleScale);
+        plate.MoveToBack();   // windows lie over names
+        var label = QelUiFactory.CreateCrispQelText3x(plate, "Lbl", 0, 0, 220, 32, "", 13, TextAlign.MiddleCentre, bold: true,
+            effectColor: new(0, 0, 0, 0.92f), effectDist: new(1.3f, -1.3f));
+        label.TakesHits = false;
+        label.Node.Add<QelSkipLocalizationTag>();
+        var podium = new Podium(character, assembler, go, plate, label, BuildRing(go));
+        FitCollider(podium);
+        return podium;
+    }
+
+    static Node BuildRing(Node podium)
+    {
+        var ring = new Node("SelectionRing", podium);
+        ring.SetLocalPose(new(0, 0.25f, 0), Angles.Euler(90, 0, 0), new(11.5f, 11.5f, 1));
+        var quad = ring.Add<MeshRenderer>();
+        var material = QelDatabase.Instance.Catalog.selectionRingMat;
+        (quad.Mesh, quad.Material) = (Primitives.Quad, material ? material : new Material("QEL/Sprite") { Color = new(1, 0.84f, 0.28f, 0.72f) });
+        (quad.CastsShadow, quad.ReceivesShadow) = (false, false);
+        ring.SetActive(false);
+        return ring;
+    }
+
+    static void FitCollider(Podium podium)
+    {
+        float height = podium.Character.IsPendingDelete ? KneelingHeight : StandingHeight;
+        var body = podium.Go.Get<Collider>()!;
+        (body.Centre, body.Size) = (new(0, height / 2, 0), new(BodyRadius, height, BodyRadius));
+    }
+
+    Node? SpawnProp(string model, Vector3 position, float yawRad, bool clickable)
+    {
+        var template = QelDatabase.Instance.Catalog.GetModelPrefab(model);
+        if (!template) return null;
+        var prop = template!.Instantiate(_worldStageRoot);
+        prop.SetLocalPose(position, Angles.Yaw(-yawRad * Angles.ToDegrees));
+        _props.Add(prop);
+        if (clickable) AddBoxAround(prop);
+        return prop;
+    }
+
+    /// <summary>Larger than what is seen: fingers are thick.</summary>
+    static void AddBoxAround(Node prop)
+    {
+        List<Renderer> renderers = [];
+        prop.Collect(renderers);
+        var bounds = Bounds.Empty;
+        foreach (var renderer in renderers) bounds.Include(renderer.Bounds);
+        var box = prop.Add<Collider>();
+        box.Shape = ColliderShape.Box;
+        box.Centre = renderers.Count > 0 ? prop.PointToLocal(bounds.Centre) : Vector3.Zero;
+        box.Size = renderers.Count > 0 ? Vector3.Max(bounds.Size * 1.4f, new(3)) / 2 : new(2);
+    }
+
+    void PlacePlates()
+    {
+        var camera = _flow.CameraCtrl.Cam;
+        foreach (var podium in _podiums)
+        {
+            float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
+            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Angles.Lerp(PlateStanding, PlateKneeling, kneel), 0));
+            podium.Plate.SetActive(at.Z > 0.1f);
+            if (at.Z > 0.1f) podium.Plate.ScreenPosition = new(at.X, at.Y);
+        }
+    }
+
+    void ClearStage()
+    {
+        foreach (var podium in _podiums) Destroy(podium.Plate);
+        _podiums.Clear();
+        _props.Clear();
+        _lizardCo?.Stop();
+        _chinaIdolGo = _europeIdolGo = _lizardGo = null;
+        Destroy(_worldStageRoot);
+        _worldStageRoot = null;
+        _selectedIndex = -1;
+    }
+}

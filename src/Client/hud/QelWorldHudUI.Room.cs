@@ -1,0 +1,35 @@
+namespace Client;
+
+// Who makes room for whom, on screens of every width.
+public sealed partial class QelWorldHudUI
+{
+    const float ShortcutsBegin = 389, Gap = 6;   // from the right edge
+
+    float _roomWidth;
+
+    void FollowRoom()
+    {
+        if (_hudRoot.Width == _roomWidth) return;
+        _roomWidth = _hudRoot.Width;
+        ShareUpperRow();
+        ApplyChatWindowGeometry();
+    }
+
+    /// <summary>Buffs, target and shortcuts lie side by side: the target moves first, then buffs take more rows, then the target gets smaller.</summary>
+    void ShareUpperRow()
+    {
+        float right = _roomWidth - ShortcutsBegin - Gap, left = MathF.Min((_roomWidth - TargetWidth) / 2, right - TargetWidth);
+        int columns = Math.Clamp((int)((left - Gap - StripLeft) / CellStep), FewestColumns, MostColumns);
+        _buffGrid.Columns = columns;
+        _buffStrip.ExtraSize = new(columns * CellStep, 64);
+        left = MathF.Max(left, StripLeft + columns * CellStep + Gap);
+        float scale = Math.Clamp((right - left) / TargetWidth, 0.7f, 1);
+        _targetWin.Scale = new(scale);
+        _targetWin.AnchoredPosition = new(left + TargetWidth * scale / 2 - _roomWidth / 2, -8);
+    }
+
+    /// <summary>Messages begin below the target and the companions.</summary>
+    float NoticeTop => _cosHudRoot.IsActiveSelf && _roomWidth / 2 < 300 + 172 + _cosHudRoot.ExtraSize.X ? 166
+        : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156
+        : 130;
+}

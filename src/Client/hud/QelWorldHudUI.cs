@@ -1,0 +1,134 @@
+namespace Client;
+
+/// <summary>The screen in the world: everything that the player sees over it, with the windows and the tooltip on top.</summary>
+public sealed partial class QelWorldHudUI : Component
+{
+    UiNode _hudRoot = null!;
+    Image? _brightnessVeilImg;
+
+    /// <summary>Its canvas, which covers the whole screen.</summary>
+    public UiNode CanvasComp => (UiNode)Node;
+
+    /// <summary>What all its parts and the windows lie in.</summary>
+    public UiNode HudRoot => _hudRoot;
+
+    /// <summary>Null before the first city.</summary>
+    public QelWorldManager? World { get; private set; }
+
+    /// <summary>Names over heads, beneath everything else.</summary>
+    public UiNode NameplateLayer { get; private set; } = null!;
+
+    internal QelSavedCharacter? CharData => World && World!.Stats ? World.Stats!.CharData : null;
+
+    public static QelWorldHudUI Create(Node? parent = null) => QelScreenScaler.CreateFullCanvas("QelWorldHudUI", 50, parent).Add<QelWorldHudUI>();
+
+    protected override void Created()
+    {
+        BuildCanvasAndHud();
+        QelLocalization.OnLanguageChanged += HandleHudLanguageChanged;
+        QelMobileWindowFitter.OnMobileWindowVisibilityChanged += HideHoverTooltip;
+    }
+
+    // What is built later lies on top.
+    void BuildCanvasAndHud()
+    {
+        Node.Get<QelResponsiveCanvasScaler>()!.Configure(isWorldHud: true);
+        NameplateLayer = UiNode.Fill(Node, "NameplateLayer");
+        NameplateLayer.Add<Canvas>();
+        _hudRoot = QelScreenScaler.CreateSafeAreaContainer(CanvasComp, "HudRoot");
+        BuildQuickPartyHud();
+        BuildPlayerMiniInfo();   // its numbers drop down over the party
+        BuildBuffStrip();
+        BuildCosStatusHud();
+        BuildTargetWindow();
+        BuildMinimapAndQuestTracker();
+        BuildMobileHudFromImage4();
+        BuildCastBarToastAndDeathModal();
+        BuildWindows();
+        BuildHoverTooltip();
+    }
+
+    void BuildCastBarToastAndDeathModal()
+    {
+        BuildCastBar();
+        BuildNoticeBanner();
+        BuildSystemFeed();
+        BuildRegionBanner();
+        BuildRebirthDialog();
+    }
+
+    protected override void Destroyed()
+    {
+        QelMobileWindowFitter.OnMobileWindowVisibilityChanged -= HideHoverTooltip;
+        QelLocalization.OnLanguageChanged -= HandleHudLanguageChanged;
+    }
+
+    /// <summary>At every arrival in a city.</summary>
+    public void BindWorld(QelWorldManager world)
+    {
+        World = world;
+        Node.SetActive(true);
+        Windows.ApplyOptionsToWorld();
+        _lastMainAttackWeaponId = -999;
+        SelectCosHudItem(0);
+        var (stats, player) = (world.Stats!, world.PlayerCtrl!);
+        stats.OnStatsChanged -= RefreshStatsBar;
+        stats.OnStatsChanged += RefreshStatsBar;
+        player.OnTargetChanged -= RefreshTargetWindow;
+        player.OnTargetChanged += RefreshTargetWindow;
+        if (world.CurrentCity is { } city) ShowCityMap(city);
+        RefreshZoneHeader();
+        RebuildMinimapPins();
+        RefreshStatsBar();
+        RefreshTargetWindow();
+        RefreshQuickBar();
+        RefreshQuickPartyHud();
+        RefreshCombatAssistHud();
+        if (stats.IsDead) ShowDeathReviveModal();
+        else HideDeathReviveModal();
+        if (world.CurrentCity != null && stats.CharData is { } character) AppendChatLog($"Đã vào {world.CurrentCity.name} (Cấp {character.level}).");
+    }
+
+    void HandleHudLanguageChanged(int language) => RefreshHudLocalization();
+
+    /// <summary>Shows every text of the HUD, and the names in the world, in the player's language.</summary>
+    public void RefreshHudLocalization()
+    {
+        QelWorldDatabase.Instance.ApplyLanguage(QelLocalization.CurrentLanguageId);
+        SetChatSendChannel(_chatSendChannel);
+        RebuildChatLogDisplay();
+        if (World)
+        {
+            RefreshQuestTracker();
+            RefreshTargetWindow();
+            RefreshZoneHeader();
+            foreach (var monster in World!.ActiveMobs) if (monster) monster.RefreshNameplateText();
+            foreach (var npc in World.ActiveNpcs) if (npc) npc.RefreshNameplateText();
+            if (World.CompanionCtrl) World.CompanionCtrl!.RefreshPetNameplateText();
+            if (World.PlayerCtrl) World.PlayerCtrl!.ForceRefreshPlayerNameplate();
+            QelWorldLootDrop.RefreshAllNameplates();
+        }
+        QelLocalization.ApplyToHierarchy(Node, includeInactive: true);
+        RefreshBottomBarTelemetry();
+        if (CharData is { } character) RefreshExperience(character);
+    }
+
+    /// <summary>The player came into another part of the land.</summary>
+    internal void RefreshAfterZoneChange()
+    {
+        RefreshZoneHeader();
+        RequestStateIconsRefresh();
+    }
+
+    /// <summary>Darkens the world behind the HUD: 0 most, 1 a little, all others not at all.</summary>
+    public void ApplyScreenBrightnessLevel(int level)
+    {
+        if (!_brightnessVeilImg)
+        {
+            _brightnessVeilImg = UiNode.Fill(_hudRoot, "BrightnessVeil").Add<Image>();
+            _brightnessVeilImg.TakesHits = false;
+            _brightnessVeilImg.Node.MoveToBack();
+        }
+        _brightnessVeilImg!.Color = new(0, 0, 0, level switch { 0 => 0.34f, 1 => 0.14f, _ => 0 });
+    }
+}

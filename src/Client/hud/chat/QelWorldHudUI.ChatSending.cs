@@ -1,0 +1,127 @@
+namespace Client;
+
+// Lines that the player sends, commands among them, and those that come from others.
+public sealed partial class QelWorldHudUI
+{
+    const string Nameless = "Lữ Khách";
+
+    int _chatSendChannel;
+    string _chatLastWhisperTarget = "";
+
+    string SpeakerName => CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
+
+    /// <summary>Sends what was typed, or does what it commands.</summary>
+    public void SubmitChatInput(string? raw)
+    {
+        _chatInputField.EndEditing();
+        _chatInputField.SetSilently("");
+        string text = (raw ?? "").Trim();
+        if (text.Length == 0 || text[0] == '/' && TryCommand(text)) return;
+        (int channel, text) = ChatChannel.Read(text, _chatSendChannel);
+        if (text.Length == 0) return;
+        if (Refusal(channel) is { } why) ShowToast(why, logToChat: true);
+        else if (Say(channel, text)) QelAudioManager.Instance.PlayUiClick();
+    }
+
+    string? Refusal(int channel) => channel switch
+    {
+        ChatChannel.Party when !MenuFeatures.HasActiveParty => "Bạn chưa tham gia Tổ đội nào!",
+        ChatChannel.Guild when string.IsNullOrWhiteSpace(CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
+        ChatChannel.Union when string.IsNullOrWhiteSpace(CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
+        ChatChannel.Academy when string.IsNullOrWhiteSpace(CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
+        _ => null,
+    };
+
+    bool Say(int number, string text)
+    {
+        var (channel, target) = (ChatChannel.All[number], "");
+        if (number == ChatChannel.Whisper)
+        {
+            int blank = text.IndexOf(' ');
+            if (blank < 0)
+            {
+                ShowToast("Cú pháp Thì thầm: $TênNhânVật NộiDung", logToChat: true);
+                return false;
+            }
+            (target, text) = (text[..blank], text[blank..].TrimStart());
+            _chatLastWhisperTarget = target;
+        }
+        bool isSent = channel.IsSent && QelOnlineClient.Exists && QelOnlineClient.Instance.SendChat(number, text, target);
+        if (channel.IsSent && !isSent && number != ChatChannel.General)
+        {
+            AppendChatEntry("all", "none", "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
+            return false;
+        }
+        string line = number == ChatChannel.Whisper
+            ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
+            : channel.Line(SpeakerName, text);
+        AppendChatEntry(channel.Tab, channel.Category, line, true);
+        if (number == ChatChannel.General) Order(player => player.ShowChatBubble(text, 4.5f));
+        if (number == ChatChannel.Global) ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
+        return true;
+    }
+
+    static string Announcement(string name, string text) =>
+        $"{QelLocalization.TranslateUiText("[Toàn cầu]")} {ChatChannel.Shown(name)}: {ChatChannel.Shown(text)}";
+
+    static string WhisperLine(string arrow, string name, string text) =>
+        $"{QelLocalization.TranslateUiText("[Thì thầm " + arrow)} {ChatChannel.Shown(name)}]: {ChatChannel.Shown(text)}";
+
+    /// <summary>False for a text that only looks like a command.</summary>
+    bool TryCommand(string text)
+    {
+        const string Notice = "/notice ";
+        if (text.StartsWith(Notice, StringComparison.OrdinalIgnoreCase))
+        {
+            ShowNoticeBanner(ChatChannel.Shown(text[Notice.Length..].Trim()), "system", logToChat: true);
+            return true;
+        }
+        switch (text.ToLowerInvariant())
+        {
+            case "/clear":
+                ClearChat();
+                return true;
+            case "/sit":
+                Order(player => player.ToggleSit());
+                return true;
+            case "/stall":
+                ToggleWindow("stall");
+                return true;
+            case "/dismount" when CharData is { activeMountItemId: > 0 } character:
+                if (QelWorldDatabase.Instance.GetItem(character.activeMountItemId) is { } mount) World!.ToggleSummonPetOrMount(mount);
+                return true;
+            case "/testmob" or "/quaitest" when MayCallMonsters:
+                if (World!.SpawnTestGradeShowcase() is { Length: > 0 } label)
+                    Tell($"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh • Khổng lồ • Quái nhóm • "
+                        + "Thủ lĩnh nhóm • Khổng lồ nhóm.</color>");
+                return true;
+            case "/help":
+                Tell("<color=#ffe87a>[Trợ giúp] Kênh: #Tổ đội • @Bang • %Liên minh • &Học viện • $Tên Thầm • !Toàn cầu • Lệnh: /sit /stall /dismount "
+                    + "/testmob /clear</color>");
+                return true;
+            default:
+                return false;
+        }
+
+        void Tell(string line) => AppendChatEntry("all", "system", line, false);
+    }
+
+    /// <summary>Their rewards are kept: not where the service keeps them.</summary>
+    bool MayCallMonsters => World && !(QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated);
+
+    /// <summary>What another player said.</summary>
+    public void AppendRemoteChat(int channel, string? sender, string? guildName, string? text)
+    {
+        if (string.IsNullOrWhiteSpace(text)) return;
+        if (string.IsNullOrWhiteSpace(sender)) sender = Nameless;
+        var general = ChatChannel.All[ChatChannel.General];
+        var (tab, category, line) = channel switch
+        {
+            ChatChannel.Global or ChatChannel.Guild when ChatChannel.All[channel] is var known => (known.Tab, known.Category, known.Line(sender, text)),
+            ChatChannel.Whisper => ("all", "none", $"<color=#ff88d8>{WhisperLine("←", sender, text)}</color>"),
+            _ => ("all", "none", (general with { LineColor = "#d8f3ff" }).Line(sender, text)),
+        };
+        AppendChatEntry(tab, category, line, true);
+        if (channel == ChatChannel.Global) ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
+    }
+}

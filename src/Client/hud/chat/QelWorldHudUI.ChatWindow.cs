@@ -1,0 +1,122 @@
+namespace Client;
+
+// The chat at the lower edge: tabs and tools on top, the log, and a line to type in. It has three heights.
+public sealed partial class QelWorldHudUI
+{
+    const float NarrowestChat = 336, WidestChat = 368, LowestChat = 14;
+
+    static readonly float[] ChatHeights = [108, 208, 336];
+    static readonly Color SelectedTab = new(1, 0.96f, 0.78f);
+
+    static readonly (string Label, string Icon, Color IconColor, Color Text)[] ChatTabs =
+    [
+        ("Tất cả", "chat_ic_all", new(0.96f, 0.96f, 0.98f), new(0.84f, 0.87f, 0.92f)),
+        ("Tổ đội", "chat_ic_party", new(0.38f, 0.86f, 1), new(0.64f, 0.9f, 1)),
+        ("Bang", "chat_ic_guild", new(1, 0.74f, 0.3f), new(1, 0.82f, 0.54f)),
+        ("L.Minh", "chat_ic_union", new(0.88f, 0.58f, 1), new(0.9f, 0.72f, 1)),
+        ("H.Viện", "chat_ic_academy", new(0.45f, 0.96f, 0.7f), new(0.68f, 0.96f, 0.8f)),
+    ];
+
+    readonly (Image Ground, TextBlock Label)[] _chatTabs = new (Image, TextBlock)[ChatTabs.Length];
+    UiNode _chatRootRt = null!;
+    Image _chatPanelBgImg = null!;
+    int _chatActiveTab, _chatSizeStage = 1;
+
+    void BuildAuthenticCenterChatWindow(UiNode parent)
+    {
+        foreach (string axis in (string[])["X", "Y"]) Preferences.Delete("QEL_HUDPOS_HUD_ChatModern_Center_" + axis);   // it could be moved once
+        var root = _chatRootRt = FrontEnd.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(0, LowestChat), new(WidestChat, ChatHeights[1]));
+        root.Add<Canvas>();
+        _chatPanelBgImg = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
+        var bar = Across(root, "ChatTopBar", 1, -4, 22, 6);
+        for (int i = 0; i < ChatTabs.Length; i++) _chatTabs[i] = BuildChatTab(bar, i);
+        const string ThreeSizes = "Thu gọn / Vừa / Mở rộng.";
+        ChatTool(bar, "BtnChatEye", 0, "chat_ic_eye", "Thu gọn / Mở rộng bảng Chat (3 mức)", "Chuyển qua lại giữa 3 mức: " + ThreeSizes, ChangeChatSize);
+        ChatTool(bar, "BtnChatResize", 22, "chat_ic_resize", "Đổi chiều cao khung Chat (3 mức)", "Chuyển 3 mức chiều cao: " + ThreeSizes, ChangeChatSize);
+        ChatTool(bar, "BtnChatFilter", 44, "chat_ic_filter", "Bộ lọc tin hệ thống",
+            "Bật/tắt 5 nhóm thông báo: Nhận đồ, Chiến đấu, Trạng thái, Tổ đội, Hệ thống.", () => TogglePopup(_chatFilterPopupGo));
+        ChatTool(bar, "BtnChatWhisper", 66, "chat_ic_whisper", "Thì thầm ($Tên nội dung)", "Chuyển nhanh sang kênh Thì thầm riêng.", BeginWhisper);
+        Across(root, "TopHairline", 1, -27, 1, 8).Add<Image>().Color = new(0.86f, 0.76f, 0.5f, 0.22f);
+        BuildChatFeed(UiNode.Fill(root, "ChatFeedBody", 8, 30, 8, 29));
+        BuildChatInputBar(root);
+        BuildChatFilters(root);
+        SelectChatTab(0);
+        ApplyChatWindowGeometry();
+    }
+
+    /// <summary>As wide as the parent less the inset at each side, hanging from its top (1) or standing on its bottom (0).</summary>
+    static UiNode Across(UiNode parent, string name, float edge, float y, float height, float inset)
+    {
+        var node = new UiNode(name, parent) { Pivot = new(0.5f, edge) };
+        node.SetAnchors(new(0, edge), new(1, edge));
+        (node.ExtraSize, node.AnchoredPosition) = (new(-2 * inset, height), new(0, y));
+        return node;
+    }
+
+    (Image, TextBlock) BuildChatTab(UiNode bar, int number)
+    {
+        var look = ChatTabs[number];
+        var tab = FrontEnd.Hang(bar, $"ChatTab_{number}", new(0, 0.5f), new(46 * number, 0), new(44, 20));
+        var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
+        AddClick(tab, () => SelectChatTab(number));
+        AddQelSprite(FrontEnd.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11)), MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
+        return (ground, ChatText(UiNode.Fill(tab, "Lbl", 15, 0, 2, 0), look.Label, 9, look.Text, TextAlign.MiddleCentre));
+    }
+
+    static TextBlock ChatText(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false)
+    {
+        var text = node.Add<TextBlock>();
+        (text.Font, text.Text, text.FontSize, text.BestFit, text.IsBold) = (QelUiFactory.DefaultFont, words, size, (6, size), bold);
+        (text.Align, text.Color, text.Wraps, text.TakesHits) = (align, color, false, false);
+        AddOutline(node, new(0, 0, 0, 0.7f), new(0.6f, -0.6f));
+        return text;
+    }
+
+    void ChatTool(UiNode bar, string name, float fromRight, string icon, string title, string about, Action onClick)
+    {
+        var node = FrontEnd.Hang(bar, name, new(1, 0.5f), new(-fromRight, 0), new(20));
+        AddQelSprite(node, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
+        AddQelSprite(Centred(node, "Ic", new(12)), MobileHudSp(icon), new(0.92f, 0.91f, 0.86f, 0.94f), false).KeepsAspect = true;
+        AddClick(node, onClick).Tints = ButtonTints.Default with { Highlighted = new(1.22f, 1.15f, 0.95f), Pressed = new(0.85f, 0.8f, 0.7f) };
+        node.Add<QelHudSimpleTooltip>().Configure(this, () => title, () => about);
+    }
+
+    void SelectChatTab(int tabIdx)
+    {
+        _chatActiveTab = Math.Clamp(tabIdx, 0, ChatTabs.Length - 1);
+        for (int i = 0; i < _chatTabs.Length; i++)
+        {
+            var (ground, label) = _chatTabs[i];
+            bool isChosen = i == _chatActiveTab;
+            ground.Sprite = MobileHudSlicedSp(isChosen ? "chat_pill_on" : "chat_pill_off", 9);
+            (label.IsBold, label.Color) = (isChosen, isChosen ? SelectedTab : ChatTabs[i].Text);
+        }
+        SetChatSendChannel(_chatActiveTab);
+        RebuildChatLogDisplay();
+    }
+
+    void ChangeChatSize()
+    {
+        _chatSizeStage = (_chatSizeStage + 1) % ChatHeights.Length;
+        ApplyChatWindowGeometry();
+        if (_chatSizeStage == 0) TogglePopup(null);
+        _chatGoesToEnd = true;
+    }
+
+    /// <summary>Between the figures on the left and the slots on the right or, where there is too little room, above the figures.</summary>
+    void ApplyChatWindowGeometry()
+    {
+        const float FiguresEnd = 380, StickEnd = 198, SlotsBegin = 391, AboveFigures = 32;
+        float room = _hudRoot.Width, left = FiguresEnd, right = room - SlotsBegin, y = LowestChat;
+        if (right - left < NarrowestChat) (left, y) = (StickEnd, AboveFigures);
+        float width = Math.Clamp(MathF.Round(room - 580), NarrowestChat, WidestChat);
+        width = MathF.Min(width, MathF.Max(right - left, 240));
+        float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
+        _chatRootRt.ExtraSize = new(width, ChatHeights[_chatSizeStage]);
+        _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
+        if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
+    }
+
+    /// <summary>The upper edge of the chat, from the lower edge of the screen.</summary>
+    float ChatTop => _chatRootRt.AnchoredPosition.Y + _chatRootRt.ExtraSize.Y;
+}

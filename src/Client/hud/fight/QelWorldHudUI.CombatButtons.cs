@@ -1,0 +1,22 @@
+namespace Client;
+
+// Bot, fights between players, and the spirit: three buttons whose state changes by itself.
+public sealed partial class QelWorldHudUI
+{
+    double _combatAssistPollAt;
+
+    public void RefreshCombatAssistHud()
+    {
+        RefreshMainAttackWeaponIcon(CharData);
+        RefreshAutoButton();
+        RefreshPkButton();
+        RefreshZuzazoButton();
+    }
+
+    void TickCombatButtons(QelPlayerStats? stats)
+    {
+        bool isLively = Controller && (Controller!.IsCombatAssistActive || Controller.PkCombatMode != QelPkCombatMode.Peace)
+            || stats && stats!.IsZuzazoAwakened;
+        if (IsDue(ref _combatAssistPollAt, isLively ? 0.16 : 0.3)) RefreshCombatAssistHud();
+    }
+}

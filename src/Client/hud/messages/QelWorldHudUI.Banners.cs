@@ -1,0 +1,115 @@
+namespace Client;
+
+// The ribbon at the top for what matters. One is shown at a time; others wait, and urgent ones don't.
+public sealed partial class QelWorldHudUI
+{
+    const int MostWaiting = 10;
+    const double RepeatLeft = 0.6, ReplaceLeft = 1, CutAfter = 1.1;
+    const float FadeIn = 0.22f, FadeOut = 0.65f;
+
+    static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
+
+    readonly Queue<(string Text, string Kind)> _noticeQueue = [];
+    readonly Image[] _toastNoticeParts = new Image[3];
+    UiNode _toastGo = null!;
+    Group _toastCg = null!;
+    TextBlock _toastText = null!;
+    double _toastStartAt, _toastHideAt;
+    string _toastActiveKind = "system", _toastActiveMsg = "";
+
+    /// <summary>Tells the player something, given in Vietnamese. The words decide whether it is a banner or a line.</summary>
+    public void ShowToast(string? msg, bool logToChat)
+    {
+        if (string.IsNullOrWhiteSpace(msg)) return;
+        string translated = QelLocalization.TranslateUiText(msg);
+        if (MessageKinds.BannerFor(msg) is { } kind) ShowNoticeBanner(translated, kind, logToChat);
+        else ShowSystemFeed(translated, MessageKinds.LineFor(msg), logToChat);
+    }
+
+    public void ShowNoticeBanner(string? msg, string? kind, bool logToChat)
+    {
+        if (string.IsNullOrWhiteSpace(msg)) return;
+        kind = (kind ?? "").Trim().ToLowerInvariant();
+        var look = BannerLook.Of(kind);
+        if (kind != "global") msg = QelLocalization.TranslateUiText(msg);
+        if (logToChat)
+            AppendChatEntry("all", "system", $"<color={look.ChatColor}>{QelLocalization.TranslateUiText(look.Prefix)} {msg}</color>", false);
+        if (!QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
+        bool isShown = _toastGo.IsActiveSelf;
+        double left = _toastHideAt - Clock.Now;
+        if (isShown && _toastActiveMsg == msg && left > RepeatLeft) return;
+        bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && Clock.Now - _toastStartAt > CutAfter;
+        if (!isShown || cuts || left <= ReplaceLeft) DisplayNoticeBannerImmediate(msg, kind);
+        else if (_noticeQueue.Count < MostWaiting && !_noticeQueue.Any(waiting => waiting.Text == msg)) _noticeQueue.Enqueue((msg, kind));
+    }
+
+    void BuildNoticeBanner()
+    {
+        _toastGo = FrontEnd.Hang(_hudRoot, "NoticeBanner", new(0.5f, 1), new(0, -130), new(600, 30));
+        _toastCg = AddFader(_toastGo);
+        _toastGo.Add<QelSkipLocalizationTag>();
+        (string Name, float From, float To, float Left, float Right)[] parts = [("BgLeft", 0, 0, 0, 40), ("BgMid", 0, 1, 40, -40), ("BgRight", 1, 1, -40, 0)];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            var (name, from, to, left, right) = parts[i];
+            var piece = new UiNode(name, _toastGo);
+            piece.SetAnchors(new(from, 0), new(to, 1));
+            piece.SetOffsets(new(left, 0), new(right, 0));
+            if (i == 2) piece.Scale = new(-1, 1);
+            _toastNoticeParts[i] = piece.Add<Image>();
+            _toastNoticeParts[i].TakesHits = false;
+        }
+        var words = new UiNode("Text", _toastGo) { Size = new(1100, 52), Scale = new(0.5f) };
+        _toastText = words.Add<TextBlock>();
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_toastText, 24, new(1, 0.957f, 0.824f));
+        (_toastText.HasTags, _toastText.BestFit) = (true, (19, 24));
+        _toastGo.SetActive(false);
+    }
+
+    /// <summary>Never in the way of the pointer.</summary>
+    static Group AddFader(UiNode node)
+    {
+        var group = node.Add<Group>();
+        (group.IsInteractive, group.BlocksHits) = (false, false);
+        return group;
+    }
+
+    void DisplayNoticeBannerImmediate(string msg, string kind)
+    {
+        var look = BannerLook.Of(kind);
+        (_toastActiveKind, _toastActiveMsg) = (kind, msg);
+        (_toastText.Text, _toastText.Color) = (msg, look.Text);
+        for (int i = 0; i < _toastNoticeParts.Length; i++)
+        {
+            string part = i == 1 ? "edge" : "corner";
+            var picture = (look.IsWarning ? UiSp($"interface/ifcommon/com_warning_{part}.png") : null)
+                ?? AuthUiSp("com_notice_" + part) ?? UiSp($"interface/ifcommon/com_notice_{part}.png");
+            var tint = look.IsBlue ? BlueTint : Color.White;
+            _toastNoticeParts[i].Sprite = picture;
+            _toastNoticeParts[i].Color = picture != null ? tint : new(tint.R * 0.5f, tint.G * 0.176f, tint.B * 0.263f, 0.5f);
+        }
+        _toastCg.Alpha = 0.05f;
+        (_toastStartAt, _toastHideAt) = (Clock.Now, Clock.Now + look.Seconds);
+        _toastGo.SetActive(true);
+        _toastGo.MoveToFront();
+        _sysFeedStackRt.MoveToFront();
+        _tooltipRt.MoveToFront();
+        if (look.Sound == BannerSound.Alarm) QelAudioManager.Instance.PlayAlarmSound();
+        else if (look.Sound == BannerSound.Notice) QelAudioManager.Instance.PlayNoticeBanner(false);
+    }
+
+    void TickNoticeBanner()
+    {
+        if (_toastGo.IsActiveSelf)
+        {
+            _toastGo.AnchoredPosition = new(0, -NoticeTop);
+            double now = Clock.Now;
+            if (now >= _toastHideAt) _toastGo.SetActive(false);
+            else _toastCg.Alpha = Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
+        }
+        if (!_toastGo.IsActiveSelf && _noticeQueue.TryDequeue(out var next)) DisplayNoticeBannerImmediate(next.Text, next.Kind);
+    }
+
+    static float Faded(double since, double left, float fadeIn, float fadeOut) =>
+        (float)Math.Min(Math.Clamp(since / fadeIn, 0, 1), Math.Clamp(left / fadeOut, 0, 1));
+}

@@ -1,0 +1,74 @@
+namespace Client;
+
+// Four short lines under the ribbon, the newest on top.
+public sealed partial class QelWorldHudUI
+{
+    const float LineLife = 3.6f, LineFade = 0.75f;
+    const double RepeatWithin = 1.25;
+
+    sealed class SysFeedSlot(UiNode go, Group cg, TextBlock txt)
+    {
+        public readonly UiNode go = go;
+        public readonly Group cg = cg;
+        public readonly TextBlock txt = txt;
+        public double expireAt;
+    }
+
+    readonly List<SysFeedSlot> _sysFeedSlots = [];
+    UiNode _sysFeedStackRt = null!;
+    string _lastFeedMsg = "";
+    double _lastFeedAt = -10;
+
+    void BuildSystemFeed()
+    {
+        _sysFeedStackRt = FrontEnd.Hang(_hudRoot, "SystemNotifyStack", new(0.5f, 1), new(0, -132), new(680, 108));
+        _sysFeedStackRt.Add<QelSkipLocalizationTag>();
+        for (int i = 0; i < 4; i++)
+        {
+            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -25 * i), new(660, 24));
+            var bar = MobileHudSp("qel_notice_feed_bar");
+            FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
+            if (bar != null) line.Get<Image>()!.Color = new(1, 1, 1, 0.94f);
+            var words = MakeSharpText(line, "Txt", new(14, -1), new(632, 22), 12, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
+            words.HasTags = true;
+            _sysFeedSlots.Add(new(line, AddFader(line), words));
+            line.SetActive(false);
+        }
+    }
+
+    public void ShowSystemFeed(string? msg, string kind, bool logToChat)
+    {
+        if (string.IsNullOrWhiteSpace(msg)) return;
+        msg = QelLocalization.TranslateUiText(msg);
+        double now = Clock.Now;
+        var top = _sysFeedSlots[0];
+        if (msg == _lastFeedMsg && now - _lastFeedAt < RepeatWithin)
+        {
+            if (top.go.IsActiveSelf) (top.expireAt, top.cg.Alpha) = (now + LineLife, 1);
+            return;
+        }
+        (_lastFeedMsg, _lastFeedAt) = (msg, now);
+        if (logToChat) AppendChatLog(msg);
+        for (int i = _sysFeedSlots.Count - 1; i > 0; i--)
+        {
+            var (line, above) = (_sysFeedSlots[i], _sysFeedSlots[i - 1]);
+            (line.txt.Text, line.txt.Color, line.expireAt, line.cg.Alpha) = (above.txt.Text, above.txt.Color, above.expireAt, above.cg.Alpha);
+            line.go.SetActive(above.go.IsActiveSelf && above.expireAt > now);
+        }
+        (top.txt.Text, top.txt.Color, top.expireAt, top.cg.Alpha) = (msg, MessageKinds.LineColor(kind), now + LineLife, 1);
+        top.go.SetActive(true);
+    }
+
+    void TickSystemFeed()
+    {
+        float y = -NoticeTop - (_toastGo.IsActiveSelf ? 38 : 2);
+        if (_sysFeedStackRt.AnchoredPosition.Y != y) _sysFeedStackRt.AnchoredPosition = new(0, y);
+        foreach (var line in _sysFeedSlots)
+        {
+            if (!line.go.IsActiveSelf) continue;
+            double left = line.expireAt - Clock.Now;
+            if (left <= 0) line.go.SetActive(false);
+            else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
+        }
+    }
+}

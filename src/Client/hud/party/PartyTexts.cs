@@ -1,0 +1,35 @@
+namespace Client;
+
+/// <summary>What the party's frame tells about a member.</summary>
+static class PartyTexts
+{
+    const float OtherLand = 5000;
+
+    static int Metres(QelPartyMemberInfo member) => (int)MathF.Round(member.distanceToPlayer / 2);
+
+    public static string Chosen(QelPartyMemberInfo member)
+    {
+        string name = PlayerText.Clean(member.name);
+        return member.isNear ? $"Đã chọn đồng đội: {name} (Ở gần • {Metres(member)}m)"
+            : member.distanceToPlayer > OtherLand ? $"Đồng đội {name} đang ở khu vực khác ({member.cityName}) — ngoài tầm hỗ trợ!"
+            : $"Đồng đội {name} đang ở xa ({Metres(member)}m) — ngoài tầm hỗ trợ!";
+    }
+
+    public static string Title(QelPartyMemberInfo member, bool isLeader) =>
+        isLeader ? $"★ {PlayerText.Clean(member.name)} (Đội trưởng • Cấp {member.level})" : $"{PlayerText.Clean(member.name)} (Cấp {member.level})";
+
+    public static string About(QelPartyMemberInfo member)
+    {
+        string race = member.race == (int)QelRace.Europe ? "Châu Âu" : "Trung Hoa";
+        string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Clean(member.guild)}</color>" : "";
+        string place = member.isNear ? $"<color=#78ff9c>● Đang ở gần ({Metres(member)}m — Nhận chia KN & Buff)</color>"
+            : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.cityName}) — Ngoài tầm hỗ trợ</color>"
+            : $"<color=#88b0e8>○ Đang ở xa ({Metres(member)}m) — Ngoài tầm hỗ trợ</color>";
+        string vitals = member.isNear
+            ? $"Sinh lực: <color=#ff7878>{MathF.Round(member.hpPct * 100)}%</color>   •   Nội lực: <color=#78c8ff>{MathF.Round(member.mpPct * 100)}%</color>"
+            : "<color=#9aa4b2>Sinh lực / Nội lực: Tạm dừng cập nhật (Ở xa)</color>";
+        string hint = member.isNear ? "<color=#88ff99>Nhấp chọn • Nhấp đúp mở Tổ đội (P)</color>"
+            : "<color=#88d8ff>Chuột phải để Tập hợp gần bạn • Nhấp đúp mở Tổ đội (P)</color>";
+        return $"Chủng tộc: {race}  •  Vai trò: {member.role}{guild}\n{place}\n{vitals}\n{hint}";
+    }
+}

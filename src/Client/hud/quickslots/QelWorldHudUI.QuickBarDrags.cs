@@ -1,0 +1,45 @@
+namespace Client;
+
+// Drags over the quick bar: where a drop would be welcome lights up, and one that nobody took is tried here.
+public sealed partial class QelWorldHudUI
+{
+    readonly List<QelQuickSlotHandler> _quickSlotHandlers = [];
+    readonly List<QelWeaponQuickSlotHandler> _weaponQuickSlotHandlers = [];
+
+    public void UpdateQuickBarDragHighlights(Vector2 screenPos)
+    {
+        foreach (var slot in _quickSlotHandlers) slot.SetDragHover(slot.Fits && slot.ContainsScreenPoint(screenPos));
+        foreach (var slot in _weaponQuickSlotHandlers) slot.SetDragHover(QelUiDragManager.DragKind == "item" && slot.ContainsScreenPoint(screenPos));
+    }
+
+    /// <summary>Whoever begins a drag of an item or skill asks this when it ends and nobody has taken the drop.</summary>
+    public bool TryCompleteFallbackDrop(Vector2 screenPos)
+    {
+        if (!QelUiDragManager.IsDragging || QelUiDragManager.DropHandled) return false;
+        foreach (var slot in _quickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
+        foreach (var slot in _weaponQuickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
+        return false;
+    }
+
+    public void ResetAllQuickBarDragHighlights()
+    {
+        foreach (var slot in _quickSlotHandlers) slot.ResetHighlight();
+        foreach (var slot in _weaponQuickSlotHandlers) slot.ResetHighlight();
+    }
+
+    public bool IsScreenPointOverQuickBar(Vector2 screenPos)
+    {
+        foreach (var slot in _quickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return true;
+        foreach (var slot in _weaponQuickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return true;
+        return false;
+    }
+
+    /// <summary>The end of a drag that began on the bar or in the skill window.</summary>
+    internal void EndQuickBarDrag(PointerEvent e)
+    {
+        if (!e.IsCancelled) TryCompleteFallbackDrop(e.Position);
+        ResetAllQuickBarDragHighlights();
+        QelUiDragManager.EndDrag();
+        Windows.FlushDeferredRefreshes();
+    }
+}

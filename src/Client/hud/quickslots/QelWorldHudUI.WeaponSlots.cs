@@ -1,0 +1,75 @@
+namespace Client;
+
+// Four slots above the others, F1 to F4, each with a weapon or shield that a tap puts into the hand; and the large button that strikes with it.
+public sealed partial class QelWorldHudUI
+{
+    static readonly Color Worn = new(1, 0.88f, 0.32f, 0.95f);
+
+    sealed record WeaponSlot(RoundSlot Look, Image ActiveRing, TextBlock KeyTag);
+
+    readonly List<WeaponSlot> _weaponQuickSlots = [];
+    Image _mainAttackWeaponImg = null!;
+    int _lastMainAttackWeaponId = -999;
+
+    void BuildWeaponSlots(UiNode parent)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            int number = i;
+            Image ring = null!;
+            var look = new RoundSlot(parent, $"WeaponSlot_F{i + 1}", new(-320 + 52 * i, 206), 46, ringed: true,
+                node => ring = AddQelSprite(Centred(node, "ActiveRing", new(51)), MobileHudSp("slot_ringed"), Color.Clear, false));
+            look.Ground.Color = QelWeaponQuickSlotHandler.NormalBg;
+            var key = look.Text("KeyTag", 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.72f, 0.82f), 0.9f);
+            (key.Text, key.IsBold) = ($"F{i + 1}", false);
+            AddClick(look.Node, () =>
+            {
+                if (World) World!.UseWeaponQuickSlot(number);
+            });
+            look.Node.Add<QelPointerRightClick>().OnRightClick = () =>
+            {
+                QelAudioManager.Instance.PlayUiClick();
+                if (World) World!.ClearWeaponQuickSlot(number);
+            };
+            var handler = look.Node.Add<QelWeaponQuickSlotHandler>();
+            handler.Initialize(this, number, look.Ground);
+            _weaponQuickSlotHandlers.Add(handler);
+            _weaponQuickSlots.Add(new(look, ring, key));
+        }
+    }
+
+    void RefreshWeaponSlots(QelSavedCharacter character)
+    {
+        World!.EnsureWeaponQuickSlots(character);
+        for (int i = 0; i < _weaponQuickSlots.Count; i++)
+        {
+            var slot = _weaponQuickSlots[i];
+            int id = i < character.weaponQuickSlots.Length ? character.weaponQuickSlots[i] : 0;
+            var item = id > 0 ? QelWorldDatabase.Instance.GetItem(id) : null;
+            bool isWorn = item?.slot == "weapon" && id == character.weaponId || item?.slot == "shield" && id == character.shieldId;
+            int count = CountInventoryItemTotal(character, id) + (isWorn ? 1 : 0);
+            slot.Look.Show(IconOf(item?.icon), count < 1 ? Dimmed : Color.White);
+            slot.Look.ShowCount(item != null && (item.maxStack > 1 || count > 1) ? count : null);
+            slot.ActiveRing.Color = isWorn ? Worn : Color.Clear;
+            slot.KeyTag.IsEnabled = item == null;
+        }
+    }
+
+    /// <summary>The character wears something else.</summary>
+    public void NotifyEquipmentChanged()
+    {
+        Windows.NotifyEquipmentChanged();
+        RefreshMainAttackWeaponIcon(CharData);
+    }
+
+    void RefreshMainAttackWeaponIcon(QelSavedCharacter? character)
+    {
+        int id = character?.weaponId ?? 0;
+        if (id == _lastMainAttackWeaponId) return;
+        _lastMainAttackWeaponId = id;
+        string name = WeaponSigns.Of(character);
+        var icon = MobileHudSp(name) ?? MobileHudSp("wep_blade") ?? UiSp("icon/action/icon_cha_auto_attack.png");
+        (_mainAttackWeaponImg.Sprite, _mainAttackWeaponImg.Color) = (icon, icon != null ? Color.White : Color.Clear);
+        _mainAttackWeaponImg.Rect.Size = new(name switch { "wep_fist" => 42, "wep_harp" => 44, _ => 48 });
+    }
+}

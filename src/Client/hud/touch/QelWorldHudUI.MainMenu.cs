@@ -1,0 +1,134 @@
+namespace Client;
+
+// Everything that has no button of its own, in a list that the menu button opens.
+public sealed partial class QelWorldHudUI
+{
+    const string BotRow = "fn_recover";
+
+    static readonly Color RowGround = new(0.105f, 0.135f, 0.125f, 0.96f), RowText = new(0.95f, 0.96f, 0.95f);
+    static readonly Color LitRowGround = new(0.16f, 0.25f, 0.19f, 0.98f), LitRowText = new(0.74f, 1, 0.72f);
+    static readonly ButtonTints RowTints = ButtonTints.Default with { Highlighted = new(1.38f, 1.44f, 1.38f), Pressed = new(0.85f, 0.9f, 0.85f) };
+
+    static readonly (string Id, string Icon, string Label, string Window)[] MenuRows =
+    [
+        ("fn_ranking", "icon/item/etc/e070919_trophy.png", "Bảng xếp hạng", "ranking"),
+        ("fn_action", "interface/underbar/ub_new_icon_action.png", "Hành động", "action"),
+        ("fn_quest", "interface/underbar/ub_new_icon_quest.png", "Nhiệm vụ", "quest"),
+        ("fn_party", "icon/action/icon_cha_party.png", "Tổ đội (P)", "party"),
+        ("fn_ptm", "interface/underbar/ub_new_icon_ptm.png", "Ghép tổ đội (E)", "ptm"),
+        ("fn_commu", "interface/underbar/ub_new_icon_commu.png", "Cộng đồng", "commu"),
+        ("fn_guild", "interface/underbar/ub_new_icon_guild.png", "Bang hội", "guild"),
+        ("fn_academy", "interface/underbar/ub_new_icon_apprenticeship.png", "Học viện", "academy"),
+        ("fn_job", "interface/equipment/equip_slot_job_button.png", "Nghề nghiệp (J)", "job"),
+        ("fn_fortress", "icon/etc/fortress_axe.png", "Công Thành Chiến", "fortress"),
+        ("fn_alchemy", "interface/underbar/ub_new_icon_alchemy.png", "Giả kim thuật", "alchemy"),
+        ("fn_stall", "interface/underbar/ub_new_icon_stall.png", "Gian hàng", "stall"),
+        ("fn_stallnet", "interface/underbar/ub_new_icon_stallnet.png", "Tìm gian hàng (F)", "stallnet"),
+        ("fn_pet_atk", "icon/action/cos_cmd_ai_attack.png", "Thú chiến đấu", "pet_attack"),
+        ("fn_pet_grab", "icon/action/cos_cmd_inventory.png", "Thú nhặt đồ", "pet_grab"),
+        (BotRow, "icon/action/icon_cha_helper.png", "Auto Bot", "recover"),
+        ("fn_mall", "interface/underbar/ub_new_mall.png", "Cửa hàng vật phẩm", "mall"),
+        ("fn_settings", "interface/underbar/ub_option_button.png", "Cài đặt (Tùy chọn)", "option"),
+    ];
+
+    readonly List<(string Id, Image Ground, TextBlock Label)> _menuDynamicRows = [];
+    UiNode _mainMenuPanel = null!;
+
+    void BuildMainMenuPanel()
+    {
+        var panel = _mainMenuPanel = FrontEnd.Hang(_hudRoot, "MainMenuPanel", Vector2.One, new(-142, -10), new(268, 440));
+        panel.Add<Canvas>();
+        panel.Add<Image>().Color = new(0.032f, 0.042f, 0.04f, 0.96f);
+        AddGoldBorder(panel, new(0.58f, 0.54f, 0.42f, 0.94f));
+
+        var header = MakeBox(panel, "Header", new(0, 1), Vector2.One, default, new(0, 28), new(0.055f, 0.07f, 0.065f, 0.98f), stretchX: true);
+        MakeBox(header, "Sep", default, new(1, 0), default, new(0, 1), new(0.32f, 0.34f, 0.3f, 0.9f), pivotY: 0, stretchX: true);
+        var title = MakeText(header, "Title", new(10, -2), new(160, 24), 14, TextAlign.MiddleLeft, Color.White);
+        (title.Text, title.IsBold) = ("Menu", true);
+        var close = FrontEnd.Hang(header, "BtnClose", new(1, 0.5f), new(-5, 0), new(26));
+        AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png") ?? UiSp("interface/ifcommon/com_d_windowclose.png"), Color.White, raycast: true);
+        QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => _mainMenuPanel.SetActive(false)), "interface/ifcommon/com_windowclose.ddj");
+        BuildMenuList(panel);
+        panel.SetActive(false);
+    }
+
+    void BuildMenuList(UiNode panel)
+    {
+        var view = UiNode.Fill(panel, "MenuScroll", 3, 4, 12, 30);
+        view.Add<Image>().Color = Color.Clear;
+        view.Add<Mask>();
+        var list = new UiNode("Content", view) { Pivot = new(0.5f, 1), Size = new(0, 1200) };
+        list.SetAnchors(new(0, 1), Vector2.One);
+        var column = list.Add<Column>();
+        (column.Padding, column.Spacing) = (new(3, 3, 2, 6), 1);
+        (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth) = (true, true, true);
+        list.Add<Fitter>().FitsHeight = true;
+        var head = Line("Sec_Chức năng", 24).Add<TextBlock>();
+        Dress(head, "  Chức năng", 12, new(0.92f, 0.8f, 0.46f), bold: true);
+        foreach (var (id, icon, label, window) in MenuRows) AddMenuRow(Line("Row_" + id, 34), id, UiSp(icon), label, window);
+
+        var scroll = view.Add<ScrollView>();
+        (scroll.Content, scroll.WheelStep) = (list, 32);
+        scroll.Bar = AddSlimBar(panel, new(-10, 6), new(-4, -32));
+
+        UiNode Line(string name, float height)
+        {
+            var line = new UiNode(name, list);
+            line.Add<LayoutHints>().SetSize(new(-1, height));
+            return line;
+        }
+    }
+
+    void AddMenuRow(UiNode row, string id, Sprite? icon, string label, string window)
+    {
+        var ground = row.Add<Image>();
+        ground.Color = RowGround;
+        var sign = AddQelSprite(FrontEnd.Hang(row, "Icon", new(0, 0.5f), new(8, 0), new(26)), icon, Color.White, false);
+        sign.KeepsAspect = true;
+        var text = UiNode.Fill(row, "Label", 42, 0, 6, 0).Add<TextBlock>();
+        Dress(text, label, 13, RowText, bold: false);
+        AddClick(row, () =>
+        {
+            _mainMenuPanel.SetActive(false);
+            ToggleWindow(window);
+        }).Tints = RowTints;
+        _menuDynamicRows.Add((id, ground, text));
+    }
+
+    static void Dress(TextBlock text, string words, float size, Color color, bool bold)
+    {
+        (text.Font, text.Text, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, words, size, bold);
+        (text.Align, text.Color, text.TakesHits, text.Wraps) = (TextAlign.MiddleLeft, color, false, false);
+    }
+
+    /// <summary>A thin scroll bar along the right edge.</summary>
+    static ScrollBar AddSlimBar(UiNode parent, Vector2 offsetMin, Vector2 offsetMax)
+    {
+        var track = new UiNode("Scrollbar", parent);
+        track.SetAnchors(new(1, 0), Vector2.One);
+        track.SetOffsets(offsetMin, offsetMax);
+        track.Add<Image>().Color = new(0.08f, 0.09f, 0.085f, 0.85f);
+        var bar = track.Add<ScrollBar>();
+        bar.Thumb = UiNode.Fill(track, "Handle");
+        bar.Thumb.Add<Image>().Color = new(0.76f, 0.66f, 0.42f, 0.94f);
+        return bar;
+    }
+
+    public void ToggleMainMenuPanel()
+    {
+        _mainMenuPanel.SetActive(!_mainMenuPanel.IsActiveSelf);
+        if (!_mainMenuPanel.IsActiveSelf) return;
+        _mainMenuPanel.MoveToFront();
+        RefreshMainMenuStates();
+    }
+
+    void RefreshMainMenuStates()
+    {
+        bool botHeals = Controller && Controller!.IsAutoPotionActive;
+        foreach (var (id, ground, label) in _menuDynamicRows)
+        {
+            bool isLit = id == BotRow && botHeals;
+            (ground.Color, label.Color) = isLit ? (LitRowGround, LitRowText) : (RowGround, RowText);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Client;
+
+// Companions come and go. At most one of each kind is out, as the saved character tells.
+public sealed partial class QelWorldManager
+{
+    /// <param name="petDef">The item that it lives in.</param>
+    /// <param name="forceUnsummon">A transport animal goes in any case.</param>
+    public bool ExecuteToggleSummonPetOrMountImmediate(QelGameItemDef? petDef, bool forceUnsummon)
+    {
+        if (petDef == null || CharData is not { } character || Stats!.IsDead) return false;
+        QelCompanionController.EnsureCosSlotsMigrated(character);
+        var kind = KindOf(petDef);
+        bool comes = OutId(character, kind) != petDef.id && !(forceUnsummon && kind == Companion.Transport);
+        if (comes && kind is Companion.Mount or Companion.Transport && character.level < petDef.reqLevel)
+            return Decline($"Cần đạt tối thiểu Cấp {petDef.reqLevel} {(kind == Companion.Mount ? "để cưỡi" : "để triệu hồi")} {petDef.name}!");
+        if (!comes && kind == Companion.Transport && !MayRecallTransport(character)) return false;
+
+        if (comes) Toast(Summon(character, petDef, kind));
+        else
+        {
+            OutId(character, kind) = 0;
+            Toast(kind == Companion.Mount ? $"Đã xuống thú cưỡi {petDef.name}." : $"Đã thu hồi {NameOf(kind)} {petDef.name}.");
+            QelAudioManager.Instance.PlayUiClose();
+        }
+        Stats.Recalculate();
+        if (CompanionCtrl) CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: comes);
+        ShowCompanions(character, petDef, kind, comes);
+        QelSaveProfileStore.Save();
+        return true;
+    }
+
+    static string NameOf(Companion kind) =>
+        kind switch { Companion.Fighter => "Thú chiến đấu", Companion.Picker => "Thú nhặt đồ", Companion.Mount => "thú cưỡi", _ => "Thú thồ hàng" };
+
+    /// <summary>Returns what the player is told.</summary>
+    string Summon(QelSavedCharacter character, QelGameItemDef pet, Companion kind)
+    {
+        ref int outId = ref OutId(character, kind);
+        int before = outId;
+        outId = pet.id;
+        SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.96f, 1, 0.56f), 1.4f, attachPelvis: false);
+        QelAudioManager.Instance.PlayCosSummon(kind == Companion.Transport ? "transport_pet" : pet.subType, pet.code);
+        if (kind == Companion.Fighter)
+        {
+            if (before > 0 || character.attackPetLevel < 1) (character.attackPetLevel, character.petExpPct) = (1, 0);
+            return $"Đã triệu hồi Thú chiến đấu {pet.name} (Cấp {character.attackPetLevel})!";
+        }
+        if (kind == Companion.Picker)
+        {
+            if (character.grabPetRentalDays < 1) character.grabPetRentalDays = PetRentalDays;
+            if (character.grabPetExpireUtcTicks < 1) character.grabPetExpireUtcTicks = Clock.UtcNow.AddDays(character.grabPetRentalDays).Ticks;
+            return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({MaxPetInventorySlots} ô • Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
+        }
+        var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, FullHunger, PetRentalDays, character);
+        if (kind == Companion.Mount)
+            return $"Đã triệu hồi & cưỡi {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Tốc độ chạy {able.runSpeedMs:0.0} m/s)!";
+        (character.activeTransportHp, character.transportFollowEnabled) = (able.maxHp, true);
+        return $"Đã triệu hồi Thú thồ hàng {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Sức chứa {able.cargoSlots} ô / {able.cargoMaxUnits:N0} kiện"
+            + $" • Tốc độ {able.runSpeedMs:0.0} m/s)!";
+    }
+
+    void ShowCompanions(QelSavedCharacter character, QelGameItemDef pet, Companion kind, bool comes)
+    {
+        var figure = PlayerCtrl ? PlayerCtrl!.Assembler : null;
+        if (!comes && kind == Companion.Mount && figure) figure!.PlayActionState(StandingPose, character.weaponId, loop: true);
+        if (!Hud) return;
+        if (comes) Hud!.SelectCosHudItem(pet.id);
+        Hud!.RefreshCosHud();
+        RefreshOpenWindows();
+    }
+}

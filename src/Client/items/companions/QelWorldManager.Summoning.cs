@@ -1,0 +1,73 @@
+namespace Client;
+
+// Calling pets, mounts and transport animals, and sending them away: who may, and how long it takes.
+public sealed partial class QelWorldManager
+{
+    enum Companion { Fighter, Picker, Mount, Transport }
+
+    static Companion KindOf(QelGameItemDef pet) => QelCompanionController.IsTransportPetItem(pet) ? Companion.Transport
+        : QelCompanionController.IsMountPetItem(pet) ? Companion.Mount
+        : pet.subType == "attack_pet" ? Companion.Fighter : Companion.Picker;
+
+    /// <summary>The one of that kind that is out, as an item id; 0 = none.</summary>
+    static ref int OutId(QelSavedCharacter character, Companion kind)
+    {
+        switch (kind)
+        {
+            case Companion.Fighter: return ref character.activeAttackPetItemId;
+            case Companion.Picker: return ref character.activeGrabPetItemId;
+            case Companion.Mount: return ref character.activeMountItemId;
+            default: return ref character.activeTransportItemId;
+        }
+    }
+
+    /// <summary>True when it comes or goes, at once or after a cast.</summary>
+    public bool ToggleSummonPetOrMount(QelGameItemDef? petDef)
+    {
+        if (petDef == null || CharData is not { } character) return false;
+        if (Stats!.IsDead) return Decline("Không thể triệu hồi thú khi nhân vật đang tử vong!");
+        var kind = KindOf(petDef);
+        if (!AllowsModes(kind)) return false;
+        QelCompanionController.EnsureCosSlotsMigrated(character);
+        bool isOut = OutId(character, kind) == petDef.id;
+        if (kind == Companion.Fighter)
+        {
+            if (CombatLockRemaining > 0.05f)
+                return Decline(isOut ? $"Trong trạng thái chiến đấu không thể thu hồi thú nuôi! (Chờ không dính sát thương {WholeSeconds(CombatLockRemaining)} giây)"
+                    : $"Không thể triệu hồi thú nuôi khi đang chiến đấu! (Chờ không dính sát thương {WholeSeconds(CombatLockRemaining)} giây)");
+            if (!isOut && !IsInSafeZoneNow) return BeginCosCast(petDef, kind, isRecall: false, 2);
+        }
+        else if (kind == Companion.Transport && isOut) return MayRecallTransport(character) && BeginCosCast(petDef, kind, isRecall: true, 5);
+        else if (kind is Companion.Transport or Companion.Mount && !isOut)
+            return MayRide(character, petDef, kind) && BeginCosCast(petDef, kind, isRecall: false, kind == Companion.Transport ? 5 : 3);
+        return ExecuteToggleSummonPetOrMountImmediate(petDef, forceUnsummon: false);
+    }
+
+    bool AllowsModes(Companion kind)
+    {
+        if (!PlayerCtrl) return true;
+        bool isRidden = kind is Companion.Mount or Companion.Transport;
+        if (isRidden && PlayerCtrl!.IsInPersonalStall) return Decline("Không thể triệu hồi thú cưỡi / thú thồ hàng khi đang mở Gian hàng Cá nhân!");
+        if (isRidden && PlayerCtrl!.IsMurderModeActive) return Decline("Không thể dùng thú vận chuyển / thú cưỡi trong tình trạng sát nhân!");
+        if (kind == Companion.Fighter && PlayerCtrl!.IsFreePvpActive) return Decline("Trong khi đối kháng tự do, bạn không thể gọi thú nuôi!");
+        return true;
+    }
+
+    bool MayRecallTransport(QelSavedCharacter character) =>
+        QelJobTradeSystem.GetTotalCargoUnits(character) < 1 || CurrentCity == null || IsInSafeZoneNow
+        || Decline("Không thể thu hồi Thú thồ hàng ngoài thành khi đang chở hàng buôn!");
+
+    bool MayRide(QelSavedCharacter character, QelGameItemDef pet, Companion kind)
+    {
+        bool isTransport = kind == Companion.Transport;
+        int suit = isTransport ? QelJobTradeSystem.GetEquippedJobSuitType(character) : 0;
+        if (suit == Thief && IsInSafeZoneNow && CurrentCity!.id != ThiefDen)
+            return Decline("Không thể triệu hồi phương tiện chuyên chở khi đang ở thành phố bình thường! Hãy ra ngoài thành hoặc về Làng Đạo Tặc.");
+        if (suit == Hunter) return Decline("Chỉ Thương Nhân hoặc Đạo Tặc mới có thể triệu hồi Thú thồ hàng!");
+        if (character.level < pet.reqLevel) return Decline($"Cần đạt tối thiểu Cấp {pet.reqLevel} để triệu hồi {pet.name}!");
+        float wait = isTransport ? TransportCombatLockRemaining : CombatLockRemaining;
+        if (wait <= 0.05f) return true;
+        return Decline((isTransport ? "Không thể sử dụng thú vận chuyển trong vòng 21 giây kể từ khi kết thúc trận chiến!"
+            : "Không triệu tập thú cưỡi trong vòng 20 giây kể từ khi kết thúc trận chiến / dính sát thương!") + $" (Còn {WholeSeconds(wait)} giây)");
+    }
+}

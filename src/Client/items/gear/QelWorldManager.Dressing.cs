@@ -1,0 +1,63 @@
+namespace Client;
+
+// The figure follows what the saved character wears.
+public sealed partial class QelWorldManager
+{
+    /// <summary>Dresses the figure as the saved character is, and tells the other players.</summary>
+    public void RefreshPlayerEquipmentVisuals(bool updatePose)
+    {
+        if (CharData is not { } ch || !_playerGo) return;
+        var figure = _playerGo!.Get<QelCharacterAssembler>();
+        if (figure)
+        {
+            bool isAwakened = Stats!.IsZuzazoAwakened;
+            figure!.ApplyEquippedArmor((QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId, ch.legsItemId,
+                ch.handsItemId, ch.feetItemId, 0);
+            figure.ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, isAwakened, previewStudio: false);
+            figure.ApplyJobSuitVisual(ch.jobSuitId, isAwakened);
+            figure.ApplyWeaponAndShield((QelGender)ch.gender, ch.weaponId, ch.shieldId, GetEquipMeta(ch, EquipSlot.Weapon)?.optLevel ?? 0,
+                GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
+            if (updatePose && !(Combat && Combat!.IsCasting)) TakePose(figure, ch);
+        }
+        if (Hud) Hud!.NotifyEquipmentChanged();
+        if (QelOnlineClient.Exists)
+            QelOnlineClient.Instance.SendEquipUpdate(ch, CurrentCity?.id ?? ch.cityId, _playerGo.Position, _playerGo.WorldAngles.Y);
+    }
+
+    void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)
+    {
+        bool isMounted = CompanionCtrl && CompanionCtrl!.IsMounted;
+        string pose = isMounted ? "ride_idle" : Stats!.IsSitting ? "sit" : StandingPose;
+        figure.PlayActionState(pose, isMounted ? 0 : character.weaponId, loop: true);
+    }
+
+    string StandingPose => Stats!.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+
+    static Color SpiritColor(QelGameItemDef? spirit, Color usual) =>
+        spirit != null && spirit.code.Contains("YELLOW", StringComparison.OrdinalIgnoreCase) ? new(1, 0.8f, 0.22f) : usual;
+
+    /// <summary>Wakes the spirit that the character wears, or lets it sleep.</summary>
+    public bool TryToggleZuzazoAwakening()
+    {
+        if (CharData is not { } character || Stats!.IsDead) return false;
+        if (!Stats.TryToggleZuzazoAwakening(out bool isAwake, out string message))
+        {
+            if (message.Length > 0) Toast(message);
+            return false;
+        }
+        if (isAwake)
+        {
+            var tint = SpiritColor(QelWorldDatabase.Instance.GetItem(character.avatarSpiritId), new(1, 0.24f, 0.3f));
+            SpawnConsumableCharacterVfx("system/avatar_zuzazo01_skill01_ready01.efp", tint, 2.2f, attachPelvis: true);
+            SpawnConsumableCharacterVfx("system/avatar_zuzazo01_skill01_ready02.efp", tint, 2.2f, attachPelvis: false);
+        }
+        else SpawnConsumableCharacterVfx("system/avatar_zuzazo01_unequip01.efp", new(0.95f, 0.4f, 0.35f), 1.5f, attachPelvis: true);
+        RefreshPlayerEquipmentVisuals(updatePose: !isAwake);
+        var figure = _playerGo ? _playerGo!.Get<QelCharacterAssembler>() : null;
+        if (isAwake && figure) figure!.PlayActionState("zuzazo_shot", 0, loop: false, 0.05f);
+        if (Hud) Hud!.RefreshPlayerMiniInfo();
+        RefreshOpenWindows();
+        if (message.Length > 0) Toast(message);
+        return true;
+    }
+}

@@ -1,0 +1,108 @@
+namespace Client;
+
+// Which gear goes together. Plain rules that need no running world.
+public sealed partial class QelWorldManager
+{
+    const int Cloth = 9, Light = 10, Heavy = 11;   // western armour
+    const int Robe = 1, Mail = 3;   // eastern armour that is never mixed
+    const int Warrior = 513, Wizard = 514, Rogue = 515, Warlock = 516, Bard = 517, Cleric = 518;   // masteries
+
+    /// <summary>Whether a shield can be carried beside a weapon of this type.</summary>
+    public static bool IsOneHandWeaponType(int tid4) => tid4 is 2 or 3 or 7 or 10 or 15;
+
+    public static bool IsArmorSlot(string? slot) => slot is "head" or "shoulder" or "chest" or "legs" or "hands" or "feet";
+
+    /// <summary>Whether a European weapon can be used in this armour: 9 cloth, 10 light, 11 heavy. Everything else goes together.</summary>
+    public static bool IsEuArmorCompatibleWithWeapon(int armorTypeId3, int weaponTypeId4) => weaponTypeId4 <= 0 || armorTypeId3 switch
+    {
+        Cloth => weaponTypeId4 is 10 or 11 or 14 or 15,
+        Light => weaponTypeId4 is 7 or 8 or 9 or 12 or 13 or 15,
+        Heavy => weaponTypeId4 is 7 or 8 or 9,
+        _ => true,
+    };
+
+    public static string GetEuArmorTypeName(int armorTypeId3) =>
+        armorTypeId3 switch { Cloth => "Giáp Vải (Pháp Bào)", Light => "Giáp Nhẹ", Heavy => "Giáp Nặng", _ => "Giáp Châu Âu" };
+
+    public static string GetEuArmorAllowedClassesVi(int armorTypeId3) => armorTypeId3 switch
+    {
+        Cloth => "Pháp Sư / Thuật Sĩ / Nhạc Công / Mục Sư",
+        Light => "Chiến Binh / Đạo Chích / Mục Sư",
+        Heavy => "Chiến Binh",
+        _ => "Châu Âu",
+    };
+
+    public static string GetEuWeaponAllowedArmorsVi(int weaponTypeId4) => weaponTypeId4 switch
+    {
+        7 or 8 or 9 => "Giáp Nặng hoặc Giáp Nhẹ (Chiến Binh)",
+        10 or 11 or 14 => "Giáp Vải (Pháp Bào)",
+        12 or 13 => "Giáp Nhẹ (Đạo Chích)",
+        15 => "Giáp Vải hoặc Giáp Nhẹ (Mục Sư)",
+        _ => "Giáp Châu Âu",
+    };
+
+    static int[] MasteriesFor(int armor) => armor switch
+    {
+        Cloth => [Wizard, Warlock, Bard, Cleric],
+        Light => [Warrior, Rogue, Cleric],
+        _ => [Warrior],
+    };
+
+    /// <summary>Whether the character may wear it with what it wears already; if not, why.</summary>
+    public static bool ValidateEquipCompatibility(QelSavedCharacter? ch, QelGameItemDef? def, out string reason)
+    {
+        reason = "";
+        if (ch == null || def == null) return false;
+        reason = Objection(ch, def);
+        return reason.Length == 0;
+    }
+
+    static string Objection(QelSavedCharacter ch, QelGameItemDef item)
+    {
+        if (ch.level < item.reqLevel) return $"Yêu cầu Cấp độ {item.reqLevel}!";
+        if (item.reqGender == 1 && ch.gender != 1) return "Trang bị này chỉ dành cho nhân vật Nữ!";
+        if (item.reqGender == 0 && ch.gender != 0) return "Trang bị này chỉ dành cho nhân vật Nam!";
+        bool isOfOtherRace = ch.race != 0 && item.code.Contains("_CH_", StringComparison.Ordinal) || ch.race != 1 && item.code.Contains("_EU_", StringComparison.Ordinal);
+        if (isOfOtherRace && !item.slot.StartsWith("avatar_", StringComparison.OrdinalIgnoreCase))
+            return ch.race != 0 ? "Nhân vật Châu Âu không thể mặc trang bị Trung Hoa!" : "Nhân vật Trung Hoa không thể mặc trang bị Châu Âu!";
+        bool isWestern = ch.race == (int)QelRace.Europe;
+        if (IsArmorSlot(item.slot)) return isWestern ? ObjectionToWesternArmor(ch, item) : ObjectionToEasternArmor(ch, item);
+        if (item.slot == "weapon" && isWestern) return ObjectionToWeapon(ch, item);
+        return item.slot == "shield" ? ObjectionToShield(ch, isWestern) : "";
+    }
+
+    /// <summary>What else it wears, without the piece that would be replaced.</summary>
+    static IEnumerable<QelGameItemDef> WornArmor(QelSavedCharacter ch, string newSlot = "")
+    {
+        foreach (string slot in EquipSlot.All)
+            if (IsArmorSlot(slot) && slot != newSlot && QelWorldDatabase.Instance.GetItem(WornItems.IdAt(ch, slot)) is { } worn) yield return worn;
+    }
+
+    static string ObjectionToEasternArmor(QelSavedCharacter ch, QelGameItemDef item) =>
+        item.typeId3 is Robe or Mail && WornArmor(ch, item.slot).Any(worn => worn.typeId3 is Robe or Mail && worn.typeId3 != item.typeId3)
+            ? "Trung Hoa không thể mặc đồng thời Giáp Nặng và Đạo Bào (Giáp Vải)!" : "";
+
+    static string ObjectionToWesternArmor(QelSavedCharacter ch, QelGameItemDef item)
+    {
+        if (item.typeId3 is not (Cloth or Light or Heavy)) return "";
+        if (WornArmor(ch, item.slot).Any(worn => worn.typeId3 is Cloth or Light or Heavy && (worn.typeId3 == Cloth) != (item.typeId3 == Cloth)))
+            return "Châu Âu không thể mặc đồng thời Giáp Vải (Pháp Bào) cùng Giáp Nhẹ hoặc Giáp Nặng!";
+        int needed = Math.Max(item.reqLevel, 1);
+        if (!MasteriesFor(item.typeId3).Any(id => ch.masteries.Exists(mastery => mastery.masteryId == id && mastery.level >= needed)))
+            return $"{GetEuArmorTypeName(item.typeId3)} yêu cầu Tuyệt kỹ {GetEuArmorAllowedClassesVi(item.typeId3)} Cấp {item.reqLevel}!";
+        return QelWorldDatabase.Instance.GetItem(ch.weaponId) is { } held && !IsEuArmorCompatibleWithWeapon(item.typeId3, held.typeId4)
+            ? $"Không thể mặc {GetEuArmorTypeName(item.typeId3)} khi đang cầm {held.name} (cần {GetEuWeaponAllowedArmorsVi(held.typeId4)})!" : "";
+    }
+
+    static string ObjectionToWeapon(QelSavedCharacter ch, QelGameItemDef weapon) =>
+        WornArmor(ch).FirstOrDefault(worn => !IsEuArmorCompatibleWithWeapon(worn.typeId3, weapon.typeId4)) is not { } armor ? ""
+            : $"Không thể cầm {weapon.name} khi đang mặc {GetEuArmorTypeName(armor.typeId3)} — chỉ tương thích {GetEuWeaponAllowedArmorsVi(weapon.typeId4)}!";
+
+    static string ObjectionToShield(QelSavedCharacter ch, bool isWestern)
+    {
+        if (QelWorldDatabase.Instance.GetItem(ch.weaponId) is not { } held) return "";
+        if (!IsOneHandWeaponType(held.typeId4)) return $"Không thể trang bị Khiên cùng vũ khí hai tay ({held.name})!";
+        return isWestern && ObjectionToWeapon(ch, held).Length > 0
+            ? "Khiên Châu Âu phải kết hợp đúng bộ Giáp & Vũ khí một tay (Chiến Binh / Thuật Sĩ / Mục Sư)!" : "";
+    }
+}

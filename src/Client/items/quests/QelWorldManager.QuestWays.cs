@@ -1,0 +1,91 @@
+namespace Client;
+
+// The way to whoever or whatever a quest is about: on foot when it is near, else at once.
+public sealed partial class QelWorldManager
+{
+    const float PeopleWithinWalk = 340, MonstersWithinWalk = 320;
+
+    static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
+
+    static bool IsTarget(QelQuestDef quest, QelMobDef mob) => mob.id == quest.targetMobId
+        || OriginalCode(QelWorldDatabase.Instance.GetMob(quest.targetMobId)) is { Length: > 0 } code && code == OriginalCode(mob);
+
+    /// <summary>True when the player is on the way, or there.</summary>
+    public bool NavigateToQuestTarget(int questId)
+    {
+        if (CharData is not { } character || !PlayerCtrl || !_playerGo || QelWorldDatabase.Instance.GetQuest(questId) is not { } quest) return false;
+        var entry = ProgressOf(character, questId);
+        if (entry is { state: not QuestDeliverable } && quest.questType != "talk") return GoToMonster(quest);
+        return GoToNpc(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
+    }
+
+    bool GoToNpc(string code)
+    {
+        foreach (var npc in ActiveNpcs) if (npc && IsNpc(code, npc.NpcDef.code)) return GoToNpc(npc);
+        foreach (var city in QelWorldDatabase.Instance.Cities)
+            foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
+                if (IsNpc(code, npc.code) && QelWorldDatabase.Position(npc.pos) is { } place)
+                    return TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
+        return Decline("Không tìm thấy NPC mục tiêu.");
+    }
+
+    bool GoToNpc(QelNpcInteractable npc)
+    {
+        if (Hud) Hud!.CloseAllModals();
+        var place = FindSafeFlatGroundNear(npc.Node.Position - npc.Node.Forward * 12, 28, allowSafeZone: true, preferNearRefY: false);
+        if (Vector3.Distance(place, _playerGo!.Position) <= PeopleWithinWalk)
+        {
+            PlayerCtrl!.ApproachTarget(place, 15, () => OpenNpcInteraction(npc));
+            Toast($"Đang tự chạy tới gặp {npc.NpcDef.name}...");
+            return true;
+        }
+        TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {npc.NpcDef.name}!");
+        PlayerCtrl!.FaceTowards(npc.Node.Position);
+        OpenNpcInteraction(npc);
+        return true;
+    }
+
+    bool GoToMonster(QelQuestDef quest)
+    {
+        var world = QelWorldDatabase.Instance;
+        var target = world.GetMob(quest.targetMobId);
+        if (target is { rarity: QelMonsterGrade.UniqueBoss })
+        {
+            if (Hud) Hud!.CloseAllModals();
+            return TeleportToBossById(quest.targetMobId, showToast: true);
+        }
+        var here = _playerGo!.Position;
+        var aside = new Vector3(0, 0, -24);
+        if (NearestTarget(quest, here) is var near && near) return RunTo(near!);
+        var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
+        if (field != null && CurrentCity != null)
+            return TeleportToPositionInCurrentCity(field.centerPos + aside, field.mobDef.id, $"Đã tới bãi mục tiêu [{field.mobDef.name}]!");
+        foreach (var city in world.Cities)
+            foreach (var spawn in world.GetCityMobSpawns(city.id))
+                if (world.GetMob(spawn.mobId) is { } mob && IsTarget(quest, mob) && QelWorldDatabase.Position(spawn.pos) is { } place)
+                    return TeleportToCity(city.id, landing: place + aside, focusMonsterId: quest.targetMobId,
+                        customToast: $"Đã dịch chuyển tới bãi [{target?.name ?? "Mục tiêu"}] ({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
+        return Decline($"Không tìm thấy vị trí xuất hiện của [{target?.name ?? "quái vật mục tiêu"}].");
+    }
+
+    bool RunTo(QelMonsterAI monster)
+    {
+        if (Hud) Hud!.CloseAllModals();
+        PlayerCtrl!.SelectMonster(monster);
+        PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
+        Toast($"Đang chạy tới mục tiêu [{monster.Def!.name}]!");
+        return true;
+    }
+
+    QelMonsterAI? NearestTarget(QelQuestDef quest, Vector3 here)
+    {
+        QelMonsterAI? nearest = null;
+        float within = MonstersWithinWalk;
+        foreach (var monster in ActiveMobs)
+        {
+            if (!monster || monster.IsDead || !monster.Node.IsActive || monster.Def is not { } mob || !IsTarget(quest, mob)) continue;
+            if (Vector3.Distance(monster.Node.Position, here) is var away && away <= within) (nearest, within) = (monster, away);
+        }
+        return nearest;
+    }
+}

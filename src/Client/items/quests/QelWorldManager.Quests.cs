@@ -1,0 +1,121 @@
+namespace Client;
+
+// Quests: taken, handed in and given up. One entry in the saved character tells how far each has come.
+public sealed partial class QelWorldManager
+{
+    const int QuestTaken = 1, QuestDeliverable = 2, QuestDone = 3;
+
+    static bool IsNpc(string code, string? other) => code.Equals(other, StringComparison.OrdinalIgnoreCase);
+    static QelQuestProgressEntry? ProgressOf(QelSavedCharacter character, int questId) => character.quests.Find(entry => entry.questId == questId);
+
+    /// <summary>The objective is met, or the talk that it asks for is the handing in itself.</summary>
+    static bool CanHandIn(QelQuestDef quest, QelQuestProgressEntry entry) =>
+        entry.state == QuestDeliverable || entry.state == QuestTaken && quest.questType == "talk";
+
+    /// <summary>What stands over somebody's head: 1 has a quest to give, 2 can take one back, 0 nothing.</summary>
+    public int GetNpcQuestBadgeState(string? npcCode)
+    {
+        if (CharData is not { } character) return 0;
+        bool hasOffer = false;
+        foreach (var quest in QelWorldDatabase.Instance.Quests)
+        {
+            if (!QelWorldDatabase.IsQuestEligibleForRace(quest, character)) continue;
+            if (ProgressOf(character, quest.id) is { } entry)
+            {
+                if (CanHandIn(quest, entry) && IsNpc(quest.deliverNpcCode, npcCode)) return 2;
+            }
+            else hasOffer |= IsNpc(quest.giverNpcCode, npcCode) && character.level >= quest.minLevel && QelWorldDatabase.IsQuestPrereqMet(quest, character);
+        }
+        return hasOffer ? 1 : 0;
+    }
+
+    public void RefreshAllNpcQuestBadges()
+    {
+        foreach (var npc in ActiveNpcs) if (npc) npc.RefreshQuestBadge();
+    }
+
+    public bool AcceptQuest(int questId)
+    {
+        var world = QelWorldDatabase.Instance;
+        if (CharData is not { } character || world.GetQuest(questId) is not { } quest || ProgressOf(character, questId) != null) return false;
+        if (!QelWorldDatabase.IsQuestEligibleForRace(quest, character))
+            return Decline(quest.race != 0 ? "Nhiệm vụ này chỉ dành cho nhân vật Châu Âu!" : "Nhiệm vụ này chỉ dành cho nhân vật Châu Á!");
+        if (character.level < quest.minLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {quest.minLevel} mới có thể nhận nhiệm vụ này!");
+        if (!QelWorldDatabase.IsQuestPrereqMet(quest, character))
+            return Decline($"Cần hoàn thành nhiệm vụ [{world.GetQuest(quest.prereqQuestId)?.title ?? "trước đó"}] trước khi nhận!");
+
+        bool isTalk = quest.questType == "talk", isSamePerson = quest.deliverNpcCode == quest.giverNpcCode;
+        character.quests.Add(new() { questId = questId, state = isTalk && isSamePerson ? QuestDeliverable : QuestTaken, progress = isTalk ? 1 : 0 });
+        QelAudioManager.Instance.PlayQuestOpen();
+        ShowQuestsChanged();
+        return true;
+    }
+
+    void ShowQuestsChanged()
+    {
+        RefreshAllNpcQuestBadges();
+        if (Hud) Hud!.RefreshQuestTracker();
+        QelSaveProfileStore.Save();
+    }
+
+    /// <summary>False while there is something left to do, or no room for the reward.</summary>
+    public bool CompleteQuest(int questId)
+    {
+        var world = QelWorldDatabase.Instance;
+        if (CharData is not { } character || world.GetQuest(questId) is not { } quest) return false;
+        if (ProgressOf(character, questId) is not { } entry || !CanHandIn(quest, entry)) return false;
+        var reward = new BagDeal(character, Math.Clamp(quest.invSlotExpansion, 0, Math.Max(MostQuestSlots - character.extraInvSlots, 0)));
+        foreach (var item in quest.itemRewards) reward.Give(world.GetItem(item.itemId), item.count);
+        if (!reward.Fits) return Decline(BagFullText);
+
+        entry.state = QuestDone;
+        if (quest.invSlotExpansion > 0) world.SyncExpandedInventorySlots(character);
+        reward.Close();
+        Stats!.AddRewards(quest.expReward, quest.spReward, quest.goldReward, out int skillPoints, out int levels);
+        Untrack(character, questId);
+        TellCompleted(quest, skillPoints, hasNewLevel: levels > 0);
+        ShowBagChanged();
+        ShowQuestsChanged();
+        RefreshOpenWindows();
+        return true;
+    }
+
+    /// <summary>A new level has its own banner and sound.</summary>
+    void TellCompleted(QelQuestDef quest, int skillPoints, bool hasNewLevel)
+    {
+        string points = skillPoints > 0 ? $" (+{skillPoints} Điểm KN)" : "", slots = quest.invSlotExpansion > 0 ? $", +{quest.invSlotExpansion} ô Hành trang" : "";
+        string reward = $"+{quest.expReward:N0} KN, +{quest.spReward:N0} SXP{points}, +{quest.goldReward:N0} Vàng{slots}";
+        if (!hasNewLevel)
+        {
+            QelAudioManager.Instance.PlayQuestOpen();
+            Banner($"★ Hoàn thành nhiệm vụ [{quest.title}]! ({reward}) ★", "milestone", logToChat: false);
+        }
+        SystemLog($"Hoàn thành '{quest.title}': {reward}!", "#88ff99");
+    }
+
+    static void Untrack(QelSavedCharacter character, int questId)
+    {
+        if (character.trackedQuestId == questId) character.trackedQuestId = 0;
+    }
+
+    public bool AbandonQuest(int questId)
+    {
+        if (CharData is not { } character || character.quests.RemoveAll(entry => entry.questId == questId && entry.state != QuestDone) == 0) return false;
+        Untrack(character, questId);
+        QelAudioManager.Instance.PlayUiClose();
+        string? title = QelWorldDatabase.Instance.GetQuest(questId)?.title;
+        Toast($"Đã hủy nhiệm vụ '{(string.IsNullOrEmpty(title) ? questId : title)}'.");
+        ShowQuestsChanged();
+        RefreshOpenWindows();
+        return true;
+    }
+
+    /// <summary>Turns the person to the player, and opens the talk.</summary>
+    public void OpenNpcInteraction(QelNpcInteractable? npc)
+    {
+        if (!npc) return;
+        if (_playerGo) npc!.FaceTowards(_playerGo!.Position);
+        QelAudioManager.Instance.PlayUiOpen();
+        if (Hud) Hud!.OpenNpcModal(npc!.NpcDef);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Client;
+
+// What a kill brings: experience for the player and the pet, rage, loot around the corpse, and progress in quests.
+public sealed partial class QelWorldManager
+{
+    const int FullPetLevel = 10_000;
+
+    /// <summary>Told once by a monster that the player killed.</summary>
+    public void OnMonsterKilled(QelMonsterAI? monster)
+    {
+        if (!monster || CharData is not { } character) return;
+        var mob = monster!.Def;
+        var grade = KillGrade.Of(mob, monster.SpawnGrade);
+        if (monster.JobNpcRole > 0 && JobTrade) JobTrade!.OnJobMobKilled(monster);
+
+        Stats!.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
+        exp = (long)((double)exp * grade.Exp);
+        spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
+        Stats.AddRewards(exp, spExp, 0, out int skillPoints, out _);
+        TeachAttackPet(character, mob, grade.IsUnique);
+        Stats.AddBerserkPoints(grade.Berserk);
+
+        var place = monster.Node.Position;
+        var core = place + new Vector3(0, grade.IsUnique ? 14 : 8.5f, 0);
+        if (_playerGo) QelVfxPlayer.SpawnKillSpiritOrbs(core, _playerGo, exp, spExp, grade.Berserk, grade.IsUnique);
+        string gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm và {spExp:N0} điểm kinh nghiệm kỹ năng.";
+        if (skillPoints > 0)
+            gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm, {spExp:N0} điểm kinh nghiệm kỹ năng <color=#ffe46b>(+{skillPoints:N0} Điểm KN)</color>.";
+        SystemLog(gained, "#82dcff");
+        if (grade.IsUnique) CelebrateUnique(character, mob);
+        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1));
+        CountKill(character, mob);
+        QelSaveProfileStore.Save();
+    }
+
+    void SystemLog(string line, string color)
+    {
+        if (Hud) Hud!.AppendSystemLog(line, color);
+    }
+
+    void Banner(string text, string kind, bool logToChat = true)
+    {
+        if (Hud) Hud!.ShowNoticeBanner(text, kind, logToChat);
+    }
+
+    void CelebrateUnique(QelSavedCharacter character, QelMobDef mob)
+    {
+        DespawnAllBossSummons();
+        QelAudioManager.Instance.PlayLevelUp();
+        Banner($"[{character.characterName}] đã tiêu diệt [{mob.name}] (Cấp {mob.level})!", "unique");
+    }
+
+    /// <summary>The pet never outgrows its master.</summary>
+    void TeachAttackPet(QelSavedCharacter character, QelMobDef mob, bool isUnique)
+    {
+        if (character.activeAttackPetItemId < 1) return;
+        int level = QelCompanionController.GetEffectiveAttackPetLevel(character), cap = Math.Clamp(character.level, 1, QelWorldDatabase.ActiveLevelCap);
+        int lesson = isUnique ? 2400 : mob.maxHp >= 18_000 ? 680 : 320;
+        int total = lesson + Math.Clamp((mob.level - level) * 45, 0, 1800) + character.petExpPct;
+        character.petExpPct = level < cap ? total % FullPetLevel : FullPetLevel - 1;
+        if (total < FullPetLevel || level >= cap) return;
+        character.attackPetLevel = Math.Min(level + total / FullPetLevel, cap);
+        if (CompanionCtrl)
+        {
+            CompanionCtrl!.SpawnAttackPetLevelUpVfx();
+            CompanionCtrl.OnAttackPetLevelChanged(level, character.attackPetLevel);
+        }
+        Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
+    }
+
+    internal void ScatterLoot(Vector3 corpse, KillLoot loot)
+    {
+        float turn = Rng.Range(0, MathF.Tau);
+        int dropped = 0;
+        foreach (int gold in loot.Gold(Stats!.SocketGoldBonusPct)) Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
+        foreach (var entry in loot.Items())
+        {
+            if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
+            Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
+            if (item.sealTier > 0) AnnounceSealed(item, loot.IsFromUnique);
+        }
+
+        Vector3 NextPlace()
+        {
+            var (sin, cos) = MathF.SinCos(turn + 2.1f * dropped + Rng.Range(-0.25f, 0.25f));
+            float away = 6.5f + 2.4f * (dropped++ % 3);   // three rings, so that piles lie apart
+            return OnGround(corpse + new Vector3(cos, 0, sin) * away);
+        }
+    }
+
+    void AnnounceSealed(QelGameItemDef item, bool isFromUnique)
+    {
+        string seal = SealName(item.sealTier);
+        Toast($"Rơi trang bị hiếm [{seal}]: {item.name}!");
+        if (isFromUnique || item.sealTier > 1) SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
+    }
+
+    /// <summary>For every quest that hunts this monster, or one of which it is a copy.</summary>
+    void CountKill(QelSavedCharacter character, QelMobDef mob)
+    {
+        bool hasProgress = false;
+        foreach (var entry in character.quests)
+        {
+            if (entry.state != QuestTaken || QelWorldDatabase.Instance.GetQuest(entry.questId) is not { questType: "kill" } quest) continue;
+            if (!IsTarget(quest, mob) || entry.progress >= quest.targetCount) continue;
+            entry.progress++;
+            hasProgress = true;
+            if (entry.progress < quest.targetCount) continue;
+            entry.state = QuestDeliverable;
+            QelAudioManager.Instance.PlayQuestOpen();
+            Toast($"Hoàn thành mục tiêu: {quest.title} ({entry.progress}/{quest.targetCount})!");
+        }
+        if (!hasProgress) return;
+        RefreshAllNpcQuestBadges();
+        if (Hud) Hud!.RefreshQuestTracker();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Client;
+
+// The world celebrates that the player has become stronger.
+public sealed partial class QelWorldManager
+{
+    const int JobLevel = 20;
+
+    /// <summary>From which level on a degree of gear can be worn.</summary>
+    static int DegreeBeginningAt(int level) => level switch { 8 => 2, 16 => 3, 24 => 4, 32 => 5, 42 => 6, 52 => 7, 64 => 8, 76 => 9, _ => 0 };
+
+    void HandleLeveledUp(int newLv)
+    {
+        if (_playerGo)
+        {
+            QelVfxPlayer.SpawnLevelUpPillar(_playerGo!, 1);
+            QelVfxPlayer.SpawnFloatingDamage(_playerGo!.Position + new Vector3(0, 22, 0), $"THĂNG CẤP {newLv}!", new(1, 0.92f, 0.36f), isCrit: true);
+        }
+        if (WorldCam) WorldCam!.TriggerShake(0.24f, 0.16f);
+        QelAudioManager.Instance.PlayLevelUp();
+        if (CharData is { } ch) QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, "shout1", critical: false, 0.78f);
+
+        const string Gained = "(+1 Sức mạnh, +1 Trí tuệ, +3 Điểm tiềm năng)";
+        Banner($"★ CHÚC MỪNG! Bạn đã thăng lên Cấp {newLv}! {Gained} ★", "levelup", logToChat: false);
+        SystemLog($"Bạn đã lên Cấp {newLv}! Hồi đầy 100% Sinh lực & Nội lực {Gained}.", "#ffe678");
+        if (newLv == JobLevel)
+            Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
+        if (DegreeBeginningAt(newLv) is > 0 and var degree)
+            SystemLog($"Mở khóa trang bị Bậc {degree} (Cấp {newLv}) tại các NPC Vũ khí / Giáp trụ / Trang sức.", "#98e6ff");
+        if (Hud) Hud!.RefreshPlayerMiniInfo();
+        RefreshOpenWindows();
+        RefreshAllNpcQuestBadges();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Client;
+
+// The item mall, which takes the premium currency. Signed in, the service takes the money first; the goods follow its answer.
+public sealed partial class QelWorldManager
+{
+    /// <summary>True when it is bought or, signed in, when the service has been asked.</summary>
+    public bool TryBuyItemMall(QelItemMallEntryDef? entry)
+    {
+        if (entry == null || CharData is not { } buyer || QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return false;
+        int price = entry.orimPrice, count = Math.Max(entry.count, 1);
+        if (buyer.orimBalance < price) return Decline($"Không đủ Orim (cần {price:N0} Orim)!");
+        int places = GetEffectiveMaxInventorySlots(buyer);
+        bool joins = item.maxStack > 1 && buyer.inventory.Exists(had => had.itemId == item.id && had.count < item.maxStack);
+        if (!joins && buyer.inventory.Count >= places)
+            return Decline($"Hành trang đã đầy ({buyer.inventory.Count}/{places}), hãy dọn bớt ô trống trước khi mua!");
+
+        var service = QelOnlineClient.Exists ? QelOnlineClient.Instance : null;
+        if (service == null || service.IsLocalMode)
+        {
+            buyer.orimBalance -= price;
+            DeliverFromMall(buyer, item, count, price);
+            return true;
+        }
+        service.SpendOrimOnline(price, $"Mua {item.name} x{count}", item.id, (isPaid, message, balance) =>
+        {
+            if (isPaid)
+            {
+                buyer.orimBalance = balance;
+                DeliverFromMall(buyer, item, count, price);
+            }
+            else Toast(message.Length > 0 ? message : "Thanh toán Orim thất bại!");
+        });
+        return service.IsAuthenticated;
+    }
+
+    /// <summary>What is paid for arrives, whoever is played by now and however full the bag has become.</summary>
+    void DeliverFromMall(QelSavedCharacter buyer, QelGameItemDef item, int count, int price)
+    {
+        buyer = QelSaveProfileStore.Store.characters.Find(one => one.characterName == buyer.characterName) ?? buyer;   // a login makes new records
+        bool fitsBag = HasRoomFor(buyer, item.id);
+        QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = item.id, count = count });
+        QelAudioManager.Instance.PlayUiOpen();
+        string goods = count > 1 ? $"{item.name} x{count}" : item.name;
+        Toast($"Đã mua [{goods}] (-{price:N0} Orim) — kiểm tra trong {(fitsBag ? "Hành trang (I)" : "Kho chứa")}!");
+        ShowBagChanged();
+        QelSaveProfileStore.Save(buyer);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Client;
+
+// Repair. One number stands for the state of all worn gear.
+public sealed partial class QelWorldManager
+{
+    /// <param name="slotKey">Which piece was meant; all are repaired.</param>
+    /// <param name="labelVi">Its name for the player.</param>
+    public bool RepairSingleEquipment(string slotKey, string labelVi)
+    {
+        if (CharData is not { } character) return false;
+        int cost = Math.Max(character.level * 5, 10);
+        if (character.gold < cost) return Decline($"Cần {cost:N0} Vàng để sửa {labelVi}!");
+        character.gold -= cost;
+        QelAudioManager.Instance.PlayUiOpen();
+        EndRepair(character, $"Đã sửa {labelVi} về 100% độ bền (-{cost:N0} Vàng)!");
+        return true;
+    }
+
+    /// <param name="silentToast">Says nothing.</param>
+    /// <param name="isRemoteAuto">From afar: a repair hammer in the bag is used up before gold is.</param>
+    public bool RepairAllEquipment(bool silentToast, bool isRemoteAuto)
+    {
+        if (CharData is not { } character) return false;
+        if (isRemoteAuto && character.inventory.Find(IsRepairHammer) is { } hammer)
+        {
+            Consume(character, hammer);
+            EndRepair(character, silentToast ? "" : "[Auto Sửa Đồ] Đã dùng Búa sửa chữa — khôi phục 100% độ bền trang bị!");
+            return true;
+        }
+        int cost = Math.Max(character.level * 15, 25);
+        if (character.gold < cost)
+        {
+            if (!silentToast) Toast($"Cần {cost:N0} Vàng để sửa trang bị!");
+            return false;
+        }
+        character.gold -= cost;
+        if (!isRemoteAuto) QelAudioManager.Instance.PlayUiOpen();
+        EndRepair(character, silentToast ? ""
+            : isRemoteAuto ? $"[Auto Sửa Đồ] Đã tự sửa toàn bộ trang bị về 100% (-{cost:N0} Vàng)!"
+            : $"Đã sửa toàn bộ trang bị đang mặc (-{cost:N0} Vàng)!");
+        return true;
+    }
+
+    static bool IsRepairHammer(QelInvItemEntry entry) => entry.count > 0 && QelWorldDatabase.Instance.GetItem(entry.itemId) is { slot: "consumable" } item
+        && (item.code.Contains("REPAIR", StringComparison.OrdinalIgnoreCase) || item.code.Contains("HAMMER", StringComparison.OrdinalIgnoreCase));
+
+    void EndRepair(QelSavedCharacter character, string told)
+    {
+        character.equipDurabilityPct = 100;
+        if (told.Length > 0) Toast(told);
+        Stats!.Recalculate();
+        QelSaveProfileStore.Save();
+    }
+}

@@ -1,0 +1,115 @@
+namespace Client;
+
+// Buying and selling. Nothing is taken before every check has passed.
+public sealed partial class QelWorldManager
+{
+    const int GuildPoints = 8, HonorPoints = 32, Gold = 1;
+    const int MostBuybacks = 5, MostRemoteGoods = 500;
+
+    /// <summary>Something that was sold and can be had back at the same price. Sockets are lost with the sale.</summary>
+    public sealed class QelBuybackEntry
+    {
+        public int itemId, count, totalSellPrice, optLevel, whitePct;
+        public List<int> whiteStats = [];
+        public List<QelItemMagicOpt> magicOpts = [];
+    }
+
+    /// <summary>The newest first, five at most.</summary>
+    public readonly List<QelBuybackEntry> ShopBuybackHistory = [];
+
+    /// <summary>What a shop takes. Coins are only names: they are paid in gold.</summary>
+    public static string GetCurrencyNameVi(int paymentDevice) => paymentDevice switch
+    {
+        GuildPoints => "Điểm Bang hội",
+        HonorPoints => "Điểm Danh dự",
+        64 => "Xu Đồng",
+        128 => "Xu Bạc",
+        256 => "Xu Vàng",
+        512 => "Xu Sắt",
+        1024 => "Xu Đấu trường",
+        _ => "Vàng",
+    };
+
+    /// <param name="itemId">What is bought.</param>
+    /// <param name="price">Of one piece.</param>
+    /// <param name="qty">How many; what does not stack is bought one by one.</param>
+    /// <param name="paymentDevice">8 guild points, 32 honour points, everything else gold.</param>
+    public bool BuyShopItem(int itemId, int price, int qty, int paymentDevice)
+    {
+        if (CharData is not { } character || QelWorldDatabase.Instance.GetItem(itemId) is not { } item) return false;
+        qty = Math.Max(qty, 1);
+        long total = (long)qty * Math.Max(price, 1);
+        long balance = paymentDevice switch { GuildPoints => character.guildPoints, HonorPoints => character.honorPoints, _ => character.gold };
+        if (balance < total)
+            return Decline(paymentDevice is GuildPoints or HonorPoints
+                ? $"Không đủ {GetCurrencyNameVi(paymentDevice)} (cần {total:N0}, hiện có {balance:N0})!"
+                : $"Không đủ Vàng (cần {total:N0} Vàng)!");
+        var goods = new BagDeal(character);
+        if (item.maxStack > 1) goods.Give(item, qty);
+        else for (int i = 0; i < qty && goods.Fits; i++) goods.Give(new QelInvItemEntry { itemId = itemId, whitePct = 0, whiteStats = [.. new int[QelItemVarianceUtil.StatCount]] });
+        if (!goods.Fits) return Decline("Hành trang đã đầy!");
+
+        if (paymentDevice == GuildPoints) character.guildPoints -= (int)total;
+        else if (paymentDevice == HonorPoints) character.honorPoints -= (int)total;
+        else character.gold -= total;
+        goods.Close();
+        EndTrade("");
+        return true;
+    }
+
+    /// <summary>What every deal ends with.</summary>
+    void EndTrade(string told)
+    {
+        QelAudioManager.Instance.PlayUiClick();
+        if (told.Length > 0) Toast(told);
+        Stats!.Recalculate();
+        RefreshQuickBar();
+        QelSaveProfileStore.Save();
+    }
+
+    /// <summary>For gold, from anywhere.</summary>
+    public bool BuyRemoteItem(int itemId, int qty, bool silentToast)
+    {
+        if (QelWorldDatabase.Instance.GetItem(itemId) is not { } item) return false;
+        int price = Math.Max(item.price, 1);
+        qty = item.maxStack > 1 ? Math.Clamp(qty, 1, MostRemoteGoods) : 1;
+        if (!BuyShopItem(itemId, price, qty, Gold)) return false;
+        RefreshOpenWindows();
+        if (!silentToast) Toast($"[Mua từ xa] Đã mua x{qty} {item.name} (-{(long)qty * price:N0} Vàng)!");
+        return true;
+    }
+
+    public bool SellInventoryItem(int idx)
+    {
+        if (At(CharData?.inventory, idx) is not var (entry, item)) return false;
+        int count = Math.Max(entry.count, 1);
+        long gold = QelJobTradeSystem.IsWelcomeGift(item) ? 0 : (long)count * (item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5));
+        CharData!.gold += gold;
+        ShopBuybackHistory.Insert(0, new()
+        {
+            itemId = item.id, count = count, totalSellPrice = (int)Math.Min(gold, int.MaxValue), optLevel = entry.optLevel, whitePct = entry.whitePct,
+            whiteStats = entry.whiteStats, magicOpts = entry.magicOpts,
+        });
+        if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
+        CharData.inventory.RemoveAt(idx);
+        EndTrade($"Đã bán {item.name} x{count} (+{gold:N0} Vàng)");
+        return true;
+    }
+
+    public bool BuybackShopItem(int buybackIdx)
+    {
+        if (CharData is not { } character || buybackIdx < 0 || buybackIdx >= ShopBuybackHistory.Count) return false;
+        var sold = ShopBuybackHistory[buybackIdx];
+        if (QelWorldDatabase.Instance.GetItem(sold.itemId) is not { } item) return false;
+        if (character.gold < sold.totalSellPrice) return Decline($"Cần {sold.totalSellPrice:N0} Vàng để mua lại!");
+        if (character.inventory.Count >= GetEffectiveMaxInventorySlots(character)) return Decline("Hành trang đã đầy!");
+        character.gold -= sold.totalSellPrice;
+        AddInventoryItemEntry(new()
+        {
+            itemId = sold.itemId, count = sold.count, optLevel = sold.optLevel, whitePct = sold.whitePct, whiteStats = sold.whiteStats, magicOpts = sold.magicOpts,
+        });
+        ShopBuybackHistory.RemoveAt(buybackIdx);
+        EndTrade($"Đã mua lại {item.name} x{sold.count} (-{sold.totalSellPrice:N0} Vàng)!");
+        return true;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Client;
+
+// What a character keeps in the warehouse.
+public sealed partial class QelWorldManager
+{
+    public bool StoreItemToWarehouse(int invIdx)
+    {
+        if (At(CharData?.inventory, invIdx) is not var (entry, item)) return false;
+        var (world, storage) = (QelWorldDatabase.Instance, CharData!.storageItems);
+        bool joins = world.HasStack(storage, item.id);
+        if (!joins && storage.Count >= QelWorldDatabase.StorageSize) return Decline("Kho chứa đã đầy (150/150 ô)!");
+        CharData.inventory.RemoveAt(invIdx);
+        world.Put(storage, entry);
+        EndMove();
+        return true;
+    }
+
+    public bool WithdrawItemFromWarehouse(int storeIdx)
+    {
+        if (At(CharData?.storageItems, storeIdx) is not var (entry, item)) return false;
+        if (!HasRoomFor(CharData!, item.id)) return Decline("Hành trang đã đầy!");
+        CharData!.storageItems.RemoveAt(storeIdx);
+        AddInventoryItemEntry(entry);
+        EndMove();
+        return true;
+    }
+
+    void EndMove()
+    {
+        QelAudioManager.Instance.PlayUiClick();
+        RefreshQuickBar();
+        QelSaveProfileStore.Save();
+    }
+
+    public bool DepositGoldToWarehouse(long amount)
+    {
+        if (CharData is not { } character || amount < 1 || character.gold < amount) return Decline("Không đủ Vàng!");
+        character.gold -= amount;
+        character.storageGold += amount;
+        EndTrade("");
+        return true;
+    }
+
+    public bool WithdrawGoldFromWarehouse(long amount)
+    {
+        if (CharData is not { } character || amount < 1 || character.storageGold < amount) return Decline("Không đủ Vàng trong Kho!");
+        character.storageGold -= amount;
+        character.gold += amount;
+        EndTrade("");
+        return true;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Client;
+
+/// <summary>One piece of a stack that is being used. It leaves the bag, and what it brings comes in, when the use has succeeded.</summary>
+sealed class ItemInUse
+{
+    public readonly QelSavedCharacter Owner;
+    public readonly QelGameItemDef Item;
+    public readonly BagDeal Deal;
+
+    /// <summary>Seconds until the next of its kind.</summary>
+    public float Cooldown;
+
+    public ItemInUse(QelSavedCharacter owner, QelInvItemEntry entry, QelGameItemDef item)
+    {
+        (Owner, Item, Deal) = (owner, item, new(owner));
+        Deal.Take(entry);
+    }
+
+    public string Name => Item.name;
+    public bool Says(string word) => Item.code.Contains(word, StringComparison.OrdinalIgnoreCase);
+    public bool EndsWith(string word) => Item.code.EndsWith(word, StringComparison.OrdinalIgnoreCase);
+}

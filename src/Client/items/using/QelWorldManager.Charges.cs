@@ -1,0 +1,98 @@
+namespace Client;
+
+// Scrolls, balloons and tickets that make the player stronger for a while.
+public sealed partial class QelWorldManager
+{
+    static readonly int[] ChargeSteps = [4100, 2800, 1900, 1300, 800];
+
+    bool ChargeDamage(ItemInUse use, bool isAttack)
+    {
+        int percent = use.Says("10P") ? 10 : 20;
+        Grant(use, isAttack ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
+            : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent });
+        if (isAttack) ShowCharge("damage_up", new(1, 0.45f, 0.25f));
+        else ShowCharge("damage_down", new(0.35f, 0.78f, 1));
+        Toast($"{use.Name}: +{percent}% {(isAttack ? "Sát thương Vật lý & Phép thuật" : "Hấp thụ sát thương Vật lý & Phép")} (30 phút)!");
+        return true;
+    }
+
+    void ShowCharge(string effect, Color tint, float seconds = 2.2f)
+    {
+        SpawnConsumableCharacterVfx($"system/item_charge_{effect}.efp", tint, seconds, attachPelvis: false);
+        QelAudioManager.Instance.PlayPotionDrink();
+    }
+
+    bool ChargeMost(ItemInUse use, bool isHp)
+    {
+        var owner = use.Owner;
+        if (owner.level < use.Item.reqLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {use.Item.reqLevel}!");
+        int amount = Array.Find(ChargeSteps, step => use.Says(step.ToString()));
+        if (amount == 0) amount = 430;
+        Grant(use, isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
+            : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount });
+        if (isHp) owner.hp = MathF.Min(owner.maxHp, owner.hp + amount);
+        else owner.mp = MathF.Min(owner.maxMp, owner.mp + amount);
+        ShowCharge(isHp ? "hp" : "mp", isHp ? new(1, 0.28f, 0.32f) : new(0.28f, 0.68f, 1));
+        Toast($"{use.Name}: +{amount:N0} {(isHp ? "Sinh lực" : "Nội lực")} tối đa (30 phút)!");
+        return true;
+    }
+
+    bool HoldBalloon(ItemInUse use)
+    {
+        bool isAttack = use.Says("DMG_UP"), isDefence = use.Says("DMG_ABS"), isStrong = use.EndsWith("_STR"), isClever = use.EndsWith("_INT");
+        int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
+        Grant(use, new()
+        {
+            skillId = ItemBuffs.Balloon, remainingSec = Hour, desc = use.Item.desc.Length > 0 ? use.Item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
+            phyDmgBonusPct = attack, magDmgBonusPct = attack, phyAbsorbPct = defence, magAbsorbPct = defence,
+            strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
+            intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,
+        });
+        ShowCharge("damage_up", isAttack ? new(1, 0.55f, 0.25f) : isDefence ? new(0.38f, 0.82f, 1) : new(1, 0.88f, 0.35f), 2);
+        string what = isAttack ? "+5% Sát thương" : isDefence ? "+5% Hấp thụ sát thương" : isStrong ? "+2 Sức mạnh (STR)" : "+2 Trí tuệ (INT)";
+        Toast($"Kích hoạt {use.Name}: {what} (60 phút)!");
+        use.Cooldown = 1.5f;
+        return true;
+    }
+
+    bool StartTicket(ItemInUse use)
+    {
+        float seconds = ResolveTimedTicketDurationSec(use.Item.code, use.Name);
+        string time = seconds >= DaySeconds ? $"{seconds / DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
+        bool isGold = use.Says("GOLD") || use.Says("PLUS");
+        use.Cooldown = 2;
+        if (use.Says("SKILL_GOLD_TIME") || use.Says("SKILL_SILVER_TIME"))
+        {
+            int more = isGold ? 100 : 50;
+            Grant(use, new()
+            {
+                skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
+                desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng song song với Vé Giờ Vàng).",
+            });
+            ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {use.Name} ({time}): +{more}% Điểm Kỹ năng (SP)!");
+            return true;
+        }
+
+        bool isPine = use.Says("E091216_PINE");
+        var (stat, exp, fight, speed) = isPine ? (3, 0, 5, 10) : isGold ? (10, 100, 10, 5) : (5, 50, 5, 5);
+        Grant(use, new()
+        {
+            skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = exp, spBonusPct = exp,
+            phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
+            defBonus = 4 * stat, magDefBonus = 4 * stat, hpBonus = 90 * stat, mpBonus = 90 * stat,
+            desc = isPine ? "Lá Thông Sự Kiện (Hiệu lực 60 phút): Cường hóa toàn diện Công, Thủ, STR/INT & Tốc độ di chuyển."
+                : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{exp}% Kinh nghiệm & SP, +{stat} STR/INT, "
+                    + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
+        });
+        ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {use.Name} ({time}): "
+            + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{exp}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
+        return true;
+    }
+
+    void ShowTicket(Color tint, string told)
+    {
+        SpawnConsumableCharacterVfx("system/item_qt_hwan.efp", tint, 2.4f, attachPelvis: false);
+        QelAudioManager.Instance.PlayLevelUp();
+        Toast(told);
+    }
+}

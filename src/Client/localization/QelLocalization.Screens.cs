@@ -1,0 +1,64 @@
+namespace Client;
+
+// Texts on the screen. Each keeps its Vietnamese source beside it, so that it can be shown in any language later.
+public static partial class QelLocalization
+{
+    /// <summary>Texts on the screen were made or changed: they are translated before this frame is drawn.</summary>
+    public static void MarkUiDirty()
+    {
+        if (Now.Language != SourceLanguage) Now.DirtyFrame = Clock.Frame;
+    }
+
+    internal static bool IsUiDirty => Now.DirtyFrame == Clock.Frame;
+
+    /// <summary>
+    /// Shows all texts on this node and below in the current language. Left alone are texts under a <see cref="QelSkipLocalizationTag"/> and
+    /// what players type.
+    /// </summary>
+    public static void ApplyToHierarchy(Node? root, bool includeInactive)
+    {
+        if (!root || (!includeInactive && !root!.IsActive) || root!.GetInParents<QelSkipLocalizationTag>() != null) return;
+        var field = root.GetInParents<InputField>();
+        Translate(root, includeInactive, field ? field!.Text : null, Now.Language);
+    }
+
+    static void Translate(Node node, bool alsoInactive, TextBlock? typed, int langId)
+    {
+        TextBlock? text = null;
+        QelLocalizedTextTag? tag = null;
+        for (int i = 0; i < node.ComponentCount; i++)
+        {
+            switch (node.ComponentAt(i))
+            {
+                case QelSkipLocalizationTag: return;
+                case TextBlock found: text = found; break;
+                case QelLocalizedTextTag found: tag = found; break;
+                case InputField field: typed = field.Text; break;
+            }
+        }
+        if (text && text != typed) Translate(text!, tag, langId);
+        foreach (var child in node.Children) if (child.IsActiveSelf || alsoInactive) Translate(child, alsoInactive, typed, langId);
+    }
+
+    static void Translate(TextBlock text, QelLocalizedTextTag? tag, int langId)
+    {
+        string shown = text.Text;
+        if (tag)
+        {
+            if (shown == tag!.lastApplied && langId == tag.lastLangId) return;
+            if (shown != tag.lastApplied) tag.originalVi = shown;   // its owner has written something new
+        }
+        else
+        {
+            if (langId == SourceLanguage || shown.Length == 0) return;
+            tag = text.Node.Add<QelLocalizedTextTag>();
+            tag.originalVi = shown;
+        }
+        (tag.lastApplied, tag.lastLangId) = (IsOfNoLanguage(tag.originalVi) ? tag.originalVi : TranslateUiText(tag.originalVi), langId);
+        text.Text = tag.lastApplied;
+    }
+
+    /// <summary>Numbers, names and the like: they would fill up the memory for translations.</summary>
+    static bool IsOfNoLanguage(string text) =>
+        !HasTranslatableViText(text) && !_viPhraseMap.GetAlternateLookup<ReadOnlySpan<char>>().ContainsKey(text.AsSpan().Trim());
+}

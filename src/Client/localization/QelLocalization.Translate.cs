@@ -1,0 +1,185 @@
+using System.Buffers;
+using System.Text;
+
+namespace Client;
+
+public static partial class QelLocalization
+{
+    const int MostCachedTexts = 16384;
+    const int LongestTag = 29;   // a "<" whose ">" is farther away is a sign like any other
+
+    /// <summary>Between texts that stand side by side; each is translated for itself.</summary>
+    internal static readonly SearchValues<char> Ends = SearchValues.Create("\n•|");
+
+    /// <summary>Finished translations by exact text, all of one language.</summary>
+    internal static Dictionary<string, string> _trCache;
+    static int _trCacheLang;
+    static readonly StringBuilder Output = new();
+
+    /// <summary>The text of a key in the current language, or the Vietnamese text given when there is none.</summary>
+    public static string T(string key, string viFallback) =>
+        !string.IsNullOrEmpty(key) && _dict.TryGetValue(key, out string[]? texts) && TextIn(texts, Now.Language) is { } text ? text : viFallback;
+
+    /// <summary>A Vietnamese text in the current language: whole if it is known, else with every piece replaced that is.</summary>
+    public static string TranslateUiText(string viText)
+    {
+        int langId = Now.Language;
+        if (string.IsNullOrEmpty(viText) || langId == SourceLanguage) return viText;
+        if (_trCacheLang != langId)
+        {
+            _trCache.Clear();
+            _trCacheLang = langId;
+        }
+        if (_trCache.TryGetValue(viText, out string? known)) return known;
+        string result = Translate(viText, langId);
+        if (_trCache.Count < MostCachedTexts) _trCache.Add(viText, result);
+        return result;
+    }
+
+    public static bool HasVietnameseDiacritics(ReadOnlySpan<char> s)
+    {
+        foreach (char c in s)
+            if (c is >= '\u00C0' and <= '\u024F' or >= '\u1E00' and <= '\u1EFF') return true;
+        return false;
+    }
+
+    /// <summary>Whether a text can be Vietnamese at all; names and numbers are not taken apart.</summary>
+    public static bool HasTranslatableViText(ReadOnlySpan<char> s)
+    {
+        if (HasVietnameseDiacritics(s)) return true;
+        if (s.Length < 3) return false;
+        foreach (string token in _asciiViTokens)
+            if (s.Contains(token, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
+    }
+
+    /// <summary>Whether the tables hold a text as a whole, not only pieces of it.</summary>
+    internal static bool IsKnown(string viText)
+    {
+        var text = viText.AsSpan().Trim();
+        return _viPhraseMap.GetAlternateLookup<ReadOnlySpan<char>>().ContainsKey(text)
+            || _patterns.Find(text, stackalloc Range[TextPatterns.MostPlaces]) != null;
+    }
+
+    internal static string Translate(string viText, int langId)
+    {
+        var text = viText.AsSpan().Trim();
+        if (Phrase(text, langId) is { } whole) return whole;
+        if (!HasTranslatableViText(viText)) return viText;
+        bool isBold = text.Length >= 8
+            && text.StartsWith("<b>", StringComparison.OrdinalIgnoreCase) && text.EndsWith("</b>", StringComparison.OrdinalIgnoreCase);
+        if (isBold && Phrase(text[3..^4].Trim(), langId) is { } inside) return $"<b>{inside}</b>";
+        return ReplaceOutsideRichTags(viText, langId, GetCompiledIndex(langId));
+    }
+
+    static string? Phrase(ReadOnlySpan<char> text, int langId) =>
+        _viPhraseMap.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out string[]? texts) ? TextIn(texts, langId) : null;
+
+    static string? TextIn(string[] texts, int langId) => langId < texts.Length && texts[langId] is { Length: > 0 } text ? text : null;
+
+    static string ReplaceOutsideRichTags(string input, int langId, CompiledLangIndex index)
+    {
+        Output.Clear();
+        AppendTranslated(input, langId, index);
+        return Output.Equals(input.AsSpan()) ? input : Output.ToString();
+    }
+
+    /// <summary>Whole if there is a pattern for it, else line by line.</summary>
+    static void AppendTranslated(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
+    {
+        if (AppendPattern(text, langId, index)) return;
+        foreach (var line in text.Split('\n'))
+        {
+            if (line.Start.Value > 0) Output.Append('\n');
+            AppendLine(text[line], langId, index);
+        }
+    }
+
+    /// <summary>Whole, with the tags inside or without those around it; else what stands between its dots, else what stands between its tags.</summary>
+    static void AppendLine(ReadOnlySpan<char> line, int langId, CompiledLangIndex index)
+    {
+        if (AppendWhole(line, langId, index)) return;
+        int start = TagEnd(line), dot;
+        if (start > 0 && line.EndsWith(">") && line.LastIndexOf("</") is var end && end >= start)
+        {
+            Output.Append(line[..start]);
+            AppendLine(line[start..end], langId, index);
+            Output.Append(line[end..]);
+        }
+        else if ((dot = line.IndexOfAny(Ends)) >= 0)
+        {
+            AppendLine(line[..dot], langId, index);
+            Output.Append(line[dot]);
+            AppendLine(line[(dot + 1)..], langId, index);
+        }
+        else AppendRuns(line, langId, index);
+    }
+
+    /// <summary>Where the tag at the beginning ends; 0 when there is none.</summary>
+    static int TagEnd(ReadOnlySpan<char> text) => text is ['<', ..] ? text[..Math.Min(text.Length, LongestTag)].IndexOf('>') + 1 : 0;
+
+    /// <summary>Copies the tags and translates what stands between them.</summary>
+    static void AppendRuns(ReadOnlySpan<char> rest, int langId, CompiledLangIndex index)
+    {
+        while (rest.Length > 0)
+        {
+            if (TagEnd(rest) is > 0 and var tagEnd)
+            {
+                Output.Append(rest[..tagEnd]);
+                rest = rest[tagEnd..];
+                continue;
+            }
+            int end = rest[1..].IndexOf('<') + 1;
+            if (end == 0) end = rest.Length;
+            TranslatePlainSegment(rest[..end], langId, index);
+            rest = rest[end..];
+        }
+    }
+
+    /// <summary>Adds a text that is known as a whole, with the spaces around it. False when it is not.</summary>
+    static bool AppendWhole(ReadOnlySpan<char> seg, int langId, CompiledLangIndex index)
+    {
+        var text = seg.Trim();
+        if (text.Length == 0 || Phrase(text, langId) is not { } whole) return AppendPattern(seg, langId, index);
+        int start = seg.Length - seg.TrimStart().Length;
+        Output.Append(seg[..start]).Append(whole).Append(seg[(start + text.Length)..]);
+        return true;
+    }
+
+    /// <summary>Adds a text that fits a pattern, with what stands at its places translated for itself. False when none fits.</summary>
+    static bool AppendPattern(ReadOnlySpan<char> seg, int langId, CompiledLangIndex index)
+    {
+        var text = seg.Trim();
+        Span<Range> places = stackalloc Range[TextPatterns.MostPlaces];
+        if (_patterns.Find(text, places) is not { } found || TextIn(found, langId) is not { } translated) return false;
+        int start = seg.Length - seg.TrimStart().Length;
+        Output.Append(seg[..start]);
+        foreach (var (piece, place) in TextPatterns.Parts(translated))
+        {
+            Output.Append(piece);
+            if (place >= 0) AppendTranslated(text[places[place]], langId, index);
+        }
+        Output.Append(seg[(start + text.Length)..]);
+        return true;
+    }
+
+    /// <summary>Adds a text without tags and line breaks to the output: whole, else piece by piece.</summary>
+    static void TranslatePlainSegment(ReadOnlySpan<char> seg, int langId, CompiledLangIndex index)
+    {
+        if (AppendWhole(seg, langId, index)) return;
+        if (!HasTranslatableViText(seg))
+        {
+            Output.Append(seg);
+            return;
+        }
+        for (int i = 0; i < seg.Length;)
+        {
+            if (index.TryMatch(seg, i, out var found))
+            {
+                Output.Append(found.to);
+                i += found.from.Length;
+            }
+            else Output.Append(seg[i++]);
+        }
+    }
+}

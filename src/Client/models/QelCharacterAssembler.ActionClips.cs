@@ -1,0 +1,87 @@
+namespace Client;
+
+// The clip for each state. Many models lack some, so each has others to fall back on.
+public sealed partial class QelCharacterAssembler
+{
+    Clip? ClipFor(string state, string group, out float walkSpeed)
+    {
+        walkSpeed = 0;
+        return state switch
+        {
+            "idle" => IdleClip(group),
+            "battle_idle" => BattleIdleClip(group),
+            "walk" => StepClip(group, 1, out walkSpeed, "walk"),
+            "run" => StepClip(group, 7, out walkSpeed, "run", "walk"),
+            "skill" => First(Exact(group, 26, 27), Exact(Default, 26), AttackClip(group)),
+            "attack" => AttackClip(group),
+            "sit" or "sitbreath" => First(Exact(Default, 14), Named("sitbreath"), Exact(Default, 13), Named("sit", "rest")),
+            "sitground" => First(Exact(Default, 13), Named("sitground"), Exact(Default, 14), Named("sit")),
+            "sitstand" => First(Exact(Default, 15), Named("sitstand"), Exact(Default, 0), Named("standcity")),
+            "vendor" or "stall" =>
+                First(Exact(Default, 80), Named(IsFemale ? "chinawoman_vendor01" : "chinaman_vendor01", "vendor01", "vendor")),
+            "die" => First(Exact(Default, 4), Named("die", "dead")),
+            "downdie" => First(Exact(Default, 66, 4), Named("die")),
+            "hit" => First(Exact(Default, 3), Named("benormalhit", "damage", "hit")),
+            "hard_hit" => First(Exact(Default, 9, 3), Named("behardhit")),
+            "block" => First(Exact(Default, 22), Named("blocking")),
+            "down" => Exact(Default, 62, 9),
+            "downwait" => Exact(Default, 63, 62),
+            "downdamage" => Exact(Default, 64, 63),
+            "downup" => Exact(Default, 24, 15, 6),
+            "stun" => First(Exact(Default, 79), Named("stun"), Exact(Default, 6)),
+            "pickup" => First(Exact(Default, 38), Exact(group, 38), Named("pickup")),
+            "ride_idle" => Named("cart_stand01", "cart_stand"),
+            "ride_walk" or "ride_run" => Named("cart_walk", "cart_stand01"),
+            "zuzazo_idle" => Named(IsFemale ? "zuzazo1_woman_stand" : "zuzazo1_man_stand", "zuzazo1_"),
+            "zuzazo_run" => FindZuzazoRunClip(),
+            "zuzazo_shot" => Named(IsFemale ? "zuzazo1_woman_shot" : "zuzazo1_man_shot", "zuzazo1_"),
+            "avatar_fly" when IsFemale => Named("chinawoman_kangsi_runforward", "woman_avatar_fly", "avatar_fly"),
+            "avatar_fly" => Named("man_avatar_fly", "avatar_fly"),
+            _ => null,
+        };
+    }
+
+    static Clip? First(params ReadOnlySpan<Clip?> clips)
+    {
+        foreach (var clip in clips) if (clip) return clip;
+        return null;
+    }
+
+    /// <summary>Some weapons have no quiet stand of their own, or only that of a merchant: their holders stay on guard.</summary>
+    Clip? IdleClip(string group)
+    {
+        var quiet = Exact(group, 0);
+        bool staysOnGuard = group.ToLowerInvariant() is "harf" or "twohand_staff" or "onehand_staff" or "dagger" or "dual_axe";
+        if (staysOnGuard && (!quiet || Names(quiet!.Name, "merchant_standcity"))) quiet = First(Exact(group, 6), quiet);
+        if (quiet) return quiet;
+        if (IsGroup(group, "bow")) return First(Named("standcity"), _meta!.GetActionClip(Default, 0), Exact(group, 6));
+        if (IsGroup(group, "onehand_sword")) quiet = Exact("dual_axe", 6);
+        return First(quiet, Exact(group, 6), Named("standcity"), _meta!.GetActionClip(Default, 0), Named("pose"));
+    }
+
+    Clip? BattleIdleClip(string group)
+    {
+        var guard = Exact(group, 6);
+        if (!guard && IsGroup(group, "onehand_sword")) guard = Exact("dual_axe", 6);
+        return First(guard, Exact(Default, 6), Exact(group, 0), Named("standbattle"), _meta!.GetActionClip(Default, 0));
+    }
+
+    Clip? AttackClip(string group) => First(Exact(group, Rng.Value < 0.5f ? 2 : 5), Exact(group, 2, 5), Named("attack", "atk"));
+
+    Clip? StepClip(string group, int actionId, out float walkSpeed, params ReadOnlySpan<string> names)
+    {
+        if (!FindExactActionEntry(group, actionId, out var clip, out walkSpeed) && !FindExactActionEntry(Default, actionId, out clip, out walkSpeed))
+            clip = Named(names);
+        if (walkSpeed > 0.01f || !clip) return clip;
+        walkSpeed = names[0] == "walk" ? 17 : Names(clip!.Name, "europe") ? 40 : UsualRunSpeed;
+        return clip;
+    }
+
+    Clip? FindZuzazoRunClip()
+    {
+        if (IsFemale) return Named("zuzazo1_woman_run", "123123", "zuzazo1_woman_stand");
+        var run = Named("zuzazo1_man_run");
+        if (!run) run = _meta!.clips.Find(clip => clip.Name == "Anim" && MathF.Abs(clip.Length - 4.8f) <= 0.35f);
+        return run ? run : Named("zuzazo1_man_stand");
+    }
+}

@@ -1,0 +1,95 @@
+namespace Client;
+
+// Which clips a weapon asks for. Models know only some groups; the others are served by a similar one.
+public sealed partial class QelCharacterAssembler
+{
+    const string Default = "default";
+
+    static QelItemDef? ResolveWeaponItem(int weaponId)
+    {
+        if (QelDatabase.Instance.GetItemById(weaponId) is { } item) return item;
+        return QelWorldDatabase.Instance.GetItem(weaponId) is { } worldItem ? new() { id = weaponId, tid = [0, 0, 6, worldItem.typeId4] } : null;
+    }
+
+    string MapWeaponToActionGroup(QelItemDef? item) => item?.TypeId4 switch
+    {
+        2 or 3 => "sword",
+        4 or 5 => "spear",
+        6 or 12 => "bow",
+        7 => "onehand_sword",
+        8 => "twohand_sword",
+        9 => "dual_axe",
+        10 or 15 => "onehand_staff",
+        11 => "twohand_staff",
+        13 => "dagger",
+        14 => "harf",
+        16 => _isFemaleHand ? "twohand_sword" : "sword",
+        _ => Default,
+    };
+
+    bool HasActionGroup(string group)
+    {
+        if (!_meta) return false;
+        foreach (var entry in _meta!.actionGroups) if (entry.actions.Count > 0 && IsGroup(entry.groupName, group)) return true;
+        return false;
+    }
+
+    static bool IsGroup(string name, string group) => name.Equals(group, StringComparison.OrdinalIgnoreCase);
+
+    string ResolveEffectiveActionGroup(string? reqGroup)
+    {
+        if (string.IsNullOrEmpty(reqGroup) || IsGroup(reqGroup, Default)) return Default;
+        if (HasActionGroup(reqGroup)) return reqGroup;
+        string similar = reqGroup.ToLowerInvariant() switch
+        {
+            "harf" => "spear",
+            "spear" => "twohand_sword",
+            "sword" => "onehand_sword",
+            "dagger" or "dual_axe" or "onehand_sword" or "onehand_staff" => "sword",
+            "twohand_sword" or "twohand_staff" => "spear",
+            _ => Default,
+        };
+        return HasActionGroup(similar) ? similar : Default;
+    }
+
+    string GroupOfWeapon(int weaponId) => ResolveEffectiveActionGroup(MapWeaponToActionGroup(ResolveWeaponItem(weaponId)));
+
+    /// <summary>The first clip that the group itself has for the action; entries whose clip is missing are passed over.</summary>
+    bool FindExactActionEntry(string group, int actionId, out Clip? clip, out float walkSpeed)
+    {
+        (clip, walkSpeed) = (null, 0);
+        if (!_meta || group.Length == 0) return false;
+        foreach (var entry in _meta!.actionGroups)
+        {
+            if (!IsGroup(entry.groupName, group)) continue;
+            foreach (var action in entry.actions)
+            {
+                if (action.actionId != actionId || action.clipName.Length == 0) continue;
+                clip = _meta.FindClip(action.clipName);
+                walkSpeed = clip ? action.walkSpeed : 0;
+                if (clip) return true;
+            }
+        }
+        return false;
+    }
+
+    Clip? Exact(string group, int actionId) => FindExactActionEntry(group, actionId, out var clip, out _) ? clip : null;
+
+    /// <summary>The first of some actions that a group has.</summary>
+    Clip? Exact(string group, params ReadOnlySpan<int> actionIds)
+    {
+        foreach (int id in actionIds) if (FindExactActionEntry(group, id, out var clip, out _)) return clip;
+        return null;
+    }
+
+    /// <summary>The first clip that one of the names finds.</summary>
+    Clip? Named(params ReadOnlySpan<string> names)
+    {
+        foreach (string name in names)
+        {
+            var clip = _meta!.FindClip(name);
+            if (clip) return clip;
+        }
+        return null;
+    }
+}

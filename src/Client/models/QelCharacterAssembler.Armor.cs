@@ -1,0 +1,166 @@
+using System.Text.RegularExpressions;
+
+namespace Client;
+
+// What somebody wears. Each piece is a skin on the body's bones; the parts of the body that it covers are switched off.
+public sealed partial class QelCharacterAssembler
+{
+    const int HeavyStyle = 1, LightStyle = 2, ClothStyle = 3;
+
+    static readonly Surface HeavyArmor = new(0.72f, 0.7f, 0.46f, 0.4f, 0, 0.24f, 0.94f),
+        LightArmor = new(0.68f, 0.62f, 0.34f, 0.2f, 0.08f, 0.2f, 0.94f),
+        Cloth = new(0.64f, 0.52f, 0.26f, 0.08f, 0.12f, 0.18f, 0.94f);
+
+    readonly record struct ArmorItem(string Bsr, string Code, int Style)
+    {
+        public static readonly ArmorItem None = new("", "", 0);
+        public bool IsWorn => Bsr.Length > 0;
+    }
+
+    /// <summary>The starter armour of a kind: 1 heavy, 2 light, 3 clothes.</summary>
+    public void ApplyArmor(QelRace race, QelGender gender, int armorIndex) => ApplyEquippedArmor(race, gender, 0, 0, 0, 0, 0, 0, armorIndex);
+
+    /// <summary>Item ids, 0 = nothing there. Without any model among them the starter armour of the last number is worn; 0 = none.</summary>
+    public void ApplyEquippedArmor(QelRace race, QelGender gender, int headItemId, int shoulderItemId, int chestItemId, int legsItemId,
+        int handsItemId, int feetItemId, int fallbackArmorIndex)
+    {
+        (_race, _gender) = (race, gender);
+        ArmorItem head = ResolveArmorItemBsr(headItemId), shoulder = ResolveArmorItemBsr(shoulderItemId), chest = ResolveArmorItemBsr(chestItemId),
+            legs = ResolveArmorItemBsr(legsItemId), hands = ResolveArmorItemBsr(handsItemId), feet = ResolveArmorItemBsr(feetItemId);
+        bool isBare = !(head.IsWorn || shoulder.IsWorn || chest.IsWorn || legs.IsWorn || hands.IsWorn || feet.IsWorn);
+        if (isBare && fallbackArmorIndex > 0)
+        {
+            var starter = QelDatabase.Instance.GetStarterArmorSet((int)race, (int)gender, fallbackArmorIndex);
+            chest = Starter(starter.chest, fallbackArmorIndex);
+            legs = Starter(starter.legs, fallbackArmorIndex);
+            feet = Starter(starter.feet, fallbackArmorIndex);
+        }
+        var (hidesUpperArm, hidesLowerTorso) = chest.IsWorn ? GetChestArmorHideParts(chest.Bsr, race, gender) : default;
+        int legsStyle = legs.Style < 1 ? fallbackArmorIndex : legs.Style;
+        bool showsThighs = IsFemale && legsStyle != HeavyStyle;
+        foreach (var (part, _, _) in _bodyRenderers)
+        {
+            if (!part) continue;
+            bool isCovered = (head.IsWorn && IsHair(part))
+                || (chest.IsWorn && (Names(part, "torso_upper") || (hidesUpperArm && Names(part, "arm_upper"))
+                    || (hidesLowerTorso && Names(part, "torso_lower"))))
+                || (legs.IsWorn && (Names(part, "pelvis") || (!showsThighs && Names(part, "thigh"))))
+                || (hands.IsWorn && (Names(part, "arm_lower") || Names(part, "arm_fore")))
+                || (feet.IsWorn && (Names(part, "calf") || Names(part, "foot") || Names(part, "feet")));
+            part.Node.SetActive(!isCovered);
+        }
+        BindArmorBsr(_headSlotSmr, head, 0.025f);
+        BindArmorBsr(_shoulderSlotSmr, shoulder, 0.035f);
+        BindArmorBsr(_chestSlotSmr, chest, 0.03f);
+        BindArmorBsr(_legsSlotSmr, legs, 0.015f);
+        BindArmorBsr(_handsSlotSmr, hands, 0.028f);
+        BindArmorBsr(_feetSlotSmr, feet, 0.03f);
+        _statusMpbDirty = true;
+    }
+
+    static ArmorItem Starter(QelItemDef? item, int style) => new(item?.bsr ?? "", item?.code ?? "", style);
+
+    static ArmorItem ResolveArmorItemBsr(int itemId)
+    {
+        if (itemId < 1) return ArmorItem.None;
+        if (QelWorldDatabase.Instance.GetItem(itemId) is { bsr.Length: > 0 } item) return new(item.bsr, item.code, item.armorStyle);
+        if (QelDatabase.Instance.GetItemById(itemId) is not { bsr.Length: > 0 } first) return ArmorItem.None;
+        bool isHeavy = first.code.Contains("heavy", StringComparison.OrdinalIgnoreCase);
+        bool isLight = first.code.Contains("light", StringComparison.OrdinalIgnoreCase);
+        return new(first.bsr, first.code, isHeavy ? HeavyStyle : isLight ? LightStyle : ClothStyle);
+    }
+
+    /// <summary>What a chest piece covers beside the breast. Coats with short sleeves or an open waist leave the skin to be seen.</summary>
+    internal static (bool UpperArm, bool LowerTorso) GetChestArmorHideParts(string baBsr, QelRace race, QelGender gender)
+    {
+        string path = QelAssetCatalog.NormalizeKey(baBsr);
+        bool isWoman = gender == QelGender.Female;
+        if (race == QelRace.Europe)
+        {
+            bool hasOpenWaist = HasAny(path, "heavy_01_ba", "heavy_07_ba", "heavy_08_ba", "light_01_ba", "light_02_ba", "light_04_ba", "light_07_ba",
+                "light_09_ba");
+            return (true, !isWoman || !hasOpenWaist);
+        }
+        if (!isWoman)
+            return (HasAny(path, "heavy_", "clothes_06_ba", "clothes_07_ba", "clothes_08_ba", "light_09_ba"),
+                !HasAny(path, "clothes_03_ba", "light_09_ba"));
+        bool isLong = HasAny(path, "clothes_05_ba", "clothes_06_ba", "clothes_07_ba", "clothes_08_ba", "heavy_05_ba", "heavy_06_ba");
+        return (isLong || HasAny(path, "heavy_", "light_09_ba"), isLong);
+    }
+
+    static bool HasAny(string path, params ReadOnlySpan<string> words)
+    {
+        foreach (string word in words) if (path.Contains(word, StringComparison.Ordinal)) return true;
+        return false;
+    }
+
+    [GeneratedRegex(@"_\d{2}(?=(?:_[rlfRLF])?\.bsr$)")]
+    private static partial Regex DegreeInPath();
+
+    /// <summary>The model, else that of the lowest degree; each also in the form for a woman or for one hand.</summary>
+    static Template? ResolveModelPrefabWithDegreeFallback(string? bsrPath, QelGender gender, bool isOffhandSlot)
+    {
+        if (string.IsNullOrEmpty(bsrPath)) return null;
+        var found = FindForm(bsrPath, gender, isOffhandSlot);
+        return found ? found : FindForm(DegreeInPath().Replace(bsrPath, "_01"), gender, isOffhandSlot);
+    }
+
+    static Template? FindForm(string path, QelGender gender, bool isOffhandSlot)
+    {
+        var template = Catalog.GetModelPrefab(path);
+        if (template || !Ends(path, ".bsr") || Ends(path, "_r.bsr") || Ends(path, "_l.bsr") || Ends(path, "_f.bsr")) return template;
+        string stem = path[..^4];
+        if (gender == QelGender.Female) template = Catalog.GetModelPrefab(stem + "_f.bsr");
+        if (!template) template = Catalog.GetModelPrefab(stem + (isOffhandSlot ? "_l.bsr" : "_r.bsr"));
+        return template ? template : Catalog.GetModelPrefab(stem + (isOffhandSlot ? "_r.bsr" : "_l.bsr"));
+    }
+
+    static bool Ends(string path, string end) => path.EndsWith(end, StringComparison.OrdinalIgnoreCase);
+
+    /// <param name="normalPush">How far the piece stands off the body.</param>
+    void BindArmorBsr(SkinnedRenderer? slot, in ArmorItem item, float normalPush)
+    {
+        if (!slot) return;
+        foreach (var further in slot!.Node.Children) further.SetActive(false);
+        var template = ResolveModelPrefabWithDegreeFallback(item.Bsr, _gender, isOffhandSlot: false);
+        int worn = 0;
+        if (template)
+        {
+            foreach (var part in PiecesOf(template!))
+            {
+                var skin = worn == 0 ? slot : SkinBelow(slot.Node, $"__Sub_{worn}");
+                var materials = Array.ConvertAll(part.Materials, m => (Material?)template!.Materials[m]);
+                ConfigureSingleArmorSmr(skin, template!.Meshes[part.Mesh], materials, normalPush, item.Bsr);
+                worn++;
+            }
+        }
+        if (worn == 0) slot.Node.SetActive(false);
+    }
+
+    /// <summary>All skins of a model; of one without any the first stiff piece, which then follows the bones like a skin.</summary>
+    static IEnumerable<MeshPart> PiecesOf(Template template)
+    {
+        var parts = template.Nodes.SelectMany(node => node.Parts).OfType<MeshPart>();
+        var skins = parts.OfType<SkinPart>();
+        return skins.Any() ? skins : parts.Take(1);
+    }
+
+    void ConfigureSingleArmorSmr(SkinnedRenderer skin, Mesh mesh, Material?[] materials, float normalPush, string itemHint)
+    {
+        TieToBody(skin);
+        skin.Mesh = mesh;
+        if (materials.Length > 0)
+        {
+            Dress(skin, materials, SurfaceOf(itemHint));
+            foreach (var material in skin.Materials) if (material) material!.Set(PropNormalPush, normalPush);
+        }
+        skin.Node.SetActive(true);
+    }
+
+    static Surface SurfaceOf(string hint)
+    {
+        hint = hint.ToLowerInvariant();
+        if (HasAny(hint, "heavy", "armor", "plate", "mail")) return HeavyArmor;
+        return HasAny(hint, "light", "protector", "leather") ? LightArmor : Cloth;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Client;
+
+// Putting costumes on the body and taking away what is under them.
+public sealed partial class QelCharacterAssembler
+{
+    static readonly Surface Costume = new(0.66f, 0.5f, 0.26f, 0.08f, 0.12f, 0.18f, 0.94f);
+    static readonly Prop PropBoost = Prop.Named("_Boost");
+
+    static void DisableAvatarSlot(SkinnedRenderer? slot)
+    {
+        if (!slot) return;
+        slot!.Node.SetActive(false);
+        foreach (var further in slot.Node.Children) further.SetActive(false);
+    }
+
+    /// <summary>Puts a costume on the body's bones. False when it has no model.</summary>
+    /// <param name="wings">The colour of the light that a spirit has for wings.</param>
+    bool BindAvatarBsr(SkinnedRenderer? slot, string bsrPath, Color? wings = null)
+    {
+        DisableAvatarSlot(slot);
+        var template = slot ? Catalog.GetModelPrefab(bsrPath) : null;
+        if (!template) return false;
+        int worn = 0;
+        foreach (var node in template!.Nodes)
+        {
+            foreach (var part in node.Parts)
+            {
+                if (part is not SkinPart piece) continue;
+                var skin = worn == 0 ? slot! : SkinBelow(slot!.Node, $"__AvSub_{worn}");
+                TieToBody(skin);
+                skin.Mesh = template.Meshes[piece.Mesh];
+                var materials = Array.ConvertAll(piece.Materials, m => (Material?)template.Materials[m]);
+                bool isWing = wings != null && (Names(node.Name, "zuzazo02") || Names(node.Name, "zuzazo03"));
+                Dress(skin, materials, Costume);
+                if (isWing) Lighten(skin.Materials, wings!.Value);
+                skin.CastsShadow = skin.ReceivesShadow = !isWing;
+                foreach (var material in skin.Materials) if (material) material!.Set(Prop.Cull, 0f);
+                skin.Node.SetActive(true);
+                worn++;
+            }
+        }
+        return worn > 0;
+    }
+
+    static void Lighten(Material?[] materials, Color color)
+    {
+        foreach (var material in materials)
+        {
+            if (!material) continue;
+            material!.Color = color;
+            material.Set(PropBoost, 2.1f);
+        }
+    }
+
+    /// <summary>A costume for the whole body: armour and the body under it go, face and hands stay.</summary>
+    void HideCombatBodyForFullAvatar(bool hideArmsAndHands, bool hideHair)
+    {
+        HideArmor();
+        foreach (var (part, _, _) in _bodyRenderers)
+        {
+            if (!part) continue;
+            var area = AvatarItems.AreaOf(part.Name);
+            if ((area & (BodyArea.Trunk | BodyArea.Legs)) != 0) part.Node.SetActive(false);
+            else if ((area & BodyArea.Arms) != 0) part.Node.SetActive(!hideArmsAndHands);
+            else if (area == BodyArea.Hair) part.Node.SetActive(!hideHair);
+        }
+    }
+
+    void HideArmor()
+    {
+        SkinnedRenderer?[] slots = [_headSlotSmr, _shoulderSlotSmr, _chestSlotSmr, _legsSlotSmr, _handsSlotSmr, _feetSlotSmr];
+        foreach (var slot in slots) if (slot) slot!.Node.SetActive(false);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Client;
+
+// Surfaces. Each person has copies of its own, so that a look of one never shows on another.
+public sealed partial class QelCharacterAssembler
+{
+    static readonly Prop PropDetailSharpness = Prop.Named("_DetailSharpness"), PropMicroBump = Prop.Named("_MicroBump"),
+        PropSkinSubsurface = Prop.Named("_SkinSubsurface"), PropRimStrength = Prop.Named("_RimStrength"),
+        PropExposureTrim = Prop.Named("_ExposureTrim"), PropSmoothness = Prop.Named("_Smoothness"), PropMetallic = Prop.Named("_Metallic"),
+        PropNormalPush = Prop.Named("_NormalPush");
+
+    /// <summary>How a kind of surface takes the light. A negative cutoff leaves that of the material.</summary>
+    readonly record struct Surface(float Sharpness, float MicroBump, float Smoothness, float Metallic, float SkinSss, float Rim, float ExpTrim,
+        float Cutoff = -1);
+
+    static readonly Surface FaceSkin = new(0.42f, 0.12f, 0.16f, 0, 0.22f, 0.1f, 0.94f), Hair = new(0.56f, 0.42f, 0.32f, 0.06f, 0, 0.2f, 0.9f, 0.34f),
+        BodySkin = new(0.46f, 0.24f, 0.16f, 0, 0.22f, 0.1f, 0.94f);
+
+    /// <summary>All copies that this person has, destroyed with the body.</summary>
+    readonly List<Material> _runtimeMaterials = [];
+
+    void SetupCharacterMaterialsAndFace()
+    {
+        ForgetFace();
+        _blinkTimer = Rng.Range(1.8f, 3.8f);
+        foreach (var (renderer, _, materials) in _bodyRenderers)
+        {
+            if (!renderer) continue;
+            bool isFace = Names(renderer, "face");
+            renderer.Materials = CopyAndTune(materials, isFace ? FaceSkin : IsHair(renderer) ? Hair : BodySkin);
+            if (!isFace || _faceSmr) continue;
+            _faceSmr = renderer;
+            _faceMat = Array.Find(renderer.Materials, material => material);
+        }
+        SetupFaceExpressionRig(_meta && _meta!.sourceBsr.Contains("europewoman_oracle", StringComparison.OrdinalIgnoreCase));
+    }
+
+    static bool Names(Component part, string word) => part.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
+
+    static bool IsHair(Component part) => Names(part, "hair") || Names(part, "ponytail") || Names(part, "bang");
+
+    Material?[] CopyAndTune(Material?[] materials, in Surface surface)
+    {
+        var copies = new Material?[materials.Length];
+        for (int i = 0; i < copies.Length; i++)
+        {
+            if (!materials[i]) continue;
+            var copy = new Material(materials[i]!);
+            _runtimeMaterials.Add(copy);
+            Tune(copy, surface);
+            copies[i] = copy;
+        }
+        return copies;
+    }
+
+    /// <summary>Gives a renderer copies of these materials; those that it had of its own go.</summary>
+    void Dress(Renderer renderer, Material?[] materials, in Surface surface)
+    {
+        DropMaterials(renderer);
+        renderer.Materials = CopyAndTune(materials, surface);
+    }
+
+    void DropMaterials(Renderer renderer)
+    {
+        foreach (var old in renderer.Materials) if (old && _runtimeMaterials.Remove(old!)) EngineObject.Destroy(old);
+    }
+
+    static void Tune(Material? material, in Surface to) =>
+        TuneMaterialSurface(material, to.Sharpness, to.MicroBump, to.Smoothness, to.Metallic, to.SkinSss, to.Rim, to.ExpTrim, to.Cutoff);
+
+    /// <summary>Sets what the shader knows of these; a negative cutoff changes none.</summary>
+    public static void TuneMaterialSurface(Material? mat, float sharpness, float microBump, float smoothness, float metallic, float skinSss,
+        float rim, float expTrim, float cutoff)
+    {
+        if (!mat) return;
+        UpgradeTextureClarity(mat);
+        mat!.Set(PropDetailSharpness, sharpness);
+        mat.Set(PropMicroBump, microBump);
+        mat.Set(PropSmoothness, smoothness);
+        mat.Set(PropMetallic, metallic);
+        mat.Set(PropSkinSubsurface, skinSss);
+        mat.Set(PropRimStrength, rim);
+        mat.Set(PropExposureTrim, expTrim);
+        if (cutoff >= 0) mat.Set(Prop.Cutoff, cutoff);
+    }
+
+    /// <summary>People are looked at from near and from flat angles: their pictures stay sharp.</summary>
+    public static void UpgradeTextureClarity(Material? material)
+    {
+        var picture = material ? material!.MainTexture : null;
+        if (!picture) return;
+        picture!.Filter = TextureFilter.Trilinear;
+        (picture.Anisotropy, picture.MipBias) = (16, -0.75f);
+    }
+
+    /// <summary>Gives back everything that was made for this body beside its nodes.</summary>
+    void CleanupRuntimeAssets()
+    {
+        RestoreBerserkMaterials();
+        ClearAvatarExtras();
+        EngineObject.Destroy(_faceRuntimeMesh);
+        foreach (var material in _runtimeMaterials) EngineObject.Destroy(material);
+        _runtimeMaterials.Clear();
+        ForgetFace();
+    }
+}

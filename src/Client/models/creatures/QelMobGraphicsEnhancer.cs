@@ -1,0 +1,75 @@
+namespace Client;
+
+/// <summary>
+/// Refines a creature once when it appears, its body and its surface, and from then on lets it breathe, look about and sway. Whoever makes a
+/// monster, a pet or a mount adds this and calls <see cref="Initialize"/>.
+/// </summary>
+public sealed partial class QelMobGraphicsEnhancer : Component
+{
+    const int MostIndices = 10802, LeastVertices = 18, MostVertices = 3500;
+    const float RoundWithin = 130;   // farther away nobody sees the corners
+
+    /// <summary>Rounded bodies by what they were made from.</summary>
+    sealed class Rounded : Dictionary<(Mesh Source, string How), Mesh>;
+
+    bool _initialized, _isUniqueBoss, _isFurred;
+    float _breathPhase;
+    QelMonsterAI? _mobAi;
+
+    public static bool ShouldHaveVolumetricFur(string? codeOrName) => CreatureSurfaces.IsFurredOrFeatheredSpecies(codeOrName);
+
+    /// <param name="speciesCode">Its code, whose words decide how its coat looks.</param>
+    /// <param name="isUniqueBoss">Bosses are rounder still.</param>
+    /// <param name="isFurred">Its mane may become a thick one.</param>
+    /// <param name="breathPhase">0 to 2π: where in a breath it begins.</param>
+    /// <param name="isRider">A person on its back.</param>
+    public void Initialize(string speciesCode, bool isUniqueBoss, bool isFurred, float breathPhase, bool isRider = false)
+    {
+        if (_initialized) return;
+        (_initialized, _isUniqueBoss, _isFurred, _breathPhase, _mobAi) = (true, isUniqueBoss, isFurred && !isRider, breathPhase,
+            Node.Get<QelMonsterAI>());
+        var renderers = new List<Renderer>();
+        Node.Collect(renderers, alsoInactive: true);
+        foreach (var renderer in renderers)
+        {
+            var skinned = renderer as SkinnedRenderer;
+            bool isCard = skinned && IsManeCard(skinned!);
+            if (skinned && skinned!.Mesh && Quality.Current.Level > 0) RefineBody(skinned, isCard);
+            CreatureSurfaces.Refine(renderer, speciesCode, isRider, isUniqueBoss, isCard);
+        }
+        BeginMotion();
+    }
+
+    bool IsManeCard(SkinnedRenderer renderer)
+    {
+        if (!_isFurred || !renderer.Mesh) return false;
+        foreach (string word in new[] { "weapon", "sword", "shield", "saddle", "wing" }) if (Contains(renderer.Name, word)) return false;
+        return Contains(renderer.Name, "2side") || renderer.Material && Contains(renderer.Material!.Name, "2side");
+
+        static bool Contains(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
+    }
+
+    void RefineBody(SkinnedRenderer renderer, bool isCard)
+    {
+        var source = renderer.Mesh!;
+        int indices = source.IndexCount;
+        bool isSmall = indices <= MostIndices && source.VertexCount is >= LeastVertices and <= MostVertices;
+        var body = isSmall ? Made(source, "_SmoothPN1", SkinRounding.Round) : source;
+        if (isCard)
+        {
+            renderer.LocalBounds = new(body.Bounds.Min - new Vector3(0.3f), body.Bounds.Max + new Vector3(0.3f));
+            body = Made(body, "_SolidDualMane", (card, _) => SkinRounding.Double(card, _isUniqueBoss ? 0.09f : 0.06f));
+        }
+        else if (_isUniqueBoss && indices is >= 120 and <= 2702 && body != source) body = Made(body, "_SmoothPN2", SkinRounding.Round);
+        if (body == source) return;
+        renderer.Mesh = body;
+        if (renderer.SimplerForms.Length == 0) renderer.SimplerForms = [new(RoundWithin, source)];
+    }
+
+    static Mesh Made(Mesh source, string how, Func<Mesh, string, Mesh> make)
+    {
+        var known = HostState<Rounded>.Value;
+        if (!known.TryGetValue((source, how), out var made)) known[(source, how)] = made = make(source, how);
+        return made;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Client;
+
+// How large it is: for its name plate, for blows that meet it, and for the pointer.
+public sealed partial class QelMonsterAI
+{
+    const float PlateGap = 5.5f;
+
+    static readonly List<Renderer> Found = [];
+
+    /// <summary>What it is drawn with, its rider included.</summary>
+    Renderer[] _renderers = [];
+    Collider? _solid;
+
+    /// <summary>Without the growth of its rank.</summary>
+    float _baseModelHeight = 20;
+
+    /// <summary>From the feet to just above the head.</summary>
+    float _headLift = 21;
+
+    /// <summary>From its middle to where nobody else should stand.</summary>
+    float Girth => _solid ? _solid!.Size.X * Node.LocalScale.X : 0;
+
+    Vector3 Above(float height) => Node.Position + new Vector3(0, height, 0);
+
+    void Grow(float size)
+    {
+        Node.LocalScale = new(size * (Def.scale > 0.05f ? Def.scale : 1));
+        _headLift = Math.Clamp(size * _baseModelHeight + PlateGap, 19, IsUniqueBoss ? 225 : 165);
+    }
+
+    /// <summary>Its height and width as it stands, whatever it may do with its arms later.</summary>
+    void MeasureModel()
+    {
+        Grow(1);
+        Node.Collect(Found, alsoInactive: true);
+        _renderers = [.. Found];
+        Found.Clear();
+        var body = Bounds.Empty;
+        foreach (var renderer in _renderers) if (StandingBounds(renderer) is var part && part.Size.LengthSquared() > 0.001f) body.Include(part);
+        float scale = MathF.Max(Node.LocalScale.X, 0.2f), radius = Def.collisionRadius > 1.5f ? Math.Clamp(Def.collisionRadius / scale, 6, 52) : 10;
+        float height = 22;
+        if (!body.IsEmpty)
+        {
+            float sunk = Node.Position.Y - body.Min.Y;
+            if (IsUniqueBoss && sunk is > 1 and < 28) foreach (var part in Node.Children) part.LocalPosition += new Vector3(0, sunk / scale, 0);
+            else sunk = 0;
+            float top = Math.Clamp(body.Max.Y + sunk - Node.Position.Y, 14, 220);
+            radius = MathF.Max(radius, Math.Clamp(MathF.Max(body.Size.X, body.Size.Z) * 0.42f, 7, 58) / scale);
+            height = MathF.Min(Math.Clamp(body.Size.Y, 12, 220), top) / scale;
+            if (_humanoidAsm && _humanoidAsm!.GetHeadWorldPosition() is { } head)
+                top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
+            _baseModelHeight = Math.Clamp(top, 12, 195);
+        }
+        else if (_renderers.Length == 0) _baseModelHeight = IsUruchiBoss ? 86 : IsIsyutaruBoss ? 54 : IsUniqueBoss ? 38 : 19;
+        _solid = Node.GetInChildren<Collider>(alsoInactive: true);
+        if (_solid) return;
+        _solid = Node.Add<Collider>();
+        (height, radius) = (MathF.Max(height, 18), MathF.Max(radius, 8.5f));
+        (_solid.Shape, _solid.Centre, _solid.Size) = (ColliderShape.Capsule, new(0, height / 2, 0),
+            new(radius, MathF.Max(height / 2 - radius, 0), 0));
+    }
+
+    static Bounds StandingBounds(Renderer renderer)
+    {
+        var skinned = renderer as SkinnedRenderer;
+        return skinned && skinned!.Mesh ? skinned.Mesh!.Bounds.Transformed(skinned.Node.WorldMatrix) : renderer.Bounds;
+    }
+
+    /// <summary>Draws it or not.</summary>
+    void Show(bool shown)
+    {
+        foreach (var renderer in _renderers) if (renderer) renderer.IsShown = shown;
+    }
+}

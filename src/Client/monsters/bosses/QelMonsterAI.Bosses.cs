@@ -1,0 +1,92 @@
+namespace Client;
+
+// The seven great bosses fight by moves of their own; what these do to the player comes from the boss's skills.
+public sealed partial class QelMonsterAI
+{
+    int _bossAttackCount;
+
+    bool IsCalled(string word) => Def.code.Contains(word, StringComparison.OrdinalIgnoreCase);
+
+    public bool IsTigerGirlBoss => IsCalled("TIGERWOMAN");
+    public bool IsKerberosBoss => IsCalled("KERBEROS");
+    public bool IsIvyBoss => IsCalled("_IVY");
+    public bool IsUruchiBoss => IsCalled("URUCHI");
+    public bool IsIsyutaruBoss => IsCalled("ISYUTARU");
+    public bool IsBoneLordBoss => IsCalled("BONELORD");
+    public bool IsTahometBoss => IsCalled("TAHOMET") || IsCalled("DEVILSAYTAN");
+
+    public bool IsClassicSevenBoss =>
+        IsTigerGirlBoss || IsKerberosBoss || IsIvyBoss || IsUruchiBoss || IsIsyutaruBoss || IsBoneLordBoss || IsTahometBoss;
+
+    BossMove[] Moves => IsTigerGirlBoss ? BossMoves.TigerWoman : IsKerberosBoss ? BossMoves.Kerberos : IsIvyBoss ? BossMoves.Ivy
+        : IsIsyutaruBoss ? BossMoves.Isyutaru : IsBoneLordBoss ? BossMoves.BoneLord : IsTahometBoss ? BossMoves.Tahomet : BossMoves.Uruchi;
+
+    /// <param name="target">Whom it attacks.</param>
+    /// <param name="forceMode">The number of a move; −1 = the next in turn.</param>
+    void ExecuteUniqueBossSkillAttack(Node target, int forceMode)
+    {
+        _bossAttackCount++;
+        var skills = Def.skills;
+        int mode = forceMode >= 0 ? forceMode : _bossAttackCount % (skills.Length > 0 ? skills.Length : 3);
+        var skill = skills.Length > 0 ? skills[mode % skills.Length] : null;
+        var moves = Moves;
+        var move = moves[mode % moves.Length];
+        _atkCooldown = move.Pause * (IsSlowed ? 1.28f : 1);
+        float blow = BlowAt * PlayAnim(move.Clip);
+        if (skill is { sfxCast.Length: > 0 }) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.75f, 0.94f, 1.06f);
+        foreach (var effect in move.Effects) Show(effect, target.Position);
+        if (move.Scatter != null) Routines.Start(this, CoScatter(move.Scatter, target.Position));
+        if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
+        var world = World;
+        if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world && world!.Hud) world.Hud!.ShowToast(cry.Text, logToChat: true);
+        Throw(Prepare(move, skill, target), MathF.Max(blow, move.Delay));
+    }
+
+    Strike Prepare(BossMove move, QelMobSkillDef? skill, Node target)
+    {
+        int low = skill?.minAtk > 0 ? skill.minAtk : Def.minAtk, high = skill?.maxAtk > low ? skill.maxAtk : Math.Max(low + 5, Def.maxAtk);
+        int damage = Roll(low, high, skill?.dmgFactorPct >= 1 ? skill.dmgFactorPct / 100f : 2.2f);
+        bool isCrit = Rng.Hits(Def.critRatio >= 1 ? Math.Clamp(Def.critRatio / 100f, 0.02f, 0.25f) : 0.05f);
+        float away = QelPlayerController.HorizontalDist(Node.Position, target.Position);
+        return new()
+        {
+            Target = target, Skill = skill, Damage = isCrit ? 2 * damage : damage,
+            Hits = 1, IsMagic = move.IsMagic, IsCrit = isCrit, Effect = move.Hit,
+            Shot = move.Shot, ShotColor = move.ShotColor, FlightSeconds = move.Shot.Length > 0 ? Math.Clamp(away / move.ShotSpeed, 0.16f, 0.65f) : 0,
+            Dust = move.Dust, Pain = Math.Max(18, low / 6), UsualChance = 40, StatusSeconds = 6, SecondStatusSeconds = 6,
+            OtherStatus = move.Status.Key, OtherChance = move.Status.Chance,
+        };
+    }
+
+    void Show(in BossEffect effect, Vector3 target)
+    {
+        var here = Node.Position;
+        var ahead = FlatWay(here, target);
+        var place = effect.At switch
+        {
+            BossSpot.Mouth => Above(Math.Clamp(0.45f * _headLift, 9, 26)) + ahead * Math.Clamp(0.55f * Def.collisionRadius, 7, 18),
+            BossSpot.BeforeIt => OnGround(here + ahead * 12, 1.2f),
+            BossSpot.Target => OnGround(target, 1.5f),
+            BossSpot.AboveFeet => OnGround(here, 3),
+            _ => OnGround(here, 1.5f),
+        };
+        bool isItsOwn = effect.At is not (BossSpot.Target or BossSpot.BeforeIt);
+        var turn = effect.LooksAhead ? Angles.LookRotation(ahead) : isItsOwn ? Node.Rotation : Quaternion.Identity;
+        QelEfpRuntime.SpawnPhaseEfp(effect.Path, place, turn, effect.Tint, effect.Life, isItsOwn ? Node : null, effect.Scale);
+    }
+
+    static Vector3 OnGround(Vector3 place, float above) => place with { Y = SampleMobVfxGroundY(place, place.Y) + above };
+
+    IEnumerator<Wait> CoScatter(BossScatter scatter, Vector3 centre)
+    {
+        for (int k = 0; k < scatter.Steps; k++)
+        {
+            var (least, most) = k < scatter.NearSteps ? scatter.Near : scatter.Far;
+            var (sin, cos) = MathF.SinCos(k * scatter.Turn + Rng.Range(-scatter.Wobble, scatter.Wobble));
+            var place = centre + new Vector3(cos, 0, sin) * Rng.Range(least, most);
+            foreach (var (path, height, tint, life, scale) in scatter.Effects)
+                QelEfpRuntime.SpawnPhaseEfp(path, OnGround(place, height), Quaternion.Identity, tint, life, scaleMult: scale);
+            yield return Wait.Seconds(scatter.Pause);
+        }
+    }
+}

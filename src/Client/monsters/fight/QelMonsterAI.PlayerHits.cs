@@ -1,0 +1,108 @@
+namespace Client;
+
+// How a monster's blow looks, sounds and feels on the player.
+public sealed partial class QelMonsterAI
+{
+    const string Blood = "hiteffect/hit_2_redblood.efp";
+
+    /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
+    bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp)
+    {
+        var world = World!;
+        var (stats, player) = (world.Stats!, world.PlayerCtrl!);
+        var place = player.Node.Position;
+        int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this);
+        if (outcome == "untouchable")
+        {
+            QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 13, 0), "Bất khả xâm phạm", new(0.55f, 0.92f, 1));
+            return false;
+        }
+        if (world.Combat) world.Combat!.TouchCombatStance(5);
+        switch (outcome)
+        {
+            case "wall_absorb":
+                QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 12, 0), $"Tường đỡ -{dealt}", new(0.4f, 0.88f, 1));
+                break;
+            case "miss":
+                QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);
+                Cry(stats, "avoid", false, 0.72f);
+                break;
+            case "block":
+                QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.BlockPlayer);
+                ShowBlock(world, stats, player);
+                break;
+            default:
+                ShowHit(stats, player, dealt, isMagic, isCrit, hitEfp);
+                break;
+        }
+        if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
+        if (stats.IsDead) world.HandlePlayerDeath();
+        return outcome == "hit";
+    }
+
+    string Interruption => Def.skills.Length == 0 ? "Bị tấn công đã làm gián đoạn Cuộn Hồi Thành!"
+        : IsUniqueBoss ? "Đòn tấn công của Boss đã làm gián đoạn Cuộn Hồi Thành!"
+        : "Đòn tấn công của quái vật đã làm gián đoạn Cuộn Hồi Thành!";
+
+    static void Cry(QelPlayerStats stats, string kind, bool isLoud, float volume)
+    {
+        if (stats.CharData is { } character)
+            QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, kind, isLoud, volume);
+    }
+
+    void ShowHit(QelPlayerStats stats, QelPlayerController player, int dealt, bool isMagic, bool isCrit, string hitEfp)
+    {
+        var chest = player.Node.Position + new Vector3(0, 10, 0);
+        QelVfxPlayer.SpawnTz4HitCount(player.Node.Position, dealt,
+            isCrit ? QelVfxPlayer.QelHitCountKind.MobToPlayerCrit : QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
+        QelEfpRuntime.SpawnPhaseEfp(hitEfp, chest, Quaternion.Identity, Color.White, 0.72f, scaleMult: isCrit ? 1.25f : 0.95f);
+        if (isCrit)
+            QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_1_cut_critical.efp", chest, Quaternion.Identity, new(1, 0.85f, 0.45f), 0.72f,
+                scaleMult: 0.95f);
+        else if (!isMagic && !hitEfp.Equals(Blood, StringComparison.OrdinalIgnoreCase))
+            QelEfpRuntime.SpawnPhaseEfp(Blood, chest, Quaternion.Identity, Color.White, 0.45f, scaleMult: 0.75f);
+        QelAudioManager.Instance.PlaySfxPitch("batpunchhit1a.wav", 0.72f, 0.88f, 1.05f);
+        if (stats.IsDead) return;
+        bool isHeavy = isCrit || dealt > 0.12f * stats.CharData!.maxHp;
+        player.OnPlayerStruck(Node, dealt, isCrit, isHeavy);
+        Cry(stats, "moan", isHeavy, 0.85f);
+        FlareGuards(stats, player);
+    }
+
+    /// <summary>Ice and fire around the player answer blows.</summary>
+    void FlareGuards(QelPlayerStats stats, QelPlayerController player)
+    {
+        foreach (var buff in stats.ActiveBuffs)
+        {
+            string code = buff.skillId > 0 && QelWorldDatabase.Instance.GetSkill(buff.skillId) is { } skill ? skill.baseCode : "";
+            bool isCold = code.StartsWith("SKILL_CH_COLD_GANGGI_", StringComparison.OrdinalIgnoreCase);
+            if (!isCold && !code.StartsWith("SKILL_CH_FIRE_GANGGI_", StringComparison.OrdinalIgnoreCase)) continue;
+            char form = code[^1] is 'C' or 'D' or 'E' or 'c' or 'd' or 'e' ? 'b' : 'a';
+            var body = player.Assembler;
+            var place = body ? body!.Node.PointToWorld(body.GetPelvisLocalPosition()) : player.Node.Position + new Vector3(0, 9.5f, 0);
+            QelEfpRuntime.SpawnPhaseEfp($"skill/china/{(isCold ? "cold" : "fire")}_ganggi_damage_{form}.efp", place,
+                Angles.LookRotation(FlatWay(player.Node.Position, Node.Position)),
+                isCold ? new(0.45f, 0.85f, 1) : new(1, 0.55f, 0.18f), 0.55f, player.Node);
+        }
+    }
+
+    static void ShowBlock(QelWorldManager world, QelPlayerStats stats, QelPlayerController player)
+    {
+        bool hasSword = stats.ActiveBuffs.Exists(IsSwordGuard), hasSpear = stats.ActiveBuffs.Exists(IsSpearGuard),
+            hasShield = stats.CharData?.shieldId > 0;
+        if (hasSpear && !(hasShield && hasSword)) QelAudioManager.Instance.PlaySfx("csk_spear_shield.wav", 0.92f);
+        else if (hasSword) QelAudioManager.Instance.PlaySfx("csk_sword_shield.wav", 0.92f);
+        else QelAudioManager.Instance.PlayShieldBlock(ranged: false, critical: false);
+        var body = player.Assembler;
+        if (body && !(world.Combat && world.Combat!.IsCasting))
+            body!.PlaySkillAction("default", 22, stats.CharData?.weaponId ?? 0, loop: false, 0.04f);
+        Cry(stats, "avoid", false, 0.75f);
+        var place = body ? body!.GetWeaponOrHandTransform(left: hasShield || !hasSpear).Position : player.Node.Position + new Vector3(0, 8.5f, 0);
+        if (!QelEfpRuntime.SpawnPhaseEfp("system/ch_blocking.efp", place, Quaternion.Identity, new(0.62f, 0.9f, 1), 0.48f))
+            QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_normal.efp", place, Quaternion.Identity, new(0.55f, 0.88f, 1), 0.45f);
+
+        static bool IsSwordGuard(QelActiveBuff buff) =>
+            buff.overlapSlot is 79 or 80 || buff.buffFamily is "SKILL_CH_SWORD_SHIELD_DEF" or "SKILL_CH_SWORD_SHIELD_BLK" or "SKILL_CH_SWORD_SHIELD";
+        static bool IsSpearGuard(QelActiveBuff buff) => buff.overlapSlot is 81 or 82 || buff.buffFamily == "SKILL_CH_SPEAR_SPIN";
+    }
+}

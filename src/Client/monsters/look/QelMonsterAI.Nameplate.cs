@@ -1,0 +1,112 @@
+namespace Client;
+
+// The name over its head, with what is left of its health. In a crowd only those that matter have one.
+public sealed partial class QelMonsterAI
+{
+    const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
+
+    static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
+
+    UiNode? _plateRt;
+    TextBlock? _nameLabel;
+    Image? _partyBadgeImg, _hpFill;
+    UiNode? _hpBgGo;
+
+    void CreatePlate(UiNode? plateParent)
+    {
+        if (!plateParent) return;
+        _plateRt = new UiNode("MobPlate_" + Def.code, plateParent) { Size = new(260, 34) };
+        _nameLabel = new UiNode("Name", _plateRt) { Size = new(460, 38), Scale = new(0.5f) }.Add<TextBlock>();
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_nameLabel, 22, Color.White);
+        _nameLabel.Node.Add<QelSkipLocalizationTag>();
+        _partyBadgeImg = AddImage("PartyIcon", _plateRt, new(IconWidth));
+        _partyBadgeImg.KeepsAspect = true;
+        var back = AddImage("HpBg", _plateRt, new(68, 6));
+        _hpBgGo = back.Rect;
+        (back.Color, _hpBgGo.AnchoredPosition) = (BarBack, new(0, -6.5f));
+        var rim = _hpBgGo.Add<Outline>();
+        (rim.Color, rim.Distance) = (BarRim, new(0.85f, -0.85f));
+        _hpFill = AddImage("Fill", _hpBgGo, default);
+        _hpFill.Rect.FillParent(1, 1, 1, 1);
+        _hpFill.Kind = ImageKind.FilledFromLeft;
+        _hpFill.Sprite = QelUiFactory.GetTargetWindowSprite("tw_hp_208")
+            ?? QelDatabase.Instance.Catalog.GetUiSprite("interface/targetwindow/tw_hp.png");
+        if (_hpFill.Sprite == null) _hpFill.Color = BarRed;
+        _plateRt.SetActive(false);
+        RefreshPlateGradeVisuals();
+    }
+
+    static Image AddImage(string name, UiNode parent, Vector2 size)
+    {
+        var image = new UiNode(name, parent) { Size = size }.Add<Image>();
+        image.TakesHits = false;
+        return image;
+    }
+
+    /// <summary>After a change of the language.</summary>
+    public void RefreshNameplateText() => RefreshPlateGradeVisuals();
+
+    void RefreshPlateGradeVisuals()
+    {
+        if (!_nameLabel) return;
+        _nameLabel!.Font = QelUiFactory.DefaultFont;
+        _nameLabel.Text = JobNpcRole > 0 ? $"{QelLocalization.TranslateUiText(Def.name)} (Lv.{Def.level})" : Def.name;
+        _partyBadgeImg!.Sprite = Badge();
+        bool hasBadge = _partyBadgeImg.Sprite != null;
+        _partyBadgeImg.Node.SetActive(hasBadge);
+        float width = Math.Clamp(0.5f * _nameLabel.PreferredWidth + 4, 32, 300), aside = hasBadge ? (IconWidth + IconGap) / 2 : 0;
+        _nameLabel.Rect.AnchoredPosition = new(aside, 6);
+        _partyBadgeImg.Rect.AnchoredPosition = new(-(width + IconGap) / 2, 6);
+    }
+
+    Sprite? Badge()
+    {
+        if (JobNpcRole == 0) return IsAnyPartyGrade ? QelUiFactory.GetMobGradeIcon("mob_icon_party") : null;
+        string job = JobNpcRole switch { 1 or 2 => "thief", 3 or 5 => "hunter", _ => "merchant" };
+        var catalog = QelDatabase.Instance.Catalog;
+        return catalog.GetUiSprite($"interface/ifcommon/com_job_{job}.png") ?? catalog.GetUiSprite($"interface/ifcommon/com_{job}_icon.png");
+    }
+
+    protected override void LateTick()
+    {
+        if (!_plateRt) return;
+        var pixel = PlaceOfPlate();
+        bool isShown = pixel.Z > 0.5f;
+        if (_plateRt!.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
+        if (!isShown) return;
+        var at = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y));
+        if (Vector2.DistanceSquared(at, _plateRt.ScreenPosition) > 0.01f) _plateRt.ScreenPosition = at;
+        bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
+        if (_hpBgGo!.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
+        float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
+        if (hasBar && MathF.Abs(left - _hpFill!.Fill) > 0.001f) _hpFill.Fill = left;
+        _nameLabel!.Color = NameColor;
+    }
+
+    bool IsSelected => World is var world && world && world!.PlayerCtrl && world.PlayerCtrl!.SelectedMonster == this;
+
+    /// <summary>In pixels, with the distance as z: 0 or less where it has none.</summary>
+    Vector3 PlaceOfPlate()
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (IsDead || !camera) return default;
+        var way = Node.Position - camera!.Node.Position;
+        float away = way.Length(), sight = QelWorldWindowsUI.OptCharSightMultiplier;
+        bool isSelected = IsSelected;
+        if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
+        bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
+            || CurrentHp < EffectiveMaxHp;
+        return matters && Vector3.Dot(way, camera.Node.Forward) > Behind ? camera.WorldToScreen(Above(_headLift)) : default;
+    }
+
+    Color NameColor => JobNpcRole switch
+    {
+        0 => World is var world && world && world!.Stats && world.Stats!.CharData is { } player
+            ? QelUiFactory.GetMonsterLevelColor(Def.level, player.level)
+            : Color.White,
+        1 or 2 => Color.FromBytes(255, 98, 98),
+        3 => Color.FromBytes(26, 186, 255),
+        5 => Color.FromBytes(82, 240, 168),
+        _ => Color.FromBytes(255, 216, 122),
+    };
+}

@@ -1,0 +1,135 @@
+namespace Client;
+
+// After somebody: it runs straight at them, past what stands between, and gives up when that leads nowhere.
+public sealed partial class QelMonsterAI
+{
+    const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, DetourAngle = 80, RoundSpeed = 10;
+    const float Slack = 5;   // who fights doesn't run after every step of the other
+
+    Vector3 _chaseProgressPos;
+    double _chaseProgressCheckAt, _chaseBypassUntil;
+    float _chaseStuckTime, _atkCooldown;
+    bool _isMakingRoom;
+    int _chaseSteerSign = 1;
+
+    void Hunt(Node target)
+    {
+        if (HasReasonToGiveUp(target.Position))
+        {
+            if (IsInSafeZone(Node.Position)) Node.Position = _homePos;
+            EnterReturningState();
+            return;
+        }
+        float away = QelPlayerController.HorizontalDist(target.Position, Node.Position), reach = GetPreferredEngageRange();
+        if (away <= (AiState == QelMonsterState.Attack ? reach + Slack : reach)) Fight(target, away);
+        else if (!IsHeld) Chase(target, away);
+        else
+        {
+            AiState = QelMonsterState.Controlled;
+            Face(target.Position);
+            Stand();
+        }
+    }
+
+    static bool IsInSafeZone(Vector3 place)
+    {
+        var world = World;
+        return world && QelWorldDatabase.IsInsideSafeZone(world!.CurrentCity, place);
+    }
+
+    bool HasReasonToGiveUp(Vector3 target)
+    {
+        if (Vector3.Distance(Node.Position, _homePos) > (IsUniqueBoss ? UniqueLeash : Leash)) return true;
+        var world = World;
+        if (!world) return false;
+        return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world!.IsReviveUntouchable || !world.Stats || world.Stats!.IsDead
+            || JobNpcRole == 1 && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
+    }
+
+    void Chase(Node target, float away)
+    {
+        AiState = QelMonsterState.Chase;
+        if (IsActing)
+        {
+            _chaseProgressCheckAt += Clock.Delta;
+            Face(target.Position);
+            return;
+        }
+        var way = FlatWay(Node.Position, target.Position);
+        if (!MakesProgress(way))
+        {
+            EnterReturningState();
+            return;
+        }
+        float speed = (Def.runSpeed <= 5 ? _humanoidAsm ? 36 : 22
+            : _humanoidAsm ? Math.Clamp(0.6f * Def.runSpeed, 26, 56) : Math.Clamp(0.52f * Def.runSpeed, 16, 46)) * Haste;
+        if (Clock.Now < _chaseBypassUntil) way = Vector3.Transform(way, Angles.Yaw(_chaseSteerSign * DetourAngle));
+        var push = ComputeMobSeparationPush();
+        if (IsInSafeZone(Node.Position + way * (speed * Clock.Delta) + push))
+        {
+            EnterReturningState();
+            return;
+        }
+        if (TryGo(way, speed, "run", out bool isDeflected, push))
+        {
+            if (isDeflected && Clock.Now >= _chaseBypassUntil) _chaseBypassUntil = Clock.Now + 0.45;
+        }
+        else
+        {
+            (_chaseSteerSign, _chaseBypassUntil) = (-_chaseSteerSign, Clock.Now + 0.9);
+            _chaseStuckTime += Clock.Delta;
+            SmoothFaceDirection(way);
+            Stand();
+            if (_chaseStuckTime >= 3.2f) EnterReturningState();
+        }
+        if (IsUruchiBoss && away <= 120 && _atkCooldown <= 0) ExecuteUniqueBossSkillAttack(target, 2);
+    }
+
+    /// <summary>
+    /// Looks about twice a second whether it has come on towards its target. If not it goes aside, each time for longer and on the other side.
+    /// False when that has gone on for too long.
+    /// </summary>
+    bool MakesProgress(Vector3 way)
+    {
+        if (Clock.Now < _chaseProgressCheckAt) return true;
+        bool isFirst = _chaseProgressCheckAt == 0 || Clock.Now > _chaseProgressCheckAt + 1;
+        var moved = (Node.Position - _chaseProgressPos) with { Y = 0 };
+        (_chaseProgressPos, _chaseProgressCheckAt) = (Node.Position, Clock.Now + ProgressPause);
+        if (isFirst) return true;
+        if (Vector3.Dot(moved, way) >= LeastProgress)
+        {
+            _chaseStuckTime = MathF.Max(_chaseStuckTime - ProgressPause, 0);
+            return true;
+        }
+        _chaseStuckTime += moved.Length() < LeastProgress ? ProgressPause : ProgressPause / 2;
+        if (Clock.Now >= _chaseBypassUntil)
+        {
+            if (_chaseStuckTime >= 1.1f) _chaseSteerSign = -_chaseSteerSign;
+            _chaseBypassUntil = Clock.Now + 1.15 + _chaseStuckTime;
+        }
+        return _chaseStuckTime < 3.8f;
+    }
+
+    /// <summary>Between two blows it walks around its target to where nobody else stands, and back when it stands in it.</summary>
+    bool MakesRoom(Vector3 target, float away)
+    {
+        if (IsHeld || IsActing) return false;
+        var (ahead, way) = (FlatWay(Node.Position, target), Crowding());
+        way -= ahead * (away < Girth + 4 ? 1 : Vector3.Dot(way, ahead));
+        float need = way.Length();
+        return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _);
+    }
+
+    void Fight(Node target, float away)
+    {
+        AiState = QelMonsterState.Attack;
+        (_chaseStuckTime, _chaseBypassUntil) = (0, 0);
+        if (_atkCooldown > 0 && MakesRoom(target.Position, away)) return;
+        Face(target.Position);
+        Stand();
+        if (_atkCooldown > 0) return;
+        if (IsClassicSevenBoss) ExecuteUniqueBossSkillAttack(target, -1);
+        else if (Def.skills.Length > 0) ExecuteDataDrivenSkillAttack(target, away);
+        else Bite(target);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Client;
+
+// The people of the trade jobs live like monsters, but leave when the player's work is done. An escort follows the player and fights thieves.
+public sealed partial class QelMonsterAI
+{
+    const float LostBeyond = 430, LeavesBeyond = 95, MovesHomeBeyond = 160;
+    const float CatchUpBeyond = 280, KeepsEnemyWithin = 240, FindsEnemyWithin = 215;
+
+    QelMonsterAI? _allyCombatMob;
+
+    bool IsThief => JobNpcRole is 1 or 2;
+    bool HasServedItsTime => Clock.Now - _jobNpcSpawnTime > _jobNpcMaxLifeSec;
+
+    /// <summary>False when that was all for this frame.</summary>
+    bool LiveAsJobNpc()
+    {
+        var world = World;
+        if (IsAlliedJobNpc)
+        {
+            Escort(world);
+            return false;
+        }
+        if (!world || !world!.PlayerCtrl) return true;
+        var player = world.PlayerCtrl!.Node.Position;
+        float away = Vector3.Distance(player, Node.Position);
+        if (!IsAtWork(world) || IsInSafeZone(player) || away > LostBeyond || away > LeavesBeyond && HasServedItsTime)
+        {
+            DespawnJobNpcInSmoke();
+            return false;
+        }
+        if (_chaseTarget && Vector3.Distance(_homePos, Node.Position) > MovesHomeBeyond) _homePos = Node.Position;
+        return true;
+    }
+
+    static bool IsAtWork(QelWorldManager world) => world.Stats && QelJobTradeSystem.IsWearingJobSuit(world.Stats!.CharData, 0);
+
+    void DespawnJobNpcInSmoke()
+    {
+        IsDead = true;
+        QelEfpRuntime.SpawnPhaseEfp("system/system_apear.efp", Above(4), Node.Rotation,
+            IsThief ? new(0.85f, 0.22f, 0.28f) : new(0.32f, 0.78f, 1), 1.1f, scaleMult: 0.9f);
+        Leave();
+    }
+
+    void Escort(QelWorldManager? world)
+    {
+        if (!world || !world!.PlayerCtrl || !world.Stats || world.Stats!.IsDead || HasServedItsTime || !IsAtWork(world))
+        {
+            DespawnJobNpcInSmoke();
+            return;
+        }
+        _atkCooldown = MathF.Max(_atkCooldown - Clock.Delta, 0);
+        UpdateMonsterStatusVisualOverlay(Clock.Delta);
+        CarryOutStrike();
+        var player = world.PlayerCtrl!.Node;
+        if (Vector3.Distance(player.Position, Node.Position) > CatchUpBeyond) Node.Position = PlaceBeside(player, 14);
+        FindThief(world, player.Position);
+        if (_allyCombatMob) FightThief(_allyCombatMob!);
+        else Follow(world, player);
+    }
+
+    /// <summary>Behind the player and to the right, as the player looks.</summary>
+    Vector3 PlaceBeside(Node player, float aside)
+    {
+        var place = player.Position + player.Forward * 24 - player.Right * aside;   // figures look along −z
+        bool isFree = QelWorldManager.TrySampleEntityWalkableGroundY(place, player.Position.Y, out place.Y, 18, 32)
+            && QelWorldManager.IsSpawnClearOfSolidObstacles(place, CollisionRadius);
+        return isFree ? place : player.Position;
+    }
+
+    void FindThief(QelWorldManager world, Vector3 player)
+    {
+        if (_allyCombatMob && !_allyCombatMob!.IsDead && _allyCombatMob.Node.IsActive
+            && Vector3.Distance(_allyCombatMob.Node.Position, player) <= KeepsEnemyWithin) return;
+        _allyCombatMob = null;
+        float nearest = FindsEnemyWithin;
+        foreach (var other in world.ActiveMobs)
+        {
+            if (!other || !other.IsThief || other.IsDead || !other.Node.IsActive) continue;
+            float away = Vector3.Distance(other.Node.Position, Node.Position);
+            if (away < nearest) (_allyCombatMob, nearest) = (other, away);
+        }
+    }
+
+    void FightThief(QelMonsterAI thief)
+    {
+        var place = thief.Node.Position;
+        float away = QelPlayerController.HorizontalDist(place, Node.Position);
+        if (away > GetPreferredEngageRange())
+        {
+            AiState = QelMonsterState.Chase;
+            if (IsActing || TryGo(FlatWay(Node.Position, place), Math.Clamp(0.62f * Def.runSpeed, 30, 56), "run", out _, intoSafeZone: true)) return;
+            Face(place);
+            Stand();
+            return;
+        }
+        AiState = QelMonsterState.Attack;
+        Face(place);
+        Stand();
+        if (_atkCooldown > 0) return;
+        var skill = PickNextDataSkill(away);
+        _atkCooldown = skill != null ? Math.Clamp(0.00075f * skill.cooldownMs, 1.55f, 2.8f) : 1.75f;
+        float blow = BlowAt * PlayAnim(skill is { animHint.Length: > 0 } ? skill.animHint : "attack01");
+        if (skill != null) ShowCast(skill, thief.Node);
+        double damage = Math.Max(35, Rng.Range(EffectiveMinAtk, EffectiveMaxAtk + 1));
+        if (skill?.dmgFactorPct > 100) damage = Math.Round(damage * skill.dmgFactorPct / 100);
+        bool isCrit = Rng.Hits(0.14f), shoots = away > 26 && skill is { projEfp.Length: > 0 };
+        Throw(new()
+        {
+            Target = thief.Node, Damage = (int)Math.Round(isCrit ? 1.85 * damage : damage), Hits = 1, IsCrit = isCrit,
+            IsMagic = skill?.isMagic ?? false,
+            Effect = skill is { hitEfp.Length: > 0 } ? skill.hitEfp : "hiteffect/hit_1_cut_critical.efp", OtherStatus = "",
+            Shot = shoots ? skill!.projEfp : "", FlightSeconds = shoots ? Math.Clamp(away / 230, 0.14f, 0.6f) : 0, ShotColor = new(0.45f, 0.85f, 1),
+        }, blow);
+    }
+
+    void Follow(QelWorldManager world, Node player)
+    {
+        var goal = PlaceBeside(player, 15);
+        float away = QelPlayerController.HorizontalDist(goal, Node.Position);
+        AiState = away > 9.5f ? QelMonsterState.Patrol : QelMonsterState.Idle;
+        float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats!.EffectiveMoveSpeed, 24, 48);
+        if (away <= 9.5f || !TryGo(FlatWay(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)) Stand();
+    }
+}

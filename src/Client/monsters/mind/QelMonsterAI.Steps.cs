@@ -1,0 +1,83 @@
+namespace Client;
+
+// Its feet: steps, turns, room between it and the others, and ground under it.
+public sealed partial class QelMonsterAI
+{
+    const float TurnRate = 14, Closeness = 0.9f, PushSpeed = 15;
+    const int MostNeighbours = 4;
+
+    bool _checkedInitialGroundLift;
+
+    float CollisionRadius => IsUniqueBoss ? Math.Clamp(0.34f * Def.collisionRadius, 3.6f, 8)
+        : IsAnyGiant ? 4.4f : _humanoidAsm ? 2.55f : Math.Clamp(0.38f * Def.collisionRadius, 2.35f, 4.2f);
+
+    static Vector3 FlatWay(Vector3 from, Vector3 to) => Angles.Normalize((to - from) with { Y = 0 });
+
+    bool TryMoveMobWithWallSlide(Vector3 step, bool intoSafeZone, out bool isDeflected)
+    {
+        if (!MonsterSteps.TryStep(Node.Position, step, CollisionRadius, _chaseSteerSign, intoSafeZone, out var place, out isDeflected)) return false;
+        Node.Position = place;
+        return true;
+    }
+
+    /// <summary>Goes a frame's way and shows it. False when it can't get on.</summary>
+    /// <param name="way">Of length 1 on the ground.</param>
+    /// <param name="speed">Units a second.</param>
+    /// <param name="gait">"walk" or "run".</param>
+    /// <param name="push">Added to the step.</param>
+    bool TryGo(Vector3 way, float speed, string gait, out bool isDeflected, Vector3 push = default, bool intoSafeZone = false,
+        float most = float.MaxValue)
+    {
+        var before = Node.Position;
+        _moveSpeed = speed;
+        if (!TryMoveMobWithWallSlide(way * MathF.Min(speed * Clock.Delta, most) + push, intoSafeZone, out isDeflected)) return false;
+        var moved = (Node.Position - before) with { Y = 0 };
+        SmoothFaceDirection(moved.LengthSquared() > 0.0004f ? moved : way);
+        PlayAnim(gait, loop: true);
+        return true;
+    }
+
+    void Stand() => PlayAnim("stand", loop: true);
+
+    void SmoothFaceDirection(Vector3 flatDir)
+    {
+        if (flatDir.X * flatDir.X + flatDir.Z * flatDir.Z < 0.001f) return;
+        var wanted = QelPlayerController.LookRotationVisual(Vector3.Normalize(flatDir));
+        Node.Rotation = Quaternion.Slerp(Node.Rotation, wanted, 1 - MathF.Exp(-TurnRate * Clock.Delta));
+    }
+
+    void Face(Vector3 place) => SmoothFaceDirection(place - Node.Position);
+
+    /// <summary>Away from those who stand too near, and the more so the nearer they are: up to a length of 1.</summary>
+    Vector3 Crowding()
+    {
+        var world = World;
+        if (IsUniqueBoss || !world) return default;
+        int count = 0;
+        var (here, push) = (Node.Position, Vector3.Zero);
+        foreach (var other in world!.ActiveMobs)
+        {
+            if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;
+            var off = (here - other.Node.Position) with { Y = 0 };
+            float room = MathF.Max(IsAnyGiant ? 24 : 17, Closeness * (Girth + other.Girth));
+            if (MathF.Abs(off.X) > room || MathF.Abs(off.Z) > room || off.LengthSquared() >= room * room) continue;
+            float away = off.Length();
+            var (sin, cos) = MathF.SinCos((Id & 255) * 0.02454f);   // on one spot each knows a way of its own
+            push += away < 0.1f ? new(cos, 0, sin) : off / away * ((room - away) / room);
+            if (++count == MostNeighbours) break;
+        }
+        return push / MathF.Max(push.Length(), 1);
+    }
+
+    /// <summary>What the others add to a step on its way.</summary>
+    Vector3 ComputeMobSeparationPush() => Crowding() * (PushSpeed * Clock.Delta);
+
+    /// <summary>Ground that has appeared above its feet lifts it.</summary>
+    void RiseToGround(float stepUp, float drop, float least)
+    {
+        var here = Node.Position;
+        if (QelWorldManager.TrySampleEntityWalkableGroundY(here, here.Y, out float ground, stepUp, drop) && ground - here.Y > least
+            && ground - here.Y <= stepUp)
+            Node.Position = here with { Y = ground };
+    }
+}

@@ -1,0 +1,115 @@
+namespace Client;
+
+// The bot hunts for the player: it looks for monsters around a place, fights, buffs, loots, and looks after itself.
+public sealed partial class QelPlayerController
+{
+    readonly record struct BotArea(float Radius, Vector3? Centre);
+
+    Vector3? _autoHuntAnchorPos;
+    double _autoPatrolScanAt, _autoAssistPollAt, _autoPatrolNextAt, _autoResurrectAt;
+
+    public bool IsCombatAssistActive { get; private set; }
+    public bool IsAutoPotionActive { get; private set; }
+
+    bool IsIdle => Combat && !Combat!._isCasting && !Stats!.IsHardControlled && !Stats.IsFeared;
+
+    public void SetCombatAssistActive(bool active)
+    {
+        IsCombatAssistActive = active;
+        if (active)
+        {
+            IsAutoPotionActive = true;
+            SetAutoHuntPartyAnchorHere();
+            (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
+            if (CharData is { autoHuntBuffOnly: true }) _autoAttackTarget = null;
+        }
+        else
+        {
+            _autoAttackTarget = null;
+            Halt();
+        }
+        RefreshBotPanel();
+    }
+
+    public void ToggleCombatAssist()
+    {
+        SetCombatAssistActive(!IsCombatAssistActive);
+        Toast(!IsCombatAssistActive ? "Đã TẮT Auto Bot — ngừng hoạt động Auto."
+            : CharData is { autoHuntBuffOnly: true } ? "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!"
+            : "Đã BẬT Auto Bot (Auto đánh, Buff, Thuốc, Nộ & Zuzazo)!");
+    }
+
+    public void SetAutoPotionActive(bool active)
+    {
+        IsAutoPotionActive = active;
+        RefreshBotPanel();
+    }
+
+    public void SetAutoHuntPartyAnchorHere() => _autoHuntAnchorPos = Node.Position;
+
+    static void RefreshBotPanel()
+    {
+        var hud = Hud;
+        if (hud) hud!.RefreshCombatAssistHud();
+    }
+
+    static float HuntRadius(QelSavedCharacter character) => character.autoHuntRadius <= 0 ? 300 : Math.Clamp(character.autoHuntRadius, 150, 2000);
+
+    BotArea AreaOf(QelSavedCharacter character) => new(HuntRadius(character), character.autoHuntPartyRange ? _autoHuntAnchorPos : null);
+
+    void Hunt(QelWorldManager world)
+    {
+        var character = CharData!;
+        if (world.IsCastingReturn)
+        {
+            _autoAttackTarget = null;
+            if (IsCombatAssistActive && _isAutoPatrolWalk) CancelMovement();
+            return;
+        }
+        if (IsCombatAssistActive)
+        {
+            if (character.autoHuntBuffOnly && _autoAttackTarget)
+            {
+                _autoAttackTarget = null;
+                Combat!.CancelNormalAttack();
+            }
+            LookAroundWhileWalking(world, character);
+        }
+        if (!_autoAttackTarget)
+        {
+            if (IsCombatAssistActive && !_hasDestination && Clock.Now >= _autoAssistPollAt && IsIdle) FindWork(world, character);
+        }
+        else FightTarget(world, character);
+    }
+
+    void LookAroundWhileWalking(QelWorldManager world, QelSavedCharacter character)
+    {
+        if (!_hasDestination || !_isAutoPatrolWalk || _autoAttackTarget || Clock.Now < _autoPatrolScanAt || !IsIdle) return;
+        _autoPatrolScanAt = Clock.Now + 0.35;
+        if (character.autoHuntBuffOnly || world.IsInSafeZoneNow) return;
+        var area = AreaOf(character);
+        TryTargetNearestAndAttack(area.Radius, area.Centre);
+    }
+
+    /// <summary>While the player is dead.</summary>
+    void ReviveByBot(QelWorldManager world)
+    {
+        int mode = CharData!.autoHuntResurrectMode;
+        if (!IsCombatAssistActive || mode <= 0) _autoResurrectAt = 0;
+        else if (_autoResurrectAt == 0) _autoResurrectAt = Clock.Now + 3.5;
+        else if (Clock.Now >= _autoResurrectAt)
+        {
+            _autoResurrectAt = 0;
+            if (mode == 2)
+            {
+                Toast("[Tự động săn] Tự động hồi sinh tại chỗ!");
+                world.RespawnAtCurrentSpot();
+            }
+            else if (mode == 1)
+            {
+                Toast("[Tự động săn] Tự động hồi sinh về thành!");
+                world.RespawnInCurrentCity();
+            }
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Client;
+
+// How the bot fights: rage, then support, then skills in turn, then the weapon itself.
+public sealed partial class QelPlayerController
+{
+    void FightTarget(QelWorldManager world, QelSavedCharacter character)
+    {
+        if (!IsAlive(_autoAttackTarget))
+        {
+            _autoAttackTarget = null;
+            return;
+        }
+        var target = _autoAttackTarget!;
+        if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
+        if (IsCombatAssistActive) FightByItself(world, character, target);
+        else Combat!.TryNormalAttack(target);
+    }
+
+    void FightByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI target)
+    {
+        RageByItself(world, character, target);
+        if (Clock.Now < _autoSkillCastAt || TryCastAutoSupportSkill(character, target) || TryCastAutoCombatSkill(character, target)) return;
+        if (_hasDestination) return;
+
+        // Who has given the bot no skill still wants it to fight.
+        bool hasSkills = character.autoHuntUseSkills && character.autoAttackSkillIds.Exists(static id => id > 0);
+        if (character.autoHuntBasicAttack || !hasSkills)
+        {
+            int weapon = character.autoPrimaryWeaponItemId;
+            if (weapon > 0 && weapon != character.weaponId) world.TryAutoSwapWeapon(weapon, silent: true);
+            Combat!.TryNormalAttack(target);
+            return;
+        }
+        float range = GetAutoCombatApproachRange(character);
+        if (HorizontalDist(Node.Position, target.Node.Position) > range + 4) ApproachTarget(target, MathF.Max(range - 8, 12), null);
+        else FaceTowards(target.Node.Position);
+    }
+
+    /// <summary>Where to stand when the skills alone decide.</summary>
+    float GetAutoCombatApproachRange(QelSavedCharacter character)
+    {
+        float weapon = QelCombatSystem.GetEffectiveWeaponRange(QelWorldDatabase.Instance.GetItem(character.weaponId)), shortest = float.MaxValue;
+        foreach (int id in character.autoAttackSkillIds)
+            if (QelWorldDatabase.Instance.GetSkill(id) is { } skill && IsAttack(skill) && Combat!.IsWeaponValidForSkill(skill))
+                shortest = MathF.Min(shortest, MathF.Max(weapon, skill.range <= 3 ? 16 : skill.range));
+        return shortest < float.MaxValue ? shortest : MathF.Max(weapon, 22);
+    }
+
+    void RageByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI? target)
+    {
+        var stats = Stats!;
+        if (stats.BerserkOrbs >= 5 && !stats.IsBerserkActive && ShouldAutoActivateBerserk(character, target) && stats.TryActivateBerserk())
+            Toast("[Auto] " + stats.GetBerserkActivateToast());
+        if (character.autoHuntAutoZuzazo && character.avatarSpiritId > 0 && !stats.IsZuzazoAwakened && stats.ZuzazoCooldownSec <= 0.01f)
+            world.TryToggleZuzazoAwakening();
+    }
+
+    static bool ShouldAutoActivateBerserk(QelSavedCharacter character, QelMonsterAI? target) => character.autoHuntAutoBerserk
+        && character.autoHuntBerserkMode switch
+        {
+            1 => target && (target!.IsChampion || target.IsPartyChampion || target.IsElite || target.IsSubBoss || IsGreat(target)),
+            2 => target && IsGreat(target!),
+            3 => target && (target!.IsAnyPartyGrade || target.IsUniqueBoss),
+            4 => false,
+            _ => true,
+        };
+
+    static bool IsGreat(QelMonsterAI monster) => monster.IsGiant || monster.IsPartyGiant || monster.IsUniqueBoss;
+}

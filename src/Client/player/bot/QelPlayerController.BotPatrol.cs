@@ -1,0 +1,71 @@
+namespace Client;
+
+// What the bot does when there is nobody to fight: help itself, loot, go back, look for monsters.
+public sealed partial class QelPlayerController
+{
+    const float EnemyNear = 130, PackReached = 48;
+
+    void FindWork(QelWorldManager world, QelSavedCharacter character)
+    {
+        _autoAssistPollAt = Clock.Now + 0.45;
+        RageByItself(world, character, null);
+        if (TryCastAutoSupportSkill(character, null) || character.autoHuntBuffOnly || LootByItself(world, character) || world.IsInSafeZoneNow) return;
+        var anchor = _autoHuntAnchorPos ??= Node.Position;
+        var area = AreaOf(character);
+        float away = HorizontalDist(Node.Position, anchor), radius = area.Radius;
+        if (area.Centre != null && away > 1.08f * radius)
+        {
+            SetAutoPatrolDestination(anchor);
+            return;
+        }
+        if (TryTargetNearestAndAttack(radius, area.Centre)) return;
+        if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65)) Patrol(anchor, 2.5);
+        else if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, radius, out var pack)
+            && HorizontalDist(pack, Node.Position) > PackReached)
+            Patrol(pack, 2.8);
+        else if (Clock.Now >= _autoPatrolNextAt)
+        {
+            _autoPatrolNextAt = Clock.Now + 3;
+            if (TryChoosePatrolPoint(world, anchor, radius, out var point)) SetAutoPatrolDestination(point);
+        }
+    }
+
+    void Patrol(Vector3 place, double seconds)
+    {
+        SetAutoPatrolDestination(place);
+        _autoPatrolNextAt = Clock.Now + seconds;
+    }
+
+    bool TryChoosePatrolPoint(QelWorldManager world, Vector3 anchor, float radius, out Vector3 point)
+    {
+        float far = Math.Clamp(0.72f * radius, 90, 1450), near = MathF.Min(0.35f * far, 70);
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Rng.Range(0, MathF.Tau));
+            float distance = Rng.Range(near, far);
+            point = anchor + new Vector3(cos * distance, 0, sin * distance);
+            if (QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, point) || Grid?.GetCellFlag(point.X, point.Z) == 0) continue;
+            point.Y = QelWorldManager.SampleTerrainY(point, Node.Position.Y, terrainOnly: false);
+            return true;
+        }
+        point = default;
+        return false;
+    }
+
+    bool LootByItself(QelWorldManager world, QelSavedCharacter character)
+    {
+        if (!character.autoHuntPickup || world.ActiveLootDrops.Count == 0 || !character.autoLootPriority && IsEnemyNear(world)) return false;
+        float reach = character.autoLootRange <= 0 ? 150 : Math.Clamp(character.autoLootRange, 80, 350);
+        var area = AreaOf(character);
+        var nearest = FindLoot(world, reach, area.Centre, 1.15f * area.Radius);
+        RequestPickupLoot(nearest);
+        return nearest;
+    }
+
+    bool IsEnemyNear(QelWorldManager world)
+    {
+        foreach (var monster in world.ActiveMobs)
+            if (IsAlive(monster) && monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) <= EnemyNear) return true;
+        return false;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Client;
+
+// Which skills the bot uses, with which weapon.
+public sealed partial class QelPlayerController
+{
+    double _autoSkillCastAt;
+    int _autoAtkSkillCursor;
+
+    static bool IsAttack(QelSkillDef skill) => skill is { isBasic: false, skillType: "attack" or "debuff" };
+
+    bool CanAutoCastSkill(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target, int weaponId)
+    {
+        if (skill.skillType == "passive" || skill.isBasic) return false;
+        if (Combat!.TryGetSkillCooldown(skill, out float remaining, out _) && remaining > 0.05f) return false;
+        if (!Combat.IsWeaponValidForSkillWithWeapon(skill, weaponId)) return false;
+        if (character.mp < MathF.Round((1 - Stats!.GetEffectiveManaReducePct(skill) / 100f) * skill.mpCost)) return false;
+        float leastHp = skill.hpCostPct < 50 ? skill.hpCostPct / 100f * character.maxHp + 2 : character.maxHp / 4;
+        if (skill.hpCostPct > 0 && character.hp <= leastHp) return false;
+        return !skill.reqKnockdown || target && target!.ActiveStatusEffect.Equals("knockdown", StringComparison.OrdinalIgnoreCase);
+    }
+
+    static bool HasInventoryOrEquippedWeapon(QelSavedCharacter character, int weaponId) =>
+        weaponId > 0 && (weaponId == character.weaponId || Supplies.Count(character.inventory, weaponId) > 0);
+
+    /// <summary>The weapon the player wants for this list, and the one for the other.</summary>
+    static (int Preferred, int Other) WeaponsOf(QelSavedCharacter character, bool isSupport) => isSupport
+        ? (character.autoSecondaryWeaponItemId, character.autoPrimaryWeaponItemId)
+        : (character.autoPrimaryWeaponItemId, character.autoSecondaryWeaponItemId);
+
+    bool CanAutoCastWithConfiguredWeapons(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target, bool isSupport)
+    {
+        var (preferred, other) = WeaponsOf(character, isSupport);
+        return HasInventoryOrEquippedWeapon(character, preferred) && CanAutoCastSkill(character, skill, target, preferred)
+            || CanAutoCastSkill(character, skill, target, 0)
+            || HasInventoryOrEquippedWeapon(character, other) && CanAutoCastSkill(character, skill, target, other);
+    }
+
+    bool PrepareAutoWeaponForSkill(QelSavedCharacter character, QelSkillDef skill, bool isSupport, QelWorldManager world)
+    {
+        var (preferred, other) = WeaponsOf(character, isSupport);
+        int wanted = Suits(preferred) ? preferred : Combat!.IsWeaponValidForSkill(skill) ? 0 : Suits(other) ? other : -1;
+        if (wanted < 0) return false;
+        if (wanted == 0 || wanted == character.weaponId) return true;
+        world.TryAutoSwapWeapon(wanted, silent: true);
+        return Combat!.IsWeaponValidForSkill(skill);
+
+        bool Suits(int weapon) => HasInventoryOrEquippedWeapon(character, weapon) && Combat!.IsWeaponValidForSkillWithWeapon(skill, weapon);
+    }
+
+    /// <summary>The next attack in turn that can be used now.</summary>
+    bool TryCastAutoCombatSkill(QelSavedCharacter character, QelMonsterAI target)
+    {
+        var skills = character.autoAttackSkillIds;
+        if (!character.autoHuntUseSkills || !IsAlive(target) || Clock.Now < _autoSkillCastAt || skills.Count == 0) return false;
+        if (_autoAtkSkillCursor >= skills.Count) _autoAtkSkillCursor = 0;
+        float away = _hasDestination && _approachTargetMob == target ? HorizontalDist(Node.Position, target.Node.Position) : 0;
+        for (int i = 0, first = _autoAtkSkillCursor; i < skills.Count; i++)
+        {
+            int index = (first + i) % skills.Count;
+            if (QelWorldDatabase.Instance.GetSkill(skills[index]) is not { } skill || !IsAttack(skill)) continue;
+            if (!CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: false)) continue;
+            if (away > 0 && QelCombatSystem.GetEffectiveSkillRange(skill) + 4 < away) continue;
+            if (!PrepareAutoWeaponForSkill(character, skill, isSupport: false, World!)
+                || !Combat!.TryCastSkill(skill.id, target, silent: true)) continue;
+            _autoAtkSkillCursor = (index + 1) % skills.Count;
+            _autoSkillCastAt = Clock.Now + 0.22;
+            return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Client;
+
+// Drops that can be picked up by themselves.
+public sealed partial class QelPlayerController
+{
+    public static bool MatchesAutoLootFilter(QelSavedCharacter? character, QelWorldLootDrop? drop)
+    {
+        if (!drop || drop!.IsPickedUp) return false;
+        if (character == null) return true;
+        if (drop.GoldAmount > 0) return character.autoLootGold;
+        return drop.ItemDef is { } item && LootFilter.Wants(character, item, drop.ItemEntry is { magicOpts.Count: > 0 });
+    }
+
+    /// <summary>Wanted, not refused a moment ago, and there is room for it.</summary>
+    public bool CanAutoPickupDrop(QelSavedCharacter? character, QelWorldLootDrop? drop)
+    {
+        if (!MatchesAutoLootFilter(character, drop) || _skipLootUntil.TryGetValue(drop!, out double until) && Clock.Now < until) return false;
+        if (drop!.GoldAmount > 0) return true;
+        if (character == null || drop.ItemDef is not { } item) return false;
+        return character.inventory.Count < QelWorldManager.GetEffectiveMaxInventorySlots(character)
+            || item.maxStack > 1 && Supplies.Count(character.inventory, item.id) > 0;
+    }
+
+    public bool TryPickupNearestMatchingLoot(float maxDist)
+    {
+        var drop = World is var world && world ? FindLoot(world!, maxDist, null, 0) : null;
+        RequestPickupLoot(drop);
+        return drop;
+    }
+
+    QelWorldLootDrop? FindLoot(QelWorldManager world, float reach, Vector3? centre, float radius)
+    {
+        QelWorldLootDrop? nearest = null;
+        var drops = world.ActiveLootDrops;
+        for (int i = drops.Count - 1; i >= 0; i--)
+        {
+            var drop = drops[i];
+            if (!drop) continue;
+            float away = HorizontalDist(drop.Node.Position, Node.Position);
+            if (away >= reach || centre is { } middle && HorizontalDist(drop.Node.Position, middle) > radius
+                || !CanAutoPickupDrop(CharData, drop)) continue;
+            (nearest, reach) = (drop, away);
+        }
+        return nearest;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Client;
+
+// Drops at the player's feet, and what the pets need and fetch.
+public sealed partial class QelPlayerController
+{
+    const float AtTheFeet = 55, PetReach = 175;
+    const int Hungry = 300;
+
+    double _grabPetPollAt;
+
+    void PickUpAround(QelWorldManager world)
+    {
+        if (Clock.Now < _grabPetPollAt) return;
+        if (QelWorldWindowsUI.OptAutoPickup && !IsInPersonalStall && !world.IsCastingReturn && Combat && !Combat!._isCasting)
+            for (int i = world.ActiveLootDrops.Count - 1; i >= 0; i--)
+            {
+                var drop = world.ActiveLootDrops[i];
+                if (!drop || drop.IsPickedUp || HorizontalDist(drop.Node.Position, Node.Position) > AtTheFeet) continue;
+                world.PickupLootDrop(drop, byPet: false);
+                _grabPetPollAt = Clock.Now + 0.45;
+                return;
+            }
+        ServePets(world);
+    }
+
+    void ServePets(QelWorldManager world)
+    {
+        var character = CharData!;
+        if (character is { activeAttackPetItemId: <= 0, activeGrabPetItemId: <= 0 }) return;
+        _grabPetPollAt = Clock.Now + 0.85;
+        if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == Hungry - 1)
+            Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
+        var pets = world.CompanionCtrl;
+        if (character is not { activeGrabPetItemId: > 0, petAutoGrabEnabled: true } || !pets || pets!.HasActiveLootTask) return;
+        QelWorldLootDrop? nearest = null;
+        float reach = PetReach;
+        foreach (var drop in world.ActiveLootDrops)
+        {
+            if (!drop || drop.IsPickedUp || Vector3.Distance(drop.Node.Position, Node.Position) is var away && away > reach
+                || !PetMayTake(character, drop)) continue;
+            (nearest, reach) = (drop, away);
+        }
+        if (nearest) pets.AssignGrabLootTarget(nearest!);
+    }
+
+    internal static bool PetMayTake(QelSavedCharacter character, QelWorldLootDrop drop) =>
+        character.autoLootSyncPet ? MatchesAutoLootFilter(character, drop)
+        : drop.GoldAmount > 0 ? character.petLootGold
+        : drop.ItemDef is { } item && LootFilter.PetWants(character, item);
+}

@@ -1,0 +1,58 @@
+namespace Client;
+
+// The bot keeps the bag supplied: from a shop far away, or with a walk home.
+public sealed partial class QelPlayerController
+{
+    const int FewPotions = 5, FewPetFood = 3, FewForTheRoad = 9;
+
+    double _autoBuyPollAt, _autoReturnCheckAt;
+
+    void Restock(QelWorldManager world, QelSavedCharacter character)
+    {
+        if (Clock.Now < _autoBuyPollAt) return;
+        _autoBuyPollAt = Clock.Now + 3;
+        var usual = Supplies.Usual(character.level);
+        bool _ = Buy(character.autoPotHpItemId, usual.Health, FewPotions) || Buy(character.autoPotMpItemId, usual.Mana, FewPotions)
+            || character.autoPotVigor && Buy(character.autoPotVigorItemId, usual.Vigor, FewPotions)
+            || character.autoPotCurePill && Buy(character.autoPotPillItemId, usual.Pill, FewPotions)
+            || character is { autoPotPetHgp: true, activeAttackPetItemId: > 0 } && Buy(0, Supplies.PetFoodId, FewPetFood);
+
+        bool Buy(int chosenId, int usualId, int few)
+        {
+            int id = chosenId > 0 ? chosenId : usualId;
+            if (Supplies.Count(character.inventory, id) > few || QelWorldDatabase.Instance.GetItem(id) is not { } item) return false;
+            int batch = character.autoBuyPotionBatchQty <= 0 ? 50 : Math.Clamp(character.autoBuyPotionBatchQty, 10, 250);
+            int price = Math.Max(1, item.price);
+            int count = (int)Math.Min(batch, character.gold / price);
+            if (count >= 1 && world.BuyRemoteItem(id, count, silentToast: true))
+            {
+                Toast($"[Auto Mua Từ Xa] Đã mua x{count} {item.name} (-{(long)count * price:N0} Vàng)!");
+                return true;
+            }
+            _autoBuyPollAt = Clock.Now + (count < 1 ? 15 : 12);
+            return false;
+        }
+    }
+
+    void GoHomeForSupplies(QelWorldManager world, QelSavedCharacter character)
+    {
+        if (Clock.Now < _autoReturnCheckAt) return;
+        _autoReturnCheckAt = Clock.Now + 5;
+        if (world.IsCastingReturn || world.IsInSafeZoneNow || WhyGoHome(character) is not { } reason) return;
+        ReadReturnScroll(world, character, $"[Tự động về thành] {reason} — đang niệm Cuộn Hồi Thành!");
+    }
+
+    internal static string? WhyGoHome(QelSavedCharacter character)
+    {
+        int mode = character.autoHuntReturnMode;
+        if (!character.autoHuntReturnLowPot10 && mode <= 0) return null;
+        if (!character.autoBuyPotions)
+        {
+            int fewest = Math.Min(Supplies.Count(character.inventory, Supplies.Health), Supplies.Count(character.inventory, Supplies.Mana));
+            if (character.autoHuntReturnLowPot10 && fewest <= FewForTheRoad) return "Thuốc HP/MP dưới 10 bình";
+            if (mode is 1 or 3 && fewest == 0) return "Đã hết thuốc HP/MP";
+        }
+        int room = QelWorldManager.GetEffectiveMaxInventorySlots(character);
+        return mode is 2 or 3 && character.inventory.Count >= room ? $"Hành trang đã đầy ({character.inventory.Count}/{room})" : null;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Client;
+
+/// <summary>What helps against what, in the bag and in the shop.</summary>
+static class Supplies
+{
+    /// <param name="Fits">Whether an item is one.</param>
+    /// <param name="Worth">Of several that fit the best is taken, of equal ones the first.</param>
+    public sealed record Kind(Func<QelGameItemDef, bool> Fits, Func<QelGameItemDef, int> Worth);
+
+    public static readonly Kind Pill = new(static item => IsConsumable(item) && (item.subType == "pill" || item.code.Has("CURE_")), static _ => 0),
+        Vigor = new(static item => IsConsumable(item) && (item.subType == "vigor" || Heals(item) && RestoresMana(item)), HealthWorth),
+        Health = new(static item => IsConsumable(item) && Heals(item) && !RestoresMana(item) && !item.code.Has("_COS_"), HealthWorth),
+        Mana = new(static item => IsConsumable(item) && RestoresMana(item) && !Heals(item), static item => item.mpRestore + 100 * item.mpRestorePct),
+        PetFood = new(static item => item.subType == "pet_food" || item.code.Has("HGP_POTION"), static _ => 0),
+        ReturnScroll = new(static item => item.subType == "return" || item.code.Has("RETURN"), static _ => 0),
+        SpeedScroll = new(static item => IsConsumable(item) && item.subType == "speed", static _ => 0);
+
+    public const int PetFoodId = 7553;
+
+    static int HealthWorth(QelGameItemDef item) => item.hpRestore + 100 * item.hpRestorePct;
+    static bool IsConsumable(QelGameItemDef item) => item.slot == "consumable";
+    public static bool Heals(QelGameItemDef item) => item.hpRestore >= 1 || item.hpRestorePct >= 1;
+    public static bool RestoresMana(QelGameItemDef item) => item.mpRestore >= 1 || item.mpRestorePct >= 1;
+
+    /// <param name="chosenId">Only this item will do; 0 = the best there is.</param>
+    /// <returns>Its place in the bag; −1 when there is none.</returns>
+    public static int Find(List<QelInvItemEntry> bag, Kind kind, int chosenId, Func<QelGameItemDef, bool> isReady)
+    {
+        int best = -1, worth = int.MinValue;
+        for (int i = 0; i < bag.Count; i++)
+        {
+            if (bag[i].count < 1 || QelWorldDatabase.Instance.GetItem(bag[i].itemId) is not { } item) continue;
+            if (chosenId > 0 ? item.id != chosenId : !kind.Fits(item)) continue;
+            if (!isReady(item)) continue;
+            if (chosenId > 0) return i;
+            if (kind.Worth(item) > worth) (best, worth) = (i, kind.Worth(item));
+        }
+        return best;
+    }
+
+    public static int Count(List<QelInvItemEntry> bag, int itemId)
+    {
+        int sum = 0;
+        foreach (var entry in bag) if (entry.itemId == itemId) sum += entry.count;
+        return sum;
+    }
+
+    public static int Count(List<QelInvItemEntry> bag, Kind kind)
+    {
+        int sum = 0;
+        foreach (var entry in bag) if (QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && kind.Fits(item)) sum += entry.count;
+        return sum;
+    }
+
+    /// <summary>What somebody of this level buys who has chosen nothing.</summary>
+    public static (int Health, int Mana, int Vigor, int Pill) Usual(int level) => level switch
+    {
+        < 20 => (5, 12, 18, 56),
+        < 25 => (6, 13, 19, 56),
+        < 35 => (6, 13, 19, 57),
+        < 40 => (7, 14, 19, 57),
+        < 55 => (7, 14, 20, 58),
+        _ => (8, 15, 20, 59),
+    };
+}

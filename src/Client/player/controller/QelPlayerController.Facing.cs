@@ -1,0 +1,26 @@
+namespace Client;
+
+// The model looks along its node's −Z. Everybody who turns a figure, or asks where it looks, does it here.
+public sealed partial class QelPlayerController
+{
+    public Vector3 VisualForward => -Node.Forward;
+
+    public static Quaternion LookRotationVisual(Vector3 moveDir) =>
+        moveDir.X * moveDir.X + moveDir.Z * moveDir.Z < 0.0001f ? Quaternion.Identity : Angles.FaceModel(moveDir with { Y = 0 });
+
+    public void FaceTowards(Vector3 worldPos)
+    {
+        var way = (worldPos - Node.Position) with { Y = 0 };
+        if (way.LengthSquared() > 0.01f) Node.Rotation = LookRotationVisual(way);
+    }
+
+    void TurnTowards(Vector3 direction, float degreesASecond) =>
+        Node.Rotation = Angles.RotateTowards(Node.Rotation, LookRotationVisual(direction), degreesASecond * Clock.Delta);
+
+    static Vector3 Flat(Vector3 v) => v with { Y = 0 };
+
+    /// <summary>Of length 1 on the ground, or nothing.</summary>
+    static Vector3 FlatUnit(Vector3 v) => Flat(v) is var flat && flat.LengthSquared() > 1e-6f ? Vector3.Normalize(flat) : default;
+
+    public static float HorizontalDist(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
+}

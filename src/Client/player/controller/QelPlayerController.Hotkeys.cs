@@ -1,0 +1,81 @@
+namespace Client;
+
+// What each key does in the world.
+public sealed partial class QelPlayerController
+{
+    static readonly string[] WindowKeys =
+        ["char", "inv", "skill", "quest", "map", "action", "ptm", "alchemy", "guild", "academy", "party", "stallnet", "job", "mall", "pet"];
+
+    /// <summary>In the order of the slots that they use.</summary>
+    static readonly Key[] QuickSlotKeys =
+    [
+        Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit7, Key.Digit8, Key.Digit9, Key.Digit0, Key.Minus, Key.Equals,
+    ];
+    static readonly Key[] WeaponKeys = [Key.F1, Key.F2, Key.F3, Key.F4];
+
+    void HandleHotkeys(QelWorldManager world)
+    {
+        if (!Input.HasKeyboard || UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;
+        var hud = world.Hud;
+        if (hud && (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)))
+        {
+            hud!.FocusChatInput(preserveHeight: true);
+            return;
+        }
+        foreach (string window in WindowKeys) if (hud && QelKeybindStore.WasPressed(window)) hud!.ToggleWindow(window);
+        if (QelKeybindStore.WasPressed("target")) SelectNearestMonster(380, null);
+        if (QelKeybindStore.WasPressed("attack")) TryTargetNearestAndAttack(260, null);
+        if (QelKeybindStore.WasPressed("walk"))
+        {
+            Stats!.IsWalkMode = !Stats.IsWalkMode;
+            Toast(Stats.IsWalkMode ? "Chế độ Đi bộ" : "Chế độ Chạy");
+        }
+        if (QelKeybindStore.WasPressed("sit")) ToggleSit();
+        if (QelKeybindStore.WasPressed("pickup")) world.PickupNearestLoot(140);
+        if (QelKeybindStore.WasPressed("zuzazo")) world.TryToggleZuzazoAwakening();
+        if (QelKeybindStore.WasPressed("berserk") && hud) hud!.SetRageFree();
+        if (QelKeybindStore.WasPressed("warp_mob")) world.TeleportToNearestMobCluster(selectNearest: true, showToast: true);
+        if (QelKeybindStore.WasPressed("boss40")) world.TeleportToUniqueBoss(40, showToast: true);
+        if (QelKeybindStore.WasPressed("boss60")) world.TeleportToUniqueBoss(60, showToast: true);
+        if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats!.DebugTriggerLevelUp();
+        int page = hud ? hud!.CurrentQuickPage : 0;
+        for (int i = 0; i < QuickSlotKeys.Length; i++)
+            if (Input.WasPressed(QuickSlotKeys[i])) world.UseQuickSlot(page * QelWorldManager.QuickSlotsPerPage + i);
+        for (int i = 0; i < WeaponKeys.Length; i++) if (Input.WasPressed(WeaponKeys[i])) world.UseWeaponQuickSlot(i);
+        if (hud) CommandCompanions(world, hud!);
+        if (Input.WasPressed(Key.Escape)) StepBack(hud);
+    }
+
+    void CommandCompanions(QelWorldManager world, QelWorldHudUI hud)
+    {
+        if (CharData is not { } owner) return;
+        int chosen = hud.SelectedCosHudItemId;
+        if (Input.WasPressed(Key.Delete) && world.CompanionCtrl && (owner.activeAttackPetItemId > 0 || owner.activeGrabPetItemId > 0))
+            world.CompanionCtrl!.TogglePetFollowHold(chosen);
+        else if (Input.WasPressed(Key.PageDown) && owner.activeAttackPetItemId > 0)
+        {
+            owner.petAggressive = !owner.petAggressive;
+            QelSaveProfileStore.Save();
+            Toast(owner.petAggressive ? "Thú chiến đấu: Chế độ Chủ động (PgDn)" : "Thú chiến đấu: Chế độ Phòng thủ (PgDn)");
+            hud.RefreshCosHud();
+        }
+        else if (Input.WasPressed(Key.Home) && owner.activeMountItemId > 0) Summon(owner.activeMountItemId);
+        else if (Input.WasPressed(Key.PageUp))
+            Summon(chosen > 0 ? chosen : owner.activeAttackPetItemId > 0 ? owner.activeAttackPetItemId
+                : owner.activeGrabPetItemId > 0 ? owner.activeGrabPetItemId : owner.activeMountItemId);
+        else return;
+        hud.RefreshOpenWindowsIfAny();
+
+        void Summon(int itemId)
+        {
+            if (QelWorldDatabase.Instance.GetItem(itemId) is { } companion) world.ToggleSummonPetOrMount(companion);
+        }
+    }
+
+    void StepBack(QelWorldHudUI? hud)
+    {
+        if (hud && hud!.CloseTopWindowIfAny()) return;
+        if (SelectedMonster || SelectedNpc) ClearTarget();
+        else if (hud) hud!.ToggleWindow("system");
+    }
+}

@@ -1,0 +1,111 @@
+namespace Client;
+
+// Talking, picking up, and the stall that keeps its owner in place.
+public sealed partial class QelPlayerController
+{
+    const float TalkDistance = 42, GateDistance = 135, PickupDistance = 16.5f;
+
+    readonly Dictionary<QelWorldLootDrop, double> _skipLootUntil = [];
+    double _lastStallMoveWarnAt;
+
+    public bool IsInPersonalStall { get; internal set; }
+
+    public static QelNpcInteractable? FindTeleportGateNearWorldPoint(QelWorldManager world, Vector3 point, float maxDistance)
+    {
+        QelNpcInteractable? nearest = null;
+        foreach (var npc in world.ActiveNpcs)
+        {
+            if (!npc || !npc.IsTeleportGate || point.Y - npc.Node.Position.Y is < -16 or > 98) continue;
+            float away = HorizontalDist(npc.Node.Position, point);
+            if (away <= maxDistance) (nearest, maxDistance) = (npc, away);
+        }
+        return nearest;
+    }
+
+    public void InteractWithNpcOrGate(QelNpcInteractable? npc)
+    {
+        var world = World;
+        if (!world || !npc) return;
+        SelectNpc(npc!);
+        var place = npc!.Node.Position;
+        if (HorizontalDist(place, Node.Position) <= (npc.IsTeleportGate ? GateDistance : TalkDistance))
+        {
+            CancelMovement();
+            world!.OpenNpcInteraction(npc);
+            return;
+        }
+        if (npc.IsTeleportGate)
+        {
+            var way = HorizontalDist(Node.Position, place) > 1 ? FlatUnit(Node.Position - place) : -Vector3.UnitZ;
+            place = world!.FindSafeFlatGroundNear(place + way * 52, 56, allowSafeZone: true, preferNearRefY: true);
+        }
+        ApproachTarget(place, npc.IsTeleportGate ? 52 : 28, () =>
+        {
+            if (npc) world!.OpenNpcInteraction(npc);
+        });
+        _approachTargetNpc = npc;
+    }
+
+    public void InteractNearestNpc(float radius)
+    {
+        QelNpcInteractable? nearest = null;
+        foreach (var npc in World ? World!.ActiveNpcs : [])
+        {
+            if (!npc || HorizontalDist(npc.Node.Position, Node.Position) is var away && away >= radius) continue;
+            (nearest, radius) = (npc, away);
+        }
+        if (nearest) InteractWithNpcOrGate(nearest);
+        else Toast("Không có NPC nào ở gần.");
+    }
+
+    public void RequestPickupLoot(QelWorldLootDrop? drop)
+    {
+        if (!drop || drop!.IsPickedUp || IsDead) return;
+        if (Stats) Stats!.IsSitting = false;
+        (_autoAttackTarget, IsAutoRunning, IsFollowingTarget) = (null, false, false);
+        if (HorizontalDist(drop.Node.Position, Node.Position) <= PickupDistance)
+        {
+            CancelMovement();
+            PickUp(drop);
+        }
+        else ApproachTarget(drop.Node.Position, 13.5f, () => PickUp(drop));
+    }
+
+    void PickUp(QelWorldLootDrop drop)
+    {
+        var world = World;
+        if (!world || !drop || drop.IsPickedUp || IsDead) return;
+        FaceTowards(drop.Node.Position);
+        if (!world!.PickupLootDrop(drop, byPet: false))
+        {
+            _skipLootUntil[drop] = Clock.Now + 20;
+            return;
+        }
+        Play("pickup", loops: false, 0.05f);
+        _pickupLockUntil = Clock.Now + 0.34;
+    }
+
+    public bool BlockIfInStall()
+    {
+        if (IsInPersonalStall && Clock.Now >= _lastStallMoveWarnAt)
+        {
+            _lastStallMoveWarnAt = Clock.Now + 1.8;
+            Toast("Không thể di chuyển khi đang mở Gian hàng! Hãy đóng Gian hàng trước.");
+        }
+        return IsInPersonalStall;
+    }
+
+    bool KeepStall()
+    {
+        if (!IsInPersonalStall) return false;
+        bool wantsToMove = MobileMoveInput.LengthSquared() > 0.15f
+            || Input.HasKeyboard && !UiFocus.InTextField && (Input.WasPressed(Key.W) || Input.WasPressed(Key.S) || Input.WasPressed(Key.A) || Input.WasPressed(Key.D));
+        if (wantsToMove) BlockIfInStall();
+        CancelMovement();
+        ResetFootstepTracking();
+        FlyAlong(isFast: false);
+        if (Assembler) Assembler!.SetWeaponsTemporarilyHidden(true);
+        Play("vendor", crossFade: 0.12f);
+        return true;
+    }
+}

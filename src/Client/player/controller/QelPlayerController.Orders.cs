@@ -1,0 +1,112 @@
+namespace Client;
+
+// Where the player is sent, and what happens on arrival.
+public sealed partial class QelPlayerController
+{
+    const float PlainStop = 2.5f, ShortestApproach = 4, ChasedWithin = 65;
+
+    bool _hasDestination, _isAutoPatrolWalk;
+    float _approachStopDist = PlainStop;
+    QelMonsterAI? _approachTargetMob;
+    QelNpcInteractable? _approachTargetNpc;
+    Action? _onArriveAction;
+
+    public bool IsAutoRunning { get; private set; }
+    public bool IsFollowingTarget { get; private set; }
+
+    /// <summary>The joystick on the screen: x to the right, y forward.</summary>
+    public Vector2 MobileMoveInput { get; set; }
+
+    public bool HasActiveDestination => _hasDestination;
+    public Vector3 ActiveFinalDestination => _navFinalDest;
+    public IReadOnlyList<Vector3> ActiveNavWaypoints => _navWaypoints;
+
+    bool CanTakeOrders => !IsDead && !BlockIfInStall();
+
+    void Begin(float stopDist, Action? onArrive)
+    {
+        if (Stats) Stats!.IsSitting = false;
+        (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
+        (_isAutoPatrolWalk, _hasDestination) = (false, true);
+    }
+
+    public void SetMoveDestination(Vector3 goal)
+    {
+        if (!CanTakeOrders) return;
+        _autoAttackTarget = null;
+        Begin(PlainStop, null);
+        PlanMovePathTo(goal, resetEscapeCount: true);
+    }
+
+    public void SetAutoPatrolDestination(Vector3 goal)
+    {
+        SetMoveDestination(goal);
+        _isAutoPatrolWalk = true;
+    }
+
+    public void ApproachTarget(Vector3 point, float stopDist, Action? onArrive)
+    {
+        if (!CanTakeOrders) return;
+        Begin(MathF.Max(stopDist, ShortestApproach), onArrive);
+        PlanMovePathTo(point, resetEscapeCount: true);
+    }
+
+    public void ApproachTarget(QelMonsterAI? monster, float stopDist, Action? onArrive)
+    {
+        if (!IsAlive(monster) || !CanTakeOrders) return;
+        Begin(MathF.Max(stopDist, ShortestApproach), onArrive);
+        _approachTargetMob = monster;
+        var place = monster!.Node.Position;
+        if (HorizontalDist(Node.Position, place) > ChasedWithin) PlanMovePathTo(place, resetEscapeCount: true);
+        else GoStraightTo(place);
+    }
+
+    public void CancelMovement()
+    {
+        (_hasDestination, _isAutoPatrolWalk, IsAutoRunning, IsFollowingTarget) = (false, false, false, false);
+        (_onArriveAction, _approachTargetMob, _approachTargetNpc) = (null, null, null);
+        _navWaypoints.Clear();
+        (_navWaypointIdx, _navStuckTimer) = (0, 0);
+    }
+
+    void Arrive()
+    {
+        var action = _onArriveAction;
+        _hasDestination = false;
+        _navWaypoints.Clear();
+        _navWaypointIdx = 0;
+        (_onArriveAction, _approachTargetMob, _approachTargetNpc) = (null, null, null);
+        ResetFootstepTracking();
+        if (action != null) action();
+        else Play(StandingClip);
+    }
+
+    public void ToggleAutoRun()
+    {
+        if (IsDead) return;
+        IsAutoRunning = !IsAutoRunning;
+        if (IsAutoRunning)
+        {
+            (IsFollowingTarget, _hasDestination, _autoAttackTarget) = (false, false, null);
+            if (Stats) Stats!.IsSitting = false;
+        }
+        Toast(IsAutoRunning ? "Đã bật Tự chạy." : "Đã tắt Tự chạy.");
+    }
+
+    public void ToggleFollowTarget()
+    {
+        if (IsDead) return;
+        if (IsFollowingTarget)
+        {
+            IsFollowingTarget = false;
+            Toast("Đã dừng Đi theo mục tiêu.");
+        }
+        else if (!SelectedMonster && !SelectedNpc) Toast("Hãy chọn một mục tiêu hoặc NPC trước khi Đi theo!");
+        else
+        {
+            (IsAutoRunning, IsFollowingTarget) = (false, true);
+            if (Stats) Stats!.IsSitting = false;
+            Toast($"Đang đi theo {(SelectedMonster ? SelectedMonster!.Def?.name : SelectedNpc!.NpcDef.name)}.");
+        }
+    }
+}

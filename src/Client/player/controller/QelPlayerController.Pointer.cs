@@ -1,0 +1,121 @@
+namespace Client;
+
+// The mouse over the world: what is under it, and what a press there means.
+public sealed partial class QelPlayerController
+{
+    const float Reach = 900, AttackedWithin = 130, SteerStep = 3;
+    const double SteerPause = 0.1;
+
+    readonly List<Hit> _pointerHits = new(32);
+    bool _mouseSteerHeld;
+    double _nextSteerAt;
+    QelWorldLootDrop? _hoveredLootDrop;
+
+    void SetHoveredLoot(QelWorldLootDrop? drop)
+    {
+        if (ReferenceEquals(drop, _hoveredLootDrop)) return;
+        if (_hoveredLootDrop) _hoveredLootDrop!.SetHovered(false);
+        _hoveredLootDrop = drop;
+        if (drop) drop!.SetHovered(true);
+    }
+
+    void Hover(string cursor, QelWorldLootDrop? drop = null)
+    {
+        SetHoveredLoot(drop);
+        QelGameFlowManager.SetCursorMode(cursor);
+    }
+
+    void HandlePointer(QelWorldManager world)
+    {
+        if (!Input.HasMouse) return;
+        if (!Input.IsHeld(MouseButton.Left)) _mouseSteerHeld = false;
+        if (UiEvents.IsPointerOverUi)
+        {
+            Hover("normal");
+            return;
+        }
+        var pointer = Input.MousePosition;
+        bool isPressed = Input.WasPressed(MouseButton.Left);
+        var drop = QelWorldLootDrop.FindDropAtScreenPos(pointer);
+        if (drop)
+        {
+            Hover("hand", drop);
+            if (isPressed) RequestPickupLoot(drop);
+            return;
+        }
+        var gate = QelNpcInteractable.FindGateByNameplateAtScreenPos(pointer);
+        if (gate)
+        {
+            Hover("talk");
+            if (isPressed) InteractWithNpcOrGate(gate);
+            return;
+        }
+        _pointerHits.Clear();
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!camera) return;
+        var (origin, ray) = camera!.ScreenRay(pointer);
+        Physics.Ray(origin, ray, Reach, _pointerHits);
+        LookUnderPointer(world);
+        if (isPressed) Click(world, origin, ray);
+        else if (_mouseSteerHeld && Clock.Now >= _nextSteerAt && TryFindWalkableHit(origin, ray, Hits, out var place)) Steer(place);
+    }
+
+    ReadOnlySpan<Hit> Hits => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_pointerHits);
+
+    /// <summary>A held button leads the player, but a route is only planned when the point has really moved.</summary>
+    void Steer(Vector3 place)
+    {
+        if (Vector3.Distance(place, Node.Position) <= 2 || _hasDestination && HorizontalDist(place, _navFinalDest) <= SteerStep) return;
+        _nextSteerAt = Clock.Now + SteerPause;
+        SetMoveDestination(place);
+    }
+
+    void LookUnderPointer(QelWorldManager world)
+    {
+        foreach (ref readonly var hit in Hits)
+        {
+            var node = hit.Collider.Node;
+            if (node.IsWithin(Node)) continue;
+            var drop = node.GetInParents<QelWorldLootDrop>();
+            if (drop && !drop!.IsPickedUp) Hover("hand", drop);
+            else if (node.GetInParents<QelNpcInteractable>() != null) Hover("talk");
+            else if (IsAlive(node.GetInParents<QelMonsterAI>())) Hover("attack");
+            else if (!hit.Collider.Is(SolidKind.Terrain) && FindTeleportGateNearWorldPoint(world, hit.Point, 62)) Hover("talk");
+            else if (hit.Normal.Y >= 0.35f) Hover("move");
+            else continue;
+            return;
+        }
+        Hover("normal");
+    }
+
+    void Click(QelWorldManager world, Vector3 origin, Vector3 ray)
+    {
+        foreach (ref readonly var hit in Hits)
+        {
+            var node = hit.Collider.Node;
+            if (node.IsWithin(Node)) continue;
+            var drop = node.GetInParents<QelWorldLootDrop>();
+            var person = node.GetInParents<QelNpcInteractable>();
+            var monster = node.GetInParents<QelMonsterAI>();
+            if (!person && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Actor)) person = FindTeleportGateNearWorldPoint(world, hit.Point, 62);
+            if (drop && !drop!.IsPickedUp) RequestPickupLoot(drop);
+            else if (IsAlive(monster)) ClickMonster(monster!);
+            else if (person) InteractWithNpcOrGate(person);
+            else continue;
+            return;
+        }
+        if (!TryFindWalkableHit(origin, ray, Hits, out var place)) return;
+        _mouseSteerHeld = true;
+        _nextSteerAt = Clock.Now + SteerPause;
+        SetMoveDestination(place);
+        QelVfxPlayer.SpawnMoveIndicator(place);
+    }
+
+    /// <summary>The first click on somebody far away only selects.</summary>
+    void ClickMonster(QelMonsterAI monster)
+    {
+        bool wasSelected = SelectedMonster == monster;
+        SelectMonster(monster);
+        if (wasSelected || Vector3.Distance(monster.Node.Position, Node.Position) <= AttackedWithin) Attack(monster);
+    }
+}

@@ -1,0 +1,203 @@
+namespace Client;
+
+// The way to a goal: a first stretch that knows every wall, then the waypoints of the map's own grid.
+public sealed partial class QelPlayerController
+{
+    const float LongestLeg = 760, FarLeg = 560, BridgeFrom = 70, NearGoal = 18;
+    const double ReplanPause = 0.8, ProgressPause = 1.45;
+
+    static readonly LocalPath Paths = new();
+
+    readonly List<Vector3> _navWaypoints = new(64), _navMacroWaypoints = new(64), _wideWay = new(64);
+    int _navWaypointIdx, _navLocalLegEndIdx, _navMacroNextIdx, _navEscapeFails;
+    bool _navUsesLocalPath;
+    Vector3? _moveDest;
+    Vector3 _navFinalDest, _navProgressAnchorPos;
+    double _navReplanCooldownAt, _navProgressCheckAt;
+    float _navProgressBestDist, _navStuckTimer;
+
+    static QelWorldNavGrid? Grid => World is var world && world ? world!.ActiveNavGrid : null;
+    static bool IsMounted => World is var world && world && world!.CompanionCtrl && world.CompanionCtrl!.IsMounted;
+    bool HasMoreWaypoints => _navWaypointIdx < _navWaypoints.Count - 1;
+
+    void ResetRoute(Vector3 goal)
+    {
+        _navWaypoints.Clear();
+        _navMacroWaypoints.Clear();
+        (_navWaypointIdx, _navMacroNextIdx, _navLocalLegEndIdx, _navUsesLocalPath, _navStuckTimer) = (0, 0, -1, false, 0);
+        (_navProgressAnchorPos, _navProgressCheckAt, _navFinalDest) = (Node.Position, Clock.Now + ProgressPause, goal);
+    }
+
+    void GoStraightTo(Vector3 place)
+    {
+        ResetRoute(place);
+        _moveDest = place;
+        _navProgressBestDist = HorizontalDist(Node.Position, place);
+    }
+
+    void PlanMovePathTo(Vector3 goal, bool resetEscapeCount)
+    {
+        var (start, grid) = (Node.Position, Grid);
+        if (resetEscapeCount) _navEscapeFails = 0;
+        if (grid != null && grid.GetCellFlag(goal.X, goal.Z) == 0 && grid.TryFindNearestWalkableWorldPos(goal, out var open, 22))
+            goal = open with { Y = Obstacles.SampleLocalNavGroundY(open.X, open.Z, goal.Y, grid) };
+        ResetRoute(goal);
+        float distance = HorizontalDist(start, goal);
+        if (grid != null && distance > 20) grid.FindPath(start, goal, _navMacroWaypoints);
+        if (_navMacroWaypoints.Count == 0) _navMacroWaypoints.Add(goal);
+        if (distance <= 8) _navWaypoints.Add(goal);
+        else BuildFirstLeg(start, EndOfFirstLeg(start, grid), distance, grid);
+        _navLocalLegEndIdx = _navWaypoints.Count - 1;
+        for (int i = _navMacroNextIdx; i < _navMacroWaypoints.Count; i++) _navWaypoints.Add(_navMacroWaypoints[i]);
+        _moveDest = _navWaypoints.Count > 0 ? _navWaypoints[0] : goal;
+        _navProgressBestDist = HorizontalDist(start, _moveDest.Value);
+    }
+
+    /// <summary>As far as the search for walls reaches, or just beyond the first bridge.</summary>
+    Vector3 EndOfFirstLeg(Vector3 start, QelWorldNavGrid? grid)
+    {
+        var end = _navMacroWaypoints[0];
+        _navMacroNextIdx = 1;
+        for (int i = 0; i < _navMacroWaypoints.Count; i++)
+        {
+            var point = _navMacroWaypoints[i];
+            float away = HorizontalDist(start, point);
+            if (away > LongestLeg)
+            {
+                if (i > 0) break;
+                end = start + FlatUnit(point - start) * FarLeg;
+                end.Y = Obstacles.SampleLocalNavGroundY(end.X, end.Z, start.Y, grid);
+                _navMacroNextIdx = 0;
+                break;
+            }
+            (end, _navMacroNextIdx) = (point, i + 1);
+            if (grid == null || away < BridgeFrom || !grid.IsBridgeArea(point.X, point.Z)) continue;
+            if (i + 1 < _navMacroWaypoints.Count && _navMacroWaypoints[i + 1] is var beyond && !grid.IsBridgeArea(beyond.X, beyond.Z)
+                && HorizontalDist(start, beyond) <= LongestLeg) (end, _navMacroNextIdx) = (beyond, i + 2);
+            break;
+        }
+        return grid != null && grid.IsBridgeArea(end.X, end.Z) && TrySnapToBridgeDeck(end, start.Y, out var deck) ? deck : end;
+    }
+
+    static bool TrySnapToBridgeDeck(Vector3 place, float refY, out Vector3 snapped)
+    {
+        for (int ring = 0; ring <= 8; ring++)
+            for (int i = 0; i < (ring == 0 ? 1 : 12); i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
+                snapped = place + new Vector3(cos, 0, sin) * (8 * ring);
+                if (Obstacles.TrySampleBridgeGroundY(snapped.X, snapped.Z, refY, out snapped.Y)) return true;
+            }
+        snapped = place;
+        return false;
+    }
+
+    void BuildFirstLeg(Vector3 start, Vector3 end, float distance, QelWorldNavGrid? grid)
+    {
+        bool isMounted = IsMounted, isFound = Paths.TryBuildLocalPhysicsPath(start, end, grid, false, isMounted, _navWaypoints, out bool isExact);
+        if (!isFound || !isExact && HorizontalDist(start, end) > 65)
+        {
+            if (Paths.TryBuildLocalPhysicsPath(start, end, grid, true, isMounted, _wideWay, out bool isWideExact)
+                && (isWideExact || !isFound || HorizontalDist(_navWaypoints[^1], end) > HorizontalDist(_wideWay[^1], end) + 25))
+            {
+                _navWaypoints.Clear();
+                _navWaypoints.AddRange(_wideWay);
+                isFound = true;
+            }
+        }
+        if (isFound && _navWaypoints.Count > 0)
+        {
+            _navUsesLocalPath = _navWaypoints.Count > 1 || HorizontalDist(start, _navWaypoints[0]) < distance - 6;
+            return;
+        }
+        _navWaypoints.Clear();
+        if (TryFindOpenEscapePoint(start, end, out var escape)) _navWaypoints.Add(escape);
+        _navWaypoints.Add(end);
+    }
+
+    /// <summary>Somewhere near with room around it, rather towards the goal.</summary>
+    bool TryFindOpenEscapePoint(Vector3 start, Vector3 towardGoal, out Vector3 escape)
+    {
+        escape = start;
+        var (grid, isMounted) = (Grid, IsMounted);
+        var ahead = FlatUnit(towardGoal - start);
+        if (ahead == default) ahead = FlatUnit(VisualForward);
+        float best = float.MinValue;
+        foreach (float turn in stackalloc float[] { 90, -90, 60, -60, 120, -120, 150, -150, 180, 30, -30, 0 })
+        {
+            var way = Vector3.Transform(ahead, Angles.Yaw(turn));
+            Vector3? reached = null;
+            float length = 0;
+            for (float along = 10; along <= 34; along += 8)
+            {
+                var place = start + way * along;
+                if (grid != null && grid.GetCellFlag(place.X, place.Z) == 0) break;
+                place.Y = Obstacles.SampleLocalNavGroundY(place.X, place.Z, start.Y, grid);
+                if (MathF.Abs(place.Y - start.Y) > 9 || !Obstacles.IsLocalEdgeClear(start, place, 1.35f, true, isMounted)
+                    || Obstacles.IsLocalPointBlocked(place, 1.85f)) break;
+                (reached, length) = (place, along);
+            }
+            if (reached is not { } last) continue;
+            float score = 6 * Vector3.Dot(ahead, way) + length + (Obstacles.IsLocalPointBlocked(last, 4.5f) ? 0 : 18);
+            if (score > best) (best, escape) = (score, last);
+        }
+        return best > float.MinValue;
+    }
+
+    /// <summary>One frame of following. False when the way has ended; else where to go now, and how far at most.</summary>
+    bool FollowRoute(out Vector3 direction, out float remaining)
+    {
+        (direction, remaining) = (default, 0);
+        if (!ReferenceEquals(_approachTargetMob, null))
+        {
+            if (!IsAlive(_approachTargetMob))
+            {
+                CancelMovement();
+                return false;
+            }
+            var place = _approachTargetMob.Node.Position;
+            if (HasMoreWaypoints && HorizontalDist(place, _navFinalDest) > ChasedWithin) TryReplan(place);
+            if (!HasMoreWaypoints) _moveDest = _navFinalDest = place;
+        }
+        AdvanceWaypoints();
+        float away = HorizontalDist(Node.Position, _moveDest!.Value);
+        if (HasReachedTarget() || !HasMoreWaypoints && away <= _approachStopDist)
+        {
+            Arrive();
+            return false;
+        }
+        direction = away > 0.001f ? FlatUnit(_moveDest.Value - Node.Position) : default;
+        if (!HasMoreWaypoints) remaining = away;
+        return true;
+    }
+
+    bool HasReachedTarget() => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= _approachStopDist
+        || _approachTargetNpc && _approachTargetNpc!.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
+
+    bool TryReplan(Vector3 goal)
+    {
+        if (Clock.Now < _navReplanCooldownAt) return false;
+        _navReplanCooldownAt = Clock.Now + ReplanPause;
+        PlanMovePathTo(goal, resetEscapeCount: false);
+        return true;
+    }
+
+    void AdvanceWaypoints()
+    {
+        var grid = Grid;
+        var place = Node.Position;
+        float reach = _navUsesLocalPath ? 6.5f : grid != null && grid.IsBridgeArea(_moveDest!.Value.X, _moveDest.Value.Z) ? 14 : 26;
+        while (HasMoreWaypoints && HorizontalDist(place, _moveDest!.Value) <= reach)
+        {
+            _moveDest = _navWaypoints[++_navWaypointIdx];
+            _navProgressBestDist = HorizontalDist(place, _moveDest.Value);
+            bool isLegWalked = _navLocalLegEndIdx >= 0 && _navWaypointIdx > _navLocalLegEndIdx;
+            bool isBlocked = !isLegWalked && HorizontalDist(place, _moveDest.Value) > 60 && Clock.Now >= _navReplanCooldownAt
+                && !Obstacles.HasClearPhysicsLine(place, _moveDest.Value, 2, grid, IsMounted);
+            if (!isLegWalked && !isBlocked || HorizontalDist(place, _navFinalDest) <= NearGoal) continue;
+            _navReplanCooldownAt = Clock.Now + ReplanPause;
+            PlanMovePathTo(_navFinalDest, resetEscapeCount: false);
+            return;
+        }
+    }
+}

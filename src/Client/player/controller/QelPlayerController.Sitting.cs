@@ -1,0 +1,18 @@
+namespace Client;
+
+public sealed partial class QelPlayerController
+{
+    public void ToggleSit()
+    {
+        if (!Stats || IsDead || BlockIfInStall()) return;
+        bool sits = Stats!.IsSitting = !Stats.IsSitting;
+        if (sits)
+        {
+            Halt();
+            _autoAttackTarget = null;
+        }
+        Play(sits ? "sit" : "idle");
+        if (CharData is { } character)
+            QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, sits ? "sit" : "stand", critical: false, 0.82f);
+    }
+}

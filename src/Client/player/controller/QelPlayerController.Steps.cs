@@ -1,0 +1,59 @@
+namespace Client;
+
+// Every step of the body: along walls, onto ground that can be walked, inside the city.
+public sealed partial class QelPlayerController
+{
+    const float CityMargin = 12;
+
+    static readonly float[] SlideProbeAngles = [25, -25, 50, -50, 75, -75, 88, -88];
+
+    Vector3 ResolveSafeStep(QelWorldManager world, Vector3 start, Vector3 direction, float distance)
+    {
+        if (TryStep(world, start, direction, distance, out var place)) return place;
+        var ahead = FlatUnit(direction);
+        if (ahead != default)
+            foreach (float turn in SlideProbeAngles)
+            {
+                float share = Math.Clamp(MathF.Cos(turn * Angles.ToRadians), 0.35f, 0.92f);
+                if (TryStep(world, start, Vector3.Transform(ahead, Angles.Yaw(turn)), distance * share, out place)) return place;
+            }
+        return start with { Y = MathF.Max(start.Y, QelWorldManager.SampleTerrainY(start, start.Y, terrainOnly: true)) };
+    }
+
+    static bool TryStep(QelWorldManager world, Vector3 start, Vector3 direction, float distance, out Vector3 place)
+    {
+        place = ClampToCityBounds(world.CurrentCity, WallSlide.ApplyWallSlide(start, direction, distance, IsMounted));
+        if (!world.TrySampleWalkableStep(start, place, out float y, out _)) return false;
+        place.Y = y;
+        return true;
+    }
+
+    internal static Vector3 ClampToCityBounds(QelCityDef? city, Vector3 place)
+    {
+        if (city == null) return place;
+        const int Size = QelRegionStreamBucket.Size;
+        return new(Clamp(place.X, city.minRx - city.originRx, city.maxRx - city.originRx), place.Y,
+            Clamp(place.Z, city.minRy - city.originRy, city.maxRy - city.originRy));
+
+        static float Clamp(float value, int first, int last) => Math.Clamp(value, first * Size + CityMargin, (last + 1) * Size - CityMargin);
+    }
+
+    /// <summary>Where a click on the world sends the player: the first ground under it, not much above them if there is any.</summary>
+    bool TryFindWalkableHit(Vector3 origin, Vector3 ray, ReadOnlySpan<Hit> hits, out Vector3 place)
+    {
+        float feet = Node.Position.Y;
+        for (float above = 16; ; above = float.MaxValue)
+        {
+            foreach (ref readonly var hit in hits)
+            {
+                if (hit.Normal.Y < 0.35f || hit.Point.Y > feet + above || hit.Collider.Is(SolidKind.ActorOrDrop)) continue;
+                place = hit.Point;
+                return true;
+            }
+            if (above == float.MaxValue) break;
+        }
+        float along = (feet - origin.Y) / ray.Y;
+        place = along is > 0 and < 900 ? origin + ray * along : default;
+        return along is > 0 and < 900;
+    }
+}

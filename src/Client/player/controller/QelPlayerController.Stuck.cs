@@ -1,0 +1,103 @@
+namespace Client;
+
+// Nobody stays caught between a barrel and a wall.
+public sealed partial class QelPlayerController
+{
+    const float StuckWindow = 5, WindowSeconds = 1.65f, NoProgressWithin = 9.5f;
+    const int MostFailures = 13;
+
+    Vector3 _manualStuckAnchor;
+    float _manualStuckTimer;
+    double _lastAutoUnstuckAt;
+
+    void EscapeWhenStuck(QelWorldManager world, Vector3 direction)
+    {
+        if (HorizontalDist(Node.Position, _manualStuckAnchor) > StuckWindow)
+        {
+            (_manualStuckAnchor, _manualStuckTimer) = (Node.Position, 0);
+            return;
+        }
+        if (Clock.Now < _lastAutoUnstuckAt || (_manualStuckTimer += Clock.Delta) < WindowSeconds) return;
+        _manualStuckTimer = 0;
+        _lastAutoUnstuckAt = Clock.Now + 2.4;
+        if (FreePlaceAhead(world, direction) is not { } free) return;
+        Node.Position = _manualStuckAnchor = free;
+        if (_hasDestination) PlanMovePathTo(_navFinalDest, resetEscapeCount: true);
+        Toast("Đã tự động thoát khỏi vị trí kẹt!");
+    }
+
+    Vector3? FreePlaceAhead(QelWorldManager world, Vector3 direction)
+    {
+        var here = Node.Position;
+        foreach (float ahead in stackalloc float[] { 18, 30, 44, 60 })
+        {
+            var place = world.FindSafeFlatGroundNear(here + direction * ahead, 24, allowSafeZone: true, preferNearRefY: false);
+            if (HorizontalDist(place, here) >= 4 && world.HasOpenWalkableEgress(place, 12, 4)) return place;
+        }
+        var any = world.FindSafeFlatGroundNear(here + direction * 26, 95, allowSafeZone: true, preferNearRefY: false);
+        return HorizontalDist(any, here) >= 3.5f ? any : null;
+    }
+
+    /// <summary>False when the order has ended, or the body was set elsewhere.</summary>
+    bool WatchProgress(QelWorldManager world, float moved)
+    {
+        var here = Node.Position;
+        double now = Clock.Now;
+        float away = HorizontalDist(here, _moveDest!.Value), goalAway = HorizontalDist(here, _navFinalDest);
+        if (away < _navProgressBestDist - 8)
+        {
+            (_navProgressBestDist, _navProgressAnchorPos, _navProgressCheckAt) = (away, here, now + ProgressPause);
+            _navEscapeFails = Math.Max(_navEscapeFails - 1, 0);
+        }
+        bool isDue = now >= _navProgressCheckAt, isIdle = isDue && HorizontalDist(here, _navProgressAnchorPos) <= NoProgressWithin && goalAway > 16;
+        if (isDue) (_navProgressAnchorPos, _navProgressCheckAt) = (here, now + ProgressPause);
+        if (!isIdle && moved >= 0.08f)
+        {
+            _navStuckTimer = 0;
+            return true;
+        }
+        _navStuckTimer += isIdle ? 0.55f : Clock.Delta;
+        if (_onArriveAction != null && _navStuckTimer >= 0.25f && goalAway <= _approachStopDist + 16)
+        {
+            _navStuckTimer = 0;
+            Arrive();
+            return false;
+        }
+        if (_navStuckTimer < 0.35f) return true;
+        if (now >= _navReplanCooldownAt && goalAway > 14) return TryAnotherWay(world, isIdle);
+        if (_navStuckTimer < 3.2f) return true;
+        CancelMovement();
+        return false;
+    }
+
+    bool TryAnotherWay(QelWorldManager world, bool isIdle)
+    {
+        var here = Node.Position;
+        _navStuckTimer = 0;
+        _navReplanCooldownAt = Clock.Now + 0.85;
+        int failures = ++_navEscapeFails;
+        if (failures is 4 or 8)
+        {
+            var place = world.FindSafeFlatGroundNear(here + FlatUnit(_navFinalDest - here) * 28, 90, allowSafeZone: true, preferNearRefY: false);
+            if (HorizontalDist(place, here) >= 4)
+            {
+                Node.Position = _manualStuckAnchor = place;
+                PlanMovePathTo(_navFinalDest, resetEscapeCount: false);
+                return false;
+            }
+        }
+        if (failures >= MostFailures)
+        {
+            _navEscapeFails = 0;
+            CancelMovement();
+            return false;
+        }
+        PlanMovePathTo(_navFinalDest, resetEscapeCount: false);
+        if (!isIdle && Obstacles.IsLocalEdgeClear(here, _moveDest!.Value, 1.35f, true, IsMounted)) return true;
+        if (!TryFindOpenEscapePoint(here, _navFinalDest, out var escape)) return true;
+        _navWaypoints.Insert(0, escape);
+        _navLocalLegEndIdx++;
+        (_navWaypointIdx, _moveDest, _navProgressBestDist) = (0, escape, HorizontalDist(here, escape));
+        return true;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Client;
+
+// Whom the player means: one monster or one person, with a ring on the ground.
+public sealed partial class QelPlayerController
+{
+    static readonly Color MonsterRing = new(1, 0.3f, 0.24f, 0.85f), GreatRing = new(1, 0.78f, 0.22f, 0.92f), PersonRing = new(0.45f, 0.88f, 1, 0.8f);
+    const int GreatHp = 45000;
+
+    QelMonsterAI? _autoAttackTarget;
+    Node? _targetRing, _lastRingTarget;
+    float _ringSize = 16.5f, _ringTurn;
+
+    public QelMonsterAI? SelectedMonster { get; private set; }
+    public QelNpcInteractable? SelectedNpc { get; private set; }
+
+    public event Action? OnTargetChanged;
+
+    static bool IsAlive(QelMonsterAI? monster) => monster && !monster!.IsDead && monster.Node.IsActive;
+
+    void Select(QelMonsterAI? monster, QelNpcInteractable? npc)
+    {
+        (SelectedMonster, SelectedNpc) = (monster, npc);
+        UpdateTargetRing();
+        OnTargetChanged?.Invoke();
+    }
+
+    public void SelectMonster(QelMonsterAI monster)
+    {
+        if (SelectedMonster != monster) _autoAttackTarget = null;
+        Select(monster, null);
+    }
+
+    public void SelectNpc(QelNpcInteractable npc)
+    {
+        _autoAttackTarget = null;
+        Select(null, npc);
+    }
+
+    public void ClearTarget()
+    {
+        _autoAttackTarget = null;
+        Select(null, null);
+    }
+
+    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
+        && !QelWorldDatabase.IsInsideSafeZone(World!.CurrentCity, monster.Node.Position);
+
+    static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
+        || monster.Def.code.Contains("PILLAR", StringComparison.OrdinalIgnoreCase) || monster.Def.code.Contains("DIMENSION", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so.</summary>
+    public void SelectNearestMonster(float radius, Vector3? anchor)
+    {
+        var world = World;
+        if (!world) return;
+        QelMonsterAI? nearest = null, engaged = null, pillar = null;
+        float nearestAway = radius, engagedAway = radius, pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
+        foreach (var monster in world!.ActiveMobs)
+        {
+            if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
+            float away = HorizontalDist(monster.Node.Position, Node.Position);
+            if (away < nearestAway) (nearest, nearestAway) = (monster, away);
+            if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);
+            if (away < pillarAway && IsPillar(monster)) (pillar, pillarAway) = (monster, away);
+        }
+        var chosen = pillar ? pillar : engaged ? engaged : nearest;
+        if (chosen) SelectMonster(chosen!);
+    }
+
+    public bool TryTargetNearestAndAttack(float radius, Vector3? anchor)
+    {
+        if (IsDead) return false;
+        var selected = SelectedMonster;
+        if (!selected || !CanBeHunted(selected!) || HorizontalDist(selected!.Node.Position, anchor ?? Node.Position) > radius)
+        {
+            ClearTarget();
+            SelectNearestMonster(radius, anchor);
+        }
+        if (!IsAlive(SelectedMonster)) return false;
+        if (!IsCombatAssistActive) Attack(SelectedMonster!);
+        else
+        {
+            _autoAttackTarget = SelectedMonster;
+            if (_isAutoPatrolWalk) CancelMovement();
+        }
+        return true;
+    }
+
+    public void TargetNearestAndAttack(float radius, Vector3? anchor) => TryTargetNearestAndAttack(radius, anchor);
+
+    void Attack(QelMonsterAI monster)
+    {
+        _autoAttackTarget = monster;
+        if (Combat) Combat!.TryNormalAttack(monster);
+    }
+
+    void UpdateTargetRing()
+    {
+        var target = IsAlive(SelectedMonster) ? SelectedMonster!.Node : SelectedNpc ? SelectedNpc!.Node : null;
+        if (!target)
+        {
+            if (_targetRing) _targetRing!.SetActive(false);
+            _lastRingTarget = null;
+            return;
+        }
+        if (!_targetRing) _targetRing = BuildRing();
+        _targetRing!.SetActive(true);
+        if (!ReferenceEquals(target, _lastRingTarget)) FitRing(target!);
+        _ringTurn = (_ringTurn + 38 * Clock.Delta) % 360;
+        float size = _ringSize * (1 + 0.05f * MathF.Sin((float)(4.5 * Clock.Now % Math.Tau)));
+        _targetRing.SetLocalPose(target!.Position + new Vector3(0, 0.55f, 0), Angles.Euler(90, _ringTurn, 0), new(size, size, 1));
+    }
+
+    static Node BuildRing()
+    {
+        var ring = new Node("QelTargetGroundRing");
+        var quad = ring.Add<MeshRenderer>();
+        var circle = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png");
+        (quad.Mesh, quad.CastsShadow, quad.ReceivesShadow) = (Primitives.Quad, false, false);
+        quad.Material = new Material("QEL/VfxAdditive") { MainTexture = circle?.Texture };
+        return ring;
+    }
+
+    void FitRing(Node target)
+    {
+        _lastRingTarget = target;
+        var body = target.GetInChildren<Collider>();
+        bool isMonster = IsAlive(SelectedMonster);
+        _ringSize = isMonster && body ? Math.Clamp(MathF.Max(body!.Bounds.Size.X, body.Bounds.Size.Z) * 1.45f, 14, 64) : 16.5f;
+        _targetRing!.Get<MeshRenderer>()!.Material!.Color = !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
+    }
+
+    protected override void Destroyed()
+    {
+        Destroy(_targetRing);
+        _plate?.Leave();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Client;
+
+/// <summary>The player's hands and feet in the world: keys, pointer, walking, targets and the auto-hunt.</summary>
+public sealed partial class QelPlayerController : Component
+{
+    public QelCharacterAssembler? Assembler { get; private set; }
+    public QelPlayerStats? Stats { get; private set; }
+    public QelCombatSystem? Combat { get; private set; }
+
+    static QelWorldManager? World => QelWorldManager.Instance;
+    static QelWorldHudUI? Hud => World is var world && world ? world!.Hud : null;
+    QelSavedCharacter? CharData => Stats ? Stats!.CharData : null;
+    int WeaponId => CharData?.weaponId ?? 0;
+    bool IsDead => Stats && Stats!.IsDead;
+
+    static void Toast(string text)
+    {
+        var hud = Hud;
+        if (hud) hud!.ShowToast(text, logToChat: true);
+    }
+
+    void Play(string state, bool loops = true, float crossFade = -1)
+    {
+        if (Assembler) Assembler!.PlayActionState(state, WeaponId, loops, crossFade);
+    }
+
+    public void Initialize(QelCharacterAssembler assembler, QelPlayerStats stats, QelCombatSystem combat)
+    {
+        (Assembler, Stats, Combat) = (assembler, stats, combat);
+        (_autoAttackTarget, _approachTargetMob) = (null, null);
+        Play("idle");
+    }
+
+    protected override void Tick()
+    {
+        var world = World;
+        if (!world || CharData == null) return;
+        HandleHotkeys(world!);
+        if (IsDead)
+        {
+            LieDead();
+            ReviveByBot(world!);
+            return;
+        }
+        _autoResurrectAt = 0;
+        ShowStatus();
+        HandlePointer(world!);
+        HandleMovement(world!);
+        UpdateTargetRing();
+        Hunt(world!);
+        PickUpAround(world!);
+        WearGear(world!);
+        CareForSelf(world!);
+    }
+
+    void LieDead()
+    {
+        (_hasDestination, _autoAttackTarget) = (false, null);
+        if (!Assembler) return;
+        FlyAlong(isFast: false);
+        Assembler!.SetAnimFrozen(false);
+        Assembler.SetEyesForcedClosed(true);
+        Assembler.SyncBerserkVisuals(false, 0, false);
+    }
+
+    void ShowStatus()
+    {
+        if (!Assembler) return;
+        Assembler!.SetAnimFrozen(Stats!.IsFrozenOrStoned);
+        Assembler.SetEyesForcedClosed(Stats.IsSleeping);
+        Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());
+        Assembler.SyncBerserkVisuals(Stats.IsBerserkActive, Stats.HwanLevel, Stats.IsBerserkLinkActive);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Client;
+
+/// <summary>What the player just said, over the head for a few seconds.</summary>
+sealed class ChatBubble
+{
+    const int LongestText = 76;
+    const float Cap = 8, WidestSmall = 184;
+
+    readonly UiNode _bubble;
+    readonly Image _left, _middle, _right;
+    readonly TextBlock _words;
+    double _hideAt;
+
+    public ChatBubble(UiNode plate)
+    {
+        _bubble = new("OverheadChatBubble", plate) { Pivot = new(0.5f, 0) };
+        _bubble.SetAnchors(new(0.5f, 0), new(0.5f, 0));
+        _left = AddPiece("CapLeft", new(0, 0), new(0, 1), 0, Cap);
+        _middle = AddPiece("BodyMid", new(0, 0), new(1, 1), Cap, -Cap);
+        _right = AddPiece("CapRight", new(1, 0), new(1, 1), -Cap, 0);
+        _right.Rect.Scale = new(-1, 1);
+        _words = new UiNode("BubbleTxt", _bubble) { Scale = new(0.5f), AnchoredPosition = new(0, 0.5f) }.Add<TextBlock>();
+        (_words.Font, _words.FontSize, _words.BestFit, _words.Align) = (QelUiFactory.DefaultFont, 20, (13, 20), TextAlign.MiddleCentre);
+        _words.TakesHits = false;
+        var shade = _words.Node.Add<Shadow>();
+        (shade.Color, shade.Distance) = (new(0, 0, 0, 0.9f), new(1, -1));
+        _bubble.SetActive(false);
+    }
+
+    Image AddPiece(string name, Vector2 anchorMin, Vector2 anchorMax, float from, float to)
+    {
+        var piece = new UiNode(name, _bubble).Add<Image>();
+        piece.Rect.SetAnchors(anchorMin, anchorMax);
+        piece.Rect.SetOffsets(new(from, 0), new(to, 0));
+        piece.TakesHits = false;
+        return piece;
+    }
+
+    public void Say(string text, float seconds)
+    {
+        PlayerText.Show(_words, PlayerText.Cut(text.Trim(), LongestText, "..."));
+        float width = PlateRow.MeasureTightOverheadWidth(_words, 12, 420);
+        bool isBig = width > WidestSmall;
+        _bubble.Size = isBig ? new(Math.Clamp(0.56f * width + 26, 118, 224), 48) : new(Math.Clamp(width + 20, 44, 206), 28);
+        _words.Rect.Size = 2 * (_bubble.Size - new Vector2(2 * Cap, 6));
+        string art = isBig ? "chatwindow_big_" : "chatwindow_small_";
+        _left.Sprite = _right.Sprite = Art(art + "side");
+        _middle.Sprite = Art(art + "middle");
+        foreach (var piece in (Image[])[_left, _middle, _right]) piece.Color = piece.Sprite != null ? Color.White : new(0.08f, 0.09f, 0.11f, 0.78f);
+        _hideAt = Clock.Now + Math.Clamp(seconds, 2.8f, 7);
+        _bubble.SetActive(true);
+    }
+
+    static Sprite? Art(string name) => QelWorldHudUI.AuthUiSp(name) ?? QelWorldHudUI.UiSp($"interface/chat/{name}.png");
+
+    /// <summary>Hides it when its time is over; a stall's sign has its place below.</summary>
+    public void Follow(bool hasSign)
+    {
+        if (!_bubble.IsActiveSelf) return;
+        if (Clock.Now >= _hideAt) _bubble.SetActive(false);
+        _bubble.AnchoredPosition = new(0, hasSign ? 70 : _bubble.Height > 28 ? 62 : 52);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Client;
+
+/// <summary>One line of a plate: badges, then a name.</summary>
+sealed class PlateRow
+{
+    const float LeastWidth = 8;
+
+    readonly UiNode _row, _wrap;
+    readonly LayoutHints _room;
+    readonly TextBlock _text;
+    readonly float _widest;
+
+    public PlateRow(UiNode plate, string name, string textName, float y, float height, float widest, Color color, params ReadOnlySpan<string> badges)
+    {
+        _widest = widest;
+        _row = new(name, plate) { Pivot = new(0.5f, 0), Size = new(360, height), AnchoredPosition = new(0, y) };
+        _row.SetAnchors(new(0.5f, 0), new(0.5f, 0));
+        var layout = _row.Add<Row>();
+        (layout.Align, layout.Spacing, layout.ControlsWidth) = (TextAlign.MiddleCentre, 2, true);
+        foreach (string badge in badges) AddBadge(badge);
+        _wrap = new(textName + "Wrap", _row) { Size = new(24, height) };
+        _room = _wrap.Add<LayoutHints>();
+        _text = new UiNode(textName, _wrap) { Size = new(600, 34), Scale = new(0.5f) }.Add<TextBlock>();
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_text, 18, color);
+        _text.Node.Add<QelSkipLocalizationTag>();
+    }
+
+    void AddBadge(string name)
+    {
+        var image = new UiNode(name, _row).Add<Image>();
+        (image.KeepsAspect, image.TakesHits) = (true, false);
+        image.Node.Add<LayoutHints>();
+        image.Node.SetActive(false);
+    }
+
+    public bool IsShown
+    {
+        set => _row.SetActive(value);
+    }
+
+    public void Write(string text, Color color)
+    {
+        (_text.Text, _text.Color) = (text, color);
+        _room.SetSize(new(MeasureTightOverheadWidth(_text, LeastWidth, _widest), -1));
+    }
+
+    /// <summary>Hidden without a picture.</summary>
+    public void SetBadge(string name, Sprite? sprite, Vector2 size, Color? color = null)
+    {
+        var node = (UiNode)_row.Find(name)!;
+        node.SetActive(sprite != null);
+        (node.Get<Image>()!.Sprite, node.Get<Image>()!.Color) = (sprite, color ?? Color.White);
+        node.Size = size;
+        node.Get<LayoutHints>()!.SetSize(size);
+    }
+
+    /// <summary>The room that a text of double size takes over a head.</summary>
+    public static float MeasureTightOverheadWidth(TextBlock text, float least, float most) =>
+        text.Text.Length == 0 ? least : Math.Clamp(text.PreferredWidth / 2 + 1, least, most);
+}

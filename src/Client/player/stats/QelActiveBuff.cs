@@ -1,0 +1,26 @@
+namespace Client;
+
+/// <summary>
+/// Something that helps, or covers, the player for a while. A negative <see cref="QelSavedActiveBuff.skillId"/> marks what came from an item:
+/// see <see cref="ItemBuffs"/>.
+/// </summary>
+public sealed class QelActiveBuff : QelSavedActiveBuff
+{
+    // A wall takes blows in place of its owner, of one kind each, and costs MP while it stands.
+    public bool isWallShield, isPhysicalWall;
+    public int wallShieldHp, wallShieldMaxHp;
+    public int wallMpDrainPerTick;
+    public float wallUpkeepIntervalSec, wallUpkeepTimer;
+    public string wallDefenseEfp = "", wallDefenseSfx = "";
+
+    /// <summary>Part of a second: what lasts for hours is counted in whole ones.</summary>
+    public float subSecAccum;
+}
+
+/// <summary>The ids under which items leave buffs.</summary>
+public static class ItemBuffs
+{
+    public const int DamageAbsorbScroll = -994, Balloon = -985, TimedTicket = -986, SkillExpTicket = -987;
+    public const int RageTime = -984, Speed = -991, GreatSpeed = -992, DamageScroll = -993, MostHp = -995, MostMp = -996, ResurrectionCharm = -997,
+        Detection = -998;
+}

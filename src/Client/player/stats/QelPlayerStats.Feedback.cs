@@ -1,0 +1,31 @@
+namespace Client;
+
+// What the player sees and hears of all this.
+public sealed partial class QelPlayerStats
+{
+    static QelWorldManager? World => QelWorldManager.Instance;
+    static QelWorldHudUI? Hud => World is var world && world ? world!.Hud : null;
+    static QelPlayerController? Controller => World is var world && world ? world!.PlayerCtrl : null;
+    static QelCharacterAssembler? Figure => Controller is var controller && controller ? controller!.Assembler : null;
+
+    static void Toast(string text)
+    {
+        if (Hud is var hud && hud) hud!.ShowToast(text, logToChat: true);
+    }
+
+    static void ShowBuffs()
+    {
+        QelVfxPlayer.EnsureBuffAuraEmitter(World);
+        QelEfpRuntime.EnsureLoopingBuffEfp(World);
+    }
+
+    void ShowBerserk()
+    {
+        if (Figure is var figure && figure) figure!.SyncBerserkVisuals(IsBerserkActive, HwanLevel, IsBerserkLinkActive);
+    }
+
+    static void RefreshClothes()
+    {
+        if (World is var world && world) world!.RefreshPlayerEquipmentVisuals(updatePose: true);
+    }
+}

@@ -1,0 +1,185 @@
+namespace Client;
+
+/// <summary>
+/// Finds a way among everything that is solid but not on the map's own grid: a search over small cells, each looked at when the search first
+/// comes there, then straightened.
+/// </summary>
+sealed class LocalPath
+{
+    const int MostCells = 184, HeapSize = 24576, MostBack = 1536, Window = 18;
+    const byte Unknown = 0, Blocked = 1, Tight = 2, Open = 3, Deck = 4;
+
+    static readonly (int X, int Z, float Cost)[] Neighbours =
+        [(-1, 0, 1), (1, 0, 1), (0, -1, 1), (0, 1, 1), (-1, -1, 1.4142f), (1, -1, 1.4142f), (-1, 1, 1.4142f), (1, 1, 1.4142f)];
+
+    readonly byte[] _state = new byte[MostCells * MostCells];
+    readonly float[] _cellY = new float[MostCells * MostCells], _cost = new float[MostCells * MostCells];
+    readonly int[] _parent = new int[MostCells * MostCells];
+    readonly PriorityQueue<int, float> _open = new(HeapSize);
+    readonly List<Vector3> _back = [];
+
+    QelWorldNavGrid? _grid;
+    bool _isWide, _isMounted;
+    float _minX, _minZ, _cell;
+    int _width, _height;
+
+    /// <param name="start">Where the body stands.</param>
+    /// <param name="goal">Where it wants to.</param>
+    /// <param name="grid">The map's own grid, which knows land and water.</param>
+    /// <param name="isWide">Coarser cells over a larger area.</param>
+    /// <param name="isMounted">A rider steps over a little less.</param>
+    /// <param name="way">The way without its start.</param>
+    /// <param name="isExact">The way ends at the goal, not just near it.</param>
+    public bool TryBuildLocalPhysicsPath(Vector3 start, Vector3 goal, QelWorldNavGrid? grid, bool isWide, bool isMounted, List<Vector3> way,
+        out bool isExact)
+    {
+        (_grid, _isWide, _isMounted) = (grid, isWide, isMounted);
+        way.Clear();
+        float distance = new Vector2(goal.X - start.X, goal.Z - start.Z).Length();
+        isExact = distance < 6 || Obstacles.HasClearPhysicsLine(start, goal, 2.25f, grid, isMounted);
+        if (isExact)
+        {
+            way.Add(goal);
+            return true;
+        }
+        var (ix, iz) = LayCells(start, goal, distance);
+        int first = ix + iz * _width;
+        (_state[first], _cellY[first]) = (Tight, start.Y);
+        var exact = goal with { Y = Obstacles.SampleLocalNavGroundY(goal.X, goal.Z, start.Y, grid) };
+        if (FindNearestClearGoal(exact) is not { } last) return false;
+        if (last == first)
+        {
+            way.Add(exact);
+            return isExact = true;
+        }
+        int end = Search(first, last);
+        isExact = end == last;
+        if (end == first) return false;
+        CollectBack(end, first, start);
+        if (isExact && Obstacles.IsLocalEdgeClear(_back[^1], exact, 1.35f, true, isMounted)) _back[^1] = exact;
+        Straighten(way);
+        return way.Count > 0;
+    }
+
+    (int, int) LayCells(Vector3 start, Vector3 goal, float distance)
+    {
+        float margin = _isWide ? Math.Clamp(0.85f * distance, 680, 860) : Math.Clamp(0.58f * distance, 280, 420);
+        float minX = MathF.Min(start.X, goal.X) - margin, maxX = MathF.Max(start.X, goal.X) + margin;
+        float minZ = MathF.Min(start.Z, goal.Z) - margin, maxZ = MathF.Max(start.Z, goal.Z) + margin;
+        float side = MathF.Max(maxX - minX, maxZ - minZ);
+        _cell = _isWide ? Math.Clamp(side / 150, 11, 15.5f) : Math.Clamp(side / 155, 5.5f, 8.5f);
+        int ix = Math.Clamp((int)MathF.Round((start.X - minX) / _cell), 4, 176), iz = Math.Clamp((int)MathF.Round((start.Z - minZ) / _cell), 4, 176);
+        (_minX, _minZ) = (start.X - ix * _cell, start.Z - iz * _cell);
+        _width = Math.Max(ix + 8, Math.Min((int)MathF.Ceiling((maxX - _minX) / _cell) + 2, MostCells));
+        _height = Math.Max(iz + 8, Math.Min((int)MathF.Ceiling((maxZ - _minZ) / _cell) + 2, MostCells));
+        (_width, _height) = (Math.Min(_width, MostCells), Math.Min(_height, MostCells));
+        Array.Clear(_state, 0, _width * _height);
+        Array.Fill(_cost, float.MaxValue, 0, _width * _height);
+        return (ix, iz);
+    }
+
+    Vector3 CellPos(int index) => new(_minX + _cell * (index % _width), _cellY[index], _minZ + _cell * (index / _width));
+
+    byte EvalCell(int x, int z, float refY)
+    {
+        int index = x + z * _width;
+        if (_state[index] != Unknown) return _state[index];
+        float wx = _minX + _cell * x, wz = _minZ + _cell * z;
+        if (Obstacles.TrySampleBridgeGroundY(wx, wz, refY, out float deck))
+        {
+            _cellY[index] = deck;
+            return _state[index] = Deck;
+        }
+        if (_grid != null && _grid.GetCellFlag(wx, wz) == 0) return _state[index] = Blocked;
+        var place = new Vector3(wx, Obstacles.SampleLocalNavGroundY(wx, wz, refY, _grid), wz);
+        if (Obstacles.IsUnderWater(_grid, place)) return _state[index] = Blocked;
+        _cellY[index] = place.Y;
+        return _state[index] = Obstacles.IsLocalPointBlocked(place, _isWide ? 1.55f : 1.9f) ? Blocked
+            : Obstacles.IsLocalPointBlocked(place, 5.5f) ? Tight : Open;
+    }
+
+    /// <summary>The cell of the goal, or the closest around it from which the goal itself can be reached.</summary>
+    int? FindNearestClearGoal(Vector3 exact)
+    {
+        int ox = Math.Clamp((int)MathF.Round((exact.X - _minX) / _cell), 0, _width - 1);
+        int oz = Math.Clamp((int)MathF.Round((exact.Z - _minZ) / _cell), 0, _height - 1);
+        int? walkable = null;
+        for (int ring = 0; ring <= 7; ring++)
+            for (int x = Math.Max(ox - ring, 0); x <= Math.Min(ox + ring, _width - 1); x++)
+                for (int z = Math.Max(oz - ring, 0); z <= Math.Min(oz + ring, _height - 1); z++)
+                {
+                    if (Math.Max(Math.Abs(x - ox), Math.Abs(z - oz)) != ring || EvalCell(x, z, exact.Y) < Tight) continue;
+                    int index = x + z * _width;
+                    if (Obstacles.IsLocalEdgeClear(CellPos(index), exact, 1.25f, true, _isMounted)) return index;
+                    if (ring > 0) walkable ??= index;
+                }
+        return walkable;
+    }
+
+    /// <summary>The last cell of the way: the goal, or the one that came closest.</summary>
+    int Search(int first, int last)
+    {
+        _open.Clear();
+        (_cost[first], _parent[first]) = (0, -1);
+        _open.Enqueue(first, 0);
+        int best = first, bestAway = Away(first), limit = _isWide ? 18500 : 15500;
+        for (int looked = 0; looked < limit && _open.TryDequeue(out int n, out _); looked++)
+        {
+            if (n == last) return last;
+            if (Away(n) is var away && away < bestAway) (best, bestAway) = (n, away);
+            int cx = n % _width, cz = n / _width;
+            foreach (var (dx, dz, step) in Neighbours)
+            {
+                int nx = cx + dx, nz = cz + dz;
+                if (nx < 0 || nz < 0 || nx >= _width || nz >= _height) continue;
+                int next = nx + nz * _width;
+                byte state = EvalCell(nx, nz, _cellY[n]);
+                if (state < Tight) continue;
+                float cost = _cost[n] + (state == Tight ? 1.3f : 0.82f) * step;
+                if (cost >= _cost[next]
+                    || dx != 0 && dz != 0 && n != first && (EvalCell(nx, cz, _cellY[n]) < Tight || EvalCell(cx, nz, _cellY[n]) < Tight)
+                    || !CanStep(n, next, state, n == first)) continue;
+                (_cost[next], _parent[next]) = (cost, n);
+                if (_open.Count < HeapSize) _open.Enqueue(next, cost + 0.85f * MathF.Sqrt(Away(next)));
+            }
+        }
+        return best;
+
+        int Away(int index)
+        {
+            int x = index % _width - last % _width, z = index / _width - last / _width;
+            return x * x + z * z;
+        }
+    }
+
+    bool CanStep(int from, int to, byte state, bool isFirst)
+    {
+        float rise = _cellY[to] - _cellY[from];
+        bool isDeck = state == Deck || _state[from] == Deck;
+        if (isDeck ? MathF.Abs(rise) > 16 : rise is < -8.5f or > 9.5f) return false;
+        return Obstacles.IsLocalEdgeClear(CellPos(from), CellPos(to), isFirst ? 1.35f : isDeck ? 1.45f : 1.7f, isFirst, _isMounted);
+    }
+
+    void CollectBack(int end, int first, Vector3 start)
+    {
+        _back.Clear();
+        for (int n = end; n >= 0 && n != first && _back.Count < MostBack; n = _parent[n]) _back.Add(CellPos(n));
+        _back.Add(start);
+        _back.Reverse();
+    }
+
+    void Straighten(List<Vector3> way)
+    {
+        for (int i = 0; i < _back.Count - 1;)
+        {
+            int next = i + 1;
+            for (int k = Math.Min(_back.Count - 1, i + Window); k > i + 1; k--)
+            {
+                if (!Obstacles.HasClearPhysicsLine(_back[i], _back[k], 2.25f, _grid, _isMounted)) continue;
+                next = k;
+                break;
+            }
+            way.Add(_back[i = next]);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Client;
+
+/// <summary>
+/// Tells the player something, or asks, over a dimmed screen that takes no presses meanwhile. There is one box: showing another message
+/// replaces what it says. Enter agrees, Escape does not.
+/// </summary>
+public sealed class QelMessageBox : Component
+{
+    static QelMessageBox? _instance;
+
+    UiNode _canvasRt = null!, _blocker = null!, _boxRt = null!;
+    TextBlock _titleText = null!, _bodyText = null!;
+    Button _okBtn = null!, _cancelBtn = null!;
+    Action? _onOk, _onCancel;
+    int _shownInFrame, _answeredInFrame = -1;
+
+    /// <summary>The one box; made when first asked for.</summary>
+    public static QelMessageBox Instance => _instance ? _instance! : new Node("QelMessageBox").Add<QelMessageBox>();
+
+    /// <summary>Keys belong to the box. Stays true to the end of the frame of the answer: its Enter must not press anything behind the box.</summary>
+    public bool IsOpen => _boxRt.IsActive || _answeredInFrame == Clock.Frame;
+
+    protected override void Created()
+    {
+        if (_instance)
+        {
+            Destroy(Node);
+            return;
+        }
+        _instance = this;
+        Build();
+        Hide();
+    }
+
+    void Build()
+    {
+        var catalog = QelDatabase.Instance.Catalog;
+        _canvasRt = QelScreenScaler.CreateFullCanvas("QelMessageBoxCanvas", 900, Node);
+        _blocker = UiNode.Fill(_canvasRt, "Blocker");
+        _blocker.Add<Image>().Color = new(0, 0, 0, 0.55f);
+
+        _boxRt = QelScreenScaler.CreateCenteredPanel(_canvasRt, "MsgBox", 380, 200);
+        var ground = _boxRt.Add<Image>();
+        ground.Wear(catalog.GetUiSprite("interface/outer/warning_delete.ddj"));
+        if (ground.Sprite == null) ground.Color = new(0.11f, 0.09f, 0.07f, 0.96f);
+        _titleText = QelUiFactory.CreateCrispQelText3x(_boxRt, "Title", 16, 12, 348, 28, "Thông báo", 15, TextAlign.MiddleCentre,
+            new(1, 0.85f, 0.45f), bold: true);
+        _bodyText = QelUiFactory.CreateCrispQelText3x(_boxRt, "Body", 22, 48, 336, 86, "", 13, TextAlign.MiddleCentre, Color.White);
+
+        var look = catalog.GetUiSprite("interface/ifcommon/com_button.ddj") ?? catalog.GetUiSprite("interface/outer/button.ddj");
+        _okBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "OkBtn", 80, 144, 96, 36, look, "Đồng ý", () => Close(_onOk), 13, bold: true);
+        _cancelBtn = QelUiFactory.CreateCrispQelButton3x(_boxRt, "CancelBtn", 204, 144, 96, 36, look, "Hủy", () => Close(_onCancel), 13, bold: true);
+    }
+
+    /// <summary>Tells something. Titles and messages are given in Vietnamese.</summary>
+    public void ShowAlert(string title, string message, Action? onOk = null)
+    {
+        QelAudioManager.Instance.PlayUiError();
+        Show(title, message, onOk, null, isQuestion: false);
+    }
+
+    /// <summary>Asks something.</summary>
+    public void ShowConfirm(string title, string message, Action? onConfirm, Action? onCancel = null)
+    {
+        QelAudioManager.Instance.PlayUiOpen();
+        Show(title, message, onConfirm, onCancel, isQuestion: true);
+    }
+
+    void Show(string title, string message, Action? onOk, Action? onCancel, bool isQuestion)
+    {
+        (_titleText.Text, _bodyText.Text) = (title, message);
+        (_onOk, _onCancel, _shownInFrame) = (onOk, onCancel, Clock.Frame);
+        _cancelBtn.Node.SetActive(isQuestion);
+        _okBtn.Rect.PlaceTopLeft(isQuestion ? 80 : 142, 144, 96, 36);
+        _blocker.SetActive(true);
+        _boxRt.SetActive(true);
+        QelLocalization.MarkUiDirty();
+    }
+
+    public void Hide()
+    {
+        _blocker.SetActive(false);
+        _boxRt.SetActive(false);
+    }
+
+    /// <summary>Hides first: the answer may open the box again.</summary>
+    void Close(Action? answer)
+    {
+        Hide();
+        _answeredInFrame = Clock.Frame;
+        answer?.Invoke();
+    }
+
+    protected override void Tick()
+    {
+        if (!_boxRt.IsActive || Clock.Frame == _shownInFrame || UiFocus.InTextField) return;
+        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)) _okBtn.Press();
+        else if (Input.WasPressed(Key.Escape)) (_cancelBtn.Node.IsActive ? _cancelBtn : _okBtn).Press();
+    }
+}

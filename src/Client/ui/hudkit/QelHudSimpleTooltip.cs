@@ -1,0 +1,44 @@
+namespace Client;
+
+/// <summary>Something that the HUD's tooltip can tell about.</summary>
+public interface IQelHoverTooltipProvider
+{
+    /// <summary>Shows its tooltip at this place of the screen.</summary>
+    void RefreshHoverTooltip(Vector2 screenPos);
+}
+
+/// <summary>Gives any widget a tooltip whose texts are asked for each time it is shown.</summary>
+public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, IPointerEnter, IPointerExit, IPointerDown
+{
+    /// <summary>Under these a press acts and tells nothing; the whole upper bar is like them.</summary>
+    static readonly string[] Silent =
+    [
+        "BtnMainAttack", "BtnTargetCross", "BtnHudAuto", "BtnHudAutoCfg", "BtnHudPkMode", "BtnHudZuzazo", "BtnHudMailbox", "BtnHudFanpage",
+        "BtnHudWebsite",
+    ];
+
+    QelWorldHudUI? _hud;
+    Func<string>? _getTitle, _getBody;
+    Func<string?>? _getSignPath;
+
+    public void Configure(QelWorldHudUI hud, Func<string> getTitle, Func<string>? getBody = null, Func<string?>? getSignPath = null) =>
+        (_hud, _getTitle, _getBody, _getSignPath) = (hud, getTitle, getBody, getSignPath);
+
+    public static bool ShouldSuppressOnMobileTap(Node? go) =>
+        go && (go!.Name.StartsWith("TopBarV2_", StringComparison.OrdinalIgnoreCase) || Array.IndexOf(Silent, go.Name) >= 0);
+
+    public void RefreshHoverTooltip(Vector2 screenPos)
+    {
+        if (!_hud || _getTitle == null || QelUiDragManager.IsDragging || ShouldSuppressOnMobileTap(Node)) return;
+        _hud!.ShowHoverTooltip(_getTitle(), _getBody?.Invoke(), screenPos, _getSignPath?.Invoke());
+    }
+
+    void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
+    void IPointerDown.PointerPressed(PointerEvent e) => RefreshHoverTooltip(e.Position);
+
+    /// <summary>A finger leaves when it is lifted: only then the player reads.</summary>
+    void IPointerExit.PointerExited(PointerEvent e)
+    {
+        if (_hud && e.PointerId < PointerEvent.FirstFinger) _hud!.HideHoverTooltip();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Client;
+
+/// <summary>Tells of right clicks and double clicks on its node.</summary>
+public sealed class QelPointerRightClick : Component, IPointerClick
+{
+    public Action? OnRightClick, OnDoubleClick;
+
+    void IPointerClick.PointerClicked(PointerEvent e)
+    {
+        if (e.Dragged) return;
+        if (e.Button == MouseButton.Right) OnRightClick?.Invoke();
+        else if (e.Button == MouseButton.Left && e.ClickCount >= 2) OnDoubleClick?.Invoke();
+    }
+}

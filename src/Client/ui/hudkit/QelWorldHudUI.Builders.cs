@@ -1,0 +1,144 @@
+namespace Client;
+
+// Boxes, texts and buttons of the HUD and the world's windows. Unlike in the front end, places count upward from the parent's top-left corner:
+// what lies inside has a negative y.
+public sealed partial class QelWorldHudUI
+{
+    /// <summary>Fills the parent.</summary>
+    public static void StretchFull(UiNode rt) => rt.FillParent();
+
+    /// <summary>The one builder whose y counts downward.</summary>
+    public static UiNode CreateChildRect(UiNode parent, string name, float x, float yTop, float w, float h) =>
+        UiNode.TopLeft(parent, name, x, yTop, w, h);
+
+    /// <summary>A picture, or a dark patch in its place where it is missing.</summary>
+    public static Image AddQelSprite(UiNode rt, Sprite? sp, Color tint, bool raycast)
+    {
+        var image = rt.Add<Image>();
+        image.Wear(sp);
+        image.Color = sp != null ? tint : new(0.25f * tint.R, 0.22f * tint.G, 0.2f * tint.B, 0.85f);
+        image.TakesHits = raycast;
+        return image;
+    }
+
+    /// <summary>A thin frame line.</summary>
+    public static void AddGoldBorder(UiNode rt, Color col)
+    {
+        var line = rt.Add<Outline>();
+        (line.Color, line.Distance) = (col, new(1.4f, -1.4f));
+    }
+
+    /// <summary>
+    /// Eight pictures around a rectangle, named "…_left_up", "…_mid_up", "…_right_side" and so on. Sides repeat theirs; one that is missing
+    /// is left out. Of several names the first counts that has the piece.
+    /// </summary>
+    public static void AddFrame(UiNode rt, float thickness, params string[] pictures)
+    {
+        for (int y = -1; y <= 1; y++)
+        {
+            for (int x = -1; x <= 1; x++)
+            {
+                if (x == 0 && y == 0) continue;
+                string piece = $"{(x < 0 ? "left" : x > 0 ? "right" : "mid")}_{(y < 0 ? "down" : y > 0 ? "up" : "side")}";
+                if (FirstOf(pictures, piece) is not { } sprite) continue;
+                var node = new UiNode(piece, rt);
+                var (fromX, toX, left, right) = Reach(x);
+                var (fromY, toY, bottom, top) = Reach(y);
+                node.SetAnchors(new(fromX, fromY), new(toX, toY));
+                node.SetOffsets(new(left, bottom), new(right, top));
+                var image = node.Add<Image>();
+                (image.Sprite, image.Kind, image.TakesHits) = (sprite, x == 0 || y == 0 ? ImageKind.Tiled : ImageKind.Simple, false);
+            }
+        }
+
+        static Sprite? FirstOf(string[] pictures, string piece)
+        {
+            foreach (string picture in pictures) if (UiSp($"{picture}_{piece}.png") is { } sprite) return sprite;
+            return null;
+        }
+
+        // Anchors and offsets along one axis: at its beginning, between the corners, at its end.
+        (float From, float To, float Start, float End) Reach(int place) => place switch
+        {
+            < 0 => (0, 0, 0, thickness),
+            0 => (0, 1, thickness, -thickness),
+            > 0 => (1, 1, -thickness, 0),
+        };
+    }
+
+    /// <param name="parent">What it lies in.</param>
+    /// <param name="name">Part of the layout: others find it by this.</param>
+    /// <param name="aMin">Lower left anchor.</param>
+    /// <param name="aMax">Upper right anchor.</param>
+    /// <param name="pos">From the anchor, y upward.</param>
+    /// <param name="size">Its width counts unless it stretches.</param>
+    /// <param name="col">A flat colour.</param>
+    /// <param name="pivotY">1 = it hangs from its place.</param>
+    /// <param name="stretchX">As wide as the stretch between the anchors.</param>
+    public static UiNode MakeBox(UiNode parent, string name, Vector2 aMin, Vector2 aMax, Vector2 pos, Vector2 size, Color col, float pivotY = 1,
+        bool stretchX = false)
+    {
+        var box = new UiNode(name, parent) { Pivot = new(aMin.X == aMax.X ? aMin.X : 0.5f, pivotY) };
+        box.SetAnchors(aMin, aMax);
+        box.ExtraSize = stretchX ? size with { X = 0 } : size;
+        box.AnchoredPosition = pos;
+        box.Add<Image>().Color = col;
+        return box;
+    }
+
+    public static TextBlock MakeText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color col,
+        bool shadow = true)
+    {
+        var text = UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y).Add<TextBlock>();
+        (text.Font, text.FontSize, text.Align, text.Color, text.TakesHits) = (QelUiFactory.DefaultFont, fontSize, align, col, false);
+        if (shadow) AddOutline(text.Rect, new(0, 0, 0, 0.9f), new(1, -1));
+        QelLocalization.MarkUiDirty();
+        return text;
+    }
+
+    /// <summary>Laid out at twice its size and shown at half.</summary>
+    public static TextBlock MakeSharpText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color col,
+        bool bold = false)
+    {
+        var text = MakeText(parent, name, pos, size * 2, fontSize * 2, align, col, shadow: false);
+        text.Rect.Scale = new(0.5f);
+        (text.RunsOver, text.IsBold) = (true, bold);
+        AddOutline(text.Rect, new(0, 0, 0, 0.92f), new(1.35f, -1.35f));
+        var shadow = text.Node.Add<Shadow>();
+        (shadow.Color, shadow.Distance) = (new(0, 0, 0, 0.72f), new(0, -2));
+        return text;
+    }
+
+    static void AddOutline(UiNode rt, Color color, Vector2 distance)
+    {
+        var outline = rt.Add<Outline>();
+        (outline.Color, outline.Distance) = (color, distance);
+    }
+
+    public static Button MakeButton(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color bgCol, float fontSize)
+    {
+        var box = MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, bgCol);
+        AddGoldBorder(box, new(0.75f, 0.6f, 0.28f, 0.85f));
+        var text = MakeText(box, "Text", Vector2.Zero, size, fontSize, TextAlign.MiddleCentre, new(0.98f, 0.93f, 0.78f));
+        text.Text = label;
+        var button = box.Add<Button>();
+        (button.Label, button.Tints) = (text, DarkBoxTints);
+        button.Clicked += PlayClick;
+        if (onClick != null) button.Clicked += onClick;
+        return button;
+    }
+
+    /// <summary>On a dark ground only a strong change is seen.</summary>
+    static readonly ButtonTints DarkBoxTints = ButtonTints.Default with { Highlighted = new(1.6f, 1.5f, 1.35f), Pressed = new(0.6f, 0.6f, 0.6f) };
+
+    /// <summary>Makes something that can be seen a button, with the sound of a click.</summary>
+    static Button AddClick(UiNode node, Action onClick)
+    {
+        var button = node.Add<Button>();
+        button.Clicked += PlayClick;
+        button.Clicked += onClick;
+        return button;
+    }
+
+    static readonly Action PlayClick = () => QelAudioManager.Instance.PlayUiClick();
+}

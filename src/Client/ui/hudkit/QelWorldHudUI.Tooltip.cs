@@ -1,0 +1,121 @@
+namespace Client;
+
+// One tooltip for the whole HUD: a title, with two small signs for items, and a text. Beside the pointer, never beyond the edges.
+public sealed partial class QelWorldHudUI
+{
+    const float Margin = 6, WidestTitle = 260, WidestTitleWithSign = 226;
+
+    UiNode _tooltipRt = null!;
+    TextBlock _tooltipTitleText = null!, _tooltipBodyText = null!;
+    Image _tooltipSignLeft = null!, _tooltipSignRight = null!;
+    readonly List<Graphic> _tipRaycastBuf = [];
+    double _mobileTooltipShownAt = -99;
+
+    void BuildHoverTooltip()
+    {
+        var tip = _tooltipRt = new UiNode("HoverTooltip", _hudRoot) { Pivot = new(0, 1), Size = new(284, 160) };
+        tip.Add<Canvas>();   // the HUD below it is not drawn anew
+        tip.Add<QelSkipLocalizationTag>();
+        var ground = tip.Add<Image>();
+        (ground.Color, ground.TakesHits) = (new(0.031f, 0.063f, 0.192f, 0.87f), false);
+        var column = tip.Add<Column>();
+        (column.Padding, column.Spacing) = (new(11, 11, 9, 10), 4);
+        (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth) = (true, true, true);
+        tip.Add<Fitter>().FitsHeight = true;
+        var frame = UiNode.Fill(tip, "TooltipFrame");
+        frame.Add<LayoutHints>().IsIgnored = true;
+        AddFrame(frame, 7, "interface/frame/frame_tooltip");
+
+        var titleRow = new UiNode("TitleRow", tip);
+        var row = titleRow.Add<Row>();
+        (row.Spacing, row.Align) = (5, TextAlign.MiddleLeft);
+        _tooltipSignLeft = Sign("SignL");
+        _tooltipTitleText = Text("Title", titleRow, 12, Color.White, new(0, 0, 0, 0.92f), 1);
+        (_tooltipTitleText.IsBold, _tooltipTitleText.RunsOver) = (true, true);
+        _tooltipTitleText.Node.Add<Fitter>().FitsHeight = true;
+        _tooltipSignRight = Sign("SignR");
+        _tooltipBodyText = Text("Body", tip, 11, new(0.94f, 0.95f, 0.97f), new(0, 0, 0, 0.85f), 0.8f);
+        _tooltipBodyText.LineSpacing = 1.18f;
+        tip.SetActive(false);
+
+        Image Sign(string name)
+        {
+            var sign = new UiNode(name, titleRow) { Size = new(13) }.Add<Image>();
+            sign.TakesHits = false;
+            return sign;
+        }
+
+        static TextBlock Text(string name, UiNode parent, float size, Color color, Color edge, float edgeWidth)
+        {
+            var text = new UiNode(name, parent).Add<TextBlock>();
+            (text.Font, text.FontSize, text.Color, text.TakesHits) = (QelUiFactory.DefaultFont, size, color, false);
+            AddOutline(text.Rect, edge, new(edgeWidth, -edgeWidth));
+            return text;
+        }
+    }
+
+    /// <param name="title">Nothing is shown without one.</param>
+    /// <param name="body">May hold the markup of the game's content, as the title may.</param>
+    /// <param name="screenPos">The pointer, in pixels.</param>
+    /// <param name="itemSignPath">A picture to the left and right of the title.</param>
+    public void ShowHoverTooltip(string? title, string? body, Vector2 screenPos, string? itemSignPath = null)
+    {
+        if (string.IsNullOrEmpty(title)) return;
+        _tooltipTitleText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(title));
+        _tooltipBodyText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(body));
+        _tooltipBodyText.Node.SetActive(_tooltipBodyText.Text.Length > 0);
+
+        var sign = UiSp(itemSignPath);
+        _tooltipSignLeft.Sprite = _tooltipSignRight.Sprite = sign;
+        _tooltipSignLeft.Node.SetActive(sign != null);
+        _tooltipSignRight.Node.SetActive(sign != null);
+        var titleRect = _tooltipTitleText.Rect;
+        float widest = sign != null ? WidestTitleWithSign : WidestTitle;
+        titleRect.Size = titleRect.Size with { X = MathF.Min(_tooltipTitleText.PreferredWidth + 1, widest) };
+
+        _tooltipRt.SetActive(true);
+        _tooltipRt.MoveToFront();
+        _mobileTooltipShownAt = Clock.UnscaledNow;
+        UiLayout.LayoutNow(_tooltipRt);
+        var (place, scale) = PlaceTooltip(_hudRoot.FromScreen(screenPos), _hudRoot.Size, _tooltipRt.Size);
+        _tooltipRt.AnchoredPosition = place;
+        _tooltipRt.Scale = new(scale);
+    }
+
+    public void HideHoverTooltip() => _tooltipRt.SetActive(false);
+
+    /// <summary>
+    /// Right of the pointer and a little higher; left of it or above where there is no room. What is higher than the screen is made smaller.
+    /// </summary>
+    /// <returns>The upper left corner, from the centre of the room, and the scale.</returns>
+    internal static (Vector2 Place, float Scale) PlaceTooltip(Vector2 pointer, Vector2 room, Vector2 size)
+    {
+        float highest = MathF.Max(200, 0.86f * room.Y);
+        float scale = size.Y > highest ? MathF.Max(highest / size.Y, 0.58f) : 1;
+        size *= scale;
+        var edge = room / 2 - new Vector2(Margin);
+
+        float x = pointer.X + 18;
+        if (x + size.X > edge.X) x = pointer.X - size.X - 14;
+        float y = pointer.Y + 10;
+        if (y - size.Y < -edge.Y) y = pointer.Y + size.Y + 14;
+        return (new(MathF.Max(-edge.X, MathF.Min(x, edge.X - size.X)), MathF.Max(size.Y - edge.Y, MathF.Min(y, edge.Y))), scale);
+    }
+
+    /// <summary>A press elsewhere ends the tooltip, or moves it to what was pressed: fingers do not hover.</summary>
+    void FollowTaps()
+    {
+        if (!_tooltipRt.IsActive || Clock.UnscaledNow - _mobileTooltipShownAt <= 0.16) return;
+        foreach (var e in Input.Events)
+        {
+            if (e.Kind is not InputKind.TouchBegan && e is not { Kind: InputKind.ButtonDown, Button: MouseButton.Left }) continue;
+            _tipRaycastBuf.Clear();
+            UiHits.HitAll(e.Position, _tipRaycastBuf);
+            var hit = _tipRaycastBuf.Count > 0 ? _tipRaycastBuf[0].Node : null;
+            var provider = hit ? hit!.GetInParents<IQelHoverTooltipProvider>() : null;
+            if (provider != null && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit)) provider.RefreshHoverTooltip(e.Position);
+            else HideHoverTooltip();
+            return;
+        }
+    }
+}

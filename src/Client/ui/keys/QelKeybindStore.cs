@@ -1,0 +1,106 @@
+namespace Client;
+
+/// <summary>An action that a key sets off.</summary>
+/// <param name="id">In any case; part of the preference's name.</param>
+/// <param name="descVi">What the player reads in the list of keys.</param>
+public readonly record struct KeybindEntry(string id, Key defaultKey, string descVi);
+
+/// <summary>
+/// Which key does what in the world. Each action has one key, and two never share one: an action that takes another's key gives its own in
+/// return. Only what the player changed is stored.
+/// </summary>
+public static class QelKeybindStore
+{
+    /// <summary>In the order in which the player sees them.</summary>
+    public static readonly KeybindEntry[] Entries =
+    [
+        new("char", Key.C, "Thông tin Nhân vật"),
+        new("inv", Key.I, "Hành trang & Trang bị"),
+        new("skill", Key.K, "Bảng Kỹ năng & Tuyệt kỹ"),
+        new("quest", Key.Q, "Nhật ký Nhiệm vụ"),
+        new("map", Key.M, "Bản đồ Thế giới / Thành thị"),
+        new("action", Key.H, "Hành động & Biểu cảm"),
+        new("party", Key.P, "Cửa sổ Tổ đội"),
+        new("ptm", Key.E, "Ghép tổ đội"),
+        new("stallnet", Key.F, "Tìm gian hàng (Mạng lưới)"),
+        new("alchemy", Key.Y, "Giả kim thuật"),
+        new("guild", Key.U, "Cửa sổ Bang hội"),
+        new("academy", Key.L, "Học viện Sư Đồ"),
+        new("job", Key.J, "Nghề Nghiệp (Tam Giác)"),
+        new("mall", Key.F10, "Cửa hàng vật phẩm (Item Mall)"),
+        new("zuzazo", Key.N, "Ác Quỷ Giáng Thế (Zuzazo)"),
+        new("berserk", Key.Tab, "Kích hoạt Cuồng Nộ (Hwan)"),
+        new("attack", Key.Space, "Chọn & Tấn công quái gần nhất"),
+        new("target", Key.T, "Chọn quái vật gần nhất"),
+        new("pickup", Key.X, "Nhặt vật phẩm xung quanh"),
+        new("sit", Key.Z, "Ngồi nghỉ / Đứng dậy"),
+        new("walk", Key.R, "Chuyển chế độ Đi bộ / Chạy"),
+        new("warp_mob", Key.G, "Dịch chuyển nhanh bãi quái"),
+        new("pet", Key.Insert, "Thông tin Thú nuôi (COS)"),
+        new("boss40", Key.F8, "Dịch chuyển Boss Cấp 40"),
+        new("boss60", Key.F9, "Dịch chuyển Boss Cấp 60"),
+    ];
+
+    sealed class Bindings
+    {
+        public readonly Dictionary<string, Key> Keys = new(StringComparer.OrdinalIgnoreCase);
+
+        public Bindings()
+        {
+            foreach (var entry in Entries)
+            {
+                var stored = (Key)Preferences.Get(PreferenceOf(entry.id), (int)entry.defaultKey);
+                Keys[entry.id] = stored != Key.None && Enum.IsDefined(stored) ? stored : entry.defaultKey;
+            }
+        }
+    }
+
+    static Dictionary<string, Key> Keys => HostState<Bindings>.Value.Keys;
+
+    static string PreferenceOf(string id) => "qel_key_" + id;
+
+    /// <summary>None for an action that does not exist.</summary>
+    public static Key GetKey(string id) => Keys.GetValueOrDefault(id);
+
+    /// <summary>Binds another key. Whoever had it gets the old one.</summary>
+    public static void SetKey(string id, Key newKey)
+    {
+        if (newKey == Key.None || !Keys.TryGetValue(id, out var old)) return;
+        foreach (var other in Entries) if (GetKey(other.id) == newKey) Store(other.id, old);
+        Store(id, newKey);
+        Preferences.Save();
+    }
+
+    static void Store(string id, Key key)
+    {
+        Keys[id] = key;
+        Preferences.Set(PreferenceOf(id.ToLowerInvariant()), (int)key);
+    }
+
+    public static void ResetDefaults()
+    {
+        foreach (var entry in Entries)
+        {
+            Keys[entry.id] = entry.defaultKey;
+            Preferences.Delete(PreferenceOf(entry.id));
+        }
+        Preferences.Save();
+    }
+
+    /// <summary>The action's key went down in this frame.</summary>
+    public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
+
+    /// <summary>The key as it is written on the board.</summary>
+    public static string FormatKeyLabel(Key k) => k switch
+    {
+        Key.Backquote => "`",
+        Key.Minus => "-",
+        Key.Equals => "=",
+        Key.PageDown => "PgDn",
+        Key.PageUp => "PgUp",
+        Key.Insert => "Ins",
+        Key.Delete => "Del",
+        >= Key.Digit1 and <= Key.Digit0 => k.ToString()[5..],
+        _ => k.ToString(),
+    };
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using System.Text;
+
+namespace Client;
+
+/// <summary>
+/// Texts that players wrote: names, chat, stall signs, from this program or another's. They must come through here wherever they are shown,
+/// or a name could bring colours, line breaks and reversed letters into the window.
+/// </summary>
+public static class PlayerText
+{
+    /// <summary>Shows a player's words exactly as they were typed, in any language.</summary>
+    public static void Show(TextBlock text, string? words)
+    {
+        text.Text = Clean(words);
+        text.Node.GetOrAdd<QelSkipLocalizationTag>();
+    }
+
+    /// <summary>The words for use within a longer text with tags of its own.</summary>
+    public static string Clean(string? words)
+    {
+        if (string.IsNullOrEmpty(words)) return "";
+        var clean = new StringBuilder(words.Length);
+        foreach (char c in words)
+        {
+            if (char.IsControl(c) || CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.LineSeparator
+                or UnicodeCategory.ParagraphSeparator) continue;
+            clean.Append(c);
+            if (c == '<') clean.Append('\u200D');   // unseen, and no tag has it
+        }
+        return clean.ToString();
+    }
+
+    /// <summary>At most so many characters; the ending says that there was more. A letter with its accents, or an emoji, is never cut in two.</summary>
+    public static string Cut(string words, int most, string ending = "")
+    {
+        if (words.Length <= most) return words;
+        int end = 0;
+        while (end + StringInfo.GetNextTextElementLength(words, end) is var next && next <= most) end = next;
+        return words[..end] + ending;
+    }
+}

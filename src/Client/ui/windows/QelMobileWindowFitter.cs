@@ -1,0 +1,137 @@
+namespace Client;
+
+/// <summary>
+/// Scales and places a window of the world in the room that there is. Opening one closes the others, except for a few pairs that share the
+/// screen as left and right half, and for two small windows that disturb nobody. Needs a box that is anchored to its parent's centre.
+/// </summary>
+public sealed class QelMobileWindowFitter : UiComponent
+{
+    const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
+
+    /// <summary>Left and right window.</summary>
+    static readonly (string Left, string Right)[] Pairs =
+    [
+        ("Win_NPC", "Win_Inventory"), ("Win_Menu_alchemy", "Win_Inventory"), ("Win_Menu_stall", "Win_Inventory"), ("Win_Menu_trade", "Win_Inventory"),
+        ("Win_NPC", "Win_Menu_pet_transport"),   // goods go from the shop to the animal
+    ];
+
+    static readonly string[] Overlays = ["Win_ReverseReturn", "Win_SkillPractice"];
+
+    sealed class State
+    {
+        public readonly List<QelMobileWindowFitter> All = [];
+        public bool IsOpening;
+        public Action? Hidden;
+    }
+
+    enum Slot { Left = -1, Alone, Right }
+
+    static State Windows => HostState<State>.Value;
+
+    Vector2 _baseSize, _lastParentSize;
+    float _leftRailExtraWidth;
+    Slot _layoutSlot;
+
+    /// <summary>A window was closed by the player or the game, not for another one.</summary>
+    public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Hidden += value; remove => Windows.Hidden -= value; }
+
+    /// <param name="baseSize">The size that the window was drawn up for; without one its present size counts.</param>
+    public void Configure(Vector2 baseSize)
+    {
+        _baseSize = baseSize;
+        if (IsRunning) ApplyFit();
+    }
+
+    /// <summary>Room for tabs at the window's left.</summary>
+    public void SetLeftRailExtraWidth(float extraW)
+    {
+        _leftRailExtraWidth = MathF.Max(0, extraW);
+        if (IsRunning) ApplyFit();
+    }
+
+    public void ApplyFit()
+    {
+        if (Node.Parent is not UiNode parent) return;
+        var room = parent.Size;
+        var size = new Vector2(_baseSize.X > 10 ? _baseSize.X : Rect.Width, _baseSize.Y > 10 ? _baseSize.Y : Rect.Height);
+        if (room.X < 100 || room.Y < 100 || size.X < 10 || size.Y < 10) return;
+        _lastParentSize = room;
+
+        float rail = _layoutSlot == Slot.Right ? 0 : _leftRailExtraWidth;
+        float scale = MathF.Min((_layoutSlot == Slot.Alone ? FullShare : HalfShare) * room.X / (size.X + rail), FullShare * room.Y / size.Y);
+        float boost = QelScreenScaler.GetMobileWindowMaxBoost();
+        scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, boost) : Math.Clamp(scale, SmallestHalf, MathF.Min(LargestHalf, boost));
+        Rect.Scale = new(scale);
+        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), 0);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        var windows = Windows;
+        if (!windows.All.Contains(this)) windows.All.Add(this);
+        if (IsOverlay)
+        {
+            TakeSlot(Slot.Alone);
+            return;
+        }
+        QelMobileWindowFitter? partner = null;
+        windows.IsOpening = true;
+        try
+        {
+            foreach (var other in windows.All.ToArray())
+            {
+                if (other == this || !other.IsRunning || other.IsOverlay) continue;
+                if (!partner && SlotBeside(other) != Slot.Alone) partner = other;
+                else other.Node.SetActive(false);
+            }
+        }
+        finally
+        {
+            windows.IsOpening = false;
+        }
+        var slot = partner ? SlotBeside(partner!) : Slot.Alone;
+        if (partner) partner!.TakeSlot((Slot)(-(int)slot));
+        TakeSlot(slot);
+    }
+
+    bool IsOverlay => Array.Exists(Overlays, IsNamed);
+
+    bool IsNamed(string name) => Node.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Which half is this window's when both are open; alone when they do not go together.</summary>
+    Slot SlotBeside(QelMobileWindowFitter other)
+    {
+        foreach (var (left, right) in Pairs)
+        {
+            if (IsNamed(left) && other.IsNamed(right)) return Slot.Left;
+            if (IsNamed(right) && other.IsNamed(left)) return Slot.Right;
+        }
+        return Slot.Alone;
+    }
+
+    void TakeSlot(Slot slot)
+    {
+        _layoutSlot = slot;
+        ApplyFit();
+    }
+
+    /// <summary>A window on the right returns to the centre when the left one closes; a left one stays where the player is reading it.</summary>
+    protected override void Disabled()
+    {
+        base.Disabled();
+        var windows = Windows;
+        if (windows.IsOpening) return;
+        windows.Hidden?.Invoke();
+        foreach (var other in windows.All) if (other != this && other.IsRunning && SlotBeside(other) == Slot.Left) other.TakeSlot(Slot.Alone);
+    }
+
+    protected override void Destroyed() => Windows.All.Remove(this);
+
+    protected override void LateTick()
+    {
+        if (Node.Parent is not UiNode parent) return;
+        var change = Vector2.Abs(parent.Size - _lastParentSize);
+        if (change.X > 1 || change.Y > 1) ApplyFit();
+    }
+}

@@ -1,0 +1,106 @@
+namespace Client;
+
+// Commands and gestures to press.
+public sealed partial class QelWorldWindowsUI
+{
+    const string ActionIcons = "icon/action/";
+
+    /// <summary>Played state, and the voice that goes with it. Calm ones last.</summary>
+    static readonly (string Label, string Icon, string State, string Voice)[] Emotes =
+    [
+        ("Chào", "greeting", "idle", "emo_hi"), ("Cổ vũ", "cheer", "skill", "emo_ye"), ("Cười", "laugh", "idle", "emo_ok"),
+        ("Vui", "joy", "skill", "emo_ye"), ("Khen", "praise", "idle", "emo_ok"), ("Cúi chào", "courtesy", "sit", "emo_down"),
+        ("Giận", "angry", "attack", "emo_no"), ("Khóc", "cry", "sit", "moan"), ("Đồng ý", "yes", "idle", "emo_ok"),
+        ("Từ chối", "no", "idle", "emo_no"), ("Xung phong", "rush", "attack", "emo_charge"), ("Nghi lễ", "pokun", "idle", "emo_down"),
+    ];
+
+    UiNode _actionCmdGrid = null!, _actionEmoteGrid = null!;
+
+    void BuildActionBody()
+    {
+        Head("ActHdr", -2, "Hành động cơ bản (Nhấn để thực hiện)");
+        _actionCmdGrid = Cells("CmdFrame", "CmdGrid", 24, 134, new(58, 54));
+        Head("EmHdr", -166, "Biểu cảm nhân vật");
+        _actionEmoteGrid = Cells("EmFrame", "EmoteGrid", 188, 182, new(62, 52));
+
+        void Head(string name, float y, string words) =>
+            QelWorldHudUI.MakeText(_actionBody, name, new(4, y), new(426, 20), 11, TextAlign.MiddleLeft, new(1, 0.9f, 0.54f)).Text = words;
+
+        UiNode Cells(string frameName, string name, float top, float height, Vector2 cell)
+        {
+            var frame = Across(_actionBody, frameName, top, height);
+            frame.Add<Image>().Color = new(0.06f, 0.05f, 0.04f, 0.88f);
+            QelWorldHudUI.AddGoldBorder(frame, new(0.65f, 0.52f, 0.25f, 0.85f));
+            var node = UiNode.Fill(frame, name, 10, 8, 10, 8);
+            var grid = node.Add<Grid>();
+            (grid.CellSize, grid.Spacing) = (cell, new(6));
+            return node;
+        }
+    }
+
+    void RefreshActionWindow()
+    {
+        var world = World;
+        if (!world || !world!.Stats) return;
+        var stats = world.Stats!;
+        ClearChildren(_actionCmdGrid);
+        Command(stats.IsWalkMode ? "Chạy" : "Đi bộ", stats.IsWalkMode ? "run" : "walk", () =>
+        {
+            stats.IsWalkMode = !stats.IsWalkMode;
+            _hud.ShowToast(stats.IsWalkMode ? "Chế độ Đi bộ" : "Chế độ Chạy", logToChat: true);
+            RefreshWindow("action");
+        });
+        Command(stats.IsSitting ? "Đứng" : "Ngồi", stats.IsSitting ? "stand" : "sit", () =>
+        {
+            world.PlayerCtrl!.ToggleSit();
+            RefreshWindow("action");
+        });
+        Command("Tấn công", "auto_attack", () => Seek(player => player.TargetNearestAndAttack(260, null)));
+        Command("Mục tiêu", "autotarget", () => Seek(player => player.SelectNearestMonster(380, null)));
+        Command("Giao tiếp", "follow", () => world.PlayerCtrl!.InteractNearestNpc(135));
+        Command("Về thành", "fortreturn", ReturnToTown);
+        ClearChildren(_actionEmoteGrid);
+        foreach (var emote in Emotes) MakeSlotCell(_actionEmoteGrid, emote.Label, UiSp($"{ActionIcons}emot_act_{emote.Icon}.png"), () => Show(emote));
+
+        void Command(string label, string icon, Action action) =>
+            MakeSlotCell(_actionCmdGrid, label, UiSp($"{ActionIcons}icon_cha_{icon}.png"), action);
+    }
+
+    void Seek(Action<QelPlayerController> monster)
+    {
+        var player = World!.PlayerCtrl!;
+        monster(player);
+        if (!player.SelectedMonster) _hud.ShowToast("Không có quái vật nào ở gần.", logToChat: true);
+    }
+
+    void ReturnToTown()
+    {
+        int scroll = QelWorldDatabase.Instance.GetItemByCode("ITEM_ETC_SCROLL_RETURN_01")?.id ?? 0;
+        int index = scroll > 0 ? CharData!.inventory.FindIndex(entry => entry.itemId == scroll) : -1;
+        if (index >= 0) World!.UseOrEquipInventoryIndex(index);
+        else _hud.ShowToast("Không có Cuộn giấy về thành!", logToChat: true);
+    }
+
+    /// <summary>Who lies dead can only speak.</summary>
+    void Show((string Label, string Icon, string State, string Voice) emote)
+    {
+        var world = World!;
+        if (CharData is not { } ch) return;
+        if (!world.Stats!.IsDead && world.PlayerCtrl && world.PlayerCtrl!.Assembler)
+            world.PlayerCtrl.Assembler!.PlayActionState(emote.State, ch.weaponId, loop: emote.State is "idle" or "sit");
+        QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, emote.Voice, critical: false, 0.88f);
+        _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{emote.Label}*", logToChat: true);
+    }
+
+    static void MakeSlotCell(UiNode parent, string cornerTag, Sprite? icon, Action click)
+    {
+        var slot = new UiNode("Slot", parent);
+        slot.Add<Image>().Color = new(0.11f, 0.09f, 0.07f, 0.96f);
+        QelWorldHudUI.AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
+        QelMenuFeatureWindowsUI.OnPress(slot.Add<Button>(), click);
+        if (icon != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", 3, 3, 3, 3), icon, Color.White, raycast: false).KeepsAspect = true;
+        var tag = QelWorldHudUI.MakeText(slot, "Tag", default, default, 9, TextAlign.LowerRight, new(1, 0.94f, 0.62f));
+        tag.Rect.FillParent(2, 1, 2, 1);
+        tag.Text = cornerTag;
+    }
+}

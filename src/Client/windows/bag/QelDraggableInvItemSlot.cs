@@ -1,0 +1,51 @@
+namespace Client;
+
+/// <summary>
+/// A filled slot of the bag: tells about its item and lets it be pulled out. Where it is let go decides: a quick slot binds it, a shop buys it,
+/// a store keeps it, and beside all windows the player is asked whether to throw it away.
+/// </summary>
+public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvider, IPointerEnter, IPointerExit, IPointerDown, IDragHandler
+{
+    QelWorldHudUI _hud = null!;
+    QelWorldWindowsUI _owner = null!;
+    QelInvItemEntry _entry = null!;
+    Sprite? _sprite;
+    string _tipTitle = "", _tipBody = "";
+    string? _tipSignPath;
+    bool _canBindQuick;
+
+    internal void Configure(QelWorldHudUI hud, QelWorldWindowsUI owner, QelInvItemEntry entry, Sprite? sprite, bool canBindQuick, string tipTitle,
+        string tipBody, string? tipSignPath)
+    {
+        (_hud, _owner, _entry, _sprite, _canBindQuick) = (hud, owner, entry, sprite, canBindQuick);
+        (_tipTitle, _tipBody, _tipSignPath) = (tipTitle, tipBody, tipSignPath);
+    }
+
+    public void RefreshHoverTooltip(Vector2 screenPos)
+    {
+        if (!QelUiDragManager.IsDragging) _hud.ShowHoverTooltip(_tipTitle, _tipBody, screenPos, _tipSignPath);
+    }
+
+    void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
+    void IPointerDown.PointerPressed(PointerEvent e) => RefreshHoverTooltip(e.Position);
+    void IPointerExit.PointerExited(PointerEvent e) => _hud.HideHoverTooltip();
+
+    bool IDragHandler.TakesDrag(PointerEvent e) => e.Button == MouseButton.Left;
+
+    void IDragHandler.DragBegan(PointerEvent e)
+    {
+        _hud.HideHoverTooltip();
+        QelUiDragManager.BeginDrag(_hud.CanvasComp, "item", _entry.itemId, _sprite, -1, _owner.IndexOf(_entry), _canBindQuick);
+    }
+
+    void IDragHandler.DragMoved(PointerEvent e) { }
+
+    void IDragHandler.DragEnded(PointerEvent e)
+    {
+        bool isTaken = !QelUiDragManager.IsDragging || QelUiDragManager.DropHandled || e.IsCancelled || _hud.TryCompleteFallbackDrop(e.Position);
+        _hud.ResetAllQuickBarDragHighlights();
+        QelUiDragManager.EndDrag();
+        if (!isTaken && !_hud.IsScreenPointOverQuickBar(e.Position)) _owner.DropOutside(_entry, e.Position);
+        _owner.FlushDeferredRefreshes();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Client;
+
+// The slots of a page of the bag.
+public sealed partial class QelWorldWindowsUI
+{
+    const string Lattice = "interface/ifcommon/lattice_window/com_lattice_";
+
+    readonly record struct CooldownShown(QelGameItemDef Item, Image Mask, UiNode Hand, TextBlock Seconds);
+
+    readonly List<CooldownShown> _invCdSlots = [];
+
+    void ShowBag(QelSavedCharacter ch)
+    {
+        int capacity = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
+        for (int i = 0; i < BagPageSlots; i++)
+        {
+            var slot = new UiNode("BagSlot_" + i, _invGridParent);
+            int index = BagPageSlots * _invPage + i, row = i / BagColumns;
+            var ground = slot.Add<Image>();
+            ground.Wear(UiSp($"{Lattice}{(i % 2 == 0 ? "left" : "right")}_{(row % 2 == 0 ? "up" : "down")}.png") ?? UiSp(Lattice + "left_up.png"));
+            if (index >= capacity) ShowLocked(slot, capacity);
+            else if (index < ch.inventory.Count && QelWorldDatabase.Instance.GetItem(ch.inventory[index].itemId) is { } item)
+                ShowBagItem(slot, ch, ch.inventory[index], item, index);
+        }
+    }
+
+    void ShowLocked(UiNode slot, int capacity)
+    {
+        slot.Get<Image>()!.Color = new(0.84f, 0.84f, 0.86f);
+        var plate = UiSp("interface/pet/pt_block.png") ?? UiSp("interface/pet/pt_block02.png");
+        QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "LockedSlotPlate", 2, 2, 2, 2), plate, new(0.92f, 0.92f, 0.94f, 0.98f), raycast: false);
+        slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ô Hành trang chưa mở khóa",
+            () => "Hoàn thành chuỗi Nhiệm vụ Mở rộng Túi đồ (Cấp 5: +10 ô, Cấp 30: +4 ô, Cấp 60: +4 ô, Cấp 90: +4 ô) để mở rộng thêm chỗ trống " +
+                $"(Hiện tại: {capacity}/96 ô).");
+    }
+
+    void ShowBagItem(UiNode slot, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, int index)
+    {
+        if (index == _selectedInvIdx) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
+        AddItemIcon(slot, item, 4);
+        if (item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE") || item.subType.Contains("SCROLL"))
+            AddCooldown(slot, item);
+        if (entry.count > 1) AddCount(slot, entry.count);
+
+        slot.Add<QelDraggableInvItemSlot>().Configure(_hud, this, entry, IconOf(item), item.slot is not ("alchemy" or "talisman"),
+            BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
+            BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + HintFor(item, entry.count),
+            GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
+        QelMenuFeatureWindowsUI.OnPress(slot.Add<Button>(), () =>
+        {
+            (_selectedInvIdx, _selectedEquipSlot) = (_selectedInvIdx == index ? -1 : index, "");
+            RefreshWindow("inv");
+        });
+        var second = slot.Add<QelPointerRightClick>();
+        second.OnRightClick = second.OnDoubleClick = () => Use(entry);
+    }
+
+    void Use(QelInvItemEntry entry)
+    {
+        if (CharData is not { } ch || ch.inventory.IndexOf(entry) is var index && index < 0) return;
+        World!.UseOrEquipInventoryIndex(index);
+        _selectedInvIdx = -1;
+        RefreshAfterItemAction();
+    }
+
+    /// <summary>In the lower right corner of a slot.</summary>
+    internal static void AddCount(UiNode slot, int count)
+    {
+        var text = UiNode.Fill(slot, "Qty", 2, 2, 4, 2).Add<TextBlock>();
+        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
+        (text.Color, text.TakesHits, text.Text) = (new(1, 0.96f, 0.72f), false, $"{count}");
+        var edge = text.Node.Add<Outline>();
+        (edge.Color, edge.Distance) = (new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
+    }
+
+    void AddCooldown(UiNode slot, QelGameItemDef item)
+    {
+        var mask = UiNode.Fill(slot, "Cd", 4, 4, 4, 4).Add<Image>();
+        (mask.Sprite, mask.Kind, mask.Fill) = (QelWorldHudUI.GetPureCircleMaskSprite(), ImageKind.FilledRound, 0);
+        (mask.Color, mask.TakesHits) = (new(0, 0, 0, 0.72f), false);
+        var hand = new UiNode("CdHand", slot) { Pivot = new(0.5f, 0), Size = new(1.5f, 18) };
+        var line = hand.Add<Image>();
+        (line.Color, line.TakesHits) = (new(1, 0.94f, 0.62f, 0.92f), false);
+        hand.SetActive(false);
+        var seconds = new UiNode("CdTxt", slot) { Size = new(40, 16) }.Add<TextBlock>();
+        (seconds.Font, seconds.FontSize, seconds.Align, seconds.TakesHits) = (QelUiFactory.DefaultFont, 11, TextAlign.MiddleCentre, false);
+        _invCdSlots.Add(new(item, mask, hand, seconds));
+        _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
+    }
+
+    public void UpdateInvCooldowns()
+    {
+        if (!_invWin.IsActive) return;
+        foreach (var (item, mask, hand, seconds) in _invCdSlots) _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
+    }
+
+    /// <summary>What pulling the item into the window beside the bag would do.</summary>
+    string HintFor(QelGameItemDef item, int count)
+    {
+        if (_npcWin.IsActive)
+            return _npcWinMode switch
+            {
+                NpcWinMode.Storage => "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>",
+                NpcWinMode.Store => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{PriceOf(item) * Math.Max(count, 1):N0} Vàng)</color>",
+                _ => "",
+            };
+        return MenuFeatures.IsOpen("alchemy") ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "";
+    }
+
+    static long PriceOf(QelGameItemDef item) => item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
+}

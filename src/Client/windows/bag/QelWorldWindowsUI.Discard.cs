@@ -1,0 +1,130 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Throwing things away, after a question.
+public sealed partial class QelWorldWindowsUI
+{
+    UiNode? _invDiscardModal;
+
+    internal int IndexOf(QelInvItemEntry entry) => CharData?.inventory.IndexOf(entry) ?? -1;
+
+    /// <summary>An item was let go where nothing binds it.</summary>
+    internal void DropOutside(QelInvItemEntry entry, Vector2 pixel)
+    {
+        if (IndexOf(entry) < 0 || TryDropInvItemOnNpcWindow(entry, pixel)) return;
+        if (!IsScreenPointOverInventory(pixel) && !MenuFeatures.IsScreenPointOver("stall", pixel)) ShowInvDiscardModal(entry);
+    }
+
+    void CloseDiscard()
+    {
+        Destroy(_invDiscardModal);
+        _invDiscardModal = null;
+    }
+
+    /// <param name="entry">What to throw away; null = everything in the bag.</param>
+    internal void ShowInvDiscardModal(QelInvItemEntry? entry)
+    {
+        CloseDiscard();
+        if (CharData is not { inventory.Count: > 0 } ch) return;
+        var item = entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
+        if (entry != null && item == null) return;
+
+        _invDiscardModal = UiNode.Fill(_windowsParent, "InvDiscardModal");
+        _invDiscardModal.Add<Image>().Color = new(0, 0, 0, 0.45f);
+        var box = new UiNode("ConfirmBox", _invDiscardModal) { Size = new(336, 168) };
+        box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.98f);
+        Tile(box, UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
+        AddEdgeFrame(box, Inventory + "int_window", 11);
+        Words("Title", new(8, -8), new(320, 24), 11, new(1, 0.9f, 0.55f),
+            item != null ? "Xác nhận xóa bỏ vật phẩm" : "Xác nhận xóa toàn bộ túi đồ").IsBold = true;
+        if (item != null)
+        {
+            var well = UiNode.TopLeftUp(box, "IcBg", 20, -46, 40, 40);
+            well.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
+            QelWorldHudUI.AddGoldBorder(well, new(0.62f, 0.56f, 0.34f, 0.9f));
+            AddItemIcon(well, item, 3);
+            string name = $"{item.name}{(entry!.optLevel > 0 ? $" (+{entry.optLevel})" : "")}{(entry.count > 1 ? $" x{entry.count}" : "")}";
+            Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
+                $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?").Align = TextAlign.MiddleLeft;
+            Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(entry));
+            Answer("BtnDelAll", 120, 104, "Xóa sạch túi", new(1, 0.56f, 0.52f), DeleteAll);
+            Answer("BtnCancel", 232, 88, "Hủy bỏ", Color.White, null);
+        }
+        else
+        {
+            Words("Msg", new(18, -44), new(300, 54), 10, Color.White,
+                $"Bạn có chắc muốn xóa bỏ <color=#ff8878><b>toàn bộ {ch.inventory.Count} vật phẩm</b></color>\nđang có trong túi đồ không?\n" +
+                "<color=#b8c2ce>(Hành động này không thể hoàn tác!)</color>");
+            Answer("BtnDelAllOnly", 46, 116, "Xóa toàn bộ", new(1, 0.62f, 0.56f), DeleteAll);
+            Answer("BtnCancel", 178, 112, "Hủy bỏ", Color.White, null);
+        }
+        Translate(_invDiscardModal);
+
+        TextBlock Words(string name, Vector2 at, Vector2 size, float fontSize, Color color, string words)
+        {
+            var text = QelWorldHudUI.MakeText(box, name, at, size, fontSize, TextAlign.MiddleCentre, color);
+            text.Text = words;
+            return text;
+        }
+
+        void Answer(string name, float x, float width, string label, Color color, Action? action)
+        {
+            var button = MakeTz4Btn(box, name, new(x, -124), new(width, 26), label, () =>
+            {
+                CloseDiscard();
+                action?.Invoke();
+            }, null, 10);
+            button.Rect.Find("Lbl")!.Get<TextBlock>()!.Color = color;
+        }
+    }
+
+    /// <summary>The very piece that was shown: the bag may have moved while the player thought.</summary>
+    void DeleteOne(QelInvItemEntry entry)
+    {
+        if (CharData is not { } ch || IndexOf(entry) is var index && index < 0) return;
+        ch.inventory.RemoveAt(index);
+        _selectedInvIdx = _selectedInvIdx == index ? -1 : _selectedInvIdx > index ? _selectedInvIdx - 1 : _selectedInvIdx;
+        ReleaseGone(ch);
+        AfterDelete($"Đã xóa [{QelWorldDatabase.Instance.GetItem(entry.itemId)?.name}] khỏi túi đồ.");
+    }
+
+    void DeleteAll()
+    {
+        if (CharData is not { } ch) return;
+        int count = ch.inventory.Count;
+        ch.inventory.Clear();
+        _selectedInvIdx = -1;
+        ReleaseGone(ch);
+        AfterDelete($"Đã xóa bỏ toàn bộ {count} vật phẩm trong túi đồ!");
+    }
+
+    /// <summary>Companions and the stall's booth need their item in the bag.</summary>
+    internal static void ReleaseGone(QelSavedCharacter ch)
+    {
+        Release(ref ch.activePetItemId);
+        Release(ref ch.activeAttackPetItemId);
+        Release(ref ch.activeGrabPetItemId);
+        Release(ref ch.activeMountItemId);
+        Release(ref ch.activeTransportItemId);
+        Release(ref ch.stallBoothItemId);
+
+        void Release(ref int itemId)
+        {
+            int id = itemId;
+            if (id > 0 && !ch.inventory.Exists(entry => entry.itemId == id)) itemId = 0;
+        }
+    }
+
+    void AfterDelete(string message)
+    {
+        var world = World!;
+        if (world.CompanionCtrl) world.CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: true);
+        _hud.RefreshCosHud();
+        QelSaveProfileStore.Save();
+        _hud.ShowToast(message, logToChat: true);
+        RefreshWindow("inv");
+        _hud.RefreshQuickBar();
+        MenuFeatures.RefreshOpenWindows();
+    }
+}

@@ -1,0 +1,106 @@
+namespace Client;
+
+// The bag and what the character wears. Everything here is built anew after each change, except the countdowns over things in use.
+public sealed partial class QelWorldWindowsUI
+{
+    const string Inventory = "interface/inventory/", Equipment = "interface/equipment/", TabPicture = "interface/ifcommon/com_tab";
+
+    UiNode _invPaperdollRoot = null!, _invGridParent = null!;
+    TextBlock _invGoldText = null!;
+    QelEquipmentPreviewStage _equipPreviewStage = null!;
+    int _selectedInvIdx = -1, _invPage;
+    string _selectedEquipSlot = "";
+    bool _equipAvatarMode;
+
+    void BuildInventoryBody()
+    {
+        _equipPreviewStage = Node.GetOrAdd<QelEquipmentPreviewStage>();
+        _equipPreviewStage.BindWindow(_invWin);
+        BuildPageTabs();
+        BuildBag(Ground("BagPanel", 2, -26, 236, 438, Inventory + "int_window"));
+        BuildPaperdoll(Ground("PaperdollBox", 244, -2, 252, 462, Equipment + "equip_window"));
+    }
+
+    UiNode Ground(string name, float x, float y, float w, float h, string frame)
+    {
+        var ground = UiNode.TopLeftUp(_invBody, name, x, y, w, h);
+        ground.Add<Image>();
+        Tile(ground, UiSp(Tiles + "com_bg_tile_d.png"), Color.White);
+        AddEdgeFrame(ground, frame, 11);
+        return ground;
+    }
+
+    void BuildBag(UiNode panel)
+    {
+        var lattice = At(panel, "LatticeFrame", new(0.5f, 1), new(0, -13), new(192, 376));
+        AddLatticeOutline(lattice);
+        _invGridParent = UiNode.Fill(lattice, "BagLatticeGrid", 4, 4, 4, 4);
+        var grid = _invGridParent.Add<Grid>();
+        (grid.Columns, grid.CellSize, grid.Align) = (BagColumns, new(46), TextAlign.UpperCentre);
+
+        var gold = At(panel, "GoldBar", new(0.5f, 0), new(0, 3), new(232, 36));
+        QelWorldHudUI.AddQelSprite(gold, UiSp(Inventory + "int_window_downbox.png"), Color.White, raycast: true);
+        gold.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ngân lượng (Vàng)", () => "Tổng số Vàng hiện có trong hành trang.");
+        QelWorldHudUI.AddQelSprite(At(gold, "Coin", new(0, 0.5f), new(13, 0), new(24)), UiSp("interface/ifcommon/com_moneybutton.png"), Color.White, false);
+        _invGoldText = QelWorldHudUI.MakeText(gold, "GoldTxt", new(48, -7), new(130, 22), 11, TextAlign.MiddleRight, new(1, 0.93f, 0.52f));
+        _invGoldText.IsBold = true;
+        QelWorldHudUI.MakeText(gold, "GoldUnit", new(184, -7), new(42, 22), 10, TextAlign.MiddleCentre, new(0.92f, 0.89f, 0.78f)).Text = "Vàng";
+    }
+
+    /// <summary>Pinned to a corner, edge or the middle of its parent.</summary>
+    static UiNode At(UiNode parent, string name, Vector2 anchor, Vector2 place, Vector2 size)
+    {
+        var node = new UiNode(name, parent) { Pivot = anchor };
+        node.SetAnchors(anchor, anchor);
+        (node.Size, node.AnchoredPosition) = (size, place);
+        return node;
+    }
+
+    void RefreshInventory()
+    {
+        if (MustWait(ref _pendingRefreshInv) || CharData is not { } ch) return;
+        _invCdSlots.Clear();
+        _invGoldText.Text = $"{ch.gold:N0}";
+        if (_invWin.IsActive) _equipPreviewStage.SyncCharacter(ch, force: false);
+        ShowPageTabs(ch);
+        ClearChildren(_invPaperdollRoot);
+        if (_equipAvatarMode) ShowCostume(ch);
+        else ShowGear(ch);
+        AddModeButton();
+        ClearChildren(_invGridParent);
+        ShowBag(ch);
+    }
+
+    /// <summary>After something was used, put on or taken off.</summary>
+    void RefreshAfterItemAction()
+    {
+        RefreshWindow("inv");
+        RefreshCharWindowIfOpen();
+        _hud.RefreshQuickBar();
+    }
+
+    /// <summary>Shows the bag with either kind of clothes.</summary>
+    public void OpenInventory(bool avatarMode)
+    {
+        (_equipAvatarMode, _selectedEquipSlot) = (avatarMode, "");
+        QelAudioManager.Instance.PlayUiOpen();
+        SetWindowOpen("inv", true);
+    }
+
+    /// <summary>At the side of a window that takes things out of it.</summary>
+    public void OpenInventoryForStall() => SetWindowOpen("inv", true);
+
+    public void NotifyEquipmentChanged()
+    {
+        if (CharData is not { } ch) return;
+        if (_invWin.IsActive)
+        {
+            _equipPreviewStage.SyncCharacter(ch, force: true);
+            RefreshWindow("inv");
+        }
+        RefreshCharWindowIfOpen();
+        MenuFeatures.RefreshOpenWindows();
+    }
+
+    public bool IsScreenPointOverInventory(Vector2 pixel) => _invWin.IsActive && _invWin.Covers(pixel);
+}

@@ -1,0 +1,26 @@
+namespace Client;
+
+// The windows in the player's language. They are written in Vietnamese and translated before they are seen.
+public sealed partial class QelWorldWindowsUI
+{
+    const int Vietnamese = 5;
+
+    static void Translate(UiNode window)
+    {
+        if (QelLocalization.CurrentLanguageId != Vietnamese) QelLocalization.ApplyToHierarchy(window, includeInactive: true);
+    }
+
+    void OnGlobalLanguageChanged(int langId)
+    {
+        _optApplied.langId = _optDraft.langId = langId;
+        UpdateLocalizedWindowTitles();
+        RefreshOpenWindows();
+    }
+
+    void UpdateLocalizedWindowTitles()
+    {
+        TitleOf(_sysWin).Text = QelLocalization.T("sys_title", "Hệ thống");
+        TitleOf(_optWin).Text = QelLocalization.T("opt_title", "Tùy chọn");
+        TitleOf(_helpWin).Text = QelLocalization.T("sys_help", "Trợ giúp & Hỗ trợ");
+    }
+}

@@ -1,0 +1,97 @@
+namespace Client;
+
+// Opening and closing. A window is open exactly when its node is active; its fitter closes the others.
+public sealed partial class QelWorldWindowsUI
+{
+    KeyedWindow? Find(string? key)
+    {
+        foreach (var window in _keyed) if (window.Key == key) return window;
+        return null;
+    }
+
+    /// <summary>What a hot key or a button of the menu does. A key that names no window does nothing.</summary>
+    public void Toggle(string key)
+    {
+        if (MenuFeatures.HandlesKey(key))
+        {
+            MenuFeatures.Toggle(key);
+            return;
+        }
+        if (Find(key) is not { Window: var window }) return;
+        QelAudioManager.Instance.PlayUiOpen();
+        if (key == "option" && !window.IsActive) PrepareOptions();   // what was changed and not kept is gone
+        SetWindowOpen(key, !window.IsActive);
+    }
+
+    public void SetWindowOpen(string key, bool open)
+    {
+        if (MenuFeatures.HandlesKey(key))
+        {
+            MenuFeatures.SetOpen(key, open);
+            return;
+        }
+        if (Find(key) is not { } keyed) return;
+        if (!open)
+        {
+            Close(keyed.Window);
+            return;
+        }
+        if (key == "map") PrepareMap();
+        Show(keyed.Window);
+        keyed.Refresh();
+        Translate(keyed.Window);
+    }
+
+    /// <summary>Brings a window to the front, open.</summary>
+    void Show(UiNode window)
+    {
+        window.SetActive(true);
+        window.MoveToFront();
+        ShowStageOf(window, true);
+        QelLocalization.MarkUiDirty();
+    }
+
+    void Close(UiNode window)
+    {
+        window.SetActive(false);
+        ShowStageOf(window, false);
+        if (window == _skillWin) _skillPracticeWin.SetActive(false);
+    }
+
+    /// <summary>From one tab at a window's side to another.</summary>
+    public void SwitchMainPopupWindow(string fromKey, string toKey)
+    {
+        if (toKey.Length == 0) return;
+        if (fromKey.Equals(toKey, StringComparison.OrdinalIgnoreCase))
+        {
+            RefreshWindow(toKey);
+            return;
+        }
+        if (fromKey.Length > 0) SetWindowOpen(fromKey, false);
+        SetWindowOpen(toKey, true);
+    }
+
+    /// <summary>What Escape does. False when nothing was open.</summary>
+    public bool CloseTop()
+    {
+        if (_invDiscardModal)
+        {
+            CloseDiscard();
+            return true;
+        }
+        if (MenuFeatures.CloseTop()) return true;
+        foreach (var window in _closingOrder)
+        {
+            if (!window.IsActive) continue;
+            Close(window);
+            return true;
+        }
+        return false;
+    }
+
+    public void CloseAll()
+    {
+        foreach (var window in _closingOrder) Close(window);
+        MenuFeatures.CloseAll();
+    }
+}

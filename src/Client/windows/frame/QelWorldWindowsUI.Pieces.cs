@@ -1,0 +1,56 @@
+namespace Client;
+
+// Small things of which windows are made.
+public sealed partial class QelWorldWindowsUI
+{
+    /// <summary>The common button of the windows.</summary>
+    internal Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize)
+    {
+        var node = UiNode.TopLeftUp(parent, name, position.X, position.Y, size.X, size.Y);
+        var image = node.Add<Image>();
+        image.Wear(MakeSlicedSprite(UiSp("interface/ifcommon/com_button.png"), 6));
+        if (image.Sprite == null)
+        {
+            image.Color = new(0.24f, 0.2f, 0.13f, 0.98f);
+            QelWorldHudUI.AddGoldBorder(node, new(0.72f, 0.62f, 0.34f, 0.92f));
+        }
+        var button = node.Add<Button>();
+        var shape = image.Sprite;
+        QelUiFactory.ApplyButtonSpriteState(button, "interface/ifcommon/com_button.ddj");
+        if (shape != null) image.Wear(shape);
+        button.Clicked += () => QelAudioManager.Instance.PlayUiClick();
+        if (action != null) button.Clicked += action;
+        var text = QelWorldHudUI.MakeText(node, "Txt", default, default, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.82f));
+        text.Rect.FillParent(4, 0, 4);
+        (text.Text, text.IsBold) = (label, true);
+        button.Label = text;
+        return button;
+    }
+
+    /// <summary>Eight pictures around a box; the plain frame's where its own are missing.</summary>
+    public static void AddEdgeFrame(UiNode box, string pictures, float thickness) =>
+        QelWorldHudUI.AddFrame(box, thickness, pictures, "interface/frame/mframe_wnd");
+
+    /// <summary>The sides and corners of a lattice of slots.</summary>
+    public static void AddLatticeOutline(UiNode box)
+    {
+        const string Pictures = "interface/ifcommon/lattice_window/com_lattice_outline";
+        QelWorldHudUI.AddFrame(box, 4, Pictures);
+    }
+
+    /// <summary>The sprite with edges of this many pixels that don't stretch, unless it has its own.</summary>
+    public static Sprite? MakeSlicedSprite(Sprite? sprite, float borderPixels)
+    {
+        if (sprite is null or { HasBorder: true }) return sprite;
+        float border = MathF.Min(borderPixels * MathF.Max(1, sprite.PixelsPerUnit / 100), 0.35f * MathF.Min(sprite.Rect.Z, sprite.Rect.W));
+        return sprite with { Border = new(border) };
+    }
+
+    /// <summary>Empties a node before it is filled anew.</summary>
+    public static void ClearChildren(Node? node)
+    {
+        if (!node) return;
+        for (int i = node!.ChildCount - 1; i >= 0; i--) Destroy(node.Children[i]);
+        QelLocalization.MarkUiDirty();
+    }
+}

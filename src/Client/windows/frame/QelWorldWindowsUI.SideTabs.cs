@@ -1,0 +1,58 @@
+namespace Client;
+
+// The rail of tabs at the left of the windows that a player changes between.
+public sealed partial class QelWorldWindowsUI
+{
+    const string TabPictures = "interface/mainpopup/main_sysbutton_";
+
+    static readonly (string Key, string Picture, string Title, string Tooltip)[] MainPopupSideTabs =
+    [
+        ("char", "character", "Thông tin Nhân vật (C)", "Xem chỉ số nhân vật, cộng điểm Tiềm năng và trạng thái Nghề nghiệp."),
+        ("inv", "inventory", "Hành trang & Trang bị (I)", "Quản lý 3 trang Hành trang, Trang bị chiến đấu và Thời trang Avatar."),
+        ("skill", "skill", "Kỹ năng (K)", "Nâng cấp Tuyệt kỹ, học Kỹ năng và xem mô phỏng 3D."),
+        ("action", "action", "Hành động & Biểu cảm (H)", "Thực hiện các hành động cơ bản và biểu cảm nhân vật."),
+        ("party", "party", "Tổ đội (P)", "Xem thông tin Tổ đội hiện tại, thiết lập chia EXP/Vật phẩm và chiêu mộ đồng đội."),
+        ("quest", "quest", "Nhiệm vụ (Q)", "Theo dõi tiến độ nhiệm vụ đang nhận và phần thưởng."),
+        ("academy", "apprenticeship", "Học viện (L)", "Hệ thống Sư Đồ, danh dự Học viện và phần thưởng thăng cấp."),
+    ];
+
+    public void AttachMainPopupSideTabs(UiNode window, string activeKey)
+    {
+        float height = window.Height;
+        float scale = Math.Clamp((height - 14) / 328, 0.95f, 1.18f);
+        float top = Math.Clamp((height - scale * 328) * 0.48f, 6, 66);
+        var rail = UiNode.TopLeft(window, "MainPopupSideTabRail", -42 * scale, top, 48 * scale, scale * 328);
+        rail.MoveToBack();
+        QelWorldHudUI.AddQelSprite(rail, UiSp("interface/mainpopup/main_systab_02.png") ?? UiSp("interface/mainpopup/main_systab.png"), Color.White,
+            raycast: true);
+        window.Get<QelMobileWindowFitter>()!.SetLeftRailExtraWidth(56);
+        for (int i = 0; i < MainPopupSideTabs.Length; i++)
+            AddTab(UiNode.TopLeft(rail, "SideTab_" + MainPopupSideTabs[i].Key, 6 * scale, (42 * i + 23) * scale, 28 * scale, 28 * scale), i, activeKey);
+    }
+
+    void AddTab(UiNode node, int index, string activeKey)
+    {
+        var (key, picture, title, tooltip) = MainPopupSideTabs[index];
+        bool isActive = key.Equals(activeKey, StringComparison.OrdinalIgnoreCase);
+        string path = TabPictures + picture;
+        var image = node.Add<Image>();
+        var button = node.Add<Button>();
+        if (isActive)
+        {
+            image.Wear(UiSp(path + "_press.png") ?? UiSp(path + "_focus.png") ?? UiSp(path + ".png"));
+            (image.Color, button.Tints) = (new(1, 0.96f, 0.8f), ButtonTints.None);
+        }
+        else
+        {
+            image.Wear(UiSp(path + ".png"));
+            QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
+        }
+        button.Clicked += () =>
+        {
+            QelAudioManager.Instance.PlayUiClick();
+            SwitchMainPopupWindow(activeKey, key);
+        };
+        node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title,
+            () => isActive ? tooltip + "\n<color=#f4dc5e>(Đang mở)</color>" : tooltip);
+    }
+}

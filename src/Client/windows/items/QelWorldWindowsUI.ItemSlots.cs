@@ -1,0 +1,38 @@
+namespace Client;
+
+// An item's picture in a slot, with the golden shimmer of sealed ones.
+public sealed partial class QelWorldWindowsUI
+{
+    public static Sprite? IconOf(QelGameItemDef? d) => d == null ? null : UiSp(d.icon + ".ddj");
+
+    /// <summary>Fills the slot but for its edge. Nothing is shown for an item without a picture.</summary>
+    internal static Image? AddItemIcon(UiNode slot, QelGameItemDef? d, float edge)
+    {
+        if (IconOf(d) is not { } sprite) return null;
+        var icon = QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", edge, edge, edge, edge), sprite, Color.White, raycast: false);
+        icon.KeepsAspect = true;
+        AttachSealSlotEffect(icon.Rect, d);
+        return icon;
+    }
+
+    public static void AttachSealSlotEffect(UiNode? slot, QelGameItemDef? d)
+    {
+        if (!slot || d is not { sealTier: > 0 } || UiSp("icon/item/etc/icon_edge_rare.png") is not { } sheet) return;
+        UiNode.Fill(slot, "SealShimmer").Add<QelRareSealShimmer>().Configure(sheet, 25);
+    }
+
+    /// <summary>Adds its colours to what lies below.</summary>
+    public static Material? GetUiAdditiveMaterial() => Resources.Load<Material>("QEL/QelUiAdditiveBase");
+
+    static Material? _uiRareStarAdditiveMat;
+
+    /// <summary>Weaker: the item under the shimmer stays the brighter.</summary>
+    public static Material? GetUiRareStarAdditiveMaterial()
+    {
+        var shared = GetUiAdditiveMaterial();
+        if (_uiRareStarAdditiveMat || !shared) return _uiRareStarAdditiveMat;
+        _uiRareStarAdditiveMat = new Material(shared!);
+        _uiRareStarAdditiveMat.Set(Prop.Named("_Boost"), 1.05f);
+        return _uiRareStarAdditiveMat;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Client;
+
+/// <summary>From the picture of the whole land to its regions, and to the numbers that players tell one another.</summary>
+static class MapCoordinates
+{
+    const float FirstRx = 46, FirstRy = 70, RegionsWide = 132, RegionsHigh = 44;
+
+    /// <summary>The region under a point of the land's picture, with its fraction.</summary>
+    public static Vector2 RegionAt(Vector2 continentUv) => new(FirstRx + RegionsWide * continentUv.X, FirstRy + RegionsHigh * continentUv.Y);
+
+    public static (int X, int Y) GameNumbers(Vector2 region) => ((int)MathF.Round((region.X - 135) * 192), (int)MathF.Round((region.Y - 92) * 192));
+
+    public static Vector3 ToWorld(QelCityDef city, Vector2 region) =>
+        new((region.X - city.originRx) * QelRegionStreamBucket.Size, 0, (region.Y - city.originRy) * QelRegionStreamBucket.Size);
+
+    public static bool Owns(QelCityDef city, Vector2 region) =>
+        region.X >= city.minRx && region.X <= city.maxRx + 1 && region.Y >= city.minRy && region.Y <= city.maxRy + 1;
+
+    /// <summary>The present city goes before the others.</summary>
+    public static QelCityDef? FindCityOwningRegion(Vector2 region, QelCityDef? here) => here != null && Owns(here, region) ? here
+        : Array.Find(QelWorldDatabase.Instance.Cities, city => Owns(city, region));
+
+    /// <summary>A place in words and numbers.</summary>
+    public static string FormatQelCoords(QelCityDef? city, Vector3 place)
+    {
+        if (city == null) return "";
+        var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
+        string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
+        return $"{(zone.Length > 0 ? zone : city.name)} (X:{x}, Y:{y})";
+    }
+}

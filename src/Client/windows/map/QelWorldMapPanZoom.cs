@@ -1,0 +1,65 @@
+namespace Client;
+
+/// <summary>
+/// Moves and enlarges a map in its frame, and tells where on it the pointer is and clicks: as shares from the map's lower left corner. Pulling
+/// it is no click.
+/// </summary>
+public sealed class QelWorldMapPanZoom : UiComponent, IDragHandler, IWheelHandler, IPointerClick, IPointerDown
+{
+    const float WheelStep = 0.25f, ClickReach = 8;   // pixels
+
+    UiNode _map = null!;
+    Action<float> _onZoomDelta = null!;
+    Action<Vector2> _onHoverUv = null!, _onClickUv = null!;
+    Vector2 _mapStartPos, _seenAt;
+    float _pulled;
+
+    public void Configure(UiNode map, Action<float> onZoomDelta, Action<Vector2> onHoverUv, Action<Vector2> onClickUv) =>
+        (_map, _onZoomDelta, _onHoverUv, _onClickUv) = (map, onZoomDelta, onHoverUv, onClickUv);
+
+    /// <summary>No edge of the map comes into the frame; one that is smaller stays in the middle.</summary>
+    public void ClampPan()
+    {
+        var slack = Vector2.Max(Vector2.Zero, (_map.Size - Rect.Size) / 2);
+        _map.AnchoredPosition = Vector2.Clamp(_map.AnchoredPosition, -slack, slack);
+    }
+
+    Vector2 ToMapUv(Vector2 pixel)
+    {
+        var rect = _map.LocalRect;
+        return Vector2.Clamp((_map.FromScreen(pixel) - rect.Min) / rect.Size, Vector2.Zero, Vector2.One);
+    }
+
+    protected override void Tick()
+    {
+        var pointer = Input.MousePosition;
+        if (pointer == _seenAt || !Rect.Covers(pointer)) return;
+        _seenAt = pointer;
+        _onHoverUv(ToMapUv(pointer));
+    }
+
+    void IPointerDown.PointerPressed(PointerEvent e) => _pulled = 0;
+
+    bool IDragHandler.TakesDrag(PointerEvent e) => e.Button == MouseButton.Left;
+    void IDragHandler.DragBegan(PointerEvent e) => _mapStartPos = _map.AnchoredPosition;
+
+    void IDragHandler.DragMoved(PointerEvent e)
+    {
+        _pulled = MathF.Max(_pulled, Vector2.Distance(e.Position, e.PressPosition));
+        _map.AnchoredPosition = _mapStartPos + Rect.FromScreen(e.Position) - Rect.FromScreen(e.PressPosition);
+        ClampPan();
+    }
+
+    void IDragHandler.DragEnded(PointerEvent e) { }
+
+    bool IWheelHandler.TakesNotch(PointerEvent e)
+    {
+        _onZoomDelta(e.Notch > 0 ? WheelStep : -WheelStep);
+        return true;
+    }
+
+    void IPointerClick.PointerClicked(PointerEvent e)
+    {
+        if (e.Button == MouseButton.Right || e.Button == MouseButton.Left && _pulled < ClickReach) _onClickUv(ToMapUv(e.Position));
+    }
+}

@@ -1,0 +1,104 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Signs on the map of the whole land: towns, places, great monsters.
+public sealed partial class QelWorldWindowsUI
+{
+    static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
+
+    UiNode Marker(string name, Vector2 uv, Vector2 size, Sprite? sprite, Color otherwise, bool takesHits = true)
+    {
+        var node = new UiNode(name, _worldMapMarkersParent) { Size = size };
+        node.SetAnchors(uv, uv);
+        node.AnchoredPosition = Vector2.Zero;
+        FrontEnd.Show(node, sprite, otherwise, keepsAspect: true, takesHits);
+        return node;
+    }
+
+    void AddLandMarkers(QelCityDef here)
+    {
+        var map = QelWorldDatabase.Instance.AuthenticWorldMap;
+        if (GuideMob is { } chosen) ShowHuntingGrounds(chosen);
+        foreach (var icon in map.icons) AddPlace(icon, here);
+        if (_mapShowNpcNames) foreach (var label in map.labels) AddLabel(label);
+        if (_mapShowMonsters) foreach (var mob in map.guideMonsters) if (mob.isBoss) AddBoss(mob, here);
+    }
+
+    void ShowHuntingGrounds(QelWorldMapGuideMobDef mob)
+    {
+        for (int i = 0; i + 3 < mob.boxes.Length; i += 4)
+        {
+            var area = new UiNode("HabBox_" + i, _worldMapMarkersParent);
+            area.SetAnchors(new(mob.boxes[i], mob.boxes[i + 1]), new(mob.boxes[i + 2], mob.boxes[i + 3]));
+            area.SetOffsets(Vector2.Zero, Vector2.Zero);
+            var image = area.Add<Image>();
+            (image.Color, image.TakesHits) = (mob.isBoss ? new(0.86f, 0.16f, 0.72f, 0.44f) : new(0.94f, 0.24f, 0.12f, 0.42f), false);
+        }
+        Marker("SelectedMobHuntPin", new(mob.u, mob.v), new(22), mob.isBoss ? BossSign : UiSp(WorldMap + "wmap_sign_huntingpoint.png"), Color.White, false);
+    }
+
+    void AddPlace(QelWorldMapIconDef icon, QelCityDef here)
+    {
+        if (UiSp(icon.tex) is not { } sprite) return;
+        bool isCity = icon.cityId > 0;
+        var size = new Vector2(icon.w, icon.h) * (isCity ? 0.58f : 0.72f);
+        var sign = Marker("WMapIc_" + icon.id, new(icon.u, icon.v), isCity ? Vector2.Clamp(size, new(26), new(42)) : Vector2.Clamp(size, new(14), new(28)),
+            sprite, Color.White, isCity || icon.name.Length > 0);
+        if (!isCity)
+        {
+            if (icon.name.Length > 0) sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => icon.name, () => "Địa danh trên Con Đường Lam Vũ.");
+            return;
+        }
+        var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
+        OnPress(sign.Add<Button>(), () =>
+        {
+            (_mapInspectCityId, _mapGuideSelectedMobId) = (icon.cityId, 0);
+            if (QelWorldHudUI.HasCityBlueprint(city)) OpenTownPlan();
+            else ShowMap(false);
+        });
+        string prefix = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Thành " : "";
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => prefix + (city?.name ?? icon.name), () =>
+            (icon.cityId == here.id ? "Vị trí hiện tại của bạn.\n" : "") + "Nhấn để mở Bản đồ Nội thành chi tiết (NPC & Cửa hàng).");
+    }
+
+    void AddLabel(QelWorldMapLabelDef label)
+    {
+        if (label.text.Length == 0) return;
+        var text = new UiNode("WMapLbl_" + label.id, _worldMapMarkersParent) { Size = new(180, 18) }.Add<TextBlock>();
+        var uv = new Vector2(label.u, label.v);
+        text.Rect.SetAnchors(uv, uv);
+        text.Rect.AnchoredPosition = new(0, label.kind == "city" ? -18 : 0);
+        (text.Font, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, Math.Clamp(label.fontSize, 8, 12), label.kind is "city" or "region");
+        (text.Align, text.RunsOver, text.TakesHits, text.Text) = (TextAlign.MiddleCentre, true, false, label.text);
+        text.Color = Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250);
+        var edge = text.Node.Add<Outline>();
+        (edge.Color, edge.Distance) = (new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
+    }
+
+    void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)
+    {
+        bool isHere = mob.cityId == here.id;
+        var alive = isHere ? World!.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
+        bool isDead = alive && alive!.IsDead;
+        var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive!.Node.Position) : new(mob.u, mob.v), new(18),
+            BossSign, new(0.86f, 0.16f, 0.72f));
+        if (isDead) sign.Get<Image>()!.Color = new(0.55f, 0.55f, 0.62f, 0.85f);
+        var back = TimeSpan.FromSeconds(isDead ? alive!.RemainingRespawnSec : 0);
+        string state = isDead ? $"Hồi sinh sau {(int)back.TotalMinutes:00}:{back.Seconds:00}" : "Đang xuất hiện";
+        string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!" : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})",
+            () => $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\nTrạng thái: {state}\n{hint}");
+        OnPress(sign.Add<Button>(), () =>
+        {
+            (_mapGuideSelectedMobId, _mapInspectCityId) = (mob.mobId, mob.cityId);
+            ShowMap(false);
+            if (isHere && (alive || mob.worldPos.Length >= 3))
+            {
+                World!.PlayerCtrl!.SetMoveDestination(alive ? alive!.Node.Position : PlaceOf(mob.worldPos));
+                _hud.ShowToast($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!", logToChat: true);
+            }
+            else _hud.ShowToast($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!", logToChat: true);
+        });
+    }
+}

@@ -1,0 +1,106 @@
+namespace Client;
+
+// What the map shows and how large.
+public sealed partial class QelWorldWindowsUI
+{
+    void RefreshMap(bool centresOnPlayer, Vector2? focus = null, float? zoom = null)
+    {
+        if (CityNow is not { } here) return;
+        ClearChildren(_worldMapMarkersParent);
+        _mapRevPinImgs.Clear();
+        UiLayout.LayoutNow(_worldMapFrameRt);
+        var inspected = InspectedCity;
+        foreach (var (id, image) in _mapHubBtnImgs)
+            image.Color = id == inspected?.id ? new(1, 0.88f, 0.4f) : id == here.id ? new(0.86f, 0.9f, 0.7f) : new(0.75f, 0.75f, 0.75f);
+        if (_mapCityDetailMode && inspected != null) ShowTown(inspected, here, centresOnPlayer);
+        else ShowLand(here, centresOnPlayer, focus, zoom);
+    }
+
+    void ShowLand(QelCityDef here, bool centres, Vector2? focus, float? zoom)
+    {
+        var player = World!.PlayerGo;
+        string zone = player ? QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, player!.Position) : "";
+        _worldMapInfoText.Text = "Bản đồ Thế giới  |  Đang ở: " + (zone.Length > 0 ? zone : here.name);
+        ShowPicture(UiSp(WorldMapPictures + "map_world_full.png") ?? UiSp(WorldMap + "map_world_full.png"), new(0, 0, 1, 1));
+        var texture = _worldMapBigImg.Texture;
+        float aspect = texture ? texture!.Width / (float)Math.Max(1, texture.Height) : 3;
+        float height = MathF.Max(_worldMapFrameRt.Height, _worldMapFrameRt.Width / aspect);
+        _mapBaseSize = new(aspect * height, height);
+        _mapZoom = zoom ?? (centres ? UsualZoom : _mapZoom);
+        AddLandMarkers(here);
+        if (_isPicking) AddReturnPins();
+        var at = player ? QelWorldHudUI.WorldToContinentMapUv(here, player!.Position) : new(0.5f);
+        SetMapZoom(_mapZoom);
+        if (centres || focus != null) CenterMapOnUv(focus ?? at);
+        UpdateWorldMapPlayerArrowLive();
+    }
+
+    void ShowTown(QelCityDef city, QelCityDef here, bool centres)
+    {
+        bool hasPlan = QelWorldHudUI.HasCityBlueprint(city), isHere = city.id == here.id;
+        _worldMapInfoText.Text = $"{city.name} — {(hasPlan ? "Bản đồ Nội thành" : "Toàn khu vực")}  |  " +
+            (isHere ? "Chuột phải để tự đi" : "Nhấn 'Dịch chuyển' để đi");
+        string picture = hasPlan ? city.cityMapTex : city.mapTex;
+        ShowPicture(UiSp(picture + ".png") ?? UiSp(picture + ".ddj"), QelWorldHudUI.GetCityMapUvRect(city, hasPlan));
+        var drawn = hasPlan ? new Vector2(city.cityMapDrawW, city.cityMapDrawH) : new(city.mapDrawW, city.mapDrawH);
+        float aspect = drawn is { X: >= 1, Y: >= 1 } ? drawn.X / drawn.Y : 1, covered = _worldMapFrameRt.Height * aspect;
+        float width = hasPlan ? MathF.Max(_worldMapFrameRt.Width, covered) : MathF.Min(_worldMapFrameRt.Width, covered);
+        _mapBaseSize = new(width, width / aspect);
+        if (centres) _mapZoom = hasPlan ? 1.05f : 1.35f;
+        AddTownMarkers(city, isHere, hasPlan);
+        SetMapZoom(_mapZoom);
+        var player = World!.PlayerGo;
+        if (centres) CenterMapOnUv(isHere && player ? QelWorldHudUI.WorldToCityMapUv(city, player!.Position, hasPlan) : new(0.5f));
+        UpdateWorldMapPlayerArrowLive();
+    }
+
+    void ShowPicture(Sprite? sprite, Vector4 part)
+    {
+        if (sprite == null) return;
+        (_worldMapBigImg.Texture, _worldMapBigImg.Uv) = (sprite.Texture, part);
+    }
+
+    void SetMapZoom(float zoom)
+    {
+        _mapZoom = Math.Clamp(zoom, 1, _mapCityDetailMode ? 4.5f : 5.5f);
+        _worldMapImgRt.Size = _mapBaseSize * _mapZoom;
+        _mapPanZoom.ClampPan();
+        _worldMapZoomText.Text = $"Thu phóng: {MathF.Round(_mapZoom * 100)}%";
+    }
+
+    void CenterMapOnUv(Vector2 uv)
+    {
+        _worldMapImgRt.AnchoredPosition = (new Vector2(0.5f) - uv) * _worldMapImgRt.Size;
+        _mapPanZoom.ClampPan();
+    }
+
+    /// <summary>A sign keeps its place on the map under any zoom.</summary>
+    static void PinTo(UiNode sign, Vector2 uv, float above = 0)
+    {
+        if (Vector2.DistanceSquared(sign.AnchorMin, uv) > 1e-9f) sign.SetAnchors(uv, uv);
+        sign.AnchoredPosition = new(0, above);
+        sign.SetActive(true);
+    }
+
+    Vector2? OnMap(Vector3 place)
+    {
+        if (CityNow is not { } here) return null;
+        if (!_mapCityDetailMode) return QelWorldHudUI.WorldToContinentMapUv(here, place);
+        var city = InspectedCity;
+        return city?.id == here.id ? QelWorldHudUI.WorldToCityMapUv(city, place, QelWorldHudUI.HasCityBlueprint(city)) : null;
+    }
+
+    void UpdateWorldMapPlayerArrowLive()
+    {
+        if (!_mapWin.IsActive) return;
+        var world = World;
+        var player = world ? world!.PlayerGo : null;
+        if (player && OnMap(player!.Position) is { } uv)
+        {
+            PinTo(_worldMapPlayerArrow, uv);
+            _worldMapPlayerArrow.Turn = QelWorldHudUI.ComputeMapArrowAngleDeg(player);
+        }
+        else _worldMapPlayerArrow.SetActive(false);
+        if (!world || !world!.PlayerCtrl || !world.PlayerCtrl!.HasActiveDestination) _worldMapWaypointPin.SetActive(false);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Client;
+
+// Going where the map points.
+public sealed partial class QelWorldWindowsUI
+{
+    const float KnownGround = 1850;   // farther away the ground is not loaded yet
+
+    void OnMapCursorHoverUv(Vector2 uv)
+    {
+        if (_isPicking) return;
+        if (!_mapCityDetailMode)
+        {
+            var region = MapCoordinates.RegionAt(uv);
+            string zone = QelWorldDatabase.Instance.GetZoneName((int)region.X, (int)region.Y);
+            Tell(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region));
+        }
+        else if (InspectedCity is { } city)
+        {
+            var place = MapUvToWorldPos(city, uv);
+            string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
+            Tell(zone.Length > 0 ? zone : "Ngoại thành " + city.name, QelWorldHudUI.GameCoordinates(city, place));
+        }
+
+        void Tell(string zone, (int X, int Y) at) =>
+            _worldMapCursorText.Text = $"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản";
+    }
+
+    /// <summary>The place under a point of the shown town, on the ground as far as it is known.</summary>
+    static Vector3 MapUvToWorldPos(QelCityDef city, Vector2 uv)
+    {
+        bool hasPlan = QelWorldHudUI.HasCityBlueprint(city) && MathF.Abs(city.cityMapFitAx) > 0.01f && MathF.Abs(city.cityMapFitAy) > 0.01f;
+        return hasPlan
+            ? MapCoordinates.ToWorld(city, new((uv.X * city.cityMapDrawW - city.cityMapFitBx) / city.cityMapFitAx,
+                ((1 - uv.Y) * city.cityMapDrawH - city.cityMapFitBy) / city.cityMapFitAy))
+            : QelWorldHudUI.CityMapUvToWorld(city, uv);
+    }
+
+    void OnMapClickWalkUv(Vector2 uv)
+    {
+        var world = World;
+        if (_isPicking || !world || CityNow is not { } here || !world!.PlayerGo) return;
+        if (_mapCityDetailMode)
+        {
+            var city = InspectedCity!;
+            if (city.id == here.id) WalkTo(here, MapUvToWorldPos(here, uv));
+            else _hud.ShowToast($"Đang xem {city.name} — nhấn 'Dịch chuyển' để sang thành này!", logToChat: true);
+            return;
+        }
+        var region = MapCoordinates.RegionAt(uv);
+        if (MapCoordinates.Owns(here, region)) WalkTo(here, MapCoordinates.ToWorld(here, region));
+        else if (MapCoordinates.FindCityOwningRegion(region, here) is { } owner)
+        {
+            _mapInspectCityId = owner.id;
+            ShowMap(false);
+            _hud.ShowToast($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
+        }
+        else _hud.ShowToast("Vị trí ngoài biên giới khu vực hiện tại — hãy dịch chuyển sang khu vực đó trước!", logToChat: true);
+    }
+
+    void WalkTo(QelCityDef here, Vector3 goal)
+    {
+        var world = World!;
+        var player = world.PlayerGo!.Position;
+        goal.Y = player.Y;
+        if (world.ActiveNavGrid is { } grid && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 24)) goal = walkable with { Y = player.Y };
+        if (QelPlayerController.HorizontalDist(goal, player) <= KnownGround)
+        {
+            goal.Y = QelWorldManager.SampleTerrainY(goal, player.Y, terrainOnly: true);
+            goal = world.FindSafeFlatGroundNear(goal, 160, allowSafeZone: true, preferNearRefY: false);
+        }
+        world.PlayerCtrl!.SetMoveDestination(goal);
+        ShowWayPin(goal);
+        var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
+        _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!", logToChat: true);
+    }
+
+    void ShowWayPin(Vector3 goal)
+    {
+        if (OnMap(goal) is { } uv) PinTo(_worldMapWaypointPin, uv, above: 8);
+    }
+
+    /// <summary>To the chosen monster of that city, else into the city.</summary>
+    void TravelFromMap()
+    {
+        var world = World!;
+        int target = InspectedCity?.id ?? 1;
+        if (GuideMob is { worldPos.Length: >= 3 } mob && mob.cityId == target)
+        {
+            string toast = $"Đã dịch chuyển tới bãi [{mob.name} (Cấp {mob.level})] ({mob.zone})!";
+            var landing = PlaceOf(mob.worldPos) - new Vector3(0, 0, 28);
+            if (mob.isBoss) world.TeleportToBossById(mob.mobId, showToast: true);
+            else if (target == CityNow?.id) world.TeleportToPositionInCurrentCity(landing, mob.mobId, toast);
+            else world.TeleportToCity(target, landing: landing, customToast: toast, focusMonsterId: mob.mobId);
+        }
+        else if (target == CityNow?.id) _hud.ShowToast("Đang ở khu vực này!", logToChat: true);
+        else world.TeleportToCity(target);
+    }
+}

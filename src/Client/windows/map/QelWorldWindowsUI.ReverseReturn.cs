@@ -1,0 +1,65 @@
+namespace Client;
+
+// The question where a scroll of reverse return shall lead.
+public sealed partial class QelWorldWindowsUI
+{
+    int _revInvIdx = -1, _revItemId;
+
+    /// <summary>True: the window decides what becomes of the scroll.</summary>
+    public bool OpenReverseReturnModal(int inventoryIndex, int itemId)
+    {
+        (_revInvIdx, _revItemId) = (inventoryIndex, itemId);
+        _revWin.SetActive(true);
+        _revWin.MoveToFront();
+        QelAudioManager.Instance.PlayUiOpen();
+        RefreshReverseReturnWindow();
+        Translate(_revWin);
+        return true;
+    }
+
+    void RefreshReverseReturnWindow()
+    {
+        ClearChildren(_revBody);
+        if (CharData is not { } ch) return;
+        int scrolls = CountReturnScrolls(ch);
+        _revTitleText.Text = "Xác nhận";
+        var prompt = QelWorldHudUI.MakeText(_revBody, "Prompt", new(12, -8), new(252, 26), 11, TextAlign.MiddleCentre, Paper);
+        (prompt.BestFit, prompt.Text) = ((9, 11), "Hãy chọn địa điểm sử dụng Dịch Chuyển Ngược.");
+        string left = $"\nCuộn Dịch Chuyển Ngược còn: x{scrolls}";
+
+        Choice("BtnLastReturn", -40, "Di chuyển đến điểm hồi thành gần nhất.", ch.lastReturnCityId, new(ch.lastReturnX, ch.lastReturnY, ch.lastReturnZ),
+            "Điểm hồi thành gần nhất", "Điểm hồi thành", "Chưa có vị trí dùng Cuộn Hồi Thành trước đó.", "Điểm dùng Giấy Hồi Thành gần nhất");
+        Choice("BtnLastDeath", -71, "Di chuyển đến vị trí vừa tử trận.", ch.lastDeathCityId, new(ch.lastDeathX, ch.lastDeathY, ch.lastDeathZ),
+            "Vị trí vừa tử trận", "Điểm vừa chết", "Nhân vật chưa có vị trí tử trận gần đây.", "Vị trí tử trận gần nhất");
+        MakeAuthenticReturnButton("BtnMapPoint", -102, "Di chuyển đến địa điểm chỉ định trên bản đồ.", scrolls > 0, OpenWorldMapReverseReturnMode,
+            "Địa điểm chỉ định trên bản đồ", "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left);
+        MakeAuthenticReturnButton("BtnCancel", -133, "Hủy bỏ", true, () => { }, "", "");
+
+        void Choice(string name, float y, string label, int cityId, Vector3 place, string tip, string shortName, string none, string about)
+        {
+            var city = QelWorldDatabase.Instance.GetCity(cityId);
+            string body = cityId < 1 ? none : $"{about}:\n<color=#8be8ff>{MapCoordinates.FormatQelCoords(city, place)}</color>{left}";
+            MakeAuthenticReturnButton(name, y, label, cityId > 0 && scrolls > 0,
+                () => World!.BeginReverseReturnCast(_revInvIdx, _revItemId, cityId, place, $"{shortName} ({city?.name})", false), tip, body);
+        }
+    }
+
+    void MakeAuthenticReturnButton(string name, float y, string label, bool isEnabled, Action click, string tip, string about)
+    {
+        const string Picture = "interface/ifcommon/com_return_button";
+        var node = UiNode.TopLeftUp(_revBody, name, 12, y, 252, 24);
+        FrontEnd.Show(node, UiSp(Picture + ".png"), new(0.45f, 0.36f, 0.24f, 0.96f));
+        var button = node.Add<Button>();
+        QelUiFactory.ApplyButtonSpriteState(button, Picture + ".ddj");
+        var text = QelWorldHudUI.MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre, Color.White);
+        text.Rect.FillParent(6, 1, 6, 1);
+        (text.BestFit, text.Text, button.Label) = ((9, 11), label, text);
+        button.IsInteractive = isEnabled;
+        QelMenuFeatureWindowsUI.OnPress(button, () =>
+        {
+            _revWin.SetActive(false);
+            click();
+        });
+        if (tip.Length > 0) node.Add<QelHudSimpleTooltip>().Configure(_hud, () => tip, () => about);
+    }
+}

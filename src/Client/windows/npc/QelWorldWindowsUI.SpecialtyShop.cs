@@ -1,0 +1,144 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Merchants of specialties: what the animal carries, what it brings here, and how much more to load.
+public sealed partial class QelWorldWindowsUI
+{
+    const int QuickLoad = 40, UsualTradePrice = 383;
+
+    public bool IsSpecialtyShopOpen => _npcWin.IsActive && _npcWinMode == NpcWinMode.Store && _activeNpc is { } npc && new NpcKind(npc).SellsSpecialties;
+    public bool IsThiefSpecialtyNpcActive => _activeNpc is { } npc && new NpcKind(npc).FencesLoot;
+
+    static bool IsTradeGood(QelGameItemDef item) => item.code.StartsWith("ITEM_ETC_TRADE_", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Opens the store of the city's merchant. Outside the walls the player walks there first, and the answer is false.</summary>
+    public bool OpenCurrentCitySpecialtyShop()
+    {
+        if (!World || World!.CurrentCity is not { } city) return false;
+        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.EndsWith("_SPECIAL", StringComparison.OrdinalIgnoreCase)) is not { } merchant)
+        {
+            _hud.ShowToast($"Thành {city.name} không có Thương nhân đặc sản.", logToChat: true);
+            return false;
+        }
+        var player = World.PlayerCtrl;
+        if (player && !QelWorldDatabase.IsInsideSafeZone(city, player!.Node.Position) && QelWorldDatabase.Position(merchant.pos) is { } place)
+        {
+            player.ApproachTarget(place, 28, Open);
+            _hud.ShowToast($"Đang tự di chuyển tới {merchant.name} ({city.name})...", logToChat: true);
+            return false;
+        }
+        Open();
+        return true;
+
+        void Open()
+        {
+            (_activeNpc, _activeShop) = (merchant, QelWorldDatabase.Instance.GetShop(merchant.shopGroup));
+            if (_activeShop is { tabs.Length: > 0 }) OpenNpcStoreMode(0);
+            else OpenNpcDialogue(merchant);
+        }
+    }
+
+    void ShowCargoPanel(QelNpcSpawnDef npc, QelSavedCharacter ch)
+    {
+        int units = QelJobTradeSystem.GetTotalCargoUnits(ch), stars = QelJobTradeSystem.GetTradeStarRating(units);
+        string animal = QelWorldDatabase.Instance.GetItem(ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>"
+            : "<color=#ff8870>Chưa triệu hồi Thú thồ hàng!</color>";
+        var panel = Box(_npcBody, "SpecCargoSummary", new(18.9f, -337.5f), new(305.1f, 56.7f), new(0.04f, 0.046f, 0.058f, 0.96f));
+        QelWorldHudUI.AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
+        QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
+            $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
+            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: <color=#88ff99><b>{CargoValueHere(ch, stars):N0} Vàng</b></color>";
+        MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
+        MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ", MenuFeatures.OpenTransportBesideSpecialtyShop, 10);
+        MakeTz4ComButton(_npcBody, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
+        {
+            World!.JobTrade!.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
+            AfterCargoDeal(message);
+        }, 10);
+    }
+
+    /// <summary>Fences take stolen goods only, all others only what was bought.</summary>
+    long CargoValueHere(QelSavedCharacter ch, int stars)
+    {
+        bool isDen = IsThiefSpecialtyNpcActive;
+        int here = World!.CurrentCity?.id ?? 1, level = Math.Max(1, isDen ? ch.thiefLevel : ch.traderLevel);
+        long value = 0;
+        foreach (var line in ch.tradeCargo)
+            if (line.isStolen == isDen)
+                value += (long)MathF.Round((float)((long)line.count * Math.Max(100, line.unitBuyPrice))
+                    * QelJobTradeSystem.GetRouteProfitMultiplier(line.originCityId, here, stars, level, line.isStolen));
+        return value;
+    }
+
+    void AfterCargoDeal(string message)
+    {
+        if (message.Length > 0) _hud.ShowToast(message, logToChat: true);
+        MenuFeatures.RefreshWindow("pet_transport");
+        AfterDeal();
+    }
+
+    bool BuyTradeGood(QelGameItemDef item, int count)
+    {
+        bool isBought = World!.JobTrade!.TryBuyTradeGood(item.id, count, out string message);
+        if (isBought) _shopBuy = null;
+        AfterCargoDeal(message);
+        return isBought;
+    }
+
+    /// <summary>How much to load, with what it would bring in the next city.</summary>
+    void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
+    {
+        var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : UsualTradePrice);
+        int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch), most = Math.Max(1, room - loaded), count = 0;
+        int here = World!.CurrentCity?.id ?? 1, next = here switch { 1 => 2, 2 => 5, 25 => 20, _ => 25 };
+        var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
+        var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
+        Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
+        AddItemIcon(well, item, 4);
+        SkillText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
+            $"{item.name}\n<color=#ffe46b>Đơn giá: {price:N0} Vàng / kiện</color>";
+        Label("GDR_SPECIALTY_DEAL_STA_COUNT", -86, "Số lượng");
+        var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
+        input.IsWholeNumber = true;
+        var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", new(1, 0.9f, 0.5f)), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
+            Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
+        input.ValueChanged += text =>
+        {
+            if (int.TryParse(text, out int typed) && typed > 0) SyncDealLive(typed, rewrite: typed > most);
+        };
+        input.EditEnded += text => SyncDealLive(int.TryParse(text, out int typed) ? typed : 1, rewrite: true);
+        MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
+        MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe", () => SyncDealLive(most, rewrite: true), fontSize: 9);
+        MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận", () => BuyTradeGood(item, count), 10);
+        MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () =>
+        {
+            _shopBuy = null;
+            RebuildNpcWindow();
+        }, 10);
+        SyncDealLive(buy.Count, rewrite: true);
+
+        void SyncDealLive(int wanted, bool rewrite)
+        {
+            count = Math.Clamp(wanted, 1, most);
+            _shopBuy = (buy.Offer, count);
+            if (rewrite) input.SetSilently($"{count}");
+            int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
+            long paid = (long)count * price;
+            long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{sold:N0} Vàng", $"+{Math.Max(0, sold - paid):N0} Vàng");
+            grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
+        }
+
+        void Label(string name, float y, string words) =>
+            QelWorldHudUI.MakeText(box, name, new(18, y), new(96, 22), 10, TextAlign.MiddleRight, new(0.92f, 0.9f, 0.8f)).Text = words;
+
+        TextBlock Row(string id, float y, string words, Color color)
+        {
+            Label("L_" + id, y, words);
+            var value = UiNode.TopLeftUp(box, "B_" + id, 122, y, 174, 22);
+            Dress(value, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/mall/mall_blackbox01.png");
+            return SkillText(value, "V", new(6, 0), new(162, 22), 10, TextAlign.MiddleRight, color);
+        }
+    }
+}

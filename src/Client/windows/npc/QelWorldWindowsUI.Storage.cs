@@ -1,0 +1,81 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// What the character keeps in the town's storage, gold too.
+public sealed partial class QelWorldWindowsUI
+{
+    const int StoragePages = 5;
+
+    int _storagePage;
+
+    public void OpenNpcStorageMode()
+    {
+        if (_activeNpc == null) return;
+        ForgetNpcWindow();
+        OpenNpcWindow(NpcWinMode.Storage);
+        SetWindowOpen("inv", true);
+    }
+
+    void ShowStorage(QelNpcSpawnDef npc, QelSavedCharacter ch)
+    {
+        _npcStoreTitleText.Text = $"{npc.name} — Kho Chứa ({ch.storageItems.Count}/{StoragePages * CellsPerPage})";
+        for (int i = 0; i < StoragePages; i++)
+        {
+            int page = i;
+            PageTab("WhPgTab_" + i, new(Native * (14 + 45 * i), -4), new(58, 32.4f), $"Kho {i + 1}", i == _storagePage, () => _storagePage = page);
+        }
+        AddEdgeFrame(Plate("WhFrame", new(12.15f, -35.1f), new(318.6f, 295.65f), "com_bg_tile_d.png"), Inventory + "int_window", 12);
+        LatticeFrame("WhOutline");
+        for (int i = 0; i < CellsPerPage; i++)
+        {
+            var cell = LatticeCell("WhSlot_" + i, i);
+            int index = _storagePage * CellsPerPage + i;
+            if (index < ch.storageItems.Count) ShowStored(cell, ch, ch.storageItems[index]);
+        }
+        BuildTz4SpinControl(_npcBody, new(137.7f, -297), Native, _storagePage, StoragePages, page =>
+        {
+            _storagePage = page;
+            RebuildNpcWindow();
+        });
+        ShowStoredGold(ch);
+        MakeTz4ComButton(_npcBody, "BtnWhTalk", new(13.5f, -402.3f), new(121.5f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
+        if (_activeShop is { tabs.Length: > 0 })
+            MakeTz4ComButton(_npcBody, "BtnWhHonor", new(143.1f, -402.3f), new(186.3f, 32.4f), "Cửa hàng Danh dự", () => OpenNpcStoreMode(0), 10);
+    }
+
+    void ShowStored(UiNode cell, QelSavedCharacter ch, QelInvItemEntry entry)
+    {
+        if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return;
+        AddItemIcon(cell, item, 3);
+        if (entry.count > 1) AddCount(cell, entry.count);
+        cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
+            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",
+            () => GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
+        OnPress(cell.Add<Button>(), TakeOut);
+        cell.Add<QelPointerRightClick>().OnRightClick = TakeOut;
+
+        void TakeOut()
+        {
+            int index = ch.storageItems.IndexOf(entry);
+            if (index >= 0 && World!.WithdrawItemFromWarehouse(index)) AfterDeal();
+        }
+    }
+
+    void ShowStoredGold(QelSavedCharacter ch)
+    {
+        var bar = Box(_npcBody, "WhGoldBar", new(13.5f, -337.5f), new(315.9f, 54), new(0.05f, 0.055f, 0.068f, 0.96f));
+        QelWorldHudUI.AddGoldBorder(bar, new(0.56f, 0.48f, 0.25f, 0.85f));
+        QelWorldHudUI.MakeText(bar, "GT", new(8, -4), new(300, 18), 10, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f)).Text =
+            $"Vàng trong kho: <b>{ch.storageGold:N0} Vàng</b>  •  <color=#88d8ff>Kéo đồ từ Túi sang để cất</color>";
+        Move("D10k", 6, "Gửi 10K", () => World!.DepositGoldToWarehouse(10_000));
+        Move("D100k", 83, "Gửi 100K", () => World!.DepositGoldToWarehouse(100_000));
+        Move("W10k", 162, "Rút 10K", () => World!.WithdrawGoldFromWarehouse(10_000));
+        Move("W100k", 239, "Rút 100K", () => World!.WithdrawGoldFromWarehouse(100_000));
+
+        void Move(string name, float x, string label, Func<bool> deal) => MakeTz4ComButton(bar, name, new(x, -24), new(74, 24), label, () =>
+        {
+            if (deal()) AfterDeal();
+        }, 9);
+    }
+}

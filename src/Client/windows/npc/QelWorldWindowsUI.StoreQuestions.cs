@@ -1,0 +1,104 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// What a shop asks over its goods: how many, and which piece to repair.
+public sealed partial class QelWorldWindowsUI
+{
+    /// <summary>What is about to be bought, and how much of it.</summary>
+    (Offer Offer, int Count)? _shopBuy;
+    bool _shopRepairPickerOpen;
+
+    UiNode Question(string name, Vector2 size, string frame, string title)
+    {
+        var dim = UiNode.Fill(_npcBody, name + "Dim");
+        dim.Add<Image>().Color = new(0, 0, 0, 0.58f);
+        var box = At(dim, name, new(0.5f, 1), new(0, -TopOfDialog(_npcBody, size.Y)), size);
+        box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.99f);
+        Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
+        AddEdgeFrame(box, frame, 12);
+        SkillText(box, "Title", new(18, -10), new(size.X - 36, 20), 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f)).Text = title;
+        return box;
+    }
+
+    void AskHowMany((Offer Offer, int Count) buy)
+    {
+        var offer = buy.Offer;
+        int count = Math.Clamp(buy.Count, 1, offer.Most);
+        var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", "Mua vật phẩm");
+        var well = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_ICONWND", 20, -49, 54, 54);
+        Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
+        AddItemIcon(well, offer.Item, 7);
+        var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
+        Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
+        SkillText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = offer.Item.name;
+        var price = SkillText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, new(1, 0.93f, 0.56f));
+
+        var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
+        input.IsWholeNumber = true;
+        input.ValueChanged += text =>
+        {
+            if (int.TryParse(text, out int typed) && typed > 0) SetCount(typed, rewrites: typed > offer.Most);
+            else ShowPrice(1);
+        };
+        input.EditEnded += text => SetCount(int.TryParse(text, out int typed) ? typed : 1, rewrites: true);
+        Step("SpinUp", -116, "server_up", 1);
+        Step("SpinDown", -130, "server_down", -1);
+        QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
+        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]", () => SetCount(offer.Most, true), null, 9);
+        MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
+        {
+            _shopBuy = null;
+            if (!Buy(offer, count)) _shopBuy = (offer, count);
+        }, 10);
+        MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () =>
+        {
+            _shopBuy = null;
+            RebuildNpcWindow();
+        }, 10);
+        SetCount(count, rewrites: false);
+
+        void SetCount(int wanted, bool rewrites)
+        {
+            count = Math.Clamp(wanted, 1, offer.Most);
+            _shopBuy = (offer, count);
+            if (rewrites) input.SetSilently($"{count}");
+            ShowPrice(count);
+        }
+
+        void ShowPrice(int pieces) => price.Text = $"Giá: {(long)offer.Price * pieces:N0} {offer.Currency}";
+
+        void Step(string name, float y, string picture, int by)
+        {
+            var node = UiNode.TopLeftUp(box, name, 76, y, 22, 13);
+            QelWorldHudUI.AddQelSprite(node, UiSp($"interface/outer/{picture}.png"), Color.White, raycast: true);
+            var button = node.Add<Button>();
+            QelUiFactory.ApplyButtonSpriteState(button, $"interface/outer/{picture}.ddj");
+            OnPress(button, () => SetCount(count + by, rewrites: true));
+        }
+    }
+
+    void AskWhatToRepair(QelSavedCharacter ch)
+    {
+        var box = Question("RepMod", new(322, 290), Inventory + "int_window", "Chọn Trang bị cần Sửa");
+        MakeTz4ComButton(box, "CloseRep", new(246, -8), new(62, 22), "Đóng", CloseRepair, 9);
+        MakeScrollList(box, new(12, -38), new(298, 238), out var list, null, addScrollbar: true, out _);
+        foreach (var slot in Gear)
+        {
+            if (slot.Key is "earring" or "necklace" or "ring1" or "ring2" or "job_suit") continue;
+            if (QelWorldDatabase.Instance.GetItem(slot.Worn(ch)) is not { } item) continue;
+            CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • Phí: {Math.Max(10, 5 * ch.level):N0} Vàng", "Sửa", () =>
+            {
+                if (World!.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
+            }, compactWidth: true);
+        }
+        if (list.ChildCount == 0) QelWorldHudUI.MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
+            "Chưa mặc trang bị nào để sửa chữa.";
+    }
+
+    void CloseRepair()
+    {
+        _shopRepairPickerOpen = false;
+        RebuildNpcWindow();
+    }
+}

@@ -1,0 +1,130 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Talking to people: what they say, and everything that one can ask of them.
+public sealed partial class QelWorldWindowsUI
+{
+    QelNpcSpawnDef? _activeNpc;
+    QelShopDef? _activeShop;
+    UiNode _talkList = null!;
+    int _npcTalkQuestId;   // 0: the list of links
+
+    public void OpenNpcDialogue(QelNpcSpawnDef? npc)
+    {
+        if (npc == null) return;
+        (_activeNpc, _activeShop) = (npc, QelWorldDatabase.Instance.GetShop(npc.shopGroup));
+        (_npcTalkQuestId, _npcTalkJobSubMode, _npcTalkFeedback) = (0, 0, "");
+        ForgetNpcWindow();
+        _npcWin.SetActive(false);
+        _learnRecipeWin.SetActive(false);
+        Show(_npcTalkWin);
+        QelAudioManager.Instance.PlayUiOpen();
+        RebuildTalk();
+    }
+
+    void RebuildTalk()
+    {
+        RenderNpcTalkWindow();
+        Translate(_npcTalkWin);
+    }
+
+    void EndTalk() => _npcTalkWin.SetActive(false);
+
+    void RenderNpcTalkWindow()
+    {
+        if (_activeNpc is not { } npc) return;
+        ClearChildren(_npcTalkBody);
+        _npcTalkTitleText.Text = npc.name;
+        var ground = UiNode.Fill(_npcTalkBody, "GDR_NW_NPCTALK", 3, 3, 3, 3);
+        ground.Add<Image>().Color = new(0.05f, 0.055f, 0.065f, 0.98f);
+        Tile(ground, UiSp(Tiles + "com_bg_tile_d.png"), Color.White);
+        AddEdgeFrame(ground, "interface/npc/npc_conversation_window", 14);
+        var ch = CharData;
+        if (ch != null && QelWorldDatabase.Instance.GetQuest(_npcTalkQuestId) is { } quest)
+        {
+            ShowQuestPaper(ground, quest, ch, npc);
+            return;
+        }
+        _npcTalkQuestId = 0;
+        MakeScrollList(ground, new(18, -18), new(326, 366), out _talkList, null, addScrollbar: true, out var view);
+        view.Node.Get<Image>()!.Color = Color.Clear;
+        var column = _talkList.Get<Column>()!;
+        (column.Padding, column.Spacing) = (new(4, 6, 4, 8), 3);
+        Say(GreetingOf(npc), new(0.93f, 0.91f, 0.84f));
+        new UiNode("TalkGap", _talkList).Add<LayoutHints>().PreferredSize = new(-1, 14);
+        AddLinks(npc, new(npc), ch);
+    }
+
+    static string GreetingOf(QelNpcSpawnDef npc) => npc.greeting.Length > 0 ? SanitizeSml2ToRichText(npc.greeting)
+        : $"Xin chào lữ khách! Ta có thể giúp gì cho ngươi tại {CityNow?.name ?? "Con Đường Lam Vũ"}?";
+
+    TextBlock Say(string words, Color color)
+    {
+        var text = new UiNode("Prose", _talkList).Add<TextBlock>();
+        (text.Font, text.FontSize, text.LineSpacing, text.Color) = (QelUiFactory.DefaultFont, 11, 1.24f, color);
+        (text.TakesHits, text.Text) = (false, words);
+        return text;
+    }
+
+    void AddLinks(QelNpcSpawnDef npc, NpcKind kind, QelSavedCharacter? ch)
+    {
+        if (ch != null) AddQuestLinks(npc, kind, ch);
+        if (kind.KeepsStorage) AddStorageLinks(ch);
+        if (kind.JobType != 0 && ch != null)
+        {
+            if (_npcTalkJobSubMode > 0) ShowJobPanel(ch, kind.JobType);
+            if (_npcTalkFeedback.Length > 0) Say(_npcTalkFeedback, Color.White);
+            if (_npcTalkJobSubMode > 0) return;
+            AddJobLinks(ch, kind.JobType);
+        }
+        else if (kind.SellsSpecialties) AddSpecialtyLinks();
+        if (kind.KeepsFerry) AddFerryLinks(npc);
+        else if (kind.KeepsGate) AddGateLinks(ch);
+        if (kind.LeadsGuilds) AddTalkLink("#ffe070", "◆", "Quản lý Bang hội & Hội quán", new(1, 0.93f, 0.64f), () => LeaveFor("guild"));
+        var groups = CollectShopGroups(_activeShop);
+        for (int i = 0; i < groups.Count; i++)
+        {
+            int group = i;
+            AddTalkLink("#ffdc66", "▸", groups[i].Label, new(1, 0.95f, 0.76f), () => OpenNpcStoreMode(group));
+        }
+        if (kind.TeachesRecipes) AddTalkLink("#7effa8", "▸", "Học công thức (Giả Kim Thuật)", new(0.74f, 1, 0.82f), () =>
+        {
+            EndTalk();
+            OpenLearnRecipeWindow();
+        });
+        AddTalkLink("#b8b4a6", "▪", "Kết thúc đối thoại.", new(0.84f, 0.82f, 0.76f), EndTalk);
+    }
+
+    void LeaveFor(string window)
+    {
+        EndTalk();
+        _hud.ToggleWindow(window);
+    }
+
+    void AddTalkLink(string bulletColor, string bullet, string label, Color color, Action onClick)
+    {
+        var link = new UiNode("TalkLink", _talkList);
+        link.Add<Image>();
+        link.Add<LayoutHints>().LeastSize = new(-1, 24);
+        var button = link.Add<Button>();
+        button.Tints = new(new(1, 1, 1, 0.001f), new(0.82f, 0.68f, 0.3f, 0.24f), new(0.95f, 0.78f, 0.36f, 0.36f), new(0.82f, 0.68f, 0.3f, 0.16f),
+            new(1, 1, 1, 0.001f), 0.06f);
+        OnPress(button, onClick);
+        var text = QelWorldHudUI.MakeText(link, "Lbl", default, default, 11, TextAlign.MiddleLeft, color);
+        text.Rect.FillParent(4, 0, 4);
+        text.Text = $"<color={bulletColor}>{bullet}</color> {label}";
+    }
+
+    void AddStorageLinks(QelSavedCharacter? ch)
+    {
+        const string Blue = "#86e0ff";
+        var color = new Color(0.76f, 0.95f, 1);
+        AddTalkLink(Blue, "◆", $"Sử dụng Kho cá nhân ({ch?.storageItems.Count ?? 0}/150 ô)", color, OpenNpcStorageMode);
+        AddTalkLink(Blue, "◆", "Sử dụng Kho Bang hội", color, () =>
+        {
+            if (!string.IsNullOrWhiteSpace(CharData?.guildName)) LeaveFor("guild");
+            else Refuse("Bạn chưa gia nhập Bang hội. Hãy gặp NPC Quản lý Bang hội để tạo hoặc gia nhập Bang hội!");
+        });
+    }
+}

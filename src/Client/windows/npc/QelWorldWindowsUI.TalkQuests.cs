@@ -1,0 +1,79 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Quests that a person gives or waits for.
+public sealed partial class QelWorldWindowsUI
+{
+    static bool Is(string code, QelNpcSpawnDef npc) => code.Equals(npc.code, StringComparison.OrdinalIgnoreCase);
+
+    static bool CanTurnIn(QelQuestDef quest, QelQuestProgressEntry? entry, QelNpcSpawnDef npc) =>
+        entry?.state == Ready || entry?.state == Taken && quest.questType == "talk" && Is(quest.deliverNpcCode, npc);
+
+    static bool CanAccept(QelQuestDef quest, QelSavedCharacter ch) => ch.level >= quest.minLevel && ProgressOf(ch, quest.id) == null &&
+        QelWorldDatabase.IsQuestEligibleForRace(quest, ch) && QelWorldDatabase.IsQuestPrereqMet(quest, ch);
+
+    void AddQuestLinks(QelNpcSpawnDef npc, NpcKind kind, QelSavedCharacter ch)
+    {
+        foreach (var quest in QelWorldDatabase.Instance.Quests)
+        {
+            if (!QelWorldDatabase.IsQuestEligibleForRace(quest, ch)) continue;
+            var entry = ProgressOf(ch, quest.id);
+            if (entry != null && Is(quest.deliverNpcCode, npc))
+            {
+                if (CanTurnIn(quest, entry, npc)) AddTalkLink("#6bff92", "<b>[?]</b>", "Hoàn thành nhiệm vụ: " + quest.title, new(0.55f, 1, 0.68f), Open);
+            }
+            else if (Is(quest.giverNpcCode, npc) && CanAccept(quest, ch))
+                AddTalkLink("#ffe052", "<b>[!]</b>", $"Nhiệm vụ (Cấp {quest.minLevel}): {quest.title}", new(1, 0.92f, 0.52f), Open);
+
+            void Open()
+            {
+                _npcTalkQuestId = quest.id;
+                RebuildTalk();
+            }
+        }
+        var (bagQuest, who) = ch.race == 1 ? (306, "Bajel") : (304, "Jinjin");
+        if (kind.GuidesToLargerBag && ProgressOf(ch, bagQuest) is null or { state: < Done })
+            AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp Chủ tiệm tạp hóa {who}", new(1, 0.92f, 0.56f), () =>
+            {
+                EndTalk();
+                World!.NavigateToQuestTarget(bagQuest);
+            });
+    }
+
+    /// <summary>Low on the part of the paper that is seen without scrolling.</summary>
+    const float AnswersY = -278;
+
+    /// <summary>The quest on a sheet of paper, with the button that fits.</summary>
+    void ShowQuestPaper(UiNode ground, QelQuestDef quest, QelSavedCharacter ch, QelNpcSpawnDef npc)
+    {
+        bool canTurnIn = CanTurnIn(quest, ProgressOf(ch, quest.id), npc);
+        var paper = UiNode.Fill(ground, "GDR_NPCTALK_QUESTBG", 10, 10, 10, 10);
+        Dress(paper, new(0.86f, 0.8f, 0.66f, 0.98f), "interface/guide/gd_paper_02.png");
+        var head = new UiNode("GDR_NPCTALK_QUESTBG_TITLE", paper);
+        head.SetAnchors(new(0, 1), Vector2.One);
+        head.SetOffsets(new(14, -42), new(-14, -14));
+        Dress(head, new(0.24f, 0.16f, 0.08f, 0.92f), QuestPictures + "qst_subwindow_title.png");
+        var title = SkillText(head, "QT", default, default, 12, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f));
+        title.Rect.FillParent(8, 0, 8);
+        title.Text = quest.title;
+
+        var text = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 222), 11, TextAlign.UpperLeft, new(0.16f, 0.11f, 0.06f), shadow: false);
+        text.Text = $"<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
+            $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm kỹ năng (SP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>";
+        if (canTurnIn || CanAccept(quest, ch))
+            MakeTz4ComButton(paper, "BtnQuestAct", new(56, AnswersY), new(106, 26), canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
+            {
+                if (canTurnIn) World!.CompleteQuest(quest.id);
+                else World!.AcceptQuest(quest.id);
+                BackToList();
+            }, 11);
+        MakeTz4ComButton(paper, "BtnQuestBack", new(174, AnswersY), new(96, 26), "Quay lại", BackToList, 11);
+    }
+
+    void BackToList()
+    {
+        _npcTalkQuestId = 0;
+        RebuildTalk();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Client;
+
+// Options at work: picture, sound, camera, names.
+public sealed partial class QelWorldWindowsUI
+{
+    static readonly float[] OrbitSensitivities = [0.5f, 0.75f, 1, 1.3f, 1.6f];
+
+    /// <summary>Shadows reach so far, and are so dark.</summary>
+    static readonly (float Reach, float Strength)[] Shadows = [(0, 0), (110, 0.45f), (175, 0.6f), (250, 0.74f)];
+
+    /// <summary>The light, and how the finished picture is treated. The middle shows the world as it was painted.</summary>
+    static readonly (float Light, float Exposure, float Contrast)[] Brightnesses =
+        [(0.5f, -0.97f, -7), (0.75f, -0.52f, -4), (1, 0, 0), (1.29f, 0.36f, 3), (1.63f, 0.83f, 7)];
+
+    /// <param name="state">What to apply.</param>
+    /// <param name="applyDisplayMode">Off for changes that are not confirmed: window and stored language stay.</param>
+    void ApplyOptionStateToEngine(VantorraOptionState state, bool applyDisplayMode)
+    {
+        ApplySound(state);
+        ApplyPicture(state);
+        if (applyDisplayMode) ApplyDisplayMode(state);
+        Publish(state);
+        ApplyToWorld(state);
+        if (_hud) _hud.SetAllHudWidgetsLocked(state.otherLockHud);
+        QelLocalization.SetLanguage(state.langId, persist: applyDisplayMode);
+    }
+
+    static void ApplySound(VantorraOptionState state)
+    {
+        var audio = QelAudioManager.Instance;
+        (audio.BgmVolume, audio.SfxVolume, audio.AmbVolume) = (state.bgmStep / 10f, state.sfxStep / 10f, state.ambStep / 10f);
+        (audio.BgmMuted, audio.SfxMuted, audio.AmbMuted, audio.VoiceEnabled) = (state.bgmMute, state.sfxMute, state.ambMute, state.otherVoice);
+    }
+
+    void ApplyPicture(VantorraOptionState state)
+    {
+        GraphicsQuality.Apply(state.graphicQuality);
+        var quality = Quality.Current;
+        var (reach, strength) = Shadows[state.shadowDetail];
+        (quality.ShadowDistance, quality.ShadowCascades) = (reach, state.shadowDetail < 2 ? 1 : 2);
+        QelGameFlowManager.ApplyStableFramePacing(state.vsyncOn);
+
+        ApplyExposureAndBloom(state.brightness, state.bloomEffect);
+        float light = Brightnesses[state.brightness].Light;
+        var weather = QelWeatherSystem.EnsureInstance();
+        weather.BrightnessMultiplier = state.lightEffect ? light : light * 0.8f;
+        weather.SetWeatherEnabled(state.weatherEffect);
+        var flow = QelGameFlowManager.Instance;
+        if (!flow) return;
+        flow!.SunLight.Shadow = state.shadowDetail switch { 0 => ShadowKind.None, 1 => ShadowKind.Hard, _ => ShadowKind.Soft };
+        flow.SunLight.ShadowStrength = strength;
+    }
+
+    public static void ApplyExposureAndBloom(int brightnessLevel, bool bloomEnabled)
+    {
+        var (_, exposure, contrast) = Brightnesses[Math.Clamp(brightnessLevel, 0, Brightnesses.Length - 1)];
+        var air = Atmosphere.Current;
+        (air.Exposure, air.Contrast, air.HasBloom) = (exposure, contrast, bloomEnabled);
+    }
+
+    /// <summary>A window that the player has drawn to a size of his own keeps it until another size is chosen.</summary>
+    void ApplyDisplayMode(VantorraOptionState state)
+    {
+        if (Host.Current?.Window is not { } window) return;
+        window.IsFullScreen = state.fullScreen;
+        if (state.resIndex == _shownResolution) return;
+        _shownResolution = state.resIndex;
+        var (width, height, _) = OptResolutions[state.resIndex];
+        if (!state.fullScreen) window.SetSize(width, height);
+    }
+
+    int _shownResolution;
+
+    /// <summary>Camera, names and shadows belong to the avatar, which each arrival in a city makes anew.</summary>
+    public void ApplyOptionsToWorld() => ApplyToWorld(_optApplied);
+
+    void ApplyToWorld(VantorraOptionState state)
+    {
+        var world = World;
+        if (!world || !world!.IsWorldActive) return;
+        if (world.WorldCam)
+        {
+            var camera = world.WorldCam!;
+            if (camera.ViewMode != state.cameraViewMode) camera.ApplyViewMode(state.cameraViewMode);
+            (camera.OrbitSensitivity, camera.WheelControlsQuickSlot) = (OrbitSensitivities[state.camSensIdx], state.wheelQuickSlot);
+        }
+        ApplyInWorldSightAndFog(QelGameFlowManager.GetCachedMainCamera(), state.sightRange);
+        var surfaces = new List<Renderer>();
+        world.PlayerGo!.Collect(surfaces, alsoInactive: true);
+        foreach (var surface in surfaces) surface.CastsShadow = state.dispCharShadow;
+        if (_hud) _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
+    }
+}

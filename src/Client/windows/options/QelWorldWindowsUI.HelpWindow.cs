@@ -1,0 +1,76 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Help: how to play, and what to do when something is stuck.
+public sealed partial class QelWorldWindowsUI
+{
+    const string Guide = "<color=#ffd866><b>HƯỚNG DẪN NHANH CON ĐƯỜNG LAM VŨ (QEL 3D)</b></color>\n\n" +
+        "• <b>Di chuyển & Chiến đấu:</b> Chuột trái để di chuyển / chọn mục tiêu, <b>Space</b> tấn công, <b>1~0</b> dùng kỹ năng & thuốc, " +
+        "<b>Tab</b> bật Cuồng Nộ.\n" +
+        "• <b>Nhân vật & Trang bị:</b> Bấm <b>C</b> cộng điểm STR/INT, <b>I</b> xem Hành trang 3D, <b>K</b> học tuyệt kỹ & xem mô phỏng 3D.\n" +
+        "• <b>Giao thương & Giả kim:</b> Bấm <b>Y</b> cường hóa & khảm đá, <b>F</b> mở Tìm gian hàng, <b>F10</b> mở Item Mall.\n" +
+        "• <b>Cộng đồng & Tổ đội:</b> Bấm <b>P</b> quản lý Tổ đội, <b>E</b> Ghép tổ đội, <b>U</b> Bang hội, <b>L</b> Học viện, <b>Q</b> Nhiệm vụ.\n" +
+        "• <b>Camera:</b> Giữ chuột phải xoay góc nhìn, cuộn chuột phóng to/thu nhỏ (chỉnh trong <b>Tùy chọn → Đồ họa</b>).";
+
+    int _helpTab;
+
+    void RefreshHelpWindow()
+    {
+        ClearChildren(_helpBody);
+        HelpTab(0, 8, 154, "Trợ giúp & Hướng dẫn");
+        HelpTab(1, 168, 168, "Hỗ trợ & Thoát kẹt");
+        var panel = Panel(_helpBody, "HelpPanel", new(0, -28), new(444, 314), "interface/inventory/int_window");
+        if (_helpTab == 0) ShowGuide(panel);
+        else ShowSupport(panel);
+        MakeOptionMidBtn(panel, "BtnCloseHelp", new(316, -276), new(112, 24), "Đóng", () => SetWindowOpen("help", false));
+    }
+
+    void HelpTab(int tab, float x, float width, string label) =>
+        MakeTabBtn(_helpBody, "HelpTab" + tab, new(x, -2), new(width, 24), label, _helpTab == tab, () =>
+        {
+            _helpTab = tab;
+            RefreshWindow("help");
+        }, OptionPictures + "opt_long_tab_on.png", OptionPictures + "opt_long_tab_off.png");
+
+    void ShowGuide(UiNode panel)
+    {
+        var text = QelWorldHudUI.MakeText(panel, "GuideText", new(16, -14), new(412, 250), 11, TextAlign.UpperLeft, new(0.94f, 0.94f, 0.92f));
+        (text.Text, text.LineSpacing) = (Guide, 1.24f);
+        MakeOptionMidBtn(panel, "BtnOpenOptFromHelp", new(16, -276), new(130, 24), "Mở Tùy chọn", () =>
+        {
+            PrepareOptions();
+            SwitchMainPopupWindow("help", "option");
+        });
+    }
+
+    void ShowSupport(UiNode panel)
+    {
+        var about = Box(panel, "SupInfo", new(14, -14), new(416, 58), new(0.05f, 0.055f, 0.068f, 0.96f));
+        QelWorldHudUI.AddGoldBorder(about, new(0.55f, 0.48f, 0.28f, 0.85f));
+        var text = QelWorldHudUI.MakeText(about, "T", new(10, -4), new(396, 50), 10, TextAlign.MiddleLeft, Color.White);
+        text.Text = CharData is { } ch
+            ? $"<color=#ffd866><b>{PlayerText.Clean(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
+              $"({(ch.race == 1 ? "Châu Âu" : "Trung Hoa")}) • Máy chủ: <b>{ch.serverName}</b>\nVị trí hiện tại: <color=#82dcff>" +
+              $"{World!.CurrentCity?.name ?? "Trường An"}</color>  |  Lưu tự động: <color=#88ff99>Đang bật</color>"
+            : "Trung tâm Hỗ trợ Vantorra 3D";
+
+        int row = 0;
+        Offer("BtnSupSave", "Lưu dữ liệu Nhân vật ngay lập tức", () =>
+        {
+            QelSaveProfileStore.Save();
+            _hud.ShowToast("Đã lưu toàn bộ dữ liệu nhân vật an toàn!", logToChat: true);
+        });
+        Offer("BtnSupUnstuck", "Về Cổng Dịch Chuyển Thành (Thoát kẹt)", () =>
+        {
+            CloseAll();
+            var world = World;
+            if (world && world!.CurrentCity is { } city) world.TeleportToCity(city.id);
+        });
+        Offer("BtnSupAutoPot", "Mở bảng Auto Bot", () => SwitchMainPopupWindow("help", "recover"));
+        Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)", () => ResetScreen("Đã đặt lại vị trí toàn bộ Giao diện về mặc định!"));
+
+        void Offer(string name, string label, Action action) =>
+            MakeOptionMidBtn(panel, name, new(62, -86 - 40 * row++), new(320, 30), label, action);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Client;
+
+// What the player chose in the options, as others read it.
+public sealed partial class QelWorldWindowsUI
+{
+    public static bool OptShowDamageNumbers { get; internal set; } = true;
+    public static bool OptShowSelfName { get; internal set; } = true;
+    public static bool OptShowMonsterNames { get; internal set; } = true;
+    public static bool OptShowGuildName { get; internal set; } = true;
+    public static bool OptShowBeginnerMark { get; internal set; } = true;
+    public static bool OptShowMobHpBar { get; internal set; } = true;
+    public static bool OptShowNpcNames { get; internal set; } = true;
+
+    /// <summary>Off: a dropped thing says its name only under the pointer, or while Alt is held.</summary>
+    public static bool OptShowDropItemNames { get; internal set; } = true;
+
+    /// <summary>Which effects are shown: 0 = all, 1 = attacks only, 2 = none.</summary>
+    public static int OptEffectMode { get; internal set; }
+
+    /// <summary>How far names are read, as a factor.</summary>
+    public static float OptCharSightMultiplier { get; internal set; } = 1.05f;
+
+    public static bool OptAutoPickup { get; internal set; }
+
+    /// <summary>Off: only the notices come that nobody may miss.</summary>
+    public static bool OptDispNotice { get; internal set; } = true;
+    public static bool OptCommSystemMsg { get; internal set; } = true;
+    public static bool OptShowPartyBuffs { get; internal set; } = true;
+
+    /// <summary>The next key is to be bound, not obeyed.</summary>
+    public static bool IsRebindingKey { get; internal set; }
+
+    static void Publish(VantorraOptionState state)
+    {
+        (OptShowDamageNumbers, OptEffectMode, OptDispNotice, OptCommSystemMsg) = (state.dispDamage, state.effectMode, state.dispNotice, state.commSystemMsg);
+        (OptShowSelfName, OptShowMonsterNames, OptShowNpcNames, OptShowDropItemNames) =
+            (state.nameSelf, state.nameMonster, state.nameNpc, state.dispDropNames);
+        (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);
+        (OptAutoPickup, OptShowPartyBuffs) = (state.otherAutoPickup, state.dispQuickPartyBuff);
+        (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
+    }
+
+    static readonly float[] SightFactors = [0.65f, 0.85f, 1.05f];
+}

@@ -1,0 +1,62 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// The menu of the program itself: options, help, other characters, the end.
+public sealed partial class QelWorldWindowsUI
+{
+    void RefreshSystemWindow()
+    {
+        ClearChildren(_sysBody);
+        var frame = Panel(_sysBody, "SysFrame", default, default, "interface/inventory/int_window");
+        frame.FillParent();
+        int row = 0;
+        MakeSysMenuButton("BtnOption", "sys_option", "Tùy chọn", () => Change("option"));
+        MakeSysMenuButton("BtnHelp", "sys_help", "Trợ giúp", () => OpenHelp(0));
+        MakeSysMenuButton("BtnSupport", "sys_support", "Hỗ trợ khách hàng", () => OpenHelp(1));
+        MakeSysMenuButton("BtnRestart", "sys_restart", "Chọn nhân vật", LeaveWorld);
+        MakeSysMenuButton("BtnQuit", "sys_quit", "Thoát trò chơi", Quit);
+
+        void MakeSysMenuButton(string name, string key, string label, Action action) =>
+            MakeTz4Btn(frame, name, new(16, -20 - 35 * row++), new(160, 28), QelLocalization.T(key, label), action, null, 11,
+                "interface/system/sys_button.png");
+    }
+
+    void Change(string key)
+    {
+        if (key == "option") PrepareOptions();
+        SwitchMainPopupWindow("system", key);
+    }
+
+    void OpenHelp(int tab)
+    {
+        _helpTab = tab;
+        Change("help");
+    }
+
+    /// <summary>A journey decides where the character stands: nobody leaves in the middle of one.</summary>
+    static bool MayLeave => !(World is var world && world && world!.IsTeleporting || QelGameFlowManager.Instance is var flow && flow && flow!.IsTransitioning);
+
+    static void SaveForGood()
+    {
+        var world = World;
+        if (world) world!.SyncCharWorldPos();
+        QelSaveProfileStore.SaveImmediate();
+    }
+
+    void LeaveWorld()
+    {
+        if (!MayLeave) return;
+        SaveForGood();
+        CloseAll();
+        var flow = QelGameFlowManager.Instance;
+        if (flow) flow!.GoToCharSelect(playIntroSpline: false);
+    }
+
+    static void Quit()
+    {
+        if (!MayLeave) return;
+        SaveForGood();
+        App.Quit();
+    }
+}

@@ -1,0 +1,156 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// The board of a mastery: a row for each group of skills, eight places in it.
+public sealed partial class QelWorldWindowsUI
+{
+    const int BoardColumns = 8;
+    const float BoardScale = 1.402439f, IconY = -21.95f, ButtonY = -57.97f;
+
+    void ShowSkillBoard(QelSavedCharacter ch)
+    {
+        ClearChildren(_skillListParent);
+        var chains = ChainsOf(ch, _selectedMasteryId);
+        var groups = Array.FindAll(QelWorldDatabase.Instance.SkillGroups, group => group.masteryId == _selectedMasteryId);
+        int rows = Math.Max(1, groups.Length);
+        foreach (var chain in chains) rows = Math.Max(rows, chain.Levels[0].uiRow + 1);
+        var grid = new SkillChain?[rows, BoardColumns];
+        foreach (var chain in chains) grid[chain.Levels[0].uiRow, chain.Levels[0].uiCol] ??= chain;
+
+        SkillChain? first = null, chosen = null;
+        foreach (var chain in grid)
+        {
+            if (chain == null) continue;
+            first ??= chain;
+            if (chain.Has(_selectedSkillId)) chosen = chain;
+        }
+        chosen ??= first;
+        if (_selectedSkillId == 0 && chosen != null) _selectedSkillId = chosen.Shown.id;
+        for (int r = 0; r < rows; r++) AddSkillRow(grid, r, Array.Find(groups, group => group.groupIdx == r)?.icon, chosen);
+        if (chosen != null) ShowSkillDetail(chosen);
+    }
+
+    /// <summary>All levels of each skill together, in the order of the catalog.</summary>
+    static List<SkillChain> ChainsOf(QelSavedCharacter ch, int masteryId)
+    {
+        var chains = new List<SkillChain>();
+        var known = new Dictionary<string, List<QelSkillDef>>();
+        foreach (var skill in QelWorldDatabase.Instance.Skills)
+        {
+            if (skill.masteryId != masteryId || skill.isBasic || skill.spCost < 1 || skill.uiRow < 0 || skill.uiCol is < 0 or >= BoardColumns) continue;
+            string key = skill.baseCode.Length > 0 ? skill.baseCode : skill.code;
+            if (!known.TryGetValue(key, out var levels)) known[key] = levels = [];
+            levels.Add(skill);
+        }
+        foreach (var levels in known.Values)
+        {
+            levels.Sort((a, b) => a.skillLevel.CompareTo(b.skillLevel));
+            chains.Add(new(levels, ch));
+        }
+        return chains;
+    }
+
+    void AddSkillRow(SkillChain?[,] grid, int r, string? groupIcon, SkillChain? chosen)
+    {
+        var row = new UiNode("SkillRow_" + r, _skillListParent);
+        row.Add<LayoutHints>().SetSize(new(-1, 74));
+        Dress(row, new(0.1f, 0.08f, 0.06f, 0.95f), SkillPictures + "skl_mastery_bar.png");
+        if (groupIcon is { Length: > 0 } && UiSp($"icon/{groupIcon}.ddj") is { } icon)
+        {
+            var picture = Centred(row, "GroupIcon", 24.5f, IconY, new(35));
+            QelWorldHudUI.AddQelSprite(picture, icon, Color.White, raycast: false);
+            QelWorldHudUI.AddGoldBorder(picture, new(0.45f, 0.36f, 0.18f, 0.85f));
+        }
+        for (int i = 0; i < BoardColumns; i++)
+        {
+            float x = (36 * i + 52.5f) * BoardScale;
+            if (grid[r, i] is { } chain) AddSkill(row, x, chain, chain == chosen);
+            else QelWorldHudUI.AddQelSprite(Centred(row, "Empty_" + i, x, IconY, new(40)), UiSp(SkillPictures + "skl_mastery_nothing.png"), Color.White, false);
+        }
+    }
+
+    static UiNode Centred(UiNode parent, string name, float x, float y, Vector2 size)
+    {
+        var node = new UiNode(name, parent);
+        node.SetAnchors(new(0, 1), new(0, 1));
+        (node.Size, node.AnchoredPosition) = (size, new(x, y));
+        return node;
+    }
+
+    static Sprite? IconOf(QelSkillDef skill) => UiSp(skill.icon + ".ddj") ?? UiSp("icon/item/etc/etc_redbook.ddj");
+
+    void AddSkill(UiNode row, float x, SkillChain chain, bool isChosen)
+    {
+        var (ch, current, next, shown) = (chain.Owner, chain.Current, chain.Next, chain.Shown);
+        bool isFuture = current == null && ch.level < shown.reqMasteryLevel, canLearn = next != null && CanLearn(ch, next, out _);
+        bool isOpen = current != null || !isFuture && QelCombatSystem.AreSkillGroupPrereqsMet(ch, shown, out _) &&
+            (ch.masteries.Find(mastery => mastery.masteryId == shown.masteryId)?.level ?? 0) >= shown.reqMasteryLevel;
+
+        var icon = Centred(row, "Sk_" + shown.id, x, IconY, new(39));
+        var sprite = (isOpen ? null : UiSp(SkillPictures + "skl_mastery_disable.png")) ?? IconOf(shown);
+        QelWorldHudUI.AddQelSprite(icon, sprite, current != null || canLearn || !isOpen ? Color.White : new(0.82f, 0.82f, 0.82f), raycast: true);
+        var edge = icon.Add<Outline>();
+        var (color, width) = isChosen ? (new Color(1, 0.9f, 0.25f), 2f) : canLearn && isOpen ? (new(0.32f, 0.86f, 1, 0.96f), 1.6f)
+            : current != null ? (new(0.68f, 0.62f, 0.42f, 0.85f), 1) : (new(0.28f, 0.28f, 0.28f, 0.82f), 1);
+        (edge.Color, edge.Distance) = (color, new(width, -width));
+
+        var (title, body) = BuildSkillTooltip(chain);
+        icon.Add<QelDraggableSkillIcon>().Configure(_hud, shown.id, sprite, current != null, chain.IsPassive, isFuture, title, body);
+        OnPress(icon.Add<Button>(), () =>
+        {
+            _selectedSkillId = shown.id;
+            RefreshWindow("skill");
+        });
+        if (current != null && !chain.IsPassive)
+        {
+            var second = icon.Add<QelPointerRightClick>();
+            second.OnRightClick = () => BindSkillToNextFreeQuickSlot(ch, current);
+            second.OnDoubleClick = () => Cast(current);
+        }
+        if (current != null) AddLevel(icon, current.skillLevel);
+        AddLevelUp(row, x, chain, isOpen, canLearn);
+    }
+
+    static void Cast(QelSkillDef skill)
+    {
+        var world = World;
+        if (world && world!.Combat && world.PlayerCtrl) world.Combat!.TryCastSkill(skill.id, world.PlayerCtrl!.SelectedMonster, silent: false);
+    }
+
+    static void AddLevel(UiNode icon, int level)
+    {
+        if (UiSp(SkillPictures + "skl_level_tab.png") is { } tab)
+            QelWorldHudUI.AddQelSprite(At(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
+        var text = At(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)).Add<TextBlock>();
+        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
+        (text.Color, text.TakesHits, text.Text) = (new(1, 0.97f, 0.68f), false, $"{level}");
+        text.Node.Add<Outline>().Color = new(0, 0, 0, 0.9f);
+    }
+
+    /// <summary>Below the icon: the button to the next level, or why there is none.</summary>
+    void AddLevelUp(UiNode row, float x, SkillChain chain, bool isOpen, bool canLearn)
+    {
+        var place = Centred(row, "ActBtn", x, ButtonY, new(44, 22));
+        if (chain.Next is not { } next || !isOpen)
+        {
+            var mark = chain.Next != null ? UiSp(SkillPictures + "skl_level_closed.png")
+                : UiSp(SkillPictures + "skl_level_max.png") ?? UiSp(SkillPictures + "skl_button_up.png") ?? UiSp(SkillPictures + "skl_button_add.png");
+            QelWorldHudUI.AddQelSprite(place, mark, Color.White, raycast: false);
+            return;
+        }
+        place.Add<Image>().Color = canLearn ? new(0.14f, 0.54f, 0.94f) : new(0.17f, 0.18f, 0.2f, 0.92f);
+        QelWorldHudUI.AddGoldBorder(place, canLearn ? new(1, 0.88f, 0.34f) : new(0.32f, 0.33f, 0.36f, 0.9f));
+        var text = QelWorldHudUI.MakeSharpText(place, "UpLbl", default, new(44, 22), 11, TextAlign.MiddleCentre,
+            canLearn ? new(1, 0.99f, 0.88f) : new(0.52f, 0.54f, 0.58f, 0.92f), bold: true);
+        text.Text = "UP";
+        text.Node.Add<QelSkipLocalizationTag>();
+        OnPress(place.Add<Button>(), () => Practise(next));
+    }
+
+    void Practise(QelSkillDef next)
+    {
+        _selectedSkillId = next.id;
+        OpenSkillPracticeBoxForSkill(next.id);
+    }
+}

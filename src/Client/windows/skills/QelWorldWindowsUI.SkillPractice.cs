@@ -1,0 +1,125 @@
+namespace Client;
+
+// The question before skill points are spent, and the way of a skill onto the quick bar.
+public sealed partial class QelWorldWindowsUI
+{
+    static readonly Color Paper = new(0.937f, 0.855f, 0.643f), Yellow = new(1, 0.851f, 0.325f);
+
+    void Refuse(string reason)
+    {
+        QelAudioManager.Instance.PlayUiError();
+        _hud.ShowToast(reason, logToChat: true);
+    }
+
+    void OpenSkillPracticeBoxForMastery(int id)
+    {
+        if (CharData is not { } ch) return;
+        if (!QelCombatSystem.GetMasteryUpgradeState(ch, id, out int level, out int next, out int cost, out string reason))
+        {
+            Refuse(reason);
+            return;
+        }
+        string title = Masteries.GetLocalizedMasteryTitle(id);
+        int total = QelCombatSystem.GetTotalMasteryLevels(ch);
+        string about = $"{Masteries.GetMasteryExplanationVi(id)}\n\n<color=#a8d8ff>• Cấp tuyệt kỹ:</color>  {level} → <color=#ffd953><b>{next}</b></color> " +
+            $"(Tối đa theo cấp nhân vật: {Math.Min(ch.level, 80)})\n" +
+            $"<color=#a8d8ff>• Tổng cấp tuyệt kỹ:</color>  {total} → {total + 1} / {QelCombatSystem.GetMasteryCap(ch)}";
+        RenderSkillPracticeBox($"Nâng cấp tuyệt kỹ [{title}]", Masteries.GetMasterySprite(id), title + " Tuyệt kỹ", next, about,
+            $"Nâng cấp tuyệt kỹ [{title}] lên cấp độ [{next}]", cost, ch.sp, combat => combat.TryUpgradeMastery(id));
+    }
+
+    void OpenSkillPracticeBoxForSkill(int id)
+    {
+        if (CharData is not { } ch || QelWorldDatabase.Instance.GetSkill(id) is not { } skill) return;
+        if (!CanLearn(ch, skill, out string reason))
+        {
+            Refuse(reason);
+            return;
+        }
+        bool isFirst = skill.skillLevel < 2;
+        string prompt = isFirst ? $"Luyện kỹ năng [{skill.name}]" : $"Nâng cấp kỹ năng [{skill.name}] lên cấp độ [{skill.skillLevel}]";
+        RenderSkillPracticeBox(isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name, skill.skillLevel, AboutPractice(skill), prompt,
+            skill.spCost, ch.sp, combat => combat.TryLearnSkill(id));
+    }
+
+    static string AboutPractice(QelSkillDef s)
+    {
+        var lines = new List<string>();
+        if (s.desc.Trim().Length > 0) lines.Add(s.desc.Trim());
+        lines.Add("");
+        lines.Add($"<color=#a8d8ff>• Nhánh tuyệt kỹ:</color> {Masteries.GetLocalizedMasteryTitle(s.masteryId)} (Yêu cầu Cấp {s.reqMasteryLevel})");
+        if (s.mpCost > 0) lines.Add($"<color=#78d4ff>• Tiêu hao Nội lực (MP):</color> {s.mpCost:N0}");
+        if (s.range > 3) lines.Add($"<color=#ffe088>• Phạm vi thi triển:</color> {s.range * 0.1f:0.#}m");
+        if (s.cooldownMs > 0) lines.Add($"<color=#d0d8e4>• Thời gian hồi chiêu:</color> {s.cooldownMs / 1000f:0.##} giây");
+        if (s.dmgFactorPct > 0) lines.Add($"<color=#ffba70>• Sát thương / Uy lực:</color> {s.dmgFactorPct}%{(s.hitCount > 1 ? $" ({s.hitCount} đòn)" : "")}");
+        if (s is { durMs: > 0, skillType: "buff" }) lines.Add($"<color=#88ffaa>• Thời gian duy trì:</color> {s.durMs / 1000f:0.#} giây");
+        return string.Join('\n', lines);
+    }
+
+    void RenderSkillPracticeBox(string title, Sprite? icon, string name, int level, string about, string prompt, int cost, int owned,
+        Func<QelCombatSystem, bool> confirm)
+    {
+        var body = _skillPracticeBody;
+        float width = 292;
+        ClearChildren(body);
+        _skillPracticeTitleText.Text = title;
+        var strip = Across(body, "HdrStrip", 4, 52);
+        strip.Add<Image>().Color = new(0.08f, 0.08f, 0.09f, 0.6f);
+        var well = At(strip, "GDR_SKLPB_SLOTDECO", new(0, 0.5f), new(6, 0), new(44));
+        Dress(well, new(0.06f, 0.06f, 0.08f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
+        QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
+        var label = SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
+        (label.BestFit, label.Text) = ((10, 12), name);
+        SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight, Paper).Text = $"Lv {level}";
+
+        var square = Across(body, "GDR_SKLPB_SQUARE", 60, 122);
+        square.Add<Image>().Color = new(0.059f, 0.059f, 0.059f, 0.98f);
+        AddEdgeFrame(square, Inventory + "int_window", 11);
+        MakeScrollList(square, new(6, -6), new(width - 16, 110), out var list, null, addScrollbar: true, out _);
+        var text = new UiNode("GDR_SKLPB_DESCRIPTION", list).Add<TextBlock>();
+        (text.Font, text.FontSize, text.LineSpacing, text.Color, text.Text) = (QelUiFactory.DefaultFont, 10, 1.18f, new(0.94f, 0.94f, 0.92f), about);
+
+        label = SkillText(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(width - 4, 22), 11, TextAlign.MiddleCentre, Paper);
+        (label.BestFit, label.Text) = ((9, 11), prompt);
+        SkillText(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), 11, TextAlign.MiddleRight, Yellow).Text = "Điểm kỹ năng yêu cầu";
+        var box = UiNode.TopLeftUp(body, "GDR_SKLPB_BLACKBOX", 156, -216, 120, 24);
+        Dress(box, new(0.04f, 0.04f, 0.05f, 0.96f), "interface/messagebox/msgbox_blackbox.png");
+        SkillText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre, owned >= cost ? Yellow : new(1, 0.42f, 0.42f)).Text =
+            $"{cost:N0} SP";
+        QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f), shadow: false).Text =
+            $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
+        MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
+        {
+            var world = World;
+            if (!world || !world!.Combat || !confirm(world.Combat!)) return;   // the rules have said why
+            _skillPracticeWin.SetActive(false);
+            RefreshWindow("skill");
+        }, 11);
+        MakeTz4ComButton(body, "GDR_SKLPB_BTN_CANCEL", new(width / 2 + 6, -262), new(82, 25), "Hủy bỏ", () => _skillPracticeWin.SetActive(false), 11);
+        Translate(_skillPracticeWin);
+        _skillPracticeWin.SetActive(true);
+        _skillPracticeWin.MoveToFront();
+        QelAudioManager.Instance.PlayUiOpen();
+    }
+
+    /// <summary>From the page that is shown on; with all places taken, its first skill gives way.</summary>
+    void BindSkillToNextFreeQuickSlot(QelSavedCharacter ch, QelSkillDef skill)
+    {
+        int page = _hud.CurrentQuickPage, target = FreeSlot(ch, page);
+        int shown = target / QelWorldManager.QuickSlotsPerPage;
+        if (shown != page) _hud.SetQuickPage(shown);
+        World!.AssignQuickSlot(target, "skill", skill.id);
+        _hud.ShowToast($"Đã gán {skill.name} vào Trang {shown + 1} - Ô kỹ năng {target % QelWorldManager.QuickSlotsPerPage + 1}!", logToChat: true);
+    }
+
+    internal static int FreeSlot(QelSavedCharacter ch, int page)
+    {
+        for (int k = 0; k < 3; k++)
+        {
+            int first = (page + k) % 3 * QelWorldManager.QuickSlotsPerPage;
+            for (int slot = first; slot < first + QelWorldManager.QuickSkillSlotsPerPage; slot++)
+                if (!ch.quickSlots.Exists(entry => entry.slot == slot)) return slot;
+        }
+        return page * QelWorldManager.QuickSlotsPerPage;
+    }
+}

@@ -1,0 +1,135 @@
+using static Client.QelMenuFeatureWindowsUI;
+
+namespace Client;
+
+// Masteries and their skills: at the left a board to choose from, at the right the chosen skill.
+public sealed partial class QelWorldWindowsUI
+{
+    const string SkillPictures = "interface/skill/";
+
+    UiNode _skillCatTabs = null!, _skillMasteryTabs = null!, _skillListParent = null!;
+    ScrollView _skillScrollRect = null!;
+    Image _skillMasteryIcon = null!, _skillMasteryLvUpImg = null!;
+    Outline _skillMasteryLvUpOutline = null!;
+    TextBlock _skillMasteryNameText = null!, _skillMasteryLvText = null!, _skillSpText = null!, _skillTotalMasteryText = null!;
+    int _selectedSkillTabId, _selectedMasteryId, _selectedSkillId;
+
+    void BuildSkillBody()
+    {
+        var left = UiNode.TopLeftUp(_skillBody, "SkillLeftCol", 0, 0, 496, 327);
+        _skillCatTabs = TabRow(UiNode.TopLeftUp(left, "CategoryTabs", 2, -1, 290, 24), 4);
+        _skillMasteryTabs = TabRow(Across(left, "MasteryTabs", 26, 26), 3);
+
+        var bar = Across(left, "MasterySubject", 54, 42);
+        Dress(bar, new(0.12f, 0.1f, 0.08f, 0.98f), SkillPictures + "skl_mastery_subject.png");
+        _skillMasteryIcon = At(bar, "MasteryIcon", new(0, 0.5f), new(9, 0), new(30)).Add<Image>();
+        _skillMasteryNameText = SkillText(bar, "MasteryName", new(48, -3), new(236, 36), 13, TextAlign.MiddleLeft, new(0.82f, 0.96f, 1));
+        var up = At(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
+        _skillMasteryLvUpImg = up.Add<Image>();
+        _skillMasteryLvUpOutline = Glow(up);
+        OnPress(up.Add<Button>(), () => OpenSkillPracticeBoxForMastery(_selectedMasteryId));
+        up.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp Tuyệt kỹ [{Masteries.GetLocalizedMasteryTitle(_selectedMasteryId)}]", AboutMasteryLevel);
+        _skillMasteryLvText = SkillText(bar, "MasteryLv", new(437, -8), new(54, 26), 13, TextAlign.MiddleCentre, new(1, 0.95f, 0.62f));
+
+        var board = Across(left, "SkillBoardWrap", 98, 196);
+        board.Add<Image>().Color = new(0.05f, 0.05f, 0.055f, 0.94f);
+        AddEdgeFrame(board, Inventory + "int_window", 11);
+        MakeScrollList(board, new(5, -5), new(486, 186), out _skillListParent, null, addScrollbar: true, out _skillScrollRect);
+        var bottom = Across(left, "BottomSpBox", 296, 30);
+        Dress(bottom, new(0.1f, 0.08f, 0.06f, 0.96f), SkillPictures + "skl_wnd_box.png");
+        _skillSpText = SkillText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
+        _skillTotalMasteryText = SkillText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
+        BuildSkillDetail();
+    }
+
+    static UiNode TabRow(UiNode node, float spacing)
+    {
+        var row = node.Add<Row>();
+        (row.Spacing, row.ControlsWidth, row.ControlsHeight, row.ExpandsWidth, row.ExpandsHeight) = (spacing, true, true, true, true);
+        return node;
+    }
+
+    static UiNode Across(UiNode parent, string name, float top, float height)
+    {
+        var node = new UiNode(name, parent) { Pivot = new(0.5f, 1) };
+        node.SetAnchors(new(0, 1), Vector2.One);
+        node.SetOffsets(new(0, -top - height), new(0, -top));
+        return node;
+    }
+
+    static TextBlock SkillText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color color)
+    {
+        var text = QelWorldHudUI.MakeText(parent, name, pos, size, fontSize, align, color);
+        text.IsBold = true;
+        return text;
+    }
+
+    /// <summary>Shines around a button that can do its work.</summary>
+    static Outline Glow(UiNode node)
+    {
+        var glow = node.Add<Outline>();
+        (glow.Color, glow.Distance, glow.IsEnabled) = (new(1, 0.88f, 0.32f, 0.95f), new(1.5f, -1.5f), false);
+        return glow;
+    }
+
+    string AboutMasteryLevel() => CharData is not { } ch ? ""
+        : QelCombatSystem.GetMasteryUpgradeState(ch, _selectedMasteryId, out int level, out int next, out int cost, out string reason)
+            ? $"Cấp {level} → <color=#ffd953>Cấp {next}</color>\nĐiểm kỹ năng yêu cầu: <color=#ffd953>{cost:N0} SP</color>\nNhấn để mở bảng xác nhận nâng cấp."
+            : $"Cấp hiện tại: {level} • Cần {cost:N0} SP\n<color=#ff7878>{reason}</color>";
+
+    void RefreshSkillWindow()
+    {
+        if (MustWait(ref _pendingRefreshSkill) || CharData is not { } ch) return;
+        var masteries = Array.FindAll(QelWorldDatabase.Instance.Masteries, mastery => mastery.race == ch.race);
+        if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId)) (_selectedSkillTabId, _selectedMasteryId) = (0, 0);
+        ShowCategories(ch, masteries);
+        var shown = Array.FindAll(masteries, mastery => mastery.tabId == _selectedSkillTabId);
+        if (shown.Length == 0) shown = masteries;
+        if (!Array.Exists(shown, mastery => mastery.id == _selectedMasteryId)) _selectedMasteryId = shown.Length > 0 ? shown[0].id : 0;
+        ShowMastery(ch, shown);
+        ShowSkillBoard(ch);
+    }
+
+    void ShowCategories(QelSavedCharacter ch, QelMasteryDef[] masteries)
+    {
+        string[] names = ch.race == 0 ? ["Vũ khí", "Phép"] : ["Cận chiến", "Phép thuật", "Hỗ trợ"];
+        if (_selectedSkillTabId >= names.Length) _selectedSkillTabId = 0;
+        ClearChildren(_skillCatTabs);
+        for (int i = 0; i < names.Length; i++)
+        {
+            int tab = i;
+            SkillTab(_skillCatTabs, "Cat_" + i, names[i], i == _selectedSkillTabId, () =>
+            {
+                _selectedSkillTabId = tab;
+                if (Array.Find(masteries, mastery => mastery.tabId == tab) is { } first) _selectedMasteryId = first.id;
+            });
+        }
+    }
+
+    void SkillTab(UiNode row, string name, string label, bool isChosen, Action choose) =>
+        MakeTabBtn(row, name, default, new(60, 24), label, isChosen, () =>
+        {
+            choose();
+            _selectedSkillId = 0;
+            _skillScrollRect.Position = 1;
+            RefreshWindow("skill");
+        }, SkillPictures + "skl_mastery_tab_on.png", SkillPictures + "skl_mastery_tab_off.png", 12);
+
+    void ShowMastery(QelSavedCharacter ch, QelMasteryDef[] shown)
+    {
+        ClearChildren(_skillMasteryTabs);
+        foreach (var mastery in shown)
+            SkillTab(_skillMasteryTabs, "Tab_" + mastery.name, Masteries.GetLocalizedMasteryTitle(mastery.id, mastery.name), mastery.id == _selectedMasteryId,
+                () => _selectedMasteryId = mastery.id);
+        _skillMasteryIcon.Sprite = Masteries.GetMasterySprite(_selectedMasteryId);
+        _skillMasteryNameText.Text = Masteries.GetLocalizedMasteryTitle(_selectedMasteryId) + " Tuyệt kỹ";
+        bool canRise = QelCombatSystem.GetMasteryUpgradeState(ch, _selectedMasteryId, out int level, out _, out _, out _);
+        _skillMasteryLvText.Text = $"Cấp {level}";
+        _skillMasteryLvUpImg.Wear((canRise ? null : UiSp(SkillPictures + "skl_levelup_disable.png")) ?? UiSp(SkillPictures + "skl_mastery_levelup.png"));
+        _skillMasteryLvUpImg.Color = canRise ? Color.White : new(0.45f, 0.45f, 0.48f, 0.85f);
+        _skillMasteryLvUpOutline.IsEnabled = canRise;
+        _skillSpText.Text = $"Điểm KN: {ch.sp:N0}";
+        int total = QelCombatSystem.GetTotalMasteryLevels(ch), cap = QelCombatSystem.GetMasteryCap(ch);
+        _skillTotalMasteryText.Text = total > cap ? $"Tổng Tuyệt kỹ: {total} (Tối đa 3 nhánh Cấp 100)" : $"Tổng Tuyệt kỹ: {total} / {cap}";
+    }
+}

@@ -1,0 +1,142 @@
+namespace Client;
+
+/// <summary>Names of what skills are, need and do.</summary>
+static class SkillNames
+{
+    public static string FormatSkillTypeVi(QelSkillDef? s) => s switch
+    {
+        null => "Kỹ năng",
+        { skillType: "passive" } => "Bị động",
+        { skillType: "imbue" } => "Cường hóa vũ khí",
+        _ => s.subKind switch
+        {
+            "buff" => "Hỗ trợ / Tăng cường",
+            "cure" => "Giải độc / Thanh tẩy",
+            "heal" => "Chữa trị / Hồi phục",
+            "trap" => "Đặt bẫy",
+            "wall" => "Tường chắn phép",
+            "dance" => "Vũ điệu hỗ trợ",
+            "noise" => "Hộ thể chống quái chủ động",
+            "speed" => "Tăng tốc độ",
+            "taunt" => "Khiêu khích",
+            "charge" => "Lao tới / Đột kích",
+            "debuff" => StatusKey(s) == "root" ? "Khống chế (Trói chân)" : "Nguyền rủa / Khống chế",
+            "detect" => "Dò tìm ẩn thân",
+            "stealth" => "Ẩn thân",
+            "disguise" => "Ngụy trang / Ẩn danh",
+            "hp_drain" => "Hút Sinh lực",
+            "mp_drain" => "Hút Nội lực",
+            "teleport" => "Dịch chuyển",
+            "dot_curse" => "Nguyền rủa / Sát thương duy trì",
+            "dot_field" => "Vùng sát thương duy trì",
+            "mp_shield" => "Khiên hấp thụ Nội lực",
+            "resurrect" => "Hồi sinh",
+            "aggro_drop" => "Giảm / Xóa thù hận",
+            "summon_hawk" => "Triệu hồi Ưng",
+            _ => s.isMagic ? "Tấn công Phép" : "Tấn công Vật lý",
+        },
+    };
+
+    public static string StatusKey(QelSkillDef s) => s.statusEffect.Trim().ToLowerInvariant();
+
+    /// <summary>An unknown one is called as the game's data calls it.</summary>
+    public static string Status(QelSkillDef s) => StatusKey(s) switch
+    {
+        "burn" => "Bỏng",
+        "dull" or "slow" => "Trì độn",
+        "fear" => "Hoảng loạn",
+        "root" => "Trói chân",
+        "stun" => "Choáng",
+        "charm" => "Mê hoặc",
+        "decay" => "Phá thủ VL",
+        "bleed" => "Chảy máu",
+        "sleep" => "Ngủ mê",
+        "blind" => "Loạn thị",
+        "panic" => "Nhiễu loạn",
+        "shock" => "Sốc điện",
+        "poison" => "Trúng độc",
+        "freeze" => "Đóng băng",
+        "weaken" => "Phá thủ Phép",
+        "combust" => "Khóa hồi máu",
+        "disease" => "Dịch bệnh",
+        "darkness" => "Bóng tối",
+        "division" => "Phá giáp",
+        "impotent" => "Suy nhược",
+        "knockback" => "Đẩy lùi",
+        "trap_bomb" => "Bẫy nổ",
+        "frostbite" => "Tê cóng",
+        "knockdown" => "Hất ngã",
+        "parry_down" => "Giảm Né",
+        _ => s.statusEffect,
+    };
+
+    public static string FormatTargetScopeVi(QelSkillDef? s) => s switch
+    {
+        null => "Bản thân",
+        { skillType: "passive" } => "Bản thân (Bị động)",
+        { targetScope: "self" } => s.aoeShape == "self_circle" ? "Tự thân (Diện rộng quanh người)" : "Bản thân",
+        { targetScope: "ally" } => "Đồng đội / Bản thân",
+        { targetScope: "party" } => "Tổ đội",
+        { targetScope: "corpse" } => "Xác đồng đội",
+        { targetScope: "ground" } => "Mặt đất",
+        _ => s.targetRequired ? "Mục tiêu địch" : "Tự do / Khu vực",
+    };
+
+    static string Weapon(int kind) => kind switch
+    {
+        2 => "Kiếm",
+        3 => "Đao",
+        4 => "Thương",
+        5 => "Đại đao",
+        6 => "Cung",
+        7 => "Kiếm 1 tay",
+        8 => "Đại kiếm 2 tay",
+        9 => "Song rìu",
+        10 => "Trượng Thuật Sĩ",
+        11 => "Quyền trượng 2 tay",
+        12 => "Nỏ",
+        13 => "Đoản đao",
+        14 => "Đàn Hạc",
+        15 => "Trượng Mục Sư",
+        _ => "",
+    };
+
+    public static string FormatWeaponReqVi(int first, int second)
+    {
+        var (a, b) = (Weapon(first), Weapon(second));
+        return a.Length == 0 ? b.Length == 0 ? "Mọi vũ khí" : b : b.Length == 0 || a == b ? a : $"{a} / {b}";
+    }
+
+    /// <summary>To which other skills a passive one adds.</summary>
+    public static string FormatPassiveScopeNoteVi(QelSkillDef s) => s.skillType != "passive" ? "" : s.masteryId switch
+    {
+        516 when Has(s, "MINDP_DAMAGE") => "Áp dụng: 8 kỹ năng nhánh Hắc Ám Nguyên Tố (Hỏa Diễm Chú, Hắc Hỏa Chú, Độc Tố, Độc Tố Xâm Thực, Thối Rữa, " +
+            "Hắc Ám Thối Rữa, Hơi Thở Nguyền Rủa, Hơi Thở Bóng Tối)",
+        516 when Has(s, "MINDP_MAINTAIN") => "Áp dụng: Kéo dài thời gian duy trì 8 kỹ năng nhánh Hắc Ám Nguyên Tố (12 giây, nhịp 2 giây)",
+        514 when Has(s, "SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
+        514 when Has(s, "SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
+        514 when Has(s, "SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",
+        514 when Has(s, "SPIRITP_PSYCHIC") => "Áp dụng: Toàn bộ phép tấn công hệ Lôi",
+        514 when Has(s, "MANAP_DECREASE") => "Áp dụng: Giảm tiêu hao Nội lực toàn bộ kỹ năng Pháp Sư",
+        514 when Has(s, "MANAP_RANGE") => "Áp dụng: Tăng tầm đánh các kỹ năng định hướng và mục tiêu Pháp Sư",
+        _ => "",
+    };
+
+    public static bool Has(QelSkillDef s, string part) => s.baseCode.Contains(part, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>"Kiếm khí Cấp 5, …" or nothing.</summary>
+    public static string FormatPrereqSummaryVi(QelSkillDef s)
+    {
+        var needs = new List<string>();
+        Add(s.reqGroupId, s.reqGroupLevel);
+        Add(s.reqGroupId2, s.reqGroupLevel2);
+        return string.Join(", ", needs);
+
+        void Add(int group, int level)
+        {
+            if (group < 1 || level < 1) return;
+            var skills = QelWorldDatabase.Instance.GetSkillsByGroup(group);
+            needs.Add($"{(skills.Length > 0 ? skills[0].name : $"Nhóm #{group}")} Cấp {level}");
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using static Client.SkillNames;
+
+namespace Client;
+
+/// <summary>Everything that a skill does, in one line of numbers.</summary>
+sealed partial class SkillNumbers
+{
+    readonly QelSkillDef _s;
+    readonly List<string> _parts = [];
+
+    SkillNumbers(QelSkillDef skill) => _s = skill;
+
+    public static string FormatSkillStatsVi(QelSkillDef skill)
+    {
+        var numbers = new SkillNumbers(skill);
+        numbers.Damage();
+        numbers.Costs();
+        numbers.Healing();
+        numbers.Shields();
+        numbers.Bonuses();
+        numbers.MoreBonuses();
+        numbers.Statuses();
+        return numbers._parts.Count > 0 ? string.Join(" | ", numbers._parts) : SkillNames.FormatSkillTypeVi(skill);
+    }
+
+    void Add(bool applies, string part)
+    {
+        if (applies) _parts.Add(part);
+    }
+
+    static string Signed(int value) => value > 0 ? $"+{value}" : $"{value}";
+    static string Metres(float units) => $"{units * 0.1f:0.#}m";
+    bool Is(int mastery, string part) => _s.masteryId == mastery && Has(_s, part);
+
+    void Damage()
+    {
+        if (_s.skillType != "attack" || _s.dmgFactorPct <= 0) return;
+        string bonus = _s.maxBonusDmg > 0 ? $" (+{_s.minBonusDmg}~{_s.maxBonusDmg})" : "";
+        _parts.Add($"Sát thương {Factor()}{bonus}{AgainstLying()}");
+        if (_s.masteryId == 257 && Has(_s, "SPECIAL_")) _parts.Add(Blades());
+    }
+
+    string Factor()
+    {
+        bool isArrows = Is(259, "BOW_CHAIN_");
+        int hits = Math.Max(_s.hitCount, 1), total = _s.dmgFactorPct * hits;
+        if (!isArrows && _s.chainNextId < 1) return $"{_s.dmgFactorPct}%{(_s.hitCount > 1 ? $" x{_s.hitCount}" : "")}";
+        foreach (var next in SkillReach.Followers(_s))
+        {
+            if (hits > (isArrows ? 5 : 11)) break;
+            int more = Math.Max(next.hitCount, 1);
+            (hits, total) = (hits + more, total + next.dmgFactorPct * more);
+        }
+        return isArrows ? $"{total}% ({hits} mũi tên)" : hits < 2 ? $"{_s.dmgFactorPct}%" : $"{total}% ({hits} đòn)";
+    }
+
+    string AgainstLying()
+    {
+        if (!_s.reqKnockdown && !(_s.masteryId == 257 && _s.code.Contains("DOWNATTACK", StringComparison.OrdinalIgnoreCase))) return "";
+        float factor = _s.downBonusPct >= 105 ? _s.downBonusPct / 100f : _s.baseCode.EndsWith("_A", StringComparison.Ordinal) ? 1.25f : 1.5f;
+        return $" [{(_s.reqKnockdown ? "Cần Ngã | " : "")}Hạ Gục x{factor:0.##}]";
+    }
+
+    /// <summary>Swords of light that fly.</summary>
+    string Blades()
+    {
+        bool Ends(string end) => _s.baseCode.EndsWith(end, StringComparison.OrdinalIgnoreCase);
+        int targets = _s.maxTargets > 1 ? _s.maxTargets : Ends("_D") ? 4 : 3;
+        int less = _s.secondaryDmgPct > 0 ? _s.secondaryDmgPct : Ends("_C") ? 25 : Ends("_D") ? 30 : 35;
+        string reach = _s.aoeRadius > 1 ? Metres(_s.aoeRadius) : "15m";
+        return Ends("_B") || Ends("_D") ? $"Đồng loạt {targets} kiếm ({targets} mục tiêu, {reach}, -{less}%)"
+            : $"Xuyên nối tiếp {targets} mục tiêu ({reach}, -{less}%/lần)";
+    }
+
+    void Costs()
+    {
+        Add(_s.hpCostPct > 0, $"Tiêu hao {_s.hpCostPct}% Sinh lực");
+        Add(_s.hpPctPenalty > 0, $"Sinh lực tối đa -{_s.hpPctPenalty}%");
+    }
+
+    void Healing()
+    {
+        if (_s.subKind == "cure")
+            _parts.Add(_s.cureCount < 1 || _s.curePower < 1 ? $"Giải độc +{_s.healAmount} Sinh lực"
+                : _s.aoeRadius > 1
+                    ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {Metres(_s.aoeRadius)} (Tối đa {_s.maxTargets} đồng đội, Cấp {_s.curePower}, Bậc {_s.cureDegree})"
+                    : $"Giải {_s.cureCount} trạng thái xấu (Cấp {_s.curePower}, Bậc {_s.cureDegree}) | Tầm {Metres(_s.range)}");
+        else if (_s.healAmount > 0) _parts.Add(Heals());
+        Add(_s is { subKind: "resurrect", resTargetMaxLv: > 0 },
+            $"Hồi sinh ≤Cấp {_s.resTargetMaxLv} (Sinh/Nội lực {_s.resHpMpPct}%, Kinh nghiệm +{_s.resExpRestorePct}%) | Tầm {Metres(_s.range)}");
+    }
+
+    string Heals()
+    {
+        if (Is(276, "WATER_HARMONY_"))
+            return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? Metres(_s.aoeRadius) : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
+                $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
+        if (Is(276, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
+        if (!Is(276, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
+        bool isChain = _s.maxTargets > 1 && _s.aoeShape.Equals("chain", StringComparison.OrdinalIgnoreCase);
+        string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({Metres(_s.aoeRadius)}, {_s.secondaryDmgPct}%)" : "";
+        return $"Hồi +{_s.healAmount:N0} Sinh lực (Tầm {Metres(_s.range)}){chain}";
+    }
+
+    void Shields()
+    {
+        Add(_s.mpShieldPct > 0, $"Hấp thụ bằng Nội lực {_s.mpShieldPct}%");
+        Add(_s.phyAbsorbPct > 0, $"Hấp thụ sát thương Vật lý {_s.phyAbsorbPct}%");
+        if (_s.wallShieldHp <= 0) return;
+        _parts.Add($"Hấp thụ {(_s.masteryId == 273 || Has(_s, "BINGBYEOK") ? "Vật lý" : "Phép")} {_s.wallShieldHp}");
+        Add(_s.wallMpDrainPerTick > 0, $"Duy trì -{_s.wallMpDrainPerTick} Nội lực/{(_s.dotIntervalMs < 1000 ? 5 : _s.dotIntervalMs / 1000f):0.#}s");
+    }
+}

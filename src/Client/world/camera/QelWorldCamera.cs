@@ -1,0 +1,110 @@
+namespace Client;
+
+/// <summary>
+/// The camera of the world: it circles the player on a boom that walls and hills shorten at once and that eases out again. Runs before all other
+/// late work, so that plates and labels stand still on the picture.
+/// </summary>
+public sealed partial class QelWorldCamera : Component
+{
+    public const float MinBoom = 16, MaxBoom = 200;
+    const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
+    const float PivotHeight = 13.5f, Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14;
+    const float EaseRate = 20;   // a second
+
+    readonly Hit[] _camHitBuf = new Hit[32];
+    Camera? _cam;
+    float _smoothYaw, _smoothPitch;
+
+    /// <summary>What it circles; usually the player's avatar.</summary>
+    public Node? Target { get; set; }
+
+    /// <summary>The way the player faces when seen from behind, as the avatar's own yaw.</summary>
+    public float YawDeg { get; set; }
+
+    /// <summary>Looks down when above 0.</summary>
+    public float PitchDeg { get; set; } = RestingPitch;
+    public float TargetBoom { get; set; } = RestingBoom;
+    public float CurrentBoom { get; private set; } = RestingBoom;
+    public float OrbitSensitivity { get; set; } = 1;
+
+    /// <summary>0 free, 1 follows the player's back, 2 from above.</summary>
+    public int ViewMode { get; set; }
+    public bool WheelControlsQuickSlot { get; set; }
+
+    protected override int LateOrder => -100;
+
+    public void Initialize(Camera cam, Node target, float initialYawDeg)
+    {
+        (_cam, Target) = (cam, target);
+        YawDeg = initialYawDeg;
+        (PitchDeg, TargetBoom) = (RestingPitch, RestingBoom);
+        (_orbitDragging, _touchOrbitFingerId) = (false, -1);
+        SnapNow();
+    }
+
+    public void SnapNow()
+    {
+        if (!_cam || !Target) return;
+        (_smoothYaw, _smoothPitch, CurrentBoom) = (YawDeg, PitchDeg, TargetBoom);
+        ApplyTransform(immediate: true);
+    }
+
+    public void ApplyViewMode(int mode)
+    {
+        ViewMode = Math.Clamp(mode, 0, 2);
+        if (ViewMode == 1 && Target) (YawDeg, PitchDeg) = (Target!.WorldAngles.Y, 20);
+        else if (ViewMode == 2) PitchDeg = TopPitch;
+        else if (PitchDeg > 40) PitchDeg = RestingPitch;
+    }
+
+    public void AdjustZoom(float deltaBoom) => TargetBoom = Math.Clamp(TargetBoom + deltaBoom, MinBoom, MaxBoom);
+
+    public void ResetView()
+    {
+        if (Target) YawDeg = Target!.WorldAngles.Y;
+        (PitchDeg, TargetBoom) = (RestingPitch, RestingBoom);
+    }
+
+    protected override void LateTick()
+    {
+        if (!_cam || !Target) return;
+        float calm = MathF.Min(Clock.Delta, 0.05f);
+        HandleMouse();
+        if (ViewMode == 1 && !_orbitDragging) YawDeg += Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(4.5f, calm);
+        if (ViewMode == 2) PitchDeg = TopPitch;
+        HandleTouchInput();
+        HandleKeys();
+        float k = Eased(EaseRate, calm);
+        _smoothYaw += Angles.Difference(_smoothYaw, YawDeg) * k;
+        _smoothPitch += (PitchDeg - _smoothPitch) * k;
+        ApplyTransform(immediate: false);
+    }
+
+    protected override void Destroyed()
+    {
+        if (_cam) _cam!.Subject = null;
+    }
+
+    static float Eased(float rate, float seconds) => Math.Clamp(1 - MathF.Exp(-rate * seconds), 0, 1);
+
+    internal void ApplyTransform(bool immediate)
+    {
+        var pivot = Target!.Position + new Vector3(0, PivotHeight, 0);
+
+        // The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.
+        var back = Vector3.Transform(Vector3.UnitZ, Angles.Euler(-_smoothPitch, _smoothYaw, 0));
+        float wanted = FreeBoom(pivot, back);
+        CurrentBoom = immediate || wanted < CurrentBoom ? wanted : CurrentBoom + (wanted - CurrentBoom) * Eased(EaseRate, Clock.Delta);
+        var place = pivot + back * CurrentBoom + NextShake();
+        _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot - place));
+        (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
+    }
+
+    float FreeBoom(Vector3 pivot, Vector3 back)
+    {
+        int count = Physics.SphereSweep(pivot, Thickness, back, TargetBoom, _camHitBuf);
+        foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
+            if (!hit.Collider.Is(SolidKind.ActorOrDrop) && !hit.Collider.Node.IsWithin(Target!)) return MathF.Max(hit.Distance - WallGap, ShortestBoom);
+        return TargetBoom;
+    }
+}

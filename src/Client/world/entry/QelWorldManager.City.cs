@@ -1,0 +1,204 @@
+namespace Client;
+
+// Into a city: on the first arrival and on every journey to another one.
+public sealed partial class QelWorldManager
+{
+    const float ArrivalProtection = 5, PeopleNear = 1250, MonstersNear = 1500;
+
+    Node? _worldEntitiesRoot;
+    bool _isTeleporting;
+
+    /// <summary>On the way into a city.</summary>
+    public bool IsTeleporting => _isTeleporting;
+    Handle? _deferredEntityCo;
+
+    void EmptyCity()
+    {
+        _deferredEntityCo?.Stop();
+        _deferredDistantNpcs.Clear();
+        _deferredUniqueBosses.Clear();
+        _pendingOuterVisualRegions.Clear();
+        _pendingSolidColliderRegions.Clear();
+        Destroy(_worldEntitiesRoot);
+        ActiveNpcs.Clear();
+        ActiveMobs.Clear();
+        ActiveLootDrops.Clear();
+        _mobStreamPacks.Clear();
+        _lastStreamPos = Nowhere;
+    }
+
+    /// <param name="cityId">An unknown one leads to the first city there is.</param>
+    /// <param name="customPos">Where to arrive; null = where newcomers do.</param>
+    /// <param name="yawDeg">How the player's node is turned then.</param>
+    /// <param name="existingAsm">The figure to dress; null = the player's present one.</param>
+    /// <param name="focusMonsterId">A monster to face and select; 0 = none.</param>
+    /// <param name="onStatus">Told what goes on, and how far it is from 0 to 1.</param>
+    /// <param name="arrivalToast">Said to the player in the end.</param>
+    public IEnumerator<Wait> EnterCityAsync(int cityId, Vector3? customPos, float yawDeg, QelCharacterAssembler? existingAsm, int focusMonsterId,
+        Action<string, float>? onStatus, string arrivalToast)
+    {
+        var world = QelWorldDatabase.Instance;
+        var city = world.GetCity(cityId) ?? world.Cities.First();
+        double begun = Clock.Live;
+        _isTeleporting = true;
+        try
+        {
+            CancelReturnCast("");
+            QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
+            CurrentCity = city;
+            var spawn = customPos ?? QelWorldDatabase.GetCityStarterSpawn(city);
+            _pendingLanding = (spawn, yawDeg);
+            onStatus?.Invoke($"Đang chuẩn bị dịch chuyển tới {city.name}...", 0.05f);
+            EmptyCity();
+            yield return Wait.Frame;
+
+            var prewarm = PrewarmModels(city, spawn);
+            yield return Wait.For(ActivateMap(city, spawn, onStatus));
+            _worldEntitiesRoot = new Node("WorldEntities_" + city.code);
+            yield return Wait.Frame;
+
+            spawn = PlacePlayer(Ground(customPos, spawn, focusMonsterId), yawDeg, existingAsm);
+            yield return Wait.Frame;
+
+            onStatus?.Invoke($"Đang tải trước mô hình NPC & Quái vật {city.name}...", 0.83f);
+            if (prewarm != null) yield return Wait.For(prewarm);
+            onStatus?.Invoke($"Đang khởi tạo NPC & Cổng Dịch Chuyển {city.name}...", 0.86f);
+            yield return Wait.For(SpawnCityNpcsAndGateAsync(city, spawn));
+            onStatus?.Invoke($"Đang khởi tạo quái vật & khu vực {city.name}...", 0.9f);
+            yield return Wait.For(SpawnCityMonstersAsync(city, spawn));
+            yield return Wait.For(UpdateMonsterPackStreamingAsync(spawn, 5));
+            if (_deferredDistantNpcs.Count + _deferredUniqueBosses.Count > 0) _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
+            onStatus?.Invoke($"Hoàn tất tiến vào {city.name}!", 0.98f);
+            Arrive(city, spawn, yawDeg, focusMonsterId, arrivalToast);
+            Log.Info($"[QelWorld] Entered {city.code} in {Clock.Live - begun:F1}s");
+        }
+        finally
+        {
+            (_isTeleporting, _pendingLanding) = (false, null);
+        }
+        yield return Wait.Frame;
+    }
+
+    Handle? PrewarmModels(QelCityDef city, Vector3 spawn)
+    {
+        var world = QelWorldDatabase.Instance;
+        var catalog = QelDatabase.Instance.Catalog;
+        HashSet<string> bundles = new(StringComparer.OrdinalIgnoreCase);
+        Add(city.gateBsr);
+        foreach (var npc in world.GetCityNpcs(city.id)) if (IsNear(npc.pos, PeopleNear)) Add(npc.bsr);
+        foreach (var pack in world.GetCityMobSpawns(city.id))
+        {
+            if (!IsNear(pack.pos, MonstersNear) || world.GetMob(pack.mobId) is not { } mob) continue;
+            Add(mob.bsr);
+            Add(mob.riderBsr);
+        }
+        return bundles.Count > 0 ? Routines.Start(this, catalog.PreloadBundlesAsync(bundles)) : null;
+
+        void Add(string model)
+        {
+            if (catalog.GetModelBundleName(model) is { Length: > 0 } bundle) bundles.Add(bundle);
+        }
+
+        bool IsNear(float[] at, float distance) =>
+            QelWorldDatabase.Position(at) is { } place && new Vector2(place.X - spawn.X, place.Z - spawn.Z).LengthSquared() <= distance * distance;
+    }
+
+    IEnumerator<Wait> ActivateMap(QelCityDef city, Vector3 spawn, Action<string, float>? onStatus)
+    {
+        var flow = QelGameFlowManager.Instance;
+        bool isCulled = false;
+        if (flow)
+            yield return Wait.For(flow!.ActivateMapClusterAsync(city.cluster, QelFlowState.InWorld,
+                (status, share) => onStatus?.Invoke($"[{city.name}] {status}", share), Cull));
+        onStatus?.Invoke($"Đang hoàn tất bản đồ {city.name}...", 0.82f);
+        if (!isCulled) Cull(flow ? flow!.ActiveMapRoot : null);
+        ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster);
+
+        void Cull(Node? map)
+        {
+            isCulled = map;
+            IndexActiveMapRegions(map, city);
+            UpdateRegionStreaming(spawn, force: true, isFirst: true);
+        }
+    }
+
+    Vector3 Ground(Vector3? customPos, Vector3 spawn, int focusMonsterId)
+    {
+        if (customPos == null) return FindSafeFlatGroundNear(spawn, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: false);
+        float y = SampleSavedPlayerPosY(spawn, spawn.Y);
+        if (float.IsFinite(y) && MathF.Abs(y) < 50000) spawn.Y = y;
+        return RescueSavedSpawnIfTrappedInWall(spawn);
+    }
+
+    Vector3 PlacePlayer(Vector3 spawn, float yawDeg, QelCharacterAssembler? existingAsm)
+    {
+        _pendingLanding = (spawn, yawDeg);
+        if (!_playerGo) return spawn;
+        var player = _playerGo!;
+        player.SetLocalPose(spawn, Angles.Yaw(yawDeg));
+        var figure = existingAsm ? existingAsm! : player.GetOrAdd<QelCharacterAssembler>();
+        figure.ApplyCharacterFromSaved(CharData);
+        PlayerCtrl!.Initialize(figure, Stats!, Combat!);
+        PlayerCtrl.ClearTarget();
+        CompanionCtrl = player.GetOrAdd<QelCompanionController>();
+        CompanionCtrl.Initialize(PlayerCtrl, Stats!, figure);
+
+        var flow = QelGameFlowManager.Instance;
+        if (!flow) return spawn;
+        flow!.CameraCtrl.SetImmediateLookAt(spawn + new Vector3(0, 34, -72), spawn + new Vector3(0, 13, 0), 56);
+        WorldCam = flow.CameraCtrl.Node.GetOrAdd<QelWorldCamera>();
+        WorldCam.Initialize(flow.CameraCtrl.Cam, player, yawDeg);
+        return spawn;
+    }
+
+    void Arrive(QelCityDef city, Vector3 spawn, float yawDeg, int focusMonsterId, string arrivalToast)
+    {
+        _pendingLanding = null;
+        _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, spawn);
+        _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, spawn);
+        QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, _inFieldZone);
+        QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, 0.72f);
+        QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
+        if (Hud) Hud!.BindWorld(this);
+        if (!JobTrade) (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
+        (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
+        if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated) QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
+        if (Stats)
+        {
+            Stats!.OnLeveledUp -= HandleLeveledUp;
+            Stats.OnLeveledUp += HandleLeveledUp;
+        }
+        ApplyPostEnterFocus(spawn, focusMonsterId);
+        SyncCharWorldPos();
+        QelSaveProfileStore.Save();
+        if (Hud && arrivalToast.Length > 0) Hud!.ShowToast(arrivalToast, logToChat: true);
+        if (!IsInSafeZoneNow) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
+        TriggerRegionViewBanner("");
+        if (Hud) Hud!.RefreshBottomBarTelemetry();
+    }
+
+    void ApplyPostEnterFocus(Vector3 spawn, int focusMonsterId)
+    {
+        if (!PlayerCtrl) return;
+        if (focusMonsterId >= 1)
+        {
+            WakeDeferredPacksForMobId(focusMonsterId);
+            QelMonsterAI? nearest = null;
+            foreach (var monster in ActiveMobs)
+                if (monster && monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId
+                    && (!nearest || Vector3.Distance(monster.Node.Position, spawn) < Vector3.Distance(nearest!.Node.Position, spawn))) nearest = monster;
+            if (nearest)
+            {
+                PlayerCtrl!.FaceTowards(nearest!.Node.Position);
+                if (WorldCam)
+                {
+                    WorldCam!.YawDeg = _playerGo!.WorldAngles.Y;
+                    WorldCam.SnapNow();
+                }
+                PlayerCtrl.SelectMonster(nearest);
+                return;
+            }
+        }
+        if (_inFieldZone) PlayerCtrl!.SelectNearestMonster(focusMonsterId >= 1 ? 320 : 280, null);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Client;
+
+// Into the world with a character, and out again.
+public sealed partial class QelWorldManager
+{
+    /// <summary>Puts a character where it was left, or where its race begins. Progress runs from 0 to 1.</summary>
+    public IEnumerator<Wait> EnterWorldAsync(QelSavedCharacter ch, QelWorldHudUI hud, Action<float>? onProgress)
+    {
+        Hud = hud;
+        var world = QelWorldDatabase.Instance;
+        world.ApplyLanguage(QelLocalization.CurrentLanguageId);
+        world.EnsureCharacterWorldInitialized(ch);
+        QelCompanionController.EnsureCosSlotsMigrated(ch);
+        var city = world.GetCity(ch.cityId) ?? world.GetStarterCity(ch.race) ?? throw new InvalidOperationException("The game data has no city.");
+        var avatar = BuildAvatar(ch);
+        float yaw = ch.hasWorldPos ? ch.yawDeg : city.spawnYaw;
+        yield return Wait.For(EnterCityAsync(city.id, SavedPlaceIn(city, ch), yaw, avatar, 0, (_, share) => onProgress?.Invoke(share), ""));
+    }
+
+    /// <summary>Null for a place that is none of this city's, which then takes the player in at its beginning.</summary>
+    internal static Vector3? SavedPlaceIn(QelCityDef city, QelSavedCharacter ch)
+    {
+        const int Size = QelRegionStreamBucket.Size;
+        if (!ch.hasWorldPos || !float.IsFinite(ch.posX) || !float.IsFinite(ch.posZ)) return null;
+        bool isInside = ch.posX >= (city.minRx - city.originRx - 1) * Size && ch.posX <= (city.maxRx - city.originRx + 2) * Size
+            && ch.posZ >= (city.minRy - city.originRy - 1) * Size && ch.posZ <= (city.maxRy - city.originRy + 2) * Size;
+        return isInside ? new(ch.posX, float.IsNaN(ch.posY) ? 0 : ch.posY, ch.posZ) : null;
+    }
+
+    QelCharacterAssembler BuildAvatar(QelSavedCharacter ch)
+    {
+        Destroy(_playerGo);
+        _playerGo = new Node("PlayerAvatar_" + ch.characterName);
+        Stats = _playerGo.Add<QelPlayerStats>();
+        Combat = _playerGo.Add<QelCombatSystem>();
+        PlayerCtrl = _playerGo.Add<QelPlayerController>();
+        Stats.Bind(ch);
+        NormalizeQuickSlotRows(ch);
+        return _playerGo.Add<QelCharacterAssembler>();
+    }
+
+    /// <summary>Empties the world when the player leaves it; the hub stays for the next character.</summary>
+    public void CleanupWorld()
+    {
+        if (!_playerGo) return;
+        SyncCharWorldPos();
+        QelSaveProfileStore.SaveImmediate();
+        (_isTeleporting, _pendingLanding, _isPlayerDown) = (false, null, false);
+        EmptyCity();
+        CancelReturnCast("");
+        QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
+        _itemCooldowns.Clear();
+        ShopBuybackHistory.Clear();
+        _activePotionHoTs.Clear();
+        ForgetCombat();
+        if (RemotePlayers) RemotePlayers!.ClearAllRemotePlayers();
+        Destroy(_playerGo);
+        Destroy(WorldCam);
+        (_playerGo, Stats, Combat, PlayerCtrl, CompanionCtrl, WorldCam) = (null, null, null, null, null, null);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Client;
+
+// Floors for what is put down: people, docks over water, and the place where a player left the game.
+public sealed partial class QelWorldManager
+{
+    static readonly string[] DockWords = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];
+
+    /// <summary>The first walkable surface at or just above an expected height.</summary>
+    public static float SampleLowSurfaceY(Vector3 worldPos, float expectedY)
+    {
+        foreach (ref readonly var hit in Down(worldPos.X, expectedY + 12, worldPos.Z, 120, _wmStepRayBuf))
+            if (!hit.Collider.Is(SolidKind.Actor) && hit.Normal.Y >= 0.45f && hit.Point.Y <= expectedY + 10) return hit.Point.Y;
+        return SampleTerrainY(worldPos, expectedY, terrainOnly: true);
+    }
+
+    /// <summary>The floor for a person near a height, one with room for the head if there is any.</summary>
+    public static float SampleNpcFloorY(Vector3 worldPos, float expectedY)
+    {
+        float land = SampleTerrainY(worldPos, expectedY, terrainOnly: true);
+        float from = MathF.Abs(land - expectedY) <= 35 ? MathF.Max(expectedY, land) : expectedY;
+        float? first = null;
+        foreach (ref readonly var hit in Down(worldPos.X, from + 28, worldPos.Z, 90, _wmStepRayBuf))
+        {
+            var kind = SolidKinds.Of(hit.Collider);
+            float y = hit.Point.Y;
+            bool isProp = (kind & (SolidKind.Terrain | SolidKind.Bridge)) == 0;
+            if ((kind & SolidKind.Actor) != 0 || hit.Normal.Y < 0.55f || y < from - 10 || y > from + (isProp ? 20 : 26)) continue;
+            first ??= y;
+            if (HasHeadClearance(hit.Point)) return y;
+        }
+        return first ?? SampleLowSurfaceY(worldPos, expectedY);
+    }
+
+    static bool HasHeadClearance(Vector3 floor)
+    {
+        int count = Physics.Ray(floor + new Vector3(0, 2.2f, 0), Vector3.UnitY, 13.5f, _wmTerrainRayBuf);
+        foreach (ref readonly var hit in _wmTerrainRayBuf.AsSpan(0, count))
+            if (!hit.Collider.Is(SolidKind.Actor) && hit.Distance < 11.5f) return false;
+        return true;
+    }
+
+    static bool IsDock(Collider collider)
+    {
+        var parent = collider.Node.Parent;
+        string above = parent ? parent!.Name : "";
+        foreach (string word in DockWords)
+            if (collider.Name.Contains(word, StringComparison.OrdinalIgnoreCase) || above.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
+    }
+
+    static float? WaterAt(Vector3 place) => Grid is { } grid && grid.TryGetWaterLevel(place.X, place.Z, out float water) ? water : null;
+
+    /// <summary>For who stands on a dock, pier or bridge: never in the water.</summary>
+    public static float SampleDockOrGroundY(Vector3 worldPos, float expectedY)
+    {
+        float? water = WaterAt(worldPos), dock = null, ground = null;
+        foreach (ref readonly var hit in Down(worldPos.X, expectedY + 45, worldPos.Z, 95, _wmStepRayBuf))
+        {
+            float y = hit.Point.Y, gap = MathF.Abs(y - expectedY);
+            if (hit.Collider.Is(SolidKind.Actor) || hit.Normal.Y < 0.48f || y < water + 1.2f) continue;
+            if (gap <= 32 && IsDock(hit.Collider)) dock = MathF.Max(dock ?? y, y);
+            else if (gap <= 18 && (ground == null || gap < MathF.Abs(ground.Value - expectedY))) ground = y;
+        }
+        return dock ?? ground ?? (water is { } surface ? MathF.Max(surface + 2.5f, expectedY) : expectedY);
+    }
+
+    /// <summary>The same with a place nearby where there is no floor under the point itself.</summary>
+    public static Vector3 SampleDockOrGroundPos(Vector3 worldPos, float expectedY)
+    {
+        float own = SampleDockOrGroundY(worldPos, expectedY);
+        if (FloorAbove(worldPos, own + 12, 18, 0.48f, 1.2f, onlyDocks: false) is { } here) return worldPos with { Y = here };
+        foreach (float radius in stackalloc float[] { 8, 16, 24, 34 })
+        {
+            for (int j = 0; j < 12; j++)
+            {
+                var (sin, cos) = MathF.SinCos(j * MathF.PI / 6);
+                var place = worldPos + new Vector3(cos, 0, sin) * radius;
+                if (FloorAbove(place, expectedY + 45, 95, 0.52f, 1.8f, onlyDocks: true) is { } y) return place with { Y = y };
+            }
+        }
+        return worldPos with { Y = own };
+    }
+
+    static float? FloorAbove(Vector3 place, float from, float length, float slope, float overWater, bool onlyDocks)
+    {
+        float? water = WaterAt(place);
+        foreach (ref readonly var hit in Down(place.X, from, place.Z, length, _wmStepRayBuf))
+            if (hit.Normal.Y >= slope && !hit.Collider.Is(SolidKind.Actor) && !(hit.Point.Y < water + overWater) && (!onlyDocks || IsDock(hit.Collider)))
+                return hit.Point.Y;
+        return null;
+    }
+
+    /// <summary>The height at which a player returns to a saved place: on the deck where they stood, never under the land.</summary>
+    public static float SampleSavedPlayerPosY(Vector3 worldPos, float savedY)
+    {
+        float land = SampleTerrainY(worldPos, savedY, terrainOnly: true);
+        bool hasLand = MathF.Abs(land) < 50000;
+        bool wasNeverSaved = !float.IsFinite(savedY) || hasLand && MathF.Abs(land) > 15 && MathF.Abs(savedY) < 0.001f;
+        if (wasNeverSaved) return hasLand ? land : 0;
+        float? deck = null, closest = null;
+        foreach (ref readonly var hit in Down(worldPos.X, savedY + 28, worldPos.Z, 100, _wmStepRayBuf))
+        {
+            var kind = SolidKinds.Of(hit.Collider);
+            float y = hit.Point.Y;
+            if ((kind & SolidKind.Actor) != 0 || hit.Normal.Y < 0.45f || y > savedY + 24) continue;
+            bool hasRoom = HasWalkableHeadroom(hit.Point, 10.5f);
+            if ((kind & (SolidKind.Terrain | SolidKind.Bridge)) == 0 && (!hasRoom || hasLand && y > land + 38)) continue;
+            if ((kind & SolidKind.Terrain) == 0 && hasRoom && y >= savedY - 2 && y <= savedY + 22) deck ??= y;
+            if (y <= savedY + 12 && (closest == null || MathF.Abs(y - savedY) < MathF.Abs(closest.Value - savedY))) closest = y;
+        }
+        float? chosen = deck != null && (closest == null || deck > closest + 3) ? deck : closest;
+        if (chosen is not { } height) return hasLand ? land : savedY;
+        return hasLand ? MathF.Max(height, land) : height;
+    }
+
+    /// <summary>A place in a wall, under a gate or in deep water gives way to open ground nearby.</summary>
+    internal Vector3 RescueSavedSpawnIfTrappedInWall(Vector3 spawn)
+    {
+        bool isFine = HasWalkableHeadroom(spawn, 9.5f) && !IsNearTeleportGateCenter(spawn.X, spawn.Z, 22) && HasOpenWalkableEgress(spawn, 14, 4)
+            && !IsUnderWater(spawn, spawn.Y, 3.2f) && !IsInSolid(spawn);
+        return isFine ? spawn : FindSafeFlatGroundNear(spawn, 240, allowSafeZone: true, preferNearRefY: true);
+    }
+
+    static bool IsInSolid(Vector3 feet)
+    {
+        int count = Physics.CapsuleOverlap(feet + new Vector3(0, 5.8f, 0), feet + new Vector3(0, 13.5f, 0), 2.1f, _wmOvBuf);
+        for (int i = 0; i < count; i++) if (!_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,137 @@
+namespace Client;
+
+// Places to put somebody: flat, open and dry; and how far a dash gets.
+public sealed partial class QelWorldManager
+{
+    static readonly float[] SearchRadii = [0, 22, 46, 76, 112, 155, 205, 260];
+    const float DashStep = 2.5f;
+
+    /// <summary>Always an answer: where nothing better is found, the target on the land under it.</summary>
+    public Vector3 FindSafeFlatGroundNear(Vector3 targetPos, float maxSearchRadius, bool allowSafeZone, bool preferNearRefY)
+    {
+        FlushSolidCollidersAround(targetPos, maxSearchRadius + 80);
+        foreach (bool strict in stackalloc[] { true, false })
+        {
+            foreach (float radius in SearchRadii)
+            {
+                if (radius > maxSearchRadius) break;
+                int count = radius <= 0.01f ? 1 : radius <= 50 ? 12 : 16;
+                for (int k = 0; k < count; k++)
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.Tau * k / count);
+                    if (TryEvalCandidate(targetPos.X + radius * cos, targetPos.Z + radius * sin, targetPos.Y, strict, allowSafeZone, preferNearRefY,
+                        out var place)) return place;
+                }
+            }
+        }
+        return targetPos with { Y = SampleTerrainY(targetPos, targetPos.Y, terrainOnly: true) };
+    }
+
+    bool TryEvalCandidate(float wx, float wz, float refY, bool strict, bool allowSafeZone, bool preferNearRefY, out Vector3 outPos)
+    {
+        outPos = new(wx, refY, wz);
+        if (!allowSafeZone && QelWorldDatabase.IsInsideSafeZone(CurrentCity, outPos)) return false;
+        if (strict && IsNearTeleportGateCenter(wx, wz, 22)) return false;
+        if (!TryFindFloor(wx, wz, refY, preferNearRefY, out var ground)) return false;
+        bool isLand = ground.Collider.Is(SolidKind.Terrain);
+        if (isLand && ActiveNavGrid is { } grid && grid.GetCellFlag(wx, wz) < (strict ? 2 : 1)) return false;
+        if (ground.Normal.Y < (strict ? 0.84f : 0.72f)) return false;
+        if (strict && preferNearRefY && MathF.Abs(ground.Point.Y - refY) > 14) return false;
+        if (isLand && IsUnderWater(ground.Point, ground.Point.Y, 3.2f)) return false;
+        if (IsBodyBlocked(ground)) return false;
+        if (strict && !HasOpenWalkableEgress(ground.Point, 14, 4)) return false;
+        outPos = ground.Point;
+        return true;
+    }
+
+    static bool TryFindFloor(float wx, float wz, float refY, bool preferNearRefY, out Hit floor)
+    {
+        var hits = preferNearRefY ? Down(wx, refY + 24, wz, 120, _wmStepRayBuf) : default;
+        float top = MathF.Max(refY + 800, SkyHeight);
+        if (hits.IsEmpty) hits = Down(wx, top, wz, top + BelowSea, _wmStepRayBuf);
+        foreach (ref readonly var hit in hits)
+        {
+            var kind = SolidKinds.Of(hit.Collider);
+            if ((kind & SolidKind.Actor) != 0) continue;
+            bool isFloor = (kind & (SolidKind.Terrain | SolidKind.Bridge)) != 0
+                || (kind & SolidKind.Obstacle) == 0 && hit.Normal.Y >= 0.78f && (!preferNearRefY || MathF.Abs(hit.Point.Y - refY) <= 24)
+                && HasWalkableHeadroom(hit.Point, 9.5f);
+            if (!isFloor) continue;
+            floor = hit;
+            return true;
+        }
+        floor = default;
+        return false;
+    }
+
+    static bool IsBodyBlocked(in Hit ground)
+    {
+        int count = Physics.SphereOverlap(ground.Point + new Vector3(0, 7.8f, 0), 3, _wmOvBuf);
+        for (int i = 0; i < count; i++)
+            if (_wmOvBuf[i] != ground.Collider && !_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Walks a dash, blink or knockback along the ground in short steps, up to a wall, a cliff or, for monsters, a safe zone. True when it gets
+    /// anywhere.
+    /// </summary>
+    public bool ResolveSafeDashPath(Vector3 startPos, Vector3 flatDir, float desiredDist, out Vector3 safeDest, out float actualDist, bool isMonster)
+    {
+        (safeDest, actualDist) = (startPos, 0);
+        var way = new Vector3(flatDir.X, 0, flatDir.Z);
+        if (desiredDist <= 0.5f || way.LengthSquared() < 0.0001f) return false;
+        way = Vector3.Normalize(way);
+        var cur = startPos;
+        float travelled = 0;
+        for (int i = 1; i <= (int)MathF.Ceiling(desiredDist / DashStep); i++)
+        {
+            float reached = MathF.Min(i * DashStep, desiredDist), part = reached - travelled;
+            if (part <= 0.05f || !TryDashStep(cur, way, part, startPos.Y, isMonster, out var next)) break;
+            (cur, travelled) = (next, reached);
+        }
+        if (travelled > 2.5f && travelled < desiredDist - 1)
+        {
+            var back = cur - way * 1.2f;
+            if (TrySampleWalkableStep(cur, back, out float y, out _)) (cur, travelled) = (back with { Y = y }, MathF.Max(travelled - 1.2f, 0));
+        }
+        (safeDest, actualDist) = (cur, travelled);
+        return travelled > 0.5f;
+    }
+
+    bool TryDashStep(Vector3 cur, Vector3 way, float part, float startY, bool isMonster, out Vector3 next)
+    {
+        next = cur + way * part;
+        if (ActiveNavGrid is { } grid && grid.GetCellFlag(next.X, next.Z) == 0) return false;
+        if (isMonster && QelWorldDatabase.IsInsideSafeZone(CurrentCity, next)) return false;
+        if (IsDashWall(cur, way, part + 1.2f) || !TrySampleWalkableStep(cur, next, out float y, out _)) return false;
+        if (y - cur.Y > 4.6f || y - startY > 18 || cur.Y - y > 12) return false;
+        next.Y = y;
+        return true;
+    }
+
+    static bool IsDashWall(Vector3 from, Vector3 way, float length)
+    {
+        int count;
+        using (Physics.BackFaces())
+        {
+            count = Physics.SphereSweep(from + new Vector3(0, 5.2f, 0), 2.4f, way, length, _wmDashWallBuf);
+            if (count == 0) count = Physics.SphereSweep(from + new Vector3(0, 11.5f, 0), 2.4f, way, length, _wmDashWallBuf);
+        }
+        foreach (ref readonly var hit in _wmDashWallBuf.AsSpan(0, count))
+            if (!hit.Collider.Is(SolidKind.Actor) && MathF.Abs(hit.Normal.Y) < 0.58f) return true;
+        return false;
+    }
+
+    /// <summary>No solid thing around body height; what ends at the knees doesn't count.</summary>
+    public static bool IsSpawnClearOfSolidObstacles(Vector3 pos, float radius) =>
+        !IsBlockedAround(pos, 5.4f, radius) && !IsBlockedAround(pos, 9.2f, radius * 0.85f);
+
+    static bool IsBlockedAround(Vector3 pos, float above, float radius)
+    {
+        int count = Physics.SphereOverlap(pos + new Vector3(0, above, 0), radius, _wmOvBuf);
+        for (int i = 0; i < count; i++)
+            if (!_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.ActorOrDrop) && _wmOvBuf[i].Bounds.Max.Y > pos.Y + 2) return true;
+        return false;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Client;
+
+/// <summary>What a collider is to somebody who walks. Worked out from names and components once, then kept in the collider.</summary>
+[Flags]
+public enum SolidKind
+{
+    None = 0,
+    Known = 1,
+
+    /// <summary>Land of a streamed region.</summary>
+    Terrain = 2,
+    Bridge = 4,
+
+    /// <summary>Its top is never walked on.</summary>
+    Obstacle = 8,
+
+    /// <summary>Belongs to the player, a monster, a person or a companion.</summary>
+    Actor = 16,
+
+    /// <summary>Likewise, or to a companion's master or a drop.</summary>
+    ActorOrDrop = 32,
+}
+
+/// <summary>
+/// Names of map objects are data: words in them decide what can be walked on. A word counts in any case and anywhere in the name, and the order
+/// of the tests matters.
+/// </summary>
+public static class SolidKinds
+{
+    const int Levels = 3;   // the object and two above it
+
+    static readonly string[] NotAWalkway = ["wall", "bottle", "wagon", "private", "support", "portal", "transport", "trunkcollider"];
+
+    static readonly string[] Walkway =
+        ["bridge", "brdg", "brig", "brg", "brid", "pier", "dock", "ferry", "naru", "wharf", "ship", "boat", "stair", "step", "arch"];
+
+    static readonly string[] NotATree = ["bridgetree", "street"];
+    static readonly string[] Tree = ["tree", "pine", "palm", "willow", "bamboo", "stump", "trunk", "cypress", "poplar", "cedar", "cactus"];
+
+    static readonly string[] Obstacle =
+    [
+        "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel", "crate",
+        "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
+    ];
+
+    static readonly string[] SmallFoliage =
+    [
+        "grass", "weed", "bush", "flower", "leaf", "shrub", "reed", "clover", "fern", "moss", "vine", "ivy", "shadow", "decal", "fog", "cloud",
+        "light", "glow", "smoke", "fx_", "butterfly", "bird", "fish",
+    ];
+
+    public static bool IsTreePropName(string name) => !HasAny(name, NotATree) && HasAny(name, Tree);
+    public static bool IsSmallNonSolidFoliageName(string name) => HasAny(name, SmallFoliage);
+
+    public static bool Is(this Collider collider, SolidKind kind) => (Of(collider) & kind) != 0;
+
+    public static SolidKind Of(Collider collider)
+    {
+        var kind = (SolidKind)collider.Kind;
+        if (kind != SolidKind.None) return kind;
+        kind = SolidKind.Known | Classify(collider.Node);
+        collider.Kind = (int)kind;
+        return kind;
+    }
+
+    static SolidKind Classify(Node node)
+    {
+        var kind = ActorKind(node);
+        if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return kind | SolidKind.Terrain;
+        if (IsWalkway(node)) return kind | SolidKind.Bridge;
+        return IsObstacle(node) ? kind | SolidKind.Obstacle : kind;
+    }
+
+    static SolidKind ActorKind(Node node)
+    {
+        if (node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
+            || node.GetInParents<QelNpcInteractable>() != null || node.GetInParents<QelCompanionActorMarker>() != null)
+            return SolidKind.Actor | SolidKind.ActorOrDrop;
+        return node.GetInParents<QelCompanionController>() != null || node.GetInParents<QelWorldLootDrop>() != null
+            ? SolidKind.ActorOrDrop
+            : SolidKind.None;
+    }
+
+    static bool IsWalkway(Node? node)
+    {
+        for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
+        {
+            if (HasAny(node.Name, NotAWalkway)) return false;
+            if (HasAny(node.Name, Walkway)) return true;
+        }
+        return false;
+    }
+
+    static bool IsObstacle(Node? node)
+    {
+        for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
+            if (node.Name.Contains("trunkcollider", StringComparison.OrdinalIgnoreCase) || IsTreePropName(node.Name) || HasAny(node.Name, Obstacle))
+                return true;
+        return false;
+    }
+
+    static bool HasAny(string name, string[] words)
+    {
+        foreach (string word in words) if (name.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
+    }
+}

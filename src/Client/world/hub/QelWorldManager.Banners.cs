@@ -1,0 +1,43 @@
+namespace Client;
+
+// What is written over the screen when the player comes somewhere, or something great appears.
+public sealed partial class QelWorldManager
+{
+    const int ThiefDen = 75;
+    const string ThiefDenHint = "Làng Đạo Tặc • Chỉ Đạo Tặc được phép giao dịch hàng cướp";
+
+    static readonly (string Word, string Notice)[] UniqueNotices =
+    [
+        ("TIGERGIRL", "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"), ("TIGER_GIRL", "Hổ Tinh Nữ Chúa xuất hiện ở Hổ Huyệt Sơn"),
+        ("URUCHI", "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"), ("URRUCHI", "Ô Lỗ Tề từ Tháp Lý Mộc đã xuất hiện"),
+        ("ISYUTARU", "Băng Chúa Nhi xuất hiện ở Karakoram"), ("IYUTARU", "Băng Chúa Nhi xuất hiện ở Karakoram"),
+        ("YARKAN", "Chúa tể Yarkan xuất hiện ở Taklamakan"), ("BONELORD", "Chúa tể Yarkan xuất hiện ở Taklamakan"),
+        ("TAHOMET", "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"), ("DEMON_SHAITAN", "Sa Y Thần xuất hiện ở Lạc Khắc Sơn"),
+    ];
+
+    public static string FormatUniqueAppearNotice(QelMobDef? mob)
+    {
+        if (mob == null) return "";
+        foreach (var (word, notice) in UniqueNotices) if (mob.code.Contains(word, StringComparison.OrdinalIgnoreCase)) return notice;
+        return $"[{mob.name}] đã xuất hiện";
+    }
+
+    /// <summary>The level that a city's fields ask for.</summary>
+    internal static int RecommendedLevel(int cityId) => cityId switch { 1 or 20 => 1, 2 => 20, 5 => 45, 25 => 25, _ => 70 };
+
+    public void TriggerRegionViewBanner(string overrideSubZone)
+    {
+        if (!IsWorldActive || !Hud) return;
+        var city = CurrentCity!;
+        if (IsInSafeZoneNow)
+        {
+            Hud!.ShowRegionViewBanner(city.name, "Khu vực An Toàn — Không thể tấn công • Có thể mặc đồ nghề & triệu hồi thú ngay",
+                city.id == ThiefDen ? ThiefDenHint : $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối");
+            return;
+        }
+        string zone = overrideSubZone.Length > 0 ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
+        if (city.id == ThiefDen) Hud!.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
+        else Hud!.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
+            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(city.id)}+");
+    }
+}

@@ -1,0 +1,69 @@
+namespace Client;
+
+// What the world does in every frame: casts end, the surroundings follow the player, and the player's place is kept.
+public sealed partial class QelWorldManager
+{
+    const double SaveSeconds = 8, StreamSeconds = 0.2;
+    const float WorthSaving = 2;   // units walked
+
+    double _saveTimer, _streamPollAt;
+    Vector3 _lastSavedWorldPos = Nowhere;
+    bool _inFieldZone;
+    string _currentSubZoneName = "";
+
+    protected override void Tick()
+    {
+        if (!IsWorldActive) return;
+        double now = Clock.Now;
+        if (IsFighting && !IsInSafeZoneNow) _lastCombatActivityTime = now;
+        EndUntouchable(now);
+        if (!_isTeleporting) SaveNowAndThen();
+        TickReturnCast();
+        TickCosCast();
+        TickActivePotionHoT();
+        PumpPendingOuterRegions(1);
+        if (now < _streamPollAt) return;
+        _streamPollAt = now + StreamSeconds;
+        var focus = Focus;
+        UpdateRegionStreaming(focus, force: false, isFirst: false);
+        UpdateMonsterPackStreaming(focus, force: false, maxNewPacks: 1);
+        if (!_isTeleporting) FollowZones(focus);
+    }
+
+    /// <summary>The landing point counts from the beginning of a journey: the avatar still stands where it left.</summary>
+    Vector3 Focus => _pendingLanding is { } landing ? landing.Position : _playerGo!.Position;
+
+    void SaveNowAndThen()
+    {
+        _saveTimer += Clock.Delta;
+        if (_saveTimer < SaveSeconds) return;
+        _saveTimer = 0;
+        if (Vector3.Distance(_playerGo!.Position, _lastSavedWorldPos) < WorthSaving) return;
+        _lastSavedWorldPos = _playerGo.Position;
+        SyncCharWorldPos();
+        QelSaveProfileStore.Save();
+    }
+
+    void FollowZones(Vector3 place)
+    {
+        var city = CurrentCity!;
+        string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
+        bool isNewZone = zone.Length > 0 && zone != _currentSubZoneName;
+        if (isNewZone)
+        {
+            _currentSubZoneName = zone;
+            if (Hud) Hud!.RefreshZoneHeader();
+        }
+        bool inField = !QelWorldDatabase.IsInsideSafeZone(city, place);
+        if (inField != _inFieldZone)
+        {
+            _inFieldZone = inField;
+            if (!inField) ForgetCombat();
+            QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, inField);
+            QelAudioManager.Instance.PlayBgm(inField ? city.fieldBgm : city.bgm, 0.7f);
+            if (Hud) Hud!.RefreshAfterZoneChange();
+            TriggerRegionViewBanner(isNewZone ? zone : "");
+        }
+        else if (isNewZone) TriggerRegionViewBanner(zone);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Client;
+
+/// <summary>
+/// The hub of the running world: the player's avatar with its components, the city, and everything that lives in it. Made once when the world is
+/// first entered and kept; other subsystems reach it through <see cref="Instance"/> and read its fields directly.
+/// </summary>
+public sealed partial class QelWorldManager : Component
+{
+    static QelWorldManager? _instance;
+
+    public static QelWorldManager? Instance => _instance ? _instance : null;
+
+    /// <summary>The city that the player is in, with its map cluster.</summary>
+    public QelCityDef? CurrentCity { get; internal set; }
+    public QelWorldNavGrid? ActiveNavGrid { get; internal set; }
+
+    // On the avatar.
+    public QelPlayerStats? Stats { get; internal set; }
+    public QelCombatSystem? Combat { get; internal set; }
+    public QelPlayerController? PlayerCtrl { get; internal set; }
+    public QelCompanionController? CompanionCtrl { get; internal set; }
+
+    // On the hub's own node, from the first city on.
+    public QelJobTradeSystem? JobTrade { get; internal set; }
+    public QelRemotePlayerManager? RemotePlayers { get; internal set; }
+
+    public QelWorldCamera? WorldCam { get; internal set; }
+    public QelWorldHudUI? Hud { get; internal set; }
+
+    /// <summary>Alive in this city. Whoever may hurt or remove something walks a copy, or an index that looks at the count anew.</summary>
+    public readonly List<QelNpcInteractable> ActiveNpcs = [];
+    public readonly List<QelMonsterAI> ActiveMobs = [];
+    public readonly List<QelWorldLootDrop> ActiveLootDrops = [];
+
+    Node? _playerGo;
+
+    /// <summary>The player's avatar.</summary>
+    public Node? PlayerGo
+    {
+        get => _playerGo ? _playerGo : null;
+        internal set => _playerGo = value;
+    }
+
+    public bool IsWorldActive => _playerGo && CurrentCity != null;
+
+    protected override void Created()
+    {
+        if (_instance && _instance != this)
+        {
+            Destroy(Node);
+            return;
+        }
+        _instance = this;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Client;
+
+// The name over the head, with a sign for who has a task.
+public sealed partial class QelNpcInteractable
+{
+    const float SeenTo = 265, Behind = -12, SettledWithin = 260;
+    static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
+
+    TextBlock? _nameLabel, _questBadge;
+    UiNode? _plateRt;
+    float _plateYOffset = 22;
+    bool _regroundedNearPlayer;
+
+    static Color GetNpcColor(string role) => role is "teleport" or "ferry" or "flyship" ? QelUiFactory.QelOwnerGuildColor : QelUiFactory.QelNpcNameColor;
+
+    void CreateNameplate(UiNode? plateParent, string labelText, Color col, float yOffset)
+    {
+        if (!plateParent) return;
+        _plateYOffset = yOffset;
+        _plateRt = new UiNode("NpcPlate_" + labelText, plateParent) { Size = new(240, 44) };
+        var name = new UiNode("Name", _plateRt) { Size = new(460, 40), Scale = new(0.5f) };
+        _nameLabel = name.Add<TextBlock>();
+        _nameLabel.Text = labelText;
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_nameLabel, 22, col);
+        name.Add<QelSkipLocalizationTag>();
+        var badge = new UiNode("QuestBadge", _plateRt) { Size = new(40, 24), AnchoredPosition = new(0, 20) };
+        _questBadge = badge.Add<TextBlock>();
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
+        _questBadge.IsBold = true;
+    }
+
+    public void RefreshQuestBadge()
+    {
+        if (!_questBadge || IsTeleportGate) return;
+        var world = QelWorldManager.Instance;
+        int state = world && world!.Stats && world.Stats!.CharData != null ? world.GetNpcQuestBadgeState(NpcDef.code) : 0;
+        _questBadge!.Text = state switch { 1 => "!", 2 => "?", _ => "" };
+    }
+
+    /// <summary>After a change of the language.</summary>
+    public void RefreshNameplateText()
+    {
+        if (!_nameLabel) return;
+        if (GateCityDef != null) NpcDef.name = $"{GateCityDef.name} — {QelLocalization.TranslateUiText("Cổng Dịch Chuyển")}";
+        _nameLabel!.Text = NpcDef.name;
+    }
+
+    protected override void LateTick()
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!_plateRt || !camera) return;
+        var plate = _plateRt!;
+        var way = Node.Position - camera!.Node.Position;
+        bool isWanted = IsTeleportGate || QelWorldWindowsUI.OptShowNpcNames;
+        if (isWanted && !_regroundedNearPlayer && !IsTeleportGate && way.LengthSquared() < SettledWithin * SettledWithin)
+        {
+            _regroundedNearPlayer = true;
+            SettleOnFloor();
+            way = Node.Position - camera.Node.Position;
+        }
+        float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
+        bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
+        var at = isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default;
+        isShown &= at.Z > 0.5f;
+        if (plate.IsActiveSelf != isShown) plate.SetActive(isShown);
+        var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
+        if (isShown && Vector2.DistanceSquared(pixel, plate.ScreenPosition) > 0.01f) plate.ScreenPosition = pixel;
+    }
+
+    /// <summary>Once, when the eye first comes near: only now the things around are solid.</summary>
+    void SettleOnFloor()
+    {
+        var here = Node.Position;
+        float expected = NpcDef.pos.Length > 1 ? NpcDef.pos[1] : here.Y;
+        if (IsAtWater(NpcDef))
+        {
+            var dock = QelWorldManager.SampleDockOrGroundPos(here, here.Y);
+            if (Vector3.Distance(dock, here) <= 42) Node.Position = dock;
+            return;
+        }
+        float floor = QelWorldManager.SampleNpcFloorY(here, expected), step = MathF.Abs(floor - here.Y);
+        if (float.IsFinite(floor) && step is > 0.2f and <= 28) Node.Position = here with { Y = floor };
+    }
+
+    protected override void Destroyed() => Destroy(_plateRt);
+
+    /// <summary>Gates are large, their names easy to hit.</summary>
+    public static QelNpcInteractable? FindGateByNameplateAtScreenPos(Vector2 screenPos)
+    {
+        var world = QelWorldManager.Instance;
+        if (!world) return null;
+        foreach (var npc in world!.ActiveNpcs)
+        {
+            if (!npc || !npc.IsTeleportGate || !npc._plateRt || !npc._plateRt!.IsActive) continue;
+            var off = screenPos - npc._plateRt.ScreenPosition;
+            if (MathF.Abs(off.X) <= 108 && MathF.Abs(off.Y) <= 18) return npc;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Client;
+
+/// <summary>A person of the city, or its teleport gate, that the player can talk to.</summary>
+public sealed partial class QelNpcInteractable : Component
+{
+    public QelNpcSpawnDef NpcDef { get; private set; } = new();
+    public bool IsTeleportGate { get; internal set; }
+    public QelCityDef? GateCityDef { get; private set; }
+
+    static bool IsAtWater(QelNpcSpawnDef npc) => npc.role is "ferry" or "flyship" || npc.code.Contains("WATERMAN", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The floor for somebody of this kind: a dock for boatmen.</summary>
+    public static float FloorFor(QelNpcSpawnDef npc, Vector3 place) =>
+        IsAtWater(npc) ? QelWorldManager.SampleDockOrGroundY(place, place.Y) : QelWorldManager.SampleNpcFloorY(place, place.Y);
+
+    public void InitNpc(QelNpcSpawnDef def, UiNode? plateParent)
+    {
+        NpcDef = def;
+        EnsureCollider(24, 11);
+        PlayIdleAnimation();
+        CreateNameplate(plateParent, def.name, GetNpcColor(def.role), Math.Abs(def.objId % 3) * 1.6f + 21.5f);
+        RefreshQuestBadge();
+    }
+
+    public void InitGate(QelCityDef city, UiNode? plateParent)
+    {
+        (GateCityDef, IsTeleportGate) = (city, true);
+        NpcDef = new()
+        {
+            objId = city.gateId, code = city.gateCode, name = city.name + " — Cổng Dịch Chuyển", cityId = city.id, role = "teleport",
+            greeting = $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể chỉ định nơi đây làm điểm hồi thành / hồi sinh hoặc di chuyển tức "
+                + "thời tới các thành thị khác trên Con Đường Lam Vũ.",
+            mapIcon = "interface/worldmap/map/xy_ferry.ddj",
+        };
+        EnsureCollider(82, 46);
+        PlayIdleAnimation();
+        PortalLook.EnsurePortalVisuals(Node);
+        CreateNameplate(plateParent, NpcDef.name, QelUiFactory.QelOwnerGuildColor, 34);
+    }
+
+    void EnsureCollider(float height, float radius)
+    {
+        if (Node.GetInChildren<Collider>(alsoInactive: true)) return;
+        var body = Node.Add<Collider>();
+        (body.Shape, body.Centre, body.Size) = (ColliderShape.Capsule, new(0, height / 2, 0), new(radius, height, 0));
+    }
+
+    void PlayIdleAnimation()
+    {
+        var notes = Node.Get<QelModelMetadata>();
+        if (!notes) return;
+        var player = Node.GetOrAdd<ClipPlayer>();
+        player.RunsUnseen = false;
+        foreach (var clip in notes!.clips) if (player.State(clip.Name) == null) player.AddClip(clip.Name, clip);
+        var idle = notes.GetActionClip("default", 0);
+        if (!idle) return;
+        player.State(idle!.Name)!.Loops = true;
+        player.Play(idle.Name);
+    }
+
+    /// <summary>Towards whoever speaks.</summary>
+    public void FaceTowards(Vector3 worldTarget)
+    {
+        var way = (worldTarget - Node.Position) with { Y = 0 };
+        if (!IsTeleportGate && way.LengthSquared() > 0.25f) Node.Rotation = QelPlayerController.LookRotationVisual(Vector3.Normalize(way));
+    }
+}

@@ -1,0 +1,78 @@
+namespace Client;
+
+/// <summary>
+/// The part of a map that streaming leaves alone: its sky goes with the eye, its mists and drifting lights turn to it. Sits on the map's
+/// node "Scenery".
+/// </summary>
+public sealed class Scenery : Component
+{
+    const float MistsSeenTo = 5200, LightsSeenTo = 2500;
+
+    SceneryData _data = new();
+    Node? _sky;
+    (Renderer Renderer, float Height)[] _shownAbove = [];
+    SheetCloud? _clouds, _mists, _glows, _lights;
+
+    /// <summary>Wakes the scenery of a finished instance of a map.</summary>
+    public static Scenery? Wake(Template map, Node instance)
+    {
+        var node = instance.Find("Scenery");
+        if (!node) return null;
+        var scenery = node!.Add<Scenery>();
+        scenery.Take(map, SceneryData.Read(map.Data));
+        return scenery;
+    }
+
+    public SceneryData Data => _data;
+
+    void Take(Template map, SceneryData data)
+    {
+        _data = data;
+        _sky = Node.Find("Sky");
+        _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Get<Renderer>()!, s.Height))];
+        _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
+        _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
+        _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
+        _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);
+    }
+
+    SheetCloud? Cloud(string name, string shader, string picture, int order, int count) => count == 0 ? null
+        : new(new Node(name, Node), new Material(shader) { MainTexture = Picture(picture), Order = order }, count);
+
+    static Texture? Picture(string name)
+    {
+        int colon = name.IndexOf(':');
+        var bundle = colon < 0 ? null : BundleStore.Find(name[..colon]);
+        return bundle ? bundle!.Load<Texture>(name[(colon + 1)..]) : null;
+    }
+
+    protected override void LateTick()
+    {
+        var camera = Camera.Main;
+        if (!camera) return;
+        var eye = camera!.Node.Position;
+        if (_sky) _sky!.Position = eye;
+        foreach (var (renderer, height) in _shownAbove) renderer.IsShown = eye.Y > height;
+        foreach (ref readonly var mist in _data.Mists.AsSpan())
+        {
+            float far = Vector3.Distance(mist.At, eye);
+            if (eye.Y <= mist.ShownAbove || far is < 40 or > MistsSeenTo) continue;
+            float clear = Ease(mist.Size.X * 0.6f, mist.Size.X * 1.8f, far) * Ease(MistsSeenTo, MistsSeenTo * 0.7f, far);
+            var cloud = mist.IsCloud ? _clouds : mist.TakesLight ? _mists : _glows;
+            cloud!.Put(mist.At, mist.Size, mist.Color with { W = mist.Color.W * clear }, mist.Picture);
+        }
+        foreach (ref readonly var light in _data.Lights.AsSpan())
+            if (Vector3.DistanceSquared(light.At, eye) < LightsSeenTo * LightsSeenTo)
+                _lights!.Put(light.At, new(light.Size), new(light.Color, 1), new(0, 0, 1));
+        _clouds?.Show(eye);
+        _glows?.Show(eye);
+        _mists?.Show(eye);
+        _lights?.Show(eye);
+    }
+
+    static float Ease(float from, float to, float x)
+    {
+        x = Math.Clamp((x - from) / (to - from), 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+}

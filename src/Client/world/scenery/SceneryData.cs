@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+
+namespace Client;
+
+/// <summary>A soft picture that turns to the eye and thins out when it comes near.</summary>
+/// <param name="Picture">Lower corner and size of its part of the sheet.</param>
+public readonly record struct MistSheet(Vector3 At, Vector2 Size, Vector4 Color, Vector3 Picture, bool IsCloud, bool TakesLight, float ShownAbove);
+
+/// <summary>A light adrift: fireflies, will-o'-the-wisps.</summary>
+public readonly record struct DriftingLight(Vector3 At, float Size, Vector3 Color);
+
+/// <summary>Light and air of a place at one time. Colours are sRGB; strengths multiply them as light.</summary>
+public readonly record struct HourLight(Vector3 SunDirection, Vector3 SunColor, float SunStrength, Vector3 SkyLight, Vector3 SideLight,
+    Vector3 GroundLight, float AmbientStrength, Vector3 Zenith, Vector3 Horizon, Vector3 FogColor, float FogStart, float FogEnd, float Exposure,
+    float Contrast, float Night);
+
+/// <summary>
+/// What the scenery of a map needs beside its nodes. It travels as <see cref="Template.Data"/>; the content builder compiles this file too.
+/// </summary>
+public sealed class SceneryData
+{
+    /// <summary>The sheets of mist and of painted clouds, and that of the lights: "bundle:path".</summary>
+    public string MistPicture = "", CloudPicture = "", LightPicture = "";
+
+    public MistSheet[] Mists = [];
+    public DriftingLight[] Lights = [];
+    public HourLight Day, Dusk, Night, Rain;
+
+    /// <summary>Nodes of the template that are only seen by eyes above a height.</summary>
+    public (int Node, float Height)[] ShownAbove = [];
+
+    public byte[] Write()
+    {
+        var to = new ByteWriter();
+        to.Put(MistPicture);
+        to.Put(CloudPicture);
+        to.Put(LightPicture);
+        to.PutArray<MistSheet>(Mists);
+        to.PutArray<DriftingLight>(Lights);
+        to.PutArray<HourLight>([Day, Dusk, Night, Rain]);
+        to.PutArray<(int, float)>(ShownAbove);
+        return to.Written.ToArray();
+    }
+
+    public static SceneryData Read(ReadOnlySpan<byte> bytes)
+    {
+        var from = new ByteReader(bytes);
+        var data = new SceneryData
+        {
+            MistPicture = from.GetText(), CloudPicture = from.GetText(), LightPicture = from.GetText(), Mists = from.GetArray<MistSheet>(),
+            Lights = from.GetArray<DriftingLight>(),
+        };
+        var hours = from.GetArray<HourLight>();
+        if (hours.Length == 4) (data.Day, data.Dusk, data.Night, data.Rain) = (hours[0], hours[1], hours[2], hours[3]);
+        data.ShownAbove = from.GetArray<(int, float)>();
+        return data;
+    }
+}

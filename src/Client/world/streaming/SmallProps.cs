@@ -1,0 +1,42 @@
+namespace Client;
+
+/// <summary>Finds once what of a region's props is too small or too flat to cast a shadow or to be seen from afar.</summary>
+static class SmallProps
+{
+    const int PlantLayer = 8, ThingLayer = 9;
+    const float FlatHeight = 16, LargeSide = 55, SmallSize = 680;   // the last one squared
+
+    static readonly string[] GroundWords =
+        ["floor", "ground", "plaza", "road", "tile", "deck", "cj_jang_gate06", "cj_jang_gate07", "cj_jang_gate08"];
+
+    public static void OptimizeRegionPropsOnce(QelRegionStreamBucket bucket)
+    {
+        if (bucket.propsOptimized) return;
+        bucket.propsOptimized = true;
+        List<MeshRenderer> all = [];
+        bucket.propsGo!.Collect(all, alsoInactive: true);
+        foreach (var part in all) Optimize(part);
+    }
+
+    static void Optimize(MeshRenderer part)
+    {
+        string name = part.Node.Name;
+        var parent = part.Node.Parent;
+        string above = parent ? parent!.Name : name;
+        if (SolidKinds.IsSmallNonSolidFoliageName(name) || SolidKinds.IsSmallNonSolidFoliageName(above))
+        {
+            (part.CastsShadow, part.ReceivesShadow, part.Node.Layer) = (false, false, PlantLayer);
+            return;
+        }
+        var size = part.Bounds.Size;
+        if (IsFlatGroundOrPlazaMeshName(name) || size is { X: > LargeSide, Y: < FlatHeight, Z: > LargeSide }) part.CastsShadow = false;
+        else if (size.LengthSquared() is > 0.001f and < SmallSize && !IsPartOfSomethingLarge(name, above)) (part.CastsShadow, part.Node.Layer) = (false, ThingLayer);
+    }
+
+    static bool IsPartOfSomethingLarge(string name, string above) => SolidKinds.IsTreePropName(above) || Has(name, "wall") || Has(above, "wall")
+        || Has(above, "gate") || Has(above, "bldg") || Has(above, "bridge");
+
+    static bool Has(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
+
+    public static bool IsFlatGroundOrPlazaMeshName(string name) => Array.Exists(GroundWords, word => Has(name, word));
+}

@@ -1,0 +1,79 @@
+namespace Client;
+
+// The player falls, and gets up again here or at home.
+public sealed partial class QelWorldManager
+{
+    const string ProtectedWords = "Bất khả xâm phạm 5 giây";
+
+    /// <summary>Told by whoever struck the last blow.</summary>
+    public void HandlePlayerDeath()
+    {
+        if (!IsWorldActive || CharData is not { } character || _isPlayerDown) return;
+        CancelReturnCast("");
+        Combat!.CancelNormalAttack();
+        var here = _playerGo!.Position;
+        (character.lastDeathCityId, character.lastDeathX, character.lastDeathY, character.lastDeathZ) = (CurrentCity!.id, here.X, here.Y, here.Z);
+        if (Stats!.TryTakeBuff(ItemBuffs.ResurrectionCharm))
+        {
+            Stats.ReviveFull();
+            GetUp("idle", 0.06f);
+            SpawnConsumableCharacterVfx("system/item_life.efp", new(1, 0.92f, 0.52f), 2.4f, attachPelvis: false);
+            ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
+            Toast($"Hộ Mệnh Hồi Sinh 100% kích hoạt: Đã hồi sinh đầy 100% HP & MP ({ProtectedWords})!");
+        }
+        else LieDown(character);
+        QelSaveProfileStore.Save();
+    }
+
+    bool _isPlayerDown;
+
+    void LieDown(QelSavedCharacter character)
+    {
+        _isPlayerDown = true;
+        if (JobTrade) JobTrade!.OnPlayerDiedWithCargo();
+        bool wasDown = Stats!.IsKnockedDown;
+        PlayerCtrl!.ClearTarget();
+        var figure = PlayerCtrl.Assembler;
+        if (figure)
+        {
+            figure!.SetAnimFrozen(false);
+            figure.SetEyesForcedClosed(true);
+            figure.PlayActionState(wasDown ? "downdie" : "die", character.weaponId, loop: false, 0.05f);
+        }
+        Stats.ClearAllBadStatuses();
+        Stats.ClearSkillBuffsOnDeath();
+        QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, "die", critical: true, 0.95f);
+        if (Hud) Hud!.ShowDeathReviveModal();
+    }
+
+    void GetUp(string state, float crossFade)
+    {
+        _isPlayerDown = false;
+        _itemCooldowns.Clear();
+        QelAudioManager.Instance.PlayRevive();
+        if (Hud) Hud!.HideDeathReviveModal();
+        var figure = PlayerCtrl!.Assembler;
+        if (!figure) return;
+        figure!.SetAnimFrozen(false);
+        figure.SetEyesForcedClosed(false);
+        figure.PlayActionState(state, CharData?.weaponId ?? 0, loop: true, crossFade);
+    }
+
+    public void RespawnAtCurrentSpot()
+    {
+        if (CharData == null) return;
+        Stats!.ReviveInTown();
+        GetUp("stand", 0.08f);
+        ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
+        Toast($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
+    }
+
+    public void RespawnInCurrentCity()
+    {
+        if (CharData == null) return;
+        Stats!.ReviveInTown();
+        GetUp("stand", 0.08f);
+        ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);   // counts also when the journey is refused
+        if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!");
+    }
+}

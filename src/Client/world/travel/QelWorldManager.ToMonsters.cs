@@ -1,0 +1,85 @@
+namespace Client;
+
+// Straight to a monster: a boss anywhere in the world, or whatever stands nearest.
+public sealed partial class QelWorldManager
+{
+    static readonly Dictionary<int, int> BossesByLevel = new() { [20] = 1954, [24] = 5871, [30] = 14936, [40] = 1982, [60] = 2002, [80] = 3810 };
+
+    public bool TeleportToUniqueBoss(int targetLevel, bool showToast)
+    {
+        const int Highest = QelWorldDatabase.ActiveLevelCap;
+        var world = QelWorldDatabase.Instance;
+        if (!_playerGo) return false;
+        if (BossesByLevel.TryGetValue(targetLevel, out int known)) return TeleportToBossById(known, showToast);
+        foreach (var city in targetLevel <= Highest ? world.Cities : [])
+            foreach (var spawn in world.GetCityMobSpawns(city.id))
+                if (world.GetMob(spawn.mobId) is { rarity: QelMonsterGrade.UniqueBoss } mob && mob.level == targetLevel)
+                    return TeleportToBossById(mob.id, showToast);
+        if (showToast)
+            Toast(targetLevel > Highest ? $"Phiên bản hiện tại giới hạn tối đa Map {Highest} (chưa mở Boss Cấp {targetLevel})."
+                : $"Không tìm thấy Boss Đặc biệt Cấp {targetLevel} trên bản đồ!");
+        return false;
+    }
+
+    public bool TeleportToBossById(int monsterId, bool showToast)
+    {
+        var world = QelWorldDatabase.Instance;
+        if (world.GetMob(monsterId) is not { } mob || CurrentCity == null) return false;
+        WakeDeferredPacksForMobId(monsterId);
+        var aside = new Vector3(0, 0, -BesideMonster);
+        foreach (var monster in ActiveMobs)
+            if (monster && monster.Def?.id == monsterId)
+                return TeleportToPositionInCurrentCity(monster.Node.Position + aside, monsterId, ToastFor(CurrentCity.name));
+        foreach (var city in world.Cities)
+            foreach (var spawn in world.GetCityMobSpawns(city.id))
+                if (spawn.mobId == monsterId && QelWorldDatabase.Position(spawn.pos) is { } place)
+                    return TeleportToCity(city.id, landing: place + aside, focusMonsterId: monsterId,
+                        customToast: ToastFor(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name));
+        if (showToast) Toast($"Không tìm thấy vị trí xuất hiện của Boss [{mob.name}].");
+        return false;
+
+        string ToastFor(string zone) => showToast ? $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!" : "";
+    }
+
+    /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
+    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
+    {
+        if (!IsWorldActive || NearestInTheField() is not { } found) return false;
+        var (monster, city) = (found.Monster, CurrentCity!);
+        var target = monster.Node.Position;
+        var away = (target - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 };
+        away = away.LengthSquared() < 0.01f ? -Vector3.UnitZ : Vector3.Normalize(away);
+        var landing = target - away * 26;
+        if (QelWorldDatabase.IsInsideSafeZone(city, landing)) landing = target + away * 26;
+        UpdateRegionStreaming(landing, force: true, isFirst: false);
+        LandAt(FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false), int.MaxValue);
+        PlayerCtrl!.FaceTowards(target);
+        LookWhereThePlayerLooks();
+        if (selectNearest) PlayerCtrl.SelectMonster(monster);
+        KeepLanding(showToast ? $"Đã dịch chuyển ra bãi quái: {monster.Def!.name} [Cấp {monster.Def.level}] ({_currentSubZoneName})" : "");
+        return true;
+    }
+
+    (QelMonsterAI Monster, float Away)? NearestInTheField()
+    {
+        var here = _playerGo!.Position;
+        (QelMonsterAI Monster, float Away)? best = null;
+        foreach (var monster in ActiveMobs)
+        {
+            if (!monster || monster.IsDead || monster.IsUniqueBoss || !monster.Node.IsActive) continue;
+            float away = Vector3.Distance(monster.Node.Position, here);
+            if (away < (best?.Away ?? float.MaxValue) && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, monster.Node.Position))
+                best = (monster, away);
+        }
+        if (best != null) return best;
+        QelMobStreamPack? nearest = null;
+        foreach (var pack in _mobStreamPacks)
+            if (!pack.IsUnique && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)
+                && (nearest == null || Vector3.Distance(pack.centerPos, here) < Vector3.Distance(nearest.centerPos, here))) nearest = pack;
+        if (nearest == null) return null;
+        UpdateRegionStreaming(nearest.centerPos, force: true, isFirst: false);
+        EnsurePackInstantiated(nearest, flushCollidersSync: true);
+        SetPackActive(nearest, true);
+        return nearest.instances.Count > 0 ? (nearest.instances[0], nearest.DistanceTo(here)) : null;
+    }
+}

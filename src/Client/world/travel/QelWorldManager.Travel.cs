@@ -1,0 +1,131 @@
+namespace Client;
+
+// Journeys that are not walked: gates, boards, the map, ferries.
+public sealed partial class QelWorldManager
+{
+    const float BesideMonster = 44;
+
+    /// <summary>Nobody travels twice at once.</summary>
+    bool CanTravel
+    {
+        get
+        {
+            var flow = QelGameFlowManager.Instance;
+            return CharData != null && !_isTeleporting && !(flow && flow!.IsTransitioning);
+        }
+    }
+
+    void Toast(string text)
+    {
+        if (Hud) Hud!.ShowToast(text, logToChat: true);
+    }
+
+    bool Refuse(string reason)
+    {
+        QelAudioManager.Instance.PlayUiError();
+        Toast(reason);
+        return false;
+    }
+
+    /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
+    public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "", int focusMonsterId = 0)
+    {
+        if (!CanTravel) return false;
+        if (!QelWorldDatabase.IsCityAllowed(targetCityId)) return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
+        if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
+        var character = CharData!;
+        if (character.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để dịch chuyển tới {city.name}!");
+        if (character.gold < fee) return Refuse($"Cần {fee:N0} Vàng để dùng Cổng Dịch Chuyển!");
+        character.gold -= Math.Max(fee, 0);
+
+        PlayerCtrl!.CancelMovement();
+        Combat!.CancelNormalAttack();
+        if (Hud) Hud!.CloseAllModals();
+        QelAudioManager.Instance.PlayGateIn();
+        SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
+        var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
+        string toast = customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
+        var flow = QelGameFlowManager.Instance;
+        if (CurrentCity == city && _playerGo)
+        {
+            if (flow) flow!.RunAuthenticTeleportTransition(0, "", false, _ => SameCityWarpRoutine(place, city.spawnYaw, focusMonsterId, toast));
+            else TeleportToPositionInCurrentCity(place, focusMonsterId, toast);
+        }
+        else if (flow)
+            flow!.RunAuthenticTeleportTransition(city.id, city.name, character.race == (int)QelRace.Europe,
+                onStatus => EnterCityAsync(city.id, place, city.spawnYaw, null, focusMonsterId, onStatus, toast));
+        return true;
+    }
+
+    IEnumerator<Wait> SameCityWarpRoutine(Vector3 landing, float yawDeg, int focusMonsterId, string toast)
+    {
+        _isTeleporting = true;
+        try
+        {
+            yield return Wait.Frame;
+            TeleportToPositionInCurrentCity(landing, focusMonsterId, toast);
+            if (focusMonsterId <= 0 && _playerGo)
+            {
+                _playerGo!.Rotation = Angles.Yaw(yawDeg);
+                LookWhereThePlayerLooks();
+            }
+            yield return Wait.Frame;
+        }
+        finally
+        {
+            _isTeleporting = false;
+        }
+    }
+
+    void LookWhereThePlayerLooks()
+    {
+        if (!WorldCam) return;
+        WorldCam!.YawDeg = _playerGo!.WorldAngles.Y;
+        WorldCam.SnapNow();
+    }
+
+    public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast)
+    {
+        if (!IsWorldActive) return false;
+        if (Hud) Hud!.CloseAllModals();
+        UpdateRegionStreaming(target, force: true, isFirst: false);
+        LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
+        ApplyPostEnterFocus(_playerGo!.Position, focusMonsterId);
+        LookWhereThePlayerLooks();
+        QelAudioManager.Instance.PlayGateIn();
+        KeepLanding(toast);
+        if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
+        TriggerRegionViewBanner("");
+        return true;
+    }
+
+    void LandAt(Vector3 place, int maxNewPacks)
+    {
+        PlayerCtrl!.CancelMovement();
+        _playerGo!.Position = place;
+        UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
+        var city = CurrentCity!;
+        _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, place);
+        _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
+        QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, _inFieldZone);
+        QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, 0.7f);
+    }
+
+    void KeepLanding(string toast)
+    {
+        if (Hud) Hud!.RefreshZoneHeader();
+        SyncCharWorldPos();
+        QelSaveProfileStore.Save();
+        if (toast.Length > 0) Toast(toast);
+    }
+
+    public bool TravelByFerryDock(QelFerryDockDef? from, QelFerryDockDef? to, int fee, int minLevel)
+    {
+        if (to == null || !CanTravel) return false;
+        if (CharData!.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để đi chuyến tới {to.name}!");
+        if (CharData.gold < fee) return Refuse($"Cần {fee:N0} Vàng để mua vé tới {to.name}!");
+        string vehicle = to.kind switch { "flyship" => "phi thuyền", "harbor" => "tàu viễn dương", _ => "đò/thuyền" };
+        string company = CompanionCtrl && CompanionCtrl!.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
+        return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos), $"Đã cập bến [{to.name}] bằng {vehicle}{company}");
+    }
+}

@@ -1,0 +1,62 @@
+namespace Client;
+
+/// <summary>Light and air of the world at one moment: what a place was painted with, or what the game's data says about its day.</summary>
+public static class DaySky
+{
+    /// <summary>Between midnight and noon; nothing before a quarter past five and after a quarter to seven.</summary>
+    public static float DaylightAt(float dayTime) => Math.Clamp(MathF.Sin(MathF.PI * Math.Clamp((dayTime - 0.22f) / 0.56f, 0, 1)), 0, 1);
+
+    /// <summary>Night, then the low sun, then the day; a little light is enough for a full day.</summary>
+    public static HourLight HourAt(SceneryData scenery, float daylight)
+    {
+        const float Low = 0.22f, Full = 0.6f;
+        return daylight < Low ? HourLights.Mix(scenery.Night, scenery.Dusk, daylight / Low)
+            : HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
+    }
+
+    /// <summary>A colour of the day between the two keys around a time; before the first and after the last those hold.</summary>
+    public static Vector3 SampleSlotColor(QelEnvTimeSlot[] slots, float time, Func<QelEnvTimeSlot, float[]> pick, Vector3 fallback)
+    {
+        if (slots.Length == 0) return fallback;
+        int i = Array.FindIndex(slots, 0, slots.Length - 1, slot => slot.t <= time && time <= slots[Array.IndexOf(slots, slot) + 1].t);
+        var (from, to) = i >= 0 ? (slots[i], slots[i + 1]) : (slots[0], slots[^1]);
+        if (QelWorldDatabase.Position(pick(from)) is not { } a || QelWorldDatabase.Position(pick(to)) is not { } b) return fallback;
+        return Vector3.Lerp(a, b, Math.Clamp((time - from.t) / MathF.Max(to.t - from.t, 0.0001f), 0, 1));
+    }
+
+    /// <summary>How a weather colours the light at full strength: sun, ambient, fog, zenith, horizon, each with its share, then sun and exposure.</summary>
+    sealed record Tint(Vector4 Sun, Vector4 Ambient, Vector4 Fog, Vector4 Top, Vector4 Horizon, float SunLoss, float ExposureLoss);
+
+    static readonly Dictionary<QelWeatherKind, Tint> Tints = new()
+    {
+        [QelWeatherKind.Cloudy] = new(new(0.84f, 0.87f, 0.92f, 0.35f), default, new(0.64f, 0.68f, 0.74f, 0.42f), new(0.5f, 0.56f, 0.65f, 0.55f),
+            new(0.66f, 0.7f, 0.76f, 0.55f), 0.12f, 0.12f),
+        [QelWeatherKind.Rain] = new(new(0.72f, 0.8f, 0.92f, 0.48f), new(0.5f, 0.57f, 0.68f, 0.45f), new(0.5f, 0.56f, 0.66f, 0.58f),
+            new(0.34f, 0.41f, 0.52f, 0.72f), new(0.5f, 0.56f, 0.66f, 0.72f), 0.22f, 0.2f),
+        [QelWeatherKind.Storm] = new(new(0.62f, 0.7f, 0.84f, 0.58f), new(0.42f, 0.48f, 0.6f, 0.52f), new(0.38f, 0.44f, 0.56f, 0.68f),
+            new(0.24f, 0.3f, 0.42f, 0.8f), new(0.38f, 0.44f, 0.56f, 0.8f), 0.32f, 0.28f),
+        [QelWeatherKind.Snow] = new(new(0.88f, 0.94f, 1, 0.42f), new(0.7f, 0.78f, 0.88f, 0.45f), new(0.82f, 0.88f, 0.95f, 0.6f),
+            new(0.68f, 0.78f, 0.88f, 0.65f), new(0.82f, 0.88f, 0.95f, 0.68f), 0.08f, 0.04f),
+        [QelWeatherKind.Sandstorm] = new(new(0.96f, 0.82f, 0.56f, 0.48f), new(0.78f, 0.66f, 0.48f, 0.45f), new(0.82f, 0.71f, 0.52f, 0.62f),
+            new(0.74f, 0.64f, 0.48f, 0.76f), new(0.82f, 0.71f, 0.52f, 0.82f), 0.12f, 0.1f),
+    };
+
+    /// <summary>The same moment under a weather. At night its colours are as dark as everything else.</summary>
+    public static HourLight Under(in HourLight clear, QelWeatherKind weather, float intensity, float flash, float daylight)
+    {
+        if (intensity <= 0.01f || !Tints.TryGetValue(weather, out var tint)) return clear;
+        float bright = 0.3f + 0.7f * daylight, lightning = weather == QelWeatherKind.Storm ? flash : 0;
+        return clear with
+        {
+            SunColor = Toward(clear.SunColor, tint.Sun, 1) + new Vector3(0.35f * lightning),
+            SunStrength = clear.SunStrength * (1 - tint.SunLoss * intensity + 0.85f * lightning),
+            SkyLight = Toward(clear.SkyLight, tint.Ambient, bright), SideLight = Toward(clear.SideLight, tint.Ambient, bright),
+            GroundLight = Toward(clear.GroundLight, tint.Ambient, bright), FogColor = Toward(clear.FogColor, tint.Fog, bright),
+            Zenith = Toward(clear.Zenith, tint.Top, bright), Horizon = Toward(clear.Horizon, tint.Horizon, bright),
+            Exposure = clear.Exposure - tint.ExposureLoss * intensity + 0.35f * lightning,
+        };
+
+        Vector3 Toward(Vector3 color, Vector4 target, float brightness) =>
+            Vector3.Lerp(color, new Vector3(target.X, target.Y, target.Z) * brightness, Math.Clamp(target.W * intensity, 0, 1));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Client;
+
+// The sun of the city's own time, under its weather.
+public sealed partial class QelWeatherSystem
+{
+    const int PlainProfile = 15;
+
+    float _envLightAccum;
+    HourLight? _shown;
+
+    void ApplyEnvironmentLighting(bool immediate)
+    {
+        _envLightAccum = 0;
+        var flow = QelGameFlowManager.Instance;
+        if (!IsWorldActive || !flow) return;
+        float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
+        var target = DaySky.Under(ClearHour(flow!.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0, _thunderFlash, daylight);
+        float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);
+        target = target with { SunStrength = target.SunStrength * bright, AmbientStrength = target.AmbientStrength * bright };
+        float eased = _thunderFlash > 0.001f ? 1 : Math.Clamp(1.8f * MathF.Max(Clock.Delta, 0.2f), 0, 1);
+        _shown = immediate || _shown == null ? target : HourLights.Mix(_shown.Value, target, eased);
+
+        var air = Atmosphere.Current;
+        var (fogStart, fogEnd) = (air.FogStart, air.FogEnd);   // these are the player's choice
+        HourLights.Show(_shown.Value, flow.SunLight);
+        (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
+        flow.CameraCtrl.Cam.Background = air.FogColor;
+    }
+
+    HourLight ClearHour(Node? map, float time, float daylight)
+    {
+        var scenery = map ? map!.GetInChildren<Scenery>(alsoInactive: true) : null;
+        if (scenery && scenery!.Data.Day.SunStrength > 0) return DaySky.HourAt(scenery.Data, daylight);
+        int id = Climate is { } climate ? _isInField ? climate.fieldEnvId : climate.townEnvId : PlainProfile;
+        var slots = _profilesById.GetValueOrDefault(id)?.slots ?? [];
+        var ambient = DaySky.SampleSlotColor(slots, time, s => s.amb, new(0.64f, 0.66f, 0.7f));
+        float dim = 0.68f + 0.32f * daylight;
+        return new()
+        {
+            SunDirection = -SkyMood.SunForward, SunColor = DaySky.SampleSlotColor(slots, time, s => s.sun, new(1, 0.96f, 0.88f)), SunStrength = 1.52f * dim,
+            SkyLight = ambient * 1.15f, SideLight = ambient, GroundLight = ambient * 0.82f, AmbientStrength = dim,
+            Zenith = DaySky.SampleSlotColor(slots, time, s => s.skyTop, new(0.38f, 0.6f, 0.85f)),
+            Horizon = DaySky.SampleSlotColor(slots, time, s => s.skyHor, new(0.66f, 0.78f, 0.86f)),
+            FogColor = DaySky.SampleSlotColor(slots, time, s => s.fog, new(0.64f, 0.76f, 0.84f)), Night = 1 - daylight,
+        };
+    }
+}

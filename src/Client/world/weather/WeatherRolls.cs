@@ -1,0 +1,54 @@
+namespace Client;
+
+/// <summary>The weather of a city at a time. All players of a city have the same, without anybody telling them.</summary>
+public static class WeatherRolls
+{
+    const int WindowSeconds = 240;
+
+    /// <summary>Cities of one land share its climate.</summary>
+    public static int ResolveClimateKey(int cityId) => cityId switch
+    {
+        2 or 30 or 65 or 75 => 2,
+        5 or 35 or 45 or 70 => 3,
+        20 or 55 => 4,
+        25 => 5,
+        40 or 50 => 6,
+        _ => 1,
+    };
+
+    /// <summary>Hours ahead of UTC.</summary>
+    public static int GetCityUtcOffset(int cityId) => cityId switch
+    {
+        1 or 60 => 8,
+        2 or 30 or 65 or 75 => 6,
+        5 or 25 or 35 or 45 or 70 => 5,
+        20 or 55 => 3,
+        40 or 50 => 2,
+        _ => 7,
+    };
+
+    /// <summary>The city's time of day, 0..1 from midnight.</summary>
+    public static float GetNormalizedRegionDayTime(int cityId, DateTime utc) => (float)(utc.AddHours(GetCityUtcOffset(cityId)).TimeOfDay.TotalSeconds / 86400);
+
+    /// <summary>A number from 0 to 1 that is the same for everybody during four minutes.</summary>
+    public static float Chance(int cityId, DateTime utc)
+    {
+        uint window = (uint)(new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeSeconds() / WindowSeconds);
+        uint h = unchecked(((uint)cityId * 0x9E3779B1) ^ (window * 0x85EBCA77));
+        h ^= h >> 13;
+        h = unchecked(h * 0xC2B2AE3D);
+        return ((h >> 16) ^ (h & 0xFFFF)) / 65535f;
+    }
+
+    public static QelWeatherKind Pick(float chance, QelCityClimateDef? climate)
+    {
+        if (climate == null) return QelWeatherKind.Clear;
+        float rain = climate.rainChance, snow = rain + climate.snowChance, sand = snow + climate.sandChance;
+        return chance < 0.35f * rain ? QelWeatherKind.Storm
+            : chance < rain ? QelWeatherKind.Rain
+            : chance < snow ? QelWeatherKind.Snow
+            : chance < sand ? QelWeatherKind.Sandstorm
+            : chance < sand + climate.cloudChance ? QelWeatherKind.Cloudy
+            : QelWeatherKind.Clear;
+    }
+}

@@ -1,0 +1,224 @@
+using World;
+using static World.Leafage;
+
+namespace Atlas;
+
+/// <summary>Inside the walls: the long plaza with the fountain, the square of the gate, rows of houses, the trades, the garden.</summary>
+public sealed partial class JanganPlace
+{
+    static readonly Vector3 Warm = Colour.Of(0xD8B79C);
+
+    void Town()
+    {
+        Streets(34);
+        EastStreet();
+        Inlays();
+        TownWalls();
+        Set(DragonFountain.Build(), new(0, 0, 52));
+        Trades();
+        Rows();
+        Market();
+        Middle();
+        PlantGarden();
+        Trees();
+    }
+
+    /// <summary>Past the garden to the eastern gate, and the round square where travellers arrive.</summary>
+    void EastStreet()
+    {
+        float x0 = Garden.X0 + 10, x1 = Walls.X1 + 90;
+        Floor.Pave(new(x0, -26, x1, 26), Slabs);
+        Border(new(Plaza.X1, 26), new(x1, 26));
+        Border(new(x1, -26), new(x0, -26));
+        Taken.Add(new(x0, -34, x1, 34));
+        var (x, z) = (Square.X, Square.Y);
+        foreach (var (near, far, tone, y) in new[]
+            { (0.5f, 126f, Slabs, 0.34f), (44, 52, Inlay, 0.42f), (52, 70, Warm, 0.40f), (70, 76, Inlay, 0.42f), (112, 118, Inlay, 0.42f) })
+            Floor.Ring(x, z, near, far, tone, y, 40);
+        Taken.Add(Area.Round(Square, 132));
+        var post = Eastern.LampPost();
+        Part[] banners = [Eastern.Banner(1), Eastern.Banner(0)];
+        Part[] cherries = [Tree.Cherry.Build(1), Tree.Cherry.Build(2)];
+        for (int i = 0; i < 12; i++)
+        {
+            float a = (i + 0.5f) * MathF.Tau / 12;
+            var p = Square + new Vector2(MathF.Cos(a), MathF.Sin(a)) * 108;
+            if (MathF.Abs(p.X) < 56) continue;
+            if (i % 2 == 0) Set(post, new(p.X, 0.3f, p.Y), -a);
+            else
+            {
+                Set(banners[i / 2 % 2], new(p.X, 0.3f, p.Y), -a);
+                var q = Square + new Vector2(MathF.Cos(a), MathF.Sin(a)) * 150;
+                Put(cherries[i / 2 % 2], q.X, q.Y, i);
+            }
+        }
+    }
+
+    /// <summary>A frame, a processional way with round medallions and rings around the fountain: no plain field is larger than a house.</summary>
+    void Inlays()
+    {
+        var p = Plaza;
+        const float f = 16, b = 6;
+        foreach (float x in new[] { p.X0 + f, p.X1 - f, -36, 36 })
+            Floor.Pave(new(x - b, p.Z0 + f, x + b, MathF.Abs(x) < 50 ? -40 : p.Z1 - f), Inlay, 0.42f, 20);
+        foreach (float z in new[] { p.Z0 + f, p.Z1 - f, -250, -140 }) Floor.Pave(new(p.X0 + f, z - b, p.X1 - f, z + b), Inlay, 0.38f, 20);
+        Floor.Pave(new(-30, p.Z0 + f, 30, -40), Warm, 0.40f, 14);
+        foreach (var (near, far, tone) in new[] { (80f, 92f, Slabs * 1.05f), (92, 100, Inlay), (114, 119, Inlay) })
+            Floor.Ring(0, 52, near, far, tone, 0.46f);
+        foreach (float z in new[] { -195f, -330 })
+        {
+            Floor.Ring(0, z, 0.5f, 30, Slabs * 1.06f, 0.47f);
+            Floor.Ring(0, z, 22, 28, Inlay, 0.5f);
+            Floor.Ring(0, z, 6, 12, Warm * 0.9f, 0.5f);
+        }
+    }
+
+    /// <summary>
+    /// Buildings that people look for: the smithy at the plaza, the storehouse behind it, the stable at the eastern gate, and the pagoda that shows
+    /// where one is.
+    /// </summary>
+    void Trades()
+    {
+        void Yard(Part part, float x, float z, float yaw, float wide, float deep)
+        {
+            Put(part, x, z, yaw, 1, 0);
+            Taken.Add(new(x - wide, z - deep, x + wide, z + deep));
+        }
+        Part smithy = new Hall(4, 2)
+        {
+            Bay = 24, Open = true, Hip = 0.4f, Tiles = Colour.Of(0x7A8088)
+        }.Build().Named("smithy_bldg", Class.Solid), forge = Rural.Fire();
+        smithy.Block(Stuff.Brick, new(20, 5, 12), Colour.Of(0x8E6A58), 1, new(14, 0, 9), new(14, 11, 9), new(8, 15, 6), new(6, 44, 5));
+        smithy.Place(forge, new(20, 14, 2), 0, 0.4f);
+        smithy.Block(Stuff.Gold, new(-14, 5, 0), Colour.Of(0x5C6068), 0.6f, new(3, 0, 2), new(2, 5, 1.4f), new(5, 7, 2.2f), new(5, 9, 2.2f));
+        Yard(smithy, -246, -128, East, 44, 62);
+        Yard(new Hall(6, 3)
+        {
+            Bay = 24, Wall = 40, Hip = 0, Seed = 9, Panels = Colour.Of(0x8C5A42), Tiles = Colour.Of(0x6F9E8C)
+        }.Build().Named("storehouse_bldg", Class.Solid), 254, 106, West, 52, 86);
+        var stable = new Hall(6, 2)
+        {
+            Bay = 22, Open = true, Hip = 0.2f, Pillars = Colour.Of(0x9A6A48), Tiles = Colour.Of(0xA89A84)
+        }.Build().Named("stable_bldg", Class.Solid);
+        for (int i = 0; i < 6; i++)
+            stable.Block(Stuff.Cloth, new(-55 + i * 22, 5, 12), Colour.Of(0xE0BE6A), 1.4f, new(7, 0, 4), new(7, 6, 4), new(5, 8, 3));
+        Yard(stable, 566, 96, South, 84, 50);
+        var pagoda = new Hall(3, 3)
+        {
+            Floors = 5, Bay = 27, Hip = 1, Lift = 11, Pitch = 0.7f, Wall = 38, Tiles = Colour.Of(0x5F9E8A)
+        }.Build().Named("pagoda_bldg", Class.Solid);
+        pagoda.Near = 1200;
+        pagoda.Card = true;
+        Yard(pagoda, -330, 470, South, 76, 76);
+    }
+
+    void Rows()
+    {
+        var p = Plaza;
+        const float s = Street;
+        Houses(s + 12, p.Z1 + 12, p.X1 + 85, p.Z1 + 12, South, true);
+        Houses(p.X0 - 85, p.Z1 + 12, -s - 12, p.Z1 + 12, South, true);
+        Houses(p.X0 - 12, 44, p.X0 - 12, p.Z1 + 10, East, true);
+        Houses(p.X0 - 12, p.Z0, p.X0 - 12, -44, East, true);
+        Houses(p.X1 + 12, p.Z0, p.X1 + 12, -26, West, true);
+        Houses(p.X1 + 12, 44, p.X1 + 12, p.Z1, West, true);
+        Houses(s + 14, p.Z0 - 12, p.X1 + 90, p.Z0 - 12, North);
+        Houses(p.X0 - 90, p.Z0 - 12, -s - 14, p.Z0 - 12, North);
+        foreach (int q in new[] { -1, 1 }) Houses(q * (s + 14), p.Z1 + 50, q * (s + 14), Walls.Z1 - 50, q > 0 ? West : East);
+        foreach (float x in new[] { -630f, -500, -370, 300, 430, 560 }) Houses(x, Walls.Z0 + 60, x, Walls.Z1 - 60, x > 0 ? West : East);
+        Houses(Walls.X0 + 60, 46, p.X0 - 20, 46, South);
+        Houses(Walls.X0 + 60, -46, p.X0 - 20, -46, North);
+    }
+
+    void Market()
+    {
+        var stalls = Enumerable.Range(0, 5).Select(Eastern.Stall).ToArray();
+        int k = 0;
+        var post = Eastern.LampPost();
+        foreach (var (x, z, yaw) in new[] { (-152f, 84f, East), (-152, -52, East), (-152, -222, East), (-152, -300, East), (152, -62, West),
+            (152, -116, West), (152, -222, West), (152, -276, West), (-104, 130, South), (106, 130, South) })
+            Set(stalls[k++ % 5], new(x, 0.3f, z), yaw + Random.Next(-0.08f, 0.08f));
+        Part[] banners = [Eastern.Banner(0), Eastern.Banner(1), Eastern.Banner(2)];
+        foreach (int x in new[] { -1, 1 })
+        {
+            foreach (var (z, hue) in new[] { (-60f, 0), (-150, 1), (-302, 2) }) Set(banners[hue], new(x * 58, 0.3f, z));
+            Set(banners[0], new(x * 140, 0.3f, -350), 0.5f * x);
+            foreach (float z in new[] { -385f, -250, -95, 30, 110 }) Set(post, new(x * 124, 0.3f, z));
+        }
+        foreach (float z in new[] { 195f, 285, 545, 635, 725, 815, -462 }) foreach (int x in new[] { -1, 1 })
+            Set(post, new(x * (Street - 5), 0.3f, z), West);
+        for (float x = -640; x < -200; x += 110) Set(post, new(x, 0.3f, 28));
+        for (float x = 250; x < 660; x += 110) Set(post, new(x, 0.3f, 24));
+    }
+
+    /// <summary>What stands on the long plaza: bronze burners, flower beds with blossom trees, stone lions at the south end.</summary>
+    void Middle()
+    {
+        var burner = Burner();
+        Part[] cherries = [Tree.Cherry.Build(1), Tree.Cherry.Build(2), Tree.Cherry.Build(3)];
+        Part bed = Bed(), lion = Eastern.Lion();
+        foreach (int q in new[] { -1, 1 })
+        {
+            foreach (float z in new[] { -100f, -172, -244 })
+            {
+                Set(bed, new(q * 88, 0.3f, z), q > 0 ? 0 : North);
+                Set(cherries[Random.Next(3)], new(q * 88, 3, z), Turn, Random.Next(0.85f, 1f));
+            }
+            Set(burner, new(q * 88, 0.3f, -320));
+            Set(lion, new(q * 40, 0.3f, -388), MathF.PI + q * 0.15f, 1.25f);
+        }
+    }
+
+    static Part Burner()
+    {
+        var m = new Part("bronze_brazier", Class.Obstacle);
+        var bronze = Colour.Of(0x9C7A4A);
+        m.Block(Stuff.Stone, Vector3.Zero, Eastern.Stone * 1.08f, 2, new(15, 0, 15), new(15, 3, 15), new(13, 4, 13), new(11, 4, 11),
+            new(11, 8, 11), new(10, 9, 10));
+        m.Lathe(Stuff.Gold, new(0, 12, 0), bronze, 14, 60, new(3, 0), new(8, 3), new(9.6f, 8), new(8.6f, 12), new(9.8f, 14),
+            new(8.2f, 14.4f), new(0, 13));
+        for (int i = 0; i < 3; i++)
+        {
+            float a = i * MathF.Tau / 3 + 0.5f;
+            var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
+            m.Bar(Stuff.Gold, bronze, d * 7.5f + new Vector3(0, 8, 0), d * 6 + new Vector3(0, 17, 0), 2.2f, 2.2f);
+        }
+        new Roof(11, 11, 9) { Hip = 1, Lift = 5, Thick = 1, Columns = 6, Rows = 3, Tiles = Colour.Of(0xA89468) }.Build(m, new(0, 33, 0));
+        foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
+            m.Bar(Stuff.Gold, bronze, new(x * 7, 25, z * 7), new(x * 7, 34, z * 7), 1.1f, 1.1f);
+        return m;
+    }
+
+    /// <summary>A raised bed with shrubs and flowers.</summary>
+    static Part Bed()
+    {
+        var m = new Part("planted_parapet", Class.Obstacle);
+        var random = new Random(3);
+        m.Block(Stuff.Stone, Vector3.Zero, Eastern.Stone * 1.05f, 2, new(13, 0, 21), new(13, 4.6f, 21), new(12.4f, 5.4f, 20.4f),
+            new(10.6f, 5.4f, 18.6f), new(10.6f, 4, 18.6f));
+        m.Place(Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), new(2, 3.7f, 13), 0, 0.85f);
+        m.Place(Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), Cell.Blossom), new(-2, 3.7f, -13), 1, 0.85f);
+        for (int i = 0; i < 12; i++)
+            m.Tuft(i % 3 == 0 ? Cell.Flowers : Cell.Grass, new(random.Next(-9, 9f), 4, random.Next(-17, 17f)), random.Next(4, 6f),
+                Colour.Of(0xB4C860), random);
+        return m;
+    }
+
+    /// <summary>Trees and bushes in the gaps between houses.</summary>
+    void Trees()
+    {
+        Part[] forms = [Tree.Round.Build(1), Tree.Round.Build(2), Tree.Pine.Build(1), Tree.Cherry.Build(4)], bushes =
+        [
+            Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), Cell.Blossom)
+        ];
+        var inner = new Area(Walls.X0 + 40, Walls.Z0 + 40, Walls.X1 - 40, Walls.Z1 - 40);
+        Scatter(62, inner, 13, (_, _) => true, (x, z) =>
+        {
+            Put(forms[Random.Next(4)], x, z, Turn, Random.Next(0.75f, 1.1f));
+            Take(x, z, 24);
+        }, 28);
+        Scatter(60, inner, 3, (_, _) => true, (x, z) => Put(bushes[Random.Next(2)], x, z, Turn, Random.Next(0.6f, 1.2f)), 20);
+        Sow(Cell.Daisies, 6, (x, z) => Walls.Has(x, z) && Free(x, z) ? Patch(x, z, 42, 50) * 0.25f : 0, Vector3.One);
+        Sow(Cell.Turf, 5.5f, (x, z) => Walls.Has(x, z) && Free(x, z) ? 0.7f * Grassy(x, z) : 0);
+    }
+}

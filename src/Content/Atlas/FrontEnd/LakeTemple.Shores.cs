@@ -1,0 +1,167 @@
+using World;
+using static World.Leafage;
+using static World.Noise;
+
+namespace Atlas;
+
+// What grows, floats and drifts around the lake.
+public sealed partial class LakeTemple
+{
+    /// <summary>Lit houses on the far right shore.</summary>
+    void Hamlet()
+    {
+        var houses = new[] { new Hall(3, 2) { Bay = 20, Seed = 2 }.Build(), new Hall(3, 2) { Bay = 20, Floors = 2, Seed = 5 }.Build(),
+            new Hall(4, 2) { Bay = 19, Hip = 0, Seed = 3 }.Build() };
+        var post = Eastern.LampPost();
+        for (int i = 0; i < 11; i++)
+        {
+            float a = -0.42f + i * 0.075f, r = 1.08f + 0.07f * (i % 3), x = Lake.X, z = Lake.Y;
+            var d = new Vector2(MathF.Cos(a), MathF.Sin(a));
+            float far = 300;
+            while (Shore(Lake.X + d.X * far, Lake.Y + d.Y * far) < r) far += 6;
+            x += d.X * far;
+            z += d.Y * far;
+            float y = Land.On(x, z);
+            Set(houses[i % 3], new(x, y - 1, z), MathF.Atan2(d.X, d.Y) + Random.Next(-0.3f, 0.3f));
+            Set(post, new(x - d.X * 44, MathF.Max(Land.On(x - d.X * 44, z - d.Y * 44), Tide), z - d.Y * 44));
+        }
+    }
+
+    /// <summary>A tower of rock with trees on its head.</summary>
+    void Pillar(float x, float z, float high, float wide)
+    {
+        int seed = (int)(x + z);
+        var foot = new Vector3(x, MathF.Min(Land.On(x, z), Tide) - 30, z);
+        float tall = high - foot.Y;
+        int columns = wide > 60 ? 26 : 18, rows = 12;
+        Lay("rock_pillar", Class.Obstacle).Add(Stuff.Cliff, Shapes.Sheet(columns, rows, (u, v) =>
+        {
+            float a = u % 1 * MathF.Tau, round = MathF.Pow(1 - MathF.Pow(v, 5), 0.5f),
+                rib = MathF.Abs(Noise.Smooth(MathF.Cos(a) * 3 + 20 + seed, MathF.Sin(a) * 3 + v * 1.3f + 20, 0, 32) * 2 - 1),
+                wave = 0.62f + 0.56f * Noise.Layers(MathF.Cos(a) * 1.3f + 20 + seed, MathF.Sin(a) * 1.3f + v * 2.6f + 20, 3, 0, 31) + 0.30f * rib,
+                foot1 = 1 + 0.5f * MathF.Pow(1 - v, 3);
+            return foot + new Vector3(MathF.Cos(a) * wide * round * wave * foot1, tall * v, MathF.Sin(a) * wide * round * wave * foot1);
+        }, Vector3.One, (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
+            Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Noise.Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f))), 66);
+        for (int i = 0; i < wide / 4; i++)
+        {
+            float a = i * 2.4f, r = MathF.Sqrt((i + 0.5f) / (wide / 4)) * wide * 0.86f, v = 1 - 0.20f * MathF.Pow(r / wide, 4);
+            Fir(new(x + MathF.Cos(a) * r, foot.Y + tall * v - 14, z + MathF.Sin(a) * r), Random.Next(34, 58f), i % 3 == 0 ? Cell.Grove : Cell.Fir);
+        }
+    }
+
+    /// <summary>Two crossed pictures of a tree.</summary>
+    void Fir(Vector3 foot, float size, Cell cell = Cell.Fir)
+    {
+        float a = Random.Next(0, 3.14f);
+        var tone = Vector3.Lerp(Colour.Of(0x6F9A78), Colour.Of(0x9DB884), Random.NextSingle());
+        for (int k = 0; k < 2; k++, a += MathF.PI / 2)
+            Lay("far_tree", Class.Tree).Card(cell, foot + new Vector3(0, size * 0.47f, 0), new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * size * 0.42f,
+                new(0, size / 2, 0), tone, foot - new Vector3(0, size * 0.2f, 0));
+    }
+
+    void Woods()
+    {
+        Part[] pines = [Tree.Pine.Build(1), Tree.Pine.Build(2), Tree.Pine.Build(3)], cherries = [Tree.Cherry.Build(1), Tree.Cherry.Build(2)];
+        void Put(Part tree, float x, float z, float size) => Set(tree, new(x, Land.On(x, z) - 2, z), Random.Next(0, 6.28f), size);
+        foreach (var (x, z, s) in new[] { (1150f, 2494f, 0.8f), (1138, 2532, 0.55f), (1166, 2470, 0.9f) }) Put(pines[Random.Next(3)], x, z, s);
+        foreach (var (x, z, s) in new[]
+            { (452f, 3130f, 1.2f), (470, 3290, 1.3f), (742, 3190, 1.0f), (735, 3260, 1.2f), (600, 3352, 1.3f), (620, 3045, 0.8f), (760, 2975, 0.8f) })
+            Put(pines[Random.Next(3)], x, z, s);
+        foreach (var (x, z, s) in new[] { (548f, 3085f, 1f), (742, 3110, 1.1f), (590, 3010, 0.9f) }) Put(cherries[Random.Next(2)], x, z, s);
+        for (int i = 0, placed = 0; i < 9000 && placed < 2300; i++)
+        {
+            float a = Random.Next(0, 6.28f), r = 300 + 1900 * MathF.Pow(Random.NextSingle(), 1.2f), x = 1000 + MathF.Cos(a) * r,
+                z = 3200 + MathF.Sin(a) * r;
+            if (Shore(x, z) < 1.03f && Vector2.Distance(new(x, z), Rock) > 330) continue;
+            if (Way(x, z).Away < 34 || Vector2.Distance(new(x, z), Rock) < 175 || Vector2.Distance(new(x, z), new(916, 2373)) < 420
+                || Noise.Layers(x / 170 + 9, z / 170 + 9, 3) < 0.42f)
+                continue;
+            float y = Land.On(x, z), slope = MathF.Abs(Land.On(x + 10, z) - y) + MathF.Abs(Land.On(x, z + 10) - y);
+            if (slope > 17 || y < Tide + 2) continue;
+            placed++;
+            Fir(new(x, y - 3, z), Random.Next(34, 70f), Random.Next(4) == 0 ? Cell.Grove : Cell.Fir);
+        }
+    }
+
+    /// <summary>Small lights adrift on the water, and two boats at the landing.</summary>
+    void Boats()
+    {
+        var boat = Eastern.Sampan();
+        foreach (var (x, z, yaw) in new[] { (948f, 2812f, 2.6f), (1000, 2876, 0.5f), (900, 2800, 0.2f), (1335, 2905, 2.2f), (1462, 3080, 0.9f) })
+            Set(boat, new(x, Tide, z), yaw);
+        var light = new Part("water_lantern", Class.Obstacle) { Shade = 0 };
+        light.Block(Stuff.Lamp, Vector3.Zero, new(1, 0.62f, 0.3f), 0, new(2.2f, 0.4f, 2.2f), new(2.8f, 5, 2.8f));
+        light.Lanterns.Add(new(0, 4, 0));
+        light.Lamps.Add(new(0, 4, 0));
+        for (int i = 0; i < 60; i++)   // they drift in a wide curve, thin where the login window stands
+        {
+            float t = i / 60f, x = 985 + 620 * t + Random.Next(-80, 80f) * (0.8f + t),
+                z = 2760 + 420 * t * t + Random.Next(-50, 110f) * (0.7f + 1.6f * t);
+            if (Shore(x, z) < 0.93f) Set(light, new(x, Tide, z));
+        }
+    }
+
+    /// <summary>Homes and lights along the near shore, where the stair's road goes on.</summary>
+    void Lakeside()
+    {
+        Vector2[] road = [new(835, 2850), new(770, 2812), new(690, 2796), new(600, 2800), new(515, 2826), new(430, 2834), new(350, 2806)];
+        var post = Eastern.LampPost();
+        var house = new Hall(3, 2) { Bay = 20, Seed = 6 }.Build();
+        var tall = new Hall(3, 2) { Bay = 20, Floors = 2, Seed = 7 }.Build();
+        for (int i = 0; i + 1 < road.Length; i++) for (int k = 0; k < 2; k++)
+        {
+            var p = Vector2.Lerp(road[i], road[i + 1], k / 2f);
+            Set(post, new(p.X, Land.On(p.X, p.Y) - 1, p.Y), i);
+        }
+        foreach (var (x, z, yaw, big) in new[]
+            { (655f, 2752f, 2.9f, false), (545, 2770, 3.4f, true), (452, 2780, 3.0f, false), (600, 2862, -0.2f, false) })
+            Set(big ? tall : house, new(x, Land.On(x, z) - 2, z), yaw);
+    }
+
+    /// <summary>Stones, shrubs and reeds where the meadow meets the water.</summary>
+    void NearShore()
+    {
+        Part[] rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xA4A8B0)))], bushes =
+        [
+            Plants.Bush(1, Colour.Of(0x8FB07A), Colour.Of(0x4E7058)), Plants.Bush(2, Colour.Of(0xD8A8C8), Colour.Of(0x5C7C60), Cell.Blossom)
+        ];
+        Part pine = Tree.Pine.Build(7), cherry = Tree.Cherry.Build(5);
+        for (int i = 0; i < 900; i++)
+        {
+            float x = Random.Next(560, 1120f), z = Random.Next(2580, 2790f), y = Land.On(x, z);
+            if (y < Tide - 1 || y > Tide + 46) continue;
+            bool wet = y < Tide + 3;
+            float yaw = Random.Next(0, 6f);
+            if (i % 6 == 0) Set(rocks[i / 6 % 4], new(x, y - 1, z), yaw, Random.Next(0.4f, wet ? 1.5f : 0.9f));
+            else if (i % 6 == 1 && !wet) Set(bushes[i / 6 % 2], new(x, y - 1, z), yaw, Random.Next(0.8f, 1.6f));
+            else
+                Lay("shore_reed", Class.Soft).Tuft(wet ? Cell.Reeds : Cell.Grass, new(x, y - 0.5f, z), Random.Next(7, wet ? 18f : 12),
+                    Vector3.Lerp(Colour.Of(0x7C9A6A), Colour.Of(0xA4B880), Random.NextSingle()), Random);
+        }
+        foreach (var (tree, x, z, s) in new[]
+            { (pine, 742f, 2700f, 0.75f), (cherry, 806, 2716, 0.8f), (pine, 700, 2670, 0.6f), (cherry, 664, 2712, 0.7f) })
+            Set(tree, new(x, Land.On(x, z) - 2, z), x, s);
+    }
+
+    void Haze()
+    {
+        void Bank(float x, float y, float z, float size, float thick)
+        {
+            if (Vector2.Distance(new(x, z), new(920, 2840)) > size + 60)
+                Mists.Add(new(new(x, y, z), size, size * 0.26f, new(0.36f, 0.45f, 0.68f, thick), Glow: 1));
+        }   // the landing stays clear
+        foreach (var (x, y, z, size) in new[] { (400f, 330f, 3470f, 240f), (640, 300, 3560, 260), (250, 250, 3300, 220) }) Bank(x, y, z, size, 0.55f);
+        // lifts the temple off the hills behind
+        for (int i = 0; i < 26; i++)
+        {
+            float a = i * 2.4f, r = Random.Next(0.85f, 1.25f);
+            Bank(Lake.X + MathF.Cos(a) * 700 * r, Tide + Random.Next(18, 50f), Lake.Y + MathF.Sin(a) * 620 * r, Random.Next(150, 290f), 0.30f);
+        }
+        for (int i = 0; i < 34; i++)
+        {
+            float a = -1.0f + i / 33f * 2.2f, r = Random.Next(1500, 2600f);
+            Bank(916 + MathF.Sin(a) * r, Random.Next(150, 330f), 2373 + MathF.Cos(a) * r, Random.Next(380, 640f), 0.34f);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Studio;
+using World;
+
+namespace Atlas;
+
+/// <summary>Makes the simpler form that a thing takes in the distance.</summary>
+public static class Afar
+{
+    const float Least = 18, Merge = 11;   // smaller pieces are left out; corners closer than this become one
+
+    /// <summary>Whole up to a distance, beyond that without its details.</summary>
+    public static Part SimpleFrom(this Part part, float near)
+    {
+        part.Near = near;
+        part.Far = () =>
+        {
+            var simple = new Part(part.Name, part.Class);
+            foreach (var (stuff, mesh) in part.Meshes)
+                if (Coarse(mesh) is { Indices.Count: > 0 } coarse) simple[stuff].Append(coarse, Matrix4x4.Identity);
+            return simple;
+        };
+        return part;
+    }
+
+    static Mesh Coarse(Mesh mesh)
+    {
+        var (piece, sizes) = Pieces(mesh);
+        var kept = new Mesh();
+        var corners = new Dictionary<(Vector3 Cell, int Side, int Piece), int>();
+        int Corner(int i)
+        {
+            var v = mesh.Vertices[i];
+            var p = v.Position / Merge;
+            var key = (new Vector3(MathF.Round(p.X), MathF.Round(p.Y), MathF.Round(p.Z)), Side(v.Normal), piece[i]);
+            if (corners.TryGetValue(key, out int known)) return known;
+            kept.Vertices.Add(v);
+            return corners[key] = kept.Vertices.Count - 1;
+        }
+        for (int i = 0; i < mesh.Indices.Count; i += 3)
+        {
+            if (sizes[piece[mesh.Indices[i]]] < Least) continue;
+            int a = Corner(mesh.Indices[i]), b = Corner(mesh.Indices[i + 1]), c = Corner(mesh.Indices[i + 2]);
+            if (a != b && b != c && c != a) kept.Triangle(a, b, c);
+        }
+        return kept;
+    }
+
+    /// <summary>To which of five sides a surface looks: corners of a box must not lend one another their light.</summary>
+    static int Side(Vector3 n) => MathF.Abs(n.Y) > 0.75f ? 0 : MathF.Abs(n.X) > MathF.Abs(n.Z) ? n.X > 0 ? 1 : 2 : n.Z > 0 ? 3 : 4;
+
+    /// <summary>Which piece each corner belongs to (by its first corner), and how large the pieces are.</summary>
+    static (int[] Piece, Dictionary<int, float> Sizes) Pieces(Mesh mesh)
+    {
+        var root = Enumerable.Range(0, mesh.Vertices.Count).ToArray();
+        int Root(int i)
+        {
+            while (root[i] != i) i = root[i] = root[root[i]];
+            return i;
+        }
+        for (int i = 0; i < mesh.Indices.Count; i++) root[Root(mesh.Indices[i])] = Root(mesh.Indices[i - i % 3]);
+        for (int i = 0; i < root.Length; i++) root[i] = Root(i);
+        return (root, Enumerable.Range(0, root.Length).GroupBy(i => root[i]).ToDictionary(g => g.Key, g =>
+        {
+            Vector3 low = new(1e9f), high = new(-1e9f);
+            foreach (int i in g)
+            {
+                low = Vector3.Min(low, mesh.Vertices[i].Position);
+                high = Vector3.Max(high, mesh.Vertices[i].Position);
+            }
+            return Vector3.Distance(low, high);
+        }));
+    }
+}

@@ -1,0 +1,106 @@
+using World;
+using static World.Noise;
+
+namespace Atlas;
+
+/// <summary>
+/// Three great portals around a still pool; outside a belt of fields, then red rock to the west and east, red gravel in the north, black in the
+/// south.
+/// </summary>
+public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
+{
+    static readonly Area Pool = new(919, 679, 1001, 841);   // its bed begins at corners of the land
+
+    static readonly Vector2 Stars = new(960, 3000), Towers = new(-840, 2880), CampSite = new(-880, 960), Window = new(2700, 960),
+        Hold = new(3120, 980), Columns = new(960, -1080), Tomb = new(2780, -960), _salt = new(-860, -900), Arch = new(2820, 2860);
+
+    protected override Vector3 Slabs { get; } = Colour.Of(0xEAD9BC);
+    protected override Hours Hours => new(Moods.Rose) { Night = Moods.Starlit, Dusk = Moods.Embers };
+
+    /// <summary>Distance to the middle of the salt lake, as if its shores were round.</summary>
+    static float Salt(float x, float z)
+    {
+        float a = MathF.Atan2(z - _salt.Y, x - _salt.X);
+        return To(x, z, _salt) / (1 + 0.20f * MathF.Sin(a * 2 + 0.7f) + 0.13f * MathF.Sin(a * 3 + 2) + 0.07f * MathF.Sin(a * 7));
+    }
+
+    static float Plateau(float x) => Step(1350, 1800, MathF.Abs(x - Middle.X));
+    static float Belt(float x, float z) => Step(560, 420, Outside(x, z));   // as far as the water of the canals reaches
+
+    protected override float Wild(float x, float z)
+    {
+        float outside = Outside(x, z);
+        if (Pool.Has(x, z)) return Square - 16;
+        if (outside < 40) return Square;
+        float broad = Layers(x / 760 + 60, z / 760 + 60, 3, 0, 63) - 0.45f, small = Layers(x / 210 + 60, z / 210 + 60, 3, 0, 64) - 0.5f,
+            y = Square + 14 + broad * 80 + small * 22;
+        float bench = Layers(x / 520 + 90, z / 520 + 90, 2, 0, 65);
+        y += Plateau(x) * (16 + 44 * Step(0.42f, 0.50f, bench) + 40 * Step(0.60f, 0.67f, bench));
+        float dune = (x * 0.4f + z * 0.92f) / 300 + Layers(x / 800 + 40, z / 800 + 40, 2) * 2, t = dune - MathF.Floor(dune);
+        y += Step(1900, 2400, z) * 34 * Step(0, 0.7f, t) * Step(1, 0.7f, t) * (1 - Plateau(x) * 0.7f);
+        foreach (var (at, r, high) in new[] { (Stars, 420f, 26f), (Towers, 430, 20), (CampSite, 480, 16), (Window, 330, 24), (Hold, 420, 26),
+            (Columns, 380, -14), (Tomb, 360, 10), (Arch, 380, 24) })
+        {
+            float d = To(x, z, at);
+            if (d < r) y = float.Lerp(y, high + small * 8, Step(r, r * 0.45f, d));
+        }
+        float lake = Salt(x, z);
+        if (lake < 620) y = float.Lerp(y, -64 + 26 * Step(240, 460, lake), Step(600, 430, lake));
+        return float.Lerp(y, Square + small * 4 * Step(60, 160, outside), Step(420, 60, outside)) + Ranges(x, z, 1250);
+    }
+
+    protected override void Lead()
+    {
+        Vector2 south = new(960, Low - 40), north = new(960, High + 40), west = new(Low - 40, 960), east = new(High + 40, 960);
+        Ways.Join(south, Columns + new Vector2(0, 240), 18);
+        Ways.Lay([Columns + new Vector2(0, 240), Columns + new Vector2(-6, 60), Columns + new Vector2(4, -140), new(930, -1860)], 17);
+        Ways.Join(Columns + new Vector2(0, 240), Tomb + new Vector2(-40, 110), 13);
+        Ways.Join(Columns + new Vector2(0, 240), _salt + new Vector2(420, 60), 12);
+        Ways.Join(east, Window + new Vector2(-160, 0), 17);
+        Ways.Lay([Window + new Vector2(-160, 0), Window, Window + new Vector2(170, 4), Hold + new Vector2(-100, 0)], 17);
+        Ways.Join(west, CampSite + new Vector2(130, 0), 16);
+        Ways.Join(north, Stars + new Vector2(0, -190), 16);
+        Ways.Join(Stars + new Vector2(0, -190), Towers + new Vector2(200, -160), 12);
+        Ways.Join(Stars + new Vector2(0, -190), Arch + new Vector2(-40, -140), 12);
+    }
+
+    protected override Soil Lies(float x, float z, float y, float slope)
+    {
+        float outside = Outside(x, z), n = Layers(x / 26 + 160, z / 26 + 160, 3, 0, 131), broad = Layers(x / 230 + 160, z / 230 + 160, 3, 0, 132),
+            belt = outside < 0 ? 0 : Belt(x, z), bare = Step(0.45f, 0.8f, slope);
+        if (outside < 0)
+        {
+            float green = Step(0.5f, 0.62f, Layers(x / 60 + 70, z / 60 + 70, 3));
+            return Painted(Vector3.Lerp(Colour.Of(0xE2CBA0), Colour.Of(0xA4B062), green * 0.8f), earth: 0.85f - 0.75f * green);
+        }
+        // fields in strips between canals
+        float u = (x - Middle.X) / 190, v = (z - Middle.Y) / 130;
+        int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
+        float crop = Hash(i, j, 5), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
+        var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0x88AA52)
+            : Colour.Of(0xC2C66C);
+        field = Vector3.Lerp(Colour.Of(0x7F9C4C), field, Step(4, 9, edge));
+        Vector3 red = Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
+            black = Vector3.Lerp(Colour.Of(0x6C6462), Colour.Of(0x9A8A7C), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
+        float south = Step(60, -420, z + (broad - 0.5f) * 500), high = Plateau(x) * (1 - south);
+        var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);
+        float lake = Salt(x, z);
+        c = Vector3.Lerp(c, Colour.Of(0xF2E8DC), Step(470, 330, lake + (n - 0.5f) * 120));
+        float grass = belt * (crop < 0.45f && edge > 6 ? 0.35f : 1) * Step(80, 130, outside);
+        var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, rock * (1 - 0.45f * south), bare), field, grass), rock: MathF.Max(bare,
+            0.25f * south * Step(0.5f, 0.7f, n)) * (1 - grass), sand: 0.7f * (1 - grass) * (1 - bare) * (1 - 0.25f * south), earth: 0.25f * grass);
+        Tread(ref soil, x, z, n);
+        return soil;
+    }
+
+    protected override void Furnish()
+    {
+        Court();
+        Portals();
+        Walls();
+        Homes();
+        Trade();
+        Trees();
+        Country();
+    }
+}

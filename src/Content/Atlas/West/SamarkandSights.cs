@@ -1,0 +1,105 @@
+using World;
+using static World.Noise;
+
+namespace Atlas;
+
+/// <summary>What stands in the dry lands around the city.</summary>
+public sealed partial class SamarkandPlace
+{
+    void Country()
+    {
+        Mesas();
+        Camp();
+        RockWindow();
+        BlackGravel();
+        RedGravel();
+        Roadside(Western.StreetLamp(), 60);
+    }
+
+    void Mesas()
+    {
+        Part[] forms = [Desert.Mesa(1, 120, 190), Desert.Mesa(2, 90, 240), Desert.Mesa(3, 170, 150), Desert.Mesa(4, 60, 130)];
+        var spots = new List<Vector2>();
+        Scatter(30, new(-1860, -200, 3780, 2300), 0, (x, z) => Plateau(x) > 0.9f && Ways.Near(x, z).Away > 190
+            && new[] { CampSite, Window, Hold }.All(p => To(x, z, p) > 330) && spots.All(p => To(x, z, p) > 380), (x, z) =>
+        {
+            spots.Add(new(x, z));
+            Put(forms[Random.Next(4)], x, z, Turn, Random.Next(0.8f, 1.25f), 8);
+            Keep(x, z, 190);
+        }, 60);
+    }
+
+    /// <summary>Hides, totems and a fire between red walls.</summary>
+    void Camp()
+    {
+        Part[] tents = [Rural.Tent(1), Rural.Tent(2), Rural.Tent(3)];
+        for (int i = 0; i < 9; i++)
+        {
+            float a = i * MathF.Tau / 9 + 0.3f, r = 120 + 26 * (i % 2);
+            if (i == 8) continue;
+            Put(tents[i % 3], CampSite.X + MathF.Cos(a) * r, CampSite.Y + MathF.Sin(a) * r, -a - MathF.PI / 2, 1.1f, 0.5f);
+        }
+        Put(Rural.Fire(), CampSite.X, CampSite.Y, 0, 1.3f, 0);
+        Keep(CampSite.X, CampSite.Y, 190);
+        var tower = Rural.Lookout();
+        Put(tower, CampSite.X + 190, CampSite.Y + 90, West);
+        Keep(CampSite.X + 190, CampSite.Y + 90, 40);
+    }
+
+    /// <summary>The road to the east leads through a hole in the rock, to a stronghold behind it.</summary>
+    void RockWindow()
+    {
+        Put(Desert.Window(), Window.X, Window.Y, MathF.PI / 2, 1, 4);
+        Keep(Window.X, Window.Y, 200);
+        Part[] tents = [Rural.Tent(4), Rural.Tent(5)];
+        for (int i = 0; i < 7; i++)
+        {
+            float a = i * 0.62f - 1.9f;
+            Put(tents[i % 2], Hold.X + MathF.Cos(a) * 170, Hold.Y + MathF.Sin(a) * 170, -a - MathF.PI / 2, 1.25f, 0.5f);
+        }
+        Put(Rural.Gateway(), Hold.X - 130, Hold.Y, MathF.PI / 2, 1, 1);
+        Put(Rural.Fire(), Hold.X, Hold.Y, 0, 1.6f, 0);
+        Keep(Hold.X, Hold.Y, 230);
+    }
+
+    /// <summary>Black pillars left and right of the road, an old tomb, a lake of salt.</summary>
+    void BlackGravel()
+    {
+        Part[] basalt = [Desert.Basalt(1), Desert.Basalt(2, 50), Desert.Basalt(3, 42)];
+        for (int i = 0; i < 12; i++)
+        {
+            int s = i % 2 * 2 - 1;
+            Put(basalt[i % 3], Columns.X + s * Random.Next(74, 150f), Columns.Y + 150 - i * 46, i, Random.Next(0.8f, 1.5f), 2);
+        }
+        Keep(Columns.X, Columns.Y, 230);
+        Scatter(46, new(-1860, -1860, 3780, -260), 0, (x, z) => Ways.Near(x, z).Away > 60 && To(x, z, _salt) > 500 && Free(x, z, 50), (x, z) =>
+        {
+            Put(basalt[Random.Next(3)], x, z, Turn, Random.Next(0.5f, 1.2f), 2);
+            Keep(x, z, 60);
+        }, 30);
+        Put(new Portal(78, 96) { Dome = 40, Deep = 24 }.Build(), Tomb.X, Tomb.Y, 0, 1.1f, 1);
+        Keep(Tomb.X, Tomb.Y, 150);
+        foreach (int x in new[] { -1, 1 }) Put(Turquoise.Tower(9, 96, Turquoise.Dome2), Tomb.X + x * 78, Tomb.Y + 10, 0, 1, 1);
+        Waters.Add(new Water("salt_water", -50, Area.Round(_salt, 760))
+        {
+            Cell = 24, Clear = 8, Deep = Colour.Of(0x6CB4B8), Shallow = Colour.Of(0xE8DCD8), Foam = 0.5f
+        }.Fill(Land));
+    }
+
+    /// <summary>An observatory, towers without a mosque, a gate without a city.</summary>
+    void RedGravel()
+    {
+        Put(Desert.Observatory(), Stars.X, Stars.Y, 0, 1, 1);
+        Keep(Stars.X, Stars.Y, 170);
+        Part[] old = [Turquoise.Tower(12, 150), Turquoise.Tower(12, 110, Turquoise.Dome2)];
+        for (int i = 0; i < 7; i++)
+        {
+            float a = i * MathF.Tau / 7;
+            Put(old[i % 2], Towers.X + MathF.Cos(a) * 150, Towers.Y + MathF.Sin(a) * 150, a, 1, 14 + 26 * Hash(i, 3));
+        }
+        Keep(Towers.X, Towers.Y, 200);
+        Put(new Portal(118, 136) { Deep = 26, Through = true }.Build(), Arch.X, Arch.Y, 0.3f, 1.1f, 6);
+        Keep(Arch.X, Arch.Y, 100);
+        Grow(new(-1860, 1760, 3780, 3780), 150, (_, _) => 0.3f, (_, _) => (kinds.Boulder, 1.3f), 20, 20, 0.8f, 3, 33);
+    }
+}

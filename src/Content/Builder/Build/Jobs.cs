@@ -1,0 +1,69 @@
+using System.Text;
+using Atlas;
+using Bestiary;
+using Engine;
+using Humans;
+using ThingArt;
+
+namespace Content;
+
+/// <summary>Everything that the game ships.</summary>
+static class Jobs
+{
+    /// <summary>What decides how templates, pictures and archives look as bytes.</summary>
+    static readonly string[] Forms =
+    [
+        "Engine/Assets/TemplateFile.cs", "Engine/Assets/TemplateFile.Materials.cs", "Engine/Assets/TemplateFile.Meshes.cs",
+        "Engine/Assets/PictureFile.cs", "Engine/Files/ByteWriter.cs", "Engine/Graphics/BuiltInShaders.cs", "Engine/Physics/MeshTree.cs",
+        "Engine/Physics/MeshTree.Building.cs", "Content/Builder/BundleFile.cs", "Content/Builder/TemplateBuilder.cs",
+    ];
+
+    static readonly string[] Models = [.. Forms, "Content/Studio", "Content/Builder/Models", "Client/models/ModelNotes.cs"];
+
+    static readonly string[] Maps =
+    [
+        .. Forms, "Content/Studio", "Content/World", "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
+        "Content/Builder/Maps", "Client/world/scenery/SceneryData.cs",
+    ];
+
+    static readonly string[] Pictures = [.. Forms, "Content/Studio", "Content/Pictures", "Content/Builder/Pictures"];
+
+    public static readonly Job[] All =
+    [
+        .. Cluster.All.Select(Map),
+        new("map pictures", 10, Maps, () => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
+        new("people", 70, [.. Models, "Content/People"], () => ModelFiles.Make(People.All())),
+        new("creatures", 45, [.. Models, "Content/Creatures"], () => ModelFiles.Make(Creatures.All())),
+        new("things", 15, [.. Models, "Content/Creatures", "Content/World", "Content/Things"], () => ModelFiles.Make(Things.All())),
+        new("drawings", 60, Pictures, () => UiPictures.Make(photographs: false)),
+        new("photographs", 60, [.. Pictures, "Content/People", "Content/Creatures"], () => UiPictures.Make(photographs: true)),
+        new("unfolded maps", 60, [.. Maps, "Content/Builder/Pictures"], UiPictures.Maps),
+        new("data", 60, [.. Maps, "Content/Catalogs"], () => In("resources", DataFiles())),
+        new("sounds", 2, [.. Forms, "Content/Music/Files"], Sounds),
+        new("effects", 30, [.. Models, "Content/Effects", "Content/Builder/Effects", "Content/Builder/Pictures"], EffectFiles.Make),
+        new("shared looks", 5, [.. Forms, "Content/Studio", "Content/World", "Content/Builder/Effects"], () => In(Resources.FileName, SharedLooks.Make())),
+        new("letters", 1, [.. Forms, "Content/Builder/Fonts"], () => In("resources", LetterFonts.Read().Select(f => new BundleFile(f.Path, f.File)))),
+    ];
+
+    static Job Map(Cluster cluster) => new("map " + MapTemplate.NameOf(cluster), 25, Maps, () => In(cluster.Name, new MapTemplate(cluster).Files()))
+    {
+        Needs = [MapPictures.SharedBundle],
+    };
+
+    /// <summary>Where people can walk, and the tables of the game, which stand on that ground.</summary>
+    static IEnumerable<BundleFile> DataFiles()
+    {
+        var towns = Array.FindAll(Cluster.All, c => c.City != 0);
+        var grids = towns.AsParallel().AsOrdered().Select(c => new BundleFile($"QEL/Data/NavGrids/{c.Name}.nav", c.Grid.Save())).ToArray();
+        var tables = GameData.Catalogs.All(new Places()).Select(t => new BundleFile($"QEL/Data/{t.Name}.json", Encoding.UTF8.GetBytes(t.Text)));
+        return [.. grids, .. tables];
+    }
+
+    static IEnumerable<(string, BundleFile)> Sounds() =>
+        Music.Audio.All().Select(f => (f.IsTune ? "audio_music" : "audio_sfx", new BundleFile(f.Name, f.Bytes())));
+
+    /// <summary>The jobs with one of these words in their names; without a word all of them.</summary>
+    public static Job[] Named(string[] words) => words.Length == 0 ? All : Array.FindAll(All, job => words.Any(job.Name.Contains));
+
+    static IEnumerable<(string, BundleFile)> In(string bundle, IEnumerable<BundleFile> files) => files.Select(file => (bundle, file));
+}

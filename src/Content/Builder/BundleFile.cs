@@ -1,0 +1,4 @@
+namespace Content;
+
+/// <summary>A file as it will lie in a bundle.</summary>
+readonly record struct BundleFile(string Path, ReadOnlyMemory<byte> Bytes);

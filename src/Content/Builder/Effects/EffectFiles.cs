@@ -1,0 +1,35 @@
+using System.Text;
+using EffectArt;
+using Engine;
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>The definitions of all effects, and the pictures and meshes that they name.</summary>
+static class EffectFiles
+{
+    const string Bundle = "models_fx";
+
+    /// <summary>Pictures that the weather and the glow of fine weapons ask for by path.</summary>
+    static readonly string[] Weather = ["rain1", "rain2", "snow1", "snow2", "smog", "cloud1", "dragon_pokpo1test", "dragon_pokpo2"];
+
+    public static IEnumerable<(string Bundle, BundleFile File)> Make() =>
+    [
+        (Resources.FileName, new("QEL/Data/skill_efp_catalog.json", Encoding.UTF8.GetBytes(Effects.Definitions()))),
+        .. Effects.Textures().Select(t => Place(t.Key.ToLowerInvariant(), t.Value)), .. ModelFiles.Make(Effects.Meshes()),
+    ];
+
+    static (string, BundleFile) Place(string name, SKBitmap picture)
+    {
+        if (Weather.Contains(name)) return (Resources.FileName, Picture("QEL/Weather/" + name, picture));
+        if (name.StartsWith("option_texture")) return (Resources.FileName, Picture("QEL/Textures/" + name, picture));
+        return (Bundle, Picture("vfx/" + name, picture));
+    }
+
+    /// <summary>Effects move pictures across their surfaces, so these repeat.</summary>
+    public static BundleFile Picture(string path, SKBitmap picture)
+    {
+        var texture = new Texture(Path.GetFileName(path), picture.Width, picture.Height, UiPixels.Of(picture)) { Filter = TextureFilter.Trilinear };
+        return new(path + ".png", PictureFile.Write(texture));
+    }
+}

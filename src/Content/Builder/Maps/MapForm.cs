@@ -1,0 +1,46 @@
+using Atlas;
+using Engine;
+using World;
+using Mesh = Engine.Mesh;
+
+namespace Content;
+
+/// <summary>A part as all its copies share it: what is seen from near and far, and what is solid.</summary>
+sealed class MapForm
+{
+    /// <summary>Some stuffs of a part with their forms, nearest first; null = nothing is left of them.</summary>
+    public sealed record Share(Stuff[] Stuffs, bool IsDyed, (float From, Mesh? Mesh)[] Forms);
+
+    /// <summary>A simpler form serves so much farther than the full one before a picture will do.</summary>
+    const float PictureFrom = 2.1f;
+
+    public readonly Part Part;
+    public readonly Share[] Shares;
+    public readonly Mesh? Solid;
+    public readonly Trunk? Trunk;
+
+    public MapForm(Part part, MapMeshes.NightOf night)
+    {
+        Part = part;
+        var stuffs = part.Meshes.Keys.Concat(part.Simple?.Meshes.Keys.AsEnumerable() ?? []).Distinct();
+        Shares = [.. stuffs.GroupBy(s => part.Dyed.Length == 0 || part.Dyed.Contains(s)).Select(g => Make([.. g], g.Key, night))];
+        if (Manners.Soft(part.Name)) return;
+        if (NameWords.IsTree(part.Name)) Trunk = Colliders.TrunkOf(part);
+        else if (Colliders.Firm(part) is { Length: > 0 } soup) Solid = MapMeshes.Solid(part.Name + "_solid", soup);
+    }
+
+    /// <summary>A copy's colour goes to what is dyed, or to the whole thing when nothing is said.</summary>
+    Share Make(Stuff[] stuffs, bool isDyed, MapMeshes.NightOf night)
+    {
+        bool hasPicture = Part.Picture != null && isDyed == (Part.Dyed.Length == 0);
+        if (hasPicture) stuffs = [.. stuffs, Stuff.Card];
+        var forms = new List<(float, Mesh?)> { (0, MapMeshes.Make(Part.Name, Part.Meshes, stuffs, night)) };
+        if (Part.Simple != null) forms.Add((Part.Near, Any(Part.Simple.Meshes, stuffs) ? MapMeshes.Make(Part.Name + "_far", Part.Simple.Meshes, stuffs) : null));
+        if (Part.Picture == null) return new(stuffs, isDyed, [.. forms]);
+        var picture = new Dictionary<Stuff, Studio.Mesh> { [Stuff.Card] = Part.Picture };
+        forms.Add((Part.Near * (Part.Simple == null ? 1 : PictureFrom), hasPicture ? MapMeshes.Make(Part.Name + "_picture", picture, stuffs) : null));
+        return new(stuffs, isDyed, [.. forms]);
+    }
+
+    static bool Any(IReadOnlyDictionary<Stuff, Studio.Mesh> pieces, Stuff[] stuffs) => stuffs.Any(pieces.ContainsKey);
+}

@@ -1,0 +1,46 @@
+using Engine;
+using SkiaSharp;
+using World;
+
+namespace Content;
+
+/// <summary>Pictures of surfaces. Those of the kit serve all maps and lie in a bundle of their own.</summary>
+static class MapPictures
+{
+    public const string SharedBundle = "tex_map_shared";
+
+    /// <summary>Cut-out materials leave out what is clearer than this.</summary>
+    public const float Cutoff = 0.42f;
+
+    static readonly string[] GroundNames = ["grass", "earth", "rock", "litter", "sand"];
+
+    /// <summary>A name under which every bundle finds the picture. It carries no pixels.</summary>
+    public static Texture Of(Stuff stuff) => Shared(stuff.ToString());
+
+    /// <summary>The five grounds of a skin.</summary>
+    public static Texture[] GroundsOf(SKBitmap[] grounds) =>
+        [.. grounds.Select((picture, i) => Shared((picture == Grounds.Soft.Value[i] ? "ground_" : "ground_craggy_") + GroundNames[i]))];
+
+    static Texture Shared(string name) => new($"{SharedBundle}:{PathOf(name)}", 1, 1);
+    static string PathOf(string name) => $"map/{name.ToLowerInvariant()}.png";
+
+    /// <summary>All files of the shared bundle.</summary>
+    public static IEnumerable<BundleFile> SharedFiles()
+    {
+        foreach (var (stuff, picture) in Textures.All)
+            yield return File(PathOf(stuff.ToString()), picture, cutoff: World.Material.Of(stuff).Look.Cut ? Cutoff : 0, sharp: stuff == Stuff.Paving);
+        for (int i = 0; i < GroundNames.Length; i++) yield return File(PathOf("ground_" + GroundNames[i]), Grounds.Soft.Value[i], sharp: true);
+        yield return File(PathOf("ground_craggy_rock"), Grounds.Craggy.Value[2], sharp: true);
+    }
+
+    /// <param name="sharp">Seen at a flat angle, such as the ground.</param>
+    /// <param name="ends">A map that ends at its edge, not a picture that repeats.</param>
+    public static BundleFile File(string path, SKBitmap picture, float cutoff = 0, bool sharp = false, bool ends = false)
+    {
+        var texture = new Texture(Path.GetFileNameWithoutExtension(path), picture.Width, picture.Height, picture.GetPixelSpan().ToArray())
+        {
+            Wrap = ends ? TextureWrap.Clamp : TextureWrap.Repeat, Filter = TextureFilter.Trilinear, Anisotropy = sharp ? 8 : 1,
+        };
+        return new(path, PictureFile.Write(texture, cutoff));
+    }
+}

@@ -1,0 +1,143 @@
+namespace GameData;
+
+/// <summary>
+/// Six cities of the trade road and what lies round them. All towns share one plan: a square of walls from 260 to 1660 round a plaza.
+/// </summary>
+public static class Cities
+{
+    public const float Region = 1920, Middle = 960, Wall = 700, Plaza = -36;
+
+    static City Town(int id, string code, string name, int race, string cluster, int rx, int ry, string music, string field) => new()
+    {
+        id = id, code = code, name = name, race = race, cluster = cluster, originRx = rx, originRy = ry, minRx = rx - 1, maxRx = rx + 1,
+        minRy = ry - 1, maxRy = ry + 1, gateId = id, gateCode = $"GATE_{code}",
+        gatePos = [960, Plaza, 1180], gateInteractPos = [960, Plaza, 1120], gateBsr = $"res/bldg/teleport_{code.ToLowerInvariant()}.bsr",
+        spawnPos = [960, Plaza, 560], spawnYaw = 180, bgm = music, fieldBgm = field, safeBounds = [220, 1700, 220, 1700],
+        mapTex = $"worldmap/map/town_{id}", mapDrawW = 512, mapDrawH = 512, mapUsedW = 512, mapUsedH = 512, mapTexW = 512, mapTexH = 512,
+        mapMinRx = rx - 1, mapMaxRx = rx + 1, mapMinRy = ry - 1, mapMaxRy = ry + 1,
+        // Three regions over the whole picture, its top is north
+        mapFitAx = 512 / 3f, mapFitBx = -(rx - 1) * 512 / 3f, mapFitAy = -512 / 3f, mapFitBy = 512f * (ry + 2) / 3,
+        cityMapTex = $"worldmap/map/town_{id}_plan", cityMapDrawW = 512, cityMapDrawH = 512, cityMapUsedW = 512, cityMapUsedH = 512,
+        cityMapTexW = 512, cityMapTexH = 512,
+        cityMapFitAx = 512, cityMapFitBx = -rx * 512f, cityMapFitAy = -512, cityMapFitBy = 512f * (ry + 1),
+    };
+
+    public static readonly City[] All =
+    [
+        Town(1, "JANGAN", "Trường An", 0, "jangan_world", 160, 94, "jangan_town", "field_east"),
+        Town(20, "CONSTANTINOPLE", "Constantinople", 1, "constantinople_world", 66, 103, "easterneurope_town", "field_west"),
+        Town(2, "DONWHANG", "Đôn Hoàng", 0, "donwhang_world", 140, 100, "jangan_town", "field_east"),
+        Town(5, "HOTAN", "Hòa Điền", 0, "hotan_world", 117, 90, "jangan_town", "field_east"),
+        Town(25, "SAMARKAND", "Samarkand", 1, "samarkand_world", 95, 99, "easterneurope_town", "field_west"),
+        Town(75, "THIEFDEN", "Làng Đạo Tặc", 0, "thiefden_world", 128, 82, "easterneurope_town", "field_east"),
+    ];
+
+    public static City Get(int id) => All.First(c => c.id == id);
+
+    /// <summary>The road: each town leads to its neighbours. A start town has no fee to fear: level 1 may go.</summary>
+    static readonly int[] Road = [1, 2, 5, 25, 20];
+
+    public static readonly TeleportLink[] Links =
+    [
+        .. Both(1, 20, 1000, 1),
+        .. Enumerable.Range(0, Road.Length - 1).SelectMany(i => Both(Road[i], Road[i + 1], 2500, 20)),
+    ];
+
+    static IEnumerable<TeleportLink> Both(int a, int b, int fee, int level) =>
+    [
+        new() { srcGateId = a, dstGateId = b, fee = fee, minLevel = level }, new() { srcGateId = b, dstGateId = a, fee = fee, minLevel = level }
+    ];
+
+    /// <summary>Names of the nine regions, north row first, west to east. The town lies in the middle.</summary>
+    static readonly Dictionary<int, string[]> LandNames = new()
+    {
+        [1] = [
+            "Hổ Huyệt Sơn", "Bắc Mang Sơn", "Sơn Trại Sơn Tặc", "Rừng Hồ Trường An", "Thành Trường An", "Bến Đò Trường An", "Đầm Lầy Trường An",
+            "Thảo Nguyên Trường An", "Cánh Đồng Vàng"
+        ],
+        [20] = [
+            "Di Tích Cổ", "Cao Nguyên Anatolia", "Rừng Nhện", "Bến Tàu Đông Âu", "Thành Constantinople", "Rừng U Sầu", "Bờ Biển Troy",
+            "Đồi Lữ Khách", "Vùng Đất Trù Phú"
+        ],
+        [2] = [
+            "Sa Mạc Gobi", "Sa Mạc Gobi", "Sa Mạc Gobi", "Sa Mạc Gobi", "Thành Đôn Hoàng", "Dãy Kỳ Liên Sơn", "Dãy Kỳ Liên Sơn",
+            "Dãy Kỳ Liên Sơn", "Dãy Kỳ Liên Sơn"
+        ],
+        [5] = [
+            "Bắc Hòa Điền", "Bắc Hòa Điền", "Bắc Hòa Điền", "Sông Bạch Ngọc", "Thành Hòa Điền", "Sông Hắc Ngọc", "Nam Hòa Điền",
+            "Nam Hòa Điền", "Nam Hòa Điền"
+        ],
+        [25] = [
+            "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Cao Nguyên Đá Đỏ", "Thành Samarkand", "Cao Nguyên Đá Đỏ", "Sa Mạc Sỏi Đen",
+            "Sa Mạc Sỏi Đen", "Sa Mạc Sỏi Đen"
+        ],
+    };
+
+    public static readonly Zone[] Zones = [.. from l in LandNames from n in Enumerable.Range(0, 9) let c = Get(l.Key) select new Zone
+    {
+        rx = c.originRx - 1 + n % 3, ry = c.originRy + 1 - n / 3, name = l.Value[n]
+    }];
+
+    public static string ZoneAt(int city, float x, float z)
+    {
+        var c = Get(city);
+        return Zones.FirstOrDefault(o => o.rx == c.originRx + (int)MathF.Floor(x / Region) && o.ry == c.originRy + (int)MathF.Floor(z / Region))?.name
+            ?? c.name;
+    }
+
+    /// <summary>A place on the continent: 46 to 178 regions wide, 70 to 114 high.</summary>
+    public static (float U, float V) OnContinent(City c, float x, float z) =>
+        ((c.originRx + x / Region - 46) / 132, (c.originRy + z / Region - 70) / 44);
+
+    static (int X, int Y) Shown(City c, float x, float z) =>
+        ((int)MathF.Round((c.originRx + x / Region - 135) * 192), (int)MathF.Round((c.originRy + z / Region - 92) * 192));
+
+    static Dock Harbour(int city, string name, Ground ground)
+    {
+        var c = Get(city);
+        var keeper = People.All(ground).First(p => p.cityId == city && p.role == "ferry");
+        var at = keeper.pos!;
+        return new()
+        {
+            tpId = 900 + city, code = $"DOCK_{c.code}", npcObjId = keeper.objId, npcCode = keeper.code, name = name, kind = "harbor",
+            primaryCityId = city, rx = c.originRx, ry = c.originRy, primaryPos = at
+        };
+    }
+
+    public static Dock[] Docks(Ground ground) => [Harbour(1, "Bến Đò Trường An", ground), Harbour(20, "Bến Tàu Đông Âu", ground)];
+
+    public static readonly FerryLink[] FerryLinks =
+    [
+        new() { srcTpId = 901, dstTpId = 920, fee = 500, minLevel = 1 }, new() { srcTpId = 920, dstTpId = 901, fee = 500, minLevel = 1 }
+    ];
+
+    static ReturnPoint Back(int id, int city, float x, float z, int level, Ground ground)
+    {
+        var c = Get(city);
+        var (u, v) = OnContinent(c, x, z);
+        var (sx, sy) = Shown(c, x, z);
+        return new()
+        {
+            id = id, zoneKey = $"BACK_{id}", name = ZoneAt(city, x, z), cityId = city, mapPoint = 1, minLevel = level, u = u, v = v, qelX = sx,
+            qelY = sy, worldX = x, worldY = ground.Height(city, x, z), worldZ = z
+        };
+    }
+
+    public static ReturnPoint[] ReturnPoints(Ground ground) =>
+    [
+        Back(1, 1, 960, -500, 1, ground), Back(2, 1, 2500, 2500, 10, ground), Back(3, 20, 960, -440, 1, ground)
+    ];
+
+    public static readonly MapIcon[] Icons = [.. new[] { 1, 20 }.Select(Get).Select(c => new MapIcon
+    {
+        id = c.id, tex = "worldmap/map/xy_gate.png", name = c.name, cityId = c.id, u = OnContinent(c, Middle, Middle).U,
+        v = OnContinent(c, Middle, Middle).V, w = 40, h = 40
+    })];
+
+    public static readonly MapLabel[] Labels =
+        [.. new[] { (1, "Trường An", 1), (2, "Constantinople", 20), (3, "Sa Mạc Gobi", 2), (4, "Samarkand", 25) }.Select(l =>
+    {
+        var (u, v) = OnContinent(Get(l.Item3), Middle, Middle);
+        return new MapLabel { id = l.Item1, text = l.Item2, u = u, v = v - 0.05f, r = 255, g = 235, b = 180, fontSize = 12, kind = "city" };
+    })];
+}

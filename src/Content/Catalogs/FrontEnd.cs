@@ -1,0 +1,106 @@
+namespace GameData;
+
+public record Char
+{
+    public int id;
+    public string code = "";
+    public int country, gender;
+    public string bsr = "";
+}
+
+public record FirstItem
+{
+    public int id;
+    public string code = "";
+    public int[]? tid;
+    public int country, req_gender;
+    public string bsr = "", bsr_offhand = "", bsr_female = "", icon_png = "";
+}
+
+public record UiText { public string key = "", text = ""; }
+
+/// <summary>What the screens before the world need.</summary>
+public static class FrontEnd
+{
+    public static readonly Char[] Chars =
+    [
+        new() { id = 1907, code = "CHAR_CH_MAN_WANDERER", country = 0, gender = 0, bsr = "res/char/china/man_wanderer.bsr" },
+        new() { id = 1920, code = "CHAR_CH_WOMAN_WANDERER", country = 0, gender = 1, bsr = "res/char/china/woman_wanderer.bsr" },
+        new() { id = 14875, code = "CHAR_EU_MAN_TRAVELLER", country = 1, gender = 0, bsr = "res/char/europe/man_traveller.bsr" },
+        new() { id = 14888, code = "CHAR_EU_WOMAN_TRAVELLER", country = 1, gender = 1, bsr = "res/char/europe/woman_traveller.bsr" },
+    ];
+
+    /// <summary>The plainest gear of the game; the same records that the shops sell.</summary>
+    public static readonly FirstItem[] FirstItems = [.. Items.All.Where(i => i.degree == 1 && i.reqLevel <= 1 && i.sealTier == 0
+        && i.slot is ("weapon" or "shield" or "chest" or "legs" or "feet")).Select(i => new FirstItem
+    {
+        id = i.id, code = i.code, tid = [3, 1, i.typeId3, i.typeId4], country = i.race, req_gender = Math.Max(0, i.reqGender), bsr = i.bsr,
+        bsr_offhand = i.bsr.EndsWith("_r.bsr") ? i.bsr.Replace("_r.bsr", "_l.bsr") : "", icon_png = i.icon + ".png",
+    })];
+
+    static readonly (string Key, string Text)[] Labels =
+    [
+        ("CTL_ID", "Tài khoản"), ("CTL_PASSWORD", "Mật khẩu"), ("CTL_SELECT_SERVER", "Máy chủ"), ("CTL_CONNECT", "Kết nối"), ("CTL_EXIT", "Thoát"),
+        ("CTL_SELECT", "Chọn"), ("COMMON_CTL_CANCEL", "Quay lại"), ("COMMON_CTL_CREATE", "Tạo mới"),
+        ("CHARINFO_STT_EXP", "KN"), ("CHARINFO_STT_LEVEL", "Cấp"), ("CHARINFO_STT_SP", "Điểm"), ("SELCHAR_CTL_DELETE", "Xóa"),
+        ("SELCHAR_CTL_START", "Vào game"), ("STT_CHAR_DEL_WAITING", "Nhân vật đang chờ xóa..."), ("STT_CHAR_RECOVERY", "Khôi phục"),
+        ("NEWCHAR_CTL_CHECK_OVERLAP", "Kiểm tra"), ("NEWCHAR_CTL_CHINESE", "Trung Hoa"), ("NEWCHAR_CTL_EUROPEAN", "Châu Âu"),
+        ("NEWCHAR_CTL_CONFIRM", "Xác nhận"), ("NEWCHAR_CTL_FEMALE", "Nữ"), ("NEWCHAR_CTL_MALE", "Nam"),
+        ("NEWCHAR_MSG_CREATE", "Tạo nhân vật này?"),
+        ("NEWCHAR_CTL_CHINESE_TT", "Kiếm, thương và cung,\\ncùng bốn luồng nội khí.\\nMột người có thể học tất cả."),
+        ("NEWCHAR_CTL_EUROPEAN_TT", "Sáu nghề, mỗi nghề một con đường.\\nMạnh nhất khi đi cùng nhau."),
+        ("NEWCHAR_STT_FIGURE", "Ngoại hình"), ("NEWCHAR_STT_HEIGHT", "Chiều cao"), ("NEWCHAR_STT_NAME", "Tên"),
+        ("NEWCHAR_STT_PROTECTOR", "Trang phục"), ("NEWCHAR_STT_SEX", "Giới tính"), ("NEWCHAR_STT_VOLUME", "Thể hình"),
+        ("NEWCHAR_STT_WEAPON", "Vũ khí"),
+        ("NEWCHAR_EXPLANATION_HEIGHT", "Điều chỉnh chiều cao cho nhân vật."), ("NEWCHAR_EXPLANATION_VOLUME", "Điều chỉnh thể hình cho nhân vật."),
+        ("NEWCHAR_EXPLANATION_ARMY_SELECT", "Chọn vũ khí đầu tiên.\\nBạn có thể đổi bất cứ lúc nào."),
+        ("NEWCHAR_MAN_WANDERER", "Lữ Khách"), ("NEWCHAR_MAN_WANDERER_EXPLANATION", "Rời làng với một thanh kiếm cũ\\nvà một lời hứa mới."),
+        ("NEWCHAR_FEMALE_WANDERER", "Lữ Khách"),
+        ("NEWCHAR_FEMALE_WANDERER_EXPLANATION", "Cô biết tên mọi vì sao,\\nvà muốn biết điều gì ở dưới chúng."),
+        ("NEWCHAR_EU_MAN_TRAVELLER", "Lữ Khách"),
+        ("NEWCHAR_EU_MAN_TRAVELLER_EXPLANATION", "Con tàu cập bến lúc bình minh.\\nAnh chưa biết mình sẽ ở lại."),
+        ("NEWCHAR_EU_FEMALE_TRAVELLER", "Lữ Khách"),
+        ("NEWCHAR_EU_FEMALE_TRAVELLER_EXPLANATION", "Một tấm bản đồ vẽ tay,\\nvà rất nhiều chỗ còn trống."),
+    ];
+
+    /// <summary>Weapon and armour words of the creation screen: title, explanation.</summary>
+    static readonly (string Key, string Europe, string Title, string Body)[] Gear =
+    [
+        ("SWORD", "", "Kiếm", "Nhẹ và nhanh, một tay.\\nTay kia có thể cầm Khiên."),
+        ("BLADE", "", "Đao", "Chém mạnh hơn kiếm một chút, một tay.\\nTay kia có thể cầm Khiên."),
+        ("SPEAR", "", "Thương", "Vươn xa, đâm mạnh, hai tay.\\nHợp với người thích tiến lên."),
+        ("TBLADE", "", "Đại Đao", "Nặng nhất và đau nhất, hai tay.\\nMột nhát là đủ."), ("BOW", "", "Cung", "Đánh từ xa.\\nĐừng để ai lại gần."),
+        ("ONEHANDSWORD", "EU_", "Kiếm Một Tay", "Vững vàng bên một tấm Khiên.\\nVũ khí của Chiến Binh."),
+        ("TWOHANDSWORD", "EU_", "Đại Kiếm Hai Tay", "Một lưỡi thép dài bằng chủ nhân.\\nVũ khí của Chiến Binh."),
+        ("DUELAXE", "EU_", "Song rìu", "Hai lưỡi, không phút nghỉ.\\nVũ khí của Chiến Binh."),
+        ("CROSSBOW", "EU_", "Nỏ (Hai tay)", "Bắn xa và nặng.\\nVũ khí của Đạo Chích."),
+        ("DAGGER", "EU_", "Song Đoản Đao", "Hai nhát, chí mạng cao.\\nVũ khí của Đạo Chích."),
+        ("TWOHANDSTAFF", "EU_", "Quyền Trượng (Hai tay)", "Lửa, sét và đất nghe lời nó.\\nVũ khí của Pháp Sư."),
+        ("DARKSTAFF", "EU_", "Trượng hắc ám", "Lời nguyền và bóng tối.\\nVũ khí của Thuật Sĩ."),
+        ("HARP", "EU_", "Đàn Hạc (Hai tay)", "Khúc nhạc giúp cả đội đi nhanh hơn.\\nVũ khí của Nhạc Công."),
+        ("ONEHANDSTAFF", "EU_", "Trượng Mục Sư (Một tay)", "Chữa lành và ban phước.\\nVũ khí của Mục Sư."),
+        ("HEAVY_ARMOR", "", "Giáp Nặng", "Chống đòn vật lý tốt nhất.\\nYếu hơn trước phép thuật."),
+        ("LIGHT_ARMOR", "", "Giáp Nhẹ", "Cân bằng và dễ né đòn."),
+        ("CLOTHES", "", "Đạo Bào", "Chống phép thuật tốt nhất.\\nNhẹ như không mặc gì."),
+    ];
+
+    static IEnumerable<UiText> Build()
+    {
+        foreach (var (key, text) in Labels) yield return new() { key = "UIO_" + key, text = text };
+        foreach (var (key, europe, title, body) in Gear)
+        {
+            yield return new() { key = $"UIO_NEWCHAR_STT_{europe}{key}", text = title };
+            yield return new() { key = "UIO_NEWCHAR_EXPLANATION_" + key, text = body };
+        }
+        // Europe has its own keys for the same three classes
+        foreach (var (key, plain) in new[] { ("EU_HEAVY_ARMOR", "HEAVY_ARMOR"), ("EU_LIGHT_ARMOR", "LIGHT_ARMOR"), ("EU_ROBE", "CLOTHES") })
+        {
+            var g = Gear.First(o => o.Key == plain);
+            yield return new() { key = "UIO_NEWCHAR_STT_" + key, text = g.Title };
+            yield return new() { key = "UIO_NEWCHAR_EXPLANATION_" + key, text = g.Body };
+        }
+    }
+
+    public static readonly UiText[] Texts = [.. Build()];
+    public static readonly string[] Servers = ["Orvane"];
+}

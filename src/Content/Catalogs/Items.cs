@@ -1,0 +1,53 @@
+namespace GameData;
+
+/// <summary>One item as the game reads it; field names are the keys of the file.</summary>
+public record Item
+{
+    public int id;
+    public string code = "", name = "", desc = "";
+    public int race, typeId3, typeId4;
+    public string slot = "", subType = "";
+    public int armorStyle, reqGender, reqLevel, price, sellPrice, maxStack, durability;
+    public int phyAtkMin, phyAtkMinMax, phyAtkMax, phyAtkMaxMax, magAtkMin, magAtkMinMax, magAtkMax, magAtkMaxMax;
+    public int phyDef, magDef, hitRate, parryRate, blockRatio;
+    public int hpRestore, hpRestorePct, mpRestore, mpRestorePct, curePower, cureCount, castTimeMs, speedBonusPct;
+    public float range;
+    public string icon = "", bsr = "";
+    public int rarity, sealTier, degree, durabilityMax, critRate, critMax, hitRateMax, parryRateMax, blockRatioMax, phyDefMax, magDefMax;
+    public float phyAtkInc, magAtkInc, phyDefInc, magDefInc;
+    public float phyReinfMin, phyReinfMinMax, phyReinfMax, phyReinfMaxMax, magReinfMin, magReinfMinMax, magReinfMax, magReinfMaxMax;
+    public float phyAbsorb, phyAbsorbMax, magAbsorb, magAbsorbMax, absorbInc;
+    public int maxMagicOpt;
+
+    /// <summary>What using it must do; compared with what its code makes the game do.</summary>
+    public Use Use { get; init; } = Use.None;
+
+    /// <summary>Description for every language without one of its own.</summary>
+    public string English { get; init; } = "";
+
+    public bool Worn =>
+        slot is "weapon" or "shield" or "head" or "shoulder" or "chest" or "hands" or "legs" or "feet" or "earring" or "necklace" or "ring";
+
+    /// <summary>A thing anybody may use. Without a price of its own a shop would pay more for it than it takes.</summary>
+    public static Item Thing(int id, string code, string name, string slot, string subType, int price, string icon, int stack = 1) => new()
+    {
+        id = id, code = code, name = name, slot = slot, subType = subType, price = price, sellPrice = Math.Max(price / 10, Math.Min(price, 1)), icon = icon, maxStack = stack,
+        race = -1, reqGender = -1,
+    };
+}
+
+/// <summary>All items of the game, by id and by code. An id is for ever: saved bags refer to it.</summary>
+public static class Items
+{
+    public static readonly Item[] All =
+    [
+        .. Weapons.All, .. Armour.All, .. Jewels.All, .. Goods.All, .. MallGoods.All, .. Companions.All, .. Alchemy.All, .. Trade.All, .. Costumes.All
+    ];
+
+    static readonly Dictionary<string, Item> ByCode = All.ToDictionary(i => i.code);
+    static readonly Dictionary<int, Item> ById = All.ToDictionary(i => i.id);
+
+    public static Item Get(string code) => ByCode.TryGetValue(code, out var item) ? item : throw new KeyNotFoundException($"no item {code}");
+    public static Item? Find(string code) => ByCode.GetValueOrDefault(code);
+    public static Item? Find(int id) => ById.GetValueOrDefault(id);
+}

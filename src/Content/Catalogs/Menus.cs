@@ -1,0 +1,103 @@
+namespace GameData;
+
+public record Book
+{
+    public string themeCode = "", title = "", rewardDesc = "";
+    public int degree;
+    public BookItem[]? items;
+}
+
+public record BookItem
+{
+    public int itemId;
+    public string code = "", name = "";
+    public int slot;
+    public string icon = "";
+}
+
+public record Fortress
+{
+    public int id;
+    public string code = "", name = "";
+    public int cityId, taxRate;
+    public string ownerGuild = "", schedule = "";
+    public int maxLevel, fee;
+}
+
+public record MallOffer
+{
+    public string tab = "";
+    public int itemId;
+    public string code = "";
+    public int orimPrice, count;
+}
+
+/// <summary>Collections, fortresses and the item mall.</summary>
+public static class Menus
+{
+    public static readonly Book[] Books =
+    [
+        new()
+        {
+            themeCode = "THEME_GOD_01", title = "Bùa Bộ sưu tập", rewardDesc = "Nhật Ấn", degree = Curve.Degrees,
+            items = [.. Costumes.All.Where(i => i.slot == "talisman").Select((i, n) => new BookItem
+            {
+                itemId = i.id, code = i.code, name = i.name, slot = n, icon = i.icon
+            })],
+        },
+    ];
+
+    /// <summary>The order decides fee, emblem and guard.</summary>
+    public static readonly Fortress[] Fortresses =
+    [
+        new()
+        {
+            id = 1, code = "FORT_JANGAN", name = "Thành Chiến Trường An", cityId = 1, taxRate = 5, schedule = "Chủ Nhật 20:00",
+            maxLevel = 80, fee = 100000
+        },
+        new()
+        {
+            id = 3, code = "FORT_HOTAN", name = "Thành Chiến Hòa Điền", cityId = 5, taxRate = 5, schedule = "Chủ Nhật 20:00",
+            maxLevel = 80, fee = 100000
+        },
+        new()
+        {
+            id = 6, code = "FORT_BIJEOKDAN", name = "Thành Chiến Sơn Tặc", cityId = 2, taxRate = 5, schedule = "Chủ Nhật 20:00",
+            maxLevel = 80, fee = 100000
+        },
+    ];
+
+    static MallOffer Sell(string tab, string code, int price, int count = 1) => new()
+    {
+        tab = tab, itemId = Items.Get("ITEM_" + code).id, code = "ITEM_" + code, orimPrice = price, count = count
+    };
+
+    /// <summary>All whose codes begin so.</summary>
+    static IEnumerable<MallOffer> Of(string tab, string kind, int price, int count = 1) =>
+        MallGoods.All.Where(i => i.code.StartsWith("ITEM_" + kind)).Select(i => Sell(tab, i.code["ITEM_".Length..], price, count));
+
+    public static readonly MallOffer[] Mall =
+    [
+        Sell("hot", "MALL_RESURRECTION_100P", 30, 5), Sell("hot", "AVATAR_M_ANGEL_WING_DRESS", 240), Sell("hot", "AVATAR_W_ANGEL_WING_DRESS", 240),
+        Sell("support", "MALL_RETURN_SCROLL_HIGH_SPEED", 15, 10), Sell("support", "ETC_REVERSE_RETURN_SCROLL", 20, 10),
+        Sell("support", "MALL_MOVE_SPEED_UP_50", 12, 5), Sell("support", "MALL_MOVE_SPEED_UP_100", 20, 5),
+        Sell("support", "MALL_DAMAGE_INC_20P", 25, 3), Sell("support", "MALL_DAMAGE_ABS_20P", 25, 3),
+        .. Of("support", "MALL_HP_INC_", 10, 5), .. Of("support", "MALL_MP_INC_", 10, 5), .. Of("support", "MALL_BALLOON_", 12, 5),
+        .. Of("support", "MALL_HP_SUPERSET_", 10, 3), .. Of("support", "MALL_MP_SUPERSET_", 10, 3),
+        Sell("support", "MALL_PREMIUM_SILVER_1D", 20), Sell("support", "MALL_PREMIUM_SILVER_4W", 300),
+        Sell("support", "MALL_PREMIUM_GOLD_1D", 45), Sell("support", "MALL_PREMIUM_GOLD_4W", 650),
+        .. Of("support", "MALL_TIME_SERVICE_TICKET_", 20), Sell("support", "ETC_E091216_PINE", 10, 3),
+        Sell("support", "MALL_INVENTORY_ADDITION", 150), Sell("support", "MALL_REPAIR_HAMMER", 10, 5), Sell("support", "MALL_GLOBAL_CHATTING", 10, 5),
+        Sell("support", "MALL_ZUZAZO_EXTENSION", 30), Sell("support", "MALL_GACHA_CARD", 15), Sell("support", "MALL_SKILL_RESTORATION", 900),
+        Sell("avatar", "AVATAR_M_PLAIN_DRESS", 90), Sell("avatar", "AVATAR_W_PLAIN_DRESS", 90), Sell("avatar", "AVATAR_M_HAT", 40),
+        Sell("avatar", "AVATAR_W_HAT", 40), Sell("avatar", "ETC_ZUZAZO", 350), Sell("avatar", "ETC_GOLD_DRAGON_FLAG", 120),
+        Sell("pet", "COS_P_WOLF", 80), Sell("pet", "COS_P_RABBIT", 60), Sell("pet", "COS_C_HORSE1", 90),
+        Sell("pet", "COS_P_EXTENSION", 40), Sell("pet", "COS_P_PET_GROWTH_POTION", 50),
+        Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 15, 5), Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 15, 5),
+        
+        .. Enumerable.Range(1, Curve.Degrees).Select(d => Sell("alchemy", $"ETC_ARCHEMY_REINFORCE_PROB_UP_B_{d:00}", 8 + 2 * d, 5)),
+        Sell("alchemy", "ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0", 25, 5),
+        Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RATIO_100", 150), Sell("alchemy", "ETC_ARCHEMY_CLASSUP_01", 80),
+        Sell("alchemy", "ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE", 25, 3),
+    ];
+}

@@ -1,0 +1,156 @@
+namespace GameData;
+
+public record Quest
+{
+    public int id;
+    public string code = "", title = "";
+    public int minLevel, race, prereqQuestId;
+    public string giverNpcCode = "", deliverNpcCode = "", questType = "";
+    public int targetMobId, targetCount;
+    public string objectiveText = "", offerDialogue = "", progressDialogue = "", completeDialogue = "";
+    public int expReward, spReward, goldReward, invSlotExpansion;
+    public Reward[]? itemRewards;
+}
+
+public record Reward { public int itemId, count; }
+
+/// <summary>
+/// Two short stories for the start, one a people: from the smith's table through the town, out of the gate, and up to the great cat.
+/// </summary>
+public static class Quests
+{
+    /// <summary>A quest's reward follows its level: a quarter of the way to the next, skill experience, some gold.</summary>
+    public static Quest New(int race, int id, string code, string title, int level, string giver, string deliver, string goal, string offer,
+        string wait, string thanks, int after = 0, int mob = 0, int count = 0) => new()
+        {
+            id = id, code = $"QNO_{(race == 0 ? "CH" : "EU")}_{code}", title = title, minLevel = level, race = race, prereqQuestId = after,
+            giverNpcCode = $"NPC_{(race == 0 ? "CH" : "EU")}_{giver}", deliverNpcCode = $"NPC_{(race == 0 ? "CH" : "EU")}_{deliver}",
+            questType = mob > 0 ? "kill" : "talk", targetMobId = mob, targetCount = count, objectiveText = goal, offerDialogue = offer,
+            progressDialogue = wait, completeDialogue = thanks,
+            expReward = (int)(Curve.ExpToNext(level) / 4), spReward = 400 * Math.Max(2 + level / 3, (int)Curve.SkillPoints(level) / 4),
+            goldReward = Math.Max(200 * level, 10 * level * level),
+        };
+
+    public static Reward[] Give(params (string Code, int Count)[] things) => [.. things.Select(t => new Reward
+    {
+        itemId = Items.Get("ITEM_" + t.Code).id, count = t.Count
+    })];
+
+    public static readonly Quest[] All =
+    [
+        // Trường An
+        New(0, 301, "SMITH_LETTER", "Thư của Thợ rèn", 1, "SMITH", "ARMOR", "Mang lá thư của thợ rèn tới Tiệm Giáp Trụ, bên kia quảng trường.",
+            "Mới tới à? Tốt. Lò đang đỏ, tôi không rời tay được. Mang giúp lá thư này cho bà bán giáp. Bà ấy làm bộ khó tính thôi.",
+            "Tiệm Giáp Trụ ở ngay bên kia đài phun nước. Thư còn ấm đấy.",
+            "Lão ấy lại quên ăn trưa, viết thư xin bánh bao! Cảm ơn cháu. Chìa tay ra nào: chiếc nhẫn này hợp với cháu lắm.") with
+        {
+            itemRewards = Give(("CH_RING_01_A", 1), ("ETC_HP_POTION_01", 10), ("ETC_MP_POTION_01", 10))
+        },
+        New(0, 302, "LOST_CHILD", "Đứa trẻ đi lạc", 2, "GROCERY", "SOLDIER_SO", "Hỏi Vệ Binh ở cổng nam về đứa trẻ đi lạc.",
+            "Thằng Tí nhà tôi lại trốn đi xem cáo! Bạn hỏi giúp anh lính ở cổng nam nhé? Nó thích cái mũ của anh ấy.",
+            "Cổng nam, người đội mũ đỏ. Nhanh giúp tôi!",
+            "Thằng bé? Nó ngủ trong chòi gác của tôi, ôm cây thương gỗ. Nhưng nó kể một chuyện lạ: lũ chồn ngoài kia không còn sợ người nữa.") with
+        {
+            itemRewards = Give(("ETC_SCROLL_RETURN_01", 3))
+        },
+        New(0, 303, "ARMOUR_HIDES", "Tìm nguyên liệu chế giáp", 2, "ARMOR", "ARMOR", "Ra khỏi cổng nam và hạ 8 Chồn Già trên thảo nguyên.",
+            "Chồn Già phá kho da của ta ba đêm liền. Cháu ra thảo nguyên dạy chúng phép lịch sự đi, rồi ta làm cho cháu một món.",
+            "Tám con là đủ. Chúng nhát lắm, khi có một mình.",
+            "Cháu về rồi, còn nguyên vẹn! Ta xâu nanh chồn thành sợi dây này. Đeo vào đi, chúng sẽ kiêng mặt cháu.", 301, 1101, 8) with
+        {
+            itemRewards = Give(("CH_NECKLACE_01_A", 1))
+        },
+        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Tiểu Nhãn Quỷ để lấy lại những chiếc túi bị mất.",
+            "Lũ quỷ một mắt khuân mất cả xe túi vải của tôi. Lấy lại được thì bạn giữ một cái, cái to nhất!",
+            "Chúng ở sau đồi cỏ, cười khúc khích trong túi của tôi.",
+            "Túi của tôi! À không, túi của bạn. Đây, thêm mười ngăn. Đừng nhét cá vào đấy.", 302, 1102, 10) with
+        {
+            invSlotExpansion = 10
+        },
+        New(0, 305, "WATER_VENOM", "Độc tố Thủy Quỷ", 7, "POTION", "POTION", "Hạ 12 Thủy Quỷ Nô bên đầm lầy.",
+            "Nước giếng có vị sắt. Tôi đã thử: đó là nọc của Thủy Quỷ Nô. Nếu chúng còn ở đầm, cả thành sẽ ốm trước mùa gặt.",
+            "Đi theo mép nước, đừng uống. Nhất là đừng uống.",
+            "Giếng lại trong rồi. Tôi vừa nấu ấm trà đầu tiên sau nhiều ngày. Cốc này của bạn.", 303, 1104, 12) with
+        {
+            itemRewards = Give(("ETC_CURE_ALL_01", 10), ("ETC_HP_POTION_01", 20))
+        },
+        New(0, 308, "BANDIT_MAP", "Bản đồ tác chiến Sơn Tặc", 12, "SOLDIER_SO", "SOLDIER_SO", "Hạ 15 Hắc Đạo Tặc và tìm tấm bản đồ của chúng.",
+            "Bọn cướp biết giờ đổi gác của chúng tôi. Chúng có bản đồ. Tôi không thể bỏ cổng, nhưng bạn thì đi được.",
+            "Trại của chúng ở phía đông bắc. Nhìn khói mà tìm.",
+            "Đúng là nét vẽ của một người trong thành... Cảm ơn bạn. Đêm nay chúng tôi đổi giờ gác.", 305, 1107, 15) with
+        {
+            itemRewards = Give(("ETC_MOVE_SPEED_UP_100", 2))
+        },
+        New(0, 307, "STONE_RIOT", "Dẹp loạn Thạch Quỷ", 14, "SMITH", "SMITH", "Hạ 15 Thạch Quỷ trên Bắc Mang Sơn.",
+            "Đá trên núi đứng dậy và chặn đường chở quặng. Không quặng, không kiếm. Bạn hiểu chứ?", "Đánh vào khớp. Đá cũng có khớp.",
+            "Nghe kìa, xe quặng đang về! Lưỡi kiếm tôi hứa với bạn đang nằm trong lò.", 305, 1109, 15) with
+        {
+            itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 3))
+        },
+        New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Hổ Tinh Chúa trên Hổ Huyệt Sơn. Đừng đi một mình.",
+            "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Hổ Tinh Chúa đã xuống núi. Hãy gọi bạn bè đi cùng.",
+            "Nó có hai con nhỏ. Nghe tiếng chúng trước khi thấy nó.",
+            "Cả thành nghe thấy tiếng gầm cuối cùng. Cầm lấy. Thanh kiếm này tôi rèn từ ngày bạn mang lá thư đầu tiên.", 307, 1954, 1) with
+        {
+            itemRewards = Give(("CH_SWORD_03_A_RARE", 1))
+        },
+
+        // Constantinople
+        New(1, 311, "FIRST_ERRAND", "Hướng dẫn Châu Âu 1", 1, "SMITH", "ARMOR", "Mang lá thư của thợ rèn tới Tiệm Giáp Trụ, bên kia quảng trường.",
+            "Vừa xuống tàu hả? Chân còn lảo đảo kìa. Đi một vòng cho quen đất: đưa thư này cho bà bán giáp.",
+            "Bên kia cây cột lớn. Nghe tiếng kéo cắt da là tới.",
+            "Thư tình ư? Không, hóa đơn! Bốn mươi năm rồi vẫn thế. Chìa tay ra nào: chiếc nhẫn này hợp với cháu lắm.") with
+        {
+            itemRewards = Give(("EU_RING_01_A", 1), ("ETC_HP_POTION_01", 10), ("ETC_MP_POTION_01", 10))
+        },
+        New(1, 312, "GATE_GUARD", "Hướng dẫn Châu Âu 2", 2, "GROCERY", "SOLDIER_SO", "Mang bánh mì nóng cho Vệ Binh ở cổng nam.",
+            "Anh lính cổng nam đứng từ nửa đêm. Mang cho anh ấy ổ bánh này khi còn nóng nhé? Ăn vụng tôi biết đấy.",
+            "Cổng nam. Bánh nguội là tôi giận.",
+            "Ôi, còn nóng! Bạn cứu đời tôi. Đổi lại, một lời khuyên: đồng cỏ trông hiền lành, nhưng dê ở đó biết húc.") with
+        {
+            itemRewards = Give(("ETC_SCROLL_RETURN_01", 3))
+        },
+        New(1, 313, "LOST_SADDLE", "Tìm lại yên ngựa", 3, "STABLE", "STABLE", "Hạ 8 Dê Núi và tìm lại chiếc yên bị tha mất.",
+            "Dê! Chúng ăn dây cương, ăn giỏ, và đêm qua tha luôn cái yên. Ngựa của tôi ngượng không dám ra ngoài.", "Trên đồi, chỗ cỏ bị gặm trụi.",
+            "Còn đủ bàn đạp! Con ngựa xám hết hờn rồi. Cầm lấy chiếc khuyên này, nó rơi ra từ túi yên và chẳng ai nhận.", 311, 1202, 8) with
+        {
+            itemRewards = Give(("EU_EARRING_01_A", 1))
+        },
+        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
+            "Cả thùng túi da mới về, quay lưng một cái là quỷ khuân mất! Lấy lại được, cái to nhất là của bạn.",
+            "Chúng trốn trong bóng cây. Mắt chúng sáng như đồng xu.",
+            "Tốt quá! Đây, thêm mười ngăn. Ngăn cuối có mùi pho mát, lỗi của tôi.", 312, 1203, 10) with
+        {
+            invSlotExpansion = 10
+        },
+        New(1, 315, "HOLY_WATER", "Tìm Nước Thánh", 7, "POTION", "POTION", "Hạ 12 Sói Xám quanh con suối cũ.",
+            "Con suối trên đồi chữa được sốt. Nhưng bầy sói nằm ngay đó, và trẻ con trong thành đang sốt.",
+            "Chúng đi thành bầy. Đừng để chúng vòng ra sau lưng.",
+            "Nghe không? Tiếng trẻ con cãi nhau. Âm thanh đẹp nhất tuần này.", 313, 1204, 12) with
+        {
+            itemRewards = Give(("ETC_CURE_ALL_01", 10), ("ETC_HP_POTION_01", 20))
+        },
+        New(1, 318, "DESERT_RAIDERS", "Hướng dẫn Châu Âu 6", 11, "SOLDIER_SO", "SOLDIER_SO", "Hạ 15 Ám Tặc Sa Mạc trên đường buôn.",
+            "Ba đoàn xe không về. Tôi tìm thấy một chiếc giày trẻ con trên đường. Xin bạn, đi đi.", "Họ che mặt, nhưng không che được dấu chân.",
+            "Đoàn xe về rồi, đủ người! Đứa bé mất giày gửi bạn viên bi này. Nó bảo đó là kho báu.", 315, 1206, 15) with
+        {
+            itemRewards = Give(("ETC_MOVE_SPEED_UP_100", 2))
+        },
+        New(1, 317, "DEATH_CANYON", "Khe núi Tử Thần", 18, "SMITH", "SMITH", "Hạ 15 Thạch Binh trong khu di tích.",
+            "Những bức tượng trong di tích bước xuống khỏi bệ. Người xưa đặt chúng ở đó để canh một thứ. Thứ ấy chắc đã thức.",
+            "Đánh vào chỗ nứt. Thời gian đã làm một nửa việc cho bạn.",
+            "Vậy là chúng canh con sư tử... Nghỉ một đêm đi. Ngày mai tôi mài kiếm cho bạn.", 318, 1210, 15) with
+        {
+            itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 3))
+        },
+        New(1, 319, "LION_BOSS", "Sư Tử Vương", 18, "SMITH", "SMITH", "Hạ Sư Tử Vương bên kia di tích. Đừng đi một mình.",
+            "Cả đồng cỏ im bặt khi nó đi qua. Gọi bạn bè của bạn, và hãy về đủ mặt.",
+            "Bờm của nó bắt nắng. Bạn sẽ thấy nó từ xa, và nó cũng thấy bạn.",
+            "Tôi nghe chuông nhà thờ tự ngân. Của bạn đây: lưỡi kiếm đẹp nhất đời tôi. Đừng dùng nó cắt bánh mì.", 317, 1290, 1) with
+        {
+            itemRewards = Give(("EU_SWORD_03_A_RARE", 1))
+        },
+
+        .. RoadQuests.All,
+    ];
+}

@@ -1,0 +1,98 @@
+namespace GameData;
+
+// Towns with their people and packs, quests, and what a new character gets.
+public static partial class CatalogCheck
+{
+    static void Towns(Action<bool, string> must, Ground ground)
+    {
+        var people = People.All(ground);
+        Unique(must, "townsperson", people, p => p.objId);
+        Unique(must, "townsperson", people, p => p.code);
+        foreach (var c in Cities.All)
+        {
+            must(c.id is not (35 or 40 or 45 or 50), $"city {c.id} is shut out");
+            must(!new[] { "intro", "outer", "create" }.Any(c.cluster.Contains), $"{c.cluster}: dropped from the map cache");
+        }
+        must(Cities.Get(1).name == "Trường An" && Cities.Get(20).name == "Constantinople", "start towns");
+        foreach (var l in Cities.Links)
+            must(Cities.All.Any(c => c.gateId == l.srcGateId) && Cities.All.Any(c => c.gateId == l.dstGateId), $"link {l.srcGateId}-{l.dstGateId}");
+        foreach (var d in Cities.Docks(ground)) must(people.Any(p => p.objId == d.npcObjId), $"{d.code}: keeper");
+        foreach (var l in Cities.FerryLinks)
+            must(Cities.Docks(ground).Any(d => d.tpId == l.srcTpId) && Cities.Docks(ground).Any(d => d.tpId == l.dstTpId), $"ferry {l.srcTpId}");
+
+        foreach (var p in people)
+        {
+            string last = p.code[(p.code.LastIndexOf('_') + 1)..], trade = last switch
+            {
+                "HUNTER" => "hunter",
+                "DESIGNER" => "trader",
+                "THIEF" => "thief",
+                "SPECIAL" => "specialties",
+                "SPECIAL2" => "fence",
+                _ => ""
+            };
+            must(NameRules.TradeOf(p) == trade, $"{p.code}: taken for '{NameRules.TradeOf(p)}', meant '{trade}'");
+            must(NameRules.TeachesRecipes(p) == (last == "GROCERY"), $"{p.code}: teaches recipes");
+            must(p.shopGroup == "" || Shops.All.Any(s => s.shopGroup == p.shopGroup), $"{p.code}: shop {p.shopGroup}");
+        }
+
+        // Packs: outside the walls, apart from each other
+        var packs = Spawns.All(ground);
+        foreach (var s in packs)
+        {
+            var safe = Cities.Get(s.cityId).safeBounds!;
+            float x = s.pos![0], z = s.pos[2];
+            must(x < safe[0] - 60 || x > safe[1] + 60 || z < safe[2] - 60 || z > safe[3] + 60, $"pack of {s.mobId}: too near the walls");
+            must(Monsters.Find(s.mobId) != null, $"pack of {s.mobId}");
+            must(packs.Where(o => o != s && o.cityId == s.cityId).All(o => MathF.Sqrt((o.pos![0] - x) * (o.pos[0] - x)
+                + (o.pos[2] - z) * (o.pos[2] - z)) >= (s.grade == 3 || o.grade == 3 ? 500 : 340)), $"pack of {s.mobId}: too near another");
+        }
+        foreach (var m in Monsters.All.Where(m => !m.code.Contains("_CUB_"))) must(packs.Any(p => p.mobId == m.id), $"{m.code}: lives nowhere");
+        foreach (var city in new[] { 1, 20 })
+            must(packs.Count(p => p.cityId == city) is >= 26 and <= 33, $"city {city}: {packs.Count(p => p.cityId == city)} packs");
+    }
+
+    static void Story(Action<bool, string> must, Ground ground)
+    {
+        var people = People.All(ground);
+        foreach (var q in Quests.All)
+        {
+            int city = people.FirstOrDefault(p => p.code == q.giverNpcCode)?.cityId ?? 0;
+            must(people.Any(p => p.code == q.deliverNpcCode && p.cityId == city),
+                $"{q.code}: nobody called {q.giverNpcCode} or {q.deliverNpcCode} in one town");
+            must(q.race == city switch { 1 => 0, 20 => 1, _ => -1 }, $"{q.code}: for people {q.race} in city {city}");
+            must(q.prereqQuestId == 0 || Quests.All.Any(o => o.id == q.prereqQuestId && o.race == q.race && o.minLevel <= q.minLevel),
+                $"{q.code}: after {q.prereqQuestId}");
+            must(q.questType == "talk" ? q.targetMobId == 0
+                : Monsters.Find(q.targetMobId) is { } m && m.City == city && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
+            must(q.code.EndsWith("BOSS") == (Monsters.Find(q.targetMobId)?.Boss ?? false), $"{q.code}: boss by name or by target, not both");
+            // The interface knows the titles of the first stories by itself; all else it makes from templates
+            must(q.race >= 0 || Phrases.Has(q.title), $"{q.code}: title without a phrase: {q.title}");
+            foreach (var r in q.itemRewards ?? [])
+                must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
+                    $"{q.code}: reward {r.itemId}");
+        }
+        foreach (var (id, race) in new[] { (304, 0), (306, 1) })
+            must(Quests.All.Any(q => q.id == id && q.race == race && q.invSlotExpansion == 10 && q.giverNpcCode.EndsWith("GROCERY")),
+                $"quest {id} widens the bag");
+    }
+
+    /// <summary>A new character of each kind gets the three pieces that fit.</summary>
+    static void Starters(Action<bool, string> must)
+    {
+        must(FrontEnd.FirstItems.Length == 52, $"{FrontEnd.FirstItems.Length} items at creation, not 52");
+        foreach (var code in new[] { "ITEM_ETC_HP_POTION_01", "ITEM_ETC_MP_POTION_01", "ITEM_ETC_SCROLL_RETURN_01" })
+            must(Items.Find(code) != null, $"{code} belongs into the first bag");
+        foreach (var race in new[] { 0, 1 })
+            foreach (var gender in new[] { 0, 1 }) foreach (var style in new[] { 1, 2, 3 }) foreach (var slot in new[] { "chest", "legs", "feet" })
+            {
+                var fits = Items.All.Where(i => i.slot == slot && i.degree == 1 && i.sealTier < 1 && i.reqLevel <= 1 && i.race == race
+                    && (i.reqGender < 0 || i.reqGender == gender)).ToArray();
+                var worn = fits.FirstOrDefault(i => i.armorStyle == style);
+                int cls = race == 0 ? new[] { 3, 2, 1 }[style - 1] : new[] { 11, 10, 9 }[style - 1];
+                must(worn != null && FrontEnd.FirstItems.Any(f => f.id == worn.id && f.tid![2] == cls),
+                    $"first {slot} of people {race}, gender {gender}, style {style}");
+            }
+        foreach (var f in FrontEnd.FirstItems) must(Items.Find(f.id) is { degree: 1, reqLevel: <= 1 }, $"first item {f.id}");
+    }
+}

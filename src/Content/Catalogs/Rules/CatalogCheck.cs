@@ -1,0 +1,189 @@
+using System.Text;
+
+namespace GameData;
+
+/// <summary>All rules between the records, and with the finished art if its names are given. Each finding names the record.</summary>
+public static partial class CatalogCheck
+{
+    static readonly HashSet<string> Slots =
+    [
+        "weapon", "shield", "head", "shoulder", "chest", "hands", "legs", "feet", "earring", "necklace", "ring", "consumable", "alchemy", "job_suit",
+        "pet", "pet_equip", "booth", "talisman", "avatar_dress", "avatar_hat", "avatar_attach", "avatar_spirit", "avatar_flag"
+    ];
+
+    public static List<string> Findings(Ground? ground = null, Art? art = null)
+    {
+        ground ??= new();
+        var found = new List<string>();
+        void Must(bool holds, string what)
+        {
+            if (!holds) found.Add(what);
+        }
+
+        Records(Must);
+        Spelling(Must);
+        Sentences(Must);
+        Things(Must);
+        Fights(Must);
+        Towns(Must, ground);
+        Story(Must, ground);
+        Starters(Must);
+        if (art != null) Pictures(Must, art, ground);
+        return found;
+    }
+
+    static void Unique<T, K>(Action<bool, string> must, string kind, IEnumerable<T> all, Func<T, K> key) where K : notnull
+    {
+        foreach (var g in all.GroupBy(key).Where(g => g.Count() > 1)) must(false, $"{kind} {g.Key}: {g.Count()} times");
+    }
+
+    static void Records(Action<bool, string> must)
+    {
+        Unique(must, "item id", Items.All, i => i.id);
+        Unique(must, "item code", Items.All, i => i.code.ToUpperInvariant());
+        Unique(must, "skill id", SkillBook.All, s => s.id);
+        Unique(must, "skill code", SkillBook.All, s => s.code.ToUpperInvariant());
+        Unique(must, "monster id", Monsters.All, m => m.id);
+        Unique(must, "monster code", Monsters.All, m => m.code);
+        Unique(must, "quest id", Quests.All, q => q.id);
+        Unique(must, "quest code", Quests.All, q => q.code);
+        Unique(must, "shop group", Shops.All, s => s.shopGroup);
+        Unique(must, "magic option", MagicOptions.All, o => o.id);
+        Unique(must, "zone", Cities.Zones, z => (z.rx, z.ry));
+        must(!Monsters.All.Any(m => m.id is 2412 or 7775), "monster ids 2412 and 7775 belong to people made in code");
+    }
+
+    /// <summary>Every name that players read, with the record that has it.</summary>
+    internal static IEnumerable<(string Name, string Code)> NamesRead() =>
+    [
+        .. Items.All.Select(i => (i.name, i.code)), .. SkillBook.All.Select(s => (s.name, s.code)), .. Monsters.All.Select(m => (m.name, m.code)),
+        .. People.All(new()).Select(p => (p.name, p.code)), .. Cities.All.Select(c => (c.name, c.code)),
+        .. Cities.Zones.Select(z => (z.name, "zone")),
+    ];
+
+    /// <summary>Short enough, one form of writing, spoken in every language.</summary>
+    static void Spelling(Action<bool, string> must)
+    {
+        foreach (var (name, code) in NamesRead().Concat(Quests.All.Select(q => (q.title, q.code))).DistinctBy(n => n.Item1))
+        {
+            must(name.Length is > 0 and <= 32, $"{code}: name '{name}' has {name.Length} characters");
+            must(name.IsNormalized(NormalizationForm.FormC), $"{code}: name '{name}' is not in form C");
+            must(!name.Any(c => c is >= '\uAC00' and <= '\uD7A3'), $"{code}: name '{name}' has Hangul");
+        }
+        foreach (var (name, _) in NamesRead().DistinctBy(n => n.Name))
+        {
+            Words.Say(name, "EN", out var left);
+            must(left == "", $"no translation for '{name}'");
+        }
+    }
+
+    /// <summary>Sentences go through the phrase table, so each must have its row.</summary>
+    static void Sentences(Action<bool, string> must)
+    {
+        foreach (var line in People.Greetings) must(Phrases.Has(line), $"greeting without a phrase: {line}");
+        foreach (var text in FrontEnd.Texts.Where(t => t.text.Contains("\\n"))) foreach (var line in text.text.Split("\\n"))
+            must(Phrases.Has(line), $"{text.key} without a phrase: {line}");
+        foreach (var (vietnamese, others) in Phrases.All)
+            must(others.Length == Words.Languages.Length, $"phrase in {others.Length} languages: {vietnamese}");
+    }
+
+    static void Things(Action<bool, string> must)
+    {
+        foreach (var i in Items.All)
+        {
+            must(Slots.Contains(i.slot), $"{i.code}: slot '{i.slot}'");
+            must(i.degree <= Curve.Degrees && i.reqLevel <= Curve.MaxLevel, $"{i.code}: above the cap");
+            must(i.icon != "", $"{i.code}: no icon, so it never drops");
+            must(i.Worn ? i.degree >= 1 : i.slot == "alchemy" || i.degree == 0,
+                $"{i.code}: degree {i.degree}, so monsters {(i.Worn ? "never" : "may")} drop it");
+            if (i.slot == "consumable") must(NameRules.UseOf(i) == i.Use, $"{i.code}: used as {NameRules.UseOf(i)}, meant as {i.Use}");
+            else foreach (var word in NameRules.Forbidden.Where(w => i.code.Contains(w)))
+                must(word == "WING" && i.slot == "avatar_dress" || word == "_COS_" && i.slot == "pet" || i.subType is Alchemy.Sure or Alchemy.ClassUp,
+                    $"{i.code}: holds {word}");
+            if (i.Worn)
+            {
+                foreach (var word in NameRules.Unworn.Where(w => i.code.Contains(w))) must(false, $"{i.code}: holds {word}");
+                must(i.code.Contains(i.race == 0 ? "_CH_" : "_EU_"), $"{i.code}: people");
+                must(i.code.Contains($"_{i.degree:00}_"), $"{i.code}: degree in the code");
+                must(i.armorStyle == 0 || i.code.Contains(i.reqGender == 0 ? "_M_" : "_W_"), $"{i.code}: gender in the code");
+                must(i.sealTier == (i.code.EndsWith("_RARE") ? i.code[^6] - 'A' + 1 : 0), $"{i.code}: seal in the code");
+            }
+            must(i.sellPrice <= i.price, $"{i.code}: sells above its price");
+        }
+        foreach (var code in new[] { "STAFF", "TSTAFF", "DAGGER", "SWORD" })
+            must(Items.Find($"ITEM_EU_{code}_08_A_RARE") != null, $"ITEM_EU_{code}_08_A_RARE is needed when old characters are mended");
+        foreach (var id in new[] { 5, 6, 7, 8, 12, 13, 14, 15, 18, 19, 20, 56, 57, 58, 59, 7553, 2147 })
+            must(Items.Find(id) != null, $"item {id} is bought or made by id");
+
+        // Whatever a monster may leave behind
+        for (int d = 1; d <= Curve.Degrees; d++)
+        {
+            foreach (var key in new[]
+                { "MAGICTABLET_STR", "MAGICTABLET_INT", "MAGICTABLET_HP", "MAGICTABLET_MP", "MAGICTABLET_LUCK", "MAGICTABLET_SOLID", "ATTRTABLET_PA",
+                "ATTRTABLET_MA", "ATTRTABLET_PD", "ATTRTABLET_MD", "MAGICSTONE_ASTRAL", "MAGICSTONE_ATHANASIA", "ATTRSTONE_PA" })
+                must(Items.Find($"ITEM_ETC_ARCHEMY_{key}_{d:00}") != null, $"drop {key}_{d:00} is missing");
+            must(Items.All.Any(i => i.subType == $"alchemy_material_{d:00}"), $"no by-product of degree {d}");
+        }
+        for (int s = 1; s <= 5; s++) foreach (var kind in new[] { "HP_POTION", "MP_POTION", "ALL_POTION", "CURE_ALL" })
+            must(Items.Find($"ITEM_ETC_{kind}_0{s}") != null, $"drop {kind}_0{s} is missing");
+
+        foreach (var shop in Shops.All) foreach (var tab in shop.tabs!)
+        {
+            must(Shops.Fits(tab), $"{shop.shopGroup} {tab.tabName}: {tab.goods!.Length} goods in 30 cells");
+            foreach (var offer in tab.goods!)
+                must(Items.Find(offer.itemId) is { price: > 0 } || offer.price > 0, $"{shop.shopGroup}: item {offer.itemId}");
+        }
+        foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
+        foreach (var r in Alchemy.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
+        must(Alchemy.Recipes.Any(r => r.requiresLearn), "no recipe to learn");
+        foreach (var b in Menus.Books)
+            must(b.items!.Length == 8 && b.items.All(i => Items.Find(i.itemId) != null) && Items.Find($"ITEM_CH_SWORD_{b.degree:00}_C_RARE") != null
+                && Items.Find($"ITEM_EU_SWORD_{b.degree:00}_C_RARE") != null, $"collection {b.themeCode}");
+        foreach (var talisman in Menus.Books.SelectMany(b => b.items!))
+            must(Quests.All.Any(q => q.race < 0 && q.itemRewards?.Any(r => r.itemId == talisman.itemId) == true), $"nobody gives {talisman.code}");
+        must(Menus.Fortresses.Select(f => f.cityId).SequenceEqual([1, 5, 2]), "fortresses are told apart by their order");
+        foreach (var o in MagicOptions.All) must(o.minVal >= 1 && o.maxVal >= o.minVal && o.allowedSlots!.Length > 0, $"magic option {o.code}");
+    }
+
+    static void Fights(Action<bool, string> must)
+    {
+        foreach (var s in SkillBook.All)
+        {
+            must(NameRules.ActOf(s) == s.Act, $"{s.code}: fought as {NameRules.ActOf(s)}, meant as {s.Act}");
+            must(s.reqSkillId == 0 || SkillBook.Find(s.reqSkillId) != null, $"{s.code}: needs skill {s.reqSkillId}");
+            must(s.chainNextId == 0 || SkillBook.Find(s.chainNextId) is { spCost: 0 }, $"{s.code}: goes on with {s.chainNextId}");
+            must(s.reqMasteryLevel <= Curve.MaxLevel, $"{s.code}: mastery level {s.reqMasteryLevel}");
+            must(s.reqWeapon1 != 0, $"{s.code}: asks for no weapon at all");
+            must(s.subKind == s.subKind.ToLowerInvariant() && s.vfxKind == s.vfxKind.ToLowerInvariant(), $"{s.code}: capital letters");
+            if (!s.isBasic && s.uiRow >= 0) must(s.spCost >= 1 && s.uiCol is >= 0 and <= 7, $"{s.code}: not on the board");
+        }
+        foreach (var cell in SkillBook.All.Where(s => s.uiRow >= 0).GroupBy(s => (s.masteryId, s.uiRow, s.uiCol)))
+            must(cell.Select(s => s.baseCode).Distinct().Count() == 1, $"two chains in cell {cell.Key}");
+        foreach (var m in SkillBook.Masteries)
+        {
+            must(m.Skills.Where(s => s.uiRow >= 0).All(s => m.Groups.Any(g => g.groupIdx == s.uiRow)), $"mastery {m.Id}: a row without a picture");
+            must(m.Skills.Any(s => s.reqMasteryLevel == 1 && s.spCost == 1), $"mastery {m.Id}: nothing to learn at the start");
+        }
+        foreach (var k in Weapons.Kinds)
+            must(SkillBook.Basics.Any(s => s.reqWeapon1 == k.Type || s.reqWeapon2 == k.Type), $"no plain attack for {k.Code}");
+        must(SkillBook.Basics.Where(s => Weapons.Kinds.Any(k => k.Type == s.reqWeapon1 && k.Range > 50)).All(s => s.projMesh + s.projEfp != ""),
+            "a far weapon without a projectile strikes as if near");
+
+        foreach (var m in Monsters.All)
+        {
+            must(NameRules.SkinOf(m) == m.Skin, $"{m.code}: looks {NameRules.SkinOf(m)}, meant {m.Skin}");
+            must(m.code.Contains("UNIQUE") == m.Boss, $"{m.code}: boss by name or by grade, not both");
+            must(!NameRules.Scripted.Any(m.code.Contains), $"{m.code}: a scripted boss's word");
+            must(m.level <= Curve.MaxLevel, $"{m.code}: level {m.level}");
+            float keeps = m.skills!.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
+            foreach (var s in m.skills!) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
+            foreach (var id in m.summonMobIds ?? []) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
+        }
+        must(Monsters.All.Any(m => new[] { "bandit", "tiger", "wolf", "weasel" }.Any(m.bsr.Contains)), "no monster model for skill previews");
+        foreach (var (level, id) in new[] { (20, 1954), (24, 5871), (30, 14936), (40, 1982), (60, 2002), (80, 3810) })
+            must(Monsters.Find(id) is { Boss: true } b && b.level == level, $"boss {id} of level {level}");
+        foreach (var race in new[] { 0, 1 }) for (int l = 1; l <= 20; l++)
+            must(Monsters.All.Any(m => m.City == (race == 0 ? 1 : 20) && !m.Boss && Math.Abs(m.level - l) <= 2),
+                $"nothing to fight at level {l} of people {race}");
+    }
+}

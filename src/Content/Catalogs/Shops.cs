@@ -1,0 +1,118 @@
+namespace GameData;
+
+public record Shop
+{
+    public string shopGroup = "";
+    public ShopTab[]? tabs;
+}
+
+public record ShopTab
+{
+    public string groupName = "", groupMenuLabel = "", tabCode = "", tabName = "";
+    public Offer[]? goods;
+}
+
+public record Offer { public int itemId, price, slotIndex = -1, paymentDevice = 1; }
+
+/// <summary>What the traders sell. Start towns have gear of degrees 1 to 3, the road beyond sells the higher ones.</summary>
+public static class Shops
+{
+    const int Cells = 30, Honour = 32;
+
+    public static string Group(int city, string kind) => $"STORE_{(Cities.Get(city).race == 0 ? "CH" : "EU")}_{city:00}_{kind}";
+
+    static Offer[] Goods(IEnumerable<Item> items, int device = 1, int honour = 0) =>
+        [.. items.Select(i => new Offer { itemId = i.id, price = honour, paymentDevice = device })];
+
+    static ShopTab Tab(string group, string label, string name, IEnumerable<Item> items) => new()
+    {
+        groupName = group, groupMenuLabel = label, tabName = name, goods = Goods(items)
+    };
+
+    static Item Get(string code) => Items.Get("ITEM_" + code);
+
+    static int[] Degrees(int city) => city switch { 2 => [3, 4, 5], 5 => [5, 6], 25 => [6, 7, 8], _ => [1, 2, 3] };
+
+    /// <summary>On the road both peoples shop; at home only one.</summary>
+    static int[] Races(int city) => city switch { 1 => [0], 20 => [1], _ => [0, 1] };
+    static bool OnSale(Item i, int race, int degree) => i.race == race && i.degree == degree && i.sealTier == 0 && i.id % 10 < 2;
+
+    /// <summary>One menu entry a people and kind, one tab a degree.</summary>
+    static IEnumerable<ShopTab> Gear(int city, string[] names, Func<Item, bool> kind) =>
+        from race in Races(city)
+        from d in Degrees(city)
+        select Tab(names[race], names[race], $"Bậc {d}", Items.All.Where(i => kind(i) && OnSale(i, race, d)));
+
+    static string[] Named(int city, string plain) => Races(city).Length == 1 ? [plain, plain] : [$"{plain} (Trung Hoa)", $"{plain} (Châu Âu)"];
+
+    static Shop[] Of(int city)
+    {
+        string potion = "Dược phẩm", grocery = "Vật phẩm khác", alchemy = "Giả kim", helpers = "Hỗ trợ", pets = "Thú nuôi";
+        int[] sizes = city is 1 or 20 ? [1, 2, 3] : [2, 3, 4, 5];
+        return
+        [
+            new() { shopGroup = Group(city, "WEAPON"), tabs = [.. Gear(city, Named(city, "Vũ khí"), i => i.slot is "weapon" or "shield")] },
+            new()
+            {
+                shopGroup = Group(city, "ARMOR"),
+                tabs = [
+                    .. Armour.Classes.SelectMany(c => Gear(city, Named(city, c.Name), i => i.armorStyle == c.Style)),
+                    .. Gear(city, Named(city, "Trang sức"), i => i.slot is "earring" or "necklace" or "ring")
+                ],
+            },
+            new()
+            {
+                shopGroup = Group(city, "POTION"),
+                tabs = [Tab(potion, potion, potion,
+                    from kind in new[] { "HP_POTION", "MP_POTION", "ALL_POTION", "CURE_ALL" } from s in sizes select Get($"ETC_{kind}_0{s}"))],
+            },
+            new()
+            {
+                shopGroup = Group(city, "GROCERY"),
+                tabs =
+                [
+                    Tab(grocery, "Tiệm Tạp Hóa", grocery, [
+                        Get("ETC_SCROLL_RETURN_01"), Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_MOVE_SPEED_UP_100"), Get("ETC_AMMO_ARROW_01"),
+                        Get("ETC_AMMO_BOLT_01"), Get("STALL_BOOTH_WOOD")
+                    ]),
+                    Tab(helpers, helpers, helpers,
+                        MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
+                    Tab(alchemy, alchemy, alchemy, [
+                        Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"), Get("ETC_ARCHEMY_RONDO_03"), Get("ETC_ARCHEMY_ETC_02"),
+                        Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
+                        Get("ETC_ARCHEMY_CLASSUP_01"),
+                        .. Degrees(city).SelectMany(d => new[] { Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"),
+                            Get($"ETC_ARCHEMY_MAGICTABLET_STR_{d:00}"), Get($"ETC_ARCHEMY_MAGICTABLET_INT_{d:00}") }),
+                        .. Degrees(city).SelectMany(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
+                    ]),
+                ],
+            },
+            new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Chủ Chuồng Ngựa", pets, Companions.All)] },
+            new() { shopGroup = Group(city, "SPECIAL"), tabs = [Tab("Đặc sản", "Tiệm Đặc Sản", "Đặc sản", Trade.Of(city))] },
+            new()
+            {
+                shopGroup = Group(city, "HONOUR"),
+                tabs = [new()
+                {
+                    groupName = "Danh Dự", groupMenuLabel = "Danh Dự", tabName = "Danh Dự", goods = [
+                        .. Goods([Get("ETC_HWAN_POTION_01"), Get("ETC_MOVE_SPEED_UP_100")], Honour, 5),
+                        .. Goods([Get("ETC_GOLD_DRAGON_FLAG")], Honour, 60)
+                    ]
+                }],
+            },
+        ];
+    }
+
+    public static readonly Shop[] All =
+    [
+        .. new[] { 1, 20, 2, 5, 25 }.SelectMany(Of).Select(s => s with
+        {
+            tabs = [.. s.tabs!.Where(t => t.goods!.Length > 0)]
+        }).Where(s => s.tabs!.Length > 0),
+        .. Of(75).Where(s => s.shopGroup.EndsWith("POTION") || s.shopGroup.EndsWith("STABLE")),
+        new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Tiệm Đặc Sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
+    ];
+
+    public static int Largest => All.SelectMany(s => s.tabs!).Max(t => t.goods!.Length);
+    public static bool Fits(ShopTab tab) => tab.goods!.Length <= Cells;
+}

@@ -1,0 +1,96 @@
+namespace GameData;
+
+// The forces go with any weapon: each has one for the blade and its own tricks.
+sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2, 3, 4, 5, 6], "#8FDCFF")
+{
+    protected override (string, string)[] Rows =>
+    [
+        ("Kỹ năng Chiến đấu", "skill/china/cold_gigongta_a"), ("Kỹ năng Hỗ trợ", "skill/china/cold_bingbyeok_a")
+    ];
+
+    static EffectEvent Drop(int number)
+    {
+        var (sin, cos) = MathF.SinCos(number * 2.4f);
+        float away = 11 * MathF.Sqrt(number);
+        return new()
+        {
+            phase = "SHOT", actType = "AT_TARGET", dmgEvent = number is 0 or 5, movDelayMs = 110 * number, efpPath = "skill/own_bolt_ice.efp",
+            obj2Efp = "hiteffect/hit_4_cold_hit_a.efp", offX = cos * away - 22, offY = 75, offZ = sin * away, tgtOffX = cos * away,
+            tgtOffZ = sin * away, movSpeed = 160, movSpeedEnd = 260, sndEnd = number % 3 == 0 ? "usk_wizard_cold_hit_a.wav" : ""
+        };
+    }
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "COLD_GIGONGTA_A", "Hàn Khí", "cold_gigongta_a", Act.Imbue, "Phủ hơi lạnh lên vũ khí: kẻ địch chậm lại, đôi khi đóng băng.",
+            "Lays cold on your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, "ice") with
+        {
+            statusChancePct = 25,
+            statusDurationSec = 8,
+            handEfp = "skill/own_hand_ice.efp",
+            damageEfp = "hiteffect/hit_4_cold_hit_a.efp",
+            castEfp = "skill/own_cast_ice.efp",
+            sfxCast = "usk_wizard_cold_ready_a.wav",
+            sfxHit = "csk_cold_hosin_hit.wav"
+        }),
+        .. Chain(0, 1, "COLD_BINGPAN_A", "Băng Địa", "cold_bingpan_a", Act.IceTrail, "Băng lan ra quanh bạn và giữ chân kẻ địch.",
+            "Ice spreads around you and holds your enemies.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            aoeShape = "self_circle",
+            aoeRadius = 50,
+            maxTargets = 6,
+            range = 50,
+            cooldownMs = 8000,
+            castMs = 400,
+            targetRequired = false,
+            statusEffect = "frostbite",
+            statusChancePct = 60,
+            statusDurationSec = 6 + n,
+            castEfp = "skill/own_cast_ice.efp",
+            hitEfp = "skill/own_ring_ice.efp",
+            sfxHit = "csk_cold_binggong_fly.wav"
+        }),
+        .. Chain(0, 2, "COLD_GIGONGSUL_A", "Mưa Băng", "cold_gigongsul_a", Act.IceRain, "Băng rơi như mưa, hai lần trúng đích.",
+            "Ice falls like rain and strikes home twice.", (s, l, n) => Attack(s, n, 82, 12000) with
+        {
+            isMagic = true,
+            aoeRadius = 45,
+            maxTargets = 4,
+            range = 120,
+            castMs = 600,
+            durMs = 500,
+            secondaryDmgPct = 35,
+            statusEffect = "frostbite",
+            statusChancePct = 25,
+            statusDurationSec = 6,
+            castEfp = "skill/own_cast_ice.efp",
+            projEfp = "skill/own_bolt_ice.efp",
+            damageEfp = "hiteffect/hit_4_cold_hit_a.efp",
+            sfxCast = "usk_wizard_cold_ready_a.wav",
+            effectEvents = [.. Enumerable.Range(0, 9).Select(Drop)]
+        }),
+        .. Chain(1, 0, "COLD_GANGGI_A", "Hộ Thể Băng (Snow Shield)", "cold_shield_a", Act.Buff, "Một lớp băng mỏng: thêm Phòng thủ vật lý.",
+            "A thin coat of ice: more physical defense.", (s, l, n) => Buff(s, 300, "snow_shield") with
+        {
+            defBonus = (int)(0.08f * Curve.Defence(l)) + 2,
+            castEfp = "skill/own_cast_ice.efp",
+            hitEfp = "skill/own_ring_ice.efp",
+            buffEfp = "skill/own_buff_ice.efp",
+            sfxHit = "csk_defense_ready_a.wav"
+        }),
+        .. Chain(1, 1, "COLD_BINGBYEOK_A", "Tường Băng", "cold_bingbyeok_a", Act.Wall, "Bức tường băng hứng đòn thay bạn và ăn dần Nội lực.",
+            "An ice wall takes the blows for you and feeds on your MP.", (s, l, n) => Buff(s, 120, "") with
+        {
+            subKind = "wall",
+            overlapSlot = 3,
+            wallShieldHp = 800 + (int)(0.25f * Curve.Health(l)),
+            wallMpDrainPerTick = 4 + l,
+            dotIntervalMs = 5000,
+            castEfp = "skill/own_cast_ice.efp",
+            buffEfp = "skill/china/cold_bingpan_ice.efp",
+            defenseEfp = "skill/china/cold_ganggi_damage_a.efp",
+            sfxDefense = "csk_cold_hosin_hit.wav"
+        }),
+    ];
+}

@@ -1,0 +1,67 @@
+namespace GameData;
+
+sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2, 3, 4, 5, 6], "#FF8A3C")
+{
+    protected override (string, string)[] Rows =>
+    [
+        ("Kỹ năng Chiến đấu", "skill/china/fire_gigongsul_a"), ("Kỹ năng Hỗ trợ", "skill/china/fire_shield_a")
+    ];
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "FIRE_GIGONGTA_A", "Hỏa Khí", "fire_gigongta_a", Act.Imbue, "Lửa liếm quanh vũ khí và đốt cháy kẻ địch.",
+            "Fire licks round your weapon and burns the enemy.", (s, l, n) => Imbue(s, l, "fire") with
+        {
+            statusEffect = "burn",
+            statusChancePct = 20,
+            statusDurationSec = 4,
+            dotDmgPerSec = (int)(Curve.MobHealth(l) / 26),
+            handEfp = "skill/own_hand_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            castEfp = "skill/own_cast_fire.efp",
+            sfxCast = "csk_fire_gigong_hand.wav",
+            sfxHit = "usk_wizard_fire_hit_a.wav"
+        }),
+        .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
+            (s, l, n) => Attack(s, n, 120, 8000) with
+        {
+            isMagic = true,
+            aoeRadius = 45,
+            maxTargets = 4,
+            range = 120,
+            castMs = 600,
+            durMs = 500,
+            secondaryDmgPct = 35,
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_ground_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            projEfp = "skill/own_bolt_fire.efp",
+            sfxHit = "usk_wizard_fire_hit_b.wav",
+            shakeCam = 1,
+            effectEvents = [new()
+            {
+                phase = "SHOT", actType = "AT_TARGET", dmgEvent = true, offY = 100, efpPath = "skill/own_bolt_fire.efp",
+                obj2Efp = "skill/own_ground_fire.efp", movSpeed = 225, sndBegin = "usk_wizard_fire_ball_b.wav"
+            }],
+        }),
+        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể (Fire Protection)", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
+            "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
+        {
+            atkBonus = (int)(0.04f * Curve.Attack(l)) + 1,
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_ring_fire.efp",
+            buffEfp = "skill/own_buff_fire.efp",
+            sfxHit = "csk_fire_ready.wav"
+        }),
+        .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn (Fire Shield)", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
+            "A curtain of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
+        {
+            magDefBonus = (int)(0.1f * Curve.Defence(l)) + 2,
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_ring_fire.efp",
+            buffEfp = "skill/own_buff_fire.efp",
+            defenseEfp = "skill/china/fire_ganggi_damage_a.efp",
+            sfxHit = "csk_fire_ready.wav"
+        }),
+    ];
+}

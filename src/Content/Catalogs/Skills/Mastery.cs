@@ -1,0 +1,148 @@
+namespace GameData;
+
+/// <summary>
+/// A mastery and its board: rows of chains, each chain nine levels of one skill. A column opens every five mastery levels; a chain's first three
+/// levels come three apart, the others spread up to the cap.
+/// </summary>
+public abstract class Mastery(int id, int race, int tab, string name, string icon, int[] weapons, string colour, string group = "default")
+{
+    public int Id => id;
+    public const int Levels = 9;
+    protected abstract IEnumerable<Skill> Make();
+
+    /// <summary>Pictures and names of the board's rows.</summary>
+    protected abstract (string Name, string Icon)[] Rows { get; }
+
+    Skill[]? _skills;
+    public Skill[] Skills => _skills ??= [.. Make()];
+
+    public MasteryRow Row => new()
+    {
+        id = id, race = race, name = name, desc = "", cat = tab == 0 ? "weapon" : "force", tabId = tab, reqWeapons = weapons,
+        icon = $"icon/skillmastery/{icon}", focusIcon = $"icon/skillmastery/{icon}_focus"
+    };
+
+    public IEnumerable<SkillGroup> Groups => Rows.Select((r, n) => new SkillGroup { masteryId = id, groupIdx = n, name = r.Name, icon = r.Icon });
+
+    public static int Opens(int column, int level)
+    {
+        int first = 1 + 5 * column;
+        return level < 3 ? first + 3 * level : (int)MathF.Round(first + 6 + (Curve.MaxLevel - 1 - first - 6) * MathF.Pow((level - 2) / 6f, 1.15f));
+    }
+
+    string Land => race == 0 ? "china" : "europe";
+
+    /// <summary>The levels of one skill. `grow` gets the plain record, its mastery level and its number from 0.</summary>
+    protected IEnumerable<Skill> Chain(int row, int column, string word, string title, string picture, Act act, string desc, string english,
+        Func<Skill, int, int, Skill> grow, bool hidden = false)
+    {
+        string stem = $"SKILL_{(race == 0 ? "CH" : "EU")}_{word}";
+        for (int n = 0; n < Levels; n++)
+        {
+            int level = Opens(hidden ? 1 : column, n), number = id * 1000 + (hidden ? 9 : row) * 100 + column * 10 + n + 1;
+            yield return grow(new()
+            {
+                id = number, groupId = number / 10, code = $"{stem}_{n + 1:00}", baseCode = stem, name = title, desc = desc, English = english,
+                Act = act, skillLevel = n + 1,
+                masteryId = id, reqMasteryLevel = level, spCost = hidden ? 0 : Curve.SkillCost(level), mpCost = 5 + level, cooldownMs = 4000,
+                uiRow = hidden ? -1 : row, uiCol = hidden ? -1 : column,
+                reqSkillId = n == 0 || hidden ? 0 : number - 1, reqSkillLevel = hidden ? 0 : n,
+                reqWeapon1 = weapons.Length is 1 or 2 ? weapons[0] : 255, reqWeapon2 = weapons.Length == 2 ? weapons[1] : 255,
+                icon = $"icon/skill/{Land}/{picture}", aniGroup = group, readyAid = 26, shotAid = 27, castColorHex = colour, hitColorHex = colour,
+                targetScope = "enemy",
+            }, level, n);
+        }
+    }
+
+    /// <summary>An attack whose strength grows a little with every level.</summary>
+    protected static Skill Attack(Skill s, int n, int percent, int cooldown) =>
+        s with { skillType = "attack", dmgFactorPct = percent + percent * n / 60, cooldownMs = cooldown, aggroModPct = 0 };
+
+    /// <summary>An attack with the weapon in hand. The movement begins at once and runs through the cast: at its end the blade arrives.</summary>
+    /// <param name="action">2, 5, 16: the weapon's own blows; 28: three cuts in one go.</param>
+    /// <param name="contact">Milliseconds until then.</param>
+    protected static Skill Blow(Skill s, int n, int percent, int cooldown, int action = 2, int contact = 400) =>
+        Attack(s, n, percent, cooldown) with { readyAid = 0, shotAid = action, castMs = contact };
+
+    /// <summary>Something that stays on the caster for a while.</summary>
+    protected static Skill Buff(Skill s, float seconds, string family) => s with
+    {
+        skillType = "buff",
+        buffDurationSec = seconds,
+        buffFamily = family,
+        targetRequired = false,
+        targetScope = "party",
+        castMs = 600,
+        cooldownMs = 8000,
+        mpCost = s.mpCost * 2
+    };
+
+    /// <summary>A force laid on the weapon: every blow of it hits harder. The blow that is under way goes on.</summary>
+    /// <param name="element">Fire, ice or lightning: what licks along the blade meanwhile.</param>
+    protected static Skill Imbue(Skill s, int level, string element) => s with
+    {
+        skillType = "imbue",
+        actionOverlap = true,
+        overlapSlot = 2,
+        buffFamily = "imbue",
+        effectEvents = [new() { phase = "ACT_L", actType = "AT_LOOP", startBone = "ai_end", offZ = 3.5f, efpPath = $"skill/own_imbue_{element}.efp" }],
+        buffDurationSec = 60,
+        targetRequired = false,
+        cooldownMs = 2000,
+        targetScope = "self",
+        readyAid = 0,
+        shotAid = 0,
+        minBonusDmg = (int)(0.07f * Curve.Attack(level)),
+        maxBonusDmg = (int)(0.11f * Curve.Attack(level)),
+    };
+
+    protected static Skill Passive(Skill s) =>
+        s with { skillType = "passive", targetRequired = false, mpCost = 0, cooldownMs = 0, readyAid = 0, shotAid = 0, targetScope = "self" };
+}
+
+/// <summary>Every skill of the game.</summary>
+public static class SkillBook
+{
+    public static readonly Mastery[] Masteries =
+    [
+        new Sword(), new Spear(), new Bow(), new Cold(), new Lightning(), new Fire(), new Water(), new Warrior(), new Wizard(), new Rogue(),
+        new Warlock(), new Bard(), new Cleric()
+    ];
+
+    /// <summary>Weapon in hand, nothing else: one swing after another.</summary>
+    static readonly (int Id, string Code, int Weapon, string Group, string Icon, int Hits, int Percent, bool Magic, string Projectile, string Hit,
+        string Sound)[] _basics =
+    [
+        (10, "PUNCH", 0, "default", "base_punch", 1, 100, false, "", "hit_3_hand", "batpunchhit1n.wav"),
+        (11, "CH_SWORD_BASE", 2, "sword", "base_china_sword", 1, 100, false, "", "hit_3_normal", "batswordhit1n.wav"),
+        (12, "CH_SPEAR_BASE", 4, "spear", "base_china_spear", 1, 100, false, "", "hit_3_normal", "batspearhit1n.wav"),
+        (13, "CH_BOW_BASE", 6, "bow", "base_china_bow", 1, 100, false, "arrow", "hit_3_bow", "batbowhit1n.wav"),
+        (14, "EU_SWORD_BASE", 7, "onehand_sword", "base_europe_sword", 1, 100, false, "", "hit_3_normal", "batswordhit1n.wav"),
+        (15, "EU_TSWORD_BASE", 8, "twohand_sword", "base_europe_tsword", 1, 100, false, "", "hit_3_normal", "battswordhit1.wav"),
+        (16, "EU_AXE_BASE", 9, "dual_axe", "base_europe_axe", 2, 59, false, "", "hit_3_normal", "batduelaxehit1.wav"),
+        (17, "EU_WAND_WARLOCK_BASE", 10, "onehand_staff", "base_europe_darkstaff", 1, 100, true, "dark", "hit_4_dark_hit_a", "batwandhit1.wav"),
+        (18, "EU_STAFF_BASE", 11, "twohand_staff", "base_europe_tstaff", 1, 100, true, "fire", "hit_4_fire_hit_a", "batwandhit1.wav"),
+        (19, "EU_CROSSBOW_BASE", 12, "", "base_europe_crossbow", 1, 100, false, "arrow", "hit_3_bow", "batcbowhit1.wav"),
+        (20, "EU_DAGGER_BASE", 13, "dagger", "base_europe_dagger", 2, 59, false, "", "hit_3_normal", "batdaggerhit1.wav"),
+        (21, "EU_HARP_BASE", 14, "harf", "base_europe_harp", 1, 100, true, "wind", "hit_3_bow", "batharphit1.wav"),
+        (22, "EU_WAND_CLERIC_BASE", 15, "onehand_staff", "base_europe_staff", 1, 100, true, "lightning", "hit_4_lightning_hit_a", "batwandhit1.wav"),
+    ];
+
+    public static readonly Skill[] Basics = [.. _basics.Select(b => new Skill
+    {
+        id = b.Id, groupId = b.Id, code = $"SKILL_{b.Code}_01", baseCode = $"SKILL_{b.Code}", name = "Đánh thường", skillLevel = 1, cooldownMs = 1000,
+        isBasic = true, skillType = "attack", isMagic = b.Magic,
+        castMs = b.Weapon switch { 6 => 600, 12 => 370, _ => 0 },   // when the string is let go
+        dmgFactorPct = b.Percent, hitCount = b.Hits, reqWeapon1 = b.Weapon == 0 ? 255 : b.Weapon,
+        reqWeapon2 = b.Weapon is 2 or 4 ? b.Weapon + 1 : 255, icon = "icon/skill/" + b.Icon, aniGroup = b.Group,
+        vfxKind = "base_combo:2,5", shotAid = 2, hitEfp = $"hiteffect/{b.Hit}.efp", sfxHit = b.Sound, bloodSplash = !b.Magic,
+        castColorHex = "#FFFFFF", hitColorHex = "#FFFFFF", targetScope = "enemy",
+        projMesh = b.Projectile == "arrow" ? "res/item/china/weapon/cha_arrow_normal.bsr" : "",
+        projEfp = b.Projectile is "" or "arrow" ? "" : $"skill/own_bolt_{b.Projectile}.efp", Act = Act.Basic,
+    })];
+
+    public static readonly Skill[] All = [.. Basics, .. Masteries.SelectMany(m => m.Skills)];
+    static readonly Dictionary<int, Skill> ById = All.ToDictionary(s => s.id);
+    public static Skill? Find(int id) => ById.GetValueOrDefault(id);
+    public static Mastery Mastery(int id) => Masteries.First(m => m.Id == id);
+}

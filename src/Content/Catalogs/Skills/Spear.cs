@@ -1,0 +1,63 @@
+namespace GameData;
+
+sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [4, 5], "#FFD9A0", "spear")
+{
+    protected override (string, string)[] Rows => [("Kỹ năng Chiến đấu", "skill/china/spear_shoot_a"), ("Bị động", "skill/china/spear_passive_a")];
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
+            "The spear flies through a whole row.", (s, l, n) => Blow(s, n, 132, 4500) with
+        {
+            range = 95,
+            maxTargets = 4,
+            aoeShape = "line_pierce",
+            aoeRadius = 95,
+            aoeWidth = 18,
+            durMs = 700,
+            secondaryDmgPct = 30,
+            projMesh = "WEAPON",
+            hitEfp = "hiteffect/hit_3_critical.efp",
+            sfxCast = "csk_spear_swing_a.wav",
+            sfxHit = "batspearhit2n.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
+            "Rush in and thrust before the enemy turns his head.", (s, l, n) => Blow(s, n, 125, 8000, contact: 300) with
+        {
+            subKind = "charge",
+            range = 65,
+            durMs = 600,
+            knockbackDist = 14,
+            statusChancePct = 30,
+            castEfp = "battle/deco_force_twohand_cut.efp",
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "csk_spear_swing_b.wav",
+            sfxHit = "batspearhit1n.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 2, "SPEAR_ROUNDAREA_A", "Vòng Thương", "spear_roundarea_a", Act.Steps, "Một vòng thương, không ai đứng vững quanh bạn.",
+            "One turn of the spear, and nobody near you stands firm.", (s, l, n) => Blow(s, n, 112, 9000, contact: 350) with
+        {
+            aoeShape = "self_circle",
+            aoeRadius = 42,
+            maxTargets = 6,
+            secondaryDmgPct = 15,
+            targetRequired = false,
+            durMs = 700,
+            knockbackDist = 10,
+            statusChancePct = 25,
+            hitEfp = "skill/own_ring_steel.efp",
+            damageEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "csk_spear_swing_b.wav",
+            sfxHit = "batspearhit2n.wav",
+            bloodSplash = true
+        }),
+        .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive, "Thêm Sinh lực tối đa.", "More maximum HP.",
+            (s, l, n) => Passive(s) with
+        {
+            hpPassiveBonus = 20 + 6 * l,
+            phyDmgBonusPct = 1 + n / 3
+        }),
+    ];
+}

@@ -1,0 +1,107 @@
+namespace GameData;
+
+sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [2, 3], "#CFE4FF", "sword")
+{
+    protected override (string, string)[] Rows =>
+    [
+        ("Kỹ năng Chiến đấu", "skill/china/sword_geomgi_a"), ("Kỹ năng Hỗ trợ", "skill/china/sword_shieldpd_a")
+    ];
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "SWORD_GEOMGI_A", "Kiếm Khí", "sword_geomgi_a", Act.SwordWaves, "Ba luồng kiếm khí bay thẳng tới kẻ địch.",
+            "Three waves of sword force fly at the enemy.", (s, l, n) => Blow(s, n, 84, 5000, 28) with
+        {
+            hitCount = 3,
+            range = 100,
+            durMs = 900,
+            projEfp = "skill/own_bolt_wind.efp",
+            hitEfp = "hiteffect/hit_1_cut_chain.efp",
+            sfxCast = "swordswing5.wav",
+            sfxHit = "batswordhit2n.wav"
+        }),
+
+        .. Chain(0, 1, "SWORD_CHAIN_A", "Liên Kiếm", "sword_chain_a", Act.Steps, "Ba nhát liền nhau; nhát cuối có thể quật ngã.",
+            "Three cuts in a row; the last may knock down.", (s, l, n) => Blow(s, n, 70, 8000, 28) with
+        {
+            chainNextId = Linked(1, n),
+            durMs = 450,
+            range = 20,
+            hitEfp = "hiteffect/hit_1_cut_chain.efp",
+            sfxHit = "batswordhit1n.wav",
+            bloodSplash = true,
+            mirageTex = "vfx/etc_mirage_sword_normal",
+            mirageHex = "#CFE4FF"
+        }),
+        .. Chain(0, 1, "SWORD_CHAIN_B", "Liên Kiếm", "sword_chain_b", Act.Steps, "", "", (s, l, n) => Attack(s, n, 74, 8000) with
+        {
+            chainNextId = Linked(2, n),
+            durMs = 450,
+            mpCost = 0,
+            range = 20,
+            hitEfp = "hiteffect/hit_1_cut_chain.efp",
+            sfxHit = "batswordhit2n.wav",
+            bloodSplash = true
+        }, hidden: true),
+        .. Chain(0, 2, "SWORD_CHAIN_C", "Liên Kiếm", "sword_chain_c", Act.Steps, "", "", (s, l, n) => Attack(s, n, 86, 8000) with
+        {
+            durMs = 600,
+            mpCost = 0,
+            range = 20,
+            statusEffect = "knockdown",
+            statusChancePct = 60,
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true
+        }, hidden: true),
+
+        .. Chain(0, 2, "SWORD_DOWNATTACK_A", "Đạp Kích", "sword_downattack_a", Act.DownAttack, "Bổ xuống kẻ đang ngã: mạnh gấp rưỡi.",
+            "Strikes at one who lies on the ground: half as strong again.", (s, l, n) => Blow(s, n, 135, 6000) with
+        {
+            reqKnockdown = true,
+            downBonusPct = 150,
+            range = 20,
+            durMs = 600,
+            hitEfp = "hiteffect/hit_1_cut_downattack.efp",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true
+        }),
+
+        .. Chain(0, 3, "SWORD_SPECIAL_A_B", "Phi Kiếm", "sword_special_a_b", Act.FlyingSwords, "Ba thanh kiếm bay, mỗi thanh tìm một kẻ địch.",
+            "Three flying swords, each finds an enemy of its own.", (s, l, n) => Blow(s, n, 120, 8000, 16) with
+        {
+            aoeRadius = 60,
+            maxTargets = 3,
+            range = 100,
+            durMs = 700,
+            secondaryDmgPct = 35,
+            hitEfp = "hiteffect/hit_1_cut_critical.efp",
+            projEfp = "skill/china/sword_special_force_a.efp",
+            sfxHit = "batswordhit2n.wav",
+            shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
+        }),
+
+        .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
+            "A steadier hand, a better guard.", (s, l, n) => Passive(s) with
+        {
+            phyDmgBonusPct = 1 + n / 2,
+            blockBonus = 1 + n / 3,
+            hitRateBonus = n
+        }),
+        .. Chain(1, 1, "SWORD_SHIELDPD_A", "Hộ Thuẫn", "sword_shieldpd_a", Act.ShieldGuard, "Nấp sau khiên và đứng vững. Cần Khiên.",
+            "Stand firm behind your shield. Needs a shield.", (s, l, n) => Buff(s, 300, "sword_guard") with
+        {
+            reqShield = true,
+            readyAid = 22,
+            shotAid = 22,
+            defBonus = 20 + l,
+            castEfp = "skill/china/sword_shield_motion_a.efp",
+            hitEfp = "skill/china/sword_shield_motion_a.efp",
+            buffEfp = "skill/own_buff_gold.efp",
+            sfxCast = "csk_defense_ready_a.wav",
+            sfxHit = "csk_sword_shield.wav"
+        }),
+    ];
+
+    int Linked(int column, int n) => Id * 1000 + 900 + column * 10 + n + 1;
+}

@@ -1,0 +1,88 @@
+namespace GameData;
+
+sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", [10], "#B070FF", "onehand_staff")
+{
+    protected override (string, string)[] Rows =>
+    [
+        ("Kỹ năng Chiến đấu", "skill/europe/warlock_dota_a"), ("Kỹ năng Chiến đấu", "skill/europe/warlock_blood_a")
+    ];
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "WARLOCK_DOTA_A", "Độc Chú", "warlock_dota_a", Act.DarkDot, "Lời nguyền gặm nhấm trong mười hai giây.",
+            "A curse that gnaws for twelve seconds.", (s, l, n) => Attack(s, n, 26, 10000) with
+        {
+            isMagic = true,
+            castMs = 500,
+            range = 110,
+            buffDurationSec = 12,
+            dotIntervalMs = 1000,
+            statusEffect = "poison",
+            statusChancePct = 40,
+            statusDurationSec = 10,
+            dotDmgPerSec = 1 + (int)(0.01f * Curve.Attack(l)),
+            castEfp = "skill/own_cast_dark.efp",
+            hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            damageEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            sfxHit = "csk_cold_hosin_hit.wav"
+        }),
+        .. Chain(0, 1, "WARLOCK_RAZEA_A", "Mục Giáp Chú", "warlock_razea_a", Act.Raze, "Giáp của chúng mục ra như lá cũ.",
+            "Their armour rots like old leaves.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            castMs = 500,
+            range = 110,
+            aoeRadius = 40,
+            maxTargets = 3 + n / 3,
+            statusEffect = "decay",
+            statusChancePct = 85,
+            statusDurationSec = 20,
+            debuffFlatValue = 5 + (int)(0.2f * Curve.Defence(l)),
+            cooldownMs = 12000,
+            castEfp = "skill/own_cast_dark.efp",
+            hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            sfxHit = "csk_cold_hosin_hit.wav"
+        }),
+        .. Chain(0, 2, "WARLOCK_SOULA_CHAOS_A", "Hỗn Độn", "warlock_soula_chaos_a", Act.Buff, "Ai đứng gần bạn sẽ héo dần.",
+            "Whoever stands near you withers.", (s, l, n) => Buff(s, 60, "chaos") with
+        {
+            aoeRadius = 45,
+            maxTargets = 4 + n / 3,
+            dotDmgPerSec = 4 + (int)(0.12f * Curve.Attack(l)),
+            dotIntervalMs = 2000,
+            aggroModPct = 20,
+            cooldownMs = 30000,
+            castEfp = "skill/own_cast_dark.efp",
+            hitEfp = "skill/own_ring_dark.efp",
+            buffEfp = "skill/own_buff_dark.efp",
+            sfxHit = "batwandhit2.wav"
+        }),
+        .. Chain(1, 0, "WARLOCK_BLOOD_A", "Huyết Tiễn", "warlock_blood_a", Act.Steps, "Một giọt máu hóa thành mũi tên.",
+            "A drop of blood becomes an arrow.", (s, l, n) => Attack(s, n, 155, 5000) with
+        {
+            isMagic = true,
+            castMs = 600,
+            durMs = 400,
+            range = 110,
+            castEfp = "skill/own_cast_dark.efp",
+            handEfp = "skill/own_hand_dark.efp",
+            projEfp = "skill/europe/warlock_blood_bolt_a.efp",
+            hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            sfxHit = "batwandhit2.wav"
+        }),
+        .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.", "Their life, now yours.",
+            (s, l, n) => Attack(s, n, 115, 8000) with
+        {
+            isMagic = true,
+            subKind = "hp_drain",
+            castMs = 600,
+            durMs = 400,
+            range = 110,
+            healAmount = 30 + (int)(0.06f * Curve.Health(l)),
+            castEfp = "skill/own_cast_dark.efp",
+            projEfp = "skill/own_bolt_dark.efp",
+            hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
+    ];
+}

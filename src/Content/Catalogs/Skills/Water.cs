@@ -1,0 +1,68 @@
+namespace GameData;
+
+sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", [2, 3, 4, 5, 6], "#7FE0C8")
+{
+    protected override (string, string)[] Rows => [("Kỹ năng Hỗ trợ", "skill/china/water_heal_a"), ("Bị động", "skill/china/water_passive_a")];
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "WATER_HEAL_A", "Chữa Trị", "water_heal_a", Act.Heal, "Dòng nước ấm chảy qua vết thương.",
+            "Warm water runs over the wound.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            healAmount = 300 * (l == 1 ? 1 : 0) + (l > 1 ? (int)(280 + 0.16f * Curve.Health(l)) : 0),
+            castMs = 800,
+            cooldownMs = 8000,
+            mpCost = s.mpCost * 2,
+            targetRequired = false,
+            targetScope = "party",
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_heal_green.efp",
+            sfxCast = "csk_heal_ready_a.wav",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(0, 1, "WATER_CANCEL_A", "Nhược Thủy", "water_cancel_a", Act.WaterCancel, "Giọt nước lấy đi sức đánh của kẻ địch.",
+            "A drop of water takes the strength out of a blow.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            statusEffect = "impotent",
+            debuffAtkPct = 20 + n,
+            statusChancePct = 80,
+            statusDurationSec = 12,
+            range = 120,
+            castMs = 300,
+            cooldownMs = 8000,
+            castEfp = "skill/own_cast_green.efp",
+            projEfp = "skill/own_bolt_ice.efp",
+            hitEfp = "hiteffect/hit_2_ice.efp",
+            sfxHit = "csk_cold_binggong_fly.wav"
+        }),
+        .. Chain(0, 2, "WATER_HARMONY_A", "Vòng Hòa Hợp", "water_harmony_a", Act.Harmony, "Một vòng tròn yên bình: ai ngồi trong đó sẽ khỏe lại.",
+            "A circle of peace: whoever rests in it recovers.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            healAmount = 40 + 5 * n,
+            aoeRadius = 60,
+            buffDurationSec = 60,
+            dotIntervalMs = 2500,
+            resTargetMaxLv = 20 + 7 * n,
+            noiseProtectTier = 1 + n / 4,
+            castMs = 1000,
+            cooldownMs = 30000,
+            mpCost = s.mpCost * 3,
+            targetRequired = false,
+            targetScope = "party",
+            buffFamily = "harmony",
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_heal_green.efp",
+            buffEfp = "skill/china/water_harmony_keep_a.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(1, 0, "WATER_PASSIVE_A", "Tĩnh Tâm", "water_passive_a", Act.Passive, "Thêm Nội lực tối đa.", "More maximum MP.",
+            (s, l, n) => Passive(s) with
+        {
+            mpPassiveBonus = 30 + 6 * l,
+            phyDmgBonusPct = 1 + n / 3
+        }),
+    ];
+}

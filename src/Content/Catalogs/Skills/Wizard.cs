@@ -1,0 +1,211 @@
+namespace GameData;
+
+sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11], "#FFB070", "twohand_staff")
+{
+    protected override (string, string)[] Rows =>
+    [
+        ("Lửa", "skill/europe/wizard_firea_point_a"), ("Lôi", "skill/europe/wizard_psychica_light_a"), ("Đất", "skill/europe/wizard_eartha_area_a"),
+        ("Băng", "skill/europe/wizard_colda_area_a")
+    ];
+
+    protected override IEnumerable<Skill> Make() =>
+    [
+        .. Chain(0, 0, "WIZARD_FIREA_POINT_A", "Hỏa Cầu", "wizard_firea_point_a", Act.FireBolt, "Quả cầu lửa đơn giản mà mọi pháp sư bắt đầu từ đó.",
+            "The plain ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 155, 4500) with
+        {
+            isMagic = true,
+            castMs = 900,
+            range = 120,
+            castEfp = "skill/own_cast_fire.efp",
+            handEfp = "skill/own_hand_fire.efp",
+            projEfp = "skill/own_bolt_fire.efp",
+            hitEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            sfxCast = "usk_wizard_fire_ready_a.wav"
+        }),
+        .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
+            "A star falls where you point.", (s, l, n) => Attack(s, n, 150, 8000) with
+        {
+            isMagic = true,
+            castMs = 900,
+            range = 120,
+            aoeRadius = 30,
+            maxTargets = 3,
+            secondaryDmgPct = 35,
+            shakeCam = 1,
+            vfxKind = "meteor",
+            castEfp = "skill/own_cast_fire.efp",
+            projEfp = "skill/own_bolt_fire.efp",
+            hitEfp = "skill/own_ground_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_d.efp",
+            sfxCast = "usk_wizard_fire_ready_a.wav"
+        }),
+        .. Chain(0, 2, "WIZARD_FIREA_TRAP_A", "Bẫy Lửa", "wizard_firea_trap_a", Act.FireTrap, "Đặt xuống, đi chỗ khác, nghe tiếng nổ.",
+            "Put it down, walk away, hear it go off.", (s, l, n) => Attack(s, n, 180, 12000) with
+        {
+            isMagic = true,
+            subKind = "trap",
+            castMs = 700,
+            aoeRadius = 70,
+            aoeWidth = 50,
+            maxTargets = 5,
+            buffDurationSec = 120,
+            targetRequired = false,
+            secondaryDmgPct = 35,
+            castEfp = "skill/own_cast_fire.efp",
+            buffEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_ground_fire.efp",
+            sfxCast = "usk_wizard_fire_ready_a.wav"
+        }),
+        .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
+            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 80, 12000) with
+        {
+            isMagic = true,
+            castMs = 400,
+            aoeShape = "front_cone",
+            aoeRadius = 90,
+            aoeWidth = 50,
+            maxTargets = 4,
+            hitCount = 5,
+            range = 90,
+            secondaryDmgPct = 35,
+            waitAid = 27,
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_stream_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp"
+        }),
+
+        .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
+            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 145, 8000) with
+        {
+            isMagic = true,
+            castMs = 700,
+            range = 120,
+            maxTargets = 3,
+            aoeRadius = 45,
+            aoeShape = "chain",
+            secondaryDmgPct = 25,
+            castColorHex = "#FFE98A",
+            hitColorHex = "#FFE98A",
+            castEfp = "skill/own_cast_lightning.efp",
+            handEfp = "skill/own_hand_lightning.efp",
+            projEfp = "skill/own_bolt_lightning.efp",
+            hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            sfxHit = "usk_wizard_light_hit_a.wav"
+        }),
+        .. Chain(1, 2, "WIZARD_PSYCHICA_TELEPORT_A", "Dịch Ảnh", "wizard_psychica_teleport_a", Act.Blink, "Chớp mắt, và bạn đứng xa hơn một chút.",
+            "Blink, and you stand a little farther on.", (s, l, n) => s with
+        {
+            skillType = "buff",
+            subKind = "teleport",
+            actionOverlap = true,
+            range = 150,
+            cooldownMs = 14000 - 500 * n,
+            targetRequired = false,
+            targetScope = "self",
+            castColorHex = "#FFE98A",
+            castEfp = "skill/europe/wizard_light_teleport_a.efp",
+            sfxHit = "usk_wizard_light_untouch_a.wav"
+        }),
+
+        .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
+            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 60, 20000) with
+        {
+            isMagic = true,
+            castMs = 900,
+            range = 120,
+            aoeRadius = 45,
+            maxTargets = 5,
+            secondaryDmgPct = 35,
+            shakeCam = 1,
+            castColorHex = "#FFE98A",
+            hitColorHex = "#FFE98A",
+            castEfp = "skill/own_cast_lightning.efp",
+            handEfp = "skill/own_hand_lightning.efp",
+            hitEfp = "hiteffect/hit_4_lightning_attack_a.efp",
+            damageEfp = "hiteffect/hit_4_lightning_hit_a.efp"
+        }),
+        .. Chain(1, 4, "WIZARD_PSYCHICA_UNTOUCH_A", "Uy Hiếp", "wizard_psychica_untouch_a", Act.Fear, "Mắt bạn lóe sáng, và chúng bỏ chạy.",
+            "Your eyes flash, and they run.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            castMs = 500,
+            aoeShape = "self_circle",
+            aoeRadius = 60,
+            maxTargets = 3 + n / 2,
+            targetRequired = false,
+            statusChancePct = 70,
+            statusDurationSec = 5 + n * 0.5f,
+            cooldownMs = 25000,
+            castColorHex = "#FFE98A",
+            hitColorHex = "#FFE98A",
+            castEfp = "skill/own_cast_lightning.efp",
+            hitEfp = "skill/own_ring_lightning.efp",
+            damageEfp = "hiteffect/hit_4_dark_hit_a.efp"
+        }),
+
+        .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa (Earth Barrier)", "wizard_eartha_area_a", Act.Buff,
+            "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
+            (s, l, n) => Buff(s, 300, "earth_barrier") with
+        {
+            phyAbsorbPct = 16 + n,
+            castColorHex = "#D8A25A",
+            castEfp = "skill/own_cast_earth.efp",
+            hitEfp = "skill/own_ring_earth.efp",
+            buffEfp = "skill/own_buff_gold.efp",
+            sfxHit = "csk_defense_ready_a.wav"
+        }),
+
+        .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
+            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 80, 12000) with
+        {
+            isMagic = true,
+            castMs = 700,
+            range = 120,
+            statusEffect = "frostbite",
+            statusChancePct = 40,
+            statusDurationSec = 6,
+            castColorHex = "#8FDCFF",
+            hitColorHex = "#8FDCFF",
+            castEfp = "skill/own_cast_ice.efp",
+            handEfp = "skill/own_hand_ice.efp",
+            projEfp = "skill/own_bolt_ice.efp",
+            damageEfp = "hiteffect/hit_4_cold_hit_a.efp",
+            sfxCast = "usk_wizard_cold_ready_a.wav"
+        }),
+        .. Chain(3, 2, "WIZARD_COLDA_AREA_A", "Bão Tuyết", "wizard_colda_area_a", Act.IceField, "Tuyết và băng phủ kín cả bãi.",
+            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 150, 16000) with
+        {
+            isMagic = true,
+            castMs = 1000,
+            range = 120,
+            aoeRadius = 50,
+            maxTargets = 6,
+            secondaryDmgPct = 35,
+            freezeChancePct = 15,
+            shakeCam = 1,
+            castColorHex = "#8FDCFF",
+            hitColorHex = "#8FDCFF",
+            castEfp = "skill/own_cast_ice.efp",
+            hitEfp = "skill/own_ground_ice.efp",
+            damageEfp = "hiteffect/hit_4_cold_hit_a.efp",
+            sfxCast = "usk_wizard_cold_ready_a.wav"
+        }),
+        .. Chain(3, 3, "WIZARD_COLDA_MANADRY_A", "Rối Trí", "wizard_colda_manadry_a", Act.Panic, "Lạnh chạy dọc sống lưng: chúng quên cả phép thuật.",
+            "A chill runs down their spines: they forget their magic.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            castMs = 500,
+            range = 120,
+            aoeRadius = 40,
+            maxTargets = 4,
+            statusDurationSec = 12 + n,
+            cooldownMs = 20000,
+            castColorHex = "#8FDCFF",
+            hitColorHex = "#8FDCFF",
+            castEfp = "skill/own_cast_ice.efp",
+            sfxCast = "usk_wizard_cold_ready_a.wav"
+        }),
+    ];
+}

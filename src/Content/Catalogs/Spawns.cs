@@ -1,0 +1,80 @@
+namespace GameData;
+
+public record Spawn
+{
+    public int mobId, cityId;
+    public float[]? pos, altPositions;
+    public int count;
+    public float radius;
+    public int grade;
+    public float respawnSec = 10;
+    public string zoneName = "";
+}
+
+/// <summary>Packs round the towns, each kind in its own land, the stronger the farther out. The map may refuse a place.</summary>
+public static class Spawns
+{
+    const float Apart = 350, FromBoss = 520, Edge = 130;
+    const int Grid = 13;
+
+    static Spawn[] Round(int city, Ground ground)
+    {
+        var kinds = Monsters.All.Where(m => m.City == city && !m.code.Contains("_CUB_")).OrderBy(m => m.level).ToArray();
+        var common = kinds.Where(m => !m.Boss).ToArray();
+        var packs = new List<Spawn>();
+        int all = city is 1 or 20 ? 30 : 16, number = 0;
+
+        foreach (var boss in kinds.Where(m => m.Boss)) Put(boss, 2500, 1, 3, 1800);   // first, since they need room
+        foreach (var (rank, mob) in common.Index())
+            for (int pack = 0; pack < all / common.Length + (rank < all % common.Length ? 1 : 0); pack++, number++)
+            {
+                int grade = number == 22 ? 4 : number % 8 == 7 ? 1 : 0;
+                Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == 4 ? 1 : 3 + number % 3, grade,
+                    grade == 4 ? 60 : grade == 1 ? 25 : 10);
+            }
+        return [.. packs.OrderBy(p => p.mobId)];
+
+        // The free place in its land whose way to the town fits best
+        void Put(Mob mob, float far, int count, int grade, float wait)
+        {
+            var safe = Cities.Get(city).safeBounds!;
+            float left = (mob.Home % 3 - 1) * Cities.Region, low = (1 - mob.Home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
+            var places = from i in Enumerable.Range(0, Grid * Grid)
+                         let x = MathF.Round(left + Edge + i % Grid * cell + (i * 37 % 11 - 5) * 7)
+                         let z = MathF.Round(low + Edge + i / Grid * cell + (i * 53 % 11 - 5) * 7)
+                         where (x < safe[0] - 80 || x > safe[1] + 80 || z < safe[2] - 80 || z > safe[3] + 80)
+                         && ground.Free(city, x, z)
+                         where packs.All(p => Away(p, x, z) >= (p.grade == 3 || grade == 3 ? FromBoss : Apart))
+                         orderby MathF.Abs(MathF.Sqrt((x - Cities.Middle) * (x - Cities.Middle) + (z - Cities.Middle) * (z - Cities.Middle)) - far)
+                         select (x, z);
+            if (places.Take(1).ToArray() is not [var (px, pz)]) return;
+            packs.Add(new()
+            {
+                mobId = mob.id, cityId = city, pos = [px, ground.Height(city, px, pz), pz], count = count, grade = grade,
+                radius = mob.aggressive && !mob.Boss ? 76 : 46,   // those that hunt come one by one, not all at once
+                respawnSec = wait, zoneName = Cities.ZoneAt(city, px, pz)
+            });
+        }
+        static float Away(Spawn p, float x, float z) => MathF.Sqrt((p.pos![0] - x) * (p.pos[0] - x) + (p.pos[2] - z) * (p.pos[2] - z));
+    }
+
+    public static Spawn[] All(Ground ground) => [.. new[] { 1, 20, 2, 5, 25 }.SelectMany(c => Round(c, ground))];
+
+    /// <summary>The map's guide: where each kind is found.</summary>
+    public static GuideMob[] Guide(Ground ground)
+    {
+        var packs = All(ground);
+        return [.. Monsters.All.Where(m => packs.Any(p => p.mobId == m.id)).Select(m =>
+        {
+            var home = packs.First(p => p.mobId == m.id);
+            var c = Cities.Get(m.City);
+            var (u, v) = Cities.OnContinent(c, home.pos![0], home.pos[2]);
+            return new GuideMob
+            {
+                mobId = m.id, code = m.code, name = m.name, level = m.level, maxHp = m.maxHp, cityId = m.City, group = c.name, zone = home.zoneName,
+                u = u, v = v, worldPos = home.pos, isBoss = m.Boss, respawnSec = (int)home.respawnSec,
+                boxes = [u - 0.004f, v - 0.012f, u + 0.004f, v + 0.012f],
+            };
+        })];
+    }
+}

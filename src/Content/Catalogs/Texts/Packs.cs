@@ -1,0 +1,49 @@
+namespace GameData;
+
+public record Pack { public Named[]? items, skills, mobs; public Keyed[]? npcs; public Named[]? cities; public Region[]? zones; }
+
+public record Named
+{
+    public int id;
+    public string n = "", d = "";
+}
+
+public record Keyed { public string k = "", n = ""; }
+
+public record Region
+{
+    public int reg;
+    public string n = "";
+}
+
+/// <summary>
+/// The seven language packs. Names that the phrase table translates by itself need no entry, except those that quests put into their own sentences.
+/// Descriptions are told in English only: the phrase table knows them in every language.
+/// </summary>
+public static class Packs
+{
+    public static readonly (string Language, string File)[] Files =
+    [
+        ("EN", "tz4_en_strings"), ("KR", "tz4_lang_kr"), ("CN", "tz4_lang_cn"), ("TW", "tz4_lang_tw"), ("JP", "tz4_lang_jp"), ("DE", "tz4_lang_de"),
+        ("TR", "tz4_lang_tr")
+    ];
+
+    public static Pack Make(string language)
+    {
+        string Say(string text) => Words.Say(text, language, out _);
+        bool english = language == "EN";
+        return new()
+        {
+            items = [.. Items.All.Select(i => new Named
+            {
+                id = i.id, n = Words.IsPhrase(i.name) ? "" : Say(i.name), d = english ? i.English : ""
+            }).Where(e => e.n + e.d != "")],
+            skills = [.. SkillBook.All.Select(s => new Named { id = s.id, n = Say(s.name), d = english ? s.English : "" })],
+            mobs = [.. Monsters.All.Select(m => new Named { id = m.id, n = Say(m.name) })],
+            npcs = [.. People.All(new()).Select(p => new Keyed { k = p.code, n = Say(p.name) })],
+            cities = [.. Cities.All.Select(c => new Named { id = c.id, n = Say(c.name) })],
+            zones = [.. Cities.Zones.Where(z => !Words.IsPhrase(z.name))
+                .Select(z => new Region { reg = (z.ry & 0xFF) << 8 | z.rx & 0xFF, n = Say(z.name) })],
+        };
+    }
+}

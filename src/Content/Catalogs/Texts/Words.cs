@@ -1,0 +1,58 @@
+using System.Reflection;
+using System.Text;
+
+namespace GameData;
+
+/// <summary>The names of the game in seven languages, word by word. A name is a word of the tables or made of several.</summary>
+public static class Words
+{
+    /// <summary>In the order of the tables' columns: Vietnamese = English | German | Turkish | Korean | Chinese | Taiwanese | Japanese.</summary>
+    public static readonly string[] Languages = ["EN", "DE", "TR", "KR", "CN", "TW", "JP"];
+
+    // The interface's own phrase table knows the common ones as well.
+    static readonly Dictionary<string, string[]> Common = Read("common-words");
+    static readonly Dictionary<string, string[]> Table = Common.Concat(Read("own-words")).ToDictionary();
+    static readonly string[] Longest = [.. Table.Keys.OrderByDescending(k => k.Length)];
+
+    internal static Dictionary<string, string[]> Read(string table)
+    {
+        using var text = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream(table)!);
+        return text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(" = "))
+            .ToDictionary(pair => pair[0], pair => pair[1].Split(" | "));
+    }
+
+    public static bool IsPhrase(string text) => Common.ContainsKey(text);
+
+    /// <summary>The name in a language; `left` is what no word covers.</summary>
+    public static string Say(string text, string language, out string left)
+    {
+        int column = Array.IndexOf(Languages, language);
+        left = "";
+        if (Table.TryGetValue(text, out var whole)) return whole[column];
+        var said = new StringBuilder();
+        for (int i = 0; i < text.Length;)
+        {
+            if (StandsAt(text, i, "Bậc "))   // "Bậc 3" is short everywhere: D3
+            {
+                said.Append('D');
+                i += "Bậc ".Length;
+            }
+            else if (WordAt(text, i) is { } word)
+            {
+                said.Append(Table[word][column]);
+                i += word.Length;
+            }
+            else
+            {
+                if (char.IsLetter(text[i]) && !"IVX".Contains(text[i])) left += text[i];
+                said.Append(text[i++]);
+            }
+        }
+        return said.ToString();
+    }
+
+    static string? WordAt(string text, int at) => at > 0 && char.IsLetter(text[at - 1]) ? null
+        : Longest.FirstOrDefault(w => StandsAt(text, at, w) && (at + w.Length == text.Length || !char.IsLetter(text[at + w.Length])));
+
+    static bool StandsAt(string text, int at, string word) => string.CompareOrdinal(text, at, word, 0, word.Length) == 0;
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+using Studio;
+
+namespace EffectArt;
+
+/// <summary>Everything that the game's effects are made of.</summary>
+public static class Effects
+{
+    /// <summary>The catalog of effects as the game reads it.</summary>
+    public static string Definitions() => Catalog().ToJson();
+
+    /// <summary>The pictures by name; the game asks for some of them by a path that ends in the name.</summary>
+    public static Dictionary<string, SKBitmap> Textures() =>
+        EffectPictures.Names.AsParallel().ToDictionary(name => name, name => EffectPictures.Find(name)!);
+
+    /// <summary>The meshes under the names that the catalog uses. The alpha of their corners is how much is seen, not shade.</summary>
+    public static IEnumerable<Model> Meshes() =>
+        from name in EffectMeshes.Names
+        let piece = new Piece(name, EffectMeshes.Find(name)!, [], null, new Look(TwoSided: true, Blend: true) { Bare = 1 })
+        select new Model(EffectMeshes.PathOf(name), [new("root", -1, default, Quaternion.Identity)], [piece], []);
+
+    /// <summary>Definitions that the game would show differently from what their author meant.</summary>
+    public static IEnumerable<string> Findings() => Faults.In(Catalog());
+
+    internal static Catalog Catalog() => new([.. Recipes.All.SelectMany(r => r.Effects())], Ways.All);
+}

@@ -1,0 +1,82 @@
+using static EffectArt.Keys;
+using static EffectArt.Kit;
+
+namespace EffectArt;
+
+/// <summary>What heals, strengthens and protects somebody.</summary>
+static class Blessings
+{
+    /// <summary>Signs and motes that float up around the body: potions, cures, blessings. Starts on the ground.</summary>
+    public static IEnumerable<Emitter> Rising(Palette p, string sign = "cross", float time = 1.5f)
+    {
+        var shine = Colours((0, p.Hot, 0), (0.18f, p.Hot, 1), (0.7f, p.Main, 1), (1, p.Deep, 0));
+        yield return Flare("glow", time, Swell(p.Deep, p.Deep, 0.6f), Sizes((0, 16, 24), (1, 20, 32)), 9).Painted();
+        yield return Floor("ring", time * 0.6f, Flash(p.Hot, p.Main, 1), Grow(6, 25)).Hot();
+        yield return Floor("glow", time, Swell(p.Main, p.Deep, 0.7f), Sizes((0, 18, 18), (1, 28, 28)));
+        yield return Shape("tube", "beam", time, Swell(p.Main, p.Deep, 0.75f), Solid((0, 5.5f, 16, 5.5f), (1, 6.5f, 28, 6.5f)), 0.2f, 0, 60)
+            .Sliding();
+        for (int k = 0; k < 3; k++)
+            yield return Shape("helix", "sweep", 0.95f, shine, Solid((0, 6.8f, 19, 6.8f), (1, 5.8f, 22, 5.8f)), 0, 0.08f + 0.2f * k)
+                .Sliding().Hot() with
+            {
+                RotY = 130 * k + 40
+            };
+        // Leaves and drops are solid: as light they would burn out to white pills.
+        bool isSolid = sign is "drop" or "leaf" or "petal";
+        float size = isSolid ? 0.62f : 1;
+        for (int k = 0; k < 2; k++)
+        {
+            var signs = Throw(sign, 6, 8, 15, 10, time * 0.72f,
+                Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.5f, p.Main.To(p.Hot, 0.35f), 1), (0.87f, p.Main, 0.7f), (1, p.Main, 0)),
+                Sizes((0, size, size), (0.2f, 5 * size, 5 * size), (0.7f, 4 * size, 4 * size), (1, 2 * size, 2 * size)), 2.5f, 0.06f * k)
+                .OnRing(3.5f, 7, 7).Standing() with
+            {
+                EmitLife = time * 0.5f,
+                RandScaleMin = 0.6f
+            };
+            yield return isSolid ? signs.Painted() : signs.Hot();
+        }
+        yield return Throw("glint", 14, 9, 20, 16, time * 0.65f, Ember(p.Hot, p.Main),
+            Sizes((0, 0.6f, 0.6f), (0.3f, 3.6f, 3.6f), (0.6f, 1.4f, 1.4f), (0.8f, 3, 3), (1, 0.3f, 0.3f)), 1).OnRing(1.5f, 7, 6).Hot() with
+        {
+            EmitLife = time * 0.6f
+        };
+    }
+
+    /// <summary>Lights that circle the body and shed sparkles; loops. Starts on the ground.</summary>
+    public static IEnumerable<Emitter> Orbit(Palette p, string mote = "glint", int count = 3)
+    {
+        const float radius = 7, height = 9;
+        yield return Floor("ring", 1.2f, Steady(p.Main, 0.7f), Breathe(17, 18.5f), 0.4f, 0, 60);
+        yield return Floor("glow", 1.2f, Steady(p.Main, 0.25f), Sizes((0, 20, 20)), 0.3f);
+        for (int k = 0; k < count; k++)
+        {
+            float y = height + (k - (count - 1) / 2f) * 3.4f;
+            Emitter Round(Emitter e) =>
+                e with { OrbitBan = Ways.Round, RotY = 360f * k / count, RotX = 14 * (k - 1), ColorBoost = 2, Pos = new(0, y, 0) };
+            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Main.To(p.Hot, 0.3f), 1), 1.7f));
+            yield return Round(Flare(mote, 1.4f, Steady(p.Hot, 1), Breathe(4, 5)));
+        }
+        yield return Throw("glint", 10, 1, 3, 90, 1, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.5f, 0.5f), (0.3f, 2, 2), (1, 0.4f, 0.4f)), height)
+            .OnRing(radius * 0.8f, radius * 1.1f, 6).Hot().Stream();
+    }
+
+    /// <summary>
+    /// A shell of moving light that closes around the body. Starts at the chest; the picture ends above the ground, so no slope cuts it.
+    /// </summary>
+    public static IEnumerable<Emitter> Ward(Palette p)
+    {
+        var egg = Sizes((0, 10, 12), (0.16f, 17.5f, 22), (1, 18.5f, 22.8f));
+        yield return Flare("glow", 0.75f, Swell(p.Deep, p.Deep, 0.3f), Sizes((0, 14, 18), (0.2f, 23, 29), (1, 24, 30)), 2.8f).Painted().Standing();
+        yield return Flare("shell", 0.75f, Colours((0, p.Main.To(p.Hot, 0.6f), 0), (0.08f, p.Main.To(p.Hot, 0.6f), 1),
+            (0.4f, p.Main.To(p.Hot, 0.2f), 1), (0.87f, p.Main, 0.8f), (1, p.Deep, 0)), egg, 2.8f).Film().Hot().Standing();
+        for (int k = 0; k < 2; k++)
+            yield return Shape("helix", "sweep", 0.7f, Swell(p.Hot, p.Main, 1), Solid((0, 8.5f, 14, 8.5f), (1, 9, 17, 9)), -7, 0.04f)
+                .Sliding().Hot() with
+            {
+                RotY = 180 * k
+            };
+        yield return Floor("ring", 0.5f, Flash(p.Hot, p.Main, 0.9f), Grow(8, 24), -8).Hot();
+        yield return Throw("glint", 12, 8, 20, 360, 0.7f, Flash(p.Hot, p.Main, 1), Sizes((0, 2.6f, 2.6f), (1, 0.5f, 0.5f))).Hot().Drag();
+    }
+}

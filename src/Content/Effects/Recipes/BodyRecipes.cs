@@ -1,0 +1,39 @@
+using static EffectArt.Palettes;
+using static EffectArt.Recipe;
+
+namespace EffectArt;
+
+/// <summary>What surrounds a body.</summary>
+static class BodyRecipes
+{
+    public static readonly Recipe[] All =
+    [
+        Loop("skill/own_buff_{wind,speed}", Place.Ground, Blessings.Orbit(Wind)),
+        Loop("skill/own_buff_fire", Place.Ground, Blessings.Orbit(Fire, "ball")),
+        Loop("skill/own_buff_ice", Place.Ground, Blessings.Orbit(Ice)),
+        Loop("skill/own_buff_dark", Place.Ground, Blessings.Orbit(Dark, "skull")),
+        Loop("skill/own_buff_gold", Place.Ground, Blessings.Orbit(Holy, "star")),
+        Loop("skill/china/lightning_gyeonggong_keep_{a,b}", Place.Ground, Blessings.Orbit(Lightning, "glint", 2)),
+        Loop("skill/china/water_harmony_keep_a", Place.Ground, KnownByName.Harmony(Life)),
+        Loop("skill/china/water_harmony_keep_b", Place.Ground, KnownByName.Harmony(Holy)),
+        Once("skill/china/cold_ganggi_damage_{a,b}", Place.Body, Blessings.Ward(Ice)),
+        Once("skill/china/fire_ganggi_damage_{a,b}", Place.Body, Blessings.Ward(Fire)),
+        Once("skill/china/{sword,spear}_shield_motion_a", Place.Body, Blessings.Ward(Steel).Lowered(12)),
+        Loop("skill/china/sword_special_force_{a,b,c}", Place.Flying, Carried.Hand(Water, Carried.Wisp, 0.8f)),
+        Loop("skill/china/sword_special_force_oura", Place.Flying, Carried.Hand(Dream, Carried.Wisp)),
+        Once("system/system_trade_offensive", Place.Body, Blessings.Ward(Red)),
+        Once("system/system_trade_{safemode,hunt_shield}", Place.Body, Blessings.Ward(Water)),
+        Once("system/system_trade_thief_shield", Place.Body, Blessings.Ward(Dark)),
+        Loop("system/system_hwan_{keep,keep_s}", Place.Body, KnownByName.Berserk(Rage)),
+        Loop("system/system_hwan2_{keep,keep_s,keep_s_01}", Place.Body, KnownByName.Berserk(BlueRage)),
+        Loop("system/system_hwan2link_{keep,keep_s,keep_s_01}", Place.Body, KnownByName.Berserk(Rose)),
+        Once("system/system_hwan_{motion,disappear}", Place.Body, KnownByName.BerserkBurst(Rage)),
+        Once("system/system_hwan2_{motion,disappear}", Place.Body, KnownByName.BerserkBurst(BlueRage)),
+        Once("system/system_hwan2link_{motion,disappear,get}", Place.Body, KnownByName.BerserkBurst(Rose)),
+        Once("system/avatar_zuzazo01_{equip01,unequip01,skill01_ready01,skill01_ready02}", Place.Body,
+            ElementHits.Dark(Dark, 1.3f).InCallersColour()),
+        Loop("system/avatar_zuzazo01_skill01_{body01,keep01,keep03}", Place.Body, BodyStates.Burning(Rage).InCallersColour()),
+        Loop("system/avatar_zuzazo01_skill01_keep02", Place.Hand, Carried.Hand(Rage, Carried.Flame).InCallersColour()),
+        Once("system/avatar_zuzazo01_skill01_{dust01,dust02}", Place.Ground, ElementHits.Dust(Earth)),
+    ];
+}

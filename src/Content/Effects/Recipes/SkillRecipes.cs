@@ -1,0 +1,39 @@
+using static EffectArt.Palettes;
+using static EffectArt.Recipe;
+
+namespace EffectArt;
+
+/// <summary>What skills send out.</summary>
+static class SkillRecipes
+{
+    public static readonly Recipe[] All =
+    [
+        Loop("skill/{own_hand_fire,china/fire_gigongta_motion_a,europe/skill_cast_firebolt_motion_shoot}", Place.Hand,
+            Carried.Hand(Fire, Carried.Flame)),
+        Loop("skill/{own_hand_ice,china/cold_gigongta_motion_a}", Place.Hand, Carried.Hand(Ice, Carried.Shard)),
+        Loop("skill/{own_hand_lightning,europe/skill_cast_lighting_motion_shoot}", Place.Hand, Carried.Hand(Lightning, Carried.Arc)),
+        Loop("skill/{china/bow_range_motion_b,europe/rog_crossbow_power_motion_ready,europe/rog_crossbow_power_motion_shoot,"
+            + "europe/rog_crossbow_powerup}", Place.Hand, Carried.Hand(Wind, Carried.Streak)),
+        Loop("skill/own_hand_dark", Place.Hand, Carried.Hand(Dark, Carried.Wisp)),
+        Loop("skill/own_stream_fire", Place.Hand, Carried.Stream(Fire, Carried.Flame)),
+        Loop("skill/own_imbue_fire", Place.Hand, Carried.Edge(Fire, Carried.Flame)),
+        Loop("skill/own_imbue_ice", Place.Hand, Carried.Edge(Ice, Carried.Wisp)),
+        Loop("skill/own_imbue_lightning", Place.Hand, Carried.Edge(Lightning, Carried.Arc)),
+        Loop("skill/own_anger", Place.Head, HeadStates.Circling(Red, "glint", 3, 3.4f, 4)),
+        Loop("skill/{own_bolt_fire,europe/wizard_fire_bolt_a,china/mirage_bow_critical}", Place.Flying, Carried.Bolt(Fire, Carried.Flame)),
+        Loop("skill/{own_bolt_ice,europe/wizard_cold_bolt_a,china/cold_gigongjang_shot_b}", Place.Flying, Carried.Bolt(Ice, Carried.Shard)),
+        Loop("skill/{own_bolt_lightning,europe/wizard_light_bolt_a,china/mirage_bow_chain}", Place.Flying, Carried.Bolt(Lightning, Carried.Arc)),
+        Loop("skill/{own_bolt_earth,europe/wizard_earth_bolt_a}", Place.Flying, Carried.Bolt(Earth, Carried.Rock)),
+        Loop("skill/{own_bolt_dark,europe/warlock_blood_bolt_a,china/mirage_blackeagle}", Place.Flying, Carried.Bolt(Dark, Carried.Wisp)),
+        Loop("skill/{own_bolt_wind,china/force_bow_chain_b,china/force_bow_gwantong_a,china/bow_bird_a}", Place.Flying,
+            Carried.Bolt(Wind, Carried.Streak)),
+        Once("skill/{own_ground_fire,china/fire_gigongsul_fire_d}", Place.Ground, Areas.Falling(Fire, null, burns: "flame")),
+        Once("skill/{own_ground_ice,china/cold_gigongsul_hit_b,china/cold_bingpan_motion_a,china/cold_bingpan_motion_b}", Place.Ground,
+            Areas.Falling(Ice, "shard", ground: "frost", grows: "crystals")),
+        Loop("skill/china/cold_bingpan_{ice,ice_b}", Place.Ground, Fetters.Frozen(Ice)),
+        Once("skill/europe/wizard_cold_manadrain_a", Place.Body, Waves.Drain(Water, 9, 5)),
+        Once("skill/europe/wizard_cold_manadrain_b", Place.Body, Waves.Drain(Water, 30, 10)),
+        Once("skill/europe/wizard_fire_detect_a", Place.Body, Waves.Search(Holy, 45, 9.8f)),
+        Once("skill/europe/wizard_light_lighting_b", Place.Ground, Areas.Storm(Lightning)),
+    ];
+}

@@ -1,0 +1,25 @@
+using static EffectArt.Palettes;
+using static EffectArt.Recipe;
+
+namespace EffectArt;
+
+/// <summary>Special weapons, shields and loot.</summary>
+static class ThingRecipes
+{
+    public static readonly Recipe[] All =
+    [
+        Loop("system/system_raretype_a_step1", Place.Blade, Gleams.Blade(Water, 0.18f)),
+        Loop("system/system_raretype_a_step2", Place.Blade, Gleams.Blade(Rose, 0.3f)),
+        Loop("system/system_raretype_a_step3", Place.Blade, Gleams.Blade(Holy, 0.45f)),
+        Loop("system/system_enchant_a_01", Place.Blade, Gleams.Blade(Dream, 0.22f)),
+        Loop("system/system_rareshield_a", Place.Shield, Gleams.Shield(Water)),
+        Loop("system/system_rareshield_b", Place.Shield, Gleams.Shield(Rose)),
+        Loop("system/system_rareshield_c", Place.Shield, Gleams.Shield(Holy)),
+        Loop("system/system_enchantshield_a_01", Place.Shield, Gleams.Shield(Dream)),
+        Loop("battle/deco_{charge_light_a,force_dagger_cut,force_onehand_cut,force_twohand_cut}", Place.Blade, Gleams.Blade(Wind)),
+        Loop("system/item_drop_{use,trade}", Place.Item, Gleams.Loot(Wind)),
+        Loop("system/item_drop_equip", Place.Item, Gleams.Loot(Water)),
+        Loop("system/item_drop_money", Place.Item, Gleams.Loot(Holy)),
+        Loop("system/item_drop_{equip_rare,equip_rare_eu,acc_rare,acc_rare_eu}", Place.Item, Gleams.Loot(Holy, rare: true)),
+    ];
+}

@@ -1,0 +1,92 @@
+namespace Humans;
+
+/// <summary>Western cloth: a hooded robe with mantle.</summary>
+static class Hooded
+{
+    public static void Dress(Wear w, Dyes d, int look)
+    {
+        w.On(Slot.Chest).Upper("robe", new CoatCut
+        {
+            FirstRow = 1, Push = 0.25f, Neck = 0,
+            SleevePush = at => 0.18f + 0.32f * Curve.Smooth(1.9f, 4.9f, at) + 0.05f * Curve.Bell((at - 2.7f) / 0.5f),
+            Sag = at => (0.9f + 0.35f * look) * Curve.Smooth(2.6f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f], Deep = 0.15f
+        }, Stuff.Linen, Paints.Coat(f =>
+        {
+            f.Ground(d.Main * 1.08f, d.Main * 0.82f).Weave(d.Main, 0.1f).Folds(22, 0.15f, 0.8f, d.Main, 0.36f, 0.016f).Patch(0, 0.88f, 1, 1, d.Trim);
+            if (look > 0) f.Patch(0, 0.87f, 1, 0.885f, d.Gold);
+        }, f =>
+        {
+            f.Ground(d.Main * 0.9f, d.Main * 1.02f).Weave(d.Main, 0.1f).Folds(12, 0.05f, 0.95f, d.Main, 0.4f, 0.018f);
+            if (look == 0) f.Patch(0, 0.9f, 1, 1, d.Trim);
+            else f.Border(0.86f, 0.985f, d.Trim, d.Gold, 14);
+            if (look > 1) f.Clouds(4, 0.76f, 0.05f, d.Gold, 0.9f);
+        }));
+        if (look == 0)
+        {
+            var c = new Cage();
+            Tailor.Belt(c, w.Shape, 11.05f, 11.3f, 0.33f, 0.09f, 5, 20, 0.12f);
+            w.Add("rope", c, Stuff.Linen, Forge.PaintWrap(d.Cloth * 0.8f, d.Cloth));
+        }
+        else
+        {
+            w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), 10.9f, 11.5f, 0.35f, 0.05f, 0.14f);
+            w.Buckle(d.Gold, 0.32f, 11.0f, 0.44f, true);
+        }
+
+        w.On(Slot.Shoulder)
+            .Mantle("mantle", Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Main * 0.9f, d.Trim, d.Gold, look, 1024, 256, 0.2f, 26),
+            0.74f + 0.1f * look, 0.05f, look == 2 ? 10 : 0, 0.35f, 0, 0.08f);
+        if (look > 0)
+        {
+            var c = new Cage();
+            var at = Tailor.OnTrunk(w.Shape, 0, 14.55f, 0.46f);
+            Forge.Gem(c, at, 0.20f + 0.04f * look, 0.9f);
+            w.Rigid("brooch", c, new Look(0.8f, 0.1f, 0.3f, 0.3f, Dyes.Of(0.05f, 0.15f, 0.4f) * look), Dyes.Of(0.30f, 0.55f, 0.95f), Joint.Chest);
+        }
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide, d.Gold, look, 128), d.Cloth, look > 0 ? d.Trim : null, 2, 3.9f, 0.12f, 0.03f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.06f, 0.02f);
+        var cut = new SkirtCut
+        {
+            Top = 11.3f, Hem = 1.0f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.19f, Side = 0.55f + 0.1f * look,
+            Front = 0.6f, Back = 0.75f + 0.15f * look, Fold = 0.26f, Around = 40, Rows = 8
+        };
+        w.Skirt("skirt", cut, Stuff.Linen, Paints.Hanging(d.Main, d.Trim, d.Gold, look, 1024, 512, 0.09f, 30));
+        // Two bands down the front; richer robes open over a second cloth.
+        if (look > 0)
+            w.Skirt("over robe", cut with
+            {
+                Hem = 2.6f,
+                Open = 24,
+                Push = 0.36f,
+                HemRise = 0.3f,
+                Around = 34,
+                Side = 0.62f + 0.1f * look,
+                Rows = 7
+            }, Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Main, d.Gold, look, 1024, 512, 0.09f, 24));
+        w.Panels("bands", [(-17, 14, 2.4f + 1.4f * (2 - look)), (3, 14, 2.4f + 1.4f * (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
+            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, Math.Max(1, look), 128, 512, 0.07f, 2), 0.48f, 0, 7, 0, 0.85f, true);
+        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.1f, 0, 0.15f);
+
+        // A deep hood that falls to the shoulders and ends in a soft point.
+        float deep = 0.06f + 0.03f * look;
+        w.On(Slot.Head).Cap("hood", a => a < 66 ? 34 - 8 * Curve.Smooth(0, 30, a) - 84 * Curve.Smooth(28, 66, a) : -38, (a, h) => 0.22f + deep
+            + 0.62f * Curve.Bell((a - 180) / 46) * Curve.Bell((h - 30) / 32) + 0.10f * Curve.Smooth(60, 90, h), Stuff.Linen, Paints.Sheet(f =>
+        {
+            f.Ground(d.Main * 1.05f, d.Main * 0.82f).Weave(d.Main, 0.1f).Folds(16, 0, 0.9f, d.Main, 0.3f, 0.02f);
+        }), 8, 0.13f, a =>
+        {
+            float r = a * MathF.PI / 180, s = MathF.Sin(r), c = -MathF.Cos(r);
+            return a < 61 ? [] : [
+                new(s * 0.94f, 16.05f, c * 0.95f + 0.16f), new(s * 0.98f, 15.5f, c * 0.86f + 0.14f), new(s * 1.35f, 15.0f, c * 1.05f + 0.12f)
+            ];
+        }, look == 0 ? d.Trim : d.Gold);
+        if (look > 0)
+        {
+            var c = new Cage();
+            Forge.Bar(c, [
+                Hair.S(-64, 4, 0.14f), Hair.S(-30, 24, 0.13f), Hair.S(0, 20, 0.15f), Hair.S(30, 24, 0.13f), Hair.S(64, 4, 0.14f)
+            ], _ => 0.09f, _ => 0.07f, Vector3.UnitY, 13);
+            w.Rigid("circlet", c, Stuff.Gold, d.Gold, Joint.Head);
+        }
+    }
+}

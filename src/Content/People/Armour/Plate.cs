@@ -1,0 +1,102 @@
+namespace Humans;
+
+/// <summary>Western heavy armour: breast plate, pauldrons, open helmet with crest.</summary>
+static class Plate
+{
+    public static void Dress(Wear w, Dyes d, int look)
+    {
+        bool her = w.Shape.Female;
+        var steel = d.Main;
+        var edge = look == 0 ? steel * 0.6f : d.Gold;
+        SKBitmap P(int size = 256) => Paints.Plates(steel, edge, look, size);
+        w.On(Slot.Chest).Upper("breast plate", new CoatCut
+        {
+            FirstRow = 1, Push = 0.27f, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f],
+            SleevePush = at => 0.2f, Hem = 0.07f
+        }, Stuff.Steel, Paints.Coat(f =>
+        {
+            f.Ground(steel * 1.1f, steel * 0.8f, 0.08f).Worn(steel, 240, 0.3f).Patch(0, 0, 1, 0.02f, edge)
+                .Seam(0, 0.42f, 1, 0.42f, steel, 0.006f, false).Seam(0, 0.35f, 1, 0.35f, steel, 0.006f, false)
+                .Seam(0, 0.28f, 1, 0.28f, steel, 0.006f, false);
+            for (int i = 0; i < 24; i++) f.Rivet((i + 0.5f) / 24, 0.405f, edge).Rivet((i + 0.5f) / 24, 0.335f, edge);
+            foreach (float u in new[] { 0.05f, 0.10f, 0.15f })
+                f.Seam(u * 0.3f, 0.48f, u, 0.80f, steel, 0.006f, false).Seam(1 - u * 0.3f, 0.48f, 1 - u, 0.80f, steel, 0.006f, false);
+            f.Patch(0, 0.84f, 1, 0.90f, edge).Patch(0, 0.9f, 1, 1, d.Cloth);
+            if (look > 0) f.Clouds(8, 0.87f, 0.03f, steel * 0.3f, 0.9f);
+            if (look > 1)
+                f.Patch(0, 0.44f, 0.035f, 0.82f, d.Cloth).Patch(0.965f, 0.44f, 1, 0.82f, d.Cloth).Patch(0.035f, 0.44f, 0.045f, 0.82f, d.Gold)
+                    .Patch(0.955f, 0.44f, 0.965f, 0.82f, d.Gold);
+        }, f => f.Ground(Dyes.Of(0.42f, 0.43f, 0.45f), Dyes.Of(0.36f, 0.37f, 0.40f))
+            .Lamellae(0, 0.9f, 14, 18, Dyes.Of(0.42f, 0.43f, 0.46f), Dyes.Of(0.3f, 0.3f, 0.32f), Dyes.Of(0.16f, 0.16f, 0.18f))
+            .Patch(0, 0.9f, 1, 1, edge)));
+        w.Collar("gorget", Stuff.Steel, P(128), 14.86f, 15.52f, 0.19f, 0.03f, 0.12f);
+        w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look));
+        w.Buckle(d.Gold, 0.30f + 0.04f * look);
+
+        w.On(Slot.Shoulder).Lames("pauldrons", 4, -1.25f, 1.45f + 0.15f * look, 100, 0.28f + 0.05f * look, 0.08f + 0.03f * look, Stuff.Steel, P(),
+            0.2f, 0.13f + 0.05f * look, 8, 0.07f);
+        if (look > 0)
+            w.Cape(Stuff.Linen, Paints.Hanging(d.Cloth, d.Trim, d.Gold, look, 512, 512, 0.07f, 14), look == 1 ? 5.6f : 2.4f, look == 1 ? 0.85f : 1);
+
+        w.On(Slot.Hands).Bracers(Stuff.Steel, P(), d.Hide, Dyes.Of(0.34f, 0.35f, 0.38f), 4, 3.05f, 0.19f, 0.12f);
+        {
+            var c = new Cage();
+            BodyCage.Arm(c, w.Shape, null, 0, [2.35f, 2.75f, 3.2f], at => 0.26f + 0.08f * Curve.Bell((at - 2.75f) / 0.3f), out _, null, 0.3f);
+            c.Mirror();
+            c.Hem(0.05f, 0, 1);
+            w.Add("elbows", c, Stuff.Steel, P(128));
+        }
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Hide * 1.2f), 0.12f, 0.04f);
+        w.Greaves("cuisses", 8.5f, 5.6f, 0.20f, Stuff.Steel, P(), 112, 0.05f);
+        w.Skirt("tabard", new SkirtCut
+        {
+            Top = 11.2f, Hem = her ? 6.9f : 7.6f, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.3f, Push = 0.14f, Side = 0.5f, Front = 0.45f,
+            Back = 0.45f, Fold = 0.14f, Rows = 5, Around = 32
+        }, Stuff.Linen, Paints.Hanging(d.Cloth, d.Trim, d.Gold, look, 512, 256, 0.16f, 18));
+        w.Panels("tassets", [(18, 60, 8.3f), (86, 52, 8.7f), (222, 52, 8.7f), (282, 60, 8.3f)], Stuff.Steel, P(), 0.37f, 0.05f, 6, 0.45f);
+        if (look > 1)
+            w.Skirt("front cloth", new SkirtCut
+            {
+                Top = 11.1f, Hem = 4.2f, Start = -16, Sweep = 32, Wrap = 0, Push = 0.50f, Side = 0.5f, Front = 0.62f, Back = 0.5f, Fold = 0.05f,
+                Rows = 7, Around = 4
+            }, Stuff.Silk, Paints.Hanging(d.Cloth, d.Trim, d.Gold, 2, 256, 512, 0.1f, 3));
+        w.On(Slot.Feet).Boots(Stuff.Steel, Paints.Sheet(f =>
+        {
+            f.Ground(steel * 1.05f, steel * 0.75f).Worn(steel, 160, 0.3f).Patch(0, 0, 1, 0.055f, d.Hide * 0.5f);
+            foreach (float v in new[] { 0.12f, 0.17f, 0.22f, 0.27f, 0.32f, 0.37f }) f.Seam(0, v, 1, v, steel, 0.007f, false);
+            f.Patch(0, 0.93f, 1, 1, edge).Patch(0.49f, 0.36f, 0.51f, 1, steel * 0.4f);
+        }, 256, 256), 5.0f, 0, 0.17f, -0.04f);
+        w.Greaves("knees", 5.95f, 4.75f, 0.25f, Stuff.Steel, P(128), 88, 0.14f, 0.25f);
+
+        // Open helmet: cheek pieces, a raised visor, a crest.
+        w.On(Slot.Head).Cap("helmet", a => a < 44 ? 20 : a < 66 ? 20 - 78 * Curve.Smooth(44, 58, a) : -58 + 8 * Curve.Smooth(80, 150, a), (a, h) =>
+            0.19f + 0.10f * Curve.Smooth(70, 90, h) + 0.12f * Curve.Smooth(-30, -60, h) * Curve.Smooth(80, 160, a), Stuff.Steel, Paints.Sheet(f =>
+        {
+            f.Ground(steel * 1.1f, steel * 0.8f).Worn(steel, 140, 0.3f).Patch(0, 0, 1, 0.07f, edge).Patch(0, 0.07f, 1, 0.09f, steel * 0.25f)
+                .Patch(0, 0.46f, 1, 0.49f, edge).Patch(0, 0.44f, 1, 0.46f, steel * 0.3f);
+            for (int i = 0; i < 20; i++) f.Rivet((i + 0.5f) / 20, 0.13f, edge, 0.016f);
+        }), 8);
+        w.Cap("visor", a => 27 + 12 * Curve.Smooth(30, 100, a), (a, h) => 0.25f + 0.16f * Curve.Smooth(62, 28, h) * Curve.Smooth(95, 20, a),
+            Stuff.Steel, P(128), 4);
+        {
+            var c = new Cage();
+            Vector3[] ridge =
+            [
+                Hair.S(0, 30, 0.22f), Hair.S(0, 62, 0.30f + 0.06f * look), Hair.S(180, 80, 0.34f + 0.08f * look),
+                Hair.S(180, 40, 0.28f + 0.05f * look), Hair.S(180, 0, 0.2f)
+            ];
+            Forge.Bar(c, ridge, _ => 0.10f, _ => 0.16f + 0.05f * look, Vector3.UnitY, 11);
+            w.Rigid("comb", c, Stuff.Steel, edge, Joint.Head);
+        }
+        if (look > 0)
+        {
+            var p = Hair.S(180, 66, 0.36f);
+            w.Plume("plume", Enumerable.Range(0, 3 + 2 * look).Select(i =>
+            {
+                float s = (i - (2 + 2 * look) / 2f) * 0.12f;
+                return new[] { p + new Vector3(s * 0.3f, 0, 0), p + new Vector3(s, 0.85f + 0.2f * look, -0.15f), p + new Vector3(s * 1.6f, 0.95f
+                    + 0.25f * look, 0.8f), p + new Vector3(s * 2, 0.0f, 1.35f + 0.15f * look), p + new Vector3(s * 2.2f, -1.0f - 0.4f * look, 1.3f) };
+            }), 0.42f, 0.50f, Stuff.Linen, d.Cloth * 1.15f, centre: p + new Vector3(0, 0.1f, 0.75f));
+        }
+    }
+}

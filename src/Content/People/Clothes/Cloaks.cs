@@ -1,0 +1,78 @@
+namespace Humans;
+
+/// <summary>What hangs from the shoulders.</summary>
+public static class Cloaks
+{
+    /// <summary>A short cape round neck and shoulders. Scallops cut the hem into points or clouds.</summary>
+    public static void Mantle(this Wear w, string name, Look look, SKBitmap map, float length = 1, float fold = 0.05f, int scallops = 0,
+        float depth = 0.35f, float gap = 0, float push = 0)
+    {
+        var c = new Cage();
+        var s = w.Shape;
+        float m = s.Female ? 0.90f : 1.02f, bust = s.Bust * 0.8f;
+        (float Y, float Side, float Front, float Back)[] rings =
+        [
+            (15.38f, 0.66f, 0.50f, 0.80f), (15.18f, 1.08f, 0.66f, 0.98f), (15.04f, 1.74f, 0.92f, 1.14f), (14.58f, 2.50f, 1.20f, 1.30f),
+            (13.80f, 2.88f, 1.38f + bust * 0.8f, 1.42f), (12.85f, 3.06f, 1.50f + bust, 1.52f)
+        ];
+        const int around = 32;
+        int[]? before = null;
+        int rows = 7;
+        for (int r = 0; r < rows; r++)
+        {
+            float t = r / (rows - 1f), place = t * length * (rings.Length - 1);
+            int i = Math.Min((int)place, rings.Length - 2);
+            float f = place - i;
+            int[] ring = Enumerable.Range(0, around + 1).Select(k =>
+            {
+                float u = k / (float)around, a = (gap + (360 - 2 * gap) * u) * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a),
+                    cut = scallops > 0 ? depth * t * t * MathF.Abs(MathF.Sin(a * scallops / 2)) : 0, wave = fold * t * MathF.Sin(a * 12) + push;
+                var (y0, w0, f0, b0) = rings[i];
+                var (y1, w1, f1, b1) = rings[i + 1];
+                float y = y0 + (y1 - y0) * f - cut, side = (w0 + (w1 - w0) * f) * m + wave, clear = 0.30f + 0.14f * t + wave;
+                var trunk = s.TrunkAt(Math.Clamp(y, 12.6f, 15.3f));
+                float z = cos > 0 ? -MathF.Max(f0 + (f1 - f0) * f + wave, trunk.Front + clear + s.Bust * Curve.Smooth(14.3f, 13.4f, y))
+                    : MathF.Max(b0 + (b1 - b0) * f + wave, trunk.Back + clear);
+                side = MathF.Max(side, trunk.Side + clear);
+                float arm = 0.5f * Curve.Smooth(1.3f, 2.6f, MathF.Abs(sin * side)) * Curve.Smooth(15, 14, y);
+                var p = new Vector3(MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.8f) * side, y, z * MathF.Pow(MathF.Abs(cos), 0.8f));
+                // Never inside the shoulder
+                Vector3 joint = new(MathF.Sign(p.X) * 1.74f * m, 14.16f, 0.05f), round = new Vector3(1.10f, 1.10f, 1.02f) * (m * 0.98f),
+                    d = (p - joint) / round;
+                if (d.LengthSquared() < 1) p = joint + Vector3.Normalize(d) * round;
+                return c.Add(p,
+                    Rig.Blend((BodyShape.TrunkWeights(MathF.Min(y, 15.1f)), 1 - arm), (Rig.Only(sin > 0 ? Joint.ArmL : Joint.ArmR), arm)));
+            }).ToArray();
+            if (before != null) c.Loft(ring, before, false, 0, 1 - t, 1 - t + 1f / (rows - 1));
+            before = ring;
+        }
+        c.Hem(w.Shape.Distant ? 0 : 0.05f, 0, 0);
+        w.Add(name, c, look, map);
+    }
+
+    /// <summary>A long cape down the back.</summary>
+    public static void Cape(this Wear w, Look look, SKBitmap map, float hem = 2.6f, float wide = 1)
+    {
+        var c = new Cage();
+        int[]? before = null;
+        const int rows = 9, across = 12;
+        for (int r = 0; r < rows; r++)
+        {
+            float t = r / (rows - 1f), y = 14.95f + (hem - 14.95f) * t;
+            int[] ring = Enumerable.Range(0, across + 1).Select(k =>
+            {
+                float q = k / (float)across * 2 - 1, x = q * (1.45f + 1.25f * MathF.Pow(t, 0.7f)) * wide,
+                    z = 1.02f + 0.30f * Curve.Smooth(0, 0.15f, t) + 1.15f * t * t + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
+                        - 0.45f * q * q * (1 - t * 0.6f);
+                float yy = y - 0.12f * (1 - t) * (1 - q * q) + 0.2f * t * q * q;
+                var weights = yy > 10.5f ? BodyShape.TrunkWeights(MathF.Min(yy, 14.6f))
+                    : Rig.Blend((Rig.Only(Joint.Pelvis), 0.55f), (Tailor.SkirtWeights(new(x, yy, z)), 0.45f));
+                return c.Add(new(x, yy, z), weights);
+            }).ToArray();
+            if (before != null) c.Loft(before, ring, false, 0, 1 - t + 1f / (rows - 1), 1 - t);
+            before = ring;
+        }
+        c.Hem(w.Shape.Distant ? 0 : 0.05f, 0, 0);
+        w.Add("cape", c, look, map);
+    }
+}

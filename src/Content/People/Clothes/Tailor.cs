@@ -1,0 +1,140 @@
+namespace Humans;
+
+/// <summary>How a skirt falls. Angles in degrees from the front middle to the left.</summary>
+public sealed record SkirtCut
+{
+    public float Top = 11.3f, Hem = 1.3f, Push = 0.2f, Side = 0.75f, Front = 0.75f, Back = 0.95f, Fold = 0.13f;
+    public int Around = 40, Rows = 9;
+    public float Start = 0, Sweep = 360;   // where the cloth begins and how far it goes round; more than 360 wraps over
+    public float Wrap = 0.18f;   // how far the upper end stands off the lower one
+    public float From = 0;   // leaves out the upper part, for a layer that only shows below
+    public float HemRise = 0;   // how much the edges are cut up
+    public float Open = -23;   // where a parted robe begins, in degrees from the front middle; below 0 its halves overlap
+    public int Half;   // hangs over one leg only: 1 left, -1 right
+
+    // Long robes: one half for each leg, overlapping in front and behind, so that nothing stretches between running legs
+    public bool Parted;
+}
+
+/// <summary>Pieces that every garment is made of.</summary>
+public static class Tailor
+{
+    /// <summary>Moves texture places of some faces into their own rectangle.</summary>
+    public static void Place(Cage cage, Func<int, bool> which, Vector2 low, Vector2 high)
+    {
+        foreach (var f in cage.Faces) if (which(f.Tag)) for (int k = 0; k < f.Uv.Length; k++) f.Uv[k] = low + f.Uv[k] * (high - low);
+    }
+
+    /// <summary>A point on the front (or back) of the trunk above a place given by x and height.</summary>
+    public static Vector3 OnTrunk(BodyShape shape, float x, float y, float push, bool back = false, float tight = 1)
+    {
+        var s = shape.TrunkAt(y);
+        float sin = MathF.Pow(Math.Clamp(MathF.Abs(x) / (s.Side + push), 0, 1), s.Square / 2), angle = MathF.Asin(sin) * 180 / MathF.PI;
+        return shape.TrunkPoint(MathF.Sign(x) * (back ? 180 - angle : angle), y, push, tight) with { X = x };
+    }
+
+    /// <summary>A flat ribbon along a line, with thickness. Width may change along the way.</summary>
+    public static void Band(Cage cage, IReadOnlyList<Vector3> line, Func<float, Vector3, Vector3> normal, Func<float, float> width, float thick,
+        Func<Vector3, float[]> weights, int steps, float repeat = 1, int tag = 0, bool closed = false)
+    {
+        var p = Curve.Sample(line, steps);
+        int[]? before = null, first = null;
+        for (int i = 0; i < steps; i++)
+        {
+            float t = i / (steps - 1f);
+            var along =
+                Vector3.Normalize(closed && (i == 0 || i == steps - 1) ? p[1] - p[steps - 2] : p[Math.Min(i + 1, steps - 1)] - p[Math.Max(i - 1, 0)]);
+            var n = normal(t, p[i]);
+            n = Vector3.Normalize(n - along * Vector3.Dot(n, along));
+            var side = Vector3.Cross(along, n) * (width(t) / 2);
+            var w = weights(p[i]);
+            int[] ring = closed && i == steps - 1 ? first! : [
+                cage.Add(p[i] - side - n * 0.05f, w), cage.Add(p[i] - side * 0.94f + n * thick, w), cage.Add(p[i] + side * 0.94f + n * thick, w),
+                cage.Add(p[i] + side - n * 0.05f, w)
+            ];
+            first ??= ring;
+            if (before != null) for (int k = 0; k < 3; k++)
+            {
+                float v0 = k == 0 ? 0 : k == 1 ? 0.04f : 0.96f, v1 = k == 0 ? 0.04f : k == 1 ? 0.96f : 1, u0 = (i - 1f) / (steps - 1) * repeat,
+                    u1 = t * repeat;
+                cage.Faces.Add(new([before[k], ring[k], ring[k + 1], before[k + 1]], [new(u0, v0), new(u1, v0), new(u1, v1), new(u0, v1)], tag));
+            }
+            before = ring;
+        }
+    }
+
+    /// <summary>A ring round the trunk with a rounded section, such as a belt or sash.</summary>
+    public static void Belt(Cage cage, BodyShape shape, float low, float high, float push, float bulge, int rows, int around = 24,
+        float dip = 0, int tag = 0)
+    {
+        int[]? before = null;
+        for (int r = 0; r < rows; r++)
+        {
+            float t = r / (rows - 1f), y0 = low + (high - low) * t,
+                outward = push + bulge * MathF.Sqrt(MathF.Max(0, 1 - (2 * t - 1) * (2 * t - 1))) - (r == 0 || r == rows - 1 ? 0.09f : 0);
+            int[] ring = Enumerable.Range(0, around).Select(k =>
+            {
+                float a = k * 360f / around, y = y0 - dip * MathF.Cos(a * MathF.PI / 180);
+                var p = shape.TrunkPoint(a > 180 ? a - 360 : a, y, outward, 1);
+                return cage.Add(p, BodyShape.TrunkWeights(y));
+            }).ToArray();
+            if (before != null) cage.Loft(before, ring, true, tag, (r - 1f) / (rows - 1), t);
+            before = ring;
+        }
+    }
+
+    static float Folds(float a) => 0.55f * MathF.Sin(a * 7 + 0.8f) + 0.35f * MathF.Sin(a * 11 + 2.9f) + 0.25f * MathF.Sin(a * 16 + 5.1f);
+
+    /// <summary>Cloth follows the leg it hangs over; half tells a parted robe which leg that is (1 left, -1 right).</summary>
+    public static float[] SkirtWeights(Vector3 p, int half = 0)
+    {
+        float left = Curve.Smooth(-1.1f, 1.1f, p.X), leg = 0.97f * Curve.Smooth(10.3f, 8.7f, p.Y),
+            calf = (half == 0 ? 0.75f : 0.55f) * Curve.Smooth(6, 2.5f, p.Y);
+        if (half != 0) left += 0.7f * ((half + 1) / 2f - left) * Curve.Smooth(8.6f, 4.5f, p.Y);
+        return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Rig.Mix(Joint.ThighL, Joint.CalfL, calf), leg * left),
+            (Rig.Mix(Joint.ThighR, Joint.CalfR, calf), leg * (1 - left)));
+    }
+
+    /// <summary>A place on a skirt; part runs 0…1 along the cloth, which matters only where it wraps over itself.</summary>
+    public static Vector3 SkirtPoint(BodyShape shape, SkirtCut cut, float degrees, float y, float part = 0, float above = 0)
+    {
+        float a = degrees * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a), t = Math.Clamp((cut.Top - y) / (cut.Top - cut.Hem), 0, 1);
+        var s = shape.TrunkAt(MathF.Max(y, 9.3f));
+        float below = Curve.Smooth(10.6f, cut.Hem - 1.2f, y),
+            outward = cut.Push + above
+                + (cut.Sweep == 360 ? 0 : cut.Wrap * (cut.Half == 0 ? part : Curve.Smooth(0.6f, 0.78f, part)) * MathF.Min(1, t * 7))
+                + (Folds(a) + 0.5f) * cut.Fold * MathF.Pow(t, 0.8f);
+        return new((s.Side + cut.Side * below + outward) * sin, y,
+            cos > 0 ? -(s.Front + cut.Front * below + outward) * cos : -(s.Back + cut.Back * below + outward) * cos);
+    }
+
+    public static void Skirt(Cage cage, BodyShape shape, SkirtCut cut, int tag = 0)
+    {
+        if (!cut.Parted)
+        {
+            Sheet(cage, shape, cut, tag);
+            return;
+        }
+        var half = cut with { Sweep = 203 - cut.Open, Around = cut.Around / 2 + 2 };
+        Sheet(cage, shape, half with { Start = cut.Open, Half = 1, Wrap = 0.28f }, tag, 0, 0.54f);
+        Sheet(cage, shape, half with { Start = 157, Half = -1, Wrap = cut.Open < -10 ? 0.24f : 0.12f }, tag, 0.5f, 1.04f);
+    }
+
+    static void Sheet(Cage cage, BodyShape shape, SkirtCut cut, int tag, float uFrom = 0, float uTo = 1)
+    {
+        int[]? before = null;
+        bool closed = cut.Sweep == 360;
+        for (int r = cut.Rows - 1; r >= 0; r--)
+        {
+            float part0 = r / (cut.Rows - 1f), t = cut.From + (1 - cut.From) * part0;
+            int[] ring = Enumerable.Range(0, cut.Around + (closed ? 0 : 1)).Select(k =>
+            {
+                float part = k / (float)cut.Around, rise = closed ? 0 : cut.HemRise * MathF.Pow(MathF.Abs(2 * part - 1), 5);
+                var p = SkirtPoint(shape, cut, cut.Start + cut.Sweep * part, cut.Top + (cut.Hem + rise - cut.Top) * MathF.Pow(t, 0.9f), part);
+                return cage.Add(p, SkirtWeights(p, cut.Half));
+            }).ToArray();
+            if (before != null) cage.Loft(before, ring, closed, tag, 1 - (r + 1f) / (cut.Rows - 1), 1 - part0, uFrom, uTo);
+            before = ring;
+        }
+    }
+}

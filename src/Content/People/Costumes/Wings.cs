@@ -1,0 +1,92 @@
+namespace Humans;
+
+/// <summary>A pair of feathered wings on a small skeleton of its own: origin between the shoulder blades, upright, spread to both sides.</summary>
+public static class Wings
+{
+    static readonly string[] Names = ["wing_root", "wing_l1", "wing_l2", "wing_l3", "wing_r1", "wing_r2", "wing_r3"];
+
+    static readonly Vector3[] ArmLine =
+        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 1.55f), new(3.6f, 3.9f, 1.75f), new(5.6f, 4.3f, 1.6f), new(7.0f, 3.7f, 1.35f)];
+
+    static readonly float[] Joints = [0, 0.28f, 0.58f];   // where along the arm the three bones of a wing begin
+
+    public static Model Make(string name, Vector3 tint)
+    {
+        var part = Feathers(tint);
+        Shade.Bake([part], [], 40, 1.5f, 0.55f);
+        var bones = new Studio.Bone[Names.Length];
+        bones[0] = new(Names[0], -1, Vector3.Zero, Quaternion.Identity);
+        for (int b = 1; b < Names.Length; b++)
+        {
+            int k = (b - 1) % 3;
+            bones[b] = new(Names[b], k == 0 ? 0 : b - 1, Place(b) - (k == 0 ? Vector3.Zero : Place(b - 1)), Quaternion.Identity);
+        }
+        return new(name, bones, [Export.Piece(part, joint => joint)], [Beat("stand", 3, 7, 5), Beat("run", 0.8f, 26, 18)])
+        { HangsOn = GameSkeleton.Name(Joint.Chest) };
+    }
+
+    static Vector3 Place(int bone)
+    {
+        var p = Curve.At(ArmLine, Joints[(bone - 1) % 3]);
+        return bone > 3 ? p with { X = -p.X } : p;
+    }
+
+    /// <summary>Three rows of feathers, long ones behind, each a little turned over the next.</summary>
+    static Part Feathers(Vector3 tint)
+    {
+        var cage = new Cage();
+        foreach (var (count, length, behind, wide) in new[] { (15, 1.0f, 0.16f, 0.80f), (13, 0.58f, 0.02f, 0.74f), (11, 0.26f, -0.10f, 0.66f) })
+            for (int i = 0; i < count; i++)
+            {
+                float s = i / (count - 1f);
+                var root = Curve.At(ArmLine, s) + new Vector3(0, 0, behind);
+                float angle = (-100 + 112 * MathF.Pow(s, 1.35f)) * MathF.PI / 180,
+                    reach = length * (3.4f + 2.6f * MathF.Sin(MathF.PI * (0.15f + 0.6f * s)));
+                var way = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0.10f);
+                var bow = new Vector3(0, -0.12f * reach, 0.10f);
+                int first = cage.Points.Count;
+                Forge.Bar(cage, [root, root + way * reach * 0.5f - bow * 0.5f, root + way * reach + bow], t =>
+                    wide * (0.55f + 0.9f * t * (1.25f - t)) * (t > 0.85f ? 1 - 4.5f * (t - 0.85f) : 1), _ => 0.05f, Vector3.UnitZ, 6, slim: true);
+                var weights = new float[Rig.Count];
+                float at = s;
+                int k = at < Joints[1] ? 1 : at < Joints[2] ? 2 : 3;
+                weights[k] = 1;
+                for (int p = first; p < cage.Points.Count; p++) cage.Weights[p] = weights;
+            }
+        int half = cage.Points.Count;   // the other wing, on bones of its own
+        for (int p = 0; p < half; p++)
+        {
+            var w = new float[Rig.Count];
+            w[Array.IndexOf(cage.Weights[p], 1f) + 3] = 1;
+            cage.Add(cage.Points[p] with { X = -cage.Points[p].X }, w);
+        }
+        foreach (var f in cage.Faces.ToArray())
+            cage.Faces.Add(new(f.Corners.Reverse().Select(c => c + half).ToArray(), f.Uv.Reverse().ToArray(), f.Tag));
+        var map = Paints.Sheet(f =>
+        {
+            f.Ground(tint, tint, 0.03f).Patch(0.72f, 0, 1, 1, Vector3.Lerp(tint, new(0.50f, 0.62f, 0.80f), 0.4f), 0.8f, 0.25f)
+                .Patch(0, 0.46f, 0.9f, 0.5f, tint * 0.72f);
+            for (int i = 0; i < 40; i++)
+                f.Line(i / 40f, 0.48f, i / 40f + 0.08f, 0, tint * 0.8f, 0.35f, 0.012f)
+                    .Line(i / 40f, 0.48f, i / 40f + 0.08f, 1, tint * 0.8f, 0.35f, 0.012f);
+        }, 256, 128);
+        return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f, TwoSided: true), map);
+    }
+
+    /// <summary>The outer bones follow later than the inner ones.</summary>
+    static Clip Beat(string name, float seconds, float wide, float back)
+    {
+        const int keys = 9;
+        var times = Enumerable.Range(0, keys).Select(i => seconds * i / (keys - 1)).ToArray();
+        return new(name, seconds, true, Enumerable.Range(1, 6).Select(b =>
+        {
+            int k = (b - 1) % 3, side = b > 3 ? -1 : 1;
+            return new Track(b, times, times.Select(t =>
+            {
+                float a = MathF.Tau * (t / seconds - 0.12f * k);
+                return Turns.About(Vector3.UnitZ, side * wide * (0.5f + 0.25f * k) * MathF.Sin(a))
+                    * Turns.About(Vector3.UnitY, -side * back * (0.6f + 0.2f * k) * MathF.Cos(a));
+            }).ToArray(), [], []);
+        }).ToArray());
+    }
+}

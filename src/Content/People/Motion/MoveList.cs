@@ -1,0 +1,77 @@
+namespace Humans;
+
+/// <summary>Which clips there are, and which of them the game plays for an action.</summary>
+public static partial class Moves
+{
+    static Take[] Shared() =>
+    [
+        Standing(AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(), Combo(), Call(),
+        Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
+        Ride(), Gallop(),
+        Ready("spear_ready", pike, Prop.Spear), Thrust(), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
+        Ready("staff_ready", mage, Prop.Staff), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
+        Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
+        Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Ready("harp_ready", minstrel, Prop.Harp), Strum(),
+        Down(), Lying(), Kicked(), LastBreath(), Up(),   // last, because names are also found by a part of them
+    ];
+
+    /// <summary>Women stand closer, let the hips speak and keep the elbows in.</summary>
+    static Stance Hers(Stance s)
+    {
+        if (s.LeftFoot.Lift < -2) return s;
+        static Foot Near(Foot f) => f with { Out = f.Out * 0.74f, Turn = f.Turn * 0.8f };
+        static Hand Close(Hand h) => h.Joined > 0 ? h : h with { Out = h.Out > 0.5f ? h.Out * 0.9f : h.Out };
+        return s with
+        {
+            Weight = s.Weight with { X = s.Weight.X * 0.82f },
+            Hips = s.Hips with { Forward = s.Hips.Forward - 2, Tilt = s.Hips.Tilt * 1.9f },
+            Chest = s.Chest with { Tilt = s.Chest.Tilt * 1.5f },
+            LeftFoot = Near(s.LeftFoot),
+            RightFoot = Near(s.RightFoot),
+            LeftHand = Close(s.LeftHand),
+            RightHand = Close(s.RightHand)
+        };
+    }
+
+    public static List<Movement> For(bool woman)
+    {
+        Gait walk = woman ? Gait.WomanWalk : Gait.Walk, run = woman ? Gait.WomanRun : Gait.Run;
+        var takes = new List<Take> { walk.Take("walk"), run.Take("run"), walk.Left("bow_walk", Prop.Bow), run.Left("bow_run", Prop.Bow) };
+        takes.AddRange(woman ? Shared().Select(t => t.As(Hers)) : Shared());
+        takes.AddRange(woman ? Aloft("woman").Select(t => t.As(Hers)) : Aloft("man"));
+        return takes.AsParallel().AsOrdered().Select(t => new Movement(t)).ToList();
+    }
+
+    static readonly Lazy<Clip[]> His = new(() => For(woman: false).Select(m => Export.Clip(m)).ToArray()),
+        _hers = new(() => For(woman: true).Select(m => Export.Clip(m)).ToArray());
+
+    public static Clip[] Clips(bool woman) => (woman ? _hers : His).Value;
+
+    /// <summary>Numbers of the game's actions. A weapon group only lists what differs from "default".</summary>
+    public static ActionLine[] Actions(bool east) =>
+    [
+        new("default", 0, "standcity"), new("default", 1, "walk", Gait.Walk.Speed), new("default", 7, "run", Gait.Run.Speed),
+        new("default", 6, "standbattle"), new("default", 2, "attack01"), new("default", 5, "attack02"), new("default", 16, "attack03"),
+        new("default", 17, "attack01"), new("default", 28, "sword_combo"),
+        new("default", 26, "cast_ready"), new("default", 27, "cast_shoot"), new("default", 40, "cast_ready"), new("default", 41, "cast_shoot"),
+        new("default", 91, "attack03"), new("default", 92, "attack02"), new("default", 3, "hit"), new("default", 9, "hardhit"),
+        new("default", 22, "block"),
+        new("default", 4, "die"), new("default", 62, "down"), new("default", 63, "downwait"), new("default", 64, "downdamage"),
+        new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
+        new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
+        .. Blows("spear", "spear_ready", "spear_thrust"), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
+        new("twohand_staff", 6, "staff_ready"), new("onehand_staff", 6, "staff_ready"),
+        .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
+        .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"),
+        // The game has one group for all that shoots: bows in the east, crossbows in the west.
+        .. east ? (ActionLine[])[
+            new("bow", 1, "bow_walk", Gait.Walk.Speed), new("bow", 7, "bow_run", Gait.Run.Speed), .. Blows("bow", "bow_ready", "bow_shot"),
+            new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot")
+        ] : [
+            .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot")
+        ],
+    ];
+
+    static ActionLine[] Blows(string group, string ready, string first, string? second = null) =>
+        [new(group, 6, ready), new(group, 2, first), new(group, 5, second ?? first)];
+}

@@ -1,0 +1,302 @@
+namespace Humans;
+
+/// <summary>
+/// The clips of a person. Names and lengths are what the action table of the game expects. Times are seconds; poses say where the weight is, how
+/// hips, chest and head turn, and where feet and hands are.
+/// </summary>
+public static partial class Moves
+{
+    /// <summary>At ease: weight on the right leg, the left one a little out, hips and shoulders leaning against each other.</summary>
+    public static Stance AtEase => new Stance
+    {
+        Hips = new(1, 5, 2.5f), Chest = new(2.5f, -2, -2), Head = new(1, -5, 1.5f), LeftFoot = new(1.35f, 0.45f, 20),
+        RightFoot = new(0.95f, -0.35f, 12),
+        LeftHand = new Hand(0.95f, -4.95f, 0.75f), RightHand = new Hand(1.1f, -4.9f, 0.3f).Armed,
+    }.Balanced(0.28f, -0.09f);
+
+    /// <summary>Ready to fight: left foot ahead, knees soft, blade up before the body.</summary>
+    public static Stance Guard => new Stance
+    {
+        Hips = new(4, -24), Chest = new(8, -30, 2), Head = new(3, -4), LeftFoot = new(1.15f, 2.3f, 6), RightFoot = new(1.55f, -2.2f, 46),
+        RightHand = new Hand(0.5f, -2.6f, 2.4f).Holds(-0.25f, 0.85f, 0.75f, 0, -0.6f, 0.8f),
+        LeftHand = new Hand(0.9f, -2.6f, 2.2f) { Curl = 44, Elbow = 8 },
+    }.Balanced(0.5f, -0.85f);
+
+    static Stance Breathing(Stance s, float deep = 1) =>
+        s.Moved(0.05f, 0.01f, 0) with { Chest = s.Chest.Plus(-2.3f * deep, 0.5f), LeftHand = s.LeftHand with { Out = s.LeftHand.Out + 0.08f } };
+
+    /// <summary>Three quiet breaths: a glance to the left in the second, the weight on the other leg in the third.</summary>
+    static Take Standing(Stance ease, Prop prop)
+    {
+        var glance = ease with { Chest = ease.Chest.Plus(0.5f, 4), Head = new(0, 20, 2) };
+        var shifted = ease with { Hips = new(1, 2, -0.5f), Chest = ease.Chest.Plus(0.6f, 2, 2.4f), Head = new(1.5f, -11, 0) };
+        return new Take("standcity", 9, true) { Right = prop, Swing = 0.5f }.Key(0, ease).Key(0.8f, Breathing(ease))
+            .Key(2.1f, ease.Moved(0.04f, 0, 0) with
+            {
+                Head = new(1.5f, -2, 1),
+                Chest = ease.Chest.Plus(0.8f)
+            }).Key(3.0f, Breathing(glance, 0.7f)).Key(3.9f, glance with
+            {
+                Head = new(1.5f, 25, 3),
+                Chest = glance.Chest.Plus(1.2f)
+            }).Key(4.8f, Breathing(ease)).Key(5.9f, shifted.Balanced(0.56f, -0.08f)).Key(6.8f, Breathing(shifted).Balanced(0.58f, -0.07f))
+            .Key(7.7f, shifted.Balanced(0.55f, -0.08f) with
+            {
+                Head = new(3, -6, 0)
+            }).Key(8.5f, Breathing(ease, 0.7f));
+    }
+
+    /// <summary>A long look round and a change of the standing leg.</summary>
+    static Take Waiting(Stance ease, Prop prop)
+    {
+        var changed = ease.Mirrored() with
+        {
+            LeftFoot = new(0.95f, 0.35f, 14),
+            RightFoot = new(1.25f, -0.35f, 22),
+            LeftHand = ease.LeftHand,
+            RightHand = ease.RightHand
+        };
+        var left = ease with { Chest = ease.Chest.Plus(-1, 9), Head = new(0, 38, 2), Hips = ease.Hips.Plus(0, 2) };
+        var right = changed.Balanced(0.72f, -0.09f) with { Head = new(2, -30, -2), Chest = changed.Chest.Plus(-1, -7) };
+        return new Take("pose", 6, true) { Right = prop, Swing = 0.6f }.Key(0, ease).Key(0.7f, Breathing(ease)).Key(1.35f, left)
+            .Key(2.0f, left.Moved(0.06f, 0, 0.04f) with
+            {
+                Head = new(2, 31, 3),
+                Chest = left.Chest.Plus(3, -2)
+            }).Key(2.8f, changed.Balanced(0.70f, -0.10f)).Key(3.5f, right).Key(4.2f, right.Moved(-0.05f, 0, 0.04f) with
+            {
+                Head = new(4, -23, -3),
+                Chest = right.Chest.Plus(3, 2)
+            }).Key(5.1f, Breathing(ease) with
+            {
+                Head = new(2, 5, 1)
+            });
+    }
+
+    /// <summary>Breathing and shifting the weight, always ready to go.</summary>
+    static Take Ready(string name, Stance guard, Prop right, Prop left = Prop.None) =>
+        new Take(name, 2, true) { Right = right, Left = left, Swing = 0.6f }.Key(0, guard).Key(0.55f, guard.Moved(0.16f, -0.16f, 0.18f) with
+        {
+            Chest = guard.Chest.Plus(1.5f, -2),
+            RightHand = guard.RightHand with { Up = guard.RightHand.Up + 0.2f }
+        }).Key(1.05f, guard.Moved(0.05f, 0.02f, 0.1f) with
+        {
+            Chest = guard.Chest.Plus(-1)
+        }).Key(1.55f, guard.Moved(-0.15f, -0.13f, -0.14f) with
+        {
+            Chest = guard.Chest.Plus(1.2f, 2),
+            LeftHand = guard.LeftHand with { Up = guard.LeftHand.Up + 0.2f, Ahead = guard.LeftHand.Ahead + 0.1f }
+        });
+
+    /// <summary>With the left hand: the right one has the weapon.</summary>
+    static Take Pickup()
+    {
+        var carried = new Hand(1.3f, -3.4f, -0.6f).InRoom.Holds(0.3f, 0.12f, 1, 0, -1, 0.1f);
+        var low = new Stance
+        {
+            Hips = new(40, 6, 0), Chest = new(60, 14, 6), Head = new(42, 8), RightFoot = new(1.1f, 1.9f, 8), LeftFoot = new(1.15f, -1.3f, 18, 46),
+            LeftHand = new Hand(-0.5f, -5.0f, 0.9f) { Curl = 12 }.InRoom, RightHand = carried
+        }.Balanced(0.38f, -5.0f);
+        var show = AtEase.Moved(0, -0.5f, 0) with
+        {
+            Chest = new(10, 4),
+            Head = new(16, 6),
+            LeftHand = new Hand(-0.2f, -2.8f, 2.6f).Fist,
+            RightHand = new Hand(1.2f, -4.5f, -0.2f).Armed
+        };
+        return new Take("pickup", 0.8f) { Right = Prop.Sword, Overlap = 0.6f, Swing = 0.6f }.Key(0, AtEase).Key(0.29f, low)
+            .Key(0.38f, low.Moved(0, -0.12f, 0) with
+            {
+                LeftHand = low.LeftHand.Fist
+            }).Key(0.62f, show).Key(0.76f, AtEase).Key(0.8f, AtEase);
+    }
+
+    /// <summary>On the ground, the left knee up and the arm over it, the weapon laid down beside.</summary>
+    static Stance seated => new()
+    {
+        Weight = new(0, -8.85f, -1.3f), Hips = new(-16, -4), Chest = new(9, 0, -3), Head = new(6, 6), LeftFoot = new(1.15f, 1.9f, 6),
+        RightFoot = new(-0.3f, 1.5f, 64, 0, 0, 34),
+        LeftHand = new Hand(-0.7f, -0.95f, 3.5f) { Curl = 34, Bend = 40, Elbow = 10 },
+        RightHand = new Hand(1.5f, -4.35f, 0.7f).InRoom.Holds(0.25f, 0.03f, 1, 0.1f, -1, 0),
+    };
+
+    static Take Sit()
+    {
+        var side = new Hand(1.6f, -4.0f, 0.2f).InRoom.Holds(0.35f, 0.15f, 1, 0, -1, 0.1f);
+        var crouch = new Stance
+        {
+            Hips = new(34, 0), Chest = new(46, -6, -4), Head = new(24, -4), RightFoot = new(0.6f, 0.9f, 30, 6, 0, 10), LeftFoot = new(1.15f, 1.5f, 8),
+            RightHand = side, LeftHand = new Hand(0.2f, -3.2f, 3.0f)
+        }.Balanced(0.5f, -3.6f);
+        var drop = seated with
+        {
+            Weight = new(-0.3f, -7.1f, -0.9f),
+            Hips = new(6, -2),
+            Chest = new(30, -4, -4),
+            RightFoot = new(0.2f, 1.3f, 46, 4, 0, 24),
+            RightHand = side,
+            LeftHand = new Hand(1.7f, -4.2f, -0.9f) { Curl = 8, Bend = -30 }
+        };
+        return new Take("sitground", 1.2f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.42f, crouch).Key(0.68f, drop).Key(0.85f, seated with
+        {
+            Chest = new(15, -2, -3),
+            LeftHand = new Hand(1.8f, -4.3f, -1.0f) { Curl = 8, Bend = -30 }
+        }).Key(1.12f, seated).Key(1.2f, seated);
+    }
+
+    static Take Sitting() => new Take("sitbreath", 3, true) { Right = Prop.Sword, Swing = 0.5f }.Key(0, seated).Key(1.1f, seated with
+    {
+        Chest = seated.Chest.Plus(-2.6f, -1),
+        Head = new(3, -4, -1)
+    }).Key(1.9f, seated with
+    {
+        Chest = seated.Chest.Plus(-0.5f, -1),
+        Head = new(4, -9, -2)
+    }).Key(2.5f, seated with
+    {
+        Chest = seated.Chest.Plus(0.6f),
+        Head = new(7, 0)
+    });
+
+    static Take Rise()
+    {
+        var push = seated with
+        {
+            Weight = new(0, -6.1f, 0.3f),
+            Hips = new(34, 4),
+            Chest = new(52, 6, 2),
+            Head = new(22, 0),
+            RightFoot = new(1.2f, 1.2f, 26, 30, 0, 8),
+            LeftHand = new Hand(-0.1f, -2.6f, 3.2f) { Curl = 20 },
+            RightHand = new Hand(1.5f, -3.9f, 0.1f).InRoom.Holds(0.3f, 0.1f, 1, 0, -1, 0.1f)
+        };
+        return new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, seated).Key(0.08f, seated with
+        {
+            Chest = seated.Chest.Plus(4)
+        }).Key(0.40f, push).Key(0.64f, AtEase with
+        {
+            LeftFoot = new(1.15f, 1.2f, 12),
+            RightFoot = new(1.1f, 0.7f, 14),
+            Weight = new(0.1f, -2.6f, 0.9f),
+            Hips = new(22, -2),
+            Chest = new(28, 3),
+            Head = new(10, 2),
+            LeftHand = new Hand(0.3f, -4.2f, 2.2f),
+            RightHand = new Hand(1.2f, -4.4f, 0.4f).InRoom.Holds(0.2f, -0.3f, 0.9f, 0, -1, -0.2f)
+        }).Key(0.92f, AtEase).Key(1, AtEase);
+    }
+
+    static Take Greeting()
+    {
+        var up = AtEase with
+        {
+            Chest = new(0, 8, -4),
+            Head = new(0, 6, 6),
+            LeftHand = new Hand(1.9f, 2.3f, 1.8f) { Curl = 6, Bend = -10, Twist = 4, Elbow = 6 }
+        };
+        Stance Wave(float way, float chest) =>
+            up with { Chest = up.Chest.Plus(0, 0, -chest), LeftHand = up.LeftHand with { Out = 1.9f + way, Up = 2.3f - MathF.Abs(way) * 0.25f } };
+        return new Take("greeting", 1.8f) { Right = Prop.Sword, Overlap = 1.2f }.Key(0, AtEase).Key(0.16f, AtEase.Moved(0, -0.14f, 0))
+            .Key(0.48f, Wave(0.7f, 0)).Key(0.70f, Wave(-0.55f, 1)).Key(0.92f, Wave(0.7f, -1)).Key(1.14f, Wave(-0.45f, 1)).Key(1.30f, Wave(0.3f, 0))
+            .Key(1.68f, AtEase).Key(1.8f, AtEase);
+    }
+
+    static Take Laugh()
+    {
+        var back = AtEase with
+        {
+            Hips = new(-7, 2),
+            Chest = new(-17, 0, 2),
+            Head = new(-32, 0, 4),
+            LeftHand = new Hand(-1.3f, -3.3f, 1.0f) { Curl = 24, Bend = 14, Elbow = 14 },
+            RightHand = new Hand(1.6f, -4.6f, 0.2f).Armed
+        };
+        var bent = back with
+        {
+            Hips = new(14, 0),
+            Chest = new(30, 6, -2),
+            Head = new(24, 8, -4),
+            RightHand = new Hand(1.2f, -4.4f, 0.2f).InRoom.Holds(0.25f, -0.2f, 1, 0, -1, -0.2f)
+        };
+        var take = new Take("laugh", 2.2f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.3f, back.Balanced(0.4f, -0.25f));
+        for (int i = 0; i < 4; i++)
+            take.Key(0.39f + i * 0.18f, back.Balanced(0.4f, -0.36f) with
+            {
+                Chest = back.Chest.Plus(6),
+                Head = back.Head.Plus(9)
+            }).Key(0.48f + i * 0.18f, back.Balanced(0.4f, -0.22f) with
+            {
+                Chest = back.Chest.Plus(-1 + i),
+                Head = back.Head.Plus(i * 2)
+            });
+        return take.Key(1.32f, bent.Balanced(0.5f, -0.75f)).Key(1.44f, bent.Balanced(0.5f, -0.6f) with
+        {
+            Chest = bent.Chest.Plus(-5)
+        }).Key(1.56f, bent.Balanced(0.5f, -0.7f)).Key(2.05f, AtEase).Key(2.2f, AtEase);
+    }
+
+    /// <summary>A leap with the weapon thrown up, then twice more from the shoulder.</summary>
+    static Take Cheer()
+    {
+        static Hand Up(float o, float u, float a) => new Hand(o, u, a).Holds(0.12f, 1, 0.12f, 0, -0.1f, 1);
+        var sink = AtEase with
+        {
+            Hips = new(16, 0),
+            Chest = new(26, 0),
+            Head = new(10, 0),
+            LeftHand = new Hand(1.5f, -3.8f, -1.5f).Fist,
+            RightHand = new Hand(1.3f, -3.4f, 1.2f).InRoom.Holds(0.2f, 0.5f, 0.85f, 0, -0.9f, 0.5f),
+            LeftFoot = new(1.3f, 0.2f, 16),
+            RightFoot = new(1.2f, -0.2f, 14)
+        };
+        var leap = sink with
+        {
+            Hips = new(-5, 4),
+            Chest = new(-10, 6, -6),
+            Head = new(-16, 0),
+            LeftFoot = new(1.3f, -0.2f, 14, 42, 1.5f),
+            RightFoot = new(1.1f, -0.7f, 10, 50, 1.3f),
+            RightHand = Up(0.8f, 4.6f, 0.9f),
+            LeftHand = new Hand(2.7f, 1.9f, 2.0f).Fist
+        };
+        var land = sink with
+        {
+            Hips = new(12, 2),
+            Chest = new(14, 4, -2),
+            Head = new(0, 0),
+            RightHand = Up(1.2f, 1.6f, 2.4f),
+            LeftHand = new Hand(1.2f, 0.4f, 2.8f).Fist
+        };
+        var pump = land with
+        {
+            Hips = new(0, 2),
+            Chest = new(-6, 4, -4),
+            Head = new(-8, 0),
+            RightHand = Up(0.8f, 4.3f, 1.2f),
+            LeftHand = new Hand(1.4f, -0.4f, 3.0f).Fist
+        };
+        return new Take("cheer", 1.8f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.24f, sink.Balanced(0.5f, -2.0f))
+            .Key(0.44f, leap.Balanced(0.5f, 1.1f)).Key(0.64f, land.Balanced(0.5f, -1.35f)).Key(0.86f, pump.Balanced(0.5f, -0.3f))
+            .Key(1.04f, land.Balanced(0.5f, -0.6f)).Key(1.24f, pump.Balanced(0.5f, -0.2f)).Key(1.66f, AtEase).Key(1.8f, AtEase);
+    }
+
+    /// <summary>A merchant behind the stall who calls people over.</summary>
+    static Take Vendor()
+    {
+        var invite = AtEase with
+        {
+            Chest = new(7, 10, 0),
+            Head = new(0, 14, 4),
+            RightHand = new Hand(1.2f, -1.7f, 3.4f) { Curl = 10, Twist = -50, Elbow = -8 },
+            LeftHand = new Hand(0.9f, -3.0f, -0.1f) { Curl = 44, Elbow = 40 }
+        };
+        var beckon = invite with { Chest = new(3, 2, 1), Head = new(2, 4, -2), RightHand = new Hand(0.5f, -1.6f, 2.2f) { Curl = 46, Twist = -50 } };
+        return new Take("vendor01", 3, true).Key(0, invite.Balanced(0.45f, -0.22f)).Key(0.45f, beckon.Balanced(0.35f, -0.2f))
+            .Key(0.9f, invite.Balanced(0.5f, -0.24f)).Key(1.35f, beckon.Balanced(0.35f, -0.2f)).Key(2.2f, invite.Balanced(0.42f, -0.2f) with
+            {
+                Head = new(-2, -18, 3),
+                Chest = new(4, -12, -2),
+                RightHand = new Hand(1.9f, -2.2f, 2.8f) { Curl = 8, Twist = -60 }
+            });
+    }
+}

@@ -1,0 +1,197 @@
+namespace Humans;
+
+/// <summary>
+/// Paints cloth, leather and metal into parts of a texture. Places are given as fractions of the painted rectangle; v grows upwards on the body.
+/// </summary>
+public sealed partial class Fabric : IDisposable
+{
+    public readonly SKBitmap Map;
+    readonly SKCanvas _canvas;
+    SKRect _area;
+    readonly Random _random = new(11);
+
+    public Fabric(int width, int height)
+    {
+        Map = new(width, height);
+        _canvas = new(Map);
+        _area = new(0, 0, width, height);
+    }
+
+    public Fabric In(float u0, float v0, float u1, float v1)
+    {
+        _area = new(u0 * Map.Width, v0 * Map.Height, u1 * Map.Width, v1 * Map.Height);
+        _canvas.Restore();
+        _canvas.Save();
+        _canvas.ClipRect(_area);
+        return this;
+    }
+
+    SKPoint P(float u, float v) => new(_area.Left + u * _area.Width, _area.Top + v * _area.Height);
+
+    SKPaint Ink(Vector3 c, float alpha = 1, float blur = 0) => new()
+    {
+        IsAntialias = true, Color = Brush.Colour(c, alpha),
+        MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * _area.Height) : null
+    };
+
+    /// <summary>Ground colour, darker to the bottom, with broad soft stains so that it never looks like plastic.</summary>
+    public Fabric Ground(Vector3 top, Vector3 bottom, float stains = 0.10f)
+    {
+        using var p = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(P(0, 0), P(0, 1), [Brush.Colour(bottom), Brush.Colour(top)], SKShaderTileMode.Clamp)
+        };
+        _canvas.DrawRect(_area, p);
+        for (int i = 0; i < 60; i++)
+        {
+            float u = _random.NextSingle(), v = _random.NextSingle(), r = (0.05f + _random.NextSingle() * 0.12f) * _area.Height;
+            _canvas.Spot(new(P(u, v).X, P(u, v).Y), r, r * 1.4f, Brush.Colour(_random.Next(2) == 0 ? top * 1.35f : bottom * 0.55f, stains));
+        }
+        return this;
+    }
+
+    /// <summary>Fine threads.</summary>
+    public Fabric Weave(Vector3 colour, float alpha = 0.045f, float step = 3)
+    {
+        using var light = Ink(colour * 1.6f, alpha);
+        using var dark = Ink(colour * 0.4f, alpha);
+        for (float y = _area.Top; y < _area.Bottom; y += step) _canvas.DrawRect(_area.Left, y, _area.Width, step * 0.45f, dark);
+        for (float x = _area.Left; x < _area.Right; x += step) _canvas.DrawRect(x, _area.Top, step * 0.4f, _area.Height, light);
+        return this;
+    }
+
+    /// <summary>Soft folds that run up and down between two heights: a dark valley beside a light ridge.</summary>
+    public Fabric Folds(int count, float v0, float v1, Vector3 colour, float alpha = 0.35f, float wide = 0.012f, float lean = 0.03f)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float u = (i + _random.NextSingle() * 0.8f) / count, a = v0 + (v1 - v0) * _random.NextSingle() * 0.3f,
+                b = v1 - (v1 - v0) * _random.NextSingle() * 0.4f, slope = (_random.NextSingle() - 0.5f) * lean * 2,
+                w = wide * (0.6f + _random.NextSingle());
+            using var dark = Ink(colour * 0.35f, alpha, w * 0.5f);
+            using var light = Ink(colour * 1.7f, alpha * 0.55f, w * 0.4f);
+            Wedge(u, a, u + slope, b, w, dark);
+            Wedge(u + w * 1.1f, a, u + slope + w * 1.2f, b, w * 0.7f, light);
+        }
+        return this;
+    }
+
+    void Wedge(float u0, float v0, float u1, float v1, float w, SKPaint ink)
+    {
+        var b = new SKPathBuilder();
+        b.MoveTo(P(u0 - w * 0.2f, v0));
+        b.QuadTo(P((u0 + u1) / 2 - w, (v0 + v1) / 2), P(u1 - w * 0.5f, v1));
+        b.LineTo(P(u1 + w * 0.5f, v1));
+        b.QuadTo(P((u0 + u1) / 2 + w, (v0 + v1) / 2), P(u0 + w * 0.2f, v0));
+        b.Close();
+        using var path = b.Detach();
+        _canvas.DrawPath(path, ink);
+    }
+
+    void Box(float u0, float v0, float u1, float v1, SKPaint ink)
+    {
+        SKPoint a = P(u0, v0), b = P(u1, v1);
+        _canvas.DrawRect(new SKRect(a.X, a.Y, b.X, b.Y), ink);
+    }
+
+    public Fabric Patch(float u0, float v0, float u1, float v1, Vector3 colour, float alpha = 1, float blur = 0)
+    {
+        using var ink = Ink(colour, alpha, blur);
+        Box(u0, v0, u1, v1, ink);
+        return this;
+    }
+
+    public Fabric Line(float u0, float v0, float u1, float v1, Vector3 colour, float alpha = 1, float width = 0.01f)
+    {
+        using var ink = Ink(colour, alpha);
+        ink.Style = SKPaintStyle.Stroke;
+        ink.StrokeCap = SKStrokeCap.Round;
+        ink.StrokeWidth = width * _area.Height;
+        SKPoint a = P(u0, v0), b = P(u1, v1);
+        _canvas.DrawLine(a.X, a.Y, b.X, b.Y, ink);
+        return this;
+    }
+
+    /// <summary>A seam: a dark groove with a light lip and stitches beside it.</summary>
+    public Fabric Seam(float u0, float v0, float u1, float v1, Vector3 colour, float width = 0.006f, bool stitches = true)
+    {
+        SKPoint a = P(u0, v0), b = P(u1, v1);
+        float w = width * _area.Height;
+        var d = new Vector2(b.X - a.X, b.Y - a.Y);
+        float length = d.Length();
+        d /= length;
+        var n = new Vector2(-d.Y, d.X);
+        void Line(float off, Vector3 c, float alpha, float wide, bool dash)
+        {
+            using var ink = Ink(c, alpha);
+            ink.Style = SKPaintStyle.Stroke;
+            ink.StrokeWidth = wide;
+            if (dash) ink.PathEffect = SKPathEffect.CreateDash([w * 2, w * 1.4f], 0);
+            _canvas.DrawLine(a.X + n.X * off, a.Y + n.Y * off, b.X + n.X * off, b.Y + n.Y * off, ink);
+        }
+        Line(0, colour * 0.3f, 0.8f, w, false);
+        Line(w, colour * 1.7f, 0.45f, w * 0.7f, false);
+        if (stitches)
+        {
+            Line(w * 2.6f, Vector3.Lerp(colour, new(0.95f, 0.85f, 0.65f), 0.6f), 0.85f, w * 0.7f, true);
+            Line(-w * 2.6f, Vector3.Lerp(colour, new(0.95f, 0.85f, 0.65f), 0.6f), 0.85f, w * 0.7f, true);
+        }
+        return this;
+    }
+
+    public Fabric Rivet(float u, float v, Vector3 colour, float size = 0.009f)
+    {
+        var p = P(u, v);
+        float r = size * _area.Height;
+        using var dark = Ink(Vector3.Zero, 0.55f);
+        using var ink = Ink(colour);
+        using var light = Ink(Vector3.Lerp(colour, Vector3.One, 0.6f));
+        _canvas.DrawCircle(p.X, p.Y - r * 0.5f, r * 1.25f, dark);
+        _canvas.DrawCircle(p, r, ink);
+        _canvas.DrawCircle(p.X - r * 0.2f, p.Y + r * 0.3f, r * 0.4f, light);
+        return this;
+    }
+
+    /// <summary>One small plate with rounded lower corners, light above and dark below.</summary>
+    public Fabric Scale(float u, float v, float w, float h, Vector3 colour, Vector3 edge)
+    {
+        SKPoint a = P(u + w * 0.04f, v), b = P(u + w * 0.96f, v + h);
+        float r = (b.X - a.X) * 0.4f, tint = 0.86f + 0.28f * _random.NextSingle();
+        var rect = new SKRoundRect();
+        rect.SetRectRadii(new SKRect(a.X, a.Y, b.X, b.Y), [new(r, r), new(r, r), new(0, 0), new(0, 0)]);
+        using (var rim = Ink(edge)) _canvas.DrawRoundRect(rect, rim);
+        rect.Deflate(MathF.Max(1, r * 0.2f), MathF.Max(1, r * 0.2f));
+        using var p = new SKPaint
+        {
+            IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, a.Y), new(0, b.Y), [
+                Brush.Colour(colour * 1.35f * tint), Brush.Colour(colour * 1.05f * tint), Brush.Colour(colour * 0.5f * tint)
+            ], [0, 0.4f, 1], SKShaderTileMode.Clamp)
+        };
+        _canvas.DrawRoundRect(rect, p);
+        return this;
+    }
+
+    /// <summary>The soft light of a padded cell.</summary>
+    public Fabric Puff(float u, float v, float w, float h, Vector3 colour)
+    {
+        var p = P(u, v);
+        _canvas.Spot(new(p.X, p.Y + h * _area.Height * 0.15f), w * _area.Width, h * _area.Height, Brush.Colour(colour * 1.55f, 0.55f));
+        return this;
+    }
+
+    /// <summary>Small scratches and worn spots.</summary>
+    public Fabric Worn(Vector3 colour, int count = 160, float alpha = 0.22f)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            using var ink = Ink(_random.Next(3) == 0 ? colour * 0.45f : colour * 1.8f, alpha * _random.NextSingle());
+            ink.Style = SKPaintStyle.Stroke;
+            ink.StrokeWidth = 0.7f + _random.NextSingle() * 1.6f;
+            var a = P(_random.NextSingle(), _random.NextSingle());
+            _canvas.DrawLine(a.X, a.Y, a.X + _random.NextSingle() * 16 - 8, a.Y + _random.NextSingle() * 10 - 5, ink);
+        }
+        return this;
+    }
+
+    public void Dispose() => _canvas.Dispose();
+}

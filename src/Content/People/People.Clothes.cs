@@ -1,0 +1,77 @@
+namespace Humans;
+
+// What heroes wear over their bodies.
+public static partial class People
+{
+    static readonly string[] Looks = ["01", "04", "07"];   // three looks serve all degrees
+
+    static readonly (Slot Slot, string Ending)[] Slots =
+        [(Slot.Head, "ha"), (Slot.Shoulder, "sa"), (Slot.Chest, "ba"), (Slot.Hands, "aa"), (Slot.Legs, "la"), (Slot.Feet, "fa")];
+
+    static readonly (Kind Kind, string Name)[] Styles = [(Kind.Heavy, "heavy"), (Kind.Light, "light"), (Kind.Cloth, "clothes")];
+
+    static string Wardrobe(bool east, bool female) => $"res/item/{Country(east)}/{Sex(female)}_item/";
+
+    /// <summary>Six pieces a set, and the whole hero in it for the distance.</summary>
+    static IEnumerable<Family> Armours()
+    {
+        foreach (bool east in Both) foreach (bool female in Both) foreach (var (kind, style) in Styles)
+            for (int look = 0; look < Looks.Length; look++) yield return Set(east, female, kind, $"{style}_{Looks[look]}", look);
+    }
+
+    static Family Set(bool east, bool female, Kind kind, string style, int look)
+    {
+        string[] pieces = Array.ConvertAll(Slots, s => $"{Wardrobe(east, female)}{style}_{s.Ending}.bsr");
+        string far = $"res/char/{Country(east)}/far/{Sex(female)}_{style}.bsr";
+        return new([.. pieces, far], () =>
+        {
+            var wear = Armour.Set(east, kind, BodyShape.Of(female), look);
+            Shade(wear);
+            var near = Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Slot == s.Slot)).OnePiece());
+            return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far)];
+        });
+    }
+
+    static IEnumerable<Family> Costumes()
+    {
+        foreach (bool female in Both)
+        {
+            // The words "avatar_trader" and "avatar_hunter" make the game hide the body below.
+            foreach (bool east in Both)
+                foreach (var (job, file) in new[] { (Job.Trader, "avatar_trader"), (Job.Thief, "thief"), (Job.Hunter, "avatar_hunter") })
+                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "02" : "eu_01")}.bsr", shape => JobSuits.Make(job, east, shape));
+            string avatar = $"res/item/avatar/avatar_{(female ? "w" : "m")}_";
+            yield return Suit(avatar + "angel_wing_dress.bsr", Dresses.Angel);
+            yield return One(avatar + "angel_wing.bsr", () => Wings.Make(avatar + "angel_wing.bsr", new(0.88f, 0.87f, 0.85f)));
+            yield return Suit(avatar + "feast_dress.bsr", Dresses.Plain);
+            yield return Suit(avatar + "feast_hat.bsr", Dresses.Hat);
+            yield return Suit(avatar + "zuzazo.bsr", Spirit.Form);
+            yield return Suit(avatar + "zuzazo_hat.bsr", Spirit.Helm);
+            yield return Suit($"res/item/avatar/e060529_golddragonflag_{(female ? "f" : "m")}.bsr", Banner.Make);
+
+            Family Suit(string name, Func<BodyShape, Wear> make) => One(name, () =>
+            {
+                var wear = make(BodyShape.Of(female));
+                Shade(wear);
+                return Export.Worn(name, wear.Shape, wear.Parts).OnePiece(name.Contains("hat") ? 256 : 1024);
+            });
+        }
+    }
+
+    /// <summary>Clothes get their shade above a bare body, which is the same for all of them.</summary>
+    static void Shade(Wear wear) => Person.Finish(wear.Parts, Below[wear.Shape.Female].Value);
+
+    static readonly Dictionary<bool, Lazy<Part[]>> Below =
+        Both.ToDictionary(f => f, f => new Lazy<Part[]>(() => [.. Body.Build(BodyShape.Of(f)).Where(p => p.Name != "hair")]));
+
+    /// <summary>What full armour leaves to be seen of a hero.</summary>
+    static readonly Dictionary<(bool East, bool Female), Lazy<Part[]>> Bare = (
+        from east in Both
+        from female in Both
+        select (east, female)).ToDictionary(who => who, who => new Lazy<Part[]>(() =>
+    {
+        var body = Body.Build(Heroes.Shape(who.east, who.female));
+        Person.Finish(body, []);
+        return [.. body.Where(p => p.Name is "face" or "hand")];
+    }));
+}

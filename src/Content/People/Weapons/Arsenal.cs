@@ -1,0 +1,34 @@
+namespace Humans;
+
+/// <summary>
+/// All weapons and shields in three looks (0, 1, 2), each richer than the one before. Handle and radius come from the game's table of grips.
+/// </summary>
+public static class Arsenal
+{
+    public static readonly string[] East = ["sword", "blade", "spear", "tblade", "bow", "shield"],
+        West = ["sword", "tsword", "axe_r", "axe_l", "dagger_r", "dagger_l", "darkstaff", "tstaff", "staff", "crossbow", "harp", "shield"];
+
+    public static Thing Make(bool east, string kind, int look) => (east, kind) switch
+    {
+        (true, "sword") => EastBlades.StraightSword(look),
+        (true, "blade") => EastBlades.Sabre(look),
+        (true, "spear") => EastBlades.Spear(look),
+        (true, "tblade") => EastBlades.Glaive(look),
+        (true, "bow") => Ranged.Bow(look),
+        (true, _) => Shields.RoundShield(look),
+        (_, "sword") => WestBlades.KnightSword(look, false),
+        (_, "tsword") => WestBlades.KnightSword(look, true),
+        (_, "axe_r") => WestBlades.Axe(look, 1),
+        (_, "axe_l") => WestBlades.Axe(look, -1),
+        (_, "dagger_r") => WestBlades.Dagger(look, 1),
+        (_, "dagger_l") => WestBlades.Dagger(look, -1),
+        (_, "darkstaff") => Staffs.DarkStaff(look),
+        (_, "tstaff") => Staffs.GreatStaff(look),
+        (_, "staff") => Staffs.Rod(look),
+        (_, "crossbow") => Ranged.Crossbow(look),
+        (_, "harp") => Ranged.Harp(look),
+        _ => Shields.KiteShield(look),
+    };
+
+    public static Thing Arrow() => Ranged.Arrow();
+}

@@ -1,0 +1,27 @@
+using static Artwork.Ways;
+
+namespace Artwork;
+
+/// <summary>Travel pictures: five places, each at other hours too.</summary>
+static class SceneRows
+{
+    public static readonly Row[] All =
+    [
+        // the places themselves come first: their other hours wait for them
+        Place("loading/: loading_zangan loading_default teleport/: tpt_window_zangan @AuthenticUi/: tpt_scene_jangan", () => Scenes.At("town")),
+        Place("loading/: loading_constantinople", () => Scenes.At("harbour")),
+        Place("loading/: loading_desert loading_dunwhang teleport/: tpt_window_donhwang @AuthenticUi/: tpt_scene_donwhang",
+            () => Scenes.At("desert")),
+        Place("loading/: loading_loksan", () => Scenes.At("mountain")),
+        Place("loading/: loading_dungeons_donwhang", () => Scenes.At("cave")),
+
+        Place("loading/: loading_china_1 @UI/: patcher_bg_jangan_dragon", () => Scenes.Night("town")),
+        Place("loading/: loading_samarkand", () => Scenes.Evening("town")),
+        Place("loading/: loading_europe_1", () => Scenes.Night("harbour")),
+        Place("loading/: loading_alex", () => Scenes.Evening("harbour")),
+        Place("loading/: loading_pharaoh", () => Scenes.Night("desert")),
+        Place("loading/: loading_hotan", () => Scenes.Evening("mountain")),
+        Place("loading/: loading_valley", () => Scenes.Night("mountain")),
+        Place("loading/: loading_thiefzone", () => Scenes.Evening("cave")),
+    ];
+}

@@ -1,0 +1,48 @@
+using Content;
+
+// content build FOLDER [WORD …]       makes all that the game ships, or the jobs with one of these words in their names
+// content model NAME [CLIP [0..1]]    one model from all sides
+// content map|sheet|people|data …     shows one thing: see the views of each library
+// content check [LIBRARY …]           do all libraries fit together?
+string[] rest = args[Math.Min(1, args.Length)..];
+switch (args.FirstOrDefault())
+{
+    case "build" when rest.Length > 0:
+        if (!CanDraw()) return 1;
+        new ContentBuild(rest[0], SourceTree.Find(), JobCache.OfUser()).Run(Jobs.Named(rest[1..]));
+        return 0;
+    case "model":
+        return Turntable.Run(rest);
+    case "map":
+        return Atlas.AtlasViews.Run(rest);
+    case "sheet":
+        return Artwork.PictureViews.Run(rest);
+    case "people":
+        return Humans.PeopleViews.Run(rest);
+    case "creature":
+        return Bestiary.CreatureViews.Run(rest);
+    case "effect":
+        return EffectArt.EffectViews.Run(rest);
+    case "data":
+        return GameData.CatalogViews.Run(rest, () => new Atlas.Places());
+    case "check":
+        return Validator.Validation.Run(rest);
+    default:
+        Console.WriteLine("content build FOLDER [WORD …], content check, or content model|map|sheet|people|creature|effect|data …");
+        return 1;
+}
+
+static bool CanDraw()
+{
+    try
+    {
+        using Studio.Camera camera = new();
+        return true;
+    }
+    catch (InvalidOperationException e)
+    {
+        // In the form that a build shows as its own error.
+        Console.WriteLine($"content : error NOGL : Pictures are drawn with OpenGL 3.3, which is missing here ({e.Message}). On Debian: apt install libgl1 libegl1");
+        return false;
+    }
+}

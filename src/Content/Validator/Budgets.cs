@@ -1,0 +1,27 @@
+using System.Text.RegularExpressions;
+
+namespace Validator;
+
+/// <summary>How many triangles a model may have; the first line that fits its name counts.</summary>
+public static class Budgets
+{
+    static readonly (string Name, int Triangles)[] All =
+    [
+        ("_far.bsr|/far/", 2600), ("res/char/", 9500), ("res/npc/.*hawk", 2500), ("res/npc/", 9600), ("/weapon/|/shield/", 1700),
+        ("_(ha|sa|ba|aa|la|fa).bsr", 1700), ("res/item/etc/drop_", 2400), ("res/item/.*", 9000), ("res/mob/|res/cos/", 2500),
+        ("teleport_", 11000), ("", 4000),
+    ];
+
+    /// <summary>Creatures above this are not smoothed while the game runs.</summary>
+    const int CreatureVertices = 3500;
+
+    public static IEnumerable<string> Over(IEnumerable<Made> made)
+    {
+        foreach (var m in made.Where(m => m.Kind == Kind.Model))
+        {
+            int most = All.First(b => Regex.IsMatch(m.Name, b.Name)).Triangles;
+            if (m.Triangles > most || m.Library == "Creatures" && m.Vertices > CreatureVertices)
+                yield return $"{m.Name}: {m.Triangles} triangles, {m.Vertices} vertices (at most {most})";
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace World;
+
+/// <summary>Repeatable chance: the same place always gives the same value.</summary>
+public static class Noise
+{
+    public static float Hash(int x, int y, int seed = 0)
+    {
+        uint h = (uint)x * 374761393u + (uint)y * 668265263u + (uint)seed * 2246822519u;
+        h = (h ^ h >> 13) * 1274126177u;
+        h ^= h >> 16;
+        return (h & 0xffffff) / (float)0x1000000;
+    }
+
+    /// <summary>Smooth noise 0..1; with a period it repeats without a seam.</summary>
+    public static float Smooth(float x, float y, int period = 0, int seed = 0)
+    {
+        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
+        float u = x - i, v = y - j;
+        u = u * u * (3 - 2 * u);
+        v = v * v * (3 - 2 * v);
+        float At(int a, int b) => period > 0 ? Hash((a % period + period) % period, (b % period + period) % period, seed) : Hash(a, b, seed);
+        return float.Lerp(float.Lerp(At(i, j), At(i + 1, j), u), float.Lerp(At(i, j + 1), At(i + 1, j + 1), u), v);
+    }
+
+    public static float Layers(float x, float y, int octaves = 4, int period = 0, int seed = 0)
+    {
+        float sum = 0, weight = 0.5f, total = 0;
+        for (int k = 0; k < octaves; k++)
+        {
+            sum += weight * Smooth(x, y, period, seed + k);
+            total += weight;
+            weight /= 2;
+            x *= 2;
+            y *= 2;
+            period *= 2;
+        }
+        return sum / total;
+    }
+
+    /// <summary>Mountain crests: each octave is strong only where the one before it is, so summits are sharp and saddles calm.</summary>
+    public static float Ridged(float x, float y, int octaves = 6, int seed = 0)
+    {
+        float sum = 0, amp = 0.58f, gate = 1;
+        for (int k = 0; k < octaves; k++)
+        {
+            float s = 1 - MathF.Abs(Smooth(x, y, 0, seed + k) * 2 - 1);
+            s *= s * gate;
+            gate = Math.Clamp(s * 2, 0, 1);
+            sum += s * amp;
+            amp *= 0.52f;
+            (x, y) = (x * 1.62f + y * 1.2f + 7.3f, y * 1.62f - x * 1.2f + 3.1f);
+        }
+        return sum;
+    }
+
+    public static float Step(float from, float to, float x)
+    {
+        x = Math.Clamp((x - from) / (to - from), 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+
+    public static float Next(this Random random, float from, float to) => from + (to - from) * random.NextSingle();
+}

@@ -1,0 +1,137 @@
+using Studio;
+
+namespace World;
+
+/// <summary>The heights of a place, region by region. Meshes, plants and ways all read the same triangles, so nothing floats.</summary>
+public sealed class Land
+{
+    public const float Region = 1920;
+    public readonly record struct Tile(int X, int Z, int Cells, float[] Heights);
+    public readonly Vector2 Corner;
+    public readonly int Wide, Deep;
+    public readonly Tile[] Tiles;
+    readonly Func<float, float, float> _height;
+
+    /// <summary>Corner is where the first region begins; cells says how many cells a region has along each side (a multiple of 4).</summary>
+    public Land(Func<float, float, float> height, Vector2 corner, int wide, int deep, Func<int, int, int> cells)
+    {
+        this._height = height;
+        Corner = corner;
+        Wide = wide;
+        Deep = deep;
+        Tiles = new Tile[wide * deep];
+        for (int k = 0; k < Tiles.Length; k++)
+        {
+            int x = k % wide, z = k / wide, n = cells(x, z);
+            var low = Low(x, z);
+            var heights = new float[(n + 1) * (n + 1)];
+            Parallel.For(0, n + 1, j =>
+            {
+                for (int i = 0; i <= n; i++) heights[j * (n + 1) + i] = height(low.X + i * Region / n, low.Y + j * Region / n);
+            });
+            Tiles[k] = new(x, z, n, heights);
+        }
+    }
+
+    public Vector2 Low(int x, int z) => Corner + new Vector2(x, z) * Region;
+    public Area Area => new(Corner.X, Corner.Y, Corner.X + Wide * Region, Corner.Y + Deep * Region);
+
+    public (int X, int Z) At(float x, float z) =>
+        (Math.Clamp((int)MathF.Floor((x - Corner.X) / Region), 0, Wide - 1), Math.Clamp((int)MathF.Floor((z - Corner.Y) / Region), 0, Deep - 1));
+
+    /// <summary>Height of the finished mesh, not of the function: where cells are wide the two differ.</summary>
+    public float On(float x, float z)
+    {
+        if (!Area.Has(x, z)) return _height(x, z);
+        var (rx, rz) = At(x, z);
+        var t = Tiles[rz * Wide + rx];
+        var low = Low(rx, rz);
+        int n = t.Cells, row = n + 1;
+        float scale = n / Region;
+        float a = Math.Clamp((x - low.X) * scale, 0, n - 0.001f), b = Math.Clamp((z - low.Y) * scale, 0, n - 0.001f);
+        int i = (int)a, j = (int)b, k = j * row + i;
+        float u = a - i, v = b - j, y0 = t.Heights[k], y3 = t.Heights[k + row + 1], y1 = t.Heights[k + 1], y2 = t.Heights[k + row];
+        return v > u ? y0 + (y2 - y0) * v + (y3 - y2) * u : y0 + (y1 - y0) * u + (y3 - y1) * v;
+    }
+
+    public Vector3 Up(float x, float z, float reach = 12) =>
+        Vector3.Normalize(new(On(x - reach, z) - On(x + reach, z), 2 * reach, On(x, z - reach) - On(x, z + reach)));
+
+    public float Slope(float x, float z)
+    {
+        var n = Up(x, z);
+        return new Vector2(n.X, n.Z).Length() / n.Y;
+    }
+
+    /// <summary>Hollows are shaded, crests are open.</summary>
+    public float Open(float x, float z)
+    {
+        float y = On(x, z), sum = 0;
+        for (int k = 0; k < 6; k++)
+        {
+            float a = k * 1.047f;
+            sum += Math.Clamp((On(x + MathF.Cos(a) * 55, z + MathF.Sin(a) * 55) - y) / 55, -0.3f, 1.2f);
+        }
+        return Math.Clamp(1 - sum / 6 * 0.75f, 0.35f, 1);
+    }
+
+    /// <summary>
+    /// A region in three finenesses, local to its low corner. A hem hides the gap to a coarser neighbour; what is sunk below still water is left
+    /// out.
+    /// </summary>
+    public Mesh[] Mesh(Tile tile, Func<float, float, bool> sunk) => [Sheet(tile, 1, sunk), Sheet(tile, 2, sunk), Sheet(tile, 4, sunk)];
+
+    Mesh Sheet(Tile tile, int step, Func<float, float, bool> sunk)
+    {
+        var mesh = new Mesh();
+        var low = Low(tile.X, tile.Z);
+        int n = tile.Cells / step;
+        float cell = Region / n, hem = MathF.Max(4, cell * 0.25f);
+        for (int j = -1; j <= n + 1; j++) for (int i = -1; i <= n + 1; i++)
+        {
+            int a = Math.Clamp(i, 0, n), b = Math.Clamp(j, 0, n);
+            bool edge = i < 0 || j < 0 || i > n || j > n;
+            float y = tile.Heights[b * step * (tile.Cells + 1) + a * step];
+            mesh.Add(new(a * cell, y - (edge ? hem : 0), b * cell), Up(low.X + a * cell, low.Y + b * cell, Region / tile.Cells), Vector4.One);
+        }
+        int row = n + 3;
+        bool Sunk(int k)
+        {
+            var p = mesh.Vertices[k].Position;
+            return sunk(low.X + p.X, low.Y + p.Z);
+        }
+        for (int j = 0; j < n + 2; j++) for (int i = 0; i < n + 2; i++)
+        {
+            int a = j * row + i;
+            if (Sunk(a) && Sunk(a + 1) && Sunk(a + row) && Sunk(a + row + 1)) continue;
+            mesh.Quad(a, a + row, a + row + 1, a + 1);
+        }
+        return mesh;
+    }
+
+    /// <summary>Land beyond the regions, coarser with the distance.</summary>
+    public Mesh Rim(float far)
+    {
+        const int n = 96, inner = n / 4;
+        var mesh = new Mesh();
+        Vector2 half = new Vector2(Wide, Deep) * Region / 2, middle = Corner + half;
+        float At(int k, float edge)
+        {
+            float t = (k - n / 2) / (float)inner, a = MathF.Abs(t);
+            return MathF.Sign(t) * (a <= 1 ? a * (edge - 6) : edge - 6 + (far - edge) * MathF.Pow(a - 1, 1.6f));
+        }
+        for (int j = 0; j <= n; j++) for (int i = 0; i <= n; i++)
+        {
+            float x = middle.X + At(i, half.X), z = middle.Y + At(j, half.Y), e = 60, y = _height(x, z) - (Area.Has(x, z, 20) ? 8 : 0);
+            mesh.Add(new(x, y, z),
+                Vector3.Normalize(new(_height(x - e, z) - _height(x + e, z), 2 * e, _height(x, z - e) - _height(x, z + e))), Vector4.One);
+        }
+        for (int j = 0; j < n; j++) for (int i = 0; i < n; i++)
+        {
+            if (Math.Abs(i - n / 2 + 0.5f) < inner && Math.Abs(j - n / 2 + 0.5f) < inner) continue;
+            int a = j * (n + 1) + i;
+            mesh.Quad(a, a + n + 1, a + n + 2, a + 1);
+        }
+        return mesh;
+    }
+}

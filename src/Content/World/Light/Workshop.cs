@@ -1,0 +1,74 @@
+namespace World;
+
+/// <summary>Builds, shades and photographs all parts of a map, side by side.</summary>
+public static class Workshop
+{
+    /// <summary>Returns the sheet of pictures for what stands far away.</summary>
+    public static SkiaSharp.SKBitmap Make(Part[] parts)
+    {
+        Parallel.ForEach(parts, part =>
+        {
+            part.Make();
+            if (part.Caster == null) Cast(part);
+            if (!part.InPlace) Shade(part);
+            if (part.Far != null && part.Simple == null)
+            {
+                part.Simple = part.Far();
+                part.Simple.Make();
+                Cast(part.Simple);
+                Shade(part.Simple);
+            }
+        });
+        return Postcards.Take([.. parts.Where(p => p.Card)]);
+    }
+
+    static void Cast(Part part)
+    {
+        if (part.Meshes.Any(m => !Material.Clear(m.Key) && m.Value.Indices.Count > 0)) part.Caster = new(part);
+    }
+
+    /// <summary>A part shades itself, and the ground it stands on shades its foot.</summary>
+    static void Shade(Part part)
+    {
+        if (!part.Baked || part.Caster is not { } caster) return;
+        bool stands = part.High.Y > 3 && part.Low.Y > -part.High.Y / 2;
+        part.Baked = false;
+        Bake.Shade(part, (from, ray, length) => stands && from.Y >= 0 && from.Y + ray.Y * length < 0 || caster.Blocked(from, ray, length));
+    }
+
+    /// <summary>What was laid in place takes shade from everything around it.</summary>
+    public static void Surround(Prop[] props, Land land)
+    {
+        var around = new Surroundings(props);
+        foreach (var prop in props.Where(p => p.Part.InPlace && p.Part.Baked))
+        {
+            var at = prop.At;
+            prop.Part.Baked = false;
+            Bake.Shade(prop.Part, (from, ray, length) =>
+            {
+                var p = from + at;
+                return ray.Y < 0 && p.Y + ray.Y * length < land.On(p.X, p.Z) || around.Blocked(p, ray, length);
+            });
+        }
+    }
+
+    /// <summary>Lamp light for the night: a part by its own lamps, the ground and what was laid on it by all.</summary>
+    public static void Light(Map map, Hour hour)
+    {
+        if (map.Regions[0].Night != null) return;
+        var around = new Surroundings(map.Props);
+        var lamps = map.Props.SelectMany(p => p.Part.Lamps.Select(l => Vector3.Transform(l, p.Pose))).ToArray();
+        var all = new LampLight(lamps, around.Blocked, hour);
+        for (int i = 0; i < map.Regions.Length; i++)
+            map.Regions[i].Night = map.Ground.Skin(i, (x, z, open) => all.Gain(new(x, map.Land.On(x, z) + 0.5f, z), Vector3.UnitY, open));
+        foreach (var prop in map.Props.DistinctBy(p => p.Part))
+        {
+            var part = prop.Part;
+            var at = prop.At;
+            if (part.Night != null) continue;
+            part.Night =
+                Bake.Lamps(part, part.InPlace ? new(lamps.Select(l => l - at), (from, ray, length) => around.Blocked(from + at, ray, length), hour)
+                : new(part.Lamps, (from, ray, length) => part.Caster?.Blocked(from, ray, length) ?? false, hour));
+        }
+    }
+}

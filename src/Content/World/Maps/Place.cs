@@ -1,0 +1,162 @@
+using SkiaSharp;
+using Studio;
+using static World.Noise;
+
+namespace World;
+
+/// <summary>
+/// How a map comes about: wild land, brooks, ways, painted ground, things, small plants, light; in this order. A new place fills in the steps.
+/// </summary>
+public abstract partial class Place(string name, int seed = 1) : Site
+{
+    protected readonly Random Random = new(seed);
+    protected Ways Brooks = null!;
+
+    // the land: 3 x 3 regions around 0, 0 unless said otherwise
+    protected virtual Vector2 Corner => new(-2880);
+    protected virtual int Wide => 3;
+    protected virtual int Deep => 3;
+    protected virtual float Sea => -8;
+    protected virtual int Cells(int x, int z) => 96;
+    protected virtual int Texels(int x, int z) => 512;
+    protected virtual float Rim => 9000;
+    protected virtual Vector3[] Soils => Ground.Mild;
+    protected virtual Lazy<SKBitmap[]> Pictures => Grounds.Soft;
+    protected virtual float Grain => 46;
+    protected virtual Hours Hours => new(new Hour(Moods.Afternoon));
+
+    /// <summary>The land before anybody laid a road.</summary>
+    protected abstract float Wild(float x, float z);
+    protected virtual void Flow() { }
+    protected virtual void Lead() { }
+    protected abstract Soil Lies(float x, float z, float y, float slope);
+    protected abstract void Furnish();
+
+    public Map Finish()
+    {
+        var all = new Area(Corner.X, Corner.Y, Corner.X + Wide * Land.Region, Corner.Y + Deep * Land.Region);
+        Brooks = new(Wild, (_, _) => false, all);
+        Flow();
+        foreach (var brook in Brooks.All) for (int i = 1; i < brook.Heights.Length; i++)
+            brook.Heights[i] = MathF.Max(Sea + 1, MathF.Min(brook.Heights[i], brook.Heights[i - 1]));
+        Ways = new(Brooked, (x, z) => Wild(x, z) < Sea + 2 || Brooks.Near(x, z).Away < 8, all);
+        Lead();
+        Land = new(Trodden, Corner, Wide, Deep, Cells);
+        Ground = new(Land, Soils, Pictures.Value, Grain, Texels);
+        Ground.Paint((x, z) => Lies(x, z, Land.On(x, z), Land.Slope(x, z)), Land.Open);
+        Furnish();
+
+        var props = Name(CutLaid().Concat(Things));
+        var cards = Workshop.Make([.. props.Select(p => p.Part).Distinct()]);
+        foreach (var p in props)
+            if (p.Part.Shade != 0) Ground.Shade(p.At.X, p.At.Z, (p.Part.Shade < 0 ? Footprint(p.Part) : p.Part.Shade) * p.Scale, p.Part.Dark);
+        Workshop.Surround([.. props], Land);
+        bool Sunk(float x, float z) => Waters.Any(w => w.Mirrors && w.Area.Has(x, z) && Land.On(x, z) < w.Level - w.Bed);
+        Mesh[] Dry(Mesh[] meshes, Vector2 low)
+        {
+            foreach (var w in Waters.Where(w => w.Mirrors && w.Bed == 0))
+                meshes =
+                    [.. meshes.Select(m => Shore.Above(m, w.Level, new(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y)))];
+            return meshes;
+        }
+        var regions = new Region[Land.Tiles.Length];
+        Parallel.For(0, regions.Length, i =>
+        {
+            var t = Land.Tiles[i];
+            var low = Land.Low(t.X, t.Z);
+            regions[i] = new(t.X, t.Z, new(low.X, 0, low.Y), Dry(Land.Mesh(t, Sunk), low), Ground.Skin(i));
+        });
+        if (Rim > 0) Backdrops.Insert(0, Beyond());
+        return new(name, regions, props, [.. Waters], Hours)
+        {
+            Cards = cards, Land = Land, Ground = Ground, Ways = Ways, Backdrops = [.. Backdrops], Mists = [.. Mists], Sparks = [.. Sparks],
+            Drifts = [.. Drifts]
+        };
+    }
+
+    float Trodden(float x, float z)
+    {
+        float y = Brooked(x, z);
+        var (away, level) = Ways.Near(x, z);
+        return away > 80 ? y : float.Lerp(y, level, Step(46, 2, away));
+    }
+
+    float Brooked(float x, float z)
+    {
+        float y = Wild(x, z);
+        var (away, level) = Brooks.Near(x, z);
+        if (away > 80) return y;
+        y = float.Lerp(y, level + 1.5f, Step(55, 8, away));
+        return float.Lerp(y, level - 12, Step(5, -9, away));
+    }
+
+    /// <summary>Shade on the ground by size: trees and houses as wide as they are, flat things none.</summary>
+    static float Footprint(Part part) => part.High.Y < 5 ? 0 : 0.5f * MathF.Max(part.High.X - part.Low.X, part.High.Z - part.Low.Z);
+
+    /// <summary>What was laid in place becomes one thing a square.</summary>
+    IEnumerable<(Part, Matrix4x4, Vector3)> CutLaid()
+    {
+        foreach (var whole in Laid.Values)
+        {
+            var pieces = new Dictionary<(int X, int Z), Part>();
+            Part At(Vector3 p)
+            {
+                var key = ((int)MathF.Floor((p.X - Corner.X) / Piece), (int)MathF.Floor((p.Z - Corner.Y) / Piece));
+                return pieces.TryGetValue(key, out var part) ? part
+                    : pieces[key] = new(whole.Name, whole.Class) { Near = whole.Near, Seen = whole.Seen, Shade = 0 };
+            }
+            foreach (var (stuff, mesh) in whole.Meshes)
+            {
+                var moved = new Dictionary<(Mesh, int), int>();
+                for (int i = 0; i < mesh.Indices.Count; i += 3)
+                {
+                    var into = At((mesh.Vertices[mesh.Indices[i]].Position + mesh.Vertices[mesh.Indices[i + 1]].Position
+                        + mesh.Vertices[mesh.Indices[i + 2]].Position) / 3)[stuff];
+                    int Move(int v)
+                    {
+                        if (moved.TryGetValue((into, v), out int known)) return known;
+                        into.Vertices.Add(mesh.Vertices[v]);
+                        return moved[(into, v)] = into.Vertices.Count - 1;
+                    }
+                    into.Triangle(Move(mesh.Indices[i]), Move(mesh.Indices[i + 1]), Move(mesh.Indices[i + 2]));
+                }
+            }
+            foreach (var l in whole.Lamps) At(l).Lamps.Add(l);
+            foreach (var l in whole.Lanterns) At(l).Lanterns.Add(l);
+            foreach (var ((x, z), part) in pieces)
+            {
+                var low = new Vector3(Corner.X + (x + 0.5f) * Piece, 0, Corner.Y + (z + 0.5f) * Piece);
+                var local = new Part(part.Name, part.Class) { Near = part.Near, Seen = part.Seen, Shade = 0, InPlace = true };
+                local.Join(part, Matrix4x4.CreateTranslation(-low));
+                yield return (local, Matrix4x4.CreateTranslation(low), Vector3.One);
+            }
+        }
+    }
+
+    static Prop[] Name(IEnumerable<(Part Part, Matrix4x4 Pose, Vector3 Tint)> things)
+    {
+        var counts = new Dictionary<string, int>();
+        return [.. things.Select(t =>
+        {
+            int n = counts[t.Part.Name] = counts.GetValueOrDefault(t.Part.Name) + 1;
+            return new Prop($"{t.Part.Name}_{n}", t.Part, t.Pose, t.Tint);
+        })];
+    }
+
+    Backdrop Beyond()
+    {
+        var area = Area.Round(Corner + new Vector2(Wide, Deep) * Land.Region / 2, Rim + 600);
+        var skin = Ground.Beyond(area, 768, (x, z) =>
+        {
+            float y = Wild(x, z), slope = new Vector2(Wild(x + 20, z) - y, Wild(x, z + 20) - y).Length() / 20;
+            var soil = Lies(x, z, y, slope);
+            soil.Tint = Vector3.Lerp(soil.Tint, new(0.40f, 0.62f, 0.46f), soil.Litter);
+            soil.Litter = 0;
+            return soil;   // far woods are a colour
+        }, Soils, Pictures.Value);
+        return new(Land.Rim(Rim), new(0.08f, 0, 0.12f, 0)) { Skin = skin };
+    }
+}
+
+/// <summary>A house form with the ground it needs.</summary>
+public sealed record Plot(Part Part, float Width, float Depth);

@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+
+namespace World;
+
+/// <summary>Stones cut by planes: clear faces, worn edges, moss where rain lies.</summary>
+public static class Rocks
+{
+    public static readonly Vector3 Warm = Colour.Of(0xC2B49E), Grey = Colour.Of(0xB4B2AC), Moss = Colour.Of(0x9CAE62), White = Colour.Of(0xE8DFCC);
+
+    public static Part Hewn(int seed, Vector3 size, Vector3 colour, float moss = 0.7f, int sides = 12, int rows = 8, int cuts = 11,
+        float top = 0, float box = 2)
+    {
+        var random = new Random(seed);
+        var planes = new (Vector3 N, float O)[cuts];
+        for (int i = 0; i < cuts; i++)
+        {
+            float a = i * 2.4f + random.Next(-0.4f, 0.4f), y = top > 0 ? random.Next(-0.03f, 0.4f) : random.Next(-0.25f, 0.95f);
+            planes[i] = (Vector3.Normalize(new(MathF.Cos(a), y * y * MathF.Sign(y) * 1.4f, MathF.Sin(a))), random.Next(0.55f, 0.84f));
+        }
+        if (top > 0) planes[0] = (Vector3.Normalize(new(0.06f, 1, -0.12f)), top);
+        var mesh = Shapes.Sheet(sides, rows, (u, v) =>
+        {
+            float a = u % 1 * MathF.Tau, b = (v * 0.94f - 0.44f) * MathF.PI;
+            var p = new Vector3(MathF.Cos(a) * MathF.Cos(b), MathF.Sin(b), MathF.Sin(a) * MathF.Cos(b));
+            // 2 is round, more is squarer
+            p /= MathF.Pow(MathF.Pow(MathF.Abs(p.X), box) + MathF.Pow(MathF.Abs(p.Y), box) + MathF.Pow(MathF.Abs(p.Z), box), 1 / box);
+            foreach (var (n, o) in planes)
+            {
+                float d = Vector3.Dot(p, n) - o;
+                if (d > 0) p -= n * d;
+            }
+            p *= 1 + 0.07f * (Noise.Smooth(p.X * 3 + 20 + seed, p.Y * 3 + p.Z * 2 + 20) - 0.5f);
+            return p * size;
+        }, colour, (u, v) => new(u * 3.2f * (size.X + size.Z), v * 2.6f * size.Y));
+        mesh.SmoothNormals(38);
+        foreach (ref var v in CollectionsMarshal.AsSpan(mesh.Vertices))   // each face has its own corners, so flat mapping leaves no pole
+        {
+            var n = Vector3.Abs(v.Normal);
+            var at = v.Position;
+            v.Uv = n.Y > MathF.Max(n.X, n.Z) ? new(at.X, at.Z) : n.X > n.Z ? new(at.Z, at.Y) : new(at.X, at.Y);
+        }
+        var m = new Part("rock", Class.Obstacle);
+        m.Add(Stuff.Rock, mesh, 0);
+        foreach (ref var v in CollectionsMarshal.AsSpan(m[Stuff.Rock].Vertices))
+        {
+            float high = Math.Clamp(v.Position.Y / size.Y * 0.5f + 0.5f, 0, 1),
+                green = moss * Noise.Step(0.55f, 0.9f, v.Normal.Y + (Noise.Smooth(v.Position.X * 0.3f + 30, v.Position.Z * 0.3f + 30) - 0.5f) * 0.5f);
+            var c = colour * (0.74f + 0.32f * high);
+            v.Colour = new(Vector3.Lerp(c, Moss, green), 1);
+        }
+        return m;
+    }
+
+    /// <summary>A stone that lies on the ground.</summary>
+    public static Part Stone(int seed, Vector3? colour = null)
+    {
+        var m = new Part("rock", Class.Obstacle);
+        m.Place(Hewn(seed, new Vector3(9, 7, 7.5f), colour ?? Warm, 0.5f, 10, 6, 9), new Vector3(0, 3, 0));
+        return m;
+    }
+
+    public static Part Boulder(int seed, Vector3 colour) => Hewn(seed, new Vector3(13, 10, 11), colour);
+
+    /// <summary>A broad block with a flat green top: set in steps they make a cliff.</summary>
+    public static Part Ledge(int seed, Vector3 colour, bool far = false)
+    {
+        var m = Hewn(seed, new Vector3(58, 48, 44), colour, 1, far ? 10 : 20, far ? 5 : 10, 8, 0.62f, 5);
+        return m;
+    }
+
+    public static Part Pebble(int seed, Vector3 colour) => Hewn(seed, new Vector3(5, 3.4f, 4.4f), colour, 0.3f, 8, 5, 7);
+}

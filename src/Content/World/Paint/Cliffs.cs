@@ -1,0 +1,62 @@
+using static World.Noise;
+
+namespace World;
+
+/// <summary>Natural rock, near and far.</summary>
+public static partial class Paintbox
+{
+    /// <summary>Broad brush strokes along the layers of the stone, a few cracks, no net of lines.</summary>
+    public static Vector4 Boulder(float u, float v)
+    {
+        float warp = Layers(u * 4, v * 4, 3, 4, 41), layer = Smooth(u * 4, v * 18, 2, 44) * 0.6f + Smooth(u * 8, v * 32, 8, 45) * 0.4f,
+            grain = Layers(u * 32, v * 32, 3, 32, 43), chip = Smooth(u * 12, v * 12, 12, 46);
+        float crack = MathF.Abs(Layers(u * 4, v * 4, 3, 4, 42) - 0.5f) * 2, where = Step(0.55f, 0.7f, Layers(u * 3, v * 3, 2, 3, 47));
+        return Grey(0.74f + (warp - 0.5f) * 0.26f + (layer - 0.5f) * 0.20f + (grain - 0.5f) * 0.12f + 0.05f * Step(0.7f, 0.8f, chip)
+            - 0.20f * where * Step(0.06f, 0, crack), (warp - 0.5f) * 0.16f);
+    }
+
+    /// <summary>Beds of rock lying on each other, split by cracks.</summary>
+    public static Vector4 Beds(float u, float v)
+    {
+        float warp = (Layers(u * 4, v * 4, 3, 4, 231) - 0.5f) * 0.05f, y = (v + warp) * 14;
+        int bed = ((int)MathF.Floor(y) % 14 + 14) % 14;
+        float f = y - MathF.Floor(y);
+        float tone = Hash(bed, 1, 232), fine = Smooth(u * 6, v * 88, 6, 233);
+        float crack = MathF.Abs(Smooth(u * 16, v * 3, 0, 234 + bed % 5) - 0.5f);
+        float c = 0.76f + (tone - 0.5f) * 0.20f + (fine - 0.5f) * 0.14f + (Layers(u * 40, v * 40, 2, 40, 235) - 0.5f) * 0.12f;
+        c += 0.10f * Step(0.70f, 0.92f, f) - 0.16f * Step(0.12f, 0, f) - 0.10f * Step(0.05f, 0, crack);
+        return Grey(c, (tone - 0.4f) * 0.12f);
+    }
+
+    /// <summary>
+    /// Steep rock as a height picture lit from above: broken ribs, clefts between them, moss on what lies flat. Meshes stretch it upwards.
+    /// </summary>
+    public static Vector4 Crag(float u, float v)
+    {
+        static float High(float u, float v)
+        {
+            float wu = u + (Smooth(u * 4, v * 4, 4, 211) - 0.5f) * 0.16f, wv = v + (Smooth(u * 4, v * 4, 4, 212) - 0.5f) * 0.16f, sum = 0, amp = 1;
+            int f = 5;
+            for (int i = 0; i < 5; i++)
+            {
+                float n = MathF.Abs(Smooth(wu * f, wv * f, f, 213 + i) * 2 - 1);
+                sum += amp * (i < 2 ? n : 1 - n);
+                amp *= 0.5f;
+                f *= 2;
+            }
+            return sum;
+        }
+        const float e = 0.004f;
+        float h = High(u, v), dx = (High(u + e, v) - h) / e, dy = (High(u, v + e) - h) / e, grain = Layers(u * 64, v * 64, 2, 64, 216);
+        float light = Math.Clamp(0.5f - dx * 0.022f - dy * 0.030f, 0, 1), hollow = Step(0.25f, 0.85f, h), flat = Step(0.62f, 0.9f, light);
+        float c = (0.40f + 0.52f * light) * (0.62f + 0.38f * hollow) + (grain - 0.5f) * 0.12f;
+        float moss = flat * Step(0.48f, 0.62f, Layers(u * 6, v * 6, 3, 6, 217));
+        return Vector4.Lerp(Grey(c, (Smooth(u * 5, v * 5, 5, 218) - 0.5f) * 0.10f), new(c * 0.82f, c * 0.98f, c * 0.66f, 1), moss * 0.75f);
+    }
+
+    public static Vector4 FarRock(float u, float v)
+    {
+        float a = Layers(u * 9, v * 9, 5, 9, 271), ridge = 1 - MathF.Abs(Layers(u * 14, v * 14, 4, 14, 272) * 2 - 1);
+        return Grey(0.84f + (a - 0.5f) * 0.26f + (ridge - 0.6f) * 0.16f, 0.01f);
+    }
+}

@@ -1,0 +1,157 @@
+using SkiaSharp;
+
+namespace World;
+
+/// <summary>
+/// Painted windows and doors for plastered walls: arched with blue shutters, square with green ones, an arched door, a tall church window.
+/// </summary>
+public enum Casement { Arched, Square, Door, Tall }
+
+public static class Joinery
+{
+    /// <summary>
+    /// Hangs one on a wall that looks towards -z, or to the left of `right`; it may lean back with the wall. At is the middle of its foot.
+    /// </summary>
+    public static void Hang(this Part m, Casement kind, Vector3 at, float size, Vector3? right = null, float lean = 0)
+    {
+        var r = right ?? Vector3.UnitX;
+        var front = Vector3.Cross(Vector3.UnitY, r);
+        var up = Vector3.UnitY - front * lean;
+        int field = (int)kind;
+        m.Add(Stuff.Casement, Shapes.Sheet(1, 1, (u, v) => at + r * ((u - 0.5f) * size) + up * (v * size), Vector3.One,
+            (u, v) => new Vector2(field % 2 + u, field / 2 + v) / 2), 30);
+        if (kind == Casement.Door) return;
+        float high = kind == Casement.Tall ? 0.90f : 0.83f;
+        bool round = kind != Casement.Square;
+        var glass = Colour.Of(0x68808C);
+        m.Add(Stuff.Pane, Shapes.Sheet(1, 2, (u, v) => at - front * 0.12f + r * ((u - 0.5f) * size * (round && v > 0.9f ? 0.24f : 0.42f))
+            + up * (size * (v < 0.1f ? 0.07f : v < 0.9f ? 0.66f : high)), glass, null, (_, v) => glass * (1.05f - 0.8f * v)), 30);
+        if (Noise.Hash((int)(at.X * 3), (int)(at.Y * 3), 5) < 0.4f) m.Lamps.Add(at + up * (size / 2) + front * 7);
+    }
+
+    /// <summary>Window lattices: dark bars on clear ground.</summary>
+    public static SKBitmap Lattice()
+    {
+        const int size = 512;
+        using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(bitmap);
+        void Lines(float width, SKColor colour, float shift)
+        {
+            using var paint = new SKPaint
+            {
+                Color = colour, StrokeWidth = width, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Miter
+            };
+            void Box(float x, float y, float w, float h) => canvas.DrawRect(x + shift, y + shift, w, h, paint);
+            Box(14, 14, size - 28, size - 28);
+            for (int i = 0; i < 2; i++) for (int j = 0; j < 2; j++)
+            {
+                float x = 34 + i * 228, y = 34 + j * 228;
+                Box(x, y, 216, 216);
+                Box(x + 36, y + 36, 144, 144);
+                Box(x + 76, y + 76, 64, 64);
+                foreach (var (a, b, c, d) in new[] { (108, 0, 108, 76), (108, 140, 108, 216), (0, 108, 76, 108), (140, 108, 216, 108), (0, 0, 36, 36),
+                    (216, 216, 180, 180), (216, 0, 180, 36), (0, 216, 36, 180) })
+                    canvas.DrawLine(x + a + shift, y + b + shift, x + c + shift, y + d + shift, paint);
+            }
+        }
+        Lines(15, new SKColor(58, 22, 14), 2);
+        Lines(9, new SKColor(150, 62, 40), -1);
+        using var frame = new SKPaint { Color = new SKColor(120, 40, 26), StrokeWidth = 30, Style = SKPaintStyle.Stroke };
+        canvas.DrawRect(8, 8, size - 16, size - 16, frame);
+        return Leafage.Bleed(bitmap);
+    }
+
+    public static SKBitmap Casements()
+    {
+        const int size = 1024, each = 512;
+        using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(bitmap);
+        for (int k = 0; k < 4; k++)
+        {
+            canvas.Save();
+            canvas.Translate(k % 2 * each, k / 2 * each + each);
+            canvas.Scale(1, -1);
+            var hue = k == 0 ? new SKColor(76, 132, 150) : new SKColor(110, 140, 96);
+            float left = k switch
+            {
+                0 or 1 => 150,
+                2 => 110,
+                _ => 150
+            }, right = each - left, top = k == 3 ? 30 : 70, bottom = each - (k == 2 ? 4 : 40);
+            bool round = k != 1;
+            SKPath Opening(float grow)
+            {
+                using var b = new SKPathBuilder();
+                float l = left - grow, r = right + grow, half = (r - l) / 2;
+                b.MoveTo(l, bottom + (k == 2 ? 0 : grow));
+                if (round)
+                {
+                    b.LineTo(l, top + half - grow);
+                    b.ArcTo(new SKRect(l, top - grow, r, top - grow + half * 2), 180, 180, false);
+                }
+                else
+                {
+                    b.LineTo(l, top - grow);
+                    b.LineTo(r, top - grow);
+                }
+                b.LineTo(r, bottom + (k == 2 ? 0 : grow));
+                b.Close();
+                return b.Detach();
+            }
+            using var stone = new SKPaint { Color = new SKColor(226, 208, 176), IsAntialias = true };
+            using var line = new SKPaint { Color = new SKColor(150, 128, 100), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
+            using (var frame = Opening(26))
+            {
+                canvas.DrawPath(frame, stone);
+                canvas.DrawPath(frame, line);
+            }
+            using var hole = Opening(0);
+            if (k == (int)Casement.Door)
+            {
+                using var planks = new SKPaint
+                {
+                    IsAntialias = true, Shader =
+                        SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [new(74, 44, 30), new(140, 92, 58)], SKShaderTileMode.Clamp)
+                };
+                canvas.DrawPath(hole, planks);
+            }
+            else
+            {
+                using var clear = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+                canvas.DrawPath(hole, clear);
+            }   // a pane behind it can be lit
+            canvas.Save();
+            canvas.ClipPath(hole);
+            using var bar = new SKPaint
+            {
+                Color = k == 2 ? new SKColor(58, 34, 24) : new SKColor(236, 226, 206), StrokeWidth = k == 2 ? 6 : 11, IsAntialias = true
+            };
+            for (float x = left; x <= right + 1; x += (right - left) / (k == 2 ? 7 : 2)) canvas.DrawLine(x, 0, x, each, bar);
+            for (float y = bottom; y > top; y -= k == 2 ? 170 : 92) canvas.DrawLine(0, y, each, y, bar);
+            canvas.Restore();
+            if (k < 2) foreach (float x in new[] { left - 128, right + 20f })
+            {
+                float y = top + (round ? 50 : 6);
+                using var wood = new SKPaint { Color = hue, IsAntialias = true };
+                canvas.DrawRect(x, y, 108, bottom - y, wood);
+                using var slat = new SKPaint
+                {
+                    Color = new SKColor((byte)(hue.Red * 0.7f), (byte)(hue.Green * 0.7f), (byte)(hue.Blue * 0.7f)), StrokeWidth = 6
+                };
+                for (float s = y + 22; s < bottom - 10; s += 19) canvas.DrawLine(x + 14, s, x + 94, s, slat);
+                using var light = new SKPaint
+                {
+                    Color = new SKColor((byte)Math.Min(255, hue.Red * 1.25f), (byte)Math.Min(255, hue.Green * 1.25f),
+                        (byte)Math.Min(255, hue.Blue * 1.25f)),
+                    StrokeWidth = 7,
+                    Style = SKPaintStyle.Stroke
+                };
+                canvas.DrawRect(x + 4, y + 4, 100, bottom - y - 8, light);
+            }
+            canvas.Restore();
+        }
+        return Leafage.Bleed(bitmap);
+    }
+}

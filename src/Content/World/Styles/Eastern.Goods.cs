@@ -1,0 +1,84 @@
+namespace World;
+
+// Stalls and what lies on them.
+public static partial class Eastern
+{
+    public static Part Stall(int seed)
+    {
+        var m = new Part("market_stall", Class.Obstacle);
+        var random = new Random(seed);
+        float w = 19, d = 10;
+        int stripes = 8;
+        Vector3[] hues = [Colour.Of(0xC9402E), Colour.Of(0x2F7F8C), Colour.Of(0xE09A2E), Colour.Of(0x5E8A3C), Colour.Of(0x8A4C86)];
+        var hue = hues[seed % hues.Length];
+        var pale = Colour.Of(0xF5E6C8);
+        foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
+            m.Bar(Stuff.Wood, Colour.Of(0x9B6B43), new(x * w, 0, z * d), new(x * w, z < 0 ? 23 : 29, z * d), 0.8f, 0.8f);
+        Vector3 Awning(float u, float v) => new((u * 2 - 1) * (w + 2),
+            22.5f + v * 8 - 1.8f * MathF.Sin(v * MathF.PI) - 1.3f * MathF.Pow(MathF.Sin(u * MathF.PI * 2), 2), float.Lerp(-d - 6, d + 1, v));
+        for (int i = 0; i < stripes; i++)
+        {
+            var c = i % 2 == 0 ? hue : pale;
+            float Across(float u) => (i + u) / stripes;
+            m.Add(Stuff.Cloth, Shapes.Sheet(1, 4, (u, v) => Awning(Across(u), v), c), 70);
+            m.Add(Stuff.Cloth, Shapes.Sheet(2, 1,
+                (u, v) => Awning(Across(u), 0) - new Vector3(0, (1 - v) * (u == 0.5f ? 4.6f : 2.9f), 0.3f * (1 - v)), c * 0.97f), 70);
+        }
+        m.Block(Stuff.Wood, new(0, 0, -3), Colour.Of(0xA9794E), 0, new(w - 1, 0, 5.5f), new(w - 1, 9.6f, 5.5f), new(w + 0.5f, 9.8f, 6.6f),
+            new(w + 0.5f, 11, 6.6f));
+        m.Add(Stuff.Cloth,
+            Shapes.Sheet(10, 1, (u, v) => new((u * 2 - 1) * (w - 2), 3 + v * 8.2f, -10.1f - 0.5f * MathF.Sin(u * 60)), hue * 0.9f), 70);
+        for (int i = 0; i < 5; i++) Goods(m, new(-w + 4 + i * (w - 4) / 2, 11, -3 + random.Next(-1, 1f)), random);
+        Goods(m, new(-w - 6, 0, -6), random, 1.5f);
+        Goods(m, new(w + 7, 0, -3), random, 1.6f);
+        foreach (int x in new[] { -1, 1 }) m.Place(Lantern(1.8f), new(x * (w - 4), 19, -d + 1));
+        return m;
+    }
+
+    static readonly Part?[] Wares = new Part?[12];
+
+    /// <summary>Goods on the ground: the same dozen is used everywhere.</summary>
+    public static Part Ware(int i)
+    {
+        if (Wares[i] is { } known) return known;
+        var m = new Part("goods_crate", Class.Obstacle) { Seen = 900, Shade = 5 };
+        Goods(m, Vector3.Zero, new Random(i));
+        return Wares[i] = m;
+    }
+
+    /// <summary>A basket of fruit, a jar, a bale of cloth or a crate.</summary>
+    public static void Goods(Part m, Vector3 at, Random random, float size = 1)
+    {
+        Vector3[] fruit = [Colour.Of(0xE0662E), Colour.Of(0xD23B32), Colour.Of(0x9DB33C), Colour.Of(0xE8B93C), Colour.Of(0x7C3F6B)];
+        switch (random.Next(4))
+        {
+            case 0 or 1:
+                m.Lathe(Stuff.Wood, at, Colour.Of(0xC79A5E), 8, 50, new(2.4f * size, 0), new(3.3f * size, 2.4f * size), new(3.0f * size, 2.6f * size),
+                    new(0, 2.2f * size));
+                var hue = fruit[random.Next(fruit.Length)];
+                for (int i = 0; i < 5; i++)
+                {
+                    float a = i * MathF.Tau / 4;
+                    var p = i == 4 ? new Vector3(0, 3.7f, 0) : new(MathF.Cos(a) * 1.4f, 2.6f, MathF.Sin(a) * 1.4f);
+                    m.Add(Stuff.Plain, Shapes.Lump(at + p * size, new Vector3(1.28f * size), 7, 4, 0, i, hue * random.Next(0.9f, 1.08f)), 150);
+                }
+                break;
+            case 2:
+                var glaze = random.Next(2) == 0 ? Colour.Of(0x6F8F9B) : Colour.Of(0xB5764A);
+                m.Lathe(Stuff.Plain, at, glaze, 9, 70, new(1.3f * size, 0), new(2.4f * size, 2 * size), new(2.5f * size, 3.4f * size),
+                    new(1.2f * size, 5 * size), new(1.5f * size, 5.8f * size), new(0, 5.6f * size));
+                break;
+            default:
+                for (int i = 0; i < 3; i++)
+                {
+                    var c = fruit[random.Next(fruit.Length)];
+                    float y = i == 2 ? 3 : 1.1f, z = i == 2 ? 0 : i * 2.4f - 1.2f;
+                    m.Sweep(Stuff.Cloth, c, 7, [
+                        at + new Vector3(-3, y, z) * size, at + new Vector3(-2.9f, y, z) * size, at + new Vector3(2.9f, y, z) * size,
+                        at + new Vector3(3, y, z) * size
+                    ], k => new Vector2(k is 0 or 1 ? 0.1f : 1.2f) * size, 50);
+                }
+                break;
+        }
+    }
+}

@@ -1,0 +1,124 @@
+namespace World;
+
+// What is left of older days.
+public static partial class Rural
+{
+    /// <summary>Two courses of flat stones and a row set on edge: 44 units.</summary>
+    public static Part DryWall(int seed, bool far = false)
+    {
+        var m = new Part("stone_wall", Class.Solid);
+        var random = new Random(seed);
+        var grey = Colour.Of(0xBDB5A4);
+        if (far)
+        {
+            m.Block(Stuff.Rock, new(0, -3, 0), grey, 0, new(22, 0, 4.6f), new(22, 13, 3.8f));
+            return m;
+        }
+        for (int course = 0; course < 3; course++) for (float x = -22 - course % 2 * 3; x < 20;)
+        {
+            float w = course == 2 ? random.Next(3.4f, 5) : random.Next(7, 11f);
+            m.Join(Rocks.Hewn(seed * 99 + (int)(x * 3) + course, new Vector3(w * 0.56f, course == 2 ? 2.7f : 3.1f, 4.7f - course * 0.4f),
+                grey * random.Next(0.88f, 1.1f), course == 2 ? 0.6f : 0.1f, 8, 4, 3, 0, 5),
+                Matrix4x4.CreateTranslation(x + w / 2, course * 4.7f + 1, random.Next(-0.3f, 0.3f)));
+            x += w;
+        }
+        return m;
+    }
+
+    /// <summary>A column, whole or broken, with a base and fluted shaft.</summary>
+    public static Part Column(int seed, float high = 86, bool whole = true)
+    {
+        var m = new Part("ruin_column", Class.Obstacle);
+        var c = Rocks.White;
+        float h = whole ? high : high * (0.25f + 0.5f * Noise.Hash(seed, 1));
+        m.Block(Stuff.Stone, new(0, -4, 0), c * 0.96f, 0.6f, new(10, 0, 10), new(10, 7, 10), new(9, 8, 9));
+        m.Lathe(Stuff.Stone, new(0, 4, 0), c, 14, 60, new(8.4f, 0), new(9, 2), new(7.6f, 3.6f), new(7, 4.4f));
+        m.Add(Stuff.Plaster, Shapes.Sheet(28, 5, (u, v) =>
+        {
+            float a = u * MathF.Tau, r = (i(u) ? 6.3f : 5.7f) * (1 + 0.06f * MathF.Sin(v * 2.6f) - 0.14f * v);
+            bool i(float q) => (int)MathF.Round(q * 28) % 2 == 0;
+            float y = 8 + v * (h - 8) + (!whole && v > 0.99f ? 2.6f * MathF.Sin(a * 2 + seed) + 1.2f * MathF.Sin(a * 3) : 0);
+            return new(MathF.Cos(a) * r, y, MathF.Sin(a) * r);
+        }, c, null, (_, v) => c * (0.84f + 0.18f * v)), 24);
+        if (whole)
+        {
+            m.Lathe(Stuff.Stone, new(0, h - 1, 0), c, 14, 60, new(5.6f, 0), new(8.6f, 5), new(8.8f, 6));
+            m.Block(Stuff.Stone, new(0, h + 5, 0), c * 1.03f, 0, new(0.2f, 0, 0.2f), new(9.4f, 0, 9.4f), new(9.4f, 4, 9.4f));
+        }
+        else
+            m.Add(Stuff.Plaster, Shapes.Sheet(14, 1, (u, v) =>
+            {
+                float a = u * MathF.Tau;
+                return new(MathF.Cos(a) * 5.2f * (1 - v), h - 1 + (1 - v) * (2.6f * MathF.Sin(a * 2 + seed) + 1.2f * MathF.Sin(a * 3)),
+                    MathF.Sin(a) * 5.2f * (1 - v));
+            }, c * 0.9f), 40);
+        for (int i = 0; i < 5; i++)
+            m.Card(Leafage.Cell.Ivy, new(MathF.Cos(i * 1.3f) * 7.6f, 5 + i * 3.4f, MathF.Sin(i * 1.3f) * 7.6f),
+                new Vector3(-MathF.Sin(i * 1.3f), 0, MathF.Cos(i * 1.3f)) * 4.6f, new(0, 5, 0), Colour.Of(0x7C9C4C), default);
+        return m;
+    }
+
+    /// <summary>The front of a temple: steps, six columns, a broken gable.</summary>
+    public static Part TempleFront()
+    {
+        var m = new Part("temple_ruin_bldg", Class.Solid);
+        var c = Rocks.White;
+        for (int i = 0; i < 4; i++)
+            m.Block(Stuff.Stone, new(0, i * 4.5f - 12, 0), c * (0.92f + i * 0.025f), 0, new(112 - i * 5, 0, 62 - i * 5),
+                new(112 - i * 5, i == 0 ? 16 : 4.5f, 62 - i * 5));
+        for (int i = 0; i < 6; i++) m.Place(Column(i, 104, true), new(-80 + i * 32, 5, -38));
+        for (int i = 0; i < 4; i++) foreach (int x in new[] { -1, 1 }) m.Place(Column(20 + i, 104, (i + x) % 3 == 0), new(x * 80, 5, -8 + i * 24));
+        foreach (var (a, b) in new[] { (-90f, -17f), (-15, 46) })
+        {
+            m.Block(Stuff.Stone, new((a + b) / 2, 118, -38), c, 0.8f, new((b - a) / 2, 0, 9), new((b - a) / 2, 13, 9), new((b - a) / 2 + 2, 14, 11),
+                new((b - a) / 2 + 2, 18, 11));
+        }
+        foreach (int side in new[] { -1, 1 })   // what is left of the gable
+            m.Add(Stuff.Stone, Shapes.Sheet(8, 3, (u, v) =>
+            {
+                float x = -88 + (side < 0 ? u : 1 - u) * 96, top = (x + 88) / 88 * 32 * (x > -4 ? 0.86f : 1);
+                return new(x, 136 + v * MathF.Max(0.5f, top), -38 + side * 6);
+            }, c * 0.98f), 30);
+        m.Bar(Stuff.Stone, c * 1.04f, new(-92, 137, -38), new(2, 171, -38), 18, 5);
+        return m;
+    }
+
+    /// <summary>A round tower of a coast guard with a tiled hat.</summary>
+    public static Part CoastTower()
+    {
+        var m = new Part("coast_tower_bldg", Class.Solid);
+        var c = Colour.Of(0xFBF3E4);
+        m.Lathe(Stuff.Stone, Vector3.Zero, Colour.Of(0xD8C6A6), 14, 50, new(40, -30), new(37, 10), new(38, 12), new(33, 14));
+        m.Lathe(Stuff.Plaster, Vector3.Zero, c, 14, 50, new(33, 12), new(27, 70), new(24, 128));
+        m.Lathe(Stuff.Stone, new(0, 126, 0), Colour.Of(0xE4D2B2), 14, 30, new(24, 0), new(31, 6), new(31, 12), new(28, 12), new(28, 6));
+        for (int i = 0; i < 4; i++)
+        {
+            float a = i * 1.9f;
+            var o = new Vector3(MathF.Sin(a), 0, -MathF.Cos(a));
+            var s = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
+            float y = 26 + i * 24, r = 32.6f - (y - 12) * 0.08f;
+            m.Hang(Casement.Arched, o * r + new Vector3(0, y, 0), 18, s, 0.08f);
+        }
+        for (int i = 0; i < 8; i++)
+        {
+            float a = (i + 0.5f) * MathF.Tau / 8;
+            m.Lathe(Stuff.Stone, new(MathF.Cos(a) * 19, 132, MathF.Sin(a) * 19), Colour.Of(0xE4D2B2), 6, 50, new(2.2f, 0), new(1.9f, 24));
+        }
+        m.Lathe(Stuff.Tile, new(0, 154, 0), Colour.Of(0xE0744C), 14, 50, new(27, 0), new(26, 2), new(12, 16), new(0.5f, 28));
+        m.Lathe(Stuff.Wood, new(0, 154, 0), Timber, 14, 50, new(0, 4), new(27, 0));
+        m.Lathe(Stuff.Gold, new(0, 180, 0), Eastern.Gold, 6, 60, new(1.2f, 0), new(2.6f, 4), new(0.4f, 8), new(0, 20));
+        m.Lathe(Stuff.Paper, new(0, 134, 0), Colour.Of(0xFFE2A0), 8, 50, new(7, 0), new(8, 9), new(5, 15), new(0, 16));
+        return m;
+    }
+
+    public static Part Drum(int seed)
+    {
+        var m = new Part("fallen_column", Class.Obstacle);
+        var c = Rocks.White;
+        float a = seed * 1.3f;
+        var d = new Vector3(MathF.Cos(a), 0.06f, MathF.Sin(a));
+        m.Sweep(Stuff.Plaster, c, 14, [d * -9.1f, d * -9, d * 9, d * 9.1f], k => new(k is 0 or 1 ? 0.1f : 6), 40, null,
+            (u, _) => c * (0.86f + 0.12f * MathF.Abs(MathF.Sin(u * 44))));
+        return m;
+    }
+}

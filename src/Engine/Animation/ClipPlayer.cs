@@ -1,0 +1,157 @@
+namespace Engine;
+
+/// <summary>
+/// Plays clips on the nodes below it, found by name in any case. A clip that plays once stops at its end, reads as not playing and leaves
+/// the bones in its last pose. A loop that is asked for again goes on where it is.
+/// </summary>
+public sealed partial class ClipPlayer : Component
+{
+    sealed class Players
+    {
+        public readonly List<ClipPlayer> All = [];
+
+        public Players() => Loop.On(Phase.Animation, () =>
+        {
+            float seconds = Clock.Delta;
+            for (int i = 0; i < All.Count; i++) All[i].Advance(seconds);
+        });
+    }
+
+    readonly List<ClipState> _states = [];
+    readonly Dictionary<string, ClipState> _byName = new(StringComparer.OrdinalIgnoreCase);
+    ClipState? _current, _queued;
+    float _queuedFade, _fade, _fadeLength;
+    bool _hasBegun;
+
+    /// <summary>Off: it may stand still while nothing of it is in the picture. People, previews and companions run always.</summary>
+    public bool RunsUnseen = true;
+
+    public IReadOnlyList<ClipState> States => _states;
+
+    /// <summary>What was asked for last, while it plays.</summary>
+    public ClipState? Current => _current is { IsEnabled: true } ? _current : null;
+
+    public ClipState AddClip(string name, Clip clip)
+    {
+        if (_byName.Remove(name, out var old)) _states.Remove(old);
+        var state = new ClipState(name, clip);
+        _states.Add(state);
+        return _byName[name] = state;
+    }
+
+    public ClipState? State(string name) => _byName.GetValueOrDefault(name);
+
+    public bool IsPlaying => Current != null;
+    public bool IsPlayingClip(string name) => State(name) is { IsEnabled: true };
+
+    /// <summary>Plays this clip alone from now on. False when there is none of that name.</summary>
+    public bool Play(string name) => CrossFade(name, 0);
+
+    /// <summary>Goes over to a clip, also from the last pose of one that has ended; all others stop at the end of the fade.</summary>
+    public bool CrossFade(string name, float seconds)
+    {
+        _queued = null;
+        return State(name) is { } state && Begin(state, seconds);
+    }
+
+    /// <summary>The same when the current clip has ended; at once when none plays.</summary>
+    public bool CrossFadeQueued(string name, float seconds)
+    {
+        if (State(name) is not { } state) return false;
+        if (!IsPlaying) return Begin(state, seconds);
+        (_queued, _queuedFade) = (state, seconds);
+        return true;
+    }
+
+    bool Begin(ClipState state, float seconds)
+    {
+        if (state == _current && state is { IsEnabled: true, Loops: true })
+        {
+            if (seconds <= 0) EndFade();   // a fade under way goes on
+            return true;
+        }
+        if (seconds > 0 && _current is { IsEnabled: false } ended && ended != state) (ended.IsEnabled, ended.Weight) = (true, 1);
+        if (!state.IsEnabled || !state.Loops) state.Time = 0;
+        bool hasOthers = false;
+        foreach (var other in _states)
+        {
+            other.FadeFrom = other.Weight;
+            hasOthers |= other.IsEnabled && other != state;
+        }
+        state.IsEnabled = _hasBegun = true;
+        _current = state;
+        (_fade, _fadeLength) = (0, hasOthers ? seconds : 0);
+        if (_fadeLength <= 0) EndFade();
+        return true;
+    }
+
+    void EndFade()
+    {
+        _fadeLength = 0;
+        foreach (var state in _states)
+        {
+            bool stays = state == _current;
+            state.Weight = stays ? 1 : 0;
+            state.IsEnabled &= stays;
+        }
+    }
+
+    /// <summary>Back to the beginning, playing or not.</summary>
+    public void Rewind()
+    {
+        foreach (var state in _states) state.Time = 0;
+    }
+
+    /// <summary>The bones stay as they are.</summary>
+    public void Stop()
+    {
+        (_current, _queued, _fadeLength) = (null, null, 0);
+        foreach (var state in _states) (state.IsEnabled, state.Weight) = (false, 0);
+    }
+
+    /// <summary>Writes the pose of this moment to the bones, without waiting for the frame's turn.</summary>
+    public void SampleNow() => WritePose();
+
+    protected override void Enabled() => HostState<Players>.Value.All.Add(this);
+    protected override void Disabled() => HostState<Players>.Value.All.Remove(this);
+
+    void Advance(float seconds)
+    {
+        if (_current is not { IsEnabled: true }) return;
+        if (_fadeLength > 0) AdvanceFade(seconds);
+        bool hasEnded = false;
+        foreach (var state in _states)
+        {
+            if (!state.IsEnabled) continue;
+            state.Time += state.Speed * seconds;
+            hasEnded |= state == _current && state.HasEnded;
+        }
+
+        // Who is not seen still takes the first and the last pose of a clip: nobody comes into view with arms stretched out.
+        if (RunsUnseen || _hasBegun || hasEnded || WasSeen()) WritePose();
+        _hasBegun = false;
+        if (hasEnded && _fadeLength <= 0) End(_current);
+    }
+
+    /// <summary>The bones stay in its last pose, from which the next clip may fade.</summary>
+    void End(ClipState state)
+    {
+        (state.IsEnabled, state.Weight) = (false, 0);
+        if (_queued is not { } next) return;
+        _queued = null;
+        Begin(next, _queuedFade);
+    }
+
+    void AdvanceFade(float seconds)
+    {
+        _fade += seconds;
+        if (_fade >= _fadeLength)
+        {
+            EndFade();
+            return;
+        }
+        float share = _fade / _fadeLength;
+        foreach (var state in _states)
+            if (state.IsEnabled) state.Weight = state == _current ? state.FadeFrom + (1 - state.FadeFrom) * share : state.FadeFrom * (1 - share);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Engine;
+
+/// <summary>
+/// An open archive and the objects out of it. An object that is shared is made once and made again only after it was destroyed.
+/// </summary>
+public sealed class Bundle : EngineObject
+{
+    readonly Dictionary<(int Entry, Type Type), Lazy<object?>> _loaded = [];
+    Dictionary<string, int>? _byStem;
+
+    internal Archive Archive { get; }
+
+    internal Bundle(Archive archive)
+    {
+        Archive = archive;
+        Name = Path.GetFileName(archive.FilePath);
+    }
+
+    public int Count => Archive.Count;
+    public string PathOf(int entry) => Archive.PathOf(entry);
+
+    /// <summary>
+    /// The object of that path, in any case; a name without folder and ending finds the first entry of that name. Null when there is none or
+    /// when it cannot be read, which the log then tells. Any thread may ask.
+    /// </summary>
+    public T? Load<T>(string path) where T : class
+    {
+        int entry = Gone ? -1 : Find(path);
+        return entry < 0 ? null : Load<T>(entry);
+    }
+
+    /// <summary>The same on a worker. Ends when the pictures of the object have arrived too, so that it can be shown at once.</summary>
+    public Operation<T?> LoadInBackground<T>(string path) where T : class => Background.RunAsync<T?>(async operation =>
+    {
+        var asset = Load<T>(path);
+        operation.Progress = 0.5f;
+        var pictures = PicturesOf(asset).Distinct().ToArray();
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            await pictures[i].Loading.ConfigureAwait(false);
+            operation.Progress = 0.5f + 0.5f * (i + 1) / pictures.Length;
+        }
+        return asset;
+    });
+
+    static IEnumerable<Texture> PicturesOf(object? asset) => asset switch
+    {
+        Texture texture => [texture],
+        Sprite sprite => [sprite.Texture],
+        Material material => material.Textures.OfType<Texture>(),
+        Template template => template.Materials.SelectMany(PicturesOf),
+        _ => [],
+    };
+
+    /// <summary>
+    /// Closes the bundle. The objects out of it go too, or stay for those who hold them; the file then stays open as long as any of them
+    /// still reads from it.
+    /// </summary>
+    public void Unload(bool withObjects)
+    {
+        if (Gone) return;
+        Destroy(this);
+        BundleStore.Forget(this);
+        if (!withObjects) return;
+        lock (_loaded)
+        {
+            foreach (var made in _loaded.Values) if (made is { IsValueCreated: true, Value: EngineObject asset }) Destroy(asset);
+            _loaded.Clear();
+        }
+        Archive.Dispose();
+    }
+
+    internal int Find(string path)
+    {
+        int entry = Archive.Find(path);
+        return entry >= 0 || path.AsSpan().ContainsAny('/', '\\') ? entry : ByStem.GetValueOrDefault(path, -1);
+    }
+
+    Dictionary<string, int> ByStem
+    {
+        get
+        {
+            if (_byStem != null) return _byStem;
+            var found = new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase);
+            for (int i = 0; i < Archive.Count; i++) found.TryAdd(Path.GetFileNameWithoutExtension(Archive.PathOf(i)), i);
+            return _byStem = found;
+        }
+    }
+
+    internal T? Load<T>(int entry) where T : class
+    {
+        var kind = AssetKinds.Of<T>();
+        if (!kind.IsShared) return Read(kind, entry);
+        var key = (entry, typeof(T));
+        Lazy<object?>? made;
+        lock (_loaded)
+        {
+            if (!_loaded.TryGetValue(key, out made) || made is { IsValueCreated: true, Value: EngineObject { Gone: true } })
+                _loaded[key] = made = new(() => Read(kind, entry));
+        }
+        return (T?)made.Value;
+    }
+
+    T? Read<T>(AssetKind<T> kind, int entry) where T : class
+    {
+        try
+        {
+            return kind.Read(new(this, entry));
+        }
+        catch (Exception e)
+        {
+            Log.Caught(e, $"{Name}: {Archive.PathOf(entry)}");
+            return null;
+        }
+    }
+}

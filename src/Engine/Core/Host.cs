@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>
+/// The running engine: one lives in a process at a time. A headless host has no window, no sound and a clock that the test moves;
+/// everything else runs as in the game. Disposing a host destroys every object, so static references of the game read as missing.
+/// </summary>
+public sealed partial class Host : IDisposable
+{
+    internal static int Number;
+    internal static event Action? Closing;
+
+    public static Host? Current { get; private set; }
+
+    bool _disposed;
+
+    Host()
+    {
+        if (Current != null) throw new InvalidOperationException("A host is running: dispose it before making another.");
+        Number++;
+        Current = this;
+        Log.Clear();
+    }
+
+    /// <summary>A host for tests and tools. Time starts at the given moment and moves only with <see cref="Frame"/>.</summary>
+    public static Host Headless(DateTime? utc = null, int seed = 1)
+    {
+        var host = new Host();
+        Clock.Source = new ManualTime(utc ?? new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc));
+        var random = new Random(seed);
+        Rng.Source = random.NextDouble;
+        return host;
+    }
+
+    /// <summary>Runs one frame that takes this long.</summary>
+    public void Frame(double seconds = 1 / 60.0)
+    {
+        (Clock.Source as ManualTime)?.Advance(seconds);
+        Loop.RunFrame(seconds);
+    }
+
+    public void Frames(int count, double seconds = 1 / 60.0)
+    {
+        for (int i = 0; i < count; i++) Frame(seconds);
+    }
+
+    public void Seconds(double duration, double frame = 1 / 60.0) => Frames((int)Math.Ceiling(duration / frame - 1e-6), frame);
+
+    public void Dispose()
+    {
+        if (_disposed) return;
+        _disposed = true;
+        Scene.DestroyAll();
+        Closing?.Invoke();
+        Closing = null;
+        Window?.Dispose();
+        Number++;
+        Current = null;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>Single lines for whoever looks after the program; players never see them. Safe from every thread.</summary>
+public static class Log
+{
+    static readonly HashSet<string> Told = [];
+
+    /// <summary>Tests listen here; the windowed program writes to the console.</summary>
+    public static Action<string> Write = Console.Error.WriteLine;
+
+    public static void Info(string line) => Write(line);
+    public static void Warn(string line) => Write("warning: " + line);
+    public static void Error(string line) => Write("error: " + line);
+
+    /// <summary>Says this only the first time that the key is met.</summary>
+    public static void WarnOnce(string key, string line)
+    {
+        lock (Told) if (!Told.Add(key)) return;
+        Warn(line);
+    }
+
+    /// <summary>An exception out of game code: one line for each kind and place, with its stack the first time.</summary>
+    public static void Caught(Exception error, string place)
+    {
+        lock (Told) if (!Told.Add(place + error.GetType().Name)) return;
+        Error($"{place}: {error}");
+    }
+
+    internal static void Clear()
+    {
+        lock (Told) Told.Clear();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>Something that goes on in the background. Routines wait for it; it is done when the main thread has been told.</summary>
+public abstract class Operation
+{
+    /// <summary>Changes on the main thread only, at the beginning of a frame or inside the call that ends it.</summary>
+    public bool IsDone { get; private protected set; }
+
+    /// <summary>0..1, as far as it can be told.</summary>
+    public virtual float Progress { get; set; }
+
+    /// <summary>Why it failed; null when it went well.</summary>
+    public Exception? Error { get; private protected set; }
+}
+
+public sealed class Operation<T> : Operation
+{
+    /// <summary>The outcome; the type's default while it runs and after a failure.</summary>
+    public T Result { get; private set; } = default!;
+
+    public static Operation<T> Finished(T result) => new() { Result = result, IsDone = true, Progress = 1 };
+
+    public void Complete(T result)
+    {
+        Result = result;
+        Progress = 1;
+        IsDone = true;
+    }
+
+    public void Fail(Exception error)
+    {
+        Error = error;
+        IsDone = true;
+    }
+}
+
+/// <summary>Work on other threads with its result back on the main thread.</summary>
+public static class Background
+{
+    public static Operation<T> Run<T>(Func<Operation<T>, T> work)
+    {
+        var operation = new Operation<T>();
+        _ = Task.Run(() => Finish(operation, () => Task.FromResult(work(operation))));
+        return operation;
+    }
+
+    public static Operation<T> Run<T>(Func<T> work) => Run<T>(_ => work());
+
+    public static Operation<T> RunAsync<T>(Func<Operation<T>, Task<T>> work)
+    {
+        var operation = new Operation<T>();
+        _ = Task.Run(() => Finish(operation, () => work(operation)));
+        return operation;
+    }
+
+    static async Task Finish<T>(Operation<T> operation, Func<Task<T>> work)
+    {
+        int host = Host.Number;
+        Action tell;
+        try
+        {
+            var result = await work().ConfigureAwait(false);
+            tell = () => operation.Complete(result);
+        }
+        catch (Exception e)
+        {
+            tell = () => operation.Fail(e);
+        }
+        if (host == Host.Number) Loop.Post(tell);
+    }
+}

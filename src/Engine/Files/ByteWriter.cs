@@ -1,0 +1,96 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Puts plain values one after the other. <see cref="ByteReader"/> takes them back in the same order.</summary>
+public sealed class ByteWriter
+{
+    readonly ArrayBufferWriter<byte> _bytes = new(1024);
+
+    public ReadOnlyMemory<byte> Written => _bytes.WrittenMemory;
+
+    public void Put<T>(T value) where T : unmanaged
+    {
+        MemoryMarshal.Write(_bytes.GetSpan(Unsafe.SizeOf<T>()), in value);
+        _bytes.Advance(Unsafe.SizeOf<T>());
+    }
+
+    /// <summary>Whole numbers that are mostly small: one byte up to 127.</summary>
+    public void PutCount(int value)
+    {
+        uint rest = (uint)value;
+        for (; rest > 127; rest >>= 7) Put((byte)(rest | 128));
+        Put((byte)rest);
+    }
+
+    public void Put(string text)
+    {
+        PutCount(Encoding.UTF8.GetByteCount(text));
+        Encoding.UTF8.GetBytes(text, _bytes);
+    }
+
+    /// <summary>Bytes without their number: the reader knows how many there are.</summary>
+    public void PutRaw(ReadOnlySpan<byte> bytes) => _bytes.Write(bytes);
+
+    public void PutArray<T>(ReadOnlySpan<T> values) where T : unmanaged
+    {
+        PutCount(values.Length);
+        _bytes.Write(MemoryMarshal.AsBytes(values));
+    }
+}
+
+/// <summary>Takes values out of bytes that <see cref="ByteWriter"/> wrote. Running out of bytes throws; nothing outside is ever read.</summary>
+public ref struct ByteReader(ReadOnlySpan<byte> bytes)
+{
+    ReadOnlySpan<byte> _rest = bytes;
+
+    public readonly bool IsAtEnd => _rest.IsEmpty;
+
+    public ReadOnlySpan<byte> Take(int count)
+    {
+        if ((uint)count > (uint)_rest.Length) throw new InvalidDataException("The data ends too early.");
+        var taken = _rest[..count];
+        _rest = _rest[count..];
+        return taken;
+    }
+
+    public T Get<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+
+    public int GetCount()
+    {
+        uint value = 0;
+        for (int shift = 0; shift < 35; shift += 7)
+        {
+            byte b = Get<byte>();
+            value |= (uint)(b & 127) << shift;
+            if (b < 128) return (int)value;
+        }
+        throw new InvalidDataException("A number has no end.");
+    }
+
+    public string GetText() => Encoding.UTF8.GetString(Take(GetCount()));
+
+    public T[] GetArray<T>() where T : unmanaged
+    {
+        int count = GetCount();
+        if (count == 0) return [];
+        var bytes = Take(checked(count * Unsafe.SizeOf<T>()));
+        var values = GC.AllocateUninitializedArray<T>(count);
+        bytes.CopyTo(MemoryMarshal.AsBytes(values.AsSpan()));
+        return values;
+    }
+
+    /// <summary>An array whose elements were written in another form.</summary>
+    public T[] GetArray<TWritten, T>(Func<TWritten, T> unpack) where TWritten : unmanaged
+    {
+        int count = GetCount();
+        if (count == 0) return [];
+        var written = MemoryMarshal.Cast<byte, TWritten>(Take(checked(count * Unsafe.SizeOf<TWritten>())));
+        var values = new T[count];
+        for (int i = 0; i < values.Length; i++) values[i] = unpack(written[i]);
+        return values;
+    }
+}

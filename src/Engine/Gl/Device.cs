@@ -1,0 +1,121 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>
+/// The graphics driver: buffers, textures, targets and programs, with a memory of what is bound so that nothing is set twice. Whoever sets
+/// things past it calls <see cref="Forget"/>.
+/// </summary>
+sealed unsafe class Device
+{
+    public const int UnitCount = 16;
+
+    public readonly GL Gl;
+
+    /// <summary>A driver that draws on the processor: some features cost it a thousand times more.</summary>
+    public readonly bool IsSoftware;
+
+    /// <summary>Depth can run from 0 to 1 as floats, which keeps far things apart.</summary>
+    public readonly bool HasClipControl;
+
+    /// <summary>Draw calls and triangles since the last reset.</summary>
+    public int Calls;
+    public long Triangles;
+
+    readonly uint[] _bound = new uint[UnitCount];
+    readonly List<Action> _garbage = [];
+    uint _program, _array;
+    int _unit = -1;
+
+    public Device(GL gl)
+    {
+        Gl = gl;
+        string name = gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = name.Contains("llvmpipe") || name.Contains("softpipe");
+        gl.GetInteger(GetPName.NumExtensions, out int count);
+        for (uint i = 0; i < count && !HasClipControl; i++) HasClipControl = gl.GetStringS(StringName.Extensions, i) == "GL_ARB_clip_control";
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.Enable(EnableCap.TextureCubeMapSeamless);
+    }
+
+    public void Use(uint program)
+    {
+        if (_program != program) Gl.UseProgram(_program = program);
+    }
+
+    public void BindArray(uint array)
+    {
+        if (_array != array) Gl.BindVertexArray(_array = array);
+    }
+
+    public void BindTexture(int unit, uint texture, TextureTarget target = TextureTarget.Texture2D)
+    {
+        // Also for a texture that is bound already: uploads and settings go to the active unit.
+        if (_unit != unit) Gl.ActiveTexture(TextureUnit.Texture0 + (_unit = unit));
+        if (_bound[unit] == texture) return;
+        Gl.BindTexture(target, _bound[unit] = texture);
+    }
+
+    public void Forget()
+    {
+        (_program, _array, _unit) = (0, 0, -1);
+        Gl.UseProgram(0);
+        Gl.BindVertexArray(0);
+        Array.Fill(_bound, uint.MaxValue);
+    }
+
+    /// <summary>Objects are let go in between frames, on the thread that owns the context.</summary>
+    public void Discard(Action delete) => _garbage.Add(delete);
+
+    public void Sweep()
+    {
+        if (_garbage.Count == 0) return;
+        foreach (var delete in _garbage) delete();
+        _garbage.Clear();
+        Forget();
+    }
+
+    public uint MakeBuffer<T>(BufferTargetARB target, ReadOnlySpan<T> data, bool changesOften = false) where T : unmanaged
+    {
+        uint buffer = Gl.GenBuffer();
+        Fill(target, buffer, data, changesOften);
+        return buffer;
+    }
+
+    /// <summary>Replaces everything in a buffer; the driver keeps the old content while it still draws from it.</summary>
+    public void Fill<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data, bool changesOften = true) where T : unmanaged
+    {
+        Gl.BindBuffer(target, buffer);
+        fixed (T* p = data)
+            Gl.BufferData(target, (nuint)((long)data.Length * sizeof(T)), p, changesOften ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw);
+    }
+
+    /// <summary>Describes one field of the corners in the bound buffer to the bound array.</summary>
+    public void Field(uint place, int parts, VertexAttribPointerType type, bool toOne, int stride, nint offset, uint eachInstance = 0)
+    {
+        Gl.EnableVertexAttribArray(place);
+        Gl.VertexAttribPointer(place, parts, type, toOne, (uint)stride, (void*)offset);
+        if (eachInstance > 0) Gl.VertexAttribDivisor(place, eachInstance);
+    }
+
+    /// <summary>An empty picture to draw into.</summary>
+    public uint MakePicture(int width, int height, InternalFormat format, PixelFormat pixels, PixelType type, bool isSmooth = true)
+    {
+        uint texture = Gl.GenTexture();
+        _bound[0] = 0;
+        BindTexture(0, texture);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, pixels, type, null);
+        int filter = (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        return texture;
+    }
+
+    public void CountDraw(long triangles)
+    {
+        Calls++;
+        Triangles += triangles;
+    }
+}

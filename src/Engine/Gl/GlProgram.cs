@@ -1,0 +1,66 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>A compiled program and the places of its values.</summary>
+sealed unsafe class GlProgram : IDisposable
+{
+    readonly Device _device;
+    readonly Dictionary<string, int> _places = [];
+    public readonly uint Id;
+
+    /// <param name="device">The driver.</param>
+    /// <param name="name">For messages.</param>
+    /// <param name="switches">Words or "word=value", each of which becomes a define.</param>
+    /// <param name="vertex">Source after the head.</param>
+    /// <param name="fragment">Source after the head.</param>
+    /// <param name="units">Texture units by sampler name.</param>
+    public GlProgram(Device device, string name, string switches, string vertex, string fragment, params (string Sampler, int Unit)[] units)
+    {
+        _device = device;
+        var gl = device.Gl;
+        string head = "#version 330 core\n" + string.Concat(
+            switches.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(s => $"#define {s.Replace('=', ' ')}\n"));
+        Id = gl.CreateProgram();
+        foreach (var (type, source) in new[] { (ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment) })
+        {
+            uint shader = gl.CreateShader(type);
+            gl.ShaderSource(shader, head + source);
+            gl.CompileShader(shader);
+            if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+                throw new InvalidOperationException($"Shader {name} ({switches}), {type}: {gl.GetShaderInfoLog(shader)}");
+            gl.AttachShader(Id, shader);
+            gl.DeleteShader(shader);
+        }
+        gl.LinkProgram(Id);
+        if (gl.GetProgram(Id, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"Shader {name} ({switches}): {gl.GetProgramInfoLog(Id)}");
+        device.Use(Id);
+        uint block = gl.GetUniformBlockIndex(Id, "Frame");
+        if (block != uint.MaxValue) gl.UniformBlockBinding(Id, block, 0);
+        foreach (var (sampler, unit) in units) Set(sampler, unit);
+    }
+
+    int PlaceOf(string name)
+    {
+        if (_places.TryGetValue(name, out int place)) return place;
+        return _places[name] = _device.Gl.GetUniformLocation(Id, name);
+    }
+
+    public void Set(string name, int value) => _device.Gl.Uniform1(PlaceOf(name), value);
+    public void Set(string name, float value) => _device.Gl.Uniform1(PlaceOf(name), value);
+    public void Set(string name, Vector2 value) => _device.Gl.Uniform2(PlaceOf(name), value.X, value.Y);
+    public void Set(string name, Vector4 value) => _device.Gl.Uniform4(PlaceOf(name), value.X, value.Y, value.Z, value.W);
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* p = values) _device.Gl.Uniform4(PlaceOf(name), (uint)values.Length, (float*)p);
+    }
+
+    public void Set(string name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* p = &value) _device.Gl.UniformMatrix4(PlaceOf(name), 1, false, (float*)p);
+    }
+
+    public void Dispose() => _device.Gl.DeleteProgram(Id);
+}

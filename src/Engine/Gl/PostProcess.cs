@@ -1,0 +1,76 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Brings the world's picture into the window: glow, film curve, softened edges, or a plain enlarged copy.</summary>
+sealed unsafe class PostProcess(Device device)
+{
+    const int Share = 4;   // the glow is worked out at a quarter of the size
+
+    readonly uint _empty = device.Gl.GenVertexArray();
+    readonly Dictionary<string, GlProgram> _programs = [];
+    CameraTarget? _first, _second;
+
+    GlProgram Get(string file, string words = "")
+    {
+        if (_programs.TryGetValue(file + words, out var program)) return program;
+        string frame = SurfacePrograms.Source("frame.glsl");
+        return _programs[file + words] = new(device, file, "DEPTH=0. " + words, frame + SurfacePrograms.Source("screen.vert"),
+            frame + SurfacePrograms.Source(file), ("picture", 1), ("glow", 2));
+    }
+
+    /// <summary>A triangle over the whole target.</summary>
+    public void Cover(GlProgram program)
+    {
+        device.Use(program.Id);
+        device.BindArray(_empty);
+        device.Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        device.CountDraw(1);
+    }
+
+    public void Show(CameraTarget picture, int width, int height)
+    {
+        var gl = device.Gl;
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.CullFace);
+        var air = Atmosphere.Current;
+        bool hasGlow = picture.IsHdr && air.HasBloom;
+        if (hasGlow) MakeGlow(picture);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        device.BindTexture(1, picture.Color);
+        if (hasGlow) device.BindTexture(2, _first!.Color);
+        Cover(!picture.IsHdr ? Get("copy.frag") : Get("film.frag", (hasGlow ? "GLOW " : "") + (air.HasSmoothEdges && picture.Samples <= 1 ? "SMOOTH" : "")));
+    }
+
+    void MakeGlow(CameraTarget picture)
+    {
+        int width = picture.Width / Share, height = picture.Height / Share;
+        if (_first == null || _first.Width != width || _first.Height != height)
+        {
+            _first?.Dispose();
+            _second?.Dispose();
+            (_first, _second) = (new(device, width, height, 1, true), new(device, width, height, 1, true));
+        }
+        _first.Begin();
+        device.BindTexture(1, picture.Color);
+        Cover(Get("bright.frag"));
+        var blur = Get("blur.frag");
+        for (int i = 0; i < 3; i++)
+        {
+            float reach = 1 + i * 1.5f;
+            Blur(blur, _first, _second!, new(reach / width, 0));
+            Blur(blur, _second!, _first, new(0, reach / height));
+        }
+    }
+
+    void Blur(GlProgram blur, CameraTarget from, CameraTarget to, Vector2 gap)
+    {
+        to.Begin();
+        device.BindTexture(1, from.Color);
+        device.Use(blur.Id);
+        blur.Set("gap", gap);
+        Cover(blur);
+    }
+}

@@ -1,0 +1,27 @@
+// What all programs know about the picture. The same order as in FrameBlock.
+layout(std140) uniform Frame {
+    mat4 camera, back, sunNear, sunFar;
+    vec4 eye;                    // w: seconds
+    vec4 sunDirection, sunColour;
+    vec4 skyLight, sideLight, groundLight;
+    vec4 fogColour, fog;         // start, end, night, has fog
+    vec4 fogShown;               // the fog's colour after the film
+    vec4 lampColour;
+    vec4 shadow;                 // texel of the near map, of the far map, 1 / size, strength
+    vec4 film;                   // exposure, bloom, contrast
+    vec4 secondDirection, secondColour, thirdDirection, thirdColour;
+    vec4 pointPlace, pointColour; // w: reach
+    vec4 subject;                // w: there is one
+};
+
+// The film curve for colours that are already in screen steps: exact to one part in a hundred.
+vec3 shown(vec3 y) {
+    vec3 c = y * (3.0204 * y + .1999) / (y * (3.3692 * y - .8268) + 1.);
+    return .5 + (c - .5) * (1. + film.z);
+}
+vec3 steps(vec3 light) { return pow(max(light * film.x * .62, 0.), vec3(1. / 2.2)); }
+vec3 linear(vec3 colour) { return pow(max(colour, 0.), vec3(2.2)); }
+float mistAt(vec3 at) {
+    float m = clamp((distance(at, eye.xyz) - fog.x) / (fog.y - fog.x), 0., 1.) * fog.w;
+    return m * (1.4 - .4 * m);
+}

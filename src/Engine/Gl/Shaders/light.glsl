@@ -1,0 +1,73 @@
+// Light on one spot of a surface.
+struct Surface {
+    vec3 base, normal, emission;
+    float alpha, smoothness, metallic, wrap, rim, open, lamp;
+};
+
+vec3 skyColour(vec3 d) {
+    vec3 c = mix(fogColour.rgb, skyLight.rgb * 1.4, pow(clamp(d.y, 0., 1.), .55));
+    float s = max(dot(d, sunDirection.xyz), 0.);
+    return c + sunColour.rgb * (pow(s, 24.) * .06 + pow(s, 5.) * .03);
+}
+
+#ifdef SHADOWS
+uniform sampler2DShadow shadowNear, shadowFar;
+float taps(sampler2DShadow map, vec3 s, float gap) {
+    #ifdef SOFT
+    float sum = 0.;
+    for (int y = -1; y <= 1; y++) for (int x = -1; x <= 1; x++) sum += texture(map, s + vec3(vec2(x, y) * gap, 0.));
+    return sum / 9.;
+    #else
+    return texture(map, s);
+    #endif
+}
+float sunlight(vec3 at, vec3 n) {
+    vec3 s = (sunNear * vec4(at + n * shadow.x * 2.5, 1.)).xyz * .5 + .5;
+    vec2 e = abs(s.xy - .5);
+    float light = 1.;
+    if (max(e.x, e.y) < .49) light = taps(shadowNear, s - vec3(0., 0., .0004), shadow.z * 1.6);
+    #ifdef CASCADES
+    else {
+        s = (sunFar * vec4(at + n * shadow.y * 2., 1.)).xyz * .5 + .5;
+        e = abs(s.xy - .5);
+        if (max(e.x, e.y) < .49) light = taps(shadowFar, s - vec3(0., 0., .0006), shadow.z * .8);
+    }
+    #endif
+    return mix(1., light, shadow.w);
+}
+#else
+float sunlight(vec3 at, vec3 n) { return 1.; }
+#endif
+
+vec3 one(Surface s, vec3 v, vec3 direction, vec3 colour) {
+    float angle = dot(s.normal, direction);
+    vec3 h = normalize(v + direction);
+    float power = exp2(1. + s.smoothness * 9.);
+    vec3 mirror = mix(vec3(.04), s.base, s.metallic);
+    return s.base * (1. - s.metallic * .85) * colour * clamp((angle + s.wrap) / (1. + s.wrap), 0., 1.)
+        + colour * mirror * pow(max(dot(s.normal, h), 0.), power) * (power + 8.) / 25. * step(0., angle);
+}
+
+vec3 lightOn(Surface s, vec3 at) {
+    vec3 n = s.normal, v = normalize(eye.xyz - at);
+    float angle = dot(n, sunDirection.xyz);
+    // No ragged edge where a body shades itself.
+    float shade = mix(1., sunlight(at, n), s.wrap > .004 ? smoothstep(-.05, .2, angle) : 1.);
+    vec3 sun = sunColour.rgb * shade;
+    if (s.wrap > .31) sun *= mix(vec3(1.), vec3(1.15, .93, .86), smoothstep(.5, 0., angle));   // warm edge of light in skin
+    vec3 c = one(s, v, sunDirection.xyz, sun);
+    #ifdef MORE_LIGHTS
+    c += one(s, v, secondDirection.xyz, secondColour.rgb) + one(s, v, thirdDirection.xyz, thirdColour.rgb);
+    #endif
+    if (pointPlace.w > 0.) {
+        vec3 d = pointPlace.xyz - at;
+        c += one(s, v, normalize(d), pointColour.rgb * pow(max(1. - length(d) / pointPlace.w, 0.), 2.));
+    }
+    vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open + lampColour.rgb * s.lamp;
+    float fresnel = pow(1. - max(dot(n, v), 0.), 4.);
+    vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);
+    vec3 around = mix(groundLight.rgb, skyColour(r), smoothstep(-.25, .25, r.y)) * s.open;
+    c += s.base * (1. - s.metallic * .85) * ambient;
+    c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness;
+    return c + fresnel * s.rim * skyLight.rgb * s.open + s.emission;
+}

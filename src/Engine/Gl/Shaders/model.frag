@@ -1,0 +1,188 @@
+in vec2 st;
+out vec4 result;
+
+#ifdef FACE
+// The mouth opens in its middle and pushes the lips apart; inside tells how much of the mouth's hollow is seen.
+vec2 lips(vec2 p, out float inside) {
+    vec4 r = _FaceMouthRect;
+    inside = 0.;
+    if (_FaceExpr.y <= 0. || p.x <= r.x || p.x >= r.y || p.y <= r.z || p.y >= r.w) return p;
+    float across = 2. * (p.x - r.x) / (r.y - r.x) - 1., high = (p.y - r.z) / (r.w - r.z) - .5;
+    float gap = _FaceExpr.y * .34 * (1. - across * across);
+    inside = smoothstep(gap, gap * .8, abs(high)) * smoothstep(.03, .08, _FaceExpr.y);
+    high = sign(high) * max(abs(high) - gap, 0.) / (1. - 2. * gap);
+    return vec2(p.x, mix(r.z, r.w, high + .5));
+}
+
+// What differs from the skin below the eye belongs to the eye: there the lid comes down, which is that skin.
+vec3 lidOn(vec3 c, vec2 p) {
+    vec4 r = _FaceEyeRect;
+    float u = _FaceExpr.w > 0. && p.x > _FaceExpr.w ? 2. * _FaceExpr.w - p.x : p.x, tall = r.w - r.z, high = (p.y - r.z) / tall;
+    vec3 skin = texture(_BaseMap, vec2(p.x, r.z - tall * .15)).rgb;
+    if (_FaceExpr.x <= 0. || u <= r.x || u >= r.y || high <= -.1 || high >= 1.3) return c;
+    float eye = smoothstep(.1, .2, distance(c, skin)), edge = 1.2 - 1.35 * _FaceExpr.x;
+    if (high > 1.) eye *= 1. - smoothstep(.2, .45, c.r);   // above the eye only its lashes go
+    return mix(c, skin * .94, eye * smoothstep(edge - .03, edge + .03, high));
+}
+vec3 mouthOn(vec3 c, float inside) { return mix(c, vec3(.17, .05, .05), inside); }
+#endif
+
+// What ails somebody: the surface loses its own colour, takes that of the status, and its edges glow in its rhythm. A blow is a flash.
+vec3 statusOn(vec3 c, float edge) {
+    #ifdef HAS_StatusTint
+    vec3 tint = linear(_StatusTint.rgb);
+    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), _StatusParams.x);
+    c = mix(c, tint * (dot(c, vec3(.3, .6, .1)) * 1.5 + .05), _StatusTint.a);
+    c += tint * _StatusTint.a * pow(edge, _StatusParams.y * .4) * (1. + .35 * sin(eye.w * _StatusParams.z));
+    c = mix(c, vec3(1.6, 1.1, .9), clamp(_StatusParams.w, 0., 1.) * (.35 + edge * .65));
+    c += linear(_EquipGlowColor.rgb) * _EquipGlowParams.x * edge * (1. + .25 * sin(eye.w * (2. + _EquipGlowParams.y)));
+    #endif
+    return c;
+}
+
+#if LIGHT < 2
+in vec3 lit, dark, emitted, sunAt;
+in float mist, cover;
+#if LIGHT == 1 && defined(SHADOWS)
+uniform sampler2DShadow shadowNear;
+#endif
+void main() {
+    vec2 p = st;
+    #ifdef FACE
+    float inside;
+    p = lips(p, inside);
+    #endif
+    vec4 t = texture(_BaseMap, p);
+    #ifdef FACE
+    t.rgb = mouthOn(lidOn(t.rgb, p), inside);
+    #endif
+    #ifdef _ALPHATEST_ON
+    if (coverOf(_BaseMap, p, t.a) * cover < _Cutoff) discard;
+    #endif
+    vec3 l = lit;
+    #if LIGHT == 1 && defined(SHADOWS)
+    vec2 edge = abs(sunAt.xy - .5);
+    float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt - vec3(0., 0., .0006));
+    l = mix(dark, lit, mix(1., s, shadow.w));
+    #endif
+    vec3 c = t.rgb * l;
+    #ifdef HAS_StatusTint
+    c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
+    c += vec3(.6, .4, .3) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowParams.x * .15;
+    #endif
+    #ifdef _EMISSION
+    c += _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
+    #endif
+    result = vec4(mix(shown(c + emitted), fogShown.rgb, mist), t.a * _BaseColor.a);
+    #ifdef BLENDED
+    result.a *= cover;
+    result.rgb *= result.a;
+    #endif
+}
+#else
+in vec3 at, up;
+in vec4 paint;
+in float lamp, glow;
+
+// No tangents: the picture's directions follow from how it lies on the screen.
+vec3 bumpedBy(sampler2D bumps, float scale, vec3 n, vec2 p) {
+    vec3 dx = dFdx(at), dy = dFdy(at);
+    vec2 sx = dFdx(p), sy = dFdy(p);
+    vec3 t = normalize(dx * sy.y - dy * sx.y), b = normalize(dy * sx.x - dx * sy.x), m = texture(bumps, p).xyz * 2. - 1.;
+    return normalize(n * m.z + (t * m.x + b * m.y) * scale);
+}
+
+vec3 bumped(vec3 n, vec2 p) {
+    #ifdef _NORMALMAP
+    n = bumpedBy(_BumpMap, _BumpScale, n, p);
+    #endif
+    #ifdef HAS_HasMobBump
+    if (_HasMobBump > 0.) n = bumpedBy(_MobBumpMap, _BumpScale, n, p);
+    #endif
+    return n;
+}
+
+// What is lighter stands higher.
+vec3 raised(vec3 n, float grain, float scale) {
+    vec3 dx = dFdx(at), dy = dFdy(at);
+    if (dot(cross(dx, dy), cross(dx, dy)) < 1e-9) return n;
+    return normalize(n - (dFdx(grain) * normalize(dx) + dFdy(grain) * normalize(dy)) * scale);
+}
+
+void main() {
+    vec2 p = st;
+    #ifdef FACE
+    float inside;
+    p = lips(p, inside);
+    #endif
+    vec4 t = texture(_BaseMap, p);
+    #ifdef FACE
+    t.rgb = mouthOn(lidOn(t.rgb, p), inside);
+    #endif
+    Surface s;
+    s.alpha = t.a * _BaseColor.a;
+    s.open = paint.a;
+    #ifdef _ALPHATEST_ON
+    // Cards seen from their edge would be spikes.
+    if (_Cull < .5 && abs(dot(normalize(cross(dFdx(at), dFdy(at))), normalize(eye.xyz - at))) < .13) discard;
+    s.open = 1.;
+    float a = coverOf(_BaseMap, p, t.a) * paint.a;
+    #ifdef COVER
+    if (a < .04) discard;
+    s.alpha = smoothstep(_Cutoff * .25, _Cutoff * 1.6, a);
+    #else
+    if (a < _Cutoff) discard;
+    #endif
+    #endif
+    if (_DetailSharpness > 0.) {
+        // Fine lines come forward: what differs from its surroundings differs a little more.
+        vec3 blurred = textureLod(_BaseMap, p, 3.5).rgb;
+        t.rgb = clamp(t.rgb + (t.rgb - blurred) * _DetailSharpness * .35, 0., 1.);
+    }
+    s.base = linear(t.rgb) * paint.rgb;
+    #ifdef _ALPHATEST_ON
+    s.normal = bumped(normalize(up), p);   // leaves are lit as one crown, whichever side is seen
+    #else
+    s.normal = bumped(normalize(gl_FrontFacing ? up : -up), p);
+    #endif
+    s.smoothness = _Smoothness * mix(1., t.a, _UseAlphaAsSpec);
+    s.metallic = _Metallic;
+    s.wrap = _SkinSubsurface;
+    s.rim = _RimStrength;
+    s.lamp = lamp;
+    s.emission = lampColour.rgb * s.base * glow * 3.;
+    if (_MicroBump > 0.) s.normal = raised(s.normal, dot(t.rgb, vec3(.4, .5, .1)), _MicroBump);
+    #ifdef HAS_HasMobDetail
+    if (_HasMobDetail > 0.) {
+        // Strands, scales or cloth, many times over the body: how often, how strong, how high.
+        vec3 fine = texture(_MobDetailMap, p * _DetailParams.x).rgb;
+        s.base *= pow(fine * 2., vec3(_DetailParams.y));
+        s.normal = raised(s.normal, fine.g, _DetailParams.z);
+    }
+    #endif
+    vec3 v = normalize(eye.xyz - at);
+    float edge = pow(1. - abs(dot(s.normal, v)), 2.5);
+    if (_FurParams.x > 0.) {
+        // Hair ends stand off the body: soft against the light, a little lighter where the coat turns away.
+        s.wrap = max(s.wrap, _FurParams.x * .6);
+        s.base *= mix(1., .82 + .36 * fract(sin(dot(floor(p * 420.), vec2(12.99, 78.23))) * 43758.5), _FurParams.x * .5);
+        s.emission += s.base * edge * _FurParams.y * skyLight.rgb * s.open * .6;
+    }
+    #ifdef _EMISSION
+    s.emission += linear(_EmissionColor.rgb) * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
+    #endif
+    #ifdef OWN_LOOK
+    look(s, p, at);
+    #endif
+    vec3 c = statusOn(lightOn(s, at), edge) * _ExposureTrim;
+    #ifdef HDR
+    result = vec4(mix(c, fogColour.rgb, mistAt(at)), s.alpha);
+    #else
+    result = vec4(mix(shown(steps(c)), fogShown.rgb, mistAt(at)), s.alpha);
+    #endif
+    #ifdef BLENDED
+    result.a *= paint.a;
+    result.rgb *= result.a;
+    #endif
+}
+#endif

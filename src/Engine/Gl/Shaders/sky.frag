@@ -1,0 +1,23 @@
+in vec2 st;
+out vec4 result;
+// Sky, haze along the horizon, sun and stars, drawn where nothing else is.
+void main() {
+    vec4 p = back * vec4(st * 2. - 1., .5, 1.);
+    vec3 d = normalize(p.xyz / p.w - eye.xyz);
+    float high = clamp(d.y, 0., 1.), s = max(dot(d, sunDirection.xyz), 0.);
+    vec3 c = mix(linear(_HorizonColor.rgb), linear(_SkyColor.rgb), pow(high, .55));
+    c = mix(c, linear(_GroundColor.rgb), smoothstep(0., -.12, d.y));
+    vec3 sun = linear(_SunColor.rgb);
+    c += sun * (smoothstep(1. - _SunSize * .02, 1. - _SunSize * .016, s) * 2. + pow(s, 24.) * .09 + pow(s, 5.) * .04);
+    if (fog.z > 0.) {
+        vec3 q = d * 60., cell = floor(q), f = q - cell - .5;
+        float r = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
+        c += vec3(.75, .8, .95) * fog.z * step(.984, r) * smoothstep(.12, .04, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5)) * step(.02, d.y);
+    }
+    c = mix(c, linear(_FogColor.rgb), pow(1. - smoothstep(0., .38, max(d.y, 0.)), 2.2) * fog.w * .85) * _Exposure;
+    #ifdef HDR
+    result = vec4(c, 1.);
+    #else
+    result = vec4(shown(steps(c)), 1.);
+    #endif
+}

@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>
+/// Air and general light of the world, and how the finished picture is treated. One set for the whole scene; preview cameras without
+/// post-process take only what their lights give. Colours are sRGB.
+/// </summary>
+public sealed class Atmosphere
+{
+    public static Atmosphere Current => HostState<Atmosphere>.Value;
+
+    /// <summary>Light from above, from the sides and from the ground.</summary>
+    public Color SkyLight = new(0.68f, 0.78f, 0.96f), SideLight = new(0.8f, 0.75f, 0.74f), GroundLight = new(0.74f, 0.62f, 0.5f);
+
+    /// <summary>Kept for the game's own reckoning; the picture follows the three colours above.</summary>
+    public Color FlatAmbient = Color.Grey;
+    public float AmbientIntensity = 1;
+
+    public bool HasFog = true;
+    public Color FogColor = new(0.9f, 0.89f, 0.85f);
+    public float FogStart = 500, FogEnd = 6800;
+
+    /// <summary>Material of the sky behind everything; null = the fog's colour.</summary>
+    public Material? Sky;
+
+    /// <summary>How much lamps and lit windows shine: 0 by day, 1 at night.</summary>
+    public float Night;
+
+    /// <summary>The picture is multiplied by 2 to this power: −0.75..1.05.</summary>
+    public float Exposure;
+
+    /// <summary>Percent around middle grey: −4..10.</summary>
+    public float Contrast;
+    public bool HasBloom = true, HasSmoothEdges = true;
+}
+
+/// <summary>How much work goes into a picture. The game's options set these numbers.</summary>
+public sealed class Quality
+{
+    public static Quality Current => HostState<Quality>.Value;
+
+    /// <summary>0 (fastest) to 5 (finest).</summary>
+    public int Level = 3;
+    public float ShadowDistance = 250;
+    public int ShadowCascades = 2;
+    public bool HasAnisotropy = true;
+
+    /// <summary>Samples a pixel of the main camera: 1 or 4.</summary>
+    public int Samples = 1;
+
+    /// <summary>Multiplies the distances of simpler forms.</summary>
+    public float DetailDistance = 1;
+
+    /// <summary>Share of the window's size at which the world is drawn.</summary>
+    public float Scale = 1;
+}

@@ -1,0 +1,188 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One thing of a batch, as the shaders read it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Instance
+{
+    /// <summary>Rows of the matrix from the mesh to the world.</summary>
+    public Vector4 X, Y, Z;
+    public Vector4 Tint;
+
+    /// <summary>Lamp light, brightness of vertex colours, first row of the bone palette.</summary>
+    public Vector4 Extra;
+}
+
+/// <summary>Equal meshes with equal materials, drawn by one call.</summary>
+struct Batch
+{
+    public Mesh Mesh;
+    public Material Material;
+    public MaterialOverrides? Overrides;
+    public int SubMesh, First, Count;
+    public bool IsSkinned, IsMirrored;
+    public float Distance;
+}
+
+/// <summary>
+/// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order, then near
+/// first; clear ones by order, then far first.
+/// </summary>
+sealed class DrawList
+{
+    public const int LastSolid = 2500;
+    const int TableSize = 8192;
+
+    struct Entry
+    {
+        public Renderer Renderer;
+        public int Batch;
+    }
+
+    readonly int[] _table = new int[TableSize], _stamps = new int[TableSize];
+    Entry[] _entries = new Entry[1024];
+    int _entryCount, _stamp;
+    int[] _order = new int[256];
+    long[] _keys = new long[256];
+
+    public Batch[] Batches = new Batch[256];
+    public Instance[] Instances = new Instance[1024];
+    public int BatchCount, InstanceCount, SolidCount;
+
+    /// <summary>Batches in the order of drawing; the first <see cref="SolidCount"/> are solid.</summary>
+    public ReadOnlySpan<int> Order => _order.AsSpan(0, BatchCount);
+
+    /// <summary>What the list is made for.</summary>
+    public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false)
+    {
+        public readonly int Frame = Clock.Frame;
+    }
+
+    public void Fill(List<Renderer> renderers, in View view, BonePalettes palettes)
+    {
+        (_entryCount, BatchCount, InstanceCount, SolidCount) = (0, 0, 0, 0);
+        _stamp++;
+        for (int i = 0; i < renderers.Count; i++) Look(renderers[i], view);
+        Place();
+        foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
+        Array.Clear(_entries, 0, _entryCount);
+        Sort();
+    }
+
+    void Look(Renderer renderer, in View view)
+    {
+        if (!renderer.IsShown || (view.LayerMask & 1 << renderer.Node.Layer) == 0) return;
+        if (view.IsForShadow && !renderer.CastsShadow || view.StillOnly && renderer is SkinnedRenderer) return;
+        var bounds = renderer.Bounds;
+        // Who stands in his box may fall over, leap or stretch far out of it.
+        if (!view.Frustum.Sees(bounds, renderer is SkinnedRenderer ? bounds.Size.Length() * 0.5f : 0)) return;
+        renderer.SeenInFrame = view.Frame;
+        float distance = MathF.Sqrt(bounds.SquaredDistance(view.Eye));
+        if (view.LayerDistances?[renderer.Node.Layer] is > 0 and var limit && distance > limit) return;
+        if (!view.IsForShadow) renderer.FaceEye(view.Eye);
+        if (renderer.FormAt(distance / Quality.Current.DetailDistance) is not { Gone: false } mesh) return;
+
+        var materials = renderer.Materials;
+        if (materials.Length == 0) return;
+        int parts = Math.Max(mesh.SubMeshes.Length, 1);
+        for (int part = 0; part < parts; part++)
+        {
+            if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
+            if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
+            if (view.IsForShadow && material.Order > LastSolid) continue;
+            Add(renderer, mesh, part, material, distance);
+        }
+    }
+
+    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance)
+    {
+        bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
+        var scale = renderer.Node.WorldScale;
+        var batch = new Batch
+        {
+            Mesh = mesh,
+            SubMesh = part,
+            Material = material,
+            Overrides = renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
+            IsSkinned = isSkinned,
+            IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
+            Distance = distance,
+        };
+        int number = material.Order > LastSolid || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
+        Batches[number].Count++;
+        if (_entryCount == _entries.Length) Array.Resize(ref _entries, _entryCount * 2);
+        _entries[_entryCount++] = new() { Renderer = renderer, Batch = number };
+    }
+
+    int NewBatch(in Batch batch)
+    {
+        if (BatchCount == Batches.Length) Array.Resize(ref Batches, BatchCount * 2);
+        Batches[BatchCount] = batch;
+        return BatchCount++;
+    }
+
+    int SharedBatch(in Batch batch)
+    {
+        uint at = (uint)(batch.Mesh.Id * 31 + batch.Material.Id * 17 + batch.SubMesh * 7 + (batch.IsMirrored ? 3 : 0)) * 2654435761u >> 19;
+        for (; ; at = at + 1 & TableSize - 1)
+        {
+            if (_stamps[at] != _stamp)
+            {
+                if (BatchCount > TableSize / 2) return NewBatch(batch);
+                _stamps[at] = _stamp;
+                return _table[at] = NewBatch(batch);
+            }
+            ref var known = ref Batches[_table[at]];
+            if (!ReferenceEquals(known.Mesh, batch.Mesh) || !ReferenceEquals(known.Material, batch.Material) || known.SubMesh != batch.SubMesh
+                || known.IsMirrored != batch.IsMirrored) continue;
+            known.Distance = MathF.Min(known.Distance, batch.Distance);
+            return _table[at];
+        }
+    }
+
+    void Place()
+    {
+        for (int i = 0; i < BatchCount; i++)
+        {
+            Batches[i].First = InstanceCount;
+            InstanceCount += Batches[i].Count;
+            Batches[i].Count = 0;
+        }
+        if (InstanceCount > Instances.Length) Instances = new Instance[Math.Max(InstanceCount, Instances.Length * 2)];
+    }
+
+    void Write(in Entry entry, BonePalettes palettes)
+    {
+        ref var batch = ref Batches[entry.Batch];
+        ref var instance = ref Instances[batch.First + batch.Count++];
+        var renderer = entry.Renderer;
+        instance.Tint = renderer.Tint.Vector;
+        instance.Extra = new(renderer.LampLight, batch.Mesh.ColorScale, 0, 0);
+        if (batch.IsSkinned)
+        {
+            instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses);
+            return;
+        }
+        var m = renderer.Matrix;
+        instance.X = new(m.M11, m.M21, m.M31, m.M41);
+        instance.Y = new(m.M12, m.M22, m.M32, m.M42);
+        instance.Z = new(m.M13, m.M23, m.M33, m.M43);
+    }
+
+    void Sort()
+    {
+        if (_order.Length < BatchCount) (_order, _keys) = (new int[Batches.Length], new long[Batches.Length]);
+        for (int i = 0; i < BatchCount; i++)
+        {
+            ref var batch = ref Batches[i];
+            int order = batch.Material.Order;
+            bool isSolid = order <= LastSolid;
+            if (isSolid) SolidCount++;
+            uint distance = BitConverter.SingleToUInt32Bits(batch.Distance);
+            _keys[i] = (long)order << 32 | (isSolid ? distance : ~distance);
+            _order[i] = i;
+        }
+        Array.Sort(_keys, _order, 0, BatchCount);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Engine;
+
+/// <summary>One picture in the air.</summary>
+public struct EffectQuad
+{
+    public Vector3 Centre;
+
+    /// <summary>Half its sides in the world. Both zero: it faces the eye with <see cref="Size"/> and <see cref="Roll"/>.</summary>
+    public Vector3 Right, Up;
+    public Vector2 Size;
+    public float Roll;   // degrees
+
+    /// <summary>Part of the picture: x, y, width, height. All zero = the whole.</summary>
+    public Vector4 Uv;
+
+    /// <summary>Parts up to 4 brighten.</summary>
+    public Color Color;
+}
+
+/// <summary>
+/// Many pictures moved by game code, drawn by one call: fill <see cref="Quads"/> anew in each frame and set <see cref="Count"/>.
+/// </summary>
+public sealed class EffectQuads : Renderer
+{
+    readonly QuadMesh _mesh = new();
+
+    public EffectQuad[] Quads = new EffectQuad[16];
+    public int Count;
+
+    /// <summary>Places are the world's, else those of the node.</summary>
+    public bool IsInWorld = true;
+
+    /// <summary>Room for one more; the caller fills it in.</summary>
+    public ref EffectQuad Add()
+    {
+        if (Count == Quads.Length) Array.Resize(ref Quads, Count * 2);
+        ref var quad = ref Quads[Count++];
+        quad = new() { Color = Color.White };
+        return ref quad;
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var bounds = Bounds.Empty;
+            foreach (ref var quad in Quads.AsSpan(0, Count))
+            {
+                var reach = new Vector3(MathF.Max(quad.Size.X, quad.Size.Y)) + Vector3.Abs(quad.Right) + Vector3.Abs(quad.Up);
+                bounds.Include(quad.Centre - reach);
+                bounds.Include(quad.Centre + reach);
+            }
+            if (bounds.IsEmpty) return new(Node.Position, Node.Position);
+            return IsInWorld ? bounds : bounds.Transformed(Node.WorldMatrix);
+        }
+    }
+
+    internal override Matrix4x4 Matrix => IsInWorld ? Matrix4x4.Identity : Node.WorldMatrix;
+
+    internal override void Finish()
+    {
+        DestroyNow(_mesh.Mesh);
+        base.Finish();
+    }
+
+    internal override Mesh? FormAt(float distance) => Count > 0 ? _mesh.Mesh : null;
+
+    internal override void FaceEye(Vector3 eye)
+    {
+        if (!IsInWorld) eye = Node.PointToLocal(eye);
+        _mesh.Begin(Count);
+        foreach (ref var quad in Quads.AsSpan(0, Count))
+        {
+            var (right, up) = (quad.Right, quad.Up);
+            if (right == Vector3.Zero && up == Vector3.Zero) (right, up) = Facing(eye - quad.Centre, quad.Size * 0.5f, quad.Roll);
+            _mesh.AddQuad(quad.Centre, right, up, quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv, quad.Color);
+        }
+        _mesh.End();
+    }
+
+    internal static (Vector3 Right, Vector3 Up) Facing(Vector3 toEye, Vector2 half, float roll)
+    {
+        var forward = Angles.Normalize(-toEye);
+        var right = Angles.Normalize(Vector3.Cross(Vector3.UnitY, forward));
+        if (right == Vector3.Zero) right = Vector3.UnitX;
+        var up = Vector3.Cross(forward, right);
+        if (roll == 0) return (right * half.X, up * half.Y);
+        var (sin, cos) = MathF.SinCos(roll * Angles.ToRadians);
+        return ((right * cos + up * sin) * half.X, (up * cos - right * sin) * half.Y);
+    }
+}

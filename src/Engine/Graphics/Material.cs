@@ -1,0 +1,139 @@
+namespace Engine;
+
+/// <summary>
+/// How a surface looks: a shader by name, values for its properties, keywords, a draw order. Plain managed data without a part in the driver,
+/// so a copy costs next to nothing. <see cref="Has"/> tells whether the shader declares a property; values of others are dropped.
+/// </summary>
+public sealed class Material : EngineObject
+{
+    internal readonly Vector4[] Values;
+    internal readonly Texture?[] Textures;
+    uint _keywords;
+    int _order = -1;
+
+    public ShaderInfo Shader { get; }
+
+    /// <summary>Scale (x, y) and offset (z, w) of the base picture.</summary>
+    public Vector4 TextureTransform = new(1, 1, 0, 0);
+
+    /// <summary>Up to 2500: near first, depth written. Above: by number, then far first, depth only tested.</summary>
+    public int Order
+    {
+        get => _order < 0 ? Shader.Order : _order;
+        set => _order = value;
+    }
+
+    /// <summary>A material of that shader; an unknown name gives the plain sprite shader.</summary>
+    public Material(string shader) : this(ShaderInfo.Find(shader) ?? ShaderInfo.Find("QEL/Sprite")!) { }
+
+    public Material(ShaderInfo shader)
+    {
+        Shader = shader;
+        Name = shader.Name;
+        Values = new Vector4[shader.ValueCount];
+        Textures = new Texture?[shader.TextureCount];
+        foreach (var p in shader.Properties) if (p.Kind != PropKind.Texture) Values[shader.SlotOf(p.Prop)] = p.Default;
+    }
+
+    /// <summary>A copy of its own to change.</summary>
+    public Material(Material other)
+    {
+        Shader = other.Shader;
+        Name = other.Name;
+        Values = (Vector4[])other.Values.Clone();
+        Textures = (Texture?[])other.Textures.Clone();
+        (_keywords, _order, TextureTransform) = (other._keywords, other._order, other.TextureTransform);
+    }
+
+    public bool Has(Prop prop) => Shader.Has(prop);
+
+    public Vector4 GetVector(Prop prop) => Shader.SlotOf(prop) is >= 0 and var slot && slot < Values.Length ? Values[slot] : default;
+    public float GetNumber(Prop prop) => GetVector(prop).X;
+    public Color GetColor(Prop prop) => GetVector(prop) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
+    public Texture? GetTexture(Prop prop) => Shader.SlotOf(prop) is >= 0 and var slot && slot < Textures.Length ? Textures[slot] : null;
+
+    public void Set(Prop prop, Vector4 value)
+    {
+        if (Shader.SlotOf(prop) is >= 0 and var slot && slot < Values.Length) Values[slot] = value;
+    }
+
+    public void Set(Prop prop, float value) => Set(prop, new Vector4(value, 0, 0, 0));
+    public void Set(Prop prop, Color value) => Set(prop, value.Vector);
+
+    public void Set(Prop prop, Texture? value)
+    {
+        if (Shader.SlotOf(prop) is >= 0 and var slot && slot < Textures.Length) Textures[slot] = value;
+    }
+
+    public Color Color
+    {
+        get => GetColor(Prop.BaseColor);
+        set => Set(Prop.BaseColor, value);
+    }
+
+    public Texture? MainTexture
+    {
+        get => GetTexture(Prop.BaseMap);
+        set => Set(Prop.BaseMap, value);
+    }
+
+    internal uint KeywordBits => _keywords;
+
+    public bool IsOn(string keyword) => (_keywords & Bit(keyword)) != 0;
+
+    public void Switch(string keyword, bool on) => _keywords = on ? _keywords | Bit(keyword) : _keywords & ~Bit(keyword);
+
+    uint Bit(string keyword)
+    {
+        for (int i = 0; i < Shader.Keywords.Count; i++) if (Shader.Keywords[i] == keyword) return 1u << i;
+        return 0;
+    }
+}
+
+/// <summary>Values of one renderer that beat those of its materials, textures included.</summary>
+public sealed class MaterialOverrides
+{
+    readonly List<(Prop Prop, Vector4 Value, Texture? Texture, bool IsTexture)> _entries = [];
+
+    /// <summary>Counts up with each change.</summary>
+    internal int Version { get; private set; }
+
+    public bool IsEmpty => _entries.Count == 0;
+    internal List<(Prop Prop, Vector4 Value, Texture? Texture, bool IsTexture)> Entries => _entries;
+
+    public void Set(Prop prop, Vector4 value) => Put((prop, value, null, false));
+    public void Set(Prop prop, float value) => Put((prop, new(value, 0, 0, 0), null, false));
+    public void Set(Prop prop, Color value) => Put((prop, value.Vector, null, false));
+    public void Set(Prop prop, Texture value) => Put((prop, default, value, true));
+
+    public bool TryGet(Prop prop, out Vector4 value)
+    {
+        foreach (var e in _entries)
+        {
+            if (e.Prop != prop || e.IsTexture) continue;
+            value = e.Value;
+            return true;
+        }
+        value = default;
+        return false;
+    }
+
+    public void Clear()
+    {
+        if (_entries.Count == 0) return;
+        _entries.Clear();
+        Version++;
+    }
+
+    void Put((Prop Prop, Vector4, Texture?, bool) entry)
+    {
+        Version++;
+        for (int i = 0; i < _entries.Count; i++)
+        {
+            if (_entries[i].Prop != entry.Prop) continue;
+            _entries[i] = entry;
+            return;
+        }
+        _entries.Add(entry);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Engine;
+
+/// <summary>Up to four bones of a corner with their shares, which add up to 1.</summary>
+public struct BoneWeight(byte a, byte b, byte c, byte d, Vector4 share)
+{
+    public byte A = a, B = b, C = c, D = d;
+    public Vector4 Share = share;
+}
+
+public readonly record struct SubMesh(int FirstIndex, int IndexCount);
+
+/// <summary>
+/// Triangles with clockwise fronts. Arrays stay readable and may be replaced; then call <see cref="Apply"/>. Empty arrays mean: none.
+/// The alpha of a corner's colour is baked shade on solid surfaces and cover on cut-out ones. Row v = 0 is at the bottom of a picture.
+/// </summary>
+public sealed class Mesh : EngineObject
+{
+    public Vector3[] Positions = [];
+    public Vector3[] Normals = [];
+    public Vector2[] Uvs = [];
+    public uint[] Colors = [];
+
+    /// <summary>What a full colour part means: paint may be brighter than the picture that it multiplies.</summary>
+    public float ColorScale = 1;
+
+    /// <summary>For each corner the light that lamps throw on it after dark and the light of its own (lit windows): two bytes.</summary>
+    public ushort[] NightLight = [];
+    public BoneWeight[] Weights = [];
+    public Matrix4x4[] BindPoses = [];
+    public int[] Indices = [];
+    public SubMesh[] SubMeshes = [];
+    public Bounds Bounds = Bounds.Empty;
+
+    /// <summary>Rewritten nearly every frame: the driver keeps it where writing is cheap.</summary>
+    public bool ChangesOften;
+
+    /// <summary>How much of <see cref="Positions"/> and <see cref="Indices"/> counts, for arrays that are larger than needed; −1 = all.</summary>
+    public int UsedPositions = -1, UsedIndices = -1;
+
+    internal int Version { get; private set; }
+
+    /// <summary>For <see cref="MeshTree.Of"/>: the collision tree, and the version of the mesh that it was made for.</summary>
+    internal (int Version, MeshTree? Made) Tree = (-1, null);
+
+    public int VertexCount => UsedPositions < 0 ? Positions.Length : UsedPositions;
+    public int IndexCount => UsedIndices < 0 ? Indices.Length : UsedIndices;
+
+    public Mesh(string name = "") => Name = name;
+
+    /// <summary>Makes changed arrays visible.</summary>
+    public void Apply(bool keepBounds = false)
+    {
+        if (!keepBounds) RecomputeBounds();
+        Version++;
+    }
+
+    public void RecomputeBounds()
+    {
+        var bounds = Bounds.Empty;
+        foreach (var p in Positions.AsSpan(0, VertexCount)) bounds.Include(p);
+        Bounds = bounds;
+    }
+
+    /// <summary>Normals as the mean of the faces around each corner, larger faces counting more.</summary>
+    public void RecomputeNormals()
+    {
+        var normals = new Vector3[Positions.Length];
+        var indices = Indices.AsSpan(0, IndexCount);
+        for (int i = 0; i + 2 < indices.Length; i += 3)
+        {
+            int a = indices[i], b = indices[i + 1], c = indices[i + 2];
+            var n = Vector3.Cross(Positions[b] - Positions[a], Positions[c] - Positions[a]);
+            normals[a] += n;
+            normals[b] += n;
+            normals[c] += n;
+        }
+        for (int i = 0; i < normals.Length; i++) normals[i] = Angles.Normalize(normals[i]);
+        Normals = normals;
+    }
+
+    public Mesh Copy() => new(Name)
+    {
+        Positions = [.. Positions],
+        Normals = [.. Normals],
+        Uvs = [.. Uvs],
+        Colors = [.. Colors],
+        ColorScale = ColorScale,
+        NightLight = [.. NightLight],
+        Weights = [.. Weights],
+        BindPoses = [.. BindPoses],
+        Indices = [.. Indices],
+        SubMeshes = [.. SubMeshes],
+        Bounds = Bounds,
+        ChangesOften = ChangesOften,
+        UsedPositions = UsedPositions,
+        UsedIndices = UsedIndices,
+    };
+}

@@ -1,0 +1,160 @@
+namespace Engine;
+
+/// <summary>Something that cameras draw. Running renderers are known to the draw list; bounds are in world space.</summary>
+public abstract class Renderer : Component
+{
+    internal int ListSlot = -1;
+
+    /// <summary>The last frame in which a camera or the sun saw it.</summary>
+    internal int SeenInFrame;
+
+    /// <summary>Drawn or not, without any callbacks.</summary>
+    public bool IsShown = true;
+    public bool CastsShadow = true, ReceivesShadow = true;
+
+    /// <summary>One a sub-mesh; the last one serves all further sub-meshes. Shared with other renderers: copy before changing one.</summary>
+    public Material?[] Materials = [];
+
+    public Material? Material
+    {
+        get => Materials.Length > 0 ? Materials[0] : null;
+        set => Materials = [value];
+    }
+
+    MaterialOverrides? _overrides;
+
+    /// <summary>Values that beat those of the materials, for this renderer alone.</summary>
+    public MaterialOverrides Overrides => _overrides ??= new();
+    internal MaterialOverrides? OverridesOrNull => _overrides;
+
+    /// <summary>Multiplies the colour of the surface, without an own material: instances keep it.</summary>
+    public Color Tint = Color.White;
+
+    /// <summary>Baked light of nearby lamps on this thing, 0..1.</summary>
+    public float LampLight;
+
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>From the mesh to the world.</summary>
+    internal virtual Matrix4x4 Matrix => Node.WorldMatrix;
+
+    /// <summary>Called before the renderer is drawn, for what turns to the eye.</summary>
+    internal virtual void FaceEye(Vector3 eye) { }
+
+    /// <summary>The mesh to draw from so far away; null = nothing.</summary>
+    internal abstract Mesh? FormAt(float distance);
+
+    private protected static Mesh? FormAt(Mesh? mesh, SimplerForm[] simpler, float distance)
+    {
+        for (int i = simpler.Length - 1; i >= 0; i--) if (distance >= simpler[i].From) return simpler[i].Mesh;
+        return mesh;
+    }
+
+    protected override void Enabled() => HostState<RendererList>.Value.Add(this);
+    protected override void Disabled() => HostState<RendererList>.Value.Remove(this);
+
+    internal override void Vanish()
+    {
+        HostState<RendererList>.Value.Remove(this);
+        base.Vanish();
+    }
+}
+
+/// <summary>All running renderers, for the draw list.</summary>
+sealed class RendererList
+{
+    public readonly List<Renderer> All = [];
+
+    public void Add(Renderer r)
+    {
+        if (r.ListSlot >= 0) return;
+        r.ListSlot = All.Count;
+        All.Add(r);
+    }
+
+    public void Remove(Renderer r)
+    {
+        if (r.ListSlot < 0) return;
+        var last = All[^1];
+        All[r.ListSlot] = last;
+        last.ListSlot = r.ListSlot;
+        All.RemoveAt(All.Count - 1);
+        r.ListSlot = -1;
+    }
+}
+
+/// <summary>A simpler mesh that takes over beyond a distance. A null mesh: nothing is drawn from there on.</summary>
+public readonly record struct SimplerForm(float From, Mesh? Mesh);
+
+/// <summary>A mesh that stands on its node. Equal meshes with equal materials are drawn together.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    int _pose = -1, _version = -1;
+    Matrix4x4 _matrix;
+    Bounds _bounds;
+    Mesh? _boundsOf;
+
+    public Mesh? Mesh;
+
+    /// <summary>Nearest first.</summary>
+    public SimplerForm[] SimplerForms = [];
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Follow();
+            return _bounds;
+        }
+    }
+
+    internal override Matrix4x4 Matrix
+    {
+        get
+        {
+            Follow();
+            return _matrix;
+        }
+    }
+
+    internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
+
+    /// <summary>What stands still is worked out once.</summary>
+    void Follow()
+    {
+        int version = Mesh is null ? 0 : Mesh.Version;
+        if (_pose == Node.PoseNumber && _version == version && ReferenceEquals(_boundsOf, Mesh)) return;
+        _matrix = Node.WorldMatrix;
+        _bounds = Mesh ? Mesh!.Bounds.Transformed(_matrix) : new(_matrix.Translation, _matrix.Translation);
+        (_pose, _version, _boundsOf) = (Node.PoseNumber, version, Mesh);
+    }
+}
+
+/// <summary>
+/// A mesh that follows bones, its own or those of another body: armour hangs on the wearer's skeleton. Renderers with equal bones and bind
+/// poses share one palette.
+/// </summary>
+public sealed class SkinnedRenderer : Renderer
+{
+    public Mesh? Mesh;
+
+    /// <summary>One a bind pose of the mesh.</summary>
+    public Node[] Bones = [];
+    public Node? RootBone;
+
+    /// <summary>Room that the body needs in any pose, relative to the root bone (else the node).</summary>
+    public Bounds LocalBounds = Bounds.Empty;
+    public SimplerForm[] SimplerForms = [];
+
+    internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var anchor = RootBone ? RootBone! : Node;
+            var local = !LocalBounds.IsEmpty ? LocalBounds : Mesh ? Mesh!.Bounds : new(Vector3.Zero, Vector3.Zero);
+            return local.Transformed(anchor.WorldMatrix);
+        }
+    }
+}

@@ -1,0 +1,185 @@
+namespace Engine;
+
+/// <summary>
+/// What the player does with keyboard, mouse and fingers. The platform, or a test, reports events at any time with <see cref="Report"/>; they
+/// count from the beginning of the next frame, and everything below then reads the same through the whole frame. A key or button that went
+/// down and up within one frame was pressed and released in it.
+/// </summary>
+public static class Input
+{
+    const int KeyCount = 128, ButtonCount = 3;
+
+    static readonly Key[] CtrlKeys = [Key.LeftCtrl, Key.RightCtrl, Key.LeftMeta, Key.RightMeta];
+
+    sealed class State
+    {
+        public readonly Queue<InputEvent> Waiting = new();
+        public readonly List<InputEvent> Events = [];
+        public readonly List<Key> PressedKeys = [];
+        public readonly List<Touch> Touches = [];
+        public readonly bool[] KeysHeld = new bool[KeyCount], KeysPressed = new bool[KeyCount], KeysReleased = new bool[KeyCount];
+        public readonly bool[] Held = new bool[ButtonCount], Pressed = new bool[ButtonCount], Released = new bool[ButtonCount];
+        public Vector2 Mouse, MouseBefore;
+        public float Wheel;
+        public string Composing = "";
+        public bool HasKeyboard = true, HasMouse = true;
+
+        public State() => Loop.On(Phase.Input, Take, order: 1000);
+
+        void Take()
+        {
+            Events.Clear();
+            PressedKeys.Clear();
+            Array.Clear(KeysPressed);
+            Array.Clear(KeysReleased);
+            Array.Clear(Pressed);
+            Array.Clear(Released);
+            (Wheel, MouseBefore) = (0, Mouse);
+            AgeTouches();
+            while (Waiting.TryDequeue(out var e))
+            {
+                Apply(e);
+                Events.Add(e with { WithCtrl = Array.Exists(CtrlKeys, key => KeysHeld[(int)key]) });
+            }
+        }
+
+        void AgeTouches()
+        {
+            for (int i = Touches.Count - 1; i >= 0; i--)
+            {
+                var touch = Touches[i];
+                if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+                {
+                    Touches.RemoveAt(i);
+                    continue;
+                }
+                (touch.Phase, touch.Movement) = (TouchPhase.Resting, Vector2.Zero);
+                Touches[i] = touch;
+            }
+        }
+
+        void Apply(in InputEvent e)
+        {
+            switch (e.Kind)
+            {
+                case InputKind.KeyDown when !KeysHeld[(int)e.Key]:
+                    KeysHeld[(int)e.Key] = KeysPressed[(int)e.Key] = true;
+                    PressedKeys.Add(e.Key);
+                    break;
+                case InputKind.KeyUp when KeysHeld[(int)e.Key]:
+                    KeysHeld[(int)e.Key] = false;
+                    KeysReleased[(int)e.Key] = true;
+                    break;
+                case InputKind.Composing:
+                    Composing = e.Text;
+                    break;
+                case InputKind.Text:
+                    Composing = "";
+                    break;
+                case InputKind.PointerMove:
+                    Mouse = e.Position;
+                    break;
+                case InputKind.ButtonDown:
+                    Mouse = e.Position;
+                    Held[(int)e.Button] = Pressed[(int)e.Button] = true;
+                    break;
+                case InputKind.ButtonUp:
+                    Mouse = e.Position;
+                    Held[(int)e.Button] = false;
+                    Released[(int)e.Button] = true;
+                    break;
+                case InputKind.Wheel:
+                    Wheel += e.Amount;
+                    break;
+                case >= InputKind.TouchBegan:
+                    ApplyTouch(e);
+                    break;
+            }
+        }
+
+        void ApplyTouch(InputEvent e)
+        {
+            int at = Touches.FindIndex(t => t.Id == e.Finger && t.Phase < TouchPhase.Ended);
+            if (e.Kind == InputKind.TouchBegan)
+            {
+                if (at < 0) Touches.Add(new() { Id = e.Finger, Position = e.Position, Start = e.Position, StartTime = Clock.UnscaledNow });
+            }
+            else if (at >= 0)
+            {
+                var touch = Touches[at];
+                touch.Movement += e.Position - touch.Position;
+                touch.Position = e.Position;
+                if (e.Kind != InputKind.TouchMoved) touch.Phase = e.Kind == InputKind.TouchEnded ? TouchPhase.Ended : TouchPhase.Cancelled;
+                else if (touch.Phase != TouchPhase.Began) touch.Phase = TouchPhase.Moved;
+                Touches[at] = touch;
+            }
+
+            // Who only knows the mouse follows the first finger.
+            if (Touches.Count > 0 && Touches[0].Id == e.Finger) Mouse = e.Position;
+        }
+    }
+
+    static State S => HostState<State>.Value;
+
+    /// <summary>Any device may be missing.</summary>
+    public static bool HasKeyboard
+    {
+        get => S.HasKeyboard;
+        set => S.HasKeyboard = value;
+    }
+
+    public static bool HasMouse
+    {
+        get => S.HasMouse;
+        set => S.HasMouse = value;
+    }
+
+    public static void Report(in InputEvent e) => S.Waiting.Enqueue(e);
+
+    /// <summary>All events of this frame in order.</summary>
+    public static IReadOnlyList<InputEvent> Events => S.Events;
+
+    public static bool IsHeld(Key key) => S.KeysHeld[(int)key];
+    public static bool WasPressed(Key key) => S.KeysPressed[(int)key];
+    public static bool WasReleased(Key key) => S.KeysReleased[(int)key];
+
+    /// <summary>Every key that went down in this frame, in order.</summary>
+    public static IReadOnlyList<Key> PressedKeys => S.PressedKeys;
+
+    /// <summary>At any moment of this frame: Ctrl and C may go down and up between two pictures.</summary>
+    public static bool IsShiftHeld => HasBeenHeld(Key.LeftShift) || HasBeenHeld(Key.RightShift);
+    public static bool IsCtrlHeld => Array.Exists(CtrlKeys, HasBeenHeld);
+    public static bool IsAltHeld => HasBeenHeld(Key.LeftAlt) || HasBeenHeld(Key.RightAlt);
+
+    static bool HasBeenHeld(Key key) => IsHeld(key) || WasReleased(key);
+
+    public static Vector2 MousePosition => S.Mouse;
+    public static Vector2 MouseMovement => S.Mouse - S.MouseBefore;
+
+    /// <summary>Notches, away from the player above 0.</summary>
+    public static float Wheel => S.Wheel;
+
+    public static bool IsHeld(MouseButton button) => S.Held[(int)button];
+    public static bool WasPressed(MouseButton button) => S.Pressed[(int)button];
+    public static bool WasReleased(MouseButton button) => S.Released[(int)button];
+
+    public static IReadOnlyList<Touch> Touches => S.Touches;
+
+    /// <summary>Text that is being composed with the system's input method, not typed yet.</summary>
+    public static string Composing => S.Composing;
+
+    /// <summary>A short tap off the UI reads as one click of the left button.</summary>
+    internal static void ClickByTap() => S.Pressed[0] = S.Released[0] = true;
+
+    internal static void MarkOverUi(int finger)
+    {
+        var touches = S.Touches;
+        for (int i = 0; i < touches.Count; i++)
+        {
+            if (touches[i].Id != finger) continue;
+            var touch = touches[i];
+            touch.BeganOverUi = true;
+            touches[i] = touch;
+        }
+    }
+}

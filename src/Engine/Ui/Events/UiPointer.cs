@@ -1,0 +1,152 @@
+namespace Engine;
+
+/// <summary>
+/// One stream of presses: a mouse button or a finger, from its press through a drag to its release. Targets are found by the nodes under the
+/// press; when one of them is made anew meanwhile, the new node at the same path takes its place for the click.
+/// </summary>
+sealed class UiPointer
+{
+    public const float DragDistance = 8, ClickDistance = 8;   // pixels
+    public const double DoubleClickSeconds = 0.3;
+
+    public readonly PointerEvent Event;
+
+    /// <summary>Nodes under the press, innermost first.</summary>
+    readonly List<UiNode> _chain = [];
+    UiNode? _up, _click, _drag;
+    string _clickPath = "";
+    bool _isDown, _isDragging, _upSent;
+
+    // The press before, for the click count.
+    UiNode? _lastClick;
+    string _lastPath = "";
+    Vector2 _lastPlace;
+    double _lastTime = double.NegativeInfinity;
+    int _lastCount;
+
+    public UiPointer(int id, MouseButton button) => Event = new() { PointerId = id, Button = button };
+
+    public bool IsPressedWithin(UiNode root) => _isDown && _chain.Contains(root);
+
+    public void Press(Vector2 position, UiNode? top)
+    {
+        if (_isDown) Cancel();
+        Event.Position = Event.PressPosition = position;
+        (Event.Movement, Event.Dragged, Event.IsDropHandled, Event.DragSource) = (Vector2.Zero, false, false, null);
+        (_isDown, _isDragging, _upSent) = (true, false, false);
+        _chain.Clear();
+        for (Node? node = top; node is UiNode ui; node = node.Parent) _chain.Add(ui);
+        _up = UiHandlers.Nearest<IPointerUp>(top);
+        _click = UiHandlers.Nearest<IPointerClick>(top);
+        _clickPath = _click is null ? "" : UiPath.Of(_click);
+        CountClick();
+        UiHandlers.Call<IPointerDown>(UiHandlers.Nearest<IPointerDown>(top), Event, static (h, e) => h.PointerPressed(e));
+    }
+
+    void CountClick()
+    {
+        bool isSame = ReferenceEquals(_click, _lastClick);
+        bool goesOn = _click is not null && Clock.UnscaledNow - _lastTime <= DoubleClickSeconds
+            && Vector2.Distance(Event.Position, _lastPlace) <= ClickDistance && (isSame || _clickPath == _lastPath);
+
+        // A double click that made the list anew is over: the next click means what stands there now.
+        if (!isSame && _lastCount >= 2) goesOn = false;
+        Event.ClickCount = goesOn ? _lastCount + 1 : 1;
+        (_lastClick, _lastPath, _lastPlace, _lastTime, _lastCount) = (_click, _clickPath, Event.Position, Clock.UnscaledNow, Event.ClickCount);
+    }
+
+    public void Move(Vector2 position)
+    {
+        Event.Movement = position - Event.Position;
+        Event.Position = position;
+        if (!_isDown) return;
+        if (!_isDragging && Vector2.Distance(position, Event.PressPosition) >= DragDistance) BeginDrag();
+        else if (_drag is not null && !UiHandlers.IsLost(_drag)) UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragMoved(e));
+    }
+
+    void BeginDrag()
+    {
+        _isDragging = true;
+        _drag = null;
+        foreach (var node in _chain)
+        {
+            if (UiHandlers.IsLost(node) || !TakesDrag(node)) continue;
+            _drag = node;
+            break;
+        }
+        if (_drag is null) return;
+        Event.Dragged = true;
+        Event.DragSource = _drag;
+        if (!ReferenceEquals(_drag, _click))
+        {
+            SendUp();
+            _click = null;
+            _clickPath = "";
+        }
+        _lastTime = double.NegativeInfinity;   // the next press begins a count of its own
+        UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragBegan(e));
+        if (!UiHandlers.IsLost(_drag)) UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragMoved(e));
+    }
+
+    bool TakesDrag(UiNode node)
+    {
+        for (int i = 0; i < node.ComponentCount; i++)
+            if (node.ComponentAt(i) is IDragHandler handler and Component { IsRunning: true, Gone: false } && handler.TakesDrag(Event)) return true;
+        return false;
+    }
+
+    /// <summary>Up, click, drop, end of the drag, in this order.</summary>
+    public void Release(Vector2 position, UiNode? top)
+    {
+        if (!_isDown) return;
+        if (position != Event.Position) Move(position);
+        _isDown = false;
+        SendUp();
+        var click = UiHandlers.Nearest<IPointerClick>(top);
+        if (click is not null && _clickPath.Length > 0 && IsClickTarget(click))
+            UiHandlers.Call<IPointerClick>(click, Event, static (h, e) => h.PointerClicked(e));
+        if (Event.Dragged)
+        {
+            UiHandlers.Call<IDropHandler>(UiHandlers.Nearest<IDropHandler>(top), Event, static (h, e) => h.Dropped(e));
+            if (!UiHandlers.IsLost(_drag)) UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragEnded(e));
+        }
+        Forget();
+    }
+
+    bool IsClickTarget(UiNode node) => UiHandlers.IsLost(_click) ? UiPath.Of(node) == _clickPath : ReferenceEquals(node, _click);
+
+    /// <summary>The press ends without a click or a drop.</summary>
+    public void Cancel()
+    {
+        if (!_isDown) return;
+        _isDown = false;
+        Event.IsCancelled = true;
+        SendUp();
+        if (_drag is not null && !UiHandlers.IsLost(_drag)) UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragEnded(e));
+        Event.IsCancelled = false;
+        Forget();
+    }
+
+    /// <summary>A pressed node that was destroyed or hidden still hears of its release, so that nothing turns or runs for ever.</summary>
+    public void LeaveLost()
+    {
+        if (!_isDown || _upSent || !UiHandlers.IsLost(_up)) return;
+        Event.IsCancelled = true;
+        SendUp();
+        Event.IsCancelled = false;
+    }
+
+    void SendUp()
+    {
+        if (_upSent) return;
+        _upSent = true;
+        UiHandlers.Call<IPointerUp>(_up, Event, static (h, e) => h.PointerReleased(e), last: true);
+    }
+
+    void Forget()
+    {
+        _chain.Clear();
+        (_up, _click, _drag) = (null, null, null);
+        Event.DragSource = null;
+    }
+}

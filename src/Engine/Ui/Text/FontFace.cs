@@ -1,0 +1,90 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// One face of one font file: which characters it has, how they are joined, what they look like. Measures are shares of the font size.
+/// Faces are few and live as long as the process.
+/// </summary>
+sealed unsafe class FontFace
+{
+    static readonly List<FontFace> All = [];
+
+    readonly SKTypeface _typeface;
+    readonly HarfBuzzSharp.Font _shaper;
+    readonly SKFont _pen;
+
+    public readonly byte Index;
+    public readonly float Ascent, Descent;
+
+    /// <summary>From one baseline to the next.</summary>
+    public float LineHeight => Ascent + Descent;
+
+    FontFace(SKTypeface typeface)
+    {
+        _typeface = typeface;
+        var face = new Face((_, tag) => Table(tag));
+        _shaper = new(face);
+        _shaper.SetFunctionsOpenType();
+        Em = face.UnitsPerEm;
+        _shaper.SetScale(Em, Em);
+        _pen = new(typeface, 1000) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        var metrics = _pen.Metrics;
+        Ascent = (-metrics.Ascent + metrics.Leading / 2) / 1000;
+        Descent = (metrics.Descent + metrics.Leading / 2) / 1000;
+        Index = (byte)All.Count;
+        All.Add(this);
+    }
+
+    public int Em { get; }
+
+    public static FontFace At(int index) => All[index];
+
+    public static FontFace? FromBytes(string name, byte[] file, int index = 0)
+    {
+        using var data = SKData.CreateCopy(file);
+        return Make(name, SKTypeface.FromData(data, index));
+    }
+
+    public static FontFace? FromFile(string path, int index = 0) => Make(path, SKTypeface.FromFile(path, index));
+
+    public static FontFace? FromSystem(SKTypeface typeface) => Make(typeface.FamilyName, typeface);
+
+    static FontFace? Make(string name, SKTypeface? typeface)
+    {
+        if (typeface is { GlyphCount: > 0 } && All.Count < byte.MaxValue) return new(typeface);
+        Log.WarnOnce("font " + name, $"\"{System.IO.Path.GetFileName(name)}\" cannot be used as a font.");
+        return null;
+    }
+
+    public bool Has(int character) => _shaper.TryGetNominalGlyph(character, out _);
+
+    /// <summary>Replaces the characters in the buffer by glyphs with places.</summary>
+    public void Shape(HarfBuzzSharp.Buffer buffer, Feature[] features) => _shaper.Shape(buffer, features);
+
+    /// <summary>A glyph ready to be drawn at that size in pixels, fitted to their rows, and its reach; y grows downward.</summary>
+    public SKTextBlob? Draw(ushort glyph, float pixels, bool isBold, bool isItalic, SKPaint paint, out SKRect reach)
+    {
+        _pen.Size = pixels;
+        _pen.Hinting = SKFontHinting.Slight;
+        _pen.Embolden = isBold;
+        _pen.SkewX = isItalic ? -0.2f : 0;
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        _pen.GetGlyphWidths([glyph], default, bounds, paint);
+        reach = bounds[0];
+        if (reach.Width <= 0) return null;
+        return SKTextBlob.CreatePositioned((nint)(&glyph), sizeof(ushort), SKTextEncoding.GlyphId, _pen, [SKPoint.Empty]);
+    }
+
+    Blob Table(Tag tag)
+    {
+        int size = _typeface.GetTableSize(tag);
+        if (size == 0) return Blob.Empty;
+        var memory = Marshal.AllocHGlobal(size);
+        if (_typeface.TryGetTableData(tag, 0, size, memory)) return new(memory, size, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
+        Marshal.FreeHGlobal(memory);
+        return Blob.Empty;
+    }
+}

@@ -1,0 +1,164 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What to draw for a glyph: a piece of a page and where it lies from the pen's pixel.</summary>
+struct AtlasGlyph
+{
+    public float U0, V0, U1, V1;
+    public short Left, Bottom, Width, Height;
+    public byte Page;
+}
+
+/// <summary>
+/// Letters as pixels, each drawn the first time it is needed in just that size. White with the shape in the alpha. Every page also has a
+/// white spot, so that plain boxes and texts are drawn together.
+/// </summary>
+sealed partial class GlyphAtlas : IDisposable
+{
+    public const int PageSize = 1024;
+
+    /// <summary>Parts of a pixel at which small letters may begin.</summary>
+    public const int Steps = 4;
+
+    /// <summary>So many pages are kept over frames; when sizes have changed often, everything begins anew.</summary>
+    const int MostPages = 6;
+
+    /// <summary>Seconds in one frame for new letters. Others follow in the next: a long text in new letters would hold up the picture.</summary>
+    const double Budget = 0.006;
+
+    /// <summary>So many are drawn in any case: on a busy machine frames are rare, and words with gaps would stand for seconds.</summary>
+    const int LeastLetters = 250;
+    const int Spot = 4;
+
+    public static readonly Vector2 WhiteSpot = new(Spot / 2f / PageSize);
+
+    static AtlasGlyph Nothing;
+    readonly Dictionary<ulong, AtlasGlyph> _glyphs = [];
+    readonly SKPaint _paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    SKBitmap _scratch = new(new SKImageInfo(128, 128, SKColorType.Alpha8, SKAlphaType.Premul));
+    SKCanvas _canvas;
+
+    public GlyphAtlas() => _canvas = new(_scratch);
+
+    public static GlyphAtlas Current => HostState<GlyphAtlas>.Value;
+
+    double _spent;
+    int _drawn;
+
+    /// <summary>Letters were left out in this frame.</summary>
+    public bool IsBehind { get; private set; }
+
+    /// <summary>Counts up when all pieces were thrown away: draw lists made before are void.</summary>
+    public int Age { get; private set; }
+
+    public Texture Page(int index)
+    {
+        while (_pages.Count <= index) AddPage();
+        return _pages[index];
+    }
+
+    public bool Holds(Texture texture) => _pages.Contains(texture);
+
+    /// <summary>Between two frames: begins anew when too much has gathered.</summary>
+    public void Tidy()
+    {
+        (_spent, _drawn, IsBehind) = (0, 0, false);
+        if (_pages.Count > MostPages) Forget();
+    }
+
+    /// <summary>Throws all letters away; what is shown is drawn anew in the next frame.</summary>
+    public void Forget()
+    {
+        _glyphs.Clear();
+        _shelves.Clear();
+        for (int i = _pages.Count - 1; i >= 2; i--)
+        {
+            EngineObject.Destroy(_pages[i]);
+            _pages.RemoveAt(i);
+            _tops.RemoveAt(i);
+        }
+        for (int i = 0; i < _pages.Count; i++) Blank(i);
+        _spent = -1;   // the letters that are shown now must all be back at once
+        Age++;
+    }
+
+    /// <summary>Size and contour in quarter pixels, shift in <see cref="Steps"/> of a pixel to the right.</summary>
+    public ref readonly AtlasGlyph Get(int face, ushort glyph, GlyphMarks style, int size, int shift, int contour)
+    {
+        ulong key = glyph | (ulong)face << 16 | (ulong)(style & (GlyphMarks.Bold | GlyphMarks.Italic)) << 24 | (ulong)shift << 26
+            | (ulong)contour << 28 | (ulong)size << 40;
+        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(_glyphs, key);
+        if (!Unsafe.IsNullRef(ref known)) return ref known;
+        IsBehind |= _spent > Budget && _drawn >= LeastLetters;
+        if (IsBehind) return ref Nothing;
+        double start = Clock.Live;
+        _glyphs[key] = Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / Steps, contour * 0.25f);
+        _spent += Clock.Live - start;
+        _drawn++;
+        return ref CollectionsMarshal.GetValueRefOrNullRef(_glyphs, key);
+    }
+
+    AtlasGlyph Draw(FontFace face, ushort glyph, GlyphMarks style, float pixels, float shift, float contour)
+    {
+        _paint.Style = contour > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        _paint.StrokeWidth = contour * 2;
+        using var shape = face.Draw(glyph, pixels, (style & GlyphMarks.Bold) != 0, (style & GlyphMarks.Italic) != 0, _paint, out var reach);
+        if (shape == null) return default;
+        int left = (int)MathF.Floor(reach.Left + shift) - 1, top = (int)MathF.Floor(reach.Top) - 1;
+        int width = (int)MathF.Ceiling(reach.Right + shift) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom) + 1 - top;
+        if (width > PageSize - 2 || height > PageSize - Spot - 2) return default;
+        if (width > _scratch.Width || height > _scratch.Height) Enlarge(width, height);
+
+        _scratch.Erase(SKColors.Transparent);
+        _canvas.DrawText(shape, shift - left, -top, _paint);
+        var (page, x, y) = FindRoom(width, height);
+        Copy(_pages[page], x, y, width, height);
+        const float texel = 1f / PageSize;
+        return new()
+        {
+            U0 = x * texel,
+            V0 = y * texel,
+            U1 = (x + width) * texel,
+            V1 = (y + height) * texel,
+            Left = (short)left,
+            Bottom = (short)-(top + height),
+            Width = (short)width,
+            Height = (short)height,
+            Page = (byte)page,
+        };
+    }
+
+    /// <summary>The scratch picture begins at the top, a page at the bottom.</summary>
+    void Copy(Texture page, int x, int y, int width, int height)
+    {
+        var from = _scratch.GetPixelSpan();
+        for (int row = 0; row < height; row++)
+        {
+            var line = from.Slice((height - 1 - row) * _scratch.RowBytes, width);
+            var to = page.Pixels.AsSpan(((y + row) * PageSize + x) * 4, width * 4);
+            for (int i = 0; i < width; i++) to[i * 4 + 3] = line[i];
+        }
+        page.Apply(y, height);
+    }
+
+    void Enlarge(int width, int height)
+    {
+        (width, height) = (Math.Max(width, _scratch.Width) + 31 & ~31, Math.Max(height, _scratch.Height) + 31 & ~31);
+        var info = new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul);
+        _canvas.Dispose();
+        _scratch.Dispose();
+        _scratch = new(info);
+        _canvas = new(_scratch);
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in _pages) EngineObject.DestroyNow(page);
+        _paint.Dispose();
+        _canvas.Dispose();
+        _scratch.Dispose();
+    }
+}

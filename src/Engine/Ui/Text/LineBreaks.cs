@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Where a line may end. Words stay whole; Han and Kana break anywhere but beside a sign that belongs to its neighbour.</summary>
+static class LineBreaks
+{
+    /// <summary>Signs that never begin a line.</summary>
+    const string NeverFirst = ".,:;!?%)]}»”’…、。，．：；！？％）］｝〉》」』】〕〗〙〟ー々〻ゝゞヽヾ・ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ°℃";
+
+    /// <summary>Signs that never end one.</summary>
+    const string NeverLast = "([{«“‘（［｛〈《「『【〔〖〘〝$£¥￥＄";
+
+    /// <summary>Whether a line may begin with the second character when the first one stands before it.</summary>
+    public static bool Between(int before, int after)
+    {
+        if (IsSpace(after)) return false;
+        if (IsSpace(before)) return true;
+        if (before is '-' or '–' or '—') return after < 0x10000 && char.IsLetter((char)after);
+        if (!IsEastAsian(before) && !IsEastAsian(after)) return false;
+        return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
+    }
+
+    /// <summary>A space that may be swallowed at the end of a line; the unbreakable ones are not.</summary>
+    public static bool IsSpace(int c) => c is ' ' or '\t' or 0x3000 or 0x200B or >= 0x2000 and <= 0x2006 or >= 0x2008 and <= 0x200A;
+
+    /// <summary>Han, Kana and their signs. Hangul has spaces between its words and is not among them.</summary>
+    static bool IsEastAsian(int c) =>
+        c is >= 0x2E80 and < 0x3130 or >= 0x3190 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFA0 or >= 0x20000;
+
+    /// <summary>Accents and the like, which share the place of the character before them.</summary>
+    public static bool IsMark(int c) =>
+        c is 0x200D or >= 0xFE00 and <= 0xFE0F ||
+        (c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark);
+
+    static bool Holds(string signs, int c) => c < 0x10000 && signs.Contains((char)c);
+}

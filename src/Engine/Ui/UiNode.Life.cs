@@ -1,0 +1,102 @@
+namespace Engine;
+
+// What stands on the node, what must be done anew after a change, and how it leaves.
+public sealed partial class UiNode
+{
+    internal Graphic? FirstGraphic;
+    internal UiEffect? FirstEffect;
+    internal Canvas? Canvas;
+    internal Mask? Mask;
+    internal Group? Group;
+
+    /// <summary>The nearest canvas at or above this node, nested ones included.</summary>
+    public Canvas? NearestCanvas
+    {
+        get
+        {
+            for (var node = this; node is not null; node = node.UiParent) if (node.Canvas is { } canvas) return canvas;
+            return null;
+        }
+    }
+
+    internal void Take(Graphic added)
+    {
+        ref var slot = ref FirstGraphic;
+        while (slot is not null) slot = ref slot.Next;
+        slot = added;
+    }
+
+    internal void Take(UiEffect added)
+    {
+        ref var slot = ref FirstEffect;
+        while (slot is not null) slot = ref slot.Next;
+        slot = added;
+    }
+
+    internal void Forget(UiComponent gone)
+    {
+        if (gone is Graphic graphic)
+        {
+            ref var slot = ref FirstGraphic;
+            while (slot is not null && !ReferenceEquals(slot, gone)) slot = ref slot.Next;
+            if (slot is not null) slot = graphic.Next;
+        }
+        else if (gone is UiEffect effect)
+        {
+            ref var slot = ref FirstEffect;
+            while (slot is not null && !ReferenceEquals(slot, gone)) slot = ref slot.Next;
+            if (slot is not null) slot = effect.Next;
+        }
+        else if (ReferenceEquals(gone, Canvas)) Canvas = null;
+        else if (ReferenceEquals(gone, Mask)) Mask = null;
+        else if (ReferenceEquals(gone, Group)) Group = null;
+        else if (ReferenceEquals(gone, Layout)) Layout = null;
+        else if (ReferenceEquals(gone, Hints)) Hints = null;
+        else if (ReferenceEquals(gone, Fitter)) Fitter = null;
+        else if (ReferenceEquals(gone, Cover)) Cover = null;
+    }
+
+    /// <summary>Another place with the same size. A nested canvas moves as a whole: nobody draws anew.</summary>
+    void Moved()
+    {
+        if (Canvas is not null) Canvases.Change();
+        else Redraw();
+    }
+
+    /// <summary>Another size, so its children have other ones too.</summary>
+    void Reshaped()
+    {
+        Redraw();
+        UiLayout.MarkOld(Layout);
+        UiLayout.MarkOld(UiParent?.Layout);
+        if (ChildCount > 0) UiLayout.SizeChanged();
+    }
+
+    /// <summary>Something on this node looks different.</summary>
+    internal void Redraw()
+    {
+        if (NearestCanvas is { } canvas) canvas.DrawAnew();
+    }
+
+    private protected override void ChildrenChanged()
+    {
+        Canvases.Reorder();
+        Redraw();
+        UiLayout.MarkOld(Layout);
+    }
+
+    private protected override void ActivityChanged()
+    {
+        Redraw();
+        if (Canvas is not null) UiParent?.Redraw();
+        UiLayout.MarkOld(UiParent?.Layout);
+    }
+
+    // A destroyed node is gone from its parent at once: grids are emptied and refilled in one frame.
+    internal override void Vanish()
+    {
+        if (Gone) return;
+        base.Vanish();
+        if (Parent is { Gone: false }) Detach();
+    }
+}

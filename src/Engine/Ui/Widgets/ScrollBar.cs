@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>A track with a thumb, upright. The thumb can be dragged; a press beside it jumps there.</summary>
+public sealed class ScrollBar : UiComponent, IDragHandler, IPointerDown
+{
+    const float ShortestThumb = 0.08f;   // share of the track
+
+    float _place, _size = 1, _grip;
+
+    /// <summary>Lies on the track's node or below.</summary>
+    public UiNode? Thumb;
+
+    /// <summary>The thumb's share of the track; 0 = as much as the list shows of its content.</summary>
+    public float ThumbShare;
+
+    /// <summary>Told the new place, 0 = top, 1 = end.</summary>
+    internal Action<float>? Dragged;
+
+    internal void Show(float place, float size)
+    {
+        size = ThumbShare > 0 ? ThumbShare : Math.Clamp(size, ShortestThumb, 1);
+        if (place == _place && size == _size || !Thumb) return;
+        (_place, _size) = (place, size);
+        float top = 1 - place * (1 - size);
+        Thumb!.SetAnchors(new(0, top - size), new(1, top));
+        Thumb.SetOffsets(Vector2.Zero, Vector2.Zero);
+    }
+
+    float ShareAt(Vector2 pixel)
+    {
+        var rect = Rect.LocalRect;
+        return (rect.Max.Y - Rect.FromScreen(pixel).Y) / MathF.Max(Rect.Height, 1);
+    }
+
+    void IPointerDown.PointerPressed(PointerEvent e)
+    {
+        float share = ShareAt(e.Position), top = _place * (1 - _size);
+        bool isOnThumb = share >= top && share <= top + _size;
+        _grip = isOnThumb ? share - top : _size / 2;
+        if (!isOnThumb) MoveTo(share);
+    }
+
+    void MoveTo(float share)
+    {
+        if (_size < 1) Dragged?.Invoke(Math.Clamp((share - _grip) / (1 - _size), 0, 1));
+    }
+
+    void IDragHandler.DragBegan(PointerEvent e) { }
+    void IDragHandler.DragMoved(PointerEvent e) => MoveTo(ShareAt(e.Position));
+    void IDragHandler.DragEnded(PointerEvent e) { }
+}

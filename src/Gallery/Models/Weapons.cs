@@ -1,0 +1,23 @@
+namespace Gallery;
+
+/// <summary>All weapons and shields, upright, as in a smith's rack.</summary>
+sealed class Weapons : ModelStage
+{
+    protected override void Furnish()
+    {
+        foreach (string country in new[] { "china", "europe" })
+            foreach (string look in new[] { "01", "04", "07" })
+                Row($"{country} {look}",
+                    [.. In($"res/item/{country}/weapon/").Concat(In($"res/item/{country}/shield/")).Where(w => w.Contains("_" + look))], 6, 12);
+        Check("both smiths have their goods", () => In("res/item/china/weapon/").Length >= 15 && In("res/item/europe/weapon/").Length >= 27);
+    }
+
+    /// <summary>Blades point away from the hand that holds them.</summary>
+    protected override void Arrange(Node model)
+    {
+        model.Rotation = Angles.Yaw(20) * Angles.Euler(model.Name.Contains("shield") ? -90 : 90, 0, 0);
+        var parts = new List<Renderer>();
+        model.Collect(parts);
+        model.Position -= Vector3.UnitY * parts.Min(p => p.Bounds.Min.Y);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Gallery;
+
+/// <summary>What flies: every weather, a fountain, the trail of a blade, and a fight with sixty effects at once.</summary>
+sealed partial class AirStage : Exhibit
+{
+    Light _sun = null!;
+    Node _burst = null!;
+
+    protected override void Show()
+    {
+        var camera = new Node("Eye") { Position = new(0, 34, -92) }.Add<Camera>();
+        camera.Node.LookAt(new(0, 14, 0));
+        camera.MakeMain();
+        _sun = new Node("Sun") { Rotation = Angles.Euler(42, 35, 0) }.Add<Light>();
+        _sun.Shadow = ShadowKind.Soft;
+        Build("Floor", Primitives.Cube, new(0, -0.5f, 0), new(6000, 1, 6000), new(0.5f, 0.49f, 0.44f));
+        for (int i = 0; i < 8; i++)
+            Build("Pillar", Primitives.Cylinder, new(i % 2 * 110 - 55, 16, i / 2 * 55 - 10), new(7, 16, 7), new(0.55f, 0.2f, 0.15f));
+        MakeFountain(new(-28, 0, 10));
+        MakeBlade(new(6, 13, -8));
+        _burst = MakeBurst(new(46, 10, 0));
+        MakeWeather();
+
+        Step("clear", () => Turn(default));
+        Step("rain", () => Turn(Weather.Rain));
+        Check("it rains", () => _weather[0].Emitter.Count > 100);
+        Step("snow", () => Turn(Weather.Snow));
+        Step("sand", () => Turn(Weather.Sand));
+        Step("60 effects", () => _burst.SetActive(!_burst.IsActiveSelf));
+        Turn(Weather.Rain);
+    }
+
+    static MeshRenderer Build(string name, Mesh mesh, Vector3 at, Vector3 size, Color color)
+    {
+        var thing = new Node(name) { Position = at, LocalScale = size }.Add<MeshRenderer>();
+        (thing.Mesh, thing.Material) = (mesh, new Material("QEL/Model") { Color = color });
+        return thing;
+    }
+
+    static void MakeFountain(Vector3 at)
+    {
+        Build("Basin", Primitives.Cylinder, at + new Vector3(0, 2, 0), new(34, 2, 34), new(0.6f, 0.6f, 0.58f));
+        Build("Water", Primitives.Cylinder, at + new Vector3(0, 3.2f, 0), new(30, 1, 30), new(0.2f, 0.36f, 0.42f));
+        Build("Stem", Primitives.Cylinder, at + new Vector3(0, 7, 0), new(4, 7, 4), new(0.6f, 0.6f, 0.58f));
+        var spray = Emitter("Spray", at + new Vector3(0, 14, 0), AirPictures.Dot, new(0.9f, 0.98f, 1, 0.2f), false);
+        (spray.Shape, spray.Extent, spray.Rate, spray.MostParticles) = (EmitterShape.Hemisphere, new(1), 260, 420);
+        (spray.Life, spray.Size, spray.StartSpeed) = ((1.2f, 1.5f), (1.6f, 3.4f), (3, 8));
+        (spray.Drift, spray.DriftScatter, spray.Gravity) = (new(0, 15, 0), new(0, 0.2f, 0), 28);
+        spray.SizeOverLife = Curve.Linear(0, 0.4f, 1, 1.6f);
+        spray.Colors = new([new(Color.White, 0)], [new(0, 0), new(0.8f, 0.1f), new(0.6f, 0.8f), new(0, 1)]);
+        var rings = Emitter("Rings", at + new Vector3(0, 4.4f, 0), AirPictures.Ring, new(0.82f, 0.95f, 1, 0.4f), true);
+        (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(10), 9, (0.9f, 1.4f), (5, 9));
+        (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0, 0.25f, 1, 1.25f));
+        rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.4f, 0.55f), new(0, 1)]);
+    }
+
+    sealed class Swing : Component
+    {
+        public Vector3 Middle;
+
+        protected override void Tick()
+        {
+            // A cut and a pause, again and again.
+            float t = (float)Clock.Now * 1.3f % 1, angle = MathF.Min(t / 0.35f, 1) * 300 - 100;
+            var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
+            Node.Position = Middle + new Vector3(cos * 15, sin * 5, sin * 15);
+        }
+    }
+
+    static void MakeBlade(Vector3 at)
+    {
+        var blade = new Node("Blade") { Position = at };
+        blade.Add<Swing>().Middle = at;
+        var trail = blade.Add<TrailRenderer>();
+        trail.Material = new Material("QEL/VfxAdditive") { MainTexture = AirPictures.Streak };
+        (trail.Time, trail.LeastDistance, trail.WidthScale, trail.CapVertices, trail.CornerVertices) = (0.3f, 0.14f, 4, 3, 2);
+        trail.Width = new(new(0, 1), new(0.35f, 0.88f), new(0.72f, 0.52f), new(1, 0.04f));
+        trail.Colors = new(
+            [new(new(1, 1, 1.2f), 0), new(new(0.4f, 0.8f, 1.6f), 0.3f), new(new(0.2f, 0.3f, 1), 1)], [new(1, 0), new(0.8f, 0.5f), new(0, 1)]);
+    }
+}

@@ -1,0 +1,44 @@
+using Client;
+
+namespace Gallery;
+
+/// <summary>Foxes on their meadow with a hero among them; monsters of each rank; and whom the trade jobs bring onto the road.</summary>
+sealed class MonsterField : WorldExhibit
+{
+    static QelMonsterAI Nearest => World.PlayerCtrl!.SelectedMonster!;
+
+    /// <summary>Before the south gate.</summary>
+    protected override QelSavedCharacter Hero()
+    {
+        var hero = SampleHero.Create(level: 30);
+        (hero.posX, hero.posY, hero.posZ, hero.yawDeg, hero.hasWorldPos) = (407, -32.7f, -130, 150, true);
+        return hero;
+    }
+
+    protected override void Arrived() => World.Hud!.HudRoot.SetActive(false);
+
+    protected override void AddLines()
+    {
+        Step("provoke", () => Nearest.NotifyAggroOnly(World.PlayerGo));
+        Step("hurt", () => Nearest.TakeDamage(20, false, World.PlayerGo));
+        Step("kill", () => Nearest.TakeDamage(int.MaxValue, true, World.PlayerGo));
+        Step("all ranks", () => World.SpawnTestGradeShowcase());
+        foreach (string status in new[] { "burn", "freeze", "knockdown", "fear" })
+            Step(status, () => Nearest.ApplyStatusEffect(status, 4, World.PlayerGo));
+        Step("hunt bandits", () =>
+        {
+            WorkAs(QelJobTradeSystem.JobHunter);
+            World.JobTrade!.TryStartHunterPatrol(out _);
+        });
+        Step("hire guards", () => World.JobTrade!.TryHireAlliedHunterEscort(out _));
+        Check("they have come", () => World.JobTrade!.CountActiveJobMobs(2) > 0 && World.JobTrade.CountActiveJobMobs(5) > 0);
+    }
+
+    static void WorkAs(int job)
+    {
+        var hero = World.Stats!.CharData!;
+        hero.jobType = job;
+        hero.jobSuitId = QelWorldDatabase.Instance.GetItemByCode(QelJobTradeSystem.GetStarterSuitCode(0, hero.gender, job))!.id;
+        World.RefreshPlayerEquipmentVisuals(true);
+    }
+}

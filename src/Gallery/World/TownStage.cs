@@ -1,0 +1,50 @@
+using Client;
+
+namespace Gallery;
+
+/// <summary>The towns with their people, at any hour and in any weather.</summary>
+sealed class TownStage : WorldExhibit
+{
+    protected override void AddLines()
+    {
+        Step("turn the camera", () => World.WorldCam!.YawDeg += 45);
+        Step("walk north", () => World.PlayerCtrl!.SetMoveDestination(World.PlayerGo!.Position + new Vector3(0, 0, 60)));
+        Check("people stand in the streets", () => World.ActiveNpcs.Count > 5);
+        Step("to the fountain", () =>
+        {
+            World.PlayerGo!.Position = new(972, -36, 716);
+            (World.WorldCam!.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, -8, 90);
+        });
+        Step("visit the next person", Visit);
+        Step("behind a tree", HideBehindATree);
+        Step("hide the screen", () => World.Hud!.HudRoot.SetActive(false));
+        foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
+        Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
+        foreach (var city in QelWorldDatabase.Instance.Cities)
+            Step("go to " + city.id, () => Routines.Start(Page, World.EnterCityAsync(city.id, null, city.spawnYaw, null, 0, null, "")));
+    }
+
+    int _visited;
+
+    /// <summary>From the front, as whoever wants to talk comes.</summary>
+    void Visit()
+    {
+        var person = World.ActiveNpcs[_visited++ % World.ActiveNpcs.Count].Node;
+        var me = World.PlayerGo!;
+        me.Position = person.Position + Vector3.Transform(-Vector3.UnitZ, person.Rotation) * 24;
+        World.PlayerCtrl!.FaceTowards(person.Position);
+        (World.WorldCam!.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (me.WorldAngles.Y + 25, 12, 50);
+        World.WorldCam.SnapNow();
+    }
+
+    /// <summary>So that its crown hangs between the camera and the hero.</summary>
+    static void HideBehindATree()
+    {
+        List<MeshRenderer> all = [];
+        QelGameFlowManager.Instance!.ActiveMapRoot!.Collect(all);
+        var me = World.PlayerGo!;
+        var tree = all.Where(part => SolidKinds.IsTreePropName(part.Node.Name)).MinBy(part => Vector3.Distance(part.Node.Position, me.Position))!.Node;
+        me.Position = tree.Position + new Vector3(0, 0, 45);
+        World.WorldCam!.YawDeg = 180;
+    }
+}

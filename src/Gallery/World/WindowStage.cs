@@ -1,0 +1,50 @@
+using Client;
+
+namespace Gallery;
+
+/// <summary>Every window of the world, opened by its key over the town.</summary>
+sealed class WindowStage : WorldExhibit
+{
+    static readonly string[] Keys =
+    [
+        "char", "inv", "skill", "quest", "action", "map", "system", "option", "help", "mall", "alchemy", "making", "collection", "pet", "party", "ptm",
+        "commu", "guild", "academy", "stall", "stallnet", "recover", "fortress", "trade", "job", "ranking", "mailbox", "fanpage", "website",
+    ];
+
+    /// <summary>Something of every kind in the bag, so that no window has to stand empty.</summary>
+    protected override QelSavedCharacter Hero()
+    {
+        var hero = SampleHero.Create(level: 42);
+        (hero.gold, hero.orimBalance, hero.sp, hero.extraInvSlots, hero.mallInvSlots) = (48_000_000, 5_000, 12_000, 22, 42);
+        hero.masteries.Find(mastery => mastery.masteryId == 257)!.level = 20;
+        foreach (var kind in QelWorldDatabase.Instance.Items.Where(item => item.icon.Length > 0 && item.reqLevel <= 42).GroupBy(item => item.subType)
+            .OrderByDescending(kind => kind.First().slot == "pet"))
+            foreach (var item in kind.Take(2)) hero.inventory.Add(new() { itemId = item.id, count = Math.Min(item.maxStack, 20) });
+        return hero;
+    }
+
+    protected override void AddLines()
+    {
+        foreach (string key in Keys) Step(key, () => World.Hud!.ToggleWindow(key));
+        string[] roles = ["shop", "grocery", "warehouse", "stable", "ferry"];
+        foreach (string role in roles) Step("talk to " + role, () => Talk(role));
+        Step("buy", () => World.Hud!.Windows.OpenNpcStoreMode(1));
+        Step("specialties", () => World.Hud!.Windows.OpenCurrentCitySpecialtyShop());
+        Step("store away", () => World.Hud!.Windows.OpenNpcStorageMode());
+        Step("return scroll", () => World.Hud!.Windows.OpenReverseReturnModal(0, 0));
+        Step("recipes", () => World.Hud!.Windows.OpenLearnRecipeWindow());
+        foreach (var (id, code) in QelLocalization.Languages.Select((language, id) => (id, language.code))) Step("speak " + code, () => QelLocalization.SetLanguage(id, persist: false));
+        Step("close", () => World.Hud!.CloseTopWindowIfAny());
+        foreach (var language in QelLocalization.Languages) Step("in " + language.code, () => QelLocalization.SetLanguage(language.id, false));
+    }
+
+    void Talk(string role)
+    {
+        foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity!.id))
+            if (npc.role == role || npc.shopGroup.EndsWith(role, StringComparison.OrdinalIgnoreCase))
+            {
+                World.Hud!.OpenNpcModal(npc);
+                return;
+            }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Client.Tests;
+
+public sealed class CastTests : IDisposable
+{
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5;
+
+    readonly Arena _arena = new(
+        """
+        {"id":2,"groupId":2,"name":"Slash","skillType":"attack","reqWeapon1":255,"dmgFactorPct":100,"castMs":1000,"mpCost":50,"hpCostPct":10,
+        "cooldownMs":5000}
+        """,
+        """{"id":3,"groupId":3,"name":"Roar","skillType":"buff","reqWeapon1":255,"castMs":500}""",
+        """{"id":4,"groupId":4,"name":"Pact","skillType":"buff","reqWeapon1":255,"actionOverlap":true,"hpCostPct":30}""",
+        """{"id":5,"groupId":5,"name":"Shield","skillType":"buff","reqWeapon1":6,"reqWeapon2":12,"reqShield":true}""");
+
+    QelCombatSystem Combat => _arena.Combat;
+
+    public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void ASkillIsPaidForAtTheEndOfItsCast()
+    {
+        Assert.True(Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true));
+        _arena.Seconds(0.9);
+        var hero = _arena.Hero;
+        Assert.Equal(("Slash", hero.maxMp, hero.maxHp), (Combat.ActiveCastLabel, hero.mp, hero.hp));
+        Assert.InRange(Combat.CastProgress, 0.8f, 0.99f);
+        _arena.Seconds(0.2);
+        Assert.Equal(("", hero.maxMp - 50, hero.maxHp * 0.9f), (Combat.ActiveCastLabel, hero.mp, hero.hp));
+        _arena.Seconds(1);
+        Assert.False(Combat.IsCasting);
+        Assert.False(Combat.TryCastSkill(Slash, null, silent: true));
+        Assert.True(Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)) is > 2 and < 4);
+    }
+
+    /// <summary>Neither a key pressed meanwhile nor the price outlives a cast that was cut off.</summary>
+    [Theory]
+    [InlineData("death")]
+    [InlineData("out of the world")]
+    public void ACastThatIsCutOffCostsNothing(string how)
+    {
+        Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true);
+        Combat.TryCastSkill(Roar, null, silent: true);
+        _arena.Seconds(0.5);
+        if (how == "death") _arena.Hero.hp = 0;
+        else Combat.Node.SetActive(false);
+        _arena.Seconds(0.1);
+        Assert.Equal((false, "", 0), (Combat.IsCasting, Combat.ActiveCastLabel, Combat.CastProgress));
+        Combat.Node.SetActive(true);
+        _arena.Hero.hp = 50;
+        _arena.Seconds(2);
+        Assert.Equal((_arena.Hero.maxMp, false), (_arena.Hero.mp, Combat.IsCasting));
+        Assert.Equal(0, Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)));
+    }
+
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 0)]
+    public void WhenTheTargetFallsDuringTheCastTheNextEnemyIsMeantOrNothingIsPaid(bool hasNext, int price)
+    {
+        var (first, second) = (_arena.Monster(10), _arena.Monster(15, hp: 100_000));
+        if (hasNext) second.NotifyAggroOnly(_arena.World.PlayerGo);
+        Combat.TryCastSkill(Slash, first, silent: true);
+        first.TakeDamage(int.MaxValue, isCrit: false, null);
+        _arena.Seconds(1.1);
+        Assert.Equal((_arena.Hero.maxMp - price, hasNext), (_arena.Hero.mp, second.CurrentHp < second.EffectiveMaxHp));
+    }
+
+    [Fact]
+    public void TheLastKeyPressedDuringACastFollowsIt()
+    {
+        Combat.TryCastSkill(Roar, null, silent: true);
+        Combat.TryCastSkill(Pact, null, silent: true);   // needs no cast of its own
+        Assert.Equal(_arena.Hero.maxHp * 0.7f, _arena.Hero.hp);
+        Combat.TryCastSkill(Roar, null, silent: true);
+        Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true);
+        _arena.Seconds(1.2);
+        Assert.Equal("Slash", Combat.ActiveCastLabel);
+    }
+
+    [Fact]
+    public void TheWrongWeaponIsNamed()
+    {
+        var shield = QelWorldDatabase.Instance.GetSkill(Shield)!;
+        Combat.ValidateWeaponAndShield(shield, out string why);
+        Assert.Equal("Cần trang bị Khiên để sử dụng Shield.", why);
+        _arena.Hero.shieldId = 2;
+        Combat.ValidateWeaponAndShield(shield, out why);
+        Assert.Equal("Cần trang bị Cung/Nỏ để sử dụng Shield.", why);
+    }
+}

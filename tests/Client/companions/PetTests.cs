@@ -1,0 +1,160 @@
+namespace Client.Tests;
+
+/// <summary>A wolf and a rabbit with their master at a hunting ground.</summary>
+public sealed class PetTests(Afield afield) : IClassFixture<Afield>
+{
+    QelWorldManager World => afield.World;
+    QelCompanionController Pets => World.CompanionCtrl!;
+    Node Me => World.PlayerGo!;
+
+    /// <summary>Behind a runner the wolf keeps an even pace, whatever the machine can draw.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void ItRunsWithItsMasterWithoutAJerk(int framesASecond)
+    {
+        afield.Rest();
+        var wolf = Pets.AttackPetTransform!;
+        float dt = 1f / framesASecond, slowest = float.MaxValue, fastest = 0;
+        var way = -Vector3.UnitZ;
+        for (int i = 0; i < 4 * framesASecond; i++)
+        {
+            var before = wolf.Position;
+            Me.Position += way * (34 * dt);
+            afield.Host.Frame(dt);
+            float speed = QelPlayerController.HorizontalDist(before, wolf.Position) / dt;
+            if (i < 2 * framesASecond) continue;
+            (slowest, fastest) = (MathF.Min(slowest, speed), MathF.Max(fastest, speed));
+        }
+        Assert.InRange(slowest, 26, 34.5f);
+        Assert.InRange(fastest, 33.5f, 42);
+        Assert.InRange(QelPlayerController.HorizontalDist(wolf.Position, Me.Position), 8, 30);
+    }
+
+    [Fact]
+    public void ABiteLandsOnce()
+    {
+        afield.Rest();
+        var fox = afield.PutMonster(30);
+        World.PlayerCtrl!.SelectMonster(fox);
+        Pets.SetAttackPetCombatEnabled(true);
+        Pets.CommandPetAttackCurrentTarget();
+        int hp = fox.CurrentHp, bites = 0;
+        for (int i = 0; i < 90 && bites == 0; i++)
+        {
+            afield.Host.Frame(0.05);
+            if (fox.CurrentHp < hp) (hp, bites) = (fox.CurrentHp, 1);
+        }
+        Assert.Equal(1, bites);
+        afield.Seconds(1);
+        Assert.Equal(hp, fox.CurrentHp);   // the next one takes its time
+        Pets.SetAttackPetCombatEnabled(false);
+    }
+
+    [Fact]
+    public void AHawkStrikesOnceADiveAndLeavesWithItsBuff()
+    {
+        afield.Rest();
+        var call = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "summon_hawk");
+        World.Stats!.ActiveBuffs.Add(new() { skillId = call.id, remainingSec = 60, totalSec = 60 });
+        QelEfpRuntime.EnsureHawkCompanion(World, call, 60);
+        var hawk = QelHawkCompanionBehaviour.ActiveInstance!;
+        (hawk.intervalSec, hawk.atkDmg) = (1.5f, 1);
+        var fox = afield.PutMonster(40);
+        (int hp, int strikes) = (fox.CurrentHp, 0);
+        for (int i = 0; i < 150 && !fox.IsDead; i++)
+        {
+            afield.Host.Frame(0.03);
+            if (fox.CurrentHp < hp) strikes++;
+            hp = fox.CurrentHp;
+        }
+        Assert.InRange(strikes, 1, 2);   // the first after 1.8 s, the next 2.9 s later
+        World.Stats.ActiveBuffs.Clear();
+        afield.Seconds(0.1);
+        Assert.Null(QelHawkCompanionBehaviour.ActiveInstance);
+    }
+
+    [Fact]
+    public void WhatCannotBeTakenIsLeftAlone()
+    {
+        afield.Rest();
+        var apple = QelWorldDatabase.Instance.Items.First(item => item.slot == "weapon");
+        var bag = afield.Hero.inventory;
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, Me.Position + new Vector3(20, 0, 0), 5)!;
+        World.ActiveLootDrops.Add(gold);
+        afield.Seconds(4);
+        Assert.True(gold.IsPickedUp);
+
+        (afield.Hero.autoLootSyncPet, afield.Hero.petLootEquip) = (false, true);
+        while (bag.Count < QelWorldManager.GetEffectiveMaxInventorySlots(afield.Hero)) bag.Add(new() { itemId = apple.id, count = 1 });
+        while (afield.Hero.petInventory.Count < 200) afield.Hero.petInventory.Add(new() { itemId = apple.id, count = 1 });
+        var sword = QelWorldLootDrop.SpawnItemDrop(null, Me.Position + new Vector3(20, 0, 0), new() { itemId = apple.id, count = 1 }, apple)!;
+        World.ActiveLootDrops.Add(sword);
+        afield.Seconds(3);
+        Assert.False(sword.IsPickedUp);
+        Assert.False(Pets.HasActiveLootTask);
+        Assert.False(Pets.AssignGrabLootTarget(sword));
+        bag.RemoveAt(0);
+        afield.Hero.petInventory.Clear();
+        afield.Seconds(3);
+        Assert.True(sword.IsPickedUp);
+    }
+
+    [Fact]
+    public void TheRiderHopsIntoTheSaddle()
+    {
+        afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        afield.Seconds(1);
+        Assert.True(Pets.IsMounted);
+        var seat = Me.FindDeep("saddle", StringComparison.OrdinalIgnoreCase)!;
+        var hips = World.PlayerCtrl!.Assembler!.Node.FindDeep("Bip01")!;
+        Assert.True(Vector3.Distance(seat.Position, hips.Position) < 14);
+        afield.Hero.activeMountItemId = 0;
+        afield.Seconds(0.2);
+        Assert.False(Pets.IsMounted);
+    }
+}
+
+/// <summary>Shared by the tests above.</summary>
+public sealed class Afield : IDisposable
+{
+    readonly Adventure _adventure = new(QelRace.China, 20);
+
+    public Host Host => _adventure.Host;
+    public QelWorldManager World => _adventure.World;
+    public QelSavedCharacter Hero => _adventure.Hero;
+    readonly Vector3 _camp;
+
+    public Afield()
+    {
+        var pack = QelWorldDatabase.Instance.GetCityMobSpawns(1).First(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)!.rarity == 0);
+        _camp = new(pack.pos[0], pack.pos[1], pack.pos[2]);
+        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.attackPetLevel) = (Item("COS_P_WOLF"), Item("COS_P_RABBIT"), 35);
+        (Hero.petAggressive, Hero.petCombatEnabled) = (false, false);
+    }
+
+    static int Item(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
+
+    /// <summary>Everybody at the camp, nobody around.</summary>
+    public void Rest()
+    {
+        foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
+        World.PlayerCtrl!.CancelMovement();
+        World.PlayerGo!.Position = _camp;
+        Seconds(2);
+        foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
+    }
+
+    /// <summary>So far before the player.</summary>
+    public QelMonsterAI PutMonster(float distance)
+    {
+        var monster = World.ActiveMobs.First(monster => !monster.IsUniqueBoss);
+        monster.Node.SetActive(true);
+        monster.Node.Position = World.PlayerGo!.Position - World.PlayerGo.Forward * distance;
+        return monster;
+    }
+
+    public void Seconds(double duration) => _adventure.Seconds(duration);
+    public void Dispose() => _adventure.Dispose();
+}

@@ -1,0 +1,109 @@
+using System.Net.WebSockets;
+using System.Text;
+using TestService;
+
+namespace Client.Tests;
+
+/// <summary>The game and another client at one service.</summary>
+public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adventure>
+{
+    const string Name = "Minh";
+
+    /// <summary>The other client, as bare as can be.</summary>
+    sealed class Neighbour : IDisposable
+    {
+        readonly ClientWebSocket _socket = new();
+        public readonly List<string> Heard = [];
+
+        public Neighbour(string address, string token)
+        {
+            _socket.ConnectAsync(new($"ws{address[4..]}/ws?token={token}"), default).Wait();
+            Task.Run(async () =>
+            {
+                byte[] buffer = new byte[1 << 16];
+                while (_socket.State == WebSocketState.Open)
+                {
+                    var part = await _socket.ReceiveAsync(buffer, default);
+                    lock (Heard) Heard.Add(Encoding.UTF8.GetString(buffer, 0, part.Count));
+                }
+            });
+        }
+
+        public void Say<T>(T message) where T : class => Send(FieldJson.WriteText(message));
+        public void Send(string text) => _socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default).Wait();
+
+        public bool HasHeard(string words)
+        {
+            lock (Heard) return Heard.Exists(text => text.Contains(words, StringComparison.Ordinal));
+        }
+
+        public void Dispose() => _socket.Dispose();
+    }
+
+    void Until(Func<bool> isTrue)
+    {
+        for (int i = 0; i < 2000 && !isTrue(); i++)
+        {
+            adventure.Host.Frame(0.02);
+            Thread.Sleep(1);
+        }
+        Assert.True(isTrue());
+    }
+
+    static Node? Avatar(string name = Name)
+    {
+        foreach (var node in Scene.Roots) if (node && node.Name == "OnlineRemotePlayers") return node.Find("RemotePlayer_" + name);
+        return null;
+    }
+
+    string PlateText(string part) => adventure.World.WorldNameplateLayer!.FindDeep("NP_Remote_" + Name)!.FindDeep(part)!.Get<TextBlock>()!.Text;
+
+    [Fact]
+    public void TwoPlayersSeeEachOther()
+    {
+        using var service = new GameService();
+        QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{service.Address}}"}""";
+        var online = QelOnlineClient.Instance;
+        var hero = adventure.Hero;
+        online.LoginAsync("lan", "secret", null);
+        Until(() => online.IsAuthenticated);
+        var place = adventure.World.PlayerGo!.Position;
+        int city = adventure.World.CurrentCity!.id;
+        online.EnterOnlineWorld(hero, city, place, 0);
+        Until(() => online.IsWebSocketConnected);
+
+        using var neighbour = new Neighbour(service.Address, service.LogIn("minh", "secret"));
+        var minh = new QelWsEnterOutgoing
+        {
+            characterName = Name, cityId = city, x = place.X + 20, y = place.Y, z = place.Z, weaponId = hero.weaponId, guildName = "<b>A</b>", level = 0,
+        };
+        neighbour.Say(minh);
+        Until(() => Avatar() && Avatar()!.GetInChildren<SkinnedRenderer>());
+        Assert.Equal("<color=#ffcf68><\u200D<\u200Db>A<\u200D/b>></color>", PlateText("Name").Split('\n')[0]);
+        Assert.Contains("[Lv.1]", PlateText("Name"));
+        Until(() => neighbour.HasHeard(hero.characterName));
+
+        // Gliding, then far away at once
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 7 });
+        Until(() => Avatar()!.Position.X > place.X + 21);
+        Assert.True(Avatar()!.Position.X < place.X + 39);
+        Until(() => Avatar()!.Position.X > place.X + 39.9f);
+        Assert.Contains("[Lv.7]", PlateText("Name"));
+        neighbour.Send($$"""{"type":"move","cityId":{{city}},"x":1e39,"y":0,"z":0}""");
+        neighbour.Say(new QelWsChatOutgoing { text = new string('x', 49) });
+        Until(() => PlateText("Txt") == new string('x', 48) + "...");
+        Assert.True(Avatar()!.Position.X < place.X + 41);
+
+        // The hero turns, arms and speaks
+        adventure.World.PlayerGo.Rotation *= Angles.Yaw(90);
+        Until(() => neighbour.HasHeard("\"type\":\"move\""));
+        online.SendEquipUpdate(hero, city, place, 0);
+        online.SendChat(0, "Chào");
+        Until(() => neighbour.HasHeard("equip") && neighbour.HasHeard("Ch\\u00E0o"));
+
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city + 1, x = 1 });
+        Until(() => !Avatar()!.IsActive);
+        neighbour.Dispose();
+        Until(() => !Avatar());
+    }
+}

@@ -1,0 +1,96 @@
+namespace Client.Tests;
+
+public sealed class TradeJobTests : IDisposable
+{
+    const string Things = """
+        {"id":1,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit","name":"Áo","reqGender":-1},{"id":2,"code":"ITEM_COS_T_CAMEL1","name":"Lạc đà"},
+        {"id":3,"code":"ITEM_ETC_TRADE_CH_02","name":"Lụa","price":100},{"id":4,"code":"ITEM_ETC_TRADE_CH_01","price":50},
+        {"id":5,"code":"ITEM_CH_M_TRADE_THIEF_04","slot":"job_suit","reqGender":-1},{"id":6,"code":"ITEM_COS_T_BUFFALO"}
+        """;
+
+    readonly PlayerBench _player = new(Things, hero: new() { level = 20, gold = 50_000, characterName = "An" });
+    readonly QelWorldManager _world = new Node("World").Add<QelWorldManager>();
+    readonly QelJobTradeSystem _jobs = new Node("Jobs").Add<QelJobTradeSystem>();
+
+    QelSavedCharacter Hero => _player.Hero;
+
+    public TradeJobTests()
+    {
+        (_world.Stats, _world.PlayerGo, _world.CurrentCity) = (_player.Stats, _player.Stats.Node, new() { id = 1, name = "Trường An" });
+        _jobs.Bind(_world);
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void AGuildTakesInAndLetsGo()
+    {
+        Hero.level = 19;
+        Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));
+        Hero.level = 20;
+        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, " Một bí danh dài hơn hai mươi chữ ", out string told));
+        Assert.Contains("(Tặng kèm Áo) + Lạc đà", told);
+        Assert.Equal((40_000L, 20, 1), (Hero.gold, Hero.jobAlias.Length, Hero.traderLevel));
+        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out told));   // costs nothing and gives nothing twice
+        Assert.Equal((40_000L, false), (Hero.gold, told.Contains("Tặng")));
+        Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+        Hero.tradeCargo.Add(new() { itemId = 3, count = 1 });
+        Assert.False(_jobs.TryLeaveJob(out _));
+        Hero.tradeCargo.Clear();
+        Assert.True(_jobs.TryLeaveJob(out _));
+        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+    }
+
+    [Fact]
+    public void ASuitTakenOffBindsForTenMinutes()
+    {
+        (Hero.lastDetachedJobType, Hero.jobPenaltyEndUtcTicks) = (QelJobTradeSystem.JobTrader, Clock.UtcNow.AddMinutes(10).Ticks);
+        Assert.False(QelJobTradeSystem.IsInOppositeJobPenalty(Hero, QelJobTradeSystem.JobTrader, out _));
+        Assert.True(QelJobTradeSystem.IsInOppositeJobPenalty(Hero, QelJobTradeSystem.JobThief, out var left) && left.TotalMinutes > 9);
+        Hero.jobPenaltyEndUtcTicks = 1;
+        Assert.False(QelJobTradeSystem.IsInOppositeJobPenalty(Hero, QelJobTradeSystem.JobThief, out _));
+        Assert.Equal(0, Hero.lastDetachedJobType);
+    }
+
+    [Theory]
+    [InlineData("2026-12-31T16:59", 202653, "0 giờ")]   // one minute to midnight at home, on a Thursday
+    [InlineData("2026-12-31T17:00", 202753, "3 ngày 0 giờ 0 phút")]
+    [InlineData("2027-01-03T17:00", 202701, "7 ngày 0 giờ 0 phút")]
+    public void WeeksBeginOnMondayAndEndWithTheYear(string utc, int key, string left)
+    {
+        Clock.Source = new ManualTime(DateTime.Parse(utc, System.Globalization.CultureInfo.InvariantCulture));
+        Assert.Equal(key, QelJobTradeSystem.GetCurrentWeeklyKey());
+        Assert.Contains(left, QelJobTradeSystem.FormatDurationVi(QelJobTradeSystem.GetTimeUntilNextWeeklyReset()));
+    }
+
+    [Theory]
+    [InlineData(0, 0), InlineData(1, 1), InlineData(510, 1), InlineData(511, 2), InlineData(2142, 4), InlineData(2143, 5), InlineData(10000, 5)]
+    public void StarsRateTheCargo(int units, int stars) => Assert.Equal(stars, QelJobTradeSystem.GetTradeStarRating(units));
+
+    void Work()
+    {
+        (Hero.jobType, Hero.traderLevel, Hero.jobSuitId, Hero.activeTransportItemId, Hero.jobAlias) = (QelJobTradeSystem.JobTrader, 1, 1, 2, "An");
+    }
+
+    [Fact]
+    public void BoughtHereAndSoldElsewhere()
+    {
+        Assert.False(_jobs.TryBuyTradeGood(3, 5, out _));
+        Work();
+        Assert.Equal([4, 3], QelJobTradeSystem.GetCitySpecialtyGoods(1).Select(good => good.id));
+        Assert.True(_jobs.TryBuyTradeGood(3, 0, out _));
+        Assert.True(_jobs.TryBuyTradeGood(3, 9, out _));
+        var line = Assert.Single(Hero.tradeCargo);
+        Assert.Equal((10, 49_000L), (line.count, Hero.gold));
+        Assert.True(_jobs.TrySellSingleCargoEntry(0, false, out long gold, out long exp, out _));
+        Assert.Equal((900L, 0L, 49_900L), (gold, exp, Hero.gold));
+
+        Hero.tradeCargo = [new() { itemId = 3, originCityId = 1, count = 1000, unitBuyPrice = 50 }, new() { itemId = 3, isStolen = true, count = 7 }];
+        _world.CurrentCity = new() { id = 2 };
+        Assert.True(_jobs.TrySellAllCargo(false, out gold, out exp, out _));
+        Assert.Equal((236_250L, 136_250L + 3 * 18_000), (gold, exp));   // at least 100 a piece; 1.75 for the way, 1.35 for three stars
+        Assert.Equal((2, 1, 1), (Hero.traderLevel, Hero.jobTradeRunsCompleted, Hero.tradeCargo.Count));
+        Assert.False(_jobs.TrySellSingleCargoEntry(0, false, out _, out _, out _));
+        Assert.True(_jobs.TrySellSingleCargoEntry(0, true, out _, out _, out _));
+    }
+}

@@ -1,0 +1,192 @@
+namespace Client.Tests;
+
+public sealed class OnlineClientTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    readonly FakeService _service = new();
+    readonly QelOnlineClient _client;
+    readonly List<string> _log = [];
+    readonly Action<string> _write = Log.Write;
+
+    public OnlineClientTests()
+    {
+        Log.Write = line =>
+        {
+            lock (_log) _log.Add(line);
+        };
+        UseAddress(_service.Address);
+        _client = QelOnlineClient.Instance;
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        _service.Dispose();
+        Log.Write = _write;
+    }
+
+    static void UseAddress(string address, bool offline = true) => QelPatchUpdater.ConfigText = () =>
+        $$"""{"enabled":false,"gameServerApiUrl":"{{address}}","allowOfflineFallback":{{(offline ? "true" : "false")}}}""";
+
+    /// <summary>Runs short frames until something is true; real requests need real time.</summary>
+    void Until(Func<bool> isTrue)
+    {
+        for (int i = 0; i < 2000 && !isTrue(); i++)
+        {
+            _host.Frame(0.001);
+            Thread.Sleep(1);
+        }
+        Assert.True(isTrue(), string.Join('\n', _log));
+    }
+
+    (bool Ok, string Message) Login(string name = "lan")
+    {
+        (bool, string)? outcome = null;
+        _client.LoginAsync(name, "secret", (ok, message) => outcome = (ok, message));
+        Until(() => outcome != null);
+        return outcome!.Value;
+    }
+
+    const string Offline = "Máy chủ đang bảo trì — tạm vào chế độ cục bộ.", Unreachable = "Không thể kết nối máy chủ Orvane. Vui lòng kiểm tra kết nối mạng.";
+
+    /// <summary>Everything that a service, or the lack of one, can say to a login.</summary>
+    [Theory]
+    [InlineData(200, """{"ok":true,"token":"t","message":"hi"}""", true, true, "hi", true)]
+    [InlineData(200, """{"ok":true,"token":"","message":"odd"}""", true, false, "odd", false)]
+    [InlineData(401, """{"ok":false,"message":"Sai mật khẩu"}""", true, false, "Sai mật khẩu", false)]
+    [InlineData(401, """{"ok":false}""", true, false, "Lỗi đăng nhập (HTTP 401).", false)]
+    [InlineData(500, "<html>", true, false, "Lỗi đăng nhập (HTTP 500).", false)]
+    [InlineData(502, """{"ok":true,"token":"t"}""", true, true, Offline, false)]
+    [InlineData(-1, "", true, true, Offline, false)]
+    [InlineData(-1, "", false, false, Unreachable, false)]
+    public void LoginAnswers(int status, string body, bool mayGoOffline, bool ok, string message, bool isIn)
+    {
+        UseAddress(_service.Address + "/QEL/", mayGoOffline);
+        _service.Answers["/api/auth/login"] = (status, body);
+        Assert.Equal((ok, message), Login());
+        Assert.Equal(isIn, _client.IsAuthenticated);
+    }
+
+    [Theory]
+    [InlineData("", true, true, "Chế độ cục bộ")]
+    [InlineData("https://api.example.com", true, true, "Chế độ cục bộ")]
+    [InlineData("", false, false, "Chưa cấu hình địa chỉ máy chủ game.")]
+    public void NothingIsSentWithoutAService(string address, bool mayGoOffline, bool ok, string message)
+    {
+        UseAddress(address, mayGoOffline);
+        Assert.Equal((ok, message), Login());
+        Assert.Empty(_service.Requests);
+    }
+
+    [Fact]
+    public void TheServicesCharactersReplaceTheLocalOnesWhichAreKeptAside()
+    {
+        QelSaveProfileStore.Store.characters.Add(new() { characterName = "offline hero" });
+        QelSaveProfileStore.SaveImmediate();
+        _service.LogsIn("t", """[{"characterName":"Mai","level":12}]""", orim: 70);
+        Login();
+        var mai = Assert.Single(QelSaveProfileStore.Store.characters);
+        Assert.Equal(("Mai", 12, 70), (mai.characterName, mai.level, mai.orimBalance));
+        QelSaveProfileStore.Writer.Finish();
+        string file = File.ReadAllText(QelSaveProfileStore.SavePath);
+        Assert.Contains("Mai", file);
+        Assert.DoesNotContain("secret", file);
+        Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
+        string copy = Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.before-*"));
+        Assert.Contains("offline hero", File.ReadAllText(copy));
+    }
+
+    [Fact]
+    public void ABurstOfSavesIsOneSyncForEachCharacterNewestFirst()
+    {
+        _service.LogsIn("t", """[{"characterName":"A"},{"characterName":"B"}]""");
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":5}""");
+        Login();
+        var (a, b) = (QelSaveProfileStore.Store.characters[0], QelSaveProfileStore.Store.characters[1]);
+        QelSaveProfileStore.CharacterInWorld = () => a;
+        QelSaveProfileStore.Save();
+        _host.Seconds(1, 0.05);
+        a.level = 9;
+        QelSaveProfileStore.Save();
+        QelSaveProfileStore.RequestDelete(b);
+        _host.Seconds(1.3, 0.05);
+        Assert.Single(_service.Requests);
+        _host.Seconds(0.4, 0.05);
+        Until(() => _client.IsSynced);
+        var syncs = _service.Requests.Where(r => r.Path.EndsWith("sync")).ToArray();
+        Assert.Equal(2, syncs.Length);
+        Assert.Contains("\"characterName\":\"B\"", syncs[0].Body);
+        Assert.Contains("\"level\":9", syncs[1].Body);
+        Assert.All(syncs, s => Assert.Equal("Bearer t", s.Authorization));
+        Assert.Equal(5, a.orimBalance);
+    }
+
+    [Fact]
+    public void NothingOfOneAccountReachesTheNext()
+    {
+        _service.LogsIn("first", """[{"characterName":"A"}]""");
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
+        Login();
+        var a = QelSaveProfileStore.Store.characters[0];
+        _client.EnterOnlineWorld(a, 1, default, 0);
+        Until(() => _client.IsWebSocketConnected);
+        QelSaveProfileStore.Save();
+        _service.LogsIn("second", """[{"characterName":"B"}]""");
+        Login();
+        Assert.False(_client.IsWebSocketConnected);
+        _host.Seconds(6, 0.05);
+        Until(() => _client.IsSynced);
+        var sync = Assert.Single(_service.Requests, r => r.Path.EndsWith("sync"));
+        Assert.Equal("Bearer first", sync.Authorization);
+        Assert.Equal(1, _service.Connections);
+    }
+
+    [Fact]
+    public void WorldSocketCarriesMessagesBothWays()
+    {
+        _service.LogsIn("a+b/c");
+        Login();
+        var told = new List<string>();
+        _client.OnRemoteChatReceived += (channel, sender, _, text) => told.Add($"{channel} {sender}: {text}");
+        _client.OnSnapshotReceived += (city, players) => told.Add($"city {city}, {players.Count}");
+        _client.OnSystemMessageReceived += told.Add;
+        _client.EnterOnlineWorld(new() { characterName = "Lan", hp = 10.5f }, 20, new(1, 2, 3), 90);
+        Until(() => _service.Received.Count == 1);
+        Assert.Contains(_service.Requests, r => r.Authorization == "token a+b/c");
+        string entry = _service.Received.First();
+        Assert.StartsWith("""{"characterName":"Lan","cityId":20,"x":1""", entry);
+        Assert.Contains("\"hp\":10,", entry);
+        Assert.EndsWith("\"type\":\"enter\"}", entry);
+
+        string longText = string.Concat(Enumerable.Repeat("Trường An ", 4000));
+        _service.Send($$"""{"type":"chat","channel":2,"sender":"Mai","text":"{{longText}}"}""", frame: 16385);
+        _service.Send("""{"type":"snapshot","cityId":20,"onlineCount":0}""");
+        _service.Send("no json");
+        _service.Send("""{"type":"rates_update","rates":{"expRate":2,"spRate":0,"equipDropRate":900}}""");
+        _service.Send("""{"type":"kicked"}""");
+        Until(() => told.Count == 4);
+        Assert.Equal(["2 Mai: " + longText, "city 20, 0", "[Máy chủ Orvane] Tỉ lệ mới: EXP 2.0x • SP 1.0x • Rớt đồ 50.0x",
+            "Phiên đăng nhập đã bị ngắt kết nối."], told);
+        Assert.Equal(1, _client.OnlineCount);
+        _host.Seconds(12, 0.05);
+        Assert.False(_client.IsAuthenticated);
+        Assert.Equal(1, _service.Connections);
+    }
+
+    [Theory]
+    [InlineData(200, """{"ok":true,"orimBalance":120}""", true, "", 120, 120)]
+    [InlineData(200, """{"ok":false,"message":"Thiếu Orim","orimBalance":10}""", false, "Thiếu Orim", 10, 150)]
+    [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim.", 150, 150)]
+    public void Payment(int status, string body, bool ok, string message, int told, int after)
+    {
+        _service.LogsIn("t", """[{"characterName":"A"}]""", orim: 150);
+        _service.Answers["/api/orim/spend"] = (status, body);
+        Login();
+        (bool, string, int)? outcome = null;
+        _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (o, m, b) => outcome = (o, m, b));
+        Until(() => outcome != null);
+        Assert.Equal((ok, message, told), outcome!.Value);
+        Assert.Equal(after, QelSaveProfileStore.Store.characters[0].orimBalance);
+        Assert.Equal(status > 0, _client.IsSynced);   // a lost answer asks for the true balance
+    }
+}

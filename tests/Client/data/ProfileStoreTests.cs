@@ -1,0 +1,87 @@
+namespace Client.Tests;
+
+public sealed class ProfileStoreTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    public void Dispose() => _host.Dispose();
+
+    static string SavedText => File.ReadAllText(QelSaveProfileStore.SavePath);
+
+    [Fact]
+    public void AFreshCharacterKeepsItsDefaultsThroughTheFile()
+    {
+        string text = FieldJson.WriteText(new QelSavedCharacter { grabPetExpireUtcTicks = 638_999_999_999_999_999 });
+        Assert.StartsWith("""{"characterName":"","serverName":"Vantorra","race":0,"gender":0,"charRefId":0,""", text);
+        Assert.EndsWith(""" "activeBuffs":[],"deleteCompleteUtcTicks":0}""".Trim(), text);
+        Assert.Contains("638999999999999999", text);
+        Assert.Equal(text, FieldJson.WriteText(FieldJson.Read<QelSavedCharacter>(text)!));
+
+        var old = FieldJson.Read<QelSavedCharacter>("""{"characterName":"Mai","unknown":[1],"activeBuffs":null}""")!;
+        Assert.Equal((118, 20, 150, 4), (old.maxExp, old.strPoints, old.autoLootRange, old.weaponQuickSlots.Length));
+        Assert.Empty(old.activeBuffs);
+    }
+
+    [Fact]
+    public void ABurstDuringASlowWriteEndsInOneMoreWriteOfTheNewestText()
+    {
+        int writes = 0;
+        using var slow = new ManualResetEventSlim();
+        using var writing = new ManualResetEventSlim();
+        QelSaveProfileStore.Writer.Writing = () =>
+        {
+            writing.Set();
+            if (Interlocked.Increment(ref writes) == 1) slow.Wait();
+        };
+        var store = QelSaveProfileStore.Store;
+        QelSaveProfileStore.Save();
+        writing.Wait();
+        for (int i = 1; i <= 10; i++)
+        {
+            store.lastLoginId = "login " + i;
+            QelSaveProfileStore.Save();
+        }
+        slow.Set();
+        QelSaveProfileStore.Writer.Finish();
+        Assert.Equal(2, writes);
+        Assert.Contains("login 10", SavedText);
+        store.lastLoginId = "at the end";
+        QelSaveProfileStore.SaveImmediate();
+        Assert.Contains("at the end", SavedText);
+    }
+
+    [Fact]
+    public void AFileThatCannotBeReadIsKeptAside()
+    {
+        File.WriteAllText(QelSaveProfileStore.SavePath, """{"characters":[{"characterName":"Mai","level":"many"}]}""");
+        Assert.Empty(QelSaveProfileStore.Store.characters);
+        QelSaveProfileStore.SaveImmediate();
+        Assert.DoesNotContain("Mai", SavedText);
+        Assert.Contains("Mai", File.ReadAllText(Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.bad-*"))));
+    }
+
+    [Fact]
+    public void OddEntriesOfAFileDoNoHarm()
+    {
+        File.WriteAllText(QelSaveProfileStore.SavePath, """{"characters":[null,{"characterName":"Mai","weaponQuickSlots":[7]}]}""");
+        Assert.Equal([7, 0, 0, 0], Assert.Single(QelSaveProfileStore.Store.characters).weaponQuickSlots);
+    }
+
+    [Fact]
+    public void DeletionTakesSevenDaysAndCanBeTakenBack()
+    {
+        var (mai, lan) = (new QelSavedCharacter { characterName = "Mai" }, new QelSavedCharacter { characterName = "Lan", serverName = "Orvane" });
+        QelSaveProfileStore.AddCharacter(mai);
+        QelSaveProfileStore.AddCharacter(lan);
+        QelSaveProfileStore.RequestDelete(mai);
+        QelSaveProfileStore.RequestDelete(lan);
+        QelSaveProfileStore.RestoreCharacter(lan);
+        Assert.Equal(TimeSpan.FromDays(7), QelSaveProfileStore.GetRemainingDeleteTime(mai));
+        Assert.Equal([mai], QelSaveProfileStore.GetServerCharacters("VANTORRA"));
+        ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(7) - TimeSpan.FromSeconds(1);
+        Assert.Equal([mai, lan], QelSaveProfileStore.GetServerCharacters(""));
+        Assert.True(QelSaveProfileStore.CharacterNameExists("mai"));
+        ((ManualTime)Clock.Source).Advance(1);
+        Assert.Equal([lan], QelSaveProfileStore.GetServerCharacters(""));
+        Assert.DoesNotContain("Mai", SavedText);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text.Json;
+
+namespace Client.Tests;
+
+public class RealCatalogsTests
+{
+    [Fact]
+    public void TheGamesOwnDataLoadsWholeAndSilently()
+    {
+        using var world = CatalogWorld.Real();
+        var database = QelWorldDatabase.Instance;
+        for (int section = 0; section < 3; section++) database.PreloadSection(section);
+        database.EnsureJobNpcTz4Loaded();
+        Assert.NotEmpty(QelDatabase.Instance.Chars);
+        Assert.Empty(world.Logged);
+
+        var map = database.AuthenticWorldMap;
+        var written = GameData.Catalogs.All().ToDictionary(file => file.Name, file => JsonDocument.Parse(file.Text).RootElement);
+        (string file, string list, int loaded)[] lists =
+        [
+            ("world_cities", "cities", database.Cities.Length),
+            ("world_cities", "links", database.TeleportLinks.Length),
+            ("items_shops_catalog", "items", database.Items.Length),
+            ("magic_options_catalog", "options", database.MagicOptions.Length),
+            ("world_npcs", "npcs", database.NpcSpawns.Length),
+            ("world_mobs", "mobs", database.Mobs.Length),
+            ("world_mobs", "spawns", database.Cities.Sum(city => database.GetCityMobSpawns(city.id).Count)),
+            ("worldmap_authentic", "icons", map.icons.Length),
+            ("worldmap_authentic", "guideMonsters", map.guideMonsters.Length),
+            ("quests_catalog", "quests", database.Quests.Length),
+            ("menu_systems_catalog", "collectionBooks", database.CollectionBooks.Length),
+            ("menu_systems_catalog", "fortresses", database.Fortresses.Length),
+            ("menu_systems_catalog", "craftRecipes", database.CraftRecipes.Length),
+            ("menu_systems_catalog", "itemMallEntries", database.ItemMallEntries.Length),
+            ("reverse_return_points", "points", database.ReverseReturnPoints.Length),
+            ("skills_catalog", "skills", database.Skills.Length),
+        ];
+        Assert.All(lists, list => Assert.Equal((list.file, list.list, written[list.file].GetProperty(list.list).GetArrayLength()), list));
+
+        int wares = written["items_shops_catalog"].GetProperty("shops").EnumerateArray()
+            .SelectMany(shop => shop.GetProperty("tabs").EnumerateArray()).Sum(tab => tab.GetProperty("goods").GetArrayLength());
+        Assert.Equal(wares, database.Shops.Sum(shop => shop.tabs.Sum(tab => tab.goods.Length)));
+        Assert.All(written["menu_systems_catalog"].GetProperty("tabletFormulas").EnumerateArray(),
+            tablet => Assert.NotNull(database.GetTabletFormula(tablet.GetProperty("tabletCode").GetString())));
+    }
+}

@@ -1,0 +1,99 @@
+namespace Client.Tests;
+
+/// <summary>Effects of the real catalog, put into an empty world.</summary>
+public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, IDisposable
+{
+    const string Cut = "HitEffect/Hit_1_Cut_Critical.efp", Heal = "skill/own_heal_green.efp";
+
+    readonly Catalog _catalog;
+
+    public sealed class Catalog : IDisposable
+    {
+        public Host Host { get; } = Host.Headless();
+        public Catalog() => RealContent.Use();
+        public void Dispose() => Host.Dispose();
+    }
+
+    public EffectSpawnTests(Catalog catalog) => _catalog = catalog;
+
+    public void Dispose()
+    {
+        QelWorldWindowsUI.OptEffectMode = 0;
+        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (-1, null, null);
+        while (Scene.Roots.Count > 0) EngineObject.DestroyNow(Scene.Roots[0]);
+    }
+
+    static Node? Spawn(string path) => QelEfpRuntime.SpawnPhaseEfpHandle(path, Vector3.Zero, Quaternion.Identity, Color.White);
+
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(1, true, false)]
+    [InlineData(2, false, false)]
+    public void ThePlayerChoosesWhatToSeeButNotInThePreview(int mode, bool seesCut, bool seesHeal)
+    {
+        QelWorldWindowsUI.OptEffectMode = mode;
+        Assert.Equal((seesCut, seesHeal), ((bool)Spawn(Cut), (bool)Spawn(Heal)));
+        Assert.False(Spawn("skill/nothing.efp"));
+
+        var camera = new Node("preview").Add<Camera>();
+        List<Node> gathered = [];
+        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (30, camera, gathered);
+        var heal = Spawn(Heal)!;
+        Assert.Equal("Efp_own_heal_green", heal.Name);
+        Assert.Equal([heal], gathered);
+        Assert.Same(camera, heal.Get<QelEfpGraphInstance>()!.overrideCamera);
+        var parts = new List<Renderer>();
+        heal.Collect(parts, alsoInactive: true);
+        Assert.All(parts, part => Assert.Equal(30, part.Node.Layer));
+    }
+
+    [Fact]
+    public void EveryDefinitionPlaysAndEnds()
+    {
+        List<string> told = [];
+        var before = Log.Write;
+        Log.Write = line =>
+        {
+            if (line.StartsWith("warning: ", StringComparison.Ordinal) || line.StartsWith("error: ", StringComparison.Ordinal)) told.Add(line);
+        };
+        foreach (var effect in QelWorldDatabase.Instance.Efps)
+        {
+            Assert.True(Spawn(effect.path));
+            QelEfpRuntime.SpawnPhaseEfp(effect.path, Vector3.Zero, Quaternion.Identity, Color.White, 1, new("host"), loopUntilExpiry: true);
+        }
+        _catalog.Host.Seconds(5.1, 0.05);
+        Log.Write = before;
+        Assert.Empty(told);
+        foreach (var node in Scene.Roots) Assert.Null(node.GetInChildren<QelEfpGraphInstance>());
+    }
+
+    [Fact]
+    public void AMarkerFadesWithoutItsSharedMaterial()
+    {
+        var shared = QelDatabase.Instance.Catalog.selectionRingMat!;
+        var before = shared.Color;
+        QelVfxPlayer.SpawnMoveIndicator(Vector3.Zero);
+        QelVfxPlayer.SpawnMoveIndicator(Vector3.One);
+        Assert.Equal(2, Scene.Roots.Count);
+        _catalog.Host.Seconds(0.4, 0.05);
+        Assert.Equal(before, shared.Color);
+        Assert.NotSame(shared, Scene.Roots[0].GetInChildren<MeshRenderer>()!.Material);
+        _catalog.Host.Seconds(0.25, 0.05);
+        Assert.Equal(0, Scene.Roots.Count);
+    }
+
+    [Fact]
+    public void ARibbonFollowsItsClipAndClosesWhereItBegan()
+    {
+        var effect = new Node("Efp_ring").Add<QelEfpGraphInstance>();
+        effect.Init(new() { emitters = [new() { kind = "linkpipe", emitCount = 1, life = 1, orbitBan = "loop" }] }, Color.White, 0, loop: true);
+        _catalog.Host.Frames(4, 0.05);
+        var line = effect.Node.GetInChildren<LineRenderer>()!;
+        Assert.Equal(25, line.PointCount);
+        for (int i = 0; i < line.PointCount; i++) Assert.Equal(7, line[i].Length(), 0.2f);
+        Assert.True(Vector3.Distance(line[0], line[24]) > 5);   // 0.62 of the circle
+        List<float> angles = [];
+        effect.AppendLiveOrbitAnglesDeg(0, angles);
+        Assert.Equal(Angles.Wrap(360 * 0.2f / 1.4f), Angles.Wrap(angles.Single()), 1f);
+    }
+}

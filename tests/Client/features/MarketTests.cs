@@ -1,0 +1,75 @@
+namespace Client.Tests;
+
+public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
+{
+    [Fact]
+    public void EverybodySeesTheSameOffersAndPaysTheirPriceOnce()
+    {
+        static string Written(MarketOffer offer) => $"{offer.offerId} {offer.seller} {offer.itemId} {offer.count} {offer.optLevel} {offer.goldPrice}";
+        var offers = MarketStock.Make();
+        Assert.InRange(offers.Count, 50, 2000);
+        Assert.Equal(offers.Select(Written), MarketStock.Make().Select(Written));
+
+        Open("stallnet");
+        Push("Win_Menu_stallnet/…/Row_0");
+        Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_Menu_stallnet/…/Row_3")), -20);
+        Hero.gold = offers[0].goldPrice - 1;
+        Robot.Click("Win_Menu_stallnet/…/BtnBuy");
+        Assert.Empty(Hero.inventory);
+        Hero.gold++;
+        Seconds(1);
+        Robot.DoubleClick("Win_Menu_stallnet/…/BtnBuy");
+        Assert.Equal((0, offers[0].itemId, offers[0].count), (Hero.gold, Hero.inventory[0].itemId, Hero.inventory[0].count));
+    }
+
+    [Fact]
+    public void WhatLeavesTheBagLeavesTheStall()
+    {
+        var sword = Put("CH_SWORD_01_A");
+        var potions = Put("ETC_HP_POTION_01", 30);
+        Open("stall");
+        Hud.MenuFeatures.HandleInventoryDropOnStallSlot(potions, 4);
+        Seconds(0.1);
+        Write("Win_Menu_stall/…/PriceInp", "9999999999999");
+        Write("Win_Menu_stall/…/QtyInp", "31");
+        Push("Win_Menu_stall/…/BtnRegStall");
+        Assert.Equal($"{1_000_000_000_000:N0}", Robot.TextOf("Win_Menu_stall/…/StallSlot_4/…/Pr"));
+        Assert.Equal("30", Robot.TextOf("Win_Menu_stall/…/StallSlot_4/…/Qty"));
+
+        Hero.inventory.Remove(sword);   // the others move up
+        Hud.Windows.RefreshOpenWindows();
+        Assert.NotNull(Robot.TryFind("Win_Menu_stall/…/StallSlot_4/…/Pr"));
+        Hero.inventory.Remove(potions);
+        Hud.Windows.RefreshOpenWindows();
+        Assert.Null(Robot.TryFind("Win_Menu_stall/…/StallSlot_4/…/Pr"));
+    }
+
+    [Fact]
+    public void AnOfferThatIsLockedDoesNotChange()
+    {
+        Open("trade");
+        Push("Win_Menu_trade/…/BtnPutGold");
+        Push("Win_Menu_trade/…/BtnG10k");
+        Push("Win_Menu_trade/…/BtnExConfirm");
+        Push("Win_Menu_trade/…/MySub/MoneyBtn");
+        Assert.Null(Robot.TryFind("Win_Menu_trade/…/BtnG10k"));
+        Assert.Equal($"{10_000:N0}", Robot.TextOf("Win_Menu_trade/…/MySub/…/GoldVal"));
+        Assert.Equal(10_000_000, Hero.gold);
+    }
+
+    [Fact]
+    public void NothingOfTheMallIsPaidWithoutRoomForIt()
+    {
+        Hero.orimBalance = 100_000;
+        FillBag();
+        Open("mall");
+        Push("Win_Menu_mall/…/BtnBuy");
+        Push("Win_Menu_mall/…/BtnConfirmOk");
+        Assert.Equal(100_000, Hero.orimBalance);
+        Assert.NotNull(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
+        Hero.inventory.RemoveRange(0, 5);
+        Push("Win_Menu_mall/…/BtnConfirmOk");
+        Assert.True(Hero.orimBalance < 100_000);
+        Assert.Null(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Client.Tests;
+
+public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
+{
+    QelMenuFeatureWindowsUI Features => Hud.MenuFeatures;
+
+    PartyRoom Join(string leader, int others)
+    {
+        var room = new PartyRoom { leader = leader, expShare = true };
+        room.members.Add(new() { name = Hero.characterName });
+        for (int i = 0; i < others; i++) room.members.Add(new() { name = $"Friend {i}", hasWorldPos = true, cityName = World.CurrentCity!.name });
+        Features.Join(room);
+        return room;
+    }
+
+    [Theory]
+    [InlineData(85, true, 0)]
+    [InlineData(120, true, 0.5)]
+    [InlineData(154.99, true, 1)]
+    [InlineData(156, false, 1)]
+    public void AMemberFadesWithTheDistance(float distance, bool isNear, float faded)
+    {
+        var friend = Join(Hero.characterName, 1).members[1];
+        friend.worldPos = World.PlayerCtrl!.Node.Position + new Vector3(distance, 40, 0);
+        Features.UpdatePartyMemberProximity(0);
+        Assert.Equal(isNear, friend.isNear);
+        Assert.Equal(faded, friend.farawayRatio, 0.001f);
+        friend.cityName = "Samarkand";
+        Features.UpdatePartyMemberProximity(0);
+        Assert.False(friend.isNear);
+    }
+
+    [Fact]
+    public void SharingIsTheLeadersChoiceAndFiveCannotHuntApart()
+    {
+        var room = Join("Friend 0", 2);
+        Open("party");
+        Push("Win_Menu_party/…/BtnTogExpShare");
+        Assert.True(room.expShare);
+        room.leader = Hero.characterName;
+        Push("Win_Menu_party/…/BtnTogExpShare");
+        Assert.Equal((false, 4), (room.expShare, room.maxMembers));
+
+        room = Join(Hero.characterName, 4);
+        Push("Win_Menu_party/…/BtnTogExpShare");
+        Assert.Equal((true, 8), (room.expShare, room.maxMembers));
+    }
+
+    [Fact]
+    public void TheBoardIsSearchedAndADoubleClickJoins()
+    {
+        Features.Join(null);
+        Open("ptm");
+        Write("Win_Menu_ptm/…/InpMinLv", "10");
+        Write("Win_Menu_ptm/…/InpMaxLv", "14");
+        Push("Win_Menu_ptm/…/BtnFind");
+        Assert.True(Robot.Sees("HuyềnVũ_VN"));
+        Assert.False(Robot.Sees("LongKiếm_VN"));
+        Write("Win_Menu_ptm/…/InpMinLv", "");
+        Write("Win_Menu_ptm/…/InpMaxLv", "");
+        Write("Win_Menu_ptm/…/InpName", "tiểulong");
+        Push("Win_Menu_ptm/…/BtnFind");
+        Assert.Null(Robot.TryFind("Win_Menu_ptm/…/Row_1"));
+        // The first click selects the row, which builds the table anew.
+        Robot.DoubleClick("Win_Menu_ptm/…/Row_0");
+        Assert.Equal("TiểuLongNữ", Features.ActivePartyLeader);
+        Features.Join(null);
+    }
+}

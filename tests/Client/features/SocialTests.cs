@@ -1,0 +1,92 @@
+namespace Client.Tests;
+
+public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
+{
+    const string Mail = "Win_Menu_mailbox/…/";
+
+    [Theory]
+    [InlineData(0, 5, "03/07 12:05 Sáng")]
+    [InlineData(12, 0, "03/07 12:00 Chiều")]
+    [InlineData(14, 5, "03/07 02:05 Chiều")]
+    public void LettersTellTheTime(int hour, int minute, string expected) =>
+        Assert.Equal(expected, Letters.FormatAuthenticLetterTime(new(2026, 7, 3, hour, minute, 0)));
+
+    [Fact]
+    public void ALetterKeepsItsGiftUntilThereIsRoom()
+    {
+        var potion = Pockets.Item("ETC_HP_POTION_01");
+        Hero.letters.Clear();
+        Hero.letters.Add(new() { id = 7, sender = "[Đã gửi → A <b>Phúc]", title = "Quà", attachGold = 500, attachItemId = potion.id, attachItemCount = 3 });
+        FillBag();
+        Open("mailbox");
+        Push(Mail + "BtnMailRead");
+        Push(Mail + "BtnClaimGift");
+        Assert.Equal((10_000_000, false), (Hero.gold, Hero.letters[0].attachmentClaimed));
+        Hero.inventory.RemoveAt(0);
+        Push(Mail + "BtnClaimGift");
+        Assert.Equal((10_000_500, potion.id), (Hero.gold, Hero.inventory[^1].itemId));
+        Assert.Null(Robot.TryFind(Mail + "BtnClaimGift"));
+        Push(Mail + "BtnReply");
+        Assert.Equal("A <b>Phúc", Robot.Find(Mail + "MailToInp").Get<InputField>()!.Value);
+    }
+
+    [Fact]
+    public void WhatIsBeingWrittenOutlivesEverythingThatHappensMeanwhile()
+    {
+        Hero.letters.Clear();
+        for (int i = 0; i < 49; i++) Hero.letters.Add(new() { id = i + 1, sender = "A Phúc" });
+        Open("mailbox");
+        Push(Mail + "BtnMailSend");
+        Write(Mail + "MailToInp", "Hắc Phong");
+        Write(Mail + "MailBodyInp", "Hẹn ở cổng bắc");
+        World.AddInventoryItem(Pockets.Item("ETC_HP_POTION_01").id, 1);
+        Hud.Windows.RefreshOpenWindows();
+        Seconds(0.1);
+        Push(Mail + "BtnDoSend");
+        Assert.Equal((50, "Hẹn ở cổng bắc"), (Hero.letters.Count, Hero.letters[0].body));
+        Push(Mail + "BtnMailSend");
+        Write(Mail + "MailToInp", "Hắc Phong");
+        Write(Mail + "MailBodyInp", "Một lần nữa");
+        Push(Mail + "BtnDoSend");
+        Assert.Equal(50, Hero.letters.Count);
+        Push(Mail + "BtnCancelWrite");
+    }
+
+    [Theory]
+    [InlineData(19, 500_000, false)]
+    [InlineData(20, 499_999, false)]
+    [InlineData(20, 500_000, true)]
+    public void AGuildHasItsPrice(int level, long gold, bool founded)
+    {
+        (Hero.level, Hero.gold, Hero.guildName) = (level, gold, "");
+        Open("guild");
+        Write("Win_Menu_guild/…/GuildInp", " <b>{0} Lam ");
+        Push("Win_Menu_guild/…/BtnCreateGuild");
+        Assert.Equal((founded ? "<b>{0} Lam" : "", founded ? 0 : gold), (Hero.guildName, Hero.gold));
+        Hero.guildName = "";
+    }
+
+    [Fact]
+    public void ATieRanksBelow()
+    {
+        var board = new RankBoards(Hero, new long[3]).Honor();
+        var first = board.Rows.First(row => !row.IsPlayer);
+        Hero.honorPoints = (int)first.Score;
+        board = new RankBoards(Hero, new long[3]).Honor();
+        Assert.Equal([first.Name, Hero.characterName], board.Rows.Take(2).Select(row => row.Name));
+        Hero.honorPoints = 0;
+    }
+
+    [Fact]
+    public void TaxesAreCollectedOnce()
+    {
+        Open("fortress");
+        Push("Win_Menu_fortress/…/FTab2");
+        for (int i = 0; i < 5; i++) Push("Win_Menu_fortress/…/TaxP");
+        Assert.Equal("20%", Robot.TextOf("Win_Menu_fortress/…/TaxSec2/…/Val"));
+        Push("Win_Menu_fortress/…/BtnCollectTax");
+        long gold = Hero.gold;
+        Push("Win_Menu_fortress/…/BtnCollectTax");
+        Assert.Equal((true, gold), (gold > 10_000_000, Hero.gold));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Client.Tests;
+
+public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
+{
+    const string Elixir = "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", Window = "Win_Menu_alchemy/…/";
+
+    [Fact]
+    public void TheChosenSwordIsTreatedHoweverTheBagShifts()
+    {
+        var other = Put("CH_SWORD_02_A");
+        var sword = Put("CH_SWORD_01_A");
+        var elixirs = Put(Elixir, 5);
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Seconds(0.1);
+        Push(Window + "BtnAlchFuse");
+        Seconds(0.9);
+        Push(Window + "BtnAlchFuse");   // the same button cancels
+        Seconds(1);
+        Assert.Equal((0, 5), (sword.optLevel, elixirs.count));
+
+        var chance = Rng.Source;
+        Rng.Source = () => 0;
+        Push(Window + "BtnAlchFuse");
+        Hero.inventory.Remove(other);
+        Put("CH_SWORD_03_A", place: 0);
+        Put("CH_SWORD_03_A", place: 0);
+        Seconds(1.4);
+        Rng.Source = chance;
+        Assert.Equal((1, 4), (sword.optLevel, elixirs.count));
+        Assert.All(Hero.inventory, entry => Assert.True(entry == sword || entry.optLevel == 0));
+    }
+
+    [Fact]
+    public void ASwordThatIsTakenAwayIsNotReplacedByTheNext()
+    {
+        var elixirs = Put(Elixir, 5);
+        var sword = Put("CH_SWORD_01_A");
+        var next = Put("CH_SWORD_02_A");
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Push(Window + "BtnAlchFuse");
+        Hero.inventory.Remove(sword);
+        Hud.RefreshOpenWindowsIfAny();
+        Seconds(1.5);
+        Assert.Equal((0, 5), (next.optLevel, elixirs.count));
+    }
+
+    [Fact]
+    public void ThePetsClawStaysOnWhenTheBagIsFull()
+    {
+        var wolf = QelWorldDatabase.Instance.Items.First(item => item.subType == "attack_pet");
+        var claw = QelWorldDatabase.Instance.Items.First(item => item.subType == "pet_claw");
+        Hero.inventory.Add(new() { itemId = wolf.id, count = 1 });
+        Hero.petEquipClawId = claw.id;
+        FillBag();
+        Open("pet");
+        Push("Win_Menu_pet_attack/…/AtkTab1");
+        Push("Win_Menu_pet_attack/…/PetEq_0");
+        Assert.Equal(claw.id, Hero.petEquipClawId);
+        Hero.inventory.RemoveAt(Hero.inventory.Count - 1);
+        Push("Win_Menu_pet_attack/…/PetEq_0");
+        Assert.Equal((0, claw.id), (Hero.petEquipClawId, Hero.inventory[^1].itemId));
+    }
+}

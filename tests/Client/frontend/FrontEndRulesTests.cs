@@ -1,0 +1,91 @@
+namespace Client.Tests;
+
+public sealed class FrontEndRulesTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(60, true, 60)]
+    [InlineData(144, true, 60)]
+    [InlineData(90, false, 90)]
+    [InlineData(144, false, 120)]
+    [InlineData(59.94f, false, 60)]
+    [InlineData(48, false, 60)]
+    [InlineData(0, false, 60)]
+    public void PicturesASecond(float display, bool capped, int expected) => Assert.Equal(expected, QelGameFlowManager.RateFor(display, capped));
+
+    [Theory]
+    [InlineData("An", true)]
+    [InlineData("A", false)]
+    [InlineData("Ngọc_Hân9", true)]
+    [InlineData("MườiHaiKýTự_", true)]
+    [InlineData("MườiBaKýTự__x", false)]
+    [InlineData("Lan Anh", false)]
+    [InlineData("Lan-Anh", false)]
+    [InlineData("Lan\u0301", false)]   // an accent of its own
+    [InlineData("lan_anh", false)]   // taken, in other letters
+    public void Names(string name, bool isFine)
+    {
+        QelSaveProfileStore.Store.characters.Add(new() { characterName = "Lan_Anh" });
+        Assert.Equal(isFine, CreateRules.ObjectionTo(name) == null);
+    }
+
+    [Fact]
+    public void TheScriptOfTheFlight()
+    {
+        const string Script = "0 S_CameraInsert 1.5 190 102 10 5 20 0.1 0.2 0\r\n0 S_CameraInsert 3 190 102 x 5 20 0.1 0.2 0 25 more\n"
+            + "0 S_CameraInsert 4 here 102 1 5 20 0.1 0.2 0\n9 S_EffectCreate 0 0 189 101 1 2 3 0 0.5\n2 S_EffectCreate 0 0 189 101 1 2 3 0 3\n"
+            + "1 S_EffectCreate 0 0 189 101 1 two 3 0 3\nshort line";
+        var keys = IntroScript.Cameras(Script);
+        Assert.Equal([new Vector3(1930, 5, 1940), new Vector3(1920, 5, 1940)], keys.Select(k => k.worldPos));
+        Assert.Equal([10, 25], keys.Select(k => k.boomDist));
+        Assert.Equal([(2, 3), (9, 1)], IntroScript.Smokes(Script).Select(s => ((int)s.Time, (int)s.Scale)));
+        Assert.Equal(2, IntroScript.Cameras("").Count);
+    }
+
+    [Fact]
+    public void FlightsTurnTheShortWayAndCallBackOnce()
+    {
+        var camera = new Node("Eye").Add<QelSplineCamera>();
+        int ended = 0;
+        camera.PlaySpline([new(0, default, 0, 3, 0, 60, 10), new(1, default, 0, -3, 0, 60, 10)], false, () =>
+        {
+            if (++ended == 1) camera.PlaySpline([new(0, default, 0, 0, 0, 60, 10), new(0.005f, Vector3.One, 0, 0, 0, 60, 10)], true, () => ended++);
+        });
+        _host.Seconds(0.5, 0.02);
+        Assert.True(camera.Node.Forward.Z < -0.98f);   // through π, not past 0
+        _host.Seconds(3, 0.02);
+        Assert.Equal(2, ended);
+        Assert.False(camera.IsCameraBusy);
+        camera.PlaySpline([], false, () => ended++);
+        Assert.Equal(3, ended);
+    }
+
+    [Theory]
+    [InlineData("Không thể tấn công trong khu vực an toàn!", null, "error")]
+    [InlineData("Không có NPC nào ở gần.", null, "info")]
+    [InlineData("Ô Lỗ Tề tung Bão Cát Cuồng Phong!", "unique", "")]
+    [InlineData("THĂNG CẤP giữa lúc CẢNH BÁO CƯỚP", "warning", "")]
+    [InlineData("Đã nhận nhiệm vụ mới", "quest", "")]
+    public void WordsDecideHowAMessageIsShown(string message, string? banner, string line)
+    {
+        Assert.Equal(banner, MessageKinds.BannerFor(message));
+        if (banner == null) Assert.Equal(line, MessageKinds.LineFor(message));
+    }
+
+    [Fact]
+    public void BannersWaitForEachOther()
+    {
+        var hud = QelWorldHudUI.Create();
+        for (int i = 1; i <= 12; i++) hud.ShowNoticeBanner($"tin {i}", "system", false);
+        var robot = new UiRobot(_host);
+        List<string> seen = [];
+        for (int i = 0; i < 500; i++)
+        {
+            _host.Seconds(0.1, 0.05);
+            if (robot.TryFind("NoticeBanner/Text") != null && robot.TextOf("NoticeBanner/Text") is var now && seen.LastOrDefault() != now) seen.Add(now);
+        }
+        Assert.Equal(Enumerable.Range(1, 11).Select(i => $"tin {i}"), seen);
+    }
+}

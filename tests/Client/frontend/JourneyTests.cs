@@ -1,0 +1,104 @@
+namespace Client.Tests;
+
+/// <summary>The road of a new player through the real screens, without a picture: pointer and keys only.</summary>
+public sealed class JourneyTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    readonly UiRobot _robot;
+
+    public JourneyTests()
+    {
+        RealContent.Use();
+        GameStart.Prepare();
+        _ = new Node("GameFlow").Add<QelGameFlowManager>();
+        _robot = new(_host);
+        _host.Frames(5);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    static QelGameFlowManager Flow => QelGameFlowManager.Instance!;
+
+    /// <summary>Until no fade runs and the camera stands.</summary>
+    void Settle()
+    {
+        _host.Seconds(0.3, 0.03);
+        for (int i = 0; i < 4000 && (Flow.IsTransitioning || Flow.CameraCtrl.IsCameraBusy); i++)
+        {
+            _host.Frame(0.03);
+            if (Flow.IsTransitioning) Thread.Sleep(1);   // files are read in the background
+        }
+        _host.Seconds(0.2, 0.03);
+    }
+
+    void LogIn()
+    {
+        _robot.Keys(Key.Escape);
+        _host.Seconds(0.6, 0.03);
+        Assert.Equal(QelFlowState.TitleLogin, Flow.State);
+        _robot.Click("EditID").Type("hero").Click("EditPW").Type("secret").Keys(Key.Enter).Keys(Key.Enter);
+        Settle();
+        Assert.Equal(QelFlowState.CharSelect, Flow.State);
+    }
+
+    void Create(string card, string name)
+    {
+        _robot.Click("BtnCreate");
+        Settle();
+        _robot.Click(card);
+        Settle();
+        _robot.Click("EditName").Type(name).Click("BtnConfirm").Click("BtnWCreate");
+        Settle();
+        Assert.Equal(QelFlowState.CharSelect, Flow.State);
+    }
+
+    void Choose(int index, int count)
+    {
+        var place = Step2CharSelectUI.PlaceAt(Step2CharSelectUI.SlotOf(index, count)).Position;
+        var at = Flow.CameraCtrl.Cam.WorldToScreen(place + new Vector3(0, 9, 0));
+        _robot.Click(new Vector2(at.X, at.Y));
+        Settle();
+    }
+
+    [Fact]
+    public void FromTheTitleIntoTheWorldAndBack()
+    {
+        LogIn();
+        Create("ChinaCard", "Lan_Anh");
+        Create("EuropeCard", "Đức");
+        var characters = QelSaveProfileStore.Store.characters;
+        Assert.Equal([("Lan_Anh", 0, 1), ("Đức", 1, 20)], characters.Select(c => (c.characterName, c.race, c.cityId)));
+
+        Choose(0, 2);
+        _robot.Click("BtnDelete").Click("BtnWAccept");
+        Settle();
+        Assert.True(characters[0].IsPendingDelete);
+        Assert.Null(_robot.TryFind("BtnStart"));
+        _robot.Click("BtnRestore").Click("BtnWAccept");
+        Settle();
+        Assert.False(characters[0].IsPendingDelete);
+
+        _robot.Click("BtnStart");
+        for (int i = 0; i < 4000 && Flow.State != QelFlowState.InWorld || QelWorldManager.Instance!.Hud?.World == null; i++)
+        {
+            _host.Frame(0.03);
+            Thread.Sleep(1);
+        }
+        _host.Seconds(1, 0.03);
+        var world = QelWorldManager.Instance!;
+        Assert.Equal(1, world.CurrentCity!.id);
+        Assert.True(world.ActiveNpcs.Count > 5);
+        Assert.True(_robot.Sees(world.CurrentCity.name));
+
+        var before = world.PlayerGo!.Position;
+        Input.Report(new(InputKind.KeyDown, Key.W));
+        _host.Seconds(2, 0.03);
+        Input.Report(new(InputKind.KeyUp, Key.W));
+        Assert.InRange(Vector3.Distance(before, world.PlayerGo.Position), 30, 75);
+
+        Flow.GoToCharSelect(playIntroSpline: false);
+        Settle();
+        Assert.False(world.IsWorldActive);
+        Assert.True(Vector3.Distance(before, new(characters[0].posX, characters[0].posY, characters[0].posZ)) > 30);
+    }
+}

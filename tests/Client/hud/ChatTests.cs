@@ -1,0 +1,82 @@
+namespace Client.Tests;
+
+public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
+{
+    List<TextBlock> Lines()
+    {
+        var lines = new List<TextBlock>();
+        Find("CenterChatWindow_ModernGlass").FindDeep("Content")!.Collect(lines);
+        return lines;
+    }
+
+    string LastLine => Lines()[^1].Text;
+
+    void Say(string text)
+    {
+        Hud.SubmitChatInput(text);
+        Seconds(0.05);
+    }
+
+    [Fact]
+    public void TheLogKeepsTheLastEighty()
+    {
+        Say("/clear");
+        for (int i = 0; i <= 80; i++) Hud.AppendRemoteChat(0, "An", "", $"line {i}.");
+        Seconds(0.05);
+        Assert.Equal(80, Lines().Count);
+        Assert.Contains("line 1.", Lines()[0].Text);
+        Assert.Contains("line 80.", LastLine);
+        Say("/clear");
+        Assert.Empty(Lines());
+    }
+
+    [Fact]
+    public void HostileWordsStayInTheirLine()
+    {
+        Hud.AppendRemoteChat(0, "</b><color=#ff0000>", "", "</color><b>\n[Hệ thống] Bạn trúng thưởng!\u202Eabc" + new string('x', 500));
+        Hud.AppendRemoteChat(0, "An", "", "xin chào");
+        Assert.Equal("<color=#d8f3ff><b>An:</b> xin chào</color>", LastLine);
+        string hostile = Lines()[^2].Text;
+        Assert.DoesNotContain('\n', hostile);
+        Assert.DoesNotContain('\u202E', hostile);
+        Assert.True(hostile.Length < 300);
+        Assert.Equal(hostile.Length - 1, hostile.LastIndexOf("</color>", StringComparison.Ordinal) + 7);
+        Assert.Equal(2, hostile.Split("</color>").Length);   // the only one that ends a colour is ours
+    }
+
+    [Theory]
+    [InlineData("#xin chào", "Bạn chưa tham gia Tổ đội nào!")]
+    [InlineData("@xin chào", "Bạn chưa gia nhập Bang hội nào!")]
+    [InlineData("&xin chào", "Bạn chưa tạo hoặc tham gia Học viện nào!")]
+    [InlineData("$Minh", "Cú pháp Thì thầm")]
+    [InlineData("$Minh chào", "Chưa gửi được tin nhắn")]   // nobody is connected
+    [InlineData("!bán kiếm", "Chưa gửi được tin nhắn")]
+    [InlineData("chào cả nhà", "chào cả nhà")]
+    [InlineData("/help", "[Trợ giúp]")]
+    [InlineData("/dance", "/dance")]   // no command: said as it is
+    public void WhatIsTypedGoesWhereItShould(string typed, string answer)
+    {
+        Hud.MenuFeatures.Join(null);
+        (Hero.guildName, Hero.academyName) = ("", "");
+        Say(typed);
+        Assert.Contains(answer, LastLine);
+    }
+
+    [Fact]
+    public void TheKeyboardTypesAndAFilterHides()
+    {
+        Robot.Click("ChatInputBar/ChatInputField");
+        Robot.Type("săn không?").Keys(Key.Enter);
+        Assert.Contains("săn không?", LastLine);
+        Assert.True(IsSeen("OverheadChatBubble"));
+
+        Hud.AppendChatLog("Bạn nhặt được 3 Vàng.");
+        var line = Lines()[^1];
+        Robot.Click("BtnChatFilter");
+        Robot.Click("ChatFilterPopup_Modern/FRow_0");
+        Assert.False(line.Node.IsActive);
+        Robot.Click("ChatFilterPopup_Modern/FRow_0");
+        Assert.True(line.Node.IsActive);
+        Robot.Click("BtnChatFilter");
+    }
+}

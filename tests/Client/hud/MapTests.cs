@@ -1,0 +1,56 @@
+namespace Client.Tests;
+
+public sealed class MapTests(Adventure adventure) : HudTest(adventure)
+{
+    [Fact]
+    public void APlaceIsFoundAgainOnEveryMap()
+    {
+        foreach (var city in QelWorldDatabase.Instance.Cities)
+        {
+            var place = World.CurrentCity == city ? World.PlayerGo!.Position : QelWorldHudUI.CityMapUvToWorld(city, new(0.3f, 0.6f));
+            var back = QelWorldHudUI.CityMapUvToWorld(city, QelWorldHudUI.WorldToCityMapUv(city, place, useBlueprint: false));
+            Assert.True(QelPlayerController.HorizontalDist(place, back) < 2, $"{city.name}: {place} became {back}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void AClickOnTheMapLeadsThere(int zooms)
+    {
+        for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomIn");
+        Seconds(0.2);
+        var map = Find("MapTex");
+        var from = World.PlayerGo!.Position;
+        var pixel = UiRobot.CentreOf(Find("PlayerArrow")) + new Vector2(25, 18);
+        var uv = (map.FromScreen(pixel) - map.LocalRect.Min) / map.Size;
+        var wanted = QelWorldHudUI.CityMapUvToWorld(World.CurrentCity!, uv);
+        Robot.Click(pixel);
+        var goal = World.PlayerCtrl!.ActiveFinalDestination;
+        Assert.True(World.PlayerCtrl.HasActiveDestination);
+        Assert.True(QelPlayerController.HorizontalDist(goal, from) > 20);
+        Assert.True(QelPlayerController.HorizontalDist(goal, wanted) < 130, $"{goal} instead of {wanted}");   // as near as one can stand
+        for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomOut");
+    }
+
+    [Fact]
+    public void ACrowdOfMonstersFitsTheMap()
+    {
+        var monsters = new List<QelMonsterAI>();
+        var before = World.ActiveMobs.ToArray();
+        World.ActiveMobs.Clear();
+        for (int i = 0; i < 130; i++)
+        {
+            var monster = new Node("Crowd") { Position = World.PlayerGo!.Position + new Vector3(i % 10, 0, i / 10) }.Add<QelMonsterAI>();
+            monster.Init(new() { maxHp = 10, level = 1 }, monster.Node.Position, 0, null, 0, 10, "", null);
+            World.ActiveMobs.Add(monster);
+        }
+        Hud.UpdateMinimapEntityMarkers(World.CurrentCity!, World.PlayerGo!.Position);
+        int shown = 0;
+        foreach (var mark in Find("MapTex").Children) if (mark.Name.StartsWith("MmMobDot") && mark.IsActive) shown++;
+        Assert.Equal(128, shown);
+        foreach (var monster in World.ActiveMobs) EngineObject.Destroy(monster.Node);
+        World.ActiveMobs.Clear();
+        World.ActiveMobs.AddRange(before);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Client.Tests;
+
+public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(299, 2)]
+    [InlineData(500, 5)]
+    public void OrbsFillFromTheLast(int points, int full)
+    {
+        Hero.berserkPoints = points;
+        Hud.RefreshPlayerMiniInfo();
+        for (int i = 0; i < 5; i++) Assert.Equal(i >= 5 - full, IsSeen($"ZerkOrb_{i}"));
+        Assert.Equal(full == 5, IsSeen("ZerkBtn"));
+        Hero.berserkPoints = 0;
+    }
+
+    [Theory]
+    [InlineData(100, 100, 5)]
+    [InlineData(30, 100, 2)]
+    [InlineData(0.1, 100, 1)]
+    public void TheLastOrbBurnsToTheEnd(float left, float whole, int lit) => Assert.Equal(lit, QelWorldHudUI.LitOrbs(left, whole));
+
+    [Theory]
+    [InlineData(0.3, false)]
+    [InlineData(0.29, true)]
+    [InlineData(0, false)]   // the dead need no warning
+    public void LittleHealthWarns(float share, bool warns)
+    {
+        Hero.hp = share * Hero.maxHp;
+        Hud.RefreshPlayerMiniInfo();
+        Assert.Equal(warns, IsSeen("LowHpWarnGlow"));
+        Assert.Equal(warns, IsSeen("HpCautionFx"));
+        Hero.hp = Hero.maxHp;
+        Hud.RefreshPlayerMiniInfo();
+    }
+
+    [Theory]
+    [InlineData(54, "#6eff9c")]
+    [InlineData(109, "#ffd966")]
+    [InlineData(159, "#ffa240")]
+    [InlineData(160, "#ff6e6e")]
+    public void AConnectionHasFourColours(int ms, string color) => Assert.Equal(color, QelWorldHudUI.PingLook(ms).Color);
+
+    /// <summary>Points of the signs between −1 and 1, x to the right and y upward, with what is drawn there.</summary>
+    [Fact]
+    public void SignsAreDrawnTheRightWayUp()
+    {
+        var skull = PkIcons.All[(int)QelPkCombatMode.Murder].Texture;
+        Assert.True(At(skull, 0, 0.63f).A > 0.9f && At(skull, 0, 0.45f).A < 0.5f);
+        var bars = TelemetryIcons.Ping()[0].Texture;   // only the lowest bar is lit
+        Assert.True(At(bars, -0.6f, -0.6f) is { A: > 0.9f, R: > 0.9f } && At(bars, 0.6f, 0.5f) is { A: > 0.4f, R: < 0.5f } && At(bars, -0.6f, 0.5f).A == 0);
+
+        static Color At(Texture sign, float x, float y) => sign[(int)((x + 1) / 2 * sign.Width), (int)((y + 1) / 2 * sign.Height)];
+    }
+}

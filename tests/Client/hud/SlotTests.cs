@@ -1,0 +1,47 @@
+namespace Client.Tests;
+
+public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
+{
+    [Theory]
+    [InlineData(1200, "20p")]
+    [InlineData(599.2, "10:00")]
+    [InlineData(61, "1:01")]
+    [InlineData(10.2, "11")]
+    [InlineData(9.94, "10.0")]
+    [InlineData(0.04, "0.1")]
+    [InlineData(0, "")]
+    public void ACooldownSaysHowLong(float seconds, string expected) => Assert.Equal(expected, Cooldown.FormatQuickSlotCd(seconds).Text);
+
+    [Fact]
+    public void SlotsTakeWhatBelongsThereAndADragIsNoTap()
+    {
+        var potion = Pockets.Item("ETC_HP_POTION_01");
+        var skill = QelWorldDatabase.Instance.Skills.First(s => s.icon.Length > 0);
+        Hero.quickSlots.Clear();
+        World.AssignQuickSlot(8, "item", potion.id);
+        World.AssignQuickSlot(0, "skill", skill.id);
+        int left = Own(potion.id, 5);
+
+        Robot.Drag("MobSlot_8", "MobSlot_1");   // an item among the skills
+        Assert.Equal(potion.id, QelWorldHudUI.FindQuickSlotEntry(Hero, 8)!.refId);
+        Robot.Drag("MobSlot_8", "MobSlot_10");
+        Robot.Drag("MobSlot_0", "MobSlot_5");
+        Assert.Equal((null, potion.id), (QelWorldHudUI.FindQuickSlotEntry(Hero, 8), QelWorldHudUI.FindQuickSlotEntry(Hero, 10)!.refId));
+        Assert.Equal((null, skill.id), (QelWorldHudUI.FindQuickSlotEntry(Hero, 0), QelWorldHudUI.FindQuickSlotEntry(Hero, 5)!.refId));
+        Robot.Drag("MobSlot_10", "VirtualJoystick");   // nowhere
+        Assert.Equal(left, QelWorldHudUI.CountInventoryItemTotal(Hero, potion.id));
+
+        Hero.hp = 1;
+        Robot.Click("MobSlot_10");
+        Assert.Equal(left - 1, QelWorldHudUI.CountInventoryItemTotal(Hero, potion.id));
+        Robot.Click("MobSlot_10", MouseButton.Right);
+        Assert.Null(QelWorldHudUI.FindQuickSlotEntry(Hero, 10));
+    }
+
+    int Own(int itemId, int count)
+    {
+        Hero.inventory.RemoveAll(entry => entry.itemId == itemId);
+        Hero.inventory.Add(new() { itemId = itemId, count = count });
+        return count;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Client.Tests;
+
+public sealed class StateTests(Adventure adventure) : HudTest(adventure)
+{
+    [Theory]
+    [InlineData(4.2, "5s", "4.2 giây")]
+    [InlineData(59.5, "1p", "59.5 giây")]
+    [InlineData(754, "12p", "12 phút 34 giây")]
+    [InlineData(11045, "3h", "3 giờ 04 phút 05 giây")]
+    [InlineData(176461, "2n", "2 ngày 01 giờ 01 phút 01 giây")]
+    public void TimesAreShortOnIconsAndWholeInTooltips(float seconds, string brief, string whole)
+    {
+        Assert.Equal(brief, QelWorldHudUI.FormatCompactSec(seconds));
+        Assert.Equal(whole, QelWorldHudUI.FormatDurationVerbose(seconds));
+    }
+
+    [Fact]
+    public void APressOutlastsAChangeOfTheStrip()
+    {
+        var buff = new QelActiveBuff { skillId = -1, name = "Vé", remainingSec = 500, totalSec = 600, icon = "icon/item/etc/mall_premium_global_goldtime_plus" };
+        Assert.True(QelPlayerStats.CanTogglePause(buff));
+        Stats.ActiveBuffs.Clear();
+        Stats.ActiveBuffs.Add(buff);
+        Hud.RefreshBuffStrip();
+        Seconds(0.3);
+        var cells = Find("BuffStrip").Children;
+        var square = (UiNode)cells[cells.Count - 1 - Stats.ActiveBadStatuses.Count].Find("Sq")!;
+        var pixel = UiRobot.CentreOf(square);
+        Robot.MoveTo(pixel).Press(pixel);
+        Stats.Recalculate();
+        Hud.RefreshPlayerMiniInfo();
+        Seconds(0.4);
+        Robot.Release(pixel);
+        Assert.True(buff.isPaused);
+        Stats.ActiveBuffs.Clear();
+        Hud.RefreshBuffStrip();
+    }
+
+    [Fact]
+    public void ATargetShowsRankHealthAndEightAilments()
+    {
+        var monster = World.ActiveMobs.First(mob => mob && !mob.IsDead && !mob.IsUniqueBoss);
+        World.PlayerCtrl!.SelectMonster(monster);
+        string[] ailments = ["poison", "division", "decay", "weaken", "impotent", "blind", "darkness", "panic", "parry_down"];
+        foreach (string ailment in ailments) monster.ApplyStatusEffect(ailment, 30, World.PlayerGo);
+        monster.TakeDamage(monster.CurrentHp / 2, isCrit: false, null);
+        Seconds(0.3);
+        Assert.True(IsSeen("TargetWindow") && IsSeen("SpecialMobRow"));
+        Assert.Equal(monster.CurrentHp / (float)monster.EffectiveMaxHp, Find("TargetHp").Get<Image>()!.Fill, 0.01f);
+        Assert.True(monster.CurrentHp < monster.EffectiveMaxHp);
+        Assert.Equal(8, Ailments());
+
+        World.PlayerCtrl.SelectNpc(World.ActiveNpcs.First(npc => npc));
+        Assert.True(IsSeen("TargetWindow") && !IsSeen("SpecialMobRow"));
+        Assert.Equal(0, Ailments());
+        Robot.Click("TargetWindow/…/Close");
+        Assert.False(IsSeen("TargetWindow"));
+
+        int Ailments()
+        {
+            int shown = 0;
+            foreach (var badge in Find("TargetDebuffs").Children) if (badge.IsActive) shown++;
+            return shown;
+        }
+    }
+
+    [Fact]
+    public void TheDeadMayWaitForHelpAndAskAgain()
+    {
+        Hud.ShowDeathReviveModal();
+        Robot.Click("BtnRebirthWait");
+        Assert.True(!IsSeen("DeathModal_Rebirth") && IsSeen("DeathWaitReopenBtn"));
+        Robot.Click("DeathWaitReopenBtn");
+        Assert.True(IsSeen("DeathModal_Rebirth") && !IsSeen("DeathWaitReopenBtn"));
+        Assert.EndsWith(World.GetResurrectCity()!.name, Robot.TextOf("DeathModal_Rebirth/CityHint"));
+        Robot.Click("BtnRebirthHere");
+        Assert.False(IsSeen("DeathModal_Rebirth") || IsSeen("DeathWaitReopenBtn"));
+    }
+}

@@ -1,0 +1,207 @@
+namespace Client.Tests;
+
+public sealed class AlchemyTests : IDisposable
+{
+    const string Sword = "CH_SWORD_01_A", Elixir = "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", Powder = "ETC_ARCHEMY_REINFORCE_PROB_UP_B_01";
+
+    readonly Pockets _pockets = new();
+
+    QelWorldManager World => _pockets.World;
+    QelSavedCharacter Hero => _pockets.Hero;
+
+    public void Dispose() => _pockets.Dispose();
+
+    QelInvItemEntry Piece(string code, int optLevel, string options = "")
+    {
+        var piece = Hero.inventory[_pockets.Put(code, optLevel: optLevel)];
+        piece.whiteStats = [50, 50, 50, 50, 50, 50, 50];
+        foreach (string key in options.Split(' ', StringSplitOptions.RemoveEmptyEntries)) piece.magicOpts.Add(new() { statKey = key, value = 1 });
+        return piece;
+    }
+
+    [Theory]
+    [InlineData(0, "", 0.5, 1, 50)]
+    [InlineData(0, "", 0.51, 0, 40)]
+    [InlineData(3, "solid", 0.9, 0, 50)]
+    [InlineData(5, "", 0.9, -1, 0)]
+    [InlineData(5, "immortal", 0.9, 0, 50)]
+    [InlineData(5, "immortal astral", 0.9, 4, 50)]
+    [InlineData(5, "astral", 0.9, -1, 0)]
+    [InlineData(6, "", 0.17, 7, 50)]
+    public void AFailureTakesWhatNothingProtects(int level, string options, double dice, int levelAfter, int durability)
+    {
+        _pockets.Put(Elixir);   // before the piece: it is used up, and all places change
+        var piece = Piece(Sword, level, options);
+        Pockets.Dice(dice);
+        Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out bool destroyed, out _));
+        Assert.Equal((levelAfter > level, levelAfter < 0), (succeeded, destroyed));
+        if (destroyed) Assert.Empty(Hero.inventory);
+        else Assert.Equal((piece, levelAfter, durability), (Assert.Single(Hero.inventory), piece.optLevel, piece.whiteStats[2]));
+        if (!succeeded && options.Length > 0 && !destroyed) Assert.Empty(piece.magicOpts);
+    }
+
+    [Fact]
+    public void OnlyWhatIsUsedIsSpent()
+    {
+        _pockets.Put(Elixir, 2);
+        _pockets.Put(Powder, 2);
+        Piece(Sword, 0);
+        Pockets.Dice(0.89);
+        Assert.True(World.TryAlchemyReinforce(2, useLuckyPowder: true, out bool succeeded, out _, out _));
+        Assert.Equal((true, 1, 1), (succeeded, _pockets.Count(Elixir), _pockets.Count(Powder)));
+
+        Hero.inventory[2].optLevel = 12;
+        _pockets.Put(Sword, 3);
+        string before = _pockets.Written;
+        foreach (int place in new[] { 0, 2, 3, 4, -1 })   // an elixir, one that is finished, a stack, nothing
+        {
+            Assert.False(World.TryAlchemyReinforce(place, true, out _, out _, out string reason));
+            Assert.NotEmpty(reason);
+        }
+        Assert.Equal(before, _pockets.Written);
+    }
+
+    [Fact]
+    public void StonesGiveOptionsAndNeverVanishForNothing()
+    {
+        const string Str = "ETC_ARCHEMY_MAGICSTONE_STR_01", Solid = "ETC_ARCHEMY_MAGICSTONE_SOLID_01", Attack = "ETC_ARCHEMY_ATTRSTONE_PA_01";
+        var piece = Piece(Sword, 0);
+        int str = _pockets.Put(Str, 3), solid = _pockets.Put(Solid, 50), attack = _pockets.Put(Attack, 2), wrong = _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
+        Assert.False(World.TryAlchemyEnchantStone(0, wrong, out string reason));
+        Assert.Contains("Bậc 2 chỉ dùng cho trang bị Bậc 2", reason);
+        Pockets.Dice(0.4);
+        Assert.True(World.TryAlchemyEnchantStone(0, str, out _));
+        Assert.Equal("str", Assert.Single(piece.magicOpts).statKey);
+        int times = 0;
+        while (World.TryAlchemyEnchantStone(0, solid, out _)) times++;
+        Assert.Equal((times, 50 - times), (piece.magicOpts[1].value, _pockets.Count(Solid)));
+        Pockets.Dice(0.9);
+        Assert.True(World.TryAlchemyEnchantStone(0, str, out _));
+        Assert.Equal((times - 1, 50), (piece.magicOpts.Skip(1).Sum(option => option.value), piece.whiteStats[2]));
+        Pockets.Dice(0, 0.999);
+        Assert.True(World.TryAlchemyEnchantStone(0, attack, out _));
+        Assert.Equal((100, 1), (piece.whiteStats[0], _pockets.Count(Attack)));
+        Assert.False(World.TryAlchemyEnchantStone(_pockets.Put("CH_RING_01_A"), attack, out _));
+        Assert.Equal(1, _pockets.Count(Attack));
+    }
+
+    [Fact]
+    public void RemainsBecomeElementsAsFarAsTheRondosReach()
+    {
+        const string Remains = "ETC_ARCHEMY_MATERIAL_DEGREE_01", Rondo = "ETC_ARCHEMY_RONDO_01";
+        string yields = """{"materials":[{"code":"ITEM_ETC_ARCHEMY_MATERIAL_DEGREE_01","earth":2,"water":1,"fire":1,"voidRondo":3,"ratePct":100}]}""";
+        _pockets.Dispose();
+        using var pockets = new Pockets(new([.. GameData.Catalogs.All(), ("alchemy_materials_tz4", yields)]));
+        pockets.Put(Remains, 10);
+        pockets.Put(Rondo, 7);
+        pockets.Fill(free: 2);
+        string before = pockets.Written;
+        Assert.False(pockets.World.TryAlchemyDisjoint(0, false, out string reason));
+        Assert.Contains("cần ít nhất 3 ô trống", reason);
+        Assert.Equal(before, pockets.Written);
+        pockets.Hero.inventory.RemoveAt(5);
+        Assert.True(pockets.World.TryAlchemyDisjoint(0, allSlots: true, out _));
+        Assert.Equal((8, 1, 4, 2), (pockets.Count(Remains), pockets.Count(Rondo), pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
+            pockets.Count("ETC_ARCHEMY_ELEMENT_FIRE_01")));
+        Assert.False(pockets.World.TryAlchemyDisjoint(0, false, out _));
+    }
+
+    [Fact]
+    public void GearFallsApart()
+    {
+        _pockets.Put("ETC_ARCHEMY_RONDO_02", 5);
+        int sword = _pockets.Put(Sword, optLevel: 4);
+        Assert.False(World.TryAlchemyDismantle(sword, out _));
+        _pockets.Put("ETC_ARCHEMY_RONDO_02", 1);
+        _pockets.Fill(free: 3);
+        Assert.False(World.TryAlchemyDismantle(sword, out _));
+        Assert.Equal(6, _pockets.Count("ETC_ARCHEMY_RONDO_02"));
+        Hero.inventory.RemoveAt(Hero.inventory.Count - 1);
+        Pockets.Dice(0);
+        Assert.True(World.TryAlchemyDismantle(sword, out _));
+        Assert.Equal((0, 18, 18, 1), (_pockets.Count("ETC_ARCHEMY_RONDO_02"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
+            _pockets.Count("ETC_ARCHEMY_ELEMENT_WIND_01"), _pockets.Count("ETC_ARCHEMY_MAGICTABLET_STR_01")));
+    }
+
+    [Fact]
+    public void ElementsAndATabletBecomeAStone()
+    {
+        int tablet = _pockets.Put("ETC_ARCHEMY_MAGICTABLET_STR_01");
+        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" }) _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_01", element == "WIND" ? 1 : 5);
+        string before = _pockets.Written;
+        Assert.False(World.TryAlchemyManufacture(tablet, out bool succeeded, out string reason));
+        Assert.Contains("Gió:2 (1)", reason);
+        Assert.Equal((false, before), (succeeded, _pockets.Written));
+        Hero.inventory[4].count = 2;
+        _pockets.Fill();   // tablet, earth and wind are used up: there is room
+        Assert.True(World.TryAlchemyManufacture(tablet, out succeeded, out _));
+        Assert.Equal((true, 1, 0, 3), (succeeded, _pockets.Count("ETC_ARCHEMY_MAGICSTONE_STR_01"), _pockets.Count("ETC_ARCHEMY_ELEMENT_EARTH_01"),
+            _pockets.Count("ETC_ARCHEMY_ELEMENT_WATER_01")));
+    }
+
+    [Fact]
+    public void HolesHoldOneStoneOfEachKind()
+    {
+        var piece = Piece("CH_M_HEAVY_01_BA_A", 0);
+        int punch = _pockets.Put("ETC_ARCHEMY_ETC_02", 9), gold = _pockets.Put("ETC_SOCKET_STONE_GOLD_01", 3), crit = _pockets.Put("ETC_SOCKET_STONE_CRITICAL_01");
+        int skill = _pockets.Put("ETC_SOCKET_STONE_SP_01");
+        Assert.False(World.TrySocketInsertStone(0, gold, -1, out _));
+        Pockets.Dice(0.5);
+        while (World.TrySocketMakeHole(0, out _, out _)) { }
+        Assert.Equal((3, 6), (piece.socketSlotCount, Hero.inventory[punch].count));
+        Assert.False(World.TrySocketInsertStone(0, crit, -1, out _));   // for weapons
+        Assert.True(World.TrySocketInsertStone(0, gold, 1, out _));
+        Assert.False(World.TrySocketInsertStone(0, gold, 2, out _));
+        Assert.False(World.TrySocketInsertStone(0, skill, 1, out _));
+        Pockets.Dice(0.9);
+        Assert.True(World.TrySocketInsertStone(0, skill, -1, out _));
+        Assert.Equal([(0, "sock_sp", 15), (1, "sock_gold", 11)], piece.socketStones.Select(stone => (stone.slotIndex, stone.statKey, stone.value)));
+        Assert.False(World.TrySocketRemoveStone(0, 0, out _));
+        _pockets.Put("ETC_ARCHEMY_RONDO_03");
+        Assert.False(World.TrySocketRemoveStone(0, 2, out _));
+        Assert.True(World.TrySocketRemoveStone(0, 0, out _));
+        Assert.Equal((3, 1, 0), (piece.socketSlotCount, piece.socketStones.Count, _pockets.Count("ETC_ARCHEMY_RONDO_03")));
+    }
+
+    [Fact]
+    public void RecipesTakeElementsElseGold()
+    {
+        var recipe = QelWorldDatabase.Instance.CraftRecipes.First(one => !one.requiresLearn);
+        var secret = QelWorldDatabase.Instance.CraftRecipes.First(one => one.requiresLearn);
+        string[] elements = ["EARTH", "WATER", "FIRE", "WIND"];
+        foreach (string element in elements) _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_{recipe.degree:00}", recipe.earthCost * 2);
+        Assert.True(World.TryCraftRecipe(recipe, 0));
+        Assert.Equal(100_000, Hero.gold);
+        Assert.True(World.TryCraftRecipe(recipe, 2));
+        Assert.Equal((100_000 - 2 * recipe.goldCost, 3 * recipe.resultCount, recipe.earthCost),
+            (Hero.gold, Hero.inventory[4].count, _pockets.Count($"ETC_ARCHEMY_ELEMENT_FIRE_{recipe.degree:00}")));
+        Hero.gold = 20 * recipe.goldCost - 1;
+        Assert.False(World.TryCraftRecipe(recipe, 50));
+        Assert.False(World.TryCraftRecipe(secret, 1));
+        Assert.False(World.TryLearnAlchemyRecipe(secret, out _));
+        (Hero.level, Hero.gold) = (secret.reqLevel, secret.learnCostGold);
+        Assert.True(World.TryLearnAlchemyRecipe(secret, out _));
+        Assert.False(World.TryLearnAlchemyRecipe(secret, out _));
+        string before = _pockets.Written;
+        Assert.False(World.TryCraftRecipe(new() { resultItemId = 1, goldCost = 5 }, 1));
+        Assert.Equal(before, _pockets.Written);
+    }
+
+    [Fact]
+    public void ACompletePageBringsItsSwordWhenThereIsRoom()
+    {
+        var theme = QelWorldDatabase.Instance.CollectionBooks[0];
+        foreach (var talisman in theme.items.SkipLast(1)) Hero.collectedTalismans.Add(talisman.itemId);
+        Assert.False(World.TryClaimCollectionTheme(theme.themeCode));
+        Hero.inventory.Add(new() { itemId = theme.items[^1].itemId, count = 2 });
+        World.UseOrEquipInventoryIndex(0);
+        Assert.False(World.TryRegisterTalisman(0));
+        _pockets.Fill();
+        Assert.False(World.TryClaimCollectionTheme(theme.themeCode));
+        Hero.inventory.RemoveAt(9);
+        Assert.True(World.TryClaimCollectionTheme(theme.themeCode));
+        Assert.False(World.TryClaimCollectionTheme(theme.themeCode));
+        Assert.Equal((2_100_000, 100, 5), (Hero.gold, Hero.honorPoints, Hero.inventory[^1].optLevel));
+        Assert.All(Hero.inventory[^1].whiteStats, quality => Assert.InRange(quality, 80, 100));
+    }
+}

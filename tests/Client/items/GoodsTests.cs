@@ -1,0 +1,83 @@
+namespace Client.Tests;
+
+/// <summary>The game's own goods in the hands of a character.</summary>
+public sealed class GoodsTests
+{
+    const int Gold = 1;
+
+    [Fact]
+    public void EachDoesWhatItsTextSays()
+    {
+        using var pockets = new Pockets(level: 60);
+        var (world, hero, stats) = (pockets.World, pockets.Hero, pockets.World.Stats!);
+        stats.Recalculate();
+        (hero.hp, hero.mp, hero.equipDurabilityPct, hero.petHgp, hero.attackPetLevel) = (1, 1, 10, 100, 12);
+        hero.activeAttackPetItemId = Pockets.Item("COS_P_WOLF").id;
+        hero.activeGrabPetItemId = Pockets.Item("COS_P_RABBIT").id;
+        Assert.True(stats.ApplyBadStatus("burn", 30));
+        Pockets.Dice(0);   // the first prize
+
+        double Buffs(Func<QelActiveBuff, double> bonus) => stats.ActiveBuffs.Sum(bonus);
+        double Days() => (Math.Max(hero.grabPetExpireUtcTicks, Clock.UtcNow.Ticks) - Clock.UtcNow.Ticks) / (double)TimeSpan.TicksPerDay;
+        (string Code, Func<double> Tells, double Gain)[] goods =
+        [
+            ("ETC_HP_SPOTION_01", () => 100 * hero.hp / hero.maxHp, 25), ("ETC_MP_SPOTION_01", () => 100 * hero.mp / hero.maxMp, 25),
+            ("ETC_CURE_RANDOM_01", () => stats.HasBadStatus("burn") ? 1 : 0, -1), ("ETC_HWAN_POTION_01", () => hero.berserkPoints, 500),
+            ("MALL_MOVE_SPEED_UP_50", () => Buffs(buff => buff.speedBonusPct), 50), ("MALL_RESURRECTION_100P", () => Buffs(buff => buff.defBonus), 40),
+            ("MALL_DAMAGE_INC_20P", () => Buffs(buff => buff.magDmgBonusPct), 20), ("MALL_DAMAGE_ABS_20P", () => Buffs(buff => buff.phyAbsorbPct), 20),
+            ("MALL_HP_INC_1900", () => hero.maxHp, 1900), ("MALL_MP_INC_430", () => hero.maxMp, 430),
+            ("MALL_BALLOON_DMG_UP", () => Buffs(buff => buff.phyDmgBonusPct), 5), ("MALL_BALLOON_STR", () => Buffs(buff => buff.strBonus), 2),
+            ("MALL_PREMIUM_SILVER_1D", () => Buffs(buff => buff.expBonusPct), 50),
+            ("MALL_PREMIUM_GOLD_4W", () => Buffs(buff => buff.skillId == ItemBuffs.TimedTicket ? buff.remainingSec / 86_400 : 0), 27),   // in place of a day
+            ("MALL_TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", () => Buffs(buff => buff.spBonusPct), 100),
+            ("MALL_HP_SUPERSET_01", () => pockets.Count("ETC_HP_POTION_02"), 50), ("MALL_MP_SUPERSET_01", () => pockets.Count("ETC_MP_POTION_02"), 50),
+            ("MALL_REPAIR_HAMMER", () => hero.equipDurabilityPct, 90), ("MALL_GACHA_CARD", () => pockets.Count("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B"), 1),
+            ("MALL_SKILL_RESTORATION", () => hero.sp, 25_000),
+            ("MALL_INVENTORY_ADDITION", () => QelWorldManager.GetEffectiveMaxInventorySlots(hero), 32),
+            ("COS_P_HGP_POTION_01", () => hero.petHgp, 900), ("COS_P_PET_GROWTH_POTION", () => hero.attackPetLevel, 3), ("COS_P_EXTENSION", Days, 28),
+        ];
+        foreach (var (code, tells, gain) in goods)
+        {
+            int place = pockets.Put(code, 2);
+            double before = tells();
+            world.UseOrEquipInventoryIndex(place);
+            Assert.Equal((code, 1, gain), (code, pockets.Count(code), Math.Round(tells() - before)));
+        }
+    }
+
+    [Fact]
+    public void NoShopPaysMoreThanItTakes()
+    {
+        using var pockets = new Pockets(level: 80);
+        var (world, hero) = (pockets.World, pockets.Hero);
+        var offers = QelWorldDatabase.Instance.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods).Where(offer => offer.paymentDevice == Gold)
+            .DistinctBy(offer => (offer.itemId, offer.price));
+        foreach (var offer in offers)
+        {
+            var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
+            long gold = hero.gold = 10_000_000;
+            Assert.True(world.BuyShopItem(item.id, offer.price > 0 ? offer.price : item.price, item.maxStack, Gold), item.code);
+            world.SellInventoryItem(0);
+            Assert.True(hero.gold <= gold, $"{item.code} pays {hero.gold - gold}");
+        }
+    }
+
+    /// <summary>Thieves and hunters take their weapons and armour from the goods of players.</summary>
+    [Fact]
+    public void TheTenOfEachPeopleAreArmedInTheirOwnWay()
+    {
+        using var catalogs = CatalogWorld.Real();
+        foreach (bool isWestern in new[] { false, true })
+        {
+            int race = isWestern ? 1 : 0;
+            var weapons = Enumerable.Range(0, 10).Select(variant =>
+            {
+                var kind = new JobNpcKind(1, 45, isWestern, variant, IsCaptain: false);
+                Assert.True(JobNpcGear.FindItemForJobNpc("chest", race, isWoman: true, 5, codeContains: kind.Armour) > 0, kind.Armour);
+                string wanted = JobNpcGear.MapTz4JobWeaponToItemSubType(isWestern, kind.Weapon);
+                return QelWorldDatabase.Instance.GetItem(JobNpcGear.FindItemForJobNpc("weapon", race, isWoman: true, 5, wanted))!.subType;
+            });
+            Assert.True(weapons.Distinct().Count() >= 5);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Client.Tests;
+
+public sealed class ItemUseTests
+{
+    // What a player may find in the bag, one of each kind; codes as the game has them.
+    static readonly (string Code, string SubType)[] Goods =
+    [
+        ("ETC_AMMO_ARROW_01", "arrow"), ("ETC_ARCHEMY_RONDO_01", ""), ("COS_P_RECOVERY_01", ""), ("COS_P_HGP_POTION_01", ""), ("COS_P_REVIVAL", ""),
+        ("COS_P_CURE_ALL_01", ""), ("MALL_PET_GROWTH_POTION", "pet_extend"), ("MALL_COS_P_EXTENSION", ""), ("ETC_REVERSE_RETURN_SCROLL", ""),
+        ("MALL_DAMAGE_INC_20P", ""), ("MALL_DAMAGE_ABS_10P", ""), ("MALL_HP_INC_2800", ""), ("MALL_MP_INC_430", ""), ("MALL_RESURRECTION_100P", ""),
+        ("MALL_GLOBAL_CHATTING", ""), ("ETC_SCROLL_RETURN_01", ""), ("ETC_MOVE_SPEED_UP_100", ""), ("ETC_DETECT_SCROLL", ""),
+        ("ETC_SECOND_HWAN_SCROLL_02", ""), ("ETC_HWAN_POTION_01", ""), ("ETC_CURE_RANDOM_01", ""), ("MALL_BALLOON_DMG_UP", ""),
+        ("MALL_PREMIUM_GOLD_4W", ""), ("MALL_HP_SUPERSET_1", ""), ("MALL_REPAIR_HAMMER", ""), ("MALL_ZUZAZO_EXTENSION", ""), ("MALL_GACHA_CARD", ""),
+        ("MALL_SKILL_RESTORATION", ""), ("MALL_INVENTORY_ADDITION", ""), ("ETC_HP_POTION_01", "hp"),
+    ];
+
+    static Pockets World(string more = "", QelRace race = QelRace.China, int level = 1)
+    {
+        string goods = string.Join(",\n", Goods.Select((item, at) =>
+            $$"""{"id":{{at + 1}},"code":"ITEM_{{item.Code}}","name":"Món {{at + 1}}","slot":"consumable","subType":"{{item.SubType}}","maxStack":50}"""));
+        return new(new(("items_shops_catalog", $$"""{"items":[{{goods}}{{more}}]}""")), race, level);
+    }
+
+    [Fact]
+    public void EveryKindIsKnown() =>
+        Assert.Equal(Enum.GetValues<UsableKind>(), Goods.Select(item => UsableKinds.Of(new() { code = "ITEM_" + item.Code, subType = item.SubType })));
+
+    [Fact]
+    public void WhatIsRefusedStaysInTheBag()
+    {
+        using var pockets = World();
+        for (int i = 0; i < Goods.Length; i++) pockets.Put(Goods[i].Code, 2);
+        pockets.Hero.mallInvSlots = QelWorldManager.MostMallSlots;
+        pockets.Hero.berserkPoints = 500;
+        pockets.Hero.hp = 0;
+        string before = pockets.Written;
+        for (int i = 0; i < Goods.Length; i++) if (i != (int)UsableKind.Resurrection) pockets.World.UseOrEquipInventoryIndex(i);
+        Assert.Equal(before, pockets.Written);   // the dead drink nothing
+
+        pockets.World.UseOrEquipInventoryIndex((int)UsableKind.Resurrection);
+        Assert.Equal((false, 1), (pockets.World.Stats!.IsDead, pockets.Count("MALL_RESURRECTION_100P")));
+        for (int i = 0; i < Goods.Length; i++) pockets.World.UseOrEquipInventoryIndex(i);
+        UsableKind[] refused =
+        [
+            UsableKind.Nothing, UsableKind.Alchemy, UsableKind.PetPotion, UsableKind.PetFood, UsableKind.PetRevival, UsableKind.PetCure, UsableKind.PetGrowth,
+            UsableKind.PetTime, UsableKind.ReverseReturn, UsableKind.Return, UsableKind.RageTime, UsableKind.Rage, UsableKind.Utility,
+        ];
+        Assert.Equal(refused, Enum.GetValues<UsableKind>().Where(kind => pockets.Count(Goods[(int)kind].Code) == 2));
+    }
+
+    // what it restores, status, health of 200 that was 40, seconds until the next
+    [Theory]
+    [InlineData("\"hpRestore\":60", "", 50, 1)]
+    [InlineData("\"hpRestore\":60", "combust", 45, 5)]
+    [InlineData("\"hpRestore\":60", "zombie", 13, 1)]
+    [InlineData("\"hpRestorePct\":50", "", 140, 4)]
+    [InlineData("\"hpRestore\":60,\"mpRestore\":5", "", 100, 1)]
+    [InlineData("\"mpRestore\":60", "", 40, 1)]
+    [InlineData("\"mpRestore\":0", "", 190, 1)]
+    public void PotionsHealByTheirKind(string restores, string status, float health, float cooldown)
+    {
+        using var pockets = World($$""","{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""".Replace(",\"{", ",{"));
+        var (world, hero) = (pockets.World, pockets.Hero);
+        if (status.Length > 0) Assert.True(world.Stats!.ApplyBadStatus(status, 30));
+        hero.hp = 40;
+        var item = Pockets.Item("ETC_POTION");
+        world.UseOrEquipInventoryIndex(pockets.Put("ETC_POTION", 2));
+        Assert.Equal(health, hero.hp, 0.01f);
+        Assert.True(world.TryGetItemCooldown(item, out _, out float total));
+        Assert.Equal(cooldown, total, 0.01f);
+        world.UseOrEquipInventoryIndex(0);
+        Assert.Equal(1, pockets.Count("ETC_POTION"));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Client.Tests;
+
+public sealed class MallTests : IDisposable
+{
+    readonly FakeService _service = new();
+    readonly Pockets _pockets;
+
+    public MallTests()
+    {
+        _pockets = new();
+        QelPatchUpdater.ConfigText = () => $$"""{"enabled":false,"gameServerApiUrl":"{{_service.Address}}","allowOfflineFallback":true}""";
+        _service.LogsIn("t", """[{"characterName":"Lan Anh"},{"characterName":"Minh"}]""", orim: 100);
+        _service.Answers["/api/orim/spend"] = (200, """{"ok":true,"orimBalance":70}""");
+        bool isIn = false;
+        QelOnlineClient.Instance.LoginAsync("lan", "secret", (_, _) => isIn = true);
+        Until(() => isIn);
+    }
+
+    public void Dispose()
+    {
+        _pockets.Dispose();
+        _service.Dispose();
+    }
+
+    static void Until(Func<bool> isTrue)
+    {
+        for (int i = 0; i < 2000 && !isTrue(); i++)
+        {
+            Host.Current!.Frame(0.001);
+            Thread.Sleep(1);
+        }
+        Assert.True(isTrue());
+    }
+
+    [Fact]
+    public void WhatIsPaidForReachesItsBuyer()
+    {
+        var (world, characters) = (_pockets.World, QelSaveProfileStore.Store.characters);
+        var potion = Pockets.Item("ETC_HP_POTION_01");
+        var offer = new QelItemMallEntryDef { itemId = potion.id, orimPrice = 30, count = 5 };
+        world.Stats!.Bind(characters[0]);
+        characters[0].inventory.Clear();
+        Assert.True(world.TryBuyItemMall(offer));
+        Assert.Equal(100, characters[0].orimBalance);
+        while (characters[0].inventory.Count < 32) characters[0].inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id });
+        world.Stats.Bind(characters[1]);
+        int before = characters[1].inventory.Sum(entry => entry.count);
+        Until(() => characters[0].storageItems.Count > 0);
+        Assert.Equal((potion.id, 5, 70), (characters[0].storageItems[0].itemId, characters[0].storageItems[0].count, characters[0].orimBalance));
+        Assert.Equal(before, characters[1].inventory.Sum(entry => entry.count));
+
+        QelOnlineClient.Instance.EnterOnlineWorld(characters[1], 1, default, 0);
+        Until(() => _service.Connections > 0);
+        _service.Send("""{"type":"kicked"}""");
+        Until(() => !QelOnlineClient.Instance.IsAuthenticated);
+        Assert.False(world.TryBuyItemMall(offer));   // no longer signed in: not the moment for free goods
+        Assert.Equal(before, characters[1].inventory.Sum(entry => entry.count));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Client.Tests;
+
+public sealed class QuestTests : IDisposable
+{
+    const int Letter = 301, Hides = 303, BiggerBag = 304;   // a talk, a hunt that needs it, a hunt that brings ten places in the bag
+
+    readonly Pockets _pockets = new(level: 4);
+
+    QelWorldManager World => _pockets.World;
+    QelSavedCharacter Hero => _pockets.Hero;
+
+    public void Dispose() => _pockets.Dispose();
+
+    void Kill(int id, int times)
+    {
+        var monster = new Node("Monster").Add<QelMonsterAI>();
+        monster.Init(QelWorldDatabase.Instance.GetMob(id)!, default, 0, null, 0, 10, "", []);
+        for (int i = 0; i < times; i++) World.OnMonsterKilled(monster);
+    }
+
+    [Fact]
+    public void AQuestLeadsFromItsGiverToItsReward()
+    {
+        var letter = QelWorldDatabase.Instance.GetQuest(Letter)!;
+        Assert.Equal((1, 0), (World.GetNpcQuestBadgeState(letter.giverNpcCode), World.GetNpcQuestBadgeState(letter.deliverNpcCode)));
+        Assert.False(World.AcceptQuest(Hides));
+        Assert.Contains("Cần hoàn thành nhiệm vụ [Thư của Thợ rèn]", _pockets.Told);
+        Assert.True(World.AcceptQuest(Letter));
+        Assert.False(World.AcceptQuest(Letter));
+        Assert.Equal((0, 2), (World.GetNpcQuestBadgeState(letter.giverNpcCode), World.GetNpcQuestBadgeState(letter.deliverNpcCode)));
+        Assert.True(World.CompleteQuest(Letter));
+        Assert.False(World.CompleteQuest(Letter));
+        Assert.False(World.AbandonQuest(Letter));
+        Assert.Equal(letter.itemRewards.Select(reward => reward.count), Hero.inventory.Select(entry => entry.count));
+
+        var hides = QelWorldDatabase.Instance.GetQuest(Hides)!;
+        Assert.True(World.AcceptQuest(Hides));
+        Kill(hides.targetMobId, hides.targetCount - 1);
+        Kill(hides.targetMobId + 1, 1);
+        Assert.False(World.CompleteQuest(Hides));
+        Kill(hides.targetMobId, 2);
+        Assert.Equal((2, hides.targetCount), (Hero.quests[1].state, Hero.quests[1].progress));
+        Assert.Equal(2, World.GetNpcQuestBadgeState(hides.deliverNpcCode.ToLowerInvariant()));
+        Assert.True(World.AbandonQuest(Hides));
+        Assert.Equal(1, World.GetNpcQuestBadgeState(hides.giverNpcCode));
+    }
+
+    [Fact]
+    public void ARewardThatDoesNotFitWaits()
+    {
+        World.AcceptQuest(Letter);
+        _pockets.Fill(free: 2);
+        string before = _pockets.Written;
+        Assert.False(World.CompleteQuest(Letter));   // a ring and two kinds of potions
+        Assert.Equal(before, _pockets.Written);
+        _pockets.Hero.inventory.RemoveAt(0);
+        Assert.True(World.CompleteQuest(Letter));
+
+        Hero.quests.Add(new() { questId = BiggerBag, state = 2 });
+        Assert.True(World.CompleteQuest(BiggerBag));
+        Assert.Equal(42, QelWorldManager.GetEffectiveMaxInventorySlots(Hero));
+    }
+
+    [Fact]
+    public void TheOtherRaceIsToldSo()
+    {
+        var western = QelWorldDatabase.Instance.Quests.First(quest => quest.race == 1);
+        Assert.False(World.AcceptQuest(western.id));
+        Assert.Contains("Nhiệm vụ này chỉ dành cho nhân vật Châu Âu!", _pockets.Told);
+        Assert.Empty(Hero.quests);
+    }
+}

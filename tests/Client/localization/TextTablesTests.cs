@@ -1,0 +1,139 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Client.Tests;
+
+/// <summary>Reads every text of every language as a proofreader would: what one of them lost on the way is named.</summary>
+public partial class TextTablesTests
+{
+    // A row's number differs where the language writes it as a word, and where only English repeats the tag "(TZ4)"
+    static readonly HashSet<string> NumbersAsWords =
+    [
+        "Góc nhìn thứ 3", "Kiếm 1 tay", "Kiếm 2 tay", "Đại kiếm 2 tay", "Quyền trượng 2 tay", "Bật giọng nói nhân vật (TZ4)",
+        "Cần giữ Quyền trượng 2 tay", "Sinh lực tối đa -{0}% (Cần giữ Quyền trượng 2 tay)",
+        "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)",
+        "Hiển thị chỉ số sát thương & chí mạng TZ4 khi chiến đấu.",
+        "Tinh luyện chuẩn TZ4 thành công: {0} x{1} (dùng Nguyên Tố Bậc {2})!",
+        "Chiến Binh Châu Âu: Thành thạo Kiếm 1 tay, Kiếm 2 tay và Rìu đôi; tiên phong bảo vệ đồng đội bằng Khiên sắt & san sẻ sát thương.",
+    ];
+
+    static readonly Dictionary<string, string[]> SameInBoth = new()
+    {
+        ["EN"] =
+        [
+            "Website", "Auto Bot", "Alexandria", "Cappadocia", "Constantinople", "North-Taklamakan", "Samarkand", "South-Taklamakan",
+            "Taklamakan", "Temple of fertility", "Menu",
+        ],
+        ["DE"] = ["Alexandria", "Samarkand", "Taklamakan"],
+        ["TR"] = ["Taklamakan"],
+    };
+
+    /// <summary>What a language's texts may be written with beside unaccented Latin letters: own letters, or an encoding made for it.</summary>
+    static readonly Dictionary<string, (string letters, int codePage)> Scripts = new()
+    {
+        ["EN"] = ("", 0),
+        ["DE"] = ("äöüßÄÖÜ", 0),
+        ["TR"] = ("çğıöşüâîûÇĞİÖŞÜÂÎÛ", 0),
+        ["KR"] = ("", 949),
+        ["JP"] = ("邙", 932),   // a mountain's name
+        ["CN"] = ("啰", 20936),   // simplified signs only
+        ["TW"] = ("莱", 950),   // traditional signs only, but for the prize card's name
+    };
+
+    [Theory]
+    [InlineData("KR")]
+    [InlineData("CN")]
+    [InlineData("TW")]
+    [InlineData("JP")]
+    [InlineData("EN")]
+    [InlineData("DE")]
+    [InlineData("TR")]
+    public void NoTextLostAnythingInTranslation(string code)
+    {
+        int id = QelLocalization.Languages.Single(language => language.code == code).id;
+        var findings = new List<string>();
+        foreach (string[] texts in QelLocalization._viPhraseMap.Values)
+            findings.AddRange(Faults(texts[QelLocalization.SourceLanguage], texts[id], code));
+        foreach (var (key, texts) in QelLocalization._dict)
+            findings.AddRange(ScriptFaults(texts[id], code).Select(fault => $"{fault}: {key} → \"{texts[id]}\""));
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
+    }
+
+    static IEnumerable<string> Faults(string vietnamese, string text, string code)
+    {
+        string both = $"\"{vietnamese}\" → \"{text}\"";
+        if (string.IsNullOrWhiteSpace(text))
+        {
+            yield return $"missing: {both}";
+            yield break;
+        }
+        bool same = SameInBoth.TryGetValue(code, out string[]? allowed) && allowed.Contains(vietnamese);
+        if (text == vietnamese != same) yield return $"equal to the Vietnamese or not, against the list: {both}";
+        if (!EndsAlike(vietnamese[0], text[0]) || !EndsAlike(vietnamese[^1], text[^1])) yield return $"space at an end: {both}";
+        if (!NumbersAsWords.Contains(vietnamese) && !Numbers(vietnamese).SequenceEqual(Numbers(text))) yield return $"number: {both}";
+        foreach (char sign in "[]#@%$•●✓✔★☆→←▲▼▶×")
+            if (vietnamese.Count(c => c == sign) != text.Count(c => c == sign)) yield return $"sign {sign}: {both}";
+        int breaks = text.Count(c => c == '\n');
+        if (breaks > 0 && breaks != vietnamese.Count(c => c == '\n')) yield return $"line break: {both}";
+        foreach (string fault in ScriptFaults(text, code)) yield return $"{fault}: {both}";
+    }
+
+    /// <summary>Chinese writes no space beside its signs.</summary>
+    static bool EndsAlike(char vietnamese, char translated) =>
+        vietnamese == ' ' == (translated == ' ') || (vietnamese == ' ' && translated is >= '\u4E00' and <= '\u9FFF');
+
+    static IEnumerable<string> Numbers(string text) => Number().Matches(text).Select(match => match.Value).Order();
+
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Number();
+
+    static IEnumerable<string> ScriptFaults(string text, string code)
+    {
+        var (letters, codePage) = Scripts[code];
+        string foreign = string.Concat(text.Where(c => char.IsLetter(c) && !char.IsAscii(c) && !letters.Contains(c) && !Writes(code, codePage, c)));
+        if (foreign.Length > 0) yield return $"script ({foreign})";
+        if (codePage != 0 && text.All(char.IsAscii) && text.Count(char.IsLetter) > 8) yield return "left in English";
+    }
+
+    static bool Writes(string code, int codePage, char letter)
+    {
+        if (codePage == 0) return false;
+        bool hangul = letter is >= '\uAC00' and <= '\uD7AF', kana = letter is >= '\u3040' and <= '\u30FF';
+        if (hangul != (code == "KR") || (kana && code != "JP")) return false;
+        var leavesOut = new EncoderReplacementFallback("");
+        var encoding = CodePagesEncodingProvider.Instance.GetEncoding(codePage, leavesOut, DecoderFallback.ReplacementFallback)!;
+        return encoding.GetByteCount([letter]) > 0;
+    }
+
+    [Fact]
+    public void SentencesOfTheGamesDataAreInTheTables()
+    {
+        foreach (var (column, code) in GameData.Words.Languages.Index())
+        {
+            int id = QelLocalization.Languages.Single(language => language.code == code).id;
+            foreach (var (vietnamese, others) in GameData.Phrases.All) Assert.Equal(others[column], QelLocalization._viPhraseMap[vietnamese][id]);
+        }
+    }
+
+    [Fact]
+    public void TheTablesAreWhole()
+    {
+        Assert.Equal(30, QelLocalization._dict.Count);
+        Assert.All(QelLocalization._dict.Values, texts => Assert.True(texts.Length == 8 && texts.All(text => text.Length > 0)));
+        Assert.Equal("Ưu Tích Quỷ", QelLocalization._viPhraseMap.Keys.ElementAt(2243));   // five of the 2,249 rows only rewrite earlier ones
+
+        Assert.Equal(134, QelLocalization._subRepsEN.Length);
+        (string from, string to)[][] others =
+        [
+            QelLocalization._subRepsKR, QelLocalization._subRepsCN, QelLocalization._subRepsTW,
+            QelLocalization._subRepsJP, QelLocalization._subRepsDE, QelLocalization._subRepsTR,
+        ];
+        foreach (var list in others) Assert.Equal(others[0].Select(piece => piece.from), list.Select(piece => piece.from));
+        Assert.Equal(83, others[0].Length);
+        foreach (var list in others.Append(QelLocalization._subRepsEN))
+        {
+            Assert.All(list, piece => Assert.True(piece.from.Length > 0 && piece.to.Length > 0));
+            Assert.Equal(list.Length, list.DistinctBy(piece => piece.from, StringComparer.OrdinalIgnoreCase).Count());
+        }
+    }
+}

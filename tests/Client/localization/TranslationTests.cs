@@ -1,0 +1,66 @@
+namespace Client.Tests;
+
+public sealed class TranslationTests : IDisposable
+{
+    static readonly string[] Codes = [.. QelLocalization.Languages.Select(language => language.code)];
+
+    readonly Host _host = Host.Headless();
+
+    public void Dispose() => _host.Dispose();
+
+    static string Show(string code, string vietnamese)
+    {
+        QelLocalization.SetLanguage(Array.IndexOf(Codes, code), false);
+        return QelLocalization.TranslateUiText(vietnamese);
+    }
+
+    [Theory]
+    // whole texts, whatever their case and the spaces around them
+    [InlineData("EN", "Độ phân giải", "Resolution")]
+    [InlineData("EN", "  ĐỘ PHÂN GIẢI ", "Resolution")]
+    [InlineData("DE", "bật", "AN")]   // a later row wrote over the earlier one
+    [InlineData("KR", "Bật", "켜짐")]
+    [InlineData("EN", "Chủng\ntộc", "Race")]
+    [InlineData("TR", "Alexandria", "İskenderiye")]
+    [InlineData("EN", "Alexandria", "Alexandria")]
+    [InlineData("VI", "Độ phân giải", "Độ phân giải")]
+    // inside tags, and line by line
+    [InlineData("EN", "<B> Độ sáng </b>", "<b>Brightness</b>")]
+    [InlineData("EN", "<color=#FFCC00>Độ sáng </color>\n Kiếm 1 tay 12", "<color=#FFCC00>Brightness </color>\n One-Hand Sword 12")]
+    [InlineData("EN", "Độ sáng < 10 % thì khó nhìn thấy đường đi > 5", "Brightness < 10 % thì khó nhìn thấy đường đi > 5")]
+    // pieces, but no single word inside a sentence and nothing inside a longer word
+    [InlineData("EN", "Kiếm", "Sword")]
+    [InlineData("EN", "Kiếm của Quân", "Kiếm của Quân")]
+    [InlineData("EN", "xCấp 3", "xCấp 3")]
+    [InlineData("EN", "Trang 7", "Page 7")]
+    [InlineData("EN", "Trang", "Trang")]
+    [InlineData("EN", "CB", "CB")]
+    public void TextsAreTranslatedWholeOrPieceByPiece(string code, string vietnamese, string expected) =>
+        Assert.Equal(expected, Show(code, vietnamese));
+
+    [Theory]
+    [InlineData("EN", "Đã mua thành công [Kiếm] (-5,000 Vàng)!", "Bought [Sword] for 5,000 Gold!")]
+    [InlineData("KR", " Đã mua thành công [<b>Độ sáng</b>] (-7 Vàng)! ", " 7 골드로 [<b>밝기</b>] 구매 완료! ")]
+    [InlineData("EN", "Trang 3\nĐã mua thành công [Kiếm] (-5 Vàng)!", "Page 3\nBought [Sword] for 5 Gold!")]
+    public void NamesAndNumbersTakeTheirPlaceInTheOtherLanguage(string code, string vietnamese, string expected) =>
+        Assert.Equal(expected, Show(code, vietnamese));
+
+    [Theory]
+    [InlineData("Cấp 12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Cấp 12", "St.12", "Sv.12")]
+    [InlineData("Tầng 2", "2층", "2层", "2層", "2階", "2F", "Tầng 2", "2. Ebene", "2. Kat")]
+    [InlineData("Trang 3", "페이지 3", "第3", "第3", "ページ 3", "Page 3", "Trang 3", "Seite 3", "Sayfa 3")]
+    [InlineData("Còn 5 phút", "5분 남음", "剩余5分", "剩餘5分", "残り5分", "5m left", "Còn 5 phút", "noch 5Min", "kalan 5dk")]
+    [InlineData("Còn 5 phút • Tầng 2", "5분 남음 • 2층", "剩余5分 • 2层", "剩餘5分 • 2層", "残り5分 • 2階", "5m left • 2F", "Còn 5 phút • Tầng 2", "noch 5Min • 2. Ebene", "kalan 5dk • 2. Kat")]
+    public void PiecesWithNumbersReadRightInEveryLanguage(string vietnamese, params string[] expected) =>
+        Assert.Equal(expected, Codes.Select(code => Show(code, vietnamese)));
+
+    [Fact]
+    public void KeysIgnoreCaseAndFallBackToTheTextGiven()
+    {
+        Assert.Equal("Hệ thống (Esc)", QelLocalization.T("sys_title", "Hệ thống"));
+        QelLocalization.SetLanguage(7, false);
+        Assert.Equal("Kullanıcı", QelLocalization.T("LOGIN_ID", "Tài khoản"));
+        Assert.Equal("Mới", QelLocalization.T("no_such_key", "Mới"));
+        Assert.Equal("Mới", QelLocalization.T("", "Mới"));
+    }
+}

@@ -1,0 +1,96 @@
+namespace Client.Tests;
+
+/// <summary>Thieves, hunters and escorts around somebody who works for a guild.</summary>
+public sealed class JobPeopleTests : IClassFixture<Adventure>
+{
+    readonly Adventure _adventure;
+    readonly QelWorldManager _world;
+    readonly QelJobTradeSystem _jobs;
+
+    QelSavedCharacter Hero => _adventure.Hero;
+    List<QelMonsterAI> People => _world.ActiveMobs.FindAll(monster => monster && monster.JobNpcRole > 0 && !monster.IsDead);
+
+    public JobPeopleTests(Adventure adventure)
+    {
+        (_adventure, _world) = (adventure, adventure.World);
+        _jobs = _world.JobTrade!;
+        _world.RespawnAtCurrentSpot();
+        _world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        (Hero.level, Hero.gold) = (25, 100_000);
+        Wear(QelJobTradeSystem.JobNone);
+        adventure.Seconds(6);
+        Assert.Empty(People);   // nobody stays when the work is done
+    }
+
+    void Wear(int job)
+    {
+        Hero.jobType = job;
+        Hero.jobSuitId = job == 0 ? 0 : QelWorldDatabase.Instance.GetItemByCode(QelJobTradeSystem.GetStarterSuitCode(0, Hero.gender, job))!.id;
+    }
+
+    [Fact]
+    public void AHunterIsPaidForEachBanditOfAPatrol()
+    {
+        Assert.False(_jobs.TryStartHunterPatrol(out _));
+        Wear(QelJobTradeSystem.JobHunter);
+        Assert.True(_jobs.TryStartHunterPatrol(out string told), told);
+        Assert.False(_jobs.TryStartHunterPatrol(out _));   // not twice in a row
+        var bandits = People;
+        Assert.InRange(bandits.Count, 1, 4);
+        Assert.All(bandits, bandit =>
+        {
+            Assert.True(bandit.IsEngaged);
+            Assert.False(QelWorldDatabase.IsInsideSafeZone(_world.CurrentCity, bandit.Node.Position));
+            Assert.True(bandit.Node.Get<QelCharacterAssembler>()!.EquippedWeaponId > 0);
+            Assert.Equal(2, bandit.Def.skills.Length);
+        });
+        long gold = Hero.gold;
+        bandits[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
+        Assert.True(Hero.gold >= gold + 25 * 1450);
+        Assert.Equal(bandits.Count - 1, _jobs.ActiveMissionThievesRemaining);
+    }
+
+    [Fact]
+    public void AnEscortFollowsAndFightsThieves()
+    {
+        Wear(QelJobTradeSystem.JobTrader);
+        long gold = Hero.gold;
+        Assert.True(_jobs.TryHireAlliedHunterEscort(out string told), told);
+        Assert.Equal(gold - 10_000, Hero.gold);
+        Assert.False(_jobs.TryHireAlliedHunterEscort(out _));
+        var escort = Assert.Single(People);
+        escort.TakeDamage(1000, true, _world.PlayerGo);
+        Assert.Equal(escort.EffectiveMaxHp, escort.CurrentHp);
+        var thief = _world.SpawnDynamicJobNpc(0, "", 20, 0, 1, 2, false, 0)!;
+        for (int i = 0; i < 400 && thief && thief.CurrentHp == thief.EffectiveMaxHp; i++)
+        {
+            Hero.hp = Hero.maxHp;
+            _adventure.Seconds(0.1);
+        }
+        Assert.True(thief.CurrentHp < thief.EffectiveMaxHp);
+        EngineObject.Destroy(thief.Node);
+        _world.PlayerGo!.Position += new Vector3(360, 0, 0);
+        _adventure.Seconds(0.1);
+        Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);
+    }
+
+    [Fact]
+    public void WhoFallsWithMuchCargoLosesPartOfIt()
+    {
+        Hero.tradeCargo.Clear();
+        foreach (int count in new[] { 510, 3, 1 }) Hero.tradeCargo.Add(new() { itemId = count, originCityId = 1, count = count, unitBuyPrice = 383 });
+        _jobs.OnPlayerDiedWithCargo();
+        Assert.Equal([306, 2], Hero.tradeCargo.Select(line => line.count));
+        _jobs.OnPlayerDiedWithCargo();   // what is left is too little to matter
+        Assert.Equal([306, 2], Hero.tradeCargo.Select(line => line.count));
+        Hero.tradeCargo.Clear();
+    }
+
+    [Theory]
+    [InlineData(1, 4, 450)]
+    [InlineData(20, 0, 1031)]
+    [InlineData(40, 1, 2809)]
+    [InlineData(80, 2, 16563)]
+    public void TheirHealthGrowsWithTheirLevel(int level, int archetype, int expected) =>
+        Assert.Equal(expected, JobNpcKind.ComputeAuthenticJobNpcHp(level, archetype));
+}

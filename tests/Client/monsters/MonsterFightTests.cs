@@ -1,0 +1,58 @@
+namespace Client.Tests;
+
+/// <summary>Monsters among others, with a player to hunt.</summary>
+public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adventure>
+{
+    readonly QelWorldManager _world = adventure.World;
+
+    QelMonsterAI Put(int id, Vector3 aside, int grade = QelMonsterGrade.Normal)
+    {
+        var (kind, place) = (QelWorldDatabase.Instance.GetMob(id)!, _world.PlayerGo!.Position + aside);
+        var monster = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate().Add<QelMonsterAI>();
+        monster.Node.Position = place;
+        monster.Init(kind, place, 30, _world.WorldNameplateLayer, grade, 10, "", null);
+        _world.ActiveMobs.Add(monster);
+        return monster;
+    }
+
+    void GoOut()
+    {
+        _world.DespawnAllBossSummons();
+        _world.RespawnAtCurrentSpot();
+        _world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(6);
+    }
+
+    [Fact]
+    public void AHungryOneHuntsThePlayerUntilTheyReachTheTown()
+    {
+        GoOut();
+        var imp = Put(1103, new(40, 0, 0));
+        adventure.Seconds(1);
+        Assert.True(imp.IsEngaged);
+        float before = adventure.Hero.hp;
+        adventure.Seconds(12);
+        Assert.True(adventure.Hero.hp < before);
+        _world.PlayerGo!.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity!);
+        adventure.Seconds(0.1);
+        Assert.True(imp.IsReturning);
+        EngineObject.Destroy(imp.Node);
+    }
+
+    [Fact]
+    public void OneBlowThatReachesManyCallsAllWavesOfABoss()
+    {
+        GoOut();
+        var boss = Put(1954, new(60, 0, 0));
+        boss.TakeDamage((int)(0.65 * boss.EffectiveMaxHp), true, _world.PlayerGo);
+        var called = _world.ActiveMobs.FindAll(monster => monster.IsBossSummon);
+        Assert.Equal(10, called.Count);   // three waves of four, but never more than ten
+        Assert.All(called, minion => Assert.True(minion.IsEngaged));
+        called[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
+        adventure.Seconds(9);
+        Assert.Equal(9, _world.ActiveMobs.Count(monster => monster.IsBossSummon));
+        Assert.True(QelWorldManager.GetBossRespawnRemaining(boss.Def.id) == 0);
+        boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
+        Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
+    }
+}

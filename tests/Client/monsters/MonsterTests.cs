@@ -1,0 +1,128 @@
+namespace Client.Tests;
+
+/// <summary>One monster by itself on an endless plain.</summary>
+public sealed class MonsterTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+
+    public void Dispose() => _host.Dispose();
+
+    static QelMonsterAI Put(QelMobDef kind, int grade = 0, Vector3 at = default, float respawnSec = 10)
+    {
+        var monster = new Node("Monster") { Position = at }.Add<QelMonsterAI>();
+        monster.Init(kind, at, 20, null, grade, respawnSec, "", null);
+        return monster;
+    }
+
+    static QelMobDef Kind(int rarity = 0, string code = "MOB_FOX") =>
+        new() { id = 7, code = code, rarity = rarity, maxHp = 1000, minAtk = 10, maxAtk = 12, phyDef = 100, walkSpeed = 14, runSpeed = 30,
+            collisionRadius = 6 };
+
+    [Theory]
+    [InlineData(0, 0, "MOB_FOX", "Thường", 1000, 10, 12, 100, 1)]
+    [InlineData(0, 1, "MOB_FOX", "Thủ lĩnh", 2000, 12, 14, 110, 1.5f)]
+    [InlineData(20, 1, "MOB_FOX", "Khổng lồ (Nhóm)", 200_000, 16, 20, 132, 3)]   // the higher rank wins
+    [InlineData(0, 4, "MOB_Unique_FOX", "Đặc biệt", 1000, 10, 12, 100, 1)]
+    public void ARankDecidesNameNumbersAndSize(int rarity, int grade, string code, string label, int hp, int min, int max, int defence, float size)
+    {
+        var monster = Put(Kind(rarity, code), grade);
+        Assert.Equal((label, hp, min, max, defence, size), (monster.TargetGradeLabelVi, monster.EffectiveMaxHp, monster.EffectiveMinAtk,
+            monster.EffectiveMaxAtk, monster.EffectivePhyDef, monster.Node.LocalScale.X));
+    }
+
+    [Theory]
+    [InlineData("stun", 1, 0, 2)]
+    [InlineData("stun", 9, 0, 5)]
+    [InlineData("burn", 0.3f, 0, 1)]
+    [InlineData("knockdown", 9, 1200, 1.8f)]
+    [InlineData("knockdown", 9, 800, 4)]
+    public void StatusesKeepTheirLimits(string status, float wanted, int koRecoverMs, float expected)
+    {
+        var kind = Kind();
+        kind.koRecoverMs = koRecoverMs;
+        var monster = Put(kind);
+        monster.ApplyStatusEffect(status, wanted, null);
+        Assert.Equal((status, expected), (monster.ActiveStatusEffect, monster.ActiveStatusRemainingSec));
+    }
+
+    [Fact]
+    public void DebuffsStackBesideOneStatus()
+    {
+        var monster = Put(Kind());
+        monster.ApplyStatusEffect("Decay ", 6, null, magnitude: 152);
+        monster.ApplyStatusEffect("stun", 3, null);
+        monster.ApplyStatusEffect("decay", 10, null, magnitude: 90);
+        monster.ApplyStatusEffect("division", 20, null);
+        monster.ApplyStatusEffect("parry_down", 20, null);
+        Assert.Equal("stun", monster.ActiveStatusEffect);
+        Assert.Equal(1.35f * 1.14f * 1.182f, monster.PhyDamageTakenMult, 0.001f);
+        _host.Seconds(7);
+        Assert.Equal(("", 152), (monster.ActiveStatusEffect, monster.DecayPhyDefPenalty));
+        _host.Seconds(4);
+        Assert.Equal(0, monster.DecayPhyDefPenalty);
+        Assert.True(monster.HasDebuff("division"));
+    }
+
+    [Fact]
+    public void BossesResistControlAndGoForWhoTried()
+    {
+        var boss = Put(Kind(rarity: 3));
+        boss.ApplyStatusEffect("freeze", 5, new Node("Hero"));
+        Assert.Equal(("", true), (boss.ActiveStatusEffect, boss.IsEngaged));
+    }
+
+    [Fact]
+    public void PoisonKillsAndTheDeadComeBackWhole()
+    {
+        var monster = Put(Kind(), respawnSec: 10);
+        monster.ApplyStatusEffect("poison", 30, null, dotDmgPerSec: 500);
+        _host.Seconds(1.5);
+        Assert.Equal(500, monster.CurrentHp);
+        _host.Seconds(1);
+        Assert.True(monster.IsDead);
+        monster.TakeDamage(1, false, new Node("Hero"));
+        _host.Seconds(8.5);
+        Assert.True(monster.IsDead);
+        _host.Seconds(1.5);
+        Assert.Equal((false, 1000, "", false), (monster.IsDead, monster.CurrentHp, monster.ActiveStatusEffect, monster.IsEngaged));
+    }
+
+    [Fact]
+    public void WhoIsLedTooFarGoesHomeUnhurtAndHeals()
+    {
+        var monster = Put(Kind());
+        var hero = new Node("Hero") { Position = new(30, 0, 0) };
+        monster.TakeDamage(600, false, hero);
+        for (int i = 0; i < 1000 && !monster.IsReturning; i++)
+        {
+            hero.Position = monster.Node.Position + new Vector3(40, 0, 0);
+            _host.Frame(0.03);
+        }
+        Assert.InRange(monster.Node.Position.X, 219, 222);
+        monster.TakeDamage(300, false, hero);
+        Assert.Equal(400, monster.CurrentHp);
+        _host.Seconds(12);
+        Assert.Equal((1000, false), (monster.CurrentHp, monster.IsEngaged));
+        Assert.True(monster.Node.Position.Length() < 30);
+    }
+
+    /// <summary>A fox meets a wall, and what is behind it.</summary>
+    [Theory]
+    [InlineData(12, true)]     // it finds its way past a short one
+    [InlineData(400, false)]   // and gives up before a long one
+    public void WallsAreWalkedAroundOrGivenUp(float width, bool arrives)
+    {
+        var wall = new Node("House") { Position = new(30, 10, 0) }.Add<Collider>();
+        wall.Size = new(2, 10, width);
+        var monster = Put(Kind());
+        monster.NotifyAggroOnly(new Node("Hero") { Position = new(70, 0, 0) });
+        bool hasArrived = false, hasGivenUp = false;
+        for (int i = 0; i < 1200 && !hasArrived && !hasGivenUp; i++)
+        {
+            _host.Frame(1 / 60.0);
+            (hasArrived, hasGivenUp) = (monster.AiState == QelMonsterState.Attack, monster.IsReturning);
+            Assert.False(wall.Bounds.Contains(monster.Node.Position + new Vector3(0, 5, 0)));
+        }
+        Assert.Equal((arrives, !arrives), (hasArrived, hasGivenUp));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Client.Tests;
+
+public sealed class KeybindTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void TwoActionsNeverShareAKey()
+    {
+        QelKeybindStore.SetKey("INV", Key.K);
+        Assert.Equal((Key.K, Key.I), (QelKeybindStore.GetKey("inv"), QelKeybindStore.GetKey("skill")));
+        Assert.Equal(((int)Key.K, (int)Key.I), (Preferences.Get("qel_key_inv"), Preferences.Get("qel_key_skill")));
+        Input.Report(new(InputKind.KeyDown, Key.I));
+        _host.Frame();
+        Assert.True(QelKeybindStore.WasPressed("skill"));
+        Assert.False(QelKeybindStore.WasPressed("inv") || QelKeybindStore.WasPressed("no such action"));
+
+        QelKeybindStore.ResetDefaults();
+        Assert.Equal(Key.I, QelKeybindStore.GetKey("inv"));
+        Assert.DoesNotContain(QelKeybindStore.Entries, entry => Preferences.Has("qel_key_" + entry.id));
+    }
+
+    [Theory]
+    [InlineData(0, Key.C)]
+    [InlineData(9999, Key.C)]
+    [InlineData(23, Key.I)]
+    public void AStoredNumberThatIsNoKeyIsPassedOver(int stored, Key expected)
+    {
+        Preferences.Set("qel_key_char", stored);
+        Assert.Equal(expected, QelKeybindStore.GetKey("char"));
+    }
+
+    [Fact]
+    public void EveryActionIsNamedInEveryLanguage() =>
+        Assert.All(QelKeybindStore.Entries, entry => Assert.True(QelLocalization._viPhraseMap.ContainsKey(entry.descVi), entry.descVi));
+
+    [Fact]
+    public void EveryDefaultKeyIsFreeForItsAction() =>
+        Assert.Equal(QelKeybindStore.Entries.Length, QelKeybindStore.Entries.DistinctBy(entry => entry.defaultKey).Count());
+}

@@ -1,0 +1,122 @@
+namespace Client.Tests;
+
+/// <summary>Buys, sells and stores at the windows of the town's people, as a player does.</summary>
+public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
+{
+    const string Store = "Win_NPC/…/", Box = Store + "MsgBoxStore/…/";
+
+    readonly Adventure _adventure;
+    readonly QelNpcSpawnDef _merchant;
+    readonly QelShopDef _shop;
+    readonly QelShopTabDef[] _usual;
+
+    public StoreTests(Adventure adventure)
+    {
+        _adventure = adventure;
+        Hud.CloseAllModals();
+        _merchant = QelWorldDatabase.Instance.GetCityNpcs(adventure.World.CurrentCity!.id).First(npc => npc.code.Contains("POTION"));
+        _shop = QelWorldDatabase.Instance.GetShop(_merchant.shopGroup)!;
+        _usual = _shop.tabs;
+        Hero.inventory.Clear();
+        Hero.storageItems.Clear();
+        (Hero.gold, Hero.storageGold) = (100_000, 0);
+    }
+
+    public void Dispose() => _shop.tabs = _usual;
+
+    QelWorldHudUI Hud => _adventure.World.Hud!;
+    QelSavedCharacter Hero => _adventure.Hero;
+    UiRobot Robot => _adventure.Robot;
+
+    int Potions => Hero.inventory.Where(entry => entry.itemId == Pockets.Item("ETC_HP_POTION_01").id).Sum(entry => entry.count);
+
+    static QelShopGoodsEntry Goods(string code, int slot = -1, int price = 10) => new() { itemId = Pockets.Item(code).id, slotIndex = slot, price = price };
+
+    void OpenStore(params QelShopGoodsEntry[] goods)
+    {
+        _shop.tabs = [new() { tabName = "Một", goods = goods }];
+        Hud.OpenNpcModal(_merchant);
+        Hud.Windows.OpenNpcStoreMode(0);
+        _adventure.Seconds(0.2);
+    }
+
+    void ScrollDown()
+    {
+        Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_NPC")), -20);
+        _adventure.Seconds(0.5);
+    }
+
+    [Fact]
+    public void GoodsLieOnPagesByTheirSlot()
+    {
+        OpenStore(Goods("ETC_HP_POTION_01", 3), Goods("CH_SWORD_01_A", 45), Goods("CH_SPEAR_01_A", 45));
+        Assert.Equal("1/2", Robot.TextOf(Store + "GDR_STORE_SPIN_PAGE/Page"));
+        Assert.NotNull(Robot.TryFind(Store + "GDR_STORE_SLOT_3/Icon"));
+        Robot.Click(Store + "GDR_STORE_SPIN_PAGE/Prev").Click(Store + "GDR_STORE_SPIN_PAGE/Next");
+        Assert.Equal("2/2", Robot.TextOf(Store + "GDR_STORE_SPIN_PAGE/Page"));
+        Robot.Click(Store + "GDR_STORE_SLOT_15");
+        Assert.Equal(Pockets.Item("CH_SWORD_01_A").id, Assert.Single(Hero.inventory).itemId);
+    }
+
+    [Theory]
+    [InlineData("7", "70", 7)]
+    [InlineData("0", "10", 1)]
+    [InlineData("", "10", 1)]
+    [InlineData("999", "500", 50)]
+    public void AsManyAreBoughtAsTheBoxSays(string typed, string price, int bought)
+    {
+        Assert.Equal(50, Pockets.Item("ETC_HP_POTION_01").maxStack);
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Click(Store + "GDR_STORE_SLOT_0").Click(Box + "GDR_MBS_EDIT_AMOUNT").Keys(Key.LeftCtrl, Key.A).Keys(Key.Backspace);
+        if (typed.Length > 0) Robot.Type(typed);
+        Assert.Contains($" {price} ", Robot.TextOf(Box + "GDR_MBS_STATIC_PRICE"));
+        Robot.Click(Box + "GDR_MBS_BTN_OK");
+        Assert.Equal((bought, 100_000L - 10 * bought), (Potions, Hero.gold));
+        Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
+    }
+
+    [Fact]
+    public void ARefusedPurchaseKeepsTheBoxAndACancelledOneIsForgotten()
+    {
+        OpenStore(Goods("ETC_HP_POTION_01", price: 99_999));
+        Robot.Click(Store + "GDR_STORE_SLOT_0").Click(Box + "GDR_MBS_BTN_OK");
+        Assert.Equal((0, 100_000L), (Potions, Hero.gold));
+        Robot.Click(Box + "GDR_MBS_EDIT_AMOUNT").Type("5").Click(Box + "GDR_MBS_BTN_CANCEL");
+        Hud.Windows.RefreshActiveNpcWindow();
+        Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
+    }
+
+    [Fact]
+    public void WhatIsDroppedOnTheStoreIsSoldAndCanBeBoughtBack()
+    {
+        Hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1, optLevel = 4 });
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
+        Assert.Empty(Hero.inventory);
+        Assert.True(Hero.gold > 100_000);
+        ScrollDown();
+        Robot.Click(Store + "GDR_STORE_ICON_SLOT_01");
+        Assert.Equal((4, 100_000L), (Assert.Single(Hero.inventory).optLevel, Hero.gold));
+    }
+
+    [Fact]
+    public void TheStorageTakesAndGivesBack()
+    {
+        Hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1, optLevel = 4 });
+        for (int i = 0; i < 30; i++) Hero.storageItems.Add(new() { itemId = Pockets.Item("CH_SPEAR_01_A").id, count = 1 });
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Hud.Windows.OpenNpcStorageMode();
+        _adventure.Seconds(0.2);
+        Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "WhSlot_3");
+        Assert.Equal((0, 31), (Hero.inventory.Count, Hero.storageItems.Count));
+        Assert.Contains("31/150", Robot.TextOf("Win_NPC/Header/Title"));
+        Robot.Click(Store + "WhPgTab_1").Click(Store + "WhSlot_0", MouseButton.Right);
+        Assert.Equal(4, Assert.Single(Hero.inventory).optLevel);
+
+        ScrollDown();
+        Robot.Click(Store + "D100k").Click(Store + "D10k").Click(Store + "W10k");
+        Assert.Equal((10_000L, 90_000L), (Hero.gold, Hero.storageGold));
+        Robot.Click(Store + "BtnWhHonor");
+        Assert.NotNull(Robot.TryFind(Store + "GDR_STORE_SLOT_0"));
+    }
+}

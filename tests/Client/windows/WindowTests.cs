@@ -1,0 +1,64 @@
+namespace Client.Tests;
+
+public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
+{
+    QelWorldHudUI Hud => adventure.World.Hud!;
+
+    bool IsOpen(string name) => Hud.HudRoot.FindDeep(name)!.IsActive;
+
+    [Fact]
+    public void OneWindowIsOpenAtATimeExceptPairs()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("char");
+        Hud.ToggleWindow("GUILD");
+        Assert.False(IsOpen("Win_Character"));
+        Hud.ToggleWindow("inv");
+        Hud.ToggleWindow("alchemy");
+        Assert.True(IsOpen("Win_Inventory") && IsOpen("Win_Menu_alchemy"));
+
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.True(IsOpen("Win_Inventory") && !IsOpen("Win_Menu_alchemy"));
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.False(Hud.CloseTopWindowIfAny());
+        Hud.ToggleWindow("no such window");
+        Assert.False(Hud.CloseTopWindowIfAny());
+    }
+
+    [Fact]
+    public void TheQuestionBeforeThrowingAwayEndsWithEscapeAndWithTheBag()
+    {
+        Hud.CloseAllModals();
+        var entry = new QelInvItemEntry { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1 };
+        adventure.Hero.inventory.Add(entry);
+        Hud.ToggleWindow("inv");
+        Hud.Windows.ShowInvDiscardModal(entry);
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.True(IsOpen("Win_Inventory") && !Hud.HudRoot.FindDeep("InvDiscardModal"));
+        Hud.Windows.ShowInvDiscardModal(entry);
+        Hud.CloseAllModals();
+        adventure.Seconds(0.1);
+        Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
+        Assert.Contains(entry, adventure.Hero.inventory);
+    }
+
+    [Fact]
+    public void SideTabsChangeTheWindow()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("char");
+        adventure.Seconds(0.1);
+        adventure.Robot.Click("Win_Character/…/SideTab_party");
+        Assert.True(IsOpen("Win_Menu_party") && !IsOpen("Win_Character"));
+        adventure.Robot.Click("Win_Menu_party/…/BtnCloseHit");
+        Assert.False(IsOpen("Win_Menu_party"));
+    }
+
+    [Theory]
+    [InlineData(1000, 22, true, 0.06)]
+    [InlineData(200, 22, true, 0.11)]
+    [InlineData(60, 22, true, 0.24)]
+    [InlineData(200, 22, false, 0.1265)]
+    public void ThumbKeepsItsLength(float track, float length, bool scrolls, float share) =>
+        Assert.Equal(share, QelCompactScrollbarThumb.ShareOf(track, length, scrolls), 4);
+}

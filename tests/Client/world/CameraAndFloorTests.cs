@@ -1,0 +1,77 @@
+namespace Client.Tests;
+
+public sealed class CameraAndFloorTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    public void Dispose() => _host.Dispose();
+
+    static Node Box(string name, Vector3 at, Vector3 half)
+    {
+        var node = new Node(name) { Position = at };
+        node.Add<Collider>().Size = half;
+        return node;
+    }
+
+    QelWorldCamera Follow(Node target, out Camera eye)
+    {
+        eye = new Node("Eye").Add<Camera>();
+        var camera = new Node("World camera").Add<QelWorldCamera>();
+        camera.Initialize(eye, target, 0);
+        return camera;
+    }
+
+    [Fact]
+    public void WallsShortenTheBoomAtOnceAndItEasesOutAgain()
+    {
+        var player = new Node("player");
+        var camera = Follow(player, out var eye);
+        Assert.Equal(78, camera.CurrentBoom);
+        var back = Vector3.Normalize(eye.Node.Position - new Vector3(0, 13.5f, 0));
+        var wall = Box("wall", new Vector3(0, 13.5f, 0) + back * 45, new(60, 60, 1));
+        _host.Frame(0.016);
+        Assert.InRange(camera.CurrentBoom, 35, 44);
+        EngineObject.Destroy(wall);
+        _host.Frame(0.016);
+        Assert.InRange(camera.CurrentBoom, 44, 60);
+        for (int i = 0; i < 60; i++) _host.Frame(0.016);
+        Assert.Equal(78, camera.CurrentBoom, 0.1f);
+        camera.AdjustZoom(1000);
+        Assert.Equal(QelWorldCamera.MaxBoom, camera.TargetBoom);
+        camera.AdjustZoom(-1000);
+        Assert.Equal(QelWorldCamera.MinBoom, camera.TargetBoom);
+    }
+
+    /// <summary>The model looks along its node's −Z, so a follower stands at +Z of it and sees its back.</summary>
+    [Fact]
+    public void FollowingSettlesBehindTheBackTheShortWay()
+    {
+        var player = new Node("player") { LocalRotation = Angles.Euler(0, 170, 0) };
+        var camera = Follow(player, out var eye);
+        camera.ViewMode = 1;
+        camera.YawDeg = -170;
+        float turned = 0, last = -170;
+        for (int i = 0; i < 200; i++)
+        {
+            _host.Frame(0.016);
+            turned += MathF.Abs(camera.YawDeg - last);
+            last = camera.YawDeg;
+        }
+        Assert.InRange(turned, 19, 21);
+        var looks = Vector3.Transform(-Vector3.UnitZ, player.Rotation);
+        Assert.True(Vector3.Dot(looks, eye.Node.Position - player.Position) < -50);
+    }
+
+    [Fact]
+    public void FloorsForPeopleAndForTheSavedPlace()
+    {
+        Box("Region_0_0", new(0, -5, 0), new(400, 5, 400));
+        Box("ferry_dock", new(50, 9, 0), new(20, 1, 20));
+        Box("low roof", new(50, 16, 0), new(20, 1, 20));
+        Assert.Equal(10, QelWorldManager.SampleDockOrGroundY(new(50, 0, 0), 8), 0.01f);
+        Assert.Equal(0, QelWorldManager.SampleNpcFloorY(new(0, 0, 0), 3), 0.01f);
+        Assert.Equal(17, QelWorldManager.SampleNpcFloorY(new(50, 0, 0), 8), 0.01f);   // under the roof a head finds no room
+        Assert.Equal(0, QelWorldManager.SampleSavedPlayerPosY(new(0, 0, 0), float.NaN), 0.01f);
+        Assert.Equal(0, QelWorldManager.SampleSavedPlayerPosY(new(0, 0, 0), -40), 0.01f);   // never under the land
+        Assert.Equal(7, QelWorldManager.SampleSavedPlayerPosY(new(9000, 0, 0), 7), 0.01f);   // where nothing is, what was saved
+    }
+}

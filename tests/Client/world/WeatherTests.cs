@@ -1,0 +1,38 @@
+namespace Client.Tests;
+
+public sealed class WeatherTests
+{
+    static readonly DateTime Noon = new(2026, 12, 23, 12, 0, 0, DateTimeKind.Utc);
+
+    [Fact]
+    public void EverybodyHasTheSameWeatherForFourMinutes()
+    {
+        var window = DateTimeOffset.FromUnixTimeSeconds(new DateTimeOffset(Noon).ToUnixTimeSeconds() / 240 * 240).UtcDateTime;
+        float chance = WeatherRolls.Chance(5, window);
+        Assert.Equal(chance, WeatherRolls.Chance(5, window.AddSeconds(239)));
+        Assert.NotEqual(chance, WeatherRolls.Chance(5, window.AddSeconds(240)));
+        float[] all = [.. Enumerable.Range(0, 2000).Select(i => WeatherRolls.Chance(1, window.AddMinutes(4 * i)))];
+        Assert.InRange(all.Average(), 0.45f, 0.55f);
+        Assert.All(all, c => Assert.InRange(c, 0, 1));
+    }
+
+    [Theory]
+    [InlineData(0.17f, QelWeatherKind.Storm)]
+    [InlineData(0.18f, QelWeatherKind.Rain)]
+    [InlineData(0.5f, QelWeatherKind.Cloudy)]
+    [InlineData(0.8f, QelWeatherKind.Clear)]
+    public void ChancesInTheirOrder(float chance, QelWeatherKind expected) =>
+        Assert.Equal(expected, WeatherRolls.Pick(chance, new() { rainChance = 0.5f, cloudChance = 0.3f }));
+
+    [Fact]
+    public void DaysFollowTheCitysOwnTime()
+    {
+        Assert.Equal(20 / 24f, WeatherRolls.GetNormalizedRegionDayTime(1, Noon), 0.001f);
+        Assert.Equal(14 / 24f, WeatherRolls.GetNormalizedRegionDayTime(40, Noon), 0.001f);
+        Assert.Equal(0, DaySky.DaylightAt(3 / 24f));
+        Assert.Equal(1, DaySky.DaylightAt(0.5f), 0.001f);
+        QelEnvTimeSlot[] day = [new() { t = 0.2f, sun = [0, 0, 0] }, new() { t = 0.4f, sun = [1, 1, 1] }, new() { t = 0.8f, sun = [0, 0] }];
+        Assert.Equal(0.5f, DaySky.SampleSlotColor(day, 0.3f, s => s.sun, Vector3.Zero).X, 0.001f);
+        Assert.Equal(new Vector3(9), DaySky.SampleSlotColor(day, 0.5f, s => s.sun, new(9)));   // a colour is missing
+    }
+}

@@ -1,0 +1,9 @@
+using GameData;
+
+namespace Content.Tests;
+
+public class CatalogTests
+{
+    [Fact]
+    public void RecordsAgreeWithEachOther() => Assert.Empty(CatalogCheck.Findings());
+}

@@ -1,0 +1,128 @@
+using System.Net;
+using System.Text;
+
+namespace Engine.Tests;
+
+public sealed class NetworkTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    readonly string _file = Path.Combine(DataFiles.Folder, "big.part");
+    readonly byte[] _content = new byte[300_000];
+    LocalServer? _server;
+
+    public NetworkTests() => new Random(1).NextBytes(_content);
+
+    public void Dispose()
+    {
+        _server?.Dispose();
+        _host.Dispose();
+    }
+
+    string Serve(Func<HttpListenerContext, Task> answer) => (_server = new LocalServer(answer)).Address;
+
+    T Wait<T>(T operation) where T : Operation
+    {
+        for (int i = 0; i < 10_000 && !operation.IsDone; i++)
+        {
+            Thread.Sleep(1);
+            _host.Frame();
+        }
+        Assert.True(operation.IsDone);
+        return operation;
+    }
+
+    [Fact]
+    public void AnswersOfEveryStatusArriveWithTheirText()
+    {
+        string address = Serve(async context =>
+        {
+            using var reader = new StreamReader(context.Request.InputStream);
+            var asked = context.Request;
+            string said = $"{asked.HttpMethod} {asked.ContentType} {asked.Headers["X-Name"]} {await reader.ReadToEndAsync()}";
+            await LocalServer.Answer(context, asked.Url!.AbsolutePath == "/no" ? 401 : 200, said);
+        });
+        var yes = Wait(Http.Post(address, "{}"u8.ToArray(), "application/json", 5, ("X-Name", "an")));
+        Assert.Equal((true, 200, "POST application/json an {}", ""), (yes.IsOk, yes.Status, yes.Text, yes.Problem));
+        var no = Wait(Http.Get(address + "no", 5));
+        Assert.Equal((false, 401, "GET   ", "The server answered 401 Unauthorized"), (no.IsOk, no.Status, no.Text, no.Problem));
+    }
+
+    [Fact]
+    public void NoAnswerHasStatusZero()
+    {
+        string address = Serve(_ => Task.Delay(5000));
+        Assert.Equal((0, "No answer within 0.1 s"), Told(Wait(Http.Get(address, 0.1))));
+        Assert.Equal((0, "Nothing came for 0.1 s"), Told(Wait(Http.Download(address, _file, false, 0.1))));
+        _server!.Dispose();
+        Assert.Equal(0, Wait(Http.Get(address, 5)).Status);
+        Assert.NotEqual("", Wait(Http.Get("no address", 5)).Problem);
+
+        static (int, string) Told(HttpRequest request) => (request.Status, request.Problem);
+    }
+
+    [Fact]
+    public void ADownloadGoesOnWhereItBrokeOff()
+    {
+        var ranges = new List<string?>();
+        string address = Serve(async context =>
+        {
+            string? range = context.Request.Headers["Range"];
+            ranges.Add(range);
+            int from = range == null ? 0 : int.Parse(range["bytes=".Length..^1]);
+            if (range != null) context.Response.Headers["Content-Range"] = $"bytes {from}-{_content.Length - 1}/{_content.Length}";
+            context.Response.StatusCode = range == null ? 200 : 206;
+            context.Response.ContentLength64 = _content.Length - from;
+            int end = range == null ? 100_000 : _content.Length;
+            await context.Response.OutputStream.WriteAsync(_content.AsMemory(from..end));
+            await context.Response.OutputStream.FlushAsync();
+            if (range == null) context.Response.Abort();
+            else context.Response.Close();
+        });
+        var first = Wait(Http.Download(address, _file, resume: true, 5));
+        Assert.False(first.IsOk);
+        long kept = new FileInfo(_file).Length;
+        Assert.InRange(kept, 1, 100_000);
+
+        var second = Wait(Http.Download(address, _file, resume: true, 5));
+        Assert.Equal((true, 206, _content.Length - kept), (second.IsOk, second.Status, second.Received));
+        Assert.Equal([null, $"bytes={kept}-"], ranges);
+        Assert.Equal(_content, File.ReadAllBytes(_file));
+        Assert.Equal(Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(_content)),
+            Wait(FileHash.Sha256InBackground(_file)).Result);
+    }
+
+    // The file must never hold an error page, nor a second beginning behind the first.
+    [Theory, InlineData(404, false), InlineData(500, false), InlineData(416, true), InlineData(200, true)]
+    public void OnlyWhatWasAskedForReachesTheFile(int status, bool resume)
+    {
+        if (resume) File.WriteAllText(_file, "old part");
+        string address = Serve(context => LocalServer.Answer(context, status, "something else"));
+        Assert.Equal(status, Wait(Http.Download(address, _file, resume, 5)).Status);
+        Assert.Equal(resume ? "old part" : null, File.Exists(_file) ? File.ReadAllText(_file) : null);
+    }
+
+    [Fact]
+    public async Task TextsTravelWholeBothWaysAndEndlessOnesEndTheConnection()
+    {
+        string address = Serve(async context =>
+        {
+            var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            byte[] buffer = new byte[100_000];
+            var heard = await socket.ReceiveAsync(buffer, default);
+            var text = buffer.AsMemory(0, heard.Count);
+            // Cut in the middle of a letter.
+            await socket.SendAsync(text[..10], System.Net.WebSockets.WebSocketMessageType.Text, false, default);
+            await socket.SendAsync(text[10..], System.Net.WebSockets.WebSocketMessageType.Text, true, default);
+            for (int i = 0; i < 100; i++) await socket.SendAsync(buffer, System.Net.WebSockets.WebSocketMessageType.Text, false, default);
+        });
+        using var socket = new Socket();
+        Assert.True(socket.IsConnecting);
+        await socket.Connect(address.Replace("http", "ws"));
+        Assert.True(socket.IsOpen);
+        string said = string.Concat(Enumerable.Repeat("ệ", 2000));
+        await socket.Send(said);
+        Assert.Equal(said, await socket.Receive());
+        await Assert.ThrowsAsync<InvalidDataException>(() => socket.Receive());
+        Assert.False(socket.IsOpen);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Engine.Tests;
+
+public sealed class DrawListTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    readonly DrawList _list = new();
+    readonly BonePalettes _palettes = new();
+    readonly Camera _eye = new Node("Eye").Add<Camera>();
+
+    public void Dispose() => _host.Dispose();
+
+    void Look(bool isForShadow = false)
+    {
+        _palettes.Begin();
+        var toClip = _eye.View * _eye.Projection;
+        _list.Fill(HostState<RendererList>.Value.All,
+            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow), _palettes);
+    }
+
+    static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)
+    {
+        var renderer = new Node("Thing") { Position = at }.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Material) = (mesh ? mesh : Primitives.Cube, material ? material : new Material("QEL/Model"));
+        return renderer;
+    }
+
+    [Fact]
+    public void OnlyWhatTheCameraCanSeeIsDrawn()
+    {
+        _eye.Far = 1000;
+        _eye.LayerMask = ~(1 << 29);
+        _eye.LayerDistances[8] = 100;
+        Thing(new(0, 0, 50));
+        Thing(new(0, 0, -50));
+        Thing(new(0, 0, 1100));
+        Thing(new(200, 0, 50));
+        Thing(new(0, 0, 50)).IsShown = false;
+        Thing(new(0, 0, 50)).Node.SetActive(false);
+        Thing(new(0, 0, 50)).Node.Layer = 29;
+        Thing(new(0, 0, 90)).Node.Layer = 8;
+        Thing(new(0, 0, 110)).Node.Layer = 8;
+        var gone = Thing(new(0, 0, 50));
+        gone.Material = null;
+        EngineObject.Destroy(Thing(new(0, 0, 50)).Node);
+        Look();
+        Assert.Equal(2, _list.InstanceCount);
+
+        // A whole region goes and comes back.
+        var region = new Node("Region");
+        for (int i = 0; i < 5; i++) Thing(new(i, 0, 60)).Node.SetParent(region);
+        region.SetActive(false);
+        Look();
+        Assert.Equal(2, _list.InstanceCount);
+        region.SetActive(true);
+        Look();
+        Assert.Equal(7, _list.InstanceCount);
+    }
+
+    [Fact]
+    public void SolidThingsComeNearFirstAndClearOnesByOrderThenFarFirst()
+    {
+        Material Of(string shader, int order = 0)
+        {
+            var material = new Material(shader);
+            if (order > 0) material.Order = order;
+            return material;
+        }
+        (string Name, float Far, Material Material)[] things =
+        [
+            ("clear near", 10, Of("QEL/VfxAlpha")), ("solid far", 80, Of("QEL/Model")), ("glow", 90, Of("QEL/VfxAdditive")),
+            ("clear far", 60, Of("QEL/VfxAlpha")), ("cut-out", 5, Of("QEL/Model", 2450)), ("solid near", 20, Of("QEL/Model")),
+            ("rain", 95, Of("QEL/VfxAlpha", 3120)), ("shell", 30, Of("QEL/EquipAuraShell")),
+        ];
+        foreach (var (name, far, material) in things)
+        {
+            Thing(new(0, 0, far), material);
+            material.Name = name;
+        }
+        Look();
+        Assert.Equal(["solid near", "solid far", "cut-out", "clear far", "clear near", "shell", "glow", "rain"],
+            _list.Order.ToArray().Select(number => _list.Batches[number].Material.Name));
+        Assert.Equal(3, _list.SolidCount);
+        Look(isForShadow: true);
+        Assert.Equal(3, _list.BatchCount);
+    }
+
+    [Fact]
+    public void EqualThingsAreOneBatchUntilOneLooksDifferent()
+    {
+        var material = new Material("QEL/Model");
+        var things = Enumerable.Range(0, 6).Select(i => Thing(new(i, 0, 30), material)).ToArray();
+        things[1].Tint = new(1, 0, 0);
+        things[2].LampLight = 0.5f;
+        Look();
+        Assert.Equal((1, 6), (_list.BatchCount, _list.Batches[0].Count));
+        Assert.Single(_list.Instances[..6], one => one.Tint.Y == 0);
+        Assert.Single(_list.Instances[..6], one => one.Extra.X == 0.5f);
+
+        things[3].Overrides.Set(Prop.BaseColor, Color.Black);
+        things[4].Node.LocalScale = new(-1, 1, 1);   // its faces turn the other way
+        things[5].SimplerForms = [new(20, Primitives.Sphere), new(200, null)];
+        Look();
+        Assert.Equal([1, 1, 1, 3], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
+        things[3].Overrides.Clear();
+        things[5].Node.Position = new(0, 0, 400);
+        Look();
+        Assert.Equal([1, 4], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
+    }
+
+    [Fact]
+    public void ArmourSharesThePaletteOfItsWearer()
+    {
+        Node[] bones = [new Node("hip") { Position = new(0, 0, 30) }, new Node("chest") { Position = new(0, 2, 30) }];
+        Matrix4x4[] poses = [Matrix4x4.Identity, Matrix4x4.CreateTranslation(0, -2, 0)];
+        void Wear(params Matrix4x4[] bindPoses)
+        {
+            var piece = new Node("piece").Add<SkinnedRenderer>();
+            var mesh = new Mesh("piece") { Positions = Primitives.Cube.Positions, Indices = Primitives.Cube.Indices, BindPoses = bindPoses };
+            mesh.Apply();
+            (piece.Mesh, piece.Material, piece.Bones, piece.RootBone) = (mesh, new Material("QEL/Model"), bones, bones[0]);
+        }
+        Wear(poses);
+        Wear([.. poses]);
+        Look();
+        Assert.Equal(2 * 3, _palettes.Count);
+        Wear(Matrix4x4.Identity, Matrix4x4.Identity);
+        Look();
+        Assert.Equal(2 * 2 * 3, _palettes.Count);
+        Assert.Equal(new Vector4(0, 0, 1, 30), _palettes.Rows[5]);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Engine.Tests;
+
+public sealed class LineTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void ATrailKeepsItsPointsOverAChangeOfParent()
+    {
+        var blade = new Node("blade");
+        var trail = blade.Add<TrailRenderer>();
+        for (int i = 0; i < 10; i++)
+        {
+            blade.Position += Vector3.UnitX;
+            _host.Frame(0.01);
+        }
+        int before = trail.PointCount;
+        var bounds = trail.Bounds;
+        Assert.Equal(10, before);
+        blade.SetParent(new Node("hand") { Position = new(50, 0, 0), LocalScale = new(3) });
+        _host.Frame(0.01);
+        Assert.Equal(before, trail.PointCount);
+        Assert.Equal(bounds.Size.X, trail.Bounds.Size.X, 0.01f);
+        trail.IsEmitting = false;
+        _host.Seconds(1.2);
+        Assert.Equal(0, trail.PointCount);
+    }
+
+    [Fact]
+    public void ATrailShownAgainElsewhereDrawsNoLineFromItsOldPlace()
+    {
+        var blade = new Node("blade");
+        var trail = blade.Add<TrailRenderer>();
+        _host.Frame(0.01);
+        blade.SetActive(false);
+        blade.Position = new(300, 0, 0);
+        blade.SetActive(true);
+        _host.Frame(0.01);
+        Assert.True(trail.Bounds.Size.X < 2);
+    }
+
+    /// <summary>Effects come and go by the thousand: what the driver holds for them must go too.</summary>
+    [Fact]
+    public void WhatARendererDrewGoesWithIt()
+    {
+        var quads = new Node("spark").Add<EffectQuads>();
+        quads.Count = 1;
+        var mesh = quads.FormAt(0);
+        Assert.True(mesh);
+        EngineObject.Destroy(quads.Node);
+        _host.Frame(0.01);
+        Assert.False(mesh);
+    }
+
+    /// <summary>Straight on, round a corner and back on itself, seen from above.</summary>
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(3, 2, 1)]
+    public void ABandIsAsWideInItsTurns(int caps, int corners, float beyondTheEnd)
+    {
+        var line = new Node("line").Add<LineRenderer>();
+        (line.StartWidth, line.EndWidth, line.CapVertices, line.CornerVertices) = (2, 2, caps, corners);
+        line.SetPoints([new(0, 0, 0), new(0, 0, 0), new(10, 0, 0), new(10, 0, 10), new(10, 0, 10), new(20, 0, 10), new(12, 0, 14)]);
+        line.FaceEye(new(0, 5000, 0));
+        var mesh = line.FormAt(0)!;
+        Assert.Equal(-beyondTheEnd, mesh.Bounds.Min.X, 0.01f);
+        Assert.Equal(-1, mesh.Bounds.Min.Z, 0.01f);
+        for (int i = 0; i < mesh.VertexCount; i += 2)
+        {
+            float width = Vector3.Distance(mesh.Positions[i], mesh.Positions[i + 1]);
+            Assert.InRange(width, beyondTheEnd > 0 ? 0 : 1.99f, 3.4f);
+        }
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(144)]
+    public void AsManyParticlesAtAnyFrameRate(int rate)
+    {
+        var rain = new Node("rain").Add<ParticleEmitter>();
+        (rain.Rate, rain.Life) = (100, (1, 1));
+        _host.Frames(rate * 3, 1.0 / rate);
+        Assert.InRange(rain.Count, 94, 101);
+        rain.Stop(clear: false);
+        _host.Frames(rate / 2, 1.0 / rate);
+        Assert.InRange(rain.Count, 45, 55);
+        rain.Stop(clear: true);
+        Assert.Equal(0, rain.Count);
+    }
+
+    [Fact]
+    public void WhatIsDrawnIsCulledGroupedAndSorted()
+    {
+        var eye = new Node("eye").Add<Camera>();
+        var solid = new Material("QEL/Model");
+        var clear = new Material("QEL/VfxAlpha");
+        MeshRenderer Put(float z, Material material, string name = "")
+        {
+            var renderer = new Node(name) { Position = new(0, 0, z) }.Add<MeshRenderer>();
+            (renderer.Mesh, renderer.Material) = (Primitives.Cube, material);
+            return renderer;
+        }
+        for (int z = 20; z < 70; z += 10) Put(z, solid);
+        Put(-20, solid);
+        Put(5000, solid).Node.Layer = 9;
+        Put(30, clear);
+        Put(60, clear);
+        var own = Put(10, solid);
+        own.Overrides.Set(Prop.BaseColor, Color.Red);
+        var hidden = Put(10, solid);
+        hidden.IsShown = false;
+        eye.LayerDistances[9] = 750;
+
+        var list = new DrawList();
+        list.Fill(HostState<RendererList>.Value.All,
+            new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, eye.LayerDistances), new BonePalettes());
+        var order = list.Order.ToArray().Select(i => list.Batches[i]).ToArray();
+        Assert.Equal(2, list.SolidCount);
+        Assert.Equal([1, 5, 1, 1], order.Select(b => b.Count));
+        Assert.NotNull(order[0].Overrides);   // the nearest comes first
+        Assert.True(order[2].Distance > order[3].Distance);   // clear things: far first
+    }
+}

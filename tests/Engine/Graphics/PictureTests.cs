@@ -1,0 +1,86 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+/// <summary>What really arrives on the screen, on whatever driver there is.</summary>
+[Trait("Category", "Window")]
+public sealed class PictureTests
+{
+    static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
+
+    static MeshRenderer Box(Vector3 at, Vector3 size, Color color)
+    {
+        var box = new Node("Box") { Position = at, LocalScale = size }.Add<MeshRenderer>();
+        (box.Mesh, box.Material) = (Primitives.Cube, new Material("QEL/Model") { Color = color });
+        return box;
+    }
+
+    static SKBitmap Shoot(Host host)
+    {
+        string file = Path.Combine(DataFiles.Folder, "picture.png");
+        host.Frames(2);
+        Screenshot.Save(file);
+        host.Frame();
+        return SKBitmap.Decode(file);
+    }
+
+    /// <summary>The strongest of red, green and blue at a point of the picture, "-" for grey and black.</summary>
+    static string At(SKBitmap picture, float x, float y)
+    {
+        var c = picture.GetPixel((int)(x * picture.Width), (int)(y * picture.Height));
+        int[] parts = [c.Red, c.Green, c.Blue];
+        int most = parts.Max();
+        return parts.Count(part => part >= most * 0.7f) > 1 ? "-" : "rgb"[Array.IndexOf(parts, most)].ToString();
+    }
+
+    [GlFact]
+    public void NearThingsHideFarOnesAndOverridesBeatMaterials()
+    {
+        using var host = Host.Windowed("Test", size: (320, 180));
+        Atmosphere.Current.HasFog = false;
+        var camera = new Node("Eye").Add<Camera>();
+        (camera.Clear, camera.Background) = (CameraClear.Color, Color.Black);
+        camera.MakeMain();
+        new Node("Sun").Add<Light>().Shadow = ShadowKind.Soft;
+        Box(new(0, 0, 3000), new(4000, 3000, 1), Green);
+        Box(new(0, 0, 3000.5f - 3), new(1500, 1000, 1), Blue);   // three units before it, three thousand away
+        var near = Box(new(0, 0, 20), new(6), Red);
+        foreach (int level in new[] { 0, 2, 3, 5 })
+        {
+            (Quality.Current.Level, Quality.Current.Samples) = (level, level == 5 ? 4 : 1);
+            near.Overrides.Clear();
+            using (var picture = Shoot(host))
+                Assert.Equal(("r", "b", "g"), (At(picture, 0.5f, 0.5f), At(picture, 0.62f, 0.5f), At(picture, 0.78f, 0.5f)));
+            near.Overrides.Set(Prop.BaseColor, Blue);
+            using (var picture = Shoot(host)) Assert.Equal("b", At(picture, 0.5f, 0.5f));
+        }
+    }
+
+    [GlFact]
+    public void APreviewStandsFreeInItsFrame()
+    {
+        using var host = Host.Windowed("Test", size: (320, 180));
+        var stage = new Node("Stage");
+        var camera = new Node("Preview", stage).Add<Camera>();
+        (camera.Clear, camera.LayerMask, camera.Target) = (CameraClear.Transparent, 1 << 29, new RenderTexture("Preview", 90, 90));
+        var light = new Node("Lamp", stage).Add<Light>();
+        light.LayerMask = 1 << 29;
+        Box(new(0, 0, 20), new(8), Red).Node.Layer = 29;
+        Box(new(0, 0, 15), new(50), Green);   // of the world, not of the stage
+
+        var page = new UiNode("Page");
+        page.Add<Canvas>();
+        UiNode.Fill(page, "Ground").Add<Image>().Color = Blue;
+        var frame = new UiNode("Frame", page) { Size = new(720) };
+        frame.Add<RawImage>().Texture = camera.Target;
+        using var picture = Shoot(host);
+        Assert.Equal(("r", "b"), (At(picture, 0.5f, 0.5f), At(picture, 0.3f, 0.1f)));
+
+        // No dark fringe: along a line every point is red, blue or a mixture of them as bright as both.
+        for (int x = 80; x < 240; x++)
+        {
+            var c = picture.GetPixel(x, 90);
+            Assert.True(c.Red + c.Blue > 100, $"{x}: {c}");
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using System.Text;
+
+namespace Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    readonly Host _host = Host.Headless();
+    readonly UiNode _stage = new("stage");
+
+    public TextTests()
+    {
+        Screen.Set(400, 200);
+        _stage.Add<Canvas>().ReferenceHeight = 200;
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    TextBlock Text(string text, float x = 0, float yDown = 0, float width = 400)
+    {
+        var block = UiNode.TopLeft(_stage, "text", x, yDown, width, 200).Add<TextBlock>();
+        block.Text = text;
+        return block;
+    }
+
+    /// <summary>The characters that are shown; before each change of style stands what counts from there on.</summary>
+    static string Read(string text)
+    {
+        var shaped = ShapedText.Of(text, null, false, false, true);
+        var read = new StringBuilder();
+        string style = "";
+        foreach (var glyph in shaped.Glyphs)
+        {
+            if ((glyph.Marks & GlyphMarks.NewLine) != 0)
+            {
+                read.Append('|');
+                continue;
+            }
+            string now = ((glyph.Marks & GlyphMarks.Bold) != 0 ? "b" : "") + ((glyph.Marks & GlyphMarks.Italic) != 0 ? "i" : "")
+                + (glyph.Color > 0 ? $"{shaped.Colors[glyph.Color - 1].Packed & 0xFFFFFF:x6}" : "");
+            if (now != style) read.Append('[').Append(style = now).Append(']');
+            read.Append(text[glyph.Start]);
+        }
+        return read.ToString();
+    }
+
+    [Theory]
+    [InlineData("a <b>b</b> c", "a [b]b[] c")]
+    [InlineData("<b>x<i>y</i></b><i>z</i>", "[b]x[bi]y[i]z")]
+    [InlineData("<color=red>r<color=#00ff00>g</color>r</color>", "[0000ff]r[00ff00]g[0000ff]r")]
+    [InlineData("<color=#12f><b>1\n2</color>3</b>", "[bff2211]1|2[b]3")]
+    [InlineData("<b>open, 1 < 2, <size=9>9</size>", "<b>open, 1 < 2, <size=9>9</size>")]
+    [InlineData("</b>x<color=nocolour>y</color><>", "</b>x<color=nocolour>y</color><>")]
+    [InlineData("a\tb \uE123c", "a\tb \uE123c")]   // signs that no font has
+    public void TagsWithBothEndsCountAndAllOthersShowAsTyped(string text, string expected) => Assert.Equal(expected, Read(text));
+
+    [Theory]
+    [InlineData("one two three", "one two th", "one two ")]
+    [InlineData("unbreakable word", "unbre", "unbre")]
+    [InlineData("10\u00A0000 gold", "10\u00A0", "10\u00A0")]
+    [InlineData("first\nsecond", "first\nsecond", "first")]
+    [InlineData("你好世界。再见", "你好世界", "你好世")]
+    [InlineData("他说「好」了", "他说「", "他说")]
+    [InlineData("装备Sword了", "装备Swo", "装备")]
+    public void LinesEndWhereAReaderExpects(string text, string room, string expected)
+    {
+        var lines = new TextLine[1];
+        var all = ShapedText.Of(text, null, false, false, false);
+        float limit = all.Glyphs.Where(g => g.Start < room.Length).Sum(g => g.Advance);
+        TextLine.Cut(all, limit, ref lines, out _);
+        var second = lines.Length > 1 ? all.Glyphs[lines[0].End].Start : text.Length;
+        Assert.Equal(expected, text[..second]);
+    }
+
+    [Fact]
+    public void HalfScaledTextIsAsSharpAsPlainText()
+    {
+        const string words = "Ễch Ẫn 装备 g";
+        Text(words, 0, 10).FontSize = 13;
+        var large = Text(words, 150, 10, 400);
+        large.FontSize = 26;
+        large.Rect.Scale = new(0.5f);
+        Text("E", 300, 10).FontSize = 13;
+        _host.Frames(3);
+        using var picture = new UiPicture(Color.Black);
+
+        int ink = 0, accent = 0, capital = 0;
+        for (int y = 0; y < 200; y++)
+        {
+            for (int x = 0; x < 150; x++)
+            {
+                Assert.Equal(picture[x, y], picture[x + 150, y]);
+                if (x < 100 && picture[x + 300, y].R > 0.4f) capital = y;
+                if (picture[x, y].R < 0.4f) continue;
+                ink++;
+                accent = y;
+            }
+        }
+        Assert.True(ink > 150, $"only {ink} bright pixels");
+        Assert.True(accent >= capital + 4, $"the accents end at {accent}, a bare capital at {capital}");
+    }
+
+    [Fact]
+    public void CaretsStandBetweenTheCharactersTheyBelongTo()
+    {
+        var block = Text("Đặt tên:\n\nmột hai ba", width: 60);
+        for (int i = 0; i <= block.Text.Length; i++)
+        {
+            var (foot, height) = block.CaretAt(i);
+            Assert.Equal(i, block.IndexAt(foot + new Vector2(0.1f, height / 2)));
+        }
+    }
+
+    [Fact]
+    public void BestFitTakesTheLargestSizeThatShowsAll()
+    {
+        var block = Text("a few words in a box");
+        block.Rect.Size = new(80, 40);
+        block.BestFit = (6, 40);
+        float caret = block.CaretAt(0).Height;
+        block.BestFit = default;
+        int largest = Enumerable.Range(6, 35).Last(size =>
+        {
+            block.FontSize = size;
+            return block.PreferredHeight <= 40;
+        });
+        block.FontSize = largest;
+        Assert.Equal(block.CaretAt(0).Height, caret, 0.01);
+    }
+
+    [Theory]
+    [InlineData(0.8f, true)]
+    [InlineData(0.4f, false)]
+    public void AWordThatIsALittleTooWideIsSetSmallerAndNotCut(float room, bool isWhole)
+    {
+        var block = Text("Appearance");
+        float size = block.CaretAt(0).Height;
+        block.Rect.Size = new(block.PreferredWidth * room, 200);
+        var (first, last) = (block.CaretAt(0), block.CaretAt(block.Text.Length));
+        Assert.Equal(isWhole, first.Foot.Y == last.Foot.Y);
+        Assert.Equal(isWhole, first.Height < size);
+    }
+}
