@@ -33,7 +33,7 @@ public sealed class HuntStory(Adventure adventure) : IClassFixture<Adventure>
         foreach (var other in World.ActiveMobs) other.Node.SetActive(false);
         Hero.level = 80;
         foreach (var kind in QelWorldDatabase.Instance.Mobs) Fight(kind);
-        Assert.Equal("", string.Join('\n', _faults));
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
 
     void Fight(QelMobDef kind)
