@@ -3,23 +3,15 @@ using Gallery;
 namespace Client.Tests;
 
 /// <summary>All six towns: a walk to everybody who stands there, a click on each thing that they offer, and each journey that leads away.</summary>
-public sealed class TownStory(Adventure adventure) : IClassFixture<Adventure>
+public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Adventure>
 {
-    readonly List<string> _faults = [];
-
-    QelWorldManager World => adventure.World;
+    protected override Adventure Adventure => adventure;
     QelWorldHudUI Hud => World.Hud!;
-    UiRobot Robot => adventure.Robot;
-
-    void Ask(bool isFine, string fault)
-    {
-        if (!isFine) _faults.Add(fault);
-    }
 
     [Fact]
     public void EverybodyIsMetAndEachJourneyMade()
     {
-        (adventure.Hero.level, adventure.Hero.gold) = (80, 100_000_000);
+        (Hero.level, Hero.gold) = (80, 100_000_000);
         foreach (var city in QelWorldDatabase.Instance.Cities)
         {
             if (World.CurrentCity != city) TakeTheBoardTo(city);
@@ -28,7 +20,7 @@ public sealed class TownStory(Adventure adventure) : IClassFixture<Adventure>
             Ask(World.ActiveNpcs.Count == expected, $"{city.code}: {World.ActiveNpcs.Count} people instead of {expected}");
             foreach (string who in World.ActiveNpcs.Select(npc => npc.NpcDef.code).ToArray()) Meet(who);
         }
-        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+        End();
     }
 
     QelNpcInteractable Person(string code) => World.ActiveNpcs.Find(npc => npc.NpcDef.code == code)!;
@@ -38,17 +30,14 @@ public sealed class TownStory(Adventure adventure) : IClassFixture<Adventure>
     {
         Hud.CloseAllModals();
         World.PlayerCtrl!.InteractWithNpcOrGate(Person(who));
-        for (double t = 0; t < 90 && !Robot.TryFind("Win_NpcTalk"); t += 0.1) adventure.Seconds(0.1);
-        return Robot.TryFind("Win_NpcTalk");
+        return Within(90, () => Robot.TryFind("Win_NpcTalk"));
     }
 
     void Meet(string who)
     {
-        if (!GoAndTalk(who))
-        {
-            _faults.Add($"{who} is never reached");
-            return;
-        }
+        bool isMet = GoAndTalk(who);
+        Ask(isMet, who + " is never reached");
+        if (!isMet) return;
         int count = Links().Count;
         Ask(Robot.TextOf("Win_NpcTalk/…/Prose").Length > 0, who + " says nothing");
         var here = World.CurrentCity!;
