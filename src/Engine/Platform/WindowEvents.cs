@@ -55,7 +55,7 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 if (KeyMap.Of(e.key.scancode) is not Key.None and var key)
-                    Input.Report(new(!e.key.down ? InputKind.KeyUp : e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, key));
+                    Input.Report(new(!e.key.down ? InputKind.KeyUp : e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, key, Text: LetterOf(e.key)));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.Report(new(InputKind.Text, Text: e.text.GetText() ?? ""));
@@ -86,6 +86,17 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
                 Report(InputKind.TouchCancelled, e.tfinger);
                 break;
         }
+    }
+
+    /// <summary>
+    /// The system sends text only once a field is open. A click may open one in the same slow frame in which its first letters are typed: for
+    /// those each key tells its own.
+    /// </summary>
+    string LetterOf(in SDL_KeyboardEvent key)
+    {
+        if (!key.down || SDL_TextInputActive(_window) || (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0) return "";
+        uint letter = (uint)SDL_GetKeyFromScancode(key.scancode, key.mod, false);
+        return letter is < ' ' or 127 or > 0xFFFF ? "" : ((char)letter).ToString();
     }
 
     /// <summary>Window units from the top left to pixels from the lower left.</summary>

@@ -6,13 +6,12 @@ namespace Client.Tests;
 /// <summary>Reads every text of every language as a proofreader would: what one of them lost on the way is named.</summary>
 public partial class TextTablesTests
 {
-    // A row's number differs where the language writes it as a word, and where only English repeats the tag "(TZ4)"
+    // A row's number differs where the language writes it as a word
     static readonly HashSet<string> NumbersAsWords =
     [
-        "Góc nhìn thứ 3", "Kiếm 1 tay", "Kiếm 2 tay", "Đại kiếm 2 tay", "Quyền trượng 2 tay", "Bật giọng nói nhân vật (TZ4)",
+        "Góc nhìn thứ 3", "Kiếm 1 tay", "Kiếm 2 tay", "Đại kiếm 2 tay", "Quyền trượng 2 tay",
         "Cần giữ Quyền trượng 2 tay", "Sinh lực tối đa -{0}% (Cần giữ Quyền trượng 2 tay)",
         "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)",
-        "Hiển thị chỉ số sát thương & chí mạng TZ4 khi chiến đấu.",
         "Tinh luyện chuẩn TZ4 thành công: {0} x{1} (dùng Nguyên Tố Bậc {2})!",
         "Chiến Binh Châu Âu: Thành thạo Kiếm 1 tay, Kiếm 2 tay và Rìu đôi; tiên phong bảo vệ đồng đội bằng Khiên sắt & san sẻ sát thương.",
     ];
@@ -59,8 +58,13 @@ public partial class TextTablesTests
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
+    /// <summary>The mark of the data's edition says nothing to players of other languages.</summary>
+    [GeneratedRegex(" ?(\\(TZ4[^)]*\\)|• TZ4|TZ4)")]
+    private static partial Regex Edition();
+
     static IEnumerable<string> Faults(string vietnamese, string text, string code)
     {
+        (vietnamese, text) = (Edition().Replace(vietnamese, ""), Edition().Replace(text, ""));
         string both = $"\"{vietnamese}\" → \"{text}\"";
         if (string.IsNullOrWhiteSpace(text))
         {

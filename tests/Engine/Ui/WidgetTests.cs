@@ -122,6 +122,22 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("La", field.Value);
     }
 
+    /// <summary>A slow frame holds a click into a form, the letters after it, Tab and more letters.</summary>
+    [Fact]
+    public void TypingFollowsTheClickAndTabWithinOneFrame()
+    {
+        var form = UiNode.TopLeft(_screen, "Form", 0, 0, 300, 300);
+        InputField first = MakeField("First", 0, form), second = MakeField("Second", 40, form);
+        MakeField("Chat", 400);
+        var place = UiRobot.CentreOf(first.Rect);
+        Input.Report(new(InputKind.ButtonDown, Position: place));
+        Input.Report(new(InputKind.ButtonUp, Position: place));
+        foreach (var (key, letter) in new[] { (Key.A, "a"), (Key.B, "b"), (Key.Tab, ""), (Key.C, "c"), (Key.Tab, ""), (Key.D, "d") })
+            Input.Report(new(InputKind.KeyDown, key, Text: letter));
+        _host.Frame();
+        Assert.Equal(("abd", "c"), (first.Value, second.Value));
+    }
+
     [Fact]
     public void LimitsKeepWholeLetters()
     {

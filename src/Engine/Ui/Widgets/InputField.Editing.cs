@@ -37,8 +37,8 @@ public sealed partial class InputField
 
     internal void Handle(in InputEvent e)
     {
-        if (e.Kind == InputKind.Text) Insert(e.Text);
-        else if (e.Kind == InputKind.Composing) Show();
+        if (e.Kind == InputKind.Composing) Show();
+        else if (e.Text.Length > 0) Insert(e.Text);
         else if (e.Kind is InputKind.KeyDown or InputKind.KeyRepeat && Input.Composing.Length == 0) Press(e.Key, e.WithCtrl);
     }
 
@@ -49,6 +49,7 @@ public sealed partial class InputField
             case Key.Enter or Key.NumpadEnter when !IsMultiLine: Submit(); break;
             case Key.Enter or Key.NumpadEnter: Insert("\n"); break;
             case Key.Escape: Abandon(); break;
+            case Key.Tab: FieldAway(IsSelecting ? -1 : 1)?.Focus(); break;
             case Key.Backspace: Delete(withCtrl ? WordBefore(_caret) : Before(_caret)); break;
             case Key.Delete: Delete(withCtrl ? WordAfter(_caret) : After(_caret)); break;
             case Key.LeftArrow: MoveTo(withCtrl ? WordBefore(_caret) : !IsSelecting && HasSelection ? Selection.From : Before(_caret)); break;
@@ -159,6 +160,18 @@ public sealed partial class InputField
         while (at < _value.Length && !char.IsWhiteSpace(_value[at])) at++;
         while (at < _value.Length && char.IsWhiteSpace(_value[at])) at++;
         return at;
+    }
+
+    /// <summary>Round the form: the smallest part of the screen that has more than this field.</summary>
+    InputField? FieldAway(int steps)
+    {
+        var fields = new List<InputField>();
+        for (var form = Node.Parent; form is UiNode && fields.Count < 2; form = form.Parent)
+        {
+            fields.Clear();
+            form.Collect(fields);
+        }
+        return fields.Count < 2 ? null : fields[(fields.IndexOf(this) + steps + fields.Count) % fields.Count];
     }
 
     int LineAway(int up)

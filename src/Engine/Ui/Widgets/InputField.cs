@@ -8,6 +8,7 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
 {
     string _value = "", _valueBefore = "";
     TextBlock? _text;
+    bool _isMultiLine;
 
     public event Action<string>? ValueChanged;
 
@@ -18,7 +19,17 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
     /// <summary>Shown while the field is empty.</summary>
     public Graphic? Placeholder;
 
-    public bool IsMultiLine, IsPassword, IsWholeNumber;
+    public bool IsPassword, IsWholeNumber;
+
+    public bool IsMultiLine
+    {
+        get => _isMultiLine;
+        set
+        {
+            _isMultiLine = value;
+            if (_text is not null) _text.Wraps = value;
+        }
+    }
 
     /// <summary>UTF-16 units; 0 = no limit.</summary>
     public int Limit;
@@ -83,11 +94,11 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
         if (!Gone) Submitted?.Invoke(_value);
     }
 
-    /// <summary>Escape: as if nothing had been typed.</summary>
+    /// <summary>Escape: a line is as if nothing had been typed; who wrote a whole letter keeps it.</summary>
     void Abandon()
     {
         UiFocus.KeyEndedEditing();
-        Value = _valueBefore;
+        if (!IsMultiLine) Value = _valueBefore;
         EndEditing();
     }
 
