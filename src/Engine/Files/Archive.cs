@@ -108,6 +108,7 @@ public sealed unsafe partial class Archive : IDisposable
             if (Count < 0 || directory > _length || directory < (long)Count * sizeof(Record)) throw Damaged("its directory does not fit");
             var end = new ReadOnlySpan<byte>(_start + _length - directory, directory);
             _records = MemoryMarshal.Cast<byte, Record>(end[..(Count * sizeof(Record))]).ToArray();
+            for (int i = 1; i < Count; i++) if (_records[i].Hash <= _records[i - 1].Hash) throw Damaged("its directory is in disorder");
             _paths = end[(Count * sizeof(Record))..].ToArray();
         }
         catch (Exception e)

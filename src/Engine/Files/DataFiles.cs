@@ -43,17 +43,36 @@ public static class DataFiles
     }
 
     /// <summary>
-    /// Keeps other running copies of the program out of the data folder, until this one ends. False when another one has it.
+    /// Keeps other running copies of the program out of the data folder, until this one ends. False when another one has it; a folder that
+    /// cannot be written to is nobody's.
     /// </summary>
     public static bool TryLock()
     {
         if (S.Lock != null) return true;
+        string path = Path.Combine(Folder, ".lock");
         try
         {
-            S.Lock = new FileStream(Path.Combine(Folder, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            S.Lock = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return !IsHeld(path);
+        }
+    }
+
+    static bool IsHeld(string path)
+    {
+        try
+        {
+            if (File.Exists(path)) File.OpenRead(path).Dispose();
+            return false;
+        }
         catch (IOException)
+        {
+            return true;
+        }
+        catch (UnauthorizedAccessException)
         {
             return false;
         }

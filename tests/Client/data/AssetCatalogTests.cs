@@ -167,4 +167,15 @@ public sealed class AssetCatalogTests : IDisposable
         Run(Catalog("ui").EnsureFastLz4BundleAsync("torn", null));
         Assert.Equal([copy], Directory.GetFiles(QelAssetCatalog.PersistentBundleRootDir));
     }
+
+    [Fact]
+    public void TheShippedBundleStepsInForADamagedCopy()
+    {
+        Ship("QelBundles/ui", ("sword.png", Picture));
+        Directory.CreateDirectory(QelAssetCatalog.PersistentBundleRootDir);
+        string copy = Path.Combine(QelAssetCatalog.PersistentBundleRootDir, "ui");
+        File.WriteAllBytes(copy, File.ReadAllBytes(Path.Combine(QelAssetCatalog.StreamingBundleRootDir, "ui"))[..^9]);
+        Assert.NotNull(Catalog("ui", ("sword.png", "sword.png")).GetUiSprite("sword.png"));
+        Assert.False(File.Exists(copy));   // so that it is fetched again
+    }
 }

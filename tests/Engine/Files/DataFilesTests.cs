@@ -50,4 +50,11 @@ public sealed class DataFilesTests : IDisposable
         _host.Dispose();
         Assert.False(Directory.Exists(folder));
     }
+
+    [Fact]
+    public void AFolderThatCannotBeWrittenToIsNobodys()
+    {
+        Directory.CreateDirectory(Path.Combine(DataFiles.Folder, ".lock"));
+        Assert.True(DataFiles.TryLock());
+    }
 }

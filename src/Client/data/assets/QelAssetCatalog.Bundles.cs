@@ -23,8 +23,26 @@ public sealed partial class QelAssetCatalog
     {
         path = "";
         if (string.IsNullOrEmpty(bundleName)) return false;
-        return DataFiles.TryPathIn(PersistentBundleRootDir, bundleName, out path) && File.Exists(path)
+        return DataFiles.TryPathIn(PersistentBundleRootDir, bundleName, out path) && File.Exists(path) && KeepIfWhole(path)
             || DataFiles.TryPathIn(StreamingBundleRootDir, bundleName, out path);
+    }
+
+    /// <summary>Removes a damaged copy: the shipped bundle steps in, and the next patch run fetches the copy anew.</summary>
+    static bool KeepIfWhole(string copy)
+    {
+        try
+        {
+            Archive.Open(copy).Dispose();
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warn("[QelAssetCatalog] A damaged bundle is removed: " + e.Message);
+            QelPatchUpdater.TryDelete(copy + MarkerEnding);
+            QelPatchUpdater.TryDelete(copy);
+            return false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // whoever opens it will tell
+        return true;
     }
 
     /// <summary>False for content that lies open in the program's folder.</summary>

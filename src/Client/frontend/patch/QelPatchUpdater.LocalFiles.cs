@@ -99,7 +99,7 @@ public sealed partial class QelPatchUpdater
         else state.verifiedFiles.Add(entry);
     }
 
-    static void TryDelete(string path)
+    internal static void TryDelete(string path)
     {
         try { File.Delete(path); }
         catch (Exception e) when (IsFileTrouble(e)) { }
