@@ -31,11 +31,7 @@ public sealed class OnlineClientTests : IDisposable
     /// <summary>Runs short frames until something is true; real requests need real time.</summary>
     void Until(Func<bool> isTrue)
     {
-        for (int i = 0; i < 2000 && !isTrue(); i++)
-        {
-            _host.Frame(0.001);
-            Thread.Sleep(1);
-        }
+        for (long until = Environment.TickCount64 + 20_000; !isTrue() && Environment.TickCount64 < until; Thread.Sleep(1)) _host.Frame(0.001);
         Assert.True(isTrue(), string.Join('\n', _log));
     }
 
@@ -94,6 +90,27 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
         string copy = Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.before-*"));
         Assert.Contains("offline hero", File.ReadAllText(copy));
+    }
+
+    /// <summary>Mai is played on while the service is silent, and Lan is created; Hoa is played elsewhere.</summary>
+    [Fact]
+    public void WhatTheServiceNeverGotOutlivesTheNextLogin()
+    {
+        _service.LogsIn("t", """[{"characterName":"Mai","level":12},{"characterName":"Hoa","level":5},{"characterName":"Gone"}]""");
+        _service.Answers["/api/characters/sync"] = (-1, "");
+        Login();
+        foreach (var character in QelSaveProfileStore.Store.characters) character.level++;
+        QelSaveProfileStore.AddCharacter(new() { characterName = "Lan" });
+        _host.Seconds(3, 0.05);
+        Until(() => _client.IsSynced);
+        _service.LogsIn("t2", """[{"characterName":"Mai","level":12},{"characterName":"Hoa","level":7}]""");
+        _service.Requests.Clear();
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
+        Login();
+        Assert.Equal([("Mai", 13), ("Hoa", 7), ("Lan", 1)], QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.level)));
+        _host.Seconds(3, 0.05);
+        Until(() => _client.IsSynced);
+        Assert.Equal(["Lan", "Mai"], _service.Requests.Where(r => r.Path.EndsWith("sync")).Select(r => r.Body[18..21]));
     }
 
     [Fact]

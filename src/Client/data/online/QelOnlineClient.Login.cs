@@ -52,8 +52,16 @@ public sealed partial class QelOnlineClient
         var answer = FieldJson.TryRead<QelAuthResponseDto>(request.Text);
         if (answer is { ok: true, token.Length: > 0 })
         {
+            answer.characters.RemoveAll(c => c == null);
+            var store = QelSaveProfileStore.Store;
+            var characters = ServiceCopies.Merge(store, answer.characters, IsHis(store.lastLoginId));
+            if (ServiceCopies.Drops(store, characters, answer.characters) && !QelSaveProfileStore.KeepCopy(store, "login"))
+            {
+                onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
+                yield break;
+            }
             LeaveAccount(answer.token);
-            TakeOverAccount(answer, password);
+            TakeOverAccount(answer, password, characters);
             Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
                 $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
             onDone?.Invoke(true, answer.message);
@@ -62,6 +70,9 @@ public sealed partial class QelOnlineClient
         {
             onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}).");
         }
+
+        bool IsHis(string id) => id.Length > 0 && (id.Equals(username, StringComparison.OrdinalIgnoreCase)
+            || id.Equals(answer.username, StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>
@@ -77,21 +88,25 @@ public sealed partial class QelOnlineClient
         IsLocalMode = !IsAuthenticated;
     }
 
-    /// <summary>The service's characters replace the local ones; the file that held these is kept aside.</summary>
-    void TakeOverAccount(QelAuthResponseDto answer, string password)
+    /// <summary>The service's characters replace the local ones, except where these are known to be newer: the service gets them now.</summary>
+    void TakeOverAccount(QelAuthResponseDto answer, string password, List<QelSavedCharacter> characters)
     {
         Username = answer.username;
         OrimBalance = Math.Max(answer.orimBalance, 0);
         OnlineCount = Math.Max(answer.onlineCount, 1);
-        answer.characters.RemoveAll(c => c == null);
-        foreach (var character in answer.characters) character.orimBalance = OrimBalance;
 
         var store = QelSaveProfileStore.Store;
-        QelSaveProfileStore.KeepCopy();
         store.lastLoginId = answer.username;
         store.lastPassword = Secrets.Protect(password);
         store.selectedServer = ServiceServer;
-        store.characters = answer.characters;
+        store.characters = characters;
+        store.serviceCopies = [];
+        foreach (var character in answer.characters) ServiceCopies.Confirmed(store, character.characterName, ServiceCopies.FingerprintOf(character));
+        foreach (var character in characters)
+        {
+            character.orimBalance = OrimBalance;
+            if (!answer.characters.Contains(character)) QueueCloudSync(character);
+        }
         QelSaveProfileStore.SaveLocalOnly();
     }
 }

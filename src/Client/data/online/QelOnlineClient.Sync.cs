@@ -59,6 +59,9 @@ public sealed partial class QelOnlineClient
             onDone?.Invoke(true, "");
             yield break;
         }
+        var store = QelSaveProfileStore.Store;
+        string copy = ServiceCopies.FingerprintOf(character);
+        ServiceCopies.Sent(store, character, copy);
         _syncsInFlight++;
         HttpRequest request;
         try
@@ -83,7 +86,11 @@ public sealed partial class QelOnlineClient
             }
             else
             {
-                if (answer.ok) ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
+                if (answer.ok)
+                {
+                    ServiceCopies.Confirmed(store, character.characterName, copy);
+                    ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
+                }
                 onDone?.Invoke(answer.ok, answer.message);
             }
         }

@@ -9,6 +9,7 @@ public sealed class QelSaveAccountStore
     public string lastPassword = "";
     public string selectedServer = "";
     public List<QelSavedCharacter> characters = [];
+    public List<QelServiceCopies> serviceCopies = [];
 }
 
 public enum QelRace

@@ -57,12 +57,15 @@ public static partial class QelSaveProfileStore
         return new TimeSpan(Math.Max(character.deleteCompleteUtcTicks - Clock.UtcNow.Ticks, 0));
     }
 
-    /// <summary>Removes the characters whose time has passed, from the file too.</summary>
+    /// <summary>Removes the characters whose time has passed, from the file too. The machine's clock may be wrong: a copy is kept.</summary>
     public static void PurgeExpiredDeletes(QelSaveAccountStore store)
     {
         long now = Clock.UtcNow.Ticks;
-        if (store.characters.RemoveAll(c => c.IsPendingDelete && now >= c.deleteCompleteUtcTicks) == 0) return;
+        if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
+        store.characters.RemoveAll(IsOver);
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+
+        bool IsOver(QelSavedCharacter c) => c.IsPendingDelete && now >= c.deleteCompleteUtcTicks;
     }
 }

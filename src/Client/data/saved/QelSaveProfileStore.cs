@@ -56,20 +56,21 @@ public static partial class QelSaveProfileStore
     /// <summary>The last write did not reach the disk: there is no room, or the folder may not be written to.</summary>
     public static bool IsFailing => S.MayNotWrite || S.Writer.HasFailed;
 
-    /// <summary>Keeps a copy of the file as it is, the last three, before something replaces all characters at once.</summary>
-    public static void KeepCopy()
+    /// <summary>Keeps a copy beside the file before characters go for good, the last three for each event. False when there is no room.</summary>
+    public static bool KeepCopy(QelSaveAccountStore store, string before)
     {
         try
         {
-            S.Writer.Finish();
-            if (!File.Exists(SavePath)) return;
-            File.Copy(SavePath, $"{SavePath}.before-{Clock.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
-            var copies = Directory.GetFiles(DataFiles.Folder, FileName + ".before-*").OrderDescending(StringComparer.Ordinal);
+            using var text = FieldJson.Write(store);
+            DataFiles.WriteAtomic($"{SavePath}.before-{before}-{Clock.UtcNow:yyyyMMdd-HHmmss}", text.Bytes);
+            var copies = Directory.GetFiles(DataFiles.Folder, $"{FileName}.before-{before}-*").OrderDescending(StringComparer.Ordinal);
             foreach (string old in copies.Skip(3)) File.Delete(old);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warn("QelSaveProfileStore save warning: " + e.Message);
+            return false;
         }
     }
 
