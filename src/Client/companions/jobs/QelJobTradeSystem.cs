@@ -19,7 +19,7 @@ public sealed partial class QelJobTradeSystem : Component
     {
         _wm = wm;
         _specialSaleCycleAnchor ??= Clock.Now;
-        BeginEncounters();
+        RestEncounters();
     }
 
     protected override void Tick()

@@ -6,16 +6,10 @@ namespace Client;
 /// </summary>
 sealed class ProfileWriter
 {
-    /// <summary>Of the file before the last write, which stays beside the new one.</summary>
-    public const string SpareEnding = ".old";
-
     readonly Lock _file = new(), _waiting = new();
     string _path = "";
     JsonText? _text;
     bool _isRunning;
-
-    /// <summary>How the last write ended. Any thread may ask.</summary>
-    public volatile bool HasFailed;
 
     /// <summary>Told before each write, on the thread that writes. For tests.</summary>
     internal Action? Writing { get; set; }
@@ -84,15 +78,6 @@ sealed class ProfileWriter
     void Write(string path, JsonText text)
     {
         Writing?.Invoke();
-        bool isWritten = false;
-        try
-        {
-            using (text) DataFiles.WriteAtomic(path, text.Bytes, path + SpareEnding);
-            isWritten = true;
-        }
-        finally
-        {
-            HasFailed = !isWritten;
-        }
+        using (text) DataFiles.WriteAtomic(path, text.Bytes);
     }
 }

@@ -14,8 +14,11 @@ public enum SolidKind
     /// <summary>Its top is never walked on.</summary>
     Obstacle = 8,
 
-    /// <summary>Belongs to the player, a monster, a person or a companion, or lies there to be picked up: neither ground nor in the way.</summary>
+    /// <summary>Belongs to the player, a monster, a person or a companion.</summary>
     Actor = 16,
+
+    /// <summary>Likewise, or to a companion's master or a drop.</summary>
+    ActorOrDrop = 32,
 }
 
 /// <summary>
@@ -62,14 +65,21 @@ public static class SolidKinds
 
     static SolidKind Classify(Node node)
     {
-        if (IsActor(node)) return SolidKind.Actor;
-        if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
-        return IsWalkway(node) ? SolidKind.Bridge : IsObstacle(node) ? SolidKind.Obstacle : SolidKind.None;
+        var kind = ActorKind(node);
+        if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return kind | SolidKind.Terrain;
+        if (IsWalkway(node)) return kind | SolidKind.Bridge;
+        return IsObstacle(node) ? kind | SolidKind.Obstacle : kind;
     }
 
-    static bool IsActor(Node node) => node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
-        || node.GetInParents<QelNpcInteractable>() != null || node.GetInParents<QelCompanionActorMarker>() != null
-        || node.GetInParents<QelCompanionController>() != null || node.GetInParents<QelWorldLootDrop>() != null;
+    static SolidKind ActorKind(Node node)
+    {
+        if (node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
+            || node.GetInParents<QelNpcInteractable>() != null || node.GetInParents<QelCompanionActorMarker>() != null)
+            return SolidKind.Actor | SolidKind.ActorOrDrop;
+        return node.GetInParents<QelCompanionController>() != null || node.GetInParents<QelWorldLootDrop>() != null
+            ? SolidKind.ActorOrDrop
+            : SolidKind.None;
+    }
 
     static bool IsWalkway(Node? node)
     {

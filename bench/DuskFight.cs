@@ -1,0 +1,37 @@
+using Client;
+
+namespace Bench;
+
+/// <summary>The fullest picture of the game: the hero fights in the rain, at the hour of the lamps, among many, with his bag open.</summary>
+sealed class DuskFight : ITopic
+{
+    /// <summary>The first town's evening, always.</summary>
+    sealed class Evening : TimeSource
+    {
+        static readonly DateTime Begin = new(2026, 1, 1, 9, 45, 0, DateTimeKind.Utc);
+        readonly MachineTime _machine = new();
+        public override double Live => _machine.Live;
+        public override DateTime UtcNow => Begin.AddSeconds(Live);
+    }
+
+    public void Run(Table table)
+    {
+        using var host = TownWalk.OpenWindow();
+        Clock.Source = new Evening();
+        TownWalk.Enter(host);
+        var world = QelWorldManager.Instance!;
+        world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
+        var weather = QelWeatherSystem.Instance;
+        while (weather.CurrentWeather != QelWeatherKind.Rain) weather.CycleWeatherForTest();
+        var frames = new FrameTimes(host, world);
+        var guests = Company.Invite(world, 20);
+        frames.Play(60);
+        Company.BringPets(world, 10);
+        Company.Surround(world, 40);
+        world.PlayerCtrl!.SetCombatAssistActive(true);
+        world.Hud!.ToggleWindow("inv");
+        frames.Stay(frame => Company.Stroll(world, guests, frame));
+        table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);
+        table.Figure("the slowest frame of it", 16, frames.Slowest, "ms");
+    }
+}
