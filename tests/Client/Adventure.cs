@@ -30,5 +30,16 @@ public sealed class Adventure : IDisposable
 
     public void Seconds(double duration) => Host.Seconds(duration, 0.03);
 
+    /// <summary>So far from the hero.</summary>
+    public QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade = QelMonsterGrade.Normal)
+    {
+        var place = World.PlayerGo!.Position + aside;
+        var monster = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate().Add<QelMonsterAI>();
+        monster.Node.Position = place;
+        monster.Init(kind, place, 30, World.WorldNameplateLayer, grade, 10, "", null);
+        World.ActiveMobs.Add(monster);
+        return monster;
+    }
+
     public void Dispose() => Host.Dispose();
 }

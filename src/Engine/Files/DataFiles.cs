@@ -98,7 +98,10 @@ public static class DataFiles
     /// Replaces a file whole: a reader, or the next start after a crash, finds the old content or the new one. Errors reach the caller
     /// and leave the old file.
     /// </summary>
-    public static void WriteAtomic(string path, Action<Stream> write)
+    /// <param name="path">The file to replace.</param>
+    /// <param name="write">Writes the new content.</param>
+    /// <param name="spare">Where the old file stays from now on; null when nobody will want it.</param>
+    public static void WriteAtomic(string path, Action<Stream> write, string? spare = null)
     {
         string temporary = path + ".tmp";
         try
@@ -108,7 +111,8 @@ public static class DataFiles
                 write(file);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(temporary, path, overwrite: true);
+            if (spare != null && File.Exists(path)) File.Replace(temporary, path, spare);
+            else File.Move(temporary, path, overwrite: true);
         }
         finally
         {
@@ -116,7 +120,8 @@ public static class DataFiles
         }
     }
 
-    public static void WriteAtomic(string path, ReadOnlyMemory<byte> content) => WriteAtomic(path, file => file.Write(content.Span));
+    public static void WriteAtomic(string path, ReadOnlyMemory<byte> content, string? spare = null) =>
+        WriteAtomic(path, file => file.Write(content.Span), spare);
 
     public static void WriteAtomic(string path, string text) => WriteAtomic(path, System.Text.Encoding.UTF8.GetBytes(text));
 

@@ -59,6 +59,41 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.Contains("Mai", File.ReadAllText(Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.bad-*"))));
     }
 
+    /// <summary>Emptied, cut off, another file's text, gone.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"characters":[{"characterName":"Ma""")]
+    [InlineData("""{"patchVersion":"1.2"}""")]
+    [InlineData(null)]
+    public void TheSaveBeforeStepsInForADamagedFile(string? damaged)
+    {
+        QelSaveProfileStore.AddCharacter(new() { characterName = "Mai", level = 8 });
+        QelSaveProfileStore.SaveImmediate();
+        QelSaveProfileStore.SaveImmediate();
+        File.Delete(QelSaveProfileStore.SavePath);
+        if (damaged != null) File.WriteAllText(QelSaveProfileStore.SavePath, damaged);
+        Assert.Equal(8, Assert.Single(QelSaveProfileStore.Load().characters).level);
+        Assert.Equal(damaged != null, QelSaveProfileStore.LoadTrouble.Length > 0);
+        QelSaveProfileStore.SaveImmediate();
+        Assert.Contains("Mai", SavedText);
+    }
+
+    [Fact]
+    public void AFullDiskIsNoticedAndTheNextSaveIsWhole()
+    {
+        QelSaveProfileStore.AddCharacter(new() { characterName = "Mai" });
+        QelSaveProfileStore.SaveImmediate();
+        Directory.CreateDirectory(QelSaveProfileStore.SavePath + ".tmp");   // nothing can be written there, as on a full disk
+        QelSaveProfileStore.Store.characters[0].level = 9;
+        QelSaveProfileStore.SaveImmediate();
+        Assert.True(QelSaveProfileStore.IsFailing);
+        Assert.Contains("\"level\":1,", SavedText);
+        Directory.Delete(QelSaveProfileStore.SavePath + ".tmp");
+        QelSaveProfileStore.SaveImmediate();
+        Assert.False(QelSaveProfileStore.IsFailing);
+        Assert.Contains("\"level\":9,", SavedText);
+    }
+
     [Fact]
     public void OddEntriesOfAFileDoNoHarm()
     {

@@ -47,6 +47,22 @@ public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, 
         Assert.All(parts, part => Assert.Equal(30, part.Node.Layer));
     }
 
+    /// <summary>Where the effect is missing light stands in; not where the player does not want to see it.</summary>
+    [Theory]
+    [InlineData(0, "skill/nothing.efp", true)]
+    [InlineData(1, "hiteffect/nothing.efp", true)]
+    [InlineData(1, Heal, false)]
+    [InlineData(2, Cut, false)]
+    public void ABlowWithoutItsEffectShowsNoMoreThanIsWanted(int mode, string effect, bool isSeen)
+    {
+        QelWorldWindowsUI.OptEffectMode = mode;
+        QelVfxPlayer.SpawnSkillImpactVfx(new() { hitEfp = effect }, Vector3.Zero, isAoe: false);
+        Assert.Equal(isSeen, Scene.Roots.Count > 0);
+        int before = Scene.Roots.Count;
+        QelEfpRuntime.SpawnSlashStreak(effect, Vector3.Zero, Color.White, 0, 0.4f);
+        Assert.Equal(isSeen, Scene.Roots.Count > before);
+    }
+
     [Fact]
     public void EveryDefinitionPlaysAndEnds()
     {

@@ -57,6 +57,21 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void AReverseScrollLeadsToTheChosenPlace()
+    {
+        int scroll = Pockets.Item("ETC_REVERSE_RETURN_SCROLL").id;
+        var place = World.PlayerGo!.Position + new Vector3(90, 0, 0);
+        Assert.True(World.BeginReverseReturnCast(Put("ETC_REVERSE_RETURN_SCROLL", 2), scroll, World.CurrentCity!.id, place, "", toNearestMob: false));
+        World.NotifyPlayerTookDamage(1);
+        adventure.Seconds(1.5);
+        Assert.Equal((false, 2), (World.IsCastingReturn, Hero.inventory[0].count));
+        Assert.True(World.BeginReverseReturnCast(0, scroll, World.CurrentCity.id, place, "", toNearestMob: false));
+        adventure.Seconds(4);
+        Assert.Equal(1, Hero.inventory[0].count);
+        Assert.InRange(QelPlayerController.HorizontalDist(World.PlayerGo.Position, place), 0, 20);
+    }
+
+    [Fact]
     public void AClickFetchesWhatLiesAway()
     {
         long gold = Hero.gold;

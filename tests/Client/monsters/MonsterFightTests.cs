@@ -5,15 +5,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
 {
     readonly QelWorldManager _world = adventure.World;
 
-    QelMonsterAI Put(int id, Vector3 aside, int grade = QelMonsterGrade.Normal)
-    {
-        var (kind, place) = (QelWorldDatabase.Instance.GetMob(id)!, _world.PlayerGo!.Position + aside);
-        var monster = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate().Add<QelMonsterAI>();
-        monster.Node.Position = place;
-        monster.Init(kind, place, 30, _world.WorldNameplateLayer, grade, 10, "", null);
-        _world.ActiveMobs.Add(monster);
-        return monster;
-    }
+    QelMonsterAI Put(int id, Vector3 aside) => adventure.PutMonster(QelWorldDatabase.Instance.GetMob(id)!, aside);
 
     void GoOut()
     {

@@ -37,6 +37,16 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(expected | SolidKind.Known, SolidKinds.Of(collider));
     }
 
+    /// <summary>Whatever words its name holds: the material of alchemy is no arch.</summary>
+    [Fact]
+    public void WhatLiesThereToBePickedUpIsNeitherGroundNorInTheWay()
+    {
+        var item = new QelGameItemDef { code = "ITEM_ETC_ARCHEMY_MATERIAL", slot = "alchemy" };
+        QelWorldLootDrop.SpawnItemDrop(null, new(20, 0, 0), new(), item);
+        Assert.True(_world.ResolveSafeDashPath(default, Vector3.UnitX, 40, out var end, out float far, isMonster: false));
+        Assert.Equal((40, 0), (far, end.Y));
+    }
+
     [Fact]
     public void TheGroundIsTheTopmostFlatThing()
     {

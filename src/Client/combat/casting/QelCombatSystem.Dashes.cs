@@ -83,7 +83,6 @@ public sealed partial class QelCombatSystem
     internal static void SpawnOrImpact(QelSkillDef sk, string efp, Vector3 place, Quaternion turn, Color tint, Node? follow = null,
         float life = 0, float scale = 1, bool isAoe = false, Vector3 up = default)
     {
-        if (!QelEfpRuntime.SpawnPhaseEfp(efp, place + up, turn, tint, life, follow, scale) && !QelEfpRuntime.IsRefusedByOption(efp))
-            QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe);
+        if (!QelEfpRuntime.SpawnPhaseEfp(efp, place + up, turn, tint, life, follow, scale)) QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe);
     }
 }

@@ -14,12 +14,12 @@ sealed partial class SkillCast
         var others = Others(step, out var hopEdges);
         if (hadTarget) combat.ApplySkillHit(wm, stepSk, step.Target, step.Scale, mayUnsettle, step.IsExact, step.FromStealth);
 
-        float share = Rest(stepSk, 0.85f), factor = hadTarget ? share : 1;
-        foreach (var monster in others)
+        float share = Rest(stepSk, 0.85f);
+        for (int i = 0; i < others.Count; i++)
         {
-            combat.ApplySkillHit(wm, stepSk, monster, factor * step.Scale, mayUnsettle, step.IsExact);
-            if (step.Index == 0 || stepSk.aoeRadius > 1) ShowSplash(step, monster);
-            factor = stepSk.aoeShape == "chain" ? factor * share : share;
+            float factor = !hadTarget && i == 0 ? 1 : stepSk.aoeShape == "chain" ? MathF.Pow(share, i + 1) : share;
+            combat.ApplySkillHit(wm, stepSk, others[i], factor * step.Scale, mayUnsettle, step.IsExact);
+            if (step.Index == 0 || stepSk.aoeRadius > 1) ShowSplash(step, others[i]);
         }
         if (!hadTarget && others.Count > 0 && !fromProjectileArrival && stepSk.aoeShape == "self_circle" && step.Shot?.swingSfx != stepSk.sfxHit)
             QelCombatSystem.Sound(stepSk.sfxHit, 0.88f);

@@ -71,6 +71,10 @@ sealed partial class SkillCast
             rains |= ev.actType.Is("AT_TARGET");
         }
         if (rains) Routines.Start(combat, combat.CoSpawnColdSkyRain(wm, sk, target, center, fxCol));
-        else ShootToHurt(shot, center, new(0, 9, -8), new(0, 9, 0));
+        else
+        {
+            Sound(shot?.sndBegin ?? "", 0.92f);
+            ShootToHurt(shot, center, new(0, 9, -8), new(0, 9, 0));
+        }
     }
 }

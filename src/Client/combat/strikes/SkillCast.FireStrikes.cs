@@ -13,16 +13,9 @@ sealed partial class SkillCast
             if (ev.actType.Is("AT_ONE_FOLLOW")) ShowAndSoundCasterEvent(ev);
             else if (ev.dmgEvent || ev.actType.Is("AT_MOV_1TAR") || ev.actType.Is("AT_TARGET")) payload = ev;
         }
-        if (payload != null && payload.actType.Is("AT_TARGET"))
-        {
-            Sound(payload.sndBegin, 0.92f);
-            FallOnto(center, payload);
-        }
-        else if (sk.aoeShape.Is("line_pierce"))
-        {
-            Sound(payload?.sndBegin ?? "", 0.92f);
-            PierceRow(center, payload);
-        }
+        Sound(payload?.sndBegin ?? "", 0.92f);
+        if (payload != null && payload.actType.Is("AT_TARGET")) FallOnto(center, payload);
+        else if (sk.aoeShape.Is("line_pierce")) PierceRow(center, payload);
         else ShootToHurt(payload, center, new(0, 9, -14), new(0, 10, 0));
     }
 

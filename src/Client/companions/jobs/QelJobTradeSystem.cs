@@ -19,7 +19,7 @@ public sealed partial class QelJobTradeSystem : Component
     {
         _wm = wm;
         _specialSaleCycleAnchor ??= Clock.Now;
-        RestEncounters();
+        BeginEncounters();
     }
 
     protected override void Tick()

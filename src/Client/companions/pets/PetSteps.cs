@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Keeps pets, who have no body of their own in the physics, out of walls and on the ground. Nothing here allocates.</summary>
 static class PetSteps
 {
-    const SolidKind Ignored = SolidKind.Terrain | SolidKind.ActorOrDrop;
+    const SolidKind Ignored = SolidKind.Terrain | SolidKind.Actor;
     const float Low = 3.8f, High = 11.2f, Chest = 7, StepHeight = 1.6f, Skin = 0.35f, Touching = 0.001f;
 
     static readonly Hit[] Hits = new Hit[32];
@@ -32,7 +32,7 @@ static class PetSteps
         for (int i = 0; i < count; i++)
         {
             ref readonly var hit = ref Hits[i];
-            if (hit.Normal.Y < 0.5f || hit.Collider.Is(SolidKind.ActorOrDrop)) continue;
+            if (hit.Normal.Y < 0.5f || hit.Collider.Is(SolidKind.Actor)) continue;
             float d = hit.Point.Y - refY;
             bool isLand = hit.Collider.Is(SolidKind.Terrain), isFloor = isLand || hit.Collider.Is(SolidKind.Bridge);
             if (isLand && !(MathF.Abs(d) >= MathF.Abs(land - refY))) land = hit.Point.Y;

@@ -6,10 +6,16 @@ namespace Client;
 /// </summary>
 sealed class ProfileWriter
 {
+    /// <summary>Of the file before the last write, which stays beside the new one.</summary>
+    public const string SpareEnding = ".old";
+
     readonly Lock _file = new(), _waiting = new();
     string _path = "";
     JsonText? _text;
     bool _isRunning;
+
+    /// <summary>How the last write ended. Any thread may ask.</summary>
+    public volatile bool HasFailed;
 
     /// <summary>Told before each write, on the thread that writes. For tests.</summary>
     internal Action? Writing { get; set; }
@@ -78,6 +84,15 @@ sealed class ProfileWriter
     void Write(string path, JsonText text)
     {
         Writing?.Invoke();
-        using (text) DataFiles.WriteAtomic(path, text.Bytes);
+        bool isWritten = false;
+        try
+        {
+            using (text) DataFiles.WriteAtomic(path, text.Bytes, path + SpareEnding);
+            isWritten = true;
+        }
+        finally
+        {
+            HasFailed = !isWritten;
+        }
     }
 }

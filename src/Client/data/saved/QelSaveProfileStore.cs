@@ -17,6 +17,7 @@ public static partial class QelSaveProfileStore
 
         /// <summary>The file on the disk could be neither read nor put aside: it must not be replaced by what little is known.</summary>
         public bool MayNotWrite;
+        public string LoadTrouble = "";
         public Func<QelSavedCharacter?> CharacterInWorld = () => null;
         public Action<QelSavedCharacter>? Repair = character => QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
         public Action<QelSavedCharacter>? Sync;
@@ -52,44 +53,8 @@ public static partial class QelSaveProfileStore
 
     public static QelSaveAccountStore Store => S.Cache ??= Load();
 
-    /// <summary>Reads the file. A missing one gives an empty store; one that cannot be read is put aside first.</summary>
-    public static QelSaveAccountStore Load()
-    {
-        try
-        {
-            if (!File.Exists(SavePath)) return new();
-            if (FieldJson.Read<QelSaveAccountStore>(File.ReadAllBytes(SavePath)) is not { } store) return new();
-            store.characters.RemoveAll(c => c == null);
-            foreach (var character in store.characters) FitWeaponKeys(character);
-            PurgeExpiredDeletes(store);
-            return store;
-        }
-        catch (Exception e)
-        {
-            Log.Warn("QelSaveProfileStore load fallback: " + e.Message);
-            PutAside();
-            return new();
-        }
-    }
-
-    /// <summary>Old files may hold another number of keys; everybody else relies on four.</summary>
-    static void FitWeaponKeys(QelSavedCharacter character)
-    {
-        if (character.weaponQuickSlots.Length != 4) Array.Resize(ref character.weaponQuickSlots, 4);
-    }
-
-    static void PutAside()
-    {
-        try
-        {
-            File.Move(SavePath, $"{SavePath}.bad-{Clock.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
-        }
-        catch (Exception e)
-        {
-            S.MayNotWrite = true;
-            Log.Warn($"The profile can be neither read nor put aside; nothing will be saved: {e.Message}");
-        }
-    }
+    /// <summary>The last write did not reach the disk: there is no room, or the folder may not be written to.</summary>
+    public static bool IsFailing => S.MayNotWrite || S.Writer.HasFailed;
 
     /// <summary>Keeps a copy beside the file before characters go for good, the last three for each event. False when there is no room.</summary>
     public static bool KeepCopy(QelSaveAccountStore store, string before)

@@ -50,7 +50,7 @@ public sealed class QelEfpProjectileMover : Component
     void PlayImpact(QelSkillDef sk)
     {
         var place = _to - new Vector3(0, 7.5f, 0);
-        if (!QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, _col, 0.9f) && !QelEfpRuntime.IsRefusedByOption(sk.hitEfp))
+        if (!QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, _col, 0.9f))
             QelVfxPlayer.SpawnSkillImpactVfx(sk, place, sk.aoeRadius > 1);
     }
 

@@ -7,7 +7,7 @@ public static partial class QelEfpRuntime
 
     public static void SpawnSlashStreak(string? efpPath, Vector3 worldPos, Color tint, float rollDeg, float dur, Quaternion? worldRot = null)
     {
-        if (string.IsNullOrEmpty(efpPath)) return;
+        if (string.IsNullOrEmpty(efpPath) || IsRefusedByOption(efpPath)) return;
         if (FindPlayable(efpPath) is { } def)
         {
             var slash = new Node($"Efp_Slash_{MathF.Round(rollDeg)}") { Position = worldPos, Rotation = worldRot ?? Quaternion.Identity };

@@ -3,6 +3,7 @@ namespace Client;
 // Where a blow or skill lands: light by the kind of skill, without an effect file.
 public static partial class QelVfxPlayer
 {
+    /// <summary>Nothing for a player who does not want to see the effect that it stands in for.</summary>
     public static void SpawnSkillImpactVfx(QelSkillDef? sk, Vector3 targetPos, bool isAoe)
     {
         if (sk == null)
@@ -10,6 +11,7 @@ public static partial class QelVfxPlayer
             SpawnHitBurst(targetPos, new(1, 0.85f, 0.35f), 5.5f);
             return;
         }
+        if (QelEfpRuntime.IsRefusedByOption(sk.hitEfp)) return;
         var cast = ParseHexColor(sk.castColorHex, new(1, 0.82f, 0.35f)).WithAlpha(0.95f);
         var hit = ParseHexColor(sk.hitColorHex, cast).WithAlpha(0.95f);
         var hitTex = FirstOf(GetSoftGlowTexture(), sk.hitTex, "vfx/demage");

@@ -119,7 +119,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!isInTab) return false;
         if (_mallGenderFilter >= 0 && (!item.slot.StartsWith("avatar_", StringComparison.OrdinalIgnoreCase) || MallGoods.GenderOf(item) is { } gender && gender != _mallGenderFilter))
             return false;
-        return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc) || Says(MallGoods.GetMallItemBonusSummary(item));
+        return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc) || Says(QelLocalization.TranslateUiText(MallGoods.GetMallItemBonusSummary(item)));
 
         bool Says(string text) => text.Contains(_mallSearch, StringComparison.OrdinalIgnoreCase);
     }

@@ -73,7 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         offers.AddRange(_marketOffers.Where(offer => !offer.sold));
         offers.RemoveAll(offer => !(_stallNetClass is MarketKinds.All || _stallNetClass == offer.classKey) || !(_stallNetType is MarketKinds.All || _stallNetType == offer.typeKey)
             || _stallNetDegree > 0 && _stallNetDegree != offer.degree || world.GetItem(offer.itemId) is not { } item
-            || _stallNetSearch.Length > 0 && !Says(item.name) && !Says(offer.seller) && !Says(offer.city));
+            || _stallNetSearch.Length > 0 && !Says(item.name) && !Says(offer.seller) && !Says(QelLocalization.TranslateUiText(offer.city)));
         offers.Sort((a, b) =>
         {
             int order = _stallNetSortCol switch

@@ -16,6 +16,7 @@ public sealed partial class QelGameFlowManager
         CreateModules();
         StartStep1Intro();
         Routines.Start(this, QelServerRates.RefreshPeriodically());
+        Routines.Start(this, WatchSaving());
         Log.Info($"[QelBoot] Step1Ready at {SinceStart:F2}s");
     }
 

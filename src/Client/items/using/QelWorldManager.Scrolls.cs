@@ -3,7 +3,7 @@ namespace Client;
 // Scrolls that lead home or back. They are read for a while and are used up only in the end.
 public sealed partial class QelWorldManager
 {
-    static readonly Color ScrollTint = new(0.28f, 0.82f, 1), ThiefTint = new(1, 0.34f, 0.16f);
+    static readonly Color ScrollTint = new(0.28f, 0.82f, 1), ThiefTint = new(1, 0.34f, 0.16f), ReverseTint = new(0.92f, 0.45f, 1);
 
     /// <summary>The player chooses the place; without windows it is the last one that mattered.</summary>
     bool ReadReverseReturn(ItemInUse use)
@@ -39,14 +39,19 @@ public sealed partial class QelWorldManager
         ReturnCastName = use.Name.Length > 0 ? use.Name : toThiefDen ? "Cuộn về Sào Huyệt Đạo Tặc" : "Cuộn Hồi Thành";
         (_returnInvIdx, _returnItemId) = (use.Owner.inventory.FindIndex(entry => entry.itemId == use.Item.id), use.Item.id);
 
-        Destroy(_activeReturnScrollVfx);
-        _activeReturnScrollVfx = QelEfpRuntime.SpawnPhaseEfpHandle($"system/item_returnscroll{(toThiefDen ? "_use_red" : "")}.efp", _playerGo!.Position,
-            _playerGo.Rotation, toThiefDen ? ThiefTint : ScrollTint, seconds + 0.4f, _playerGo, loopUntilExpiry: true);
+        ShowScrollRead(toThiefDen ? "item_returnscroll_use_red" : "item_returnscroll", toThiefDen ? ThiefTint : ScrollTint, seconds);
         QelAudioManager.Instance.PlayUiOpen();
         string home = toThiefDen ? QelWorldDatabase.Instance.GetCity(ThiefDen)?.name ?? "Làng Đạo Tặc" : GetResurrectCity()?.name ?? "Thành";
         Toast($"Đang sử dụng {ReturnCastName} về [{home}] ({seconds:0.#} giây — không di chuyển/dính sát thương)...");
         RefreshQuickBar();
         return false;
+    }
+
+    void ShowScrollRead(string effect, Color tint, float seconds)
+    {
+        Destroy(_activeReturnScrollVfx);
+        _activeReturnScrollVfx = QelEfpRuntime.SpawnPhaseEfpHandle($"system/{effect}.efp", _playerGo!.Position, _playerGo.Rotation, tint, seconds + 0.4f,
+            _playerGo, loopUntilExpiry: true);
     }
 
     void StandStill(QelSavedCharacter character)

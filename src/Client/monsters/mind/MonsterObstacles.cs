@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What stops a monster: everything solid that is higher than its feet can lift it.</summary>
 static class MonsterObstacles
 {
-    internal const SolidKind Ignored = SolidKind.Terrain | SolidKind.Bridge | SolidKind.ActorOrDrop;
+    internal const SolidKind Ignored = SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor;
     const float Chest = 7.2f;
 
     static readonly Hit[] Probes = new Hit[16];

@@ -46,7 +46,7 @@ public sealed partial class QelPlayerController
         {
             foreach (ref readonly var hit in hits)
             {
-                if (hit.Normal.Y < 0.35f || hit.Point.Y > feet + above || hit.Collider.Is(SolidKind.ActorOrDrop)) continue;
+                if (hit.Normal.Y < 0.35f || hit.Point.Y > feet + above || hit.Collider.Is(SolidKind.Actor)) continue;
                 place = hit.Point;
                 return true;
             }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What stops a body that walks, and which ground it finds under a place. All queries write into buffers that are kept.</summary>
 static class Obstacles
 {
-    const SolidKind Ignored = SolidKind.ActorOrDrop | SolidKind.Terrain;
+    const SolidKind Ignored = SolidKind.Actor | SolidKind.Terrain;
     const float LowEnd = 5.8f, HighEnd = 13, LowWall = 5.2f;
 
     static readonly Hit[] HitBuf = new Hit[48];
@@ -81,7 +81,7 @@ static class Obstacles
         {
             ref readonly var hit = ref HitBuf[i];
             float off = hit.Point.Y - refY;
-            if (hit.Normal.Y < 0.48f || off is > 10 or < -32 || hit.Collider.Is(SolidKind.ActorOrDrop)) continue;
+            if (hit.Normal.Y < 0.48f || off is > 10 or < -32 || hit.Collider.Is(SolidKind.Actor)) continue;
             float score = MathF.Abs(off) + (hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge) ? 0 : 3.5f);
             if (score < best) (best, ground) = (score, hit.Point.Y);
         }

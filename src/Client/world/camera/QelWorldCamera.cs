@@ -104,7 +104,7 @@ public sealed partial class QelWorldCamera : Component
     {
         int count = Physics.SphereSweep(pivot, Thickness, back, TargetBoom, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.ActorOrDrop) && !hit.Collider.Node.IsWithin(Target!)) return MathF.Max(hit.Distance - WallGap, ShortestBoom);
+            if (!hit.Collider.Is(SolidKind.Actor) && !hit.Collider.Node.IsWithin(Target!)) return MathF.Max(hit.Distance - WallGap, ShortestBoom);
         return TargetBoom;
     }
 }

@@ -160,7 +160,7 @@ public sealed partial class QelWorldManager
         QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
         if (Hud) Hud!.BindWorld(this);
-        if (!JobTrade) (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
+        (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
         (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
         if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated) QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
         if (Stats)

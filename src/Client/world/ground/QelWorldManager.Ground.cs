@@ -40,7 +40,7 @@ public sealed partial class QelWorldManager
     internal static bool HasWalkableHeadroom(Vector3 surfacePoint, float requiredClearHeight)
     {
         int count = Physics.Ray(surfacePoint + new Vector3(0, 1.4f, 0), Vector3.UnitY, requiredClearHeight, _wmHeadroomRayBuf);
-        foreach (ref readonly var hit in _wmHeadroomRayBuf.AsSpan(0, count)) if (!hit.Collider.Is(SolidKind.ActorOrDrop)) return false;
+        foreach (ref readonly var hit in _wmHeadroomRayBuf.AsSpan(0, count)) if (!hit.Collider.Is(SolidKind.Actor)) return false;
         return true;
     }
 

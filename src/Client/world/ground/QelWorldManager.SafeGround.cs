@@ -131,7 +131,7 @@ public sealed partial class QelWorldManager
     {
         int count = Physics.SphereOverlap(pos + new Vector3(0, above, 0), radius, _wmOvBuf);
         for (int i = 0; i < count; i++)
-            if (!_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.ActorOrDrop) && _wmOvBuf[i].Bounds.Max.Y > pos.Y + 2) return true;
+            if (!_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor) && _wmOvBuf[i].Bounds.Max.Y > pos.Y + 2) return true;
         return false;
     }
 }

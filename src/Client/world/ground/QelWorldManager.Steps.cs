@@ -13,7 +13,7 @@ public sealed partial class QelWorldManager
         foreach (ref readonly var hit in Down(nextXZ.X, refY + maxStepUp + 5, nextXZ.Z, maxStepUp + maxDrop + 32, _wmStepRayBuf))
         {
             var kind = SolidKinds.Of(hit.Collider);
-            if ((kind & SolidKind.ActorOrDrop) != 0) continue;
+            if ((kind & SolidKind.Actor) != 0) continue;
             if ((kind & SolidKind.Terrain) != 0)
             {
                 if (hit.Normal.Y < 0.38f) continue;

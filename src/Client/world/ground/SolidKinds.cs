@@ -14,11 +14,8 @@ public enum SolidKind
     /// <summary>Its top is never walked on.</summary>
     Obstacle = 8,
 
-    /// <summary>Belongs to the player, a monster, a person or a companion.</summary>
+    /// <summary>Belongs to the player, a monster, a person or a companion, or lies there to be picked up: neither ground nor in the way.</summary>
     Actor = 16,
-
-    /// <summary>Likewise, or to a companion's master or a drop.</summary>
-    ActorOrDrop = 32,
 }
 
 /// <summary>
@@ -65,21 +62,14 @@ public static class SolidKinds
 
     static SolidKind Classify(Node node)
     {
-        var kind = ActorKind(node);
-        if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return kind | SolidKind.Terrain;
-        if (IsWalkway(node)) return kind | SolidKind.Bridge;
-        return IsObstacle(node) ? kind | SolidKind.Obstacle : kind;
+        if (IsActor(node)) return SolidKind.Actor;
+        if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
+        return IsWalkway(node) ? SolidKind.Bridge : IsObstacle(node) ? SolidKind.Obstacle : SolidKind.None;
     }
 
-    static SolidKind ActorKind(Node node)
-    {
-        if (node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
-            || node.GetInParents<QelNpcInteractable>() != null || node.GetInParents<QelCompanionActorMarker>() != null)
-            return SolidKind.Actor | SolidKind.ActorOrDrop;
-        return node.GetInParents<QelCompanionController>() != null || node.GetInParents<QelWorldLootDrop>() != null
-            ? SolidKind.ActorOrDrop
-            : SolidKind.None;
-    }
+    static bool IsActor(Node node) => node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
+        || node.GetInParents<QelNpcInteractable>() != null || node.GetInParents<QelCompanionActorMarker>() != null
+        || node.GetInParents<QelCompanionController>() != null || node.GetInParents<QelWorldLootDrop>() != null;
 
     static bool IsWalkway(Node? node)
     {

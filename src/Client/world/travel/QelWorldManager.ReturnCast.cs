@@ -74,6 +74,8 @@ public sealed partial class QelWorldManager
         if (toThiefDen) SpawnConsumableCharacterVfx("system/item_returnscroll_use_red.efp", new(1, 0.35f, 0.16f), 1.6f, attachPelvis: false);
         else if (isReverse) SpawnConsumableCharacterVfx("system/item_returnscroll_use_green.efp", new(0.55f, 0.96f, 0.35f), 1.6f, attachPelvis: false);
         else SpawnConsumableCharacterVfx("system/system_returnscroll_result.efp", new(0.95f, 0.94f, 0.55f), 1.6f, attachPelvis: false);
+        RefreshQuickBar();
+        RefreshOpenWindows();
         QelSaveProfileStore.Save();
 
         if (toThiefDen && QelWorldDatabase.Instance.GetCity(ThiefDen) != null)
@@ -101,9 +103,10 @@ public sealed partial class QelWorldManager
         (IsCastingReturn, _returnIsInstant, _returnIsReverse, _returnIsThiefDen) = (true, true, true, false);
         (_returnCastStartedAt, ReturnCastRemaining, ReturnCastDuration) = (Clock.Now, 1, 1);
         ReturnCastName = QelWorldDatabase.Instance.GetItem(_returnItemId)?.name ?? "Dịch Chuyển Ngược";
-        SpawnConsumableCharacterVfx("system/item_returnscroll.efp", new(0.92f, 0.45f, 1), 1.4f, attachPelvis: false);
+        ShowScrollRead("item_returnscroll", ReverseTint, ReturnCastDuration);
         QelAudioManager.Instance.PlayUiOpen();
         Toast($"Đang Dịch Chuyển Ngược → {label} (1.0 giây)...");
+        RefreshQuickBar();
         return true;
     }
 

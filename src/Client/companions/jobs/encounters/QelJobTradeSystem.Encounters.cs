@@ -15,8 +15,18 @@ public sealed partial class QelJobTradeSystem
     /// <summary>Walked since the last encounter, by the suit worn.</summary>
     readonly float[] _travelDistAccum = new float[4];
 
+    /// <summary>Whoever arrives is left alone for a while.</summary>
+    void BeginEncounters()
+    {
+        RestEncounters();
+        (_nextAmbushCheckAt, _nextHunterCounterAt, _nextHunterRaidEventAt) = (Clock.Now + Grace, Clock.Now + 35, Clock.Now + 55);
+        _nextWantedDecayAt = Clock.Now + 60;
+        ClearJobAuraVfx();
+    }
+
     void RestEncounters()
     {
+        _wasInSafeZone = true;
         _safeExitGraceUntil = Clock.Now + Grace;
         _nextAmbushCheckAt = Math.Max(_nextAmbushCheckAt, _safeExitGraceUntil);
         _nextHunterCounterAt = Math.Max(_nextHunterCounterAt, _safeExitGraceUntil);
@@ -36,7 +46,6 @@ public sealed partial class QelJobTradeSystem
         {
             WarnThief(ch);
             RestEncounters();
-            _wasInSafeZone = true;
             return;
         }
         int suit = GetEquippedJobSuitType(ch);

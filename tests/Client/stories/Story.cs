@@ -1,0 +1,51 @@
+namespace Client.Tests;
+
+/// <summary>A long way through the game. It notes what is wrong and goes on, so that one run tells everything.</summary>
+public abstract class Story
+{
+    readonly List<string> _faults = [];
+
+    protected abstract Adventure Adventure { get; }
+    protected QelWorldManager World => Adventure.World;
+    protected QelSavedCharacter Hero => Adventure.Hero;
+    protected UiRobot Robot => Adventure.Robot;
+
+    protected void Ask(bool isFine, string fault)
+    {
+        if (!isFine) _faults.Add(fault);
+    }
+
+    protected void End() => Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+
+    protected bool Within(double seconds, Func<bool> happens)
+    {
+        for (double t = 0; t < seconds && !happens(); t += 0.05) Adventure.Seconds(0.05);
+        return happens();
+    }
+
+    /// <summary>Since the last question.</summary>
+    protected static bool IsHeard()
+    {
+        bool isHeard = Mixer.Current.Played.Exists(sound => sound.IsOneShot);
+        Mixer.Current.Played.Clear();
+        return isHeard;
+    }
+
+    /// <summary>Where the way is free, after <see cref="GoOutAlone"/>.</summary>
+    protected Vector3 Ahead { get; private set; }
+
+    protected void GoOutAlone()
+    {
+        World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        Adventure.Seconds(6);   // nobody is hurt right after an arrival
+        foreach (var other in World.ActiveMobs) other.Node.SetActive(false);
+        var ways = Enumerable.Range(0, 16).Select(i => Vector3.Transform(Vector3.UnitZ, Angles.Yaw(i * 22.5f)));
+        Ahead = ways.MaxBy(way => World.ResolveSafeDashPath(World.PlayerGo!.Position, way, 100, out _, out float far, isMonster: false) ? far : 0);
+    }
+
+    protected void Remove(QelMonsterAI monster)
+    {
+        World.ActiveMobs.Remove(monster);
+        EngineObject.Destroy(monster.Node);
+    }
+}
