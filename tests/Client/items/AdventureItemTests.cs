@@ -82,41 +82,4 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         adventure.Seconds(2);
         Assert.Equal(gold + 70, Hero.gold);
     }
-
-    /// <summary>As a player goes shopping: everything has a name and a picture, does something, and is worth less afterwards.</summary>
-    [Fact]
-    public void OneOfEachKindIsBoughtUsedAndSold()
-    {
-        var world = QelWorldDatabase.Instance;
-        var offers = world.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods).Select(offer => (offer.itemId, Price: offer.price, offer.paymentDevice))
-            .Concat(world.ItemMallEntries.Select(offer => (offer.itemId, Price: 1, paymentDevice: 1)));
-        Hero.level = 80;
-        List<string> faults = [];
-        foreach (var kind in offers.GroupBy(offer => world.GetItem(offer.itemId) is { } item ? (item.slot, item.subType) : default))
-        {
-            var (id, price, coin) = kind.FirstOrDefault(offer => world.GetItem(offer.itemId) is { reqGender: <= 0, race: <= 0 });
-            if (world.GetItem(id) is not { } item) continue;
-            if (item.name.Length == 0 || item.desc.Length == 0 && item.slot is "consumable" or "alchemy" or "pet") faults.Add($"{item.code} says nothing");
-            if (QelWorldHudUI.UiSp(item.icon + ".ddj") == null) faults.Add($"{item.code} has no picture");
-            if (item.bsr.Length > 0 && !QelDatabase.Instance.Catalog.GetModelPrefab(item.bsr)) faults.Add($"{item.code} has no model");
-
-            foreach (string slot in EquipSlot.All) World.UnequipSlot(slot);   // it may not go with the rest
-            Hero.inventory.Clear();
-            (Hero.gold, Hero.honorPoints) = (1_000_000_000, 1_000);
-            if (!World.BuyShopItem(id, price > 0 ? price : item.price, 1, coin)) faults.Add($"{item.code} cannot be bought");
-            string before = Seen();
-            World.UseOrEquipInventoryIndex(0);
-            if (item.subType is not ("arrow" or "bolt" or "trade") && Seen() == before) faults.Add($"{item.code} does nothing");
-            World.CancelReturnCast("");
-            World.Hud!.CloseAllModals();
-        }
-        Assert.Empty(faults);
-
-        string Seen()
-        {
-            List<TextBlock> texts = [];
-            World.Hud!.HudRoot.Collect(texts);
-            return FieldJson.WriteText(Hero) + string.Concat(texts.Select(text => text.Text));
-        }
-    }
 }

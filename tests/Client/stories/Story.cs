@@ -1,3 +1,5 @@
+using Gallery;
+
 namespace Client.Tests;
 
 /// <summary>A long way through the game. It notes what is wrong and goes on, so that one run tells everything.</summary>
@@ -9,6 +11,7 @@ public abstract class Story
     protected QelWorldManager World => Adventure.World;
     protected QelSavedCharacter Hero => Adventure.Hero;
     protected UiRobot Robot => Adventure.Robot;
+    protected QelWorldHudUI Hud => World.Hud!;
 
     protected void Ask(bool isFine, string fault)
     {
@@ -19,7 +22,7 @@ public abstract class Story
 
     protected bool Within(double seconds, Func<bool> happens)
     {
-        for (double t = 0; t < seconds && !happens(); t += 0.05) Adventure.Seconds(0.05);
+        for (double t = 0; t < seconds && !happens(); t += 0.1) Adventure.Seconds(0.1);
         return happens();
     }
 
@@ -47,5 +50,45 @@ public abstract class Story
     {
         World.ActiveMobs.Remove(monster);
         EngineObject.Destroy(monster.Node);
+    }
+
+    /// <summary>As a click on them does, from wherever the hero stands.</summary>
+    protected bool GoAndTalk(string who)
+    {
+        Hud.CloseAllModals();
+        World.PlayerCtrl!.InteractWithNpcOrGate(World.ActiveNpcs.Find(npc => npc.NpcDef.code == who));
+        return Within(90, () => Robot.TryFind("Win_NpcTalk"));
+    }
+
+    /// <summary>What one can ask them.</summary>
+    protected List<UiNode> Links()
+    {
+        List<UiNode> links = [];
+        foreach (var node in Robot.Find("Win_NpcTalk/…/TalkLink").Parent!.Children) if (node.Name == "TalkLink") links.Add((UiNode)node);
+        return links;
+    }
+
+    protected static string Label(UiNode link) => link.GetInChildren<TextBlock>()!.Text;
+
+    /// <summary>Turns the wheel until it can be seen.</summary>
+    protected void Click(UiNode node)
+    {
+        var view = node.GetInParents<ScrollView>();
+        for (int i = 0; i < 20 && view && !view!.Rect.Covers(UiRobot.CentreOf(node)); i++) Robot.Wheel(UiRobot.CentreOf(view.Rect), -1);
+        Robot.Click(UiRobot.CentreOf(node));
+    }
+
+    protected void Click(string path) => Click(Robot.Find(path));
+
+    protected static bool IsOnJourney => QelGameFlowManager.Instance!.IsTransitioning;
+
+    protected void Arrive()
+    {
+        for (int i = 0; i < 8000 && (IsOnJourney || !SampleHero.HasArrived); i++)
+        {
+            Adventure.Host.Frame(0.03);
+            Thread.Sleep(1);   // files are read in the background
+        }
+        Adventure.Seconds(2);   // who stands far away comes later
     }
 }
