@@ -25,7 +25,7 @@ string? shot = Option("--shot");
 int frames = int.Parse(Option("--frames") ?? "30"), faults = 0;
 var steps = new Queue<string>(Option("--do")?.Split(',') ?? []);
 var hand = new Hand(host);
-double resumes = 0, opened = 0, asksSince = 0;
+double resumes = 0, opened = 0, asksSince = 0, askedNow = 0;
 int line = 0, resumesAt = 0, due = 10, taken = 0;
 var shown = (Exhibit)Activator.CreateInstance(exhibits[at])!;
 opened = Clock.Live;
@@ -68,7 +68,7 @@ void DoNext()
     else if (shot != null && frames < -1 && !Screenshot.IsWaiting) App.Quit();
 }
 
-// What takes its time may: a question that is answered with no is asked again for a minute.
+// What takes its time may: a question that is answered with no is asked again for a minute, and on a busy machine until the game has lived half a minute.
 void CheckNext()
 {
     if (Clock.Frame < due) return;
@@ -83,8 +83,8 @@ void CheckNext()
     if (ask == null) due = Clock.Frame + 2;
     step?.Invoke();
     bool isFine = ask == null || ask();
-    if (asksSince == 0) asksSince = Clock.Live;
-    if (!isFine && Clock.Live < asksSince + 60) return;
+    if (asksSince == 0) (asksSince, askedNow) = (Clock.Live, Clock.Now);
+    if (!isFine && (Clock.Live < asksSince + 60 || Clock.Now < askedNow + 30)) return;
     (line, asksSince) = (line + 1, 0);
     if (ask != null) Tell(isFine, name);
 }

@@ -43,6 +43,7 @@ sealed class HeroStage : WorldExhibit
             World.Hud!.ToggleWindow("stall");
             World.PlayerCtrl!.SyncPersonalStallVisuals(true, true, "Kiếm tốt giá rẻ cho anh em", 0, 2);
         });
+        Step("close the stall", () => World.PlayerCtrl!.SyncPersonalStallVisuals(false, false, "", 0, 0));
         Step("learn", () => World.Combat!.TryUpgradeMastery(Stats.CharData!.masteries[0].masteryId));
         Step("hunt alone", () => World.PlayerCtrl!.ToggleCombatAssist());
         Check("a monster falls", () => Stats.CharData!.spExp > 0);
