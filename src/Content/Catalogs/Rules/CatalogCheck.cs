@@ -142,6 +142,7 @@ public static partial class CatalogCheck
         foreach (var talisman in Menus.Books.SelectMany(b => b.items!))
             must(Quests.All.Any(q => q.race < 0 && q.itemRewards?.Any(r => r.itemId == talisman.itemId) == true), $"nobody gives {talisman.code}");
         must(Menus.Fortresses.Select(f => f.cityId).SequenceEqual([1, 5, 2]), "fortresses are told apart by their order");
+        must(Menus.Fortresses.All(f => f.ownerGuild != ""), "a fortress without a guild that holds it");
         foreach (var o in MagicOptions.All) must(o.minVal >= 1 && o.maxVal >= o.minVal && o.allowedSlots!.Length > 0, $"magic option {o.code}");
     }
 
