@@ -6,18 +6,11 @@ namespace Engine;
 /// </summary>
 public sealed class Collider : Component, IPoseWatcher
 {
-    Vector3 _centre, _size = new(0.5f);
-    ColliderShape _shape = ColliderShape.Box;
-    MeshTree? _tree;
+    Vector3 _centre;
     int _kind, _kindFor = -1;
 
-    // As the queries read it; brought up to date by Physics.
-    internal Vector3 Position, Scale = Vector3.One;
-    internal Quaternion Rotation = Quaternion.Identity;
-    internal Vector3 Min, Max;
-
-    /// <summary>−1 where a mirrored scale turned the triangles inside out.</summary>
-    internal float Side = 1;
+    /// <summary>As the queries read it; its pose is brought up to date by Physics.</summary>
+    internal SolidShape Solid = new();
 
     /// <summary>Known: it answers queries. Listed: something changed that the next query takes over.</summary>
     internal bool IsKnown, IsListed, IsOld = true;
@@ -36,10 +29,10 @@ public sealed class Collider : Component, IPoseWatcher
 
     public ColliderShape Shape
     {
-        get => _shape;
+        get => Solid.Kind;
         set
         {
-            _shape = value;
+            Solid.Kind = value;
             Note();
         }
     }
@@ -57,10 +50,10 @@ public sealed class Collider : Component, IPoseWatcher
     /// <summary>Box: half extents; sphere: radius; capsule: radius and half the length of its middle line.</summary>
     public Vector3 Size
     {
-        get => _size;
+        get => Solid.Size;
         set
         {
-            _size = value;
+            Solid.Size = value;
             Note();
         }
     }
@@ -68,11 +61,11 @@ public sealed class Collider : Component, IPoseWatcher
     /// <summary>The triangles of a mesh collider, shared with all others of the same mesh.</summary>
     public MeshTree? Tree
     {
-        get => _tree;
+        get => Solid.Tree;
         set
         {
-            _tree = value;
-            if (value != null) _shape = ColliderShape.Mesh;
+            Solid.Tree = value;
+            if (value != null) Solid.Kind = ColliderShape.Mesh;
             Note();
         }
     }
@@ -85,7 +78,7 @@ public sealed class Collider : Component, IPoseWatcher
         get
         {
             Follow();
-            return new(Min, Max);
+            return new(Solid.Min, Solid.Max);
         }
     }
 
@@ -103,19 +96,7 @@ public sealed class Collider : Component, IPoseWatcher
     public Vector3 ClosestPoint(Vector3 point)
     {
         Follow();
-        switch (_shape)
-        {
-            case ColliderShape.Box:
-                return ToWorld(Vector3.Clamp(ToLocal(point), -_size, _size));
-            case ColliderShape.Mesh:
-                return _tree?.Nearest(this, point) ?? Position;
-            default:
-                Core(out var p, out var q, out float radius);
-                Distances.Between(point, point, p, q, out _, out var near);
-                var way = point - near;
-                float far = way.Length();
-                return far <= radius ? point : near + way * (radius / far);
-        }
+        return Solid.ClosestPoint(point);
     }
 
     protected override void Created() => Node.Watch(this);
@@ -143,53 +124,7 @@ public sealed class Collider : Component, IPoseWatcher
     {
         if (!IsOld) return;
         IsOld = false;
-        (Rotation, Scale) = (Node.Rotation, Node.WorldScale);
-        Position = Node.PointToWorld(_centre);
-        Side = Scale.X * Scale.Y * Scale.Z < 0 ? -1 : 1;
-        if (_shape is ColliderShape.Sphere or ColliderShape.Capsule)
-        {
-            Core(out var p, out var q, out float radius);
-            (Min, Max) = (Vector3.Min(p, q) - new Vector3(radius), Vector3.Max(p, q) + new Vector3(radius));
-            return;
-        }
-        var (low, high) = _shape == ColliderShape.Box ? (-_size, _size) : _tree == null ? default : (_tree.Min, _tree.Max);
-        var middle = ToWorld((low + high) * 0.5f);
-        var half = (high - low) * 0.5f * Vector3.Abs(Scale);
-        var reach = Vector3.Abs(Vector3.Transform(new(half.X, 0, 0), Rotation)) + Vector3.Abs(Vector3.Transform(new(0, half.Y, 0), Rotation))
-            + Vector3.Abs(Vector3.Transform(new(0, 0, half.Z), Rotation));
-        (Min, Max) = (middle - reach, middle + reach);
-    }
-
-    internal Vector3 ToLocal(Vector3 p) => DirectionToLocal(p - Position);
-    internal Vector3 DirectionToLocal(Vector3 d) => Vector3.Transform(d, Quaternion.Conjugate(Rotation)) / Scale;
-    internal Vector3 ToWorld(Vector3 p) => Vector3.Transform(p * Scale, Rotation) + Position;
-    internal bool Holds(Vector3 point) => Vector3.LessThanAll(Vector3.Abs(ToLocal(point)), _size);
-
-    /// <summary>The middle line and radius of a sphere or capsule: they stay round when they are stretched.</summary>
-    internal void Core(out Vector3 p, out Vector3 q, out float radius)
-    {
-        bool isCapsule = _shape == ColliderShape.Capsule;
-        float widest = MathF.Max(MathF.Abs(Scale.X), MathF.Abs(Scale.Z));
-        radius = _size.X * (isCapsule ? widest : MathF.Max(widest, MathF.Abs(Scale.Y)));
-        var half = isCapsule ? Vector3.Transform(new(0, _size.Y * Scale.Y, 0), Rotation) : default;
-        (p, q) = (Position - half, Position + half);
-    }
-
-    /// <summary>For a box that meets the bounds. A town wall has bounds as wide as the town: there the boxes of its parts are asked.</summary>
-    internal bool MayReachInto(Vector3 min, Vector3 max)
-    {
-        if (_shape != ColliderShape.Mesh) return true;
-        if (_tree == null) return false;
-        (min, max) = BoxToLocal(min, max);
-        return _tree.MayReachInto(min, max);
-    }
-
-    internal (Vector3 Min, Vector3 Max) BoxToLocal(Vector3 min, Vector3 max)
-    {
-        var half = (max - min) * 0.5f;
-        var middle = ToLocal((min + max) * 0.5f);
-        var size = Vector3.Abs(DirectionToLocal(new(half.X, 0, 0))) + Vector3.Abs(DirectionToLocal(new(0, half.Y, 0)))
-            + Vector3.Abs(DirectionToLocal(new(0, 0, half.Z)));
-        return (middle - size, middle + size);
+        (Solid.Position, Solid.Rotation, Solid.Scale) = (Node.PointToWorld(_centre), Node.Rotation, Node.WorldScale);
+        Solid.Measure();
     }
 }

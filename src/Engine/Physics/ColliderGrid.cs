@@ -49,9 +49,9 @@ sealed class ColliderGrid(bool isFine)
 
     public void Insert(Collider c)
     {
-        var (x0, z0, x1, z1) = c.Cells = GroundCells.Under(c.Min, c.Max);
+        var (x0, z0, x1, z1) = c.Cells = GroundCells.Under(c.Solid.Min, c.Solid.Max);
         c.IsWide = (x1 - x0 + 1) * (z1 - z0 + 1) > MostCells;
-        var seat = new Seat(c, c.Min, c.Max);
+        var seat = new Seat(c, c.Solid.Min, c.Solid.Max);
         if (c.IsWide)
         {
             _wide.Add(seat);
@@ -62,7 +62,7 @@ sealed class ColliderGrid(bool isFine)
             for (int z = z0; z <= z1; z++)
             {
                 (_cells[GroundCells.Key(x, z)] ??= new(8)).Add(seat);
-                _built[GroundCells.Key(x, z)] |= isFine ? PartsOf(x, z, c.Min, c.Max) : ulong.MaxValue;
+                _built[GroundCells.Key(x, z)] |= isFine ? PartsOf(x, z, c.Solid.Min, c.Solid.Max) : ulong.MaxValue;
             }
         }
     }
@@ -91,14 +91,14 @@ sealed class ColliderGrid(bool isFine)
     /// <summary>Who walks about mostly stays in its cells: then only the bounds are new. False: take it out and put it in again.</summary>
     public bool TryFollow(Collider c)
     {
-        if (c.IsWide || c.Cells != GroundCells.Under(c.Min, c.Max)) return false;
+        if (c.IsWide || c.Cells != GroundCells.Under(c.Solid.Min, c.Solid.Max)) return false;
         var (x0, z0, x1, z1) = c.Cells;
         for (int x = x0; x <= x1; x++)
         {
             for (int z = z0; z <= z1; z++)
             {
                 var cell = _cells[GroundCells.Key(x, z)]!;
-                cell[SeatOf(cell, c)] = new(c, c.Min, c.Max);
+                cell[SeatOf(cell, c)] = new(c, c.Solid.Min, c.Solid.Max);
             }
         }
         return true;
@@ -144,7 +144,7 @@ sealed class ColliderGrid(bool isFine)
         {
             if (!Boxes.Meet(seat.Min, seat.Max, min, max)) continue;
             var c = seat.Collider;
-            if (!c.IsTrigger && (c.Kind & ignoredKinds) == 0 && c.MayReachInto(min, max)) return true;
+            if (!c.IsTrigger && (c.Kind & ignoredKinds) == 0 && c.Solid.MayReachInto(min, max)) return true;
         }
         return false;
     }

@@ -81,22 +81,22 @@ public sealed partial class MeshTree
         return false;
     }
 
-    internal Vector3 Normal(Collider c, int triangle)
+    internal Vector3 Normal(in SolidShape s, int triangle)
     {
-        var (a, b, e) = (c.ToWorld(_corners[3 * triangle]), c.ToWorld(_corners[3 * triangle + 1]), c.ToWorld(_corners[3 * triangle + 2]));
-        return Vector3.Normalize(Vector3.Cross(b - a, e - a)) * c.Side;
+        var (a, b, e) = (s.ToWorld(_corners[3 * triangle]), s.ToWorld(_corners[3 * triangle + 1]), s.ToWorld(_corners[3 * triangle + 2]));
+        return Vector3.Normalize(Vector3.Cross(b - a, e - a)) * s.Side;
     }
 
     /// <summary>First contact of an upright capsule that moves without turning; length 0 tests the place itself.</summary>
     [SkipLocalsInit]
-    internal bool Sweep(Collider c, in Body body, Vector3 d, float length, bool backFaces, out Hit hit)
+    internal bool Sweep(in SolidShape s, in Body body, Vector3 d, float length, bool backFaces, out Hit hit)
     {
         hit = default;
         hit.Distance = length;
         bool found = false;
         float best = float.MaxValue;
         var way = d * length;
-        var (min, max) = c.BoxToLocal(Vector3.Min(body.Min, body.Min + way), Vector3.Max(body.Max, body.Max + way));
+        var (min, max) = s.BoxToLocal(Vector3.Min(body.Min, body.Min + way), Vector3.Max(body.Max, body.Max + way));
         Span<int> stack = stackalloc int[Deepest];
         int top = 1;
         stack[0] = 0;
@@ -118,8 +118,8 @@ public sealed partial class MeshTree
                 if (!Boxes.Meet(Vector3.Min(l0, Vector3.Min(l1, l2)), Vector3.Max(l0, Vector3.Max(l1, l2)), min, max)) continue;
 
                 // Seen from the capsule's foot, so that far places are as exact as near ones.
-                var (a, b, e) = (c.ToWorld(l0) - body.Foot, c.ToWorld(l1) - body.Foot, c.ToWorld(l2) - body.Foot);
-                var normal = Vector3.Cross(b - a, e - a) * c.Side;
+                var (a, b, e) = (s.ToWorld(l0) - body.Foot, s.ToWorld(l1) - body.Foot, s.ToWorld(l2) - body.Foot);
+                var normal = Vector3.Cross(b - a, e - a) * s.Side;
 
                 // The whole way on one side of the plane, farther than the radius?
                 float size = normal.Length();
@@ -132,14 +132,16 @@ public sealed partial class MeshTree
                 if (behind && !backFaces) continue;
 
                 if (!Reach(body, d, hit.Distance + Touch, a, b, e, out float t, out float gap, out var on, out var from)) continue;
-                var face = t > 0 ? normal * ((behind ? -1 : 1) / size) : gap > 1e-5f ? (from - on) / gap : -d;
 
-                // At an edge two faces are met at once: the one that stands most against the way counts. Contact at the start comes before all.
-                float rank = t > 0 ? Vector3.Dot(face, d) : gap / body.Radius - 3;
+                // An edge pushes back as the round body lies on it: who meets the next stair is lifted, who brushes a corner is turned aside.
+                var push = gap > 1e-5f ? (from - on) / gap : -d;
+
+                // Of several contacts at once the one that stands most against the way counts. Contact at the start comes before all.
+                float rank = t > 0 ? Vector3.Dot(push, d) : gap / body.Radius - 3;
                 if (found && t >= hit.Distance - Touch && rank >= best) continue;
                 hit.Distance = found ? MathF.Min(t, hit.Distance) : t;
                 hit.Point = on + body.Foot;
-                hit.Normal = face;
+                hit.Normal = push;
                 best = rank;
                 found = true;
             }
@@ -164,38 +166,38 @@ public sealed partial class MeshTree
     }
 
     /// <summary>The point of the surface nearest to a point of the world.</summary>
-    internal Vector3 Nearest(Collider c, Vector3 point)
+    internal Vector3 Nearest(in SolidShape s, Vector3 point)
     {
         float best = float.MaxValue;
         var nearest = point;
-        Search(0, c, point, ref best, ref nearest);
+        Search(0, s, point, ref best, ref nearest);
         return nearest;
     }
 
-    void Search(int at, Collider c, Vector3 point, ref float best, ref Vector3 nearest)
+    void Search(int at, in SolidShape s, Vector3 point, ref float best, ref Vector3 nearest)
     {
         ref readonly var branch = ref _branches[at];
-        if (Gap(branch, c, point) >= best) return;
+        if (Gap(branch, s, point) >= best) return;
         if (branch.Count == 0)
         {
-            bool leftFirst = Gap(_branches[branch.First], c, point) <= Gap(_branches[branch.First + 1], c, point);
-            Search(branch.First + (leftFirst ? 0 : 1), c, point, ref best, ref nearest);
-            Search(branch.First + (leftFirst ? 1 : 0), c, point, ref best, ref nearest);
+            bool leftFirst = Gap(_branches[branch.First], s, point) <= Gap(_branches[branch.First + 1], s, point);
+            Search(branch.First + (leftFirst ? 0 : 1), s, point, ref best, ref nearest);
+            Search(branch.First + (leftFirst ? 1 : 0), s, point, ref best, ref nearest);
             return;
         }
         for (int i = branch.First; i < branch.First + branch.Count; i++)
         {
-            var on = Distances.Nearest(point, c.ToWorld(_corners[3 * i]), c.ToWorld(_corners[3 * i + 1]), c.ToWorld(_corners[3 * i + 2]));
+            var on = Distances.Nearest(point, s.ToWorld(_corners[3 * i]), s.ToWorld(_corners[3 * i + 1]), s.ToWorld(_corners[3 * i + 2]));
             float gap = Vector3.DistanceSquared(on, point);
             if (gap < best) (best, nearest) = (gap, on);
         }
     }
 
     /// <summary>At least so far away, squared: an uneven scale may only shorten it.</summary>
-    static float Gap(in Branch branch, Collider c, Vector3 point)
+    static float Gap(in Branch branch, in SolidShape s, Vector3 point)
     {
-        var local = c.ToLocal(point);
-        float least = MathF.Min(MathF.Abs(c.Scale.X), MathF.Min(MathF.Abs(c.Scale.Y), MathF.Abs(c.Scale.Z)));
+        var local = s.ToLocal(point);
+        float least = MathF.Min(MathF.Abs(s.Scale.X), MathF.Min(MathF.Abs(s.Scale.Y), MathF.Abs(s.Scale.Z)));
         return Vector3.DistanceSquared(local, Vector3.Clamp(local, branch.Min, branch.Max)) * least * least;
     }
 }

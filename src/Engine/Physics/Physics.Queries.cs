@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>An upright capsule given by its lower centre; height 0 makes it a sphere.</summary>
-readonly struct Body(Vector3 foot, float height, float radius)
+public readonly struct Body(Vector3 foot, float height, float radius)
 {
     public readonly Vector3 Foot = foot;
     public readonly float Height = height, Radius = radius;
@@ -55,9 +55,12 @@ public static partial class Physics
     {
         var results = new Results(hits);
         var inverse = Boxes.Inverse(direction);
+        bool backFaces = W.BackFaces > 0;
         foreach (var c in near)
-            if (!c.IsTrigger && Boxes.Crosses(c.Min, c.Max, origin, inverse, length, out _) && RayOne(c, origin, direction, length, out var hit))
-                results.Add(hit);
+        {
+            if (c.IsTrigger || !Boxes.Crosses(c.Solid.Min, c.Solid.Max, origin, inverse, length, out _)) continue;
+            if (c.Solid.Ray(origin, direction, length, backFaces, out var hit)) results.Add(hit with { Collider = c });
+        }
         return results.Count;
     }
 
@@ -75,11 +78,10 @@ public static partial class Physics
     {
         var way = direction * length;
         var results = new Results(hits);
+        bool backFaces = W.BackFaces > 0;
         foreach (var c in Near(Vector3.Min(body.Min, body.Min + way), Vector3.Max(body.Max, body.Max + way)))
         {
-            if (c.IsTrigger || !SweepOne(c, body, direction, length, out var hit)) continue;
-            hit.Collider = c;
-            results.Add(hit);
+            if (!c.IsTrigger && c.Solid.Sweep(body, direction, length, backFaces, out var hit)) results.Add(hit with { Collider = c });
         }
         return results.Count;
     }
@@ -95,7 +97,7 @@ public static partial class Physics
         int count = 0;
         foreach (var c in Near(body.Min, body.Max))
         {
-            if (c.IsTrigger || (count == found.Length && (count == 0 || found[^1].Id < c.Id)) || !Touches(c, body)) continue;
+            if (c.IsTrigger || (count == found.Length && (count == 0 || found[^1].Id < c.Id)) || !c.Solid.Touches(body)) continue;
             int at = count < found.Length ? count++ : count - 1;
             for (; at > 0 && found[at - 1].Id > c.Id; at--) found[at] = found[at - 1];
             found[at] = c;

@@ -6,7 +6,7 @@ public struct Hit
     public float Distance;
     public Vector3 Point;
 
-    /// <summary>Length 1, of the face that was met, toward the query.</summary>
+    /// <summary>Length 1, toward the query: that of the face a ray met, or the way in which the solid pushes a body back.</summary>
     public Vector3 Normal;
     public Collider Collider;
 }

@@ -15,7 +15,7 @@ public sealed class RealGroundTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void EverybodyInTownAndItsGateAreReachedOnFoot()
+    public void EverybodyInTownItsGateAndItsStairsAreReachedOnFoot()
     {
         var database = QelWorldDatabase.Instance;
         var missed = new List<string>();
@@ -26,7 +26,7 @@ public sealed class RealGroundTests : IDisposable
             _world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster);
             var people = database.NpcSpawns.Where(npc => npc.cityId == city.id).Select(npc => (Name: npc.code, npc.pos)).ToArray();
             Assert.NotEmpty(people);
-            foreach (var (name, at) in people.Append(("gate", city.gateInteractPos)))
+            foreach (var (name, at) in people.Append(("gate", city.gateInteractPos)).Concat(Decks(_world.ActiveNavGrid!)))
             {
                 var place = new Vector3(at[0], at[1], at[2]);
                 var end = Walk(new(city.spawnPos[0], city.spawnPos[1], city.spawnPos[2]), place);
@@ -37,7 +37,16 @@ public sealed class RealGroundTests : IDisposable
         Assert.Empty(missed);
     }
 
-    /// <summary>Follows the grid's way in steps as long as a running player's, to where it ends or something is in the way.</summary>
+    /// <summary>Stairs, bridges and piers: a place on each, or several.</summary>
+    static IEnumerable<(string Name, float[] At)> Decks(QelWorldNavGrid grid)
+    {
+        float region = grid.CellSize * grid.CellsPerReg;
+        for (float x = (grid.MinRx - grid.OriginRx) * region; x < (grid.MaxRx - grid.OriginRx + 1) * region; x += 4 * grid.CellSize)
+            for (float z = (grid.MinRy - grid.OriginRy) * region; z < (grid.MaxRy - grid.OriginRy + 1) * region; z += 4 * grid.CellSize)
+                if (grid.GetCellFlag(x, z) == 3 && grid.TryGetBakedTerrainY(x, z, out float y)) yield return ("deck", [x, y, z]);
+    }
+
+    /// <summary>Follows the grid's way in steps as long as a running player's, along walls, to where it ends or something is in the way.</summary>
     Vector3 Walk(Vector3 at, Vector3 goal)
     {
         const float step = 1.5f;
@@ -45,14 +54,15 @@ public sealed class RealGroundTests : IDisposable
         _world.ActiveNavGrid!.FindPath(at, goal, way);
         foreach (var corner in way)
         {
-            var left = new Vector2(corner.X - at.X, corner.Z - at.Z);
-            for (int steps = (int)MathF.Ceiling(left.Length() / step); steps > 0; steps--)
+            for (int steps = (int)(1.5f * Left(at, corner) / step) + 4; steps > 0 && Left(at, corner) > 0.1f; steps--)
             {
-                var next = new Vector3(at.X + (corner.X - at.X) / steps, at.Y, at.Z + (corner.Z - at.Z) / steps);
+                var next = WallSlide.ApplyWallSlide(at, (corner - at) with { Y = 0 }, MathF.Min(step, Left(at, corner)), isMounted: false);
                 if (!_world.TrySampleWalkableStep(at, next, out float y, out _)) return at;
                 at = next with { Y = y };
             }
         }
         return at;
+
+        static float Left(Vector3 at, Vector3 corner) => Vector2.Distance(new(at.X, at.Z), new(corner.X, corner.Z));
     }
 }

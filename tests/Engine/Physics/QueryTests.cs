@@ -115,22 +115,38 @@ public sealed class QueryTests : IDisposable
         Assert.True(_hits[0].Normal.Y > 0.9f);
     }
 
-    /// <summary>Who brushes a corner meets two faces at once. Told the one along the way, a walker would walk into the house.</summary>
+    /// <summary>Told a face along the way, a walker would walk into the house; told the one across it, he would hang at the corner.</summary>
     [Fact]
-    public void AtACornerTheFaceInTheWayCounts()
+    public void WhoBrushesACornerIsTurnedAside()
     {
+        const float radius = 2.15f, beside = 1.5f;
         var house = Make(600);
         house.Size = new(5, 10, 5);
         foreach (int quarter in new[] { 0, 90, 180, 270 })
         {
-            foreach (float side in new[] { -6.5f, 6.5f })
+            foreach (int side in new[] { -1, 1 })
             {
                 var turn = Angles.Yaw(quarter);
-                var (way, foot) = (Vector3.Transform(Vector3.UnitX, turn), house.Node.Position + Vector3.Transform(new(-20, -3, side), turn));
-                Assert.Equal(1, Physics.CapsuleSweep(foot, foot + new Vector3(0, 7, 0), 2.15f, way, 40, _hits));
-                Assert.True(Vector3.Dot(_hits[0].Normal, way) < -0.99f && _hits[0].Distance is > 13 and < 15);
+                var foot = house.Node.Position + Vector3.Transform(new(-20, -3, side * (5 + beside)), turn);
+                Assert.Equal(1, Physics.CapsuleSweep(foot, foot + new Vector3(0, 7, 0), radius, Vector3.Transform(Vector3.UnitX, turn), 40, _hits));
+                var normal = Vector3.Transform(_hits[0].Normal, Quaternion.Conjugate(turn));
+                Assert.Equal(side * beside / radius, normal.Z, 0.01f);
+                Assert.True(normal.X < -0.7f && _hits[0].Distance is > 13 and < 15);
             }
         }
+    }
+
+    /// <summary>By this the game tells a stair from a wall.</summary>
+    [Theory]
+    [InlineData(0.5f, 0.5f)]   // the edge lies so far below the middle of the round end, in radii
+    [InlineData(-0.5f, 0)]
+    public void AnEdgeUnderTheRoundEndLifts(float below, float lift)
+    {
+        var stair = Make(600);
+        stair.Size = new(5, 10, 5);
+        var low = new Vector3(580, 20 + below * 2, 0);
+        Assert.Equal(1, Physics.CapsuleSweep(low, low + new Vector3(0, 7, 0), 2, Vector3.UnitX, 40, _hits));
+        Assert.Equal(lift, _hits[0].Normal.Y, 0.01f);
     }
 
     [Fact]

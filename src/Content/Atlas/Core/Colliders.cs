@@ -8,11 +8,8 @@ public static class Colliders
     public static IEnumerable<Solid> Of(Cluster cluster)
     {
         var map = cluster.Map;
-        var land = cluster.Patches.AsParallel().Select(p => new Solid
-        {
-            Name = p.GroundName, Manner = Manner.Land,
-            Mesh = MeshTree.Build(Sheet(map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X])), Position = p.Low
-        }).ToArray();
+        var land = cluster.Patches.AsParallel().Select(p => new Solid(p.GroundName, Manner.Land,
+            Solid.Mesh(Sheet(map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X])) with { Position = p.Low })).ToArray();
         var parts = map.Parts.Where(p => !Manners.Soft(p.Name)).ToArray();
         var shapes = new (MeshTree? Mesh, Trunk Trunk)[parts.Length];
         Parallel.For(0, parts.Length, i =>
@@ -63,16 +60,12 @@ public static class Colliders
     {
         if (!Matrix4x4.Decompose(prop.Pose, out var scale, out var turn, out var at)) return null;
         if (shape.Mesh != null)
-            return new()
-            {
-                Name = prop.Name, Manner = Manners.Of(prop.Name), Mesh = shape.Mesh, Position = at + shift, Rotation = turn, Scale = scale
-            };
+            return new(prop.Name, Manners.Of(prop.Name),
+                new() { Kind = ColliderShape.Mesh, Tree = shape.Mesh, Position = at + shift, Rotation = turn, Scale = scale });
         if (!NameWords.IsTree(prop.Name)) return null;
         var (middle, capsule, half) = shape.Trunk.Standing(scale);
-        return new()
-        {
-            Name = Trunk.Name, Manner = Manner.Trunk, Radius = capsule, Half = half, Position = Vector3.Transform(middle, prop.Pose) + shift
-        };
+        return new(Trunk.Name, Manner.Trunk,
+            new() { Kind = ColliderShape.Capsule, Size = new(capsule, half, 0), Position = Vector3.Transform(middle, prop.Pose) + shift });
     }
 }
 

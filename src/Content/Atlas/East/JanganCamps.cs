@@ -16,7 +16,7 @@ public sealed partial class JanganPlace
         Vector2[] planks =
         [
             Swamp + new Vector2(330, 260), Swamp + new Vector2(250, 200), Swamp + new Vector2(170, 190), Swamp + new Vector2(90, 100),
-            Swamp + new Vector2(36, 40)
+            Swamp + new Vector2(30, 44)
         ];
         for (int i = 0; i + 1 < planks.Length; i++)
         {

@@ -101,7 +101,7 @@ public sealed class Footing(Solids solids, Grid? grid = null)
     }
 
     public static bool Stops(Solid s, Vector3 feet) => s.Manner == Manner.Trunk
-        || s.Manner is Manner.Plain or Manner.Obstacle && s.Max.Y > feet.Y + 5.2f;
+        || s.Manner is Manner.Plain or Manner.Obstacle && s.Shape.Max.Y > feet.Y + 5.2f;
 
     /// <summary>Whether a hit on the way is a wall for a body whose feet are at a place.</summary>
     public bool Stops(in Hit h, Vector3 feet, Vector3 way)
@@ -110,7 +110,7 @@ public sealed class Footing(Solids solids, Grid? grid = null)
         if (manner == Manner.Land) return false;
         if (manner == Manner.Trunk) return true;
         if (manner == Manner.Walkway) return h.Distance > 0.001f && h.Normal.Y < 0.42f && h.Point.Y > feet.Y + 4.2f;   // the side of a raised deck
-        if (h.Normal.Y >= 0.5f || h.Distance > 0.001f && h.Point.Y <= feet.Y + 5.8f || h.Solid.Max.Y <= feet.Y + 6.4f) return false;
+        if (h.Normal.Y >= 0.5f || h.Distance > 0.001f && h.Point.Y <= feet.Y + 5.8f || h.Solid.Shape.Max.Y <= feet.Y + 6.4f) return false;
         return !CanClimb(h, feet, way);
     }
 

@@ -16,8 +16,7 @@ public sealed class Solids
         {
             var s = All[i];
             s.Id = i;
-            s.Measure();
-            int x0 = At(s.Min.X), z0 = At(s.Min.Z), x1 = At(s.Max.X), z1 = At(s.Max.Z);
+            int x0 = At(s.Shape.Min.X), z0 = At(s.Shape.Min.Z), x1 = At(s.Shape.Max.X), z1 = At(s.Shape.Max.Z);
             if ((long)(x1 - x0 + 1) * (z1 - z0 + 1) > 400)
             {
                 _wide.Add(s);
@@ -53,7 +52,7 @@ public sealed class Solids
         {
             foreach (var s in list)
             {
-                if (_stamps[s.Id] == _stamp || !Space.Meet(s.Min, s.Max, min, max)) continue;
+                if (_stamps[s.Id] == _stamp || !Meet(s.Shape, min, max)) continue;
                 _stamps[s.Id] = _stamp;
                 if (_count == _near.Length) Array.Resize(ref _near, 2 * _count);
                 _near[_count++] = s;
@@ -64,23 +63,9 @@ public sealed class Solids
         public int Ray(Vector3 from, Vector3 way, float length, Span<Hit> hits)
         {
             var end = from + way * length;
-            var inverse = Space.Inverse(way);
             int n = 0;
             foreach (var s in Near(Vector3.Min(from, end), Vector3.Max(from, end)))
-            {
-                if (!Space.Crosses(s.Min, s.Max, from, inverse, length, out _)) continue;
-                float t = length;
-                Vector3 normal;
-                if (s.Mesh is { } mesh)
-                {
-                    int hit = mesh.Ray(s.ToLocal(from), s.DirectionToLocal(way), BackFaces, ref t);
-                    if (hit < 0) continue;
-                    normal = mesh.Normal(s, hit);
-                    if (Vector3.Dot(normal, way) > 0) normal = -normal;
-                }
-                else if (!March(s, new(from, 0, 0), way, ref t, out normal) || t == 0) continue;
-                Keep(hits, ref n, new Hit { Distance = t, Point = from + way * t, Normal = normal, Solid = s });
-            }
+                if (s.Shape.Ray(from, way, length, BackFaces, out var hit)) Keep(hits, ref n, hit, s);
             return n;
         }
 
@@ -90,34 +75,14 @@ public sealed class Solids
             var path = way * length;
             int n = 0;
             foreach (var s in Near(Vector3.Min(body.Min, body.Min + path), Vector3.Max(body.Max, body.Max + path)))
-            {
-                Hit hit;
-                if (s.Mesh is { } mesh)
-                {
-                    if (!mesh.Sweep(s, body, way, length, BackFaces, out hit)) continue;
-                }
-                else
-                {
-                    float t = length;
-                    if (!March(s, body, way, ref t, out var normal)) continue;
-                    hit = new() { Distance = t, Normal = normal, Point = body.Foot + way * t - normal * body.Radius };
-                }
-                hit.Solid = s;
-                Keep(hits, ref n, hit);
-            }
+                if (s.Shape.Sweep(body, way, length, BackFaces, out var hit)) Keep(hits, ref n, hit, s);
             return n;
         }
 
         public int Overlap(in Body body, Span<Solid> found)
         {
             int n = 0;
-            foreach (var s in Near(body.Min, body.Max))
-            {
-                if (n == found.Length) break;
-                float t = 0;
-                if (s.Mesh is { } mesh ? mesh.Sweep(s, body, Vector3.UnitX, 0, true, out _) : March(s, body, Vector3.UnitX, ref t, out _))
-                    found[n++] = s;
-            }
+            foreach (var s in Near(body.Min, body.Max)) if (n < found.Length && s.Shape.Touches(body)) found[n++] = s;
             return n;
         }
 
@@ -128,40 +93,17 @@ public sealed class Solids
             return false;
         }
 
-        /// <summary>Moves by the free gap until the trunk is touched.</summary>
-        static bool March(Solid s, in Body body, Vector3 way, ref float length, out Vector3 normal)
-        {
-            Vector3 line = new(0, s.Half, 0);
-            float reach = s.Radius + body.Radius, t = 0;
-            normal = default;
-            for (int step = 0; step < 32; step++)
-            {
-                var foot = body.Foot + way * t;
-                Distance.Between(foot, foot + new Vector3(0, body.Height, 0), s.Position - line, s.Position + line, out var mine, out var its);
-                var off = mine - its;
-                float gap = off.Length();
-                normal = gap > 1e-5f ? off / gap : -way;
-                if (gap <= reach + 0.001f)
-                {
-                    length = t;
-                    return true;
-                }
-                float speed = -Vector3.Dot(way, normal);
-                if (speed <= 0) return false;
-                t += (gap - reach) / speed;
-                if (t > length) return false;
-            }
-            return false;
-        }
+        static bool Meet(in SolidShape s, Vector3 min, Vector3 max) =>
+            Vector3.LessThanOrEqualAll(s.Min, max) && Vector3.GreaterThanOrEqualAll(s.Max, min);
 
-        static void Keep(Span<Hit> hits, ref int n, in Hit hit)
+        static void Keep(Span<Hit> hits, ref int n, in Engine.Hit hit, Solid on)
         {
             int at = n;
             while (at > 0 && hit.Distance < hits[at - 1].Distance) at--;
             if (at == hits.Length) return;
             if (n < hits.Length) n++;
             for (int i = n - 1; i > at; i--) hits[i] = hits[i - 1];
-            hits[at] = hit;
+            hits[at] = new() { Distance = hit.Distance, Point = hit.Point, Normal = hit.Normal, Solid = on };
         }
     }
 }

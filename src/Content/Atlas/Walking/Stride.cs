@@ -44,8 +44,8 @@ public sealed class Stride(Footing footing, World.Area bounds)
             var s = _found[i];
             if (!Footing.Stops(s, start)) continue;
             var p = at + new Vector3(0, 8.5f, 0);
-            var off = (p - Vector3.Clamp(p, s.Min, s.Max)) with { Y = 0 };
-            if (off.LengthSquared() < 0.001f) off = (p - (s.Min + s.Max) / 2) with { Y = 0 };
+            var off = (p - Vector3.Clamp(p, s.Shape.Min, s.Shape.Max)) with { Y = 0 };
+            if (off.LengthSquared() < 0.001f) off = (p - (s.Shape.Min + s.Shape.Max) / 2) with { Y = 0 };
             if (off.LengthSquared() > 0.0001f) push += Vector3.Normalize(off);
         }
         if (push.LengthSquared() > 0.001f) at += Vector3.Normalize(push) * MathF.Min(0.85f * length, 1.35f);
@@ -96,9 +96,9 @@ public sealed class Stride(Footing footing, World.Area bounds)
                 }).LengthSquared() > 0.0004f)
                     return Turn(ref normal, way, 0);
         }
-        if (h.Solid.Mesh == null)
+        if (h.Solid.Manner == Manner.Trunk)
         {
-            normal = (at - h.Solid.Position) with { Y = 0 };
+            normal = (at - h.Solid.Shape.Position) with { Y = 0 };
             normal = normal.LengthSquared() < 0.0004f ? -way : Vector3.Normalize(normal);
             return Vector3.Dot(way, normal) < -0.08f;
         }

@@ -23,7 +23,8 @@ static class Jobs
     static readonly string[] Maps =
     [
         .. Forms, "Content/Studio", "Content/World", "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
-        "Content/Builder/Maps", "Client/world/scenery/SceneryData.cs",
+        "Content/Builder/Maps", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs", "Engine/Physics/SolidShape.Queries.cs",
+        "Engine/Physics/MeshTree.Queries.cs", "Engine/Physics/Distances.cs",
     ];
 
     static readonly string[] Pictures = [.. Forms, "Content/Studio", "Content/Pictures", "Content/Builder/Pictures"];
