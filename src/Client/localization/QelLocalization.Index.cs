@@ -71,8 +71,6 @@ public static partial class QelLocalization
             foreach (var (start, list) in lists) by2.Add(start, [.. list.OrderByDescending(piece => piece.from.Length)]);
         }
 
-        public int Count => by1.Count + by2.Values.Sum(list => list.Length);
-
         public bool TryMatch(ReadOnlySpan<char> text, int at, out Piece found)
         {
             if (at + 1 < text.Length && by2.TryGetValue(Start(text[at], text[at + 1]), out var list))

@@ -96,19 +96,6 @@ public sealed partial class ClipPlayer : Component
         }
     }
 
-    /// <summary>Back to the beginning, playing or not.</summary>
-    public void Rewind()
-    {
-        foreach (var state in _states) state.Time = 0;
-    }
-
-    /// <summary>The bones stay as they are.</summary>
-    public void Stop()
-    {
-        (_current, _queued, _fadeLength) = (null, null, 0);
-        foreach (var state in _states) (state.IsEnabled, state.Weight) = (false, 0);
-    }
-
     /// <summary>Writes the pose of this moment to the bones, without waiting for the frame's turn.</summary>
     public void SampleNow() => WritePose();
 

@@ -40,13 +40,6 @@ public static class Resources
         return asset;
     }
 
-    /// <summary>The same on a worker; see <see cref="Bundle.LoadInBackground"/>.</summary>
-    public static Operation<T?> LoadInBackground<T>(string path) where T : class
-    {
-        int entry = Find<T>(path, out var bundle);
-        return entry < 0 ? Operation<T?>.Finished(null) : bundle!.LoadInBackground<T>(bundle.PathOf(entry));
-    }
-
     static int Find<T>(string path, out Bundle? bundle) where T : class
     {
         var s = HostState<State>.Value;

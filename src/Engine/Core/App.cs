@@ -70,7 +70,6 @@ public static class Screen
         public int Width = 1280, Height = 720;
         public float Dpi = 96;
         public Vector4 SafeArea;
-        public Action? Resized;
     }
 
     static State S => HostState<State>.Value;
@@ -84,12 +83,9 @@ public static class Screen
     /// <summary>What no notch or rounded corner covers: x, y (from the bottom), width and height in pixels.</summary>
     public static Vector4 SafeArea => S.SafeArea.Z > 0 ? S.SafeArea : new(0, 0, S.Width, S.Height);
 
-    public static event Action? Resized { add => S.Resized += value; remove => S.Resized -= value; }
-
     public static void Set(int width, int height, float dpi = 96, Vector4 safeArea = default)
     {
         var s = S;
         (s.Width, s.Height, s.Dpi, s.SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), dpi, safeArea);
-        s.Resized?.Invoke();
     }
 }

@@ -41,7 +41,6 @@ public static class Clock
 
     public static DateTime UtcNow => S.Source.UtcNow;
     public static DateTime LocalNow => S.Source.LocalNow;
-    public static DateTime Today => S.Source.LocalNow.Date;
 
     public static TimeSource Source
     {

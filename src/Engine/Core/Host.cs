@@ -21,12 +21,12 @@ public sealed partial class Host : IDisposable
         Log.Clear();
     }
 
-    /// <summary>A host for tests and tools. Time starts at the given moment and moves only with <see cref="Frame"/>.</summary>
-    public static Host Headless(DateTime? utc = null, int seed = 1)
+    /// <summary>A host for tests and tools. Time moves only with <see cref="Frame"/>.</summary>
+    public static Host Headless()
     {
         var host = new Host();
-        Clock.Source = new ManualTime(utc ?? new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc));
-        var random = new Random(seed);
+        Clock.Source = new ManualTime(new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc));
+        var random = new Random(1);
         Rng.Source = random.NextDouble;
         return host;
     }

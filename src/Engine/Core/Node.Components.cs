@@ -13,13 +13,6 @@ public partial class Node
         return component;
     }
 
-    public Component Add(Type type)
-    {
-        var component = (Component)Activator.CreateInstance(type)!;
-        Attach(component);
-        return component;
-    }
-
     void Attach(Component component)
     {
         _components.Add(component);

@@ -18,8 +18,6 @@ public sealed class Operation<T> : Operation
     /// <summary>The outcome; the type's default while it runs and after a failure.</summary>
     public T Result { get; private set; } = default!;
 
-    public static Operation<T> Finished(T result) => new() { Result = result, IsDone = true, Progress = 1 };
-
     public void Complete(T result)
     {
         Result = result;

@@ -43,17 +43,14 @@ public sealed class ArchiveWriter
         writer.Finish();
     });
 
-    /// <summary>
-    /// Writes a copy in which every entry reads fast. Progress goes from 0 to 1; stops with an exception when cancelled.
-    /// </summary>
-    public static void Convert(string from, string to, Action<float>? progress = null, CancellationToken cancel = default)
+    /// <summary>Writes a copy in which every entry reads fast. Progress goes from 0 to 1.</summary>
+    public static void Convert(string from, string to, Action<float>? progress = null)
     {
         using var archive = Archive.Open(from);
         Write(to, archive.Version, writer =>
         {
             for (int i = 0; i < archive.Count; i++)
             {
-                cancel.ThrowIfCancellationRequested();
                 writer.Add(archive.PathOf(i), archive.ReadAll(i));
                 progress?.Invoke((i + 1f) / archive.Count);
             }

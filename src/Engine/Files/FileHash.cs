@@ -11,6 +11,4 @@ public static class FileHash
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 17, FileOptions.SequentialScan);
         return Convert.ToHexStringLower(SHA256.HashData(file));
     }
-
-    public static Operation<string> Sha256InBackground(string path) => Background.Run(() => Sha256(path));
 }

@@ -48,12 +48,12 @@ sealed unsafe class Device
         if (_array != array) Gl.BindVertexArray(_array = array);
     }
 
-    public void BindTexture(int unit, uint texture, TextureTarget target = TextureTarget.Texture2D)
+    public void BindTexture(int unit, uint texture)
     {
         // Also for a texture that is bound already: uploads and settings go to the active unit.
         if (_unit != unit) Gl.ActiveTexture(TextureUnit.Texture0 + (_unit = unit));
         if (_bound[unit] == texture) return;
-        Gl.BindTexture(target, _bound[unit] = texture);
+        Gl.BindTexture(TextureTarget.Texture2D, _bound[unit] = texture);
     }
 
     public void Forget()
@@ -75,10 +75,11 @@ sealed unsafe class Device
         Forget();
     }
 
-    public uint MakeBuffer<T>(BufferTargetARB target, ReadOnlySpan<T> data, bool changesOften = false) where T : unmanaged
+    /// <summary>An empty buffer, which is bound.</summary>
+    public uint MakeBuffer(BufferTargetARB target)
     {
         uint buffer = Gl.GenBuffer();
-        Fill(target, buffer, data, changesOften);
+        Gl.BindBuffer(target, buffer);
         return buffer;
     }
 
@@ -91,11 +92,10 @@ sealed unsafe class Device
     }
 
     /// <summary>Describes one field of the corners in the bound buffer to the bound array.</summary>
-    public void Field(uint place, int parts, VertexAttribPointerType type, bool toOne, int stride, nint offset, uint eachInstance = 0)
+    public void Field(uint place, int parts, VertexAttribPointerType type, bool toOne, int stride, nint offset)
     {
         Gl.EnableVertexAttribArray(place);
         Gl.VertexAttribPointer(place, parts, type, toOne, (uint)stride, (void*)offset);
-        if (eachInstance > 0) Gl.VertexAttribDivisor(place, eachInstance);
     }
 
     /// <summary>An empty picture to draw into.</summary>

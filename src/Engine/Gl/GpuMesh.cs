@@ -33,7 +33,7 @@ sealed unsafe class GpuMesh : IDisposable
         var gl = device.Gl;
         _array = gl.GenVertexArray();
         device.BindArray(_array);
-        _corners = device.MakeBuffer<Corner>(BufferTargetARB.ArrayBuffer, default);
+        _corners = device.MakeBuffer(BufferTargetARB.ArrayBuffer);
         int size = Unsafe.SizeOf<Corner>();
         device.Field(0, 3, VertexAttribPointerType.Float, false, size, 0);
         device.Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, size, 12);
@@ -47,7 +47,7 @@ sealed unsafe class GpuMesh : IDisposable
             gl.EnableVertexAttribArray(FirstInstanceField + i);
             gl.VertexAttribDivisor(FirstInstanceField + i, 1);
         }
-        _indices = device.MakeBuffer<int>(BufferTargetARB.ElementArrayBuffer, default);
+        _indices = device.MakeBuffer(BufferTargetARB.ElementArrayBuffer);
     }
 
     public static GpuMesh Of(Device device, Mesh mesh)

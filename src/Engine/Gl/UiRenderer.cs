@@ -46,13 +46,13 @@ sealed unsafe class UiRenderer(Device device)
             _device = device;
             Array = device.Gl.GenVertexArray();
             device.BindArray(Array);
-            Corners = device.MakeBuffer<UiCorner>(BufferTargetARB.ArrayBuffer, default);
+            Corners = device.MakeBuffer(BufferTargetARB.ArrayBuffer);
             int stride = Unsafe.SizeOf<UiCorner>();
             device.Field(0, 2, VertexAttribPointerType.Float, false, stride, 0);
             device.Field(1, 2, VertexAttribPointerType.Float, false, stride, 8);
             device.Field(2, 2, VertexAttribPointerType.Float, false, stride, 16);
             device.Field(3, 4, VertexAttribPointerType.HalfFloat, false, stride, 24);
-            Indices = device.MakeBuffer<int>(BufferTargetARB.ElementArrayBuffer, default);
+            Indices = device.MakeBuffer(BufferTargetARB.ElementArrayBuffer);
         }
 
         public void Dispose()

@@ -92,6 +92,4 @@ public sealed class Camera : Component
         var direction = Vector3.Normalize(Vector3.Transform(local, Node.Rotation));
         return (Node.Position + direction * Near, direction);
     }
-
-    public bool Sees(int layer) => (LayerMask & 1 << layer) != 0;
 }

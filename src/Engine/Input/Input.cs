@@ -18,7 +18,7 @@ public static class Input
         public readonly List<Key> PressedKeys = [];
         public readonly List<Touch> Touches = [];
         public readonly bool[] KeysHeld = new bool[KeyCount], KeysPressed = new bool[KeyCount], KeysReleased = new bool[KeyCount];
-        public readonly bool[] Held = new bool[ButtonCount], Pressed = new bool[ButtonCount], Released = new bool[ButtonCount];
+        public readonly bool[] Held = new bool[ButtonCount], Pressed = new bool[ButtonCount];
         public Vector2 Mouse, MouseBefore;
         public float Wheel;
         public string Composing = "";
@@ -33,7 +33,6 @@ public static class Input
             Array.Clear(KeysPressed);
             Array.Clear(KeysReleased);
             Array.Clear(Pressed);
-            Array.Clear(Released);
             (Wheel, MouseBefore) = (0, Mouse);
             AgeTouches();
             while (Waiting.TryDequeue(out var e))
@@ -86,7 +85,6 @@ public static class Input
                 case InputKind.ButtonUp:
                     Mouse = e.Position;
                     Held[(int)e.Button] = false;
-                    Released[(int)e.Button] = true;
                     break;
                 case InputKind.Wheel:
                     Wheel += e.Amount;
@@ -149,7 +147,6 @@ public static class Input
     /// <summary>At any moment of this frame: Ctrl and C may go down and up between two pictures.</summary>
     public static bool IsShiftHeld => HasBeenHeld(Key.LeftShift) || HasBeenHeld(Key.RightShift);
     public static bool IsCtrlHeld => Array.Exists(CtrlKeys, HasBeenHeld);
-    public static bool IsAltHeld => HasBeenHeld(Key.LeftAlt) || HasBeenHeld(Key.RightAlt);
 
     static bool HasBeenHeld(Key key) => IsHeld(key) || WasReleased(key);
 
@@ -161,7 +158,6 @@ public static class Input
 
     public static bool IsHeld(MouseButton button) => S.Held[(int)button];
     public static bool WasPressed(MouseButton button) => S.Pressed[(int)button];
-    public static bool WasReleased(MouseButton button) => S.Released[(int)button];
 
     public static IReadOnlyList<Touch> Touches => S.Touches;
 
@@ -169,7 +165,7 @@ public static class Input
     public static string Composing => S.Composing;
 
     /// <summary>A short tap off the UI reads as one click of the left button.</summary>
-    internal static void ClickByTap() => S.Pressed[0] = S.Released[0] = true;
+    internal static void ClickByTap() => S.Pressed[0] = true;
 
     internal static void MarkOverUi(int finger)
     {

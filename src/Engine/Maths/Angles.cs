@@ -73,30 +73,14 @@ public static class Angles
 
     public static float LerpAngle(float from, float to, float t) => from + Difference(from, to) * Math.Clamp(t, 0, 1);
 
-    public static float MoveTowardsAngle(float from, float to, float most)
-    {
-        float d = Difference(from, to);
-        return MathF.Abs(d) <= most ? to : from + MathF.CopySign(most, d);
-    }
-
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.CopySign(most, to - from);
-
-    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
-    {
-        var way = to - from;
-        float length = way.Length();
-        return length <= most || length < 1e-6f ? to : from + way * (most / length);
-    }
 
     public static float Between(Quaternion a, Quaternion b)
     {
         float dot = MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1);
         return dot > 0.999999f ? 0 : 2 * MathF.Acos(dot) * ToDegrees;
     }
-
-    public static float Between(Vector3 a, Vector3 b) =>
-        MathF.Acos(Math.Clamp(Vector3.Dot(Normalize(a), Normalize(b)), -1, 1)) * ToDegrees;
 
     public static Quaternion RotateTowards(Quaternion from, Quaternion to, float mostDegrees)
     {

@@ -29,9 +29,6 @@ public struct Bounds(Vector3 min, Vector3 max)
     public readonly bool Contains(Vector3 point) =>
         Vector3.GreaterThanOrEqualAll(point, Min) && Vector3.LessThanOrEqualAll(point, Max);
 
-    public readonly bool Touches(in Bounds other) =>
-        Vector3.LessThanOrEqualAll(Min, other.Max) && Vector3.GreaterThanOrEqualAll(Max, other.Min);
-
     public readonly Vector3 ClosestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
 
     public readonly float SquaredDistance(Vector3 point) => Vector3.DistanceSquared(point, ClosestPoint(point));

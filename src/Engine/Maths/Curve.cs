@@ -10,8 +10,6 @@ public sealed class Curve
     /// <summary>Keys without slopes are joined by straight lines. The array stays the caller's: new values in it change the curve.</summary>
     public Curve(params Key[] keys) => _keys = keys;
 
-    public ReadOnlySpan<Key> Keys => _keys;
-
     /// <summary>The highest value of a key.</summary>
     public float Highest
     {
@@ -23,9 +21,7 @@ public sealed class Curve
         }
     }
 
-    public static Curve Constant(float value) => new(new Key(0, value));
     public static Curve Linear(float t0, float v0, float t1, float v1) => new(new Key(t0, v0), new Key(t1, v1));
-    public static Curve EaseInOut(float t0, float v0, float t1, float v1) => new(new Key(t0, v0, 0, 0), new Key(t1, v1, 0, 0));
 
     public float At(float time)
     {

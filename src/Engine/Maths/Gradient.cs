@@ -15,9 +15,6 @@ public sealed class Gradient
     public Gradient(Color from, Color to)
         : this([new(from, 0), new(to, 1)], [new(from.A, 0), new(to.A, 1)]) { }
 
-    public ReadOnlySpan<ColorKey> Colors => _colors;
-    public ReadOnlySpan<AlphaKey> Alphas => _alphas;
-
     public Color At(float time) => ColorAt(time).WithAlpha(AlphaAt(time));
 
     Color ColorAt(float time)

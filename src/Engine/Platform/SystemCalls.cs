@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using System.Reflection;
 using SDL;
 
@@ -10,7 +9,6 @@ public static class SystemCalls
     sealed class State
     {
         public Func<string, bool> Open = address => SDL3.SDL_OpenURL(address);
-        public Func<bool> IsOnline = NetworkInterface.GetIsNetworkAvailable;
     }
 
     static State S => HostState<State>.Value;
@@ -30,8 +28,6 @@ public static class SystemCalls
     {
         set => S.Open = value;
     }
-
-    public static bool IsOnline => S.IsOnline();
 
     /// <summary>A box of the system itself, for the time when the program has no screen of its own.</summary>
     public static unsafe void ShowMessage(string title, string text)

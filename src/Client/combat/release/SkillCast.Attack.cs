@@ -3,8 +3,6 @@ namespace Client;
 // One blow after the other. Who dies between two blows is replaced by the nearest other monster, if the skill reaches that far.
 sealed partial class SkillCast
 {
-    const float WeaponRange = 32;
-
     /// <summary>Where the blows go when nobody lives there.</summary>
     Vector3 p1;
 

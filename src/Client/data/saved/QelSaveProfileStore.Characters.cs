@@ -16,7 +16,7 @@ public static partial class QelSaveProfileStore
         {
             if (serverName.Length > 0 && !character.serverName.Equals(serverName, StringComparison.OrdinalIgnoreCase)) continue;
             int chest = character.chestItemId;
-            S.Repair?.Invoke(character);
+            QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
             anyChanged |= chest != character.chestItemId;
             found.Add(character);
         }
@@ -31,7 +31,7 @@ public static partial class QelSaveProfileStore
     public static void AddCharacter(QelSavedCharacter? character)
     {
         if (character == null) return;
-        S.Repair?.Invoke(character);
+        QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
         Store.characters.Add(character);
         Save(character);
     }

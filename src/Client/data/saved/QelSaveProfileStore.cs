@@ -19,7 +19,6 @@ public static partial class QelSaveProfileStore
         public bool MayNotWrite;
         public string LoadTrouble = "";
         public Func<QelSavedCharacter?> CharacterInWorld = () => null;
-        public Action<QelSavedCharacter>? Repair = character => QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
         public Action<QelSavedCharacter>? Sync;
         public readonly ProfileWriter Writer = new();
     }
@@ -31,13 +30,6 @@ public static partial class QelSaveProfileStore
     {
         get => S.CharacterInWorld;
         set => S.CharacterInWorld = value;
-    }
-
-    /// <summary>Brings a character in line with the catalogs.</summary>
-    public static Action<QelSavedCharacter>? Repair
-    {
-        get => S.Repair;
-        set => S.Repair = value;
     }
 
     /// <summary>Takes a changed character for the online service. The online client sets this.</summary>

@@ -30,9 +30,6 @@ sealed class MapMarkers
 
     public int Left => _marks.Length - _used;
 
-    /// <summary>How many can be seen.</summary>
-    public int Shown => _shown;
-
     /// <summary>The next mark; without one left it does nothing.</summary>
     /// <param name="at">From the middle of the parent.</param>
     /// <param name="size">0 = as it is.</param>

@@ -186,9 +186,6 @@ public static class UiEvents
     /// <summary>Whether the mouse, or the finger pressed last, is over anything that takes hits.</summary>
     public static bool IsPointerOverUi => S.IsOverUi;
 
-    /// <summary>The node under the mouse.</summary>
-    public static UiNode? Hovered => S.MouseHover.Top;
-
     /// <summary>Whether any button or finger is held on a node at or below this one.</summary>
     public static bool IsPressedWithin(UiNode root)
     {

@@ -42,10 +42,10 @@ sealed unsafe class FontFace
 
     public static FontFace At(int index) => All[index];
 
-    public static FontFace? FromBytes(string name, byte[] file, int index = 0)
+    public static FontFace? FromBytes(string name, byte[] file)
     {
         using var data = SKData.CreateCopy(file);
-        return Make(name, SKTypeface.FromData(data, index));
+        return Make(name, SKTypeface.FromData(data));
     }
 
     public static FontFace? FromFile(string path, int index = 0) => Make(path, SKTypeface.FromFile(path, index));

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>Colours that a button's picture is multiplied by in its states.</summary>
-public readonly record struct ButtonTints(Color Normal, Color Highlighted, Color Pressed, Color Selected, Color Disabled, float FadeSeconds = 0.1f)
+public readonly record struct ButtonTints(Color Normal, Color Highlighted, Color Pressed, Color Disabled, float FadeSeconds = 0.1f)
 {
-    public static readonly ButtonTints Default = new(Color.White, Grey(0.96f), Grey(0.78f), Color.White, Grey(0.78f, 0.5f));
-    public static readonly ButtonTints None = new(Color.White, Color.White, Color.White, Color.White, Color.White, 0);
+    public static readonly ButtonTints Default = new(Color.White, Grey(0.96f), Grey(0.78f), Grey(0.78f, 0.5f));
+    public static readonly ButtonTints None = new(Color.White, Color.White, Color.White, Color.White, 0);
 
     static Color Grey(float value, float alpha = 1) => new(value, value, value, alpha);
 }
@@ -20,7 +20,7 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
 {
     static readonly Color PaleLabel = new(0.8f, 0.8f, 0.8f, 0.55f);
 
-    bool _isInteractive = true, _isSelected, _isOver, _isPressed;
+    bool _isInteractive = true, _isOver, _isPressed;
     ButtonTints _tints = ButtonTints.Default;
     ButtonSprites? _sprites;
     Graphic? _target, _label;
@@ -83,17 +83,6 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
         }
     }
 
-    public bool IsSelected
-    {
-        get => _isSelected;
-        set
-        {
-            if (_isSelected == value) return;
-            _isSelected = value;
-            ShowState(_tints.FadeSeconds);
-        }
-    }
-
     /// <summary>Interactive, and so are all groups above.</summary>
     public bool IsUsable => _isInteractive && Group.AllowsUse(Rect);
 
@@ -150,7 +139,6 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
         var tint = !isUsable ? _tints.Disabled
             : _isPressed && _isOver ? _tints.Pressed
             : _isOver ? _tints.Highlighted
-            : _isSelected ? _tints.Selected
             : _tints.Normal;
         TintFades.Start(target, tint, seconds);
         if (_sprites is null || target is not Image image) return;
