@@ -191,9 +191,7 @@ public sealed class FigureTests : IDisposable
         _w.Wear(chest: Wardrobe.Chest, weapon: Wardrobe.Blade);
         Figure.SyncBerserkVisuals(true, 1, false);
         _w.Host.Frames(30);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _w.Host.Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => _w.Host.Frames(100)));
     }
 
     [Fact]

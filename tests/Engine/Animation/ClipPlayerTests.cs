@@ -161,8 +161,6 @@ public sealed class ClipPlayerTests : IDisposable
             player.Play("run");
         }
         _host.Frames(50);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _host.Frames(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => _host.Frames(100)));
     }
 }

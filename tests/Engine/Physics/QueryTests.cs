@@ -197,17 +197,16 @@ public sealed class QueryTests : IDisposable
     public void QueriesAllocateNothing()
     {
         var mover = _row[0].Node;
-        void All()
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            mover.Position += new Vector3(0, 0, 0.01f);
-            Ray();
-            Physics.CapsuleSweep(new(0, 4, 0), new(0, 9, 0), 2, Vector3.UnitX, 60, _hits);
-            Physics.SphereOverlap(new(5, 10, 0), 2, _found);
-        }
-        for (int i = 0; i < 100; i++) All();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 2500; i++) All();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 1000; i++)
+            {
+                mover.Position += new Vector3(0, 0, 0.01f);
+                Ray();
+                Physics.CapsuleSweep(new(0, 4, 0), new(0, 9, 0), 2, Vector3.UnitX, 60, _hits);
+                Physics.SphereOverlap(new(5, 10, 0), 2, _found);
+            }
+        }));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
-namespace Client.Tests;
-
+/// <summary>For the tests of all projects.</summary>
 static class Garbage
 {
     /// <summary>Bytes that it allocates each time. What the runtime does now and then on its own account is left out.</summary>
