@@ -50,8 +50,8 @@ public sealed class OnlineClientTests : IDisposable
     [InlineData(200, """{"ok":true,"token":"t","message":"hi"}""", true, true, "hi", true)]
     [InlineData(200, """{"ok":true,"token":"","message":"odd"}""", true, false, "odd", false)]
     [InlineData(401, """{"ok":false,"message":"Sai mật khẩu"}""", true, false, "Sai mật khẩu", false)]
-    [InlineData(401, """{"ok":false}""", true, false, "Lỗi đăng nhập (HTTP 401).", false)]
-    [InlineData(500, "<html>", true, false, "Lỗi đăng nhập (HTTP 500).", false)]
+    [InlineData(401, """{"ok":false}""", true, false, "Lỗi đăng nhập (HTTP 401). Hãy thử lại sau ít phút.", false)]
+    [InlineData(500, "<html>", true, false, "Lỗi đăng nhập (HTTP 500). Hãy thử lại sau ít phút.", false)]
     [InlineData(502, """{"ok":true,"token":"t"}""", true, true, Offline, false)]
     [InlineData(-1, "", true, true, Offline, false)]
     [InlineData(-1, "", false, false, Unreachable, false)]
@@ -181,29 +181,53 @@ public sealed class OnlineClientTests : IDisposable
         _service.Send("no json");
         _service.Send("""{"type":"rates_update","rates":{"expRate":2,"spRate":0,"equipDropRate":900}}""");
         _service.Send("""{"type":"kicked"}""");
-        Until(() => told.Count == 4);
+        Until(() => told.Count == 5);
         Assert.Equal(["2 Mai: " + longText, "city 20, 0", "[Máy chủ Orvane] Tỉ lệ mới: EXP 2.0x • SP 1.0x • Rớt đồ 50.0x",
-            "Phiên đăng nhập đã bị ngắt kết nối."], told);
+            "Phiên đăng nhập đã bị ngắt kết nối."], told[..4]);
         Assert.Equal(1, _client.OnlineCount);
         _host.Seconds(12, 0.05);
         Assert.False(_client.IsAuthenticated);
         Assert.Equal(1, _service.Connections);
     }
 
+    /// <summary>Down for a while: one word for the whole outage. The session is forgotten: two, and nothing is sent any more.</summary>
+    [Theory]
+    [InlineData(503, 1, true)]
+    [InlineData(401, 2, false)]
+    public void ThePlayerLearnsThatTheServiceTakesNoProgress(int status, int words, bool staysIn)
+    {
+        _service.LogsIn("t", """[{"characterName":"A"}]""");
+        _service.Answers["/api/characters/sync"] = (status, "");
+        Login();
+        int told = 0;
+        _client.OnSystemMessageReceived += _ => told++;
+        for (int i = 0; i < 2; i++)
+        {
+            QelSaveProfileStore.Save();
+            _host.Seconds(3, 0.05);
+            Until(() => _client.IsSynced);
+        }
+        Assert.Equal((words, staysIn), (told, _client.IsAuthenticated));
+    }
+
+    /// <summary>The last two answers are lost; the balance then tells whether the service took the money.</summary>
     [Theory]
     [InlineData(200, """{"ok":true,"orimBalance":120}""", true, "", 120, 120)]
     [InlineData(200, """{"ok":false,"message":"Thiếu Orim","orimBalance":10}""", false, "Thiếu Orim", 10, 150)]
-    [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim.", 150, 150)]
+    [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.", 150, 150)]
+    [InlineData(-1, "", true, "", 120, 120)]
     public void Payment(int status, string body, bool ok, string message, int told, int after)
     {
         _service.LogsIn("t", """[{"characterName":"A"}]""", orim: 150);
         _service.Answers["/api/orim/spend"] = (status, body);
+        _service.Answers["/api/characters/sync"] = (200, $$"""{"ok":true,"orimBalance":{{after}}}""");
         Login();
-        (bool, string, int)? outcome = null;
-        _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (o, m, b) => outcome = (o, m, b));
-        Until(() => outcome != null);
-        Assert.Equal((ok, message, told), outcome!.Value);
+        var outcomes = new List<(bool, string, int)>();
+        _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (o, m, b) => outcomes.Add((o, m, b)));
+        _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (o, _, _) => Assert.False(o));   // pressed again while the first is on its way
+        Until(() => outcomes.Count > 0);
+        Assert.Equal((ok, message, told), Assert.Single(outcomes));
         Assert.Equal(after, QelSaveProfileStore.Store.characters[0].orimBalance);
-        Assert.Equal(status > 0, _client.IsSynced);   // a lost answer asks for the true balance
+        Assert.Single(_service.Requests, r => r.Path.EndsWith("spend"));
     }
 }

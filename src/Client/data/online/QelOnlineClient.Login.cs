@@ -68,7 +68,7 @@ public sealed partial class QelOnlineClient
         }
         else
         {
-            onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}).");
+            onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
         }
 
         bool IsHis(string id) => id.Length > 0 && (id.Equals(username, StringComparison.OrdinalIgnoreCase)

@@ -36,9 +36,7 @@ public sealed partial class QelOnlineClient
                 OnPlayerLeft?.Invoke(m.characterName);
                 break;
             case "kicked":
-                DisconnectWebSocket();
-                AuthToken = "";
-                OnSystemMessageReceived?.Invoke(m.reason.Length > 0 ? m.reason : "Phiên đăng nhập đã bị ngắt kết nối.");
+                EndSession(m.reason.Length > 0 ? m.reason : "Phiên đăng nhập đã bị ngắt kết nối.");
                 break;
             case "system" when m.text.Length > 0:
                 OnSystemMessageReceived?.Invoke(m.text);
@@ -62,5 +60,15 @@ public sealed partial class QelOnlineClient
                     $"SP {QelServerRates.SpRate:F1}x • Rớt đồ {QelServerRates.EquipDropRate:F1}x");
                 break;
         }
+    }
+
+    /// <summary>The service wants to hear no more from this login. The game goes on alone, and the next login brings it what was played.</summary>
+    void EndSession(string reason)
+    {
+        DisconnectWebSocket();
+        AuthToken = "";
+        _pendingSyncs.Clear();
+        OnSystemMessageReceived?.Invoke(reason);
+        OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy đăng nhập lại để chơi trực tuyến.");
     }
 }

@@ -5,7 +5,9 @@ namespace Client;
 // The premium currency. Only the service changes the balance; the client shows what it confirms.
 public sealed partial class QelOnlineClient
 {
-    const string PaymentUnreachable = "Không thể kết nối máy chủ để thanh toán Orim.";
+    const string PaymentUnreachable = "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.";
+
+    bool _isPaying;
 
     /// <summary>Address of the page where the currency is bought; empty when there is none.</summary>
     public string GetTopUpPortalUrl()
@@ -17,24 +19,28 @@ public sealed partial class QelOnlineClient
     /// <summary>Pays. The outcome brings the balance; goods are the caller's business, and only after a yes.</summary>
     public void SpendOrimOnline(int amount, string reason, int itemId, Action<bool, string, int>? onDone)
     {
-        if (IsAuthenticated) Routines.Start(this, Spend(amount, reason, itemId, onDone));
-        else onDone?.Invoke(false, "Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.", OrimBalance);
+        if (!IsAuthenticated) onDone?.Invoke(false, "Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.", OrimBalance);
+        else if (_isPaying) onDone?.Invoke(false, "Máy chủ đang xử lý lần mua trước. Hãy đợi một chút rồi thử lại.", OrimBalance);
+        else Routines.Start(this, Spend(amount, reason, itemId, onDone));
     }
 
+    /// <summary>One at a time: a slow answer must not make anybody pay twice, and a lost one is told by the balance afterwards.</summary>
     IEnumerator<Wait> Spend(int amount, string reason, int itemId, Action<bool, string, int>? onDone)
     {
         string token = AuthToken;
+        int before = OrimBalance;
         var order = new QelSpendOrimRequestDto { amount = amount, reason = reason, itemId = itemId.ToString(CultureInfo.InvariantCulture) };
+        _isPaying = true;
         using var request = Post(ResolveServerOrigin() + "/api/orim/spend", order, token);
         yield return Wait.For(request);
         var answer = FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text);
-        if (answer == null)
+        if (answer == null && QelSaveProfileStore.ActiveCharacter is { } character && token == AuthToken)
         {
-            // The service may have taken the money all the same: the answer to a sync tells the true balance.
-            QelSaveProfileStore.QueueCloudSyncActiveCharacter();
-            onDone?.Invoke(false, PaymentUnreachable, OrimBalance);
-            yield break;
+            yield return Wait.For(Sync(character, null));
+            if (OrimBalance == before - amount) answer = new() { ok = true, orimBalance = OrimBalance };
         }
+        _isPaying = false;
+        answer ??= new() { orimBalance = OrimBalance };
         if (answer.ok && token == AuthToken) ApplyAuthoritativeOrim(answer.orimBalance, -amount, null);
         onDone?.Invoke(answer.ok, answer.ok || answer.message.Length > 0 ? answer.message : PaymentUnreachable, answer.orimBalance);
     }

@@ -4,15 +4,16 @@ namespace Client;
 public sealed partial class QelOnlineClient
 {
     const double SyncDelay = 2.5;   // seconds from the first save of a burst
-    const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ.";
+    const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ. Hãy thử lại sau.";
 
     /// <summary>Newest first. Each character stands here once.</summary>
     readonly List<QelSavedCharacter> _pendingSyncs = [];
     double _syncDueTime = -1;
     int _syncsInFlight;
+    bool _isBehind;   // the service did not take the last copy, and the player knows
 
     /// <summary>Nothing waits to be sent and nothing is on its way.</summary>
-    public bool IsSynced => _pendingSyncs.Count == 0 && _syncsInFlight == 0;
+    public bool IsSynced => _pendingSyncs.Count == 0 && _syncsInFlight == 0 && !_isPaying;
 
     public void QueueCloudSync(QelSavedCharacter? character)
     {
@@ -76,6 +77,7 @@ public sealed partial class QelOnlineClient
         using (request)
         {
             var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
+            if (token == AuthToken && onDone == null) TellWhenBehind(request.Status, answer is { ok: true });
             if (HasNoAnswer(request) || token != AuthToken)
             {
                 onDone?.Invoke(true, "");
@@ -94,6 +96,14 @@ public sealed partial class QelOnlineClient
                 onDone?.Invoke(answer.ok, answer.message);
             }
         }
+    }
+
+    void TellWhenBehind(int status, bool isTaken)
+    {
+        if (status == 401) EndSession("Phiên đăng nhập đã hết hạn.");
+        else if (!isTaken && !_isBehind)
+            OnSystemMessageReceived?.Invoke("Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
+        _isBehind = !isTaken;
     }
 
     /// <summary>Tells the service that a character is gone. Its answer doesn't matter.</summary>

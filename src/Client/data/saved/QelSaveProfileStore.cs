@@ -96,10 +96,11 @@ public static partial class QelSaveProfileStore
     }
 
     /// <summary>The character in the world, else the last of the list.</summary>
+    public static QelSavedCharacter? ActiveCharacter => S.Cache is { characters.Count: > 0 } store ? S.CharacterInWorld() ?? store.characters[^1] : null;
+
     public static void QueueCloudSyncActiveCharacter()
     {
-        if (S.Sync == null || S.Cache is not { characters.Count: > 0 } store) return;
-        S.Sync(S.CharacterInWorld() ?? store.characters[^1]);
+        if (S.Sync != null && ActiveCharacter is { } character) S.Sync(character);
     }
 
     static JsonText? Text(string what)

@@ -37,6 +37,7 @@ public sealed partial class QelGameFlowManager
         var online = QelOnlineClient.Instance;
         online.SendPendingSyncs();
         for (double until = Clock.Live + LongestGoodbye; !online.IsSynced && Clock.Live < until; Thread.Sleep(10)) Host.Current!.Frame(0.01);
+        QelSaveProfileStore.Writer.Finish();   // an answer may have brought paid goods
     }
 
     /// <summary>Tells the player what is wrong with the file of the characters, and tries again until it can be written.</summary>
