@@ -100,8 +100,8 @@ public sealed partial class QelOnlineClient
         store.lastPassword = Secrets.Protect(password);
         store.selectedServer = ServiceServer;
         store.characters = characters;
-        store.serviceCopies = [];
-        foreach (var character in answer.characters) ServiceCopies.Confirmed(store, character.characterName, ServiceCopies.FingerprintOf(character));
+        store.serviceCopies.RemoveAll(known => !answer.characters.Exists(theirs => theirs.characterName == known.characterName));
+        foreach (var theirs in answer.characters) ServiceCopies.Add(store, theirs.characterName, ServiceCopies.FingerprintOf(theirs), isConfirmed: true);
         foreach (var character in characters)
         {
             character.orimBalance = OrimBalance;

@@ -7,7 +7,11 @@ public sealed partial class QelOnlineClient
 {
     const string PaymentUnreachable = "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.";
 
+    const int BalanceQuestions = 5;
+    const double QuestionPause = 3;
+
     bool _isPaying;
+    int _balancesHeard;
 
     /// <summary>Address of the page where the currency is bought; empty when there is none.</summary>
     public string GetTopUpPortalUrl()
@@ -36,7 +40,12 @@ public sealed partial class QelOnlineClient
         var answer = FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text);
         if (answer == null && QelSaveProfileStore.ActiveCharacter is { } character && token == AuthToken)
         {
-            yield return Wait.For(Sync(character, null));
+            int heard = _balancesHeard;
+            for (int i = 0; i < BalanceQuestions && _balancesHeard == heard && token == AuthToken; i++)
+            {
+                if (i > 0) yield return Wait.Real(QuestionPause);
+                yield return Wait.For(Sync(character, null));
+            }
             if (OrimBalance == before - amount) answer = new() { ok = true, orimBalance = OrimBalance };
         }
         _isPaying = false;
@@ -48,6 +57,7 @@ public sealed partial class QelOnlineClient
     /// <summary>Takes over a balance that the service confirmed, into every character. The next save writes it.</summary>
     public void ApplyAuthoritativeOrim(int newBalance, int addedOrim, string? toastMessage)
     {
+        _balancesHeard++;
         OrimBalance = Math.Max(newBalance, 0);
         foreach (var character in QelSaveProfileStore.Store.characters) character.orimBalance = OrimBalance;
         if (_activeWorldChar != null) _activeWorldChar.orimBalance = OrimBalance;

@@ -4,13 +4,14 @@ namespace Client;
 public sealed partial class QelOnlineClient
 {
     const double SyncDelay = 2.5;   // seconds from the first save of a burst
+    const double WarningPause = 300;
     const string SyncRefused = "Không thể đồng bộ nhân vật lên máy chủ. Hãy thử lại sau.";
 
     /// <summary>Newest first. Each character stands here once.</summary>
     readonly List<QelSavedCharacter> _pendingSyncs = [];
     double _syncDueTime = -1;
     int _syncsInFlight;
-    bool _isBehind;   // the service did not take the last copy, and the player knows
+    double _nextWarningAt;
 
     /// <summary>Nothing waits to be sent and nothing is on its way.</summary>
     public bool IsSynced => _pendingSyncs.Count == 0 && _syncsInFlight == 0 && !_isPaying;
@@ -62,7 +63,8 @@ public sealed partial class QelOnlineClient
         }
         var store = QelSaveProfileStore.Store;
         string copy = ServiceCopies.FingerprintOf(character);
-        ServiceCopies.Sent(store, character, copy);
+        ServiceCopies.Add(store, character.characterName, copy, isConfirmed: false);
+        QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
         _syncsInFlight++;
         HttpRequest request;
         try
@@ -90,7 +92,7 @@ public sealed partial class QelOnlineClient
             {
                 if (answer.ok)
                 {
-                    ServiceCopies.Confirmed(store, character.characterName, copy);
+                    ServiceCopies.Add(store, character.characterName, copy, isConfirmed: true);
                     ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
                 }
                 onDone?.Invoke(answer.ok, answer.message);
@@ -100,10 +102,15 @@ public sealed partial class QelOnlineClient
 
     void TellWhenBehind(int status, bool isTaken)
     {
-        if (status == 401) EndSession("Phiên đăng nhập đã hết hạn.");
-        else if (!isTaken && !_isBehind)
+        if (status == 401)
+        {
+            EndSession("Phiên đăng nhập đã hết hạn.");
+        }
+        else if (!isTaken && Clock.UnscaledNow >= _nextWarningAt)
+        {
+            _nextWarningAt = Clock.UnscaledNow + WarningPause;
             OnSystemMessageReceived?.Invoke("Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
-        _isBehind = !isTaken;
+        }
     }
 
     /// <summary>Tells the service that a character is gone. Its answer doesn't matter.</summary>

@@ -2,13 +2,16 @@ using System.Security.Cryptography;
 
 namespace Client;
 
-/// <summary>What the online service may hold of a character: the copy that it confirmed last, and those sent since without an answer.</summary>
+/// <summary>Fingerprints of the copies of a character that the online service may hold: what came last, and what was sent since.</summary>
 public sealed class QelServiceCopies
 {
     public string characterName = "";
 
-    /// <summary>Fingerprints, the confirmed one first.</summary>
-    public List<string> copies = [];
+    /// <summary>Known to have been there, the newest last.</summary>
+    public List<string> confirmed = [];
+
+    /// <summary>Sent, but the answer was lost. They may also arrive late, after newer ones.</summary>
+    public List<string> unanswered = [];
 }
 
 /// <summary>
@@ -17,7 +20,7 @@ public sealed class QelServiceCopies
 /// </summary>
 static class ServiceCopies
 {
-    const int MostUnanswered = 8;
+    const int Most = 16;
 
     /// <summary>The balance is the service's own business and not part of the fingerprint.</summary>
     public static string FingerprintOf(QelSavedCharacter character)
@@ -27,7 +30,7 @@ static class ServiceCopies
         try
         {
             using var text = FieldJson.Write(character);
-            return Convert.ToHexStringLower(SHA256.HashData(text.Bytes.Span).AsSpan(0, 12));
+            return Convert.ToHexStringLower(SHA256.HashData(text.Bytes.Span).AsSpan(0, 8));
         }
         finally
         {
@@ -38,17 +41,19 @@ static class ServiceCopies
     static QelServiceCopies? Of(QelSaveAccountStore store, string name) =>
         store.serviceCopies.Find(known => known.characterName.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    public static void Sent(QelSaveAccountStore store, QelSavedCharacter character, string copy)
-    {
-        if (Of(store, character.characterName) is not { } known) return;   // the service has yet to take it at all
-        if (known.copies.Count > MostUnanswered) known.copies.RemoveAt(1);
-        known.copies.Add(copy);
-    }
+    /// <summary>The service has said that it has the character.</summary>
+    public static bool AreKeptOf(QelSaveAccountStore store, QelSavedCharacter character) =>
+        Of(store, character.characterName) is { confirmed.Count: > 0 };
 
-    public static void Confirmed(QelSaveAccountStore store, string name, string copy)
+    /// <summary>A copy was sent and, as far as is known, taken.</summary>
+    public static void Add(QelSaveAccountStore store, string name, string copy, bool isConfirmed)
     {
-        if (Of(store, name) is not { } known) store.serviceCopies.Add(known = new() { characterName = name });
-        known.copies = [copy];
+        var known = Of(store, name);
+        if (known == null) store.serviceCopies.Add(known = new() { characterName = name });
+        var copies = isConfirmed ? known.confirmed : known.unanswered;
+        known.unanswered.Remove(copy);
+        if (copies.Count == Most) copies.RemoveAt(0);
+        copies.Add(copy);
     }
 
     /// <summary>The characters to go on with after a login.</summary>
@@ -60,11 +65,12 @@ static class ServiceCopies
         var merged = fromService.ConvertAll(theirs =>
         {
             var known = Of(store, theirs.characterName);
-            bool isOld = known != null && known.copies.Contains(FingerprintOf(theirs));
+            string copy = FingerprintOf(theirs);
+            bool isOld = known != null && (known.confirmed.Contains(copy) || known.unanswered.Contains(copy));
             return isOld ? Find(store.characters, theirs.characterName) ?? theirs : theirs;
         });
         if (isSameAccount)
-            merged.AddRange(store.characters.FindAll(c => Of(store, c.characterName) == null && Find(fromService, c.characterName) == null));
+            merged.AddRange(store.characters.FindAll(c => !AreKeptOf(store, c) && Find(fromService, c.characterName) == null));
         return merged;
     }
 

@@ -17,6 +17,8 @@ public sealed partial class QelWorldManager
         var service = QelOnlineClient.Exists ? QelOnlineClient.Instance : null;
         if (service == null || service.IsLocalMode)
         {
+            if (ServiceCopies.AreKeptOf(QelSaveProfileStore.Store, buyer))   // and with it the true balance
+                return Decline("Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.");
             buyer.orimBalance -= price;
             DeliverFromMall(buyer, item, count, price);
             return true;
