@@ -6,7 +6,8 @@ public sealed partial class QelCombatSystem
     const int AnyWeapon = 255;
     internal const int Bow = 6, TwoHandSword = 8, TwoHandStaff = 11, Crossbow = 12, Harp = 14;
 
-    static string WeaponName(int type) => type switch
+    /// <summary>Empty for an unknown one.</summary>
+    internal static string WeaponName(int type) => type switch
     {
         2 => "Kiếm",
         3 => "Đao",

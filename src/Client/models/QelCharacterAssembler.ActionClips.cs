@@ -52,17 +52,17 @@ public sealed partial class QelCharacterAssembler
     {
         var quiet = Exact(group, 0);
         bool staysOnGuard = group.ToLowerInvariant() is "harf" or "twohand_staff" or "onehand_staff" or "dagger" or "dual_axe";
-        if (staysOnGuard && (!quiet || Names(quiet!.Name, "merchant_standcity"))) quiet = First(Exact(group, 6), quiet);
+        if (staysOnGuard && (!quiet || quiet!.Name.Has("merchant_standcity"))) quiet = First(Exact(group, 6), quiet);
         if (quiet) return quiet;
-        if (IsGroup(group, "bow")) return First(Named("standcity"), _meta!.GetActionClip(Default, 0), Exact(group, 6));
-        if (IsGroup(group, "onehand_sword")) quiet = Exact("dual_axe", 6);
+        if (group.Is("bow")) return First(Named("standcity"), _meta!.GetActionClip(Default, 0), Exact(group, 6));
+        if (group.Is("onehand_sword")) quiet = Exact("dual_axe", 6);
         return First(quiet, Exact(group, 6), Named("standcity"), _meta!.GetActionClip(Default, 0), Named("pose"));
     }
 
     Clip? BattleIdleClip(string group)
     {
         var guard = Exact(group, 6);
-        if (!guard && IsGroup(group, "onehand_sword")) guard = Exact("dual_axe", 6);
+        if (!guard && group.Is("onehand_sword")) guard = Exact("dual_axe", 6);
         return First(guard, Exact(Default, 6), Exact(group, 0), Named("standbattle"), _meta!.GetActionClip(Default, 0));
     }
 
@@ -73,7 +73,7 @@ public sealed partial class QelCharacterAssembler
         if (!FindExactActionEntry(group, actionId, out var clip, out walkSpeed) && !FindExactActionEntry(Default, actionId, out clip, out walkSpeed))
             clip = Named(names);
         if (walkSpeed > 0.01f || !clip) return clip;
-        walkSpeed = names[0] == "walk" ? 17 : Names(clip!.Name, "europe") ? 40 : UsualRunSpeed;
+        walkSpeed = names[0] == "walk" ? 17 : clip!.Name.Has("europe") ? 40 : UsualRunSpeed;
         return clip;
     }
 

@@ -30,15 +30,14 @@ public sealed partial class QelCharacterAssembler
     bool HasActionGroup(string group)
     {
         if (!_meta) return false;
-        foreach (var entry in _meta!.actionGroups) if (entry.actions.Count > 0 && IsGroup(entry.groupName, group)) return true;
+        foreach (var entry in _meta!.actionGroups) if (entry.actions.Count > 0 && entry.groupName.Is(group)) return true;
         return false;
     }
 
-    static bool IsGroup(string name, string group) => name.Equals(group, StringComparison.OrdinalIgnoreCase);
 
     string ResolveEffectiveActionGroup(string? reqGroup)
     {
-        if (string.IsNullOrEmpty(reqGroup) || IsGroup(reqGroup, Default)) return Default;
+        if (string.IsNullOrEmpty(reqGroup) || reqGroup.Is(Default)) return Default;
         if (HasActionGroup(reqGroup)) return reqGroup;
         string similar = reqGroup.ToLowerInvariant() switch
         {
@@ -61,7 +60,7 @@ public sealed partial class QelCharacterAssembler
         if (!_meta || group.Length == 0) return false;
         foreach (var entry in _meta!.actionGroups)
         {
-            if (!IsGroup(entry.groupName, group)) continue;
+            if (!entry.groupName.Is(group)) continue;
             foreach (var action in entry.actions)
             {
                 if (action.actionId != actionId || action.clipName.Length == 0) continue;

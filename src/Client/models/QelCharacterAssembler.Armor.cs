@@ -42,11 +42,11 @@ public sealed partial class QelCharacterAssembler
         {
             if (!part) continue;
             bool isCovered = (head.IsWorn && IsHair(part))
-                || (chest.IsWorn && (Names(part, "torso_upper") || (hidesUpperArm && Names(part, "arm_upper"))
-                    || (hidesLowerTorso && Names(part, "torso_lower"))))
-                || (legs.IsWorn && (Names(part, "pelvis") || (!showsThighs && Names(part, "thigh"))))
-                || (hands.IsWorn && (Names(part, "arm_lower") || Names(part, "arm_fore")))
-                || (feet.IsWorn && (Names(part, "calf") || Names(part, "foot") || Names(part, "feet")));
+                || (chest.IsWorn && (part.Name.Has("torso_upper") || (hidesUpperArm && part.Name.Has("arm_upper"))
+                    || (hidesLowerTorso && part.Name.Has("torso_lower"))))
+                || (legs.IsWorn && (part.Name.Has("pelvis") || (!showsThighs && part.Name.Has("thigh"))))
+                || (hands.IsWorn && (part.Name.Has("arm_lower") || part.Name.Has("arm_fore")))
+                || (feet.IsWorn && (part.Name.Has("calf") || part.Name.Has("foot") || part.Name.Has("feet")));
             part.Node.SetActive(!isCovered);
         }
         BindArmorBsr(_headSlotSmr, head, 0.025f);
@@ -108,14 +108,13 @@ public sealed partial class QelCharacterAssembler
     static Template? FindForm(string path, QelGender gender, bool isOffhandSlot)
     {
         var template = Catalog.GetModelPrefab(path);
-        if (template || !Ends(path, ".bsr") || Ends(path, "_r.bsr") || Ends(path, "_l.bsr") || Ends(path, "_f.bsr")) return template;
+        if (template || !path.Ends(".bsr") || path.Ends("_r.bsr") || path.Ends("_l.bsr") || path.Ends("_f.bsr")) return template;
         string stem = path[..^4];
         if (gender == QelGender.Female) template = Catalog.GetModelPrefab(stem + "_f.bsr");
         if (!template) template = Catalog.GetModelPrefab(stem + (isOffhandSlot ? "_l.bsr" : "_r.bsr"));
         return template ? template : Catalog.GetModelPrefab(stem + (isOffhandSlot ? "_r.bsr" : "_l.bsr"));
     }
 
-    static bool Ends(string path, string end) => path.EndsWith(end, StringComparison.OrdinalIgnoreCase);
 
     /// <param name="normalPush">How far the piece stands off the body.</param>
     void BindArmorBsr(SkinnedRenderer? slot, in ArmorItem item, float normalPush)

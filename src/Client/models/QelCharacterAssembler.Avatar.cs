@@ -59,8 +59,8 @@ public sealed partial class QelCharacterAssembler
             var area = AvatarItems.AreaOf(part.Name);
             if (area != BodyArea.None) part.Node.SetActive((hidden & area) == 0);
         }
-        if (Names(dress!.code, "ANGEL_WING")) AttachAnimatedAvatarWings(AvatarItems.ModelOf("angel_wing", IsFemale));
-        else if (Names(dress.code, "DEVIL_WING")) AttachAnimatedAvatarWings(AvatarItems.ModelOf("devil_wing", IsFemale));
+        if (dress!.code.Has("ANGEL_WING")) AttachAnimatedAvatarWings(AvatarItems.ModelOf("angel_wing", IsFemale));
+        else if (dress.code.Has("DEVIL_WING")) AttachAnimatedAvatarWings(AvatarItems.ModelOf("devil_wing", IsFemale));
         return hidden.HasFlag(BodyArea.Hair);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class QelCharacterAssembler
                 TieToBody(skin);
                 skin.Mesh = template.Meshes[piece.Mesh];
                 var materials = Array.ConvertAll(piece.Materials, m => (Material?)template.Materials[m]);
-                bool isWing = wings != null && (Names(node.Name, "zuzazo02") || Names(node.Name, "zuzazo03"));
+                bool isWing = wings != null && (node.Name.Has("zuzazo02") || node.Name.Has("zuzazo03"));
                 Dress(skin, materials, Costume);
                 if (isWing) Lighten(skin.Materials, wings!.Value);
                 skin.CastsShadow = skin.ReceivesShadow = !isWing;

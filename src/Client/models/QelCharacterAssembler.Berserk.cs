@@ -63,8 +63,8 @@ public sealed partial class QelCharacterAssembler
         foreach (var part in _glowing)
         {
             if (part is not (SkinnedRenderer or MeshRenderer) || IsHeld(part.Node)) continue;
-            bool isWing = Names(part, "wing") || (_avatarWingGo && part.Node.IsWithin(_avatarWingGo!));
-            float share = part == _faceSmr || Names(part, "face") ? 0.24f : isWing ? glow.Wings : glow.Body;
+            bool isWing = part.Name.Has("wing") || (_avatarWingGo && part.Node.IsWithin(_avatarWingGo!));
+            float share = part == _faceSmr || part.Name.Has("face") ? 0.24f : isWing ? glow.Wings : glow.Body;
             foreach (var material in part.Materials) if (material && material!.Has(PropEmissionColor)) Shine(material, color * share);
         }
     }

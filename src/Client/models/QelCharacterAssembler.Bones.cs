@@ -63,24 +63,24 @@ public sealed partial class QelCharacterAssembler
     {
         (fallbackLocalOffset, attachToBoneLocal) = (default, false);
         string name = boneName?.Trim() ?? "";
-        if (name.Length == 0 || IsGroup(name, "none")) return Node;
+        if (name.Length == 0 || name.Is("none")) return Node;
         if (name == "*")
         {
             fallbackLocalOffset = new(0, 0.55f * GetPelvisLocalY(), 0);
             return Node;
         }
-        if (IsGroup(name, "Bip01") || IsGroup(name, "Bip01 Pelvis"))
+        if (name.Is("Bip01") || name.Is("Bip01 Pelvis"))
         {
             fallbackLocalOffset = GetPelvisLocalPosition();
             return Node;
         }
         attachToBoneLocal = true;
-        if (IsGroup(name, "ai_end"))
+        if (name.Is("ai_end"))
             return TryGetWeaponBladeSegment(false, out var weapon, out _, out fallbackLocalOffset) ? weapon! : GetWeaponOrHandTransform(false);
-        if (Names(name, "R Hand")) return GetHandTransform(false);
-        if (Names(name, "L Hand")) return GetHandTransform(true);
+        if (name.Has("R Hand")) return GetHandTransform(false);
+        if (name.Has("L Hand")) return GetHandTransform(true);
         var bone = FindBone(name);
-        if (!bone && Names(name, "R Finger"))
+        if (!bone && name.Has("R Finger"))
         {
             bone = FindBone("Bip01 R Finger2");
             return bone ? bone! : GetWeaponOrHandTransform(false);

@@ -25,7 +25,7 @@ public sealed partial class QelCharacterAssembler
         foreach (var (renderer, _, materials) in _bodyRenderers)
         {
             if (!renderer) continue;
-            bool isFace = Names(renderer, "face");
+            bool isFace = renderer.Name.Has("face");
             renderer.Materials = CopyAndTune(materials, isFace ? FaceSkin : IsHair(renderer) ? Hair : BodySkin);
             if (!isFace || _faceSmr) continue;
             _faceSmr = renderer;
@@ -34,9 +34,8 @@ public sealed partial class QelCharacterAssembler
         SetupFaceExpressionRig(_meta && _meta!.sourceBsr.Contains("europewoman_oracle", StringComparison.OrdinalIgnoreCase));
     }
 
-    static bool Names(Component part, string word) => part.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
 
-    static bool IsHair(Component part) => Names(part, "hair") || Names(part, "ponytail") || Names(part, "bang");
+    static bool IsHair(Component part) => part.Name.Has("hair") || part.Name.Has("ponytail") || part.Name.Has("bang");
 
     Material?[] CopyAndTune(Material?[] materials, in Surface surface)
     {

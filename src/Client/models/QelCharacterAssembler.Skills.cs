@@ -31,7 +31,7 @@ public sealed partial class QelCharacterAssembler
     Clip? ActionClip(string group, string weaponGroup, int id)
     {
         var clip = First(Exact(group, id), Exact(weaponGroup, id));
-        if (!clip && !IsGroup(weaponGroup, Default) && id is 2 or 5 or 16 or 17) clip = Exact(weaponGroup, 2, 5);
+        if (!clip && !weaponGroup.Is(Default) && id is 2 or 5 or 16 or 17) clip = Exact(weaponGroup, 2, 5);
         if (!clip) clip = Exact(Default, id);
         if (clip) return clip;
         int partner = id switch

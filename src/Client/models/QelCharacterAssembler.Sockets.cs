@@ -64,8 +64,8 @@ public sealed partial class QelCharacterAssembler
         var held = new HeldWeapon
         {
             Hand = hand, Grip = grip, Turn = turn, SocketToHand = BindBetween(socket, hand), Tweak = GripTable.TweakOf(path),
-            AllowsBothHands = !Names(path, "bow_") && !Names(path, "harp"),
-            IsPole = Names(path, "tblade_") || Names(path, "spear_") || Names(path, "tsword_") || Names(path, "tstaff_"),
+            AllowsBothHands = !path.Has("bow_") && !path.Has("harp"),
+            IsPole = path.Has("tblade_") || path.Has("spear_") || path.Has("tsword_") || path.Has("tstaff_"),
             OtherHand = _meta!.FindBone(isLeft ? "Bip01 R Hand" : "Bip01 L Hand"),
         };
         thing.LocalPosition = held.Position = PalmPlace(ref held, grip, 0);
@@ -74,7 +74,6 @@ public sealed partial class QelCharacterAssembler
         if (isPrimaryWeapon) _held = held;
     }
 
-    static bool Names(string path, string word) => path.Contains(word, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>
     /// Where the weapon must lie under its socket for the handle to rest in the palm. Its place along the fingers' roots stays as it is.

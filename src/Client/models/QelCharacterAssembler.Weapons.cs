@@ -70,8 +70,8 @@ public sealed partial class QelCharacterAssembler
     internal static string TwinOf(QelItemDef item, string path)
     {
         if (item.bsr_offhand.Length > 0) return item.bsr_offhand;
-        if (Ends(path, "_r.bsr")) return path[..^6] + "_l.bsr";
-        if (Ends(path, "_l.bsr")) return path[..^6] + "_r.bsr";
+        if (path.Ends("_r.bsr")) return path[..^6] + "_l.bsr";
+        if (path.Ends("_l.bsr")) return path[..^6] + "_r.bsr";
         bool isPair = path.Contains("dagger_", StringComparison.OrdinalIgnoreCase) || path.Contains("/axe_", StringComparison.OrdinalIgnoreCase);
         return isPair ? path : "";
     }

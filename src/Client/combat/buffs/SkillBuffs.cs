@@ -45,10 +45,10 @@ static class SkillBuffs
             statusResistPct = sk.statusResistPct, aggroModPct = sk.aggroModPct, mpStealPct = sk.mpStealPct,
             retaliateStunChance = sk.retaliateStunChance,
 
-            hasNoise = Is(sk.subKind, "noise") || Is(sk.specialTag, "noise"), noiseProtectMaxLv = sk.resTargetMaxLv,
+            hasNoise = sk.subKind.Is("noise") || sk.specialTag.Is("noise"), noiseProtectMaxLv = sk.resTargetMaxLv,
             noiseProtectTier = Math.Max(sk.noiseProtectTier, 1),
             isHarmonyFieldBuff = isHarmony, regenSpeedBonusPct = isHarmony ? sk.healAmount : 0,
-            isDisguise = Is(sk.subKind, "disguise"), isImbue = sk.skillType == "imbue",
+            isDisguise = sk.subKind.Is("disguise"), isImbue = sk.skillType == "imbue",
             isPhyAtkOnly = sk.reqShield && sk.defBonus < 0 && sk.atkBonus > 0,
 
             isWallShield = isWall, isPhysicalWall = isPhysicalWall, wallShieldHp = wallHp, wallShieldMaxHp = wallHp,
@@ -77,7 +77,6 @@ static class SkillBuffs
         || (sk.overlapSlot >= 2 ? old.overlapSlot == sk.overlapSlot : sk.buffFamily.Length > 0 && old.buffFamily == sk.buffFamily)
         || (old.isImbue && sk.skillType == "imbue");
 
-    static bool Is(string text, string word) => text.Equals(word, StringComparison.OrdinalIgnoreCase);
 
     static int WallHp(QelSkillDef sk) => sk.wallShieldHp > 0 ? sk.wallShieldHp : Math.Max(sk.hpPassiveBonus, LeastWallHp);
 

@@ -4,12 +4,10 @@ namespace Client;
 public sealed partial class QelCompanionController
 {
     public static bool IsTransportPetItem(QelGameItemDef? item) => item != null
-        && (Is(item.subType, "transport_pet") || StartsWith(item.code, "ITEM_COS_T_") || StartsWith(item.code, "COS_T_"));
+        && (item.subType.Is("transport_pet") || item.code.Begins("ITEM_COS_T_") || item.code.Begins("COS_T_"));
 
     /// <summary>One to ride on; what carries goods is none.</summary>
     public static bool IsMountPetItem(QelGameItemDef? item) => item != null && !IsTransportPetItem(item)
-        && (Is(item.subType, "mount_pet") || Is(item.subType, "mount") || StartsWith(item.code, "ITEM_COS_C_") || StartsWith(item.code, "COS_C_"));
+        && (item.subType.Is("mount_pet") || item.subType.Is("mount") || item.code.Begins("ITEM_COS_C_") || item.code.Begins("COS_C_"));
 
-    static bool Is(string text, string other) => text.Equals(other, StringComparison.OrdinalIgnoreCase);
-    static bool StartsWith(string text, string start) => text.StartsWith(start, StringComparison.OrdinalIgnoreCase);
 }

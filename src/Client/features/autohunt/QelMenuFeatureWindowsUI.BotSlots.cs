@@ -43,7 +43,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (item.hpRestore < 1 && item.mpRestore > 0) ch.autoPotMpItemId = item.id;
         else if (item.hpRestore > 0 && item.mpRestore < 1) ch.autoPotHpItemId = item.id;
         else if (item.subType == "vigor" || item.hpRestore > 0) ch.autoPotVigorItemId = item.id;
-        else if (item.subType == "pill" || IsCalled(item, "CURE_")) ch.autoPotPillItemId = item.id;
+        else if (item.subType == "pill" || item.code.Has("CURE_")) ch.autoPotPillItemId = item.id;
     }
 
     /// <summary>Skills fill the pages from the one that is shown; potions stand side by side on it.</summary>

@@ -5,18 +5,17 @@ static class RemoteGoods
 {
     public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102), ("Hồi Thành & Tên", 114), ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
 
-    static bool Has(QelGameItemDef item, string part) => item.code.Contains(part, StringComparison.OrdinalIgnoreCase);
 
     public static IEnumerable<QelGameItemDef> Of(int category) => QelWorldDatabase.Instance.Items.Where(item => item.slot == "consumable" && item.price > 0 && IsIn(category, item))
         .OrderBy(CatSortOrder).ThenBy(item => item.price).ThenBy(item => item.id);
 
     static bool IsIn(int category, QelGameItemDef item) => category switch
     {
-        0 => item.subType == "hp" && !Has(item, "_COS_") || item.subType is "mp" or "vigor",
-        1 => item.subType == "pill" || Has(item, "CURE_ALL") && !Has(item, "_COS_") || Has(item, "DETECT_"),
-        2 => item.subType is "return" or "reverse_return" && !Has(item, "THIEFDEN") || item.subType is "speed" or "arrow" or "bolt",
-        3 => item.subType is "pet_food" or "pet_cure" or "pet_revive" or "pet_extend" or "pet_hp" || item.subType == "hp" && Has(item, "_COS_"),
-        _ => Has(item, "ARCHEMY_RONDO") || Has(item, "REINFORCE_PROB_UP")
+        0 => item.subType == "hp" && !item.code.Has("_COS_") || item.subType is "mp" or "vigor",
+        1 => item.subType == "pill" || item.code.Has("CURE_ALL") && !item.code.Has("_COS_") || item.code.Has("DETECT_"),
+        2 => item.subType is "return" or "reverse_return" && !item.code.Has("THIEFDEN") || item.subType is "speed" or "arrow" or "bolt",
+        3 => item.subType is "pet_food" or "pet_cure" or "pet_revive" or "pet_extend" or "pet_hp" || item.subType == "hp" && item.code.Has("_COS_"),
+        _ => item.code.Has("ARCHEMY_RONDO") || item.code.Has("REINFORCE_PROB_UP")
             || item.subType is "buff_dmg_inc" or "buff_dmg_abs" or "buff_hp_inc" or "buff_mp_inc" or "resurrect" or "global_chat",
     };
 
@@ -29,7 +28,7 @@ static class RemoteGoods
     public static string EffectOf(QelGameItemDef item) => (item.hpRestore > 0, item.mpRestore > 0) switch
     {
         (true, true) => $"Hồi +{item.hpRestore:N0} HP & +{item.mpRestore:N0} MP",
-        (true, false) => $"Hồi +{item.hpRestore:N0} HP{(Has(item, "_COS_") ? " cho Thú" : "")}",
+        (true, false) => $"Hồi +{item.hpRestore:N0} HP{(item.code.Has("_COS_") ? " cho Thú" : "")}",
         (false, true) => $"Hồi +{item.mpRestore:N0} MP",
         _ => item.subType switch
         {

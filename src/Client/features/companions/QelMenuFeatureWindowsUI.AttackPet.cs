@@ -157,8 +157,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPetMedicine(UiNode panel, QelSavedCharacter ch)
     {
         const string Stable = " Mua thêm tại Chủ Chuồng Ngựa";
-        Predicate<QelGameItemDef> heals = item => item.subType == "pet_hp" || IsCalled(item, "COS_P_RECOVERY") || IsCalled(item, "COS_C_RECOVERY"),
-            cures = item => item.subType == "pet_cure" || IsCalled(item, "COS_P_CURE"), revives = item => IsCalled(item, "COS_P_REVIVAL");
+        Predicate<QelGameItemDef> heals = item => item.subType == "pet_hp" || item.code.Has("COS_P_RECOVERY") || item.code.Has("COS_C_RECOVERY"),
+            cures = item => item.subType == "pet_cure" || item.code.Has("COS_P_CURE"), revives = item => item.code.Has("COS_P_REVIVAL");
         Care("BtnHealPetHp", 22, -346, "Hồi HP Thú", heals, $"Hết Thuốc hồi HP Thú!{Stable}.");
         Care("BtnFeedHgp", 174, -346, "Cho ăn HGP", item => item.code == Feed, $"Hết Thuốc hồi HGP!{Stable} hoặc Item Mall (F10).");
         Care("BtnCurePet", 22, -376, "Giải dị trạng", cures, $"Hết Thảo Dược Giải Độc Thú!{Stable}.");

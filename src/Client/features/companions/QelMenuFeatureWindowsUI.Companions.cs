@@ -157,5 +157,4 @@ public sealed partial class QelMenuFeatureWindowsUI
         return true;
     }
 
-    static bool IsCalled(QelGameItemDef item, string part) => item.code.Contains(part, StringComparison.OrdinalIgnoreCase);
 }

@@ -43,23 +43,17 @@ static class MallGoods
     static readonly (string Part, string Name)[] Fighters =
         [("BEAR", "Gấu Chiến"), ("WHITEWOLF", "Bạch Lang"), ("FOX", "Cửu Vĩ Hồ"), ("PENGUIN", "Chim Cánh Cụt"), ("KANGAROO", "Chuột Túi Chiến"), ("RAVEN", "Quạ Đen")];
 
-    static bool Has(QelGameItemDef item, params ReadOnlySpan<string> parts)
-    {
-        foreach (string part in parts) if (item.code.Contains(part, StringComparison.OrdinalIgnoreCase)) return true;
-        return false;
-    }
-
-    public static bool IsCuratedHotMallItem(QelGameItemDef? item) => item != null && Has(item, Hot);
+    public static bool IsCuratedHotMallItem(QelGameItemDef? item) => item != null && item.code.HasAny(Hot);
 
     public static Badge? GetMallBadgeSpec(QelGameItemDef item) =>
-        Has(item, "ANGEL_WING_DRESS", "DEVIL_WING_DRESS", "PEGASUS", "ATHANASIA") ? new("interface/mall/mall_icon_limited.png", "HOT", new(1, 0.44f, 0.38f))
-        : Has(item, "UNICORN", "WHITEWOLF", "DRAGON_FLAG") ? new("interface/mall/mall_icon_new.png", "NEW", new(0.45f, 0.84f, 1))
-        : Has(item, "REINFORCE_RECIPE_WEAPON", "PROB_UP") ? new("interface/mall/mall_icon_sale.png", "SALE", new(0.48f, 0.98f, 0.56f)) : null;
+        item.code.HasAny("ANGEL_WING_DRESS", "DEVIL_WING_DRESS", "PEGASUS", "ATHANASIA") ? new("interface/mall/mall_icon_limited.png", "HOT", new(1, 0.44f, 0.38f))
+        : item.code.HasAny("UNICORN", "WHITEWOLF", "DRAGON_FLAG") ? new("interface/mall/mall_icon_new.png", "NEW", new(0.45f, 0.84f, 1))
+        : item.code.HasAny("REINFORCE_RECIPE_WEAPON", "PROB_UP") ? new("interface/mall/mall_icon_sale.png", "SALE", new(0.48f, 0.98f, 0.56f)) : null;
 
     public static bool IsWorn(QelGameItemDef item) => item.slot == "pet" || item.slot.StartsWith("avatar_", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>0 = male, 1 = female, null = both.</summary>
-    public static int? GenderOf(QelGameItemDef item) => item.reqGender is 0 or 1 ? item.reqGender : Has(item, "_M_") ? 0 : Has(item, "_W_") ? 1 : null;
+    public static int? GenderOf(QelGameItemDef item) => item.reqGender is 0 or 1 ? item.reqGender : item.code.Has("_M_") ? 0 : item.code.Has("_W_") ? 1 : null;
 
     public static string KindOf(QelGameItemDef item) => item.slot switch
     {
@@ -88,32 +82,32 @@ static class MallGoods
             _ => null,
         };
         if (bySlot != null) return bySlot;
-        if (Has(item, "BALLOON_")) return AboutBalloon(item);
-        if (Has(item, "PREMIUM_", "TIME_SERVICE_TICKET", "E091216_PINE")) return AboutTicket(item);
-        foreach (var (part, text) in ByCode) if (Has(item, part)) return text;
+        if (item.code.Has("BALLOON_")) return AboutBalloon(item);
+        if (item.code.HasAny("PREMIUM_", "TIME_SERVICE_TICKET", "E091216_PINE")) return AboutTicket(item);
+        foreach (var (part, text) in ByCode) if (item.code.Has(part)) return text;
         return item.slot == "pet" ? AboutPet(item) : item.desc is { Length: > 0 } about ? about : "Vật phẩm hỗ trợ đặc biệt trong Cửa hàng Lam Vũ.";
     }
 
-    static string AboutBalloon(QelGameItemDef item) => "Khí cầu Buff 60p: " + (Has(item, "DMG_UP") ? "+5% Sát thương Vật lý & Phép" : Has(item, "DMG_ABS") ? "+5% Hấp thụ Sát thương"
+    static string AboutBalloon(QelGameItemDef item) => "Khí cầu Buff 60p: " + (item.code.Has("DMG_UP") ? "+5% Sát thương Vật lý & Phép" : item.code.Has("DMG_ABS") ? "+5% Hấp thụ Sát thương"
         : item.code.EndsWith("_STR", StringComparison.OrdinalIgnoreCase) ? "+260 HP & +28 Công Vật lý"
         : item.code.EndsWith("_INT", StringComparison.OrdinalIgnoreCase) ? "+260 MP & +28 Công Phép" : "Cường hóa chỉ số chiến đấu");
 
     static string AboutTicket(QelGameItemDef item)
     {
-        if (Has(item, "E091216_PINE")) return "Lá Thông Sự Kiện 60p: +5% Công/Thủ • +270 HP/MP • +12 Phòng thủ • +10% Tốc chạy";
-        if (Has(item, "SKILL_GOLD_TIME", "SKILL_SILVER_TIME")) return item.desc;
+        if (item.code.Has("E091216_PINE")) return "Lá Thông Sự Kiện 60p: +5% Công/Thủ • +270 HP/MP • +12 Phòng thủ • +10% Tốc chạy";
+        if (item.code.HasAny("SKILL_GOLD_TIME", "SKILL_SILVER_TIME")) return item.desc;
         float seconds = QelWorldManager.ResolveTimedTicketDurationSec(item.code, item.name);
         string lasts = seconds < 86_400 ? $"{MathF.Round(seconds / 60)}p" : $"{MathF.Round(seconds / 86_400)} ngày";
-        return Has(item, "GOLD", "PLUS") ? $"VIP Vàng ({lasts}): +10% Công/Thủ • +900 HP/MP • +40 Phòng thủ • +5% Tốc chạy • +100% EXP/SP"
+        return item.code.HasAny("GOLD", "PLUS") ? $"VIP Vàng ({lasts}): +10% Công/Thủ • +900 HP/MP • +40 Phòng thủ • +5% Tốc chạy • +100% EXP/SP"
             : $"VIP Bạc ({lasts}): +5% Công/Thủ • +450 HP/MP • +20 Phòng thủ • +5% Tốc chạy • +50% EXP/SP";
     }
 
     static string AboutPet(QelGameItemDef item)
     {
         if (item.subType is "mount_pet" or "mount")
-            return Has(item, "UNICORN") ? "Thú cưỡi 3D Lv.75 • HP 8,875 • Chạy 12.0 m/s" : "Thú cưỡi 3D theo Cấp • HP 10,396 (Lv.80) • Chạy 15.0 m/s";
+            return item.code.Has("UNICORN") ? "Thú cưỡi 3D Lv.75 • HP 8,875 • Chạy 12.0 m/s" : "Thú cưỡi 3D theo Cấp • HP 10,396 (Lv.80) • Chạy 15.0 m/s";
         if (item.subType == "grab_pet") return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
-        foreach (var (part, name) in Fighters) if (Has(item, part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";
+        foreach (var (part, name) in Fighters) if (item.code.Has(part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";
         return "Thú chiến đấu 3D (Nuôi từ Cấp 1 → Tiến hóa dạng Giáp Chiến ở Cấp 40)";
     }
 }

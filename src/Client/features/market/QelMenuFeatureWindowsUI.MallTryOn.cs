@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(frame, "StTitle", new(8, -5), new(208, 18), title, new(1, 0.94f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
         if (pet != null) DrawPetModes(frame, pet);
         else if (_mallOutfit.Spirit > 0) DrawWingModes(frame, "Nas", "Lơ lửng", "Bay lướt", isSpirit: true);
-        else if (world.GetItem(_mallOutfit.Dress > 0 ? _mallOutfit.Dress : ch.avatarDressId) is { } dress && (IsCalled(dress, "ANGEL_WING") || IsCalled(dress, "DEVIL_WING")))
+        else if (world.GetItem(_mallOutfit.Dress > 0 ? _mallOutfit.Dress : ch.avatarDressId) is { } dress && (dress.code.Has("ANGEL_WING") || dress.code.Has("DEVIL_WING")))
             DrawWingModes(frame, "Wing", "Đứng", "Bay (Chạy)", isSpirit: false);
         DrawTurning(frame);
         DrawTryInfo(frame, pet ?? tried);

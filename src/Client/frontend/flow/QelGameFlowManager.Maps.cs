@@ -12,7 +12,6 @@ public sealed partial class QelGameFlowManager
 
     public Node? ActiveMapRoot => _activeMapGo ? _activeMapGo : null;
 
-    static bool IsSame(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 
     static bool IsOuterOrMenuCluster(string clusterName) => clusterName.Length == 0
         || Array.Exists(["intro", "outer", "create"], word => clusterName.Contains(word, StringComparison.OrdinalIgnoreCase));
@@ -29,9 +28,9 @@ public sealed partial class QelGameFlowManager
     public void ActivateMapCluster(string clusterName, QelFlowState targetState)
     {
         SetFlowState(targetState);
-        if (!IsSame(_activeMapClusterName, clusterName))
+        if (!_activeMapClusterName.Is(clusterName))
         {
-            string[] others = [.. _mapInstances.Keys.Where(name => !IsSame(name, clusterName))];
+            string[] others = [.. _mapInstances.Keys.Where(name => !name.Is(clusterName))];
             DropInstances(others);
             UnloadBundles(others);
             (_activeMapGo, _activeMapClusterName) = (null, clusterName);
@@ -60,7 +59,7 @@ public sealed partial class QelGameFlowManager
         {
             Destroy(_mapInstances[name]);
             _mapInstances.Remove(name);
-            _mapLruOrder.RemoveAll(other => IsSame(other, name));
+            _mapLruOrder.RemoveAll(other => other.Is(name));
         }
     }
 
@@ -77,7 +76,7 @@ public sealed partial class QelGameFlowManager
     {
         SetFlowState(targetState);
         double begun = Clock.Live;
-        if (!IsSame(_activeMapClusterName, clusterName)) yield return Wait.For(MakeRoomFor(clusterName, onStatus));
+        if (!_activeMapClusterName.Is(clusterName)) yield return Wait.For(MakeRoomFor(clusterName, onStatus));
         var known = CachedMap(clusterName);
         if (known)
         {
@@ -128,8 +127,8 @@ public sealed partial class QelGameFlowManager
     IEnumerator<Wait> MakeRoomFor(string clusterName, Action<string, float>? onStatus)
     {
         if (_activeMapGo) _activeMapGo!.SetActive(false);
-        var old = _mapInstances.Keys.Where(name => !IsSame(name, clusterName) && IsOuterOrMenuCluster(name)).ToList();
-        var cities = _mapLruOrder.Where(name => !IsSame(name, clusterName) && _mapInstances.ContainsKey(name) && !IsOuterOrMenuCluster(name));
+        var old = _mapInstances.Keys.Where(name => !name.Is(clusterName) && IsOuterOrMenuCluster(name)).ToList();
+        var cities = _mapLruOrder.Where(name => !name.Is(clusterName) && _mapInstances.ContainsKey(name) && !IsOuterOrMenuCluster(name));
         old.AddRange(cities.Reverse().Skip(1));
         if (old.Count > 0)
         {
@@ -180,7 +179,7 @@ public sealed partial class QelGameFlowManager
     void TouchMapLru(string clusterName)
     {
         if (clusterName.Length == 0) return;
-        _mapLruOrder.RemoveAll(name => IsSame(name, clusterName));
+        _mapLruOrder.RemoveAll(name => name.Is(clusterName));
         _mapLruOrder.Add(clusterName);
     }
 }

@@ -99,18 +99,13 @@ public sealed partial class QelWorldHudUI
 
     static float HealthShare(QelMonsterAI monster) => Share(monster.CurrentHp, monster.EffectiveMaxHp);
 
-    static Sprite? RankIcon(QelMonsterAI monster)
-    {
-        string? job = monster.JobNpcRole switch { < 1 => null, 1 or 2 => "thief", 3 or 5 => "hunter", _ => "merchant" };
-        var sign = job == null ? null : UiSp($"interface/ifcommon/com_job_{job}.png") ?? UiSp($"interface/ifcommon/com_{job}_icon.png");
-        return sign ?? QelUiFactory.GetMobGradeIcon("mob_icon_" + (
-            monster.IsUniqueBoss ? "unique"
-            : monster.IsGiant || monster.IsPartyGiant ? "giant"
-            : monster.IsChampion || monster.IsPartyChampion ? "champion"
-            : monster.IsElite ? "elite"
-            : monster.IsSubBoss ? "titan"
-            : "normal"));
-    }
+    static Sprite? RankIcon(QelMonsterAI monster) => monster.JobSign ?? QelUiFactory.GetMobGradeIcon("mob_icon_" + (
+        monster.IsUniqueBoss ? "unique"
+        : monster.IsGiant || monster.IsPartyGiant ? "giant"
+        : monster.IsChampion || monster.IsPartyChampion ? "champion"
+        : monster.IsElite ? "elite"
+        : monster.IsSubBoss ? "titan"
+        : "normal"));
 
     void OnTargetActionClick()
     {

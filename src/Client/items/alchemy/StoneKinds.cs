@@ -33,29 +33,26 @@ static class StoneKinds
     ];
 
     public static string StatKeyOf(QelGameItemDef? stone) => stone == null ? ""
-        : Array.Find(MagicStones, row => Is(stone, row.SubType) || Array.Exists(row.Words, word => Says(stone, word))).StatKey ?? "";
+        : Array.Find(MagicStones, row => stone.subType.Is(row.SubType) || Array.Exists(row.Words, word => stone.code.Has(word))).StatKey ?? "";
 
     public static (int Quality, string Groups) AttributeOf(QelGameItemDef? stone)
     {
-        var row = stone == null ? default : Array.Find(AttributeStones, row => Is(stone, row.SubType) || Says(stone, row.Word));
+        var row = stone == null ? default : Array.Find(AttributeStones, row => stone.subType.Is(row.SubType) || stone.code.Has(row.Word));
         return (row.Quality, row.Groups ?? "");
     }
 
-    static bool Is(QelGameItemDef stone, string subType) => stone.subType.Equals(subType, StringComparison.OrdinalIgnoreCase);
-    static bool Says(QelGameItemDef stone, string word) => stone.code.Contains(word, StringComparison.OrdinalIgnoreCase);
 
-    static bool Begins(QelGameItemDef stone, string subType) => stone.subType.StartsWith(subType, StringComparison.OrdinalIgnoreCase);
 
-    public static bool IsAdvancedElixir(QelGameItemDef item) => Begins(item, "adv_elixir_") || Says(item, "UPPER_REINFORCE_RECIPE_");
-    public static bool IsAttributeStone(QelGameItemDef item) => Begins(item, "attr_") || Says(item, "ATTRSTONE_");
-    public static bool IsMagicStone(QelGameItemDef item) => Begins(item, "stone_") || Says(item, "MAGICSTONE_");
+    public static bool IsAdvancedElixir(QelGameItemDef item) => item.subType.Begins("adv_elixir_") || item.code.Has("UPPER_REINFORCE_RECIPE_");
+    public static bool IsAttributeStone(QelGameItemDef item) => item.subType.Begins("attr_") || item.code.Has("ATTRSTONE_");
+    public static bool IsMagicStone(QelGameItemDef item) => item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_");
 
     public static bool IsAwakening(QelGameItemDef? item) =>
-        item != null && (Says(item, "ITEM_ETC_AWAKEN_") || Says(item, "SPECIAL_AWAKEN_") || IsClassUp(item));
+        item != null && (item.code.Has("ITEM_ETC_AWAKEN_") || item.code.Has("SPECIAL_AWAKEN_") || IsClassUp(item));
 
-    public static bool IsClassUp(QelGameItemDef item) => Says(item, "CLASSUP");
+    public static bool IsClassUp(QelGameItemDef item) => item.code.Has("CLASSUP");
 
     /// <summary>Two letters in its code tell which gear it is for.</summary>
     public static bool IsMadeFor(QelGameItemDef stone, string slotGroup) =>
-        slotGroup switch { "weapon" => Says(stone, "_WE_"), "shield" => Says(stone, "_SH_"), "armor" => Says(stone, "_AR_"), "accessory" => Says(stone, "_AC_"), _ => false };
+        slotGroup switch { "weapon" => stone.code.Has("_WE_"), "shield" => stone.code.Has("_SH_"), "armor" => stone.code.Has("_AR_"), "accessory" => stone.code.Has("_AC_"), _ => false };
 }

@@ -7,17 +7,16 @@ static class LootLook
 
     static readonly string[] AlchemyWords = ["ARCHEMY", "ELIXIR", "RONDO", "REINFORCE", "ATTRSTONE", "MAGICSTONE"];
 
-    static bool Says(QelGameItemDef item, string word) => item.code.Contains(word, StringComparison.OrdinalIgnoreCase);
-    static bool IsWestern(QelGameItemDef item) => item.race == (int)QelRace.Europe || Says(item, "_EU_");
+    static bool IsWestern(QelGameItemDef item) => item.race == (int)QelRace.Europe || item.code.Has("_EU_");
     static bool IsJewellery(QelGameItemDef item) => item.slot is "ring" or "earring" or "necklace";
 
-    public static bool IsAlchemy(QelGameItemDef item) => item.slot == "alchemy" || Says(item, "ARCHEMY") || Says(item, "ELIXIR");
+    public static bool IsAlchemy(QelGameItemDef item) => item.slot == "alchemy" || item.code.Has("ARCHEMY") || item.code.Has("ELIXIR");
     public static bool IsGear(QelGameItemDef item) => item.slot is not ("consumable" or "alchemy" or "talisman" or "etc" or "pet");
 
     public static string ModelOf(QelGameItemDef item)
     {
-        if (item.slot == "alchemy" || AlchemyWords.Any(word => Says(item, word))) return Models + "archemy.bsr";
-        if (item.slot == "talisman" || Says(item, "SCROLL") || Says(item, "TALISMAN")) return Models + "scroll.bsr";
+        if (item.slot == "alchemy" || AlchemyWords.Any(word => item.code.Has(word))) return Models + "archemy.bsr";
+        if (item.slot == "talisman" || item.code.Has("SCROLL") || item.code.Has("TALISMAN")) return Models + "scroll.bsr";
         if (!IsGear(item)) return Bag;
         return $"{Models}{(IsWestern(item) ? "eu" : "ch")}_{(IsJewellery(item) ? "acc" : "equip")}{(item.sealTier > 0 ? "_rare" : "")}.bsr";
     }

@@ -21,10 +21,10 @@ public sealed partial class QelWorldManager
 
     bool GoToNpc(string code)
     {
-        foreach (var npc in ActiveNpcs) if (npc && IsNpc(code, npc.NpcDef.code)) return GoToNpc(npc);
+        foreach (var npc in ActiveNpcs) if (npc && code.Is(npc.NpcDef.code)) return GoToNpc(npc);
         foreach (var city in QelWorldDatabase.Instance.Cities)
             foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
-                if (IsNpc(code, npc.code) && QelWorldDatabase.Position(npc.pos) is { } place)
+                if (code.Is(npc.code) && QelWorldDatabase.Position(npc.pos) is { } place)
                     return TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
         return Decline("Không tìm thấy NPC mục tiêu.");
     }

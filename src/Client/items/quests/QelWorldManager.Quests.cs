@@ -5,7 +5,6 @@ public sealed partial class QelWorldManager
 {
     const int QuestTaken = 1, QuestDeliverable = 2, QuestDone = 3;
 
-    static bool IsNpc(string code, string? other) => code.Equals(other, StringComparison.OrdinalIgnoreCase);
     static QelQuestProgressEntry? ProgressOf(QelSavedCharacter character, int questId) => character.quests.Find(entry => entry.questId == questId);
 
     /// <summary>The objective is met, or the talk that it asks for is the handing in itself.</summary>
@@ -22,9 +21,9 @@ public sealed partial class QelWorldManager
             if (!QelWorldDatabase.IsQuestEligibleForRace(quest, character)) continue;
             if (ProgressOf(character, quest.id) is { } entry)
             {
-                if (CanHandIn(quest, entry) && IsNpc(quest.deliverNpcCode, npcCode)) return 2;
+                if (CanHandIn(quest, entry) && quest.deliverNpcCode.Is(npcCode)) return 2;
             }
-            else hasOffer |= IsNpc(quest.giverNpcCode, npcCode) && character.level >= quest.minLevel && QelWorldDatabase.IsQuestPrereqMet(quest, character);
+            else hasOffer |= quest.giverNpcCode.Is(npcCode) && character.level >= quest.minLevel && QelWorldDatabase.IsQuestPrereqMet(quest, character);
         }
         return hasOffer ? 1 : 0;
     }

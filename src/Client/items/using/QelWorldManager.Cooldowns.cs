@@ -23,14 +23,6 @@ public sealed partial class QelWorldManager
 
     readonly Dictionary<string, (double Until, double Total)> _itemCooldowns = [];
 
-    static bool Says(QelGameItemDef item, string word) => item.code.Contains(word, StringComparison.OrdinalIgnoreCase);
-
-    static bool SaysAny(QelGameItemDef item, string[] words)
-    {
-        foreach (string word in words) if (Says(item, word)) return true;
-        return false;
-    }
-
     /// <param name="def">Null gives an empty group, which never cools down.</param>
     /// <param name="durationSec">How long the next use waits.</param>
     /// <param name="raceOverride">Whose potions; below 0 = the player's, whose illnesses then count too.</param>
@@ -42,14 +34,14 @@ public sealed partial class QelWorldManager
         if (group == "return") durationSec = ScrollSeconds;
         if (group == "pill")
         {
-            group = Says(def, "CURE_SUPER") ? "pill_super" : Says(def, "CURE_ALL") ? "pill_all" : "pill_rand";
+            group = def.code.Has("CURE_SUPER") ? "pill_super" : def.code.Has("CURE_ALL") ? "pill_all" : "pill_rand";
             durationSec = group switch { "pill_super" => 2, "pill_all" => 1, _ => 20 };
         }
         if (group is not ("vigor" or "hp" or "mp")) return group;
 
         var stats = Instance is var world && world ? world!.Stats : null;
         int race = raceOverride >= 0 ? raceOverride : stats ? stats!.CharData?.race ?? 0 : 0;
-        bool isSpecial = Says(def, "_SPOTION") || def.hpRestorePct > 0 || def.mpRestorePct > 0;
+        bool isSpecial = def.code.Has("_SPOTION") || def.hpRestorePct > 0 || def.mpRestorePct > 0;
         durationSec = isSpecial ? SpecialPotionSeconds : race == (int)QelRace.Europe ? WesternPotionSeconds : EasternPotionSeconds;
         bool isSick = group != "vigor" && raceOverride < 0 && stats && (stats!.HasBadStatus("combust") || stats.HasBadStatus(group == "hp" ? "disease" : "panic"));
         if (isSick) durationSec += SickSeconds;
@@ -70,7 +62,7 @@ public sealed partial class QelWorldManager
         foreach (var (group, subType, words) in CooldownGroups)
         {
             bool isVigor = group == "vigor" && (item.hpRestore > 0 || item.hpRestorePct > 0) && (item.mpRestore > 0 || item.mpRestorePct > 0);
-            if (subType.Length > 0 && item.subType == subType || SaysAny(item, words) || isVigor) return group;
+            if (subType.Length > 0 && item.subType == subType || item.code.HasAny(words) || isVigor) return group;
         }
         return $"item_{item.id}";
     }

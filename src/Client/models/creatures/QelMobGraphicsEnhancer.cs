@@ -43,10 +43,9 @@ public sealed partial class QelMobGraphicsEnhancer : Component
     bool IsManeCard(SkinnedRenderer renderer)
     {
         if (!_isFurred || !renderer.Mesh) return false;
-        foreach (string word in new[] { "weapon", "sword", "shield", "saddle", "wing" }) if (Contains(renderer.Name, word)) return false;
-        return Contains(renderer.Name, "2side") || renderer.Material && Contains(renderer.Material!.Name, "2side");
+        foreach (string word in new[] { "weapon", "sword", "shield", "saddle", "wing" }) if (renderer.Name.Has(word)) return false;
+        return renderer.Name.Has("2side") || renderer.Material && renderer.Material!.Name.Has("2side");
 
-        static bool Contains(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     void RefineBody(SkinnedRenderer renderer, bool isCard)

@@ -5,15 +5,13 @@ public sealed partial class QelMonsterAI
 {
     int _bossAttackCount;
 
-    bool IsCalled(string word) => Def.code.Contains(word, StringComparison.OrdinalIgnoreCase);
-
-    public bool IsTigerGirlBoss => IsCalled("TIGERWOMAN");
-    public bool IsKerberosBoss => IsCalled("KERBEROS");
-    public bool IsIvyBoss => IsCalled("_IVY");
-    public bool IsUruchiBoss => IsCalled("URUCHI");
-    public bool IsIsyutaruBoss => IsCalled("ISYUTARU");
-    public bool IsBoneLordBoss => IsCalled("BONELORD");
-    public bool IsTahometBoss => IsCalled("TAHOMET") || IsCalled("DEVILSAYTAN");
+    public bool IsTigerGirlBoss => Def.code.Has("TIGERWOMAN");
+    public bool IsKerberosBoss => Def.code.Has("KERBEROS");
+    public bool IsIvyBoss => Def.code.Has("_IVY");
+    public bool IsUruchiBoss => Def.code.Has("URUCHI");
+    public bool IsIsyutaruBoss => Def.code.Has("ISYUTARU");
+    public bool IsBoneLordBoss => Def.code.Has("BONELORD");
+    public bool IsTahometBoss => Def.code.Has("TAHOMET") || Def.code.Has("DEVILSAYTAN");
 
     public bool IsClassicSevenBoss =>
         IsTigerGirlBoss || IsKerberosBoss || IsIvyBoss || IsUruchiBoss || IsIsyutaruBoss || IsBoneLordBoss || IsTahometBoss;

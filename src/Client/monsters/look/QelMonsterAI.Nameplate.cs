@@ -59,12 +59,18 @@ public sealed partial class QelMonsterAI
         _partyBadgeImg.Rect.AnchoredPosition = new(-(width + IconGap) / 2, 6);
     }
 
-    Sprite? Badge()
+    Sprite? Badge() => JobNpcRole != 0 ? JobSign : IsAnyPartyGrade ? QelUiFactory.GetMobGradeIcon("mob_icon_party") : null;
+
+    /// <summary>Of the guild that somebody of the trade road works for; none for monsters.</summary>
+    public Sprite? JobSign
     {
-        if (JobNpcRole == 0) return IsAnyPartyGrade ? QelUiFactory.GetMobGradeIcon("mob_icon_party") : null;
-        string job = JobNpcRole switch { 1 or 2 => "thief", 3 or 5 => "hunter", _ => "merchant" };
-        var catalog = QelDatabase.Instance.Catalog;
-        return catalog.GetUiSprite($"interface/ifcommon/com_job_{job}.png") ?? catalog.GetUiSprite($"interface/ifcommon/com_{job}_icon.png");
+        get
+        {
+            if (JobNpcRole < 1) return null;
+            string job = JobNpcRole switch { 1 or 2 => "thief", 3 or 5 => "hunter", _ => "merchant" };
+            var catalog = QelDatabase.Instance.Catalog;
+            return catalog.GetUiSprite($"interface/ifcommon/com_job_{job}.png") ?? catalog.GetUiSprite($"interface/ifcommon/com_{job}_icon.png");
+        }
     }
 
     protected override void LateTick()

@@ -82,47 +82,27 @@ static class SkillNames
         _ => s.targetRequired ? "Mục tiêu địch" : "Tự do / Khu vực",
     };
 
-    static string Weapon(int kind) => kind switch
-    {
-        2 => "Kiếm",
-        3 => "Đao",
-        4 => "Thương",
-        5 => "Đại đao",
-        6 => "Cung",
-        7 => "Kiếm 1 tay",
-        8 => "Đại kiếm 2 tay",
-        9 => "Song rìu",
-        10 => "Trượng Thuật Sĩ",
-        11 => "Quyền trượng 2 tay",
-        12 => "Nỏ",
-        13 => "Đoản đao",
-        14 => "Đàn Hạc",
-        15 => "Trượng Mục Sư",
-        _ => "",
-    };
-
     public static string FormatWeaponReqVi(int first, int second)
     {
-        var (a, b) = (Weapon(first), Weapon(second));
+        var (a, b) = (QelCombatSystem.WeaponName(first), QelCombatSystem.WeaponName(second));
         return a.Length == 0 ? b.Length == 0 ? "Mọi vũ khí" : b : b.Length == 0 || a == b ? a : $"{a} / {b}";
     }
 
     /// <summary>To which other skills a passive one adds.</summary>
     public static string FormatPassiveScopeNoteVi(QelSkillDef s) => s.skillType != "passive" ? "" : s.masteryId switch
     {
-        516 when Has(s, "MINDP_DAMAGE") => "Áp dụng: 8 kỹ năng nhánh Hắc Ám Nguyên Tố (Hỏa Diễm Chú, Hắc Hỏa Chú, Độc Tố, Độc Tố Xâm Thực, Thối Rữa, " +
+        516 when s.baseCode.Has("MINDP_DAMAGE") => "Áp dụng: 8 kỹ năng nhánh Hắc Ám Nguyên Tố (Hỏa Diễm Chú, Hắc Hỏa Chú, Độc Tố, Độc Tố Xâm Thực, Thối Rữa, " +
             "Hắc Ám Thối Rữa, Hơi Thở Nguyền Rủa, Hơi Thở Bóng Tối)",
-        516 when Has(s, "MINDP_MAINTAIN") => "Áp dụng: Kéo dài thời gian duy trì 8 kỹ năng nhánh Hắc Ám Nguyên Tố (12 giây, nhịp 2 giây)",
-        514 when Has(s, "SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
-        514 when Has(s, "SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
-        514 when Has(s, "SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",
-        514 when Has(s, "SPIRITP_PSYCHIC") => "Áp dụng: Toàn bộ phép tấn công hệ Lôi",
-        514 when Has(s, "MANAP_DECREASE") => "Áp dụng: Giảm tiêu hao Nội lực toàn bộ kỹ năng Pháp Sư",
-        514 when Has(s, "MANAP_RANGE") => "Áp dụng: Tăng tầm đánh các kỹ năng định hướng và mục tiêu Pháp Sư",
+        516 when s.baseCode.Has("MINDP_MAINTAIN") => "Áp dụng: Kéo dài thời gian duy trì 8 kỹ năng nhánh Hắc Ám Nguyên Tố (12 giây, nhịp 2 giây)",
+        514 when s.baseCode.Has("SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
+        514 when s.baseCode.Has("SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
+        514 when s.baseCode.Has("SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",
+        514 when s.baseCode.Has("SPIRITP_PSYCHIC") => "Áp dụng: Toàn bộ phép tấn công hệ Lôi",
+        514 when s.baseCode.Has("MANAP_DECREASE") => "Áp dụng: Giảm tiêu hao Nội lực toàn bộ kỹ năng Pháp Sư",
+        514 when s.baseCode.Has("MANAP_RANGE") => "Áp dụng: Tăng tầm đánh các kỹ năng định hướng và mục tiêu Pháp Sư",
         _ => "",
     };
 
-    public static bool Has(QelSkillDef s, string part) => s.baseCode.Contains(part, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>"Kiếm khí Cấp 5, …" or nothing.</summary>
     public static string FormatPrereqSummaryVi(QelSkillDef s)

@@ -22,12 +22,12 @@ sealed partial class SkillNumbers
         Add(_s is { subKind: "detect", cureDegree: > 0 }, $"Dò tàng hình bậc {_s.cureDegree} ({Metres(_s.aoeRadius)})");
         Add(_s is { subKind: "trap", masteryId: 514, aoeWidth: > 1 },
             $"Bẫy ẩn (kích hoạt {Metres(_s.aoeWidth)}, nổ {Metres(_s.aoeRadius)}, tối đa 1 bẫy / 30m)");
-        Add(_s is { subKind: "teleport", range: > 1 }, Is(514, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {Metres(_s.range)} (0s)"
+        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(514, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {Metres(_s.range)} (0s)"
             : $"Dịch chuyển {Metres(_s.range)} (0.5s)");
     }
 
-    string? Element() => Is(514, "SPIRITP_EARTH") ? "Thổ" : Is(514, "SPIRITP_COLD") ? "Băng" : Is(514, "SPIRITP_FIRE") ? "Hỏa"
-        : Is(514, "SPIRITP_PSYCHIC") ? "Lôi" : null;
+    string? Element() => _s.Is(514, "SPIRITP_EARTH") ? "Thổ" : _s.Is(514, "SPIRITP_COLD") ? "Băng" : _s.Is(514, "SPIRITP_FIRE") ? "Hỏa"
+        : _s.Is(514, "SPIRITP_PSYCHIC") ? "Lôi" : null;
 
     void MoreBonuses()
     {
@@ -42,8 +42,8 @@ sealed partial class SkillNumbers
         Add(_s.mpStealPct > 0, $"Hút Nội lực {_s.mpStealPct}%");
         Add(_s.retaliateStunChance > 0, $"Phản Choáng {_s.retaliateStunChance}%");
         Add(_s.stealthDurBonusSec > 0.1f, $"Ẩn thân +{_s.stealthDurBonusSec:0.#}s");
-        Add(_s.poisonDmgBonusPct > 0, $"{(Is(516, "MINDP_DAMAGE") ? "Sát thương nhánh Hắc Ám Nguyên Tố" : "Sát thương Độc")} +{_s.poisonDmgBonusPct}%");
-        Add(_s.curseDurBonusPct > 0, Is(516, "MINDP_MAINTAIN")
+        Add(_s.poisonDmgBonusPct > 0, $"{(_s.Is(516, "MINDP_DAMAGE") ? "Sát thương nhánh Hắc Ám Nguyên Tố" : "Sát thương Độc")} +{_s.poisonDmgBonusPct}%");
+        Add(_s.curseDurBonusPct > 0, _s.Is(516, "MINDP_MAINTAIN")
             ? $"Thời gian duy trì nhánh Hắc Ám Nguyên Tố +{_s.curseDurBonusPct}% (12s → {12 * (1 + _s.curseDurBonusPct / 100f):0.#}s)"
             : $"Thời lượng Độc/Nguyền +{_s.curseDurBonusPct}%");
         Add(_s.blessBonusPct > 0, $"Hiệu quả Hỗ trợ +{_s.blessBonusPct}%");
@@ -53,6 +53,6 @@ sealed partial class SkillNumbers
         Add(_s.subKind == "aggro_drop", "Xóa thù hận quái vật xung quanh");
     }
 
-    bool IsTaunt => Is(273, "COLD_GIGONGJANG_") || Is(273, "COLD_BINGPAN_") || Is(276, "WATER_CANCEL_") || Is(516, "RAZEA_")
-        || Is(514, "EARTHA_ABNORMAL_") || Is(514, "COLDA_MANADRY_");
+    bool IsTaunt => _s.Is(273, "COLD_GIGONGJANG_") || _s.Is(273, "COLD_BINGPAN_") || _s.Is(276, "WATER_CANCEL_") || _s.Is(516, "RAZEA_")
+        || _s.Is(514, "EARTHA_ABNORMAL_") || _s.Is(514, "COLDA_MANADRY_");
 }

@@ -33,10 +33,9 @@ static class SmallProps
         else if (size.LengthSquared() is > 0.001f and < SmallSize && !IsPartOfSomethingLarge(name, above)) (part.CastsShadow, part.Node.Layer) = (false, ThingLayer);
     }
 
-    static bool IsPartOfSomethingLarge(string name, string above) => SolidKinds.IsTreePropName(above) || Has(name, "wall") || Has(above, "wall")
-        || Has(above, "gate") || Has(above, "bldg") || Has(above, "bridge");
+    static bool IsPartOfSomethingLarge(string name, string above) => SolidKinds.IsTreePropName(above) || name.Has("wall") || above.Has("wall")
+        || above.Has("gate") || above.Has("bldg") || above.Has("bridge");
 
-    static bool Has(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
 
-    public static bool IsFlatGroundOrPlazaMeshName(string name) => Array.Exists(GroundWords, word => Has(name, word));
+    public static bool IsFlatGroundOrPlazaMeshName(string name) => Array.Exists(GroundWords, word => name.Has(word));
 }

@@ -1,0 +1,16 @@
+namespace Client;
+
+/// <summary>The game's data is told apart by words in it, in any case.</summary>
+static class Words
+{
+    public static bool Is(this string text, string? word) => text.Equals(word, StringComparison.OrdinalIgnoreCase);
+    public static bool Has(this string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);
+    public static bool Begins(this string text, string word) => text.StartsWith(word, StringComparison.OrdinalIgnoreCase);
+    public static bool Ends(this string text, string word) => text.EndsWith(word, StringComparison.OrdinalIgnoreCase);
+
+    public static bool HasAny(this string text, params ReadOnlySpan<string> words)
+    {
+        foreach (string word in words) if (text.Has(word)) return true;
+        return false;
+    }
+}
