@@ -18,12 +18,18 @@ sealed unsafe class Device
     /// <summary>Depth can run from 0 to 1 as floats, which keeps far things apart.</summary>
     public readonly bool HasClipControl;
 
-    /// <summary>Draw calls and triangles since the last reset.</summary>
-    public int Calls;
-    public long Triangles;
+    /// <summary>A draw can say from which instance on it reads. Else each one points at them anew.</summary>
+    public readonly bool HasFirstInstance;
+
+    /// <summary>What a frame writes anew: things to draw, blocks of values, and meshes that never stay the same.</summary>
+    public readonly StreamBuffer Instances, Blocks, Corners, Indices;
+
+    /// <summary>Binds the last two of them.</summary>
+    public readonly uint StreamArray;
 
     readonly uint[] _bound = new uint[UnitCount];
     readonly List<Action> _garbage = [];
+    readonly Queue<nint> _frames = new();
     uint _program, _array;
     int _unit = -1;
 
@@ -33,10 +39,33 @@ sealed unsafe class Device
         string name = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = name.Contains("llvmpipe") || name.Contains("softpipe");
         gl.GetInteger(GetPName.NumExtensions, out int count);
-        for (uint i = 0; i < count && !HasClipControl; i++) HasClipControl = gl.GetStringS(StringName.Extensions, i) == "GL_ARB_clip_control";
+        for (uint i = 0; i < count; i++)
+        {
+            string extension = gl.GetStringS(StringName.Extensions, i);
+            HasClipControl |= extension == "GL_ARB_clip_control";
+            HasFirstInstance |= extension == "GL_ARB_base_instance";
+        }
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.Enable(EnableCap.TextureCubeMapSeamless);
+        (Instances, Corners) = (new(this, BufferTargetARB.ArrayBuffer, 1 << 18), new(this, BufferTargetARB.ArrayBuffer, 1 << 20));
+        (Blocks, Indices) = (new(this, BufferTargetARB.UniformBuffer, 1 << 19), new(this, BufferTargetARB.ElementArrayBuffer, 1 << 18));
+        StreamArray = GpuMesh.MakeArray(this, Corners.Id, Indices.Id);
     }
+
+    public void NextFrame()
+    {
+        bool isFree = true;
+        if (_frames.Count >= StreamBuffer.Parts)
+        {
+            nint oldest = _frames.Dequeue();
+            isFree = Gl.ClientWaitSync(oldest, 0u, 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied;
+            Gl.DeleteSync(oldest);
+        }
+        foreach (var stream in (ReadOnlySpan<StreamBuffer>)[Instances, Blocks, Corners, Indices]) stream.NextFrame(isFree);
+    }
+
+    /// <summary>Everything of this frame is said.</summary>
+    public void EndFrame() => _frames.Enqueue(Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None));
 
     public void Use(uint program)
     {
@@ -111,11 +140,5 @@ sealed unsafe class Device
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         return texture;
-    }
-
-    public void CountDraw(long triangles)
-    {
-        Calls++;
-        Triangles += triangles;
     }
 }

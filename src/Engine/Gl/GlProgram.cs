@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>A compiled program and the places of its values.</summary>
-sealed unsafe class GlProgram : IDisposable
+sealed class GlProgram : IDisposable
 {
     readonly Device _device;
     readonly Dictionary<string, int> _places = [];
@@ -36,8 +36,8 @@ sealed unsafe class GlProgram : IDisposable
         if (gl.GetProgram(Id, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"Shader {name} ({switches}): {gl.GetProgramInfoLog(Id)}");
         device.Use(Id);
-        uint block = gl.GetUniformBlockIndex(Id, "Frame");
-        if (block != uint.MaxValue) gl.UniformBlockBinding(Id, block, 0);
+        foreach (var (block, unit) in ValueBlocks.Units)
+            if (gl.GetUniformBlockIndex(Id, block) is not uint.MaxValue and var index) gl.UniformBlockBinding(Id, index, (uint)unit);
         foreach (var (sampler, unit) in units) Set(sampler, unit);
     }
 
@@ -51,16 +51,6 @@ sealed unsafe class GlProgram : IDisposable
     public void Set(string name, float value) => _device.Gl.Uniform1(PlaceOf(name), value);
     public void Set(string name, Vector2 value) => _device.Gl.Uniform2(PlaceOf(name), value.X, value.Y);
     public void Set(string name, Vector4 value) => _device.Gl.Uniform4(PlaceOf(name), value.X, value.Y, value.Z, value.W);
-
-    public void Set(string name, ReadOnlySpan<Vector4> values)
-    {
-        fixed (Vector4* p = values) _device.Gl.Uniform4(PlaceOf(name), (uint)values.Length, (float*)p);
-    }
-
-    public void Set(string name, in Matrix4x4 value)
-    {
-        fixed (Matrix4x4* p = &value) _device.Gl.UniformMatrix4(PlaceOf(name), 1, false, (float*)p);
-    }
 
     public void Dispose() => _device.Gl.DeleteProgram(Id);
 }

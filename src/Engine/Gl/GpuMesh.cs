@@ -4,7 +4,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The driver's copy of a <see cref="Mesh"/>: one packed buffer of corners, one of indices.</summary>
+/// <summary>
+/// The driver's copy of a <see cref="Mesh"/>: packed corners and indices. What has changed goes with the data of the frame if it is of the kind
+/// that changes often; all others, and these once they keep still, have buffers of their own.
+/// </summary>
 sealed unsafe class GpuMesh : IDisposable
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -20,20 +23,32 @@ sealed unsafe class GpuMesh : IDisposable
 
     readonly Device _device;
     readonly int _host = Host.Number;
-    readonly uint _array, _corners, _indices;
-    int _version = -1;
+    uint _array, _corners, _indices;
+    int _version = -1, _ownVersion = -1, _round, _firstCorner, _firstIndex;
     bool _hasShortIndices;
 
     [ThreadStatic] static Corner[]? _scratch;
     [ThreadStatic] static ushort[]? _shortScratch;
 
-    GpuMesh(Device device)
+    GpuMesh(Device device) => _device = device;
+
+    int Round => _device.Corners.Round + _device.Indices.Round;
+
+    public static GpuMesh Of(Device device, Mesh mesh)
     {
-        _device = device;
+        if (mesh.Gpu is not GpuMesh copy || copy._host != Host.Number) mesh.Gpu = copy = new(device);
+        copy.Follow(mesh);
+        return copy;
+    }
+
+    /// <summary>How corners and instances lie in the bound buffer and in that of the instances.</summary>
+    public static uint MakeArray(Device device, uint corners, uint indices)
+    {
         var gl = device.Gl;
-        _array = gl.GenVertexArray();
-        device.BindArray(_array);
-        _corners = device.MakeBuffer(BufferTargetARB.ArrayBuffer);
+        uint array = gl.GenVertexArray();
+        device.BindArray(array);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         int size = Unsafe.SizeOf<Corner>();
         device.Field(0, 3, VertexAttribPointerType.Float, false, size, 0);
         device.Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, size, 12);
@@ -42,67 +57,106 @@ sealed unsafe class GpuMesh : IDisposable
         device.Field(4, 4, VertexAttribPointerType.UnsignedByte, false, size, 28);
         device.Field(5, 4, VertexAttribPointerType.UnsignedByte, true, size, 32);
         device.Field(11, 2, VertexAttribPointerType.UnsignedByte, true, size, 36);
-        for (uint i = 0; i < 5; i++)
+        PointAtInstances(device, 0);
+        return array;
+    }
+
+    static void PointAtInstances(Device device, int first)
+    {
+        device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, device.Instances.Id);
+        int size = Unsafe.SizeOf<Instance>();
+        for (int i = 0; i < 5; i++)
         {
-            gl.EnableVertexAttribArray(FirstInstanceField + i);
-            gl.VertexAttribDivisor(FirstInstanceField + i, 1);
+            device.Field(FirstInstanceField + (uint)i, 4, VertexAttribPointerType.Float, false, size, first * size + i * 16);
+            device.Gl.VertexAttribDivisor(FirstInstanceField + (uint)i, 1);
         }
-        _indices = device.MakeBuffer(BufferTargetARB.ElementArrayBuffer);
     }
 
-    public static GpuMesh Of(Device device, Mesh mesh)
+    /// <param name="mesh">What this is the copy of.</param>
+    /// <param name="part">One of its sub-meshes.</param>
+    /// <param name="first">Number of an instance in the frame's buffer.</param>
+    /// <param name="count">So many from there on.</param>
+    public void Draw(Mesh mesh, int part, int first, int count)
     {
-        if (mesh.Gpu is not GpuMesh copy || copy._host != Host.Number) mesh.Gpu = copy = new(device);
-        if (copy._version != mesh.Version) copy.Upload(mesh);
-        return copy;
-    }
-
-    /// <summary>Draws instances whose values stand in a buffer from this byte on.</summary>
-    public void Draw(Mesh mesh, int part, uint instances, nint firstByte, int count)
-    {
-        var gl = _device.Gl;
-        _device.BindArray(_array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances);
-        uint size = (uint)Unsafe.SizeOf<Instance>();
-        for (uint i = 0; i < 5; i++)
-            gl.VertexAttribPointer(FirstInstanceField + i, 4, VertexAttribPointerType.Float, false, size, (void*)(firstByte + i * 16));
         var piece = part < mesh.SubMeshes.Length ? mesh.SubMeshes[part] : new(0, mesh.IndexCount);
         if (piece.IndexCount == 0) return;
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)piece.IndexCount,
-            _hasShortIndices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt,
-            (void*)(piece.FirstIndex * (_hasShortIndices ? 2 : 4)), (uint)count);
-        _device.CountDraw((long)piece.IndexCount / 3 * count);
+        bool isOwn = _ownVersion == _version;
+        _device.BindArray(isOwn ? _array : _device.StreamArray);
+        var type = _hasShortIndices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
+        void* place = (void*)((piece.FirstIndex + (isOwn ? 0 : _firstIndex)) * (nint)(_hasShortIndices ? 2 : 4));
+        int corner = isOwn ? 0 : _firstCorner;
+        if (_device.HasFirstInstance)
+            _device.Gl.DrawElementsInstancedBaseVertexBaseInstance(PrimitiveType.Triangles, (uint)piece.IndexCount, type, place, (uint)count, corner,
+                (uint)first);
+        else
+        {
+            PointAtInstances(_device, first);
+            _device.Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, (uint)piece.IndexCount, type, place, (uint)count, corner);
+        }
+    }
+
+    void Follow(Mesh mesh)
+    {
+        if (_version == mesh.Version && (_ownVersion == _version || _round == Round)) return;
+        bool changes = mesh.ChangesOften && _version != mesh.Version;
+        _version = mesh.Version;
+        _hasShortIndices = mesh.VertexCount <= ushort.MaxValue;
+        if (changes) Stream(mesh);
+        else Upload(mesh);
+    }
+
+    void Stream(Mesh mesh)
+    {
+        if (mesh.VertexCount == 0 || mesh.IndexCount == 0) return;
+        Pack(mesh, _device.Corners.Open<Corner>(mesh.VertexCount, out _firstCorner));
+        _device.Corners.Close();
+        _device.BindArray(_device.StreamArray);   // it holds the buffer of the indices
+        if (_hasShortIndices) Pack(mesh, _device.Indices.Open<ushort>(mesh.IndexCount, out _firstIndex));
+        else mesh.Indices.AsSpan(0, mesh.IndexCount).CopyTo(_device.Indices.Open<int>(mesh.IndexCount, out _firstIndex));
+        _device.Indices.Close();
+        _round = Round;
     }
 
     void Upload(Mesh mesh)
     {
-        _version = mesh.Version;
+        _ownVersion = _version;
+        if (_array == 0)
+        {
+            (_corners, _indices) = (_device.Gl.GenBuffer(), _device.Gl.GenBuffer());
+            _array = MakeArray(_device, _corners, _indices);
+        }
         _device.BindArray(_array);
-        int count = mesh.VertexCount;
-        var corners = Scratch(ref _scratch, count);
-        for (int i = 0; i < count; i++)
+        var corners = Scratch(ref _scratch, mesh.VertexCount).AsSpan(0, mesh.VertexCount);
+        Pack(mesh, corners);
+        _device.Fill<Corner>(BufferTargetARB.ArrayBuffer, _corners, corners, changesOften: false);
+        if (!_hasShortIndices)
+        {
+            _device.Fill<int>(BufferTargetARB.ElementArrayBuffer, _indices, mesh.Indices.AsSpan(0, mesh.IndexCount), changesOften: false);
+            return;
+        }
+        var small = Scratch(ref _shortScratch, mesh.IndexCount).AsSpan(0, mesh.IndexCount);
+        Pack(mesh, small);
+        _device.Fill<ushort>(BufferTargetARB.ElementArrayBuffer, _indices, small, changesOften: false);
+    }
+
+    static void Pack(Mesh mesh, Span<Corner> corners)
+    {
+        for (int i = 0; i < corners.Length; i++)
         {
             ref var c = ref corners[i];
             c.Position = mesh.Positions[i];
             c.Normal = i < mesh.Normals.Length ? Pack(mesh.Normals[i]) : Pack(Vector3.UnitY);
             c.Uv = i < mesh.Uvs.Length ? mesh.Uvs[i] : default;
             c.Color = i < mesh.Colors.Length ? mesh.Colors[i] : uint.MaxValue;
-            c.Night = i < mesh.NightLight.Length ? mesh.NightLight[i] : 0u;
             if (i < mesh.Weights.Length) (c.Bones, c.Weights) = Pack(mesh.Weights[i]);
             else (c.Bones, c.Weights) = (0, 255);
+            c.Night = i < mesh.NightLight.Length ? mesh.NightLight[i] : 0u;
         }
-        _device.Fill<Corner>(BufferTargetARB.ArrayBuffer, _corners, corners.AsSpan(0, count), mesh.ChangesOften);
+    }
 
-        var indices = mesh.Indices.AsSpan(0, mesh.IndexCount);
-        _hasShortIndices = count <= ushort.MaxValue;
-        if (!_hasShortIndices)
-        {
-            _device.Fill<int>(BufferTargetARB.ElementArrayBuffer, _indices, indices, mesh.ChangesOften);
-            return;
-        }
-        var small = Scratch(ref _shortScratch, indices.Length);
-        for (int i = 0; i < indices.Length; i++) small[i] = (ushort)indices[i];
-        _device.Fill<ushort>(BufferTargetARB.ElementArrayBuffer, _indices, small.AsSpan(0, indices.Length), mesh.ChangesOften);
+    static void Pack(Mesh mesh, Span<ushort> indices)
+    {
+        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)mesh.Indices[i];
     }
 
     static T[] Scratch<T>(ref T[]? kept, int count)
@@ -133,7 +187,7 @@ sealed unsafe class GpuMesh : IDisposable
 
     public void Dispose()
     {
-        if (_host != Host.Number) return;
+        if (_host != Host.Number || _array == 0) return;
         _device.Discard(() =>
         {
             _device.Gl.DeleteVertexArray(_array);

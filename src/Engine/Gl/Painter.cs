@@ -21,8 +21,7 @@ sealed class Painter
     void Paint()
     {
         _device.Sweep();
-        _device.Calls = 0;
-        _device.Triangles = 0;
+        _device.NextFrame();
         _world.BeginFrame();
         bool isCovered = false;
         foreach (var camera in InOrder())
@@ -39,6 +38,7 @@ sealed class Painter
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
         _ui.Draw(Canvases.DrawLists, Screen.Width, Screen.Height);
+        _device.EndFrame();
     }
 
     /// <summary>Cameras with a texture first, as others may show it; then by their depth number.</summary>

@@ -25,7 +25,6 @@ sealed unsafe class PostProcess(Device device)
         device.Use(program.Id);
         device.BindArray(_empty);
         device.Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        device.CountDraw(1);
     }
 
     public void Show(CameraTarget picture, int width, int height)

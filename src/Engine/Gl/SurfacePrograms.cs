@@ -96,7 +96,7 @@ sealed class SurfacePrograms(Device device)
     {
         var text = new StringBuilder();
         units = [];
-        text.Append($"uniform vec4 m[{Math.Max(shader.ValueCount, 1)}];\n");
+        text.Append($"layout(std140) uniform Values {{ vec4 textureTransform; vec4 m[{Math.Max(shader.ValueCount, 1)}]; }};\n");
         foreach (var (prop, kind, _) in shader.Properties)
         {
             int slot = shader.SlotOf(prop);

@@ -100,7 +100,6 @@ sealed unsafe class UiRenderer(Device device)
             float boost = isAdditive ? draw.Material!.GetNumber(Boost) : 1;
             _program.Set("look", new Vector4(list.Alpha, draw.Texture is RenderTexture ? 1 : 0, isAdditive ? 1 : 0, boost));
             device.Gl.DrawElements(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt, (void*)(draw.FirstIndex * 4));
-            device.CountDraw(draw.IndexCount / 3);
         }
     }
 }

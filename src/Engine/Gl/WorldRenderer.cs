@@ -21,10 +21,10 @@ sealed unsafe class WorldRenderer
     readonly PostProcess _post;
     readonly BonePalettes _palettes = new();
     readonly DrawList _list = new();
-    readonly uint _block, _instances, _paletteTexture;
-    readonly Vector4[] _values = new Vector4[64];
+    readonly ValueBlocks _blocks;
+    readonly uint _paletteTexture;
     readonly Dictionary<int, CameraTarget> _targets = [];
-    int _paletteRows;
+    int _paletteRows, _firstInstance;
     FrameBlock _frame;
 
     public WorldRenderer(Device device)
@@ -33,8 +33,7 @@ sealed unsafe class WorldRenderer
         _programs = new(device);
         _shadows = new(device);
         _post = new(device);
-        _block = device.Gl.GenBuffer();
-        _instances = device.Gl.GenBuffer();
+        _blocks = new(device);
         _paletteTexture = device.MakePicture(BonePalettes.Width, 1, InternalFormat.Rgba32f, PixelFormat.Rgba, PixelType.Float, isSmooth: false);
     }
 
@@ -56,9 +55,13 @@ sealed unsafe class WorldRenderer
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = SunOf(camera);
         bool hasShadows = isMain && sun && sun!.Shadow != ShadowKind.None && quality.Level >= 2 && quality.ShadowDistance > 0;
-        UploadPalettes();
         if (hasShadows) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
-        FillBlock(toClip, hasShadows ? sun!.ShadowStrength : 0);
+        _frame.Camera = toClip * (_device.HasClipControl ? Reversed : ZeroToMinusOne);
+        Matrix4x4.Invert(_frame.Camera, out _frame.Back);
+        (_frame.SunNear, _frame.SunFar) = (_shadows.ToMap[0], _shadows.ToMap[1]);
+        _frame.Shadow = new(_shadows.Texels[0], _shadows.Texels[1], 1f / Math.Max(_shadows.Size, 1), hasShadows ? sun!.ShadowStrength : 0);
+        var sky = camera.Clear == CameraClear.Sky && Atmosphere.Current.Sky is { Gone: false } painted ? painted : null;
+        int skyBlock = Upload(_list, sky);
 
         var switches = SurfaceSwitches.None;
         if (quality.Level >= 3 || !isMain) switches |= SurfaceSwitches.PerPixel;
@@ -72,12 +75,11 @@ sealed unsafe class WorldRenderer
         target.Begin();
         Clear(camera);
         if (hasShadows) _shadows.Bind();
-        UploadInstances(_list);
         var gl = _device.Gl;
         if (samples > 1) gl.Enable(EnableCap.SampleAlphaToCoverage);
         DrawBatches(_list, 0, _list.SolidCount, switches);
         gl.Disable(EnableCap.SampleAlphaToCoverage);
-        if (camera.Clear == CameraClear.Sky) DrawSky(isHdr);
+        if (sky is not null) DrawSky(sky, skyBlock, isHdr);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
@@ -116,18 +118,6 @@ sealed unsafe class WorldRenderer
             if (sun is null || light.Intensity > sun.Intensity) sun = light;
         }
         return sun;
-    }
-
-    void FillBlock(in Matrix4x4 toClip, float shadowStrength)
-    {
-        _frame.Camera = toClip * (_device.HasClipControl ? Reversed : ZeroToMinusOne);
-        Matrix4x4.Invert(_frame.Camera, out _frame.Back);
-        (_frame.SunNear, _frame.SunFar) = (_shadows.ToMap[0], _shadows.ToMap[1]);
-        _frame.Shadow = new(_shadows.Texels[0], _shadows.Texels[1], 1f / Math.Max(_shadows.Size, 1), shadowStrength);
-        var gl = _device.Gl;
-        gl.BindBuffer(BufferTargetARB.UniformBuffer, _block);
-        fixed (FrameBlock* p = &_frame) gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), p, BufferUsageARB.StreamDraw);
-        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _block);
     }
 
     void Clear(Camera camera)
@@ -173,23 +163,31 @@ sealed unsafe class WorldRenderer
         }
     }
 
-    void UploadInstances(DrawList list) =>
-        _device.Fill<Instance>(BufferTargetARB.ArrayBuffer, _instances, list.Instances.AsSpan(0, list.InstanceCount));
+    /// <summary>Everything that a list needs in the driver. Returns where the values of a further material are.</summary>
+    int Upload(DrawList list, Material? further = null)
+    {
+        UploadPalettes();
+        _firstInstance = _device.Instances.Write<Instance>(list.Instances.AsSpan(0, list.InstanceCount));
+        _blocks.Begin(_frame);
+        foreach (ref var batch in list.Batches.AsSpan(0, list.BatchCount)) batch.Block = _blocks.Add(batch.Material, batch.Overrides);
+        int block = further is null ? 0 : _blocks.Add(further);
+        _blocks.Upload();
+        return block;
+    }
 
     /// <summary>Draws what throws shadows, as the sun sees it.</summary>
     public void DrawCasters(DrawList list, in DrawList.View view, in Matrix4x4 toMap)
     {
         list.Fill(Renderers, view, _palettes);
-        UploadPalettes();
-        UploadInstances(list);
+        _frame.Camera = toMap;
+        Upload(list);
         foreach (int number in list.Order[..list.SolidCount])
         {
             ref var batch = ref list.Batches[number];
             var switches = SurfaceSwitches.DepthOnly | (batch.IsSkinned ? SurfaceSwitches.Skinned : 0);
             if (_programs.Get(batch.Material, switches) is not { } program) continue;
             _device.Use(program.Id);
-            program.Set("sun", toMap);
-            DrawBatch(batch, program);
+            DrawBatch(batch);
         }
     }
 
@@ -211,42 +209,34 @@ sealed unsafe class WorldRenderer
                 gl.CullFace(batch.IsMirrored ? TriangleFace.Front : TriangleFace.Back);
             }
             _device.Use(program.Id);
-            DrawBatch(batch, program);
+            DrawBatch(batch);
         }
         gl.Disable(EnableCap.CullFace);
     }
 
-    void DrawBatch(in Batch batch, GlProgram program)
+    void DrawBatch(in Batch batch)
     {
         var material = batch.Material;
         foreach (var texture in material.Textures) if (GpuTexture.IsAwaited(texture)) return;
-        var values = _values.AsSpan(0, material.Values.Length);
-        material.Values.CopyTo(values);
         for (int i = 0; i < material.Textures.Length; i++)
             _device.BindTexture(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, material.Textures[i]));
-        if (batch.Overrides != null) Override(batch, values);
-        if (values.Length > 0) program.Set("m", values);
-        program.Set("textureTransform", material.TextureTransform);
-        GpuMesh.Of(_device, batch.Mesh).Draw(batch.Mesh, batch.SubMesh, _instances, batch.First * Unsafe.SizeOf<Instance>(), batch.Count);
+        if (batch.Overrides != null) BindOwnPictures(batch);
+        _blocks.Use(batch.Block, material);
+        GpuMesh.Of(_device, batch.Mesh).Draw(batch.Mesh, batch.SubMesh, _firstInstance + batch.First, batch.Count);
     }
 
-    void Override(in Batch batch, Span<Vector4> values)
+    void BindOwnPictures(in Batch batch)
     {
-        foreach (var (prop, value, texture, isTexture) in batch.Overrides!.Entries)
-        {
-            int slot = batch.Material.Shader.SlotOf(prop);
-            if (slot < 0) continue;
-            if (isTexture) _device.BindTexture(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
-            else values[slot] = value;
-        }
+        foreach (var (prop, _, texture, isTexture) in batch.Overrides!.Entries)
+            if (isTexture && batch.Material.Shader.SlotOf(prop) is >= 0 and var slot)
+                _device.BindTexture(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
     }
 
-    void DrawSky(bool isHdr)
+    void DrawSky(Material sky, int block, bool isHdr)
     {
-        if (Atmosphere.Current.Sky is not { Gone: false } sky) return;
         var program = SkyProgram(sky, isHdr);
         _device.Use(program.Id);
-        program.Set("m", sky.Values);
+        _blocks.Use(block, sky);
         _device.Gl.Disable(EnableCap.CullFace);
         _device.Gl.DepthMask(false);
         _post.Cover(program);

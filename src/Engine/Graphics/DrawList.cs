@@ -23,6 +23,9 @@ struct Batch
     public int SubMesh, First, Count;
     public bool IsSkinned, IsMirrored;
     public float Distance;
+
+    /// <summary>Where its values are for the programs.</summary>
+    public int Block;
 }
 
 /// <summary>

@@ -8,6 +8,9 @@ public sealed class Material : EngineObject
 {
     internal readonly Vector4[] Values;
     internal readonly Texture?[] Textures;
+
+    /// <summary>For <see cref="ValueBlocks"/>: the list for which its values were written last, and their block there.</summary>
+    internal (int List, int Number) Block;
     uint _keywords;
     int _order = -1;
 

@@ -8,7 +8,6 @@ layout(location=7) in vec4 rowY;
 layout(location=8) in vec4 rowZ;
 layout(location=9) in vec4 tint;
 layout(location=10) in vec4 extra;
-uniform vec4 textureTransform;
 out vec2 st;
 out vec4 paint;
 void main() {

@@ -11,8 +11,6 @@ layout(location=9) in vec4 tint;
 layout(location=10) in vec4 extra;    // lamp light, brightness of vertex colours, first row of the palette, own
 layout(location=11) in vec2 night;    // lamp light at this corner, own glow
 
-uniform vec4 textureTransform;
-
 #if LIGHT == 2
 out vec3 at, up;
 out vec4 paint;       // colour in linear light, baked shade
@@ -22,10 +20,6 @@ out vec3 lit, dark, emitted, sunAt;
 out float mist, cover;
 #endif
 out vec2 st;
-
-#ifdef DEPTH_ONLY
-uniform mat4 sun;
-#endif
 
 #if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
 #define LEAVES
@@ -63,7 +57,7 @@ void main() {
     #endif
     vec3 w = vec3(dot(x, p), dot(y, p), dot(z, p));
     #ifdef DEPTH_ONLY
-    gl_Position = sun * vec4(w, 1.);
+    gl_Position = camera * vec4(w, 1.);
     st = uv * textureTransform.xy + textureTransform.zw;
     return;
     #else
