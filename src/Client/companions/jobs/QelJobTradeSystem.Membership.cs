@@ -10,6 +10,10 @@ public sealed partial class QelJobTradeSystem
 
     static string Shorten(string name) => name.Length <= LongestAlias ? name : name[..LongestAlias];
 
+    /// <summary>In the player's language from the start: names are never translated.</summary>
+    internal static string FirstAlias(QelSavedCharacter ch, int job) =>
+        Shorten($"{QelLocalization.TranslateUiText(GetJobNameVi(job))}_{ch.characterName}");
+
     public bool TryJoinJob(int newJobType, string alias, out string msg)
     {
         msg = "";
@@ -28,7 +32,7 @@ public sealed partial class QelJobTradeSystem
         ch.gold -= fee;
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
-        else if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = Shorten($"{GetJobNameVi(newJobType)}_{ch.characterName}");
+        else if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = FirstAlias(ch, newJobType);
         (ch.traderLevel, ch.hunterLevel, ch.thiefLevel) = (Math.Max(1, ch.traderLevel), Math.Max(1, ch.hunterLevel), Math.Max(1, ch.thiefLevel));
         string gifts = GiveWelcomeGifts(ch, newJobType);
         QelAudioManager.Instance.PlayLevelUp();

@@ -31,7 +31,7 @@ public sealed partial class QelWorldManager
         if (character.jobType == 0 && job > 0)
         {
             character.jobType = job;
-            if (string.IsNullOrWhiteSpace(character.jobAlias)) character.jobAlias = $"{QelJobTradeSystem.GetJobNameVi(job)}_{character.characterName}";
+            if (string.IsNullOrWhiteSpace(character.jobAlias)) character.jobAlias = QelJobTradeSystem.FirstAlias(character, job);
         }
         _jobSuitEquippedAt = Clock.Now;
         var (effect, tint) = job switch
