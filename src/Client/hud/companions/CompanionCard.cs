@@ -81,6 +81,6 @@ sealed class CompanionCard
         _dot.Color = isOn ? new(0.45f, 1, 0.58f) : new(1, 0.42f, 0.4f);
         _label.Color = isOn ? new(0.84f, 1, 0.86f) : new(1, 0.76f, 0.74f);
         bool leads = Kind == CompanionKind.Transport;
-        _label.Text = isOn ? leads ? "Theo" : "Bật" : leads ? "Dừng" : "Tắt";
+        _label.Text = QelLocalization.TranslateUiText(isOn ? leads ? "Theo" : "Bật" : leads ? "Dừng" : "Tắt");
     }
 }

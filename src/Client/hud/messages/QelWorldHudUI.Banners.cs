@@ -32,15 +32,16 @@ public sealed partial class QelWorldHudUI
         kind = (kind ?? "").Trim().ToLowerInvariant();
         var look = BannerLook.Of(kind);
         if (kind != "global") msg = QelLocalization.TranslateUiText(msg);
-        if (logToChat)
-            AppendChatEntry("all", "system", $"<color={look.ChatColor}>{QelLocalization.TranslateUiText(look.Prefix)} {msg}</color>", false);
-        if (!QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
-        bool isShown = _toastGo.IsActiveSelf;
+        bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == msg);
         double left = _toastHideAt - Clock.Now;
-        if (isShown && _toastActiveMsg == msg && left > RepeatLeft) return;
+        bool isRepeat = isShown && _toastActiveMsg == msg && left > RepeatLeft;
+        if (logToChat && !isRepeat && !waits)
+            AppendChatEntry("all", "system", $"<color={look.ChatColor}>{QelLocalization.TranslateUiText(look.Prefix)} {msg}</color>", false);
+        if (isRepeat || !QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
         bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && Clock.Now - _toastStartAt > CutAfter;
-        if (!isShown || cuts || left <= ReplaceLeft) DisplayNoticeBannerImmediate(msg, kind);
-        else if (_noticeQueue.Count < MostWaiting && !_noticeQueue.Any(waiting => waiting.Text == msg)) _noticeQueue.Enqueue((msg, kind));
+        bool isNewerOutcome = kind == "alchemy" && _toastActiveKind == kind;   // who tries again and again wants to know the last one
+        if (cuts || isNewerOutcome || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft)) DisplayNoticeBannerImmediate(msg, kind);
+        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Enqueue((msg, kind));
     }
 
     void BuildNoticeBanner()

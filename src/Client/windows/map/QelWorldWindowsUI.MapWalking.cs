@@ -22,7 +22,8 @@ public sealed partial class QelWorldWindowsUI
         }
 
         void Tell(string zone, (int X, int Y) at) =>
-            _worldMapCursorText.Text = $"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản";
+            _worldMapCursorText.Text = QelLocalization.TranslateUiText(
+                $"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản");
     }
 
     /// <summary>The place under a point of the shown town, on the ground as far as it is known.</summary>
@@ -38,7 +39,7 @@ public sealed partial class QelWorldWindowsUI
     void OnMapClickWalkUv(Vector2 uv)
     {
         var world = World;
-        if (_isPicking || !world || CityNow is not { } here || !world!.PlayerGo) return;
+        if (_isPicking || !world || CityNow is not { } here || !world!.PlayerGo || world.Stats!.IsDead) return;
         if (_mapCityDetailMode)
         {
             var city = InspectedCity!;
