@@ -18,7 +18,7 @@ public sealed partial class QelCombatSystem
         return sum;
     }
 
-    static int MasteryLevel(QelSavedCharacter character, int masteryId) =>
+    internal static int MasteryLevel(QelSavedCharacter character, int masteryId) =>
         character.masteries.Find(mastery => mastery.masteryId == masteryId)?.level ?? 0;
 
     /// <param name="errorReason">Says to the player why not; empty when it can rise.</param>

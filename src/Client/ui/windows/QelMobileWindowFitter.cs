@@ -30,6 +30,7 @@ public sealed class QelMobileWindowFitter : UiComponent
 
     Vector2 _baseSize, _lastParentSize;
     float _leftRailExtraWidth;
+    UiNode? _leftRail;
     Slot _layoutSlot;
 
     /// <summary>A window was closed by the player or the game, not for another one.</summary>
@@ -42,10 +43,10 @@ public sealed class QelMobileWindowFitter : UiComponent
         if (IsRunning) ApplyFit();
     }
 
-    /// <summary>Room for tabs at the window's left.</summary>
-    public void SetLeftRailExtraWidth(float extraW)
+    /// <summary>Room for tabs at the window's left, which are gone while another window stands there.</summary>
+    public void SetLeftRailExtraWidth(float extraW, UiNode? tabs = null)
     {
-        _leftRailExtraWidth = MathF.Max(0, extraW);
+        (_leftRailExtraWidth, _leftRail) = (MathF.Max(0, extraW), tabs);
         if (IsRunning) ApplyFit();
     }
 
@@ -61,6 +62,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         float scale = MathF.Min((_layoutSlot == Slot.Alone ? FullShare : HalfShare) * room.X / (size.X + rail), FullShare * room.Y / size.Y);
         float boost = QelScreenScaler.GetMobileWindowMaxBoost();
         scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, boost) : Math.Clamp(scale, SmallestHalf, MathF.Min(LargestHalf, boost));
+        if (_leftRail) _leftRail!.SetActive(_layoutSlot != Slot.Right);
         Rect.Scale = new(scale);
         Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), 0);
     }

@@ -85,7 +85,7 @@ public sealed partial class QelWorldWindowsUI
         var (ch, current, next, shown) = (chain.Owner, chain.Current, chain.Next, chain.Shown);
         bool isFuture = current == null && ch.level < shown.reqMasteryLevel, canLearn = next != null && CanLearn(ch, next, out _);
         bool isOpen = current != null || !isFuture && QelCombatSystem.AreSkillGroupPrereqsMet(ch, shown, out _) &&
-            (ch.masteries.Find(mastery => mastery.masteryId == shown.masteryId)?.level ?? 0) >= shown.reqMasteryLevel;
+            QelCombatSystem.MasteryLevel(ch, shown.masteryId) >= shown.reqMasteryLevel;
 
         var icon = Centred(row, "Sk_" + shown.id, x, IconY, new(39));
         var sprite = (isOpen ? null : UiSp(SkillPictures + "skl_mastery_disable.png")) ?? IconOf(shown);

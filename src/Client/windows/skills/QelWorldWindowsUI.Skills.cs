@@ -81,7 +81,11 @@ public sealed partial class QelWorldWindowsUI
     {
         if (MustWait(ref _pendingRefreshSkill) || CharData is not { } ch) return;
         var masteries = Array.FindAll(QelWorldDatabase.Instance.Masteries, mastery => mastery.race == ch.race);
-        if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId)) (_selectedSkillTabId, _selectedMasteryId) = (0, 0);
+        if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId))
+        {
+            var strongest = masteries.MaxBy(mastery => QelCombatSystem.MasteryLevel(ch, mastery.id));   // the first one for a beginner
+            (_selectedSkillTabId, _selectedMasteryId) = (strongest?.tabId ?? 0, strongest?.id ?? 0);
+        }
         ShowCategories(ch, masteries);
         var shown = Array.FindAll(masteries, mastery => mastery.tabId == _selectedSkillTabId);
         if (shown.Length == 0) shown = masteries;
