@@ -119,4 +119,21 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.Equal([lan], QelSaveProfileStore.GetServerCharacters(""));
         Assert.DoesNotContain("Mai", SavedText);
     }
+
+    /// <summary>The clock is set back by years after a time began, as when it was wrong before.</summary>
+    [Fact]
+    public void AClockThatWentWrongMakesNobodyWaitForYears()
+    {
+        var mai = new QelSavedCharacter { characterName = "Mai", grabPetRentalDays = 28, grabPetExpireUtcTicks = Clock.UtcNow.AddDays(20).Ticks };
+        mai.jobPenaltyEndUtcTicks = Clock.UtcNow.AddMinutes(8).Ticks;
+        QelSaveProfileStore.RequestDelete(mai);
+        ((ManualTime)Clock.Source).Utc -= TimeSpan.FromDays(900);
+        for (int i = 0; i < 2; i++)
+        {
+            double days = QelSaveProfileStore.GetRemainingDeleteTime(mai).TotalDays, pet = QelCompanionController.GetGrabPetRemainingTime(mai).TotalDays;
+            Assert.True(QelJobTradeSystem.IsInJobPenalty(mai, out var penalty));
+            Assert.Equal((7 - i * 0.001, 28 - i * 0.001, 10 - i * 1.44), (days, pet, penalty.TotalMinutes));
+            ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(0.001);
+        }
+    }
 }

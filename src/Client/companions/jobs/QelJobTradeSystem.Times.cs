@@ -41,10 +41,10 @@ public sealed partial class QelJobTradeSystem
     {
         remaining = TimeSpan.Zero;
         if (ch is not { jobPenaltyEndUtcTicks: > 0 }) return false;
-        long left = ch.jobPenaltyEndUtcTicks - Clock.UtcNow.Ticks;
-        if (left > 0) remaining = new(left);
-        else (ch.jobPenaltyEndUtcTicks, ch.lastDetachedJobType) = (0, JobNone);
-        return left > 0;
+        remaining = SavedTimes.Left(ref ch.jobPenaltyEndUtcTicks, QelWorldManager.JobSuitPenalty);
+        if (remaining > TimeSpan.Zero) return true;
+        (ch.jobPenaltyEndUtcTicks, ch.lastDetachedJobType) = (0, JobNone);
+        return false;
     }
 
     /// <summary>The suit of the same guild can be put on again at once.</summary>

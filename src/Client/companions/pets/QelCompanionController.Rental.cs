@@ -5,8 +5,8 @@ public sealed partial class QelCompanionController
 {
     public static TimeSpan GetGrabPetRemainingTime(QelSavedCharacter? ch)
     {
-        if (ch is { grabPetExpireUtcTicks: > 0 }) return new TimeSpan(Math.Max(0, ch.grabPetExpireUtcTicks - Clock.UtcNow.Ticks));
-        return TimeSpan.FromDays(ch is { grabPetRentalDays: >= 1 } ? Math.Min(ch.grabPetRentalDays, LongestRental) : UsualRental);
+        var whole = TimeSpan.FromDays(ch is { grabPetRentalDays: >= 1 } ? Math.Min(ch.grabPetRentalDays, LongestRental) : UsualRental);
+        return ch is { grabPetExpireUtcTicks: > 0 } ? SavedTimes.Left(ref ch.grabPetExpireUtcTicks, whole) : whole;
     }
 
     public static string FormatGrabPetRemainingTime(QelSavedCharacter? ch)

@@ -54,18 +54,17 @@ public static partial class QelSaveProfileStore
     public static TimeSpan GetRemainingDeleteTime(QelSavedCharacter? character)
     {
         if (character is not { IsPendingDelete: true }) return TimeSpan.Zero;
-        return new TimeSpan(Math.Max(character.deleteCompleteUtcTicks - Clock.UtcNow.Ticks, 0));
+        return SavedTimes.Left(ref character.deleteCompleteUtcTicks, TimeSpan.FromMinutes(DeleteDelayMinutes));
     }
 
     /// <summary>Removes the characters whose time has passed, from the file too. The machine's clock may be wrong: a copy is kept.</summary>
     public static void PurgeExpiredDeletes(QelSaveAccountStore store)
     {
-        long now = Clock.UtcNow.Ticks;
         if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
         store.characters.RemoveAll(IsOver);
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
 
-        bool IsOver(QelSavedCharacter c) => c.IsPendingDelete && now >= c.deleteCompleteUtcTicks;
+        static bool IsOver(QelSavedCharacter c) => c.IsPendingDelete && GetRemainingDeleteTime(c) == TimeSpan.Zero;
     }
 }

@@ -36,7 +36,7 @@ static class Letters
         void Add(int minutesAgo, string sender, int race, string title, string body) => ch.letters.Add(new()
         {
             id = NextLetterId(ch), sender = sender, senderRace = race, title = title, body = body,
-            receivedTime = FormatAuthenticLetterTime(DateTime.Now.AddMinutes(-minutesAgo)), attachmentClaimed = true,
+            receivedTime = FormatAuthenticLetterTime(Clock.LocalNow.AddMinutes(-minutesAgo)), attachmentClaimed = true,
         });
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             ch.letters.Insert(0, new()
             {
                 id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : $"{SentLabel}{to}]", senderRace = ch.race, title = title.Length > 0 ? title : "Thư cá nhân", body = body,
-                receivedTime = Letters.FormatAuthenticLetterTime(DateTime.Now), isRead = !isToSelf, attachmentClaimed = true,
+                receivedTime = Letters.FormatAuthenticLetterTime(Clock.LocalNow), isRead = !isToSelf, attachmentClaimed = true,
             });
             ForgetMail();
             MailChanged($"Đã gửi thư thành công đến [{PlayerText.Clean(to)}]!");

@@ -3,7 +3,7 @@ namespace Client;
 // The suits of the trades have rules of their own: who wears one can be robbed and hunted.
 public sealed partial class QelWorldManager
 {
-    const double JobSuitPenaltyMinutes = 10;
+    internal static readonly TimeSpan JobSuitPenalty = TimeSpan.FromMinutes(10);
 
     bool MayWearJobSuit(QelSavedCharacter character, QelGameItemDef suit)
     {
@@ -54,7 +54,7 @@ public sealed partial class QelWorldManager
         if (CombatLockRemaining > 0.05f)
             return Decline($"Bạn chỉ có thể bỏ trang bị nghề nghiệp sau 20 giây kể từ trận chiến cuối cùng! (Còn {WholeSeconds(CombatLockRemaining)} giây)");
         character.lastDetachedJobType = QelJobTradeSystem.GetEquippedJobSuitType(character);
-        character.jobPenaltyEndUtcTicks = Clock.UtcNow.AddMinutes(JobSuitPenaltyMinutes).Ticks;
+        character.jobPenaltyEndUtcTicks = (Clock.UtcNow + JobSuitPenalty).Ticks;
         RefreshStateIcons();
         return true;
     }

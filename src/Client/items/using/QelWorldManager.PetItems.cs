@@ -71,9 +71,10 @@ public sealed partial class QelWorldManager
     bool ExtendPetTime(ItemInUse use)
     {
         if (use.Owner.activeGrabPetItemId < 1) return Decline("Hãy triệu hồi Thú nhặt đồ (Khỉ, Thỏ, Mèo, Sóc...) để gia hạn thời gian sử dụng!");
-        long from = Math.Max(Clock.UtcNow.Ticks, use.Owner.grabPetExpireUtcTicks);
-        use.Owner.grabPetExpireUtcTicks = from + PetRentalDays * TimeSpan.TicksPerDay;
-        use.Owner.grabPetRentalDays = Math.Max(PetRentalDays, (int)Math.Ceiling(QelCompanionController.GetGrabPetRemainingTime(use.Owner).TotalDays));
+        var left = use.Owner.grabPetExpireUtcTicks > 0 ? QelCompanionController.GetGrabPetRemainingTime(use.Owner) : TimeSpan.Zero;
+        left += TimeSpan.FromDays(PetRentalDays);
+        use.Owner.grabPetExpireUtcTicks = (Clock.UtcNow + left).Ticks;
+        use.Owner.grabPetRentalDays = (int)Math.Ceiling(left.TotalDays);
         QelAudioManager.Instance.PlayUiOpen();
         ShowPetItem("system/system_apear.efp", new(0.6f, 0.95f, 1),
             $"Đã gia hạn +28 ngày cho Thú nhặt đồ (Còn {QelCompanionController.FormatGrabPetRemainingTime(use.Owner)})!");
