@@ -29,4 +29,27 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(world.Stats!.IsDead);
         player.SetCombatAssistActive(false);
     }
+
+    [Fact]
+    public void TheBotLetsBeWhoRanHome()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl!);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
+        var monster = player.SelectedMonster!;
+        foreach (var other in world.ActiveMobs) if (other != monster) other.Node.SetActive(false);
+        monster.TakeDamage(1, isCrit: false, player.Node);
+        adventure.Seconds(0.1);
+        monster.Node.Position += new Vector3(0, 300, 0);   // too far from its home
+        for (int i = 0; i < 40; i++)
+        {
+            adventure.Seconds(0.5);
+            Assert.NotSame(monster, player.SelectedMonster);
+        }
+        Assert.Equal(monster.EffectiveMaxHp, monster.CurrentHp);
+        player.SetCombatAssistActive(false);
+    }
 }

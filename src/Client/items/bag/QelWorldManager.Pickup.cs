@@ -38,7 +38,6 @@ public sealed partial class QelWorldManager
     {
         var place = drop.Node.Position;
         drop.MarkPickedUp();
-        ActiveLootDrops.Remove(drop);
         QelAudioManager.Instance.PlayItemPickup(drop.GoldAmount > 0);
         if (byPet) QelVfxPlayer.SpawnHitBurst(place + new Vector3(0, 3.5f, 0), glint, size);
     }

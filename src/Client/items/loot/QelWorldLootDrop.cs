@@ -114,6 +114,8 @@ public sealed partial class QelWorldLootDrop : Component
         if (IsPickedUp) return;
         IsPickedUp = true;
         All.Remove(this);
+        var world = QelWorldManager.Instance;
+        if (world) world!.ActiveLootDrops.Remove(this);
         Destroy(_labelRt);
         Destroy(Node);
     }

@@ -21,6 +21,7 @@ public sealed partial class QelPlayerController
             IsAutoPotionActive = true;
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
+            _leftAloneUntil.Clear();
             if (CharData is { autoHuntBuffOnly: true }) _autoAttackTarget = null;
         }
         else

@@ -78,6 +78,7 @@ public sealed partial class QelPlayerController
         FaceTowards(drop.Node.Position);
         if (!world!.PickupLootDrop(drop, byPet: false))
         {
+            ForgetPast(_skipLootUntil);
             _skipLootUntil[drop] = Clock.Now + 20;
             return;
         }

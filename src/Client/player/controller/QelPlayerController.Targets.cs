@@ -42,7 +42,7 @@ public sealed partial class QelPlayerController
         Select(null, null);
     }
 
-    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
+    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc && !IsLeftAlone(monster)
         && !QelWorldDatabase.IsInsideSafeZone(World!.CurrentCity, monster.Node.Position);
 
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss

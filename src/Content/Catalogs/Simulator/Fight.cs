@@ -5,11 +5,9 @@ public static class Fight
 {
     public sealed record Result(float Seconds, float Potions, float Mana, float Deaths, float Casts);
 
-    public const float Pause = 6;   // seconds to loot and find the next one
     const float Reaction = 0.2f, Step = 0.05f;   // to press a key; of the simulation
-
-    /// <summary>The size of potion that a player of a level carries.</summary>
-    public static int Potion(int level) => level switch { < 18 => 0, < 30 => 1, < 45 => 2, _ => 3 };
+    const int KillsToRage = 20;
+    const float RageSeconds = 60;
 
     /// <summary>Small and repeatable.</summary>
     struct Dice(uint seed)
@@ -32,9 +30,10 @@ public static class Fight
     {
         var dice = new Dice((uint)(f.Plan.Mastery * 131 + f.Level * 17 + m.level));
         float hp = f.MaxHp, mp = f.MaxMp, seconds = 0, regen = 0, drink = 0, sip = 0;
-        int potions = 0, mana = 0, deaths = 0, casts = 0;
+        int potions = 0, mana = 0, deaths = 0, casts = 0, calm = 0;
+        float rage = 0;
         float healing = 0, refilling = 0;   // still to come from the last potions
-        int size = Potion(f.Level);
+        int size = Goods.Size(f.Level);
         var ready = new float[f.Attacks.Length];
         float clock = 0;
 
@@ -71,7 +70,7 @@ public static class Fight
                     }
                     else if (clock >= swing)
                     {
-                        float cycle = f.Basic.cooldownMs / 1000f, first = far ? 0.45f : f.Basic.hitCount > 1 ? 0.3f : 0.42f;
+                        float cycle = f.Basic.cooldownMs / 1000f * (rage > 0 ? 0.8f : 1), first = far ? 0.45f : f.Basic.hitCount > 1 ? 0.3f : 0.42f;
                         for (int h = 0; h < f.Basic.hitCount; h++)
                             coming.Enqueue((f.Basic.dmgFactorPct / 100f, f.Basic.isMagic, 0, false, true),
                                 clock + first + h * 0.32f + (far ? apart / 300 : 0));
@@ -103,13 +102,15 @@ public static class Fight
                 }
             }
             seconds += clock;
-            for (float t = 0; t < Pause; t += Step) Tick(Step);
+            if (rage <= 0 && ++calm == KillsToRage) (calm, rage) = (0, RageSeconds);
+            for (float t = 0; t < Curve.Pause; t += Step) Tick(Step);
         }
         return new(seconds / fights, potions / (float)fights, mana / (float)fights, deaths / (float)fights, casts / (float)fights);
 
         void Tick(float dt)
         {
             regen += dt;
+            rage -= dt;
             drink -= dt;
             sip -= dt;
             if (regen >= 1.25f)
@@ -142,7 +143,7 @@ public static class Fight
         // Lays down the blows of a skill and tells how long the caster is busy.
         float Cast(Skill s, PriorityQueue<(float, bool, float, bool, bool), float> coming, float now)
         {
-            float cast = Math.Clamp((s.prepMs + s.castMs) / 1000f, s.prepMs + s.castMs == 0 ? 0.05f : 0.18f, 3),
+            float cast = Math.Clamp((s.prepMs + s.castMs) / 1000f * (rage > 0 ? 0.85f : 1), s.prepMs + s.castMs == 0 ? 0.05f : 0.18f, 3),
                 fly = s.projMesh + s.projEfp != "" ? 0.3f : 0, share = s.dmgFactorPct / 100f, bonus = (s.minBonusDmg + s.maxBonusDmg) / 2f;
             void Blow(float after, float factor, bool chain = false) => coming.Enqueue((factor, s.isMagic, bonus, chain, false), now + cast + after);
             float recovery = Math.Clamp(Math.Max(1, s.durMs / 1000f) * 0.42f, 0.28f, 0.48f);
@@ -188,6 +189,7 @@ public static class Fight
         {
             float guard = b.Magic ? m.magDef : m.phyDef,
                 power = b.Magic ? dice.Between(f.MagMin, f.MagMax) : dice.Between(f.PhyMin, f.PhyMax) + f.Imbue;
+            if (rage > 0) power *= 2;
             float boss = m.Boss ? 1 / (1 + guard / 380) : 1;
             if (b.Plain)
             {

@@ -19,7 +19,10 @@ public sealed class Fighter
     public readonly int PhyMin, PhyMax, MagMin, MagMax, PhyDef, MagDef, HitRate, ParryRate, BlockRatio, Critical, Imbue, PhyAbsorb;
     public readonly float MaxHp, MaxMp, Absorb, Range;
     public readonly Skill Basic;
-    public readonly Skill[] Attacks, Buffs;
+    public readonly Skill[] Known, Attacks, Buffs;
+
+    /// <summary>The weapon first; two rings of one kind.</summary>
+    public readonly Item[] Worn;
 
     static int Round(float x) => (int)MathF.Round(x);
 
@@ -35,37 +38,38 @@ public sealed class Fighter
         float str = 20 + (1 + plan.Strong) * (level - 1), mind = 20 + (4 - plan.Strong) * (level - 1);
 
         // The highest level of every chain that the masteries allow
-        var known = SkillBook.All.Where(s => (s.masteryId == plan.Mastery || s.masteryId == plan.Also) && s.reqMasteryLevel <= level && s.uiRow >= 0)
+        Known = [.. SkillBook.All.Where(s => (s.masteryId == plan.Mastery || s.masteryId == plan.Also) && s.reqMasteryLevel <= level && s.uiRow >= 0)
             .GroupBy(s => s.baseCode).Select(g => g.MaxBy(s => s.skillLevel)!)
-            .Where(s => (s.reqWeapon1 == 255 || s.reqWeapon1 == plan.Weapon || s.reqWeapon2 == plan.Weapon) && (!s.reqShield || plan.Shield))
-            .ToArray();
-        Attacks = [.. known.Where(s => s.skillType == "attack" && s.subKind != "trap" && !s.reqKnockdown)];
-        Buffs = [.. known.Where(s => s.skillType == "imbue"
+            .Where(s => (s.reqWeapon1 == 255 || s.reqWeapon1 == plan.Weapon || s.reqWeapon2 == plan.Weapon) && (!s.reqShield || plan.Shield))];
+        Attacks = [.. Known.Where(s => s.skillType == "attack" && s.subKind != "trap" && !s.reqKnockdown)];
+        Buffs = [.. Known.Where(s => s.skillType == "imbue"
             || s.skillType == "buff" && s.subKind is not ("wall" or "teleport" or "stealth" or "summon_hawk"))];
-        var passive = known.Where(s => s.skillType == "passive").ToArray();
+        var passive = Known.Where(s => s.skillType == "passive").ToArray();
         int Sum(Func<Skill, int> of) => Buffs.Concat(passive).Sum(of);
         Basic = SkillBook.Basics.First(s => s.reqWeapon1 == plan.Weapon || s.reqWeapon2 == plan.Weapon);
 
+        // A new character wears three pieces; the rest comes with the first gold
+        string[] armour = level < 3 ? ["chest", "legs", "feet"] : ["head", "shoulder", "chest", "hands", "legs", "feet"],
+            jewels = level < 8 ? [] : ["earring", "necklace", "ring", "ring"];
         var w = Best(Race, level, i => i.typeId4 == plan.Weapon && i.slot == "weapon");
+        Worn =
+        [
+            w, .. armour.Select(slot => Best(Race, level, i => i.slot == slot && i.armorStyle == plan.Style)),
+            .. plan.Shield && level >= 3 ? [Best(Race, level, i => i.slot == "shield")] : Array.Empty<Item>(),
+            .. jewels.Select(slot => Best(Race, level, i => i.slot == slot)),
+        ];
         float phyLow = Mid(w.phyAtkMin, w.phyAtkMinMax) + Mid(w.phyReinfMin, w.phyReinfMinMax) / 100 * str,
             phyHigh = Mid(w.phyAtkMax, w.phyAtkMaxMax) + Mid(w.phyReinfMax, w.phyReinfMaxMax) / 100 * str;
         float magLow = Mid(w.magAtkMin, w.magAtkMinMax) + Mid(w.magReinfMin, w.magReinfMinMax) / 100 * mind,
             magHigh = Mid(w.magAtkMax, w.magAtkMaxMax) + Mid(w.magReinfMax, w.magReinfMaxMax) / 100 * mind;
 
         float phyGuard = 0, magGuard = 0, parry = 0, block = 0, absorb = 0;
-        // A new character wears three pieces; the rest comes with the first gold
-        string[] slots = level < 3 ? ["chest", "legs", "feet"] : ["head", "shoulder", "chest", "hands", "legs", "feet"];
-        foreach (var i in slots.Select(slot => Best(Race, level, i => i.slot == slot && i.armorStyle == plan.Style))
-            .Concat(plan.Shield && level >= 3 ? [Best(Race, level, i => i.slot == "shield")] : []))
+        foreach (var i in Worn.Skip(1))
         {
             phyGuard += Mid(i.phyDef, i.phyDefMax) + Mid(i.phyReinfMin, i.phyReinfMax) / 100 * str;
             magGuard += Mid(i.magDef, i.magDefMax) + Mid(i.magReinfMin, i.magReinfMax) / 100 * mind;
             parry += Mid(i.parryRate, i.parryRateMax);
             block += Mid(i.blockRatio, i.blockRatioMax);
-        }
-        if (level >= 8) foreach (var slot in new[] { "earring", "necklace", "ring", "ring" })
-        {
-            var i = Best(Race, level, i => i.slot == slot);
             absorb += Mid(i.phyAbsorb, i.phyAbsorbMax);
         }
 

@@ -13,7 +13,7 @@ public static class Journey
         var f = new Fighter(build, level);
         var m = Monsters.Plain(level);
         var r = Fight.Hunt(f, m, fights, Crowd);
-        return new(level, r.Seconds, r.Potions, r.Mana, r.Deaths, Curve.Kills(level) * (r.Seconds + Fight.Pause) / 60,
+        return new(level, r.Seconds, r.Potions, r.Mana, r.Deaths, Curve.Kills(level) * (r.Seconds + Curve.Pause) / 60,
             Income(m, level), Spent(r, level));
     }
 
@@ -43,15 +43,15 @@ public static class Journey
         {
             var m = Monsters.Plain(level + gap);
             var r = Fight.Hunt(new(build, level), m, 60, Crowd);
-            return (m.exp * (1 + 0.1f * gap) / (r.Seconds + Fight.Pause), Spent(r, level) / Income(m, level), r.Deaths);
+            return (m.exp * (1 + 0.1f * gap) / (r.Seconds + Curve.Pause), Spent(r, level) / Income(m, level), r.Deaths);
         }
         var (own, high) = (At(0), At(gap));
         return (high.Exp / own.Exp, high.Drunk, high.Deaths);
     }
 
     /// <summary>Gold a kill: a quarter of the monsters leaves some; old gear and potions found come to about a fifth more.</summary>
-    static float Income(Mob m, int level) => 0.28f * 1.01f * m.goldDrop + 0.025f * 0.1f * 0.45f * (60 + 12 * Curve.Gear(level) * Curve.Gear(level));
-    static float Spent(Fight.Result r, int level) => Math.Max(0, r.Potions + r.Mana - 0.12f * 1.05f) * Goods.Prices[Fight.Potion(level)];
+    static float Income(Mob m, int level) => Curve.GoldChance * Curve.GoldRate * 1.01f * m.goldDrop + 0.025f * 0.1f * 0.45f * (60 + 12 * Curve.Gear(level) * Curve.Gear(level));
+    static float Spent(Fight.Result r, int level) => Math.Max(0, r.Potions + r.Mana - 0.12f * 1.05f) * Goods.Prices[Goods.Size(level)];
 
     /// <summary>The kind that a player of a level would hunt in earnest, and minutes to the next level with it.</summary>
     public static (Mob Mob, float Minutes) Prey(Fighter.Build build, int level, int race)
@@ -63,7 +63,7 @@ public static class Journey
             var r = Fight.Hunt(f, m, 40, Crowd);
             int gap = m.level - level;
             double gain = m.exp * (1 + .1 * gap) * (r.Deaths > 0.03f ? 0.2f : 1);
-            return (m, (float)(Curve.ExpToNext(level) / gain * (r.Seconds + Fight.Pause) / 60));
+            return (m, (float)(Curve.ExpToNext(level) / gain * (r.Seconds + Curve.Pause) / 60));
         }).MinBy(p => p.Item2);
     }
 

@@ -20,7 +20,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "BOW_CHAIN_A", "Liên Tiễn", "bow_chain_a", Act.ArrowCombo, "Ba mũi tên, một hơi thở.", "Three arrows, one breath.",
-            (s, l, n) => Blow(s, n, 68, 5000, contact: 600) with
+            (s, l, n) => Blow(s, n, 76, 5000, contact: 600) with
         {
             hitCount = 3,
             durMs = 900,
@@ -33,7 +33,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }),
         .. Chain(0, 1, "BOW_SPECIAL_A", "Tán Tiễn", "bow_special_a", Act.ArrowFan, "Bốn mũi tên tỏa ra như nan quạt.",
-            "Four arrows spread like a fan.", (s, l, n) => Blow(s, n, 128, 8000, contact: 600) with
+            "Four arrows spread like a fan.", (s, l, n) => Blow(s, n, 138, 8000, contact: 600) with
         {
             maxTargets = 4,
             aoeRadius = 45,
@@ -48,7 +48,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }),
         .. Chain(0, 2, "BOW_AREA_A", "Mưa Tên", "bow_area_a", Act.Steps, "Bắn lên trời, rồi chờ.", "Shoot at the sky, then wait.",
-            (s, l, n) => Blow(s, n, 118, 10000, contact: 600) with
+            (s, l, n) => Blow(s, n, 128, 10000, contact: 600) with
         {
             aoeRadius = 42,
             maxTargets = 5,

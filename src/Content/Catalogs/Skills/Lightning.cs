@@ -13,7 +13,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             "Lightning runs along your weapon and leaps to the next enemy.", (s, l, n) => Imbue(s, l, "lightning") with
         {
             aoeShape = "chain",
-            aoeRadius = 30,
+            aoeRadius = 20,
             statusEffect = "shock",
             statusChancePct = 15,
             statusDurationSec = 4,
@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 125, 8000) with
+            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 112, 8000) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -32,7 +32,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             range = 120,
             castMs = 500,
             durMs = 500,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 20,
             castEfp = "skill/own_cast_lightning.efp",
             hitEfp = "hiteffect/hit_4_lightning_attack_a.efp",
             damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",

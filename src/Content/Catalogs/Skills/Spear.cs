@@ -15,7 +15,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             aoeRadius = 95,
             aoeWidth = 18,
             durMs = 700,
-            secondaryDmgPct = 30,
+            secondaryDmgPct = 20,
             projMesh = "WEAPON",
             hitEfp = "hiteffect/hit_3_critical.efp",
             sfxCast = "csk_spear_swing_a.wav",

@@ -24,14 +24,14 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls where you point.", (s, l, n) => Attack(s, n, 150, 8000) with
+            "A star falls where you point.", (s, l, n) => Attack(s, n, 135, 8000) with
         {
             isMagic = true,
             castMs = 900,
             range = 120,
             aoeRadius = 30,
             maxTargets = 3,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 15,
             shakeCam = 1,
             vfxKind = "meteor",
             castEfp = "skill/own_cast_fire.efp",
@@ -51,7 +51,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             maxTargets = 5,
             buffDurationSec = 120,
             targetRequired = false,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 15,
             castEfp = "skill/own_cast_fire.efp",
             buffEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_ground_fire.efp",
@@ -68,7 +68,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             maxTargets = 4,
             hitCount = 5,
             range = 90,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 15,
             waitAid = 27,
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_stream_fire.efp",
@@ -76,7 +76,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
-            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 145, 8000) with
+            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 130, 8000) with
         {
             isMagic = true,
             castMs = 700,
@@ -84,7 +84,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             maxTargets = 3,
             aoeRadius = 45,
             aoeShape = "chain",
-            secondaryDmgPct = 25,
+            secondaryDmgPct = 15,
             castColorHex = "#FFE98A",
             hitColorHex = "#FFE98A",
             castEfp = "skill/own_cast_lightning.efp",
@@ -110,14 +110,14 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
-            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 60, 20000) with
+            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 50, 20000) with
         {
             isMagic = true,
             castMs = 900,
             range = 120,
             aoeRadius = 45,
             maxTargets = 5,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 15,
             shakeCam = 1,
             castColorHex = "#FFE98A",
             hitColorHex = "#FFE98A",
@@ -149,7 +149,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
             (s, l, n) => Buff(s, 300, "earth_barrier") with
         {
-            phyAbsorbPct = 16 + n,
+            phyAbsorbPct = 16 + 2 * n,
             castColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_earth.efp",
@@ -158,7 +158,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
-            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 80, 12000) with
+            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 66, 12000) with
         {
             isMagic = true,
             castMs = 700,
@@ -175,14 +175,14 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
         .. Chain(3, 2, "WIZARD_COLDA_AREA_A", "Bão Tuyết", "wizard_colda_area_a", Act.IceField, "Tuyết và băng phủ kín cả bãi.",
-            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 150, 16000) with
+            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 120, 16000) with
         {
             isMagic = true,
             castMs = 1000,
             range = 120,
             aoeRadius = 50,
             maxTargets = 6,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 15,
             freezeChancePct = 15,
             shakeCam = 1,
             castColorHex = "#8FDCFF",

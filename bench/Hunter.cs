@@ -1,0 +1,114 @@
+using Client;
+using Gallery;
+using GameData;
+
+namespace Bench;
+
+/// <summary>What a hunt brought. Fighting = seconds with somebody at his heels.</summary>
+record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
+
+/// <summary>
+/// A hero of some mastery in the running world, without a picture, whom the auto-hunt leads. He fights monsters of exactly his level, and ordinary
+/// ones: the ranks that chance gives them would need days to even out.
+/// </summary>
+sealed class Hunter : IDisposable
+{
+    const double Frame = 0.03;
+    const int Plenty = 1_000_000, PackRadius = 58;
+
+    readonly Host _host = Host.Headless();
+    readonly Fighter _fighter;
+    readonly QelMobDef _prey;
+    readonly int _health, _mana;
+    QelSavedCharacter _hero = null!;
+
+    static QelWorldManager World => QelWorldManager.Instance!;
+
+    public Hunter(Fighter fighter)
+    {
+        _fighter = fighter;
+        GameStart.Prepare();
+        _prey = FindPrey();
+        (_health, _mana, _, _) = Supplies.Usual(fighter.Level);
+        SampleHero.Enter(() => _hero = Create());
+        TownWalk.Until(_host, () => SampleHero.HasArrived);
+        World.PlayerCtrl!.SetCombatAssistActive(true);
+    }
+
+    /// <summary>The kind whose level is next to the hero's, as strong as the curve wants one of his.</summary>
+    QelMobDef FindPrey()
+    {
+        int level = _fighter.Level, home = _fighter.Race == 0 ? 1 : 20;
+        var next = Monsters.All.Where(mob => !mob.Boss && mob.runSpeed > 1 && !mob.code.Contains("_CUB_") && (mob.City == home || mob.level > 20))
+            .MinBy(mob => Math.Abs(mob.level - level))!;
+        var (kind, plain) = (QelWorldDatabase.Instance.GetMob(next.id)!, Monsters.Plain(level));
+        (kind.level, kind.maxHp, kind.minAtk, kind.maxAtk) = (level, plain.maxHp, plain.minAtk, plain.maxAtk);
+        (kind.phyDef, kind.magDef, kind.hitRate, kind.parryRate) = (plain.phyDef, plain.magDef, plain.hitRate, plain.parryRate);
+        (kind.exp, kind.goldDrop) = (plain.exp, plain.goldDrop);
+        foreach (var skill in kind.skills) if (skill.minAtk > 0) (skill.minAtk, skill.maxAtk) = (plain.minAtk, plain.maxAtk);
+        return kind;
+    }
+
+    QelSavedCharacter Create()
+    {
+        var (plan, level) = (_fighter.Plan, _fighter.Level);
+        var pack = QelWorldDatabase.Instance.GetCityMobSpawns(Monsters.Find(_prey.id)!.City).Where(spawn => spawn.mobId == _prey.id)
+            .OrderBy(spawn => spawn.respawnSec).ThenByDescending(spawn => spawn.count).First();
+        var hero = new QelSavedCharacter
+        {
+            characterName = "Bench", race = _fighter.Race, level = level, cityId = pack.cityId,
+            strPoints = 20 + (1 + plan.Strong) * (level - 1), intPoints = 20 + (4 - plan.Strong) * (level - 1),
+            hasWorldPos = true, posX = pack.pos[0], posY = pack.pos[1], posZ = pack.pos[2],
+            inventory = [new() { itemId = _health, count = Plenty }, new() { itemId = _mana, count = Plenty }],
+            autoHuntBasicAttack = true, autoHuntPartyRange = true, autoLootPotion = false, autoHuntResurrectMode = 2,
+            autoAttackSkillIds = [.. _fighter.Attacks.Select(skill => skill.id)],
+            autoSupportSkillIds = [.. _fighter.Known.Where(skill => skill.skillType is "buff" or "imbue" or "heal"
+                && skill.subKind is not ("wall" or "teleport" or "stealth")).Select(skill => skill.id)],
+        };
+        foreach (int mastery in new[] { plan.Mastery, plan.Also }) if (mastery > 0) hero.masteries.Add(new() { masteryId = mastery, level = level });
+        hero.learnedSkillIds.AddRange(_fighter.Known.Select(skill => skill.id));
+        foreach (var item in _fighter.Worn)
+            WornItems.IdAt(hero, item.slot != "ring" ? item.slot : hero.ring1ItemId == 0 ? EquipSlot.Ring1 : EquipSlot.Ring2) = item.id;
+        QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(hero);
+        return hero;
+    }
+
+    int Drunk => 2 * Plenty - Supplies.Count(_hero.inventory, _health) - Supplies.Count(_hero.inventory, _mana);
+
+    /// <summary>Skill experience also comes at the highest level.</summary>
+    double Learned => (double)_hero.sp * RewardRules.SpExpPerPoint + _hero.spExp;
+
+    public Hunt HuntFor(double seconds)
+    {
+        double learned = Learned, fighting = 0;
+        int drunk = Drunk, deaths = 0;
+        long gold = _hero.gold;
+        bool wasDead = false;
+        for (double clock = 0; clock < seconds; clock += Frame)
+        {
+            _host.Frame(Frame);
+            _hero.exp = 0;   // he stays at his level
+            if (_hero.level < 3) _hero.berserkPoints = 0;   // two levels are over before the first rage
+            if (IsHunted()) fighting += Frame;
+            bool isDead = World.Stats!.IsDead;
+            if (isDead && !wasDead) deaths++;
+            wasDead = isDead;
+        }
+        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, _hero.gold - gold, deaths);
+    }
+
+    static bool IsHunted()
+    {
+        bool isHunted = false;
+        foreach (var monster in World.ActiveMobs)
+        {
+            if (!monster || monster.IsDead || !monster.Node.IsActive) continue;
+            if (monster.IsEngaged) isHunted = true;
+            else if (monster.SpawnGrade != QelMonsterGrade.Normal && !monster.IsUniqueBoss)
+                monster.Init(monster.Def, monster.Node.Position, PackRadius, null, QelMonsterGrade.Normal, monster.RespawnSec, "", null);
+        }
+        return isHunted;
+    }
+
+    public void Dispose() => _host.Dispose();
+}
