@@ -9,7 +9,7 @@ sealed unsafe class PostProcess(Device device)
 
     readonly uint _empty = device.Gl.GenVertexArray();
     readonly Dictionary<string, GlProgram> _programs = [];
-    CameraTarget? _first, _second;
+    CameraTarget? _first, _second, _smooth;
 
     GlProgram Get(string file, string words = "")
     {
@@ -36,23 +36,42 @@ sealed unsafe class PostProcess(Device device)
         var air = Atmosphere.Current;
         bool hasGlow = picture.IsHdr && air.HasBloom;
         if (hasGlow) MakeGlow(picture);
+        bool isSmooth = air.HasSmoothEdges && picture.Samples <= 1;
+        if (isSmooth && !picture.IsHdr)
+        {
+            picture = SmoothEdges(picture);
+            isSmooth = false;
+        }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         device.BindTexture(1, picture.Color);
         if (hasGlow) device.BindTexture(2, _first!.Color);
-        Cover(!picture.IsHdr ? Get("copy.frag") : Get("film.frag", (hasGlow ? "GLOW " : "") + (air.HasSmoothEdges && picture.Samples <= 1 ? "SMOOTH" : "")));
+        Cover(!picture.IsHdr ? Get("copy.frag") : Get("film.frag", (hasGlow ? "GLOW " : "") + (isSmooth ? "SMOOTH" : "")));
+    }
+
+    /// <summary>Edges are softened before the picture is enlarged: afterwards they can't be told from broad ones.</summary>
+    CameraTarget SmoothEdges(CameraTarget picture)
+    {
+        Resize(ref _smooth, picture.Width, picture.Height, isHdr: false);
+        _smooth!.Begin();
+        device.BindTexture(1, picture.Color);
+        Cover(Get("film.frag", "READY SMOOTH"));
+        return _smooth;
+    }
+
+    void Resize(ref CameraTarget? target, int width, int height, bool isHdr)
+    {
+        if (target != null && target.Width == width && target.Height == height) return;
+        target?.Dispose();
+        target = new(device, width, height, 1, isHdr);
     }
 
     void MakeGlow(CameraTarget picture)
     {
         int width = picture.Width / Share, height = picture.Height / Share;
-        if (_first == null || _first.Width != width || _first.Height != height)
-        {
-            _first?.Dispose();
-            _second?.Dispose();
-            (_first, _second) = (new(device, width, height, 1, true), new(device, width, height, 1, true));
-        }
-        _first.Begin();
+        Resize(ref _first, width, height, isHdr: true);
+        Resize(ref _second, width, height, isHdr: true);
+        _first!.Begin();
         device.BindTexture(1, picture.Color);
         Cover(Get("bright.frag"));
         var blur = Get("blur.frag");

@@ -1,9 +1,12 @@
 in vec2 st;
 uniform sampler2D picture, glow;
 out vec4 result;
-// Glow, film curve (soft shoulder, deep but open shadows) and, with SMOOTH, softened edges.
+// Glow, film curve (soft shoulder, deep but open shadows) and, with SMOOTH, softened edges. A picture that is READY has only the edges left to do.
 vec3 develop(vec2 p) {
     vec3 c = texture(picture, p).rgb;
+    #ifdef READY
+    return c;
+    #endif
     #ifdef GLOW
     c += texture(glow, p).rgb * film.y * 4.;
     #endif
