@@ -25,8 +25,8 @@ public sealed partial class Step2CharSelectUI
         Color label = new(0.95f, 0.86f, 0.6f);
         Info("LblExp", 28, 79, 32, FrontEnd.Text("UIO_CHARINFO_STT_EXP", "KN"), 11, label);
         _expText = Info("ValExp", 60, 79, 56, "0%", 11, Color.White);
-        Info("LblSp", 118, 79, 32, FrontEnd.Text("UIO_CHARINFO_STT_SP", "Điểm"), 11, label);
-        _spText = Info("ValSp", 150, 79, 60, "0", 11, Color.White);
+        Info("LblSp", 114, 79, 46, FrontEnd.Text("UIO_CHARINFO_STT_SP", "Điểm"), 11, label);
+        _spText = Info("ValSp", 161, 79, 49, "0", 11, Color.White);
         Info("LblLv", 66, 101, 52, FrontEnd.Text("UIO_CHARINFO_STT_LEVEL", "Cấp độ"), 12, label);
         _levelText = Info("ValLv", 120, 101, 54, "1", 12, new(1, 0.91f, 0.48f));
     }
