@@ -34,7 +34,7 @@ public static class Armour
         return new()
         {
             id = 100000 * (race + 1) + (30 + 12 * cls + 6 * gender + part) * 1000 + 100 * degree + m.Place,
-            code = $"ITEM_{Mark(race)}_{"MW"[gender]}_{c.Code}_{degree:00}_{p.Code}{m.End}", name = $"{c.Name} ({p.Name}) Bậc {degree}",
+            code = $"ITEM_{Mark(race)}_{"MW"[gender]}_{c.Code}_{degree:00}_{p.Code}{m.End}", name = $"{c.Name} ({p.Name}) Bậc {degree}{Better(m.End)}",
             race = race, typeId3 = race == 0 ? c.China : c.Europe, typeId4 = TypeIds[part], slot = p.Slot, subType = c.Sub, armorStyle = c.Style,
             reqGender = gender, reqLevel = m.Required,
             price = price, sellPrice = price / 10,
@@ -71,7 +71,7 @@ public static class Jewels
             let absorb = (0.4f + 0.8f * d + m.Place % 3 * 0.1f) * k.Share * m.Gain let price = Price(m.Required, m.Seal, 0.4f) select new Item
         {
             id = 100000 * (race + 1) + k.Kind * 1000 + 100 * d + m.Place, code = $"ITEM_{Mark(race)}_{k.Code}_{d:00}{m.End}",
-            name = $"{k.Name} Bậc {d}",
+            name = $"{k.Name} Bậc {d}{Better(m.End)}",
             race = race, typeId3 = 5, typeId4 = k.Kind - 20, slot = k.Sub, subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
             phyAbsorb = absorb * Low, phyAbsorbMax = absorb * High, magAbsorb = absorb * Low, magAbsorbMax = absorb * High,

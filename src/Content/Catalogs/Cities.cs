@@ -128,16 +128,15 @@ public static class Cities
         Back(1, 1, 960, -500, 1, ground), Back(2, 1, 2500, 2500, 10, ground), Back(3, 20, 960, -440, 1, ground)
     ];
 
-    public static readonly MapIcon[] Icons = [.. new[] { 1, 20 }.Select(Get).Select(c => new MapIcon
+    public static readonly MapIcon[] Icons = [.. All.Select(c => new MapIcon
     {
         id = c.id, tex = "worldmap/map/xy_gate.png", name = c.name, cityId = c.id, u = OnContinent(c, Middle, Middle).U,
         v = OnContinent(c, Middle, Middle).V, w = 40, h = 40
     })];
 
-    public static readonly MapLabel[] Labels =
-        [.. new[] { (1, "Trường An", 1), (2, "Constantinople", 20), (3, "Sa Mạc Gobi", 2), (4, "Samarkand", 25) }.Select(l =>
+    public static readonly MapLabel[] Labels = [.. All.Select(c => new MapLabel
     {
-        var (u, v) = OnContinent(Get(l.Item3), Middle, Middle);
-        return new MapLabel { id = l.Item1, text = l.Item2, u = u, v = v - 0.05f, r = 255, g = 235, b = 180, fontSize = 12, kind = "city" };
+        id = c.id, text = c.name, u = OnContinent(c, Middle, Middle).U, v = OnContinent(c, Middle, Middle).V - 0.05f, r = 255, g = 235, b = 180,
+        fontSize = 12, kind = "city"
     })];
 }

@@ -35,6 +35,9 @@ public static class Weapons
         if (sealed_) for (int s = 0; s < 3; s++) yield return (Curve.Required(degree), 3 + s, Seals[s].End, s + 1, Seals[s].Gain);
     }
 
+    /// <summary>Tells the later pieces of a degree from its first: 1, 1.2, 1.3.</summary>
+    internal static string Better(string ending) => ending switch { "_B" => ".2", "_C" => ".3", _ => "" };
+
     internal static string Land(int race) => race == 0 ? "china" : "europe";
     internal static string Mark(int race) => race == 0 ? "CH" : "EU";
 
@@ -50,7 +53,7 @@ public static class Weapons
         return new()
         {
             id = 100000 * (k.Race + 1) + k.Type * 1000 + 100 * degree + m.Place,
-            code = $"ITEM_{Mark(k.Race)}_{k.Code}_{degree:00}{m.End}", name = $"{k.Name} Bậc {degree}",
+            code = $"ITEM_{Mark(k.Race)}_{k.Code}_{degree:00}{m.End}", name = $"{k.Name} Bậc {degree}{Better(m.End)}",
             race = k.Race, typeId3 = 6, typeId4 = k.Type, slot = "weapon", subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10, range = k.Range,
             phyAtkMin = Round(plain * k.Phys * 0.85f * Low), phyAtkMinMax = Round(plain * k.Phys * 0.85f * High),
@@ -77,7 +80,7 @@ public static class Weapons
         return new()
         {
             id = 100000 * (race + 1) + 20000 + 100 * degree + m.Place, code = $"ITEM_{Mark(race)}_SHIELD_{degree:00}{m.End}",
-            name = $"Khiên Bậc {degree}",
+            name = $"Khiên Bậc {degree}{Better(m.End)}",
             race = race, typeId3 = 4, typeId4 = 1, slot = "shield", subType = "shield", reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
             phyDef = Round(guard * Low), phyDefMax = Round(guard * High), magDef = Round(guard * Low), magDefMax = Round(guard * High),

@@ -29,6 +29,7 @@ public sealed class WearStory : Story, IDisposable
             string slot = EquipSlot.All.FirstOrDefault(slot => WornItems.IdAt(Hero, slot) == item.id, "");
             Ask(slot.Length > 0, item.code + " cannot be worn");
             Ask(IsHeard(), item.code + " is put on without a sound");
+            Ask(Skins().TrueForAll(skin => skin.LampLight > 0), item.code + " is black at night");
             Ask(Look() != bare || item.slot is "ring" or "necklace" or "earring", item.code + " cannot be seen");
             WornItems.IdAt(Hero, slot) = 0;
             World.RefreshPlayerEquipmentVisuals(updatePose: false);
@@ -36,13 +37,18 @@ public sealed class WearStory : Story, IDisposable
         End();
     }
 
+    List<SkinnedRenderer> Skins()
+    {
+        List<SkinnedRenderer> skins = [];
+        World.PlayerCtrl!.Assembler!.Node.Collect(skins);
+        return skins;
+    }
+
     /// <summary>What the figure is made of now.</summary>
     string Look()
     {
-        List<SkinnedRenderer> skins = [];
         List<MeshRenderer> things = [];
-        World.PlayerCtrl!.Assembler!.Node.Collect(skins);
-        World.PlayerCtrl.Assembler.Node.Collect(things);
-        return string.Join(',', skins.Select(skin => skin.Mesh?.Name).Concat(things.Select(thing => thing.Mesh?.Name)).Order());
+        World.PlayerCtrl!.Assembler!.Node.Collect(things);
+        return string.Join(',', Skins().Select(skin => skin.Mesh?.Name).Concat(things.Select(thing => thing.Mesh?.Name)).Order());
     }
 }

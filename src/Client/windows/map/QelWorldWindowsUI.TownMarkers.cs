@@ -5,27 +5,33 @@ namespace Client;
 // Signs on the plan of a town: its people and its gate.
 public sealed partial class QelWorldWindowsUI
 {
-    const float SameSpot = 0.045f;
+    const float PinSize = 17, NameHeight = 13;
 
-    readonly List<Vector2> _placedPins = [];
+    /// <summary>Where a name may stand: below its pin, above it, or beside it on the right (1) or the left.</summary>
+    static readonly (int Side, float Up)[] NamePlaces = [(0, -15), (0, 16), (1, 0), (-1, 0), (0, -28), (0, 29)];
+
+    /// <summary>What pins and names cover while the plan is at its smallest.</summary>
+    readonly List<UiRect> _covered = [];
 
     void AddTownMarkers(QelCityDef city, bool isHere, bool hasPlan)
     {
-        _placedPins.Clear();
-        foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
-            if (npc.pos.Length >= 3) AddPerson(npc, city, isHere, hasPlan);
+        _covered.Clear();
+        var people = QelWorldDatabase.Instance.GetCityNpcs(city.id).FindAll(npc => npc.pos.Length >= 3);
+        foreach (var npc in people) _covered.Add(Around(QelWorldHudUI.WorldToCityMapUv(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, PinSize, PinSize));
+        foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
         AddGate(city, isHere, hasPlan);
     }
+
+    static UiRect Around(Vector2 at, float width, float height) => new(at - new Vector2(width, height) / 2, at + new Vector2(width, height) / 2);
 
     void AddPerson(QelNpcSpawnDef npc, QelCityDef city, bool isHere, bool hasPlan)
     {
         var place = PlaceOf(npc.pos);
         var uv = QelWorldHudUI.WorldToCityMapUv(city, place, hasPlan);
-        var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? 17 : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"), new(0.95f, 0.85f, 0.35f));
+        var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"), new(0.95f, 0.85f, 0.35f));
         int badge = World!.GetNpcQuestBadgeState(npc.code);
         if (badge > 0) SkillText(pin, "Q", new(-2, 11), new(14), 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f)).Text = badge == 2 ? "?" : "!";
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);
-        _placedPins.Add(uv);
 
         string quest = badge switch
         {
@@ -53,10 +59,8 @@ public sealed partial class QelWorldWindowsUI
         _ => "NPC Thành thị",
     };
 
-    /// <summary>Below its pin, or where neighbours leave room.</summary>
     void AddPlate(UiNode pin, QelNpcSpawnDef npc, Vector2 uv)
     {
-        int near = _placedPins.Count(other => Vector2.Distance(other, uv) < SameSpot);
         int cut = npc.name.IndexOf(" [", StringComparison.Ordinal);
         string name = cut > 0 ? npc.name[..cut] : npc.name;
         Color color = npc.role switch
@@ -67,12 +71,19 @@ public sealed partial class QelWorldWindowsUI
             "teleport" => new(0.52f, 0.92f, 1),
             _ => new(0.96f, 0.93f, 0.82f),
         };
-        NamePlate(pin, name, near switch { 0 => -15, 1 => 16, _ => -27 }, color, npc.role is "shop" or "storage" or "stable");
+        NamePlate(pin, uv, name, color, npc.role is "shop" or "storage" or "stable");
     }
 
-    static void NamePlate(UiNode pin, string name, float y, Color color, bool isBold)
+    /// <summary>In the first of its places that covers no other name and no pin.</summary>
+    void NamePlate(UiNode pin, Vector2 uv, string name, Color color, bool isBold)
     {
-        var plate = new UiNode("MapNameBg", pin) { Size = new(Math.Clamp(name.Length * 5.6f + 10, 48, 148), 13), AnchoredPosition = new(0, y) };
+        float width = Math.Clamp(name.Length * 5.6f + 10, 48, 148);
+        var places = Array.ConvertAll(NamePlaces, place => new Vector2(place.Side * (width + PinSize) / 2, place.Up));
+        UiRect Cover(Vector2 place) => Around(uv * _mapBaseSize + place, width, NameHeight);
+        int free = Array.FindIndex(places, place => _covered.TrueForAll(other => other.CutBy(Cover(place)).IsEmpty));
+        var chosen = places[Math.Max(0, free)];
+        _covered.Add(Cover(chosen));
+        var plate = new UiNode("MapNameBg", pin) { Size = new(width, NameHeight), AnchoredPosition = chosen };
         var ground = plate.Add<Image>();
         (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.06f, 0.66f), false);
         var text = QelWorldHudUI.MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
@@ -97,7 +108,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var uv = QelWorldHudUI.WorldToCityMapUv(city, QelWorldDatabase.GetGateInteractPosition(city), hasPlan);
         var pin = Marker("Pin_Gate", uv, new(20), UiSp(WorldMapPictures + "xy_gate.ddj") ?? UiSp(WorldMapPictures + "xy_ferry.ddj"), new(0, 1, 1));
-        if (hasPlan && _mapShowNpcNames) NamePlate(pin, "Cổng Dịch Chuyển", 17, new(0.52f, 0.95f, 1), true);
+        if (hasPlan && _mapShowNpcNames) NamePlate(pin, uv, "Cổng Dịch Chuyển", new(0.52f, 0.95f, 1), true);
         pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Cổng Dịch Chuyển " + city.name,
             () => isHere ? "Nhấn để tự chạy tới Cổng Dịch Chuyển." : $"Nhấn để dịch chuyển tới {city.name}.");
         OnPress(pin.Add<Button>(), () =>

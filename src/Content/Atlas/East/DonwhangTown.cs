@@ -146,8 +146,9 @@ public sealed partial class DonwhangPlace
     void Flags()
     {
         var f = Highland.Flags;
-        var pole = Highland.FlagPole();
-        foreach (var (x, z) in new[] { (-104f, 112f), (108, 104), (-196, 236), (216, 356) }) Set(pole, new(x, Level(z), z), Random.Next(0, 3f));
+        Part among = Highland.FlagPole(lines: 0), alone = Highland.FlagPole();
+        foreach (var (x, z) in new[] { (-104f, 112f), (108, 104), (-196, 236), (216, 356) })
+            Set(z < 200 ? among : alone, new(x, Level(z), z), Random.Next(0, 3f));
         float top = Steps[^1].Y + 66, gate = Steps[^1].Z + 80;
         Lay("fx_flags", Class.Soft).FlagLine(new(-104, 76, 112), new(-100, top, gate), 26, f, 6, 2, 1);
         Lay("fx_flags", Class.Soft).FlagLine(new(108, 76, 104), new(104, top, gate), 26, f, 6, 2, 2);

@@ -7,7 +7,7 @@ static class Hooded
     {
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
-            FirstRow = 1, Push = 0.25f, Neck = 0,
+            FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 0,
             SleevePush = at => 0.18f + 0.32f * Curve.Smooth(1.9f, 4.9f, at) + 0.05f * Curve.Bell((at - 2.7f) / 0.5f),
             Sag = at => (0.9f + 0.35f * look) * Curve.Smooth(2.6f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f], Deep = 0.15f
         }, Stuff.Linen, Paints.Coat(f =>
@@ -47,7 +47,7 @@ static class Hooded
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.06f, 0.02f);
         var cut = new SkirtCut
         {
-            Top = 11.3f, Hem = 1.0f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.19f, Side = 0.55f + 0.1f * look,
+            Top = 11.3f, Hem = 1.0f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.32f, Side = 0.55f + 0.1f * look,
             Front = 0.6f, Back = 0.75f + 0.15f * look, Fold = 0.26f, Around = 40, Rows = 8
         };
         w.Skirt("skirt", cut, Stuff.Linen, Paints.Hanging(d.Main, d.Trim, d.Gold, look, 1024, 512, 0.09f, 30));
@@ -57,14 +57,14 @@ static class Hooded
             {
                 Hem = 2.6f,
                 Open = 24,
-                Push = 0.36f,
+                Push = 0.44f,
                 HemRise = 0.3f,
                 Around = 34,
                 Side = 0.62f + 0.1f * look,
                 Rows = 7
             }, Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Main, d.Gold, look, 1024, 512, 0.09f, 24));
         w.Panels("bands", [(-17, 14, 2.4f + 1.4f * (2 - look)), (3, 14, 2.4f + 1.4f * (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
-            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, Math.Max(1, look), 128, 512, 0.07f, 2), 0.48f, 0, 7, 0, 0.85f, true);
+            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, Math.Max(1, look), 128, 512, 0.07f, 2), 0.56f, 0, 7, 0, 0.85f, true);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.1f, 0, 0.15f);
 
         // A deep hood that falls to the shoulders and ends in a soft point.

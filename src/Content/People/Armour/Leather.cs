@@ -38,7 +38,7 @@ static class Leather
             Back = 0.5f, Fold = 0.17f, Rows = 5, Around = 34
         }, Stuff.Linen, Paints.Hanging(d.Trim, d.Hide, d.Gold, look, 512, 256, 0.15f, 20));
         w.Panels("flaps", [(22, 58, 8.5f), (98, 52, 8.8f), (210, 52, 8.8f), (280, 58, 8.5f)], Stuff.Hide,
-            Paints.Leather(hide, d.Gold, look), 0.37f, 0, 4);
+            Paints.Leather(hide, d.Gold, look), 0.46f, 0, 4);
         {
             var c = new Cage();
             BodyCage.LegTube(c, w.Shape, null, [7.0f, 6.75f], _ => 0.19f);

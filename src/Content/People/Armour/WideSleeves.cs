@@ -9,7 +9,7 @@ static class WideSleeves
         float wide = (her ? 1 : 0.9f) * (0.85f + 0.22f * look);
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
-            FirstRow = 1, Push = 0.25f, Neck = 13.6f, SleevePush = at => 0.12f + 0.36f * Curve.Smooth(0.6f, 4.5f, at),
+            FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 13.6f, SleevePush = at => 0.12f + 0.36f * Curve.Smooth(0.6f, 4.5f, at),
             Sag = at => 2.0f * wide * Curve.Smooth(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f]
         }, Stuff.Silk, Paints.Coat(f => f.Ground(d.Main * 1.08f, d.Main * 0.82f).Blossoms(22, 18, d.Main * 1.3f, 0.1f + 0.12f * look, 0.011f)
             .Weave(d.Main).Folds(24, 0.2f, 0.75f, d.Main, 0.32f, 0.014f), f =>
@@ -35,21 +35,22 @@ static class WideSleeves
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.06f, 0.02f);
         var cut = new SkirtCut
         {
-            Top = 11.3f, Hem = 1.15f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.27f, Side = 0.5f + 0.08f * look,
+            Top = 11.3f, Hem = 1.15f, Parted = true, Open = -4, HemRise = 0.25f, Push = 0.34f, Side = 0.5f + 0.08f * look,
             Front = 0.6f, Back = 0.85f + 0.1f * look, Fold = 0.24f, Around = 44, Rows = 8
         };
         w.Skirt("skirt", cut, Stuff.Silk,
             Paints.Hanging(her && look < 2 ? d.Cloth : d.Main, d.Trim, d.Gold, look + (look == 0 ? 1 : 0), 1024, 512, 0.095f, 34, true));
-        if (look > 0)
-            w.Panels("apron", [(-34, 35, 4.2f - 0.4f * look), (-1, 35, 4.2f - 0.4f * look)], Stuff.Silk,
-                Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, 2, 256, 512, 0.1f, 5), 0.58f, 0, 8, 0, 0.75f, true);
+        // Over the gap between the halves
+        float apron = look == 0 ? 22 : 34, low = look == 0 ? 5 : 4.2f - 0.4f * look;
+        w.Panels("apron", [(-apron, apron + 1, low), (-1, apron + 1, low)], Stuff.Silk,
+            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look == 0 ? 1 : 2, 256, 512, 0.1f, 5), 0.6f, 0, 8, 0, 0.75f, true);
         {
             var c = new Cage();
             foreach (var (deg, len, lean) in new[] { (30f, 4.8f, 4f), (38f, 3.8f, 8f) })
                 Tailor.Band(c, Enumerable.Range(0, 6).Select(i =>
                 {
                     float t = i / 5f;
-                    return Tailor.SkirtPoint(w.Shape, cut, deg + lean * t, 11.0f - len * t, 0.9f, 0.24f + 0.06f * MathF.Sin(t * 5));
+                    return Tailor.SkirtPoint(w.Shape, cut, deg + lean * t, 11.0f - len * t, 0.9f, 0.32f + 0.06f * MathF.Sin(t * 5));
                 }).ToList(), (_, p) => new(p.X * 0.5f, 0, p.Z), t => 0.22f + 0.2f * t, 0.03f,
                     p => p.Y > 10.9f ? BodyShape.TrunkWeights(p.Y) : Tailor.SkirtWeights(p), 8);
             w.Add("ribbons", c, Stuff.Silk, null, d.Gold * 0.95f);

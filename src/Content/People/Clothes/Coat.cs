@@ -10,6 +10,7 @@ public sealed record CoatCut
     public Func<float, float> SleevePush = _ => 0.16f;
     public Func<float, float> Sag = _ => 0;
     public float Ridge = 0;   // a keel down the front of a breast plate
+    public float Tuck = 1;   // share of the push below the belt, where a skirt lies over it
     public float Hem = 0.07f, Piping = 0, Deep = 0;   // thickness of hems; how far the armhole reaches down below the armpit
 }
 
@@ -21,7 +22,7 @@ public static class Coat
     public static Cage Build(BodyShape shape, CoatCut cut)
     {
         var cage = new Cage();
-        var rows = BodyCage.Trunk(cage, shape, cut.FirstRow, y => cut.Push * (y > 15 ? 0.45f : y > 14.5f ? 0.7f : 1), 1, cut.LastRow,
+        var rows = BodyCage.Trunk(cage, shape, cut.FirstRow, y => cut.Push * (y > 15 ? 0.45f : y > 14.5f ? 0.7f : y < 11 ? cut.Tuck : 1), 1, cut.LastRow,
             cut.Sleeve == null ? 0.26f : 0);
         if (cut.Neck > 0) Neckline(cage, shape, rows, cut);
         if (cut.Ridge > 0) foreach (var row in rows) cage.Points[row[0]] += new Vector3(0, 0, -cut.Ridge);

@@ -127,17 +127,17 @@ public static class Highland
                 new(3.4f, 8, 3.4f), new(4, 8.6f, 4), new(4, 10, 4), new(1.4f, 12, 1.4f));
     }
 
-    /// <summary>Standing pole with a long cloth, and lines of small flags from its top to the ground.</summary>
-    public static Part FlagPole(float height = 78, int seed = 0)
+    /// <summary>A pole with lines of small flags from its top to the ground; none where people stand around it.</summary>
+    public static Part FlagPole(float height = 78, int lines = 5)
     {
         var m = new Part("flag_banner", Class.Obstacle);
         m.Block(Stuff.Drystone, Vector3.Zero, Stone, 1, new(7, -3, 7), new(6, 7, 6), new(4, 9, 4));
         m.Lathe(Stuff.Wood, new(0, 6, 0), Wood, 6, 80, new(1.2f, 0), new(0.7f, height - 6));
         m.Lathe(Stuff.Gold, new(0, height, 0), Gold, 7, 60, new(1, 0), new(2.2f, 2), new(0, 7));
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < lines; i++)
         {
-            float a = i * 1.256f + seed;
-            m.FlagLine(new(0, height - 2, 0), new(MathF.Cos(a) * height * 0.62f, 2, MathF.Sin(a) * height * 0.62f), 4, Flags, 4.6f, 1.4f, i + seed);
+            var (sin, cos) = MathF.SinCos(i * 1.256f);
+            m.FlagLine(new(0, height - 2, 0), new(cos * height * 0.62f, 2, sin * height * 0.62f), 4, Flags, 4.6f, 1.4f, i);
         }
         return m;
     }
