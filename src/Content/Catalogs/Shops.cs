@@ -113,6 +113,5 @@ public static class Shops
         new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Tiệm Đặc Sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
     ];
 
-    public static int Largest => All.SelectMany(s => s.tabs!).Max(t => t.goods!.Length);
     public static bool Fits(ShopTab tab) => tab.goods!.Length <= Cells;
 }

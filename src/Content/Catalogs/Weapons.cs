@@ -98,8 +98,6 @@ public static class Weapons
         .. from race in new[] { 0, 1 } from d in Enumerable.Range(1, Curve.Degrees) from m in Makes(d, true) select Shield(race, d, m),
     ];
 
-    public static Kind Of(int type) => Kinds.First(k => k.Type == type);
-
     /// <summary>The light on sealed blades: one step for each seal.</summary>
     public static readonly RareGlow[] Glows = [.. All.Where(i => i.sealTier > 0 && i.slot == "weapon").Select(i => new RareGlow
     {

@@ -12,9 +12,6 @@ public static class Audio
 {
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Music");
 
-    /// <summary>Whom to thank for the recordings. It must go wherever the sounds go.</summary>
-    public static string Credits => File.ReadAllText(Path.Combine(Folder, "CREDITS.txt"));
-
     public static IEnumerable<AudioFile> All() => Directory.EnumerateFiles(Folder).Where(f => Path.GetExtension(f) is ".wav" or ".ogg")
         .Select(f => new AudioFile(Path.GetFileName(f), f)).OrderBy(f => f.Name, StringComparer.Ordinal);
 }

@@ -44,7 +44,7 @@ static class Forms
         m.Add(Stuff.Cloth, Shapes.Sheet(18, profile.Length - 1, (u, v) =>
         {
             var p = profile[(int)MathF.Round(v * (profile.Length - 1))];
-            float a = u * MathF.Tau, neck = Noise.Step(0.25f, 0.75f, p.Y);
+            float a = u * MathF.Tau, neck = Step(0.25f, 0.75f, p.Y);
             float fold = 1 + 0.16f * neck * MathF.Sin(a * 9 + seed)
                 + 0.10f * (1 - neck) * (Noise.Smooth(MathF.Cos(a) * 1.3f + 9, MathF.Sin(a) * 1.3f + 9 + p.Y * 2, 0, seed) - 0.5f) * 2;
             return foot + new Vector3(MathF.Cos(a) * p.X * r * fold, p.Y * high, MathF.Sin(a) * p.X * r * fold);

@@ -11,7 +11,7 @@ public sealed partial class MeshTree
 
     /// <summary>The nearest triangle on a ray in the mesh's own space, or −1.</summary>
     [SkipLocalsInit]
-    internal unsafe int Ray(Vector3 o, Vector3 d, bool backFaces, ref float best)
+    public unsafe int Ray(Vector3 o, Vector3 d, bool backFaces, ref float best)
     {
         int found = -1, top = 0, at = 0;
         int* stack = stackalloc int[Deepest];

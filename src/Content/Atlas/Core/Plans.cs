@@ -84,7 +84,7 @@ public static class Plans
         float fibre = Noise.Layers(i / 3f + 40, j / 40f + 40, 3, 0, 8) + Noise.Layers(i / 40f + 9, j / 3f + 9, 3, 0, 9) - 1,
             stain = Noise.Layers(i / 190f, j / 190f, 4, 0, 5);
         float rim = MathF.Min(MathF.Min(i, wide - 1 - i), MathF.Min(j, high - 1 - j)) / 1000f;
-        return (1 + 0.10f * fibre) * (0.90f + 0.18f * stain) * float.Lerp(0.80f, 1, Noise.Step(0, 0.07f, rim + 0.03f * stain));
+        return (1 + 0.10f * fibre) * (0.90f + 0.18f * stain) * float.Lerp(0.80f, 1, Step(0, 0.07f, rim + 0.03f * stain));
     }
 
     /// <summary>Lines where light and colour change, washes of thinned colour between them.</summary>
@@ -125,13 +125,13 @@ public static class Plans
                 float edge = MathF.Sqrt(across.LengthSquared() + down.LengthSquared());
                 Vector3 here = fine[j * n + i], around = broad[j * n + i];
                 float dark = Vector3.Dot(around - here, grey), light = Vector3.Dot(here, grey);
-                float line = Noise.Step(0.10f, 0.42f, edge) * 0.55f + Noise.Step(0.05f, 0.20f, dark) * 0.5f,
+                float line = Step(0.10f, 0.42f, edge) * 0.55f + Step(0.05f, 0.20f, dark) * 0.5f,
                     wobble = 0.75f + 0.5f * Noise.Smooth(i / 9f, j / 9f, 0, 3);
                 var wash = Vector3.Lerp(here, around, 0.45f);
                 float tone = Vector3.Dot(wash, grey);
                 wash = Vector3.Lerp(new(tone), wash, 0.85f) / MathF.Max(tone, 0.12f);   // the hue alone
                 var colour =
-                    Paper * Vector3.Lerp(Vector3.One, Vector3.Max(wash, new(0.72f)), 0.60f) * (0.62f + 0.46f * Noise.Step(0.08f, 0.72f, light));
+                    Paper * Vector3.Lerp(Vector3.One, Vector3.Max(wash, new(0.72f)), 0.60f) * (0.62f + 0.46f * Step(0.08f, 0.72f, light));
                 pixels[j * n + i] = Tone(Vector3.Lerp(colour * Old(i, j, n, n), Ink, Math.Clamp(line * wobble * ink, 0, 0.85f)));
             }
         });

@@ -228,7 +228,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
             float a = 0.5f + i * 0.62f;
             var p = Washers + new Vector2(40, 60) + new Vector2(MathF.Cos(a) * 210, MathF.Sin(a) * 150);
             if (!Free(p.X, p.Y, 24, 8) || Brooks.Near(p.X, p.Y).Away < 40) continue;
-            Put(World.Caravan.Tent(i, hues[i % 3]), p.X, p.Y, -a - 1.5f);
+            Put(World.Caravan.Tent(hues[i % 3]), p.X, p.Y, -a - 1.5f);
             Take(p.X, p.Y, 26);
         }
     }

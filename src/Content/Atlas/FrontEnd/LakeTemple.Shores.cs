@@ -42,7 +42,7 @@ public sealed partial class LakeTemple
                 foot1 = 1 + 0.5f * MathF.Pow(1 - v, 3);
             return foot + new Vector3(MathF.Cos(a) * wide * round * wave * foot1, tall * v, MathF.Sin(a) * wide * round * wave * foot1);
         }, Vector3.One, (u, v) => new(u * wide * 4.6f, v * tall), (u, v) =>
-            Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Noise.Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f))), 66);
+            Vector3.Lerp(Colour.Of(0x949CAE), Colour.Of(0x7C9A76), Step(0.55f, 0.8f, Noise.Layers(u * 8, v * 7, 3, 8, seed) + v * 0.3f))), 66);
         for (int i = 0; i < wide / 4; i++)
         {
             float a = i * 2.4f, r = MathF.Sqrt((i + 0.5f) / (wide / 4)) * wide * 0.86f, v = 1 - 0.20f * MathF.Pow(r / wide, 4);

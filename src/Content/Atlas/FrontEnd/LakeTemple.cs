@@ -41,7 +41,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
 
     protected override Soil Lies(float x, float z, float y, float slope)
     {
-        float bare = Noise.Step(0.45f, 0.75f, slope);
+        float bare = Step(0.45f, 0.75f, slope);
         Vector3 grass = Vector3.Lerp(Colour.Of(0x6E9A62), Colour.Of(0x93AC70), Noise.Layers(x / 90 + 30, z / 90 + 30, 3)),
             rock = Vector3.Lerp(Colour.Of(0x8C94A4), Colour.Of(0xB4B8C0), Noise.Layers(x / 40, z / 40 + 30, 3));
         return Painted(Vector3.Lerp(grass, rock * 0.72f, bare), rock: bare);
@@ -149,21 +149,21 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         float r = Shore(x, z), away = Vector2.Distance(new(x, z), new(916, 2373));
         float ridge = 1 - MathF.Abs(Noise.Layers(x / 760 + 40, z / 760 + 40, 5, 0, 21) * 2 - 1),
             rough = Noise.Layers(x / 120 + 40, z / 120 + 40, 4, 0, 22) - 0.5f;
-        float y = r < 1 ? Tide - 30 * Noise.Step(1, 0.86f, r) : Tide + 5 * Noise.Step(1, 1.04f, r)
-            + MathF.Pow(ridge, 2.2f) * 380 * Noise.Step(1.22f, 1.9f, r) + rough * 90 * Noise.Step(1.2f, 1.5f, r) + 12 * Noise.Step(1.04f, 1.2f, r);
-        y = float.Lerp(y, 70, Noise.Step(2300, 3300, away));   // the ridges beyond take over
-        y = float.Lerp(y, MathF.Min(y, 330), Noise.Step(700, 300, Vector2.Distance(new(x, z), new(916, 2300))));   // clear under the title's eye
+        float y = r < 1 ? Tide - 30 * Step(1, 0.86f, r) : Tide + 5 * Step(1, 1.04f, r)
+            + MathF.Pow(ridge, 2.2f) * 380 * Step(1.22f, 1.9f, r) + rough * 90 * Step(1.2f, 1.5f, r) + 12 * Step(1.04f, 1.2f, r);
+        y = float.Lerp(y, 70, Step(2300, 3300, away));   // the ridges beyond take over
+        y = float.Lerp(y, MathF.Min(y, 330), Step(700, 300, Vector2.Distance(new(x, z), new(916, 2300))));   // clear under the title's eye
         var crag = new Vector2(x - 1110, z - 2500);
         y = MathF.Max(y, MathF.Min(368, 368 - (crag.Length() - 34) * 2.4f + rough * 90));   // a crag at its feet
         // the temple's rock: steep, with ledges
         var d = new Vector2(x, z) - Rock;
         float angle = MathF.Atan2(d.Y, d.X), wide = 1 + 0.14f * MathF.Sin(angle * 3 + 0.6f) + 0.08f * MathF.Sin(angle * 7), out1 = d.Length() / wide;
-        float slope = Noise.Step(335, 168, out1 + rough * 70), ledge = slope * 4 + rough * 0.5f;
-        slope = (MathF.Floor(ledge) + Noise.Step(0.25f, 0.9f, ledge - MathF.Floor(ledge))) / 4 * 0.6f + slope * 0.4f;
+        float slope = Step(335, 168, out1 + rough * 70), ledge = slope * 4 + rough * 0.5f;
+        slope = (MathF.Floor(ledge) + Step(0.25f, 0.9f, ledge - MathF.Floor(ledge))) / 4 * 0.6f + slope * 0.4f;
         y = MathF.Max(y, float.Lerp(Tide - 40, Top, Math.Clamp(slope, 0, 1)));
         if (out1 < 160) y = Top;
         var (near, high) = Way(x, z);
-        return float.Lerp(y, high - 6 + Noise.Step(12, 22, near) * 4, Noise.Step(42, 20, near));
+        return float.Lerp(y, high - 6 + Step(12, 22, near) * 4, Step(42, 20, near));
     }
 
     void Temple()

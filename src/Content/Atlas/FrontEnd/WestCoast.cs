@@ -54,29 +54,29 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
     {
         float s = Inland(x, z);
         if (s < 0) return Tide + MathF.Max(-40, s * 0.14f);
-        float beach = float.Lerp(Tide, Sand, MathF.Max(0, Noise.Step(-30, 50, s) * 1.35f - 0.35f)),
+        float beach = float.Lerp(Tide, Sand, MathF.Max(0, Step(-30, 50, s) * 1.35f - 0.35f)),
             wild = Noise.Layers(x / 420 + 60, z / 420 + 60, 4, 0, 8), broad = Noise.Layers(x / 1300 + 60, z / 1300 + 60, 3, 0, 9);
-        float y = beach + Noise.Step(70, 330, s) * (10 + 120 * wild * Noise.Step(90, 700, s)) + Noise.Step(500, 2200, s) * (broad * 420 - 60);
-        float cape = Noise.Step(520, 800, x) * Noise.Step(25, 90, s);
+        float y = beach + Step(70, 330, s) * (10 + 120 * wild * Step(90, 700, s)) + Step(500, 2200, s) * (broad * 420 - 60);
+        float cape = Step(520, 800, x) * Step(25, 90, s);
         y += cape * (48 + 60 * wild);   // cliffs beyond the bay
-        float bluff = Noise.Step(-3850, -4050, x) * Noise.Step(20, 70, s) * Noise.Step(900, 300, s);
+        float bluff = Step(-3850, -4050, x) * Step(20, 70, s) * Step(900, 300, s);
         y += bluff * (60 + 60 * wild);
         var p = new Vector2(x, z);
-        y = float.Lerp(y, MathF.Min(y, 6 + s * 0.16f), Noise.Step(520, 260, Vector2.Distance(p, Port)));
+        y = float.Lerp(y, MathF.Min(y, 6 + s * 0.16f), Step(520, 260, Vector2.Distance(p, Port)));
         // the port lies on an even slope
         float hill = Vector2.Distance(p, Hill) / (1 + 0.16f * MathF.Sin(MathF.Atan2(z - Hill.Y, x - Hill.X) * 3));
-        y = float.Lerp(y, MathF.Min(y, -14 + wild * 46), Noise.Step(2000, 900, hill) * 0.94f);   // nothing hides the view
-        y = MathF.Max(y, 112 - 100 * Noise.Step(50, 430, hill) - MathF.Pow(hill / 95, 2) + (wild - 0.5f) * 10 * Noise.Step(20, 120, hill));
+        y = float.Lerp(y, MathF.Min(y, -14 + wild * 46), Step(2000, 900, hill) * 0.94f);   // nothing hides the view
+        y = MathF.Max(y, 112 - 100 * Step(50, 430, hill) - MathF.Pow(hill / 95, 2) + (wild - 0.5f) * 10 * Step(20, 120, hill));
         float near = MathF.Max(MathF.Max(Beach.X0 - x, x - Beach.X1), MathF.Max(Beach.Z0 - z, z - Beach.Z1));
-        y = float.Lerp(y, Sand, Noise.Step(50, 0, near) * Noise.Step(40, 50, s));
-        return y + Noise.Step(0, 26, near) * Noise.Step(30, 60, s) * Noise.Step(200, 100, s) * (Noise.Layers(x / 26 + 40, z / 26 + 40, 2) - 0.4f) * 7;
+        y = float.Lerp(y, Sand, Step(50, 0, near) * Step(40, 50, s));
+        return y + Step(0, 26, near) * Step(30, 60, s) * Step(200, 100, s) * (Noise.Layers(x / 26 + 40, z / 26 + 40, 2) - 0.4f) * 7;
     }
 
     protected override Soil Lies(float x, float z, float y, float slope)
     {
-        float s = Inland(x, z), bare = Noise.Step(0.6f, 1, slope), sand = Noise.Step(130, 60, s);
+        float s = Inland(x, z), bare = Step(0.6f, 1, slope), sand = Step(130, 60, s);
         var soil = Painted(Hue(x, z, slope), rock: bare * (1 - sand), sand: sand, earth: 0.2f * (1 - bare) * (1 - sand));
-        float road = Noise.Step(4, -4, Ways.Near(x, z).Away);
+        float road = Step(4, -4, Ways.Near(x, z).Away);
         if (road > 0) soil = Painted(Vector3.Lerp(Hue(x, z, slope), Colour.Of(0xE6CFA4), road), earth: road);
         return soil;
     }
@@ -92,12 +92,12 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
         float crop = Noise.Hash(i, j, 5), edge = MathF.Min(fx / 230 - i, 1 - fx / 230 + i);
         var field = crop < 0.22f ? Colour.Of(0xE8C766) : crop < 0.4f ? Colour.Of(0xC79A6A) : crop < 0.55f ? Colour.Of(0xA48CC0)
             : crop < 0.8f ? Colour.Of(0x86AC50) : Colour.Of(0xC4CB70);
-        float farm = Noise.Step(300, 380, s) * Noise.Step(0.26f, 0.14f, slope) * Noise.Step(240, 330, Vector2.Distance(new(x, z), Hill))
-            * (Noise.Hash(i / 2, j / 2, 6) > 0.3f ? 1 : 0) * Noise.Step(0, 0.04f, edge);
-        var c = Vector3.Lerp(Vector3.Lerp(dry, green, Noise.Step(0.40f, 0.62f, Noise.Layers(x / 200 + 60, z / 200 + 60, 3))), field, farm * 0.85f);
-        c = Vector3.Lerp(c, Colour.Of(0xD6C4A2), Noise.Step(0.5f, 0.9f, slope));
-        c = Vector3.Lerp(sand, c, Noise.Step(80, 150, s + (patch - 0.5f) * 90));
-        return s > 40 ? c : Vector3.Lerp(c, Colour.Of(0xB08F66), 0.8f * Noise.Step(27, 13, s + (patch - 0.5f) * 14));   // wet sand
+        float farm = Step(300, 380, s) * Step(0.26f, 0.14f, slope) * Step(240, 330, Vector2.Distance(new(x, z), Hill))
+            * (Noise.Hash(i / 2, j / 2, 6) > 0.3f ? 1 : 0) * Step(0, 0.04f, edge);
+        var c = Vector3.Lerp(Vector3.Lerp(dry, green, Step(0.40f, 0.62f, Noise.Layers(x / 200 + 60, z / 200 + 60, 3))), field, farm * 0.85f);
+        c = Vector3.Lerp(c, Colour.Of(0xD6C4A2), Step(0.5f, 0.9f, slope));
+        c = Vector3.Lerp(sand, c, Step(80, 150, s + (patch - 0.5f) * 90));
+        return s > 40 ? c : Vector3.Lerp(c, Colour.Of(0xB08F66), 0.8f * Step(27, 13, s + (patch - 0.5f) * 14));   // wet sand
     }
 
     protected override void Lead()
@@ -135,7 +135,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
     {
         Vector3 haze = new(0.80f, 0.87f, 0.91f), sun = Moods.Beach.Air.SunDirection;
         var around = Matrix4x4.CreateTranslation(Hill.X, 0, Hill.Y);
-        float North(float a) => Noise.Step(-0.05f, 0.35f, MathF.Sin(a));
+        float North(float a) => Step(-0.05f, 0.35f, MathF.Sin(a));
         var solid = new Look { Bare = 1.02f };
         foreach (var (seed, near, top, rock, clear) in new[]
             { (12, 4900f, 1250f, new Vector3(0.42f, 0.56f, 0.70f), 0.66f), (5, 3300, 640, new(0.50f, 0.61f, 0.50f), 0.72f) })
@@ -160,7 +160,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
                 Lay("fx_surf", Class.Soft).Add(Stuff.Surf, Shapes.Sheet(columns, 4, (u, v) =>
                 {
                     float x = float.Lerp(from, to, u), swell = Noise.Layers(x / 90 + 500 + shift * 90, shift * 7, 2),
-                        part = lift < 1 ? 1 : Noise.Step(0.42f, 0.60f, swell),
+                        part = lift < 1 ? 1 : Step(0.42f, 0.60f, swell),
                         s = float.Lerp(front - (front - back) * part, front, v) + (swell - 0.5f) * (lift < 1 ? 13 : 34), z = Shore(x) + s;
                     return new(x, (lift < 1 ? MathF.Max(Tide + lift, Wild(x, z) + 0.3f) : Tide + 0.2f + lift * MathF.Sin(v * MathF.PI) * part), z);
                 }, Vector3.One, (u, v) => new(float.Lerp(from, to, u) / 74 + shift, lift < 1 ? v : 0.22f + v * 0.62f)), 80);
@@ -226,6 +226,6 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
             (-4300, -1500, 380, 220, 4), (-5600, -900, 520, 300, 5), (-3300, -2700, 300, 170, 6) })
             all.Append(Landmarks.Island(new(x, Tide, z), w, h, s), Matrix4x4.Identity);
         return all.Distant(sun, haze, p =>
-            0.80f - 0.4f * Noise.Step(900, 3200, MathF.Min(Vector2.Distance(new(p.X, p.Z), new(60, 690)), Vector2.Distance(new(p.X, p.Z), Hill))));
+            0.80f - 0.4f * Step(900, 3200, MathF.Min(Vector2.Distance(new(p.X, p.Z), new(60, 690)), Vector2.Distance(new(p.X, p.Z), Hill))));
     }
 }

@@ -140,7 +140,7 @@ public static class Byzantine
         void Pool(float wide, float y) => m.Add(Stuff.Water,
             Shapes.Sheet(16, 3, (u, v) => new(MathF.Cos(u * MathF.Tau) * wide * (1 - v), y, MathF.Sin(u * MathF.Tau) * wide * (1 - v)), Vector3.One,
             (u, v) => new Vector2(MathF.Cos(u * MathF.Tau), MathF.Sin(u * MathF.Tau)) * wide * (1 - v),
-            (_, v) => Vector3.Lerp(Colour.Of(0x9CD4CA), Colour.Of(0x3F9EA6), Noise.Step(0, 0.5f, v))), 90);
+            (_, v) => Vector3.Lerp(Colour.Of(0x9CD4CA), Colour.Of(0x3F9EA6), Step(0, 0.5f, v))), 90);
         void Bowl(float wide, float foot, float y)
         {
             m.Lathe(Stuff.Stone, Vector3.Zero, marble, 16, 60, new(wide * 0.34f, foot), new(wide * 0.2f, foot + 3), new(wide * 0.18f, y - 7),

@@ -145,9 +145,9 @@ public sealed partial class ConstantinoplePlace
         {
             var p = Inn + new Vector2(x, z);
             if (Ways.Near(p.X, p.Y).Away < 22) continue;
-            Put(i % 2 == 0 ? World.Caravan.Tent(i, hues[i % 3]) : World.Caravan.Cart(i, hues[(i + 1) % 3]), p.X, p.Y, i * 1.3f, 1, 0.3f);
+            Put(i % 2 == 0 ? World.Caravan.Tent(hues[i % 3]) : World.Caravan.Cart(i, hues[(i + 1) % 3]), p.X, p.Y, i * 1.3f, 1, 0.3f);
             Keep(p.X, p.Y, 30);
-            for (int k = 0; k < 3; k++) Put(Eastern.Ware(Random.Next(12)), p.X + Random.Next(-34, -22f), p.Y + Random.Next(-16, 16f), k, 1.6f, 0);
+            for (int k = 0; k < 3; k++) Put(Ware(Random), p.X + Random.Next(-34, -22f), p.Y + Random.Next(-16, 16f), k, 1.6f, 0);
         }
         Put(Rural.Fire(), Inn.X - 140, Inn.Y + 92, 0, 0.8f, 0);
         var stone = Wayside.Milestone();
@@ -183,7 +183,7 @@ public sealed partial class ConstantinoplePlace
         Put(Western.Ship(150, 2, 0), -1010, -1010, 0.3f, 1, -4);
         foreach (var (x, z, hue) in new[] { (-880f, -840f, 0x3F8CA0), (-905, -780, 0xC8583E), (-840, -600, 0xE0B04A) })
             Put(Landmarks.Rowboat(Colour.Of(hue)), x, z, x);
-        var tent = World.Caravan.Tent(7, Colour.Of(0xB8553C));
+        var tent = World.Caravan.Tent(Colour.Of(0xB8553C));
         foreach (var (x, z) in new[] { (-560f, -620f), (-620, -840), (-580, -560) })
         {
             Put(tent, x, z, x, 1.1f, 0);

@@ -50,7 +50,7 @@ public static class Desert
             p.Z += MathF.Sign(p.Z) * ledge * 0.8f;
             return p;
         }, Red, (u, v) => new(v * 330, MathF.Sin(MathF.PI * u) * high),
-            (u, v) => Vector3.Lerp(Red, Pale, Noise.Step(0, 1, MathF.Sin(MathF.PI * u)))), 34);
+            (u, v) => Vector3.Lerp(Red, Pale, Step(0, 1, MathF.Sin(MathF.PI * u)))), 34);
         foreach (int x in new[] { -1, 1 }) for (int i = 0; i < 10; i++)
             m.Place(Rocks.Stone(i, Red * 1.1f), new(x * (wide * 0.6f + 50) + 96 * MathF.Cos(i * 2.4f), -3, 74 * MathF.Sin(i * 2.4f)), i,
                 1.6f + 0.5f * (i % 4));

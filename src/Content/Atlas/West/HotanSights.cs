@@ -71,7 +71,7 @@ public sealed partial class HotanPlace
                 float z = Random.Next(-1800, 3700f), x = at(z) + (i % 2 * 2 - 1) * Random.Next(60, 112f);
                 if (MathF.Abs(z - 960) > 60) Put(stones[i % 4], x, z, Turn, Random.Next(0.4f, 1.5f), 2);
             }
-            Part tent = World.Caravan.Tent(west ? 1 : 2, west ? Colour.Of(0x2A8C90) : Colour.Of(0xC6422E));
+            Part tent = World.Caravan.Tent(west ? Colour.Of(0x2A8C90) : Colour.Of(0xC6422E));
             for (int i = 0; i < 4; i++)
             {
                 float z = 1080 + i * 64, x = at(z) + (west ? 190 : -190) + Random.Next(-20, 20f);

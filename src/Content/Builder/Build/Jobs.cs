@@ -15,7 +15,8 @@ static class Jobs
     [
         "Engine/Assets/TemplateFile.cs", "Engine/Assets/TemplateFile.Materials.cs", "Engine/Assets/TemplateFile.Meshes.cs",
         "Engine/Assets/PictureFile.cs", "Engine/Files/ByteWriter.cs", "Engine/Graphics/BuiltInShaders.cs", "Engine/Physics/MeshTree.cs",
-        "Engine/Physics/MeshTree.Building.cs", "Content/Builder/BundleFile.cs", "Content/Builder/TemplateBuilder.cs",
+        "Engine/Physics/MeshTree.Building.cs", "Engine/Physics/MeshTree.Queries.cs", "Engine/Physics/Distances.cs", "Content/Builder/BundleFile.cs",
+        "Content/Builder/TemplateBuilder.cs",
     ];
 
     static readonly string[] Models = [.. Forms, "Content/Studio", "Content/Builder/Models", "Client/models/ModelNotes.cs"];
@@ -24,7 +25,6 @@ static class Jobs
     [
         .. Forms, "Content/Studio", "Content/World", "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
         "Content/Builder/Maps", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs", "Engine/Physics/SolidShape.Queries.cs",
-        "Engine/Physics/MeshTree.Queries.cs", "Engine/Physics/Distances.cs",
     ];
 
     static readonly string[] Pictures = [.. Forms, "Content/Studio", "Content/Pictures", "Content/Builder/Pictures"];

@@ -1,6 +1,7 @@
 using Engine;
 using SkiaSharp;
 using World;
+using static Studio.Soft;
 using static World.Noise;
 using Material = Engine.Material;
 using Prop = Engine.Prop;

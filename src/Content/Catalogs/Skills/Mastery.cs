@@ -144,5 +144,4 @@ public static class SkillBook
     public static readonly Skill[] All = [.. Basics, .. Masteries.SelectMany(m => m.Skills)];
     static readonly Dictionary<int, Skill> ById = All.ToDictionary(s => s.id);
     public static Skill? Find(int id) => ById.GetValueOrDefault(id);
-    public static Mastery Mastery(int id) => Masteries.First(m => m.Id == id);
 }

@@ -42,7 +42,7 @@ public sealed partial class BeastBuilder
         _b.Fur?.Invoke(_at, _flesh);
         Paint();
         float r = _b.Skull;
-        _s.Detail = p => 1 + 1.3f * Noise.Ramp(r * 2.6f, r * 1.5f, Vector3.Distance(p, H(0, 0, r * 0.6f)));
+        _s.Detail = p => 1 + 1.3f * Soft.Step(r * 2.6f, r * 1.5f, Vector3.Distance(p, H(0, 0, r * 0.6f)));
         _s.Trimmings = trim =>
         {
             trim.Eye(_at.Eye, _at.EyeWay, _b.EyeSize, _b.EyeSize * _b.Eye.High, _b.EyeTilt, _b.EyeSize * 0.22f, _head);
@@ -170,7 +170,7 @@ public sealed partial class BeastBuilder
         float r = _b.Skull, m = _b.MuzzleDeep, tip = r * 0.75f + _b.Muzzle;
         var coat = _s.Coat;
         coat.Stroke = _b.Stroke;
-        coat.Fine = p => Noise.Ramp(r * 2.4f, r * 1.4f, Vector3.Distance(p, H(0, 0, r * 0.6f)));
+        coat.Fine = p => Soft.Step(r * 2.4f, r * 1.4f, Vector3.Distance(p, H(0, 0, r * 0.6f)));
         _b.Paint?.Invoke(_at, coat);
         if (_b.Nostril > 0) coat.Dabs.Add(new(_at.Nostril, _at.Nostril, _b.Nostril * 0.9f, C(0x2A1614), 0.1f, Bare: true));
         var jawWay = Vector3.Normalize(_at.Chin - _hinge);

@@ -41,7 +41,7 @@ public sealed class FolkBuilder
 
         Paint();
         _s.Trimmings = Trimmings;
-        _s.Detail = p => 1 + 0.9f * Noise.Ramp(2.3f, 1.5f, Vector3.Distance(p, _at.Skull));
+        _s.Detail = p => 1 + 0.9f * Soft.Step(2.3f, 1.5f, Vector3.Distance(p, _at.Skull));
         var manner = new Manner(_f.Tall, _f.Fight, _f.Weapon == null ? default : GripWay, Floats: _f.Floats, Stoop: _f.Stoop, Arms: 0.22f);
         return _s.Build(floor => new BipedMotion(_s.Rig, floor, manner));
     }
@@ -57,7 +57,7 @@ public sealed class FolkBuilder
         coat.Back = coat.Flank = coat.Belly = _f.Cloth;
         coat.RidgeLight = 0.6f;
         coat.FoldColour = Vector3.Lerp(_f.Cloth * 0.4f, new(0.2f, 0.12f, 0.16f), 0.5f);
-        coat.Fine = p => Noise.Ramp(2, 1.2f, Vector3.Distance(p, _at.Skull));
+        coat.Fine = p => Soft.Step(2, 1.2f, Vector3.Distance(p, _at.Skull));
         if (_f.Bare) coat.Marks = WarPaint;
     }
 
@@ -66,7 +66,7 @@ public sealed class FolkBuilder
     {
         if (Vector3.Distance(c, _f.Skin) > 0.2f || q.At.Y > 15.2f) return c;
         float x = q.At.X, band = x > 2.0f * _f.Wide ? MathF.Sin(q.At.Y * 4.4f) : MathF.Sin((q.At.Y - x * 0.9f) * 4.0f + 0.8f);
-        return Vector3.Lerp(c, _f.Paint, 0.85f * Noise.Ramp(0.52f, 0.72f, band + 0.25f * Noise.Value(q.At * 3)));
+        return Vector3.Lerp(c, _f.Paint, 0.85f * Soft.Step(0.52f, 0.72f, band + 0.25f * Noise.Value(q.At * 3)));
     }
 
     void Trimmings(Trim trim)

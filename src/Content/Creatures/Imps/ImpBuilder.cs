@@ -48,8 +48,8 @@ public sealed partial class ImpBuilder
         Paint();
         _m.Dabs?.Invoke(this, _s.Coat);
         _s.Trimmings = Trimmings;
-        _s.Detail = p => 1 + 0.9f * Noise.Ramp(R * 1.5f, R * 1.1f, Vector3.Distance(p, Skull))
-            + 0.5f * Noise.Ramp(_m.Hand * 2.6f, _m.Hand * 1.6f, Vector3.Distance(p with
+        _s.Detail = p => 1 + 0.9f * Soft.Step(R * 1.5f, R * 1.1f, Vector3.Distance(p, Skull))
+            + 0.5f * Soft.Step(_m.Hand * 2.6f, _m.Hand * 1.6f, Vector3.Distance(p with
             {
                 X = MathF.Abs(p.X)
             }, Palm));

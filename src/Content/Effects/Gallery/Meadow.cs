@@ -41,7 +41,7 @@ static class Meadow
         }
     }
 
-    static float Hill(float x, float z) => Painter.Step(110, 700, Painter.Length(x, z)) * (Noise.Layers(x / 130 + 40, z / 130 + 40, 0, 3) * 150 - 12);
+    static float Hill(float x, float z) => Step(110, 700, Painter.Length(x, z)) * (Noise.Layers(x / 130 + 40, z / 130 + 40, 0, 3) * 150 - 12);
 
     static Mesh Ground(Func<float, float, float> height, int cells, float reach)
     {
@@ -63,7 +63,7 @@ static class Meadow
         for (int j = 0; j < n; j++) for (int i = 0; i < n; i++)
         {
             float u = i / (float)n, v = j / (float)n, patch = Noise.Layers(u * 8, v * 8, 1, 4, 8), blades = Noise.Layers(u * 64, v * 64, 5, 3, 64),
-                path = Painter.Step(0.5f, 0.66f, Noise.Layers(u * 5, v * 5, 9, 4, 5));
+                path = Step(0.5f, 0.66f, Noise.Layers(u * 5, v * 5, 9, 4, 5));
             var c = Vector3.Lerp(new(0.24f, 0.30f, 0.16f), new(0.42f, 0.46f, 0.27f), patch * 0.7f + blades * 0.5f - 0.1f);
             c = Vector3.Lerp(c, new Vector3(0.50f, 0.42f, 0.31f) * (0.8f + 0.35f * blades), path * 0.75f) * 255;
             picture.SetPixel(i, j, new((byte)c.X, (byte)c.Y, (byte)c.Z));

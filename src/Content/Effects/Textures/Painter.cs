@@ -104,12 +104,6 @@ static unsafe class Painter
         StrokeJoin = SKStrokeJoin.Round
     };
 
-    public static float Step(float a, float b, float x)
-    {
-        x = Math.Clamp((x - a) / (b - a), 0, 1);
-        return x * x * (3 - 2 * x);
-    }
-
     public static float Mix(float a, float b, float f) => a + (b - a) * f;
     public static float Length(float x, float y) => Sqrt(x * x + y * y);
 

@@ -8,8 +8,8 @@ static class Hooded
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
             FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 0,
-            SleevePush = at => 0.18f + 0.32f * Curve.Smooth(1.9f, 4.9f, at) + 0.05f * Curve.Bell((at - 2.7f) / 0.5f),
-            Sag = at => (0.9f + 0.35f * look) * Curve.Smooth(2.6f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f], Deep = 0.15f
+            SleevePush = at => 0.18f + 0.32f * Soft.Step(1.9f, 4.9f, at) + 0.05f * Curve.Bell((at - 2.7f) / 0.5f),
+            Sag = at => (0.9f + 0.35f * look) * Soft.Step(2.6f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f], Deep = 0.15f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(d.Main * 1.08f, d.Main * 0.82f).Weave(d.Main, 0.1f).Folds(22, 0.15f, 0.8f, d.Main, 0.36f, 0.016f).Patch(0, 0.88f, 1, 1, d.Trim);
@@ -69,8 +69,8 @@ static class Hooded
 
         // A deep hood that falls to the shoulders and ends in a soft point.
         float deep = 0.06f + 0.03f * look;
-        w.On(Slot.Head).Cap("hood", a => a < 66 ? 34 - 8 * Curve.Smooth(0, 30, a) - 84 * Curve.Smooth(28, 66, a) : -38, (a, h) => 0.22f + deep
-            + 0.62f * Curve.Bell((a - 180) / 46) * Curve.Bell((h - 30) / 32) + 0.10f * Curve.Smooth(60, 90, h), Stuff.Linen, Paints.Sheet(f =>
+        w.On(Slot.Head).Cap("hood", a => a < 66 ? 34 - 8 * Soft.Step(0, 30, a) - 84 * Soft.Step(28, 66, a) : -38, (a, h) => 0.22f + deep
+            + 0.62f * Curve.Bell((a - 180) / 46) * Curve.Bell((h - 30) / 32) + 0.10f * Soft.Step(60, 90, h), Stuff.Linen, Paints.Sheet(f =>
         {
             f.Ground(d.Main * 1.05f, d.Main * 0.82f).Weave(d.Main, 0.1f).Folds(16, 0, 0.9f, d.Main, 0.3f, 0.02f);
         }), 8, 0.13f, a =>

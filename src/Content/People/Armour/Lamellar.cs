@@ -53,7 +53,7 @@ static class Lamellar
         }));
         w.Brim("neck guard", a => a < 86 ? -6 : -20, a => a < 86 ? 0.75f : 0.95f + 0.1f * look, a => a < 86 ? 3.5f : 1.25f, 0.20f, Stuff.Lacquer,
             Rows(3, 26, 512, 128), 66, 4);
-        w.Brim("peak", _ => 25, a => 0.34f * Curve.Smooth(70, 30, a) + 0.02f, _ => 0.25f, 0.18f, Stuff.Steel, Paints.Plain(d.Gold * 0.9f, 0), 0, 2);
+        w.Brim("peak", _ => 25, a => 0.34f * Soft.Step(70, 30, a) + 0.02f, _ => 0.25f, 0.18f, Stuff.Steel, Paints.Plain(d.Gold * 0.9f, 0), 0, 2);
         var top = Hair.S(0, 90, 0.36f);
         w.Plume("spike", [[
             top - new Vector3(0, 0.12f, 0), top + new Vector3(0, 0.35f, 0), top + new Vector3(0, 0.9f + 0.15f * look, 0)

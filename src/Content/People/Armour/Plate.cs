@@ -69,14 +69,14 @@ static class Plate
         w.Greaves("knees", 5.95f, 4.75f, 0.25f, Stuff.Steel, P(128), 88, 0.14f, 0.25f);
 
         // Open helmet: cheek pieces, a raised visor, a crest.
-        w.On(Slot.Head).Cap("helmet", a => a < 44 ? 20 : a < 66 ? 20 - 78 * Curve.Smooth(44, 58, a) : -58 + 8 * Curve.Smooth(80, 150, a), (a, h) =>
-            0.19f + 0.10f * Curve.Smooth(70, 90, h) + 0.12f * Curve.Smooth(-30, -60, h) * Curve.Smooth(80, 160, a), Stuff.Steel, Paints.Sheet(f =>
+        w.On(Slot.Head).Cap("helmet", a => a < 44 ? 20 : a < 66 ? 20 - 78 * Soft.Step(44, 58, a) : -58 + 8 * Soft.Step(80, 150, a), (a, h) =>
+            0.19f + 0.10f * Soft.Step(70, 90, h) + 0.12f * Soft.Step(-30, -60, h) * Soft.Step(80, 160, a), Stuff.Steel, Paints.Sheet(f =>
         {
             f.Ground(steel * 1.1f, steel * 0.8f).Worn(steel, 140, 0.3f).Patch(0, 0, 1, 0.07f, edge).Patch(0, 0.07f, 1, 0.09f, steel * 0.25f)
                 .Patch(0, 0.46f, 1, 0.49f, edge).Patch(0, 0.44f, 1, 0.46f, steel * 0.3f);
             for (int i = 0; i < 20; i++) f.Rivet((i + 0.5f) / 20, 0.13f, edge, 0.016f);
         }), 8);
-        w.Cap("visor", a => 27 + 12 * Curve.Smooth(30, 100, a), (a, h) => 0.25f + 0.16f * Curve.Smooth(62, 28, h) * Curve.Smooth(95, 20, a),
+        w.Cap("visor", a => 27 + 12 * Soft.Step(30, 100, a), (a, h) => 0.25f + 0.16f * Soft.Step(62, 28, h) * Soft.Step(95, 20, a),
             Stuff.Steel, P(128), 4);
         {
             var c = new Cage();

@@ -9,8 +9,8 @@ static class WideSleeves
         float wide = (her ? 1 : 0.9f) * (0.85f + 0.22f * look);
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
-            FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 13.6f, SleevePush = at => 0.12f + 0.36f * Curve.Smooth(0.6f, 4.5f, at),
-            Sag = at => 2.0f * wide * Curve.Smooth(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f]
+            FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 13.6f, SleevePush = at => 0.12f + 0.36f * Soft.Step(0.6f, 4.5f, at),
+            Sag = at => 2.0f * wide * Soft.Step(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f]
         }, Stuff.Silk, Paints.Coat(f => f.Ground(d.Main * 1.08f, d.Main * 0.82f).Blossoms(22, 18, d.Main * 1.3f, 0.1f + 0.12f * look, 0.011f)
             .Weave(d.Main).Folds(24, 0.2f, 0.75f, d.Main, 0.32f, 0.014f), f =>
         {
@@ -66,8 +66,8 @@ static class WideSleeves
     static void ScholarCap(Wear w, Dyes d, int look)
     {
         var black = look == 2 ? d.Trim * 0.6f : Dyes.Of(0.11f, 0.11f, 0.14f);
-        w.Cap("cap", Hats.SkullCap(25, -2, -42, 80), (a, h) => 0.13f + (0.50f + 0.12f * look) * Curve.Bell((h - 58) / 30) * Curve.Smooth(70, 170, a)
-            + 0.10f * Curve.Smooth(70, 90, h), Stuff.Silk, Paints.Sheet(f =>
+        w.Cap("cap", Hats.SkullCap(25, -2, -42, 80), (a, h) => 0.13f + (0.50f + 0.12f * look) * Curve.Bell((h - 58) / 30) * Soft.Step(70, 170, a)
+            + 0.10f * Soft.Step(70, 90, h), Stuff.Silk, Paints.Sheet(f =>
         {
             f.Ground(black * 1.3f, black).Weave(black * 1.5f, 0.2f).Patch(0, 0.0f, 1, 0.16f, d.Trim).Patch(0, 0.155f, 1, 0.175f, d.Gold);
             if (look > 0) f.Clouds(9, 0.09f, 0.06f, d.Gold, 0.9f);
@@ -94,10 +94,10 @@ static class WideSleeves
     static void Crown(Wear w, Dyes d, int look)
     {
         var dark = Dyes.Of(0.15f, 0.10f, 0.09f);
-        w.Cap("cap", Hats.SkullCap(30, -20, -44, 74), (a, h) => 0.13f + 0.46f * Curve.Bell((h - 62) / 24) * Curve.Smooth(60, 150, a), Stuff.Silk,
+        w.Cap("cap", Hats.SkullCap(30, -20, -44, 74), (a, h) => 0.13f + 0.46f * Curve.Bell((h - 62) / 24) * Soft.Step(60, 150, a), Stuff.Silk,
             Paints.Sheet(f => f.Ground(dark * 1.25f, dark * 0.9f).Folds(40, 0, 1, dark, 0.6f, 0.014f).Patch(0, 0, 1, 0.07f, d.Gold)));
-        w.Brim("comb", a => 36 - 8 * Curve.Smooth(0, 80, a),
-            a => (0.24f + 0.10f * look) * (0.75f + 0.25f * MathF.Abs(MathF.Cos(a * 0.07f))) * Curve.Smooth(112, 40, a) + 0.05f, _ => -2.2f, 0.17f,
+        w.Brim("comb", a => 36 - 8 * Soft.Step(0, 80, a),
+            a => (0.24f + 0.10f * look) * (0.75f + 0.25f * MathF.Abs(MathF.Cos(a * 0.07f))) * Soft.Step(112, 40, a) + 0.05f, _ => -2.2f, 0.17f,
             Stuff.Gilt, Paints.Sheet(f => f.Ground(d.Gold * 1.1f, d.Gold * 0.8f).Clouds(10, 0.45f, 0.2f, d.Trim, 0.9f), 512, 128), 0, 2);
         w.Plume("pins", new[] { 1, -1 }.SelectMany(s => Enumerable.Range(0, 1 + look).Select(i =>
         {

@@ -53,13 +53,13 @@ public static class Body
     /// <summary>A painter's hints of breast, belly and joints.</summary>
     static Vector3 Muscles(Vector3 p, Vector3 n, bool female)
     {
-        float x = MathF.Abs(p.X), front = Curve.Smooth(0.2f, -0.5f, n.Z), soft = female ? 0.5f : 1, dark = 0, warm = 0;
-        dark += front * soft * (0.16f * Curve.Bell((p.Y - 12.95f + 0.25f * x * x) / 0.16f) * Curve.Smooth(1.5f, 1.0f, x)
-            * Curve.Smooth(0.02f, 0.3f, x) + 0.10f * Curve.Bell(x / 0.10f) * Curve.Smooth(10.6f, 11.4f, p.Y) * Curve.Smooth(14.3f, 13.9f, p.Y)
-            + 0.10f * Curve.Bell((p.Y - 12.1f) / 0.12f) * Curve.Smooth(0.8f, 0.5f, x));
+        float x = MathF.Abs(p.X), front = Soft.Step(0.2f, -0.5f, n.Z), soft = female ? 0.5f : 1, dark = 0, warm = 0;
+        dark += front * soft * (0.16f * Curve.Bell((p.Y - 12.95f + 0.25f * x * x) / 0.16f) * Soft.Step(1.5f, 1.0f, x)
+            * Soft.Step(0.02f, 0.3f, x) + 0.10f * Curve.Bell(x / 0.10f) * Soft.Step(10.6f, 11.4f, p.Y) * Soft.Step(14.3f, 13.9f, p.Y)
+            + 0.10f * Curve.Bell((p.Y - 12.1f) / 0.12f) * Soft.Step(0.8f, 0.5f, x));
         dark += 0.28f * front * Curve.Bell(x / 0.09f) * Curve.Bell((p.Y - 11.25f) / 0.11f)
-            + 0.12f * Curve.Smooth(0, 0.6f, n.Z) * Curve.Bell(x / 0.16f) * Curve.Smooth(10.5f, 11.5f, p.Y);
-        warm += 0.5f * Curve.Bell((p.Y - 5.25f) / 0.45f) * front + 0.4f * Curve.Smooth(1, 0.3f, p.Y);
+            + 0.12f * Soft.Step(0, 0.6f, n.Z) * Curve.Bell(x / 0.16f) * Soft.Step(10.5f, 11.5f, p.Y);
+        warm += 0.5f * Curve.Bell((p.Y - 5.25f) / 0.45f) * front + 0.4f * Soft.Step(1, 0.3f, p.Y);
         return (1 - dark) * Vector3.Lerp(Vector3.One, new(1.02f, 0.90f, 0.86f), warm);
     }
 

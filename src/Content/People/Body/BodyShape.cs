@@ -23,7 +23,6 @@ public sealed record BodyShape
     public Vector3 Linen = new(0.80f, 0.75f, 0.66f);   // colour of a hair pin or ribbon
 
     static readonly float[] Columns = [0, 20, 43, 67, 90, 113, 138, 160, 180];
-    public const int Half = 9;
 
     static float Spline(float a, float b, float c, float d, float t) =>
         b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
@@ -100,25 +99,19 @@ public sealed record BodyShape
         }).ToArray();
     }
 
-    static float Smooth(float a, float b, float x)
-    {
-        x = Math.Clamp((x - a) / (b - a), 0, 1);
-        return x * x * (3 - 2 * x);
-    }
-
     public static float[] TrunkWeights(float y)
     {
-        var w = Rig.Mix(Joint.Pelvis, Joint.Spine, Smooth(10.2f, 11.5f, y));
-        w = Rig.Blend((w, 1 - Smooth(12, 13.2f, y)), (Rig.Only(Joint.Chest), Smooth(12, 13.2f, y)));
-        w = Rig.Blend((w, 1 - Smooth(14.9f, 15.5f, y)), (Rig.Only(Joint.Neck), Smooth(14.9f, 15.5f, y)));
-        return Rig.Blend((w, 1 - Smooth(15.8f, 16.3f, y)), (Rig.Only(Joint.Head), Smooth(15.8f, 16.3f, y)));
+        var w = Rig.Mix(Joint.Pelvis, Joint.Spine, Soft.Step(10.2f, 11.5f, y));
+        w = Rig.Blend((w, 1 - Soft.Step(12, 13.2f, y)), (Rig.Only(Joint.Chest), Soft.Step(12, 13.2f, y)));
+        w = Rig.Blend((w, 1 - Soft.Step(14.9f, 15.5f, y)), (Rig.Only(Joint.Neck), Soft.Step(14.9f, 15.5f, y)));
+        return Rig.Blend((w, 1 - Soft.Step(15.8f, 16.3f, y)), (Rig.Only(Joint.Head), Soft.Step(15.8f, 16.3f, y)));
     }
 
-    public static float[] ArmWeights(float at) => at < 2.7f + 0.5f && at > 2.2f ? Rig.Mix(Joint.ArmL, Joint.ForearmL, Smooth(2.2f, 3.2f, at))
-        : at <= 2.2f ? Rig.Mix(Joint.Chest, Joint.ArmL, Smooth(-0.9f, 0.9f, at)) : Rig.Mix(Joint.ForearmL, Joint.HandL, Smooth(5.0f, 5.5f, at));
+    public static float[] ArmWeights(float at) => at < 2.7f + 0.5f && at > 2.2f ? Rig.Mix(Joint.ArmL, Joint.ForearmL, Soft.Step(2.2f, 3.2f, at))
+        : at <= 2.2f ? Rig.Mix(Joint.Chest, Joint.ArmL, Soft.Step(-0.9f, 0.9f, at)) : Rig.Mix(Joint.ForearmL, Joint.HandL, Soft.Step(5.0f, 5.5f, at));
 
-    public static float[] LegWeights(float y) => y > 7 ? Rig.Mix(Joint.ThighL, Joint.Pelvis, Smooth(8.3f, 9.9f, y))
-        : y > 3 ? Rig.Mix(Joint.CalfL, Joint.ThighL, Smooth(4.6f, 5.8f, y)) : Rig.Mix(Joint.FootL, Joint.CalfL, Smooth(0.7f, 1.5f, y));
+    public static float[] LegWeights(float y) => y > 7 ? Rig.Mix(Joint.ThighL, Joint.Pelvis, Soft.Step(8.3f, 9.9f, y))
+        : y > 3 ? Rig.Mix(Joint.CalfL, Joint.ThighL, Soft.Step(4.6f, 5.8f, y)) : Rig.Mix(Joint.FootL, Joint.CalfL, Soft.Step(0.7f, 1.5f, y));
 
     /// <summary>The same person heavier (up to 1) or thinner (down to -1).</summary>
     public BodyShape Built(float weight)

@@ -20,7 +20,7 @@ public static partial class Hair
 
     /// <summary>Hair that falls below the head follows neck, chest and a little the arms' turn.</summary>
     static float[] Weight(Vector3 p) => p.Y > 16.3f ? Head
-        : Rig.Blend((Head, Curve.Smooth(14.6f, 16.3f, p.Y)), (Rig.Only(Joint.Chest), 1 - Curve.Smooth(14.6f, 16.3f, p.Y)));
+        : Rig.Blend((Head, Soft.Step(14.6f, 16.3f, p.Y)), (Rig.Only(Joint.Chest), 1 - Soft.Step(14.6f, 16.3f, p.Y)));
 
     public static void Dress(List<Part> parts, BodyShape shape)
     {
@@ -109,7 +109,7 @@ public static partial class Hair
         {
             if (line[j].Y < 17.2f) break;
             var q = (line[j] - Centre) / Reach;
-            float r = q.Length(), want = 1.10f + 0.08f * Curve.Smooth(0, 3, j);
+            float r = q.Length(), want = 1.10f + 0.08f * Soft.Step(0, 3, j);
             if (r < want) line[j] = Centre + q * (want / r) * Reach;
         }
         return line;

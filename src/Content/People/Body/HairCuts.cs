@@ -72,7 +72,7 @@ public static partial class Hair
         foreach (var (azimuth, height) in line)
         {
             var root = Direction(azimuth, height);
-            float crown = Curve.Smooth(92, 38, azimuth);
+            float crown = Soft.Step(92, 38, azimuth);
             sheet.Add(Enumerable.Range(0, points).Select(j =>
             {
                 float t = j / (points - 1f);

@@ -20,7 +20,7 @@ public static partial class Hair
                 return p + Vector3.Normalize(p - core) * off + new Vector3(0, up, 0);
             }
             Vector3 root = On(face.Dent, 0.07f + 0.22f * b * b, 0.01f), cheek = On(face.Chin, 0.04f, 0.10f), jaw = On(face.Jaw, 0.0f, 0.15f);
-            float narrow = 1 - 0.5f * Curve.Smooth(0, 1.4f, l);
+            float narrow = 1 - 0.5f * Soft.Step(0, 1.4f, l);
             sheet.Add([
                 root, cheek, jaw, new(jaw.X * (0.5f + narrow / 2), jaw.Y - 0.35f * l, jaw.Z * 0.98f - 0.03f),
                 new(jaw.X * narrow, jaw.Y - 0.72f * l, jaw.Z * 0.92f + 0.02f), new(jaw.X * narrow * 0.72f, jaw.Y - l, jaw.Z * 0.84f + 0.10f)
@@ -93,7 +93,7 @@ public static partial class Hair
         int[]? before = null;
         for (int i = 0; i < steps; i++)
         {
-            float t = i / (steps - 1f), end = Curve.Smooth(0.86f, 1, t), swell = i % 2 == 0 ? 1.14f : 0.80f,
+            float t = i / (steps - 1f), end = Soft.Step(0.86f, 1, t), swell = i % 2 == 0 ? 1.14f : 0.80f,
                 r = 0.25f * (1 - 0.30f * t) * swell * (1 - 0.75f * end * end);
             Vector3 p = Curve.At(way, t), along = Vector3.Normalize(Curve.At(way, MathF.Min(1, t + 0.02f)) - Curve.At(way, MathF.Max(0, t - 0.02f))),
                 outward = Vector3.Normalize(new Vector3(p.X, 0.3f, p.Z)), side = Vector3.Normalize(Vector3.Cross(along, outward)),

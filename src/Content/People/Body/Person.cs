@@ -4,7 +4,6 @@ namespace Humans;
 public sealed class Person
 {
     public readonly List<Part> Parts = [];
-    public int Triangles => Parts.Sum(p => p.Triangles.Length / 3);
     public required BodyShape Shape;
 
     /// <summary>Takes away what clothes cover. The game leaves arms, waist and thighs below some of them: thorough = false shows that case.</summary>

@@ -9,12 +9,11 @@ public static class SkinCheck
         return (Vector3.Transform(p, s), Vector3.Normalize(Vector3.TransformNormal(part.Normals[i], s)));
     }).ToArray();
 
-    static Shade.Tree Tree(IEnumerable<Part> clothes, Matrix4x4[] m) => new(clothes.SelectMany(c =>
+    static MeshTree? Tree(IEnumerable<Part> clothes, Matrix4x4[] m) => MeshTree.Build([.. clothes.SelectMany(c =>
     {
         var p = Posed(c, m);
-        return Enumerable.Range(0, c.Triangles.Length / 3)
-            .Select(t => (p[c.Triangles[t * 3]].P, p[c.Triangles[t * 3 + 1]].P, p[c.Triangles[t * 3 + 2]].P));
-    }).ToArray());
+        return c.Triangles.Select(i => p[i].P);
+    })]);
 
     /// <summary>How many covered points there are, and how many of them come out in the given pose; the worst one as text.</summary>
     public static (int Covered, int Out, string Worst) Count(Person person, Pose pose)
@@ -23,7 +22,7 @@ public static class SkinCheck
         var clothes = person.Parts.Where(p => p.Slot != Slot.None).ToArray();
         if (skin.Length == 0 || clothes.Length == 0) return (0, 0, "");
         Matrix4x4[] still = Rig.Matrices(Poses.Stand), moved = Rig.Matrices(pose);
-        Shade.Tree a = Tree(clothes, still), b = Tree(clothes, moved);
+        MeshTree? a = Tree(clothes, still), b = Tree(clothes, moved);
         int covered = 0, through = 0;
         string worst = "";
         foreach (var part in skin)

@@ -31,10 +31,10 @@ public static class Cloaks
                 var (y1, w1, f1, b1) = rings[i + 1];
                 float y = y0 + (y1 - y0) * f - cut, side = (w0 + (w1 - w0) * f) * m + wave, clear = 0.30f + 0.14f * t + wave;
                 var trunk = s.TrunkAt(Math.Clamp(y, 12.6f, 15.3f));
-                float z = cos > 0 ? -MathF.Max(f0 + (f1 - f0) * f + wave, trunk.Front + clear + s.Bust * Curve.Smooth(14.3f, 13.4f, y))
+                float z = cos > 0 ? -MathF.Max(f0 + (f1 - f0) * f + wave, trunk.Front + clear + s.Bust * Soft.Step(14.3f, 13.4f, y))
                     : MathF.Max(b0 + (b1 - b0) * f + wave, trunk.Back + clear);
                 side = MathF.Max(side, trunk.Side + clear);
-                float arm = 0.5f * Curve.Smooth(1.3f, 2.6f, MathF.Abs(sin * side)) * Curve.Smooth(15, 14, y);
+                float arm = 0.5f * Soft.Step(1.3f, 2.6f, MathF.Abs(sin * side)) * Soft.Step(15, 14, y);
                 var p = new Vector3(MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.8f) * side, y, z * MathF.Pow(MathF.Abs(cos), 0.8f));
                 // Never inside the shoulder
                 Vector3 joint = new(MathF.Sign(p.X) * 1.74f * m, 14.16f, 0.05f), round = new Vector3(1.10f, 1.10f, 1.02f) * (m * 0.98f),
@@ -62,7 +62,7 @@ public static class Cloaks
             int[] ring = Enumerable.Range(0, across + 1).Select(k =>
             {
                 float q = k / (float)across * 2 - 1, x = q * (1.45f + 1.25f * MathF.Pow(t, 0.7f)) * wide,
-                    z = 1.02f + 0.30f * Curve.Smooth(0, 0.15f, t) + 1.15f * t * t + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
+                    z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * t * t + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
                         - 0.45f * q * q * (1 - t * 0.6f);
                 float yy = y - 0.12f * (1 - t) * (1 - q * q) + 0.2f * t * q * q;
                 var weights = yy > 10.5f ? BodyShape.TrunkWeights(MathF.Min(yy, 14.6f))

@@ -31,7 +31,7 @@ public static class Coat
         if (cut.Sleeve != null)
             BodyCage.Arm(cage, shape, BodyCage.ArmHole(rows, cut.FirstRow), 0, cut.Sleeve, cut.SleevePush, out _,
                 (at, k) => new Vector3(0, -0.6f, 0.75f) * (Hang[k] * cut.Sag(at))
-                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Curve.Smooth(2.6f, 0, at) : 0), 1 / cut.Sleeve[^1]);
+                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0), 1 / cut.Sleeve[^1]);
         cage.Mirror();
         var smooth = shape.Distant ? cage.Finish(true) : cage.Slim();
         if (cut.Hem > 0 && !shape.Distant) smooth.Hem(cut.Hem, 0.02f, Edge, cut.Piping);

@@ -8,7 +8,7 @@ public static class Hats
 
     /// <summary>Skull cap with flaps: high over the face, low over ears and nape.</summary>
     public static Func<float, float> SkullCap(float front, float side, float back, float ear = 78) =>
-        a => a < ear ? front + (side - front) * Curve.Smooth(ear * 0.45f, ear, a) : side + (back - side) * Curve.Smooth(ear, 135, a);
+        a => a < ear ? front + (side - front) * Soft.Step(ear * 0.45f, ear, a) : side + (back - side) * Soft.Step(ear, 135, a);
 
     /// <summary>Cloth, leather or metal over the skull down to a rim; beyond it the piece may fall to the neck.</summary>
     public static void Cap(this Wear w, string name, Func<float, float> rim, Func<float, float, float> push, Look look, SKBitmap map, int rows = 6,
@@ -35,7 +35,7 @@ public static class Hats
             var ids = line.Select((p, i) =>
             {
                 if (a is 0 or 180) p.X = 0;
-                return c.Add(p, p.Y > 16.2f ? Head : Rig.Mix(Joint.Chest, Joint.Head, Curve.Smooth(14.8f, 16.2f, p.Y)));
+                return c.Add(p, p.Y > 16.2f ? Head : Rig.Mix(Joint.Chest, Joint.Head, Soft.Step(14.8f, 16.2f, p.Y)));
             }).ToArray();
             if (before != null) for (int r = 0; r < ids.Length; r++)
             {

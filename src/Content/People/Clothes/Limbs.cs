@@ -14,7 +14,7 @@ public static class Limbs
         w.Add("lining", c, Stuff.Linen, null, lining);
         c = new Cage();
         BodyCage.Arm(c, w.Shape, null, 0, [from, from + 0.2f, 4.2f, 5.0f, 5.15f],
-            at => push * (at > 4.5f ? 0.72f : 1) + flare * (Curve.Smooth(from + 0.5f, from, at) + (at > 5.1f ? 0.6f : 0)), out _, null, 0.2f);
+            at => push * (at > 4.5f ? 0.72f : 1) + flare * (Soft.Step(from + 0.5f, from, at) + (at > 5.1f ? 0.6f : 0)), out _, null, 0.2f);
         c.Mirror();
         c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 1);
         w.Add("bracers", c, look, map);

@@ -88,9 +88,9 @@ public static class Tailor
     /// <summary>Cloth follows the leg it hangs over; half tells a parted robe which leg that is (1 left, -1 right).</summary>
     public static float[] SkirtWeights(Vector3 p, int half = 0)
     {
-        float left = Curve.Smooth(-1.1f, 1.1f, p.X), leg = 0.97f * Curve.Smooth(10.3f, 8.7f, p.Y),
-            calf = (half == 0 ? 0.75f : 0.55f) * Curve.Smooth(6, 2.5f, p.Y);
-        if (half != 0) left += 0.7f * ((half + 1) / 2f - left) * Curve.Smooth(8.6f, 4.5f, p.Y);
+        float left = Soft.Step(-1.1f, 1.1f, p.X), leg = 0.97f * Soft.Step(10.3f, 8.7f, p.Y),
+            calf = (half == 0 ? 0.75f : 0.55f) * Soft.Step(6, 2.5f, p.Y);
+        if (half != 0) left += 0.7f * ((half + 1) / 2f - left) * Soft.Step(8.6f, 4.5f, p.Y);
         return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Rig.Mix(Joint.ThighL, Joint.CalfL, calf), leg * left),
             (Rig.Mix(Joint.ThighR, Joint.CalfR, calf), leg * (1 - left)));
     }
@@ -100,9 +100,9 @@ public static class Tailor
     {
         float a = degrees * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a), t = Math.Clamp((cut.Top - y) / (cut.Top - cut.Hem), 0, 1);
         var s = shape.TrunkAt(MathF.Max(y, 9.3f));
-        float below = Curve.Smooth(10.6f, cut.Hem - 1.2f, y),
+        float below = Soft.Step(10.6f, cut.Hem - 1.2f, y),
             outward = cut.Push + above
-                + (cut.Sweep == 360 ? 0 : cut.Wrap * (cut.Half == 0 ? part : Curve.Smooth(0.6f, 0.78f, part)) * MathF.Min(1, t * 7))
+                + (cut.Sweep == 360 ? 0 : cut.Wrap * (cut.Half == 0 ? part : Soft.Step(0.6f, 0.78f, part)) * MathF.Min(1, t * 7))
                 + (Folds(a) + 0.5f) * cut.Fold * MathF.Pow(t, 0.8f);
         return new((s.Side + cut.Side * below + outward) * sin, y,
             cos > 0 ? -(s.Front + cut.Front * below + outward) * cos : -(s.Back + cut.Back * below + outward) * cos);

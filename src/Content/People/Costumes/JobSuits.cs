@@ -47,7 +47,7 @@ public static class JobSuits
             Paints.Hanging(cloth * 1.1f, mark, iron, 1, 256, 256, 0.12f, 6), 0.34f, 0, 5, 0.7f);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Tan * 0.9f, mark * 0.8f, iron, 0), 5.6f, 0, 0.14f, east ? 0.02f : 0);
         w.Greaves("shin guards", 4.9f, 2.0f, 0.18f, Stuff.Hide, Paints.Leather(Tan * 1.2f, iron, 1), 80, 0.03f);
-        w.On(Slot.Head).Cap("hood", a => a < 66 ? 30 - 6 * Curve.Smooth(0, 30, a) - 80 * Curve.Smooth(30, 66, a) : -38,
+        w.On(Slot.Head).Cap("hood", a => a < 66 ? 30 - 6 * Soft.Step(0, 30, a) - 80 * Soft.Step(30, 66, a) : -38,
             (a, h) => 0.20f + 0.34f * Curve.Bell((a - 180) / 50) * Curve.Bell((h - 35) / 30), Stuff.Linen,
             Paints.Sheet(f => f.Ground(cloth * 1.25f, cloth * 0.9f).Weave(cloth, 0.12f).Folds(16, 0, 0.9f, cloth, 0.35f, 0.02f)), 8, 0.12f, a =>
         {
@@ -97,8 +97,8 @@ public static class JobSuits
         var trim = east ? Dyes.Of(0.50f, 0.16f, 0.12f) : Dyes.Of(0.18f, 0.22f, 0.34f);
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            FirstRow = 1, Push = 0.24f, Neck = 13.7f, SleevePush = at => 0.16f + 0.20f * Curve.Smooth(1.5f, 4.6f, at),
-            Sag = at => (east ? 1.0f : 0.5f) * Curve.Smooth(2.4f, 5, at), Deep = 0.2f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.9f],
+            FirstRow = 1, Push = 0.24f, Neck = 13.7f, SleevePush = at => 0.16f + 0.20f * Soft.Step(1.5f, 4.6f, at),
+            Sag = at => (east ? 1.0f : 0.5f) * Soft.Step(2.4f, 5, at), Deep = 0.2f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.9f],
             Hem = 0.08f, Piping = 0.03f
         }, Stuff.Silk, Paints.Coat(f => f.Ground(main * 1.1f, main * 0.8f).Blossoms(22, 18, Vector3.Lerp(main, gold, 0.5f), 0.32f, 0.012f)
             .Weave(main, 0.08f).Folds(20, 0.2f, 0.8f, main, 0.3f, 0.014f), f => f.Ground(main * 0.9f, main * 1.05f).Weave(main, 0.08f)

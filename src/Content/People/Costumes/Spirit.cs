@@ -76,7 +76,7 @@ public static class Spirit
             {
                 float t = r / (rows - 1f), broad = wide * (0.18f + 0.95f * MathF.Sin(MathF.PI * MathF.Pow(t, 0.62f)));
                 var middle = root + way * (length * t) + up * (0.9f * MathF.Sin(t * 2.6f)) + new Vector3(0, 0, 0.7f * t * t);
-                var hold = Rig.Mix(Joint.Chest, side > 0 ? Joint.ArmL : Joint.ArmR, 0.30f * Curve.Smooth(0.1f, 0.9f, t));
+                var hold = Rig.Mix(Joint.Chest, side > 0 ? Joint.ArmL : Joint.ArmR, 0.30f * Soft.Step(0.1f, 0.9f, t));
                 int[] row = Enumerable.Range(0, across + 1)
                     .Select(k => c.Add(middle + up * (broad * (k / (float)across * 2 - 1) * 0.5f), hold)).ToArray();
                 if (before != null) c.Loft(before, row, false, 0, (r - 1f) / (rows - 1), t);
@@ -98,9 +98,9 @@ public static class Spirit
         {
             float u = (x + 0.5f) / wide * 2 - 1, v = (y + 0.5f) / high,
                 ragged = 0.80f + 0.12f * MathF.Sin(v * 34 + phase[0] + MathF.Sign(u)) + 0.08f * MathF.Sin(v * 71 + phase[1]);
-            float edge = Curve.Smooth(ragged, ragged * 0.45f, MathF.Abs(u)),
+            float edge = Soft.Step(ragged, ragged * 0.45f, MathF.Abs(u)),
                 barbs = 0.84f + 0.16f * MathF.Sin(u * 17 + 3.5f * MathF.Sin(v * 5 + phase[3])) * v, vein = MathF.Exp(-u * u * 26) * (1 - 0.7f * v),
-                fade = Curve.Smooth(0, 0.10f, v) * Curve.Smooth(1, 0.45f, v + 0.08f * MathF.Sin(u * 9 + phase[2])),
+                fade = Soft.Step(0, 0.10f, v) * Soft.Step(1, 0.45f, v + 0.08f * MathF.Sin(u * 9 + phase[2])),
                 g = Math.Clamp((edge * barbs * 0.50f + vein * 0.55f) * fade, 0, 1);
             byte b = (byte)(g * 255);
             map.SetPixel(x, y, new(b, b, b));

@@ -70,7 +70,7 @@ public static class FacePaint
     /// <summary>Lines of a long life: brow, corners of the eyes, bags, and from the nose down beside the mouth.</summary>
     static void Wrinkles(SKCanvas c, FaceShape f, int size)
     {
-        float unit = size / 3.62f, a = Curve.Smooth(0.3f, 1, f.Age);
+        float unit = size / 3.62f, a = Soft.Step(0.3f, 1, f.Age);
         using var p = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
         Vector3 dark = f.Skin * new Vector3(0.55f, 0.38f, 0.33f), light = Vector3.Lerp(f.Skin, Vector3.One, 0.35f);
         void Draw(float width, float alpha, params Vector3[] line)
@@ -160,7 +160,7 @@ public static class FacePaint
                 : 16.44f + 0.62f * MathF.Pow((side - 22) / 62, 2.2f) + 0.07f * Curve.Bell((side - 24) / 8);
             bool lip = MathF.Abs(x) < 0.27f && y > 16.68f + MathF.Abs(x) * -0.1f && y < 16.765f - MathF.Abs(x) * 0.25f;
             float under = 15.88f + 0.40f * MathF.Pow(side / 84, 1.6f),
-                soft = Curve.Smooth(top + 0.05f, top - 0.10f, y) * Curve.Smooth(under, under + 0.16f, y);
+                soft = Soft.Step(top + 0.05f, top - 0.10f, y) * Soft.Step(under, under + 0.16f, y);
             if (MathF.Abs(x) is > 0.235f and < 0.32f && y is > 16.38f and < 16.72f) soft = 0.8f;
             if (!lip && random.NextSingle() > soft) continue;
             var at = FacePoints.Uv(new(x, y, 0.1f - MathF.Cos(a * MathF.PI / 180) * 0.95f)) * size;

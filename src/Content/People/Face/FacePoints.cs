@@ -95,7 +95,7 @@ public sealed class FacePoints
         // Cheeks and temples in or out; upper lids lowered for a relaxed look.
         Each([Chin, Dent, Mouth, NoseBase, NoseTip, EyeLow, Eye, Brow, Forehead, Hairline], p => p with
         {
-            X = p.X * (1 + (f.Width - 1) * Curve.Smooth(0.45f, 0.7f, p.X))
+            X = p.X * (1 + (f.Width - 1) * Soft.Step(0.45f, 0.7f, p.X))
         });
         foreach (var loop in new[] { LidRim, LidFold }) for (int i = 1; i < 5; i++) loop[i].Y -= f.Lid * (loop == LidRim ? 1 : 0.5f);
         // Nose: smaller or larger about its root.

@@ -8,16 +8,16 @@ public static class FaceRule
     /// </summary>
     public static Vector3 Fit(Vector3 p, float size)
     {
-        float front = Curve.Smooth(0.1f, -0.5f, p.Z), inner = Curve.Smooth(0.85f, 0.55f, MathF.Abs(p.X));
+        float front = Soft.Step(0.1f, -0.5f, p.Z), inner = Soft.Step(0.85f, 0.55f, MathF.Abs(p.X));
         (float Y, float Lift)[] levels =
             [(15.3f, 0), (16.0f, 0.05f), (16.6f, 0.055f), (16.9f, -0.015f), (17.2f, -0.045f), (17.5f, -0.04f), (18.1f, 0)];
         float lift = 0;
         for (int i = 0; i + 1 < levels.Length; i++)
             if (p.Y >= levels[i].Y && p.Y < levels[i + 1].Y)
-                lift = levels[i].Lift + (levels[i + 1].Lift - levels[i].Lift) * Curve.Smooth(levels[i].Y, levels[i + 1].Y, p.Y);
+                lift = levels[i].Lift + (levels[i + 1].Lift - levels[i].Lift) * Soft.Step(levels[i].Y, levels[i + 1].Y, p.Y);
         p += new Vector3(-p.X * 0.085f * Curve.Bell((p.Y - 17.2f) / 0.3f) * inner * front, lift * front, 0);
         var pivot = new Vector3(0, 15.95f, 0.05f);
-        return p + ((p - pivot) * (size - 1) - new Vector3(0, 0.18f, 0)) * Curve.Smooth(15.3f, 16.1f, p.Y);
+        return p + ((p - pivot) * (size - 1) - new Vector3(0, 0.18f, 0)) * Soft.Step(15.3f, 16.1f, p.Y);
     }
 
     /// <summary>The game finds eyes and mouth by where points of the mesh lie; the painted ones must lie there too.</summary>

@@ -26,7 +26,7 @@ public sealed record FaceShape
         var f = female ? Woman : Man;
         var hairs = east ? EasternHair : WesternHair;
         var hair = hairs[r.Next(hairs.Length)];
-        float grey = Curve.Smooth(0.45f, 0.85f, age);
+        float grey = Soft.Step(0.45f, 0.85f, age);
         var skin = Skins[Math.Min(4, r.Next(3) + (r.Next(4) == 0 ? 1 : 0) + (r.Next(7) == 0 ? 1 : 0))] * (female ? 1 : 0.96f);
         return f with
         {

@@ -42,7 +42,7 @@ sealed class Arm
         }
         // The shoulder blade goes along when the arm reaches up, ahead or across.
         var way = Vector3.Normalize(reach);
-        float stretch = Curve.Smooth(3.2f, 5.2f, reach.Length());
+        float stretch = Soft.Step(3.2f, 5.2f, reach.Length());
         _slide = new Vector3(-_side * 0.30f * MathF.Max(0, -_side * way.X) * stretch, 0.42f * MathF.Max(0, way.Y + 0.15f) - 0.04f,
             -0.42f * MathF.Max(-0.5f, -way.Z) * stretch);
         _shoulder = Vector3.Transform(joint + _slide, _body[(int)Joint.Chest]);
@@ -59,7 +59,7 @@ sealed class Arm
         float raised = MathF.Max(0, Vector3.Transform(_along, Quaternion.Inverse(_chest)).Y);
         var hint =
             Turns.Across(Vector3.Normalize(Vector3.Transform(new(_side * (0.42f + 0.5f * raised), -0.72f, 0.62f - 1.2f * raised), _chest)), _along);
-        _clear = Curve.Smooth(0.08f, 0.5f, hint.Length());
+        _clear = Soft.Step(0.08f, 0.5f, hint.Length());
         _zero = _natural = Vector3.Normalize(hint);
     }
 

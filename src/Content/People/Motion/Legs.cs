@@ -58,7 +58,7 @@ static class Legs
     /// <summary>A leg that gets too long takes its heel off the ground.</summary>
     static float Raised(float pitch, Func<float, float> length)
     {
-        float free = Curve.Smooth(-14, -2, pitch);
+        float free = Soft.Step(-14, -2, pitch);
         if (free <= 0 || pitch >= 77 || length(pitch) <= Reach) return pitch;
         float low = pitch, high = 78;
         for (int i = 0; i < 14; i++)

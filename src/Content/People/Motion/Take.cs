@@ -85,7 +85,7 @@ public sealed class Take(string name, float length, bool loops = false)
     {
         for (int f = 0; f < frames.Length; f++)
         {
-            float s = Curve.Smooth(length - MathF.Min(0.24f, length * 0.25f), length, length * f / (frames.Length - 1));
+            float s = Soft.Step(length - MathF.Min(0.24f, length * 0.25f), length, length * f / (frames.Length - 1));
             for (int c = 0; c < Channels.Count; c++) frames[f][c] += (_keys[^1].Values[c] - frames[f][c]) * s;
         }
     }

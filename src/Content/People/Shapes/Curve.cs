@@ -14,11 +14,5 @@ public static class Curve
     public static Vector3[] Sample(IReadOnlyList<Vector3> p, int n, float crowd = 1) =>
         Enumerable.Range(0, n).Select(i => At(p, MathF.Pow(i / (n - 1f), crowd))).ToArray();
 
-    public static float Smooth(float a, float b, float x)
-    {
-        x = Math.Clamp((x - a) / (b - a), 0, 1);
-        return x * x * (3 - 2 * x);
-    }
-
     public static float Bell(float x) => MathF.Exp(-x * x);
 }

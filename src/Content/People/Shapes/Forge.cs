@@ -4,7 +4,6 @@ namespace Humans;
 public static class Forge
 {
     static readonly float[] Still = Rig.Only(Joint.Root);
-    public static float Ease(float a, float b, float t) => Curve.Smooth(a, b, t);
 
     /// <summary>Strips between lines of points; outward from the given middle line.</summary>
     public static void Strips(Cage cage, Vector3[][] lines, bool closed, bool soft = false, float repeat = 1)

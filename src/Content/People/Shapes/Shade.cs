@@ -6,8 +6,7 @@ public static class Shade
     public static void Bake(List<Part> parts, IEnumerable<Part> around, int rays = 56, float reach = 3.2f, float strength = 0.85f)
     {
         parts = parts.Where(p => !p.Look.Blend).ToList();   // light neither takes nor throws shade
-        var tree = new Tree(parts.Concat(around).SelectMany(p => Enumerable.Range(0, p.Triangles.Length / 3)
-            .Select(t => (p.Points[p.Triangles[t * 3]], p.Points[p.Triangles[t * 3 + 1]], p.Points[p.Triangles[t * 3 + 2]]))).ToArray());
+        var tree = MeshTree.Build([.. parts.Concat(around).SelectMany(p => p.Triangles.Select(i => p.Points[i]))]);
         var directions = Enumerable.Range(0, rays).Select(i =>
         {
             float z = 1 - 2 * (i + 0.5f) / rays, a = i * 2.399963f, r = MathF.Sqrt(1 - z * z);
@@ -96,76 +95,10 @@ public static class Shade
         return sum.Select((s, i) => s / Math.Max(count[i], 1)).ToArray();
     }
 
-    public sealed class Tree
+    /// <summary>How far a ray gets, at most to its reach.</summary>
+    public static float Hit(this MeshTree? solid, Vector3 from, Vector3 ray, float reach)
     {
-        readonly (Vector3 A, Vector3 B, Vector3 C)[] _triangles;
-        readonly List<(Vector3 Low, Vector3 High, int First, int Count, int Right)> _nodes = [];
-
-        public Tree((Vector3, Vector3, Vector3)[] list)
-        {
-            _triangles = list;
-            Split(0, list.Length);
-        }
-
-        int Split(int first, int count)
-        {
-            Vector3 low = new(1e9f), high = new(-1e9f);
-            for (int i = first; i < first + count; i++)
-            {
-                var (a, b, c) = _triangles[i];
-                low = Vector3.Min(low, Vector3.Min(a, Vector3.Min(b, c)));
-                high = Vector3.Max(high, Vector3.Max(a, Vector3.Max(b, c)));
-            }
-            int me = _nodes.Count;
-            _nodes.Add((low, high, first, count, 0));
-            if (count <= 4) return me;
-            var size = high - low;
-            int axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
-            Array.Sort(_triangles, first, count, Comparer<(Vector3 A, Vector3 B,
-                Vector3 C)>.Create((p, q) => (p.A[axis] + p.B[axis] + p.C[axis]).CompareTo(q.A[axis] + q.B[axis] + q.C[axis])));
-            Split(first, count / 2);
-            int right = Split(first + count / 2, count - count / 2);
-            _nodes[me] = (low, high, first, 0, right);
-            return me;
-        }
-
-        public float Hit(Vector3 from, Vector3 ray, float reach)
-        {
-            Span<int> stack = stackalloc int[64];
-            int depth = 0;
-            stack[depth++] = 0;
-            var inverse = Vector3.One / ray;
-            float best = reach;
-            while (depth > 0)
-            {
-                int index = stack[--depth];
-                var (low, high, first, count, right) = _nodes[index];
-                Vector3 t0 = (low - from) * inverse, t1 = (high - from) * inverse, near = Vector3.Min(t0, t1), far = Vector3.Max(t0, t1);
-                float enter = MathF.Max(near.X, MathF.Max(near.Y, near.Z)), leave = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
-                if (leave < 0 || enter > leave || enter > best) continue;
-                if (count == 0)
-                {
-                    stack[depth++] = right;
-                    stack[depth++] = index + 1;
-                    continue;
-                }
-                for (int i = first; i < first + count; i++)
-                {
-                    var (a, b, c) = _triangles[i];
-                    Vector3 e = b - a, f = c - a, p = Vector3.Cross(ray, f);
-                    float det = Vector3.Dot(e, p);
-                    if (MathF.Abs(det) < 1e-9f) continue;
-                    var s = (from - a) / det;
-                    float u = Vector3.Dot(s, p);
-                    if (u < 0 || u > 1) continue;
-                    var q = Vector3.Cross(s, e);
-                    float v = Vector3.Dot(ray, q);
-                    if (v < 0 || u + v > 1) continue;
-                    float t = Vector3.Dot(f, q);
-                    if (t > 0 && t < best) best = t;
-                }
-            }
-            return best;
-        }
+        solid?.Ray(from, ray, backFaces: true, ref reach);
+        return reach;
     }
 }

@@ -5,14 +5,14 @@ namespace Humans;
 /// <summary>Hats of the town.</summary>
 public static class TownHats
 {
-    static Func<float, float> Low(float front) => a => a < 78 ? front - (front + 4) * Curve.Smooth(40, 78, a) : -4 - 36 * Curve.Smooth(78, 135, a);
+    static Func<float, float> Low(float front) => a => a < 78 ? front - (front + 4) * Soft.Step(40, 78, a) : -4 - 36 * Soft.Step(78, 135, a);
 
     public static void Bun(this Wear w, Vector3 c) =>
         w.On(Slot.Head).Cap("cap", Low(29), (a, h) => 0.12f + 0.34f * Curve.Bell((h - 74) / 15), Stuff.Silk, Paints.Plain(c, 8), 6);
 
     public static void Turban(this Wear w, Vector3 c, Vector3 stone)
     {
-        w.On(Slot.Head).Cap("crown", _ => 30, (a, h) => 0.16f + 0.16f * Curve.Smooth(50, 90, h), Stuff.Silk, Paints.Plain(stone * 0.8f, 16), 4);
+        w.On(Slot.Head).Cap("crown", _ => 30, (a, h) => 0.16f + 0.16f * Soft.Step(50, 90, h), Stuff.Silk, Paints.Plain(stone * 0.8f, 16), 4);
         foreach (var (h, t, o) in new[] { (16f, 0.22f, 0.20f), (32f, 0.25f, 0.24f), (48f, 0.22f, 0.20f) })
             w.Roll("roll", a => h + 9 * MathF.Cos(a * MathF.PI / 180) + (h > 20 && h < 40 ? 4 * MathF.Sin(a * 0.06f) : 0), t, o, Stuff.Silk,
                 Paints.Plain(c, 30));
@@ -36,8 +36,8 @@ public static class TownHats
 
     public static void Beret(this Wear w, Vector3 c)
     {
-        w.On(Slot.Head).Cap("beret", Low(27), (a, h) => 0.13f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Curve.Smooth(20, 120, a))
-            - 0.04f * Curve.Smooth(60, 90, h), Stuff.Linen, Paints.Plain(c, 20), 8);
+        w.On(Slot.Head).Cap("beret", Low(27), (a, h) => 0.13f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
+            - 0.04f * Soft.Step(60, 90, h), Stuff.Linen, Paints.Plain(c, 20), 8);
         w.Plume("feather", [[
             Hair.S(-68, 34, 0.4f), Hair.S(-80, 46, 0.9f), Hair.S(-110, 50, 1.4f), Hair.S(-150, 44, 1.9f)
         ]], 0.42f, 0.06f, Stuff.Linen, Dyes.Of(0.88f, 0.85f, 0.78f), new(0.4f, 1, 0));

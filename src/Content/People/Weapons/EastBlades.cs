@@ -42,7 +42,7 @@ static class EastBlades
         var h = t.Handle;
         float L = 5.8f + 0.3f * look;
         // Narrow at the guard, broad before the slanting tip, bent back.
-        t.Add(Forge.Blade(h, 0.66f, L, s => (0.24f + (0.20f + 0.05f * look) * Forge.Ease(0.1f, 0.8f, s)) * (s < 0.8f ? 1
+        t.Add(Forge.Blade(h, 0.66f, L, s => (0.24f + (0.20f + 0.05f * look) * Soft.Step(0.1f, 0.8f, s)) * (s < 0.8f ? 1
             : MathF.Max(0.02f, 1 - MathF.Pow((s - 0.8f) / 0.2f, 1.4f))), s => 0.12f - 0.15f * s + 0.85f * s * s * s, 0.09f, false, 13), Steel,
             Forge.PaintBlade(White * 0.97f, look == 1 ? Crimson : Gold, look, false));
         Grip(t, 0.95f, 0.5f, look == 0 ? Ebony : Crimson, look == 2 ? Gold : Ivory, look, 0);
@@ -71,7 +71,7 @@ static class EastBlades
         var t = New("spear", x, y, grip);
         var h = t.Handle;
         Shaft(t, 6.0f, 7.7f, 0.08f + grip * 0.4f, look == 0 ? Oak : look == 1 ? Crimson * 0.9f : Ebony, look);
-        t.Add(Forge.Blade(h, 8.0f, 2.0f + 0.25f * look, s => (0.34f + 0.05f * look) * (s < 0.28f ? 0.35f + 0.65f * Forge.Ease(0, 0.28f, s)
+        t.Add(Forge.Blade(h, 8.0f, 2.0f + 0.25f * look, s => (0.34f + 0.05f * look) * (s < 0.28f ? 0.35f + 0.65f * Soft.Step(0, 0.28f, s)
             : MathF.Pow(MathF.Max(0.001f, 1 - (s - 0.28f) / 0.72f), 0.8f)), null, 0.11f, true, 10), Steel, Forge.PaintBlade(White, Gold, look, true));
         t.Add(Of(c =>
         {

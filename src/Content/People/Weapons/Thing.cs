@@ -13,7 +13,6 @@ public sealed class Thing
     // -1 right hand, 1 left hand; strapped to the arm like a shield
     public int Side = -1;
     public bool Strapped, Pole;
-    public int Triangles => Parts.Sum(p => p.Triangles.Length / 3);
 
     public Thing Add(Cage cage, Look look, SKBitmap? texture = null, Vector3? colour = null, string? name = null)
     {

@@ -62,7 +62,7 @@ public static class Tools
     {
         var t = Stick(New("oar", pole: true), 7.5f, 4.5f, 0.13f);
         return t.Add(Of(c => Forge.Bar(c, [new(0, -0.1f, 6.2f), new(0, -0.1f, 7.2f), new(0, -0.1f, 9.0f), new(0, -0.1f, 10.2f)],
-            s => 0.3f + 0.75f * Curve.Smooth(0, 0.4f, s), s => 0.16f - 0.08f * s, Vector3.UnitY, 8)), Plain, Forge.PaintWood(Wood * 0.9f)).Done();
+            s => 0.3f + 0.75f * Soft.Step(0, 0.4f, s), s => 0.16f - 0.08f * s, Vector3.UnitY, 8)), Plain, Forge.PaintWood(Wood * 0.9f)).Done();
     }
 
     public static Thing Halberd()

@@ -91,11 +91,5 @@ static class Noise
     public static float Mix(float a, float b, float t) => a + (b - a) * t;
     public static float Clamp(float v) => v < 0 ? 0 : v > 1 ? 1 : v;
 
-    public static float Step(float from, float to, float v)
-    {
-        v = Clamp((v - from) / (to - from));
-        return v * v * (3 - 2 * v);
-    }
-
     public static Vector3 Rgb(uint c) => new(((c >> 16) & 255) / 255f, ((c >> 8) & 255) / 255f, (c & 255) / 255f);
 }

@@ -166,7 +166,7 @@ static partial class Screens
         {
             float n = Noise.Fbm(x * 0.06f, y * 0.06f, 4, 91), river = MathF.Abs(x - 22 - 12 * MathF.Sin(y * 0.06f)) / 6;
             var c = Vector3.Lerp(new(0.26f, 0.34f, 0.20f), new(0.50f, 0.46f, 0.30f), n);
-            if (river < 1) c = Vector3.Lerp(new(0.16f, 0.36f, 0.50f), c, Noise.Step(0.7f, 1, river));
+            if (river < 1) c = Vector3.Lerp(new(0.16f, 0.36f, 0.50f), c, Step(0.7f, 1, river));
             return new(MathF.Abs(x - 56) < 4.4f || MathF.Abs(y - 54) < 3.6f ? new Vector3(0.66f, 0.58f, 0.44f) * (0.85f + 0.3f * n) : c, 1);
         });
         for (int i = 0; i < 42; i++)

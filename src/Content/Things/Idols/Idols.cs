@@ -50,8 +50,8 @@ static class Idols
         {
             float cloud = Noise.Value(s.At * 0.5f) * 0.6f + Noise.Value(s.At * 1.4f) * 0.4f;
             c *= 1 + 0.14f * cloud;
-            c = Vector3.Lerp(c, vein, veins * Noise.Ramp(0.10f, 0.01f, MathF.Abs(Noise.Value(s.At * 0.42f + V(7, 3, 1)) + 0.25f * cloud)));
-            return Vector3.Lerp(c, deep, 0.75f * Noise.Ramp(-0.05f, -0.45f, s.Ridge));
+            c = Vector3.Lerp(c, vein, veins * Soft.Step(0.10f, 0.01f, MathF.Abs(Noise.Value(s.At * 0.42f + V(7, 3, 1)) + 0.25f * cloud)));
+            return Vector3.Lerp(c, deep, 0.75f * Soft.Step(-0.05f, -0.45f, s.Ridge));
         };
     }
 }

@@ -24,12 +24,12 @@ static class LionDragon
             var p = spot.At;
             float along = p.Y * 1.5f - p.Z * 0.4f, row = MathF.Floor(along), q = along - row;
             float u = (p.X + p.Z) * 1.7f + row % 2 * 0.5f, w = u - MathF.Floor(u) - 0.5f;
-            float body = Bestiary.Noise.Ramp(8.2f, 7.2f, p.Y) * Bestiary.Noise.Ramp(-1.6f, -0.4f, p.Z) * Bestiary.Noise.Ramp(1.4f, 2.4f, p.Y);
-            return Vector3.Lerp(c, Deep, body * 0.62f * Bestiary.Noise.Ramp(0.13f, 0.03f, MathF.Abs(q - 1.7f * w * w - 0.3f)));
+            float body = Soft.Step(8.2f, 7.2f, p.Y) * Soft.Step(-1.6f, -0.4f, p.Z) * Soft.Step(1.4f, 2.4f, p.Y);
+            return Vector3.Lerp(c, Deep, body * 0.62f * Soft.Step(0.13f, 0.03f, MathF.Abs(q - 1.7f * w * w - 0.3f)));
         };
         foreach (var (at, r, hue) in new[] { (V(1.0f, 10.0f, 3.2f), 0.40f, C(0xC8AE5E)), (V(1.08f, 9.94f, 3.55f), 0.25f, C(0x12301F)) })
             s.Coat.Dabs.Add(new(at, at, r, hue, 0.06f, Bare: true));   // the eyes
-        s.Detail = p => 1 + 1.2f * Bestiary.Noise.Ramp(3.2f, 1.8f, Vector3.Distance(p, V(0, 9.4f, 2.8f)));
+        s.Detail = p => 1 + 1.2f * Soft.Step(3.2f, 1.8f, Vector3.Distance(p, V(0, 9.4f, 2.8f)));
     }
 
     static void Trunk(Flesh f)

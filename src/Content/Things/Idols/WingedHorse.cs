@@ -15,7 +15,7 @@ static class WingedHorse
         Mane(f);
         Wing(f);
         Idols.Stain(s.Coat, C(0x4A2A16), C(0xB4763A), C(0xF0BE74), C(0x5FA08C), 0.35f);
-        s.Detail = p => 1 + 1.1f * Bestiary.Noise.Ramp(2.6f, 1.4f, Vector3.Distance(p, V(0, 11.4f, 3.9f)));
+        s.Detail = p => 1 + 1.1f * Soft.Step(2.6f, 1.4f, Vector3.Distance(p, V(0, 11.4f, 3.9f)));
     }
 
     static void Trunk(Flesh f)

@@ -39,7 +39,7 @@ public static class Bodies
             var p = profile[At(v)];
             return foot + new Vector3(r.X * (1 - p.X / half.X), p.Y, r.Y * (1 - p.X / half.Y));
         }, low, (u, v) => new(along[(int)MathF.Round(u * n)], rise[At(v)]),
-            (_, v) => Vector3.Lerp(low, high, Noise.Step(-0.1f, 1, profile[At(v)].Y / top))), 48);
+            (_, v) => Vector3.Lerp(low, high, Step(-0.1f, 1, profile[At(v)].Y / top))), 48);
     }
 
     /// <summary>A flat floor seen from above.</summary>
@@ -172,8 +172,8 @@ public sealed record Cliff(Vector2[] Line, float Height)
         }, Low, (u, v) => new(u * length, v * Height * 1.13f), (u, v) =>
         {
             float s = u * length, y = v * Height;
-            var c = Vector3.Lerp(Low, High, Noise.Step(0, 0.9f, v));
-            return Vector3.Lerp(c, Bed, 0.55f * Noise.Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8)));
+            var c = Vector3.Lerp(Low, High, Step(0, 0.9f, v));
+            return Vector3.Lerp(c, Bed, 0.55f * Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8)));
         }), 32);
     }
 }

@@ -53,11 +53,5 @@ public static class Noise
         return sum;
     }
 
-    public static float Step(float from, float to, float x)
-    {
-        x = Math.Clamp((x - from) / (to - from), 0, 1);
-        return x * x * (3 - 2 * x);
-    }
-
     public static float Next(this Random random, float from, float to) => from + (to - from) * random.NextSingle();
 }

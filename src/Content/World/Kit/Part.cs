@@ -22,7 +22,7 @@ public sealed class Part(string name = "", Class @class = Class.Solid)
     public Mesh? Picture;
     public Vector3 Low, High;
     public float Size;
-    public ShadeCaster? Caster;
+    public MeshTree? Caster;
     Func<Part>? _later;
 
     /// <summary>Only a promise: the geometry is built when the map is finished, side by side with all others.</summary>
@@ -103,11 +103,6 @@ public sealed class Part(string name = "", Class @class = Class.Solid)
         }
         Size = Vector3.Max(Vector3.Abs(Low), Vector3.Abs(High)).Length();
     }
-
-    /// <summary>The whole thing as the game loads it.</summary>
-    public Model Export() => new(Name, [new("root", -1, Vector3.Zero, Quaternion.Identity)],
-        [.. Meshes.Select(m => new Piece($"{Name}_{m.Key.ToString().ToLowerInvariant()}", m.Value, [], Textures.Of(m.Key), Material.Of(m.Key).Look))],
-        []);
 }
 
 public static class Colour

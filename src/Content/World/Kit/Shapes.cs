@@ -44,10 +44,10 @@ public static class Shapes
             var r = rings[(int)MathF.Round(v * (rings.Length - 1))];
             float a = u * MathF.Tau + turn;
             return foot + new Vector3(MathF.Cos(a) * r.X, r.Y, MathF.Sin(a) * r.X);
-        }, colour, Wrap(rings, sides)), smooth);
+        }, colour, Wrap(rings)), smooth);
     }
 
-    static Func<float, float, Vector2> Wrap(Vector2[] rings, int sides)
+    static Func<float, float, Vector2> Wrap(Vector2[] rings)
     {
         var along = new float[rings.Length];
         float widest = rings.Max(r => r.X);

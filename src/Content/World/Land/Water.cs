@@ -20,9 +20,9 @@ public sealed record Water(string Name, float Level, Area Area)
         for (int j = 0; j <= nz; j++) for (int i = 0; i <= nx; i++)
         {
             float x = Area.X0 + i * Cell, z = Area.Z0 + j * Cell, d = depth[j * row + i] = Level - land.On(x, z),
-                foam = Foam * Noise.Step(4.5f, 1.2f, MathF.Abs(d - 0.8f)) * 0.5f;
-            var c = Vector3.Lerp(Vector3.Lerp(Shallow, Deep, Noise.Step(0, Clear * 2.2f, d)), Vector3.One, foam);
-            mesh.Add(new(x, Level, z), Vector3.UnitY, new(c, Cover * Noise.Step(-2.5f, Clear, d) * 0.85f + 0.12f), new(x / 120, z / 120));
+                foam = Foam * Step(4.5f, 1.2f, MathF.Abs(d - 0.8f)) * 0.5f;
+            var c = Vector3.Lerp(Vector3.Lerp(Shallow, Deep, Step(0, Clear * 2.2f, d)), Vector3.One, foam);
+            mesh.Add(new(x, Level, z), Vector3.UnitY, new(c, Cover * Step(-2.5f, Clear, d) * 0.85f + 0.12f), new(x / 120, z / 120));
         }
         for (int j = 0; j < nz; j++) for (int i = 0; i < nx; i++)
         {

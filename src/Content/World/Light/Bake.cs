@@ -147,7 +147,7 @@ public sealed class LampLight(IEnumerable<Vector3> lamps, Blocker blocked, Hour 
 public sealed class Surroundings
 {
     const float Cell = 64;
-    readonly record struct Body(ShadeCaster Caster, Matrix4x4 Back, float Shrink);
+    readonly record struct Body(MeshTree Caster, Matrix4x4 Back, float Shrink);
     readonly Dictionary<(int, int), List<Body>> _cells = [];
 
     public Surroundings(IEnumerable<Prop> props)

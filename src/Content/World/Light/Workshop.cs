@@ -22,9 +22,15 @@ public static class Workshop
         return Postcards.Take([.. parts.Where(p => p.Card)]);
     }
 
-    static void Cast(Part part)
+    static void Cast(Part part) => part.Caster = MeshTree.Build([.. part.Meshes.Where(m => !Material.Clear(m.Key))
+        .SelectMany(m => m.Value.Indices.Select(i => m.Value.Vertices[i].Position))]);
+
+    /// <summary>Whether something of the part stands in the way; not the place itself from which the ray comes.</summary>
+    public static bool Blocked(this MeshTree part, Vector3 from, Vector3 ray, float length)
     {
-        if (part.Meshes.Any(m => !Material.Clear(m.Key) && m.Value.Indices.Count > 0)) part.Caster = new(part);
+        const float own = 0.01f;
+        float best = length - own;
+        return part.Ray(from + ray * own, ray, backFaces: true, ref best) >= 0;
     }
 
     /// <summary>A part shades itself, and the ground it stands on shades its foot.</summary>

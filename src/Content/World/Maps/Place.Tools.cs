@@ -71,7 +71,7 @@ public abstract partial class Place
     protected void Take(float x, float z, float r) => Taken.Add(new(x - r, z - r, x + r, z + r));
     protected float Turn => Random.Next(0, 6.28f);
     protected Part Floor => Lay("plaza_floor", Class.Floor);
-    protected void Ware(Vector3 at, float size) => Set(Eastern.Ware(Random.Next(12)), at, Turn, size);
+    protected void Ware(Vector3 at, float size) => Set(Ware(Random), at, Turn, size);
     protected void Caravan(float road, float z, int count, params Vector3[] hues) => World.Caravan.Rest(this, Random, road, z, count, hues);
 
     /// <summary>Pieces laid end to end along a line; a way that crosses leaves a gap.</summary>

@@ -17,6 +17,7 @@ public abstract class Site
     protected readonly List<Area> Taken = [];
     readonly List<(Vector2 At, float R)> _kept = [];
     protected readonly Dictionary<string, Part> Laid = [];
+    readonly Part?[] _wares = new Part?[12];
 
     /// <summary>Sets out one more copy of a part.</summary>
     public void Set(Part part, Vector3 at, float yaw = 0, float size = 1, Vector3? tint = null) =>
@@ -50,6 +51,13 @@ public abstract class Site
         var moved = new Part(name, @class);
         moved.Join(part, Matrix4x4.CreateTranslation(-middle));
         Set(moved, middle);
+    }
+
+    /// <summary>Goods on the ground: the same dozen lies about everywhere.</summary>
+    public Part Ware(Random random)
+    {
+        int i = random.Next(_wares.Length);
+        return _wares[i] ??= Eastern.Ware(i);
     }
 
     public void Keep(float x, float z, float r) => _kept.Add((new(x, z), r));

@@ -37,7 +37,7 @@ public sealed record Tree(float Height, Cell Leaf, Vector3 Light, Vector3 Dark)
         return m;
     }
 
-    Vector3 Tone(float y, float chance) => Vector3.Lerp(Dark, Light, Noise.Step(Height * (Bare + 0.02f), Height * 0.95f, y)) * chance;
+    Vector3 Tone(float y, float chance) => Vector3.Lerp(Dark, Light, Step(Height * (Bare + 0.02f), Height * 0.95f, y)) * chance;
 
     void Clump(Part m, Random random, Vector3 at, float size, Vector3 crown, int seed, int cards)
     {
@@ -51,7 +51,7 @@ public sealed record Tree(float Height, Cell Leaf, Vector3 Light, Vector3 Dark)
             var centre = at + d * new Vector3(size, size * Flat, size) * 0.74f;
             float half = size * CardSize * 0.5f * random.Next(0.9f, 1.15f);
             var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY + new Vector3(0.02f, 0, 0.01f), d));
-            var rise = Vector3.Normalize(Vector3.Cross(d, side) + d * (k % 3 == 2 ? 0.6f + 1.1f * Noise.Step(0.2f, 0.8f, up) : 0.4f));
+            var rise = Vector3.Normalize(Vector3.Cross(d, side) + d * (k % 3 == 2 ? 0.6f + 1.1f * Step(0.2f, 0.8f, up) : 0.4f));
             float spin = random.Next(-0.5f, 0.5f);
             (side, rise) = (side * MathF.Cos(spin) + rise * MathF.Sin(spin), rise * MathF.Cos(spin) - side * MathF.Sin(spin));
             m.Card(Leaf == Cell.Broad && k % 2 == 0 ? Cell.Broad2 : Leaf, centre, side * half, rise * half, Tone(centre.Y, random.Next(0.93f, 1.06f)),

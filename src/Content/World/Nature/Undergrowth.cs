@@ -54,11 +54,11 @@ public static class Undergrowth
                 }
                 var at = new Vector3(x, map.Land.On(x, z), z);
                 if (!seen(at, 16)) break;
-                float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * Noise.Step(reach, reach * 0.72f, far) * Noise.Step(2, 8, far);
+                float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * Step(reach, reach * 0.72f, far) * Step(2, 8, far);
                 float away = map.Ways.Near(x, z).Away;
                 if (away < 1) break;
-                size *= 0.42f + 0.58f * Noise.Step(0, 20, away);
-                size *= Noise.Step(16, 52, Vector3.Distance(at, eye));
+                size *= 0.42f + 0.58f * Step(0, 20, away);
+                size *= Step(16, 52, Vector3.Distance(at, eye));
                 if (size < 0.5f) break;
                 float tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
                 var tint = (drift.Tint ?? map.Ground.Colour(x, z, drift.Soil) * 1.10f) * tone;

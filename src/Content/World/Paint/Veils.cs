@@ -15,10 +15,10 @@ public static class Veils
             int cell = (int)(u * 2) + 2 * (int)(v * 2);
             float x = u * 2 % 1, y = v * 2 % 1, d = new Vector2(x - 0.5f, (y - 0.5f) * 1.0f).Length() * 2;
             if (cell == (int)Cell.Mist)
-                return new(1, 1, 1, Noise.Step(0.98f, 0.1f, d + 0.5f * (Noise.Layers(u * 9, v * 16, 3, 0, 201) - 0.5f))
+                return new(1, 1, 1, Step(0.98f, 0.1f, d + 0.5f * (Noise.Layers(u * 9, v * 16, 3, 0, 201) - 0.5f))
                     * (0.45f + 0.55f * Noise.Layers(u * 12, v * 20, 3, 0, 202)));
             if (cell == (int)Cell.Shaft)
-                return new(1, 1, 1, Noise.Step(0, 0.35f, x) * Noise.Step(1, 0.65f, x) * Noise.Step(0, 0.5f, y) * Noise.Step(1, 0.8f, y)
+                return new(1, 1, 1, Step(0, 0.35f, x) * Step(1, 0.65f, x) * Step(0, 0.5f, y) * Step(1, 0.8f, y)
                     * (0.5f + 0.5f * Noise.Smooth(x * 9, 0, 0, 203)));
             return new(1, 1, 1, 0);
         });
@@ -54,21 +54,21 @@ public static class Veils
     {
         float lines = 0.3f * Noise.Smooth(u * 26, v * 4, 0, 211) + 0.2f * Noise.Smooth(u * 60, v * 8, 0, 212)
             + 0.5f * Noise.Smooth(u * 16, v * 2, 2, 213);
-        float c = 0.72f + 0.30f * Noise.Step(0.35f, 0.7f, lines);
-        return new(c * 0.95f, c * 0.99f, c, 0.62f + 0.38f * Noise.Step(0.3f, 0.6f, lines));
+        float c = 0.72f + 0.30f * Step(0.35f, 0.7f, lines);
+        return new(c * 0.95f, c * 0.99f, c, 0.62f + 0.38f * Step(0.3f, 0.6f, lines));
     }
 
     public static Vector4 Waves(float u, float v)
     {
         float broad = Noise.Layers(u * 4, v * 8, 3, 4, 223),
             fine = 0.5f * Noise.Smooth(u * 16, v * 32, 16, 222) + 0.5f * Noise.Smooth(u * 32, v * 48, 16, 224);
-        float c = 0.80f + (broad - 0.5f) * 0.16f + 0.16f * Noise.Step(0.62f, 0.86f, fine);
+        float c = 0.80f + (broad - 0.5f) * 0.16f + 0.16f * Step(0.62f, 0.86f, fine);
         return new(c, c, c, 1);
     }
 
     public static Vector4 Glow(float u, float v)
     {
-        float d = new Vector2(u - 0.5f, v - 0.5f).Length() * 2, core = Noise.Step(0.16f, 0.08f, d);
+        float d = new Vector2(u - 0.5f, v - 0.5f).Length() * 2, core = Step(0.16f, 0.08f, d);
         return new(1, 1, 1, MathF.Min(1, core + 0.55f * MathF.Pow(MathF.Max(0, 1 - d), 2.4f)));
     }
 }

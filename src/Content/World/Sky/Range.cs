@@ -63,7 +63,7 @@ public sealed record Range(Summit[] Summits)
         m.Add(Stuff.Peaks, Shapes.Sheet(Around, Out, (u, v) =>
         {
             var (x, z) = At(1 - u, v);
-            return new(x, Base * (1 - v) + High(x, z) * Noise.Step(0, 0.34f, v), z);
+            return new(x, Base * (1 - v) + High(x, z) * Step(0, 0.34f, v), z);
         }, Rock, (u, v) =>
         {
             var (x, z) = At(1 - u, v);
@@ -73,10 +73,10 @@ public sealed record Range(Summit[] Summits)
             var (x, z) = At(1 - u, v);
             float e = 36, y = High(x, z), slope = new Vector2(High(x + e, z) - y, High(x, z + e) - y).Length() / e,
                 n = Noise.Layers(x / 300 + 30, z / 300 + 30, 3);
-            var c = Vector3.Lerp(Foot, Rock, Noise.Step(Snowline * 0.25f, Snowline * 0.8f, y + (n - 0.5f) * 200));
-            c = Vector3.Lerp(c, Rock * 0.86f, Noise.Step(0.8f, 1.3f, slope) * 0.7f);
+            var c = Vector3.Lerp(Foot, Rock, Step(Snowline * 0.25f, Snowline * 0.8f, y + (n - 0.5f) * 200));
+            c = Vector3.Lerp(c, Rock * 0.86f, Step(0.8f, 1.3f, slope) * 0.7f);
             return Vector3.Lerp(c, Snow,
-                Noise.Step(Snowline * 0.85f, Snowline * 1.15f, y + (n - 0.5f) * 260) * Noise.Step(1.42f, 1.02f, slope + (n - 0.5f) * 1.1f));
+                Step(Snowline * 0.85f, Snowline * 1.15f, y + (n - 0.5f) * 260) * Step(1.42f, 1.02f, slope + (n - 0.5f) * 1.1f));
         }), 24);
         return new(m[Stuff.Peaks], Material.Of(Stuff.Peaks).Look, Textures.Of(Stuff.Peaks));
     }

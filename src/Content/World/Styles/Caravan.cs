@@ -49,7 +49,7 @@ public static class Caravan
     }
 
     /// <summary>Round felt tent with a painted band, or an open one of two poles.</summary>
-    public static Part Tent(int seed, Vector3 hue)
+    public static Part Tent(Vector3 hue)
     {
         var m = new Part("felt_tent", Class.Obstacle);
         var pale = Colour.Of(0xF8EBD0);
@@ -77,10 +77,10 @@ public static class Caravan
         for (int i = 0; i < count; i++)
         {
             float side = i % 2 * 2 - 1, x = side * (road + 34 + random.Next(0, 30f) + i / 2 % 2 * 52), at = z - i * 26 + random.Next(-8, 8f);
-            site.Put(i % 3 == 0 ? Tent(i, hues[i % hues.Length]) : Cart(i, hues[(i + 1) % hues.Length]), x, at,
+            site.Put(i % 3 == 0 ? Tent(hues[i % hues.Length]) : Cart(i, hues[(i + 1) % hues.Length]), x, at,
                 side * MathF.PI / 2 + random.Next(-0.5f, 0.5f), 1, 0.3f);
             for (int k = 0; k < 2; k++)
-                site.Put(Eastern.Ware(random.Next(12)), x - side * random.Next(16, 26f), at + random.Next(-14, 14f), i, random.Next(1.4f, 2), 0);
+                site.Put(site.Ware(random), x - side * random.Next(16, 26f), at + random.Next(-14, 14f), i, random.Next(1.4f, 2), 0);
         }
     }
 }

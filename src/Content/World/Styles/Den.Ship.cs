@@ -14,8 +14,8 @@ public static partial class Den
         var trim = Colour.Of(0xB43C2C);
         float Half(float t) => beam * MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp(0.20f + t * 0.80f, 0, 1)), 0.55f);
         float Sheer(float t) => keel + deck * (1.25f + 1.5f * MathF.Pow(MathF.Abs(t * 2 - 0.92f), 2.5f));
-        Vector3 Skin(float t, float v, int side) => new((t - 0.5f) * length + (v - 0.5f) * length * 0.16f * Noise.Step(0.66f, 1, t),
-            float.Lerp(keel - deck * 0.05f + 10 * Noise.Step(0.8f, 1, t), Sheer(t), v), side * Half(t) * MathF.Pow(v, 0.46f) * (1.06f - 0.10f * v));
+        Vector3 Skin(float t, float v, int side) => new((t - 0.5f) * length + (v - 0.5f) * length * 0.16f * Step(0.66f, 1, t),
+            float.Lerp(keel - deck * 0.05f + 10 * Step(0.8f, 1, t), Sheer(t), v), side * Half(t) * MathF.Pow(v, 0.46f) * (1.06f - 0.10f * v));
         foreach (int side in new[] { -1, 1 })
         {
             m.Add(Stuff.Wood, Shapes.Sheet(26, 8, (u, v) => Skin(side < 0 ? u : 1 - u, v, side), hull, (u, v) => new(v * deck * 2.2f, u * length),

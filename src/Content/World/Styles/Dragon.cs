@@ -33,7 +33,7 @@ public static class Dragon
         points.AddRange([new(11, 64, 10), new(3, 74, 12), new(-3, 82, 3), new(-1, 83, -9), new(0, 79, -17)]);
         var spine = Curve(92, [.. points]);
         int n = spine.Length;
-        float Girth(float k) => float.Lerp(0.5f, 6.4f, Noise.Step(0, 0.42f, k)) - 2.0f * Noise.Step(0.62f, 1, k);
+        float Girth(float k) => float.Lerp(0.5f, 6.4f, Step(0, 0.42f, k)) - 2.0f * Step(0.62f, 1, k);
         m.Sweep(Stuff.Scales, Stone * 1.06f, 10, spine, k => new Vector2(Girth(k)), 80);
         for (int i = 4; i < n - 5; i += 2)   // back fins stand away from the rock
         {

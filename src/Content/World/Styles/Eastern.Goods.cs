@@ -35,15 +35,11 @@ public static partial class Eastern
         return m;
     }
 
-    static readonly Part?[] Wares = new Part?[12];
-
-    /// <summary>Goods on the ground: the same dozen is used everywhere.</summary>
-    public static Part Ware(int i)
+    public static Part Ware(int seed)
     {
-        if (Wares[i] is { } known) return known;
         var m = new Part("goods_crate", Class.Obstacle) { Seen = 900, Shade = 5 };
-        Goods(m, Vector3.Zero, new Random(i));
-        return Wares[i] = m;
+        Goods(m, Vector3.Zero, new Random(seed));
+        return m;
     }
 
     /// <summary>A basket of fruit, a jar, a bale of cloth or a crate.</summary>

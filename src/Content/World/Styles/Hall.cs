@@ -86,7 +86,7 @@ public sealed record Hall(int Bays, int DeepBays)
                 else part.Lathe(Stuff.Wood, new(x, y, -depth), Pillars, floor == 0 ? 5 : 4, 90, new(1.7f, 0), new(1.55f, wall + 0.8f));
                 if (floor == 0 && side == 0) part.Lathe(Stuff.Stone, new(x, y, -depth), Plinth, 6, 40, new(3, -0.2f), new(1.5f, 2));
                 if (!Open)
-                    Fill(part, random, x, bay, y, top - band - 0.4f, -depth + 0.4f,
+                    Fill(part, x, bay, y, top - band - 0.4f, -depth + 0.4f,
                         side == 0 ? (floor == 0 && i == bays / 2 ? 2 : 1) : side == 2 ? 0 : random.Next(3) == 0 ? 1 : 0);
             }
             if (floor > 0 && side != 2)
@@ -103,7 +103,7 @@ public sealed record Hall(int Bays, int DeepBays)
     }
 
     /// <summary>Fills one bay: 0 plaster, 1 window over panels, 2 door.</summary>
-    void Fill(Part m, Random random, float x, float bay, float y, float top, float z, int kind)
+    void Fill(Part m, float x, float bay, float y, float top, float z, int kind)
     {
         Vector3 right = new(bay, 0, 0);
         float height = top - y, sill = kind == 2 ? height * 0.30f : height * 0.38f;

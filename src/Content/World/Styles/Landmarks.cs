@@ -68,8 +68,8 @@ public static class Landmarks
         {
             float a = -u % 1 * MathF.Tau, reach = 0.7f + 0.6f * Noise.Layers(MathF.Cos(a) * 1.6f + 20, MathF.Sin(a) * 1.6f + 20 + seed, 4),
                 r = 1 - v * 0.999f, x = MathF.Cos(a) * r * wide * reach * 1.5f, z = MathF.Sin(a) * r * wide * reach * 0.8f;
-            return at + new Vector3(x, -6 + high * (0.16f * Noise.Step(1, 0.9f, r)
-                + Noise.Step(1.02f, 0.2f, r) * 1.5f * Noise.Ridged(x / wide * 1.1f + 30, z / wide * 1.1f + 30, 5, seed)), z);
+            return at + new Vector3(x, -6 + high * (0.16f * Step(1, 0.9f, r)
+                + Step(1.02f, 0.2f, r) * 1.5f * Noise.Ridged(x / wide * 1.1f + 30, z / wide * 1.1f + 30, 5, seed)), z);
         }, Vector3.One, null,
             (_, v) => v < 0.07f ? Colour.Of(0xE2CFA8) : v < 0.2f ? Colour.Of(0xB8AE92) : Vector3.Lerp(Colour.Of(0x9CAE6C), Colour.Of(0x7C9668), v));
         m.SmoothNormals(180);

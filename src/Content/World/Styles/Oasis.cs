@@ -146,7 +146,7 @@ public static partial class Oasis
             float a = u * MathF.Tau, q = (1 - v) * r;
             return new(MathF.Cos(a) * q, 5.6f, MathF.Sin(a) * q);
         }, Colour.Of(0x4FB0B0), (u, v) => new(MathF.Cos(u * MathF.Tau) * (1 - v) * r, MathF.Sin(u * MathF.Tau) * (1 - v) * r),
-            (_, v) => Vector3.Lerp(Colour.Of(0x8AD0C0), Colour.Of(0x2F8E9C), Noise.Step(0.05f, 0.5f, v))), 0);
+            (_, v) => Vector3.Lerp(Colour.Of(0x8AD0C0), Colour.Of(0x2F8E9C), Step(0.05f, 0.5f, v))), 0);
         return m;
     }
 

@@ -67,8 +67,9 @@ public static partial class Rural
     }
 
     /// <summary>A lookout on legs with a thatched hat and a ladder.</summary>
-    public static Part Lookout(float high = 84, bool fire = true)
+    public static Part Lookout()
     {
+        const float high = 84;
         var m = new Part("lookout_tower_bldg", Class.Solid);
         var thatch = Colour.Of(0xCDAA62);
         foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })

@@ -76,7 +76,7 @@ public static class Western
         Vector3 Skin(float t, float v, int side)
         {
             float y = float.Lerp(-deck * 0.8f, Sheer(t), v), round = MathF.Pow(v, 0.42f);
-            return new((t - 0.5f) * length + (v - 0.5f) * length * 0.12f * Noise.Step(0.7f, 1, t), y, side * Half(t) * round * (1 + 0.06f * v));
+            return new((t - 0.5f) * length + (v - 0.5f) * length * 0.12f * Step(0.7f, 1, t), y, side * Half(t) * round * (1 + 0.06f * v));
         }
         foreach (int side in new[] { -1, 1 })
         {

@@ -204,7 +204,7 @@ public sealed class Photographer(Camera camera, Map map, View view)
             var sheets = group.Select(m =>
             {
                 var (corner, extent) = m.Cloud >= 0 ? (new Vector2(m.Cloud % 2, m.Cloud / 2) / 2, 0.5f) : Veils.Where(m.Cell);
-                float far = Vector3.Distance(m.At, _eye), clear = Noise.Step(m.Wide * 0.6f, m.Wide * 1.8f, far) * Noise.Step(5200, 3600, far);
+                float far = Vector3.Distance(m.At, _eye), clear = Step(m.Wide * 0.6f, m.Wide * 1.8f, far) * Step(5200, 3600, far);
                 return (m.At, m.Wide, m.High, m.Colour with { W = m.Colour.W * clear }, corner, extent);
             });
             Draw(Sky.Facing(sheets, _eye), Copy.Once, group.Key.Cloud || group.Key.Glows ? Sky.Painted : Material.Of(Stuff.Veil).Look,
