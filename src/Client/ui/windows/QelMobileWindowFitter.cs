@@ -21,7 +21,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     {
         public readonly List<QelMobileWindowFitter> All = [];
         public bool IsOpening;
-        public Action? Hidden;
+        public Action? Changed;
     }
 
     enum Slot { Left = -1, Alone, Right }
@@ -33,8 +33,8 @@ public sealed class QelMobileWindowFitter : UiComponent
     UiNode? _leftRail;
     Slot _layoutSlot;
 
-    /// <summary>A window was closed by the player or the game, not for another one.</summary>
-    public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Hidden += value; remove => Windows.Hidden -= value; }
+    /// <summary>A window was opened, or closed but not for another one: what was told about things below it is out of place.</summary>
+    public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
     /// <param name="baseSize">The size that the window was drawn up for; without one its present size counts.</param>
     public void Configure(Vector2 baseSize)
@@ -72,6 +72,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         base.Enabled();
         var windows = Windows;
         if (!windows.All.Contains(this)) windows.All.Add(this);
+        windows.Changed?.Invoke();
         if (IsOverlay)
         {
             TakeSlot(Slot.Alone);
@@ -124,7 +125,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         base.Disabled();
         var windows = Windows;
         if (windows.IsOpening) return;
-        windows.Hidden?.Invoke();
+        windows.Changed?.Invoke();
         foreach (var other in windows.All) if (other != this && other.IsRunning && SlotBeside(other) == Slot.Left) other.TakeSlot(Slot.Alone);
     }
 
