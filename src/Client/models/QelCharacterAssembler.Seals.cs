@@ -7,7 +7,9 @@ public sealed partial class QelCharacterAssembler
 
     static void AttachSealAndEnchantVfx(Node equipGo, QelGameItemDef? def, int optLevel, bool isShield)
     {
-        if (def == null || (optLevel <= 2 && def.sealTier <= 0)) return;
+        if (def == null) return;
+        foreach (var renderer in RenderersOf(equipGo)) Dye(renderer, def.degree);
+        if (optLevel <= 2 && def.sealTier <= 0) return;
         ApplyEquipmentSurfaceGlow(equipGo, optLevel, def.sealTier, isShield);
         AuraShells.AttachEquipAuraShell(equipGo, optLevel, isShield);
         SealLights.Attach(equipGo, def, optLevel, isShield);

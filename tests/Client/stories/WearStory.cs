@@ -1,6 +1,6 @@
 namespace Client.Tests;
 
-/// <summary>Each piece of gear, costume and suit is put on: it is heard and, jewellery aside, seen.</summary>
+/// <summary>Each piece of gear, costume and suit is put on: it is heard and, jewellery aside, seen and told from those of other degrees.</summary>
 public sealed class WearStory : Story, IDisposable
 {
     Adventure _adventure = null!;
@@ -18,6 +18,7 @@ public sealed class WearStory : Story, IDisposable
         Hero.masteries = [.. QelWorldDatabase.Instance.Masteries.Select(mastery => new QelLearnedMastery { masteryId = mastery.id, level = 80 })];
         foreach (string slot in EquipSlot.All) World.UnequipSlot(slot);
         string bare = Look();
+        var degrees = new Dictionary<(int Gender, string Look), int>();
         var gear = QelWorldDatabase.Instance.Items.Where(item => item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth"));
         foreach (var item in gear.Where(item => item.race == (int)race || item.race < 0).ToArray())
         {
@@ -29,26 +30,30 @@ public sealed class WearStory : Story, IDisposable
             string slot = EquipSlot.All.FirstOrDefault(slot => WornItems.IdAt(Hero, slot) == item.id, "");
             Ask(slot.Length > 0, item.code + " cannot be worn");
             Ask(IsHeard(), item.code + " is put on without a sound");
-            Ask(Skins().TrueForAll(skin => skin.LampLight > 0), item.code + " is black at night");
-            Ask(Look() != bare || item.slot is "ring" or "necklace" or "earring", item.code + " cannot be seen");
+            Ask(Parts().TrueForAll(part => part is not SkinnedRenderer || part.LampLight > 0), item.code + " is black at night");
+            if (item.slot is not ("ring" or "necklace" or "earring"))
+            {
+                string look = Look();
+                Ask(look != bare, item.code + " cannot be seen");
+                Ask(degrees.TryAdd((item.reqGender, look), item.degree) || degrees[(item.reqGender, look)] == item.degree, item.code + " looks like another degree");
+            }
             WornItems.IdAt(Hero, slot) = 0;
             World.RefreshPlayerEquipmentVisuals(updatePose: false);
         }
         End();
     }
 
-    List<SkinnedRenderer> Skins()
+    List<Renderer> Parts()
     {
-        List<SkinnedRenderer> skins = [];
-        World.PlayerCtrl!.Assembler!.Node.Collect(skins);
-        return skins;
+        List<Renderer> parts = [];
+        World.PlayerCtrl!.Assembler!.Node.Collect(parts);
+        return parts;
     }
 
-    /// <summary>What the figure is made of now.</summary>
-    string Look()
+    /// <summary>What the figure is made of now, and in which colours.</summary>
+    string Look() => string.Join(',', Parts().Select(part =>
     {
-        List<MeshRenderer> things = [];
-        World.PlayerCtrl!.Assembler!.Node.Collect(things);
-        return string.Join(',', Skins().Select(skin => skin.Mesh?.Name).Concat(things.Select(thing => thing.Mesh?.Name)).Order());
-    }
+        var mesh = part is SkinnedRenderer skin ? skin.Mesh : (part as MeshRenderer)?.Mesh;
+        return $"{mesh?.VertexCount} {part.Material?.MainTexture?.Name} {part.Material?.Color}";
+    }).Order());
 }
