@@ -61,6 +61,36 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void KeysAloneMakeACharacterAndChooseIt()
+    {
+        void Press(params Key[] keys)
+        {
+            foreach (var key in keys) _robot.Keys(key);
+            Settle();
+        }
+        Press(Key.Escape);
+        _host.Seconds(0.6, 0.03);
+        _robot.Keys(Key.Tab).Type("hero").Keys(Key.Tab).Type("secret").Keys(Key.Enter);
+        Settle();
+        foreach (string name in new[] { "Lan", "Robert" })
+        {
+            Press(Key.Enter);
+            Press(name == "Lan" ? Key.RightArrow : Key.LeftArrow);
+            _robot.Keys(Key.Tab).Type(name);
+            Press(Key.Enter, Key.Enter, Key.Escape);
+            Assert.Equal(QelFlowState.CreateChina + QelSaveProfileStore.Store.characters.Count, Flow.State);
+            Press(Key.Enter, Key.Enter);
+        }
+        Assert.Equal([("Lan", 0), ("Robert", 1)], QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race)));
+        Press(Key.RightArrow);
+        Press(Key.RightArrow);
+        Assert.Equal("Robert", _robot.TextOf("InfoWindow/CharName"));
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Assert.Equal(QelFlowState.TitleLogin, Flow.State);
+    }
+
+    [Fact]
     public void FromTheTitleIntoTheWorldAndBack()
     {
         LogIn();

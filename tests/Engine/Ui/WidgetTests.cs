@@ -135,7 +135,7 @@ public sealed class WidgetTests : IDisposable
         foreach (var (key, letter) in new[] { (Key.A, "a"), (Key.B, "b"), (Key.Tab, ""), (Key.C, "c"), (Key.Tab, ""), (Key.D, "d") })
             Input.Report(new(InputKind.KeyDown, key, Text: letter));
         _host.Frame();
-        Assert.Equal(("abd", "c"), (first.Value, second.Value));
+        Assert.Equal(("d", "c"), (first.Value, second.Value));   // Tab chooses what stands there
     }
 
     [Fact]

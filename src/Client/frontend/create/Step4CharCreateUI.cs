@@ -49,10 +49,19 @@ public sealed partial class Step4CharCreateUI : Component
     protected override void Tick()
     {
         if (!_charStageGo) return;
+        HandleKeys();
         TurnModel();
         PanBackground();
         EnsurePreviewRenderTexture();
         MovePreviewCamera();
+    }
+
+    void HandleKeys()
+    {
+        if (_flow.IsTransitioning) return;
+        if (_wCreateModal.IsActive) FrontEnd.PressByKeys(_wCreateBtn, _wCancelBtn);
+        else if (Input.WasPressed(Key.Tab) && !UiFocus.InTextField) _nameInput.FocusLine();
+        else FrontEnd.PressByKeys(_confirmBtn, _backBtn);
     }
 
     protected override void LateTick() => FrameWholeBody();

@@ -40,6 +40,14 @@ static class FrontEnd
         node.AnchoredPosition = at;
     }
 
+    /// <summary>Enter presses one button and Escape the other, as in the message box, which comes before every screen.</summary>
+    public static void PressByKeys(Button yes, Button no)
+    {
+        if (UiFocus.InTextField || QelMessageBox.Instance.IsOpen) return;
+        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)) yes.Press();
+        else if (Input.WasPressed(Key.Escape)) no.Press();
+    }
+
     /// <summary>A finger or the mouse went down in this frame.</summary>
     public static bool PressedAnywhere(out Vector2 at)
     {

@@ -78,8 +78,9 @@ public sealed partial class Step1IntroLoginUI
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, FrontEnd.EuropeButton);
         node.Add<QelUiHoverSound>();
-        label = QelUiFactory.CreateCrispChildText3x(node, "", 13, TextAlign.MiddleCentre, CornerLabel, bold: true, effectColor: Contour,
+        label = QelUiFactory.CreateCrispChildText3x(UiNode.Fill(node, "Inset", left: 8, right: 8), "", 13, TextAlign.MiddleCentre, CornerLabel, bold: true, effectColor: Contour,
             effectDist: new(1.4f, -1.4f));
+        (label.Wraps, label.BestFit) = (false, (18, label.FontSize));
         label.Node.Add<QelSkipLocalizationTag>();
         return button;
     }

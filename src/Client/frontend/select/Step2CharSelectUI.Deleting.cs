@@ -16,6 +16,7 @@ public sealed partial class Step2CharSelectUI
     UiNode _remainWindow = null!, _deleteModal = null!;
     TextBlock _remainTimeText = null!, _deleteModalName = null!, _deleteModalBody = null!, _deleteModalConfirmLbl = null!;
     Image _remainGaugeFill = null!;
+    Button _deleteModalYes = null!, _deleteModalNo = null!;
     bool _deleteModalIsRestore;
 
     void BuildRemainWindow()
@@ -44,9 +45,9 @@ public sealed partial class Step2CharSelectUI
         _deleteModalBody = QelUiFactory.CreateCrispQelText3x(_deleteModal, "DelBody", 18, 38, 308, 98, "", 10, TextAlign.MiddleCentre);
         _deleteModalBody.LineSpacing = 1.15f;
         var look = FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.EuropeButton, FrontEnd.Button);
-        var confirm = QelUiFactory.CreateCrispQelButton3x(_deleteModal, "BtnWAccept", 76, 144, 88, 32, look, "Xóa", OnConfirmDeleteOrRestore, 11);
-        _deleteModalConfirmLbl = (TextBlock)confirm.Label!;
-        QelUiFactory.CreateCrispQelButton3x(_deleteModal, "BtnWCancel", 180, 144, 88, 32, look, "Hủy bỏ", CloseModal, 11);
+        _deleteModalYes = QelUiFactory.CreateCrispQelButton3x(_deleteModal, "BtnWAccept", 76, 144, 88, 32, look, "Xóa", OnConfirmDeleteOrRestore, 11);
+        _deleteModalConfirmLbl = (TextBlock)_deleteModalYes.Label!;
+        _deleteModalNo = QelUiFactory.CreateCrispQelButton3x(_deleteModal, "BtnWCancel", 180, 144, 88, 32, look, "Hủy bỏ", CloseModal, 11);
         foreach (var text in new[] { _deleteModalName, _deleteModalBody, _deleteModalConfirmLbl }) text.Node.Add<QelSkipLocalizationTag>();
         _deleteModal.SetActive(false);
     }

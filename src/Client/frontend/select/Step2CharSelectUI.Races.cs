@@ -11,24 +11,24 @@ public sealed partial class Step2CharSelectUI
         View(5, new(167.2f, -27.9f, 637.6f), IdolPitch, 2.53f),
     ];
 
-    UiNode _chinaBannerRt = null!, _europeBannerRt = null!;
+    Button _chinaCard = null!, _europeCard = null!, _raceBackBtn = null!;
     Handle? _lizardCo;
 
     void BuildRaceLayer()
     {
         _raceSelectUi = UiNode.Fill(_root, "RaceSelectUI");
         BuildTitle(_raceSelectUi, "TitleRaceSelect", 292, "interface/outer/text-region", "Chọn chủng tộc");
-        _europeBannerRt = CreateRaceCard("EuropeCard", -335, 250, "europe", FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN", "Châu Âu"),
+        _europeCard = CreateRaceCard("EuropeCard", -335, 250, "europe", FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN", "Châu Âu"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN_TT", "Chủng tộc Châu Âu chuyên biệt theo vai trò tổ đội và ma pháp."), QelRace.Europe);
-        _chinaBannerRt = CreateRaceCard("ChinaCard", 335, 318, "china", FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE", "Trung Hoa"),
+        _chinaCard = CreateRaceCard("ChinaCard", 335, 318, "china", FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE", "Trung Hoa"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE_TT", "Chủng tộc Trung Hoa mạnh về võ học độc lập và nội công thâm hậu."), QelRace.China);
         var holder = FrontEnd.Hang(_raceSelectUi, "RaceBackHolder", new(1, 0), new(-24, 86), new(110, 48), new(1, 0.5f));
         QelScreenScaler.ScaleHudWidget(holder, QelScreenScaler.HudScale);
-        ActionButton(holder, "BtnRaceBack", 18, "UIO_COMMON_CTL_CANCEL", "Quay lại", OnBackToCharSelectClicked);
+        _raceBackBtn = ActionButton(holder, "BtnRaceBack", 18, "UIO_COMMON_CTL_CANCEL", "Quay lại", OnBackToCharSelectClicked);
         _raceSelectUi.SetActive(false);
     }
 
-    UiNode CreateRaceCard(string name, float x, float tabX, string picture, string title, string words, QelRace race)
+    Button CreateRaceCard(string name, float x, float tabX, string picture, string title, string words, QelRace race)
     {
         var card = QelScreenScaler.CreateCenteredPanel(_raceSelectUi, name, 440, 152);
         card.AnchoredPosition = new(x, -155);
@@ -52,7 +52,7 @@ public sealed partial class Step2CharSelectUI
         var body = QelUiFactory.CreateCrispQelText3x(card, "Desc", 24, 49, 391, 84, words, 11, TextAlign.UpperLeft, new(0.98f, 0.96f, 0.91f),
             effectDist: new(1.4f, -1.4f));
         body.LineSpacing = 1.15f;
-        return card;
+        return button;
     }
 
     void OnCreateClicked()
@@ -101,6 +101,15 @@ public sealed partial class Step2CharSelectUI
             QelAudioManager.Instance.PlayUiClick();
             OnPickRace(race);
         }
+    }
+
+    /// <summary>The arrow that points at a card picks it.</summary>
+    void HandleRaceKeys()
+    {
+        if (_flow.IsTransitioning || QelMessageBox.Instance.IsOpen) return;
+        if (Input.WasPressed(Key.LeftArrow)) _europeCard.Press();
+        else if (Input.WasPressed(Key.RightArrow)) _chinaCard.Press();
+        else if (Input.WasPressed(Key.Escape)) _raceBackBtn.Press();
     }
 
     void OnPickRace(QelRace race)

@@ -50,6 +50,24 @@ public sealed partial class Step2CharSelectUI
         SelectPodium(index, zoomCamera: true);
     }
 
+    /// <summary>The arrows choose a character as a click on it does.</summary>
+    void HandleKeys()
+    {
+        if (_flow.IsTransitioning || _flow.CameraCtrl.IsCameraBusy || UiFocus.InTextField) return;
+        if (_deleteModal.IsActive)
+        {
+            FrontEnd.PressByKeys(_deleteModalYes, _deleteModalNo);
+            return;
+        }
+        int step = (Input.WasPressed(Key.RightArrow) ? 1 : 0) - (Input.WasPressed(Key.LeftArrow) ? 1 : 0);
+        if (step == 0 || _podiums.Count == 0 || QelMessageBox.Instance.IsOpen) FrontEnd.PressByKeys(Selected == null ? _createBtn : _startBtn, _backBtn);
+        else if (Math.Clamp(_selectedIndex + step, 0, _podiums.Count - 1) is var next && next != _selectedIndex)
+        {
+            QelAudioManager.Instance.PlayUiClick();
+            SelectPodium(next, zoomCamera: true);
+        }
+    }
+
     void SelectPodium(int index, bool zoomCamera)
     {
         _selectedIndex = index >= 0 && index < _podiums.Count ? index : -1;

@@ -66,8 +66,16 @@ public sealed partial class Step2CharSelectUI : Component
 
     protected override void Tick()
     {
-        if (_inRaceSelect) HandleRaceTaps();
-        else if (!ShowRemainingTime()) HandlePodiumTaps();
+        if (_inRaceSelect)
+        {
+            HandleRaceTaps();
+            HandleRaceKeys();
+        }
+        else if (!ShowRemainingTime())
+        {
+            HandlePodiumTaps();
+            HandleKeys();
+        }
     }
 
     protected override void LateTick()

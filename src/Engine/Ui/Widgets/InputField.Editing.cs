@@ -49,7 +49,7 @@ public sealed partial class InputField
             case Key.Enter or Key.NumpadEnter when !IsMultiLine: Submit(); break;
             case Key.Enter or Key.NumpadEnter: Insert("\n"); break;
             case Key.Escape: Abandon(); break;
-            case Key.Tab: FieldAway(IsSelecting ? -1 : 1)?.Focus(); break;
+            case Key.Tab: FieldAway(IsSelecting ? -1 : 1)?.FocusLine(); break;
             case Key.Backspace: Delete(withCtrl ? WordBefore(_caret) : Before(_caret)); break;
             case Key.Delete: Delete(withCtrl ? WordAfter(_caret) : After(_caret)); break;
             case Key.LeftArrow: MoveTo(withCtrl ? WordBefore(_caret) : !IsSelecting && HasSelection ? Selection.From : Before(_caret)); break;

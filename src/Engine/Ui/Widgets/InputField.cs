@@ -78,6 +78,13 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
         CaretToEnd();
     }
 
+    /// <summary>As Tab comes into a field: what is typed next replaces the whole line.</summary>
+    public void FocusLine()
+    {
+        Focus();
+        if (IsFocused && !IsMultiLine) SelectAll();
+    }
+
     public void EndEditing()
     {
         if (!IsFocused) return;
