@@ -101,8 +101,9 @@ public sealed partial class QelWorldHudUI : Component
         {
             RefreshQuestTracker();
             RefreshTargetWindow();
+            World!.ReadZoneName();
             RefreshZoneHeader();
-            foreach (var monster in World!.ActiveMobs) if (monster) monster.RefreshNameplateText();
+            foreach (var monster in World.ActiveMobs) if (monster) monster.RefreshNameplateText();
             foreach (var npc in World.ActiveNpcs) if (npc) npc.RefreshNameplateText();
             if (World.CompanionCtrl) World.CompanionCtrl!.RefreshPetNameplateText();
             if (World.PlayerCtrl) World.PlayerCtrl!.ForceRefreshPlayerNameplate();

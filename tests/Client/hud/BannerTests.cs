@@ -21,4 +21,19 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         foreach (string outcome in new[] { "+1", "+2", "+3" }) Hud.ShowNoticeBanner(outcome, "alchemy", logToChat: false);
         Assert.Equal("+3", Shown);
     }
+
+    [Fact]
+    public void ANewLanguageNamesTheLandsAnewAndIsNoArrival()
+    {
+        Hud.ToggleWindow("map");
+        while (IsSeen("RegionBanner")) Seconds(1);
+        string NameOn(string button) => Robot.TextOf($"Win_WorldMap/…/{button}");
+        Assert.Equal("Trường An", NameOn("BtnGo_JANGAN"));
+        QelLocalization.SetLanguage(Array.FindIndex(QelLocalization.Languages, language => language.code == "JP"), persist: false);
+        Seconds(1);
+        Assert.Equal("長安", NameOn("BtnGo_JANGAN"));
+        Assert.False(IsSeen("RegionBanner"));
+        QelLocalization.SetLanguage(QelLocalization.SourceLanguage, persist: false);
+        Hud.ToggleWindow("map");
+    }
 }

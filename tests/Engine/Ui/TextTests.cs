@@ -61,6 +61,7 @@ public sealed class TextTests : IDisposable
     [InlineData("你好世界。再见", "你好世界", "你好世")]
     [InlineData("他说「好」了", "他说「", "他说")]
     [InlineData("装备Sword了", "装备Swo", "装备")]
+    [InlineData("東のサマルカンド", "東のサマル", "東の")]
     public void LinesEndWhereAReaderExpects(string text, string room, string expected)
     {
         var lines = new TextLine[1];

@@ -29,7 +29,9 @@ public sealed partial class QelWorldHudUI
         root.Add<Canvas>();
         _chatPanelBgImg = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
         var bar = Across(root, "ChatTopBar", 1, -4, 22, 6);
-        for (int i = 0; i < ChatTabs.Length; i++) _chatTabs[i] = BuildChatTab(bar, i);
+        var tabs = UiNode.Fill(bar, "ChatTabs", right: 90, bottom: 1, top: 1).Add<Row>();
+        (tabs.Spacing, tabs.ControlsWidth, tabs.ControlsHeight, tabs.ExpandsHeight) = (2, true, true, true);
+        for (int i = 0; i < ChatTabs.Length; i++) _chatTabs[i] = BuildChatTab(tabs.Rect, i);
         const string ThreeSizes = "Thu gọn / Vừa / Mở rộng.";
         ChatTool(bar, "BtnChatEye", 0, "chat_ic_eye", "Thu gọn / Mở rộng bảng Chat (3 mức)", "Chuyển qua lại giữa 3 mức: " + ThreeSizes, ChangeChatSize);
         ChatTool(bar, "BtnChatResize", 22, "chat_ic_resize", "Đổi chiều cao khung Chat (3 mức)", "Chuyển 3 mức chiều cao: " + ThreeSizes, ChangeChatSize);
@@ -53,14 +55,20 @@ public sealed partial class QelWorldHudUI
         return node;
     }
 
-    (Image, TextBlock) BuildChatTab(UiNode bar, int number)
+    /// <summary>As wide as its word, which is long in some languages.</summary>
+    (Image, TextBlock) BuildChatTab(UiNode row, int number)
     {
         var look = ChatTabs[number];
-        var tab = FrontEnd.Hang(bar, $"ChatTab_{number}", new(0, 0.5f), new(46 * number, 0), new(44, 20));
+        var tab = new UiNode($"ChatTab_{number}", row);
+        var inside = tab.Add<Row>();
+        (inside.Padding, inside.ControlsWidth, inside.ControlsHeight) = (new(16, 5, 0, 0), true, true);
+        (inside.ExpandsWidth, inside.ExpandsHeight) = (true, true);
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectChatTab(number));
-        AddQelSprite(FrontEnd.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11)), MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
-        return (ground, ChatText(UiNode.Fill(tab, "Lbl", 15, 0, 2, 0), look.Label, 9, look.Text, TextAlign.MiddleCentre));
+        var icon = FrontEnd.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11));
+        icon.Add<LayoutHints>().IsIgnored = true;
+        AddQelSprite(icon, MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
+        return (ground, ChatText(new UiNode("Lbl", tab), look.Label, 9, look.Text, TextAlign.MiddleCentre));
     }
 
     static TextBlock ChatText(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false)

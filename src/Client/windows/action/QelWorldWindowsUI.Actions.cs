@@ -92,15 +92,15 @@ public sealed partial class QelWorldWindowsUI
         _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{emote.Label}*", logToChat: true);
     }
 
-    static void MakeSlotCell(UiNode parent, string cornerTag, Sprite? icon, Action click)
+    static void MakeSlotCell(UiNode parent, string label, Sprite? icon, Action click)
     {
         var slot = new UiNode("Slot", parent);
         slot.Add<Image>().Color = new(0.11f, 0.09f, 0.07f, 0.96f);
         QelWorldHudUI.AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
         QelMenuFeatureWindowsUI.OnPress(slot.Add<Button>(), click);
-        if (icon != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", 3, 3, 3, 3), icon, Color.White, raycast: false).KeepsAspect = true;
-        var tag = QelWorldHudUI.MakeText(slot, "Tag", default, default, 9, TextAlign.LowerRight, new(1, 0.94f, 0.62f));
+        if (icon != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", 3, 12, 3, 2), icon, Color.White, raycast: false).KeepsAspect = true;
+        var tag = QelWorldHudUI.MakeText(slot, "Tag", default, default, 9, TextAlign.LowerCentre, new(1, 0.94f, 0.62f));
         tag.Rect.FillParent(2, 1, 2, 1);
-        tag.Text = cornerTag;
+        tag.Text = label;
     }
 }

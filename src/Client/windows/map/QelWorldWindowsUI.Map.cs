@@ -14,7 +14,7 @@ public sealed partial class QelWorldWindowsUI
     UiNode _worldMapFrameRt = null!, _worldMapImgRt = null!, _worldMapMarkersParent = null!, _worldMapPlayerArrow = null!, _worldMapWaypointPin = null!;
     TextBlock _worldMapInfoText = null!, _worldMapCursorText = null!, _worldMapZoomText = null!;
     QelWorldMapPanZoom _mapPanZoom = null!;
-    readonly Dictionary<int, Image> _mapHubBtnImgs = [];
+    readonly Dictionary<QelCityDef, (Image Ground, TextBlock Name)> _mapCityButtons = [];
     bool _mapCityDetailMode, _mapShowMonsters = true, _mapShowNpcNames = true, _mapExpanded;
     float _mapZoom = UsualZoom;
     Vector2 _mapBaseSize = new(1200, 400);
@@ -138,7 +138,7 @@ public sealed partial class QelWorldWindowsUI
                 (_mapCityDetailMode, _mapInspectCityId, _mapGuideSelectedMobId) = (false, city.id, 0);
                 ShowMap(true, QelWorldHudUI.WorldToContinentMapUv(city, PlaceOf(city.spawnPos)));
             }, null, cities.Length > 6 ? 9 : 11);
-            _mapHubBtnImgs[city.id] = button.Rect.Get<Image>()!;
+            _mapCityButtons[city] = (button.Rect.Get<Image>()!, button.Rect.GetInChildren<TextBlock>(alsoInactive: true)!);
             x += width + 2.5f;
         }
         MakeTz4Btn(_mapBody, "BtnTravelInspected", new(x + 2, -30), new(78, 23), "Dịch chuyển", TravelFromMap, new(0.6f, 1, 0.64f), 10);

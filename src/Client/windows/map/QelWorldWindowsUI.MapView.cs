@@ -10,8 +10,11 @@ public sealed partial class QelWorldWindowsUI
         _mapRevPinImgs.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
         var inspected = InspectedCity;
-        foreach (var (id, image) in _mapHubBtnImgs)
-            image.Color = id == inspected?.id ? new(1, 0.88f, 0.4f) : id == here.id ? new(0.86f, 0.9f, 0.7f) : new(0.75f, 0.75f, 0.75f);
+        foreach (var (city, (ground, name)) in _mapCityButtons)
+        {
+            name.Text = ShortNameOf(city);
+            ground.Color = city == inspected ? new(1, 0.88f, 0.4f) : city == here ? new(0.86f, 0.9f, 0.7f) : new(0.75f, 0.75f, 0.75f);
+        }
         if (_mapCityDetailMode && inspected != null) ShowTown(inspected, here, centresOnPlayer);
         else ShowLand(here, centresOnPlayer, focus, zoom);
     }

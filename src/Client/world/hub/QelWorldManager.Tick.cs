@@ -44,6 +44,12 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
+    /// <summary>In the player's language. A new name of the same land is no arrival.</summary>
+    internal void ReadZoneName()
+    {
+        if (CurrentCity is { } city && _playerGo) _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, Focus);
+    }
+
     void FollowZones(Vector3 place)
     {
         var city = CurrentCity!;

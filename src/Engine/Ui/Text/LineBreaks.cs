@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Where a line may end. Words stay whole; Han and Kana break anywhere but beside a sign that belongs to its neighbour.</summary>
+/// <summary>
+/// Where a line may end. Words stay whole, foreign ones in Katakana too; other Kana and Han break anywhere but beside a sign that belongs to its neighbour.
+/// </summary>
 static class LineBreaks
 {
     /// <summary>Signs that never begin a line.</summary>
@@ -17,7 +19,7 @@ static class LineBreaks
         if (IsSpace(after)) return false;
         if (IsSpace(before)) return true;
         if (before is '-' or '–' or '—') return after < 0x10000 && char.IsLetter((char)after);
-        if (!IsEastAsian(before) && !IsEastAsian(after)) return false;
+        if (!IsEastAsian(before) && !IsEastAsian(after) || IsKatakana(before) && IsKatakana(after)) return false;
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
 
@@ -27,6 +29,8 @@ static class LineBreaks
     /// <summary>Han, Kana and their signs. Hangul has spaces between its words and is not among them.</summary>
     static bool IsEastAsian(int c) =>
         c is >= 0x2E80 and < 0x3130 or >= 0x3190 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFA0 or >= 0x20000;
+
+    static bool IsKatakana(int c) => c is >= 0x30A1 and <= 0x30FA or >= 0x30FC and <= 0x30FE;
 
     /// <summary>Accents and the like, which share the place of the character before them.</summary>
     public static bool IsMark(int c) =>
