@@ -16,7 +16,8 @@ public sealed partial class Step1IntroLoginUI
         (_lblIdText, "login_id", "UIO_CTL_ID", "Tài khoản"),
         (_lblPwText, "login_pw", "UIO_CTL_PASSWORD", "Mật khẩu"),
         (_lblSrvText, "login_server", "UIO_CTL_SELECT_SERVER", "Máy chủ"),
-        (_connectBtn.Label as TextBlock, "login_connect", "UIO_CTL_CONNECT", "Kết nối"),
+        _authBusy ? (_connectBtn.Label as TextBlock, "", "", "Đang kết nối...")
+            : (_connectBtn.Label as TextBlock, "login_connect", "UIO_CTL_CONNECT", "Kết nối"),
         (_exitBtn.Label as TextBlock, "login_exit", "UIO_CTL_EXIT", "Thoát"),
         (_srvSelectBtn.Label as TextBlock, "login_select", "UIO_CTL_SELECT", "Chọn"),
         (_srvCancelBtn.Label as TextBlock, "login_cancel", "UIO_COMMON_CTL_CANCEL", "Quay lại"),

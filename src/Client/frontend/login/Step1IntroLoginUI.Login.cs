@@ -63,7 +63,9 @@ public sealed partial class Step1IntroLoginUI
         {
             SetBusy(false);
             if (ok) EnterWith(id, password);
-            else QelMessageBox.Instance.ShowAlert("Đăng nhập thất bại", message);
+            if (!ok) QelMessageBox.Instance.ShowAlert("Đăng nhập thất bại", message);
+            else if (QelOnlineClient.Instance.IsLocalMode && QelOnlineClient.ResolveServerOrigin().Length > 0)
+                QelMessageBox.Instance.ShowAlert("Thông báo", message);   // who wanted to play with others must know
         });
     }
 
@@ -71,6 +73,7 @@ public sealed partial class Step1IntroLoginUI
     {
         _authBusy = busy;
         _connectBtn.IsInteractive = !busy;
+        OnLanguageChangedRefresh(QelLocalization.CurrentLanguageId);   // with the word on the button
     }
 
     void EnterWith(string id, string password)
