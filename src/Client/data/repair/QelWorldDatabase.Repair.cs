@@ -48,6 +48,7 @@ public sealed partial class QelWorldDatabase
 
     void RaiseToFloors(QelSavedCharacter ch)
     {
+        ch.level = Math.Max(ch.level, 1);
         ch.strPoints = Math.Max(ch.strPoints, 20);
         ch.intPoints = Math.Max(ch.intPoints, 20);
         if (ch.maxExp < 1) ch.maxExp = GetExpForLevel(ch.level);

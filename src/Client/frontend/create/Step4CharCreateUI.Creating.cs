@@ -76,7 +76,7 @@ public sealed partial class Step4CharCreateUI
         if (Body is not { } body)
         {
             _wCreateModal.SetActive(false);
-            QelMessageBox.Instance.ShowAlert("Lỗi tạo nhân vật", "Không tìm thấy dữ liệu mẫu nhân vật.");
+            QelMessageBox.Instance.ShowAlert("Lỗi tạo nhân vật", "Không tìm thấy dữ liệu mẫu nhân vật. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
             return;
         }
         var character = Describe(name, body);
