@@ -7,19 +7,28 @@ namespace Engine;
 /// A connection to a server that carries texts both ways. Meant for worker tasks: one that receives and one that sends may run at the same
 /// time. The main thread may look at the state and dispose it at any time; the tasks then end with an exception.
 /// </summary>
-public sealed class Socket : IDisposable
+/// <param name="patience">Seconds after which a server that does not answer counts as gone.</param>
+public sealed class Socket(double patience = 20) : IDisposable
 {
     /// <summary>A longer text ends the connection: memory belongs to the game, not to whoever sends.</summary>
     public const int LongestMessage = 8 << 20;
 
-    readonly ClientWebSocket _socket = new();
+    readonly ClientWebSocket _socket = new()
+    {
+        Options = { KeepAliveInterval = TimeSpan.FromSeconds(patience), KeepAliveTimeout = TimeSpan.FromSeconds(patience) },
+    };
     readonly byte[] _part = new byte[1 << 14];
     readonly MemoryStream _message = new();
 
     public bool IsOpen => _socket.State == WebSocketState.Open;
     public bool IsConnecting => _socket.State is WebSocketState.None or WebSocketState.Connecting;
 
-    public Task Connect(string address, CancellationToken cancel = default) => _socket.ConnectAsync(new(address), cancel);
+    public async Task Connect(string address, CancellationToken cancel = default)
+    {
+        using var clock = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        clock.CancelAfter(TimeSpan.FromSeconds(patience));
+        await _socket.ConnectAsync(new(address), clock.Token).ConfigureAwait(false);
+    }
 
     public Task Send(string text, CancellationToken cancel = default) =>
         _socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, cancel);

@@ -124,4 +124,26 @@ public sealed class NetworkTests : IDisposable
         await Assert.ThrowsAsync<InvalidDataException>(() => socket.Receive());
         Assert.False(socket.IsOpen);
     }
+
+    /// <summary>Before and after the connection stands.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task AServerThatFallsSilentCountsAsGone(bool connects)
+    {
+        string address = Serve(async context =>
+        {
+            if (connects) await context.AcceptWebSocketAsync(null);
+            await Task.Delay(10_000);
+        });
+        using var socket = new Socket(patience: 0.3);
+        var talk = Task.Run(async () =>
+        {
+            await socket.Connect(address.Replace("http", "ws"));
+            await socket.Receive();
+        });
+        await Task.WhenAny(talk, Task.Delay(8000));
+        Assert.True(talk.IsFaulted || talk.IsCanceled);
+        Assert.False(socket.IsOpen || socket.IsConnecting);
+    }
 }
