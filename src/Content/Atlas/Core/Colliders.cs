@@ -40,7 +40,7 @@ public static class Colliders
     {
         var soup = new List<Vector3>();
         foreach (var (stuff, mesh) in part.Meshes)
-            if (!Material.Clear(stuff) && stuff != Stuff.Leaves) foreach (int i in mesh.Indices) soup.Add(mesh.Vertices[i].Position);
+            if (Material.Firm(stuff)) foreach (int i in mesh.Indices) soup.Add(mesh.Vertices[i].Position);
         return soup.Count < 12 ? [] : [.. soup];
     }
 
