@@ -16,8 +16,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public bool IsOpen(string key) => Find(key) is { Window.IsActive: true };
 
-    public bool IsScreenPointOver(string key, Vector2 pixel) => Find(key) is { Window: { IsActive: true } window } && window.Covers(pixel);
-
     public void SetOpen(string key, bool open)
     {
         if (Find(Resolve(key)) is not { } found || open && !MayOpen(found.Key)) return;

@@ -18,10 +18,11 @@ public sealed partial class QelCharacterAssembler
         return Matrix4x4.Invert(_meta!.bindposes[source], out var back) ? back * _meta.bindposes[target] : Matrix4x4.Identity;
     }
 
-    static Quaternion TurnOf(in Matrix4x4 pose) => TryTurnOf(pose, 0.01f) ?? Quaternion.Identity;
+    static Quaternion TurnOf(in Matrix4x4 pose) => TryTurnOf(pose) ?? Quaternion.Identity;
 
-    static Quaternion? TryTurnOf(in Matrix4x4 pose, float shortest)
+    static Quaternion? TryTurnOf(in Matrix4x4 pose)
     {
+        const float shortest = 0.01f;
         var forward = new Vector3(pose.M31, pose.M32, pose.M33);
         var up = new Vector3(pose.M21, pose.M22, pose.M23);
         return forward.Length() < shortest || up.Length() < shortest ? null : Angles.LookRotation(forward, up);
@@ -31,7 +32,7 @@ public sealed partial class QelCharacterAssembler
     {
         var parent = bone ? bone!.Parent : null;
         if (BindIndexOf(bone) < 0 || BindIndexOf(parent) < 0) return fallback;
-        return TryTurnOf(BindBetween(bone, parent), 0.01f) ?? fallback;
+        return TryTurnOf(BindBetween(bone, parent)) ?? fallback;
     }
 
     /// <summary>Without a bind pose the place where the bone is now.</summary>

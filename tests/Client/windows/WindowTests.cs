@@ -54,6 +54,21 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(IsOpen("Win_Menu_party"));
     }
 
+    [Fact]
+    public void ADarkerPictureIsAppliedAndTakenBack()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("option");
+        adventure.Seconds(0.1);
+        foreach (var (brightness, veil) in new[] { (0, 0.34f), (2, 0) })
+        {
+            adventure.Robot.Wheel(Middle, 50).Click("CB_bright").Click("OptDDPop/O_" + brightness).Wheel(Middle, -50).Click("BtnOptApply");
+            Assert.Equal(veil, Hud.HudRoot.FindDeep("BrightnessVeil")!.Get<Image>()!.Color.A, 0.01f);
+        }
+    }
+
+    static Vector2 Middle => new(Screen.Width / 2, Screen.Height / 2);
+
     [Theory]
     [InlineData(1000, 22, true, 0.06)]
     [InlineData(200, 22, true, 0.11)]

@@ -17,7 +17,7 @@ public sealed partial class QelEfpGraphInstance
         else if (it.Motion == Motion.QuakeRock) p = OfQuakeRock(it, e);
         if (MathF.Abs(def.attraction) > 0.05f && p.Length() is > 0.01f and var far)
             p *= Math.Clamp(far + 0.5f * def.attraction * e * e, 0, 3 * far) / far;
-        if (it.Motion >= Motion.Whirl) return InStorm(it, now.Time, e, p, out ownTurn);
+        if (it.Motion >= Motion.Whirl) return InStorm(it, now.Time, e, out ownTurn);
         if (it.BanClip is { keys.Length: > 0 }) return OnClip(it, now.Time, e, cycle, p, out ownTurn);
         if (_hasBladeSpan && it.FollowsBlade) return OnBlade(n, e, cycle);
         return def.orbitRadius > 0.1f ? OnOrbit(it, n, now.Time, e, p) : p;
@@ -88,7 +88,7 @@ public sealed partial class QelEfpGraphInstance
     }
 
     /// <summary>Circles of a snow storm, which climb and turn.</summary>
-    Vector3 InStorm(RuntimeParticle it, float t, float e, Vector3 p, out Quaternion ownTurn)
+    Vector3 InStorm(RuntimeParticle it, float t, float e, out Quaternion ownTurn)
     {
         float turn = 80 * _orbitSpeedMult * t, copy = 120 * it.SymCopyIdx;
         ownTurn = it.Motion == Motion.WhirlRim ? Quaternion.Identity : Angles.Yaw(it.Motion == Motion.Whirl ? 220 * t : copy + turn + 220 * t);

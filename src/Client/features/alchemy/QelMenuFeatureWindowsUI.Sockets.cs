@@ -20,7 +20,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(box, "InstrTxt", new(66, -42), new(214, 18), "Tạo lỗ (100/75/50%) • Khảm Đá • Xóa bỏ lỗ", new(0.92f, 0.91f, 0.87f), 9, TextAlign.MiddleCentre);
         string all = string.Join('\n', new[] { detail, _alchLastResult }.Where(part => part.Length > 0));
         if (all.Length > 0) Words(box, "DetailTxt", new(14, -64), new(316, 38), all, new(0.86f, 0.88f, 0.92f), 9, TextAlign.UpperLeft);
-        DrawSocketStone(box, ch, stone);
+        DrawSocketStone(box, stone);
 
         var frame = Framed(_alchPanel, "SocketInnerFrame", new(11, -122), new(343, 138), new(0.064f, 0.066f, 0.074f, 0.86f), new(0.56f, 0.54f, 0.48f, 0.94f));
         Stone(frame, "SockTile", 3, new(0.88f, 0.88f, 0.9f, 0.88f));
@@ -36,7 +36,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
     }
 
-    void DrawSocketStone(UiNode box, QelSavedCharacter ch, QelGameItemDef? stone)
+    void DrawSocketStone(UiNode box, QelGameItemDef? stone)
     {
         var slot = Pic(box, "SocketStonePickSlot", new(283, -12), new(46, 46), "interface/messagebox/msgbox_itemwindow.png", new(0.06f, 0.065f, 0.075f));
         if (stone == null) Words(slot, "Plus", default, new(46, 46), "Đá\nKhảm", new(0.82f, 0.8f, 0.72f, 0.85f), 9, TextAlign.MiddleCentre);

@@ -16,7 +16,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public string PersonalStallTitle => _stallTitle.Length > 0 ? _stallTitle : StallNameOf(CharData?.characterName);
 
-    public bool IsScreenPointOverStall(Vector2 pixel) => IsScreenPointOver("stall", pixel);
+    public bool IsScreenPointOverStall(Vector2 pixel) => Find("stall") is { Window: { IsActive: true } window } && window.Covers(pixel);
 
     void ForgetStall()
     {

@@ -13,7 +13,7 @@ public sealed partial class QelWorldWindowsUI
     internal void DropOutside(QelInvItemEntry entry, Vector2 pixel)
     {
         if (IndexOf(entry) < 0 || TryDropInvItemOnNpcWindow(entry, pixel)) return;
-        if (!IsScreenPointOverInventory(pixel) && !MenuFeatures.IsScreenPointOver("stall", pixel)) ShowInvDiscardModal(entry);
+        if (!IsScreenPointOverInventory(pixel) && !MenuFeatures.IsScreenPointOverStall(pixel)) ShowInvDiscardModal(entry);
     }
 
     void CloseDiscard()

@@ -21,7 +21,11 @@ public sealed partial class QelWorldWindowsUI
         if (applyDisplayMode) ApplyDisplayMode(state);
         Publish(state);
         ApplyToWorld(state);
-        if (_hud) _hud.SetAllHudWidgetsLocked(state.otherLockHud);
+        if (_hud)
+        {
+            _hud.ApplyScreenBrightnessLevel(state.brightness);
+            _hud.SetAllHudWidgetsLocked(state.otherLockHud);
+        }
         QelLocalization.SetLanguage(state.langId, persist: applyDisplayMode);
     }
 
