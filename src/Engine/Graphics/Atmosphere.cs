@@ -11,10 +11,6 @@ public sealed class Atmosphere
     /// <summary>Light from above, from the sides and from the ground.</summary>
     public Color SkyLight = new(0.68f, 0.78f, 0.96f), SideLight = new(0.8f, 0.75f, 0.74f), GroundLight = new(0.74f, 0.62f, 0.5f);
 
-    /// <summary>Kept for the game's own reckoning; the picture follows the three colours above.</summary>
-    public Color FlatAmbient = Color.Grey;
-    public float AmbientIntensity = 1;
-
     public bool HasFog = true;
     public Color FogColor = new(0.9f, 0.89f, 0.85f);
     public float FogStart = 500, FogEnd = 6800;

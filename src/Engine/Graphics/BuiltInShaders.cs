@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Names and properties of the shaders that come with the engine. Their source stands with the renderer.</summary>
 static class BuiltInShaders
 {
-    public const int Solid = 2000, CutOut = 2450, Blended = 3000, Additive = 3100;
+    public const int Solid = 2000, Blended = 3000, Additive = 3100;
 
     static readonly bool Loaded = RegisterAll();
 
