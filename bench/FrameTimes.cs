@@ -6,12 +6,11 @@ namespace Bench;
 sealed class FrameTimes(Host host, QelWorldManager world)
 {
     const double Frame = 1 / 60.0;
-    static readonly string? Shot = Environment.GetEnvironmentVariable("SHOT");
-    static int _shot;
-    static readonly int Frames = Shot == null ? 600 : 100, Rounds = Shot == null ? 5 : 1;
+    const int Frames = 120, Rounds = 25;
 
     readonly OwnTime _clock = new();
     readonly List<double> _times = new(5000);
+    int _frame;
     long _bytes;
 
     public double Mean => _times.Average();
@@ -25,12 +24,14 @@ sealed class FrameTimes(Host host, QelWorldManager world)
         _bytes = 0;
     }
 
+    /// <param name="frames">So many.</param>
+    /// <param name="meanwhile">Told the number of each, counted from the very first.</param>
     public void Play(int frames, Action<int>? meanwhile = null)
     {
         for (int i = 0; i < frames; i++)
         {
             world.Stats!.CharData!.hp = world.Stats.CharData.maxHp;   // a hero who doesn't fall
-            meanwhile?.Invoke(i);
+            meanwhile?.Invoke(_frame++);
             double start = _clock.Now;
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             host.Frame(Frame);
@@ -39,17 +40,16 @@ sealed class FrameTimes(Host host, QelWorldManager world)
         }
     }
 
-    /// <summary>While the hero stays where he is: the mean of ten seconds, the best of several times. The first ten seconds don't count.</summary>
+    /// <summary>While the hero stays where he is: the mean of two seconds, the best of many times. The first ten seconds don't count.</summary>
     public double Stay(Action<int>? meanwhile = null)
     {
-        Play(Frames, meanwhile);
-        if (Shot != null) { Screenshot.Save($"{Shot}{_shot++}.png"); Play(1, meanwhile); }
+        Play(Frames * 5, meanwhile);
+        Clear();
         double best = double.MaxValue;
         for (int i = 0; i < Rounds; i++)
         {
-            Clear();
             Play(Frames, meanwhile);
-            best = Math.Min(best, Mean);
+            best = Math.Min(best, _times.TakeLast(Frames).Average());
         }
         return best;
     }

@@ -75,10 +75,11 @@ sealed class TownWalk : ITopic
     static void Walk(FrameTimes frames, double seconds)
     {
         Key[] ways = [Key.W, Key.D, Key.W, Key.A, Key.S];
-        frames.Play((int)(seconds / Frame), i =>
+        int step = 0;
+        frames.Play((int)(seconds / Frame), _ =>
         {
-            if (i % 240 != 0) return;
-            int turn = i / 240 % ways.Length;
+            if (step++ % 240 != 0) return;
+            int turn = step / 240 % ways.Length;
             Input.Report(new(InputKind.KeyUp, ways[(turn + ways.Length - 1) % ways.Length]));
             Input.Report(new(InputKind.KeyDown, ways[turn]));
         });

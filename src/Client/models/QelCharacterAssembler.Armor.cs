@@ -24,6 +24,7 @@ public sealed partial class QelCharacterAssembler
     public void ApplyEquippedArmor(QelRace race, QelGender gender, int headItemId, int shoulderItemId, int chestItemId, int legsItemId,
         int handsItemId, int feetItemId, int fallbackArmorIndex)
     {
+        ShowFromAfar(false);
         (_race, _gender) = (race, gender);
         ArmorItem head = ResolveArmorItemBsr(headItemId), shoulder = ResolveArmorItemBsr(shoulderItemId), chest = ResolveArmorItemBsr(chestItemId),
             legs = ResolveArmorItemBsr(legsItemId), hands = ResolveArmorItemBsr(handsItemId), feet = ResolveArmorItemBsr(feetItemId);
@@ -55,6 +56,7 @@ public sealed partial class QelCharacterAssembler
         BindArmorBsr(_legsSlotSmr, legs, 0.015f);
         BindArmorBsr(_handsSlotSmr, hands, 0.028f);
         BindArmorBsr(_feetSlotSmr, feet, 0.03f);
+        _wornSet = [head.Bsr, shoulder.Bsr, chest.Bsr, legs.Bsr, hands.Bsr, feet.Bsr];
         _statusMpbDirty = true;
     }
 

@@ -62,7 +62,7 @@ public sealed partial class QelCharacterAssembler
         return skin;
     }
 
-    /// <summary>Bones and room of the body: what is worn leaves the picture together with its wearer.</summary>
+    /// <summary>Bones, room and lamp light of the body: what is worn leaves the picture together with its wearer, and isn't black at night.</summary>
     void TieToBody(SkinnedRenderer skin)
     {
         if (!_meta || _meta!.skeletonBones.Length == 0) return;

@@ -82,6 +82,7 @@ public sealed partial class QelCharacterAssembler
             EngineObject.Destroy(_charRoot);
         }
         (_charRoot, _meta, _legacyAnim) = (null, null, null);
+        ForgetFarForm();
         ForgetActions();
         ForgetStatus();
     }

@@ -14,6 +14,9 @@ public sealed partial class QelCharacterAssembler
     bool _blinkDoublePending, _eyesForcedClosed;
     float _blinkAmount, _mouthOpen, _mouthActionImpulse, _mouthActionTimer;
 
+    /// <summary>Off for who is too far away for anybody to see it.</summary>
+    public bool MovesLips { get; set; } = true;
+
     /// <summary>Opens the mouth for a moment.</summary>
     public void TriggerMouthExpression(float strength, float duration) => OpenMouth(Math.Clamp(strength, 0, 1), Math.Clamp(duration, 0.12f, 1.2f));
 
@@ -41,7 +44,7 @@ public sealed partial class QelCharacterAssembler
         float target = MouthTarget(seconds), rate = seconds * (target > _mouthOpen ? 16 : 9);
         _mouthOpen = Angles.MoveTowards(_mouthOpen, target, rate * 0.35f + MathF.Abs(target - _mouthOpen) * Math.Clamp(rate, 0, 1));
         _faceMat!.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, 1, _faceMirrorU));
-        MoveLips();
+        if (MovesLips) MoveLips();
     }
 
     void Blink(float seconds)

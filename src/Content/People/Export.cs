@@ -54,10 +54,17 @@ static class Export
         if (thing.Name == "crossbow") (start, end) = (new(-0.8f, thing.Handle.Y, -0.95f), new(points.Min(p => p.X), thing.Handle.Y, -0.95f));
         Studio.Bone Node(string n, int parent, Vector3 at) => new(n, parent, at, Quaternion.Identity);
         return new(name, [Node("root", -1, Vector3.Zero), Node("ai_start", 0, start), Node("ai_end", 0, end)],
-            thing.Parts.Select(p => new Piece(p.Name, p.Rigid(), [], p.Texture, p.Look)).ToArray(), [])
+            OneOf(thing), [])
         {
             HangsOn = thing is { Side: > 0, Strapped: false } ? "Bip01 L HandMid2" : ""
         };
+    }
+
+    /// <summary>In the hand the game gives all of it one surface: it is one draw, but for what glows.</summary>
+    static Piece[] OneOf(Thing thing)
+    {
+        var pieces = thing.Parts.ToLookup(p => p.Look.Emission == default, p => new Piece(p.Name, p.Rigid(), [], p.Texture, p.Look));
+        return [pieces[true].ToArray().Join(thing.Name, Smithy.Steel with { Smoothness = 0.5f, Metallic = 0.5f }, 512), .. pieces[false]];
     }
 
     public static Piece Piece(Part part, Func<int, int> index) =>

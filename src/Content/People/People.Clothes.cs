@@ -28,7 +28,7 @@ public static partial class People
             var wear = Armour.Set(east, kind, BodyShape.Of(female), look);
             Shade(wear);
             var near = Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Slot == s.Slot)).OnePiece());
-            return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far)];
+            return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far, 512)];
         });
     }
 

@@ -63,7 +63,7 @@ public sealed partial class ClipPlayer
             _renderers = [];
             Node.Collect(_renderers, alsoInactive: true);
         }
-        foreach (var renderer in _renderers) if (renderer.SeenInFrame >= Clock.Frame - 2) return true;
+        foreach (var renderer in _renderers) if (renderer.WasSeen) return true;
         return false;
     }
 

@@ -187,7 +187,7 @@ sealed unsafe class WorldRenderer
             var switches = SurfaceSwitches.DepthOnly | (batch.IsSkinned ? SurfaceSwitches.Skinned : 0);
             if (_programs.Get(batch.Material, switches) is not { } program) continue;
             _device.Use(program.Id);
-            DrawBatch(batch);
+            DrawBatch(batch, needsPictures: batch.Material.IsOn("_ALPHATEST_ON"));
         }
     }
 
@@ -214,20 +214,21 @@ sealed unsafe class WorldRenderer
         gl.Disable(EnableCap.CullFace);
     }
 
-    void DrawBatch(in Batch batch)
+    void DrawBatch(in Batch batch, bool needsPictures = true)
     {
         var material = batch.Material;
         foreach (var texture in material.Textures) if (GpuTexture.IsAwaited(texture)) return;
-        for (int i = 0; i < material.Textures.Length; i++)
-            _device.BindTexture(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, material.Textures[i]));
-        if (batch.Overrides != null) BindOwnPictures(batch);
+        if (needsPictures) BindPictures(batch);
         _blocks.Use(batch.Block, material);
         GpuMesh.Of(_device, batch.Mesh).Draw(batch.Mesh, batch.SubMesh, _firstInstance + batch.First, batch.Count);
     }
 
-    void BindOwnPictures(in Batch batch)
+    void BindPictures(in Batch batch)
     {
-        foreach (var (prop, _, texture, isTexture) in batch.Overrides!.Entries)
+        var textures = batch.Material.Textures;
+        for (int i = 0; i < textures.Length; i++) _device.BindTexture(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, textures[i]));
+        if (batch.Overrides == null) return;
+        foreach (var (prop, _, texture, isTexture) in batch.Overrides.Entries)
             if (isTexture && batch.Material.Shader.SlotOf(prop) is >= 0 and var slot)
                 _device.BindTexture(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
     }

@@ -8,6 +8,9 @@ public abstract class Renderer : Component
     /// <summary>The last frame in which a camera or the sun saw it.</summary>
     internal int SeenInFrame;
 
+    /// <summary>Some camera or the sun saw it just now.</summary>
+    public bool WasSeen => SeenInFrame >= Clock.Frame - 2;
+
     /// <summary>Drawn or not, without any callbacks.</summary>
     public bool IsShown = true;
     public bool CastsShadow = true, ReceivesShadow = true;

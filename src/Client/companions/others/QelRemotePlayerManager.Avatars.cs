@@ -83,6 +83,6 @@ public sealed partial class QelRemotePlayerManager
         _byDistance.Clear();
         foreach (var avatar in _avatars.Values) _byDistance.Add((avatar.DistanceTo(eye), avatar));
         _byDistance.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        for (int i = 0; i < _byDistance.Count; i++) _byDistance[i].Avatar.ShowDetail(i < InFront);
+        for (int i = 0; i < _byDistance.Count; i++) _byDistance[i].Avatar.ShowDetail(i < InFront, _byDistance[i].Distance);
     }
 }

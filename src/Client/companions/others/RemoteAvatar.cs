@@ -4,6 +4,7 @@ namespace Client;
 sealed class RemoteAvatar
 {
     const float JumpsFrom = 30, RunsFrom = 0.5f;
+    const float SimpleFrom = 95;
     const int PartsWithShadow = 2;
 
     readonly Node _root;
@@ -11,7 +12,7 @@ sealed class RemoteAvatar
     Vector3 _targetPos;
     string _currentAnim = "";
     readonly List<Renderer> _parts = [];
-    bool _hasWholeShadow = true;
+    bool _isInFront = true;
 
     public QelRemotePlayerState State { get; private set; }
     public RemotePlate? Plate { get; }
@@ -77,17 +78,25 @@ sealed class RemoteAvatar
         _currentAnim = "";
         _parts.Clear();
         _root.Collect(_parts);
-        _parts.Sort((a, b) => b.Bounds.Size.LengthSquared().CompareTo(a.Bounds.Size.LengthSquared()));
-        _hasWholeShadow = true;
+        _parts.RemoveAll(part => !part.CastsShadow);   // lights and sparkles
+        _parts.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
+        _isInFront = _figure.MovesLips = true;
     }
+
+    /// <summary>Of the part itself: the bounds of a skin are those of the whole body, and a spear is long but thin.</summary>
+    static float SizeOf(Renderer part) => part is SkinnedRenderer skin && skin.Mesh && skin.Mesh!.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
 
-    /// <summary>In a crowd only those in front are drawn with everything: behind them trunk and coat throw the shadow of all.</summary>
-    public void ShowDetail(bool isInFront)
+    /// <summary>
+    /// In a crowd only those in front are drawn with everything. Farther off who wears a whole set is one piece; of all others trunk and coat throw
+    /// the shadow, and nobody sees lips.
+    /// </summary>
+    public void ShowDetail(bool isInFront, float distance)
     {
-        if (isInFront == _hasWholeShadow) return;
-        _hasWholeShadow = isInFront;
+        _figure.ShowFromAfar(!isInFront && distance > SimpleFrom * Quality.Current.DetailDistance);
+        if (isInFront == _isInFront) return;
+        _isInFront = _figure.MovesLips = isInFront;
         for (int i = PartsWithShadow; i < _parts.Count; i++) if (_parts[i]) _parts[i].CastsShadow = isInFront;
     }
 

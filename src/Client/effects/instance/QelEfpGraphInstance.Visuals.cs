@@ -50,6 +50,7 @@ public sealed partial class QelEfpGraphInstance
     void UpdateVisuals(float t)
     {
         var now = MomentAt(t);
+        _shownAt = now.At;
         foreach (var sheet in _sheets) sheet.Count = 0;
         for (int n = 0; n < _items.Count; n++)
         {

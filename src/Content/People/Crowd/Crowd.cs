@@ -3,13 +3,13 @@ namespace Humans;
 /// <summary>Whole dressed people as one piece, for crowds and the distance. They have the bones of the near ones and play the same clips.</summary>
 static class Crowd
 {
-    const int Triangles = 2500, Picture = 256;
+    const int Triangles = 2500;
     const float Unseen = 0.14f;   // what gets less light than this lies under other clothes
 
-    public static Model Far(this Model near, string name)
+    public static Model Far(this Model near, string name, int picture = 256)
     {
         var whole = near.Pieces.Select(Seen).Where(p => p.Mesh.Indices.Count > 0).ToArray()
-            .Join("whole", new(0.25f, 0.05f, 0.3f, 0.1f, TwoSided: true), Picture, p => p.Name == "face" ? 2.5f : 1);
+            .Join("whole", new(0.25f, 0.05f, 0.3f, 0.1f, TwoSided: true), picture, p => p.Name == "face" ? 2.5f : 1);
         return new(name, near.Bones, [whole.Thin(Triangles, p => p.Y > 15.4f ? 3 : 1)], []);
     }
 

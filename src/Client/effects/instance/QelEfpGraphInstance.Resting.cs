@@ -1,0 +1,41 @@
+namespace Client;
+
+// Most effects that go round and round are small in the picture or out of it. They are worked out less often, and only follow in between.
+public sealed partial class QelEfpGraphInstance
+{
+    const float SmallFrom = 90;
+    const int SmallPause = 2, UnseenPause = 8;   // frames
+
+    bool _mayRest;
+    Vector3 _shownAt;
+
+    bool CanRest => _loop && _items.TrueForAll(static it => it.Sheet && !it.WorldSpaceEmit);
+
+    /// <summary>True when this frame needs nothing more.</summary>
+    bool Rests()
+    {
+        if (!_mayRest || IsFadingOut) return false;
+        var place = Node.Position;
+        int pause = !WasSeen ? UnseenPause : IsSmallAt(place) ? SmallPause : 1;
+        if ((Clock.Frame + Node.Id) % pause == 0) return false;
+        var way = place - _shownAt;
+        _shownAt = place;
+        foreach (var sheet in _sheets) foreach (ref var quad in sheet.Quads.AsSpan(0, sheet.Count)) quad.Centre += way;
+        return true;
+    }
+
+    bool WasSeen
+    {
+        get
+        {
+            foreach (var sheet in _sheets) if (sheet.WasSeen) return true;
+            return false;
+        }
+    }
+
+    bool IsSmallAt(Vector3 place)
+    {
+        var camera = overrideCamera ? overrideCamera : QelGameFlowManager.GetCachedMainCamera();
+        return camera && Vector3.DistanceSquared(place, camera!.Node.Position) > SmallFrom * SmallFrom;
+    }
+}
