@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class Step4CharCreateUI
 {
     UiNode _wCreateModal = null!;
-    TextBlock _wCreateNameText = null!;
+    TextBlock _wCreateNameText = null!, _wCreateMsg = null!;
     Button _wCreateBtn = null!, _wCancelBtn = null!;
     bool _isWaiting;   // for the service's word about the name
 
@@ -16,14 +16,15 @@ public sealed partial class Step4CharCreateUI
         _wCreateNameText = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WName", 4, 22, 240, 18, "", 13, TextAlign.MiddleCentre,
             new(1, 0.88f, 0.45f), bold: true);
         _wCreateNameText.Node.Add<QelSkipLocalizationTag>();
-        QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WMsg", 8, 46, 232, 20, FrontEnd.Text("UIO_NEWCHAR_MSG_CREATE", "Tạo nhân vật này?"), 12,
-            TextAlign.MiddleCentre, Color.White);
+        _wCreateMsg = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WMsg", 8, 46, 232, 20, CreateQuestion, 12, TextAlign.MiddleCentre, Color.White);
         var look = FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button);
         _wCreateBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCreate", 42, 76, 76, 32, look,
             FrontEnd.Text("UIO_COMMON_CTL_CREATE", "Tạo mới"), OnExecuteCreateCharacter, 12, bold: true);
         _wCancelBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCancel", 130, 76, 76, 32, look,
             FrontEnd.Text("UIO_COMMON_CTL_CANCEL", "Hủy"), CloseCreateModal, 12, bold: true);
     }
+
+    static string CreateQuestion => FrontEnd.Text("UIO_NEWCHAR_MSG_CREATE", "Tạo nhân vật này?");
 
     void CloseCreateModal()
     {
@@ -35,6 +36,7 @@ public sealed partial class Step4CharCreateUI
     void SetWaiting(bool waiting)
     {
         _isWaiting = waiting;
+        _wCreateMsg.Text = waiting ? "Đang kết nối..." : CreateQuestion;
         foreach (var button in new[] { _wCreateBtn, _wCancelBtn, _confirmBtn, _backBtn }) button.IsInteractive = !waiting;
     }
 
