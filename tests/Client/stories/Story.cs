@@ -73,6 +73,7 @@ public abstract class Story
     /// <summary>Turns the wheel until it can be seen.</summary>
     protected void Click(UiNode node)
     {
+        Adventure.Host.Frame(0.03);   // gives what has just opened its place
         var view = node.GetInParents<ScrollView>();
         for (int i = 0; i < 20 && view && !view!.Rect.Covers(UiRobot.CentreOf(node)); i++) Robot.Wheel(UiRobot.CentreOf(view.Rect), -1);
         Robot.Click(UiRobot.CentreOf(node));

@@ -101,15 +101,17 @@ public sealed partial class Step2CharSelectUI
         box.Size = renderers.Count > 0 ? Vector3.Max(bounds.Size * 1.4f, new(3)) / 2 : new(2);
     }
 
+    /// <summary>Who stands so near that the name would lie on the bar above has it on the card.</summary>
     void PlacePlates()
     {
         var camera = _flow.CameraCtrl.Cam;
+        float bar = _topBar.ToScreen(_topBar.LocalRect.Min).Y;
         foreach (var podium in _podiums)
         {
             float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
             var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Angles.Lerp(PlateStanding, PlateKneeling, kneel), 0));
-            podium.Plate.SetActive(at.Z > 0.1f);
-            if (at.Z > 0.1f) podium.Plate.ScreenPosition = new(at.X, at.Y);
+            podium.Plate.ScreenPosition = new(at.X, at.Y);
+            podium.Plate.SetActive(at.Z > 0.1f && podium.Plate.ToScreen(podium.Plate.LocalRect.Max).Y < bar);
         }
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Step2CharSelectUI : Component
 
     QelGameFlowManager _flow = null!;
     UiNode? _charSelectUi;
-    UiNode _root = null!, _raceSelectUi = null!;
+    UiNode _root = null!, _raceSelectUi = null!, _topBar = null!;
     bool _inRaceSelect;
 
     static QelCameraKeyframe View(float time, Vector3 target, float pitch, float yaw) => new(time, target, pitch, yaw, 0, 60, 30);
@@ -28,7 +28,7 @@ public sealed partial class Step2CharSelectUI : Component
     {
         if (_charSelectUi) return;
         _root = QelScreenScaler.CreateFullCanvas("Step2_CharSelectCanvas", 25, Node);
-        EdgeBars.Create(_root, "TopBar", true, "interface/outer/blackbar_up_europe.ddj", "interface/outer/blackbar_up.ddj");
+        _topBar = EdgeBars.Create(_root, "TopBar", true, "interface/outer/blackbar_up_europe.ddj", "interface/outer/blackbar_up.ddj").Rect;
         EdgeBars.Create(_root, "BottomBar", false, "interface/outer/blackbar_down_europe.ddj", "interface/outer/blackbar_down.ddj");
         _charSelectUi = UiNode.Fill(_root, "CharSelectUI");
         BuildTitle(_charSelectUi, "TitleCharSelect", 368, "interface/outer/text-characterselect", "Chọn nhân vật");

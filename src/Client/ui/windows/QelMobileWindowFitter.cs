@@ -29,7 +29,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     static State Windows => HostState<State>.Value;
 
     Vector2 _baseSize, _lastParentSize;
-    float _leftRailExtraWidth;
+    float _leftRailExtraWidth, _tallest;
     UiNode? _leftRail;
     Slot _layoutSlot;
 
@@ -37,9 +37,10 @@ public sealed class QelMobileWindowFitter : UiComponent
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
     /// <param name="baseSize">The size that the window was drawn up for; without one its present size counts.</param>
-    public void Configure(Vector2 baseSize)
+    /// <param name="tallest">How high a window that scrolls becomes where there is room.</param>
+    public void Configure(Vector2 baseSize, float tallest = 0)
     {
-        _baseSize = baseSize;
+        (_baseSize, _tallest) = (baseSize, tallest);
         if (IsRunning) ApplyFit();
     }
 
@@ -64,6 +65,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, boost) : Math.Clamp(scale, SmallestHalf, MathF.Min(LargestHalf, boost));
         if (_leftRail) _leftRail!.SetActive(_layoutSlot != Slot.Right);
         Rect.Scale = new(scale);
+        if (_tallest > size.Y) Rect.Size = new(size.X, Math.Clamp(MathF.Floor(FullShare * room.Y / scale), size.Y, _tallest));
         Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), 0);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class QelWorldWindowsUI
     public UiNode CreateSharedWindowFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body) =>
         BuildWindowFrame(name, title, offset, size, out body);
 
-    /// <summary>Tall windows become lower and scroll, so that they fit on the smallest screens; the map moves its picture itself.</summary>
+    /// <summary>A tall window is lower and scrolls where the screen has no room for all of it; the map moves its picture itself.</summary>
     UiNode BuildWindowFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body)
     {
         bool scrolls = size.Y > TallestFixed && name != "Win_WorldMap";
@@ -42,7 +42,7 @@ public sealed partial class QelWorldWindowsUI
             _hud.HideHoverTooltip();
             Close(window);
         });
-        Register(window, header, offset, new(size.X, height));
+        Register(window, header, offset, new(size.X, height), tallest: size.Y);
         return window;
     }
 
@@ -106,12 +106,12 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    void Register(UiNode window, UiNode header, Vector2 offset, Vector2 size)
+    void Register(UiNode window, UiNode header, Vector2 offset, Vector2 size, float tallest = 0)
     {
         _defaultWindowPos[window] = offset;
         header.Add<QelDraggableWindow>().Configure(window);
         window.Add<QelWindowBringToFront>().Configure(window);
-        window.Add<QelMobileWindowFitter>().Configure(size);
+        window.Add<QelMobileWindowFitter>().Configure(size, tallest);
     }
 
     static UiNode ScrollingBody(UiNode window, float height)
@@ -120,7 +120,7 @@ public sealed partial class QelWorldWindowsUI
         viewport.Add<Mask>();
         viewport.Add<Image>().Color = new(0, 0, 0, 0.001f);
         var view = viewport.Add<ScrollView>();
-        (view.WheelStep, view.SpeedLeftAfterSecond, view.HidesBar) = (28, 0.14f, false);
+        (view.WheelStep, view.SpeedLeftAfterSecond) = (28, 0.14f);
         var body = new UiNode("Body", viewport) { Pivot = new(0.5f, 1) };
         body.SetAnchors(new(0, 1), Vector2.One);
         body.SetOffsets(new(0, -height), Vector2.Zero);
