@@ -43,6 +43,22 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TheWorldMapGrowsAroundThePointer()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("map");
+        adventure.Seconds(0.1);
+        var map = (UiNode)Hud.HudRoot.FindDeep("MapImg")!;
+        var pointer = UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep("MapFrame")!) + new Vector2(90, -40);
+        float width = map.Size.X;
+        var share = map.FromScreen(pointer) / map.Size;
+        adventure.Robot.Wheel(pointer, 4);
+        Assert.True(map.Size.X > width * 1.3f);
+        Assert.True(Vector2.Distance(share, map.FromScreen(pointer) / map.Size) < 0.001f);
+        Hud.CloseAllModals();
+    }
+
+    [Fact]
     public void SideTabsChangeTheWindow()
     {
         Hud.CloseAllModals();

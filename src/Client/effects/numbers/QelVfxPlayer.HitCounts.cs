@@ -33,7 +33,7 @@ public static partial class QelVfxPlayer
     }
 
     /// <summary>Numbers that have faded, by all in which they differ but their digits and colour: the next like them takes their place.</summary>
-    sealed class Faded : Dictionary<(QelHitCountKind Kind, int Digits), Stack<QelTz4HitCountBehaviour>>;
+    sealed class Faded : Dictionary<(QelHitCountKind Kind, int Digits, int Language), Stack<QelTz4HitCountBehaviour>>;
 
     sealed class DigitPictures : Dictionary<(bool IsEnemy, char Digit), Sprite?>;
 
@@ -79,7 +79,8 @@ public static partial class QelVfxPlayer
         out Stack<QelTz4HitCountBehaviour> faded)
     {
         var all = HostState<Faded>.Value;
-        if (!all.TryGetValue((kind, digits.Length), out faded!)) all[(kind, digits.Length)] = faded = [];
+        var like = (kind, digits.Length, QelLocalization.CurrentLanguageId);
+        if (!all.TryGetValue(like, out faded!)) all[like] = faded = [];
         while (faded.TryPop(out var number))
         {
             if (!number || number.Node.Parent != layer) continue;   // of a world that was left
@@ -118,8 +119,8 @@ public static partial class QelVfxPlayer
     static bool AddWord(UiNode root, QelHitCountKind kind, Color tint)
     {
         var (picture, size, _) = WordOf(kind);
-        if (HitPicture(picture) is not { } word) return false;
-        if (kind == QelHitCountKind.Resist && HitPicture("resist_shadow") is { } shadow)
+        if (HitWord(picture) is not { } word) return false;
+        if (kind == QelHitCountKind.Resist && HitWord("resist_shadow") is { } shadow)
             CreateHitCountLayer(root, "Shadow", shadow, new(1.4f, -1.4f), size, Color.Black.WithAlpha(0.72f));
         CreateHitCountLayer(root, "Banner", word, Vector2.Zero, size, tint);
         return true;
@@ -132,7 +133,7 @@ public static partial class QelVfxPlayer
         string who = isEnemy ? "enemy" : "player";
         int drawn = 0;
         float height = isCrit ? 31 : kind == QelHitCountKind.DotTick ? 20 : 24, width = 0.6f * height, step = 0.8f * width;
-        if (isCrit && (HitPicture("critical_" + who) ?? HitPicture("critical")) is { } banner)
+        if (isCrit && (HitWord("critical_" + who) ?? HitWord("critical")) is { } banner)
             CreateHitCountLayer(root, "CritBanner", banner, new(0, height / 2 + 9), new(88, 22), isEnemy ? Color.White : CritTint);
         for (int i = 0; i < text.Length; i++)
         {
@@ -144,6 +145,10 @@ public static partial class QelVfxPlayer
     }
 
     static Sprite? HitPicture(string name) => QelDatabase.Instance.Catalog.GetUiSprite(HitPictures + name + ".png");
+
+    /// <summary>A drawn word in the player's language, if somebody drew it.</summary>
+    static Sprite? HitWord(string name) => QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? HitPicture(name)
+        : HitPicture($"{name}_{QelLocalization.Languages[QelLocalization.CurrentLanguageId].code.ToLowerInvariant()}");
 
     static void CreateHitCountLayer(UiNode parent, string name, Sprite sp, Vector2 pos, Vector2 size, Color tint)
     {

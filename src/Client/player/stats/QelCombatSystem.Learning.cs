@@ -85,7 +85,7 @@ public sealed partial class QelCombatSystem
         character.learnedSkillIds.Add(skillId);
         LearnFreeChain(character, skill);
         if (skill.reqSkillId > 0) ReplaceOnQuickBar(character, skill.reqSkillId, skillId);
-        Celebrate(new(1, 0.9f, 0.45f), $"<color=#ffe878>[Hệ thống] Đạt được kỹ năng [{skill.name}] (Cấp {skill.skillLevel})!</color>");
+        Celebrate(new(1, 0.9f, 0.45f), $"<color=#ffe878>Đạt được kỹ năng [{skill.name}] (Cấp {skill.skillLevel})!</color>");
         return true;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class QelCombatSystem
         mastery.level = level;
         character.sp -= cost;
         string name = QelWorldDatabase.Instance.GetMastery(masteryId)?.name is { Length: > 0 } known ? known : "#" + masteryId;
-        Celebrate(new(0.55f, 0.88f, 1), $"<color=#88e8ff>[Hệ thống] Đạt được tuyệt kỹ của kỹ năng [{name}] (Cấp {level})!</color>");
+        Celebrate(new(0.55f, 0.88f, 1), $"<color=#88e8ff>Đạt được tuyệt kỹ của kỹ năng [{name}] (Cấp {level})!</color>");
         return true;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class QelWorldWindowsUI
 
     void BuildPaperdoll(UiNode box)
     {
-        var picture = At(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(158, 396));
+        var picture = At(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(264, 396));
         picture.Add<RawImage>().Texture = _equipPreviewStage.PreviewTexture;
         var turn = picture.Add<QelPreviewDragRotator>();
         (turn.Stage, turn.Sensitivity) = (_equipPreviewStage, 0.65f);

@@ -9,13 +9,23 @@ public sealed class QelWorldMapPanZoom : UiComponent, IDragHandler, IWheelHandle
     const float WheelStep = 0.25f, ClickReach = 8;   // pixels
 
     UiNode _map = null!;
-    Action<float> _onZoomDelta = null!;
+    Action<float, Vector2> _onZoomDelta = null!;
     Action<Vector2> _onHoverUv = null!, _onClickUv = null!;
     Vector2 _mapStartPos, _seenAt;
     float _pulled;
 
-    public void Configure(UiNode map, Action<float> onZoomDelta, Action<Vector2> onHoverUv, Action<Vector2> onClickUv) =>
+    /// <param name="onZoomDelta">Told by how much to enlarge, and the pixel that is looked at.</param>
+    public void Configure(UiNode map, Action<float, Vector2> onZoomDelta, Action<Vector2> onHoverUv, Action<Vector2> onClickUv) =>
         (_map, _onZoomDelta, _onHoverUv, _onClickUv) = (map, onZoomDelta, onHoverUv, onClickUv);
+
+    /// <summary>What is at that place of the frame stays there; without one, what is in its middle.</summary>
+    public void Resize(Vector2 size, Vector2? pixel = null)
+    {
+        var kept = pixel is { } at ? Rect.FromScreen(at) - Rect.LocalRect.Centre : Vector2.Zero;
+        _map.AnchoredPosition = kept + (_map.AnchoredPosition - kept) * size / _map.Size;
+        _map.Size = size;
+        ClampPan();
+    }
 
     /// <summary>No edge of the map comes into the frame; one that is smaller stays in the middle.</summary>
     public void ClampPan()
@@ -54,7 +64,7 @@ public sealed class QelWorldMapPanZoom : UiComponent, IDragHandler, IWheelHandle
 
     bool IWheelHandler.TakesNotch(PointerEvent e)
     {
-        _onZoomDelta(e.Notch > 0 ? WheelStep : -WheelStep);
+        _onZoomDelta(e.Notch > 0 ? WheelStep : -WheelStep, e.Position);
         return true;
     }
 

@@ -63,11 +63,10 @@ public sealed partial class QelWorldWindowsUI
         (_worldMapBigImg.Texture, _worldMapBigImg.Uv) = (sprite.Texture, part);
     }
 
-    void SetMapZoom(float zoom)
+    void SetMapZoom(float zoom, Vector2? keptPixel = null)
     {
         _mapZoom = Math.Clamp(zoom, 1, _mapCityDetailMode ? 4.5f : 5.5f);
-        _worldMapImgRt.Size = _mapBaseSize * _mapZoom;
-        _mapPanZoom.ClampPan();
+        _mapPanZoom.Resize(_mapBaseSize * _mapZoom, keptPixel);
         _worldMapZoomText.Text = $"Thu phóng: {MathF.Round(_mapZoom * 100)}%";
     }
 

@@ -14,7 +14,7 @@ static class Masteries
         276 => ("Nội Công", "china/mastery_water", "Nội công Hồi sinh & Trị liệu: Hồi phục Sinh lực, hóa giải dị trạng, hồi sinh đồng đội và gây suy yếu phòng thủ kẻ địch."),
         513 => ("Chiến Binh", "europe/eu_warrior", "Chiến Binh Châu Âu: Thành thạo Kiếm 1 tay, Kiếm 2 tay và Rìu đôi; tiên phong bảo vệ đồng đội bằng Khiên sắt & san sẻ sát thương."),
         514 => ("Pháp Sư", "europe/eu_wizard", "Pháp Sư Châu Âu: Chưởng pháp Đất, Băng, Hỏa, Lôi có sức hủy diệt lớn nhất Con Đường Lam Vũ ở tầm xa."),
-        515 => ("Đạo Tặc", "europe/eu_rog", "Đạo Tặc Châu Âu: Tinh thông Nỏ và Dao găm, tàng hình ám sát chí mạng cao và cơ động tuyệt vời."),
+        515 => ("Đạo Chích", "europe/eu_rog", "Đạo Tặc Châu Âu: Tinh thông Nỏ và Dao găm, tàng hình ám sát chí mạng cao và cơ động tuyệt vời."),
         516 => ("Thuật Sĩ", "europe/eu_warlock", "Thuật Sĩ Châu Âu: Khống chế chiến trường bằng lời nguyền giảm công thủ, gây độc, choáng, ngủ và rút sinh lực mục tiêu."),
         517 => ("Nhạc Công", "europe/eu_bard", "Nhạc Công Châu Âu: Dùng tiếng đàn tăng Tốc chạy tổ đội, hồi phục Nội lực, chống quái chủ động và gây sát thương sóng âm."),
         518 => ("Mục Sư", "europe/eu_cleric", "Mục Sư Châu Âu: Chuyên trị liệu diện rộng, ban phước tăng STR/INT, hồi sinh và tạo vòng bảo vệ cho toàn tổ đội."),

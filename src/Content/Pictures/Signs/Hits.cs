@@ -19,18 +19,29 @@ static class Hits
         };
     }
 
+    /// <summary>One a language, by the end of the pictures' names. Writings that the letters don't know get plain words from the game.</summary>
+    static readonly (string End, string Critical, string Block, string Miss, string Resist)[] Writings =
+    [
+        ("", "CHÍ MẠNG", "ĐỠ", "TRƯỢT", "KHÁNG"), ("_en", "CRITICAL", "BLOCK", "MISS", "RESIST"), ("_de", "KRITISCH", "BLOCK", "DANEBEN", "RESIST"),
+        ("_tr", "KRİTİK", "BLOK", "ISKA", "DİRENÇ"),
+    ];
+
     public static IEnumerable<Icon> All()
     {
         foreach (var (who, stuff) in Counts)
-        {
             for (int n = 0; n < 10; n++) yield return Words($"hitcount/hitcount{who}_{n}", n.ToString(), stuff) with { Wide = 40 };
-            if (who == "") continue;
-            yield return Words("hitcount/critical" + who, "CHÍ MẠNG!", stuff);
-            yield return Words("hitcount/blocking" + who, "ĐỠ", stuff);
-            yield return Words("hitcount/miss" + who, "TRƯỢT", stuff);
+        var plain = Counts[2].Stuff;
+        foreach (var (end, critical, block, miss, resist) in Writings)
+        {
+            foreach (var (who, stuff) in Counts[..2])
+            {
+                yield return Words($"hitcount/critical{who}{end}", critical + "!", stuff);
+                yield return Words($"hitcount/blocking{who}{end}", block, stuff);
+                yield return Words($"hitcount/miss{who}{end}", miss, stuff);
+            }
+            yield return Words($"hitcount/critical{end}", critical, plain);
+            yield return Words($"hitcount/resist{end}", resist, plain);
+            yield return Words($"hitcount/resist_shadow{end}", resist, new(0x08040c, 0x1c1424, 0x40304c) { Gloss = 0.1f });
         }
-        yield return Words("hitcount/critical", "CHÍ MẠNG", Counts[2].Stuff);
-        yield return Words("hitcount/resist", "KHÁNG", Counts[2].Stuff);
-        yield return Words("hitcount/resist_shadow", "KHÁNG", new(0x08040c, 0x1c1424, 0x40304c) { Gloss = 0.1f });
     }
 }
