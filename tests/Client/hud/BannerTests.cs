@@ -23,6 +23,17 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void WhatAWindowRefusesIsToldOverIt()
+    {
+        Hud.ToggleWindow("inv");
+        Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
+        List<Node> order = [];
+        foreach (var node in Hud.HudRoot.Children) order.Add(node);
+        Assert.True(order.IndexOf(Find("SystemNotifyStack")) > order.FindIndex(node => node.FindDeep("Win_Inventory")));
+        Hud.ToggleWindow("inv");
+    }
+
+    [Fact]
     public void ANewLanguageNamesTheLandsAnewAndIsNoArrival()
     {
         Hud.ToggleWindow("map");

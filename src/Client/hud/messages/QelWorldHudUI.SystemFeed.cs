@@ -57,6 +57,8 @@ public sealed partial class QelWorldHudUI
         }
         (top.txt.Text, top.txt.Color, top.expireAt, top.cg.Alpha) = (msg, MessageKinds.LineColor(kind), now + LineLife, 1);
         top.go.SetActive(true);
+        _sysFeedStackRt.MoveToFront();
+        _tooltipRt.MoveToFront();
     }
 
     void TickSystemFeed()
