@@ -15,7 +15,8 @@ static class Company
             var place = world.PlayerGo!.Position + eye.Right * (i % 8 * 16 - 56) + (eye.Forward with { Y = 0 }) * (i / 8 * 16 + 20);
             guests.Add(new()
             {
-                characterName = "Guest" + i, gender = i % 2, x = place.X, y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true), z = place.Z,
+                characterName = "Guest" + i, gender = i % 2,
+                x = place.X, y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true), z = place.Z,
                 headItemId = Piece("head", i), shoulderItemId = Piece("shoulder", i), chestItemId = Piece("chest", i), legsItemId = Piece("legs", i),
                 handsItemId = Piece("hands", i), feetItemId = Piece("feet", i), weaponId = Piece("weapon", i),
             });
@@ -25,7 +26,8 @@ static class Company
 
         int Piece(string slot, int i)
         {
-            var fitting = Array.FindAll(QelWorldDatabase.Instance.Items, item => item.slot == slot && item.race == 0 && item.reqGender < 0 | item.reqGender == i % 2);
+            var fitting = Array.FindAll(QelWorldDatabase.Instance.Items,
+                item => item.slot == slot && item.race == 0 && (item.reqGender < 0 || item.reqGender == i % 2));
             return fitting[fitting.Length * i / count].id;
         }
     }

@@ -8,7 +8,6 @@ sealed class FrameTimes(Host host, QelWorldManager world)
     const double Frame = 1 / 60.0;
     const int Frames = 120, Rounds = 25;
 
-    readonly OwnTime _clock = new();
     readonly List<double> _times = new(5000);
     int _frame;
     long _bytes;
@@ -32,11 +31,11 @@ sealed class FrameTimes(Host host, QelWorldManager world)
         {
             world.Stats!.CharData!.hp = world.Stats.CharData.maxHp;   // a hero who doesn't fall
             meanwhile?.Invoke(_frame++);
-            double start = _clock.Now;
+            double start = OwnTime.Now;
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             host.Frame(Frame);
             _bytes += GC.GetAllocatedBytesForCurrentThread() - bytes;
-            _times.Add(_clock.Now - start);
+            _times.Add(OwnTime.Now - start);
         }
     }
 

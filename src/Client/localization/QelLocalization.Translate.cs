@@ -87,7 +87,7 @@ public static partial class QelLocalization
     /// <summary>Whole if there is a pattern for it, else line by line.</summary>
     static void AppendTranslated(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
     {
-        if (AppendPattern(text, langId, index)) return;
+        if (text.Contains('\n') && AppendPattern(text, langId, index)) return;
         foreach (var line in text.Split('\n'))
         {
             if (line.Start.Value > 0) Output.Append('\n');
@@ -112,7 +112,8 @@ public static partial class QelLocalization
             Output.Append(line[dot]);
             AppendLine(line[(dot + 1)..], langId, index);
         }
-        else AppendRuns(line, langId, index);
+        else if (line.Contains('<')) AppendRuns(line, langId, index);
+        else AppendPieces(line, index);
     }
 
     /// <summary>Where the tag at the beginning ends; 0 when there is none.</summary>
@@ -131,7 +132,7 @@ public static partial class QelLocalization
             }
             int end = rest[1..].IndexOf('<') + 1;
             if (end == 0) end = rest.Length;
-            TranslatePlainSegment(rest[..end], langId, index);
+            if (!AppendWhole(rest[..end], langId, index)) AppendPieces(rest[..end], index);
             rest = rest[end..];
         }
     }
@@ -163,10 +164,9 @@ public static partial class QelLocalization
         return true;
     }
 
-    /// <summary>Adds a text without tags and line breaks to the output: whole, else piece by piece.</summary>
-    static void TranslatePlainSegment(ReadOnlySpan<char> seg, int langId, CompiledLangIndex index)
+    /// <summary>Adds a text without tags and line breaks, with every piece replaced that is known.</summary>
+    static void AppendPieces(ReadOnlySpan<char> seg, CompiledLangIndex index)
     {
-        if (AppendWhole(seg, langId, index)) return;
         if (!HasTranslatableViText(seg))
         {
             Output.Append(seg);

@@ -5,13 +5,11 @@ public sealed partial class QelCharacterAssembler
 {
     const string Default = "default";
 
-    static QelItemDef? ResolveWeaponItem(int weaponId)
-    {
-        if (QelDatabase.Instance.GetItemById(weaponId) is { } item) return item;
-        return QelWorldDatabase.Instance.GetItem(weaponId) is { } worldItem ? new() { id = weaponId, tid = [0, 0, 6, worldItem.typeId4] } : null;
-    }
+    /// <summary>The kind of a weapon; null for none.</summary>
+    static int? KindOfWeapon(int weaponId) =>
+        QelDatabase.Instance.GetItemById(weaponId)?.TypeId4 ?? QelWorldDatabase.Instance.GetItem(weaponId)?.typeId4;
 
-    string MapWeaponToActionGroup(QelItemDef? item) => item?.TypeId4 switch
+    string GroupOfKind(int? kind) => kind switch
     {
         2 or 3 => "sword",
         4 or 5 => "spear",
@@ -51,7 +49,7 @@ public sealed partial class QelCharacterAssembler
         return HasActionGroup(similar) ? similar : Default;
     }
 
-    string GroupOfWeapon(int weaponId) => ResolveEffectiveActionGroup(MapWeaponToActionGroup(ResolveWeaponItem(weaponId)));
+    string GroupOfWeapon(int weaponId) => ResolveEffectiveActionGroup(GroupOfKind(KindOfWeapon(weaponId)));
 
     /// <summary>The first clip that the group itself has for the action; entries whose clip is missing are passed over.</summary>
     bool FindExactActionEntry(string group, int actionId, out Clip? clip, out float walkSpeed)

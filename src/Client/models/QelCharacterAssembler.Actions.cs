@@ -28,15 +28,15 @@ public sealed partial class QelCharacterAssembler
     {
         if (!_charRoot || !_meta) return;
         _lastEquippedWeaponId = weaponId;
-        var item = ResolveWeaponItem(weaponId);
-        string group = MapWeaponToActionGroup(item);
+        int? kind = KindOfWeapon(weaponId);
+        string group = GroupOfKind(kind);
         var clip = Exact(group, 0);
         if (!clip && group == "harf") clip = Exact(group, 6);
         if (!clip) clip = Named("standcity");
         if (!clip) clip = _meta!.GetActionClip(Default, 0);
         if (!clip) clip = Named("pose");
         if (!clip) clip = Exact(group, 6);
-        if (!clip && item != null) clip = Named("standbattle");
+        if (!clip && kind != null) clip = Named("standbattle");
         PlayClip(clip);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class QelCharacterAssembler
         BindArmorBsr(_legsSlotSmr, legs, 0.015f);
         BindArmorBsr(_handsSlotSmr, hands, 0.028f);
         BindArmorBsr(_feetSlotSmr, feet, 0.03f);
-        _wornSet = [head.Bsr, shoulder.Bsr, chest.Bsr, legs.Bsr, hands.Bsr, feet.Bsr];
+        _farPath = FarPathOf([head.Bsr, shoulder.Bsr, chest.Bsr, legs.Bsr, hands.Bsr, feet.Bsr]);
         _statusMpbDirty = true;
     }
 

@@ -6,8 +6,8 @@ public sealed partial class QelCharacterAssembler
     SkinnedRenderer? _farSmr;
     bool _isSeenFromAfar;
 
-    /// <summary>The models of all six pieces of armour.</summary>
-    string[] _wornSet = [];
+    /// <summary>The simple form of what is worn now.</summary>
+    string? _farPath;
 
     /// <summary>The parts of the near form that it stands for.</summary>
     readonly List<Renderer> _nearParts = [];
@@ -24,16 +24,16 @@ public sealed partial class QelCharacterAssembler
 
     void ForgetFarForm()
     {
-        (_farSmr, _isSeenFromAfar, _wornSet) = (null, false, []);
+        (_farSmr, _isSeenFromAfar, _farPath) = (null, false, null);
         _nearParts.Clear();
     }
 
     bool PrepareFarForm()
     {
-        if (!_charRoot || FarPathOf(_wornSet) is not { } path) return false;
+        if (!_charRoot || _farPath == null) return false;
         foreach (var costume in (ReadOnlySpan<SkinnedRenderer?>)[_avatarDressSmr, _avatarHatSmr, _avatarAttachSmr, _avatarSpiritSmr, _avatarFlagSmr, _jobSuitSmr])
             if (costume && costume!.Node.IsActiveSelf) return false;
-        var template = Catalog.GetModelPrefab(path);
+        var template = Catalog.GetModelPrefab(_farPath);
         if (!template) return false;
         _nearParts.Clear();
         foreach (var (part, _, _) in _bodyRenderers) _nearParts.Add(part);
@@ -42,13 +42,13 @@ public sealed partial class QelCharacterAssembler
         var whole = PiecesOf(template!).First();
         _farSmr = SkinBelow(_charRoot!, "__FromAfar");
         (_farSmr.Mesh, _farSmr.Materials) = (template!.Meshes[whole.Mesh], Array.ConvertAll(whole.Materials, m => (Material?)template.Materials[m]));
-        foreach (var material in _farSmr.Materials) Tune(material, SurfaceOf(path));
+        foreach (var material in _farSmr.Materials) Tune(material, SurfaceOf(_farPath));
         return true;
     }
 
     /// <summary>Null unless all six pieces are of one set.</summary>
     /// <param name="pieces">Their models, such as "res/item/china/man_item/heavy_01_ba.bsr".</param>
-    internal static string? FarPathOf(ReadOnlySpan<string> pieces)
+    static string? FarPathOf(ReadOnlySpan<string> pieces)
     {
         string set = "";
         foreach (string piece in pieces)

@@ -62,9 +62,9 @@ public sealed class QelModelMetadata : Component
             _clipLookup = new(StringComparer.OrdinalIgnoreCase);
             foreach (var clip in clips) _clipLookup[clip.Name] = clip;
         }
-        return _clipLookup.TryGetValue(nameOrPartial, out var exact)
-            ? exact
-            : clips.Find(clip => clip.Name.Contains(nameOrPartial, StringComparison.OrdinalIgnoreCase));
+        if (_clipLookup.TryGetValue(nameOrPartial, out var exact)) return exact;
+        foreach (var clip in clips) if (clip.Name.Contains(nameOrPartial, StringComparison.OrdinalIgnoreCase)) return clip;
+        return null;
     }
 
     /// <summary>

@@ -113,7 +113,7 @@ unsafe class GpuTexture : IDisposable
 }
 
 /// <summary>A picture that belongs to a camera's target, which goes with it.</summary>
-sealed class RenderedTexture(Device device, Action drop) : GpuTexture(device)
+sealed class RenderedTexture(Device device, int target, Action<int> drop) : GpuTexture(device)
 {
-    public override void Dispose() => drop();
+    public override void Dispose() => drop(target);
 }

@@ -8,14 +8,14 @@ sealed unsafe class PostProcess(Device device)
     const int Share = 4;   // the glow is worked out at a quarter of the size
 
     readonly uint _empty = device.Gl.GenVertexArray();
-    readonly Dictionary<string, GlProgram> _programs = [];
+    readonly Dictionary<(string File, string Words), GlProgram> _programs = [];
     CameraTarget? _first, _second, _smooth;
 
     GlProgram Get(string file, string words = "")
     {
-        if (_programs.TryGetValue(file + words, out var program)) return program;
+        if (_programs.TryGetValue((file, words), out var program)) return program;
         string frame = SurfacePrograms.Source("frame.glsl");
-        return _programs[file + words] = new(device, file, "DEPTH=0. " + words, frame + SurfacePrograms.Source("screen.vert"),
+        return _programs[(file, words)] = new(device, file, "DEPTH=0. " + words, frame + SurfacePrograms.Source("screen.vert"),
             frame + SurfacePrograms.Source(file), ("picture", 1), ("glow", 2));
     }
 
@@ -46,7 +46,7 @@ sealed unsafe class PostProcess(Device device)
         gl.Viewport(0, 0, (uint)width, (uint)height);
         device.BindTexture(1, picture.Color);
         if (hasGlow) device.BindTexture(2, _first!.Color);
-        Cover(!picture.IsHdr ? Get("copy.frag") : Get("film.frag", (hasGlow ? "GLOW " : "") + (isSmooth ? "SMOOTH" : "")));
+        Cover(!picture.IsHdr ? Get("copy.frag") : Get("film.frag", hasGlow ? isSmooth ? "GLOW SMOOTH" : "GLOW" : isSmooth ? "SMOOTH" : ""));
     }
 
     /// <summary>Edges are softened before the picture is enlarged: afterwards they can't be told from broad ones.</summary>

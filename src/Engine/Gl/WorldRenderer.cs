@@ -100,7 +100,7 @@ sealed unsafe class WorldRenderer
             if (target.Width == width && target.Height == height && target.Samples == samples && target.IsHdr == isHdr) return target;
             target.Dispose();
         }
-        if (camera.Target && camera.Target!.Gpu == null) camera.Target.Gpu = new RenderedTexture(_device, () => Drop(key));
+        if (camera.Target && camera.Target!.Gpu == null) camera.Target.Gpu = new RenderedTexture(_device, key, Drop);
         return _targets[key] = new(_device, width, height, samples, isHdr);
     }
 

@@ -20,16 +20,25 @@ public static class PlayerText
     public static string Clean(string? words)
     {
         if (string.IsNullOrEmpty(words)) return "";
+        if (IsClean(words)) return words;
         var clean = new StringBuilder(words.Length);
         foreach (char c in words)
         {
-            if (char.IsControl(c) || CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.LineSeparator
-                or UnicodeCategory.ParagraphSeparator) continue;
+            if (IsUnseen(c)) continue;
             clean.Append(c);
             if (c == '<') clean.Append('\u200D');   // unseen, and no tag has it
         }
         return clean.ToString();
     }
+
+    static bool IsClean(string words)
+    {
+        foreach (char c in words) if (c == '<' || IsUnseen(c)) return false;
+        return true;
+    }
+
+    static bool IsUnseen(char c) => char.IsControl(c)
+        || CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
     /// <summary>At most so many characters; the ending says that there was more. A letter with its accents, or an emoji, is never cut in two.</summary>
     public static string Cut(string words, int most, string ending = "")

@@ -47,7 +47,7 @@ public abstract class BandRenderer : Renderer
 
     internal override void Finish()
     {
-        DestroyNow(_quads.Mesh);
+        _quads.Destroy();
         base.Finish();
     }
 

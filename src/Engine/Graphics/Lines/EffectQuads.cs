@@ -24,7 +24,7 @@ public sealed class EffectQuads : Renderer
 {
     readonly QuadMesh _mesh = new();
 
-    public EffectQuad[] Quads = new EffectQuad[16];
+    public EffectQuad[] Quads = new EffectQuad[4];
     public int Count;
 
     /// <summary>Places are the world's, else those of the node.</summary>
@@ -59,7 +59,7 @@ public sealed class EffectQuads : Renderer
 
     internal override void Finish()
     {
-        DestroyNow(_mesh.Mesh);
+        _mesh.Destroy();
         base.Finish();
     }
 

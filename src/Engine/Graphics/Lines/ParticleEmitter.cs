@@ -162,7 +162,7 @@ public sealed class ParticleEmitter : Renderer
 
     internal override void Finish()
     {
-        DestroyNow(_mesh.Mesh);
+        _mesh.Destroy();
         base.Finish();
     }
 

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Engine;
 sealed class QuadMesh
 {
     const float Brightest = 4;
+    const int LeastRoom = 8;   // quads
 
     public readonly Mesh Mesh = new("quads") { ChangesOften = true, ColorScale = Brightest, UsedPositions = 0, UsedIndices = 0 };
     Bounds _bounds;
@@ -16,9 +19,30 @@ sealed class QuadMesh
         _bounds = Bounds.Empty;
         (Mesh.UsedPositions, Mesh.UsedIndices) = (0, 0);
         if (Mesh.Positions.Length >= quads * 4) return;
-        int room = Math.Max(quads, Mesh.Positions.Length / 2);
-        (Mesh.Positions, Mesh.Uvs, Mesh.Colors) = (new Vector3[room * 4], new Vector2[room * 4], new uint[room * 4]);
-        Mesh.Indices = new int[room * 6];
+        int room = Math.Max(Math.Max(quads, LeastRoom), Mesh.Positions.Length / 2);
+        GiveBack();
+        Mesh.Positions = Take<Vector3>(room * 4);
+        int corners = Mesh.Positions.Length;   // may be more
+        (Mesh.Uvs, Mesh.Colors, Mesh.Indices) = (Take<Vector2>(corners), Take<uint>(corners), Take<int>(corners / 4 * 6));
+    }
+
+    /// <summary>A fight makes and ends hundreds of these: their arrays go from one to the next.</summary>
+    static T[] Take<T>(int count) => ArrayPool<T>.Shared.Rent(count);
+
+    void GiveBack()
+    {
+        if (Mesh.Positions.Length == 0) return;
+        ArrayPool<Vector3>.Shared.Return(Mesh.Positions);
+        ArrayPool<Vector2>.Shared.Return(Mesh.Uvs);
+        ArrayPool<uint>.Shared.Return(Mesh.Colors);
+        ArrayPool<int>.Shared.Return(Mesh.Indices);
+        (Mesh.Positions, Mesh.Uvs, Mesh.Colors, Mesh.Indices) = ([], [], [], []);
+    }
+
+    public void Destroy()
+    {
+        EngineObject.DestroyNow(Mesh);
+        GiveBack();
     }
 
     public static uint Packed(in Color c) => new Color(c.R / Brightest, c.G / Brightest, c.B / Brightest, c.A).Packed;
