@@ -27,7 +27,7 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
         Hero.hp = Hero.maxHp = 1_000_000;
         monster.NotifyAggroOnly(World.PlayerGo);
         Ask(Within(20, () => Hero.hp < Hero.maxHp), name + " never hits");
-        Ask(IsHeard(), name + " strikes without a sound");
+        Ask(Within(10, IsHeard), name + " strikes without a sound");
 
         int hp = monster.CurrentHp;
         Ask(Within(20, () =>
@@ -35,7 +35,7 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
             World.Combat!.TryNormalAttack(monster);
             return monster.CurrentHp < hp;
         }), name + " cannot be hit");
-        Ask(IsHeard(), name + " is struck without a sound");
+        Ask(Within(10, IsHeard), name + " is struck without a sound");
 
         var chance = Rng.Source;
         Rng.Source = () => 0;   // all that may fall falls

@@ -22,7 +22,12 @@ public abstract class Story
 
     protected bool Within(double seconds, Func<bool> happens)
     {
-        for (double t = 0; t < seconds && !happens(); t += 0.1) Adventure.Seconds(0.1);
+        for (double t = 0; t < seconds; t += 0.1)
+        {
+            if (happens()) return true;
+            Adventure.Seconds(0.1);
+            Thread.Sleep(1);   // models and sounds are read in the background
+        }
         return happens();
     }
 
