@@ -17,7 +17,7 @@ static class MallGoods
     [
         ("REVERSE_RETURN_SCROLL", "Dịch chuyển ngược tức thì (1.0s) về vị trí tử trận hoặc điểm hồi thành gần nhất (TZ4: 1,000ms)"),
         ("RETURN_SCROLL_HIGH_SPEED", "Hồi thành siêu tốc chỉ trong 1.0 giây (TZ4: 1,000ms)"),
-        ("DAMAGE_INC_20P", "+20% Sát thương Vật lý & Phép thuật trong 30 phút (EFP: item_charge_damage_up)"),
+        ("DAMAGE_INC_20P", "+20% Sát thương Vật lý & Phép thuật trong 30 phút"),
         ("DAMAGE_ABS_20P", "+20% Hấp thụ sát thương (giảm 20% sát thương nhận vào) trong 30 phút"),
         ("MALL_HP_INC", "Tăng Sinh lực tối đa trong 30 phút (TZ4: 1,800,000ms • item_charge_hp)"),
         ("MALL_MP_INC", "Tăng Nội lực tối đa trong 30 phút (TZ4: 1,800,000ms • item_charge_mp)"),

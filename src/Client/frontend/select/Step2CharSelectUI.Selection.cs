@@ -23,8 +23,8 @@ public sealed partial class Step2CharSelectUI
         _hpFill = Gauge(_infoWindow, "HpGauge", 46, 50, 136, "interface/outer/hp.ddj", new(0.8f, 0.16f, 0.1f));
         _mpFill = Gauge(_infoWindow, "MpGauge", 46, 62, 136, "interface/outer/mp.ddj", new(0.16f, 0.36f, 0.85f));
         Color label = new(0.95f, 0.86f, 0.6f);
-        Info("LblExp", 28, 79, 32, FrontEnd.Text("UIO_CHARINFO_STT_EXP", "KN"), 11, label);
-        _expText = Info("ValExp", 60, 79, 56, "0%", 11, Color.White);
+        Info("LblExp", 27, 79, 37, FrontEnd.Text("UIO_CHARINFO_STT_EXP", "KN"), 11, label);
+        _expText = Info("ValExp", 65, 79, 48, "0%", 11, Color.White);
         Info("LblSp", 114, 79, 46, FrontEnd.Text("UIO_CHARINFO_STT_SP", "Điểm"), 11, label);
         _spText = Info("ValSp", 161, 79, 49, "0", 11, Color.White);
         Info("LblLv", 66, 101, 52, FrontEnd.Text("UIO_CHARINFO_STT_LEVEL", "Cấp độ"), 12, label);
