@@ -5,7 +5,7 @@ namespace GameData;
 /// </summary>
 public static class Cities
 {
-    public const float Region = 1920, Middle = 960, Wall = 700, Plaza = -36;
+    public const float Region = 1920, Middle = 960, Wall = 700, Plaza = -36, Ashore = 14;
 
     static City Town(int id, string code, string name, int race, string cluster, int rx, int ry, string music, string field) => new()
     {
@@ -92,15 +92,16 @@ public static class Cities
     static (int X, int Y) Shown(City c, float x, float z) =>
         ((int)MathF.Round((c.originRx + x / Region - 135) * 192), (int)MathF.Round((c.originRy + z / Region - 92) * 192));
 
+    /// <summary>Who arrives by ship stands beside the ferryman, on the town's side.</summary>
     static Dock Harbour(int city, string name, Ground ground)
     {
         var c = Get(city);
         var keeper = People.All(ground).First(p => p.cityId == city && p.role == "ferry");
-        var at = keeper.pos!;
+        float x = keeper.pos![0] + (keeper.pos[0] < Middle ? Ashore : -Ashore), z = keeper.pos[2];
         return new()
         {
             tpId = 900 + city, code = $"DOCK_{c.code}", npcObjId = keeper.objId, npcCode = keeper.code, name = name, kind = "harbor",
-            primaryCityId = city, rx = c.originRx, ry = c.originRy, primaryPos = at
+            primaryCityId = city, rx = c.originRx, ry = c.originRy, primaryPos = [x, ground.Height(city, x, z), z]
         };
     }
 

@@ -11,6 +11,10 @@ static class AlchemyItems
     /// <summary>From here on gear needs charms, great rondos and enhancers.</summary>
     public const int HighDegree = 12;
 
+    /// <summary>A degree as short as a slot needs it: one letter, in Vietnamese that of the word used here.</summary>
+    public static string DegreeTag(char letter, int degree) =>
+        $"{(QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? letter : 'D')}{Math.Max(1, degree)}";
+
     public static bool IsEquippableForAlchemy(QelGameItemDef? item) => item is { slot.Length: > 0 }
         && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc")
         && (!item.slot.StartsWith("avatar_", StringComparison.Ordinal) || IsSpirit(item));

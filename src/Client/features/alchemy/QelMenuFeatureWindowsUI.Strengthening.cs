@@ -40,7 +40,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
     {
-        Item = stone, Count = $"{_alchStone!.count}", Tag = $"B{Math.Max(1, stone.degree)}", IsLit = true,
+        Item = stone, Count = $"{_alchStone!.count}", Tag = AlchemyItems.DegreeTag('B', stone.degree), IsLit = true,
         Pressed = () => Toggle(AlchemyPicker.Catalyst),
         RightPressed = () => Choose(() => _alchUseStoneMode = false),
         Title = () => QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _alchStone?.count ?? 0, false),
@@ -77,7 +77,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         string name = grade == 3 ? "Bột Hảo Hạng (+30%)" : $"Bột May Mắn Cấp {degree}";
         return new()
         {
-            Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : $"C{degree}", IsLit = isIn,
+            Item = isIn ? powder : null, Count = $"{count}", Tag = grade == 3 ? "+30%" : AlchemyItems.DegreeTag('C', degree), IsLit = isIn,
             Pressed = () =>
             {
                 if (count > 0) Choose(() => _alchUsePowder = !_alchUsePowder);
@@ -113,7 +113,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         return guard.Charm is { } charm
             ? new()
             {
-                Item = charm, Count = $"{guard.Charms}", Tag = $"C{guard.Degree}", IsLit = true, Label = "Bảo hộ D12+", Title = () => charm.name,
+                Item = charm, Count = $"{guard.Charms}", Tag = AlchemyItems.DegreeTag('C', guard.Degree), IsLit = true, Label = "Bảo hộ D12+", Title = () => charm.name,
                 Hint = $"Tự động kích hoạt bảo toàn trang bị Cấp {guard.Degree} nếu cường hóa thất bại (còn {guard.Charms}).",
             }
             : new()

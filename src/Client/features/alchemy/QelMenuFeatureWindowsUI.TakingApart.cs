@@ -78,7 +78,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             var slot = i > 0 ? new AlchemySlot { IsClosed = true } : new()
             {
-                Item = item, IsLit = item != null, Invites = item == null, Tag = $"B{Math.Max(1, item?.degree ?? 1)}",
+                Item = item, IsLit = item != null, Invites = item == null, Tag = AlchemyItems.DegreeTag('B', item?.degree ?? 1),
                 Count = picker == AlchemyPicker.Material ? $"{entry?.count}" : entry is { optLevel: > 0 } ? $"+{entry.optLevel}" : "",
                 Pressed = () => Toggle(picker),
                 RightPressed = () =>

@@ -19,6 +19,7 @@ public sealed partial class QelPlayerController
         }
         if (Clock.Now < _lastAutoUnstuckAt || (_manualStuckTimer += Clock.Delta) < WindowSeconds) return;
         _manualStuckTimer = 0;
+        if (!_hasDestination && world.HasOpenWalkableEgress(Node.Position, 12, 2)) return;   // leans on a wall, and can leave it
         _lastAutoUnstuckAt = Clock.Now + 2.4;
         if (FreePlaceAhead(world, direction) is not { } free) return;
         Node.Position = _manualStuckAnchor = free;
