@@ -5,6 +5,9 @@ public sealed partial class QelWorldHudUI
 {
     const float NarrowestChat = 336, WidestChat = 368, LowestChat = 14;
 
+    /// <summary>The share of the screen below the hero's feet, less the chat's distance from the edge.</summary>
+    const float BelowFeet = 0.29f;
+
     static readonly float[] ChatHeights = [108, 208, 336];
     static readonly Color SelectedTab = new(1, 0.96f, 0.78f);
 
@@ -120,7 +123,9 @@ public sealed partial class QelWorldHudUI
         float width = Math.Clamp(MathF.Round(room - 580), NarrowestChat, WidestChat);
         width = MathF.Min(width, MathF.Max(right - left, 240));
         float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
-        _chatRootRt.ExtraSize = new(width, ChatHeights[_chatSizeStage]);
+        float height = ChatHeights[_chatSizeStage];
+        if (_chatSizeStage == 1) height = MathF.Min(height, MathF.Round(_hudRoot.Height * BelowFeet));   // only the tallest hides the hero
+        _chatRootRt.ExtraSize = new(width, height);
         _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
         if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
     }
