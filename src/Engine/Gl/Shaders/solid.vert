@@ -28,7 +28,7 @@ float leafAt(vec3 w) {
     vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
     float far = max(length(way), 1.), ahead = dot(d, way) / far, wide = max(20., ahead * .36);
     float aside = smoothstep(wide * .6, wide, length(d - way * (ahead / far)));
-    return mix(1., max(aside, smoothstep(.8, .95, ahead / far)) * smoothstep(16., 44., length(d)), subject.w);
+    return mix(1., max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(16., 44., length(d)), subject.w);
 }
 #endif
 
