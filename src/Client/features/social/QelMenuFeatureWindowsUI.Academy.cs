@@ -109,7 +109,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (apprentice.MayGraduate) Graduate(apprentice);
             else Train(apprentice);
         }, fontSize: 9);
-        MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), "Loại", () =>
+        MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), "Trục", () =>
         {
             _apprentices.Remove(apprentice);
             AcademyChanged($"Đã trục xuất [{apprentice.name}] khỏi Học viện.");

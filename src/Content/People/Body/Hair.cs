@@ -40,8 +40,9 @@ public static partial class Hair
         if (shape.Beard > 0)
             parts.Add(Part.From("beard", Beard(new FacePoints(shape.Face), shape.Beard), new Look(0.1f, 0, 0.35f, 0.03f, TwoSided: true),
                 Paint(shape.Face.Hair * 0.8f)));
-        if (shape.Style != HairStyle.Bald)
-            parts.Add(Part.From("hair", cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(shape.Face.Hair)));
+        if (shape.Style == HairStyle.Bald) return;
+        parts.Add(Part.From("hair", cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(shape.Face.Hair)));
+        parts[^1].LeastLight = 0.75f;
     }
 
     /// <summary>A sheet of strands: each strand is a line of points from root to tip; ridges make it look like combed locks.</summary>

@@ -12,7 +12,7 @@ public sealed class Part
     public Look Look;
     public SKBitmap? Texture;
     public Slot Slot;
-    public float LeastLight;   // cloth in layers that move apart is never baked quite dark
+    public float LeastLight;   // cloth and hair in layers are never baked quite dark
 
     public static Part From(string name, Cage cage, Look look, SKBitmap? texture = null, Func<Vector3, Vector3, int, Vector3>? colour = null,
         Func<Vector3, Vector2>? uv = null)
