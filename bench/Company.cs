@@ -52,6 +52,13 @@ static class Company
         static int Pet(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
     }
 
+    /// <summary>Twice a second whoever has lost interest in the hero is provoked again.</summary>
+    public static void Provoke(QelWorldManager world, int frame)
+    {
+        if (frame % 30 != 0) return;
+        foreach (var monster in world.ActiveMobs) if (!monster.IsEngaged && !monster.IsDead) monster.NotifyAggroOnly(world.PlayerGo!);
+    }
+
     /// <summary>Monsters of many kinds, all at once.</summary>
     public static void Surround(QelWorldManager world, int count)
     {

@@ -30,7 +30,7 @@ sealed class TownWalk : ITopic
 
         double calm = frames.Stay();
         Company.Surround(world, 40);
-        table.Figure("40 monsters who fight", 1.5, frames.Stay() - calm, "ms", frames.Bytes);
+        table.Figure("40 monsters who fight", 1.5, frames.Stay(frame => Company.Provoke(world, frame)) - calm, "ms", frames.Bytes);
 
         foreach (var monster in world.ActiveMobs) monster.Node.SetActive(false);
         calm = frames.Stay();

@@ -20,7 +20,7 @@ public sealed partial class QelEfpGraphInstance
         if ((Clock.Frame + Node.Id) % pause == 0) return false;
         var way = place - _shownAt;
         _shownAt = place;
-        foreach (var sheet in _sheets) foreach (ref var quad in sheet.Quads.AsSpan(0, sheet.Count)) quad.Centre += way;
+        foreach (var sheet in _sheets) foreach (ref var quad in sheet.Quads) quad.Centre += way;
         return true;
     }
 

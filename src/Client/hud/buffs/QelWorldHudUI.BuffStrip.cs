@@ -69,31 +69,37 @@ public sealed partial class QelWorldHudUI
 
     void AddSystemStateBadge(SystemBadge badge, BadgeFacts facts, int place)
     {
-        if (CellOf(badge, place) is not { } cell)
-        {
-            cell = NewCell(badge, place, () => badge.Title(Now()), () => badge.About(Now()));
-            var icon = UiSp(badge.Icon);
-            cell.Dress(icon, badge.Tint, badge.Rim, inset: 1.5f);
-            cell.Bar = badge.Rim;
-            if (icon == null) cell.Say(badge.Word, badge.Tint);
-        }
+        var cell = CellOf(badge, place) ?? NewCell(badge, place);
         if (badge.Left == null) return;
         float left = badge.Left(facts);
         cell.ShowTime(left, badge.Most, TimeColor);
         cell.IsUrgent = left <= badge.WarnBelow;
+    }
+
+    BuffCell NewCell(SystemBadge badge, int place)
+    {
+        var cell = NewCell(badge, place, () => badge.Title(Now()), () => badge.About(Now()));
+        var icon = UiSp(badge.Icon);
+        cell.Dress(icon, badge.Tint, badge.Rim, inset: 1.5f);
+        cell.Bar = badge.Rim;
+        if (icon == null) cell.Say(badge.Word, badge.Tint);
+        return cell;
 
         BadgeFacts Now() => new(World!, CharData ?? new());
     }
 
     void ShowBuff(QelActiveBuff buff, int place)
     {
-        var cell = CellOf(buff, place) ?? NewCell(buff, place, () => buff.name, () => BuffTexts.FormatActiveBuffTooltip(buff), () => TogglePause(buff));
+        var cell = CellOf(buff, place) ?? NewCell(buff, place);
         bool isPaused = buff.isPaused && QelPlayerStats.CanTogglePause(buff);
         if (cell.Look != (isPaused ? 1 : 0)) DressBuff(cell, buff, isPaused);
         cell.ShowTime(buff.remainingSec, buff.totalSec, isPaused ? PausedTime : TimeColor);
         bool isAlmostOver = buff.remainingSec <= 15 && buff.totalSec > 0.1f && buff.remainingSec <= 0.15f * buff.totalSec;
         cell.Bar = isPaused ? PausedBar : isAlmostOver ? LastSeconds : buff.skillId < 0 ? TicketBar : SkillBar;
     }
+
+    BuffCell NewCell(QelActiveBuff buff, int place) =>
+        NewCell(buff, place, () => buff.name, () => BuffTexts.FormatActiveBuffTooltip(buff), () => TogglePause(buff));
 
     static void DressBuff(BuffCell cell, QelActiveBuff buff, bool isPaused)
     {
@@ -107,14 +113,17 @@ public sealed partial class QelWorldHudUI
 
     void ShowStatus(QelActiveBadStatus status, int place)
     {
-        if (CellOf(status, place) is not { } cell)
-        {
-            var info = StatusInfo.GetStateOddInfo(status.key);
-            cell = NewCell(status, place, () => info.Title, () => $"{info.About}\n<color=#FF9988>Còn lại: {MathF.Max(status.remainingSec, 0):0.0}s</color>");
-            cell.Dress(info.Picture, info.Picture != null ? Color.White : info.Color, StatusRim);
-            cell.Bar = info.Color;
-        }
+        var cell = CellOf(status, place) ?? NewCell(status, place);
         cell.ShowTime(status.remainingSec, MathF.Max(status.maxSec, 0.11f), StatusTime);
+    }
+
+    BuffCell NewCell(QelActiveBadStatus status, int place)
+    {
+        var info = StatusInfo.GetStateOddInfo(status.key);
+        var cell = NewCell(status, place, () => info.Title, () => $"{info.About}\n<color=#FF9988>Còn lại: {MathF.Max(status.remainingSec, 0):0.0}s</color>");
+        cell.Dress(info.Picture, info.Picture != null ? Color.White : info.Color, StatusRim);
+        cell.Bar = info.Color;
+        return cell;
     }
 
     void TogglePause(QelActiveBuff buff)

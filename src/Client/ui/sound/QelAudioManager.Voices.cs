@@ -5,6 +5,7 @@ public sealed partial class QelAudioManager
 {
     const double MoanPause = 0.28, VoicePause = 0.26;
 
+    readonly Dictionary<(string Kind, bool IsCritical, string Prefix, bool IsFemale), string[][]> _voices = [];
     double _lastVoiceTime = -10, _lastMoanTime = -10;
 
     /// <summary>Voices by words in the body's code; the first that fits counts, the last has none.</summary>
@@ -55,7 +56,10 @@ public sealed partial class QelAudioManager
         string code = QelDatabase.Instance.GetCharById(charRefId)?.code.ToUpperInvariant() ?? "";
         bool isFemale = IsFemaleCharacter(code, gender);
         var (prefix, usual) = ResolveVoicePrefix(code, race, isFemale);
-        if (TryPlayRandomInTiers(_voiceSource, volumeScale, 0.96f, 1.04f, VoiceTiers(kind, critical, prefix, usual, isFemale ? "vcf_at" : "vcm_at")))
+        var voice = (kind, critical, prefix, isFemale);
+        if (!_voices.TryGetValue(voice, out string[][]? tiers))
+            _voices[voice] = tiers = VoiceTiers(kind, critical, prefix, usual, isFemale ? "vcf_at" : "vcm_at");
+        if (TryPlayRandomInTiers(_voiceSource, volumeScale, 0.96f, 1.04f, tiers))
         {
             if (isMoan) _lastMoanTime = now;
             else _lastVoiceTime = now;

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>One picture in the air.</summary>
@@ -18,13 +20,14 @@ public struct EffectQuad
 }
 
 /// <summary>
-/// Many pictures moved by game code, drawn by one call: fill <see cref="Quads"/> anew in each frame and set <see cref="Count"/>.
+/// Many pictures moved by game code, drawn by one call: set <see cref="Count"/> to 0 in each frame and <see cref="Add"/> them anew.
 /// </summary>
 public sealed class EffectQuads : Renderer
 {
     readonly QuadMesh _mesh = new();
+    EffectQuad[] _quads = ArrayPool<EffectQuad>.Shared.Rent(1);   // back in the pool at the end, for the next effect
 
-    public EffectQuad[] Quads = new EffectQuad[4];
+    public Span<EffectQuad> Quads => _quads.AsSpan(0, Count);
     public int Count;
 
     /// <summary>Places are the world's, else those of the node.</summary>
@@ -33,10 +36,18 @@ public sealed class EffectQuads : Renderer
     /// <summary>Room for one more; the caller fills it in.</summary>
     public ref EffectQuad Add()
     {
-        if (Count == Quads.Length) Array.Resize(ref Quads, Count * 2);
-        ref var quad = ref Quads[Count++];
+        if (Count == _quads.Length) Grow();
+        ref var quad = ref _quads[Count++];
         quad = new() { Color = Color.White };
         return ref quad;
+    }
+
+    void Grow()
+    {
+        var larger = ArrayPool<EffectQuad>.Shared.Rent(Math.Max(Count * 2, 1));
+        _quads.CopyTo(larger);
+        ArrayPool<EffectQuad>.Shared.Return(_quads);
+        _quads = larger;
     }
 
     public override Bounds Bounds
@@ -44,7 +55,7 @@ public sealed class EffectQuads : Renderer
         get
         {
             var bounds = Bounds.Empty;
-            foreach (ref var quad in Quads.AsSpan(0, Count))
+            foreach (ref var quad in Quads)
             {
                 var reach = new Vector3(MathF.Max(quad.Size.X, quad.Size.Y)) + Vector3.Abs(quad.Right) + Vector3.Abs(quad.Up);
                 bounds.Include(quad.Centre - reach);
@@ -61,6 +72,8 @@ public sealed class EffectQuads : Renderer
     {
         _mesh.Destroy();
         base.Finish();
+        ArrayPool<EffectQuad>.Shared.Return(_quads);
+        (_quads, Count) = ([], 0);
     }
 
     internal override Mesh? FormAt(float distance) => Count > 0 ? _mesh.Mesh : null;
@@ -69,7 +82,7 @@ public sealed class EffectQuads : Renderer
     {
         if (!IsInWorld) eye = Node.PointToLocal(eye);
         _mesh.Begin(Count);
-        foreach (ref var quad in Quads.AsSpan(0, Count))
+        foreach (ref var quad in Quads)
         {
             var (right, up) = (quad.Right, quad.Up);
             if (right == Vector3.Zero && up == Vector3.Zero) (right, up) = Facing(eye - quad.Centre, quad.Size * 0.5f, quad.Roll);

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>A band along the way that its node has gone. The points belong to the world: they stay when the node moves to another parent.</summary>
@@ -5,8 +7,9 @@ public sealed class TrailRenderer : BandRenderer
 {
     const int MostPoints = 64;
 
-    readonly Vector3[] _points = new Vector3[MostPoints];
-    readonly double[] _times = new double[MostPoints];
+    // A fight makes and ends hundreds of trails: their arrays go from one to the next.
+    Vector3[] _points = ArrayPool<Vector3>.Shared.Rent(MostPoints);
+    double[] _times = ArrayPool<double>.Shared.Rent(MostPoints);
     int _count;
 
     /// <summary>Seconds after which a point is gone.</summary>
@@ -27,6 +30,14 @@ public sealed class TrailRenderer : BandRenderer
     {
         base.Disabled();
         Clear();
+    }
+
+    internal override void Finish()
+    {
+        base.Finish();
+        ArrayPool<Vector3>.Shared.Return(_points);
+        ArrayPool<double>.Shared.Return(_times);
+        (_points, _times, _count) = ([], [], 0);
     }
 
     protected internal override void LateTick()
