@@ -135,9 +135,11 @@ public sealed partial class QelWorldWindowsUI
         if (!World!.AcceptQuest(quest.id)) return;
         ch.trackedQuestId = quest.id;
         QelSaveProfileStore.Save();
-        _hud.ShowToast($"Đã nhận nhiệm vụ [{quest.title}]!", logToChat: true);
+        TellAccepted(quest);
         ChooseQuests(0, _questRegion, quest.id);
     }
+
+    void TellAccepted(QelQuestDef quest) => _hud.ShowToast($"Đã nhận nhiệm vụ [{quest.title}]!", logToChat: true);
 
     static string ResolveNpcDisplayName(string code)
     {
