@@ -60,7 +60,7 @@ public sealed partial class QelWorldWindowsUI
 
         var text = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 222), 11, TextAlign.UpperLeft, new(0.16f, 0.11f, 0.06f), shadow: false);
         text.Text = $"<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
-            $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm kỹ năng (SP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>";
+            $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm KN (SXP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>";
         if (canTurnIn || CanAccept(quest, ch))
             MakeTz4ComButton(paper, "BtnQuestAct", new(56, AnswersY), new(106, 26), canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
