@@ -73,4 +73,19 @@ public sealed class DialogTests : IDisposable
         slider.SetValue(4, false);
         Assert.Equal(100 - 16, Left() - first, 0.01f);
     }
+
+    [Fact]
+    public void TheThumbFollowsThePointerAlongItsTrack()
+    {
+        var page = QelScreenScaler.CreateFullCanvas("Page", 20);
+        var slider = QelScreenScaler.CreatePanel(page, "Slider", 100, 100, 140, 24).Add<QelStepSlider>();
+        var told = new List<int>();
+        slider.Init(0, 4, 0, new Sprite(Texture.White), told.Add);
+        _host.Frame();
+        _player.Click("Track").Drag("Thumb", "Next");
+        Assert.Equal((2, 4), (told[0], slider.Value));
+        slider.SetInteractable(false);
+        _player.Click("Track");
+        Assert.Equal(4, slider.Value);
+    }
 }

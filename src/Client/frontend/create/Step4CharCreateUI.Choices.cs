@@ -21,6 +21,7 @@ public sealed partial class Step4CharCreateUI
         _availChars = QelDatabase.Instance.GetCreateChars((int)_race, (int)gender);
         _figIdx = Math.Clamp(_figIdx, 0, Math.Max(0, _availChars.Count - 1));
         _figureSlider.SetRange(0, Math.Max(0, _availChars.Count - 1), _figIdx, false);
+        _figureSlider.SetInteractable(_availChars.Count > 1);
         ApplyWeaponSelectionRules();
     }
 

@@ -55,7 +55,8 @@ public sealed partial class Step1IntroLoginUI
         string id = _idInput.Value.Trim(), password = _pwInput.Value;
         if (id.Length == 0 || password.Length == 0)
         {
-            QelMessageBox.Instance.ShowAlert("Đăng nhập", id.Length == 0 ? "Vui lòng nhập Tên tài khoản." : "Vui lòng nhập Mật khẩu.");
+            var missing = id.Length == 0 ? _idInput : _pwInput;
+            QelMessageBox.Instance.ShowAlert("Đăng nhập", id.Length == 0 ? "Vui lòng nhập Tên tài khoản." : "Vui lòng nhập Mật khẩu.", missing.FocusLine);
             return;
         }
         SetBusy(true);

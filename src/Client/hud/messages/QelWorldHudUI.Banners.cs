@@ -6,6 +6,7 @@ public sealed partial class QelWorldHudUI
     const int MostWaiting = 10;
     const double RepeatLeft = 0.6, ReplaceLeft = 1, CutAfter = 1.1;
     const float FadeIn = 0.22f, FadeOut = 0.65f;
+    const float RibbonWidth = 600, RibbonEnds = 110, WordsScale = 0.5f;   // the ends carry a jewel each
 
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
 
@@ -60,7 +61,7 @@ public sealed partial class QelWorldHudUI
             _toastNoticeParts[i] = piece.Add<Image>();
             _toastNoticeParts[i].TakesHits = false;
         }
-        var words = new UiNode("Text", _toastGo) { Size = new(1100, 52), Scale = new(0.5f) };
+        var words = new UiNode("Text", _toastGo) { Size = new(1100, 52), Scale = new(WordsScale) };
         _toastText = words.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_toastText, 24, new(1, 0.957f, 0.824f));
         (_toastText.HasTags, _toastText.BestFit) = (true, (19, 24));
@@ -80,6 +81,8 @@ public sealed partial class QelWorldHudUI
         var look = BannerLook.Of(kind);
         (_toastActiveKind, _toastActiveMsg) = (kind, msg);
         (_toastText.Text, _toastText.Color) = (msg, look.Text);
+        float words = MathF.Min(_toastText.PreferredWidth, _toastText.Rect.Width) * WordsScale;
+        _toastGo.Size = new(MathF.Max(RibbonWidth, words + RibbonEnds), _toastGo.Height);
         for (int i = 0; i < _toastNoticeParts.Length; i++)
         {
             string part = i == 1 ? "edge" : "corner";

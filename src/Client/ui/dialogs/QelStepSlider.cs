@@ -1,15 +1,17 @@
 namespace Client;
 
 /// <summary>
-/// A whole number that two arrows change step by step, around from one end to the other. Shows its place among all, or a thumb on a track.
+/// A whole number that two arrows change step by step, around from one end to the other. Shows its place among all, or a thumb on a track,
+/// which also follows the pointer.
 /// </summary>
-public sealed class QelStepSlider : UiComponent
+public sealed class QelStepSlider : UiComponent, IPointerDown, IDragHandler
 {
     const float ArrowSize = 20, ThumbWidth = 16, TallestThumb = 24;
 
     static readonly Color TextColor = new(0.95f, 0.88f, 0.68f), DisabledColor = new(0.5f, 0.5f, 0.5f, 0.6f);
 
     Button _prevBtn = null!, _nextBtn = null!;
+    UiNode _track = null!;
     UiNode? _thumb;
     TextBlock _label = null!;
     Action<int>? _onChanged;
@@ -28,14 +30,15 @@ public sealed class QelStepSlider : UiComponent
     {
         _onChanged = onChanged;
         float w = Rect.Width, h = Rect.Height;
-        var track = new UiNode("Track", Rect);
-        track.SetAnchors(new(0, 0.5f), new(1, 0.5f));
-        track.SetOffsets(new(ArrowSize, -h / 2), new(-ArrowSize, h / 2));
-        _label = QelUiFactory.AddTextComponent(UiNode.Fill(track, "StepText"), "", 13, TextAlign.MiddleCentre, TextColor);
+        _track = new UiNode("Track", Rect);
+        _track.SetAnchors(new(0, 0.5f), new(1, 0.5f));
+        _track.SetOffsets(new(ArrowSize, -h / 2), new(-ArrowSize, h / 2));
+        _track.Add<Image>().Color = Color.Clear;
+        _label = QelUiFactory.AddTextComponent(UiNode.Fill(_track, "StepText"), "", 13, TextAlign.MiddleCentre, TextColor);
         _label.TakesHits = false;
         if (thumbSprite != null)
         {
-            _thumb = new UiNode("Thumb", track) { Size = new(ThumbWidth, MathF.Min(h, TallestThumb)) };
+            _thumb = new UiNode("Thumb", _track) { Size = new(ThumbWidth, MathF.Min(h, TallestThumb)) };
             var image = _thumb.Add<Image>();
             (image.Sprite, image.KeepsAspect, image.TakesHits) = (thumbSprite, true, false);
         }
@@ -86,6 +89,23 @@ public sealed class QelStepSlider : UiComponent
         if (MaxValue == MinValue) return;
         int value = Value + delta;
         SetValue(value < MinValue ? MaxValue : value > MaxValue ? MinValue : value, notify: true);
+    }
+
+    void IPointerDown.PointerPressed(PointerEvent e) => Follow(e);
+    bool IDragHandler.TakesDrag(PointerEvent e) => IsOnTrack(e.PressPosition);
+    void IDragHandler.DragBegan(PointerEvent e) => Follow(e);
+    void IDragHandler.DragMoved(PointerEvent e) => Follow(e);
+    void IDragHandler.DragEnded(PointerEvent e) { }
+
+    bool IsOnTrack(Vector2 pixel) => _track.LocalRect.Contains(_track.FromScreen(pixel));
+
+    void Follow(PointerEvent e)
+    {
+        if (!_thumb || !_interactable || !IsOnTrack(e.PressPosition)) return;
+        float along = _track.FromScreen(e.Position).X - _track.LocalRect.Min.X - ThumbWidth / 2;
+        float share = Math.Clamp(along / (_track.Width - ThumbWidth), 0, 1);
+        int value = MinValue + (int)MathF.Round(share * (MaxValue - MinValue));
+        if (value != Value) SetValue(value, notify: true);
     }
 
     void RefreshVisuals()
