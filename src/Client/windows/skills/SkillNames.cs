@@ -8,7 +8,7 @@ static class SkillNames
         null => "Kỹ năng",
         { skillType: "passive" } => "Bị động",
         { skillType: "imbue" } => "Cường hóa vũ khí",
-        _ => s.subKind switch
+        _ => (s.subKind.Length > 0 ? s.subKind : s.skillType) switch
         {
             "buff" => "Hỗ trợ / Tăng cường",
             "cure" => "Giải độc / Thanh tẩy",

@@ -98,7 +98,8 @@ sealed partial class SkillNumbers
         if (!_s.Is(276, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
         bool isChain = _s.maxTargets > 1 && _s.aoeShape.Equals("chain", StringComparison.OrdinalIgnoreCase);
         string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({Metres(_s.aoeRadius)}, {_s.secondaryDmgPct}%)" : "";
-        return $"Hồi +{_s.healAmount:N0} Sinh lực (Tầm {Metres(_s.range)}){chain}";
+        string reach = _s.range > 0 ? $" (Tầm {Metres(_s.range)})" : "";
+        return $"Hồi +{_s.healAmount:N0} Sinh lực{reach}{chain}";
     }
 
     void Shields()
