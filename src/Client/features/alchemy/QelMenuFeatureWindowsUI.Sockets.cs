@@ -81,6 +81,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị đã đục lỗ!");
             else if (stone == null) Offer(AlchemyPicker.SocketStone, "Hãy chọn Đá Khảm ở góc trên phải!");
+            else if (QelWorldManager.WhyNotInto(gear, stone) is { Length: > 0 } why) Offer(AlchemyPicker.SocketStone, why);
             else
                 Ask(AlchemyAction.InsertStone, _alchSocketStone!, "Xác nhận Khảm Đá", $"Bạn sẽ thêm <color=#ffd866><b>[{stone.name}]</b></color>\n"
                     + $"vào <color=#88e8ff><b>Lỗ {_alchSelectedSocketSlot + 1}</b></color> của <color=#ffd866><b>{gear.name}</b></color>?");

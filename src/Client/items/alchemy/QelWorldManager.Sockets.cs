@@ -11,6 +11,15 @@ public sealed partial class QelWorldManager
 
     /// <summary>What it is made for: "weapon" or "armor".</summary>
     public static string GetSocketStoneTargetSlotGroup(QelGameItemDef? stone) => stone is { code.Length: > 0 } ? GetSocketStoneSpec(stone.code).Group : "";
+
+    /// <summary>Why this stone is not made for this piece; empty if it is.</summary>
+    public static string WhyNotInto(QelGameItemDef piece, QelGameItemDef stone)
+    {
+        bool isForWeapons = GetSocketStoneTargetSlotGroup(stone) == "weapon";
+        return isForWeapons == (piece.slot == "weapon") ? ""
+            : $"{stone.name} chỉ có thể khảm lên [{(isForWeapons ? "Vũ khí" : "Giáp trụ")}], không thể khảm lên {piece.name}!";
+    }
+
     internal static SocketStone GetSocketStoneSpec(string stoneCode) => SocketStone.Of(stoneCode);
 
     /// <summary>Percent, by the holes that are there.</summary>
@@ -65,9 +74,8 @@ public sealed partial class QelWorldManager
         if (target < 0 || target >= piece.socketSlotCount) for (target = 0; target < piece.socketSlotCount && IsFilled(target);) target++;
         if (target >= piece.socketSlotCount) return Refused("Không còn lỗ khảm trống nào trên trang bị này!", out msg);
         if (IsFilled(target)) return Refused($"Lỗ khảm số {target + 1} đã được khảm đá! Hãy chọn lỗ trống khác hoặc Gỡ Đá Khảm.", out msg);
+        if (WhyNotInto(item, stone) is { Length: > 0 } why) return Refused(why, out msg);
         var kind = GetSocketStoneSpec(stone.code);
-        if (kind.Group == "weapon" != (item.slot == "weapon"))
-            return Refused($"{stone.name} chỉ có thể khảm lên [{(kind.Group == "weapon" ? "Vũ khí" : "Giáp trụ")}], không thể khảm lên {item.name}!", out msg);
         if (piece.socketStones.Exists(set => set.statKey.Equals(kind.StatKey, StringComparison.OrdinalIgnoreCase)))
             return Refused($"{item.name} đã khảm loại {kind.Name} này rồi! Không thể khảm trùng loại trên cùng một trang bị.", out msg);
 
