@@ -8,8 +8,7 @@ namespace Bench;
 record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 
 /// <summary>
-/// A hero of some mastery in the running world, without a picture, whom the auto-hunt leads. He fights monsters of exactly his level, and ordinary
-/// ones: the ranks that chance gives them would need days to even out.
+/// A hero of some mastery in the running world, without a picture, whom the auto-hunt leads among monsters of exactly his level.
 /// </summary>
 sealed class Hunter : IDisposable
 {
@@ -20,17 +19,24 @@ sealed class Hunter : IDisposable
     readonly Fighter _fighter;
     readonly QelMobDef _prey;
     readonly int _health, _mana;
-    QelSavedCharacter _hero = null!;
 
     static QelWorldManager World => QelWorldManager.Instance!;
+    public QelSavedCharacter Hero { get; private set; } = null!;
 
-    public Hunter(Fighter fighter)
+    /// <param name="prepare">Changes the hero before he enters the world.</param>
+    public Hunter(Fighter fighter, Action<QelSavedCharacter>? prepare = null)
     {
+        Rng.Source = new Random(100 * fighter.Plan.Mastery + fighter.Level).NextDouble;   // each has luck of his own
         _fighter = fighter;
         GameStart.Prepare();
         _prey = FindPrey();
         (_health, _mana, _, _) = Supplies.Usual(fighter.Level);
-        SampleHero.Enter(() => _hero = Create());
+        SampleHero.Enter(() =>
+        {
+            Hero = Create();
+            prepare?.Invoke(Hero);
+            return Hero;
+        });
         TownWalk.Until(_host, () => SampleHero.HasArrived);
         World.PlayerCtrl!.SetCombatAssistActive(true);
     }
@@ -73,41 +79,41 @@ sealed class Hunter : IDisposable
         return hero;
     }
 
-    int Drunk => 2 * Plenty - Supplies.Count(_hero.inventory, _health) - Supplies.Count(_hero.inventory, _mana);
+    int Drunk => 2 * Plenty - Supplies.Count(Hero.inventory, _health) - Supplies.Count(Hero.inventory, _mana);
 
     /// <summary>Skill experience also comes at the highest level.</summary>
-    double Learned => (double)_hero.sp * RewardRules.SpExpPerPoint + _hero.spExp;
+    double Learned => (double)Hero.sp * RewardRules.SpExpPerPoint + Hero.spExp;
 
-    public Hunt HuntFor(double seconds)
+    /// <param name="mayGrow">
+    /// He rises in level, and monsters come back in higher ranks. Without, all stays as it began: ranks would need days to even out.
+    /// </param>
+    public Hunt HuntFor(double seconds, bool mayGrow = false)
     {
         double learned = Learned, fighting = 0;
         int drunk = Drunk, deaths = 0;
-        long gold = _hero.gold;
+        long gold = Hero.gold;
         bool wasDead = false;
         for (double clock = 0; clock < seconds; clock += Frame)
         {
             _host.Frame(Frame);
-            _hero.exp = 0;   // he stays at his level
-            if (_hero.level < 3) _hero.berserkPoints = 0;   // two levels are over before the first rage
-            if (IsHunted()) fighting += Frame;
+            if (!mayGrow) Hold();
+            if (World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged)) fighting += Frame;
             bool isDead = World.Stats!.IsDead;
             if (isDead && !wasDead) deaths++;
             wasDead = isDead;
         }
-        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, _hero.gold - gold, deaths);
+        return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths);
     }
 
-    static bool IsHunted()
+    static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
+
+    void Hold()
     {
-        bool isHunted = false;
+        Hero.exp = 0;
+        if (Hero.level < 3) Hero.berserkPoints = 0;   // two levels are over before the first rage
         foreach (var monster in World.ActiveMobs)
-        {
-            if (!monster || monster.IsDead || !monster.Node.IsActive) continue;
-            if (monster.IsEngaged) isHunted = true;
-            else if (monster.SpawnGrade != QelMonsterGrade.Normal && !monster.IsUniqueBoss)
+            if (IsAround(monster) && !monster.IsEngaged && !monster.IsUniqueBoss && monster.SpawnGrade != QelMonsterGrade.Normal)
                 monster.Init(monster.Def, monster.Node.Position, PackRadius, null, QelMonsterGrade.Normal, monster.RespawnSec, "", null);
-        }
-        return isHunted;
     }
 
     public void Dispose() => _host.Dispose();

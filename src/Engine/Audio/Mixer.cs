@@ -12,7 +12,7 @@ public sealed class Mixer : IDisposable
     /// <summary>Pairs of left and right samples a second.</summary>
     public const int Rate = 48000;
 
-    const int MostVoices = 32, BlockLength = 480;
+    const int MostVoices = 32, BlockLength = 480, Remembered = 500;
 
     readonly List<Voice> _voices = [];   // its lock guards it; the device mixes on a thread of its own
     readonly List<TuneReader> _tunes = [];
@@ -23,7 +23,7 @@ public sealed class Mixer : IDisposable
 
     public static Mixer Current => HostState<Mixer>.Value;
 
-    /// <summary>All sounds so far in their order.</summary>
+    /// <summary>The last sounds in their order: at least five hundred, if there were so many.</summary>
     public List<PlayedSound> Played { get; } = [];
 
     internal void OpenDevice() => _device = SoundDevice.Open(this);
@@ -37,13 +37,19 @@ public sealed class Mixer : IDisposable
                 twin.Level = Math.Max(twin.Level, volume);
                 return twin;
             }
-            if (_device == null) Played.Add(new(clip.Name, volume, pitch, isOneShot));
+            if (_device == null) Note(new(clip.Name, volume, pitch, isOneShot));
             var voice = new Voice(clip, volume, pitch, loops, isOneShot);
             MakeRoom();
             _voices.Add(voice);
             if (voice.Tune != null) lock (_tunes) _tunes.Add(voice.Tune);
             return voice;
         }
+    }
+
+    void Note(PlayedSound sound)
+    {
+        if (Played.Count >= 2 * Remembered) Played.RemoveRange(0, Remembered);
+        Played.Add(sound);
     }
 
     /// <summary>Ten monsters hit at once are one sound, not one ten times as loud.</summary>

@@ -5,12 +5,21 @@ public sealed partial class QelMonsterAI
 {
     const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, DetourAngle = 80, RoundSpeed = 10;
     const float Slack = 5;   // who fights doesn't run after every step of the other
+    const float ArmsLength = 15;   // a giant that stepped back farther would lead a swordsman all the way to where it gives up
 
     Vector3 _chaseProgressPos;
     double _chaseProgressCheckAt, _chaseBypassUntil;
     float _chaseStuckTime, _atkCooldown;
     bool _isMakingRoom;
     int _chaseSteerSign = 1;
+
+    /// <summary>Where it lives.</summary>
+    public Vector3 Home => _homePos;
+
+    /// <summary>A little farther from home and it gives up.</summary>
+    public bool IsLuredAway => Vector3.Distance(Node.Position, _homePos) > 0.7f * LongestWay;
+
+    float LongestWay => IsUniqueBoss ? UniqueLeash : Leash;
 
     void Hunt(Node target)
     {
@@ -39,7 +48,7 @@ public sealed partial class QelMonsterAI
 
     bool HasReasonToGiveUp(Vector3 target)
     {
-        if (Vector3.Distance(Node.Position, _homePos) > (IsUniqueBoss ? UniqueLeash : Leash)) return true;
+        if (Vector3.Distance(Node.Position, _homePos) > LongestWay) return true;
         var world = World;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world!.IsReviveUntouchable || !world.Stats || world.Stats!.IsDead
@@ -115,7 +124,7 @@ public sealed partial class QelMonsterAI
     {
         if (IsHeld || IsActing) return false;
         var (ahead, way) = (FlatWay(Node.Position, target), Crowding());
-        way -= ahead * (away < Girth + 4 ? 1 : Vector3.Dot(way, ahead));
+        way -= ahead * (away < MathF.Min(Girth + 4, ArmsLength) ? 1 : Vector3.Dot(way, ahead));
         float need = way.Length();
         return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _);
     }

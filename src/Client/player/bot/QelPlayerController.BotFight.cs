@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
             return;
         }
         var target = _autoAttackTarget!;
-        if (IsCombatAssistActive && LosesPatience(target)) return;
+        if (IsCombatAssistActive && (LosesPatience(target) || LeadsBack(target))) return;
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);
         else Combat!.TryNormalAttack(target);

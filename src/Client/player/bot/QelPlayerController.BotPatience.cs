@@ -1,9 +1,9 @@
 namespace Client;
 
-// Whom the bot lets be for a while: who ran home, where nothing hurts it, and whom it cannot get at.
+// Whom the bot lets be for a while: who ran home, where nothing hurts it, whom it cannot get at, and who has won.
 public sealed partial class QelPlayerController
 {
-    const double Patience = 12, LeftAloneFor = 40;
+    const double Patience = 12, LeftAloneFor = 40, AfterDefeat = 600;
     const float TooNearToIgnore = 30, Stride = 5;
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
@@ -24,11 +24,24 @@ public sealed partial class QelPlayerController
             (_lowestHp, _watchedAway, _patientUntil) = (Math.Min(target.CurrentHp, _lowestHp), away, Clock.Now + Patience);
         bool hasHealed = _lowestHp < target.EffectiveMaxHp && target.CurrentHp == target.EffectiveMaxHp;
         if (!target.IsReturning && !hasHealed && Clock.Now < _patientUntil) return false;
-        ForgetPast(_leftAloneUntil);
-        _leftAloneUntil[target] = Clock.Now + LeftAloneFor;
-        _watched = null;
+        LeaveAlone(target, LeftAloneFor);
         ClearTarget();
         CancelMovement();
+        return true;
+    }
+
+    void LeaveAlone(QelMonsterAI monster, double seconds)
+    {
+        ForgetPast(_leftAloneUntil);
+        _leftAloneUntil[monster] = Clock.Now + seconds;
+        _watched = null;
+    }
+
+    /// <summary>Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows.</summary>
+    bool LeadsBack(QelMonsterAI target)
+    {
+        if (!target.IsLuredAway || !target.IsEngaged || !IsIdle) return false;
+        SetMoveDestination(target.Home);
         return true;
     }
 

@@ -5,6 +5,8 @@ public sealed partial class QelPlayerController
 {
     const float EnemyNear = 130, PackReached = 48;
 
+    double _fullBagToldAt;
+
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
         _autoAssistPollAt = Clock.Now + 0.45;
@@ -58,8 +60,17 @@ public sealed partial class QelPlayerController
         float reach = character.autoLootRange <= 0 ? 150 : Math.Clamp(character.autoLootRange, 80, 350);
         var area = AreaOf(character);
         var nearest = FindLoot(world, reach, area.Centre, 1.15f * area.Radius);
+        if (!nearest) TellFullBag(character);
         RequestPickupLoot(nearest);
         return nearest;
+    }
+
+    /// <summary>Now and then, while things are left lying.</summary>
+    void TellFullBag(QelSavedCharacter character)
+    {
+        if (Clock.Now < _fullBagToldAt || character.inventory.Count < QelWorldManager.GetEffectiveMaxInventorySlots(character)) return;
+        _fullBagToldAt = Clock.Now + 600;
+        Toast("Hành trang đã đầy!");
     }
 
     bool IsEnemyNear(QelWorldManager world)

@@ -36,7 +36,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             subKind = "tambour",
             defBonus = (int)(0.08f * Curve.Defence(l)) + 2,
             magDefBonus = (int)(0.08f * Curve.Defence(l)) + 2,
-            phyAbsorbPct = 10 + 3 * n,
+            phyAbsorbPct = 24 + 3 * n,
             castEfp = "skill/own_cast_green.efp",
             buffEfp = "skill/own_buff_wind.efp",
             sfxHit = "batharpswing1.wav"

@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 112, 8000) with
+            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 90, 8500) with
         {
             isMagic = true,
             aoeRadius = 40,

@@ -7,7 +7,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through a whole row.", (s, l, n) => Blow(s, n, 132, 4500) with
+            "The spear flies through a whole row.", (s, l, n) => Blow(s, n, 130 - 2 * n, 4500) with
         {
             range = 95,
             maxTargets = 4,
@@ -37,7 +37,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }),
         .. Chain(0, 2, "SPEAR_ROUNDAREA_A", "Vòng Thương", "spear_roundarea_a", Act.Steps, "Một vòng thương, không ai đứng vững quanh bạn.",
-            "One turn of the spear, and nobody near you stands firm.", (s, l, n) => Blow(s, n, 112, 9000, contact: 350) with
+            "One turn of the spear, and nobody near you stands firm.", (s, l, n) => Blow(s, n, 106, 9500, contact: 350) with
         {
             aoeShape = "self_circle",
             aoeRadius = 42,

@@ -60,6 +60,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             "Skin as hard as iron for five minutes.", (s, l, n) => Buff(s, 300, "iron_skin") with
         {
             defBonus = (int)(0.1f * Curve.Defence(l)) + 2,
+            phyAbsorbPct = 12 + 2 * n,
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_earth.efp",
             buffEfp = "skill/own_buff_gold.efp",

@@ -11,7 +11,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WIZARD_FIREA_POINT_A", "Hỏa Cầu", "wizard_firea_point_a", Act.FireBolt, "Quả cầu lửa đơn giản mà mọi pháp sư bắt đầu từ đó.",
-            "The plain ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 155, 4500) with
+            "The plain ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 155 - 4 * n, 4500) with
         {
             isMagic = true,
             castMs = 900,
@@ -24,7 +24,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls where you point.", (s, l, n) => Attack(s, n, 135, 8000) with
+            "A star falls where you point.", (s, l, n) => Attack(s, n, 122, 9500) with
         {
             isMagic = true,
             castMs = 900,
@@ -58,7 +58,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
-            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 80, 12000) with
+            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 80, 18000) with
         {
             isMagic = true,
             castMs = 400,
@@ -76,7 +76,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
-            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 130, 8000) with
+            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 118, 9500) with
         {
             isMagic = true,
             castMs = 700,
@@ -110,7 +110,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
-            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 50, 20000) with
+            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 80, 36000) with
         {
             isMagic = true,
             castMs = 900,
@@ -149,7 +149,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
             (s, l, n) => Buff(s, 300, "earth_barrier") with
         {
-            phyAbsorbPct = 16 + 2 * n,
+            phyAbsorbPct = 30 + 3 * n,
             castColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_earth.efp",
@@ -158,14 +158,14 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
-            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 66, 12000) with
+            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 80, 15000) with
         {
             isMagic = true,
             castMs = 700,
             range = 120,
             statusEffect = "frostbite",
-            statusChancePct = 40,
-            statusDurationSec = 6,
+            statusChancePct = 80,
+            statusDurationSec = 8,
             castColorHex = "#8FDCFF",
             hitColorHex = "#8FDCFF",
             castEfp = "skill/own_cast_ice.efp",
@@ -175,7 +175,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
         .. Chain(3, 2, "WIZARD_COLDA_AREA_A", "Bão Tuyết", "wizard_colda_area_a", Act.IceField, "Tuyết và băng phủ kín cả bãi.",
-            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 120, 16000) with
+            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 110, 28000) with
         {
             isMagic = true,
             castMs = 1000,

@@ -1,0 +1,38 @@
+using Client;
+using GameData;
+
+namespace Bench;
+
+/// <summary>A night of the auto-hunt, eight hours in a minute or two: it goes on hunting, and memory stays where it is.</summary>
+sealed class LongHunt : ITopic
+{
+    const int HalfHours = 16, Level = 20;
+
+    public void Run(Table table)
+    {
+        using var hunter = new Hunter(new(Fighter.Builds[0], Level), Pack);
+        Console.WriteLine($"  {"hours",-6}{"memory",12}{"kills",8}{"deaths",8}{"level",8}{"gold",10}{"bag",6}");
+        long settled = 0, memory = 0;
+        double fewest = double.MaxValue;
+        int deaths = 0;
+        for (int half = 1; half <= HalfHours; half++)
+        {
+            var hunt = hunter.HuntFor(1800, mayGrow: true);
+            var hero = hunter.Hero;
+            memory = GC.GetTotalMemory(forceFullCollection: true);
+            if (half == HalfHours / 2) settled = memory;
+            (fewest, deaths) = (Math.Min(fewest, hunt.Kills), deaths + hunt.Deaths);
+            Console.WriteLine($"  {half / 2.0,-6}{$"{memory / 1e6:0.0} MB",12}{hunt.Kills,8:0}{hunt.Deaths,8}{hero.level,8}{hero.gold,10}{hero.inventory.Count,6}");
+        }
+        table.Figure("memory that the second half of the night left", 2, (memory - settled) / 1e6, "MB");
+        table.Figure("deaths in the night", 8, deaths, "");
+        table.Figure("half hours without a kill", 0, fewest < 1 ? 1 : 0, "");
+    }
+
+    /// <summary>What a player takes along who goes to bed: some potions, and the order to buy more.</summary>
+    static void Pack(QelSavedCharacter hero)
+    {
+        foreach (var entry in hero.inventory) entry.count = 30;
+        (hero.autoBuyPotions, hero.autoLootPotion, hero.autoHuntPartyRange, hero.gold) = (true, true, false, 3000);
+    }
+}
