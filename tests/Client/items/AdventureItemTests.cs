@@ -82,4 +82,13 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         adventure.Seconds(2);
         Assert.Equal(gold + 70, Hero.gold);
     }
+
+    [Fact]
+    public void WhatFadesIsForgotten()
+    {
+        var drop = QelWorldLootDrop.SpawnGoldDrop(null, World.PlayerGo!.Position + new Vector3(0, 0, 200), 70)!;
+        World.ActiveLootDrops.Add(drop);
+        adventure.Seconds(76);
+        Assert.DoesNotContain(drop, World.ActiveLootDrops);
+    }
 }

@@ -44,12 +44,36 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         monster.TakeDamage(1, isCrit: false, player.Node);
         adventure.Seconds(0.1);
         monster.Node.Position += new Vector3(0, 300, 0);   // too far from its home
+        adventure.Seconds(5);
         for (int i = 0; i < 40; i++)
         {
             adventure.Seconds(0.5);
             Assert.NotSame(monster, player.SelectedMonster);
         }
         Assert.Equal(monster.EffectiveMaxHp, monster.CurrentHp);
+        player.SetCombatAssistActive(false);
+    }
+
+    /// <summary>Blows push both about; where a monster is too far from its home it gives up and heals.</summary>
+    [Fact]
+    public void TheBotLeadsBackWhoStrayedInALongFight()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl!);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        var giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(30, 0, 0), QelMonsterGrade.Giant);
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(3);
+        giant.Node.Position += new Vector3(170, 0, 0);
+        player.Node.Position = giant.Node.Position + new Vector3(10, 0, 0);
+        for (int i = 0; i < 15; i++)
+        {
+            adventure.Seconds(1);
+            Assert.False(giant.IsReturning);
+        }
+        Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 120);
         player.SetCombatAssistActive(false);
     }
 }

@@ -178,6 +178,7 @@ public static partial class CatalogCheck
             must(m.level <= Curve.MaxLevel, $"{m.code}: level {m.level}");
             float keeps = m.skills!.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
             foreach (var s in m.skills!) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
+            must(m.skills is [] || m.skills!.Any(s => s.statusEffect == "" || s.minAtk > 0), $"{m.code}: does nothing that hurts");
             foreach (var id in m.summonMobIds ?? []) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
         }
         must(Monsters.All.Any(m => new[] { "bandit", "tiger", "wolf", "weasel" }.Any(m.bsr.Contains)), "no monster model for skill previews");
