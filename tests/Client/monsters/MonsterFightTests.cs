@@ -32,6 +32,20 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void TheUnconsciousTravelNowhere()
+    {
+        GoOut();
+        var place = _world.PlayerGo!.Position;
+        adventure.Hero.hp = 0;
+        Assert.False(_world.TeleportToNearestMobCluster(selectNearest: false, showToast: false));
+        Assert.False(_world.TeleportToPositionInCurrentCity(place + new Vector3(200, 0, 0), 0, ""));
+        Assert.False(_world.TeleportToCity(_world.CurrentCity!.id));
+        Assert.Equal(place, _world.PlayerGo.Position);
+        _world.RespawnAtCurrentSpot();
+        Assert.True(_world.TeleportToPositionInCurrentCity(place, 0, ""));
+    }
+
+    [Fact]
     public void OneBlowThatReachesManyCallsAllWavesOfABoss()
     {
         GoOut();

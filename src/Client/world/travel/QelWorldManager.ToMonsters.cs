@@ -44,7 +44,7 @@ public sealed partial class QelWorldManager
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
     public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
     {
-        if (!IsWorldActive || NearestInTheField() is not { } found) return false;
+        if (!IsWorldActive || IsTooWeakToTravel() || NearestInTheField() is not { } found) return false;
         var (monster, city) = (found.Monster, CurrentCity!);
         var target = monster.Node.Position;
         var away = (target - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 };

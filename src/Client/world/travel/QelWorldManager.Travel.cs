@@ -27,10 +27,13 @@ public sealed partial class QelWorldManager
         return false;
     }
 
+    /// <summary>Tells who lies unconscious that they go nowhere.</summary>
+    bool IsTooWeakToTravel() => Stats!.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
+
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
     public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "", int focusMonsterId = 0)
     {
-        if (!CanTravel) return false;
+        if (!CanTravel || IsTooWeakToTravel()) return false;
         if (!QelWorldDatabase.IsCityAllowed(targetCityId)) return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
         if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
         var character = CharData!;
@@ -86,7 +89,7 @@ public sealed partial class QelWorldManager
 
     public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast)
     {
-        if (!IsWorldActive) return false;
+        if (!IsWorldActive || IsTooWeakToTravel()) return false;
         if (Hud) Hud!.CloseAllModals();
         UpdateRegionStreaming(target, force: true, isFirst: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
