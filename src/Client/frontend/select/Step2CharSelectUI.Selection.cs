@@ -3,6 +3,8 @@ namespace Client;
 // Who is chosen, and the window that tells about them.
 public sealed partial class Step2CharSelectUI
 {
+    const float Crown = 18.4f, CrownAboveEye = 7;
+
     int _selectedIndex = -1;
     UiNode _infoWindow = null!;
     Image _hpFill = null!, _mpFill = null!;
@@ -80,10 +82,11 @@ public sealed partial class Step2CharSelectUI
         RefreshButtons();
     }
 
-    /// <summary>The eye comes closer, and lower to who kneels.</summary>
+    /// <summary>The eye comes closer, so high that a standing hero's whole head is below the bar, and lower to who kneels.</summary>
     void ZoomTo(Podium podium, float seconds)
     {
-        var target = podium.Go.Position + new Vector3(1.5f, podium.Character.IsPendingDelete ? 5.8f : 10.2f, 1.5f);
+        float crown = Crown * QelDatabase.Instance.GetHeightScale(podium.Character.heightIndex);
+        var target = podium.Go.Position + new Vector3(1.5f, podium.Character.IsPendingDelete ? 5.8f : crown - CrownAboveEye, 1.5f);
         float yaw = Angles.Lerp(3.2f, 3.35f, SlotOf(_selectedIndex, _podiums.Count)) + 0.3925f;
         _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, 23.5f, 60, seconds, RefreshButtons);
     }

@@ -15,12 +15,11 @@ public sealed record BodyShape
     public required FaceShape Face;
     public bool Distant;   // fewer faces, for people far away
 
-    // Length of a hanging beard
     public bool Female;
     public HairStyle Style;
-    public Vector3? Ornament;
-    public float Beard;
-    public Vector3 Linen = new(0.80f, 0.75f, 0.66f);   // colour of a hair pin or ribbon
+    public Vector3? Ornament;   // colour of a hair pin or ribbon
+    public float Beard;   // length of a hanging one
+    public Vector3 Linen = new(0.16f, 0.25f, 0.38f);   // colour of the underwear, far from that of any skin
 
     static readonly float[] Columns = [0, 20, 43, 67, 90, 113, 138, 160, 180];
 
