@@ -12,7 +12,7 @@ static class BodyRecipes
         Loop("skill/own_buff_fire", Place.Ground, Blessings.Orbit(Fire, "ball")),
         Loop("skill/own_buff_ice", Place.Ground, Blessings.Orbit(Ice)),
         Loop("skill/own_buff_dark", Place.Ground, Blessings.Orbit(Dark, "skull")),
-        Loop("skill/own_buff_gold", Place.Ground, Blessings.Orbit(Holy, "star")),
+        Loop("skill/own_buff_gold", Place.Ground, Blessings.Orbit(Holy)),
         Loop("skill/china/lightning_gyeonggong_keep_{a,b}", Place.Ground, Blessings.Orbit(Lightning, "glint", 2)),
         Loop("skill/china/water_harmony_keep_a", Place.Ground, KnownByName.Harmony(Life)),
         Loop("skill/china/water_harmony_keep_b", Place.Ground, KnownByName.Harmony(Holy)),
