@@ -56,7 +56,7 @@ public static class Alchemy
         for (int s = 0; s < 4; s++)
             yield return New(8215 + s, $"SOCKET_STONE_{sockets[s]}_01", $"Đá Khảm ({gifts[s]})", "stone_socket", 9000,
                 $"socket_stone_{sockets[s].ToLowerInvariant()}_01", 0, s < 2 ? "Đặt vào lỗ khảm của Giáp trụ." : "Đặt vào lỗ khảm của Vũ khí.",
-                s < 2 ? "Goes into a socket of armor." : "Goes into a socket of a weapon.", 20);
+                s < 2 ? "For armor sockets." : "For weapon sockets.", 20);
 
         yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá Luyện Ác Quỷ", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
             "Cường hóa Linh hồn Ác Quỷ.", "Enhances a Devil Spirit.");
