@@ -91,7 +91,7 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Assert.Contains("[Lv.7]", PlateText("Name"));
         neighbour.Send($$"""{"type":"move","cityId":{{city}},"x":1e39,"y":0,"z":0}""");
         neighbour.Say(new QelWsChatOutgoing { text = new string('x', 49) });
-        Until(() => PlateText("Txt") == new string('x', 48) + "...");
+        Until(() => PlateText("BubbleTxt") == new string('x', 48) + "...");
         Assert.True(Avatar()!.Position.X < place.X + 41);
 
         // The hero turns, arms and speaks

@@ -73,7 +73,7 @@ public sealed partial class QelRemotePlayerManager
                 mayDress = false;
                 avatar.Dress();
             }
-            avatar.Move(camera, now);
+            avatar.Move(camera);
         }
     }
 

@@ -107,7 +107,7 @@ sealed class RemoteAvatar
         _currentAnim = "";
     }
 
-    public void Move(Camera? camera, double now)
+    public void Move(Camera? camera)
     {
         float away = Vector3.Distance(_root.Position, _targetPos), dt = Clock.Delta;
         if (away > JumpsFrom) _root.Position = _targetPos;
@@ -120,7 +120,7 @@ sealed class RemoteAvatar
             _currentAnim = anim;
             _figure.PlayActionState(anim, State.weaponId, anim != "attack");
         }
-        Plate?.UpdateNameplateScreenPos(_root, camera, now);
+        Plate?.UpdateNameplateScreenPos(_root, camera);
     }
 
     public void Leave()

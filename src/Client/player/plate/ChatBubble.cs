@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>What the player just said, over the head for a few seconds.</summary>
+/// <summary>What a player just said, over the head for a few seconds.</summary>
 sealed class ChatBubble
 {
     const int LongestText = 76;
@@ -9,10 +9,13 @@ sealed class ChatBubble
     readonly UiNode _bubble;
     readonly Image _left, _middle, _right;
     readonly TextBlock _words;
+    readonly float _lower;
     double _hideAt;
 
-    public ChatBubble(UiNode plate)
+    /// <param name="lower">How far it hangs below its usual height, over a plate with fewer rows.</param>
+    public ChatBubble(UiNode plate, float lower = 0)
     {
+        _lower = lower;
         _bubble = new("OverheadChatBubble", plate) { Pivot = new(0.5f, 0) };
         _bubble.SetAnchors(new(0.5f, 0), new(0.5f, 0));
         _left = AddPiece("CapLeft", new(0, 0), new(0, 1), 0, Cap);
@@ -58,6 +61,6 @@ sealed class ChatBubble
     {
         if (!_bubble.IsActiveSelf) return;
         if (Clock.Now >= _hideAt) _bubble.SetActive(false);
-        _bubble.AnchoredPosition = new(0, hasSign ? 70 : _bubble.Height > 28 ? 62 : 52);
+        _bubble.AnchoredPosition = new(0, (hasSign ? 70 : _bubble.Height > 28 ? 62 : 52) - _lower);
     }
 }
