@@ -37,7 +37,7 @@ public static class TownHats
     public static void Beret(this Wear w, Vector3 c)
     {
         w.On(Slot.Head).Cap("beret", Low(27), (a, h) => 0.13f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
-            - 0.04f * Soft.Step(60, 90, h), Stuff.Linen, Paints.Plain(c, 20), 8);
+            + 0.14f * Soft.Step(45, 65, h), Stuff.Linen, Paints.Plain(c, 20), 8);   // over thick hair
         w.Plume("feather", [[
             Hair.S(-68, 34, 0.4f), Hair.S(-80, 46, 0.9f), Hair.S(-110, 50, 1.4f), Hair.S(-150, 44, 1.9f)
         ]], 0.42f, 0.06f, Stuff.Linen, Dyes.Of(0.88f, 0.85f, 0.78f), new(0.4f, 1, 0));
