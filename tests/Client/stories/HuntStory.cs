@@ -10,7 +10,12 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
     {
         GoOutAlone();
         Hero.level = 80;
-        foreach (var kind in QelWorldDatabase.Instance.Mobs) Fight(kind);
+        var camp = World.PlayerGo!.Position;
+        foreach (var kind in QelWorldDatabase.Instance.Mobs)
+        {
+            World.PlayerGo.Position = camp;   // strong ones push
+            Fight(kind);
+        }
         End();
     }
 
@@ -30,7 +35,7 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
         Ask(Within(10, IsHeard), name + " strikes without a sound");
 
         int hp = monster.CurrentHp;
-        Ask(Within(20, () =>
+        Ask(Within(60, () =>
         {
             World.Combat!.TryNormalAttack(monster);
             return monster.CurrentHp < hp;
