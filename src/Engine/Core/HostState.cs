@@ -6,16 +6,23 @@ namespace Engine;
 /// </summary>
 public static class HostState<T> where T : class, new()
 {
+    static readonly Lock Making = new();
     static T? _value;
-    static int _host = -1;
+    static volatile int _host = -1;
 
     public static T Value => _host == Host.Number ? _value! : Make();
 
+    /// <summary>Threads in the background may ask first, or at the same time.</summary>
     static T Make()
     {
-        _host = Host.Number;
-        _value = new T();
-        if (_value is IDisposable closing) Host.Closing += closing.Dispose;
-        return _value;
+        lock (Making)
+        {
+            int host = Host.Number;
+            if (_host == host) return _value!;
+            var value = new T();
+            if (value is IDisposable closing) Host.Closing += closing.Dispose;
+            (_value, _host) = (value, host);
+            return value;
+        }
     }
 }
