@@ -61,4 +61,22 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         boss.TakeDamage(int.MaxValue, true, _world.PlayerGo);
         Assert.InRange(QelWorldManager.GetBossRespawnRemaining(boss.Def.id), 9, 10);
     }
+
+    [Fact]
+    public void AGreatBossIsStruckFromBeforeItsBody()
+    {
+        GoOut();
+        var boss = Put(1954, new(70, 0, 0));
+        _world.PlayerCtrl!.SelectMonster(boss);
+        for (int i = 0; i < 20 && boss.CurrentHp == boss.EffectiveMaxHp; i++)
+        {
+            _world.Stats!.ActiveBadStatuses.Clear();
+            _world.Combat!.TryNormalAttack(boss);
+            adventure.Seconds(0.5);
+        }
+        Assert.True(boss.CurrentHp < boss.EffectiveMaxHp);
+        float body = boss.Node.GetInChildren<Collider>()!.Size.X * boss.Node.LocalScale.X;
+        Assert.True(QelPlayerController.HorizontalDist(_world.PlayerGo!.Position, boss.Node.Position) > body);
+        EngineObject.Destroy(boss.Node);
+    }
 }

@@ -45,7 +45,7 @@ public sealed partial class QelCombatSystem
         if (IsLiving(target) && Vector3.Distance(target!.Node.Position, start) is var away and > 12)
         {
             way = target.Node.Position - start;
-            if (away <= far + 10) far = MathF.Max(away - 10, 10);
+            if (away <= far + 10) far = MathF.Max(away - target.Bulk - 10, 10);
         }
         way = FlatWay.Of(way, player.VisualForward);
         player.FaceTowards(start + way * 25);

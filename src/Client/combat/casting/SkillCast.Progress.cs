@@ -72,7 +72,7 @@ sealed partial class SkillCast
         var start = Player.Position;
         var way = (IsLiving(target) ? target!.Node.Position - start : player.VisualForward) with { Y = 0 };
         float wanted = sk.masteryId == 258 ? 24
-            : IsLiving(target) ? MathF.Max(0, way.Length() - 6.5f)
+            : IsLiving(target) ? MathF.Max(0, way.Length() - target!.Bulk - 6.5f)
             : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
         way = FlatWay.Of(way, player.VisualForward);
         wm.ResolveSafeDashPath(start, way, wanted, out var end, out float far, isMonster: false);

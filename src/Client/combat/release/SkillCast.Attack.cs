@@ -83,7 +83,7 @@ sealed partial class SkillCast
     void StrikeStep(Step step, bool isLast)
     {
         if (IsLiving(step.Target) && step.Sk.aoeShape.Is("self_circle")
-            && QelPlayerController.HorizontalDist(Player.Position, step.Target!.Node.Position) > (step.Sk.aoeRadius > 1 ? step.Sk.aoeRadius + 6 : 30))
+            && step.Target!.DistanceTo(Player.Position) > (step.Sk.aoeRadius > 1 ? step.Sk.aoeRadius + 6 : 30))
             step = step with { Target = null };
         step = step with { Fallback = step.Centre };
         bool isFlying = ShowStep(step.Sk, step.Shot, step.Target, step.Fallback, () => ResolveStepImpact(step, fromProjectileArrival: true));

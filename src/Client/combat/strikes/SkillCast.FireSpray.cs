@@ -52,7 +52,7 @@ sealed partial class SkillCast
     {
         float length = sk.aoeRadius > 1 ? sk.aoeRadius : 100;
         var from = Player.Position;
-        bool isReached = IsLiving(target) && Vector3.Distance(from, target!.Node.Position) <= length + 14;
+        bool isReached = IsLiving(target) && target!.DistanceTo(from) <= length + 14;
         combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, Rest(sk, 0.65f),
             Mark(tint, 10, Angles.LookRotation(-aim)));
     }

@@ -28,7 +28,7 @@ public sealed partial class QelCombatSystem
         wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
         var weapon = ItemOf(wm.Stats.CharData!.weaponId);
         float range = GetEffectiveWeaponRange(weapon);
-        if (QelPlayerController.HorizontalDist(wm.PlayerCtrl!.Node.Position, target!.Node.Position) > range + 4) WalkUpTo(target, range);
+        if (target!.DistanceTo(wm.PlayerCtrl!.Node.Position) > range + 4) WalkUpTo(target, range);
         else StartSwing(wm, target, weapon?.typeId4 ?? 0);
         return true;
     }

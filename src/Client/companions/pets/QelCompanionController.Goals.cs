@@ -35,7 +35,7 @@ public sealed partial class QelCompanionController
             var prey = m.Prey!.Node.Position;
             var side = (m.Place - prey) with { Y = 0 };
             side = side.LengthSquared() > 0.25f ? Vector3.Normalize(side) : -Node.Forward;
-            (m.Goal, m.Arrive) = (prey + side * (m.Code.Has("BEAR") ? 13.5f : 11.5f), 3.2f);
+            (m.Goal, m.Arrive) = (prey + side * ((m.Code.Has("BEAR") ? 13.5f : 11.5f) + m.Prey.Bulk), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal!.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);

@@ -3,7 +3,7 @@ namespace Client;
 // How large it is: for its name plate, for blows that meet it, and for the pointer.
 public sealed partial class QelMonsterAI
 {
-    const float PlateGap = 5.5f;
+    const float PlateGap = 5.5f, UsualGirth = 10;
 
     static readonly List<Renderer> Found = [];
 
@@ -19,6 +19,12 @@ public sealed partial class QelMonsterAI
 
     /// <summary>From its middle to where nobody else should stand.</summary>
     float Girth => _solid ? _solid!.Size.X * Node.LocalScale.X : 0;
+
+    /// <summary>So much farther from its middle than from an ordinary one's do others stand and strike.</summary>
+    public float Bulk => MathF.Max(Girth - UsualGirth, 0);
+
+    /// <summary>Over the ground, as weapons and skills reach: the great are hit where their body begins.</summary>
+    public float DistanceTo(Vector3 place) => QelPlayerController.HorizontalDist(place, Node.Position) - Bulk;
 
     Vector3 Above(float height) => Node.Position + new Vector3(0, height, 0);
 

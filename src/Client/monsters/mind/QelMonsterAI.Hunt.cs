@@ -5,7 +5,6 @@ public sealed partial class QelMonsterAI
 {
     const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, DetourAngle = 80, RoundSpeed = 10;
     const float Slack = 5;   // who fights doesn't run after every step of the other
-    const float ArmsLength = 15;   // a giant that stepped back farther would lead a swordsman all the way to where it gives up
 
     Vector3 _chaseProgressPos;
     double _chaseProgressCheckAt, _chaseBypassUntil;
@@ -124,7 +123,7 @@ public sealed partial class QelMonsterAI
     {
         if (IsHeld || IsActing) return false;
         var (ahead, way) = (FlatWay(Node.Position, target), Crowding());
-        way -= ahead * (away < MathF.Min(Girth + 4, ArmsLength) ? 1 : Vector3.Dot(way, ahead));
+        way -= ahead * (away < Girth + 4 ? 1 : Vector3.Dot(way, ahead));
         float need = way.Length();
         return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _);
     }

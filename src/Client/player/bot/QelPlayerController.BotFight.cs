@@ -33,7 +33,7 @@ public sealed partial class QelPlayerController
             return;
         }
         float range = GetAutoCombatApproachRange(character);
-        if (HorizontalDist(Node.Position, target.Node.Position) > range + 4) ApproachTarget(target, MathF.Max(range - 8, 12), null);
+        if (target.DistanceTo(Node.Position) > range + 4) ApproachTarget(target, MathF.Max(range - 8, 12), null);
         else FaceTowards(target.Node.Position);
     }
 

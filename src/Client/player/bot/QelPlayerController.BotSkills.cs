@@ -53,7 +53,7 @@ public sealed partial class QelPlayerController
         var skills = character.autoAttackSkillIds;
         if (!character.autoHuntUseSkills || !IsAlive(target) || Clock.Now < _autoSkillCastAt || skills.Count == 0) return false;
         if (_autoAtkSkillCursor >= skills.Count) _autoAtkSkillCursor = 0;
-        float away = _hasDestination && _approachTargetMob == target ? HorizontalDist(Node.Position, target.Node.Position) : 0;
+        float away = _hasDestination && _approachTargetMob == target ? target.DistanceTo(Node.Position) : 0;
         for (int i = 0, first = _autoAtkSkillCursor; i < skills.Count; i++)
         {
             int index = (first + i) % skills.Count;

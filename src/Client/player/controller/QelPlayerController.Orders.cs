@@ -51,12 +51,15 @@ public sealed partial class QelPlayerController
         PlanMovePathTo(point, resetEscapeCount: true);
     }
 
+    /// <param name="monster">To whom.</param>
+    /// <param name="stopDist">How far from an ordinary one's middle; from the great farther.</param>
+    /// <param name="onArrive">What is done there.</param>
     public void ApproachTarget(QelMonsterAI? monster, float stopDist, Action? onArrive)
     {
         if (!IsAlive(monster) || !CanTakeOrders) return;
-        Begin(MathF.Max(stopDist, ShortestApproach), onArrive);
+        Begin(MathF.Max(stopDist, ShortestApproach) + monster!.Bulk, onArrive);
         _approachTargetMob = monster;
-        var place = monster!.Node.Position;
+        var place = monster.Node.Position;
         if (HorizontalDist(Node.Position, place) > ChasedWithin) PlanMovePathTo(place, resetEscapeCount: true);
         else GoStraightTo(place);
     }
