@@ -15,6 +15,8 @@ public sealed partial class QelCharacterAssembler
     /// <summary>Where the steps of the present clip fit the ground, in units a second.</summary>
     public float CurrentLocomotionWalkSpeed => _curLocomotionWalkSpeed > 0.01f ? _curLocomotionWalkSpeed : UsualRunSpeed;
 
+    public string CurrentAction => _curActionStateName;
+
     float UsualRunSpeed => _race == QelRace.Europe ? 40 : 33.3f;
 
     void ForgetActions()

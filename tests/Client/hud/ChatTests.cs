@@ -50,6 +50,7 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     [InlineData("&xin chào", "Bạn chưa tạo hoặc tham gia Học viện nào!")]
     [InlineData("$Minh", "Cú pháp Thì thầm")]
     [InlineData("$Minh chào", "Chưa gửi được tin nhắn")]   // nobody is connected
+    [InlineData("/W Minh mật khẩu", "Chưa gửi được tin nhắn")]   // a secret is not said to all
     [InlineData("!bán kiếm", "Chưa gửi được tin nhắn")]
     [InlineData("chào cả nhà", "chào cả nhà")]
     [InlineData("/help", "[Trợ giúp]")]

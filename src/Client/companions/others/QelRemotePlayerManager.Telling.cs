@@ -15,6 +15,12 @@ public sealed partial class QelRemotePlayerManager
             (int)MathF.Round(hero.hp), Math.Max((int)MathF.Round(hero.maxHp), 1));
     }
 
-    string ResolveLocalAnimState(Vector3 place) =>
-        _world!.Combat && _world.Combat!.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f ? "attack" : _reports.HasWalked(place) ? "run" : "idle";
+    string ResolveLocalAnimState(Vector3 place)
+    {
+        if (_world!.Combat && _world.Combat!.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
+        if (_reports.HasWalked(place)) return "run";
+        if (_world.Stats!.IsSitting) return "sit";
+        var figure = _world.PlayerCtrl!.Assembler;
+        return figure && figure!.IsPlayingOneShotClip && figure.CurrentAction is "sit" or "skill" or "attack" ? figure.CurrentAction : "idle";   // gestures and spells
+    }
 }

@@ -42,6 +42,7 @@ sealed class RemoteAvatar
     {
         var s = State;
         (s.cityId, s.x, s.y, s.z, s.yaw, s.anim) = (move.cityId, move.x, move.y, move.z, move.yaw, move.anim);
+        (s.hp, s.maxHp) = (move.hp, move.maxHp);
         _targetPos = new(s.x, s.y, s.z);
         if (s.level == move.level) return;
         s.level = move.level;
@@ -114,11 +115,12 @@ sealed class RemoteAvatar
         else if (away > 0) _root.Position = Vector3.Lerp(_root.Position, _targetPos, Math.Clamp(dt * 11, 0, 1));
         var turn = Angles.Yaw(State.yaw);
         if (_root.Rotation != turn) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
-        string anim = away > RunsFrom ? "run" : State.anim.Length > 0 ? State.anim : "idle";
-        if (anim != _currentAnim)
+        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : away > RunsFrom ? "run" : State.anim.Length > 0 ? State.anim : "idle";
+        bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;
+        if (anim != _currentAnim || strikesAgain)
         {
             _currentAnim = anim;
-            _figure.PlayActionState(anim, State.weaponId, anim != "attack");
+            _figure.PlayActionState(anim, State.weaponId, anim is not ("attack" or "die"));
         }
         Plate?.UpdateNameplateScreenPos(_root, camera);
     }

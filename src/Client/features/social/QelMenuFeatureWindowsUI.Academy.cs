@@ -109,11 +109,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (apprentice.MayGraduate) Graduate(apprentice);
             else Train(apprentice);
         }, fontSize: 9);
-        MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), "Trục", () =>
-        {
-            _apprentices.Remove(apprentice);
-            AcademyChanged($"Đã trục xuất [{apprentice.name}] khỏi Học viện.");
-        }, new(1, 0.76f, 0.74f), 9);
+        MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), "Trục",
+            () => QelMessageBox.Instance.ShowConfirm("Trục xuất Đệ tử", $"Bạn có chắc chắn muốn trục xuất [{apprentice.name}] khỏi Học viện?", () => Expel(apprentice)),
+            new(1, 0.76f, 0.74f), 9);
     }
 
     void DrawAcademyNotice(UiNode frame, QelSavedCharacter ch, bool hasAcademy)

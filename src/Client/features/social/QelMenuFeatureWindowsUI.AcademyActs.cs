@@ -58,6 +58,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         AcademyChanged($"Đã huấn luyện [{apprentice.name}] lên Lv.{apprentice.level}/{GraduationLevel}!");
     }
 
+    void Expel(AcademyApprentice apprentice)
+    {
+        if (_apprentices.Remove(apprentice)) AcademyChanged($"Đã trục xuất [{apprentice.name}] khỏi Học viện.");
+    }
+
     void Graduate(AcademyApprentice apprentice)
     {
         if (CharData is not { } ch || !_apprentices.Remove(apprentice)) return;

@@ -29,9 +29,13 @@ sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Co
         new('!', "!T.Cầu", "! Toàn cầu", "chat_ic_global", new(1, 0.9f, 0.38f), "#ffe65a", "[Toàn cầu]", "all", "system", true),
     ];
 
-    /// <summary>The channel that a text asks for with its first letter, and the rest of it.</summary>
+    /// <summary>Typed out of habit. What follows is private and must not be heard by all.</summary>
+    static readonly string[] WhisperWords = ["/w ", "/whisper ", "/tell ", "/msg ", "/pm "];
+
+    /// <summary>The channel that a text asks for with its first letter or word, and the rest of it.</summary>
     public static (int Channel, string Text) Read(string text, int usual)
     {
+        foreach (string word in WhisperWords) if (text.StartsWith(word, StringComparison.OrdinalIgnoreCase)) return (Whisper, text[word.Length..].TrimStart());
         for (int i = 1; i < All.Length; i++) if (text[0] == All[i].Prefix) return (i, text[1..].TrimStart());
         return (usual, text);
     }

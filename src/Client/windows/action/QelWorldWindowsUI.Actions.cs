@@ -87,9 +87,9 @@ public sealed partial class QelWorldWindowsUI
         var world = World!;
         if (CharData is not { } ch) return;
         if (!world.Stats!.IsDead && world.PlayerCtrl && world.PlayerCtrl!.Assembler)
-            world.PlayerCtrl.Assembler!.PlayActionState(emote.State, ch.weaponId, loop: emote.State is "idle" or "sit");
+            world.PlayerCtrl.Assembler!.PlayActionState(emote.State, ch.weaponId, loop: emote.State == "idle");
         QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, emote.Voice, critical: false, 0.88f);
-        _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{emote.Label}*", logToChat: true);
+        _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{QelLocalization.TranslateUiText(emote.Label)}*", logToChat: true);
     }
 
     static void MakeSlotCell(UiNode parent, string label, Sprite? icon, Action click)

@@ -69,7 +69,7 @@ public sealed partial class QelWorldManager
             TeleportToPositionInCurrentCity(landing, focusMonsterId, toast);
             if (focusMonsterId <= 0 && _playerGo)
             {
-                _playerGo!.Rotation = Angles.Yaw(yawDeg);
+                _playerGo!.SetLocalPose(StepAside(_playerGo.Position), Angles.Yaw(yawDeg));
                 LookWhereThePlayerLooks();
             }
             yield return Wait.Frame;
@@ -100,6 +100,16 @@ public sealed partial class QelWorldManager
         if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         TriggerRegionViewBanner("");
         return true;
+    }
+
+    /// <summary>Some steps from where all arrive: online two would stand inside each other.</summary>
+    Vector3 StepAside(Vector3 place)
+    {
+        const float Farthest = 30;
+        if (!QelOnlineClient.Exists || !QelOnlineClient.Instance.IsAuthenticated) return place;
+        var aside = Rng.InCircle() * Farthest;
+        ResolveSafeDashPath(place, new(aside.X, 0, aside.Y), aside.Length(), out var free, out _, isMonster: false);
+        return free;
     }
 
     void LandAt(Vector3 place, int maxNewPacks)
