@@ -83,6 +83,42 @@ public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, 
         foreach (var node in Scene.Roots) Assert.Null(node.GetInChildren<QelEfpGraphInstance>());
     }
 
+    /// <summary>An effect that has played out serves the next blow like it: nothing of its past may show.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatPlaysAgainLooksAsItDidFirst(bool isShot)
+    {
+        var (first, before) = PlayAll();
+        if (isShot) foreach (var effect in first) effect.DetachForTrailFade(0.2f);
+        _catalog.Host.Frames(96, 0.1);
+        var (second, after) = PlayAll();
+        Assert.True(first.Intersect(second).Count() > first.Count * 0.9);
+        Assert.Equal(before, after);
+
+        (List<QelEfpGraphInstance>, List<string>) PlayAll()
+        {
+            var carriers = QelWorldDatabase.Instance.Efps.Select(effect =>
+            {
+                var carrier = new Node("carrier") { Position = new(3, 4, 5), LocalScale = new(2) };
+                QelEfpRuntime.SpawnPhaseEfp(effect.path, new(1, 2, 3), Quaternion.Identity, Color.White, 1, carrier, loopUntilExpiry: isShot);
+                return carrier;
+            }).ToList();
+            _catalog.Host.Frames(8, 0.05);
+            var playing = carriers.Select(carrier => carrier.GetInChildren<QelEfpGraphInstance>()!).ToList();
+            return (playing, playing.ConvertAll(LookOf));
+        }
+    }
+
+    static string LookOf(QelEfpGraphInstance effect)
+    {
+        List<Renderer> parts = [];
+        effect.Node.Collect(parts);
+        return effect.Node.Name + string.Concat(parts.Select(part => part is EffectQuads sheet
+            ? string.Concat(sheet.Quads.ToArray().Select(quad => $"\n{quad.Centre:0.00} {quad.Right:0.00} {quad.Up:0.00} {quad.Color.Vector:0.00}"))
+            : $"\n{part.Node.Name} {part.Node.Position:0.00} {part.Node.WorldScale:0.00} {part.Material!.Color.Vector:0.00}"));
+    }
+
     [Fact]
     public void AMarkerFadesWithoutItsSharedMaterial()
     {

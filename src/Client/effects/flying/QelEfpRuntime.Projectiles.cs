@@ -48,9 +48,12 @@ public static partial class QelEfpRuntime
     static bool AddProjectileEffect(Node shot, QelSkillDef sk, Color col, float life, bool isMeteor, int fadeInMs)
     {
         if (FindPlayable(sk.projEfp) is not { } def) return false;
-        var part = AddPart(shot, "ProjEfp", def, col, life, ProjectileLook.EffectScale(sk.projEfp, isMeteor),
-            sk.projEfp.Has("mirage_bow_critical") ? -9.5f : 0, ProjectileLook.IsMadeBackwards(sk.projEfp));
-        if (fadeInMs > 0) part.SetFadeMs(fadeInMs, 0);
+        float scale = ProjectileLook.EffectScale(sk.projEfp, isMeteor), depth = sk.projEfp.Has("mirage_bow_critical") ? -9.5f : 0;
+        bool isTurned = ProjectileLook.IsMadeBackwards(sk.projEfp);
+        var part = IsPreview ? AddPart(shot, "ProjEfp", def, col, life, scale, depth, isTurned)
+            : Play(def, "ProjEfp", shot, shot.PointToWorld(new(0, 0, depth)), isTurned ? shot.Rotation * HalfTurn : shot.Rotation, col, life, scale,
+                loops: true);
+        part.SetFadeMs(fadeInMs, 0);
         return Array.Exists(def.emitters, emitter => emitter.kind.Is("linkpipe"));
     }
 

@@ -24,19 +24,27 @@ public sealed partial class QelEfpGraphInstance
     Stack<QelEfpGraphInstance>? _waiting;
     int _mostWaiting;
 
-    /// <summary>After its end it waits there for <see cref="PlayAgain"/>, if there is room and it is made of quads alone.</summary>
+    /// <summary>After its end it waits there for <see cref="PlayAgain"/>, if there is room.</summary>
     internal void WaitsIn(Stack<QelEfpGraphInstance> waiting, int most)
     {
-        if (!Is(EffectFamily.WizardBlizzard) && _items.TrueForAll(static it => it.Sheet)) (_waiting, _mostWaiting) = (waiting, most);
+        if (!Is(WizardBlizzard)) (_waiting, _mostWaiting) = (waiting, most);   // a blizzard is made for its place
     }
 
-    internal void PlayAgain(Vector3 place, Quaternion turn)
+    internal void PlayAgain(Node? carrier, Vector3 place, Quaternion turn, float seconds)
     {
-        (Node.Position, Node.Rotation, _elapsed) = (place, turn, 0);
-        foreach (var it in _items) it.LastCycleIdx = -1;
+        Node.SetLocalPose(place, turn, Vector3.One);
+        if (carrier) Node.SetParent(carrier);
+        (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover) = (0, ExpiryAfter(seconds), -1, false);
+        foreach (var it in _items)
+        {
+            it.LastCycleIdx = -1;
+            if (it.Trail) it.Trail!.IsEmitting = true;
+        }
         UpdateVisuals(0);
         Node.SetActive(true);
     }
+
+    float ExpiryAfter(float seconds) => _loop && seconds > 0.1f ? seconds : 0;
 
     void Leave()
     {
@@ -44,6 +52,7 @@ public sealed partial class QelEfpGraphInstance
         else
         {
             Node.SetActive(false);
+            Node.SetParent(null);
             _waiting.Push(this);
         }
     }

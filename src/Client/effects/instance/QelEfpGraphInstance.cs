@@ -38,7 +38,7 @@ public sealed partial class QelEfpGraphInstance : Component, IFacesCamera
         _families = EffectFamilies.Of(def?.path);
         _isDurationForced = overrideDur > 0.1f;
         _totalDur = _isDurationForced && !loop ? overrideDur : 0.6f;
-        _expireAfter = _isDurationForced && loop ? overrideDur : 0;
+        _expireAfter = ExpiryAfter(overrideDur);
         if (def is not { emitters.Length: > 0 }) return;
 
         if (Is(WizardBlizzard)) _groundY = GroundUnder(Node.Position, Node.Position.Y - 10);

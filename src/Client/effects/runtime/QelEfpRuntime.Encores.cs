@@ -1,30 +1,35 @@
 namespace Client;
 
-// A fight shows the same few sparks again and again: what has played out waits for the next blow like it.
+// A fight shows the same few sparks and shots again and again: what has played out waits for the next blow like it.
 public static partial class QelEfpRuntime
 {
     const int MostWaiting = 12;   // of each kind
 
-    readonly record struct Encore(QelEfpDef Effect, Color Tint, float Seconds, float Scale);
+    readonly record struct Encore(QelEfpDef Effect, string? Name, Color Tint, float Seconds, float Scale, bool Loops, bool IsCarried);
 
     sealed class Waiting : Dictionary<Encore, Stack<QelEfpGraphInstance>>;
 
-    /// <summary>For effects that nobody holds, follows or previews.</summary>
-    static bool SpawnFree(string? efpPath, Vector3 place, Quaternion turn, Color tint, float seconds, float scale)
+    static bool IsPreview => Scope is not { Layer: < 0, Camera: null, Tracker: null };
+
+    /// <summary>Only for effects that nobody holds after their end, and not in a preview.</summary>
+    /// <param name="name">Null: that of the effect.</param>
+    static QelEfpGraphInstance Play(QelEfpDef def, string? name, Node? carrier, Vector3 place, Quaternion turn, Color tint, float seconds, float scale,
+        bool loops)
     {
-        if (string.IsNullOrEmpty(efpPath) || IsRefusedByOption(efpPath)) return false;
-        if (QelWorldDatabase.Instance.GetEfp(efpPath) is not { emitters.Length: > 0 } def) return false;
         var all = HostState<Waiting>.Value;
-        var kind = new Encore(def, tint, seconds, scale);
+        var kind = new Encore(def, name, tint, loops ? 0 : seconds, scale, loops, carrier);
         if (!all.TryGetValue(kind, out var waiting)) all[kind] = waiting = new(MostWaiting);
         while (waiting.TryPop(out var again))
         {
             if (!again) continue;
-            again.PlayAgain(place, turn);
-            return true;
+            again.PlayAgain(carrier, place, turn, seconds);
+            return again;
         }
-        var go = SpawnPhaseEfpHandle(efpPath, place, turn, tint, seconds, scaleMult: scale);
-        go!.Get<QelEfpGraphInstance>()!.WaitsIn(waiting, MostWaiting);
-        return true;
+        var node = new Node(name ?? NameOf(def)) { Position = place, Rotation = turn };
+        if (carrier) node.SetParent(carrier);
+        var effect = node.Add<QelEfpGraphInstance>();
+        effect.Init(def, tint, seconds, loops, scale);
+        effect.WaitsIn(waiting, MostWaiting);
+        return effect;
     }
 }

@@ -44,9 +44,8 @@ public static partial class QelEfpRuntime
         Node? follow = null, float scaleMult = 1, float layerHeightOffset = 0, float layerOrbitSpeedMult = 1, bool attachToBone = false,
         bool loopUntilExpiry = false, float radiusMult = 1)
     {
-        if (string.IsNullOrEmpty(efpPath) || IsRefusedByOption(efpPath)) return null;
-        if (QelWorldDatabase.Instance.GetEfp(efpPath) is not { emitters.Length: > 0 } def) return null;
-        var go = new Node("Efp_" + Path.GetFileNameWithoutExtension(def.path)) { Position = worldPos, Rotation = rot };
+        if (FindWanted(efpPath) is not { } def) return null;
+        var go = new Node(NameOf(def)) { Position = worldPos, Rotation = rot };
         if (follow) go.SetParent(follow);
         var effect = go.Add<QelEfpGraphInstance>();
         effect.overrideCamera = CurrentSpawnCamera;
@@ -59,10 +58,14 @@ public static partial class QelEfpRuntime
     public static bool SpawnPhaseEfp(string? efpPath, Vector3 worldPos, Quaternion rot, Color masteryFallbackTint, float overrideLifeSec = 0,
         Node? follow = null, float scaleMult = 1, float layerHeightOffset = 0, float layerOrbitSpeedMult = 1, bool attachToBone = false,
         bool loopUntilExpiry = false) =>
-        !follow && !loopUntilExpiry && layerHeightOffset == 0 && layerOrbitSpeedMult == 1 && Scope is { Layer: < 0, Camera: null, Tracker: null }
-        ? SpawnFree(efpPath, worldPos, rot, masteryFallbackTint, overrideLifeSec, scaleMult)
-        : SpawnPhaseEfpHandle(efpPath, worldPos, rot, masteryFallbackTint, overrideLifeSec, follow, scaleMult, layerHeightOffset, layerOrbitSpeedMult,
-            attachToBone, loopUntilExpiry);
+        IsPreview || attachToBone || layerHeightOffset != 0 || layerOrbitSpeedMult != 1
+        ? SpawnPhaseEfpHandle(efpPath, worldPos, rot, masteryFallbackTint, overrideLifeSec, follow, scaleMult, layerHeightOffset, layerOrbitSpeedMult,
+            attachToBone, loopUntilExpiry)
+        : FindWanted(efpPath) is { } def && Play(def, null, follow, worldPos, rot, masteryFallbackTint, overrideLifeSec, scaleMult, loopUntilExpiry);
+
+    static QelEfpDef? FindWanted(string? efpPath) => IsRefusedByOption(efpPath) ? null : FindPlayable(efpPath);
+
+    static string NameOf(QelEfpDef def) => "Efp_" + Path.GetFileNameWithoutExtension(def.path);
 
     /// <summary>
     /// The player's options leave this effect out. Who has something else to show when an effect is missing asks first: nothing is to be shown then.

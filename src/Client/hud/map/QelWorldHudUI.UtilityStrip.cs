@@ -48,7 +48,7 @@ public sealed partial class QelWorldHudUI
         else if (UiSp("icon/etc/letteralarm_1.png") is { } icon) _hudMailboxIcon.Sprite = icon;
         if (!_hudMailboxHasUnread) _hudMailboxIcon.Color = Color.White;
         _hudMailboxBadgeGo.SetActive(_hudMailboxHasUnread);
-        _hudMailboxBadgeText.Text = unread < 100 ? $"{unread}" : "99+";
+        _hudMailboxBadgeText.Text = unread < 100 ? unread.ToString() : "99+";
     }
 
     void ShimmerMailbox()

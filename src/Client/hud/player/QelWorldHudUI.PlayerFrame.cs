@@ -11,6 +11,7 @@ public sealed partial class QelWorldHudUI
     Image _pmiPortrait = null!, _pmiRaceMark = null!, _pmiPartyLeaderMark = null!, _pmiLowHpWarnGlow = null!;
     Image _pmiHpFill = null!, _pmiMpFill = null!, _pmiHpCautionImg = null!, _pmiMpCautionImg = null!;
     Button _pmiPlusBtn = null!;
+    QelSavedCharacter? _pmiShown;
     Sprite[] _pmiHpCautionFrames = [], _pmiMpCautionFrames = [];
 
     void BuildPlayerMiniInfo()
@@ -89,8 +90,7 @@ public sealed partial class QelWorldHudUI
     {
         if (!World || !World!.Stats || CharData is not { } character) return;
         var stats = World.Stats!;
-        if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
-        if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
+        ShowFace(character);
         string leader = MenuFeatures.ActivePartyLeader;
         _pmiPartyLeaderMark.Node.SetActive(leader.Length > 0 && leader == character.characterName);
 
@@ -100,9 +100,9 @@ public sealed partial class QelWorldHudUI
         _pmiMpCautionImg.Node.SetActive(mp < LowShare && !stats.IsDead);
         (_pmiHpFill.Fill, _pmiMpFill.Fill) = (hp, mp);
         PlayerText.Show(_pmiNameText, character.characterName);
-        _pmiLvText.Text = $"Lv.{character.level}";
-        _pmiHpText.Text = $"{MathF.Round(character.hp):0} / {MathF.Round(character.maxHp):0}";
-        _pmiMpText.Text = $"{MathF.Round(character.mp):0} / {MathF.Round(character.maxMp):0}";
+        _pmiLvText.Write($"Lv.{character.level}");
+        _pmiHpText.Write($"{MathF.Round(character.hp):0} / {MathF.Round(character.maxHp):0}");
+        _pmiMpText.Write($"{MathF.Round(character.mp):0} / {MathF.Round(character.maxMp):0}");
         _pmiPlusBtn.Node.SetActive(character.statPoints > 0);
 
         ShowRestingOrbs(stats);
@@ -111,6 +111,15 @@ public sealed partial class QelWorldHudUI
         RefreshBottomBarTelemetry();
         RefreshMailboxHudBadge();
         RefreshBuffStrip();
+    }
+
+    /// <summary>A face and a people are for life.</summary>
+    void ShowFace(QelSavedCharacter character)
+    {
+        if (ReferenceEquals(character, _pmiShown)) return;
+        _pmiShown = character;
+        if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
+        if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 
     static float Share(float value, float most) => Math.Clamp(value / MathF.Max(most, 1), 0, 1);

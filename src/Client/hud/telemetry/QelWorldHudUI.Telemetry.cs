@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 // A row of small signs in the lower left corner: experience, connection, frame rate and the time of day outside the game.
@@ -9,7 +11,11 @@ public sealed partial class QelWorldHudUI
     /// <summary>A sign with a text beside it.</summary>
     sealed class TelemetryCell(Image icon, TextBlock text, Sprite[] icons)
     {
-        public void Show(string words, int sign) => (text.Text, icon.Sprite) = (words, icons[sign]);
+        public void Show(ref DefaultInterpolatedStringHandler words, int sign)
+        {
+            text.Write(ref words);
+            icon.Sprite = icons[sign];
+        }
     }
 
     TelemetryCell _telExp = null!, _telPing = null!, _telFps = null!, _telClock = null!;
@@ -70,7 +76,7 @@ public sealed partial class QelWorldHudUI
             var (color, sign) = PingLook(_simPingMs);
             _telPing.Show($"<color={color}>{_simPingMs}ms</color>", sign);
         }
-        else _telPing.Show("<color=#ff6e6e>—</color>", 0);
+        else _telPing.Show($"<color=#ff6e6e>—</color>", 0);
 
         var (fpsColor, fpsSign) = _curFps >= 50 ? ("#7eeeff", 2) : _curFps >= 30 ? ("#ffd966", 1) : ("#ff6e6e", 0);
         _telFps.Show($"<color={fpsColor}>{_curFps} FPS</color>", fpsSign);

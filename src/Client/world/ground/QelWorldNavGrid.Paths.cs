@@ -12,8 +12,8 @@ public sealed partial class QelWorldNavGrid
         (-1, 0, 1), (1, 0, 1), (0, -1, 1), (0, 1, 1), (-1, -1, 1.4142f), (1, -1, 1.4142f), (-1, 1, 1.4142f), (1, 1, 1.4142f),
     ];
 
-    float[] _gScore = [], _heapF = [];
-    int[] _parent = [], _visitedGen = [], _heapNode = [];
+    readonly float[] _gScore, _heapF;
+    readonly int[] _parent, _visitedGen, _heapNode;
     readonly List<int> _trace = [];
     int _genCounter, _heapCount;
 
@@ -61,13 +61,6 @@ public sealed partial class QelWorldNavGrid
 
     void BeginSearch()
     {
-        int cells = Width * Height;
-        if (_gScore.Length != cells)
-        {
-            (_gScore, _parent, _visitedGen) = (new float[cells], new int[cells], new int[cells]);
-            int heap = Math.Min(cells + 4, LargestHeap);
-            (_heapNode, _heapF) = (new int[heap], new float[heap]);
-        }
         if (_genCounter == int.MaxValue)
         {
             Array.Clear(_visitedGen);

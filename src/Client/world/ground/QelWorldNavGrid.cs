@@ -69,6 +69,9 @@ public sealed partial class QelWorldNavGrid
         _flags = cells[..count].ToArray();
         _terY = Heights(cells.Slice(count, count * 2));
         _watY = Heights(cells.Slice(count * 3, count * 2));
+        (_gScore, _parent, _visitedGen) = (new float[count], new int[count], new int[count]);
+        int heap = Math.Min(count + 4, LargestHeap);
+        (_heapNode, _heapF) = (new int[heap], new float[heap]);
     }
 
     static short[] Heights(ReadOnlySpan<byte> bytes)

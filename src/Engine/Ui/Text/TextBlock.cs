@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 public enum TextAlign : byte
@@ -24,6 +26,13 @@ public sealed partial class TextBlock : Graphic
     {
         get => _text;
         set => Lay(ref _text, value ?? "");
+    }
+
+    /// <summary>The same for a text such as $"{count} of {all}" that is written often and seldom changes: only then it leaves garbage.</summary>
+    public void Write(ref DefaultInterpolatedStringHandler text)
+    {
+        if (!text.Text.SequenceEqual(_text)) Text = text.Text.ToString();
+        text.Clear();
     }
 
     /// <summary>Null = the engine's own choice of the system's fonts.</summary>
