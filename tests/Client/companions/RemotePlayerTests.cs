@@ -94,6 +94,12 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Until(() => PlateText("BubbleTxt") == new string('x', 48) + "...");
         Assert.True(Avatar()!.Position.X < place.X + 41);
 
+        hero.blockedPlayers = [Name.ToUpperInvariant()];
+        neighbour.Say(new QelWsChatOutgoing { text = "psst" });
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 8 });
+        Until(() => PlateText("Name").Contains("[Lv.8]"));
+        Assert.DoesNotContain("psst", PlateText("BubbleTxt"));
+
         // The hero turns, arms and speaks
         adventure.World.PlayerGo.Rotation *= Angles.Yaw(90);
         Until(() => neighbour.HasHeard("\"type\":\"move\""));

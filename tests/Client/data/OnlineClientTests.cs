@@ -210,6 +210,20 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal((words, staysIn), (told, _client.IsAuthenticated));
     }
 
+    [Fact]
+    public void WhoseLoginIsForgottenIsTold()
+    {
+        _service.LogsIn("t");
+        _service.Answers["/ws"] = (401, "");
+        Login();
+        var told = new List<string>();
+        _client.OnSystemMessageReceived += told.Add;
+        _client.EnterOnlineWorld(new() { characterName = "Lan" }, 20, default, 0);
+        Until(() => told.Count > 0);
+        Assert.Equal("Phiên đăng nhập đã hết hạn.", told[0]);
+        Assert.False(_client.IsAuthenticated);
+    }
+
     /// <summary>The last two answers are lost; the balance then tells whether the service took the money.</summary>
     [Theory]
     [InlineData(200, """{"ok":true,"orimBalance":120}""", true, "", 120, 120)]

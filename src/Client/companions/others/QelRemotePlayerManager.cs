@@ -62,7 +62,11 @@ public sealed partial class QelRemotePlayerManager : Component
             _lastNewsAt = now;
             TellOthers(hero, now);
         }
-        else if (_avatars.Count > 0 && now - _lastNewsAt > ForgottenAfter) ClearAllRemotePlayers();
+        else if (_avatars.Count > 0 && now - _lastNewsAt > ForgottenAfter)
+        {
+            ClearAllRemotePlayers();
+            HandleSystemMessage("Mất kết nối máy chủ. Bạn vẫn chơi tiếp được; trò chơi đang kết nối lại.");
+        }
         MoveAvatars(now);
     }
 
@@ -75,7 +79,7 @@ public sealed partial class QelRemotePlayerManager : Component
 
     void HandleRemoteChat(int channel, string sender, string guildName, string text)
     {
-        if (Hero == null) return;
+        if (Hero is not { } hero || hero.blockedPlayers.Contains(sender, StringComparer.OrdinalIgnoreCase)) return;
         var hud = Hud;
         if (hud) hud!.AppendRemoteChat(channel, sender, guildName, text);
         if (_avatars.TryGetValue(sender, out var avatar)) avatar.Plate?.ShowRemoteChatBubble(text);

@@ -3,6 +3,8 @@ namespace Client;
 // What the service and the others tell us.
 public sealed partial class QelOnlineClient
 {
+    const string Expired = "Phiên đăng nhập đã hết hạn.";
+
     void DispatchIncomingMessage(string raw)
     {
         var m = FieldJson.TryRead<QelWsBaseMsg>(raw);

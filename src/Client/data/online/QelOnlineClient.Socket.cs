@@ -55,6 +55,11 @@ public sealed partial class QelOnlineClient
     void KeepWorldSocket()
     {
         if (!_wantWorldSocket || !IsAuthenticated) return;
+        if (_connection is { Socket.IsUnauthorized: true })
+        {
+            EndSession(Expired);
+            return;
+        }
         double now = Clock.UnscaledNow;
         if (_connection is not { Socket: { IsOpen: true } or { IsConnecting: true } })
         {

@@ -104,7 +104,7 @@ public sealed partial class QelOnlineClient
     {
         if (status == 401)
         {
-            EndSession("Phiên đăng nhập đã hết hạn.");
+            EndSession(Expired);
         }
         else if (!isTaken && Clock.UnscaledNow >= _nextWarningAt)
         {

@@ -46,8 +46,9 @@ public sealed partial class QelWorldHudUI
             (target, text) = (text[..blank], text[blank..].TrimStart());
             _chatLastWhisperTarget = target;
         }
-        bool isSent = channel.IsSent && QelOnlineClient.Exists && QelOnlineClient.Instance.SendChat(number, text, target);
-        if (channel.IsSent && !isSent && number != ChatChannel.General)
+        bool isOnline = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated;
+        bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
+        if (channel.IsSent && !isSent && (isOnline || number != ChatChannel.General))
         {
             AppendChatEntry("all", "none", "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
             return false;
