@@ -6,7 +6,10 @@ namespace Bench;
 /// <summary>A night of the auto-hunt, eight hours in a minute or two: it goes on hunting, and memory stays where it is.</summary>
 sealed class LongHunt : ITopic
 {
-    const int HalfHours = 16, Level = 20;
+    const int HalfHours = 16, Level = 20, DelicateHours = 3;
+
+    /// <summary>Who dies soonest, and who has the most to pay: mastery and level.</summary>
+    static readonly (int Mastery, int Level)[] _delicate = [(514, 10), (515, 10), (517, 10), (258, 80), (259, 80)];
 
     public void Run(Table table)
     {
@@ -27,6 +30,14 @@ sealed class LongHunt : ITopic
         table.Figure("memory that the second half of the night left", 2, (memory - settled) / 1e6, "MB");
         table.Figure("deaths in the night", 8, deaths, "");
         table.Figure("half hours without a kill", 0, fewest < 1 ? 1 : 0, "");
+        foreach (var (mastery, level) in _delicate) Delicate(table, mastery, level);
+    }
+
+    static void Delicate(Table table, int mastery, int level)
+    {
+        using var hunter = new Hunter(new(Array.Find(Fighter.Builds, build => build.Mastery == mastery)!, level), Pack);
+        var hunt = hunter.HuntFor(DelicateHours * 3600, mayGrow: true);
+        table.Figure($"deaths an hour of {mastery} at level {level}, who has {hunter.Hero.gold} gold then", 5, (double)hunt.Deaths / DelicateHours, "");
     }
 
     /// <summary>What a player takes along who goes to bed: some potions, and the order to buy more.</summary>

@@ -3,10 +3,12 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float AlreadyThere = 48;
+    const int ALittle = 2;
 
     /// <summary>The middle of the nearest pack outside the safe zone; one that still has somebody alive comes first.</summary>
     /// <param name="anchor">The packs within the radius of it count; which is nearest, the player's own place tells.</param>
-    public bool TryFindNearestFieldPackPos(Vector3 anchor, float maxRadius, out Vector3 packPos)
+    /// <param name="level">Above 0, only packs of this level or a little below it count.</param>
+    public bool TryFindNearestFieldPackPos(Vector3 anchor, float maxRadius, out Vector3 packPos, int level = 0)
     {
         packPos = default;
         if (CurrentCity == null) return false;
@@ -15,6 +17,7 @@ public sealed partial class QelWorldManager
         float aliveAway = maxRadius, anyAway = maxRadius;
         foreach (var pack in _mobStreamPacks)
         {
+            if (level > 0 && level - pack.mobDef.level is < 0 or > ALittle || IsLeftAlone(pack)) continue;
             float away = pack.DistanceTo(from);
             if (away >= anyAway && away >= aliveAway || pack.DistanceTo(anchor) > maxRadius) continue;
             if (QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)) continue;
@@ -32,4 +35,10 @@ public sealed partial class QelWorldManager
         foreach (var monster in pack.instances) if (monster && !monster.IsDead) return true;
         return false;
     }
+
+    bool IsLeftAlone(QelMobStreamPack pack) => pack.instances.Count > 0 && PlayerCtrl && pack.instances.TrueForAll(PlayerCtrl!.IsLeftAlone);
+
+    /// <summary>All that live with this monster, itself among them.</summary>
+    public IEnumerable<QelMonsterAI> PackOf(QelMonsterAI monster) =>
+        _mobStreamPacks.Find(pack => pack.instances.Contains(monster))?.instances ?? [monster];
 }

@@ -122,7 +122,7 @@ public static class Monsters
 
     static MobSkill Sting(string status) => new()
     {
-        cooldownMs = 2800, hitEfp = "hiteffect/hit_2_redblood.efp", statusEffect = status, statusChancePct = 15, statusDurationSec = 5,
+        cooldownMs = 2800, hitEfp = "hiteffect/hit_2_redblood.efp", statusEffect = status, statusChancePct = 12, statusDurationSec = 3,
         sfxHit = "batpunchhit1a.wav"
     };
 

@@ -54,6 +54,28 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(false);
     }
 
+    [Fact]
+    public void TheBotGoesToAnotherMeadowWhenItHasLost()
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl!, adventure.Hero);
+        foreach (var monster in world.ActiveMobs) monster.Node.SetActive(true);   // the other tests hide some
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        player.ClearTarget();
+        hero.autoHuntResurrectMode = 2;
+        player.SetCombatAssistActive(true);
+        for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
+        var winners = world.PackOf(player.SelectedMonster!).ToArray();
+        adventure.Seconds(0.1);
+        hero.hp = 0;
+        world.HandlePlayerDeath();
+        adventure.Seconds(4);
+        for (int i = 0; i < 60 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
+        Assert.True(player.SelectedMonster);
+        Assert.DoesNotContain(player.SelectedMonster!, winners);
+        player.SetCombatAssistActive(false);
+    }
+
     /// <summary>Blows push both about; where a monster is too far from its home it gives up and heals.</summary>
     [Fact]
     public void TheBotLeadsBackWhoStrayedInALongFight()

@@ -95,7 +95,7 @@ public sealed partial class QelPlayerController
     /// <summary>While the player is dead.</summary>
     void ReviveByBot(QelWorldManager world)
     {
-        if (_watched) LeaveAlone(_watched!, AfterDefeat);
+        if (_watched) YieldTo(world, _watched!);
         int mode = CharData!.autoHuntResurrectMode;
         if (!IsCombatAssistActive || mode <= 0) _autoResurrectAt = 0;
         else if (_autoResurrectAt == 0) _autoResurrectAt = Clock.Now + 3.5;

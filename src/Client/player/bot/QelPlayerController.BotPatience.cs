@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const double Patience = 12, LeftAloneFor = 40, AfterDefeat = 600;
-    const float TooNearToIgnore = 30, Stride = 5;
+    const float TooNearToIgnore = 30, Stride = 5, FarthestMove = 1500;
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
     QelMonsterAI? _watched;
@@ -12,8 +12,8 @@ public sealed partial class QelPlayerController
     float _watchedAway;
     double _patientUntil;
 
-    bool IsLeftAlone(QelMonsterAI monster) => IsCombatAssistActive && _leftAloneUntil.GetValueOrDefault(monster) > Clock.Now
-        && !(monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore);
+    internal bool IsLeftAlone(QelMonsterAI monster) => IsCombatAssistActive && _leftAloneUntil.GetValueOrDefault(monster) > Clock.Now;
+    bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 
     /// <summary>True when the bot has just given up its target: it ran home, or for too long it was neither hurt nor came nearer.</summary>
     bool LosesPatience(QelMonsterAI target)
@@ -35,6 +35,20 @@ public sealed partial class QelPlayerController
         ForgetPast(_leftAloneUntil);
         _leftAloneUntil[monster] = Clock.Now + seconds;
         _watched = null;
+    }
+
+    /// <summary>Whoever beat the bot keeps his meadow: unless the player wants it to stay there, it moves on to the next pack of its level.</summary>
+    void YieldTo(QelWorldManager world, QelMonsterAI winner)
+    {
+        var character = CharData!;
+        if (!character.autoHuntPartyRange)
+        {
+            foreach (var mate in world.PackOf(winner)) LeaveAlone(mate, AfterDefeat);
+            if (world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var next, Math.Min(winner.Def.level, character.level)))
+                _autoHuntAnchorPos = next;
+            else _leftAloneUntil.Clear();   // nobody else is left to hunt
+        }
+        LeaveAlone(winner, AfterDefeat);
     }
 
     /// <summary>Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows.</summary>

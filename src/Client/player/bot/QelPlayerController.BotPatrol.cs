@@ -10,11 +10,17 @@ public sealed partial class QelPlayerController
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
         _autoAssistPollAt = Clock.Now + 0.45;
+        var anchor = _autoHuntAnchorPos ??= Node.Position;
+        float away = HorizontalDist(Node.Position, anchor);
+        if (world.IsReviveUntouchable && !world.IsInSafeZoneNow && !character.autoHuntBuffOnly && away > PackReached)
+        {
+            SetAutoPatrolDestination(anchor);   // while nobody can follow
+            return;
+        }
         RageByItself(world, character, null);
         if (TryCastAutoSupportSkill(character, null) || character.autoHuntBuffOnly || LootByItself(world, character) || world.IsInSafeZoneNow) return;
-        var anchor = _autoHuntAnchorPos ??= Node.Position;
         var area = AreaOf(character);
-        float away = HorizontalDist(Node.Position, anchor), radius = area.Radius;
+        float radius = area.Radius;
         if (area.Centre != null && away > 1.08f * radius)
         {
             SetAutoPatrolDestination(anchor);

@@ -42,8 +42,8 @@ public sealed partial class QelPlayerController
         Select(null, null);
     }
 
-    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc && !IsLeftAlone(monster)
-        && !QelWorldDatabase.IsInsideSafeZone(World!.CurrentCity, monster.Node.Position);
+    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
+        && (!IsLeftAlone(monster) || IsAtItsThroat(monster)) && !QelWorldDatabase.IsInsideSafeZone(World!.CurrentCity, monster.Node.Position);
 
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
         || monster.Def.code.Contains("PILLAR", StringComparison.OrdinalIgnoreCase) || monster.Def.code.Contains("DIMENSION", StringComparison.OrdinalIgnoreCase);

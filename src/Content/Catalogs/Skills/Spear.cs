@@ -53,10 +53,11 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             sfxHit = "batspearhit2n.wav",
             bloodSplash = true
         }),
-        .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive, "Thêm Sinh lực tối đa.", "More maximum HP.",
-            (s, l, n) => Passive(s) with
+        .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive,
+            "Thêm Sinh lực tối đa và Phòng thủ vật lý.", "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
         {
             hpPassiveBonus = 20 + 6 * l,
+            phyDefPassiveBonus = (int)(0.15f * Curve.Defence(l)),
             phyDmgBonusPct = 1 + n / 3
         }),
     ];
