@@ -46,6 +46,20 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhoStrikesFromTheSaddleGetsOff()
+    {
+        Hero.level = 20;
+        World.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
+        adventure.Seconds(6);   // nobody strikes right after a journey
+        World.ExecuteToggleSummonPetOrMountImmediate(Pockets.Item("COS_C_HORSE1"), forceUnsummon: false);
+        Assert.True(World.CompanionCtrl!.IsMounted);
+        var monster = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(12, 0, 0));
+        Assert.True(World.Combat!.TryNormalAttack(monster));
+        Assert.False(World.CompanionCtrl.IsMounted);
+        EngineObject.Destroy(monster.Node);
+    }
+
+    [Fact]
     public void AScrollIsUsedUpWhenItHasBeenRead()
     {
         Hero.inventory.RemoveAll(entry => QelWorldDatabase.Instance.GetItem(entry.itemId)!.subType == "return");

@@ -44,6 +44,7 @@ public sealed partial class QelCombatSystem
         if (isInstant) ExecuteInstantSkill(wm, sk, mpCost, target);
         else
         {
+            wm.GetOffMount();
             wm.PlayerCtrl!.CancelMovement();
             CancelNormalAttackRoutine();
             Routines.Start(this, CoExecuteSkill(sk, mpCost, target));

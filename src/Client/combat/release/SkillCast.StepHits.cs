@@ -48,7 +48,7 @@ sealed partial class SkillCast
     void ShowArrival(Step step)
     {
         var stepSk = step.Sk;
-        var place = step.Centre;
+        var place = IsLiving(step.Target) ? step.Target!.EdgeTowards(Player.Position) : step.Centre;
         string hit = stepSk.hitEfp.ToLowerInvariant();
         bool isSwordWave = hit.Contains("geomgi_hit"), isColdWave = hit.Contains("cold_gigongjang_hit");
         bool isCritical = hit.Contains("hit_3_critical") || hit.Contains("hit_3_bowcritical"), isBow = !isCritical && hit.Contains("hit_3_bow");
@@ -73,7 +73,7 @@ sealed partial class SkillCast
     void ShowSplash(Step step, QelMonsterAI monster)
     {
         var stepSk = step.Sk;
-        var place = monster.Node.Position;
+        var place = monster.EdgeTowards(Player.Position);
         bool isShown = stepSk is { damageEfp: "", subKind: "debuff", hitEfp.Length: > 0 } && step.Shot?.followEfp == stepSk.hitEfp;
         if (!isShown)
         {

@@ -19,7 +19,7 @@ sealed partial class ShownStep
     {
         (_combat, _wm, _asm, _ch, _sk, _shot, _tint, _strikes) = (combat, wm, asm, ch, stepSk, shotFx, fxCol, strikes);
         _target = target && !target!.IsDead ? target : null;
-        _at = _target ? _target!.Node.Position : fallbackPos;
+        _at = _target ? _target!.EdgeTowards(Player.Position) : fallbackPos;
     }
 
     Node Player => _wm.PlayerCtrl!.Node;

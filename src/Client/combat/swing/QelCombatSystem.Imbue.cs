@@ -25,7 +25,7 @@ public sealed partial class QelCombatSystem
     {
         var tint = QelVfxPlayer.ParseHexColor(imbue.castColorHex, new(0.25f, 0.7f, 1));
         if (imbue.damageEfp.Length > 0)
-            QelEfpRuntime.SpawnPhaseEfp(imbue.damageEfp, target.Node.Position + MonsterMiddle, TowardsPlayer(wm, target), tint,
+            QelEfpRuntime.SpawnPhaseEfp(imbue.damageEfp, target.MetFrom(wm.PlayerCtrl!.Node.Position), TowardsPlayer(wm, target), tint,
                 0.72f, scaleMult: 0.85f);
         if (imbue.sfxHit.Length > 0) QelAudioManager.Instance.PlaySfx(imbue.sfxHit, 0.88f);
         if (Blows.Hits(5)) Afflict(wm, target, "freeze", 6);

@@ -41,6 +41,7 @@ public sealed partial class QelCombatSystem
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
     {
+        wm.GetOffMount();
         wm.PlayerCtrl!.CancelMovement();
         wm.PlayerCtrl.FaceTowards(target.Node.Position);
         bool fromStealth = LeaveStealth(wm);

@@ -56,7 +56,7 @@ public sealed partial class QelCombatSystem
 
     static void ShowNormalHit(Swing swing, bool isCrit)
     {
-        var point = swing.Target.Node.Position + MonsterMiddle;
+        var point = swing.Target.MetFrom(swing.Wm.PlayerCtrl!.Node.Position);
         var turn = TowardsPlayer(swing.Wm, swing.Target);
         var stats = swing.Wm.Stats!;
         if (stats.IsBerserkActive) Spark(stats.GetActiveBerserkHitEfp(), Color.White, 1.05f);

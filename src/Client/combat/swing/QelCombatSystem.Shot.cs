@@ -16,7 +16,7 @@ public sealed partial class QelCombatSystem
         float speed = flight is { movSpeed: > 10 } ? flight.movSpeed : swing.IsMagic ? 200 : 450;
 
         var start = Muzzle(swing, bone);
-        var end = swing.Target.Node.Position + MonsterMiddle;
+        var end = swing.Target.MetFrom(start);
         float far = Vector3.Distance(start, end);
         QelEfpRuntime.SpawnProjectileWithEfp(attack, start, end,
             swing.Imbue == null ? Color.White : QelVfxPlayer.ParseHexColor(swing.Imbue.castColorHex, Color.White),

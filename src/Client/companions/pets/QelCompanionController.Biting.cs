@@ -63,7 +63,7 @@ public sealed partial class QelCompanionController
         bool isStrong = item.code.Has("WHITEWOLF") && Rng.Hits(0.18f);
         if (isStrong) damage = MathF.Round(damage * 1.45f);
         var color = isStrong ? new Color(0.7f, 0.92f, 1) : new(1, 0.78f, 0.38f);
-        QelVfxPlayer.SpawnHitBurst(monster.Node.Position + new Vector3(0, 8.5f, 0), color, isStrong ? 5.2f : 4.2f);
+        QelVfxPlayer.SpawnHitBurst(monster.MetFrom(pet.go.Position), color, isStrong ? 5.2f : 4.2f);
         monster.TakeDamage((int)damage, isCrit: false, Node);
     }
 }

@@ -29,6 +29,13 @@ public sealed partial class QelWorldManager
         return true;
     }
 
+    /// <summary>The rider's weapon is put away: who fights stands on his own feet.</summary>
+    internal void GetOffMount()
+    {
+        if (CharData is { activeMountItemId: > 0 } character)
+            ExecuteToggleSummonPetOrMountImmediate(QelWorldDatabase.Instance.GetItem(character.activeMountItemId), forceUnsummon: false);
+    }
+
     static string NameOf(Companion kind) =>
         kind switch { Companion.Fighter => "Thú chiến đấu", Companion.Picker => "Thú nhặt đồ", Companion.Mount => "thú cưỡi", _ => "Thú thồ hàng" };
 

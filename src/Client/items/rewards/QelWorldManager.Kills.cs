@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
             gained = $"Bạn nhận được {exp:N0} điểm kinh nghiệm, {spExp:N0} điểm kinh nghiệm kỹ năng <color=#ffe46b>(+{skillPoints:N0} Điểm KN)</color>.";
         SystemLog(gained, "#82dcff");
         if (grade.IsUnique) CelebrateUnique(character, mob);
-        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1));
+        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Bulk);
         CountKill(character, mob);
         QelSaveProfileStore.Save();
     }
@@ -68,9 +68,12 @@ public sealed partial class QelWorldManager
         Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
     }
 
-    internal void ScatterLoot(Vector3 corpse, KillLoot loot)
+    /// <param name="corpse">Its middle.</param>
+    /// <param name="loot">What lay in it.</param>
+    /// <param name="bulk">What a great body hides around its middle.</param>
+    internal void ScatterLoot(Vector3 corpse, KillLoot loot, float bulk = 0)
     {
-        float turn = Rng.Range(0, MathF.Tau);
+        float turn = Rng.Range(0, MathF.Tau), step = bulk > 0 ? 2.4f : 2.1f;   // a great one's many piles lie all around it
         int dropped = 0;
         foreach (int gold in loot.Gold(Stats!.SocketGoldBonusPct)) Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
         foreach (var entry in loot.Items())
@@ -82,8 +85,8 @@ public sealed partial class QelWorldManager
 
         Vector3 NextPlace()
         {
-            var (sin, cos) = MathF.SinCos(turn + 2.1f * dropped + Rng.Range(-0.25f, 0.25f));
-            float away = 6.5f + 2.4f * (dropped++ % 3);   // three rings, so that piles lie apart
+            var (sin, cos) = MathF.SinCos(turn + step * dropped + Rng.Range(-0.25f, 0.25f));
+            float away = bulk + 6.5f + 2.4f * (dropped++ % 3);   // three rings, so that piles lie apart
             return OnGround(corpse + new Vector3(cos, 0, sin) * away);
         }
     }

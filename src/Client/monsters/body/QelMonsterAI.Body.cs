@@ -3,7 +3,7 @@ namespace Client;
 // How large it is: for its name plate, for blows that meet it, and for the pointer.
 public sealed partial class QelMonsterAI
 {
-    const float PlateGap = 5.5f, UsualGirth = 10;
+    const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f;
 
     static readonly List<Renderer> Found = [];
 
@@ -13,6 +13,9 @@ public sealed partial class QelMonsterAI
 
     /// <summary>Without the growth of its rank.</summary>
     float _baseModelHeight = 20;
+
+    /// <summary>Half of its height, but not above where the player's arm strikes.</summary>
+    float _blowHeight = HighestBlow;
 
     /// <summary>From the feet to just above the head.</summary>
     float _headLift = 21;
@@ -56,6 +59,7 @@ public sealed partial class QelMonsterAI
             if (_humanoidAsm && _humanoidAsm!.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
             _baseModelHeight = Math.Clamp(top, 12, 195);
+            _blowHeight = Math.Clamp(0.5f * (body.Max.Y + sunk - Node.Position.Y), 3.5f, HighestBlow);
         }
         else if (_renderers.Length == 0) _baseModelHeight = IsUruchiBoss ? 86 : IsIsyutaruBoss ? 54 : IsUniqueBoss ? 38 : 19;
         _solid = Node.GetInChildren<Collider>(alsoInactive: true);
@@ -71,6 +75,13 @@ public sealed partial class QelMonsterAI
         var skinned = renderer as SkinnedRenderer;
         return skinned && skinned!.Mesh ? skinned.Mesh!.Bounds.Transformed(skinned.Node.WorldMatrix) : renderer.Bounds;
     }
+
+    /// <summary>On the ground, where its body begins on that side: an ordinary one's middle.</summary>
+    public Vector3 EdgeTowards(Vector3 from) => Node.Position + FlatWay(Node.Position, from) * Bulk;
+
+    /// <summary>Where a blow or a shot from there meets its body.</summary>
+    public Vector3 MetFrom(Vector3 from) =>
+        EdgeTowards(from) + new Vector3(0, IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.45f * _headLift, 14, 52) : _blowHeight, 0);
 
     /// <summary>Draws it or not.</summary>
     void Show(bool shown)

@@ -26,24 +26,23 @@ public sealed partial class QelMonsterAI
             _chaseTarget = attacker;
             if (wasCalm) AlertSocialPack(attacker);
         }
-        ShowBlow(amount, isCrit);
+        ShowBlow(amount, isCrit, attacker ? attacker!.Position : Node.Position);
         if (IsUniqueBoss) CallForHelp(attacker);
         if (_statusEffect == "sleep") EndStatus();
         if (CurrentHp < 1) Die();
         else PlayAnim(ActiveStatusEffect == "knockdown" ? "downdamage" : "hit");
     }
 
-    void ShowBlow(int amount, bool isCrit)
+    void ShowBlow(int amount, bool isCrit, Vector3 from)
     {
         Flash();
-        bool isLarge = IsUniqueBoss || IsAnyGiant;   // a blow meets it where the hero's arm reaches, not at its feet
-        var place = Above(isLarge ? Math.Clamp(0.45f * _headLift, 14, 52) : 8.5f);
+        var place = MetFrom(from);
         string blood = IsIsyutaruBoss ? "hiteffect/hit_2_ice.efp"
             : ActiveStatusEffect == "knockdown" ? "hiteffect/hit_2_redblood_down.efp" : "hiteffect/hit_2_redblood.efp";
         QelEfpRuntime.SpawnPhaseEfp(blood, place, Quaternion.Identity, Color.White, 0.65f, scaleMult: isCrit ? 1.25f : 0.92f);
         if (isCrit)
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_critical.efp", place, Quaternion.Identity, new(1, 0.86f, 0.35f), 0.7f, scaleMult: 1.05f);
-        QelVfxPlayer.SpawnTz4HitCount(Above(isLarge ? Math.Clamp(0.52f * _headLift, 12, 64) : 0), amount,
+        QelVfxPlayer.SpawnTz4HitCount(Above(IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.52f * _headLift, 12, 64) : 0), amount,
             isCrit ? QelVfxPlayer.QelHitCountKind.PlayerToMobCrit : QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
     }
 
