@@ -33,7 +33,7 @@ sealed partial class SkillCast
         Sound("usk_wizard_cold_area_a.wav", 0.94f);
         Shake(0.3f);
         combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.aoeRadius > 1 ? sk.aoeRadius : 100,
-            Rest(sk, 0.65f), Mark(tint, 9));
+            Rest(sk, 0.65f), Mark(tint));
     }
 
     /// <summary>Panic: it drains their minds and draws them to the player.</summary>

@@ -12,7 +12,7 @@ sealed partial class SkillCast
         var player = Player;
         var aim = AimAt(IsLiving(target) ? target!.Node.Position : player.Position);
         if (asm && sk.waitAid > 0) asm!.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true);
-        Efp("skill/europe/skill_cast_firebolt_motion_shoot.efp", player.Position + Up(18) + aim * 8, tint, Angles.LookRotation(-aim));
+        Efp("skill/europe/skill_cast_firebolt_motion_shoot.efp", player.Position + Up(13) + aim * 8, tint, Angles.LookRotation(-aim));
         var pivot = new Node("WizardFireSprayPivot");
         Point(pivot, aim);
         combat.TrackCastEfx(3, QelEfpRuntime.SpawnPhaseEfpHandle(sk.hitEfp, pivot.Position, pivot.Rotation, tint, 6, pivot, loopUntilExpiry: true));
@@ -41,11 +41,14 @@ sealed partial class SkillCast
 
     static Vector2 Ground(Node node) => new(node.Position.X, node.Position.Z);
 
+    /// <summary>From the hands to the body of the target: a stream at the height of the eyes would pass over the small.</summary>
     void Point(Node pivot, Vector3 aim)
     {
         if (!pivot) return;
-        pivot.Position = Player.Position + Up(18) + aim * 12;
-        pivot.Rotation = Angles.LookRotation(aim);
+        var from = pivot.Position = Player.Position + Up(13) + aim * 8;
+        var to = IsLiving(target) ? target!.MetFrom(from) : from + aim;
+        float away = MathF.Max(QelPlayerController.HorizontalDist(from, to), 20);
+        pivot.Rotation = Angles.LookRotation(aim * away + Up(to.Y - from.Y));
     }
 
     void Burn(Vector3 aim, Color tint)
@@ -54,6 +57,6 @@ sealed partial class SkillCast
         var from = Player.Position;
         bool isReached = IsLiving(target) && target!.DistanceTo(from) <= length + 14;
         combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, Rest(sk, 0.65f),
-            Mark(tint, 10, Angles.LookRotation(-aim)));
+            Mark(tint, Angles.LookRotation(-aim)));
     }
 }

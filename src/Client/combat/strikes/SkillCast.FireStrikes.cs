@@ -32,7 +32,7 @@ sealed partial class SkillCast
             Burst(payload.obj2Efp.Length > 0 ? payload.obj2Efp : sk.hitEfp, ground, default, fxCol, isAoe: true);
             Sound(sk.sfxHit, 0.94f);
             combat.HitArea(wm, sk, target, Player.Position, ground, AimAt(ground), sk.aoeRadius > 1 ? sk.aoeRadius : 60,
-                Rest(sk, 0.65f), Mark(fxCol, 8.5f), firstInFull: true);
+                Rest(sk, 0.65f), Mark(fxCol), firstInFull: true);
         });
     }
 
@@ -88,7 +88,7 @@ sealed partial class SkillCast
                 Sound("usk_wizard_fire_hit_b.wav", 0.94f);
                 Shake(0.3f);
                 combat.HitArea(wm, sk, target, from, place, aim, sk.aoeRadius > 1 ? sk.aoeRadius : 30, Rest(sk, 0.65f),
-                    Mark(tint, 10));
+                    Mark(tint));
             });
     }
 

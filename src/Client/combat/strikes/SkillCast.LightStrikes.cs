@@ -25,7 +25,7 @@ sealed partial class SkillCast
         if (!isShown) Efp(sk.hitEfp, center + Up(10), fxCol);
         if (lastSound.Length == 0) Sound(sk.sfxHit, 0.94f);
         combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.aoeRadius > 1 ? sk.aoeRadius : 20,
-            Rest(sk, 1), Mark(fxCol, 8.5f));
+            Rest(sk, 1), Mark(fxCol));
     }
 
     /// <summary>Fear: they run from the player.</summary>
@@ -115,6 +115,6 @@ sealed partial class SkillCast
         }
         else Efp("hiteffect/hit_4_lightning_attack_b.efp", place + Up(10), tint);
         combat.HitArea(wm, sk, target, Player.Position, place, AimAt(place), sk.aoeRadius > 1 ? sk.aoeRadius : 100,
-            Rest(sk, 0.65f), isStrong ? Mark(tint, 10) : null, allowKbAndStatus: isStrong);
+            Rest(sk, 0.65f), isStrong ? Mark(tint) : null, allowKbAndStatus: isStrong);
     }
 }

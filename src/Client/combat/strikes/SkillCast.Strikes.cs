@@ -61,8 +61,8 @@ sealed partial class SkillCast
         QelCombatSystem.SpawnOrImpact(sk, path, ground, turned ?? Quaternion.Identity, tint, follow, isAoe: isAoe, up: up);
 
     /// <summary>Shows the skill's damage on whoever is hit.</summary>
-    Action<QelMonsterAI> Mark(Color tint, float height, Quaternion? turned = null) =>
-        monster => Efp(sk.damageEfp, monster.Node.Position + Up(height), tint, turned);
+    Action<QelMonsterAI> Mark(Color tint, Quaternion? turned = null) =>
+        monster => Efp(sk.damageEfp, monster.MetFrom(Player.Position), tint, turned);
 
     static void Sound(string name, float volume) => QelCombatSystem.Sound(name, volume);
 
