@@ -78,7 +78,7 @@ public sealed partial class QelWorldHudUI : Component
         player.OnTargetChanged += RefreshTargetWindow;
         if (world.CurrentCity is { } city) ShowCityMap(city);
         RefreshZoneHeader();
-        RebuildMinimapPins();
+        RefreshQuestTracker();
         RefreshStatsBar();
         RefreshTargetWindow();
         RefreshQuickBar();

@@ -47,6 +47,23 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheSocketBenchTakesTheStoneThatFitsThePiece()
+    {
+        Put("ETC_SOCKET_STONE_GOLD_01");   // for armour
+        var fitting = Put("ETC_SOCKET_STONE_CRITICAL_01");
+        var sword = Put("CH_SWORD_01_A");
+        sword.socketSlotCount = 1;
+        Open("alchemy");
+        Push(Window + "AlchLeftBtn_1");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Push(Window + "BtnSockInsert");
+        Push(Window + "BtnConfOk");
+        Seconds(1.5);
+        Push(Window + "AlchLeftBtn_0");   // the next player finds it as it was
+        Assert.Equal(fitting.itemId, Assert.Single(sword.socketStones).stoneItemId);
+    }
+
+    [Fact]
     public void ThePetsClawStaysOnWhenTheBagIsFull()
     {
         var wolf = QelWorldDatabase.Instance.Items.First(item => item.subType == "attack_pet");

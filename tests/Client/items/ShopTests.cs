@@ -76,8 +76,11 @@ public sealed class ShopTests : IDisposable
         _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_01");   // not the hammer, whatever its code may hold
         Assert.True(World.RepairAllEquipment(silentToast: false, isRemoteAuto: true));
         Assert.Equal((99_975, 100), (Hero.gold, Hero.equipDurabilityPct));
+        Assert.False(World.RepairSingleEquipment("weapon", "Vũ khí"));   // nothing to repair, nothing to pay
+        Hero.equipDurabilityPct = 99;
         Assert.True(World.RepairSingleEquipment("weapon", "Vũ khí"));
         Assert.Equal(99_965, Hero.gold);
+        Hero.equipDurabilityPct = 99;
         Hero.gold = 24;
         Assert.False(World.RepairAllEquipment(silentToast: false, isRemoteAuto: false));
     }

@@ -13,8 +13,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn dược phân ly thu hồi 4 Nguyên Tố + Đá/Tấm lót cùng bậc."),
         ("Sản xuất Đá từ Tấm lót (Manufacture)",
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Luyện Kim / Đá Thuộc Tính (100%)."),
-        ("Tăng cường (Strengthening)", "• Cấp 1–8: LKD B • Cấp 8–11: LKD chuyên cấp (có số 8/9/10/11) • Cấp 12–15: LKD Enhancer (+15)\n"
-            + "• Hỗ trợ: Bột May Mắn / Bột Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Bảo Hộ D12+ / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
+        ("Tăng cường (Strengthening)", "• Hỗ trợ: Bột May Mắn / Bột Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
     ];
 
     static readonly (string Title, string Hint)[] AlchemyModules =
@@ -153,7 +152,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Check(ref _alchStone, AlchemyItems.IsAlchemyCatalyst, true);
         Check(ref _alchMat, QelWorldManager.IsDisjointableMaterial, !_alchKeepMatSlotEmpty);
         Check(ref _alchTablet, QelWorldManager.IsManufactureTablet, true);
-        Check(ref _alchSocketStone, QelWorldManager.IsSocketStoneItem, true);
+        Check(ref _alchSocketStone, FitsHoles, true);
         if (IsGone(asked, ch.inventory)) _alchQuestion = null;
 
         void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits, bool fills)

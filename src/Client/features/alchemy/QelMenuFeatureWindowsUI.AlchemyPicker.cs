@@ -73,7 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 return true;
             case AlchemyPicker.SocketStone when QelWorldManager.IsSocketStoneItem(item):
                 Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • {item.desc}", entry == _alchSocketStone,
-                    "Đang chọn", "Chọn", () => _alchSocketStone = entry);
+                    "Đang chọn", "Chọn", () => PutSocketStone(entry, item));
                 return true;
             default: return false;
         }
@@ -105,7 +105,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_alchIsSockets)
         {
             if (QelWorldManager.CanEquipHaveSockets(item)) PutGear(entry);
-            else if (QelWorldManager.IsSocketStoneItem(item)) _alchSocketStone = entry;
+            else if (QelWorldManager.IsSocketStoneItem(item)) PutSocketStone(entry, item);
             else return Refuse("Chỉ có thể đặt Vũ khí / Giáp trụ hoặc Đá Khảm vào Khảm Kim Thuật!");
         }
         else if (_alchTab == AlchemyTab.Manufacture)

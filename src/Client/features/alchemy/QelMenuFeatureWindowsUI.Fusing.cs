@@ -111,6 +111,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!IsAlchemyWindowOpen)
         {
             _alchFusing = false;
+            ForgetOutcome();
             return;
         }
         TickAlchemyPictures();

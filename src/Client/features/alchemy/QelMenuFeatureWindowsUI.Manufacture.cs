@@ -15,8 +15,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         string detail = formula == null ? "<color=#c4c4bc>Đặt Tấm Lót Bích Ngọc / Hồng Ngọc vào ô trên-trái để xem công thức.</color>"
             : $"<color=#ffd866><b>{tablet!.name}</b></color> → <color=#78ff98><b>{QelWorldDatabase.Instance.GetItem(formula.resultItemId)?.name ?? "Đá Giả Kim"}</b></color>\n"
                 + $"Cần Cấp {formula.degree}: Đất {formula.earthCost} • Nước {formula.waterCost} • Lửa {formula.fireCost} • Gió {formula.windCost}";
-        var box = InstructionBox(142, 64, 262,
-            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail, -66);
+        var box = InstructionBox(142, 76, 252,
+            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail, -74);
         DrawMainSlot(box, ch, _alchTablet, AlchemyPicker.Tablet);
         var price = formula == null ? ElementPrice.Of(ch, 1, 0, 0, 0, 0)
             : ElementPrice.Of(ch, formula.degree, formula.earthCost, formula.waterCost, formula.fireCost, formula.windCost);

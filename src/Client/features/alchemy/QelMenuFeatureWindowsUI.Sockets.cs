@@ -15,11 +15,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} • Đá Khắc Lỗ: {chisels} • Đơn Khảm Đá: {elixirs}";
         DrawMainSlot(box, ch, _alchEquip, AlchemyPicker.Gear);
-        var plate = Pic(box, "SockNamePlate", new(66, -14), new(204, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
-        Words(plate, "N", new(6, 0), new(192, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)", new(1, 0.93f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
-        Words(box, "InstrTxt", new(66, -42), new(214, 18), "Tạo lỗ (100/75/50%) • Khảm Đá • Xóa bỏ lỗ", new(0.92f, 0.91f, 0.87f), 9, TextAlign.MiddleCentre);
+        var plate = Pic(box, "SockNamePlate", new(76, -14), new(194, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
+        Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)", new(1, 0.93f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
+        Words(box, "InstrTxt", new(76, -42), new(204, 18), "Tạo lỗ (100/75/50%) • Khảm Đá • Xóa bỏ lỗ", new(0.92f, 0.91f, 0.87f), 9, TextAlign.MiddleCentre);
         string all = string.Join('\n', new[] { detail, _alchLastResult }.Where(part => part.Length > 0));
-        if (all.Length > 0) Words(box, "DetailTxt", new(14, -64), new(316, 38), all, new(0.86f, 0.88f, 0.92f), 9, TextAlign.UpperLeft);
+        if (all.Length > 0) Words(box, "DetailTxt", new(14, -74), new(316, 36), all, new(0.86f, 0.88f, 0.92f), 9, TextAlign.UpperLeft);
         DrawSocketStone(box, stone);
 
         var frame = Framed(_alchPanel, "SocketInnerFrame", new(11, -122), new(343, 138), new(0.064f, 0.066f, 0.074f, 0.86f), new(0.56f, 0.54f, 0.48f, 0.94f));
@@ -52,6 +52,16 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => stone == null ? "Nhấp để chọn Đá Khảm cần khảm vào lỗ trống." : stone.desc + "\n<color=#88ff99>Nhấp để đổi Đá Khảm khác từ Hành trang.</color>");
     }
 
+    /// <summary>A stone that is not made for the chosen piece stays in the bag and says so.</summary>
+    void PutSocketStone(QelInvItemEntry entry, QelGameItemDef stone)
+    {
+        if (ItemOf(_alchEquip) is { } gear && QelWorldManager.WhyNotInto(gear, stone) is { Length: > 0 } why) Tell(why);
+        else _alchSocketStone = entry;
+    }
+
+    bool FitsHoles(QelGameItemDef? stone) =>
+        QelWorldManager.IsSocketStoneItem(stone) && (ItemOf(_alchEquip) is not { } gear || QelWorldManager.WhyNotInto(gear, stone!).Length == 0);
+
     AlchemySlot Hole(int i, int holes)
     {
         var slot = new AlchemySlot { IsLit = i == _alchSelectedSocketSlot, Pressed = () => Choose(() => _alchSelectedSocketSlot = i) };
@@ -81,7 +91,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             if (gear == null) Offer(AlchemyPicker.Gear, "Hãy chọn trang bị đã đục lỗ!");
             else if (stone == null) Offer(AlchemyPicker.SocketStone, "Hãy chọn Đá Khảm ở góc trên phải!");
-            else if (QelWorldManager.WhyNotInto(gear, stone) is { Length: > 0 } why) Offer(AlchemyPicker.SocketStone, why);
             else
                 Ask(AlchemyAction.InsertStone, _alchSocketStone!, "Xác nhận Khảm Đá", $"Bạn sẽ thêm <color=#ffd866><b>[{stone.name}]</b></color>\n"
                     + $"vào <color=#88e8ff><b>Lỗ {_alchSelectedSocketSlot + 1}</b></color> của <color=#ffd866><b>{gear.name}</b></color>?");

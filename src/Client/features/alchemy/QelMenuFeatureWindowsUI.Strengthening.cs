@@ -19,7 +19,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (gear == null)
             instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\nĐá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
         else if (stone != null)
-            (instruction, detail) = ($"<color=#ffd866><b>{gear.name} (Cấp {guard.Degree})</b></color>\nXúc tác: <color=#78e8ff><b>{stone.name}</b></color>", $"{guard}");
+            (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\nXúc tác: <color=#78e8ff><b>{stone.name}</b></color>", $"{guard}");
         else
         {
             int now = _alchEquip!.optLevel, next = Math.Min(MostPluses(gear), now + 1);
@@ -29,7 +29,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _alchEquip);
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
         }
-        DrawMainSlot(InstructionBox(142, 64, 262, instruction, detail, -66), ch, _alchEquip, AlchemyPicker.Gear);
+        DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _alchEquip, AlchemyPicker.Gear);
         TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170), stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
         BuildClassicSocket("AlchSock_1", new(SlotColumns[1], -170), PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket("AlchSock_2", new(SlotColumns[2], -170), HelperSlot(ch, gear, guard));

@@ -30,6 +30,7 @@ public sealed partial class QelWorldHudUI
         MapButton(frame, "BtnZoomIn", "mm_zoomin", 95.85f, 121.95f, 18.9f, () => AdjustMinimapAndCamZoom(0.25f, -22));
         MapButton(frame, "BtnZoomOut", "mm_zoomout", 80.55f, 136.35f, 18.9f, () => AdjustMinimapAndCamZoom(-0.25f, 22));
         BuildUtilityStrip();
+        BuildQuestTracker();
     }
 
     void BuildMapPicture(UiNode frame)

@@ -3,12 +3,6 @@ namespace Client;
 // People and gates on the map. Who has something to do with the player's quests stands out.
 public sealed partial class QelWorldHudUI
 {
-    /// <summary>After anything has changed about quests.</summary>
-    public void RefreshQuestTracker()
-    {
-        if (CharData != null) RebuildMinimapPins();
-    }
-
     public void RebuildMinimapPins()
     {
         if (!World || World!.CurrentCity is not { } city) return;

@@ -3,11 +3,14 @@ namespace Client;
 // Repair. One number stands for the state of all worn gear.
 public sealed partial class QelWorldManager
 {
+    const string WholeGear = "Trang bị đang mặc còn nguyên vẹn, không cần sửa!";
+
     /// <param name="slotKey">Which piece was meant; all are repaired.</param>
     /// <param name="labelVi">Its name for the player.</param>
     public bool RepairSingleEquipment(string slotKey, string labelVi)
     {
         if (CharData is not { } character) return false;
+        if (character.equipDurabilityPct == 100) return Decline(WholeGear);
         int cost = Math.Max(character.level * 5, 10);
         if (character.gold < cost) return Decline($"Cần {cost:N0} Vàng để sửa {labelVi}!");
         character.gold -= cost;
@@ -21,6 +24,7 @@ public sealed partial class QelWorldManager
     public bool RepairAllEquipment(bool silentToast, bool isRemoteAuto)
     {
         if (CharData is not { } character) return false;
+        if (character.equipDurabilityPct == 100) return !silentToast && Decline(WholeGear);
         if (isRemoteAuto && character.inventory.Find(IsRepairHammer) is { } hammer)
         {
             Consume(character, hammer);

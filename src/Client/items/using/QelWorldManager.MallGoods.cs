@@ -56,6 +56,7 @@ public sealed partial class QelWorldManager
 
     bool Hammer(ItemInUse use)
     {
+        if (use.Owner.equipDurabilityPct == 100) return Decline(WholeGear);
         use.Owner.equipDurabilityPct = 100;
         SpawnConsumableCharacterVfx("system/system_apear.efp", new(1, 0.82f, 0.35f), 2, attachPelvis: false);
         QelAudioManager.Instance.PlayUiOpen();

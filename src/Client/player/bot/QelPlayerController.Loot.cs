@@ -18,7 +18,7 @@ public sealed partial class QelPlayerController
         if (drop!.GoldAmount > 0) return true;
         if (character == null || drop.ItemDef is not { } item) return false;
         return character.inventory.Count < QelWorldManager.GetEffectiveMaxInventorySlots(character)
-            || item.maxStack > 1 && Supplies.Count(character.inventory, item.id) > 0;
+            || !character.autoLootStopWhenFull && item.maxStack > 1 && Supplies.Count(character.inventory, item.id) > 0;
     }
 
     public bool TryPickupNearestMatchingLoot(float maxDist)

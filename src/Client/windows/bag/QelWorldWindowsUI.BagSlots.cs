@@ -104,7 +104,8 @@ public sealed partial class QelWorldWindowsUI
                 NpcWinMode.Store => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{PriceOf(item) * Math.Max(count, 1):N0} Vàng)</color>",
                 _ => "",
             };
-        return MenuFeatures.IsOpen("alchemy") ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "";
+        return MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item))
+            ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "";
     }
 
     static long PriceOf(QelGameItemDef item) => item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);

@@ -6,7 +6,7 @@ sealed partial class ItemDescription
     /// <summary>How good each of the seven numbers of the piece is, percent.</summary>
     readonly int[] _quality = new int[QelItemVarianceUtil.StatCount];
 
-    int _plus;
+    int _plus, _leftPct = 100;   // of its durability, which all worn gear shares
 
     void TellGear(in ItemPiece piece)
     {
@@ -88,7 +88,7 @@ sealed partial class ItemDescription
     void TellDurability()
     {
         int whole = Whole(d.durability, d.durabilityMax, 2);
-        if (d.durability > 0) Tell("Độ bền", $"{whole}/{whole}", 2);
+        if (d.durability > 0) Tell("Độ bền", $"{whole * _leftPct / 100}/{whole}", 2);
     }
 
     void TellRace()

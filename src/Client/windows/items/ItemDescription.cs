@@ -24,6 +24,7 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
         bool isGear = d.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "job_suit")
             && !d.slot.StartsWith("avatar_", StringComparison.Ordinal);
         Line(Sand, "Loại vật phẩm: " + QelWorldWindowsUI.FormatSubTypeVi(d));
+        if (isEquipped && reader != null) _leftPct = Math.Clamp(reader.equipDurabilityPct, 1, 100);
         if (isGear) TellGear(piece);
         else TellThing(isEquipped, piece.OptLevel);
         return _text.ToString().TrimEnd();

@@ -65,7 +65,7 @@ public sealed partial class QelWorldWindowsUI
             MakeTz4ComButton(paper, "BtnQuestAct", new(56, AnswersY), new(106, 26), canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
                 if (canTurnIn) World!.CompleteQuest(quest.id);
-                else if (World!.AcceptQuest(quest.id)) TellAccepted(quest);
+                else if (World!.AcceptQuest(quest.id)) FollowAccepted(ch, quest);
                 BackToList();
             }, 11);
         MakeTz4ComButton(paper, "BtnQuestBack", new(174, AnswersY), new(96, 26), "Quay lại", BackToList, 11);

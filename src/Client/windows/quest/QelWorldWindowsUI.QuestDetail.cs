@@ -133,13 +133,17 @@ public sealed partial class QelWorldWindowsUI
     void Accept(QelSavedCharacter ch, QelQuestDef quest)
     {
         if (!World!.AcceptQuest(quest.id)) return;
-        ch.trackedQuestId = quest.id;
-        QelSaveProfileStore.Save();
-        TellAccepted(quest);
+        FollowAccepted(ch, quest);
         ChooseQuests(0, _questRegion, quest.id);
     }
 
-    void TellAccepted(QelQuestDef quest) => _hud.ShowToast($"Đã nhận nhiệm vụ [{quest.title}]!", logToChat: true);
+    void FollowAccepted(QelSavedCharacter ch, QelQuestDef quest)
+    {
+        ch.trackedQuestId = quest.id;
+        QelSaveProfileStore.Save();
+        _hud.RefreshQuestTracker();
+        _hud.ShowToast($"Đã nhận nhiệm vụ [{quest.title}]!", logToChat: true);
+    }
 
     static string ResolveNpcDisplayName(string code)
     {

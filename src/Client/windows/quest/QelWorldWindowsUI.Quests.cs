@@ -6,7 +6,7 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     const string QuestPictures = "interface/quest/";
-    const int Taken = 1, Ready = 2, Done = 3;   // states of a quest; 0 = not taken
+    internal const int Taken = 1, Ready = 2, Done = 3;   // states of a quest; 0 = not taken
 
     int _questTab, _selectedQuestId;
     string _questRegion = "all";
@@ -86,6 +86,14 @@ public sealed partial class QelWorldWindowsUI
         none.Text = _questTab == 0 ? "Chưa có nhiệm vụ đang làm.\nChọn tab 'Có thể nhận' để nhận nhiệm vụ!" : "Không có nhiệm vụ nào trong mục này.";
     }
 
+    internal static string QuestStatus(QelSavedCharacter ch, QelQuestDef quest) => ProgressOf(ch, quest.id) switch
+    {
+        null => $"<color=#ffd866>Lv.{quest.minLevel}</color>",
+        { state: Done } => "<color=#90e890>[Xong]</color>",
+        { state: Ready } => "<color=#7cff8a>[Trả NV!]</color>",
+        var entry => $"<color=#78dcff>({entry.progress}/{Math.Max(1, quest.targetCount)})</color>",
+    };
+
     void AddQuestRow(UiNode list, QelSavedCharacter ch, QelQuestDef quest)
     {
         bool isChosen = quest.id == _selectedQuestId;
@@ -97,16 +105,9 @@ public sealed partial class QelWorldWindowsUI
         ground.Color = isChosen ? new(1, 0.95f, 0.72f) : new(0.85f, 0.85f, 0.88f, 0.92f);
         string icon = progress == null ? "2" : progress.state >= Ready ? "3" : "1";
         QelWorldHudUI.AddQelSprite(At(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"), Color.White, false).KeepsAspect = true;
-        string status = progress?.state switch
-        {
-            null => $"<color=#ffd866>Lv.{quest.minLevel}</color>",
-            Done => "<color=#90e890>[Xong]</color>",
-            Ready => "<color=#7cff8a>[Trả NV!]</color>",
-            _ => $"<color=#78dcff>({progress.progress}/{Math.Max(1, quest.targetCount)})</color>",
-        };
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
         QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
-            $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {status}";
+            $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {QuestStatus(ch, quest)}";
         OnPress(row.Add<Button>(), () => ChooseQuests(_questTab, _questRegion, quest.id));
     }
 }
