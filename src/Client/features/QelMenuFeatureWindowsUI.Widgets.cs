@@ -67,8 +67,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var sprite = UiSp(spritePath);
         var box = Box(parent, name, pos, size, tint ?? (sprite != null ? Color.White : new(0.24f, 0.18f, 0.1f)));
         var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f));
-        text.Rect.FillParent();
-        (text.Text, text.IsBold) = (label, true);
+        text.Rect.FillParent(4, 0, 4);
+        (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, true, false, (6, fontSize));
         var button = box.Add<Button>();
         if (sprite != null)
         {

@@ -43,7 +43,7 @@ public sealed class ItemUseTests
         UsableKind[] refused =
         [
             UsableKind.Nothing, UsableKind.Alchemy, UsableKind.PetPotion, UsableKind.PetFood, UsableKind.PetRevival, UsableKind.PetCure, UsableKind.PetGrowth,
-            UsableKind.PetTime, UsableKind.ReverseReturn, UsableKind.Return, UsableKind.RageTime, UsableKind.Rage, UsableKind.Utility,
+            UsableKind.PetTime, UsableKind.ReverseReturn, UsableKind.Return, UsableKind.RageTime, UsableKind.Rage, UsableKind.RepairHammer, UsableKind.Utility,
         ];
         Assert.Equal(refused, Enum.GetValues<UsableKind>().Where(kind => pockets.Count(Goods[(int)kind].Code) == 2));
     }

@@ -53,6 +53,13 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
+    /// <summary>What selling all of it would bring in this city.</summary>
+    public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
+    {
+        int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen)), level = SellerLevel(ch, atThiefDen);
+        return _wm!.CurrentCity is { } city ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, stars, level).Gold) : 0;
+    }
+
     public bool TrySellAllCargo(bool atThiefDen, out long goldEarned, out long jobExpEarned, out string msg)
     {
         (goldEarned, jobExpEarned, msg) = (0, 0, "");

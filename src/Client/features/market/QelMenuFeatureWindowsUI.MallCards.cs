@@ -73,7 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(Framed(dialog, "MIc", new(16, -38), new(46, 46)), "Ic", new(3, -3), new(40, 40), QelWorldWindowsUI.IconOf(item));
         Words(dialog, "MNm", new(72, -36), new(272, 52), $"<color=#ffd866><b>{item.name}{(entry.count > 1 ? $" x{entry.count}" : "")}</b></color>\n<color=#99e8a8>{bonus}</color>",
             Color.White, 10, TextAlign.UpperLeft).BestFit = (8, 10);
-        Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc.Length > 0 ? item.desc : bonus, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
+        if (item.desc != bonus) Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
         var sum = Framed(dialog, "MCalc", new(16, -132), new(328, 48));
         Words(sum, "CT", new(8, 0), new(312, 48), canPay
             ? $"Giá mua: <color=#66e6ff><b>{entry.orimPrice:N0} Orim</b></color>\nSố dư sau mua: <color=#88ff99><b>{ch.orimBalance - entry.orimPrice:N0} Orim</b></color>  (Hiện có: {ch.orimBalance:N0})"

@@ -74,11 +74,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var visitors = Words(chat, "VisList", new(315, -22), new(106, 42), "<color=#7d8594>Chưa mở bán</color>", Soft, 9, TextAlign.UpperLeft);
         if (_stallOpen) Typed(visitors, string.Join('\n', _stallVisitors.Select(visitor => "• " + visitor)));
         Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stallListings.Sum(listing => listing.Price):N0} Vàng", new(1, 0.92f, 0.5f), 9, TextAlign.MiddleRight);
-        MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () =>
-        {
-            SetOpen("stall", false);
-            Tell("Đã đóng Gian hàng cá nhân.");
-        }, fontSize: 10);
+        MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () => SetOpen("stall", false), fontSize: 10);
 
         void Send()
         {

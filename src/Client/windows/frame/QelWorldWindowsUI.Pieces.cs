@@ -22,7 +22,7 @@ public sealed partial class QelWorldWindowsUI
         if (action != null) button.Clicked += action;
         var text = QelWorldHudUI.MakeText(node, "Txt", default, default, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.82f));
         text.Rect.FillParent(4, 0, 4);
-        (text.Text, text.IsBold) = (label, true);
+        (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, true, false, (6, fontSize));
         button.Label = text;
         return button;
     }

@@ -39,7 +39,7 @@ public sealed partial class QelWorldWindowsUI
             1 => "\n<color=#ffd855>Có nhiệm vụ mới (!)</color>",
             _ => "",
         };
-        pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"{npc.name} ({RoleName(npc.role)})",
+        pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => TitleOf(npc),
             () => (isHere ? "Nhấn để nhân vật tự đi tới gặp NPC này." : $"Nhấn để dịch chuyển tới gặp {npc.name} tại {city.name}.") + quest);
         OnPress(pin.Add<Button>(), () =>
         {
@@ -49,6 +49,9 @@ public sealed partial class QelWorldWindowsUI
     }
 
     static Vector3 PlaceOf(float[] values) => QelWorldDatabase.Position(values) ?? Vector3.Zero;
+
+    /// <summary>Many are called by what they do.</summary>
+    static string TitleOf(QelNpcSpawnDef npc) => QelLocalization.TranslateUiText(RoleName(npc.role)) is var role && role == npc.name ? role : $"{npc.name} ({role})";
 
     static string RoleName(string role) => role switch
     {

@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
         QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
-            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: <color=#88ff99><b>{CargoValueHere(ch, stars):N0} Vàng</b></color>";
+            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: <color=#88ff99><b>{World!.JobTrade!.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>";
         MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ", MenuFeatures.OpenTransportBesideSpecialtyShop, 10);
         MakeTz4ComButton(_npcBody, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
@@ -56,19 +56,6 @@ public sealed partial class QelWorldWindowsUI
             World!.JobTrade!.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
             AfterCargoDeal(message);
         }, 10);
-    }
-
-    /// <summary>Fences take stolen goods only, all others only what was bought.</summary>
-    long CargoValueHere(QelSavedCharacter ch, int stars)
-    {
-        bool isDen = IsThiefSpecialtyNpcActive;
-        int here = World!.CurrentCity?.id ?? 1, level = Math.Max(1, isDen ? ch.thiefLevel : ch.traderLevel);
-        long value = 0;
-        foreach (var line in ch.tradeCargo)
-            if (line.isStolen == isDen)
-                value += (long)MathF.Round((float)((long)line.count * Math.Max(100, line.unitBuyPrice))
-                    * QelJobTradeSystem.GetRouteProfitMultiplier(line.originCityId, here, stars, level, line.isStolen));
-        return value;
     }
 
     void AfterCargoDeal(string message)

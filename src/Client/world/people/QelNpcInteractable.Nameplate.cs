@@ -37,11 +37,13 @@ public sealed partial class QelNpcInteractable
         _questBadge!.Text = state switch { 1 => "!", 2 => "?", _ => "" };
     }
 
+    static string GateName(QelCityDef city) => $"{city.name} — {QelLocalization.TranslateUiText("Cổng Dịch Chuyển")}";
+
     /// <summary>After a change of the language.</summary>
     public void RefreshNameplateText()
     {
         if (!_nameLabel) return;
-        if (GateCityDef != null) NpcDef.name = $"{GateCityDef.name} — {QelLocalization.TranslateUiText("Cổng Dịch Chuyển")}";
+        if (GateCityDef != null) NpcDef.name = GateName(GateCityDef);
         _nameLabel!.Text = NpcDef.name;
     }
 

@@ -27,7 +27,7 @@ public sealed partial class QelNpcInteractable : Component
         (GateCityDef, IsTeleportGate) = (city, true);
         NpcDef = new()
         {
-            objId = city.gateId, code = city.gateCode, name = city.name + " — Cổng Dịch Chuyển", cityId = city.id, role = "teleport",
+            objId = city.gateId, code = city.gateCode, name = GateName(city), cityId = city.id, role = "teleport",
             greeting = $"Đây là Cánh Cổng Không Gian tại {city.name}. Ngươi có thể chỉ định nơi đây làm điểm hồi thành / hồi sinh hoặc di chuyển tức "
                 + "thời tới các thành thị khác trên Con Đường Lam Vũ.",
             mapIcon = "interface/worldmap/map/xy_ferry.ddj",
