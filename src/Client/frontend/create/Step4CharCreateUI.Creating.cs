@@ -63,7 +63,7 @@ public sealed partial class Step4CharCreateUI
     bool CheckName(out string name)
     {
         (name, string? objection) = ValidateName();
-        if (objection != null) QelMessageBox.Instance.ShowAlert("Tên không hợp lệ", objection);
+        if (objection != null) QelMessageBox.Instance.ShowAlert("Tên không hợp lệ", objection, _nameInput.FocusLine);
         return objection == null;
     }
 

@@ -46,31 +46,33 @@ public sealed partial class Step4CharCreateUI
         _customBgImg = window.Add<Image>();
         Label(window, "LblName", 35, "UIO_NEWCHAR_STT_NAME", "Tên", 12);
         _nameInput = QelUiFactory.CreateQelInput(window, "EditName", 92, 32, 135, 20, false, 12, "Tên nhân vật");
+        _nameInput.Submitted += _ => _confirmBtn.Press();
         _nameInput.Node.Get<Image>()!.Color = new(0.03f, 0.03f, 0.04f, 0.85f);
         QelUiFactory.CreateCrispQelButton3x(window, "BtnOverlap", 156, 57, 75, 25, FrontEnd.Picture("interface/outer/overlap.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHECK_OVERLAP", "Kiểm tra"), OnCheckOverlap, 10, bold: true);
-        Label(window, "LblSex", 100, "UIO_NEWCHAR_STT_SEX", "Giới tính", 11);
+        Label(window, "LblSex", 100, "UIO_NEWCHAR_STT_SEX", "Giới tính", 11, _ => (_gender == QelGender.Male ? _femaleBtn : _maleBtn).Press());
         _maleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnMale", 86, 94, 72, 28, FrontEnd.Picture("interface/outer/man_on.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_MALE", "Nam"), () => SetGender(QelGender.Male), 11, true, 24, 4);
         _femaleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnFemale", 164, 94, 72, 28, FrontEnd.Picture("interface/outer/woman_off.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_FEMALE", "Nữ"), () => SetGender(QelGender.Female), 11, true, 4, 28);
-        Label(window, "LblFigure", 137, "UIO_NEWCHAR_STT_FIGURE", "Ngoại hình", 10);
+        Label(window, "LblFigure", 137, "UIO_NEWCHAR_STT_FIGURE", "Ngoại hình", 10, step => _figureSlider.Step(step));
         _figureSlider = Slider(window, "SliFigure", 131, 12, 0, OnFigure);
-        Label(window, "LblHeight", 167, "UIO_NEWCHAR_STT_HEIGHT", "Chiều cao", 10);
+        Label(window, "LblHeight", 167, "UIO_NEWCHAR_STT_HEIGHT", "Chiều cao", 10, step => _heightSlider.Step(step));
         _heightSlider = Slider(window, "SliHeight", 162, 4, 2, OnHeight);
-        Label(window, "LblVolume", 198, "UIO_NEWCHAR_STT_VOLUME", "Thể hình", 10);
+        Label(window, "LblVolume", 198, "UIO_NEWCHAR_STT_VOLUME", "Thể hình", 10, step => _volumeSlider.Step(step));
         _volumeSlider = Slider(window, "SliVolume", 193, 4, 2, OnVolume);
-        _protectorLabelRt = Label(window, "LblProtector", 229, "UIO_NEWCHAR_STT_PROTECTOR", "Trang phục", 10);
+        _protectorLabelRt = Label(window, "LblProtector", 229, "UIO_NEWCHAR_STT_PROTECTOR", "Trang phục", 10, step => _protectorSlider.Step(step));
         _protectorSlider = Slider(window, "SliProtector", 224, 3, 1, OnArmor);
-        _weaponLabelRt = Label(window, "LblWeapon", 260, "UIO_NEWCHAR_STT_WEAPON", "Vũ khí", 10);
+        _weaponLabelRt = Label(window, "LblWeapon", 260, "UIO_NEWCHAR_STT_WEAPON", "Vũ khí", 10, step => _weaponSlider.Step(step));
         _weaponSlider = Slider(window, "SliWeapon", 255, 4, 0, OnWeapon);
     }
 
-    static UiNode Label(UiNode window, string name, float y, string key, string words, float size)
+    UiNode Label(UiNode window, string name, float y, string key, string words, float size, Action<int>? change = null)
     {
         var place = UiNode.TopLeft(window, name, 32, y, 53, 16);
-        var text = QelUiFactory.CreateCrispChildText3x(place, FrontEnd.Text(key, words), size, TextAlign.MiddleLeft, bold: true);
+        var text = QelUiFactory.CreateCrispChildText3x(place, FrontEnd.Text(key, words), size, TextAlign.MiddleLeft, Unlit, bold: true);
         text.BestFit = (18, text.FontSize);
+        if (change != null) _rows.Add((text, change));
         return place;
     }
 

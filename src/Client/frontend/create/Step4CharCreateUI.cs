@@ -22,6 +22,7 @@ public sealed partial class Step4CharCreateUI : Component
         (_race, _gender) = (race, QelGender.Male);
         (_weaponIdx, _figIdx, _heightIdx, _volumeIdx, _armorSlotIdx) = (0, 0, 2, 2, 1);
         _nameInput.SetSilently("");
+        Light(null);
         _wCreateModal.SetActive(false);
         SetWaiting(false);
         Node.SetActive(true);
@@ -54,14 +55,6 @@ public sealed partial class Step4CharCreateUI : Component
         PanBackground();
         EnsurePreviewRenderTexture();
         MovePreviewCamera();
-    }
-
-    void HandleKeys()
-    {
-        if (_flow.IsTransitioning) return;
-        if (_wCreateModal.IsActive) FrontEnd.PressByKeys(_wCreateBtn, _wCancelBtn);
-        else if (Input.WasPressed(Key.Tab) && !UiFocus.InTextField) _nameInput.FocusLine();
-        else FrontEnd.PressByKeys(_confirmBtn, _backBtn);
     }
 
     protected override void LateTick() => FrameWholeBody();

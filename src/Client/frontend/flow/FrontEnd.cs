@@ -48,6 +48,9 @@ static class FrontEnd
         else if (Input.WasPressed(Key.Escape)) no.Press();
     }
 
+    /// <summary>-1 or 1 when one of two keys that lead opposite ways was pressed.</summary>
+    public static int ArrowStep(Key back, Key on) => (Input.WasPressed(on) ? 1 : 0) - (Input.WasPressed(back) ? 1 : 0);
+
     /// <summary>A finger or the mouse went down in this frame.</summary>
     public static bool PressedAnywhere(out Vector2 at)
     {

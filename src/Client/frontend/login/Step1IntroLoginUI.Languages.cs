@@ -7,7 +7,7 @@ public sealed partial class Step1IntroLoginUI
     static readonly Color CornerLabel = new(1, 0.94f, 0.72f), CornerGround = new(0.14f, 0.12f, 0.09f, 0.94f), Contour = new(0, 0, 0, 0.96f);
 
     readonly List<(int Language, Image Row, TextBlock Text)> _langRows = [];
-    TextBlock _langBtnText = null!;
+    TextBlock _langBtnText = null!, _langHeader = null!;
     UiNode _langPopup = null!;
 
     /// <summary>Each label with the keys of its text and its words in Vietnamese.</summary>
@@ -21,25 +21,43 @@ public sealed partial class Step1IntroLoginUI
         (_exitBtn.Label as TextBlock, "login_exit", "UIO_CTL_EXIT", "Thoát"),
         (_srvSelectBtn.Label as TextBlock, "login_select", "UIO_CTL_SELECT", "Chọn"),
         (_srvCancelBtn.Label as TextBlock, "login_cancel", "UIO_COMMON_CTL_CANCEL", "Quay lại"),
+        (_langHeader, "lang_select", "", "Chọn ngôn ngữ"),
         (_skipHintText, "login_skip", "", SkipText),
     ];
 
     void BuildTz4LanguageSelector()
     {
         var button = CornerButton("BtnTz4Language", Vector2.One, new(-36, -108), new(178, 38), out _langBtnText);
-        button.Clicked += () =>
-        {
-            QelAudioManager.Instance.PlayUiClick();
-            _langPopup.SetActive(!_langPopup.IsActiveSelf);
-            _langPopup.MoveToFront();
-        };
+        button.Clicked += () => ShowLanguages(!_langPopup.IsActiveSelf);
         _langPopup = FrontEnd.Hang(_titleLoginGroup, "Tz4LanguageSelectFrame", Vector2.One, new(-36, -150), new(224, 286));
         FrontEnd.Show(_langPopup, FrontEnd.Picture("interface/outer/sf_language_select_frame.ddj"), new(0.06f, 0.065f, 0.08f, 0.96f));
-        var header = QelUiFactory.CreateCrispQelText3x(_langPopup, "LangHdr", 10, 8, 204, 24, QelLocalization.T("lang_select", "Chọn ngôn ngữ"), 14,
-            TextAlign.MiddleCentre, new(1, 0.88f, 0.45f), bold: true);
-        header.TakesHits = false;
+        _langHeader = QelUiFactory.CreateCrispQelText3x(_langPopup, "LangHdr", 10, 8, 204, 24, "", 14, TextAlign.MiddleCentre, new(1, 0.88f, 0.45f),
+            bold: true);
+        _langHeader.TakesHits = false;
         for (int i = 0; i < QelLocalization.Languages.Length; i++) AddLanguageRow(QelLocalization.Languages[i], 36 + 29.5f * i);
         _langPopup.SetActive(false);
+    }
+
+    void ShowLanguages(bool shown)
+    {
+        QelAudioManager.Instance.PlayUiClick();
+        _langPopup.SetActive(shown);
+        _langPopup.MoveToFront();
+    }
+
+    /// <summary>Up and down open the list and choose at once: who cannot read the screen sees when the words are theirs. Enter or Escape closes it.</summary>
+    bool HandleLanguageKeys()
+    {
+        int step = FrontEnd.ArrowStep(Key.UpArrow, Key.DownArrow);
+        if (step != 0)
+        {
+            if (_langPopup.IsActive) QelLocalization.SetLanguage(QelLocalization.CurrentLanguageId + step, persist: true);
+            ShowLanguages(true);
+            return true;
+        }
+        if (!_langPopup.IsActive || !Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter) && !Input.WasPressed(Key.Escape)) return false;
+        ShowLanguages(false);
+        return true;
     }
 
     void AddLanguageRow(QelLocalization.LanguageInfo language, float y)

@@ -92,7 +92,9 @@ public sealed partial class Step1IntroLoginUI
     {
         if (_introActive || !_titleLoginGroup.IsActive || Clock.UnscaledNow - _loginShownAtRealtime < KeysSleepFor || !Input.HasKeyboard
             || QelMessageBox.Instance.IsOpen) return;
+        if (!UiFocus.InTextField && HandleLanguageKeys()) return;
         if (Input.WasPressed(Key.Tab) && _loginWindow.IsActive && !UiFocus.InTextField) _idInput.FocusLine();
+        if (Input.WasPressed(Key.Escape) && !UiFocus.InTextField) (_serverWindow.IsActive ? _srvCancelBtn : _exitBtn).Press();
         if (!Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter)) return;
         if (_serverWindow.IsActive) OnConfirmServerSelect();
         else if (_loginWindow.IsActive) OnConnectClicked();

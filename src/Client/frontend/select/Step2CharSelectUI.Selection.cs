@@ -61,7 +61,7 @@ public sealed partial class Step2CharSelectUI
             FrontEnd.PressByKeys(_deleteModalYes, _deleteModalNo);
             return;
         }
-        int step = (Input.WasPressed(Key.RightArrow) ? 1 : 0) - (Input.WasPressed(Key.LeftArrow) ? 1 : 0);
+        int step = FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow);
         if (step == 0 || _podiums.Count == 0 || QelMessageBox.Instance.IsOpen) FrontEnd.PressByKeys(Selected == null ? _createBtn : _startBtn, _backBtn);
         else if (Math.Clamp(_selectedIndex + step, 0, _podiums.Count - 1) is var next && next != _selectedIndex)
         {
@@ -114,7 +114,7 @@ public sealed partial class Step2CharSelectUI
         _infoNameText.Text = character.characterName;
         _hpFill.Fill = character.maxHp > 0 ? Math.Clamp(character.hp / character.maxHp, 0, 1) : 1;
         _mpFill.Fill = character.maxMp > 0 ? Math.Clamp(character.mp / character.maxMp, 0, 1) : 1;
-        _expText.Text = FormattableString.Invariant($"{(character.maxExp < 1 ? 0 : character.exp * 100.0 / character.maxExp):F2}%");
+        _expText.Text = QelWorldHudUI.LevelProgress(character);
         _spText.Text = character.sp.ToString();
         _levelText.Text = character.level.ToString();
     }

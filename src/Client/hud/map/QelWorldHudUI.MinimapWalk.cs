@@ -28,6 +28,7 @@ public sealed partial class QelWorldHudUI
             goal = World.FindSafeFlatGroundNear(goal, 120, allowSafeZone: true, preferNearRefY: false);
         }
         player.SetMoveDestination(goal);
+        player.TurnsView = true;
         var (x, y) = GameCoordinates(city, goal);
         ShowToast($"Đang tự chạy tới (X:{x}, Y:{y})!", logToChat: true);
     }

@@ -31,11 +31,15 @@ public sealed partial class QelWorldHudUI
         }
     }
 
+    static double ShareOf(QelSavedCharacter character) => Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
+
+    public static string LevelProgress(QelSavedCharacter character) => FormattableString.Invariant($"{Math.Floor(ShareOf(character) * 10000) / 100:0.00}%");
+
     void RefreshExperience(QelSavedCharacter character)
     {
-        double share = Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
+        double share = ShareOf(character);
         _bottomExpFill.Fill = (float)share;
         string label = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "KN" : QelLocalization.TranslateUiText("Kinh nghiệm");
-        _telExp.Show($"<color=#fff2a8>{label} {Math.Floor(share * 10000) / 100:0.00}%</color>", share >= 0.9 ? 2 : share >= 0.5 ? 1 : 0);
+        _telExp.Show($"<color=#fff2a8>{label} {LevelProgress(character)}</color>", share >= 0.9 ? 2 : share >= 0.5 ? 1 : 0);
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class QelWorldManager
         if (Vector3.Distance(place, _playerGo!.Position) <= PeopleWithinWalk)
         {
             PlayerCtrl!.ApproachTarget(place, 15, () => OpenNpcInteraction(npc));
+            PlayerCtrl.TurnsView = true;
             Toast($"Đang tự chạy tới gặp {npc.NpcDef.name}...");
             return true;
         }
@@ -73,6 +74,7 @@ public sealed partial class QelWorldManager
         if (Hud) Hud!.CloseAllModals();
         PlayerCtrl!.SelectMonster(monster);
         PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
+        PlayerCtrl.TurnsView = true;
         Toast($"Đang chạy tới mục tiêu [{monster.Def!.name}]!");
         return true;
     }

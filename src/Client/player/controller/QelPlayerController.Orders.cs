@@ -17,6 +17,9 @@ public sealed partial class QelPlayerController
     /// <summary>The joystick on the screen: x to the right, y forward.</summary>
     public Vector2 MobileMoveInput { get; set; }
 
+    /// <summary>The view turns along until the player arrives: set for ways that a map or a list shows, whose end the player cannot see.</summary>
+    public bool TurnsView { get; set; }
+
     public bool HasActiveDestination => _hasDestination;
     public Vector3 ActiveFinalDestination => _navFinalDest;
     public IReadOnlyList<Vector3> ActiveNavWaypoints => _navWaypoints;
@@ -27,7 +30,7 @@ public sealed partial class QelPlayerController
     {
         if (Stats) Stats!.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
-        (_isAutoPatrolWalk, _hasDestination) = (false, true);
+        (_isAutoPatrolWalk, TurnsView, _hasDestination) = (false, false, true);
     }
 
     public void SetMoveDestination(Vector3 goal)

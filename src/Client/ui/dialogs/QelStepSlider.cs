@@ -83,8 +83,10 @@ public sealed class QelStepSlider : UiComponent, IPointerDown, IDragHandler
         RefreshVisuals();
     }
 
-    void Step(int delta)
+    /// <summary>What a click on an arrow does, for keys that do the same.</summary>
+    public void Step(int delta)
     {
+        if (!_interactable) return;
         QelAudioManager.Instance.PlayUiClick();
         if (MaxValue == MinValue) return;
         int value = Value + delta;

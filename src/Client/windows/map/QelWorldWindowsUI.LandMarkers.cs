@@ -96,6 +96,7 @@ public sealed partial class QelWorldWindowsUI
             if (isHere && (alive || mob.worldPos.Length >= 3))
             {
                 World!.PlayerCtrl!.SetMoveDestination(alive ? alive!.Node.Position : PlaceOf(mob.worldPos));
+                World.PlayerCtrl.TurnsView = true;
                 _hud.ShowToast($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!", logToChat: true);
             }
             else _hud.ShowToast($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!", logToChat: true);

@@ -70,6 +70,7 @@ public sealed partial class QelWorldWindowsUI
             goal = world.FindSafeFlatGroundNear(goal, 160, allowSafeZone: true, preferNearRefY: false);
         }
         world.PlayerCtrl!.SetMoveDestination(goal);
+        world.PlayerCtrl.TurnsView = true;
         ShowWayPin(goal);
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!", logToChat: true);

@@ -103,6 +103,7 @@ public sealed partial class QelWorldWindowsUI
         {
             if (person) world.OpenNpcInteraction(person);
         });
+        world.PlayerCtrl.TurnsView = true;
         ShowWayPin(goal);
         _hud.ShowToast($"Đang tự chạy tới gặp {npc.name}...", logToChat: true);
     }

@@ -11,8 +11,15 @@ public sealed partial class QelWorldCamera
 
     void Orbit(Vector2 pixels, float sensitivity, bool tilts)
     {
-        YawDeg += pixels.X * YawPerPixel * sensitivity;
+        Turn(pixels.X * YawPerPixel * sensitivity);
         if (tilts) PitchDeg = Math.Clamp(PitchDeg - pixels.Y * PitchPerPixel * sensitivity, LowestPitch, HighestPitch);
+    }
+
+    /// <summary>Who turns the view on a way keeps it as it is.</summary>
+    void Turn(float degrees)
+    {
+        YawDeg += degrees;
+        if (degrees != 0 && Walker) Walker!.TurnsView = false;
     }
 
     void HandleMouse()
@@ -68,8 +75,8 @@ public sealed partial class QelWorldCamera
     {
         if (!Input.HasKeyboard || UiFocus.InTextField) return;
         float seconds = Clock.Delta;
-        if (Input.IsHeld(Key.LeftArrow)) YawDeg -= 95 * seconds;
-        if (Input.IsHeld(Key.RightArrow)) YawDeg += 95 * seconds;
+        if (Input.IsHeld(Key.LeftArrow)) Turn(-95 * seconds);
+        if (Input.IsHeld(Key.RightArrow)) Turn(95 * seconds);
         if (Input.IsHeld(Key.PageUp)) AdjustZoom(-150 * seconds);
         if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
         if (Input.WasPressed(Key.Home)) ResetView();

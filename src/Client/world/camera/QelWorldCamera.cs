@@ -33,6 +33,8 @@ public sealed partial class QelWorldCamera : Component
 
     protected override int LateOrder => -100;
 
+    QelPlayerController? Walker => Target ? Target!.Get<QelPlayerController>() : null;
+
     public void Initialize(Camera cam, Node target, float initialYawDeg)
     {
         (_cam, Target) = (cam, target);
@@ -70,7 +72,8 @@ public sealed partial class QelWorldCamera : Component
         if (!_cam || !Target) return;
         float calm = MathF.Min(Clock.Delta, 0.05f);
         HandleMouse();
-        if (ViewMode == 1 && !_orbitDragging) YawDeg += Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(4.5f, calm);
+        float rate = ViewMode == 1 ? 4.5f : Walker && Walker!.HasActiveDestination && Walker.TurnsView ? 2 : 0;
+        if (!_orbitDragging) YawDeg += Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(rate, calm);
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
         HandleKeys();
