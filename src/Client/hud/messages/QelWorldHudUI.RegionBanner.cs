@@ -3,7 +3,7 @@ namespace Client;
 // The name of the land that the player comes into.
 public sealed partial class QelWorldHudUI
 {
-    const float RegionSeconds = 4.05f, RegionTop = 206;
+    const float RegionSeconds = 4.05f, RegionTop = 155;
 
     UiNode _regionViewGo = null!;
     Group _regionViewCg = null!;
@@ -17,8 +17,8 @@ public sealed partial class QelWorldHudUI
         _regionViewGo.Add<QelSkipLocalizationTag>();
         _regionViewNameTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONNAME", default, new(680, 30), 22, TextAlign.MiddleCentre,
             new(0.239f, 0.992f, 1), bold: true);
-        _regionViewExplainTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONEXPLAIN", new(0, -31), new(680, 18), 12, TextAlign.MiddleCentre, Color.White);
-        _regionViewLvTxt = MakeSharpText(_regionViewGo, "GDR_STA_LVEXPLAIN", new(0, -49), new(680, 16), 11, TextAlign.MiddleCentre, new(1, 1, 0.361f));
+        _regionViewExplainTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONEXPLAIN", new(0, -28), new(680, 18), 12, TextAlign.MiddleCentre, Color.White);
+        _regionViewLvTxt = MakeSharpText(_regionViewGo, "GDR_STA_LVEXPLAIN", new(0, -44), new(680, 16), 11, TextAlign.MiddleCentre, new(1, 1, 0.361f));
         _regionViewGo.SetActive(false);
     }
 
@@ -34,6 +34,9 @@ public sealed partial class QelWorldHudUI
         _regionViewGo.MoveToFront();
         _tooltipRt.MoveToFront();
     }
+
+    /// <summary>The hero's own name makes room for it.</summary>
+    public bool IsRegionNamed => _regionViewGo.IsActiveSelf;
 
     void TickRegionBanner()
     {

@@ -17,6 +17,7 @@ public sealed partial class QelPlayerController
     {
         if (!Input.HasKeyboard || UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;
         var hud = world.Hud;
+        if (hud && hud!.Windows.HandleArrowKeys()) return;
         if (hud && (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)))
         {
             hud!.FocusChatInput(preserveHeight: true);
@@ -24,7 +25,11 @@ public sealed partial class QelPlayerController
         }
         foreach (string window in WindowKeys) if (hud && QelKeybindStore.WasPressed(window)) hud!.ToggleWindow(window);
         if (QelKeybindStore.WasPressed("target")) SelectNearestMonster(380, null);
-        if (QelKeybindStore.WasPressed("attack")) TryTargetNearestAndAttack(260, null);
+        if (QelKeybindStore.WasPressed("attack"))
+        {
+            if (world.IsInSafeZoneNow) InteractNearestNpc(260);   // nobody fights there
+            else TryTargetNearestAndAttack(260, null);
+        }
         if (QelKeybindStore.WasPressed("walk"))
         {
             Stats!.IsWalkMode = !Stats.IsWalkMode;

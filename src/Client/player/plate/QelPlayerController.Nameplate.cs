@@ -21,7 +21,8 @@ public sealed partial class QelPlayerController
     {
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
-        if (_plate == null || !_plate.Place(QelWorldWindowsUI.OptShowSelfName ? camera!.WorldToScreen(PlateAnchor) : default)) return;
+        bool isSeen = QelWorldWindowsUI.OptShowSelfName && !(World!.Hud && World.Hud!.IsRegionNamed);
+        if (_plate == null || !_plate.Place(isSeen ? camera!.WorldToScreen(PlateAnchor) : default)) return;
         _plate.Bubble.Follow(IsInPersonalStall);
         if (Clock.UnscaledNow < _nextPlayerPlateContentAt) return;
         _nextPlayerPlateContentAt = Clock.UnscaledNow + PlateSeconds;

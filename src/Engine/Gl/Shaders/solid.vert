@@ -93,6 +93,9 @@ void main() {
     #endif
     float angle = dot(n, sunDirection.xyz);
     vec3 soft = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * open + lampColour.rgb * lamps;
+    #ifdef HAS_RimStrength
+    soft *= 1. + 4. * _RimStrength;
+    #endif
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
     #ifdef MORE_LIGHTS
     soft += secondColour.rgb * max(dot(n, secondDirection.xyz), 0.) + thirdColour.rgb * max(dot(n, thirdDirection.xyz), 0.);

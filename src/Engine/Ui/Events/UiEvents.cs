@@ -186,6 +186,9 @@ public static class UiEvents
     /// <summary>Whether the mouse, or the finger pressed last, is over anything that takes hits.</summary>
     public static bool IsPointerOverUi => S.IsOverUi;
 
+    /// <summary>What a press there would reach.</summary>
+    public static UiNode? TopAt(Vector2 position) => S.TopAt(position);
+
     /// <summary>Whether any button or finger is held on a node at or below this one.</summary>
     public static bool IsPressedWithin(UiNode root)
     {

@@ -1,0 +1,67 @@
+namespace Client;
+
+// Talks, shops and quests without a mouse: the arrows go from button to button, Enter presses the lit one.
+public sealed partial class QelWorldWindowsUI
+{
+    static readonly Color KeyLight = new(1, 0.82f, 0.3f, 0.3f);
+
+    Button? _litButton;
+    Vector2? _litAt;   // a window that was built anew has another button there; null while none is lit
+    UiNode? _keyLight;
+
+    /// <summary>The window that the arrows belong to; null while nobody talks.</summary>
+    UiNode? KeyedWindowBody => _npcWin.IsActive ? _npcBody : _npcTalkWin.IsActive ? _npcTalkBody : _questWin.IsActive ? _questBody : null;
+
+    public bool TakesArrows => KeyedWindowBody != null;
+
+    /// <summary>Whether Enter was for a button.</summary>
+    public bool HandleArrowKeys()
+    {
+        var way = new Vector2(FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow), FrontEnd.ArrowStep(Key.DownArrow, Key.UpArrow));
+        var body = KeyedWindowBody;
+        if (body == null) _litAt = null;
+        if (_litAt == null) Light(null);
+        if (body == null) return false;
+        if (_litAt is { } before && (!_litButton || !_litButton!.IsRunning)) Light(Nearest(body, before));
+        if (way != default) Light(_litButton ? Next(body, way) : Nearest(body, body.ToScreen(new(body.LocalRect.Min.X, body.LocalRect.Max.Y))));
+        if (!_litButton || !Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter)) return false;
+        _litButton!.Press();
+        return true;
+    }
+
+    static Vector2 PlaceOf(Button button) => button.Rect.ToScreen(button.Rect.LocalRect.Centre);
+
+    /// <summary>Those that a click would reach.</summary>
+    static List<Button> ButtonsOf(UiNode body)
+    {
+        List<Button> all = [];
+        body.Collect(all);
+        return all.FindAll(button => button.IsUsable && UiEvents.TopAt(PlaceOf(button)) is var top && top && top!.IsWithin(button.Rect));
+    }
+
+    static Button? Nearest(UiNode body, Vector2 place) => ButtonsOf(body).MinBy(button => Vector2.Distance(PlaceOf(button), place));
+
+    Button? Next(UiNode body, Vector2 way)
+    {
+        var from = PlaceOf(_litButton!);
+        var next = ButtonsOf(body).Where(button => Along(button) > 2).MinBy(button => Along(button) + 3 * Aside(button));
+        return next ? next : _litButton;
+
+        float Along(Button button) => Vector2.Dot(PlaceOf(button) - from, way);
+        float Aside(Button button) => MathF.Abs(Vector2.Dot(PlaceOf(button) - from, new(way.Y, way.X)));
+    }
+
+    void Light(Button? button)
+    {
+        if (ReferenceEquals(button, _litButton)) return;
+        if (_keyLight != null) Destroy(_keyLight);
+        (_litButton, _keyLight) = (button, null);
+        _hud.HideHoverTooltip();
+        if (!button) return;
+        var place = PlaceOf(button!);
+        _litAt = place;
+        if (button!.Node.Get<QelHudSimpleTooltip>() is var words && words) words!.RefreshHoverTooltip(place);
+        _keyLight = UiNode.Fill(button!.Rect, "KeyLight");
+        (_keyLight.Add<Image>().Color, _keyLight.Get<Image>()!.TakesHits) = (KeyLight, false);
+    }
+}
