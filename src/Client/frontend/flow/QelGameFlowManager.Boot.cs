@@ -18,6 +18,8 @@ public sealed partial class QelGameFlowManager
         Routines.Start(this, QelServerRates.RefreshPeriodically());
         Routines.Start(this, WatchSaving());
         Log.Info($"[QelBoot] Step1Ready at {SinceStart:F2}s");
+        yield return Wait.Seconds(1);   // the title itself comes first
+        CompiledAhead.Begin();
     }
 
     void CreateModules()
