@@ -9,7 +9,7 @@ namespace TestService;
 // The world socket: what one player does, the others are told.
 public sealed partial class GameService
 {
-    const int Whisper = 5;
+    const int General = 0, Guild = 2, Whisper = 5;
 
     sealed class Visitor(WebSocket socket, Account account)
     {
@@ -103,11 +103,17 @@ public sealed partial class GameService
                 break;
             case "chat" when from.State is { } state:
                 string target = TextOf(said["target"]);
-                bool isWhisper = (int?)said["channel"] == Whisper;
+                int channel = (int?)said["channel"] ?? General;
                 said["type"] = "chat";
                 said["sender"] = from.Name;
                 said["guildName"] = TextOf(state["guildName"]);
-                await Tell(from, said, other => !isWhisper || other.Name.Equals(target, StringComparison.OrdinalIgnoreCase));
+                await Tell(from, said, other => channel switch
+                {
+                    General => (int?)other.State!["cityId"] == (int?)state["cityId"],
+                    Guild => TextOf(other.State!["guildName"]) == TextOf(state["guildName"]),
+                    Whisper => other.Name.Equals(target, StringComparison.OrdinalIgnoreCase),
+                    _ => true,
+                });
                 break;
         }
     }

@@ -34,6 +34,20 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void WhoPressesAKeyAgainAndAgainSeesOneLineCountDown()
+    {
+        foreach (string wait in new[] { "3.1", "2.0", "0.9" })
+        {
+            Hud.ShowToast($"Hồi Phục đang hồi chiêu ({wait}s).", logToChat: true);
+            Seconds(1);
+        }
+        Assert.Equal("Hồi Phục đang hồi chiêu (0.9s).", Line(0));
+        Assert.DoesNotContain("đang hồi chiêu", Line(1));
+
+        string Line(int number) => Find("SysLine_" + number).FindDeep("Txt")!.Get<TextBlock>()!.Text;
+    }
+
+    [Fact]
     public void ANewLanguageNamesTheLandsAnewAndIsNoArrival()
     {
         Hud.ToggleWindow("map");

@@ -20,7 +20,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawLeader(room, ch);
         for (int i = 0; i < 7; i++) DrawPartySlot(i, room, ch);
         DrawShareBar(room);
-        MakeTz4Btn(_partyContent, "BtnInvite", new(14, -392), new(86, 28), "Mời nhóm", InvitePartyMember);
+        var invite = MakeTz4Btn(_partyContent, "BtnInvite", new(14, -392), new(86, 28), "Mời nhóm", InvitePartyMember);
+        Hint(invite.Rect, () => "Mời nhóm", () => "Một bạn đồng hành gia nhập Tổ đội. Người chơi khác không thể vào Tổ đội này.");
         MakeTz4Btn(_partyContent, "BtnGatherPt", new(106, -392), new(86, 28), "Tập hợp", () =>
         {
             if (_joinedParty == null) Tell("Hãy lập hoặc gia nhập Tổ đội trước!");

@@ -82,7 +82,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Typed(Words(row, "A", new(72, -4), new(170, 18), "", PaleGold, bold: true), ch.characterName);
         Words(row, "B", new(72, -22), new(360, 18), $"Học viện: {PlayerText.Clean(ch.academyName)}  •  ĐDD: <b>{ch.honorPoints:N0}</b>", Soft);
         Words(row, "Lv", new(246, -4), new(60, 18), $"Lv. <b>{ch.level}</b>", Soft);
-        Words(row, "Role", new(312, -4), new(124, 18), $"Sư Phụ ({tier.Title})", new(1, 0.88f, 0.46f));
+        Words(row, "Role", new(312, -4), new(124, 18), tier.Rank > 0 ? $"Sư Phụ ({tier.Title})" : tier.Title, new(1, 0.88f, 0.46f));
         var end = MakeTz4Btn(row, "BtnDissolve", new(434, -11), new(64, 22), "Giải tán",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Học viện", $"Bạn có chắc chắn muốn giải tán Học viện [{PlayerText.Clean(ch.academyName)}]?", () => DissolveAcademy(ch)),
             fontSize: 9, spritePath: PartyArt + "pt_button.png");
@@ -94,7 +94,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool isVice = i < 2;
         var apprentice = hasAcademy && !isVice && i - 2 < _apprentices.Count ? _apprentices[i - 2] : null;
         var slot = Pic(frame, "AcSlot_" + i, new(8, -56 - 36 * i), new(508, 34), PartyArt + (isVice ? "pt_slot_co.png" : "pt_slot_re.png"), new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
-        Icon(slot, "Face", new(6, -4), new(26, 26), apprentice != null ? UiSp($"interface/character/char_ch_man{i}.png") : UiSp(PartyArt + "pt_icon_frame.png"),
+        Icon(slot, "Face", new(6, -4), new(26, 26), apprentice != null ? GetPartyMemberPortrait(new() { portraitIndex = i }, null) : UiSp(PartyArt + "pt_icon_frame.png"),
             apprentice != null ? null : new(0.6f, 0.6f, 0.62f, 0.7f));
         if (apprentice == null)
         {

@@ -48,6 +48,11 @@ public sealed partial class QelWorldHudUI
             return;
         }
         (_lastFeedMsg, _lastFeedAt) = (msg, now);
+        if (kind == "error" && _sysFeedSlots.Find(line => line.go.IsActiveSelf && DifferInNumbers(line.txt.Text, msg)) is { } counted)
+        {
+            (counted.txt.Text, counted.expireAt) = (msg, now + LineLife);   // who presses a key again and again sees one line count down
+            return;
+        }
         if (logToChat) AppendChatLog(msg);
         for (int i = _sysFeedSlots.Count - 1; i > 0; i--)
         {
@@ -60,6 +65,8 @@ public sealed partial class QelWorldHudUI
         _sysFeedStackRt.MoveToFront();
         _tooltipRt.MoveToFront();
     }
+
+    static bool DifferInNumbers(string a, string b) => a != b && a.Where(c => !char.IsDigit(c)).SequenceEqual(b.Where(c => !char.IsDigit(c)));
 
     void TickSystemFeed()
     {

@@ -20,8 +20,14 @@ public sealed partial class QelWorldManager
             if (updatePose && !(Combat && Combat!.IsCasting)) TakePose(figure, ch);
         }
         if (Hud) Hud!.NotifyEquipmentChanged();
-        if (QelOnlineClient.Exists)
-            QelOnlineClient.Instance.SendEquipUpdate(ch, CurrentCity?.id ?? ch.cityId, _playerGo.Position, _playerGo.WorldAngles.Y);
+        TellLooks();
+    }
+
+    /// <summary>Shows the other players what the hero wears and the name of the guild.</summary>
+    public void TellLooks()
+    {
+        if (QelOnlineClient.Exists && _playerGo)
+            QelOnlineClient.Instance.SendEquipUpdate(CharData, CurrentCity?.id ?? 0, _playerGo!.Position, _playerGo.WorldAngles.Y);
     }
 
     void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)
