@@ -13,6 +13,12 @@ sealed class LongHunt : ITopic
 
     public void Run(Table table)
     {
+        Night(table);
+        foreach (var (mastery, level) in _delicate) Delicate(table, mastery, level);
+    }
+
+    static void Night(Table table)
+    {
         using var hunter = new Hunter(new(Fighter.Builds[0], Level), Pack);
         Console.WriteLine($"  {"hours",-6}{"memory",12}{"kills",8}{"deaths",8}{"level",8}{"gold",10}{"bag",6}");
         long settled = 0, memory = 0;
@@ -30,7 +36,6 @@ sealed class LongHunt : ITopic
         table.Figure("memory that the second half of the night left", 2, (memory - settled) / 1e6, "MB");
         table.Figure("deaths in the night", 8, deaths, "");
         table.Figure("half hours without a kill", 0, fewest < 1 ? 1 : 0, "");
-        foreach (var (mastery, level) in _delicate) Delicate(table, mastery, level);
     }
 
     static void Delicate(Table table, int mastery, int level)
