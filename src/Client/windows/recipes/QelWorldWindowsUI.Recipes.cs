@@ -59,10 +59,10 @@ public sealed partial class QelWorldWindowsUI
         }
         var footer = MakeSubPanel("LearnFooterInfo", 2, -326, 512, 28, "d", "");
         QelWorldHudUI.MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f)).Text =
-            "Chọn công thức bên trái rồi nhấn \"Học\". Xem tại bảng Chế tạo (phím A).";
+            "Chọn công thức bên trái rồi nhấn \"Học\".";
         SkillText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
 
-        MakeTz4ComButton(_learnRecipeBody, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo (Phím A)", () =>
+        MakeTz4ComButton(_learnRecipeBody, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
         {
             _learnRecipeWin.SetActive(false);
             _hud.ToggleWindow("making");
@@ -140,7 +140,7 @@ public sealed partial class QelWorldWindowsUI
             : new(0.92f, 0.91f, 0.86f);
         var text = QelWorldHudUI.MakeText(row, "Lbl", new(28, -1), new(154, 20), 10, TextAlign.MiddleLeft, color, shadow: isChosen);
         (text.IsBold, text.BestFit, text.Text) = (isChosen, (8, 10), (isLearned ? "✓ " : "• ") + recipe.name);
-        string costs = string.Join(" • ", ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{ElementPrice.Elements[i].Name} {need}"));
+        string costs = string.Join(" • ", ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{QelLocalization.TranslateUiText(ElementPrice.Elements[i].Name)} {need}"));
         row.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name,
             () => $"{recipe.desc}\n• Yêu cầu học: Cấp {recipe.reqLevel}, Phí {recipe.learnCostGold:N0} Vàng\n• Bậc {DegreeOf(recipe)}: {costs}");
         OnPress(row.Add<Button>(), () =>
