@@ -52,23 +52,23 @@ public static class Cities
     static readonly Dictionary<int, string[]> LandNames = new()
     {
         [1] = [
-            "Hổ Huyệt Sơn", "Bắc Mang Sơn", "Sơn Trại Sơn Tặc", "Rừng Hồ Trường An", "Thành Trường An", "Bến Đò Trường An", "Đầm Lầy Trường An",
+            "Hổ Huyệt Sơn", "Bắc Mang Sơn", "Sơn Trại Sơn Tặc", "Rừng Hồ Trường An", "Vùng Ngoại Ô Trường An", "Bến Đò Trường An", "Đầm Lầy Trường An",
             "Thảo Nguyên Trường An", "Cánh Đồng Vàng"
         ],
         [20] = [
-            "Di Tích Cổ", "Cao Nguyên Anatolia", "Rừng Nhện", "Bến Tàu Đông Âu", "Thành Constantinople", "Rừng U Sầu", "Bờ Biển Troy",
+            "Di Tích Cổ", "Cao Nguyên Anatolia", "Rừng Nhện", "Bến Tàu Đông Âu", "Vùng Ngoại Ô Constantinople", "Rừng U Sầu", "Bờ Biển Troy",
             "Đồi Lữ Khách", "Vùng Đất Trù Phú"
         ],
         [2] = [
-            "Sa Mạc Gobi", "Sa Mạc Gobi", "Sa Mạc Gobi", "Sa Mạc Gobi", "Thành Đôn Hoàng", "Dãy Kỳ Liên Sơn", "Dãy Kỳ Liên Sơn",
+            "Sa Mạc Gobi", "Sa Mạc Gobi", "Sa Mạc Gobi", "Sa Mạc Gobi", "Vùng Ngoại Ô Đôn Hoàng", "Dãy Kỳ Liên Sơn", "Dãy Kỳ Liên Sơn",
             "Dãy Kỳ Liên Sơn", "Dãy Kỳ Liên Sơn"
         ],
         [5] = [
-            "Bắc Hòa Điền", "Bắc Hòa Điền", "Bắc Hòa Điền", "Sông Bạch Ngọc", "Thành Hòa Điền", "Sông Hắc Ngọc", "Nam Hòa Điền",
+            "Bắc Hòa Điền", "Bắc Hòa Điền", "Bắc Hòa Điền", "Sông Bạch Ngọc", "Vùng Ngoại Ô Hòa Điền", "Sông Hắc Ngọc", "Nam Hòa Điền",
             "Nam Hòa Điền", "Nam Hòa Điền"
         ],
         [25] = [
-            "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Cao Nguyên Đá Đỏ", "Thành Samarkand", "Cao Nguyên Đá Đỏ", "Sa Mạc Sỏi Đen",
+            "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Sa Mạc Sỏi Đỏ", "Cao Nguyên Đá Đỏ", "Vùng Ngoại Ô Samarkand", "Cao Nguyên Đá Đỏ", "Sa Mạc Sỏi Đen",
             "Sa Mạc Sỏi Đen", "Sa Mạc Sỏi Đen"
         ],
     };

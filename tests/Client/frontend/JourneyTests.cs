@@ -76,12 +76,12 @@ public sealed class JourneyTests : IDisposable
         {
             Press(Key.Enter);
             Press(name == "Lan" ? Key.RightArrow : Key.LeftArrow);
-            _robot.Keys(Key.Tab).Type(name);
-            Press(Key.Enter, Key.Enter, Key.Escape);
+            _robot.Keys(Key.DownArrow).Keys(Key.RightArrow).Keys(Key.Tab).Type(name);
+            Press(Key.Enter, Key.Escape);
             Assert.Equal(QelFlowState.CreateChina + QelSaveProfileStore.Store.characters.Count, Flow.State);
             Press(Key.Enter, Key.Enter);
         }
-        Assert.Equal([("Lan", 0), ("Robert", 1)], QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race)));
+        Assert.Equal([("Lan", 0, 1), ("Robert", 1, 1)], QelSaveProfileStore.Store.characters.Select(c => (c.characterName, c.race, c.gender)));
         Press(Key.RightArrow);
         Press(Key.RightArrow);
         Assert.Equal("Robert", _robot.TextOf("InfoWindow/CharName"));

@@ -28,7 +28,7 @@ public sealed partial class QelPlayerController
         if (QelKeybindStore.WasPressed("attack"))
         {
             if (world.IsInSafeZoneNow) InteractNearestNpc(260);   // nobody fights there
-            else TryTargetNearestAndAttack(260, null);
+            else if (!TryTargetNearestAndAttack(260, null) && !IsDead) Toast("Không có quái vật nào ở gần.");
         }
         if (QelKeybindStore.WasPressed("walk"))
         {

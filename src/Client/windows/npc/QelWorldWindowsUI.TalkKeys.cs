@@ -1,6 +1,6 @@
 namespace Client;
 
-// Talks, shops and quests without a mouse: the arrows go from button to button, Enter presses the lit one.
+// Windows without a mouse: the arrows go from button to button, Enter presses the lit one.
 public sealed partial class QelWorldWindowsUI
 {
     static readonly Color KeyLight = new(1, 0.82f, 0.3f, 0.3f);
@@ -9,21 +9,21 @@ public sealed partial class QelWorldWindowsUI
     Vector2? _litAt;   // a window that was built anew has another button there; null while none is lit
     UiNode? _keyLight;
 
-    /// <summary>The window that the arrows belong to; null while nobody talks.</summary>
-    UiNode? KeyedWindowBody => _npcWin.IsActive ? _npcBody : _npcTalkWin.IsActive ? _npcTalkBody : _questWin.IsActive ? _questBody : null;
+    /// <summary>The window that the arrows belong to: the one that Escape would close.</summary>
+    UiNode? ArrowsWindow => _closingOrder.Find(window => window.IsActive);
 
-    public bool TakesArrows => KeyedWindowBody != null;
+    public bool TakesArrows => ArrowsWindow != null;
 
     /// <summary>Whether Enter was for a button.</summary>
     public bool HandleArrowKeys()
     {
         var way = new Vector2(FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow), FrontEnd.ArrowStep(Key.DownArrow, Key.UpArrow));
-        var body = KeyedWindowBody;
-        if (body == null) _litAt = null;
+        var window = ArrowsWindow;
+        if (window == null) _litAt = null;
         if (_litAt == null) Light(null);
-        if (body == null) return false;
-        if (_litAt is { } before && (!_litButton || !_litButton!.IsRunning)) Light(Nearest(body, before));
-        if (way != default) Light(_litButton ? Next(body, way) : Nearest(body, body.ToScreen(new(body.LocalRect.Min.X, body.LocalRect.Max.Y))));
+        if (window == null) return false;
+        if (_litAt is { } before && (!_litButton || !_litButton!.IsRunning)) Light(Nearest(window, before));
+        if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(new(window.LocalRect.Centre.X, window.LocalRect.Max.Y))));
         if (!_litButton || !Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter)) return false;
         _litButton!.Press();
         return true;
@@ -32,19 +32,19 @@ public sealed partial class QelWorldWindowsUI
     static Vector2 PlaceOf(Button button) => button.Rect.ToScreen(button.Rect.LocalRect.Centre);
 
     /// <summary>Those that a click would reach.</summary>
-    static List<Button> ButtonsOf(UiNode body)
+    static List<Button> ButtonsOf(UiNode window)
     {
         List<Button> all = [];
-        body.Collect(all);
+        window.Collect(all);
         return all.FindAll(button => button.IsUsable && UiEvents.TopAt(PlaceOf(button)) is var top && top && top!.IsWithin(button.Rect));
     }
 
-    static Button? Nearest(UiNode body, Vector2 place) => ButtonsOf(body).MinBy(button => Vector2.Distance(PlaceOf(button), place));
+    static Button? Nearest(UiNode window, Vector2 place) => ButtonsOf(window).MinBy(button => Vector2.Distance(PlaceOf(button), place));
 
-    Button? Next(UiNode body, Vector2 way)
+    Button? Next(UiNode window, Vector2 way)
     {
         var from = PlaceOf(_litButton!);
-        var next = ButtonsOf(body).Where(button => Along(button) > 2).MinBy(button => Along(button) + 3 * Aside(button));
+        var next = ButtonsOf(window).Where(button => Along(button) > 2).MinBy(button => Along(button) + 3 * Aside(button));
         return next ? next : _litButton;
 
         float Along(Button button) => Vector2.Dot(PlaceOf(button) - from, way);
