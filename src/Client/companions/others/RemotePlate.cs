@@ -32,7 +32,9 @@ sealed class RemotePlate
 
     public void ShowRemoteChatBubble(string text)
     {
-        if (!string.IsNullOrWhiteSpace(text)) _bubble.Say(Cut(text.Trim(), LongestText), BubbleSeconds);
+        if (string.IsNullOrWhiteSpace(text)) return;
+        _bubble.Say(Cut(text.Trim(), LongestText), BubbleSeconds);
+        _plate.MoveToFront();   // no name covers what is said
     }
 
     static string Cut(string text, int longest) =>

@@ -6,6 +6,8 @@ sealed class ChatBubble
     const int LongestText = 76;
     const float Cap = 8, WidestSmall = 184;
 
+    const string Name = "OverheadChatBubble";
+
     readonly UiNode _bubble;
     readonly Image _left, _middle, _right;
     readonly TextBlock _words;
@@ -16,7 +18,7 @@ sealed class ChatBubble
     public ChatBubble(UiNode plate, float lower = 0)
     {
         _lower = lower;
-        _bubble = new("OverheadChatBubble", plate) { Pivot = new(0.5f, 0) };
+        _bubble = new(Name, plate) { Pivot = new(0.5f, 0) };
         _bubble.SetAnchors(new(0.5f, 0), new(0.5f, 0));
         _left = AddPiece("CapLeft", new(0, 0), new(0, 1), 0, Cap);
         _middle = AddPiece("BodyMid", new(0, 0), new(1, 1), Cap, -Cap);
@@ -37,6 +39,14 @@ sealed class ChatBubble
         piece.Rect.SetOffsets(new(from, 0), new(to, 0));
         piece.TakesHits = false;
         return piece;
+    }
+
+    public bool IsShown => _bubble.IsActiveSelf;
+
+    public static bool IsShownOver(Node plate)
+    {
+        var bubble = plate.Find(Name);
+        return bubble && bubble!.IsActiveSelf;
     }
 
     public void Say(string text, float seconds)

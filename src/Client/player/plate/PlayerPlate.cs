@@ -42,7 +42,8 @@ sealed class PlayerPlate
         bool isShown = at.Z > 0.5f;
         _plate.SetActive(isShown);
         if (!isShown) return false;
-        if (!ReferenceEquals(_plate.Parent!.Children[^1], _plate)) _plate.MoveToFront();   // one's own words lie over all others
+        var top = _plate.Parent!.Children[^1];
+        if (!ReferenceEquals(top, _plate) && (Bubble.IsShown || !ChatBubble.IsShownOver(top))) _plate.MoveToFront();   // one's own words lie over all others
         var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
         if (Vector2.DistanceSquared(pixel, _plate.ScreenPosition) > 0.01f) _plate.ScreenPosition = pixel;
         return true;

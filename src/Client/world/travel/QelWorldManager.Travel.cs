@@ -105,7 +105,7 @@ public sealed partial class QelWorldManager
     /// <summary>Some steps from where all arrive: online two would stand inside each other.</summary>
     Vector3 StepAside(Vector3 place)
     {
-        const float Farthest = 30;
+        const float Farthest = 45;
         if (!QelOnlineClient.Exists || !QelOnlineClient.Instance.IsAuthenticated) return place;
         var aside = Rng.InCircle() * Farthest;
         ResolveSafeDashPath(place, new(aside.X, 0, aside.Y), aside.Length(), out var free, out _, isMonster: false);
