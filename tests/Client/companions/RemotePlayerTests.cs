@@ -89,6 +89,8 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(Avatar()!.Position.X < place.X + 39);
         Until(() => Avatar()!.Position.X > place.X + 39.9f);
         Assert.Contains("[Lv.7]", PlateText("Name"));
+        var taken = Avatar()!.Position;
+        Assert.True(Vector3.Distance(adventure.World.BesideOthers(taken), taken) > 14);   // nobody arrives inside somebody
         neighbour.Send($$"""{"type":"move","cityId":{{city}},"x":1e39,"y":0,"z":0}""");
         neighbour.Say(new QelWsChatOutgoing { text = new string('x', 49) });
         Until(() => PlateText("BubbleTxt") == new string('x', 48) + "...");

@@ -5,7 +5,8 @@ public sealed partial class QelRemotePlayerManager
 {
     const float EndOfTheWorld = 1e6f;
     const int InFront = 8;
-    const double DetailSeconds = 0.5;
+    const double DetailSeconds = 0.5, Arriving = 5;
+    const float ElbowRoom = 15;
 
     readonly Dictionary<string, RemoteAvatar> _avatars = new(StringComparer.OrdinalIgnoreCase);
     readonly List<(float Distance, RemoteAvatar Avatar)> _byDistance = [];
@@ -22,6 +23,15 @@ public sealed partial class QelRemotePlayerManager
     {
         ClearAllRemotePlayers();
         foreach (var state in players) SpawnOrUpdateAvatar(state);
+        if (Clock.UnscaledNow - _arrivedAt > Arriving || !_world!.PlayerGo) return;
+        _world.PlayerGo!.Position = _world.BesideOthers(_world.PlayerGo.Position);   // all arrive at the same spot
+    }
+
+    /// <summary>So near that the two would touch.</summary>
+    public bool IsSomebodyAt(Vector3 place)
+    {
+        foreach (var avatar in _avatars.Values) if (avatar.DistanceTo(place) < ElbowRoom) return true;
+        return false;
     }
 
     void HandlePlayerJoined(QelRemotePlayerState st) => SpawnOrUpdateAvatar(st);

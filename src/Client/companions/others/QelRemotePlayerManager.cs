@@ -10,12 +10,12 @@ public sealed partial class QelRemotePlayerManager : Component
 
     QelWorldManager? _world;
     bool _subscribed;
-    double _lastNewsAt;
+    double _lastNewsAt, _arrivedAt;
 
     /// <summary>At each arrival in a city: whoever is there will be told anew.</summary>
     public void Bind(QelWorldManager world)
     {
-        _world = world;
+        (_world, _arrivedAt) = (world, Clock.UnscaledNow);
         Subscribe();
         ClearAllRemotePlayers();
     }

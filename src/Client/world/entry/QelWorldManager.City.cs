@@ -57,10 +57,7 @@ public sealed partial class QelWorldManager
             _worldEntitiesRoot = new Node("WorldEntities_" + city.code);
             yield return Wait.Frame;
 
-            spawn = Ground(customPos, spawn, focusMonsterId);
-            bool isBack = customPos != null && existingAsm;   // where he left the game
-            if (!isBack && focusMonsterId <= 0) spawn = StepAside(spawn);
-            spawn = PlacePlayer(spawn, yawDeg, existingAsm);
+            spawn = PlacePlayer(Ground(customPos, spawn, focusMonsterId), yawDeg, existingAsm);
             yield return Wait.Frame;
 
             onStatus?.Invoke($"Đang tải trước mô hình NPC & Quái vật {city.name}...", 0.83f);

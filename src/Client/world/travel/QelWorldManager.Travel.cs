@@ -69,7 +69,7 @@ public sealed partial class QelWorldManager
             TeleportToPositionInCurrentCity(landing, focusMonsterId, toast);
             if (focusMonsterId <= 0 && _playerGo)
             {
-                _playerGo!.SetLocalPose(StepAside(_playerGo.Position), Angles.Yaw(yawDeg));
+                _playerGo!.SetLocalPose(BesideOthers(_playerGo.Position), Angles.Yaw(yawDeg));
                 LookWhereThePlayerLooks();
             }
             yield return Wait.Frame;
@@ -102,13 +102,17 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>Some steps from where all arrive: online two would stand inside each other.</summary>
-    Vector3 StepAside(Vector3 place)
+    /// <summary>That place, or one some steps away when another player stands there.</summary>
+    internal Vector3 BesideOthers(Vector3 place)
     {
-        const float Farthest = 45;
-        if (!QelOnlineClient.Exists || !QelOnlineClient.Instance.IsAuthenticated) return place;
-        var aside = Rng.InCircle() * Farthest;
-        ResolveSafeDashPath(place, new(aside.X, 0, aside.Y), aside.Length(), out var free, out _, isMonster: false);
+        const float Farthest = 36;
+        const int Tries = 12;
+        var free = place;
+        for (int i = 0; i < Tries && RemotePlayers && RemotePlayers!.IsSomebodyAt(free); i++)
+        {
+            var aside = Rng.InCircle() * Farthest;
+            ResolveSafeDashPath(place, new(aside.X, 0, aside.Y), aside.Length(), out free, out _, isMonster: false);
+        }
         return free;
     }
 
