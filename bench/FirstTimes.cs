@@ -1,0 +1,39 @@
+using Client;
+
+namespace Bench;
+
+/// <summary>What happens for the first time must not hold up the picture.</summary>
+sealed class FirstTimes : ITopic
+{
+    public void Run(Table table)
+    {
+        using var host = TownWalk.OpenWindow();
+        TownWalk.Enter(host);
+        var world = QelWorldManager.Instance!;
+        Thread.Sleep(4000);   // as long as a player needs to log in
+        Slowest(300, () => { });
+        foreach (var (key, name) in new[] { ("inv", "bag"), ("char", "character"), ("skill", "skills"), ("quest", "quests"), ("map", "map") })
+        {
+            table.Figure($"{name}: the first look", 16, Slowest(30, () => world.Hud!.ToggleWindow(key)), "ms");
+            world.Hud!.CloseAllModals();
+        }
+        table.Figure("a new level", 16, Slowest(60, () => world.Stats!.AddRewards(world.Stats.CharData!.maxExp, 0, 0)), "ms");
+        world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
+        Slowest(120, () => { });
+        table.Figure("the first fights", 16, Slowest(1200, () => world.PlayerCtrl!.SetCombatAssistActive(true)), "ms");
+
+        double Slowest(int frames, Action begin)
+        {
+            double slowest = 0;
+            for (int i = 0; i < frames; i++)
+            {
+                double start = OwnTime.Now;
+                if (i == 0) begin();
+                host.Frame(1 / 60.0);
+                slowest = Math.Max(slowest, OwnTime.Now - start);
+                world.Stats!.CharData!.hp = world.Stats.CharData.maxHp;
+            }
+            return slowest;
+        }
+    }
+}
