@@ -62,7 +62,6 @@ public sealed partial class QelGameFlowManager
         ActiveCharacter = ch;
         BuildInWorldSystems();
         yield return Wait.For(_worldManager!.EnterWorldAsync(ch, _worldHud!, onProgress));
-        yield return Wait.For(_worldHud!.Windows.ShowOnce());
     }
 
     /// <summary>The loading screen tells when the world could not be entered: the player must not stay before a full gauge.</summary>

@@ -3,8 +3,6 @@ namespace Client;
 // Opening and closing. A window is open exactly when its node is active; its fitter closes the others.
 public sealed partial class QelWorldWindowsUI
 {
-    static readonly string[] WithStage = ["inv", "skill"];
-
     KeyedWindow? Find(string? key)
     {
         foreach (var window in _keyed) if (window.Key == key) return window;
@@ -42,14 +40,6 @@ public sealed partial class QelWorldWindowsUI
         Show(keyed.Window);
         keyed.Refresh();
         Translate(keyed.Window);
-    }
-
-    /// <summary>Those with 3D pictures for one frame, behind the loading screen: drawn for the first time they take long.</summary>
-    internal IEnumerator<Wait> ShowOnce()
-    {
-        foreach (string key in WithStage) SetWindowOpen(key, true);
-        yield return Wait.EndOfFrame;
-        foreach (string key in WithStage) SetWindowOpen(key, false);
     }
 
     /// <summary>Brings a window to the front, open.</summary>
