@@ -76,6 +76,27 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(false);
     }
 
+    [Fact]
+    public void TheBotFightsWhoeverBitesBeforeItGoesOnWithAGiant()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl!);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        var fox = QelWorldDatabase.Instance.GetMob(1101)!;
+        var giant = adventure.PutMonster(fox, new(20, 0, 0), QelMonsterGrade.Giant);
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(3);
+        Assert.Same(giant, player.SelectedMonster);
+        var small = adventure.PutMonster(fox, new(-10, 0, 0));
+        small.TakeDamage(1, isCrit: false, player.Node);
+        adventure.Seconds(0.2);
+        Assert.Same(small, player.SelectedMonster);
+        player.SetCombatAssistActive(false);
+        giant.Node.SetActive(false);
+    }
+
     /// <summary>Blows push both about; where a monster is too far from its home it gives up and heals.</summary>
     [Fact]
     public void TheBotLeadsBackWhoStrayedInALongFight()

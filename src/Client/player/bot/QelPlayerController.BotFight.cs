@@ -12,9 +12,23 @@ public sealed partial class QelPlayerController
         }
         var target = _autoAttackTarget!;
         if (IsCombatAssistActive && (LosesPatience(target) || LeadsBack(target))) return;
+        if (IsCombatAssistActive && IsGreat(target)) target = SmallFoeBefore(target, world);
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);
         else Combat!.TryNormalAttack(target);
+    }
+
+    /// <summary>A giant takes minutes: whoever else bites meanwhile is fought first.</summary>
+    QelMonsterAI SmallFoeBefore(QelMonsterAI giant, QelWorldManager world)
+    {
+        foreach (var monster in world.ActiveMobs)
+        {
+            if (!monster || IsGreat(monster) || !IsAtItsThroat(monster) || !CanBeHunted(monster)) continue;
+            SelectMonster(monster);
+            _autoAttackTarget = monster;
+            return monster;
+        }
+        return giant;
     }
 
     void FightByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI target)
