@@ -40,7 +40,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             QelWorldHudUI.AddGoldBorder(row, isOwn ? color : new(0.5f, 0.44f, 0.26f, 0.7f));
             Icon(Framed(row, "IcBox", new(10, -15), new(36, 36), edge: isOwn ? color : null), "Ic", new(4, -4), new(28, 28), UiSp(sign));
             Words(row, "Head", new(54, -6), new(138, 20), $"{name} (C.{progress.Level})", color, 11, bold: true);
-            Words(row, "Title", new(54, -26), new(142, 16), QelJobTradeSystem.GetJobTitleVi(job, progress.Level, 0), new(0.9f, 0.88f, 0.8f), 9);
+            Words(row, "Title", new(54, -26), new(142, 16), QelJobTradeSystem.GetJobTitleVi(job, progress.Level, ch.race), new(0.9f, 0.88f, 0.8f), 9);
             Words(row, "StLine", new(54, -44), new(366, 16), record, new(0.78f, 0.84f, 0.9f), 8);
             var track = Pic(row, "ExpTrack", new(198, -12), new(218, 14), "interface/character/chr_stat_window02.png", new(0.04f, 0.045f, 0.055f), takesHits: false);
             if (progress.Share > 0) Pic(track, "Fill", new(3, -3), new(212 * progress.Share, 8), picture, color, takesHits: false);

@@ -73,12 +73,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         string wait = QelJobTradeSystem.IsInJobLeaveCooldown(ch, out var left) ? $" • <color=#ff8870>Chờ đổi nghề: {QelJobTradeSystem.FormatDurationVi(left)}</color>"
             : QelJobTradeSystem.IsInJobPenalty(ch, out left) ? $" • <color=#ffd866>Giới hạn nghề: {QelJobTradeSystem.FormatDurationVi(left)}</color>" : "";
         Words(strip, "St", new(44, -4), new(400, 34),
-            $"<color={color}><b>{QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b></color> (Cấp {progress.Level} • {QelJobTradeSystem.GetJobTitleVi(ch.jobType, progress.Level, 0)}) • "
+            $"<color={color}><b>{QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b></color> (Cấp {progress.Level} • {QelJobTradeSystem.GetJobTitleVi(ch.jobType, progress.Level, ch.race)}) • "
             + (isSuited ? "<color=#7cff98>Đang mặc Áo Nghề</color>" : "<color=#ffb878>Chưa mặc Áo Nghề</color>")
             + $"\nVị trí: <b>{view.CityName}</b> ({(view.IsSafe ? "<color=#7cff98>An toàn</color>" : "<color=#ff8870>Ngoài thành</color>")}) • "
             + $"Hàng: <b>{view.BoughtUnits + view.StolenUnits:N0}/{view.Capacity:N0}</b> ({QelJobTradeSystem.FormatStars(view.Stars)}){wait}", Color.White).BestFit = (8, 10);
         Words(strip, "HdrExpLbl", new(14, -42), new(202, 16), progress.IsLast ? "EXP Nghề: Tối đa (100%)" : $"EXP Nghề: {progress.Percent}% ({progress.Exp:N0}/{progress.Needed:N0})",
             new(0.95f, 0.9f, 0.72f), 9).BestFit = (7, 9);
+        Pic(strip, "HdrExpTrack", new(216, -41), new(330, 14), "interface/character/chr_stat_window02.png", new(0.04f, 0.045f, 0.055f), takesHits: false);
         if (progress.Share > 0) Pic(strip, "HdrExpSlot", new(218, -43), new(326 * progress.Share, 10), bar, plain, takesHits: false);
         MakeTz4Btn(strip, "BtnToggleSuit", new(450, -8), new(118, 24), isSuited ? "Tháo Áo Nghề" : "Mặc Áo Nghề",
             () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryToggleJobSuitEquip(out message), Done, "#ff9880", "Không thể đổi trạng thái Áo Nghề."),
