@@ -23,20 +23,23 @@ public sealed partial class QelWorldWindowsUI
         if (_litAt == null) Light(null);
         if (window == null) return false;
         if (_litAt is { } before && (!_litButton || !_litButton!.IsRunning)) Light(Nearest(window, before));
-        if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(new(window.LocalRect.Centre.X, window.LocalRect.Max.Y))));
+        var start = new Vector2(window.LocalRect.Min.X + 60, window.LocalRect.Max.Y - 60);
+        if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(start)));
         if (!_litButton || !Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter)) return false;
         _litButton!.Press();
         return true;
     }
 
-    static Vector2 PlaceOf(Button button) => button.Rect.ToScreen(button.Rect.LocalRect.Centre);
+    /// <summary>The left end: where a line gives way to two buttons, the first of them is meant.</summary>
+    static Vector2 PlaceOf(Button button) => button.Rect.ToScreen(new(button.Rect.LocalRect.Min.X, button.Rect.LocalRect.Centre.Y));
 
     /// <summary>Those that a click would reach.</summary>
     static List<Button> ButtonsOf(UiNode window)
     {
         List<Button> all = [];
         window.Collect(all);
-        return all.FindAll(button => button.IsUsable && UiEvents.TopAt(PlaceOf(button)) is var top && top && top!.IsWithin(button.Rect));
+        return all.FindAll(button => button.IsUsable
+            && UiEvents.TopAt(button.Rect.ToScreen(button.Rect.LocalRect.Centre)) is var top && top && top!.IsWithin(button.Rect));
     }
 
     static Button? Nearest(UiNode window, Vector2 place) => ButtonsOf(window).MinBy(button => Vector2.Distance(PlaceOf(button), place));
