@@ -21,8 +21,9 @@ public sealed partial class QelPlayerController
     {
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
-        bool isSeen = QelWorldWindowsUI.OptShowSelfName && !(World!.Hud && World.Hud!.IsRegionNamed);
-        if (_plate == null || !_plate.Place(isSeen ? camera!.WorldToScreen(PlateAnchor) : default)) return;
+        if (_plate == null) return;
+        bool isSeen = QelWorldWindowsUI.OptShowSelfName && (_plate.Bubble.IsShown || !(World!.Hud && World.Hud!.IsRegionNamed));
+        if (!_plate.Place(isSeen ? camera!.WorldToScreen(PlateAnchor) : default)) return;
         _plate.Bubble.Follow(IsInPersonalStall);
         if (Clock.UnscaledNow < _nextPlayerPlateContentAt) return;
         _nextPlayerPlateContentAt = Clock.UnscaledNow + PlateSeconds;
