@@ -149,7 +149,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
             (s, l, n) => Buff(s, 300, "earth_barrier") with
         {
-            phyAbsorbPct = 50 + n,
+            phyAbsorbPct = 50 + n / 2,
             castColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_earth.efp",
