@@ -43,6 +43,22 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TheWholeBagIsOnlyThrownAwayAfterAQuestionOfItsOwn()
+    {
+        Hud.CloseAllModals();
+        var bag = adventure.Hero.inventory;
+        bag.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1 });
+        int count = bag.Count;
+        Hud.Windows.ShowInvDiscardModal(bag[^1]);
+        Press("BtnDelAll");
+        Assert.Equal(count, bag.Count);
+        Press("BtnDelAllOnly");
+        Assert.Empty(bag);
+
+        void Press(string name) => Hud.HudRoot.FindDeep(name)!.Get<Button>()!.Press();
+    }
+
+    [Fact]
     public void TheWorldMapGrowsAroundThePointer()
     {
         Hud.CloseAllModals();

@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
             Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
                 $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?").Align = TextAlign.MiddleLeft;
             Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(entry));
-            Answer("BtnDelAll", 120, 104, "Xóa sạch túi", new(1, 0.56f, 0.52f), DeleteAll);
+            Answer("BtnDelAll", 120, 104, "Xóa sạch túi", new(1, 0.56f, 0.52f), () => ShowInvDiscardModal(null));   // asks again
             Answer("BtnCancel", 232, 88, "Hủy bỏ", Color.White, null);
         }
         else
