@@ -58,16 +58,16 @@ sealed partial class SkillCast
         QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, life: 0.9f, scale: scale, isAoe: stepSk.aoeRadius > 1, up: up);
         if (stepSk.damageEfp != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f);
         if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, fxCol, 1);
-        if (IsLiving(step.Target)) Bleed(stepSk, place, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
+        if (IsLiving(step.Target)) Bleed(stepSk, step.Target!, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
         QelCombatSystem.Sound(stepSk.sfxHit, 0.9f);
     }
 
     Quaternion Towards(Vector3 place) => FlatWay.TurnBack(Player.Position, place);
 
-    static void Bleed(QelSkillDef skill, Vector3 place, Quaternion turn, float life, float scale = 0.78f)
+    void Bleed(QelSkillDef skill, QelMonsterAI monster, Quaternion turn, float life, float scale = 0.78f)
     {
         if (skill is { bloodSplash: true, isMagic: false })
-            QelEfpRuntime.SpawnPhaseEfp(Blood, place + QelCombatSystem.MonsterMiddle, turn, Color.White, life, scaleMult: scale);
+            QelEfpRuntime.SpawnPhaseEfp(Blood, monster.MetFrom(Player.Position), turn, Color.White, life, scaleMult: scale);
     }
 
     void ShowSplash(Step step, QelMonsterAI monster)
@@ -80,11 +80,11 @@ sealed partial class SkillCast
             string efp = stepSk.damageEfp.Length > 0 ? stepSk.damageEfp : stepSk.hitEfp;
             float scale = efp.Contains("hit_3_critical") ? 0.58f : efp.Contains("hit_3_normal") ? 0.68f : 0.9f;
             QelCombatSystem.SpawnOrImpact(stepSk, efp, place, Quaternion.Identity, fxCol, life: efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale: scale,
-                up: QelCombatSystem.MonsterMiddle);
+                up: monster.MetFrom(Player.Position) - place);
         }
         if (step.Shot is { slashEfp.Length: > 0 } shot && !shot.slashEfp.Contains("pierce"))
             QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, place, fxCol, shot.slashRotDeg, 0.38f, Player.Rotation);
-        Bleed(stepSk, place, Player.Rotation, 0.42f, 0.72f);
+        Bleed(stepSk, monster, Player.Rotation, 0.42f, 0.72f);
     }
 
     /// <summary>Life and mana that the attack brings back, or pain that stays behind.</summary>

@@ -36,7 +36,7 @@ sealed partial class SkillCast
         if (share <= 0) return;
         QelCombatSystem.Sound(step.Sk.sfxHit, 0.92f);
         if (!IsLiving(monster)) return;
-        if (spark.Height > 0) Bleed(step.Sk, place, spark.Turn.IsIdentity ? Player.Rotation : spark.Turn, 0.45f);
+        if (spark.Height > 0) Bleed(step.Sk, monster!, spark.Turn.IsIdentity ? Player.Rotation : spark.Turn, 0.45f);
         combat.ApplySkillHit(wm, step.Sk, monster, share * step.Scale, allowKbAndStatus: true, isExact, isFirst && step.FromStealth);
     }
 

@@ -7,7 +7,7 @@ sealed partial class ShownStep
 
     void ShootPlainly(Action? onArrive)
     {
-        var (from, to) = (Hand, _at + Up(8.5f));
+        var (from, to) = (Hand, Body);
         Launch(from, to, Math.Clamp(Vector3.Distance(from, to) / 260, 0.14f, 0.42f), -1, onArrive);
     }
 
@@ -15,7 +15,7 @@ sealed partial class ShownStep
     {
         bool isDrop = ShotFlight.IsSkyDrop(shot), isWave = ShotFlight.IsSwordWave(_sk);
         var from = isDrop ? _at + new Vector3(shot.offX, shot.offY, shot.offZ) : StartOf(shot, isWave);
-        var to = _at + Up(isDrop ? 2 : isWave || ShotFlight.IsColdWave(_sk) ? 10 : 8.5f);
+        var to = isDrop ? _at + Up(2) : isWave || ShotFlight.IsColdWave(_sk) ? _at + Up(10) : Body;
         var flight = ShotFlight.Of(_sk, shot, Vector3.Distance(from, to));
         if (_sk.projMesh.Is("WEAPON") && _asm)
             Routines.Start(_combat, QelCombatSystem.CoHideWeaponBriefly(_asm, Math.Clamp(0.9f * flight.Seconds, 0.14f, 0.36f)));

@@ -80,8 +80,11 @@ public sealed partial class QelMonsterAI
     public Vector3 EdgeTowards(Vector3 from) => Node.Position + FlatWay(Node.Position, from) * Bulk;
 
     /// <summary>Where a blow or a shot from there meets its body.</summary>
-    public Vector3 MetFrom(Vector3 from) =>
-        EdgeTowards(from) + new Vector3(0, IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.45f * _headLift, 14, 52) : _blowHeight, 0);
+    public Vector3 MetFrom(Vector3 from)
+    {
+        float height = IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.45f * _headLift, 14, 52) : _blowHeight;
+        return EdgeTowards(from) + new Vector3(0, ActiveStatusEffect == "knockdown" ? 0.4f * height : height, 0);
+    }
 
     /// <summary>Draws it or not.</summary>
     void Show(bool shown)
