@@ -55,7 +55,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (!World!.JobTrade) return false;
         bool isDone = act(World.JobTrade!, out string message);
-        string words = isDone ? message : refusal ?? message;
+        string words = isDone || message.Length > 0 ? message : refusal ?? "";
         _jobLastMsg = $"<color={(isDone ? color : refusedColor)}>{(isDone && isBold ? $"<b>{words}</b>" : words)}</color>";
         _owner.RefreshOpenWindows();
         RefreshJobTrade();
