@@ -62,6 +62,7 @@ public sealed partial class QelGameFlowManager
         ActiveCharacter = ch;
         BuildInWorldSystems();
         yield return Wait.For(_worldManager!.EnterWorldAsync(ch, _worldHud!, onProgress));
+        _worldHud!.Windows.DrawStagesOnce();
     }
 
     /// <summary>The loading screen tells when the world could not be entered: the player must not stay before a full gauge.</summary>
