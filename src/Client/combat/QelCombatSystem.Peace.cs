@@ -39,8 +39,8 @@ public sealed partial class QelCombatSystem
         Tell(wm, WhyPeace(wm));
     }
 
-    internal static void Tell(QelWorldManager wm, string text)
+    internal static void Tell(QelWorldManager wm, string text, bool logToChat = true)
     {
-        if (wm.Hud) wm.Hud!.ShowToast(text, logToChat: true);
+        if (wm.Hud) wm.Hud!.ShowToast(text, logToChat);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class QelCombatSystem
 
         bool No(string reason)
         {
-            if (!silent) Tell(wm, reason);
+            if (!silent) Tell(wm, reason, logToChat: GetCooldownRemaining(sk) <= 0.01f);   // the chat is no place for each key pressed too soon
             return false;
         }
     }

@@ -58,8 +58,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshWindow("ptm");
     }
 
+    /// <summary>Europeans are called by the way of fighting that they know best.</summary>
     public static string GetPlayerPartyRole(QelSavedCharacter? ch) =>
-        ch == null ? "Thành viên" : ch.race == 1 ? "Chiến Binh / Pháp Sư" : "Hiệp Khách Trung Hoa";
+        ch == null ? "Thành viên" : ch.race != 1 ? "Hiệp Khách Trung Hoa"
+        : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId) : "Hiệp Khách Châu Âu";
 
     static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
     {

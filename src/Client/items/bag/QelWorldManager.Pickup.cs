@@ -95,7 +95,11 @@ public sealed partial class QelWorldManager
         QelWorldLootDrop? nearest = null;
         foreach (var drop in ActiveLootDrops)
             if (Vector3.Distance(drop.Node.Position, _playerGo!.Position) is var away && away < radius) (nearest, radius) = (drop, away);
-        if (!nearest) return Decline("Không có vật phẩm rơi nào xung quanh.");
+        if (!nearest)
+        {
+            if (Hud) Hud!.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
+            return false;
+        }
         if (!PlayerCtrl) return PickupLootDrop(nearest, byPet: false);
         PlayerCtrl!.RequestPickupLoot(nearest);
         return true;

@@ -57,7 +57,7 @@ public sealed partial class QelWorldManager
         }
         if (TryGetItemCooldown(use.Item, out float left, out _))
         {
-            if (left > ShortWait) Toast($"{use.Name} đang hồi ({left:0.0}s)...");
+            if (left > ShortWait && Hud) Hud!.ShowToast($"{use.Name} đang hồi ({left:0.0}s)...", logToChat: false);
             return;
         }
         string group = GetItemCooldownGroup(use.Item, out use.Cooldown);

@@ -7,6 +7,7 @@ namespace Client;
 public sealed class QelMobileWindowFitter : UiComponent
 {
     const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
+    const float NearlyWhole = 0.9f;   // rather this much smaller than with a little to scroll
 
     /// <summary>Left and right window.</summary>
     static readonly (string Left, string Right)[] Pairs =
@@ -61,6 +62,7 @@ public sealed class QelMobileWindowFitter : UiComponent
 
         float rail = _layoutSlot == Slot.Right ? 0 : _leftRailExtraWidth;
         float scale = MathF.Min((_layoutSlot == Slot.Alone ? FullShare : HalfShare) * room.X / (size.X + rail), FullShare * room.Y / size.Y);
+        if (_tallest > size.Y && FullShare * room.Y / _tallest is var whole && scale * NearlyWhole < whole) scale = MathF.Min(scale, whole);
         float boost = QelScreenScaler.GetMobileWindowMaxBoost();
         scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, boost) : Math.Clamp(scale, SmallestHalf, MathF.Min(LargestHalf, boost));
         if (_leftRail) _leftRail!.SetActive(_layoutSlot != Slot.Right);

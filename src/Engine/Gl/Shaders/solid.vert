@@ -26,9 +26,9 @@ out vec2 st;
 // Nobody wants to look at leaves only: those that hide the subject or hang before the eye go.
 float leafAt(vec3 w) {
     vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
-    float far = max(length(way), 1.), ahead = dot(d, way) / far, wide = max(20., ahead * .36);
+    float far = max(length(way), 1.), ahead = dot(d, way) / far, wide = max(30., ahead * .65);
     float aside = smoothstep(wide * .6, wide, length(d - way * (ahead / far)));
-    return mix(1., max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(16., 44., length(d)), subject.w);
+    return mix(1., max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.45, 1.1, length(d) / far), subject.w);
 }
 #endif
 
