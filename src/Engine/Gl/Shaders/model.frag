@@ -1,6 +1,17 @@
 in vec2 st;
 out vec4 result;
 
+#ifdef SKINNED
+in float veil;
+// Three of four points at most: the outline stays.
+void seeThrough() {
+    ivec2 p = ivec2(gl_FragCoord.xy) & 1;
+    if (veil * .75 > float((p.x ^ p.y) * 2 + p.y) * .25 + .1) discard;
+}
+#else
+void seeThrough() { }
+#endif
+
 #ifdef FACE
 // The mouth opens in its middle and pushes the lips apart; inside tells how much of the mouth's hollow is seen.
 vec2 lips(vec2 p, out float inside) {
@@ -47,6 +58,7 @@ in float mist, cover;
 uniform sampler2DShadow shadowNear;
 #endif
 void main() {
+    seeThrough();
     vec2 p = st;
     #ifdef FACE
     float inside;
@@ -110,6 +122,7 @@ vec3 raised(vec3 n, float grain, float scale) {
 }
 
 void main() {
+    seeThrough();
     vec2 p = st;
     #ifdef FACE
     float inside;

@@ -21,6 +21,16 @@ out float mist, cover;
 #endif
 out vec2 st;
 
+#ifdef SKINNED
+out float veil;
+// Giants that stand before the subject let it be seen; its own horse does not.
+float veilAt(vec3 w) {
+    vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
+    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.), aside = length(d - way * (ahead / far)) * far / ahead;
+    return subject.w * (1. - smoothstep(far - 32., far - 22., ahead)) * (1. - smoothstep(11., 17., aside));
+}
+#endif
+
 #if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
 #define LEAVES
 // Nobody wants to look at leaves only: those that hide the subject or hang before the eye go.
@@ -75,6 +85,9 @@ void main() {
     float cut = colour.a;
     #ifdef LEAVES
     if (_SkinSubsurface > .2) cut *= leafAt(w);   // light shines through leaves, not through lattices
+    #endif
+    #ifdef SKINNED
+    veil = veilAt(w);
     #endif
     float open = colour.a, lamps = min(extra.x + night.x, 2.);
     #if LIGHT == 2
