@@ -100,7 +100,7 @@ public sealed partial class QelWorldWindowsUI
             second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
             var piece = ItemPiece.Of(meta);
             title = BuildItemTooltipTitle(item, piece.OptLevel, 1, piece.IsEnchanted);
-            body = BuildItemTooltipBody(ch, item, true, piece);
+            body = BuildItemTooltipBody(ch, item, true, piece) + ItemDescription.RightClick(item, isEquipped: true);
             sign = GetItemSignSpritePath(item, piece.OptLevel, piece.MagicOpts);
         }
         node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title, () => body, () => sign);

@@ -14,18 +14,22 @@ sealed partial class ItemDescription
         if (d.slot == "consumable") TellUse();
         if (Special(optLevel) is { } special) Line(special);
         if (QelWorldWindowsUI.SanitizeSml2ToRichText(d.desc) is { Length: > 0 } about) Line("#d8dce8", about);
-        Line();
-        string hint = d.slot switch
-        {
-            "alchemy" => "Chuột phải để mở cửa sổ Giả kim",
-            "talisman" => "Chuột phải để đăng ký vào Bộ sưu tập",
-            "pet" => "Chuột phải để triệu hồi / thu hồi",
-            "pet_equip" => "Chuột phải để trang bị cho Thú chiến đấu",
-            "consumable" => d.sellPrice > 0 ? $"Giá bán: {d.sellPrice:N0} Vàng" : "",
-            _ => isEquipped ? "Chuột phải để tháo ra Hành trang" : "Chuột phải để trang bị",
-        };
-        if (hint.Length > 0) Line(Hint, hint);
+        if (d is { slot: "consumable", sellPrice: > 0 }) Line($"\n<color={Hint}>Giá bán: {d.sellPrice:N0} Vàng</color>");
     }
+
+    /// <summary>What a right click does where the hero carries or wears the thing; elsewhere it does something else.</summary>
+    public static string RightClick(QelGameItemDef item, bool isEquipped) => item.slot switch
+    {
+        "alchemy" => HintLine("Chuột phải để mở cửa sổ Giả kim"),
+        "talisman" => HintLine("Chuột phải để đăng ký vào Bộ sưu tập"),
+        "pet" => HintLine("Chuột phải để triệu hồi / thu hồi"),
+        "pet_equip" => HintLine("Chuột phải để trang bị cho Thú chiến đấu"),
+        var slot when slot == "job_suit" || slot.StartsWith("avatar_", StringComparison.Ordinal) =>
+            HintLine(isEquipped ? "Chuột phải để tháo ra Hành trang" : "Chuột phải để trang bị"),
+        _ => "",
+    };
+
+    static string HintLine(string hint) => $"\n\n<color={Hint}>{hint}</color>";
 
     bool IsForPets => d.subType is "pet_hp" or "pet_food" or "pet_cure" || Has("_COS_");
 

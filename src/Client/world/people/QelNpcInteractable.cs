@@ -16,7 +16,7 @@ public sealed partial class QelNpcInteractable : Component
     public void InitNpc(QelNpcSpawnDef def, UiNode? plateParent)
     {
         NpcDef = def;
-        EnsureCollider(24, 11);
+        if (!Node.GetInChildren<Collider>(alsoInactive: true)) AddCollider(24, 11);
         PlayIdleAnimation();
         CreateNameplate(plateParent, def.name, GetNpcColor(def.role), Math.Abs(def.objId % 3) * 1.6f + 21.5f);
         RefreshQuestBadge();
@@ -32,15 +32,16 @@ public sealed partial class QelNpcInteractable : Component
                 + "thời tới các thành thị khác trên Con Đường Lam Vũ.",
             mapIcon = "interface/worldmap/map/xy_ferry.ddj",
         };
-        EnsureCollider(82, 46);
+        MissingSolids.Add(Node);   // only the camera minds a gate's stone: see QelWorldCamera
+        AddCollider(82, 46);
         PlayIdleAnimation();
         PortalLook.EnsurePortalVisuals(Node);
         CreateNameplate(plateParent, NpcDef.name, QelUiFactory.QelOwnerGuildColor, 34);
     }
 
-    void EnsureCollider(float height, float radius)
+    /// <summary>What a click finds.</summary>
+    void AddCollider(float height, float radius)
     {
-        if (Node.GetInChildren<Collider>(alsoInactive: true)) return;
         var body = Node.Add<Collider>();
         (body.Shape, body.Centre, body.Size) = (ColliderShape.Capsule, new(0, height / 2, 0), new(radius, height, 0));
     }
