@@ -41,6 +41,18 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.Equal(QelWorldCamera.MinBoom, camera.TargetBoom);
     }
 
+    /// <summary>Both can be talked to, but a gate is a building: its stone is a mesh.</summary>
+    [Theory, InlineData(false, 78), InlineData(true, 44)]
+    public void PeopleLetTheCameraThroughAndAGateDoesNot(bool isGate, float farthest)
+    {
+        var camera = Follow(new Node("player"), out var eye);
+        var body = Box("somebody", eye.Node.Position * 0.5f, new(30, 30, 1));
+        if (isGate) body.Get<Collider>()!.Tree = MeshTree.Build([new(-30, -30, 0), new(30, -30, 0), new(0, 60, 0), new(30, -30, 0), new(-30, -30, 0), new(0, 60, 0)]);
+        body.Add<QelNpcInteractable>();
+        _host.Frame(0.016);
+        Assert.InRange(camera.CurrentBoom, farthest - 12, farthest);
+    }
+
     /// <summary>The model looks along its node's −Z, so a follower stands at +Z of it and sees its back.</summary>
     [Fact]
     public void FollowingSettlesBehindTheBackTheShortWay()

@@ -112,6 +112,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (_alchPicker != AlchemyPicker.None) DrawPicker(ch);
             if (_alchQuestion != null) DrawAlchemyQuestion();
         }
+        TickAlchemyPictures();   // a picture without its frame would be a white square
         QelLocalization.MarkUiDirty();
     }
 

@@ -67,11 +67,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         bool canPay = ch.orimBalance >= entry.orimPrice;
         string bonus = MallGoods.GetMallItemBonusSummary(item);
+        string misfit = MallGoods.GenderOf(item) is { } gender && gender != ch.gender
+            ? $"\n<color=#ff7777>{(gender == 0 ? "Chỉ dành cho Nam" : "Chỉ dành cho Nữ")}</color>" : "";
         var dialog = Dialog(_mallContent, "MallConfirmDim", "MallConfirmBox", new(360, 232), new(0.82f, 0.68f, 0.3f, 0.96f), darkness: 0.62f);
         AddInnerFrame(dialog);
         Words(dialog, "MHdr", new(12, -10), new(336, 20), "Xác nhận mua vật phẩm (Item Mall)", PaleGold, 11, TextAlign.MiddleCentre, bold: true);
         Icon(Framed(dialog, "MIc", new(16, -38), new(46, 46)), "Ic", new(3, -3), new(40, 40), QelWorldWindowsUI.IconOf(item));
-        Words(dialog, "MNm", new(72, -36), new(272, 52), $"<color=#ffd866><b>{item.name}{(entry.count > 1 ? $" x{entry.count}" : "")}</b></color>\n<color=#99e8a8>{bonus}</color>",
+        Words(dialog, "MNm", new(72, -36), new(272, 52), $"<color=#ffd866><b>{item.name}{(entry.count > 1 ? $" x{entry.count}" : "")}</b></color>\n<color=#99e8a8>{bonus}</color>{misfit}",
             Color.White, 10, TextAlign.UpperLeft).BestFit = (8, 10);
         if (item.desc != bonus) Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
         var sum = Framed(dialog, "MCalc", new(16, -132), new(328, 48));

@@ -107,10 +107,7 @@ public sealed partial class QelWorldCamera : Component
     {
         int count = Physics.SphereSweep(pivot, Thickness, back, TargetBoom, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
-            if (Stops(hit.Collider) && !hit.Collider.Node.IsWithin(Target!)) return MathF.Max(hit.Distance - WallGap, ShortestBoom);
+            if (!hit.Collider.Is(SolidKind.Actor) && !hit.Collider.Node.IsWithin(Target!)) return MathF.Max(hit.Distance - WallGap, ShortestBoom);
         return TargetBoom;
     }
-
-    /// <summary>It passes through people and beasts, but not through the stone of a gate, the only one who can be talked to and is a building.</summary>
-    static bool Stops(Collider collider) => !collider.Is(SolidKind.Actor) || collider.Shape == ColliderShape.Mesh;
 }

@@ -55,14 +55,15 @@ public static class SolidKinds
     {
         var kind = (SolidKind)collider.Kind;
         if (kind != SolidKind.None) return kind;
-        kind = SolidKind.Known | Classify(collider.Node);
+        kind = SolidKind.Known | Classify(collider, collider.Node);
         collider.Kind = (int)kind;
         return kind;
     }
 
-    static SolidKind Classify(Node node)
+    /// <summary>Actors have round bodies; the stone of a teleport gate, which can be talked to as well, is a building.</summary>
+    static SolidKind Classify(Collider collider, Node node)
     {
-        if (IsActor(node)) return SolidKind.Actor;
+        if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
         return IsWalkway(node) ? SolidKind.Bridge : IsObstacle(node) ? SolidKind.Obstacle : SolidKind.None;
     }

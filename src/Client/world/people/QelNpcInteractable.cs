@@ -32,11 +32,19 @@ public sealed partial class QelNpcInteractable : Component
                 + "thời tới các thành thị khác trên Con Đường Lam Vũ.",
             mapIcon = "interface/worldmap/map/xy_ferry.ddj",
         };
-        MissingSolids.Add(Node);   // only the camera minds a gate's stone: see QelWorldCamera
+        AddStone();
         AddCollider(82, 46);
         PlayIdleAnimation();
         PortalLook.EnsurePortalVisuals(Node);
         CreateNameplate(plateParent, NpcDef.name, QelUiFactory.QelOwnerGuildColor, 34);
+    }
+
+    /// <summary>A gate moves a little, so its shape hangs on bones; as a solid it stands still.</summary>
+    void AddStone()
+    {
+        List<SkinnedRenderer> shapes = [];
+        Node.Collect(shapes, alsoInactive: true);
+        foreach (var shape in shapes) if (shape.Mesh) shape.Node.Add<Collider>().SetMesh(shape.Mesh!);
     }
 
     /// <summary>What a click finds.</summary>
