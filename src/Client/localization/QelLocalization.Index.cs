@@ -57,7 +57,7 @@ public static partial class QelLocalization
             var lists = new Dictionary<int, List<Piece>>();
             foreach (var (from, to) in pieces)
             {
-                if (from.AsSpan().IndexOfAny(" :([•●/") < 0 && !HasVietnameseDiacritics(from)) continue;
+                if (from.AsSpan().IndexOfAny(" .:([•●/") < 0 && !HasVietnameseDiacritics(from)) continue;
                 var piece = new Piece(from, to, char.IsLetter(from[0]) || char.IsLetter(from[^1]));
                 if (from.Length == 1)
                 {

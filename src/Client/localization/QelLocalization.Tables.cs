@@ -54,7 +54,7 @@ public static partial class QelLocalization
         _trCacheLang = -1;
         _asciiViTokens =
         [
-            "[Xong]",
+            "[Xong]", "Lv.",
             "NPC Giao", "Trang ", "Trang:", "Kho ", "Mua ", "Auto ", "CB ", "• Nam", "(Nam)",
             "Vua (", "(Xa)", "● Xa", "Bang:", "Bang ", ">Mua<", ">Xem<", ">Bang<", ">Nam<", "(B.",
         ];

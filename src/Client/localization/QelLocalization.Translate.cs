@@ -20,6 +20,9 @@ public static partial class QelLocalization
     public static string T(string key, string viFallback) =>
         !string.IsNullOrEmpty(key) && _dict.TryGetValue(key, out string[]? texts) && TextIn(texts, Now.Language) is { } text ? text : viFallback;
 
+    /// <summary>What stands before the number of a level, for those who write the language of the screen themselves.</summary>
+    public static string LevelMark => TranslateUiText("Lv.");
+
     /// <summary>A Vietnamese text in the current language: whole if it is known, else with every piece replaced that is.</summary>
     public static string TranslateUiText(string viText)
     {

@@ -26,7 +26,7 @@ sealed class RemotePlate
     {
         string guild = string.IsNullOrWhiteSpace(state.guildName) ? "" : PlayerText.Clean($"<{Cut(state.guildName, LongestName)}>");
         if (guild.Length > 0) guild = $"<color=#ffcf68>{guild}</color>\n";
-        _name.Text = $"{guild}<color=#8be9ff>[Lv.{Math.Max(state.level, 1)}]</color> " +
+        _name.Text = $"{guild}<color=#8be9ff>[{QelLocalization.LevelMark}{Math.Max(state.level, 1)}]</color> " +
             $"<color=#ffffff><b>{PlayerText.Clean(Cut(state.characterName, LongestName))}</b></color>";
     }
 

@@ -77,7 +77,7 @@ sealed class PartyCard
         _portrait.Sprite = portrait;
         _glow.Node.SetActive(isChosen);
         PlayerText.Show(_name, member.name);
-        _level.Text = $"Lv.{member.level}";
+        _level.Text = QelLocalization.LevelMark + member.level;
     }
 
     public void ApplyQuickPartySlotProximityVisuals(bool isLeader)

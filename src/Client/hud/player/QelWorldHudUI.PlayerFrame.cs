@@ -100,7 +100,7 @@ public sealed partial class QelWorldHudUI
         _pmiMpCautionImg.Node.SetActive(mp < LowShare && !stats.IsDead);
         (_pmiHpFill.Fill, _pmiMpFill.Fill) = (hp, mp);
         PlayerText.Show(_pmiNameText, character.characterName);
-        _pmiLvText.Write($"Lv.{character.level}");
+        _pmiLvText.Write($"{QelLocalization.LevelMark}{character.level}");
         _pmiHpText.Write($"{MathF.Round(character.hp):0} / {MathF.Round(character.maxHp):0}");
         _pmiMpText.Write($"{MathF.Round(character.mp):0} / {MathF.Round(character.maxMp):0}");
         _pmiPlusBtn.Node.SetActive(character.statPoints > 0);

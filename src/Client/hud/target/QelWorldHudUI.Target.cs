@@ -90,7 +90,7 @@ public sealed partial class QelWorldHudUI
         string gem = QelUiFactory.GetMonsterGemKey(level, own);
         _targetGemImg.Sprite = TargetSp(gem, gem);
         (_targetNameText.Text, _targetNameText.Color) = (monster.Def.name, QelUiFactory.GetMonsterLevelColor(level, own));
-        _targetLevelText.Text = $"Lv {level}";
+        _targetLevelText.Text = QelLocalization.LevelMark + level;
         _targetGradeIconImg.Sprite = RankIcon(monster);
         _targetSubText.Text = QelLocalization.TranslateUiText(monster.TargetGradeLabelVi);
         _targetGradeWrap.Size = new(Math.Clamp(_targetSubText.PreferredWidth * 0.5f + 4, 42, 157.5f), 16.8f);

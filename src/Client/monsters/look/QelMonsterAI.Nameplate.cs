@@ -50,7 +50,7 @@ public sealed partial class QelMonsterAI
     {
         if (!_nameLabel) return;
         _nameLabel!.Font = QelUiFactory.DefaultFont;
-        _nameLabel.Text = JobNpcRole > 0 ? $"{QelLocalization.TranslateUiText(Def.name)} (Lv.{Def.level})" : Def.name;
+        _nameLabel.Text = JobNpcRole > 0 ? $"{QelLocalization.TranslateUiText(Def.name)} ({QelLocalization.LevelMark}{Def.level})" : Def.name;
         _partyBadgeImg!.Sprite = Badge();
         bool hasBadge = _partyBadgeImg.Sprite != null;
         _partyBadgeImg.Node.SetActive(hasBadge);

@@ -70,7 +70,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
         var label = SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
         (label.BestFit, label.Text) = ((10, 12), name);
-        SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight, Paper).Text = $"Lv {level}";
+        SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight, Paper).Text = QelLocalization.LevelMark + level;
 
         var square = Across(body, "GDR_SKLPB_SQUARE", 60, 122);
         square.Add<Image>().Color = new(0.059f, 0.059f, 0.059f, 0.98f);

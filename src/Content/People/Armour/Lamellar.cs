@@ -51,6 +51,7 @@ static class Lamellar
             f.Patch(0, 0, 1, 0.16f, d.Gold).Patch(0, 0.16f, 1, 0.185f, m * 0.2f);
             if (look > 0) f.Clouds(8, 0.08f, 0.07f, d.Trim, 0.9f);
         }));
+        w.FallFromUnderHat();
         w.Brim("neck guard", a => a < 86 ? -6 : -20, a => a < 86 ? 0.75f : 0.95f + 0.1f * look, a => a < 86 ? 3.5f : 1.25f, 0.20f, Stuff.Lacquer,
             Rows(3, 26, 512, 128), 66, 4);
         w.Brim("peak", _ => 25, a => 0.34f * Soft.Step(70, 30, a) + 0.02f, _ => 0.25f, 0.18f, Stuff.Steel, Paints.Plain(d.Gold * 0.9f, 0), 0, 2);

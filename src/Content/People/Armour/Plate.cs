@@ -76,6 +76,7 @@ static class Plate
                 .Patch(0, 0.46f, 1, 0.49f, edge).Patch(0, 0.44f, 1, 0.46f, steel * 0.3f);
             for (int i = 0; i < 20; i++) f.Rivet((i + 0.5f) / 20, 0.13f, edge, 0.016f);
         }), 8);
+        w.FallFromUnderHat();
         w.Cap("visor", a => 27 + 12 * Soft.Step(30, 100, a), (a, h) => 0.25f + 0.16f * Soft.Step(62, 28, h) * Soft.Step(95, 20, a),
             Stuff.Steel, P(128), 4);
         {
