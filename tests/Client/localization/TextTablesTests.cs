@@ -21,10 +21,11 @@ public partial class TextTablesTests
         ["EN"] =
         [
             "Website", "Auto Bot", "Alexandria", "Cappadocia", "Constantinople", "North-Taklamakan", "Samarkand", "South-Taklamakan",
-            "Taklamakan", "Temple of fertility", "Menu",
+            "Taklamakan", "Temple of fertility", "Menu", "Lv.",
         ],
         ["DE"] = ["Alexandria", "Samarkand", "Taklamakan"],
         ["TR"] = ["Taklamakan"],
+        ["KR"] = ["Lv."], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv."],
     };
 
     /// <summary>What a language's texts may be written with beside unaccented Latin letters: own letters, or an encoding made for it.</summary>

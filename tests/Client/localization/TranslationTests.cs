@@ -48,6 +48,7 @@ public sealed class TranslationTests : IDisposable
 
     [Theory]
     [InlineData("Cấp 12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Cấp 12", "St.12", "Sv.12")]
+    [InlineData("<b>Lv.2</b> • Cấp 3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Cấp 3", "<b>St.2</b> • St.3", "<b>Sv.2</b> • Sv.3")]
     [InlineData("Tầng 2", "2층", "2层", "2層", "2階", "2F", "Tầng 2", "2. Ebene", "2. Kat")]
     [InlineData("Trang 3", "페이지 3", "第3页", "第3頁", "ページ 3", "Page 3", "Trang 3", "Seite 3", "Sayfa 3")]
     [InlineData("Còn 5 phút", "5분 남음", "剩余5分", "剩餘5分", "残り5分", "5m left", "Còn 5 phút", "noch 5Min", "kalan 5dk")]
