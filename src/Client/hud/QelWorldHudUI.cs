@@ -99,6 +99,8 @@ public sealed partial class QelWorldHudUI : Component
         RebuildChatLogDisplay();
         if (World)
         {
+            RefreshStatsBar();
+            RefreshQuickPartyHud();
             RefreshQuestTracker();
             RefreshTargetWindow();
             World!.ReadZoneName();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Client;
 
 /// <summary>
@@ -23,7 +25,7 @@ public static partial class QelLocalization
         public Action<int>? Changed;
         public int DirtyFrame = -1;
 
-        public Choice() => UseLettersOf(Language);
+        public Choice() => UseSignsOf(Language);
     }
 
     static Choice Now => HostState<Choice>.Value;
@@ -58,16 +60,22 @@ public static partial class QelLocalization
             WriteOrimCfgDat(Screen.Width, Screen.Height, isFullScreen, langId, Preferences.Get(QualityKey, 2));
         }
         if (langId == before) return;
-        UseLettersOf(langId);
+        UseSignsOf(langId);
         now.Changed?.Invoke(langId);
     }
 
-    /// <summary>Han letters look a little different from country to country.</summary>
-    static void UseLettersOf(int langId) => Font.HanStyle = langId switch
+    /// <summary>Han letters look a little different from country to country; Germans and Turks write 1.234,5.</summary>
+    static void UseSignsOf(int langId)
     {
-        0 => HanStyle.Korean,
-        2 => HanStyle.Traditional,
-        3 => HanStyle.Japanese,
-        _ => HanStyle.Simplified,
-    };
+        Font.HanStyle = langId switch
+        {
+            0 => HanStyle.Korean,
+            2 => HanStyle.Traditional,
+            3 => HanStyle.Japanese,
+            _ => HanStyle.Simplified,
+        };
+        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        if (langId is 6 or 7) (culture.NumberFormat.NumberGroupSeparator, culture.NumberFormat.NumberDecimalSeparator) = (".", ",");
+        CultureInfo.CurrentCulture = culture;
+    }
 }

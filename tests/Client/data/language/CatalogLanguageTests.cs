@@ -64,7 +64,7 @@ public sealed partial class CatalogLanguageTests
                 """));
         QelLocalization.SetLanguage(6, false);
         var database = QelWorldDatabase.Instance;
-        Assert.Equal(["Besiege 1x Tiger.", "Sprich mit Schmied.", "Helligkeit"], database.Quests.Select(quest => quest.objectiveText));
+        Assert.Equal(["Besiege 1x Tiger.", "Sprich mit: Schmied.", "Helligkeit"], database.Quests.Select(quest => quest.objectiveText));
         Assert.Equal([("Klinge", "Sharp"), ("Schwert", "Blunt"), ("Schwert", "Helligkeit")], database.Items.Select(item => (item.name, item.desc)));
         Assert.Equal(("Grüne Wiese", "Helligkeit"), (database.GetZoneName(1, 0), database.GetZoneName(2, 0)));
     }
