@@ -14,7 +14,7 @@ sealed partial class ItemDescription
         if (d.slot == "consumable") TellUse();
         if (Special(optLevel) is { } special) Line(special);
         if (QelWorldWindowsUI.SanitizeSml2ToRichText(d.desc) is { Length: > 0 } about) Line("#d8dce8", about);
-        if (d is { slot: "consumable", sellPrice: > 0 }) Line($"\n<color={Hint}>Giá bán: {d.sellPrice:N0} Vàng</color>");
+        if (d is { slot: "consumable", subType: not "trade", sellPrice: > 0 }) Line($"\n<color={Hint}>Giá bán: {d.sellPrice:N0} Vàng</color>");
     }
 
     /// <summary>What a right click does where the hero carries or wears the thing; elsewhere it does something else.</summary>

@@ -56,7 +56,7 @@ public sealed partial class QelWorldWindowsUI
         "weapon" => WeaponName(d.typeId4),
         "shield" => "Khiên",
         "ring" or "earring" or "necklace" => "Trang sức • " + FormatSlotVi(d.slot),
-        "consumable" => "Vật phẩm tiêu hao",
+        "consumable" => d.subType == "trade" ? "Đặc sản" : "Vật phẩm tiêu hao",
         "alchemy" => d.subType.StartsWith("stone_", StringComparison.Ordinal) ? "Đá Phép Giả kim (Magic Stone)" : "Nguyên liệu Cường hóa Giả kim",
         "talisman" => "Bùa Bộ sưu tập (Thế Giới Lãng Quên)",
         "pet" when QelCompanionController.IsTransportPetItem(d) => "Thú Thồ Hàng (Chở đặc sản đi buôn)",
