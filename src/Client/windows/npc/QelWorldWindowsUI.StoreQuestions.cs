@@ -9,6 +9,15 @@ public sealed partial class QelWorldWindowsUI
     (Offer Offer, int Count)? _shopBuy;
     bool _shopRepairPickerOpen;
 
+    /// <summary>False when the shop asks nothing.</summary>
+    bool DropShopQuestion()
+    {
+        if (!_npcWin.IsActive || _shopBuy == null && !_shopRepairPickerOpen) return false;
+        (_shopBuy, _shopRepairPickerOpen) = (null, false);
+        RebuildNpcWindow();
+        return true;
+    }
+
     UiNode Question(string name, Vector2 size, string frame, string title)
     {
         var dim = UiNode.Fill(_npcBody, name + "Dim");
