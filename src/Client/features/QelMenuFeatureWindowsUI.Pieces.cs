@@ -100,10 +100,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>A body that scrolls goes to its top, and the question stands in the middle of what is seen there.</summary>
     internal static float TopOfDialog(UiNode body, float height)
     {
-        var seen = (UiNode)body.Parent!;
-        var view = seen.Get<ScrollView>();
+        var view = body.GetInParents<ScrollView>();
         if (view) view!.Offset = 0;
-        return MathF.Max(0, ((view ? seen : body).Size.Y - height) / 2);
+        return MathF.Max(0, ((view ? view!.Rect.Height + body.AnchoredPosition.Y : body.Size.Y) - height) / 2);
     }
 
     static UiNode SectionKey(UiNode parent, string name, float y, string label)

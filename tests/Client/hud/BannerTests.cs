@@ -23,10 +23,11 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void WhatAWindowRefusesIsToldOverIt()
+    public void WhatAWindowRefusesIsToldOverItAndOverTheNext()
     {
-        Hud.ToggleWindow("inv");
         Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
+        Hud.ToggleWindow("inv");
+        Seconds(0.1);
         List<Node> order = [];
         foreach (var node in Hud.HudRoot.Children) order.Add(node);
         Assert.True(order.IndexOf(Find("SystemNotifyStack")) > order.FindIndex(node => node.FindDeep("Win_Inventory")));

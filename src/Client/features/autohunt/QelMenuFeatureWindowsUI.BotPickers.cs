@@ -53,15 +53,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.CreateSharedScrollList(dialog, new(12, -38), new(416, 254), out var list, addScrollbar: true);
         foreach (var item in ch.inventory.Select(ItemOf).Where(potion.IsIt).Distinct())
         {
-            string effect = (item!.hpRestore > 0, item.mpRestore > 0) switch
-            {
-                (true, true) => $"Hồi +{item.hpRestore:N0} HP & +{item.mpRestore:N0} MP",
-                (true, false) => $"Hồi +{item.hpRestore:N0} HP",
-                (false, true) => $"Hồi +{item.mpRestore:N0} MP",
-                _ => "Thanh lọc dị trạng",
-            };
-            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), $"{item.name} (x{CountOf(ch, item.id)})", effect, "Chọn", () => Picked(() => potion.Item(ch) = item.id),
-                compactWidth: true, potion.Item(ch) == item.id);
+            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), $"{item!.name} (x{CountOf(ch, item.id)})", RemoteGoods.RestoredBy(item) ?? "Thanh lọc dị trạng", "Chọn",
+                () => Picked(() => potion.Item(ch) = item.id), compactWidth: true, potion.Item(ch) == item.id);
         }
         NothingToPick(list, "Chưa có loại thuốc này trong Hành trang!\nNhấn <color=#ffd866>Mua thêm thuốc (Từ xa)</color> bên dưới để mua ngay (kể cả ngoài thành / đang chiến đấu).");
         MakeTz4Btn(dialog, "BtnResetSlot", new(14, -302), new(202, 26), "Tự chọn bình tốt nhất trong túi", () => Picked(() => potion.Item(ch) = 0), fontSize: 9);

@@ -25,30 +25,39 @@ static class RemoteGoods
         _ => 11,
     };
 
-    public static string EffectOf(QelGameItemDef item) => (item.hpRestore > 0, item.mpRestore > 0) switch
+    public static string EffectOf(QelGameItemDef item) => RestoredBy(item) ?? item.subType switch
     {
-        (true, true) => $"Hồi +{item.hpRestore:N0} HP & +{item.mpRestore:N0} MP",
-        (true, false) => $"Hồi +{item.hpRestore:N0} HP{(item.code.Has("_COS_") ? " cho Thú" : "")}",
-        (false, true) => $"Hồi +{item.mpRestore:N0} MP",
-        _ => item.subType switch
-        {
-            "pill" => "Giải dị trạng (Đóng băng / Độc / Cháy...)",
-            "reverse_return" => "Dịch chuyển ngược tức thì (1.0s) về vị trí tử trận / hồi thành",
-            "return" => "Dịch chuyển về thành đã chỉ định",
-            "buff_dmg_inc" => "+20% Sát thương (30 phút • TZ4)",
-            "buff_dmg_abs" => "+20% Hấp thụ sát thương (30 phút • TZ4)",
-            "buff_hp_inc" => "Tăng Sinh lực tối đa (30 phút • TZ4)",
-            "buff_mp_inc" => "Tăng Nội lực tối đa (30 phút • TZ4)",
-            "resurrect" => "Hồi sinh tức thì 100% HP/MP (0% mất EXP)",
-            "global_chat" => "Gửi thông báo Loa Thế Giới toàn máy chủ",
-            "speed" => "Tăng tốc độ di chuyển nhanh",
-            "arrow" => "Đạn cho Cung (Trung Hoa)",
-            "bolt" => "Đạn cho Nỏ (Châu Âu)",
-            "pet_food" => "Phục hồi độ no (HGP) Thú chiến đấu",
-            "pet_cure" => "Giải dị trạng cho Thú nuôi",
-            "pet_revive" => "Hồi sinh Thú chiến đấu bị tử trận",
-            "pet_extend" => "Gia hạn thời gian Thú nhặt đồ",
-            _ => "Vật phẩm Giả kim / Hỗ trợ",
-        },
+        "pill" => "Giải dị trạng (Đóng băng / Độc / Cháy...)",
+        "reverse_return" => "Dịch chuyển ngược tức thì (1.0s) về vị trí tử trận / hồi thành",
+        "return" => "Dịch chuyển về thành đã chỉ định",
+        "buff_dmg_inc" => "+20% Sát thương (30 phút • TZ4)",
+        "buff_dmg_abs" => "+20% Hấp thụ sát thương (30 phút • TZ4)",
+        "buff_hp_inc" => "Tăng Sinh lực tối đa (30 phút • TZ4)",
+        "buff_mp_inc" => "Tăng Nội lực tối đa (30 phút • TZ4)",
+        "resurrect" => "Hồi sinh tức thì 100% HP/MP (0% mất EXP)",
+        "global_chat" => "Gửi thông báo Loa Thế Giới toàn máy chủ",
+        "speed" => "Tăng tốc độ di chuyển nhanh",
+        "arrow" => "Đạn cho Cung (Trung Hoa)",
+        "bolt" => "Đạn cho Nỏ (Châu Âu)",
+        "pet_food" => "Phục hồi độ no (HGP) Thú chiến đấu",
+        "pet_cure" => "Giải dị trạng cho Thú nuôi",
+        "pet_revive" => "Hồi sinh Thú chiến đấu bị tử trận",
+        "pet_extend" => "Gia hạn thời gian Thú nhặt đồ",
+        _ => "Vật phẩm Giả kim / Hỗ trợ",
     };
+
+    /// <summary>What a potion gives back, in points or in hundredths of the whole; null when it is none.</summary>
+    public static string? RestoredBy(QelGameItemDef item)
+    {
+        string hp = Amount(item.hpRestore, item.hpRestorePct), mp = Amount(item.mpRestore, item.mpRestorePct);
+        return (Supplies.Heals(item), Supplies.RestoresMana(item)) switch
+        {
+            (true, true) => $"Hồi +{hp} HP & +{mp} MP",
+            (true, false) => $"Hồi +{hp} HP{(item.code.Has("_COS_") ? " cho Thú" : "")}",
+            (false, true) => $"Hồi +{mp} MP",
+            _ => null,
+        };
+
+        static string Amount(int points, int percent) => points > 0 ? $"{points:N0}" : $"{percent}%";
+    }
 }

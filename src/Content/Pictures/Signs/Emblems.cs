@@ -94,8 +94,6 @@ static class Emblems
         Emblem("mall/mall_icon_sale", a => Tag(a, 0xe83828, Marks.Down)),
         Emblem("party/pt_association", a => a.Put(Marks.Chain, Gold, 50, 50, 0.98f)),
         Emblem("party/pt_eachone", a => a.Put(Marks.Person, Dye(0x58a8e8), 50, 50, 0.96f)),
-        Emblem("party/pt_key", a => a.Placed(50, 50, 45, 1, () => a.Solid(Ring(50, 18, 24, 12), Gold, Edge.Round, 5, 1.3f)
-            .Solid(Svg("M44 40 L56 40 L56 68 L72 68 L72 78 L62 78 L62 84 L72 84 L72 94 L56 94 L56 102 L44 102 Z"), Gold, Edge.Round, 4, 1.3f))),
         Emblem("minimap/mm_sign_character", a => LookRight(a)),
         Emblem("minimap/mm_sign_monster", a => a.Solid(Disc(50, 50, 40), Dye(0xf03028, 1), Edge.Puff, 14, 2.4f)),
         Emblem("minimap/mm_sign_unique", a => a.Put(Marks.Skull, Dye(0xff4838), 50, 50, 0.98f)),
@@ -150,16 +148,16 @@ static class Emblems
 
     static void Tag(Art a, uint dye, SKPath sign) => a.Solid(Shapes.Star(50, 50, 12, 49, 40), Dye(dye), Edge.Round, 5, 1.4f).Mark(sign, 50, 50, 0.5f);
 
-    /// <summary>Five honours and five places, each in a better metal.</summary>
+    /// <summary>Five honours, the best first, and five ranks, the best last.</summary>
     static IEnumerable<Icon> Ranks()
     {
-        Material[] metals = [Mat.Bronze, Steel, Gold, Dye(0x58c8e8), Dye(0xd060f0)];
-        SKPath[] signs = [Marks.Leaf, Marks.Shield, Marks.Star, Marks.Wing, Marks.Crown];
+        Material[] honours = [Dye(0xd060f0), Gold, Steel, Mat.Bronze, Mat.Iron], metals = [Mat.Bronze, Steel, Gold, Dye(0x58c8e8), Dye(0xd060f0)];
+        SKPath[] signs = [Marks.Crown, Marks.Star, Marks.Shield, Marks.Wing, Marks.Leaf];
         for (int n = 1; n <= 5; n++)
         {
             int rank = n;
-            var (metal, sign) = (metals[n - 1], signs[n - 1]);
-            yield return Emblem($"ifcommon/com_honor_level_{n}", a => Medal(a, rank, metal, sign));
+            var (honour, metal, sign) = (honours[n - 1], metals[n - 1], signs[n - 1]);
+            yield return Emblem($"ifcommon/com_honor_level_{n}", a => Medal(a, 6 - rank, honour, sign));
             yield return Emblem($"ifcommon/com_ranking_icon_0{n}", a => a.Put(Marks.Crown, metal, 50, 24, 0.5f)
                 .Solid(Twin("M49.8 36 L82 36 L82 76 L49.8 99 Z"), metal, Edge.Round, 6, 1.3f).Mark(Text.Outline(rank.ToString(), 92), 50, 64, 0.5f));
         }

@@ -52,7 +52,7 @@ static class WindowRows
             + "make/: make_bg", 0x16202a),
         Field("party/: pt_slot_co mall/: mall_item_wnd_focus option/: opt_key_select", 0x4a3a1c),
         Field("alchemy/: alcm_menu_bg", 0x1e1630),
-        Same("messagebox/: msgbox_stall_title pet/: pet_sp_frame party/: pt_guildname_{01,02}", 120, 26, 10,
+        Same("messagebox/: msgbox_stall_title pet/: pet_sp_frame party/: pt_guildname_{01,02} pt_key", 120, 26, 10,
             (a, k) => Panels.Plaque(a, k, Common, 0x2c4a66)),
         Same("guild/: gil_shape", 20, 24, 6, (a, k) => Panels.Bar(a, k, Common, 0x2c4258, true)),
         Same("guide/: gd_paper_02", 96, 64, 10, Panels.Paper),
