@@ -79,7 +79,7 @@ public sealed partial class QelWorldWindowsUI
             CloseDiscard();
             return true;
         }
-        if (MenuFeatures.CloseTop() || DropShopQuestion()) return true;
+        if (DropShopQuestion() || MenuFeatures.CloseTop()) return true;
         foreach (var window in _closingOrder)
         {
             if (!window.IsActive) continue;
