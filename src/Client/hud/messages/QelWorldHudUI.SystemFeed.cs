@@ -3,7 +3,7 @@ namespace Client;
 // Four short lines under the ribbon, the newest on top.
 public sealed partial class QelWorldHudUI
 {
-    const float LineLife = 3.6f, LineFade = 0.75f;
+    const float LineHeight = 25, LineLife = 3.6f, LineFade = 0.75f;
     const double RepeatWithin = 1.25;
 
     sealed class SysFeedSlot(UiNode go, Group cg, TextBlock txt)
@@ -25,7 +25,7 @@ public sealed partial class QelWorldHudUI
         _sysFeedStackRt.Add<QelSkipLocalizationTag>();
         for (int i = 0; i < 4; i++)
         {
-            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -25 * i), new(660, 24));
+            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(660, 24));
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Get<Image>()!.Color = new(1, 1, 1, 0.94f);
@@ -72,9 +72,12 @@ public sealed partial class QelWorldHudUI
     {
         float y = -NoticeTop - (_toastGo.IsActiveSelf ? 38 : 2);
         if (_sysFeedStackRt.AnchoredPosition.Y != y) _sysFeedStackRt.AnchoredPosition = new(0, y);
+        float top = 0;
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;
+            line.go.AnchoredPosition = new(0, top);   // one that lives on moves up to where others were
+            top -= LineHeight;
             double left = line.expireAt - Clock.Now;
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
