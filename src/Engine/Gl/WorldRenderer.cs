@@ -51,7 +51,7 @@ sealed unsafe class WorldRenderer
         float scale = isMain ? Math.Clamp(quality.Scale, 0.25f, 1) : 1;
         var target = TargetFor(camera, (int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), samples, isHdr);
         var toClip = camera.View * camera.Projection;
-        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances), _palettes);
+        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = SunOf(camera);
         bool hasShadows = isMain && sun && sun!.Shadow != ShadowKind.None && quality.Level >= 2 && quality.ShadowDistance > 0;

@@ -37,6 +37,9 @@ sealed class DrawList
     public const int LastSolid = 2500;
     const int TableSize = 8192;
 
+    // A post or a pot right before the eye would be all that one sees. What the subject wears and holds stays.
+    const float TooNear = 12, Slim = 30, OwnThings = 20;
+
     struct Entry
     {
         public Renderer Renderer;
@@ -57,7 +60,8 @@ sealed class DrawList
     public ReadOnlySpan<int> Order => _order.AsSpan(0, BatchCount);
 
     /// <summary>What the list is made for.</summary>
-    public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false)
+    public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false,
+        Vector3? Subject = null)
     {
         public readonly int Frame = Clock.Frame;
     }
@@ -88,12 +92,14 @@ sealed class DrawList
 
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
+        bool isInTheWay = distance < TooNear && view.Subject is { } subject && MathF.Min(bounds.Size.X, bounds.Size.Z) < Slim
+            && bounds.SquaredDistance(subject) > OwnThings * OwnThings;
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)
         {
             if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
-            if (view.IsForShadow && material.Order > LastSolid) continue;
+            if (material.Order > LastSolid ? view.IsForShadow : isInTheWay) continue;
             Add(renderer, mesh, part, material, distance);
         }
     }

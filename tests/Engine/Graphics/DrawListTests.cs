@@ -14,7 +14,7 @@ public sealed class DrawListTests : IDisposable
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
         _list.Fill(HostState<RendererList>.Value.All,
-            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow), _palettes);
+            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject), _palettes);
     }
 
     static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)
@@ -54,6 +54,21 @@ public sealed class DrawListTests : IDisposable
         region.SetActive(true);
         Look();
         Assert.Equal(7, _list.InstanceCount);
+    }
+
+    [Fact]
+    public void APostRightBeforeTheEyeDoesNotHideTheSubject()
+    {
+        Thing(new(0, 0, 8));
+        Thing(new(0, 0, 30));
+        Look();
+        Assert.Equal(2, _list.InstanceCount);
+        _eye.Subject = new(0, 0, 90);
+        Look();
+        Assert.Equal(1, _list.InstanceCount);
+        _eye.Subject = new(0, 0, 15);   // near enough to be what the hero holds
+        Look();
+        Assert.Equal(2, _list.InstanceCount);
     }
 
     [Fact]
