@@ -15,6 +15,7 @@ enum SurfaceSwitches
     Cover = 64,        // cut-outs fade over the samples of a pixel
     MoreLights = 128,
     DepthOnly = 256,
+    Veiled = 512,
 }
 
 /// <summary>
@@ -77,6 +78,7 @@ sealed class SurfacePrograms(Device device)
             if (on) words.Append(' ').Append(word);
         }
         Add(switches.HasFlag(SurfaceSwitches.Skinned), "SKINNED");
+        Add(switches.HasFlag(SurfaceSwitches.Veiled), "VEILED");
         Add(hasShadows, "SHADOWS");
         Add(switches.HasFlag(SurfaceSwitches.Cascades), "CASCADES");
         Add(switches.HasFlag(SurfaceSwitches.Soft), "SOFT");

@@ -198,7 +198,8 @@ sealed unsafe class WorldRenderer
         foreach (int number in list.Order[from..to])
         {
             ref var batch = ref list.Batches[number];
-            if (_programs.Get(batch.Material, switches | (batch.IsSkinned ? SurfaceSwitches.Skinned : 0)) is not { } program) continue;
+            var own = (batch.IsSkinned ? SurfaceSwitches.Skinned : 0) | (batch.IsVeiled ? SurfaceSwitches.Veiled : 0);
+            if (_programs.Get(batch.Material, switches | own) is not { } program) continue;
             if (batch.Material.GetNumber(Prop.Cull) < 0.5f)
             {
                 gl.Disable(EnableCap.CullFace);

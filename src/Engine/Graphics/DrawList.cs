@@ -22,6 +22,9 @@ struct Batch
     public MaterialOverrides? Overrides;
     public int SubMesh, First, Count;
     public bool IsSkinned, IsMirrored;
+
+    /// <summary>Becomes clear where it hides the camera's subject.</summary>
+    public bool IsVeiled;
     public float Distance;
 
     /// <summary>Where its values are for the programs.</summary>
@@ -39,6 +42,9 @@ sealed class DrawList
 
     // A post or a pot right before the eye would be all that one sees. What the subject wears and holds stays.
     const float TooNear = 12, Slim = 30, OwnThings = 20;
+
+    // Trees, posts and stalls can stand before the subject; what is flat or larger it stands on, or the camera keeps before it.
+    const float Flat = 16, Large = 90;
 
     struct Entry
     {
@@ -94,17 +100,19 @@ sealed class DrawList
         if (materials.Length == 0) return;
         bool isInTheWay = distance < TooNear && view.Subject is { } subject && MathF.Min(bounds.Size.X, bounds.Size.Z) < Slim
             && bounds.SquaredDistance(subject) > OwnThings * OwnThings;
+        bool isVeiled = renderer is SkinnedRenderer || view.Subject is { } place && distance < Vector3.Distance(place, view.Eye)
+            && bounds.Size.Y > Flat && MathF.Min(bounds.Size.X, bounds.Size.Z) < Large;
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)
         {
             if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
             if (material.Order > LastSolid ? view.IsForShadow : isInTheWay) continue;
-            Add(renderer, mesh, part, material, distance);
+            Add(renderer, mesh, part, material, distance, isVeiled);
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance)
+    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled)
     {
         bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
         var scale = renderer.Node.WorldScale;
@@ -116,6 +124,7 @@ sealed class DrawList
             Overrides = renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
             IsSkinned = isSkinned,
             IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
+            IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid),
             Distance = distance,
         };
         int number = material.Order > LastSolid || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
@@ -133,7 +142,8 @@ sealed class DrawList
 
     int SharedBatch(in Batch batch)
     {
-        uint at = (uint)(batch.Mesh.Id * 31 + batch.Material.Id * 17 + batch.SubMesh * 7 + (batch.IsMirrored ? 3 : 0)) * 2654435761u >> 19;
+        int kind = (batch.IsMirrored ? 3 : 0) + (batch.IsVeiled ? 5 : 0);
+        uint at = (uint)(batch.Mesh.Id * 31 + batch.Material.Id * 17 + batch.SubMesh * 7 + kind) * 2654435761u >> 19;
         for (; ; at = at + 1 & TableSize - 1)
         {
             if (_stamps[at] != _stamp)
@@ -144,7 +154,7 @@ sealed class DrawList
             }
             ref var known = ref Batches[_table[at]];
             if (!ReferenceEquals(known.Mesh, batch.Mesh) || !ReferenceEquals(known.Material, batch.Material) || known.SubMesh != batch.SubMesh
-                || known.IsMirrored != batch.IsMirrored) continue;
+                || known.IsMirrored != batch.IsMirrored || known.IsVeiled != batch.IsVeiled) continue;
             known.Distance = MathF.Min(known.Distance, batch.Distance);
             return _table[at];
         }

@@ -21,14 +21,8 @@ out float mist, cover;
 #endif
 out vec2 st;
 
-#ifdef SKINNED
-out float veil;
-// Giants that stand before the subject let it be seen; its own horse does not.
-float veilAt(vec3 w) {
-    vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
-    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.), aside = length(d - way * (ahead / far)) * far / ahead;
-    return subject.w * (1. - smoothstep(far - 32., far - 22., ahead)) * (1. - smoothstep(11., 17., aside));
-}
+#ifdef VEILED
+out vec3 spot;
 #endif
 
 #if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
@@ -86,8 +80,8 @@ void main() {
     #ifdef LEAVES
     if (_SkinSubsurface > .2) cut *= leafAt(w);   // light shines through leaves, not through lattices
     #endif
-    #ifdef SKINNED
-    veil = veilAt(w);
+    #ifdef VEILED
+    spot = w;
     #endif
     float open = colour.a, lamps = min(extra.x + night.x, 2.);
     #if LIGHT == 2
