@@ -9,6 +9,7 @@ public sealed partial class QelWorldWindowsUI
     public bool OpenReverseReturnModal(int inventoryIndex, int itemId)
     {
         (_revInvIdx, _revItemId) = (inventoryIndex, itemId);
+        _hud.HideHoverTooltip();   // that of the scroll, which is drawn anew and never left
         _revWin.SetActive(true);
         _revWin.MoveToFront();
         QelAudioManager.Instance.PlayUiOpen();

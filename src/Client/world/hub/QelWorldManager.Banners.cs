@@ -22,8 +22,9 @@ public sealed partial class QelWorldManager
         return $"[{mob.name}] đã xuất hiện";
     }
 
-    /// <summary>The level that a city's fields ask for.</summary>
-    internal static int RecommendedLevel(int cityId) => cityId switch { 1 or 20 => 1, 2 => 20, 5 => 45, 25 => 25, _ => 70 };
+    /// <summary>The level that a city's fields ask for: that of their weakest monsters.</summary>
+    internal static int RecommendedLevel(int cityId) =>
+        QelWorldDatabase.Instance.GetCityMobSpawns(cityId).Select(pack => QelWorldDatabase.Instance.GetMob(pack.mobId)?.level).Min() ?? 1;
 
     public void TriggerRegionViewBanner(string overrideSubZone)
     {
