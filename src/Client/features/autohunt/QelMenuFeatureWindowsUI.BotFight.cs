@@ -78,7 +78,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Press(slot, () => Pick(isSupport ? BotPicker.SupportSkill : BotPicker.AttackSkill, i));
         slot.Add<QelPointerRightClick>().OnRightClick = () => SetBot(() => slots[i] = 0);
         Hint(slot, () => skill?.name ?? $"Ô {title} #{i + 1}", () => skill == null ? "Nhấp để chọn kỹ năng đưa vào danh sách Auto."
-            : FormattableString.Invariant($"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s")
+            : $"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s"
                 + (isOnBar ? "\n<color=#88ff99>Đang đồng bộ với ô thao tác HUD</color>" : "") + "\nNhấp trái: Đổi kỹ năng • Nhấp phải: Xóa ô.");
     }
 

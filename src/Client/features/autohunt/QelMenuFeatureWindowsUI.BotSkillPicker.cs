@@ -22,7 +22,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (mastery != null && skill.masteryId != mastery.id) continue;
             string of = mastery == null && world.GetMastery(skill.masteryId) is { } its ? $"<color=#a8d4ff>[{its.name}]</color> " : "";
             _owner.CreateSharedRowAction(list, UiSp(skill.icon + ".ddj"), skill.name,
-                of + FormattableString.Invariant($"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s") + (IsOnQuickBar(ch, skill.id) ? " • <color=#88ff99>[Thanh thao tác]</color>" : ""),
+                of + $"MP: {skill.mpCost} • Hồi chiêu: {skill.cooldownMs / 1000f:0.0}s" + (IsOnQuickBar(ch, skill.id) ? " • <color=#88ff99>[Thanh thao tác]</color>" : ""),
                 "Chọn", () => Picked(() => slots[_recoverPickerSlotIdx] = skill.id), compactWidth: true, slots[_recoverPickerSlotIdx] == skill.id);
         }
         NothingToPick(list, mastery == null ? "Chưa học kỹ năng phù hợp. Hãy mở Bảng Kỹ năng (K) để học thêm!"

@@ -80,7 +80,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             $"{hgp} / 1000 ({(int)MathF.Round(hgp / 10f)}%)", new(1, 0.9f, 0.56f));
         float exp = Math.Clamp(ch.petExpPct % 10000 / 10000f, 0, 1);
         DrawCosStatGaugeRow(panel, "RowEXP", new(26, -128), "EXP", "pt_exp.png", exp,
-            stats.level < QelWorldDatabase.ActiveLevelCap ? FormattableString.Invariant($"{exp * 100:0.00}%  (Cấp {stats.level})") : "Cấp tối đa (100%)", new(0.76f, 0.96f, 0.74f));
+            stats.level < QelWorldDatabase.ActiveLevelCap ? $"{exp * 100:0.00}%  (Cấp {stats.level})" : "Cấp tối đa (100%)", new(0.76f, 0.96f, 0.74f));
         if (stats.isHgpLowPenalty)
             Words(panel, "HgpWarn", new(20, -153), new(300, 14), "Cảnh báo: HGP dưới 30% — toàn bộ chỉ số bị giảm 50%!", new(1, 0.44f, 0.4f), 9, TextAlign.MiddleCentre);
     }
@@ -89,7 +89,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         Color? weak = stats.isHgpLowPenalty ? new Color(1, 0.52f, 0.48f) : null;
         StatPair(panel, 28, 169, "Cấp độ", $"{stats.level}", new(1, 0.94f, 0.56f));
-        StatPair(panel, 176, 169, "Tốc chạy", FormattableString.Invariant($"{stats.runSpeedMs:0.0} m/s"), new(0.76f, 0.95f, 1));
+        StatPair(panel, 176, 169, "Tốc chạy", $"{stats.runSpeedMs:0.0} m/s", new(0.76f, 0.95f, 1));
         StatPair(panel, 28, 188, "Tỷ lệ đánh", $"{stats.hitRate}", weak);
         StatPair(panel, 176, 188, "Né tránh", $"{stats.parryRate}", weak);
         StatPair(panel, 28, 207, "Công VL", $"{stats.phyAtkMin} ~ {stats.phyAtkMax}", weak);

@@ -63,7 +63,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(panel, "NoStat", new(24, -120), new(286, 20), "‹Không có chỉ số chiến đấu.›", new(0.76f, 0.78f, 0.82f), 11, TextAlign.MiddleCentre);
         float speed = QelCompanionController.ComputeAuthenticStats(pet, 1, 1000, Math.Max(1, ch.grabPetRentalDays), null).runSpeedMs;
         Words(panel, "GrabMeta", new(22, -148), new(290, 58),
-            FormattableString.Invariant($"Thú nhặt đồ tự động  •  Tốc chạy: <color=#8ae6ff>{speed:0.0} m/s</color>\n")
+            $"Thú nhặt đồ tự động  •  Tốc chạy: <color=#8ae6ff>{speed:0.0} m/s</color>\n"
             + $"Trạng thái: {(owned.IsOut ? "<color=#88ff99>Đang triệu hồi</color>" : "Trong hành trang")}  •  "
             + $"Tự nhặt: {(ch.petAutoGrabEnabled ? "<color=#88ff99>Đang Bật</color>" : "<color=#ff8878>Đang Tắt</color>")}\n"
             + $"Hành trang riêng: <color=#ffd866>{ch.petInventory.Count} / {PetBagSlots} ô</color>", new(0.82f, 0.9f, 0.94f), 10, TextAlign.MiddleCentre);

@@ -33,7 +33,7 @@ public sealed partial class QelWorldHudUI
 
     static double ShareOf(QelSavedCharacter character) => Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
 
-    public static string LevelProgress(QelSavedCharacter character) => FormattableString.Invariant($"{Math.Floor(ShareOf(character) * 10000) / 100:0.00}%");
+    public static string LevelProgress(QelSavedCharacter character) => $"{Math.Floor(ShareOf(character) * 10000) / 100:0.00}%";
 
     void RefreshExperience(QelSavedCharacter character)
     {
