@@ -82,8 +82,8 @@ public sealed partial class QelWorldHudUI
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
         }
-        if (!_sysFeedSlots[0].go.IsActiveSelf || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
-        _sysFeedStackRt.MoveToFront();   // a window that was opened or pressed since must not hide the answer
+        if (Clock.Now - _lastFeedAt > 1 || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
+        _sysFeedStackRt.MoveToFront();   // the press that is answered may also have brought a window forward; a later one covers old news
         _tooltipRt.MoveToFront();
     }
 }

@@ -25,7 +25,7 @@ static class WindowRows
         // rows and captions
         Same("quest/: qst_detailwindo", 120, 26, 10, (a, k) => Panels.Plaque(a, k, Common, Wine)),
         Bar("ifcommon/: com_bar01_mid quest/: qst_list_background skill/: skl_mastery_bar"),
-        Bar("ifcommon/: com_bar02_mid quest/: qst_subwindow_title02 worldmap/: wmap_name_middle", 0x2c4258, true),
+        Bar("ifcommon/: com_bar02_mid quest/: qst_subwindow_title02 worldmap/: wmap_name_middle party/: pt_key", 0x2c4258, true),
         Bar("ifcommon/: com_bar01select_mid fort/: fort_selectbar recovery/: re_selectbar quest/: qst_subjectwindo_select", 0x86602a, true),
         Bar("quest/: qst_subwindow_title skill/: skl_mastery_subject make/: make_subject npc/: npc_mastery_namebox", Wine, true),
         Bar("worldmap/: wmap_wnd_bottom_frame", 0x1c2630),
@@ -52,7 +52,7 @@ static class WindowRows
             + "make/: make_bg", 0x16202a),
         Field("party/: pt_slot_co mall/: mall_item_wnd_focus option/: opt_key_select", 0x4a3a1c),
         Field("alchemy/: alcm_menu_bg", 0x1e1630),
-        Same("messagebox/: msgbox_stall_title pet/: pet_sp_frame party/: pt_guildname_{01,02} pt_key", 120, 26, 10,
+        Same("messagebox/: msgbox_stall_title pet/: pet_sp_frame party/: pt_guildname_{01,02}", 120, 26, 10,
             (a, k) => Panels.Plaque(a, k, Common, 0x2c4a66)),
         Same("guild/: gil_shape", 20, 24, 6, (a, k) => Panels.Bar(a, k, Common, 0x2c4258, true)),
         Same("guide/: gd_paper_02", 96, 64, 10, Panels.Paper),
