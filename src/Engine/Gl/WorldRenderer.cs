@@ -77,6 +77,7 @@ sealed unsafe class WorldRenderer
         if (hasShadows) _shadows.Bind();
         var gl = _device.Gl;
         if (samples > 1) gl.Enable(EnableCap.SampleAlphaToCoverage);
+        if (camera.Subject.HasValue) MakeVeils(switches);
         DrawBatches(_list, 0, _list.SolidCount, switches);
         gl.Disable(EnableCap.SampleAlphaToCoverage);
         if (sky is not null) DrawSky(sky, skyBlock, isHdr);
@@ -189,6 +190,13 @@ sealed unsafe class WorldRenderer
             _device.Use(program.Id);
             DrawBatch(batch, needsPictures: batch.Material.IsOn("_ALPHATEST_ON"));
         }
+    }
+
+    /// <summary>What may hide the subject one day must not hold up that picture: its program for it is made when it is first seen.</summary>
+    void MakeVeils(SurfaceSwitches switches)
+    {
+        foreach (int number in _list.Order[.._list.SolidCount])
+            if (!_list.Batches[number].IsSkinned) _programs.Get(_list.Batches[number].Material, switches | SurfaceSwitches.Veiled);
     }
 
     void DrawBatches(DrawList list, int from, int to, SurfaceSwitches switches)
