@@ -23,7 +23,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
-            (s, l, n) => Attack(s, n, 90, 8500) with
+            (s, l, n) => Attack(s, n, 82, 8500) with
         {
             isMagic = true,
             aoeRadius = 45,
