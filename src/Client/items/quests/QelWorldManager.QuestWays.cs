@@ -32,6 +32,7 @@ public sealed partial class QelWorldManager
     bool GoToNpc(QelNpcInteractable npc)
     {
         if (Hud) Hud!.CloseAllModals();
+        PlayerCtrl!.SelectNpc(npc);
         var place = FindSafeFlatGroundNear(npc.Node.Position - npc.Node.Forward * 12, 28, allowSafeZone: true, preferNearRefY: false);
         if (Vector3.Distance(place, _playerGo!.Position) <= PeopleWithinWalk)
         {

@@ -104,14 +104,11 @@ public sealed partial class QelWorldWindowsUI
         public int Usual => Item.maxStack > 1 && Item.slot == "consumable" ? Math.Min(Item.maxStack, 10) : 1;
     }
 
-    static bool CanUse(QelGameItemDef item, QelSavedCharacter ch) => ch.level >= item.reqLevel && (item.reqGender < 0 || item.reqGender == ch.gender) &&
-        !(item.code.Contains("_CH_") && ch.race != 0) && !(item.code.Contains("_EU_") && ch.race != 1);
-
     void ShowOffer(UiNode cell, Offer offer, QelSavedCharacter ch)
     {
         var item = offer.Item;
         var icon = AddItemIcon(cell, item, 3);
-        if (icon && !CanUse(item, ch)) icon!.Color = new(1, 0.52f, 0.52f, 0.92f);
+        if (icon && !QelWorldManager.ValidateEquipCompatibility(ch, item, out _)) icon!.Color = new(1, 0.52f, 0.52f, 0.92f);
         string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"

@@ -6,8 +6,15 @@ in vec3 spot;
 // Giants and trees that stand before the subject let it be seen; its own horse does not. Three of four points at most: the outline stays.
 void seeThrough() {
     vec3 way = subject.xyz - eye.xyz, d = spot - eye.xyz;
-    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.), aside = length(d - way * (ahead / far)) * far / ahead;
-    float veil = subject.w * (1. - smoothstep(far - 32., far - 22., ahead)) * (1. - smoothstep(11., 17., aside));
+    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.);
+    vec3 off = (d - way * (ahead / far)) * far / ahead;
+    off.y *= .6;   // a body is taller than wide
+    #ifdef SKINNED
+    float clear = far - 32., whole = far - 22.;
+    #else
+    float clear = far - 10., whole = far - 7.;
+    #endif
+    float veil = subject.w * (1. - smoothstep(clear, whole, ahead)) * (1. - smoothstep(7., 11., length(off)));
     ivec2 p = ivec2(gl_FragCoord.xy) & 1;
     if (veil * .75 > float((p.x ^ p.y) * 2 + p.y) * .25 + .1) discard;
 }
