@@ -156,7 +156,8 @@ public sealed partial class QelPlayerController
                 return false;
             }
             var place = _approachTargetMob.Node.Position;
-            if (HasMoreWaypoints && HorizontalDist(place, _navFinalDest) > ChasedWithin) TryReplan(place);
+            if (HasMoreWaypoints && Clock.Now >= _navReplanCooldownAt && HorizontalDist(place, _navFinalDest) > ChasedWithin)
+                Replan(place, resetEscapeCount: true);   // failures on the way to where it was don't count
             if (!HasMoreWaypoints) _moveDest = _navFinalDest = place;
         }
         AdvanceWaypoints();
@@ -174,12 +175,10 @@ public sealed partial class QelPlayerController
     bool HasReachedTarget() => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= _approachStopDist
         || _approachTargetNpc && _approachTargetNpc!.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
 
-    bool TryReplan(Vector3 goal)
+    void Replan(Vector3 goal, bool resetEscapeCount)
     {
-        if (Clock.Now < _navReplanCooldownAt) return false;
         _navReplanCooldownAt = Clock.Now + ReplanPause;
-        PlanMovePathTo(goal, resetEscapeCount: false);
-        return true;
+        PlanMovePathTo(goal, resetEscapeCount);
     }
 
     void AdvanceWaypoints()
@@ -195,8 +194,7 @@ public sealed partial class QelPlayerController
             bool isBlocked = !isLegWalked && HorizontalDist(place, _moveDest.Value) > 60 && Clock.Now >= _navReplanCooldownAt
                 && !Obstacles.HasClearPhysicsLine(place, _moveDest.Value, 2, grid, IsMounted);
             if (!isLegWalked && !isBlocked || HorizontalDist(place, _navFinalDest) <= NearGoal) continue;
-            _navReplanCooldownAt = Clock.Now + ReplanPause;
-            PlanMovePathTo(_navFinalDest, resetEscapeCount: false);
+            Replan(_navFinalDest, resetEscapeCount: false);
             return;
         }
     }

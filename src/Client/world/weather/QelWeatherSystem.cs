@@ -68,7 +68,7 @@ public sealed partial class QelWeatherSystem : Component
     void ClearSky(bool clearOld)
     {
         CurrentWeather = _targetWeather = QelWeatherKind.Clear;
-        WeatherIntensity = 0;
+        (WeatherIntensity, _thunderFlash) = (0, 0);
         ApplyParticleStates(clearOld);
     }
 
