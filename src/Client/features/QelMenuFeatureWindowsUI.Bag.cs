@@ -13,16 +13,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         return count;
     }
 
-    /// <summary>The first of the highest rank, with how many of it there are. Without a rank the required level counts.</summary>
-    static (QelGameItemDef? Item, int Count) FindBestConsumable(QelSavedCharacter? ch, Predicate<QelGameItemDef> predicate, Func<QelGameItemDef, int>? rankScore = null)
+    /// <summary>What the bot would take, with how many of it there are.</summary>
+    static (QelGameItemDef? Item, int Count) FindBestConsumable(QelSavedCharacter ch, Supplies.Kind kind)
     {
-        var (best, bestScore) = (default(QelGameItemDef), int.MinValue);
-        foreach (var entry in ch?.inventory ?? [])
-        {
-            if (entry.count < 1 || QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item || !predicate(item)) continue;
-            int score = rankScore?.Invoke(item) ?? item.reqLevel;
-            if (best == null || score > bestScore) (best, bestScore) = (item, score);
-        }
-        return best == null ? (null, 0) : (best, CountOf(ch!, best.id));
+        int place = Supplies.Find(ch.inventory, kind, 0, static _ => true);
+        return place >= 0 && ItemOf(ch.inventory[place]) is { } item ? (item, CountOf(ch, item.id)) : (null, 0);
     }
 }

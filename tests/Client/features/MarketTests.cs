@@ -23,6 +23,13 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void KoreansFindAsMuchAsAnybody()
+    {
+        int offers = MarketStock.Make().Count;
+        Speaking("KR", () => Assert.Equal(offers, MarketStock.Make().Count));
+    }
+
+    [Fact]
     public void WhatLeavesTheBagLeavesTheStall()
     {
         var sword = Put("CH_SWORD_01_A");

@@ -8,7 +8,7 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     {
         var room = new PartyRoom { leader = leader, expShare = true };
         room.members.Add(new() { name = Hero.characterName });
-        for (int i = 0; i < others; i++) room.members.Add(new() { name = $"Friend {i}", hasWorldPos = true, cityName = World.CurrentCity!.name });
+        for (int i = 0; i < others; i++) room.members.Add(new() { name = $"Friend {i}", hasWorldPos = true, city = World.CurrentCity });
         Features.Join(room);
         return room;
     }
@@ -25,7 +25,7 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Features.UpdatePartyMemberProximity(0);
         Assert.Equal(isNear, friend.isNear);
         Assert.Equal(faded, friend.farawayRatio, 0.001f);
-        friend.cityName = "Samarkand";
+        friend.city = QelWorldDatabase.Instance.GetCity(25);
         Features.UpdatePartyMemberProximity(0);
         Assert.False(friend.isNear);
     }
@@ -66,4 +66,17 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal("TiểuLongNữ", Features.ActivePartyLeader);
         Features.Join(null);
     }
+
+    [Fact]
+    public void AnybodyCanJoinThoseWhoMeetInTown() => Speaking("EN", () =>
+    {
+        Features.Join(null);
+        Open("ptm");
+        Write("Win_Menu_ptm/…/InpName", "HuyềnVũ");
+        Push("Win_Menu_ptm/…/BtnFind");
+        Robot.DoubleClick("Win_Menu_ptm/…/Row_0");
+        Assert.Equal(3, Features.ActivePartyMembers.Count);
+        Assert.All(Features.ActivePartyMembers, member => Assert.True(member.isNear));
+        Features.Join(null);
+    });
 }

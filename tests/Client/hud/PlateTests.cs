@@ -85,6 +85,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void AStallKeeperDoesNothingElse()
     {
+        while (Hud.IsRegionNamed) Seconds(0.5);   // covers the names
         var player = World.PlayerCtrl!;
         player.SetCombatAssistActive(true);
         Hero.activeMountItemId = Array.Find(QelWorldDatabase.Instance.Items, QelCompanionController.IsMountPetItem)!.id;

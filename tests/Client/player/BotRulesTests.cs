@@ -29,7 +29,10 @@ public class BotRulesTests
     const string Potions = """
         {"id":1,"code":"SMALL","slot":"consumable","hpRestore":100},{"id":2,"code":"GREAT","slot":"consumable","hpRestorePct":20},
         {"id":3,"code":"MANA","slot":"consumable","mpRestore":100},{"id":4,"code":"X_COS_HP","slot":"consumable","hpRestore":9999},
-        {"id":5,"code":"BOTH","slot":"consumable","hpRestore":50,"mpRestore":50}
+        {"id":5,"code":"BOTH","slot":"consumable","hpRestore":50,"mpRestore":50},
+        {"id":6,"code":"COS_P_CURE_ALL","slot":"consumable","subType":"pet_cure"},{"id":7,"code":"ETC_CURE_ALL","slot":"consumable","subType":"pill"},
+        {"id":8,"code":"REVERSE_RETURN","slot":"consumable","subType":"reverse_return"},{"id":9,"code":"RETURN_THIEFDEN","slot":"consumable","subType":"return"},
+        {"id":10,"code":"RETURN_01","slot":"consumable","subType":"return"}
         """;
 
     [Fact]
@@ -43,6 +46,17 @@ public class BotRulesTests
         Assert.Equal(-1, Supplies.Find(bag, Supplies.Health, 2, item => item.id != 2));   // waits for the one that was chosen
 
         int Find(Supplies.Kind kind, int chosen = 0) => Supplies.Find(bag, kind, chosen, _ => true);
+    }
+
+    [Fact]
+    public void MedicineForPetsAndScrollsForOtherWaysStayInTheBag()
+    {
+        using var player = new PlayerBench(Potions);
+        List<QelInvItemEntry> bag = [.. Enumerable.Range(6, 5).Select(id => new QelInvItemEntry { itemId = id })];
+        Assert.Equal(1, Supplies.Find(bag, Supplies.Pill, 0, _ => true));
+        Assert.Equal(4, Supplies.Find(bag, Supplies.ReturnScroll, 0, _ => true));
+        bag.RemoveAt(4);
+        Assert.Equal(3, Supplies.Find(bag, Supplies.ReturnScroll, 0, _ => true));
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPotionPicker(UiNode dialog, QelSavedCharacter ch, BotPotion potion)
     {
         _owner.CreateSharedScrollList(dialog, new(12, -38), new(416, 254), out var list, addScrollbar: true);
-        foreach (var item in ch.inventory.Select(ItemOf).Where(potion.IsIt).Distinct())
+        foreach (var item in ch.inventory.Select(ItemOf).Where(item => item != null && potion.Kind.Fits(item)).Distinct())
         {
             _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), $"{item!.name} (x{CountOf(ch, item.id)})", RemoteGoods.RestoredBy(item) ?? "Thanh lọc dị trạng", "Chọn",
                 () => Picked(() => potion.Item(ch) = item.id), compactWidth: true, potion.Item(ch) == item.id);

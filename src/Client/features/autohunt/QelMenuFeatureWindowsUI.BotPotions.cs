@@ -19,7 +19,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     /// <summary>The potion that was chosen, also when it is used up; else the best in the bag.</summary>
     static (QelGameItemDef? Item, int Count) ResolvePotSlot(QelSavedCharacter ch, BotPotion potion) =>
-        QelWorldDatabase.Instance.GetItem(potion.Item(ch)) is { } chosen ? (chosen, CountOf(ch, chosen.id)) : FindBestConsumable(ch, potion.IsIt, potion.Score);
+        QelWorldDatabase.Instance.GetItem(potion.Item(ch)) is { } chosen ? (chosen, CountOf(ch, chosen.id)) : FindBestConsumable(ch, potion.Kind);
 
     void DrawPotionRow(UiNode box, QelSavedCharacter ch, BotPotion potion, float y)
     {

@@ -24,7 +24,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 var list = IsAttackSkill(skill) ? attacks : IsSupportSkill(skill) ? supports : null;
                 if (list != null && !list.Contains(skill.id)) list.Add(skill.id);
             }
-            else if (entry.kind == "item" && QelWorldDatabase.Instance.GetItem(entry.refId) is { slot: "consumable" } item) TakePotion(ch, item);
+            else if (entry.kind == "item" && QelWorldDatabase.Instance.GetItem(entry.refId) is { } item
+                && Array.Find(BotPotion.All, potion => potion.Kind.Fits(item)) is { } potion) potion.Item(ch) = item.id;
         }
         Fill(ch.autoAttackSkillIds, attacks);
         Fill(ch.autoSupportSkillIds, supports);
@@ -36,14 +37,6 @@ public sealed partial class QelMenuFeatureWindowsUI
             slots.AddRange(skills);
             EnsureAutoSkillSlotCount(slots, BotSkillSlots);
         }
-    }
-
-    static void TakePotion(QelSavedCharacter ch, QelGameItemDef item)
-    {
-        if (item.hpRestore < 1 && item.mpRestore > 0) ch.autoPotMpItemId = item.id;
-        else if (item.hpRestore > 0 && item.mpRestore < 1) ch.autoPotHpItemId = item.id;
-        else if (item.subType == "vigor" || item.hpRestore > 0) ch.autoPotVigorItemId = item.id;
-        else if (item.subType == "pill" || item.code.Has("CURE_")) ch.autoPotPillItemId = item.id;
     }
 
     /// <summary>Skills fill the pages from the one that is shown; potions stand side by side on it.</summary>

@@ -58,7 +58,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         string words = isDone || message.Length > 0 ? message : refusal ?? "";
         _jobLastMsg = $"<color={(isDone ? color : refusedColor)}>{(isDone && isBold ? $"<b>{words}</b>" : words)}</color>";
         _owner.RefreshOpenWindows();
-        RefreshJobTrade();
         return isDone;
     }
 

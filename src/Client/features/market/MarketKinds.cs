@@ -67,7 +67,6 @@ static class MarketKinds
         };
     }
 
-    /// <summary>Names that nobody has translated yet.</summary>
     public static bool ContainsHangul(string? text)
     {
         foreach (char letter in text ?? "") if (letter is >= '\uAC00' and <= '\uD7A3') return true;

@@ -25,7 +25,7 @@ sealed class MarketStock
         var stock = new MarketStock();
         if (stock._world.Items.Length == 0) return [];
         stock.AddElixirs();
-        var named = stock._world.Items.Where(item => item.subType.Length > 0 && !MarketKinds.ContainsHangul(item.name)).ToList();
+        var named = stock._world.Items.Where(item => item.subType.Length > 0 && !IsUntranslated(item)).ToList();
         stock.AddStones(named);
         stock.AddConsumables(named);
         stock.AddCompanionsAndGoods(named);
@@ -34,9 +34,12 @@ sealed class MarketStock
         return stock._offers;
     }
 
+    /// <summary>Korean names are those that nobody has translated yet, unless the player reads Korean.</summary>
+    static bool IsUntranslated(QelGameItemDef item) => MarketKinds.ContainsHangul(item.name) && QelLocalization.CurrentLanguageInfo.code != "KR";
+
     void AddOfferDef(QelGameItemDef? item, int count, long price, int opt = 0, bool euBias = false)
     {
-        if (item == null || !QelWorldDatabase.IsItemAllowed(item) || item.icon.Length == 0 || MarketKinds.ContainsHangul(item.name)) return;
+        if (item == null || !QelWorldDatabase.IsItemAllowed(item) || item.icon.Length == 0 || IsUntranslated(item)) return;
         var (classKey, typeKey) = MarketKinds.ClassifyItemForStallNetwork(item);
         var sellers = euBias ? European : Chinese;
         var (seller, city) = sellers[_dice.Next(sellers.Length)];
@@ -122,7 +125,7 @@ sealed class MarketStock
     {
         foreach (var theme in _world.CollectionBooks)
         {
-            var talismans = (theme.items ?? []).Select(talisman => _world.GetItem(talisman.itemId)).Where(item => item != null && !MarketKinds.ContainsHangul(item.name));
+            var talismans = (theme.items ?? []).Select(talisman => _world.GetItem(talisman.itemId)).Where(item => item != null && !IsUntranslated(item));
             int k = 0;
             foreach (var item in talismans.Take(3)) AddOfferDef(item, 1, 120_000 + 55_000 * k++, euBias: true);
         }
@@ -132,7 +135,7 @@ sealed class MarketStock
     void AddGear()
     {
         var kinds = _world.Items
-            .Where(item => item.race is 0 or 1 && item.degree >= 1 && item.degree <= QelWorldDatabase.ActiveMaxDegree && item.icon.Length > 0 && !MarketKinds.ContainsHangul(item.name))
+            .Where(item => item.race is 0 or 1 && item.degree >= 1 && item.degree <= QelWorldDatabase.ActiveMaxDegree && item.icon.Length > 0 && !IsUntranslated(item))
             .Select(item => (Item: item, Kind: MarketKinds.ClassifyItemForStallNetwork(item)))
             .Where(one => one.Kind.Class is "ch_weapon" or "ch_armor" or "ch_acc" or "eu_weapon" or "eu_armor" or "eu_acc")
             .GroupBy(one => (one.Kind, one.Item.degree), one => one.Item);

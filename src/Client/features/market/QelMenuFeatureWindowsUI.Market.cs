@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                     var (classKey, typeKey) = MarketKinds.ClassifyItemForStallNetwork(item);
                     offers.Add(new()
                     {
-                        offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity is { Length: > 0 } city ? city : "Trường An", classKey = classKey,
+                        offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey,
                         typeKey = typeKey, itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel), goldPrice = listing.Price, isPlayerStall = true,
                     });
                 }

@@ -4,7 +4,8 @@ namespace Client;
 sealed class PartyRoom
 {
     public int roomId;
-    public string title = "", leader = "", city = "", purpose = "Luyện cấp";
+    public string title = "", leader = "", purpose = "Luyện cấp";
+    public QelCityDef? city;
     public int leaderRace, minLv = 1, maxLv = 100, maxMembers = 8;
     public bool expShare, itemShare, allowMemberInvite = true;
     public bool isSample;   // its title is ours, not a player's, and follows the language
@@ -21,11 +22,12 @@ sealed class PartyRoom
 /// <summary>Somebody in a party, the player included.</summary>
 public sealed class QelPartyMemberInfo
 {
-    public string name = "", role = "", guild = "", cityName = "";
+    public string name = "", role = "", guild = "";
     public int level = 1, race, gender, portraitIndex = 1;
     public float hpPct = 1, mpPct = 1;   // 0..1
 
     // Where it is, and how far from the player.
+    public QelCityDef? city;
     public Vector3 worldPos, patrolHomePos;
     public bool hasWorldPos, isNear = true;
     public float patrolAngle, distanceToPlayer, farawayRatio;

@@ -49,7 +49,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         PartyChanged();
     }
 
-    static string PlayerCity => World is var world && world && world!.CurrentCity is { name.Length: > 0 } city ? city.name : "";
+    static QelCityDef? PlayerCity => World is var world && world ? world!.CurrentCity : null;
 
     void PartyChanged()
     {
@@ -74,7 +74,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var room = new PartyRoom
         {
             roomId = _nextPartyRoomId++, title = title, purpose = purpose, minLv = minLv, maxLv = maxLv, itemShare = itemShare,
-            leader = ch.characterName, leaderRace = ch.race, city = PlayerCity is { Length: > 0 } city ? city : "Trường An",
+            leader = ch.characterName, leaderRace = ch.race, city = PlayerCity,
         };
         room.ShareExp(expShare);
         room.members.Add(MakePlayerPartyMember(ch));

@@ -5,14 +5,12 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const float ElsewhereDistance = 9999, PatrolRadius = 7.5f;
 
-    readonly record struct PartyPlayer(QelSavedCharacter? Character, string City, Vector3 Place)
+    readonly record struct PartyPlayer(QelSavedCharacter? Character, QelCityDef? City, Vector3 Place)
     {
         public string Name => Character?.characterName ?? "";
-        public bool IsIn(string city) => City.Equals(city, StringComparison.OrdinalIgnoreCase);
     }
 
-    static PartyPlayer PlayerNow => new(CharData, PlayerCity is { Length: > 0 } city ? city : "Hòa Điền",
-        World is var world && world && world!.PlayerCtrl ? world.PlayerCtrl!.Node.Position : default);
+    static PartyPlayer PlayerNow => new(CharData, PlayerCity, World is var world && world && world!.PlayerCtrl ? world.PlayerCtrl!.Node.Position : default);
 
     /// <summary>Gives a place to everybody who has none.</summary>
     /// <param name="room">Whose members.</param>
@@ -21,34 +19,34 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (room == null) return;
         var player = PlayerNow;
-        bool isElsewhere = room.city.Length > 0 && !player.IsIn(room.city);
+        bool isElsewhere = room.city != null && room.city != player.City;
         int number = 0;
         foreach (var member in room.members)
         {
             if (member.name == player.Name) SyncOwnRow(member, player);
             else
             {
-                if (forceResetAll || !member.hasWorldPos || member.cityName.Length == 0) Settle(member, number, player, forceResetAll || !isElsewhere, forceResetAll, room.city);
+                if (forceResetAll || !member.hasWorldPos) Settle(member, number, player, forceResetAll || !isElsewhere, forceResetAll, room.city);
                 number++;
             }
         }
         UpdatePartyMemberProximity(0);
     }
 
-    static void Settle(QelPartyMemberInfo member, int number, in PartyPlayer player, bool atPlayer, bool gathers, string roomCity)
+    static void Settle(QelPartyMemberInfo member, int number, in PartyPlayer player, bool atPlayer, bool gathers, QelCityDef? roomCity)
     {
         member.patrolAngle = (number * 1.37f + 0.45f) % MathF.Tau;
         bool straysOff = !gathers && number >= 3 && number % 2 == 1;
         float distance = !atPlayer ? Rng.Range(25f, 75f) : straysOff ? Rng.Range(178f, 235f) : Rng.Range(20f, 56f);
         var away = new Vector3(MathF.Cos(member.patrolAngle), 0, MathF.Sin(member.patrolAngle)) * distance;
-        member.cityName = atPlayer ? player.City : roomCity;
+        member.city = atPlayer ? player.City : roomCity;
         member.worldPos = member.patrolHomePos = atPlayer ? player.Place + away : away;
         member.hasWorldPos = true;
     }
 
     static void SyncOwnRow(QelPartyMemberInfo own, in PartyPlayer player)
     {
-        own.cityName = player.City;
+        own.city = player.City;
         own.worldPos = own.patrolHomePos = player.Place;
         (own.hasWorldPos, own.distanceToPlayer, own.isNear, own.farawayRatio) = (true, 0, true, 0);
     }
@@ -66,7 +64,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 SyncOwnRow(member, player);
                 if (player.Character is { } ch) (member.hpPct, member.mpPct) = (ch.hp / MathF.Max(ch.maxHp, 1), ch.mp / MathF.Max(ch.maxMp, 1));
             }
-            else if (!member.hasWorldPos || member.cityName.Length == 0)
+            else if (!member.hasWorldPos)
             {
                 EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
                 return;
@@ -88,7 +86,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static void Measure(QelPartyMemberInfo member, in PartyPlayer player)
     {
-        if (!player.IsIn(member.cityName))
+        if (member.city != player.City)
         {
             (member.isNear, member.distanceToPlayer, member.farawayRatio) = (false, ElsewhereDistance, 1);
             return;

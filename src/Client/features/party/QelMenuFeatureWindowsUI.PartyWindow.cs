@@ -83,7 +83,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Typed(Words(row, "Name", new(68, top), new(136, 20), "", color, 11, bold: true), member.name);
         Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10, TextAlign.MiddleRight);
         string sub = !isFar ? member.guild.Length > 0 ? member.guild : member.role
-            : member.distanceToPlayer > 5000 ? $"Ở xa ({member.cityName})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
+            : member.distanceToPlayer > 5000 ? $"Ở xa ({member.city?.name})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
         var label = Words(row, "Sub", isLeaderRow ? new(258, -4) : new(258, -9), new(88, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
         label.BestFit = (7, 9);
     }

@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>The parties that look for members when the game starts, and the people who answer an invitation.</summary>
 static class SamplePartyRooms
 {
+    const int Jangan = 1, Donwhang = 2, Hotan = 5, Constantinople = 20, Samarkand = 25;
+
     public readonly record struct Recruit(string Name, int Race, int Gender, int Portrait, string Role, string Guild);
 
     public static readonly Recruit[] Recruits =
@@ -19,60 +21,60 @@ static class SamplePartyRooms
 
     public static List<PartyRoom> Make() =>
     [
-        Room(1, "Train Lăng Tần Thủy Hoàng — 8/8 Auto Share", "Trường An", "Luyện cấp", 70, 85, true, true,
+        Room(1, "Train Lăng Tần Thủy Hoàng — 8/8 Auto Share", Jangan, "Luyện cấp", 70, 85, true, true,
             Of("LongKiếm_VN", "Đại Đao Hỏa", 80, 0, 0, 1, "Thiên Long Minh", 0.94f, 0.82f),
             Of("BăngTâm", "Kiếm Khiên Băng", 78, 0, 1, 3, "Thiên Long Minh", 0.88f, 0.76f),
             Of("HỏaVân", "Thương Pháp Hỏa", 79, 0, 0, 6, "Hoàng Kim Các", 0.96f, 0.90f)),
-        Room(2, "PT Châu Âu 8/8 — Tuyển Chiến Binh / Pháp Sư / Bard", "Constantinople", "Luyện cấp", 70, 88, true, true,
+        Room(2, "PT Châu Âu 8/8 — Tuyển Chiến Binh / Pháp Sư / Bard", Constantinople, "Luyện cấp", 70, 88, true, true,
             Of("Valhalla", "Chiến Binh", 80, 1, 0, 1, "Valhalla", 0.90f, 0.84f),
             Of("ArcaneWiz", "Pháp Sư", 79, 1, 0, 4, "Valhalla", 0.82f, 0.65f),
             Of("HolyPriest", "Mục Sư", 80, 1, 1, 2, "Valhalla", 0.96f, 0.88f),
             Of("ShadowRogue", "Đạo Tặc", 78, 1, 0, 7, "Olympus", 0.93f, 0.90f)),
-        Room(3, "Săn Boss Ô Lỗ Tề & Isyutaru (Ngoại thành Hòa Điền)", "Hòa Điền", "Săn Boss", 40, 90, true, true,
+        Room(3, "Săn Boss Ô Lỗ Tề & Isyutaru (Ngoại thành Hòa Điền)", Hotan, "Săn Boss", 40, 90, true, true,
             Of("ThiênSát_EU", "Chiến Binh", 80, 1, 0, 2, "Olympus", 0.91f, 0.85f),
             Of("ClericPro", "Mục Sư Buff", 79, 1, 1, 5, "Olympus", 1, 0.72f),
             Of("BardBuff", "Nhạc Công", 76, 1, 1, 8, "Olympus", 0.98f, 0.68f)),
-        Room(4, "Đi Buôn 5 Sao Trường An ↔ Đôn Hoàng (Tuyển Bảo Tiêu)", "Đôn Hoàng", "Đi Buôn", 55, 85, false, false,
+        Room(4, "Đi Buôn 5 Sao Trường An ↔ Đôn Hoàng (Tuyển Bảo Tiêu)", Donwhang, "Đi Buôn", 55, 85, false, false,
             Of("HàoKiệt_QEL", "Thương Nhân", 75, 0, 0, 4, "Lam Vũ Hội", 0.95f, 0.91f),
             Of("BảoTiêu99", "Bảo Tiêu", 80, 0, 0, 8, "Lam Vũ Hội", 0.99f, 0.88f)),
-        Room(5, "Làm Nhiệm Vụ Bãi Quái Đôn Hoàng (Cấp 20~40)", "Đôn Hoàng", "Nhiệm vụ", 15, 45, true, true,
+        Room(5, "Làm Nhiệm Vụ Bãi Quái Đôn Hoàng (Cấp 20~40)", Donwhang, "Nhiệm vụ", 15, 45, true, true,
             Of("TiểuLongNữ", "Kiếm Băng", 32, 0, 1, 1, "Hiệp Khách", 0.92f, 0.84f),
             Of("ĐaoKhách_28", "Đại Đao", 28, 0, 0, 9, "Hiệp Khách", 0.87f, 0.90f)),
-        Room(6, "Luyện Cấp Cánh Đồng Trường An (Tân thủ 1~25)", "Trường An", "Luyện cấp", 1, 25, true, true,
+        Room(6, "Luyện Cấp Cánh Đồng Trường An (Tân thủ 1~25)", Jangan, "Luyện cấp", 1, 25, true, true,
             Of("HuyềnVũ_VN", "Cung Thủ", 18, 0, 0, 10, "", 0.97f, 0.91f),
             Of("MỹNhân_16", "Nội Công", 16, 0, 1, 6, "", 0.95f, 0.78f)),
-        Room(7, "Phó bản Làng Quỷ Togui (Săn Bùa Thế Giới Lãng Quên)", "Samarkand", "Nhiệm vụ", 65, 85, true, true,
+        Room(7, "Phó bản Làng Quỷ Togui (Săn Bùa Thế Giới Lãng Quên)", Samarkand, "Nhiệm vụ", 65, 85, true, true,
             Of("DạƯng_EU", "Thuật Sĩ", 76, 1, 0, 5, "Huyết Nguyệt", 0.89f, 0.74f),
             Of("Valkyrie78", "Chiến Binh", 78, 1, 1, 3, "Huyết Nguyệt", 0.94f, 0.86f),
             Of("SeraBuff", "Mục Sư", 75, 1, 1, 7, "Huyết Nguyệt", 0.99f, 0.81f)),
-        Room(8, "Train Bãi Sơn Tặc & Hổ Tinh — 8/8 Auto Share", "Trường An", "Luyện cấp", 20, 60, true, true,
+        Room(8, "Train Bãi Sơn Tặc & Hổ Tinh — 8/8 Auto Share", Jangan, "Luyện cấp", 20, 60, true, true,
             Of("KiếmVũ_80", "Kiếm Khiên", 42, 0, 0, 3, "Thiên Long Minh", 0.91f, 0.88f),
             Of("HắcLong", "Thương Lôi", 44, 0, 0, 11, "Thiên Long Minh", 0.86f, 0.77f)),
-        Room(9, "Săn Boss Bạch Xà & Băng Nữ (Tuyết Sơn)", "Hòa Điền", "Săn Boss", 50, 90, true, true,
+        Room(9, "Săn Boss Bạch Xà & Băng Nữ (Tuyết Sơn)", Hotan, "Săn Boss", 50, 90, true, true,
             Of("BăngHoàng", "Băng Hỏa Kiếm", 74, 0, 1, 9, "Hoàng Kim Các", 0.93f, 0.79f),
             Of("LôiĐế_VN", "Cung Lôi", 77, 0, 0, 12, "Hoàng Kim Các", 0.90f, 0.83f)),
-        Room(10, "Bãi Ong & Bọ Cạp Samarkand — Chia đều 8/8", "Samarkand", "Luyện cấp", 50, 75, true, true,
+        Room(10, "Bãi Ong & Bọ Cạp Samarkand — Chia đều 8/8", Samarkand, "Luyện cấp", 50, 75, true, true,
             Of("Leonidas", "Chiến Binh", 64, 1, 0, 6, "Sparta", 0.95f, 0.87f),
             Of("Athena_EU", "Pháp Sư", 62, 1, 1, 4, "Sparta", 0.85f, 0.69f),
             Of("ApolloBard", "Nhạc Công", 63, 1, 0, 9, "Sparta", 0.96f, 0.82f)),
-        Room(11, "Bãi Quái Ngoại Thành Constantinople (Cấp 10~35)", "Constantinople", "Luyện cấp", 10, 35, true, true,
+        Room(11, "Bãi Quái Ngoại Thành Constantinople (Cấp 10~35)", Constantinople, "Luyện cấp", 10, 35, true, true,
             Of("Arthur_EU", "Chiến Binh", 24, 1, 0, 8, "", 0.93f, 0.85f),
             Of("ElenaWiz", "Pháp Sư", 22, 1, 1, 1, "", 0.89f, 0.73f)),
-        Room(12, "Đoàn Buôn Lam Vũ 5 Sao Hòa Điền ↔ Samarkand", "Hòa Điền", "Đi Buôn", 60, 90, false, true,
+        Room(12, "Đoàn Buôn Lam Vũ 5 Sao Hòa Điền ↔ Samarkand", Hotan, "Đi Buôn", 60, 90, false, true,
             Of("KimPhúÔng", "Thương Nhân", 79, 0, 0, 13, "Lam Vũ Hội", 0.98f, 0.92f),
             Of("SátThủ_BG", "Bảo Tiêu", 80, 0, 0, 5, "Lam Vũ Hội", 0.95f, 0.86f)),
-        Room(13, "Nhiệm vụ Săn Ma Vương & Chiến Trường Bãi Đá", "Constantinople", "Nhiệm vụ", 35, 65, true, true,
+        Room(13, "Nhiệm vụ Săn Ma Vương & Chiến Trường Bãi Đá", Constantinople, "Nhiệm vụ", 35, 65, true, true,
             Of("Kratos_VN", "Đạo Tặc", 52, 1, 0, 10, "Olympus", 0.91f, 0.88f)),
-        Room(14, "Train Đêm Hòa Điền 24/7 — Cần Mục Sư & Nhạc Công", "Hòa Điền", "Luyện cấp", 65, 90, true, true,
+        Room(14, "Train Đêm Hòa Điền 24/7 — Cần Mục Sư & Nhạc Công", Hotan, "Luyện cấp", 65, 90, true, true,
             Of("ThiênĐế_80", "Đại Đao Hỏa", 80, 0, 0, 2, "Thiên Long Minh", 0.96f, 0.89f),
             Of("TuyếtNhi", "Cung Băng", 77, 0, 1, 10, "Thiên Long Minh", 0.92f, 0.81f)),
     ];
 
-    static PartyRoom Room(int id, string title, string city, string purpose, int minLv, int maxLv, bool exp, bool items, params QelPartyMemberInfo[] members)
+    static PartyRoom Room(int id, string title, int city, string purpose, int minLv, int maxLv, bool exp, bool items, params QelPartyMemberInfo[] members)
     {
         var room = new PartyRoom
         {
-            roomId = id, title = title, leader = members[0].name, leaderRace = members[0].race, city = city, purpose = purpose,
+            roomId = id, title = title, leader = members[0].name, leaderRace = members[0].race, city = QelWorldDatabase.Instance.GetCity(city), purpose = purpose,
             minLv = minLv, maxLv = maxLv, itemShare = items, isSample = true,
         };
         room.ShareExp(exp);

@@ -71,8 +71,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     void Reply(QelLetterEntry letter)
     {
         bool isRecord = letter.sender.StartsWith(SentLabel, StringComparison.Ordinal) && letter.sender.EndsWith(']');
-        _mailDraftTo = isRecord ? letter.sender[SentLabel.Length..^1] : letter.sender;
-        (_mailDraftTitle, _mailDraftBody) = (letter.title.StartsWith("Re:", StringComparison.Ordinal) ? letter.title : "Re: " + letter.title, "");
+        _mailDraftTo = isRecord ? letter.sender[SentLabel.Length..^1] : QelLocalization.TranslateUiText(letter.sender);
+        string title = QelLocalization.TranslateUiText(letter.title);
+        (_mailDraftTitle, _mailDraftBody) = (title.StartsWith("Re:", StringComparison.Ordinal) ? title : "Re: " + title, "");
         ShowMail(MailPage.Writing);
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class QelWorldHudUI
         for (int i = 0; i < members.Count; i++)
         {
             var member = members[i];
-            bool isHere = member.hasWorldPos && member.cityName.Equals(city.name, StringComparison.OrdinalIgnoreCase);
+            bool isHere = member.hasWorldPos && member.city == city;
             if (!isHere || member.name == CharData?.characterName) continue;
             Vector2 at = OnMap(city, member.worldPos), seen = at + _mmMapImgRt.AnchoredPosition;
             if (seen.Length() <= radius) _mmPartyDots.Show(at);

@@ -11,7 +11,7 @@ static class PartyTexts
     {
         string name = PlayerText.Clean(member.name);
         return member.isNear ? $"Đã chọn đồng đội: {name} (Ở gần • {Metres(member)}m)"
-            : member.distanceToPlayer > OtherLand ? $"Đồng đội {name} đang ở khu vực khác ({member.cityName}) — ngoài tầm hỗ trợ!"
+            : member.distanceToPlayer > OtherLand ? $"Đồng đội {name} đang ở khu vực khác ({member.city?.name}) — ngoài tầm hỗ trợ!"
             : $"Đồng đội {name} đang ở xa ({Metres(member)}m) — ngoài tầm hỗ trợ!";
     }
 
@@ -23,7 +23,7 @@ static class PartyTexts
         string race = member.race == (int)QelRace.Europe ? "Châu Âu" : "Trung Hoa";
         string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Clean(member.guild)}</color>" : "";
         string place = member.isNear ? $"<color=#78ff9c>● Đang ở gần ({Metres(member)}m — Nhận chia KN & Buff)</color>"
-            : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.cityName}) — Ngoài tầm hỗ trợ</color>"
+            : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"
             : $"<color=#88b0e8>○ Đang ở xa ({Metres(member)}m) — Ngoài tầm hỗ trợ</color>";
         string vitals = member.isNear
             ? $"Sinh lực: <color=#ff7878>{MathF.Round(member.hpPct * 100)}%</color>   •   Nội lực: <color=#78c8ff>{MathF.Round(member.mpPct * 100)}%</color>"

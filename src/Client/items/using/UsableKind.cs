@@ -52,7 +52,7 @@ static class UsableKinds
     public static UsableKind Of(QelGameItemDef item)
     {
         foreach (var (kind, subTypes, words) in Rows)
-            if (subTypes.Contains(item.subType) || Array.Exists(words, word => item.code.Contains(word, StringComparison.OrdinalIgnoreCase))) return kind;
+            if (subTypes.Contains(item.subType) || item.code.HasAny(words)) return kind;
         return UsableKind.Potion;
     }
 }

@@ -7,18 +7,19 @@ static class Supplies
     /// <param name="Worth">Of several that fit the best is taken, of equal ones the first.</param>
     public sealed record Kind(Func<QelGameItemDef, bool> Fits, Func<QelGameItemDef, int> Worth);
 
-    public static readonly Kind Pill = new(static item => IsConsumable(item) && (item.subType == "pill" || item.code.Has("CURE_")), static _ => 0),
+    public static readonly Kind Pill = new(static item => IsUsedAs(UsableKind.Pill, item), static _ => 0),
         Vigor = new(static item => IsConsumable(item) && (item.subType == "vigor" || Heals(item) && RestoresMana(item)), HealthWorth),
         Health = new(static item => IsConsumable(item) && Heals(item) && !RestoresMana(item) && !item.code.Has("_COS_"), HealthWorth),
         Mana = new(static item => IsConsumable(item) && RestoresMana(item) && !Heals(item), static item => item.mpRestore + 100 * item.mpRestorePct),
-        PetFood = new(static item => item.subType == "pet_food" || item.code.Has("HGP_POTION"), static _ => 0),
-        ReturnScroll = new(static item => item.subType == "return" || item.code.Has("RETURN"), static _ => 0),
+        PetFood = new(static item => IsUsedAs(UsableKind.PetFood, item), static _ => 0),
+        ReturnScroll = new(static item => IsUsedAs(UsableKind.Return, item), static item => item.code.Has("THIEFDEN") ? 0 : 1),   // that one wants a thief's suit
         SpeedScroll = new(static item => IsConsumable(item) && item.subType == "speed", static _ => 0);
 
     public const int PetFoodId = 7553;
 
     static int HealthWorth(QelGameItemDef item) => item.hpRestore + 100 * item.hpRestorePct;
     static bool IsConsumable(QelGameItemDef item) => item.slot == "consumable";
+    static bool IsUsedAs(UsableKind kind, QelGameItemDef item) => IsConsumable(item) && UsableKinds.Of(item) == kind;
     public static bool Heals(QelGameItemDef item) => item.hpRestore >= 1 || item.hpRestorePct >= 1;
     public static bool RestoresMana(QelGameItemDef item) => item.mpRestore >= 1 || item.mpRestorePct >= 1;
 
