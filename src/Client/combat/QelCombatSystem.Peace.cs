@@ -16,7 +16,8 @@ public sealed partial class QelCombatSystem
 
     static QelSavedCharacter? PlayerData => PlayerStats is var stats && stats ? stats!.CharData : null;
 
-    internal static bool IsLiving(QelMonsterAI? monster) => monster && !monster!.IsDead;
+    /// <summary>One that the player's blows and spells can reach. An escort is on his side: they pass it by.</summary>
+    internal static bool IsLiving(QelMonsterAI? monster) => monster && !monster!.IsDead && !monster.IsAlliedJobNpc;
 
     /// <summary>The world still stands and the player lives.</summary>
     internal static bool CanAct(QelWorldManager? wm) => wm && wm!.Stats && wm.PlayerCtrl && wm.Stats!.CharData != null && !wm.Stats.IsDead;

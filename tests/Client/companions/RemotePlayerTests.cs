@@ -96,10 +96,16 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Until(() => PlateText("BubbleTxt") == new string('x', 48) + "...");
         Assert.True(Avatar()!.Position.X < place.X + 41);
 
-        hero.blockedPlayers = [Name.ToUpperInvariant()];
-        neighbour.Say(new QelWsChatOutgoing { text = "psst" });
+        // Neither a whisper that the hero does not want nor somebody he has blocked
+        QelWorldWindowsUI.OptCommWhisper = false;
+        neighbour.Say(new QelWsChatOutgoing { channel = ChatChannel.Whisper, text = "psst", target = hero.characterName });
         neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 8 });
         Until(() => PlateText("Name").Contains("[Lv.8]"));
+        QelWorldWindowsUI.OptCommWhisper = true;
+        hero.blockedPlayers = [Name.ToUpperInvariant()];
+        neighbour.Say(new QelWsChatOutgoing { text = "psst" });
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 9 });
+        Until(() => PlateText("Name").Contains("[Lv.9]"));
         Assert.DoesNotContain("psst", PlateText("BubbleTxt"));
 
         // The hero turns, arms and speaks

@@ -54,7 +54,7 @@ public sealed class QelGroundTrapBehaviour : Component
     {
         float reach = IsLeashed ? _radius : _radius + UnleashedReach;
         foreach (var monster in world.ActiveMobs)
-            if (monster && !monster.IsDead && Vector3.Distance(monster.Node.Position, Node.Position) <= reach) return monster;
+            if (QelCombatSystem.IsLiving(monster) && Vector3.Distance(monster.Node.Position, Node.Position) <= reach) return monster;
         return null;
     }
 }

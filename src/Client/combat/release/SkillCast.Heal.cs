@@ -3,10 +3,10 @@ namespace Client;
 // Healing, cures and mana for the player.
 sealed partial class SkillCast
 {
-    const int Water = 276, Cleric = 516;
+    const int Water = 276, Warlock = 516;
     static readonly Color HealText = new(0.35f, 1, 0.55f), ManaText = new(0.4f, 0.78f, 1);
 
-    float Bless => sk.masteryId == Cleric ? 1 + Math.Max(0, wm.Stats!.BlessBonusPct) / 100f : 1;
+    float Bless => sk.masteryId == Warlock ? 1 + Math.Max(0, wm.Stats!.BlessBonusPct) / 100f : 1;
 
     int FromMagic(float share) => Blows.Round(wm.Stats!.MagAtkMin * share);
 

@@ -80,6 +80,7 @@ public sealed partial class QelRemotePlayerManager : Component
     void HandleRemoteChat(int channel, string sender, string guildName, string text)
     {
         if (Hero is not { } hero || hero.blockedPlayers.Contains(sender, StringComparer.OrdinalIgnoreCase)) return;
+        if (channel == ChatChannel.Whisper && !QelWorldWindowsUI.OptCommWhisper) return;
         var hud = Hud;
         if (hud) hud!.AppendRemoteChat(channel, sender, guildName, text);
         if (_avatars.TryGetValue(sender, out var avatar)) avatar.Plate?.ShowRemoteChatBubble(text);

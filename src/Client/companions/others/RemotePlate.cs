@@ -48,6 +48,7 @@ sealed class RemotePlate
         bool isShown = at.Z is > Nearest and < Farthest
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);
+        _name.Node.SetActive(QelWorldWindowsUI.OptShowOtherNames);
         if (isShown) _plate.ScreenPosition = new(at.X, at.Y);
     }
 

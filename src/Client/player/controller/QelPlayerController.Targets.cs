@@ -90,6 +90,7 @@ public sealed partial class QelPlayerController
 
     void Attack(QelMonsterAI monster)
     {
+        if (monster.IsAlliedJobNpc) return;
         _autoAttackTarget = monster;
         if (Combat) Combat!.TryNormalAttack(monster);
     }

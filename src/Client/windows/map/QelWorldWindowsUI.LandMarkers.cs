@@ -5,7 +5,7 @@ namespace Client;
 // Signs on the map of the whole land: towns, places, great monsters.
 public sealed partial class QelWorldWindowsUI
 {
-    static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
+    static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("mob_icon_unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
 
     UiNode Marker(string name, Vector2 uv, Vector2 size, Sprite? sprite, Color otherwise, bool takesHits = true)
     {

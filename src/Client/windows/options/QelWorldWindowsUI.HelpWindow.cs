@@ -52,7 +52,8 @@ public sealed partial class QelWorldWindowsUI
         text.Text = CharData is { } ch
             ? $"<color=#ffd866><b>{PlayerText.Clean(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
               $"({(ch.race == 1 ? "Châu Âu" : "Trung Hoa")}) • Máy chủ: <b>{ch.serverName}</b>\nVị trí hiện tại: <color=#82dcff>" +
-              $"{World!.CurrentCity?.name ?? "Trường An"}</color>  |  Lưu tự động: <color=#88ff99>Đang bật</color>"
+              $"{World!.CurrentCity?.name ?? "Trường An"}</color>  |  " +
+              (OptAutoSave ? "Lưu tự động: <color=#88ff99>Đang bật</color>" : "Lưu tự động: <color=#ff9888>Đang tắt</color>")
             : "Trung tâm Hỗ trợ Vantorra 3D";
 
         int row = 0;

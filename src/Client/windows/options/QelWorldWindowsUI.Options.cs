@@ -10,6 +10,7 @@ public sealed partial class QelWorldWindowsUI
     public static bool OptShowBeginnerMark { get; internal set; } = true;
     public static bool OptShowMobHpBar { get; internal set; } = true;
     public static bool OptShowNpcNames { get; internal set; } = true;
+    public static bool OptShowOtherNames { get; internal set; } = true;
 
     /// <summary>Off: a dropped thing says its name only under the pointer, or while Alt is held.</summary>
     public static bool OptShowDropItemNames { get; internal set; } = true;
@@ -25,6 +26,10 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Off: only the notices come that nobody may miss.</summary>
     public static bool OptDispNotice { get; internal set; } = true;
     public static bool OptCommSystemMsg { get; internal set; } = true;
+    public static bool OptCommWhisper { get; internal set; } = true;
+
+    /// <summary>Off: the way that the player walks is kept only together with something else.</summary>
+    public static bool OptAutoSave { get; internal set; } = true;
     public static bool OptShowPartyBuffs { get; internal set; } = true;
 
     /// <summary>The next key is to be bound, not obeyed.</summary>
@@ -37,6 +42,7 @@ public sealed partial class QelWorldWindowsUI
             (state.nameSelf, state.nameMonster, state.nameNpc, state.dispDropNames);
         (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);
         (OptAutoPickup, OptShowPartyBuffs) = (state.otherAutoPickup, state.dispQuickPartyBuff);
+        (OptShowOtherNames, OptCommWhisper, OptAutoSave) = (state.nameOtherChar, state.commWhisper, state.otherAutoSave);
         (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
         double now = Clock.Now;
         if (IsFighting && !IsInSafeZoneNow) _lastCombatActivityTime = now;
         EndUntouchable(now);
-        if (!_isTeleporting) SaveNowAndThen();
+        if (!_isTeleporting && QelWorldWindowsUI.OptAutoSave) SaveNowAndThen();
         TickReturnCast();
         TickCosCast();
         TickActivePotionHoT();
