@@ -33,6 +33,37 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     }
 
     [Fact]
+    public void WhatIsPutOnOrCalledLaterCastsNoShadowEither()
+    {
+        QelWorldWindowsUI.OptShowOwnShadow = false;
+        try
+        {
+            Dress();
+            Assert.DoesNotContain(Parts(), part => part.CastsShadow);
+        }
+        finally
+        {
+            QelWorldWindowsUI.OptShowOwnShadow = true;
+            Dress();
+        }
+        Assert.Contains(Parts(), part => part.CastsShadow);
+
+        void Dress()
+        {
+            World.RefreshPlayerEquipmentVisuals(updatePose: false);
+            Pets.SyncFromSaved(force: true, playSummonFx: false);
+        }
+
+        List<Renderer> Parts()
+        {
+            var parts = new List<Renderer>();
+            Me.Collect(parts);
+            Pets.AttackPetTransform!.Collect(parts);
+            return parts;
+        }
+    }
+
+    [Fact]
     public void ABiteLandsOnce()
     {
         afield.Rest();

@@ -36,6 +36,7 @@ class CompanionBody
         bool isFurred = QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(item.code) || QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(template.Name);
         go.GetOrAdd<QelMobGraphicsEnhancer>().Initialize(item.code, isUniqueBoss: false, isFurred, (go.Id & 0xFF) * 0.02454f);
         SetupCosAnimation(go);
+        QelWorldWindowsUI.TakeShadowAsChosen(go);
         return true;
     }
 

@@ -19,6 +19,9 @@ public sealed partial class QelCompanionController : Component
     public bool HasTransportPet => _transportPet.IsOut;
     public bool HasSummonedPet => HasAttackPet || HasGrabPet || HasTransportPet;
 
+    /// <summary>Of the pets that walk; null where there is none.</summary>
+    public IEnumerable<Node?> Models => [_atkPet.go, _grabPet.go, _transportPet.go];
+
     /// <summary>Null while it is not to be seen.</summary>
     public Node? AttackPetTransform => _atkPet.Visible;
     public Node? GrabPetTransform => _grabPet.Visible;

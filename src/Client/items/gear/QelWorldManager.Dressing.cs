@@ -17,6 +17,7 @@ public sealed partial class QelWorldManager
             figure.ApplyJobSuitVisual(ch.jobSuitId, isAwakened);
             figure.ApplyWeaponAndShield((QelGender)ch.gender, ch.weaponId, ch.shieldId, GetEquipMeta(ch, EquipSlot.Weapon)?.optLevel ?? 0,
                 GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
+            QelWorldWindowsUI.TakeShadowAsChosen(_playerGo);
             if (updatePose && !(Combat && Combat!.IsCasting)) TakePose(figure, ch);
         }
         if (Hud) Hud!.NotifyEquipmentChanged();

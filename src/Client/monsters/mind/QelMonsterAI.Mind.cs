@@ -78,7 +78,7 @@ public sealed partial class QelMonsterAI
         float nearest = 90;
         foreach (var other in world ? world!.ActiveMobs : [])
         {
-            if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;
+            if (!QelCombatSystem.IsLiving(other) || other == this || !other.Node.IsActive) continue;
             float away = Vector3.Distance(other.Node.Position, Node.Position);
             if (away < nearest) (victim, nearest) = (other, away);
         }

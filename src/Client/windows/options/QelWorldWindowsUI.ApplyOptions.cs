@@ -89,9 +89,21 @@ public sealed partial class QelWorldWindowsUI
             (camera.OrbitSensitivity, camera.WheelControlsQuickSlot) = (OrbitSensitivities[state.camSensIdx], state.wheelQuickSlot);
         }
         ApplyInWorldSightAndFog(QelGameFlowManager.GetCachedMainCamera(), state.sightRange);
-        var surfaces = new List<Renderer>();
-        world.PlayerGo!.Collect(surfaces, alsoInactive: true);
-        foreach (var surface in surfaces) surface.CastsShadow = state.dispCharShadow;
+        CastShadows(world.PlayerGo, state.dispCharShadow);
+        if (world.CompanionCtrl) foreach (var pet in world.CompanionCtrl!.Models) CastShadows(pet, state.dispCharShadow);
         if (_hud) _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
+    }
+
+    /// <summary>What the hero puts on or calls later casts no shadow either when the player wants none.</summary>
+    public static void TakeShadowAsChosen(Node? model)
+    {
+        if (!OptShowOwnShadow) CastShadows(model, false);
+    }
+
+    static void CastShadows(Node? model, bool does)
+    {
+        var surfaces = new List<Renderer>();
+        if (model) model!.Collect(surfaces, alsoInactive: true);
+        foreach (var surface in surfaces) surface.CastsShadow = does;
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class QelWorldWindowsUI
     public static bool OptShowNpcNames { get; internal set; } = true;
     public static bool OptShowOtherNames { get; internal set; } = true;
 
+    /// <summary>Of the hero and his pets.</summary>
+    public static bool OptShowOwnShadow { get; internal set; } = true;
+
     /// <summary>Off: a dropped thing says its name only under the pointer, or while Alt is held.</summary>
     public static bool OptShowDropItemNames { get; internal set; } = true;
 
@@ -41,7 +44,7 @@ public sealed partial class QelWorldWindowsUI
         (OptShowSelfName, OptShowMonsterNames, OptShowNpcNames, OptShowDropItemNames) =
             (state.nameSelf, state.nameMonster, state.nameNpc, state.dispDropNames);
         (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);
-        (OptAutoPickup, OptShowPartyBuffs) = (state.otherAutoPickup, state.dispQuickPartyBuff);
+        (OptAutoPickup, OptShowPartyBuffs, OptShowOwnShadow) = (state.otherAutoPickup, state.dispQuickPartyBuff, state.dispCharShadow);
         (OptShowOtherNames, OptCommWhisper, OptAutoSave) = (state.nameOtherChar, state.commWhisper, state.otherAutoSave);
         (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
     }
