@@ -28,8 +28,9 @@ public sealed partial class QelWorldHudUI
         _targetWin.AnchoredPosition = new(left + TargetWidth * scale / 2 - _roomWidth / 2, -8);
     }
 
-    /// <summary>Messages begin below the target and the companions.</summary>
-    float NoticeTop => _cosHudRoot.IsActiveSelf && _roomWidth / 2 < 300 + 172 + _cosHudRoot.ExtraSize.X ? 166
+    /// <summary>Messages begin below the target and the companions. Over an open window they hide no more than its title.</summary>
+    float NoticeTop => MathF.Min(MathF.Max(0, QelMobileWindowFitter.FreeAbove - (_toastGo.IsActiveSelf ? 90 : 52)),
+        _cosHudRoot.IsActiveSelf && _roomWidth / 2 < 300 + 172 + _cosHudRoot.ExtraSize.X ? 166
         : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156
-        : 130;
+        : 130);
 }

@@ -4,9 +4,40 @@ namespace Engine;
 // siblings, its own list comes between two of ours.
 public sealed partial class Canvas
 {
-    readonly List<UiDrawList> _lists = [];
-    readonly List<(UiDrawList? Own, Canvas? Nested)> _parts = [];
-    int _listCount;
+    /// <summary>What the canvas shows, and the canvases nested in it at their places between.</summary>
+    sealed class Picture
+    {
+        public readonly List<(UiDrawList? Own, Canvas? Nested)> Parts = [];
+        readonly List<UiDrawList> _lists = [];
+        int _count;
+
+        /// <summary>Of the letters in it.</summary>
+        public int AtlasAge;
+
+        public void Clear()
+        {
+            Parts.Clear();
+            _count = 0;
+        }
+
+        public UiDrawList NextList()
+        {
+            if (_count == _lists.Count) _lists.Add(new());
+            var list = _lists[_count++];
+            list.Clear();
+            Parts.Add((list, null));
+            return list;
+        }
+
+        public void Release()
+        {
+            foreach (var list in _lists) list.Gpu?.Dispose();
+            _lists.Clear();
+        }
+    }
+
+    Picture _shown = new(), _next = new();
+    int _lastTurn;
     bool _isOld = true;
 
     // How the lists were made.
@@ -36,6 +67,8 @@ public sealed partial class Canvas
     internal void Show(UiPainter painter, List<UiDrawList> into, in Matrix3x2 aboveToScreen, float alpha)
     {
         if (!IsRunning) return;
+        if (_isOld && _lastTurn < Canvases.Turn - 1) _shown.Clear();   // from before it was hidden
+        _lastTurn = Canvases.Turn;
         bool isRoot = IsRoot;
         var place = isRoot ? new UiPlace(Size, Rect.Pivot, RootMatrix, 1) : _above.MovedBy(aboveToScreen).Of(Rect, 1);
         if (!isRoot) alpha *= _above.Alpha;
@@ -51,7 +84,7 @@ public sealed partial class Canvas
             painter.Draw(this, new(place.Size, place.Pivot, isRoot ? place.ToPixels : WithoutPlace(place.ToPixels), 1), cut);
         }
 
-        foreach (var (own, nested) in _parts)
+        foreach (var (own, nested) in _shown.Parts)
         {
             if (own is null)
             {
@@ -85,26 +118,20 @@ public sealed partial class Canvas
 
     static Matrix3x2 WithoutPlace(in Matrix3x2 m) => new(m.M11, m.M12, m.M21, m.M22, 0, 0);
 
-    internal void BeginParts()
-    {
-        _parts.Clear();
-        _listCount = 0;
-    }
+    internal void BeginPicture() => _next.Clear();
+    internal UiDrawList NextList() => _next.NextList();
+    internal void AddNested(Canvas nested) => _next.Parts.Add((null, nested));
 
-    internal UiDrawList NextList()
+    /// <summary>Nobody sees words with holes: while letters are missing, the canvas looks as before.</summary>
+    internal void EndPicture(bool lacksLetters)
     {
-        if (_listCount == _lists.Count) _lists.Add(new());
-        var list = _lists[_listCount++];
-        list.Clear();
-        _parts.Add((list, null));
-        return list;
+        int age = _next.AtlasAge = GlyphAtlas.Current.Age;
+        if (!lacksLetters || _shown.Parts.Count > 0 && _shown.AtlasAge != age) (_shown, _next) = (_next, _shown);
     }
-
-    internal void AddNested(Canvas nested) => _parts.Add((null, nested));
 
     void ReleaseLists()
     {
-        foreach (var list in _lists) list.Gpu?.Dispose();
-        _lists.Clear();
+        _shown.Release();
+        _next.Release();
     }
 }

@@ -10,7 +10,7 @@ public static class Canvases
         public readonly UiPainter Painter = new();
         public bool IsSorted, IsChanged, ChangesNextFrame;
         public (int, int) Screen;
-        public int AtlasAge;
+        public int AtlasAge, Turn;
 
         public State() => Loop.On(Phase.Layout, Update);
     }
@@ -34,6 +34,9 @@ public static class Canvases
             return s.Roots;
         }
     }
+
+    /// <summary>Counts the times that the lists were gathered.</summary>
+    internal static int Turn => S.Turn;
 
     internal static void Add(Canvas canvas)
     {
@@ -88,6 +91,7 @@ public static class Canvases
         if (!s.IsChanged) return;
         (s.IsChanged, s.ChangesNextFrame) = (false, false);
         s.Lists.Clear();
+        s.Turn++;
         foreach (var canvas in Roots) canvas.Show(s.Painter, s.Lists, Matrix3x2.Identity, 1);
         s.IsChanged |= s.ChangesNextFrame;
     }

@@ -33,7 +33,8 @@ sealed class WindowStage : WorldExhibit
         Step("store away", () => World.Hud!.Windows.OpenNpcStorageMode());
         Step("return scroll", () => World.Hud!.Windows.OpenReverseReturnModal(0, 0));
         Step("recipes", () => World.Hud!.Windows.OpenLearnRecipeWindow());
-        foreach (var (id, code) in QelLocalization.Languages.Select((language, id) => (id, language.code))) Step("speak " + code, () => QelLocalization.SetLanguage(id, persist: false));
+        Step("tell", () => World.Hud!.ShowToast("Không có NPC nào ở gần.", logToChat: true));
+        Step("announce", () => World.Hud!.ShowNoticeBanner("Đã đến Trường An!", "milestone", logToChat: true));
         Step("close", () => World.Hud!.CloseTopWindowIfAny());
         foreach (var language in QelLocalization.Languages) Step("in " + language.code, () => QelLocalization.SetLanguage(language.id, false));
     }

@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class CastTests : IDisposable
 {
-    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5;
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6;
 
     readonly Arena _arena = new(
         """
@@ -11,7 +11,8 @@ public sealed class CastTests : IDisposable
         """,
         """{"id":3,"groupId":3,"name":"Roar","skillType":"buff","reqWeapon1":255,"castMs":500}""",
         """{"id":4,"groupId":4,"name":"Pact","skillType":"buff","reqWeapon1":255,"actionOverlap":true,"hpCostPct":30}""",
-        """{"id":5,"groupId":5,"name":"Shield","skillType":"buff","reqWeapon1":6,"reqWeapon2":12,"reqShield":true}""");
+        """{"id":5,"groupId":5,"name":"Shield","skillType":"buff","reqWeapon1":6,"reqWeapon2":12,"reqShield":true}""",
+        """{"id":6,"groupId":6,"name":"Bolt","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""");
 
     QelCombatSystem Combat => _arena.Combat;
 
@@ -76,6 +77,21 @@ public sealed class CastTests : IDisposable
         Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true);
         _arena.Seconds(1.2);
         Assert.Equal("Slash", Combat.ActiveCastLabel);
+    }
+
+    [Fact]
+    public void AfterASkillTheWeaponGoesOnButLeadsNobodyIntoAFarMonster()
+    {
+        var player = _arena.World.PlayerCtrl!;
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats!, Combat);
+        var monster = _arena.Monster(150, hp: 100_000);
+        player.SelectMonster(monster);
+        Assert.True(Combat.TryCastSkill(Bolt, monster, silent: false));
+        _arena.Seconds(2.5);
+        Assert.Equal((false, false, default), (Combat.IsCasting, Combat.IsNormalAttacking, player.Node.Position));
+        monster.Node.Position = new(0, 0, -15);
+        _arena.Seconds(0.1);
+        Assert.Same(monster, Combat.NormalAttackTarget);
     }
 
     [Fact]

@@ -5,11 +5,18 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     const string Mail = "Win_Menu_mailbox/…/";
 
     [Theory]
-    [InlineData(0, 5, "03/07 12:05 Sáng")]
-    [InlineData(12, 0, "03/07 12:00 Chiều")]
-    [InlineData(14, 5, "03/07 02:05 Chiều")]
-    public void LettersTellTheTime(int hour, int minute, string expected) =>
-        Assert.Equal(expected, Letters.FormatAuthenticLetterTime(new(2026, 7, 3, hour, minute, 0)));
+    [InlineData(0, 5, "03/07 12:05 Sáng", "03.07. 00:05")]
+    [InlineData(12, 0, "03/07 12:00 Chiều", "03.07. 12:00")]
+    [InlineData(14, 5, "03/07 02:05 Chiều", "03.07. 14:05")]
+    public void LettersTellTheTimeEachLanguagesWay(int hour, int minute, string vietnamese, string german)
+    {
+        var letter = new QelLetterEntry { receivedTime = Letters.FormatAuthenticLetterTime(new(2026, 7, 3, hour, minute, 0)) };
+        Assert.Equal(vietnamese, Letters.TimeOnScreen(letter));
+        int before = QelLocalization.CurrentLanguageId;
+        QelLocalization.SetLanguage(6, persist: false);
+        Assert.Equal(german, Letters.TimeOnScreen(letter));
+        QelLocalization.SetLanguage(before, persist: false);
+    }
 
     [Fact]
     public void ALetterKeepsItsGiftUntilThereIsRoom()

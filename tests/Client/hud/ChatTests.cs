@@ -80,4 +80,16 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Assert.True(line.Node.IsActive);
         Robot.Click("BtnChatFilter");
     }
+
+    [Fact]
+    public void WhatWasToldFollowsTheLanguage()
+    {
+        int before = QelLocalization.CurrentLanguageId;
+        QelLocalization.SetLanguage(4, persist: false);
+        Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
+        Assert.Contains("There is ", LastLine);
+        QelLocalization.SetLanguage(5, persist: false);
+        Assert.EndsWith("Không có NPC nào ở gần.", LastLine);
+        QelLocalization.SetLanguage(before, persist: false);
+    }
 }

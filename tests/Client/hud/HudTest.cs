@@ -18,6 +18,7 @@ public abstract class HudTest
         Hud.HideHoverTooltip();
         Hud.HideDeathReviveModal();
         World.PlayerCtrl!.CancelMovement();
+        World.PlayerCtrl.ClearTarget();
         Seconds(0.1);
     }
 

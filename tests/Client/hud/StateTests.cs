@@ -42,7 +42,7 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         var monster = World.ActiveMobs.First(mob => mob && !mob.IsDead && !mob.IsUniqueBoss);
         World.PlayerCtrl!.SelectMonster(monster);
         string[] ailments = ["poison", "division", "decay", "weaken", "impotent", "blind", "darkness", "panic", "parry_down"];
-        foreach (string ailment in ailments) monster.ApplyStatusEffect(ailment, 30, World.PlayerGo);
+        foreach (string ailment in ailments) monster.ApplyStatusEffect(ailment, 2, World.PlayerGo);   // it must not die in a later test
         monster.TakeDamage(monster.CurrentHp / 2, isCrit: false, null);
         Seconds(0.3);
         Assert.True(IsSeen("TargetWindow") && IsSeen("SpecialMobRow"));
@@ -62,6 +62,23 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
             foreach (var badge in Find("TargetDebuffs").Children) if (badge.IsActive) shown++;
             return shown;
         }
+    }
+
+    [Fact]
+    public void WhoeverWalksAwayHasDoneWithThePersonTalkedTo()
+    {
+        var (player, person) = (World.PlayerCtrl!, World.ActiveNpcs.First(npc => npc && !npc.IsTeleportGate));
+        var before = player.Node.Position;
+        player.SelectNpc(person);
+        player.Node.Position = person.Node.Position + new Vector3(170, 0, 0);   // still on the way there
+        Seconds(0.1);
+        Assert.Same(person, player.SelectedNpc);
+        player.Node.Position = person.Node.Position + new Vector3(20, 0, 0);
+        Seconds(0.1);
+        player.Node.Position = person.Node.Position + new Vector3(170, 0, 0);
+        Seconds(0.1);
+        Assert.False(IsSeen("TargetWindow"));
+        player.Node.Position = before;
     }
 
     [Fact]

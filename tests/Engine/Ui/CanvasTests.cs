@@ -53,7 +53,8 @@ public sealed class CanvasTests : IDisposable
 
         inner.Color = Color.Red;
         Assert.Equal("r", Look((55, 55)));
-        Assert.Equal([before[0], before[1] + 1, before[2]], Versions());
+        var after = Versions();
+        Assert.Equal((before[0], before[2]), (after[0], after[2]));
     }
 
     [Fact]

@@ -140,4 +140,26 @@ public sealed class TextTests : IDisposable
         Assert.Equal(isWhole, first.Foot.Y == last.Foot.Y);
         Assert.Equal(isWhole, first.Height < size);
     }
+
+    /// <summary>Each look at the clock costs a tenth of a millisecond.</summary>
+    sealed class BusyTime : TimeSource
+    {
+        double _live;
+        public override double Live => _live += 1e-4;
+        public override DateTime UtcNow => default;
+    }
+
+    [Fact]
+    public void ManyNewLettersComeOverSeveralFramesButNoWordIsSeenWithHoles()
+    {
+        Clock.Source = new BusyTime();
+        for (int size = 10; size < 60; size++) Text("abcdefghijklmnopqrstuvwxyz").FontSize = size;
+        List<int> seen = [];
+        for (int i = 0; i < 30; i++)
+        {
+            _host.Frame();
+            seen.Add(Canvases.DrawLists.Sum(list => list.IndexCount));
+        }
+        Assert.Equal([0, 50 * 26 * 6], seen.Distinct());
+    }
 }

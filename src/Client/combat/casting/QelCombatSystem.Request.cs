@@ -47,6 +47,7 @@ public sealed partial class QelCombatSystem
             wm.GetOffMount();
             wm.PlayerCtrl!.CancelMovement();
             CancelNormalAttackRoutine();
+            if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target!);
             Routines.Start(this, CoExecuteSkill(sk, mpCost, target));
         }
         return true;

@@ -26,17 +26,21 @@ public sealed partial class QelCombatSystem
         }
         wm.Stats.IsSitting = false;
         wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
-        var weapon = ItemOf(wm.Stats.CharData!.weaponId);
-        float range = GetEffectiveWeaponRange(weapon);
-        if (target!.DistanceTo(wm.PlayerCtrl!.Node.Position) > range + 4) WalkUpTo(target, range);
-        else StartSwing(wm, target, weapon?.typeId4 ?? 0);
+        if (!IsWithinReach(target!)) WalkUpTo(target!);
+        else StartSwing(wm, target!, ItemOf(wm.Stats.CharData!.weaponId)?.typeId4 ?? 0);
         return true;
     }
 
-    static void WalkUpTo(QelMonsterAI target, float range)
+    static float WeaponRange => GetEffectiveWeaponRange(ItemOf(PlayerData!.weaponId));
+
+    /// <summary>Whether the weapon meets the monster from where the player stands, or after as many more steps.</summary>
+    internal static bool IsWithinReach(QelMonsterAI target, float steps = 0) =>
+        target.DistanceTo(QelWorldManager.Instance!.PlayerCtrl!.Node.Position) <= WeaponRange + 4 + steps;
+
+    static void WalkUpTo(QelMonsterAI target)
     {
         var wm = QelWorldManager.Instance!;
-        wm.PlayerCtrl!.ApproachTarget(target, MathF.Max(range - 3, 6), () => wm.Combat!.TryNormalAttack(target));
+        wm.PlayerCtrl!.ApproachTarget(target, MathF.Max(WeaponRange - 3, 6), () => wm.Combat!.TryNormalAttack(target));
     }
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)

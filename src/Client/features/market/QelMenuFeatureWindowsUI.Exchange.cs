@@ -165,8 +165,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             }
             ShowExchange(ExchangePage.Log);
         }, fontSize: 10);
-        Quick("BtnG10k", 12, 78, "+10,000", () => Math.Min(ch.gold, _tradeOfferGold + 10_000));
-        Quick("BtnG100k", 96, 78, "+100,000", () => Math.Min(ch.gold, _tradeOfferGold + 100_000));
+        Quick("BtnG10k", 12, 78, $"+{10_000:N0}", () => Math.Min(ch.gold, _tradeOfferGold + 10_000));
+        Quick("BtnG100k", 96, 78, $"+{100_000:N0}", () => Math.Min(ch.gold, _tradeOfferGold + 100_000));
         Quick("BtnGZero", 180, 68, "Đặt lại 0", () => 0);
         MakeTz4Btn(box, "BtnGBack", new(254, -68), new(78, 22), "Quay lại", () => ShowExchange(ExchangePage.Log), fontSize: 9);
 

@@ -106,6 +106,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var slot = Band(_partyContent, "PSlot_" + i, -78 - 38 * i, 37, new(0.07f, 0.075f, 0.09f, 0.95f),
             picture: PartyArt + (member != null && member.name == SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
         if (i + 1 >= capacity) slot.Get<Image>()!.Color = new(0.65f, 0.65f, 0.65f, 0.72f);
+        if (room == null && i == 0)
+            Words(slot, "Advice", new(8, 0), new(382, 37), "Hãy mời bạn đồng hành, hoặc tìm một Tổ đội ở mục Ghép tổ đội.", Soft, 10, TextAlign.MiddleCentre);
         if (member == null) return;
 
         Press(slot, () => SelectQuickPartyMember(member.name));

@@ -16,6 +16,15 @@ static class Letters
     public static string FormatAuthenticLetterTime(DateTime time) =>
         string.Format(CultureInfo.InvariantCulture, "{0:dd/MM} {1:00}:{2:00} {3}", time, time.Hour % 12 == 0 ? 12 : time.Hour % 12, time.Minute, time.Hour < 12 ? "Sáng" : "Chiều");
 
+    /// <summary>Germans and Turks count the hours to 24.</summary>
+    public static string TimeOnScreen(QelLetterEntry letter)
+    {
+        string? pattern = QelLocalization.CurrentLanguageInfo.code switch { "DE" => "dd.MM. HH:mm", "TR" => "dd.MM HH:mm", _ => null };
+        string time = letter.receivedTime, inEnglish = "2000/" + time.Replace("Sáng", "AM").Replace("Chiều", "PM");
+        return pattern != null && DateTime.TryParseExact(inEnglish, "yyyy/dd/MM hh:mm tt", CultureInfo.InvariantCulture, default, out var read)
+            ? read.ToString(pattern, CultureInfo.InvariantCulture) : time;
+    }
+
     /// <summary>Three letters of welcome, once; whoever already has mail gets none.</summary>
     public static void EnsureDefaultLettersSeeded(QelSavedCharacter ch)
     {

@@ -76,7 +76,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!hasAcademy)
         {
             Words(row, "A", new(72, -4), new(430, 18), "<b>Chưa gia nhập / thành lập Học viện</b>  <color=#8ec8ff>(Sư phụ yêu cầu Cấp 60+)</color>", PaleGold);
-            Words(row, "B", new(72, -22), new(430, 18), $"Điểm Danh Dự: <color=#78e8ff><b>{ch.honorPoints:N0}</b></color>  •  Phí lập Học viện: <color=#ffd866>100,000 Vàng</color>", Soft);
+            Words(row, "B", new(72, -22), new(430, 18), $"Điểm Danh Dự: <color=#78e8ff><b>{ch.honorPoints:N0}</b></color>  •  Phí lập Học viện: <color=#ffd866>{AcademyPrice:N0} Vàng</color>", Soft);
             return;
         }
         Typed(Words(row, "A", new(72, -4), new(170, 18), "", PaleGold, bold: true), ch.characterName);

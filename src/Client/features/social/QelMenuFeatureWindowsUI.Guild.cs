@@ -52,7 +52,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawFounding(QelSavedCharacter ch)
     {
         DrawGuildHeader(Common + "com_guildmark_a.png",
-            "<b>Thành lập Bang Hội (Chuẩn Vantorra TZ4)</b>  •  Yêu cầu: <color=#82dcff>Cấp 20+</color>  •  Phí: <color=#88ff99>500,000 Vàng</color>",
+            $"<b>Thành lập Bang Hội (Chuẩn Vantorra TZ4)</b>  •  Yêu cầu: <color=#82dcff>Cấp 20+</color>  •  Phí: <color=#88ff99>{FoundingPrice:N0} Vàng</color>",
             "• Yêu cầu nhân vật đạt <b>Cấp 20 trở lên</b>, <b>không mặc trang phục Nghề nghiệp</b> và có <b>500,000 Vàng</b>.\n"
             + "• Lập Bang mở khóa Nâng cấp Bang (Cấp 1 → 5), Kho Bang (tới 120 ô), Liên Minh (8 Bang) & Công Thành Chiến!");
         var input = MakeInput(_guildContent, "GuildInp", new(6, -112), new(364, 30), "Nhập tên Bang hội mới...", QelLocalization.TranslateUiText("Thiên Hạ Đệ Nhất"), limit: 24);

@@ -27,7 +27,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var from = Framed(panel, "From", new(92, -36), new(324, 26));
         Icon(from, "Race", new(6, -5), new(16, 16), RaceSign(letter.senderRace));
         Typed(Words(from, "S", new(28, 0), new(180, 26), "", Color.White, bold: true), QelLocalization.TranslateUiText(letter.sender)).BestFit = (7, 10);
-        Words(from, "T", new(206, 0), new(112, 26), letter.receivedTime, Soft, 9, TextAlign.MiddleRight);
+        Words(from, "T", new(206, 0), new(112, 26), Letters.TimeOnScreen(letter), Soft, 9, TextAlign.MiddleRight);
         Words(panel, "TLbl", new(16, -66), new(74, 20), "Tiêu đề:", PaleGold);
         Words(panel, "Title", new(92, -66), new(324, 20), PlayerText.Clean(letter.title), new(1, 0.92f, 0.58f), bold: true).BestFit = (7, 10);
         bool hasGift = Letters.HasGift(letter);

@@ -111,7 +111,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(row, "Sender", new(39, -1), new(156, 16), PlayerText.Clean(letter.sender) + (Letters.HasGift(letter) ? " <color=#ffe066>[Quà]</color>" : ""),
             isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew).BestFit = (7, 9);
         Words(row, "Title", new(39, -16), new(162, 14), PlayerText.Clean(letter.title), isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8).BestFit = (6, 8);
-        Words(row, "Time", new(194, -6), new(104, 20), letter.receivedTime, Soft, 8, TextAlign.MiddleRight);
+        Words(row, "Time", new(194, -6), new(104, 20), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
         Press(row, () =>
         {
             if (isSelected) _mailMode = MailPage.Reading;

@@ -17,13 +17,16 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
         ("status", ["Trói", "Choáng", "HGP", "dị trạng", "Xác Sống", "tốc độ"]),
     ];
 
+    const string LabelEnd = "]</color> ";
+
     public readonly string Category = category;
 
     public bool IsIn(string chosenTab) => chosenTab == "all" || chosenTab == tab;
 
     public void Show(bool isShown)
     {
-        text.Text = isPlayerChat ? line : QelLocalization.TranslateUiText(line);
+        int message = line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end ? end + LabelEnd.Length : 0;   // known as a whole, without its label
+        text.Text = isPlayerChat ? line : QelLocalization.TranslateUiText(line[..message]) + QelLocalization.TranslateUiText(line[message..]);
         text.Node.SetActive(isShown);
     }
 

@@ -22,9 +22,8 @@ public sealed partial class QelWorldHudUI
     public void ShowToast(string? msg, bool logToChat)
     {
         if (string.IsNullOrWhiteSpace(msg)) return;
-        string translated = QelLocalization.TranslateUiText(msg);
-        if (MessageKinds.BannerFor(msg) is { } kind) ShowNoticeBanner(translated, kind, logToChat);
-        else ShowSystemFeed(translated, MessageKinds.LineFor(msg), logToChat);
+        if (MessageKinds.BannerFor(msg) is { } kind) ShowNoticeBanner(msg, kind, logToChat);
+        else ShowSystemFeed(msg, MessageKinds.LineFor(msg), logToChat);
     }
 
     public void ShowNoticeBanner(string? msg, string? kind, bool logToChat)
@@ -32,17 +31,17 @@ public sealed partial class QelWorldHudUI
         if (string.IsNullOrWhiteSpace(msg)) return;
         kind = (kind ?? "").Trim().ToLowerInvariant();
         var look = BannerLook.Of(kind);
-        if (kind != "global") msg = QelLocalization.TranslateUiText(msg);
-        bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == msg);
+        string text = kind == "global" ? msg : QelLocalization.TranslateUiText(msg);
+        bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == text);
         double left = _toastHideAt - Clock.Now;
-        bool isRepeat = isShown && _toastActiveMsg == msg && left > RepeatLeft;
+        bool isRepeat = isShown && _toastActiveMsg == text && left > RepeatLeft;
         if (logToChat && !isRepeat && !waits)
-            AppendChatEntry("all", "system", $"<color={look.ChatColor}>{QelLocalization.TranslateUiText(look.Prefix)} {msg}</color>", false);
+            AppendChatEntry("all", "system", $"<color={look.ChatColor}>{look.Prefix}</color> <color={look.ChatColor}>{msg}</color>", false);
         if (isRepeat || !QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
         bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && Clock.Now - _toastStartAt > CutAfter;
         bool isNewerOutcome = kind == "alchemy" && _toastActiveKind == kind;   // who tries again and again wants to know the last one
-        if (cuts || isNewerOutcome || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft)) DisplayNoticeBannerImmediate(msg, kind);
-        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Enqueue((msg, kind));
+        if (cuts || isNewerOutcome || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft)) DisplayNoticeBannerImmediate(text, kind);
+        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Enqueue((text, kind));
     }
 
     void BuildNoticeBanner()

@@ -29,7 +29,7 @@ public sealed partial class QelWorldHudUI
         _regionViewExplainTxt.Text = QelLocalization.TranslateUiText(regionExplain);
         _regionViewLvTxt.Text = QelLocalization.TranslateUiText(levelHint);
         (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (Clock.Now, Clock.Now + RegionSeconds, 0.02f);
-        _regionViewGo.AnchoredPosition = new(0, -RegionTop);
+        _regionViewGo.AnchoredPosition = new(0, -MathF.Min(RegionTop, NoticeTop + 25));
         _regionViewGo.SetActive(true);
         _regionViewGo.MoveToFront();
         _tooltipRt.MoveToFront();

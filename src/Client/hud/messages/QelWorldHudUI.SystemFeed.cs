@@ -3,7 +3,7 @@ namespace Client;
 // Four short lines under the ribbon, the newest on top.
 public sealed partial class QelWorldHudUI
 {
-    const float LineHeight = 25, LineLife = 3.6f, LineFade = 0.75f;
+    const float LineWidth = 660, LineHeight = 25, LineLife = 3.6f, LineFade = 0.75f;
     const double RepeatWithin = 1.25;
 
     sealed class SysFeedSlot(UiNode go, Group cg, TextBlock txt)
@@ -25,12 +25,14 @@ public sealed partial class QelWorldHudUI
         _sysFeedStackRt.Add<QelSkipLocalizationTag>();
         for (int i = 0; i < 4; i++)
         {
-            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(660, 24));
+            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(LineWidth, 24));
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Get<Image>()!.Color = new(1, 1, 1, 0.94f);
             var words = MakeSharpText(line, "Txt", new(14, -1), new(632, 22), 12, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
             (words.HasTags, words.BestFit) = (true, (16, 24));   // long ones take two smaller rows
+            words.Rect.SetAnchors(new(0.5f, 1), new(0.5f, 1));
+            (words.Rect.Pivot, words.Rect.AnchoredPosition) = (new(0.5f, 1), new(0, -1));
             _sysFeedSlots.Add(new(line, AddFader(line), words));
             line.SetActive(false);
         }
@@ -39,18 +41,18 @@ public sealed partial class QelWorldHudUI
     public void ShowSystemFeed(string? msg, string kind, bool logToChat)
     {
         if (string.IsNullOrWhiteSpace(msg)) return;
-        msg = QelLocalization.TranslateUiText(msg);
+        string text = QelLocalization.TranslateUiText(msg);
         double now = Clock.Now;
         var top = _sysFeedSlots[0];
-        if (msg == _lastFeedMsg && now - _lastFeedAt < RepeatWithin)
+        if (text == _lastFeedMsg && now - _lastFeedAt < RepeatWithin)
         {
             if (top.go.IsActiveSelf) (top.expireAt, top.cg.Alpha) = (now + LineLife, 1);
             return;
         }
-        (_lastFeedMsg, _lastFeedAt) = (msg, now);
-        if (kind == "error" && _sysFeedSlots.Find(line => line.go.IsActiveSelf && DifferInNumbers(line.txt.Text, msg)) is { } counted)
+        (_lastFeedMsg, _lastFeedAt) = (text, now);
+        if (kind == "error" && _sysFeedSlots.Find(line => line.go.IsActiveSelf && DifferInNumbers(line.txt.Text, text)) is { } counted)
         {
-            (counted.txt.Text, counted.expireAt) = (msg, now + LineLife);   // who presses a key again and again sees one line count down
+            (counted.txt.Text, counted.expireAt) = (text, now + LineLife);   // who presses a key again and again sees one line count down
             return;
         }
         if (logToChat) AppendChatLog(msg);
@@ -60,7 +62,7 @@ public sealed partial class QelWorldHudUI
             (line.txt.Text, line.txt.Color, line.expireAt, line.cg.Alpha) = (above.txt.Text, above.txt.Color, above.expireAt, above.cg.Alpha);
             line.go.SetActive(above.go.IsActiveSelf && above.expireAt > now);
         }
-        (top.txt.Text, top.txt.Color, top.expireAt, top.cg.Alpha) = (msg, MessageKinds.LineColor(kind), now + LineLife, 1);
+        (top.txt.Text, top.txt.Color, top.expireAt, top.cg.Alpha) = (text, MessageKinds.LineColor(kind), now + LineLife, 1);
         top.go.SetActive(true);
         _sysFeedStackRt.MoveToFront();
         _tooltipRt.MoveToFront();
@@ -72,18 +74,22 @@ public sealed partial class QelWorldHudUI
     {
         float y = -NoticeTop - (_toastGo.IsActiveSelf ? 38 : 2);
         if (_sysFeedStackRt.AnchoredPosition.Y != y) _sysFeedStackRt.AnchoredPosition = new(0, y);
-        float top = 0;
+        float top = 0, free = QelMobileWindowFitter.FreeAbove + y;
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;
+            if (top < 0 && LineHeight - top > free + 8) line.expireAt = 0;   // a window is open, and here one reads it
             line.go.AnchoredPosition = new(0, top);   // one that lives on moves up to where others were
+            line.go.Size = new(MathF.Min(line.txt.PreferredWidth / 2 + 80, LineWidth), line.go.Height);
             top -= LineHeight;
             double left = line.expireAt - Clock.Now;
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
         }
-        if (Clock.Now - _lastFeedAt > 1 || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
-        _sysFeedStackRt.MoveToFront();   // the press that is answered may also have brought a window forward; a later one covers old news
+        bool isLate = Clock.Now - _lastFeedAt > 1 && float.IsInfinity(free);   // what comes forward later covers old news, but no window does
+        if (isLate || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
+        _toastGo.MoveToFront();
+        _sysFeedStackRt.MoveToFront();
         _tooltipRt.MoveToFront();
     }
 }

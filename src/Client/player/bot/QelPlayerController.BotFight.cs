@@ -3,6 +3,8 @@ namespace Client;
 // How the bot fights: rage, then support, then skills in turn, then the weapon itself.
 public sealed partial class QelPlayerController
 {
+    const float FewSteps = 20;
+
     void FightTarget(QelWorldManager world, QelSavedCharacter character)
     {
         if (!IsAlive(_autoAttackTarget))
@@ -15,7 +17,8 @@ public sealed partial class QelPlayerController
         if (IsCombatAssistActive && IsGreat(target)) target = SmallFoeBefore(target, world);
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);
-        else Combat!.TryNormalAttack(target);
+        else if (!_letsItCome || QelCombatSystem.IsWithinReach(target, FewSteps)) Attack(target);
+        else if (!Combat!.IsInCombatStance) _autoAttackTarget = null;   // it never came
     }
 
     /// <summary>A giant takes minutes: whoever else bites meanwhile is fought first.</summary>

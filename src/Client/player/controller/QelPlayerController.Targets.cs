@@ -5,8 +5,10 @@ public sealed partial class QelPlayerController
 {
     static readonly Color MonsterRing = new(1, 0.3f, 0.24f, 0.85f), GreatRing = new(1, 0.78f, 0.22f, 0.92f), PersonRing = new(0.45f, 0.88f, 1, 0.8f);
     const int GreatHp = 45000;
+    const float FarewellDistance = 160;
 
     QelMonsterAI? _autoAttackTarget;
+    bool _letsItCome, _isWithPerson;
     Node? _targetRing, _lastRingTarget;
     float _ringSize = 16.5f, _ringTurn;
 
@@ -32,7 +34,7 @@ public sealed partial class QelPlayerController
 
     public void SelectNpc(QelNpcInteractable npc)
     {
-        _autoAttackTarget = null;
+        (_autoAttackTarget, _isWithPerson) = (null, false);
         Select(null, npc);
     }
 
@@ -40,6 +42,15 @@ public sealed partial class QelPlayerController
     {
         _autoAttackTarget = null;
         Select(null, null);
+    }
+
+    /// <summary>Whoever walks on has done with the person talked to.</summary>
+    void LeavePersonBehind()
+    {
+        if (!SelectedNpc) return;
+        bool isNear = HorizontalDist(SelectedNpc!.Node.Position, Node.Position) <= FarewellDistance;
+        if (_isWithPerson && !isNear) ClearTarget();
+        _isWithPerson = isNear;
     }
 
     bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
@@ -88,10 +99,17 @@ public sealed partial class QelPlayerController
 
     public void TargetNearestAndAttack(float radius, Vector3? anchor) => TryTargetNearestAndAttack(radius, anchor);
 
+    /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
+    public void FightOn(QelMonsterAI monster)
+    {
+        if (IsCombatAssistActive || monster != SelectedMonster || monster == _autoAttackTarget) return;
+        (_autoAttackTarget, _letsItCome) = (monster, true);
+    }
+
     void Attack(QelMonsterAI monster)
     {
         if (monster.IsAlliedJobNpc) return;
-        _autoAttackTarget = monster;
+        (_autoAttackTarget, _letsItCome) = (monster, false);
         if (Combat) Combat!.TryNormalAttack(monster);
     }
 

@@ -46,6 +46,7 @@ public sealed partial class QelPlayerController : Component
         ShowStatus();
         HandlePointer(world!);
         HandleMovement(world!);
+        LeavePersonBehind();
         UpdateTargetRing();
         Hunt(world!);
         PickUpAround(world!);

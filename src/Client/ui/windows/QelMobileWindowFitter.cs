@@ -7,6 +7,7 @@ namespace Client;
 public sealed class QelMobileWindowFitter : UiComponent
 {
     const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
+    const float TitleHeight = 30;
     const float NearlyWhole = 0.9f;   // rather this much smaller than with a little to scroll
 
     /// <summary>Left and right window.</summary>
@@ -36,6 +37,22 @@ public sealed class QelMobileWindowFitter : UiComponent
 
     /// <summary>A window was opened, or closed but not for another one: what was told about things below it is out of place.</summary>
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
+
+    /// <summary>How far below the upper edge of their room the open windows show more than their titles; endless when none is open.</summary>
+    public static float FreeAbove
+    {
+        get
+        {
+            float free = float.PositiveInfinity;
+            foreach (var window in Windows.All)
+            {
+                if (!window.IsRunning || window.Node.Parent is not UiNode room) continue;
+                var box = window.Rect;
+                free = MathF.Min(free, room.Height / 2 - box.AnchoredPosition.Y - (box.Height / 2 - TitleHeight) * box.Scale.Y);
+            }
+            return free;
+        }
+    }
 
     /// <param name="baseSize">The size that the window was drawn up for; without one its present size counts.</param>
     /// <param name="tallest">How high a window that scrolls becomes where there is room.</param>

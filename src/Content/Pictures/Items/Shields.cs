@@ -13,6 +13,17 @@ static partial class Weapons
         a.Canvas.Restore();
     }
 
+    /// <summary>As the plain shields are painted that people carry.</summary>
+    static readonly Material PaintedWood = Mat.Dyed(0x46658c, 0.25f) with { Grain = 1, GrainSize = Mat.Wood.GrainSize };
+
+    static void Cross(Art a, SKPath field)
+    {
+        a.Canvas.Save();
+        a.Canvas.ClipPath(field, antialias: true);
+        a.Fill(Svg("M44 0 L56 0 L56 36 L100 36 L100 48 L56 48 L56 100 L44 100 L44 48 L0 48 L0 36 L44 36 Z"), 0xe4dcc4, 0.9f);
+        a.Canvas.Restore();
+    }
+
     static readonly string[] Heaters =
     [
         "M49.8 12 L80 12 L80 50 C78 70 66 84 49.8 92 Z",
@@ -29,11 +40,13 @@ static partial class Weapons
     {
         int d = g.Degree;
         var shape = Twin(Heaters[d - 1]);
-        a.Solid(shape, (d < 3 ? Mat.Wood with
+        a.Solid(shape, (d < 3 ? PaintedWood : Mat.Dyed(d == 8 ? 0x2a6ac0 : g.Dye, 0.45f)).Edged(d == 1 ? Mat.Iron : d == 2 ? g.Metal : g.Fitting, 4 + 0.35f * d),
+            Edge.Puff, 20, 1.2f);
+        if (d < 3)
         {
-            Grain = 1
-        } : Mat.Dyed(d == 8 ? 0x2a6ac0 : g.Dye, 0.45f)).Edged(d == 1 ? null : d == 2 ? g.Metal : g.Fitting, 4 + 0.35f * d), Edge.Puff, 20, 1.2f);
-        if (d < 3) Boards(a, shape);
+            Cross(a, shape.Scaled(0.86f, 50, 50));
+            Boards(a, shape);
+        }
         if (d > 2)
         {
             a.Canvas.Save();
@@ -41,8 +54,7 @@ static partial class Weapons
             a.Fill(Svg(d % 2 == 1 ? "M50 0 L100 0 L100 100 L50 100 Z" : "M0 100 L100 0 L100 100 Z"), 0x080c18, 0.4f);
             a.Canvas.Restore();
         }
-        if (d == 1) a.Solid(Disc(50, 48, 11), Mat.Iron, Edge.Round, 7);
-        else g.Emblem(a, 50, 47, d == 2 ? 2.6f : 1.7f);
+        if (d > 1) g.Emblem(a, 50, d == 2 ? 42 : 47, 1.7f);
     }
 
     static void Round(Art a, Grade g)

@@ -9,15 +9,16 @@ sealed partial class UiPainter
     Canvas _canvas = null!;
     UiDrawList? _list;
     UiCut _cut = UiCut.None;
-    bool _isUnfinished;
+    bool _isUnfinished, _lacksLetters;
 
     public void Draw(Canvas canvas, in UiPlace place, in UiCut cut)
     {
-        (_canvas, _cut, _list, _isUnfinished) = (canvas, cut, null, false);
-        canvas.BeginParts();
+        (_canvas, _cut, _list, _isUnfinished, _lacksLetters) = (canvas, cut, null, false, false);
+        canvas.BeginPicture();
         DrawNode(canvas.Rect, place);
         EndDraw();
         _list = null;
+        canvas.EndPicture(_lacksLetters);
         if (_isUnfinished) canvas.DrawAnewNextFrame();
     }
 
@@ -85,8 +86,8 @@ sealed partial class UiPainter
         return rests;
     }
 
-    /// <summary>Something could not be drawn in time: the canvas has another turn in the next frame.</summary>
-    public void ComeBack() => _isUnfinished = true;
+    /// <summary>Letters could not be drawn in time: the canvas has another turn in the next frame.</summary>
+    public void LackLetters() => _isUnfinished = _lacksLetters = true;
 
     /// <summary>To the nearest whole pixel. Halves always go up: to even ones, boxes of one size would differ by a pixel.</summary>
     public static float Round(float pixels) => MathF.Floor(pixels + 0.5f);

@@ -26,8 +26,11 @@ sealed partial class GlyphAtlas : IDisposable
     /// <summary>So many pages are kept over frames; when sizes have changed often, everything begins anew.</summary>
     const int MostPages = 6;
 
-    /// <summary>Seconds in one frame for new letters. Others follow in the next: a long text in new letters would hold up the picture.</summary>
-    const double Budget = 0.006;
+    /// <summary>
+    /// Seconds in one frame for new letters, more where frames are long anyway. Others follow in the next: a long text in new letters would hold
+    /// up the picture.
+    /// </summary>
+    static double Budget => Math.Max(0.006, Clock.UnscaledDelta * 0.15);
 
     /// <summary>So many are drawn in any case: on a busy machine frames are rare, and words with gaps would stand for seconds.</summary>
     const int LeastLetters = 250;

@@ -103,7 +103,7 @@ public sealed partial class TextBlock
                     new(new(letter.U0, letter.V0), new(letter.U1, letter.V1)));
             }
         }
-        if (atlas.IsBehind) painter.ComeBack();
+        if (atlas.IsBehind) painter.LackLetters();
     }
 
     /// <summary>All that the lines can cover, accents and effects included.</summary>
