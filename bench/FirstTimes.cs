@@ -18,6 +18,11 @@ sealed class FirstTimes : ITopic
             world.Hud!.CloseAllModals();
         }
         table.Figure("a new level", 16, Slowest(60, () => world.Stats!.AddRewards(world.Stats.CharData!.maxExp, 0, 0)), "ms");
+        table.Figure("a rage", 16, Slowest(60, () =>
+        {
+            world.Stats!.AddBerserkPoints(QelPlayerStats.FullBerserk);
+            world.Stats.TryActivateBerserk();
+        }), "ms");
         world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
         Slowest(120, () => { });
         table.Figure("the first fights", 16, Slowest(1200, () => world.PlayerCtrl!.SetCombatAssistActive(true)), "ms");

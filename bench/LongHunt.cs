@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>A night of the auto-hunt, eight hours in a minute or two: it goes on hunting, and memory stays where it is.</summary>
 sealed class LongHunt : ITopic
 {
-    const int HalfHours = 16, Level = 20, DelicateHours = 3;
+    const int HalfHours = 16, Level = 20, DelicateHours = 3, FewPotions = 10;
 
     /// <summary>Who dies soonest, and who has the most to pay: mastery and level.</summary>
     static readonly (int Mastery, int Level)[] _delicate = [(514, 10), (515, 10), (517, 10), (258, 80), (259, 80)];
@@ -41,8 +41,14 @@ sealed class LongHunt : ITopic
     static void Delicate(Table table, int mastery, int level)
     {
         using var hunter = new Hunter(new(Array.Find(Fighter.Builds, build => build.Mastery == mastery)!, level), Pack);
-        var hunt = hunter.HuntFor(DelicateHours * 3600, mayGrow: true);
-        table.Figure($"deaths an hour of {mastery} at level {level}, who has {hunter.Hero.gold} gold then", 5, (double)hunt.Deaths / DelicateHours, "");
+        int price = QelWorldDatabase.Instance.GetItem(Supplies.Usual(level).Health)!.price, deaths = 0, poor = 0;
+        for (int half = 0; half < DelicateHours * 2; half++)
+        {
+            deaths += hunter.HuntFor(1800, mayGrow: true).Deaths;
+            if (hunter.Hero.gold < FewPotions * price) poor++;
+        }
+        table.Figure($"deaths an hour of {mastery} at level {level}, who has {hunter.Hero.gold} gold then", 5, (double)deaths / DelicateHours, "");
+        table.Figure($"half hours that end without the gold for {FewPotions} potions", 0, poor, "");
     }
 
     /// <summary>What a player takes along who goes to bed: some potions, and the order to buy more.</summary>

@@ -45,6 +45,17 @@ public sealed partial class QelCharacterAssembler
         BeginBerserkEffects(hwanLevel, isLink);
     }
 
+    /// <summary>The first picture of a rage takes long, so it is drawn behind the loading screen.</summary>
+    internal IEnumerator<Wait> DrawBerserkOnce(int hwanLevel)
+    {
+        if (!_charRoot || _isBerserkVisualActive) yield break;
+        BeginBerserkEffects(hwanLevel, isLink: false);
+        ShineInRage();
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        ClearBerserkLoopEfxs();
+    }
+
     void ClearBerserkLoopEfxs()
     {
         DestroyAll(_berserkLoopEfxs);
@@ -52,9 +63,8 @@ public sealed partial class QelCharacterAssembler
         (_isBerserkVisualActive, _activeBerserkHwanLevel, _activeBerserkIsLink) = (false, -1, false);
     }
 
-    void UpdateBerserkMaterials()
+    void ShineInRage()
     {
-        if (!_isBerserkVisualActive) return;
         var glow = _activeBerserkHwanLevel < 1 ? FirstGlow : _activeBerserkIsLink ? LinkedGlow : HigherGlow;
         float pulse = 0.5f + 0.5f * (float)Math.Sin(Clock.Now * Math.Tau / glow.Period);
         var color = Vector3.Lerp(glow.Low, glow.High, pulse);

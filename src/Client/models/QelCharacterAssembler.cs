@@ -23,7 +23,7 @@ public sealed partial class QelCharacterAssembler : Component
         ApplyHandGripsAndPinSockets();
         UpdateFacialExpressions();
         UpdateStatusVisualOverlay();
-        UpdateBerserkMaterials();
+        if (_isBerserkVisualActive) ShineInRage();
     }
 
     protected override void Destroyed() => CleanupRuntimeAssets();

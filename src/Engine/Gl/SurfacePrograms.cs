@@ -31,7 +31,9 @@ sealed class SurfacePrograms(Device device)
     /// <summary>Null when the shader cannot be compiled: the log says why, once.</summary>
     public GlProgram? Get(Material material, SurfaceSwitches switches)
     {
-        var key = (material.Shader, material.KeywordBits, switches, material.Order > DrawList.LastSolid);
+        // Of a surface's keywords a shadow knows only the one for holes.
+        uint keywords = !switches.HasFlag(SurfaceSwitches.DepthOnly) ? material.KeywordBits : material.IsOn("_ALPHATEST_ON") ? 1u : 0;
+        var key = (material.Shader, keywords, switches, material.Order > DrawList.LastSolid);
         if (_made.TryGetValue(key, out var program)) return program;
         try
         {

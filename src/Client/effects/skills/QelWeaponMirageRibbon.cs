@@ -4,7 +4,11 @@ namespace Client;
 public sealed class QelWeaponMirageRibbon : Component
 {
     const int MostSlices = 48, StepsBetween = 4;   // a blade goes far between two frames: its way is drawn as a curve
+    const int Rows = (MostSlices - 1) * StepsBetween + 1;
     const float LeastMove = 0.2f;
+
+    /// <summary>Meshes for the next blows: there are many, and each has the same room.</summary>
+    sealed class Faded : Stack<Mesh>;
 
     record struct Slice(Vector3 Hilt, Vector3 Tip, double Time);
 
@@ -24,17 +28,15 @@ public sealed class QelWeaponMirageRibbon : Component
     {
         (_weaponTf, _localHilt, _localTip) = (weaponTf, localHilt, localTip);
         (_activeDur, _trailLife) = (MathF.Max(activeDur, 0.1f), Math.Clamp(trailLife, 0.08f, 0.35f));
-        const int Rows = (MostSlices - 1) * StepsBetween + 1;
-        _mesh = new("QelWeaponMirageRibbonMesh")
+        _mesh = HostState<Faded>.Value.TryPop(out var faded) ? faded : new("QelWeaponMirageRibbonMesh")
         {
             ChangesOften = true,
             Positions = new Vector3[Rows * 2],
             Uvs = new Vector2[Rows * 2],
             Colors = new uint[Rows * 2],
             Indices = Strip.Indices(Rows - 1),
-            UsedPositions = 0,
-            UsedIndices = 0,
         };
+        (_mesh.UsedPositions, _mesh.UsedIndices) = (0, 0);
         var renderer = Node.Add<MeshRenderer>();
         (renderer.Mesh, renderer.CastsShadow, renderer.ReceivesShadow) = (_mesh, false, false);
         renderer.Material = QelEfpRuntime.MakeEfpMaterial(tex, col, additive: true, 1.48f);
@@ -42,7 +44,7 @@ public sealed class QelWeaponMirageRibbon : Component
 
     public void StopEmitting() => _emitting = false;
 
-    protected override void Destroyed() => Destroy(_mesh);
+    protected override void Destroyed() => HostState<Faded>.Value.Push(_mesh);
 
     protected override void LateTick()
     {

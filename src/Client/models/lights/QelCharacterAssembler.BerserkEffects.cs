@@ -22,7 +22,7 @@ public sealed partial class QelCharacterAssembler
     void BeginBerserkEffects(int level, bool isLink)
     {
         string prefix = ResolveHwanPrefix(level, isLink);
-        Burst(prefix + "motion.efp", 1.6f);
+        if (Burst(prefix + "motion.efp", 1.6f) is var burst && burst) _berserkLoopEfxs.Add(burst!);
         if (isLink) Burst("system/system_hwan2link_get.efp", 1.25f);
         foreach (var (file, bones, scale) in BerserkFlames)
         {
@@ -34,7 +34,7 @@ public sealed partial class QelCharacterAssembler
 
     void EndBerserkEffects(int level, bool isLink) => Burst(ResolveHwanPrefix(level, isLink) + "disappear.efp", 1.25f);
 
-    void Burst(string path, float seconds) => HangUpright(path, FirstBone("Bip01"), seconds, 1, loops: false);
+    Node? Burst(string path, float seconds) => HangUpright(path, FirstBone("Bip01"), seconds, 1, loops: false);
 
     Node FirstBone(params ReadOnlySpan<string> names)
     {

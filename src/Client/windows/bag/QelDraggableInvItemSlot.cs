@@ -10,12 +10,12 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
     QelWorldWindowsUI _owner = null!;
     QelInvItemEntry _entry = null!;
     Sprite? _sprite;
-    string _tipTitle = "", _tipBody = "";
+    Func<string> _tipTitle = null!, _tipBody = null!;
     string? _tipSignPath;
     bool _canBindQuick;
 
-    internal void Configure(QelWorldHudUI hud, QelWorldWindowsUI owner, QelInvItemEntry entry, Sprite? sprite, bool canBindQuick, string tipTitle,
-        string tipBody, string? tipSignPath)
+    internal void Configure(QelWorldHudUI hud, QelWorldWindowsUI owner, QelInvItemEntry entry, Sprite? sprite, bool canBindQuick,
+        Func<string> tipTitle, Func<string> tipBody, string? tipSignPath)
     {
         (_hud, _owner, _entry, _sprite, _canBindQuick) = (hud, owner, entry, sprite, canBindQuick);
         (_tipTitle, _tipBody, _tipSignPath) = (tipTitle, tipBody, tipSignPath);
@@ -23,7 +23,7 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {
-        if (!QelUiDragManager.IsDragging) _hud.ShowHoverTooltip(_tipTitle, _tipBody, screenPos, _tipSignPath);
+        if (!QelUiDragManager.IsDragging) _hud.ShowHoverTooltip(_tipTitle(), _tipBody(), screenPos, _tipSignPath);
     }
 
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);

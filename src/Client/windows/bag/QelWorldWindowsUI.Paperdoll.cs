@@ -92,18 +92,18 @@ public sealed partial class QelWorldWindowsUI
             RefreshWindow("inv");
         });
 
-        string title = $"Ô trang bị: {slot.Name}", body = $"Chưa trang bị {slot.Name}.";
-        string? sign = null;
-        if (item != null)
+        var tooltip = node.Add<QelHudSimpleTooltip>();
+        if (item == null)
         {
-            var second = node.Add<QelPointerRightClick>();
-            second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
-            var piece = ItemPiece.Of(meta);
-            title = BuildItemTooltipTitle(item, piece.OptLevel, 1, piece.IsEnchanted);
-            body = BuildItemTooltipBody(ch, item, true, piece) + ItemDescription.RightClick(item, isEquipped: true);
-            sign = GetItemSignSpritePath(item, piece.OptLevel, piece.MagicOpts);
+            tooltip.Configure(_hud, () => $"Ô trang bị: {slot.Name}", () => $"Chưa trang bị {slot.Name}.");
+            return;
         }
-        node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title, () => body, () => sign);
+        var second = node.Add<QelPointerRightClick>();
+        second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
+        var piece = ItemPiece.Of(meta);
+        tooltip.Configure(_hud, () => BuildItemTooltipTitle(item, piece.OptLevel, 1, piece.IsEnchanted),
+            () => BuildItemTooltipBody(ch, item, true, piece) + ItemDescription.RightClick(item, isEquipped: true),
+            () => GetItemSignSpritePath(item, piece.OptLevel, piece.MagicOpts));
     }
 
     void TakeOff(string slotKey)
