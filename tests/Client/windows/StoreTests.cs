@@ -100,6 +100,20 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
+    public void ASoldPetIsGone()
+    {
+        var pet = Pockets.Item("COS_P_WOLF");
+        Hero.inventory.Add(new() { itemId = pet.id, count = 1 });
+        _adventure.World.ToggleSummonPetOrMount(pet);
+        _adventure.Seconds(6);
+        Assert.NotNull(Robot.TryFind("CosStatusHud"));
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
+        Assert.Equal(0, Hero.activeAttackPetItemId);
+        Assert.Null(Robot.TryFind("CosStatusHud"));
+    }
+
+    [Fact]
     public void TheStorageTakesAndGivesBack()
     {
         Hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1, optLevel = 4 });

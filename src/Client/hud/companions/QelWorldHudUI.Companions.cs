@@ -93,8 +93,9 @@ public sealed partial class QelWorldHudUI
     void OpenCompanion(CompanionCard card, int tab)
     {
         QelAudioManager.Instance.PlayUiClick();
-        SelectCosHudItem(card.Item!.id);
-        MenuFeatures.OpenPetWindowTab(tab, card.Item.id);
+        int id = card.Item!.id;   // the card may get another
+        SelectCosHudItem(id);
+        MenuFeatures.OpenPetWindowTab(tab, id);
     }
 
     void FlipCompanion(CompanionCard card)

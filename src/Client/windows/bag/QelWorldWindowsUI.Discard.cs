@@ -100,7 +100,7 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>Companions and the stall's booth need their item in the bag.</summary>
-    internal static void ReleaseGone(QelSavedCharacter ch)
+    void ReleaseGone(QelSavedCharacter ch)
     {
         Release(ref ch.activePetItemId);
         Release(ref ch.activeAttackPetItemId);
@@ -108,6 +108,7 @@ public sealed partial class QelWorldWindowsUI
         Release(ref ch.activeMountItemId);
         Release(ref ch.activeTransportItemId);
         Release(ref ch.stallBoothItemId);
+        _hud.RefreshCosHud();
 
         void Release(ref int itemId)
         {
@@ -120,7 +121,6 @@ public sealed partial class QelWorldWindowsUI
     {
         var world = World!;
         if (world.CompanionCtrl) world.CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: true);
-        _hud.RefreshCosHud();
         QelSaveProfileStore.Save();
         _hud.ShowToast(message, logToChat: true);
         RefreshWindow("inv");
