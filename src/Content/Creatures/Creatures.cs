@@ -41,6 +41,7 @@ public static class Creatures
         West("spider_wood", Crawlers.WoodSpider),
         West("dustmage", Fighters.DustMage),
         West("stone_ruin", Golem.Ruin),
+        West("lion_cub_tawny", Species.LionCub),
         West("lion_unique", Species.LionKing),
 
         East("ghost_soldier", Fighters.Ghost),

@@ -14,8 +14,10 @@ public sealed class RealGroundTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    [Fact]
-    public void EverybodyInTownItsGateAndItsStairsAreReachedOnFoot()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EverybodyInTownItsGateAndItsStairsAreReachedOnFootAndOnHorseback(bool isMounted)
     {
         var database = QelWorldDatabase.Instance;
         var missed = new List<string>();
@@ -29,7 +31,7 @@ public sealed class RealGroundTests : IDisposable
             foreach (var (name, at) in people.Append(("gate", city.gateInteractPos)).Concat(Decks(_world.ActiveNavGrid!)))
             {
                 var place = new Vector3(at[0], at[1], at[2]);
-                var end = Walk(new(city.spawnPos[0], city.spawnPos[1], city.spawnPos[2]), place);
+                var end = Walk(new(city.spawnPos[0], city.spawnPos[1], city.spawnPos[2]), place, isMounted);
                 if (Vector3.Distance(end, place) > 25) missed.Add($"{city.cluster}: {name} at {place}, stopped at {end}");
             }
             EngineObject.DestroyNow(map);
@@ -47,7 +49,7 @@ public sealed class RealGroundTests : IDisposable
     }
 
     /// <summary>Follows the grid's way in steps as long as a running player's, along walls, to where it ends or something is in the way.</summary>
-    Vector3 Walk(Vector3 at, Vector3 goal)
+    Vector3 Walk(Vector3 at, Vector3 goal, bool isMounted)
     {
         const float step = 1.5f;
         var way = new List<Vector3>();
@@ -56,7 +58,7 @@ public sealed class RealGroundTests : IDisposable
         {
             for (int steps = (int)(1.5f * Left(at, corner) / step) + 4; steps > 0 && Left(at, corner) > 0.1f; steps--)
             {
-                var next = WallSlide.ApplyWallSlide(at, (corner - at) with { Y = 0 }, MathF.Min(step, Left(at, corner)), isMounted: false);
+                var next = WallSlide.ApplyWallSlide(at, (corner - at) with { Y = 0 }, MathF.Min(step, Left(at, corner)), isMounted);
                 if (!_world.TrySampleWalkableStep(at, next, out float y, out _)) return at;
                 at = next with { Y = y };
             }

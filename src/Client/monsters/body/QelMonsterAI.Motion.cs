@@ -11,7 +11,7 @@ public sealed partial class QelMonsterAI
     string _curAnim = "";
     double _animLockUntil;
     float _moveSpeed;
-    bool _animFrozen;
+    bool _animFrozen, _stepsBack;
 
     /// <summary>A blow or a flinch under way: the feet stay where they are until it is nearly over.</summary>
     bool IsActing => Clock.Now < _animLockUntil - 0.14;
@@ -70,7 +70,7 @@ public sealed partial class QelMonsterAI
         if (ground > 0) speed = _moveSpeed / (ground * size);
         if (hint == "run" && speed < SlowestSteps && _clips.For("walk", out float walk) != null && walk > 0)
             (hint, speed) = ("walk", _moveSpeed / (walk * size));
-        speed = Math.Clamp(speed, 0.4f, 2);
+        speed = Math.Clamp(speed, 0.4f, 2) * (_stepsBack ? -1 : 1);
         return hint;
     }
 

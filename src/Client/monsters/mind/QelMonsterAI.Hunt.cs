@@ -125,7 +125,7 @@ public sealed partial class QelMonsterAI
         var (ahead, way) = (FlatWay(Node.Position, target), Crowding());
         way -= ahead * (away < Girth + 4 ? 1 : Vector3.Dot(way, ahead));
         float need = way.Length();
-        return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _);
+        return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _, watched: target);
     }
 
     void Fight(Node target, float away)

@@ -25,14 +25,16 @@ public sealed partial class QelMonsterAI
     /// <param name="speed">Units a second.</param>
     /// <param name="gait">"walk" or "run".</param>
     /// <param name="push">Added to the step.</param>
+    /// <param name="watched">What it keeps before its eyes, even when that makes it step back; otherwise it looks where it goes.</param>
     bool TryGo(Vector3 way, float speed, string gait, out bool isDeflected, Vector3 push = default, bool intoSafeZone = false,
-        float most = float.MaxValue)
+        float most = float.MaxValue, Vector3? watched = null)
     {
         var before = Node.Position;
         _moveSpeed = speed;
         if (!TryMoveMobWithWallSlide(way * MathF.Min(speed * Clock.Delta, most) + push, intoSafeZone, out isDeflected)) return false;
         var moved = (Node.Position - before) with { Y = 0 };
-        SmoothFaceDirection(moved.LengthSquared() > 0.0004f ? moved : way);
+        SmoothFaceDirection(watched - Node.Position ?? (moved.LengthSquared() > 0.0004f ? moved : way));
+        _stepsBack = watched is { } place && Vector3.Dot(way, place - Node.Position) < 0;
         PlayAnim(gait, loop: true);
         return true;
     }

@@ -16,9 +16,9 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             castMs = 500,
             durMs = 400,
             range = 90,
-            castEfp = "skill/own_cast_lightning.efp",
-            projEfp = "skill/own_bolt_lightning.efp",
-            hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            castEfp = "skill/own_cast_holy.efp",
+            projEfp = "skill/own_bolt_holy.efp",
+            hitEfp = "hiteffect/hit_4_holy_hit_a.efp",
             sfxHit = "batwandhit2.wav"
         }),
         .. Chain(0, 1, "CLERIC_BLESS_A", "Phúc Lành Thánh Thần", "cleric_bless_a", Act.Buff, "Lời chúc làm mọi đòn đánh mạnh hơn.",
@@ -26,7 +26,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         {
             phyDmgBonusPct = 4 + n,
             magDmgBonusPct = 4 + n,
-            castEfp = "skill/own_cast_lightning.efp",
+            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_heal_gold.efp",
             buffEfp = "skill/own_buff_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"
@@ -41,7 +41,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             mpCost = s.mpCost * 2,
             targetRequired = false,
             targetScope = "party",
-            castEfp = "skill/own_cast_lightning.efp",
+            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_heal_gold.efp",
             sfxCast = "csk_heal_ready_a.wav",
             sfxHit = "csk_heal_johwa_act.wav"
@@ -59,7 +59,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             cooldownMs = 8000,
             targetRequired = false,
             targetScope = "party",
-            castEfp = "skill/own_cast_lightning.efp",
+            castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/china/water_cure_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),

@@ -125,7 +125,7 @@ public static class SkillBook
         (19, "EU_CROSSBOW_BASE", 12, "", "base_europe_crossbow", 1, 100, false, "arrow", "hit_3_bow", "batcbowhit1.wav"),
         (20, "EU_DAGGER_BASE", 13, "dagger", "base_europe_dagger", 2, 59, false, "", "hit_3_normal", "batdaggerhit1.wav"),
         (21, "EU_HARP_BASE", 14, "harf", "base_europe_harp", 1, 100, true, "wind", "hit_3_bow", "batharphit1.wav"),
-        (22, "EU_WAND_CLERIC_BASE", 15, "onehand_staff", "base_europe_staff", 1, 100, true, "lightning", "hit_4_lightning_hit_a", "batwandhit1.wav"),
+        (22, "EU_WAND_CLERIC_BASE", 15, "onehand_staff", "base_europe_staff", 1, 100, true, "holy", "hit_4_holy_hit_a", "batwandhit1.wav"),
     ];
 
     public static readonly Skill[] Basics = [.. _basics.Select(b => new Skill

@@ -34,6 +34,7 @@ static class HitRecipes
         Once("hiteffect/hit_4_lightning_{hit_a,attack_a}", Place.Hit, ElementHits.Lightning(Lightning)),
         Once("hiteffect/hit_4_lightning_attack_b", Place.Hit, ElementHits.Lightning(Lightning, 1.2f)),
         Once("hiteffect/hit_4_earth_hit_a", Place.Hit, ElementHits.Earth(Earth)),
+        Once("hiteffect/hit_4_holy_hit_a", Place.Hit, WeaponHits.Spark(Holy, 1.4f, 12, heavy: true)),
         Once("hiteffect/hit_4_dark_hit_a", Place.Hit, ElementHits.Dark(Dark)),
         Once("hiteffect/hit_4_hwan", Place.Hit, ElementHits.Fire(Rage, 1.1f)),
         Once("hiteffect/hit_4_hwan2mode", Place.Hit, ElementHits.Fire(BlueRage, 1.1f)),

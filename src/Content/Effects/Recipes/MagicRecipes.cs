@@ -46,6 +46,7 @@ static class MagicRecipes
         Loop("skill/europe/skill_cast_foot_mental_a", Place.Ground, Circles.Cast(Rose, "seal")),
         Loop("skill/europe/skill_cast_foot_debuff_{01a,02b}", Place.Ground, Circles.Cast(Poison, "seal")),
         Loop("skill/own_cast_green", Place.Ground, Circles.Cast(Life)),
+        Loop("skill/own_cast_holy", Place.Ground, Circles.Cast(Holy)),
 
         Once("skill/own_ring_fire", Place.Ground, Circles.Nova(Fire)),
         Once("skill/own_ring_ice", Place.Ground, Circles.Nova(Ice, "shard")),

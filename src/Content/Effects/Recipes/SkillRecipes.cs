@@ -27,6 +27,7 @@ static class SkillRecipes
         Loop("skill/{own_bolt_dark,europe/warlock_blood_bolt_a,china/mirage_blackeagle}", Place.Flying, Carried.Bolt(Dark, Carried.Wisp)),
         Loop("skill/{own_bolt_wind,china/force_bow_chain_b,china/force_bow_gwantong_a,china/bow_bird_a}", Place.Flying,
             Carried.Bolt(Wind, Carried.Streak)),
+        Loop("skill/own_bolt_holy", Place.Flying, Carried.Bolt(Holy, Carried.Streak)),
         Once("skill/{own_ground_fire,china/fire_gigongsul_fire_d}", Place.Ground, Areas.Falling(Fire, null, burns: "flame")),
         Once("skill/{own_ground_ice,china/cold_gigongsul_hit_b,china/cold_bingpan_motion_a,china/cold_bingpan_motion_b}", Place.Ground,
             Areas.Falling(Ice, "shard", ground: "frost", grows: "crystals")),

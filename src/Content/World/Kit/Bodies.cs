@@ -95,10 +95,10 @@ public static class Bodies
         }
     }
 
-    /// <summary>Steps climbing towards +z with a cheek wall on both sides. Each step rises at most 5.</summary>
+    /// <summary>Steps climbing towards +z with a cheek wall on both sides. Each rises at most 4: a rider takes no higher one.</summary>
     public static void Stair(this Part m, Stuff stuff, Vector3 foot, float half, float length, float rise, Vector3 colour, float cheek = 5)
     {
-        int steps = Math.Max(1, (int)MathF.Ceiling(rise / 5));
+        int steps = Math.Max(1, (int)MathF.Ceiling(rise / 4));
         float run = length / steps, up = rise / steps;
         int columns = Math.Max(1, (int)(half / 9));
         for (int i = 0; i < steps; i++)
