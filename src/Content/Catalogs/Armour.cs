@@ -42,7 +42,7 @@ public static class Armour
             magDefMax = Round(plain * c.Mag * High),
             phyReinfMin = share * c.Phys * Low, phyReinfMax = share * c.Phys * High, magReinfMin = share * c.Mag * Low,
             magReinfMax = share * c.Mag * High,
-            phyDefInc = plain * c.Phys * 0.05f, magDefInc = plain * c.Mag * 0.05f,
+            phyDefInc = EachPlus(plain * c.Phys), magDefInc = EachPlus(plain * c.Mag),
             parryRate = Round(m.Required * c.Parry * p.Share / 100), parryRateMax = Round((m.Required + 8) * c.Parry * 1.6f * p.Share / 100),
             durability = 50 + 8 * degree, durabilityMax = 70 + 10 * degree, degree = degree, maxMagicOpt = 4 + degree / 2,
             icon = $"item/{Land(race)}/{c.File}_{p.Code.ToLowerInvariant()}_{degree:00}",

@@ -44,6 +44,10 @@ public static class Weapons
     /// <summary>Models come in three looks: degrees 1 to 3, 4 to 6, 7 and 8.</summary>
     internal static string Look(int degree) => degree <= 3 ? "01" : degree <= 6 ? "04" : "07";
     internal static int Price(int required, int seal, float share) => (int)MathF.Round((60 + 12 * required * required) * share * (1 + 2 * seal));
+
+    /// <summary>What one successful enhancement adds: a twentieth, but always something that one sees.</summary>
+    internal static float EachPlus(float value) => MathF.Max(1, value * 0.05f);
+
     static int Round(float x) => (int)MathF.Round(x);
 
     static Item Make(Kind k, int degree, (int Required, int Place, string End, int Seal, float Gain) m)
@@ -64,7 +68,7 @@ public static class Weapons
             phyReinfMaxMax = share * k.Phys * 1.1f * High,
             magReinfMin = share * k.Mag * 0.9f * Low, magReinfMinMax = share * k.Mag * 0.9f * High, magReinfMax = share * k.Mag * 1.1f * Low,
             magReinfMaxMax = share * k.Mag * 1.1f * High,
-            phyAtkInc = plain * k.Phys * 0.05f, magAtkInc = plain * k.Mag * 0.05f,
+            phyAtkInc = EachPlus(plain * k.Phys), magAtkInc = EachPlus(plain * k.Mag),
             hitRate = Round(1 + 0.16f * m.Required), hitRateMax = Round(3 + 0.24f * m.Required), critRate = k.Critical, critMax = k.Critical + 3,
             durability = 50 + 10 * degree, durabilityMax = 70 + 12 * degree, degree = degree, sealTier = m.Seal, rarity = m.Seal,
             maxMagicOpt = 4 + degree / 2 + m.Seal,
@@ -84,7 +88,7 @@ public static class Weapons
             race = race, typeId3 = 4, typeId4 = 1, slot = "shield", subType = "shield", reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
             phyDef = Round(guard * Low), phyDefMax = Round(guard * High), magDef = Round(guard * Low), magDefMax = Round(guard * High),
-            phyDefInc = guard * 0.05f, magDefInc = guard * 0.05f,
+            phyDefInc = EachPlus(guard), magDefInc = EachPlus(guard),
             blockRatio = 6 + degree, blockRatioMax = 10 + degree + m.Seal, durability = 60 + 10 * degree, durabilityMax = 80 + 12 * degree,
             degree = degree, sealTier = m.Seal, rarity = m.Seal,
             maxMagicOpt = 4 + degree / 2 + m.Seal, icon = $"item/{Land(race)}/shield_{degree:00}",

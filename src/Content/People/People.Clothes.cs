@@ -25,7 +25,7 @@ public static partial class People
         string far = $"res/char/{Country(east)}/far/{Sex(female)}_{style}.bsr";
         return new([.. pieces, far], () =>
         {
-            var wear = Armour.Set(east, kind, BodyShape.Of(female), look);
+            var wear = Armour.Set(east, kind, Heroes.Shape(east, female), look);
             Shade(wear);
             var near = Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Slot == s.Slot)).OnePiece());
             return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far, 512)];
@@ -39,7 +39,7 @@ public static partial class People
             // The words "avatar_trader" and "avatar_hunter" make the game hide the body below.
             foreach (bool east in Both)
                 foreach (var (job, file) in new[] { (Job.Trader, "avatar_trader"), (Job.Thief, "thief"), (Job.Hunter, "avatar_hunter") })
-                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "02" : "eu_01")}.bsr", shape => JobSuits.Make(job, east, shape));
+                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "02" : "eu_01")}.bsr", _ => JobSuits.Make(job, east, Heroes.Shape(east, female)));
             string avatar = $"res/item/avatar/avatar_{(female ? "w" : "m")}_";
             yield return Suit(avatar + "angel_wing_dress.bsr", Dresses.Angel);
             yield return One(avatar + "angel_wing.bsr", () => Wings.Make(avatar + "angel_wing.bsr", new(0.88f, 0.87f, 0.85f)));

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Client.Tests;
 
 public sealed class AlchemyTests : IDisposable
@@ -59,6 +61,24 @@ public sealed class AlchemyTests : IDisposable
             Assert.NotEmpty(reason);
         }
         Assert.Equal(before, _pockets.Written);
+    }
+
+    [Fact]
+    public void SuccessBringsWhatWasPromisedToAPieceThatWasNeverRolledToo()
+    {
+        _pockets.Put(Elixir, 3);
+        var piece = Hero.inventory[_pockets.Put(Sword)];
+        Pockets.Dice(0.01);
+        for (int level = 1; level <= 3; level++)
+        {
+            string promised = Numbers("next");
+            Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out _, out _));
+            Assert.Equal((true, promised), (succeeded, Numbers("now")));
+        }
+
+        string Numbers(string group) => string.Join(' ', Regex.Matches(
+            QelWorldManager.BuildAlchemyStatPreviewLine(QelWorldDatabase.Instance.GetItem(piece.itemId), piece), "(?<now>\\d+)→[^>]*>(?<next>\\d+)")
+            .Select(match => match.Groups[group].Value));
     }
 
     [Fact]

@@ -18,6 +18,17 @@ public static class QelItemVarianceUtil
         return Math.Clamp(around + jitter - 15, 0, 100);
     }
 
+    /// <summary>For the qualities of a piece that was never rolled.</summary>
+    public static int SeedOf(int itemId, int optLevel, int whitePct) => itemId ^ optLevel * 31 ^ whitePct * 131;
+
+    /// <summary>Writes down the qualities of a piece that was never rolled: they hang on its reinforcement, which is about to change.</summary>
+    public static void Settle(QelInvItemEntry piece)
+    {
+        if (piece.whiteStats.Count > 0) return;
+        int seed = SeedOf(piece.itemId, piece.optLevel, piece.whitePct);
+        piece.whiteStats = [.. Enumerable.Range(0, StatCount).Select(i => GetStatPct(null, i, piece.whitePct, seed))];
+    }
+
     /// <summary>A copy, or null when nothing was rolled.</summary>
     public static List<int>? CloneOrNull(List<int>? whiteStats) => whiteStats is { Count: > 0 } ? [.. whiteStats] : null;
 

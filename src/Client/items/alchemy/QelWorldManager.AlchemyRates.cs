@@ -59,7 +59,7 @@ public sealed partial class QelWorldManager
         {
             if (growth <= 0.01f || def.slot == "weapon" && least < 1) return "";
             int usual = ent.whitePct > 0 ? ent.whitePct : UnknownQuality;
-            float quality = QelItemVarianceUtil.GetStatPct(ent.whiteStats, stat, usual, def.id ^ now * 31 ^ usual * 131) / 100f;
+            float quality = QelItemVarianceUtil.GetStatPct(ent.whiteStats, stat, usual, QelItemVarianceUtil.SeedOf(def.id, now, usual)) / 100f;
             float start = least + Math.Max(most - least, 0) * quality;
             int before = (int)MathF.Round(start + growth * now), after = (int)MathF.Round(start + growth * next);
             return $"{name}: {before}→<color=#7cff98>{after} (+{Math.Max(after - before, 1)})</color>";

@@ -88,6 +88,7 @@ public sealed partial class QelWorldManager
 
     string Strengthen(QelSavedCharacter character, QelInvItemEntry piece, QelGameItemDef item)
     {
+        QelItemVarianceUtil.Settle(piece);
         piece.optLevel++;
         QelAudioManager.Instance.PlayAlchemySuccess();
         BurstOverPlayer(10, new(1, 0.85f, 0.28f), 9);

@@ -90,6 +90,9 @@ public sealed partial class QelWorldManager
             Banner($"★ Hoàn thành nhiệm vụ [{quest.title}]! ({reward}) ★", "milestone", logToChat: false);
         }
         SystemLog($"Hoàn thành '{quest.title}': {reward}!", "#88ff99");
+        var things = quest.itemRewards.Select(item => (QelWorldDatabase.Instance.GetItem(item.itemId)?.name, item.count)).Where(thing => thing.name != null);
+        string names = string.Join(", ", things.Select(thing => thing.count > 1 ? $"{thing.name} x{thing.count}" : thing.name));
+        if (names.Length > 0) SystemLog($"Phần thưởng: {names}", "#88ff99");
     }
 
     static void Untrack(QelSavedCharacter character, int questId)

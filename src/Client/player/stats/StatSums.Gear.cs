@@ -18,7 +18,7 @@ sealed partial class StatSums
         const int Unnoted = 0x1996;
 
         public readonly int Plus = meta?.optLevel ?? 0;
-        readonly int _seed = meta == null ? item.id ^ Unnoted : item.id ^ meta.optLevel * 31 ^ meta.whitePct * 131;
+        readonly int _seed = meta == null ? item.id ^ Unnoted : QelItemVarianceUtil.SeedOf(item.id, meta.optLevel, meta.whitePct);
 
         public float Roll(float low, float high, int quality) => low >= high ? low
             : low + (high - low) * QelItemVarianceUtil.GetStatPct(meta?.whiteStats, quality, meta?.whitePct ?? 50, _seed) / 100f;

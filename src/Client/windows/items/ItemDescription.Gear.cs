@@ -11,7 +11,7 @@ sealed partial class ItemDescription
     void TellGear(in ItemPiece piece)
     {
         _plus = piece.OptLevel;
-        int seed = d.id ^ piece.OptLevel * 31 ^ piece.WhitePct * 131;
+        int seed = QelItemVarianceUtil.SeedOf(d.id, piece.OptLevel, piece.WhitePct);
         for (int i = 0; i < _quality.Length; i++)
             _quality[i] = piece is { WhitePct: 0, WhiteStats: null or { Count: 0 } } ? 0
                 : QelItemVarianceUtil.GetStatPct(piece.WhiteStats, i, piece.WhitePct, seed);

@@ -118,6 +118,7 @@ public static class JobSuits
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Tan, trim, gold, 1), 5.2f, east ? 0 : 0.07f, 0.15f, east ? 0.08f : 0);
         if (east) w.Bun(main * 0.8f);
         else w.Beret(trim);
+        w.FallFromUnderHat();
         w.Jewel(gold, 34, 0.30f);
     }
 }
