@@ -22,13 +22,25 @@ public record UiText { public string key = "", text = ""; }
 /// <summary>What the screens before the world need.</summary>
 public static class FrontEnd
 {
-    public static readonly Char[] Chars =
+    /// <summary>The looks that a new player can choose; each is called so in its code, its file and its texts.</summary>
+    static readonly (string Word, string Name, string Story)[] Looks =
     [
-        new() { id = 1907, code = "CHAR_CH_MAN_WANDERER", country = 0, gender = 0, bsr = "res/char/china/man_wanderer.bsr" },
-        new() { id = 1920, code = "CHAR_CH_WOMAN_WANDERER", country = 0, gender = 1, bsr = "res/char/china/woman_wanderer.bsr" },
-        new() { id = 14875, code = "CHAR_EU_MAN_TRAVELLER", country = 1, gender = 0, bsr = "res/char/europe/man_traveller.bsr" },
-        new() { id = 14888, code = "CHAR_EU_WOMAN_TRAVELLER", country = 1, gender = 1, bsr = "res/char/europe/woman_traveller.bsr" },
+        ("SCHOLAR", "Học Giả", "Đã đọc hết sách trong làng.\\nGiờ đến lượt thế giới."),
+        ("FIGHTER", "Võ Sĩ", "Chưa thua một trận nào.\\nChưa đánh một trận nào."),
+        ("DREAMER", "Kẻ Mộng Mơ", "Đêm nào cũng mơ thấy một con đường.\\nSáng nay thì lên đường."),
     ];
+
+    static IEnumerable<Char> Bodies(int firstId, int country, int gender)
+    {
+        string sex = gender == 1 ? "WOMAN" : "MAN", usual = country == 0 ? "WANDERER" : "TRAVELLER";
+        foreach (string look in Looks.Select(look => look.Word).Prepend(usual)) yield return new()
+        {
+            id = firstId++, code = $"CHAR_{(country == 0 ? "CH" : "EU")}_{sex}_{look}", country = country, gender = gender,
+            bsr = $"res/char/{(country == 0 ? "china" : "europe")}/{sex}_{look}.bsr".ToLowerInvariant(),
+        };
+    }
+
+    public static readonly Char[] Chars = [.. Bodies(1907, 0, 0), .. Bodies(1920, 0, 1), .. Bodies(14875, 1, 0), .. Bodies(14888, 1, 1)];
 
     /// <summary>The plainest gear of the game; the same records that the shops sell.</summary>
     public static readonly FirstItem[] FirstItems = [.. Items.All.Where(i => i.degree == 1 && i.reqLevel <= 1 && i.sealTier == 0
@@ -91,6 +103,11 @@ public static class FrontEnd
         {
             yield return new() { key = $"UIO_NEWCHAR_STT_{europe}{key}", text = title };
             yield return new() { key = "UIO_NEWCHAR_EXPLANATION_" + key, text = body };
+        }
+        foreach (var (word, name, story) in Looks) foreach (string sex in new[] { "MAN", "FEMALE", "EU_MAN", "EU_FEMALE" })
+        {
+            yield return new() { key = $"UIO_NEWCHAR_{sex}_{word}", text = name };
+            yield return new() { key = $"UIO_NEWCHAR_{sex}_{word}_EXPLANATION", text = story };
         }
         // Europe has its own keys for the same three classes
         foreach (var (key, plain) in new[] { ("EU_HEAVY_ARMOR", "HEAVY_ARMOR"), ("EU_LIGHT_ARMOR", "LIGHT_ARMOR"), ("EU_ROBE", "CLOTHES") })

@@ -36,15 +36,15 @@ public static partial class People
     static string Country(bool east) => east ? "china" : "europe";
     static string Sex(bool female) => female ? "woman" : "man";
 
-    /// <summary>The four heroes with all their movements.</summary>
+    /// <summary>The heroes with all their movements.</summary>
     static IEnumerable<Family> Bodies()
     {
-        foreach (bool east in Both) foreach (bool female in Both)
+        foreach (bool east in Both) foreach (bool female in Both) foreach (var (look, i) in Heroes.Looks(east).Select((look, i) => (look, i)))
         {
-            string name = $"res/char/{Country(east)}/{Sex(female)}_{(east ? "wanderer" : "traveller")}.bsr";
+            string name = $"res/char/{Country(east)}/{Sex(female)}_{look}.bsr";
             yield return One(name, () =>
             {
-                var shape = Heroes.Shape(east, female);
+                var shape = Heroes.Shape(east, female, i);
                 var body = Body.Build(shape);
                 Person.Finish(body, []);
                 return Export.Worn(name, shape, body, Moves.Clips(female), Moves.Actions(east), 1024);

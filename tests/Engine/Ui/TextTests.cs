@@ -72,6 +72,20 @@ public sealed class TextTests : IDisposable
         Assert.Equal(expected, text[..second]);
     }
 
+    [Theory]
+    [InlineData("<b>MP:</b> 6 | Cast: 0.4s | Reach: 10m", 23, "MP: 6 | Cast: 0.4s/Reach: 10m")]
+    [InlineData("<b>MP:</b> 6 | Cast: 0.4s | Reach: 10m", 13, "MP: 6/Cast: 0.4s/Reach: 10m")]
+    [InlineData("<b>Heal</b> • a field longer than a line", 18, "Heal/a field longer/than a line")]
+    [InlineData("typed | signs stay", 12, "typed |/signs stay")]
+    public void LinesOfFieldsEndBetweenThem(string text, int room, string expected)
+    {
+        var lines = new TextLine[1];
+        var all = ShapedText.Of(text, null, false, false, true);
+        int count = TextLine.Cut(all, all.Glyphs.Take(room).Sum(g => g.Advance), ref lines, out _);
+        Assert.Equal(expected, string.Join('/', lines.Take(count)
+            .Select(line => string.Concat(all.Glyphs[line.First..line.End].Select(glyph => text[glyph.Start])).TrimEnd())));
+    }
+
     [Fact]
     public void HalfScaledTextIsAsSharpAsPlainText()
     {

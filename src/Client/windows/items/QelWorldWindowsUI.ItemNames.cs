@@ -63,6 +63,7 @@ public sealed partial class QelWorldWindowsUI
         "pet" when QelCompanionController.IsMountPetItem(d) => "Thú cưỡi (Cưỡi di chuyển)",
         "pet" => d.subType == "grab_pet" ? "Thú nuôi Nhặt đồ tự động" : "Thú nuôi Chiến đấu",
         "job_suit" => "Trang phục Nghề nghiệp (Thương / Tiêu / Tặc)",
+        "booth" => "Trang trí Gian hàng",
         _ when IsAvatarSlot(d.slot) => "Thời trang (Avatar) • " + FormatSlotVi(d.slot),
         _ => d.armorStyle switch { 1 => "Giáp Nặng", 2 => "Giáp Nhẹ", 3 => "Đạo Bào / Giáp Vải", _ => "Giáp trụ" } + " • " + FormatSlotVi(d.slot),
     };

@@ -11,6 +11,7 @@ public sealed class Album(Stage stage)
     public Dictionary<string, Action> Pages => new()
     {
         ["armour"] = Armours, ["looks"] = Looks, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes, ["grips"] = Hands, ["faces"] = Faces,
+        ["heroes"] = Players,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
         ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
@@ -108,6 +109,14 @@ public sealed class Album(Stage stage)
                 Beard = age > 0.9f ? 1.4f : 0
             }))));
         stage.Save(Stage.Tiles(views, 2), "faces");
+    }
+
+    /// <summary>All looks that a new player can choose.</summary>
+    void Players()
+    {
+        var views = from east in new[] { true, false } from female in new[] { false, true } from look in Enumerable.Range(0, Heroes.Looks(east).Length)
+                    select stage.Face(Person.Dressed(new(Heroes.Shape(east, female, look))));
+        stage.Save(Stage.Tiles([.. views], 4), "heroes");
     }
 
     /// <summary>Kneeling, running, arms out, from behind: where clothes would tear.</summary>

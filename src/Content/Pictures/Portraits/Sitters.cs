@@ -27,14 +27,14 @@ static class Sitters
     }
 
     /// <summary>A player in the plain look of a class, bareheaded.</summary>
-    public static Person Hero(bool east, bool female, Humans.Kind kind = Humans.Kind.Light)
+    public static Person Hero(bool east, bool female, Humans.Kind kind = Humans.Kind.Light, int look = 0)
     {
-        var wear = Humans.Armour.Set(east, kind, Heroes.Shape(east, female), 1);
+        var wear = Humans.Armour.Set(east, kind, Heroes.Shape(east, female, look), 1);
         wear.Parts.RemoveAll(p => p.Slot == Slot.Head);
         return Person.Dressed(wear);
     }
 
-    public static SKBitmap HeroHead(bool east, bool female) => Head(Hero(east, female));
+    public static SKBitmap HeroHead(bool east, bool female, int look = 0) => Head(Hero(east, female, look: look));
 
     /// <summary>The whole figure, for the windows that show what is worn.</summary>
     public static SKBitmap Figure(Person person, int width, int height, float turn = 14) =>

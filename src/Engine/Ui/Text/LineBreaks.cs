@@ -26,6 +26,8 @@ static class LineBreaks
     /// <summary>A space that may be swallowed at the end of a line; the unbreakable ones are not.</summary>
     public static bool IsSpace(int c) => c is ' ' or '\t' or 0x3000 or 0x200B or >= 0x2000 and <= 0x2006 or >= 0x2008 and <= 0x200A;
 
+    public static bool IsDivider(int c) => c is '|' or '•';
+
     /// <summary>Han, Kana and their signs. Hangul has spaces between its words and is not among them.</summary>
     static bool IsEastAsian(int c) =>
         c is >= 0x2E80 and < 0x3130 or >= 0x3190 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFA0 or >= 0x20000;

@@ -14,6 +14,8 @@ enum GlyphMarks : byte
     MayBeginLine = 16,
     /// <summary>Belongs to the glyph before it; no line begins here, however narrow.</summary>
     Joined = 32,
+    /// <summary>Stands between two fields of a line, and vanishes where the line ends between them.</summary>
+    Divider = 64,
 }
 
 /// <summary>A glyph of a text. Measures are shares of the font size.</summary>

@@ -43,7 +43,7 @@ static class TextShaper
             else OpenColors.Push(NumberOf(tag.Color));
             from = tag.At + tag.Length;
         }
-        MarkBreaks(text);
+        MarkBreaks(text, hasDividers: (style & 4) != 0);
         return new() { Glyphs = [.. Glyphs], Colors = [.. Colors], Face = face, Length = text.Length };
     }
 
@@ -152,7 +152,8 @@ static class TextShaper
         _ => c,
     };
 
-    static void MarkBreaks(string text)
+    /// <summary>What a player types has no tags, and keeps all its signs.</summary>
+    static void MarkBreaks(string text, bool hasDividers)
     {
         var glyphs = CollectionsMarshal.AsSpan(Glyphs);
         int before = -1;
@@ -169,6 +170,7 @@ static class TextShaper
             if (i > 0 && glyphs[i - 1].Start == glyph.Start) glyph.Marks |= GlyphMarks.Joined;
             else if (before >= 0 && LineBreaks.Between(before, c)) glyph.Marks |= GlyphMarks.MayBeginLine;
             if (LineBreaks.IsSpace(c)) glyph.Marks |= GlyphMarks.Space;
+            if (hasDividers && before == ' ' && LineBreaks.IsDivider(c)) glyph.Marks |= GlyphMarks.Divider;
             before = c;
         }
     }
