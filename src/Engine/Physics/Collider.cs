@@ -70,6 +70,10 @@ public sealed class Collider : Component, IPoseWatcher
         }
     }
 
+    /// <summary>An upright one, as high as that from end to end.</summary>
+    public void SetCapsule(Vector3 centre, float radius, float height) =>
+        (Shape, Centre, Size) = (ColliderShape.Capsule, centre, new(radius, MathF.Max(height / 2 - radius, 0), 0));
+
     /// <summary>Takes the triangles of a mesh; their tree is made once for each mesh.</summary>
     public void SetMesh(Mesh mesh) => Tree = MeshTree.Of(mesh);
 

@@ -40,7 +40,7 @@ public sealed partial class Step2CharSelectUI
         var (position, yaw) = PlaceAt(slot);
         var go = new Node($"PodiumChar_{index}_{character.characterName}", _worldStageRoot);
         go.SetLocalPose(position, Angles.Yaw(yaw));
-        go.Add<Collider>().Shape = ColliderShape.Capsule;
+        go.Add<Collider>();
         var assembler = go.Add<QelCharacterAssembler>();
         assembler.ApplyCharacterFromSaved(character);
         if (character.IsPendingDelete) assembler.SetDeletePendingPose(true, false, character.weaponId);
@@ -73,8 +73,7 @@ public sealed partial class Step2CharSelectUI
     static void FitCollider(Podium podium)
     {
         float height = podium.Character.IsPendingDelete ? KneelingHeight : StandingHeight;
-        var body = podium.Go.Get<Collider>()!;
-        (body.Centre, body.Size) = (new(0, height / 2, 0), new(BodyRadius, height, BodyRadius));
+        podium.Go.Get<Collider>()!.SetCapsule(new(0, height / 2, 0), BodyRadius, height);
     }
 
     Node? SpawnProp(string model, Vector3 position, float yawRad, bool clickable)

@@ -66,8 +66,7 @@ public sealed partial class QelMonsterAI
         if (_solid) return;
         _solid = Node.Add<Collider>();
         (height, radius) = (MathF.Max(height, 18), MathF.Max(radius, 8.5f));
-        (_solid.Shape, _solid.Centre, _solid.Size) = (ColliderShape.Capsule, new(0, height / 2, 0),
-            new(radius, MathF.Max(height / 2 - radius, 0), 0));
+        _solid.SetCapsule(new(0, height / 2, 0), radius, height);
     }
 
     static Bounds StandingBounds(Renderer renderer)

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float Reach = 900, AttackedWithin = 130, SteerStep = 3;
+    const float BodyShare = 0.35f;   // of the width that the pointer finds
     const double SteerPause = 0.1;
 
     readonly List<Hit> _pointerHits = new(32);
@@ -55,12 +56,33 @@ public sealed partial class QelPlayerController
         if (!camera) return;
         var (origin, ray) = camera!.ScreenRay(pointer);
         Physics.Ray(origin, ray, Reach, _pointerHits);
+        LeaveOutNeighbours(origin, ray);
         LookUnderPointer(world);
         if (isPressed) Click(world, origin, ray);
         else if (_mouseSteerHeld && Clock.Now >= _nextSteerAt && TryFindWalkableHit(origin, ray, Hits, out var place)) Steer(place);
     }
 
     ReadOnlySpan<Hit> Hits => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_pointerHits);
+
+    /// <summary>For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at.</summary>
+    void LeaveOutNeighbours(Vector3 origin, Vector3 ray)
+    {
+        bool isOneMeant = false;
+        foreach (ref readonly var hit in Hits) isOneMeant |= IsSomebody(hit) && IsMeant(hit.Collider, origin, ray);
+        for (int i = _pointerHits.Count - 1; isOneMeant && i >= 0; i--)
+            if (IsSomebody(_pointerHits[i]) && !IsMeant(_pointerHits[i].Collider, origin, ray)) _pointerHits.RemoveAt(i);
+    }
+
+    bool IsSomebody(in Hit hit) => hit.Collider.Shape == ColliderShape.Capsule && hit.Collider.Is(SolidKind.Actor) && !hit.Collider.Node.IsWithin(Node);
+
+    /// <summary>Whether the pointer's ray passes the middle line of a body closely.</summary>
+    static bool IsMeant(Collider body, Vector3 origin, Vector3 ray)
+    {
+        var foot = body.Node.Position;
+        float nearest = (origin.Y - foot.Y - ray.Y * Vector3.Dot(ray, origin - foot)) / MathF.Max(1 - ray.Y * ray.Y, 1e-3f);
+        var middle = foot + new Vector3(0, Math.Clamp(nearest, 0, 2 * body.Centre.Y * body.Node.WorldScale.Y), 0);
+        return Vector3.Cross(middle - origin, ray).Length() < BodyShare * body.Size.X * body.Node.WorldScale.X;
+    }
 
     /// <summary>A held button leads the player, but a route is only planned when the point has really moved.</summary>
     void Steer(Vector3 place)

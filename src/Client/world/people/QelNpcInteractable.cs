@@ -48,11 +48,7 @@ public sealed partial class QelNpcInteractable : Component
     }
 
     /// <summary>What a click finds.</summary>
-    void AddCollider(float height, float radius)
-    {
-        var body = Node.Add<Collider>();
-        (body.Shape, body.Centre, body.Size) = (ColliderShape.Capsule, new(0, height / 2, 0), new(radius, height, 0));
-    }
+    void AddCollider(float height, float radius) => Node.Add<Collider>().SetCapsule(new(0, height / 2, 0), radius, height);
 
     void PlayIdleAnimation()
     {
