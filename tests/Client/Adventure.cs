@@ -20,6 +20,11 @@ public sealed class Adventure : IDisposable
         RealContent.Use();
         GameStart.Prepare();
         SampleHero.Enter(() => SampleHero.Create(race, level, city));
+        Arrive();
+    }
+
+    public void Arrive()
+    {
         for (int i = 0; i < 8000 && !SampleHero.HasArrived; i++)
         {
             Host.Frame(0.03);

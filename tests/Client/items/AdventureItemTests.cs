@@ -60,6 +60,69 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhoFallsLosesTheHorse()
+    {
+        Hero.level = 20;
+        World.ExecuteToggleSummonPetOrMountImmediate(Pockets.Item("COS_C_HORSE1"), forceUnsummon: false);
+        Hero.hp = 0;
+        World.HandlePlayerDeath();
+        World.RefreshPlayerEquipmentVisuals(updatePose: true);
+        Assert.Equal((false, "die"), (World.CompanionCtrl!.IsMounted, Figure.CurrentAction));
+        World.RespawnAtCurrentSpot();
+    }
+
+    QelCharacterAssembler Figure => World.PlayerCtrl!.Assembler!;
+
+    [Fact]
+    public void WhoIsHiddenChangesClothesUnderTheVeil()
+    {
+        var chest = Figure.Node.FindDeep("__Armor_BA")!.Get<SkinnedRenderer>()!;
+        string Picture() => chest.Material!.MainTexture!.Name;
+        string before = Picture();
+        QelEfpRuntime.ApplyStealthVisual(World, 60);
+        Hero.chestItemId = Pockets.Item("CH_M_HEAVY_04_BA_A").id;
+        World.RefreshPlayerEquipmentVisuals(updatePose: false);
+        string veiled = Picture();
+        Assert.NotEqual(before, veiled);
+        Assert.Equal("QEL/VfxAlpha", chest.Material!.Shader.Name);
+        QelEfpRuntime.ClearStealthVisual(World);
+        Assert.Equal(("QEL/Model", veiled), (chest.Material.Shader.Name, Picture()));
+    }
+
+    [Fact]
+    public void WhoWasHiddenComesBackHidden()
+    {
+        int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "stealth").id;
+        World.Stats!.ActiveBuffs.Add(new() { skillId = stealth, remainingSec = 100, totalSec = 100 });
+        var before = World.PlayerGo;
+        QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
+        for (int i = 0; i < 4000 && !HasComeBackHidden(); i++)
+        {
+            adventure.Host.Frame(0.03);
+            Thread.Sleep(1);   // files are read in the background
+        }
+        Assert.True(HasComeBackHidden());
+        adventure.Seconds(1);
+        QelEfpRuntime.ClearStealthVisual(World);
+
+        bool HasComeBackHidden() => World.PlayerGo is var now && now && now != before && now!.Get<QelStealthBehaviour>();
+    }
+
+    [Fact]
+    public void AnAwakenedSpiritIsSeenAbroad()
+    {
+        Hero.avatarSpiritId = QelWorldDatabase.Instance.Items.First(item => item.code.Contains("ZUZAZO")).id;
+        Assert.True(World.TryToggleZuzazoAwakening());
+        int home = World.CurrentCity!.id;
+        World.TeleportToCity(QelWorldDatabase.Instance.Cities.First(city => city.id != home).id);
+        adventure.Arrive();
+        Assert.NotEqual(home, World.CurrentCity.id);
+        Assert.True(Figure.Node.FindDeep("__Avatar_Spirit")!.IsActive);
+        World.TeleportToCity(home);
+        adventure.Arrive();
+    }
+
+    [Fact]
     public void AScrollIsUsedUpWhenItHasBeenRead()
     {
         Hero.inventory.RemoveAll(entry => QelWorldDatabase.Instance.GetItem(entry.itemId)!.subType == "return");

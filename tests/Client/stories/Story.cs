@@ -90,11 +90,7 @@ public abstract class Story
 
     protected void Arrive()
     {
-        for (int i = 0; i < 8000 && (IsOnJourney || !SampleHero.HasArrived); i++)
-        {
-            Adventure.Host.Frame(0.03);
-            Thread.Sleep(1);   // files are read in the background
-        }
+        Adventure.Arrive();
         Adventure.Seconds(2);   // who stands far away comes later
     }
 }

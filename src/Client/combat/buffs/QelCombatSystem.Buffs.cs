@@ -10,10 +10,22 @@ public sealed partial class QelCombatSystem
         var buff = SkillBuffs.Create(sk, stats.StealthDurBonusSec, stats.BlessBonusPct);
         stats.ActiveBuffs.Add(buff);
         RefreshBuffs(wm);
-        if (sk.subKind == "summon_hawk") QelEfpRuntime.EnsureHawkCompanion(wm, sk, buff.totalSec);
-        else if (sk.subKind == "stealth") QelEfpRuntime.ApplyStealthVisual(wm, buff.totalSec);
+        Accompany(wm, sk, buff);
         if (Announcement(sk, buff.totalSec) is { } message) Tell(wm, message);
+    }
 
+    /// <summary>Buffs of the last session go on once their owner stands in the world.</summary>
+    internal void ResumeBuffs(QelWorldManager wm)
+    {
+        RefreshBuffs(wm);
+        foreach (var buff in wm.Stats!.ActiveBuffs) if (SkillOf(buff) is { } skill) Accompany(wm, skill, buff);
+    }
+
+    /// <summary>What is there beside the numbers as long as a buff lasts.</summary>
+    void Accompany(QelWorldManager wm, QelSkillDef sk, QelActiveBuff buff)
+    {
+        if (sk.subKind == "summon_hawk") QelEfpRuntime.EnsureHawkCompanion(wm, sk, buff.remainingSec);
+        else if (sk.subKind == "stealth") QelEfpRuntime.ApplyStealthVisual(wm, buff.remainingSec);
         if (sk.code.Has("WARLOCK_SOULA_CHAOS") && sk.dotDmgPerSec > 0)
             StartAnew(_auras, sk.id, CoAuraPulseAttack(wm, sk, QelVfxPlayer.ParseHexColor(sk.castColorHex, new(0.75f, 0.85f, 1))));
         bool heals = sk.dotIntervalMs >= 1000 || sk.subKind == "dance" || sk.code.HasAny(["RECOVERYA_GROUP", "CYCLE"]);

@@ -15,7 +15,11 @@ public sealed class QelStealthBehaviour : Component
         _rem = sec;
         if (_active) return;
         _active = true;
-        _orig.Clear();
+        Veil();
+    }
+
+    void Veil()
+    {
         List<Renderer> all = [];
         Node.Collect(all, alsoInactive: true);
         var bare = QelEfpRuntime.MakeEfpMaterial(null, Bare, additive: false);
@@ -37,8 +41,20 @@ public sealed class QelStealthBehaviour : Component
     {
         if (!_active) return;
         _active = false;
+        Unveil();
+    }
+
+    void Unveil()
+    {
         foreach (var (renderer, materials) in _orig) if (renderer) renderer.Materials = materials;
         _orig.Clear();
+    }
+
+    public void LiftFor(Action change)
+    {
+        if (_active) Unveil();
+        change();
+        if (_active) Veil();
     }
 
     protected override void Destroyed() => Restore();

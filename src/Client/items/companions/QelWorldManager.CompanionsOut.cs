@@ -36,6 +36,15 @@ public sealed partial class QelWorldManager
             ExecuteToggleSummonPetOrMountImmediate(QelWorldDatabase.Instance.GetItem(character.activeMountItemId), forceUnsummon: false);
     }
 
+    /// <summary>Of who has fallen, or keeps a stall.</summary>
+    internal void LoseMount()
+    {
+        if (CharData is not { activeMountItemId: > 0 } character) return;
+        character.activeMountItemId = 0;
+        if (CompanionCtrl) CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: false);
+        if (Hud) Hud!.RefreshCosHud();
+    }
+
     static string NameOf(Companion kind) =>
         kind switch { Companion.Fighter => "Thú chiến đấu", Companion.Picker => "Thú nhặt đồ", Companion.Mount => "thú cưỡi", _ => "Thú thồ hàng" };
 

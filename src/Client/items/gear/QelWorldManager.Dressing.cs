@@ -11,17 +11,28 @@ public sealed partial class QelWorldManager
         if (figure)
         {
             bool isAwakened = Stats!.IsZuzazoAwakened;
-            figure!.ApplyEquippedArmor((QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId, ch.legsItemId,
-                ch.handsItemId, ch.feetItemId, 0);
-            figure.ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, isAwakened, previewStudio: false);
-            figure.ApplyJobSuitVisual(ch.jobSuitId, isAwakened);
-            figure.ApplyWeaponAndShield((QelGender)ch.gender, ch.weaponId, ch.shieldId, GetEquipMeta(ch, EquipSlot.Weapon)?.optLevel ?? 0,
-                GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
+            ChangeClothes(() =>
+            {
+                figure!.ApplyEquippedArmor((QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId, ch.legsItemId,
+                    ch.handsItemId, ch.feetItemId, 0);
+                figure.ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, isAwakened, previewStudio: false);
+                figure.ApplyJobSuitVisual(ch.jobSuitId, isAwakened);
+                figure.ApplyWeaponAndShield((QelGender)ch.gender, ch.weaponId, ch.shieldId, GetEquipMeta(ch, EquipSlot.Weapon)?.optLevel ?? 0,
+                    GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
+            });
             QelWorldWindowsUI.TakeShadowAsChosen(_playerGo);
-            if (updatePose && !(Combat && Combat!.IsCasting)) TakePose(figure, ch);
+            if (updatePose && !Stats.IsDead && !(Combat && Combat!.IsCasting)) TakePose(figure!, ch);
         }
         if (Hud) Hud!.NotifyEquipmentChanged();
         TellLooks();
+    }
+
+    /// <summary>The veil of who is hidden lies on what is worn: it is lifted meanwhile.</summary>
+    void ChangeClothes(Action change)
+    {
+        var veil = _playerGo!.Get<QelStealthBehaviour>();
+        if (veil) veil!.LiftFor(change);
+        else change();
     }
 
     /// <summary>Shows the other players what the hero wears and the name of the guild.</summary>

@@ -13,7 +13,7 @@ public sealed partial class QelMonsterAI
     void LookAround()
     {
         if (IsUniqueBoss) Heal();
-        if (!IsStationary && QelPlayerController.HorizontalDist(Node.Position, _patrolTarget) > 2) Stroll();
+        if (!IsHeld && QelPlayerController.HorizontalDist(Node.Position, _patrolTarget) > 2) Stroll();
         else
         {
             AiState = QelMonsterState.Idle;

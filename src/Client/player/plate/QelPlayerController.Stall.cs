@@ -58,11 +58,7 @@ public sealed partial class QelPlayerController
         _autoAttackTarget = null;
         if (Stats) Stats!.IsSitting = false;
         if (IsCombatAssistActive) SetCombatAssistActive(false);
-        if (CharData is not { activeMountItemId: > 0 } character) return;
-        character.activeMountItemId = 0;
-        if (World && World!.CompanionCtrl) World.CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: false);
-        var hud = Hud;
-        if (hud) hud!.RefreshCosHud();
+        if (World) World!.LoseMount();
     }
 
     void PutUpBooth(int itemId)

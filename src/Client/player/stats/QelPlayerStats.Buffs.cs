@@ -49,6 +49,7 @@ public sealed partial class QelPlayerStats
         SyncBuffsToCharData();
         Recalculate();
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: true);
+        QelEfpRuntime.ClearStealthVisual(World);
         ShowBuffs();
         ShowBerserk();
         if (Figure is var figure && figure) figure!.SyncZuzazoRunVfx(false);

@@ -137,7 +137,7 @@ public sealed partial class QelWorldManager
         var player = _playerGo!;
         player.SetLocalPose(spawn, Angles.Yaw(yawDeg));
         var figure = existingAsm ? existingAsm! : player.GetOrAdd<QelCharacterAssembler>();
-        figure.ApplyCharacterFromSaved(CharData);
+        ChangeClothes(() => figure.ApplyCharacterFromSaved(CharData, zuzazoAwakened: Stats!.IsZuzazoAwakened));
         PlayerCtrl!.Initialize(figure, Stats!, Combat!);
         PlayerCtrl.ClearTarget();
         CompanionCtrl = player.GetOrAdd<QelCompanionController>();

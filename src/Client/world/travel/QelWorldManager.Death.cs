@@ -33,6 +33,7 @@ public sealed partial class QelWorldManager
         if (JobTrade) JobTrade!.OnPlayerDiedWithCargo();
         bool wasDown = Stats!.IsKnockedDown;
         PlayerCtrl!.ClearTarget();
+        LoseMount();
         var figure = PlayerCtrl.Assembler;
         if (figure)
         {
