@@ -29,7 +29,8 @@ public static class Cities
         Town(2, "DONWHANG", "Đôn Hoàng", 0, "donwhang_world", 140, 100, "jangan_town", "field_east"),
         Town(5, "HOTAN", "Hòa Điền", 0, "hotan_world", 117, 90, "jangan_town", "field_east"),
         Town(25, "SAMARKAND", "Samarkand", 1, "samarkand_world", 95, 99, "easterneurope_town", "field_west"),
-        Town(75, "THIEFDEN", "Làng Đạo Tặc", 0, "thiefden_world", 128, 82, "easterneurope_town", "field_east"),
+        // With "THIEF" in its code the gate would also be the thieves' guild.
+        Town(75, "THIEFDEN", "Làng Đạo Tặc", 0, "thiefden_world", 128, 82, "easterneurope_town", "field_east") with { gateCode = "GATE_DEN" },
     ];
 
     public static City Get(int id) => All.First(c => c.id == id);
