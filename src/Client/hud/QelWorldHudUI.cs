@@ -72,6 +72,7 @@ public sealed partial class QelWorldHudUI : Component
         _lastMainAttackWeaponId = -999;
         SelectCosHudItem(0);
         var (stats, player) = (world.Stats!, world.PlayerCtrl!);
+        ListenAs(stats.CharData?.characterName);
         stats.OnStatsChanged -= RefreshStatsBar;
         stats.OnStatsChanged += RefreshStatsBar;
         player.OnTargetChanged -= RefreshTargetWindow;

@@ -6,6 +6,7 @@ public sealed partial class QelWorldHudUI
     const int MostChatLines = 80;
 
     readonly List<ChatEntry> _chatEntries = [];
+    string? _chatListener;
     UiNode _chatLines = null!;
     ScrollView _chatScrollRect = null!;
     bool _chatGoesToEnd;
@@ -81,6 +82,13 @@ public sealed partial class QelWorldHudUI
     {
         foreach (var entry in _chatEntries) entry.Show(IsShown(entry));
         _chatGoesToEnd = true;
+    }
+
+    /// <summary>What one hero heard is not for the next.</summary>
+    void ListenAs(string? name)
+    {
+        if (name != _chatListener) ClearChat();
+        _chatListener = name;
     }
 
     void ClearChat()

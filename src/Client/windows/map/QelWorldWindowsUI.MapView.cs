@@ -9,6 +9,8 @@ public sealed partial class QelWorldWindowsUI
         ClearChildren(_worldMapMarkersParent);
         _mapRevPinImgs.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
+        if (centresOnPlayer)   // another picture, to which the place last pointed at does not belong
+            _worldMapCursorText.Text = "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng";
         var inspected = InspectedCity;
         foreach (var (city, (ground, name)) in _mapCityButtons)
         {
