@@ -195,8 +195,12 @@ sealed unsafe class WorldRenderer
     /// <summary>What may hide the subject one day must not hold up that picture: its program for it is made when it is first seen.</summary>
     void MakeVeils(SurfaceSwitches switches)
     {
-        foreach (int number in _list.Order[.._list.SolidCount])
-            if (!_list.Batches[number].IsSkinned) _programs.Get(_list.Batches[number].Material, switches | SurfaceSwitches.Veiled);
+        const int Frames = 16;   // in which all are looked at
+        for (int i = Clock.Frame % Frames; i < _list.SolidCount; i += Frames)
+        {
+            ref var batch = ref _list.Batches[_list.Order[i]];
+            if (!batch.IsSkinned) _programs.Get(batch.Material, switches | SurfaceSwitches.Veiled);
+        }
     }
 
     void DrawBatches(DrawList list, int from, int to, SurfaceSwitches switches)

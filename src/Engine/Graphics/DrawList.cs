@@ -10,7 +10,7 @@ struct Instance
     public Vector4 X, Y, Z;
     public Vector4 Tint;
 
-    /// <summary>Lamp light, brightness of vertex colours, first row of the bone palette.</summary>
+    /// <summary>Lamp light, brightness of vertex colours, first row of the bone palette, how readily it gives way.</summary>
     public Vector4 Extra;
 }
 
@@ -40,21 +40,23 @@ sealed class DrawList
     public const int LastSolid = 2500;
     const int TableSize = 8192;
 
-    // A post or a pot right before the eye would be all that one sees. What the subject wears and holds stays.
-    const float TooNear = 12, Slim = 30, OwnThings = 20;
-
-    // Trees, posts and stalls can stand before the subject; what is flat or larger it stands on, or the camera keeps before it.
-    const float Flat = 16, Large = 90;
+    // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
+    // also right before the eye, trees with all their wood and leaves.
+    const float Wall = 0, Fence = 1, Post = 2, Tree = 3;
+    const float BeforeTheEye = 16, Flat = 16, Thin = 50, OwnThings = 32;
+    static readonly Prop Soft = Prop.Named("_SkinSubsurface");
 
     struct Entry
     {
         public Renderer Renderer;
         public int Batch;
+        public float Yields;
     }
 
     readonly int[] _table = new int[TableSize], _stamps = new int[TableSize];
     Entry[] _entries = new Entry[1024];
     int _entryCount, _stamp;
+    float _reach;   // to a little behind the subject
     int[] _order = new int[256];
     long[] _keys = new long[256];
 
@@ -76,6 +78,7 @@ sealed class DrawList
     {
         (_entryCount, BatchCount, InstanceCount, SolidCount) = (0, 0, 0, 0);
         _stamp++;
+        _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         for (int i = 0; i < renderers.Count; i++) Look(renderers[i], view);
         Place();
         foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
@@ -98,21 +101,55 @@ sealed class DrawList
 
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
-        bool isInTheWay = distance < TooNear && view.Subject is { } subject && MathF.Min(bounds.Size.X, bounds.Size.Z) < Slim
-            && bounds.SquaredDistance(subject) > OwnThings * OwnThings;
-        bool isVeiled = renderer is SkinnedRenderer || view.Subject is { } place && distance < Vector3.Distance(place, view.Eye)
-            && bounds.Size.Y > Flat && MathF.Min(bounds.Size.X, bounds.Size.Z) < Large;
+        float yields = renderer is SkinnedRenderer ? Post : Wall;
+        bool isVeiled = yields > Wall;
+        if (!isVeiled && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
+        {
+            bool isTall = bounds.Size.Y > Flat;
+            yields = isTall && IsTree(renderer, mesh) ? Tree : GivesWay(bounds.Size);
+            isVeiled = distance < BeforeTheEye || isTall && yields > Wall;
+        }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)
         {
             if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
-            if (material.Order > LastSolid ? view.IsForShadow : isInTheWay) continue;
-            Add(renderer, mesh, part, material, distance, isVeiled);
+            if (material.Order > LastSolid && view.IsForShadow) continue;
+            Add(renderer, mesh, part, material, distance, isVeiled, yields);
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled)
+    /// <summary>What the subject wears and holds stays before it.</summary>
+    static bool IsWorn(in Bounds bounds, Vector3 subject) =>
+        bounds.Size.LengthSquared() < OwnThings * OwnThings && bounds.SquaredDistance(subject) < 25;
+
+    static float GivesWay(Vector3 size)
+    {
+        float thin = MathF.Min(size.X, size.Z);
+        return thin > Thin ? Wall : thin < Thin / 2 && MathF.Max(size.X, size.Z) < Thin ? Post : Fence;
+    }
+
+    static bool IsTree(Renderer renderer, Mesh mesh)
+    {
+        if (!ReferenceEquals(renderer.IsLeafy.Of, mesh)) renderer.IsLeafy = (mesh, IsMostlyLeaves(mesh, renderer.Materials));
+        return renderer.IsLeafy.Answer;
+    }
+
+    /// <summary>They are cut out, and light shines through them.</summary>
+    static bool IsMostlyLeaves(Mesh mesh, Material?[] materials)
+    {
+        int leaves = 0, all = 0;
+        for (int part = 0; part < mesh.SubMeshes.Length; part++)
+        {
+            int count = mesh.SubMeshes[part].IndexCount;
+            all += count;
+            if (materials[Math.Min(part, materials.Length - 1)] is { } material && material.GetNumber(Soft) > 0.2f && material.IsOn("_ALPHATEST_ON"))
+                leaves += count;
+        }
+        return leaves * 2 > all;
+    }
+
+    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields)
     {
         bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
         var scale = renderer.Node.WorldScale;
@@ -130,7 +167,7 @@ sealed class DrawList
         int number = material.Order > LastSolid || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
         Batches[number].Count++;
         if (_entryCount == _entries.Length) Array.Resize(ref _entries, _entryCount * 2);
-        _entries[_entryCount++] = new() { Renderer = renderer, Batch = number };
+        _entries[_entryCount++] = new() { Renderer = renderer, Batch = number, Yields = yields };
     }
 
     int NewBatch(in Batch batch)
@@ -177,7 +214,7 @@ sealed class DrawList
         ref var instance = ref Instances[batch.First + batch.Count++];
         var renderer = entry.Renderer;
         instance.Tint = renderer.Tint.Vector;
-        instance.Extra = new(renderer.LampLight, batch.Mesh.ColorScale, 0, 0);
+        instance.Extra = new(renderer.LampLight, batch.Mesh.ColorScale, 0, entry.Yields);
         if (batch.IsSkinned)
         {
             instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses);

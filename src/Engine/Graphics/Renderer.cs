@@ -11,6 +11,9 @@ public abstract class Renderer : Component
     /// <summary>Some camera or the sun saw it just now.</summary>
     public bool WasSeen => SeenInFrame >= Clock.Frame - 2;
 
+    /// <summary>The mesh for which <see cref="DrawList"/> last found out whether it is mostly leaves, and its answer.</summary>
+    internal (Mesh? Of, bool Answer) IsLeafy;
+
     /// <summary>Drawn or not, without any callbacks.</summary>
     public bool IsShown = true;
     public bool CastsShadow = true, ReceivesShadow = true;

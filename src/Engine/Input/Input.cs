@@ -79,6 +79,7 @@ public static class Input
                     Mouse = e.Position;
                     break;
                 case InputKind.ButtonDown:
+                    if (!Array.Exists(Held, held => held)) MouseBefore = e.Position;
                     Mouse = e.Position;
                     Held[(int)e.Button] = Pressed[(int)e.Button] = true;
                     break;
@@ -151,6 +152,8 @@ public static class Input
     static bool HasBeenHeld(Key key) => IsHeld(key) || WasReleased(key);
 
     public static Vector2 MousePosition => S.Mouse;
+
+    /// <summary>In this frame. What came before a button went down is no drag: a slow machine would turn the view by the whole way to it.</summary>
     public static Vector2 MouseMovement => S.Mouse - S.MouseBefore;
 
     /// <summary>Notches, away from the player above 0.</summary>

@@ -56,19 +56,26 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(7, _list.InstanceCount);
     }
 
-    [Fact]
-    public void APostRightBeforeTheEyeDoesNotHideTheSubject()
+    /// <summary>The more readily, the higher the number that the shaders get.</summary>
+    [Theory]
+    [InlineData(80, 40, 60, 0, false, 60)]   // a house
+    [InlineData(60, 30, 30, 1, true)]   // a stall
+    [InlineData(4, 30, 4, 2, true)]
+    [InlineData(4, 30, 4, 0, false, 85)]   // what the hero holds
+    [InlineData(4, 30, 4, 0, false, 160)]
+    [InlineData(120, 70, 120, 3, true, 40, true)]
+    public void WhatStandsBeforeTheSubjectGivesWay(float wide, float high, float deep, float yields, bool isVeiled, float at = 40, bool isLeafy = false)
     {
-        Thing(new(0, 0, 8));
-        Thing(new(0, 0, 30));
-        Look();
-        Assert.Equal(2, _list.InstanceCount);
+        var material = new Material("QEL/Model");
+        material.Set(Prop.Named("_SkinSubsurface"), 0.3f);
+        material.Switch("_ALPHATEST_ON", isLeafy);
+        var cube = Primitives.Cube;
+        var mesh = new Mesh("thing") { Positions = cube.Positions, Indices = cube.Indices, SubMeshes = [new(0, cube.Indices.Length)] };
+        mesh.Apply();
+        Thing(new(0, 0, at), material, mesh).Node.LocalScale = new(wide, high, deep);
         _eye.Subject = new(0, 0, 90);
         Look();
-        Assert.Equal(1, _list.InstanceCount);
-        _eye.Subject = new(0, 0, 15);   // near enough to be what the hero holds
-        Look();
-        Assert.Equal(2, _list.InstanceCount);
+        Assert.Equal((isVeiled, yields), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
     }
 
     [Fact]

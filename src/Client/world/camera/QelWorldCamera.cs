@@ -8,7 +8,7 @@ public sealed partial class QelWorldCamera : Component
 {
     public const float MinBoom = 16, MaxBoom = 200;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
-    const float PivotHeight = 13.5f, Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14;
+    const float PivotHeight = 13.5f, Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14, NearestSeen = 0.75f, BodyDepth = 3;
     const float EaseRate = 20;   // a second
 
     readonly Hit[] _camHitBuf = new Hit[32];
@@ -85,7 +85,7 @@ public sealed partial class QelWorldCamera : Component
 
     protected override void Destroyed()
     {
-        if (_cam) _cam!.Subject = null;
+        if (_cam) (_cam!.Subject, _cam.Near) = (null, NearestSeen);
     }
 
     static float Eased(float rate, float seconds) => Math.Clamp(1 - MathF.Exp(-rate * seconds), 0, 1);
@@ -96,18 +96,23 @@ public sealed partial class QelWorldCamera : Component
 
         // The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.
         var back = Vector3.Transform(Vector3.UnitZ, Angles.Euler(-_smoothPitch, _smoothYaw, 0));
-        float wanted = FreeBoom(pivot, back);
+        float wall = NearestWall(pivot, back), wanted = wall < TargetBoom ? MathF.Max(wall - WallGap, ShortestBoom) : TargetBoom;
         CurrentBoom = immediate || wanted < CurrentBoom ? wanted : CurrentBoom + (wanted - CurrentBoom) * Eased(EaseRate, Clock.Delta);
         var place = pivot + back * CurrentBoom + NextShake();
         _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot - place));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
+
+        // On its shortest boom it may stand in a wall or behind it: the picture begins where that ends.
+        _cam.Near = Math.Clamp(CurrentBoom - wall + Thickness, NearestSeen, ShortestBoom - BodyDepth);
     }
 
-    float FreeBoom(Vector3 pivot, Vector3 back)
+    /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>
+    float NearestWall(Vector3 pivot, Vector3 back)
     {
+        using var backFaces = Physics.BackFaces();   // from below, a roof is nothing else
         int count = Physics.SphereSweep(pivot, Thickness, back, TargetBoom, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Actor) && !hit.Collider.Node.IsWithin(Target!)) return MathF.Max(hit.Distance - WallGap, ShortestBoom);
-        return TargetBoom;
+            if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight) && !hit.Collider.Node.IsWithin(Target!)) return hit.Distance;
+        return float.PositiveInfinity;
     }
 }

@@ -16,6 +16,9 @@ public enum SolidKind
 
     /// <summary>Belongs to the player, a monster, a person or a companion, or lies there to be picked up: neither ground nor in the way.</summary>
     Actor = 16,
+
+    /// <summary>The view goes through it: what is drawn of it opens before the player.</summary>
+    Slight = 32,
 }
 
 /// <summary>
@@ -39,6 +42,9 @@ public static class SolidKinds
         "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel", "crate",
         "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
     ];
+
+    // The camera would leap at each of them on a walk through a wood or a market.
+    static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall"];
 
     static readonly string[] SmallFoliage =
     [
@@ -65,7 +71,8 @@ public static class SolidKinds
     {
         if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
-        return IsWalkway(node) ? SolidKind.Bridge : IsObstacle(node) ? SolidKind.Obstacle : SolidKind.None;
+        if (IsWalkway(node)) return SolidKind.Bridge;
+        return !IsObstacle(node) ? SolidKind.None : HasAny(node.Name, Slight) ? SolidKind.Obstacle | SolidKind.Slight : SolidKind.Obstacle;
     }
 
     static bool IsActor(Node node) => node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null

@@ -3,3 +3,9 @@ float coverOf(sampler2D picture, vec2 st, float alpha) {
     vec2 size = vec2(textureSize(picture, 0)), dx = dFdx(st * size), dy = dFdy(st * size);
     return alpha * (1. + max(0., .5 * log2(max(dot(dx, dx), dot(dy, dy)))) * .22);
 }
+
+// Cards seen from their edge would be lines: they fade as they turn away. The step of the picture tells how far they have.
+float facing(vec2 st) {
+    vec2 dx = dFdx(st), dy = dFdy(st);
+    return smoothstep(.1, .25, abs(dx.x * dy.y - dx.y * dy.x) / max(dot(dx, dx) + dot(dy, dy), 1e-12));
+}

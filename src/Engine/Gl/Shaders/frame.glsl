@@ -11,7 +11,7 @@ layout(std140) uniform Frame {
     vec4 film;                   // exposure, bloom, contrast
     vec4 secondDirection, secondColour, thirdDirection, thirdColour;
     vec4 pointPlace, pointColour; // w: reach
-    vec4 subject;                // w: there is one
+    vec4 subject;                // w: where the picture begins, 0 without a subject
 };
 
 // The film curve for colours that are already in screen steps: exact to one part in a hundred.
@@ -24,4 +24,13 @@ vec3 linear(vec3 colour) { return pow(max(colour, 0.), vec3(2.2)); }
 float mistAt(vec3 at) {
     float m = clamp((distance(at, eye.xyz) - fog.x) / (fog.y - fog.x), 0., 1.) * fog.w;
     return m * (1.4 - .4 * m);
+}
+
+// How much of a plant is left here: nobody wants to look at leaves only, so what hides the subject or hangs before the eye goes.
+float leftOf(vec3 w) {
+    if (subject.w <= 0.) return 1.;
+    vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
+    float far = max(length(way), 1.), ahead = dot(d, way) / far;
+    float aside = smoothstep(22., 32., length(d - way * (ahead / far)));
+    return max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.45, .8, length(d) / far);
 }

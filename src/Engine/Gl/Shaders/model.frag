@@ -3,20 +3,27 @@ out vec4 result;
 
 #ifdef VEILED
 in vec3 spot;
-// Giants and trees that stand before the subject let it be seen; its own horse does not. Three of four points at most: the outline stays.
+flat in float yields;   // 0: only where the eye stands in it, 1: where it hides the subject, 2: also right before the eye, 3: with its leaves
 void seeThrough() {
     vec3 way = subject.xyz - eye.xyz, d = spot - eye.xyz;
-    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.);
+    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.), near = min(16., far * .45), veil = 0.;
     vec3 off = (d - way * (ahead / far)) * far / ahead;
     off.y *= .6;   // a body is taller than wide
     #ifdef SKINNED
-    float clear = far - 32., whole = far - 22.;
+    // Giants let the subject be seen, its own horse does not. Their outline stays.
+    veil = .8 * (1. - smoothstep(far - 32., far - 22., ahead)) * (1. - smoothstep(7., 11., length(off)));
     #else
-    float clear = far - 10., whole = far - 7.;
+    if (yields > 0.) veil = (1. - smoothstep(far - 10., far - 7., ahead)) * (1. - smoothstep(8., 12., length(off)));
+    if (ahead < subject.w * 1.14) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
-    float veil = subject.w * (1. - smoothstep(clear, whole, ahead)) * (1. - smoothstep(7., 11., length(off)));
-    ivec2 p = ivec2(gl_FragCoord.xy) & 1;
-    if (veil * .75 > float((p.x ^ p.y) * 2 + p.y) * .25 + .1) discard;
+    if (yields > 1.) veil = max(veil, 1. - smoothstep(near * .7, near, length(d)));
+    #ifndef _ALPHATEST_ON
+    if (yields > 2.) veil = max(veil, min(1.7 - 1.7 * leftOf(spot), 1.) * smoothstep(subject.y - 8., subject.y + 8., spot.y));   // its foot still stops a body
+    #endif
+    // Sixteen steps, spread over squares of four by four points.
+    ivec2 p = ivec2(gl_FragCoord.xy), q = p >> 1 & 1;
+    p &= 1;
+    if (subject.w > 0. && veil * 1.03 > float(((p.x ^ p.y) * 2 + p.y) * 4 + (q.x ^ q.y) * 2 + q.y) / 16. + .02) discard;
 }
 #else
 void seeThrough() { }
@@ -79,7 +86,7 @@ void main() {
     t.rgb = mouthOn(lidOn(t.rgb, p), inside);
     #endif
     #ifdef _ALPHATEST_ON
-    if (coverOf(_BaseMap, p, t.a) * cover < _Cutoff) discard;
+    if (coverOf(_BaseMap, p, t.a) * cover * (_Cull < .5 ? facing(p) : 1.) < _Cutoff) discard;
     #endif
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
@@ -146,10 +153,8 @@ void main() {
     s.alpha = t.a * _BaseColor.a;
     s.open = paint.a;
     #ifdef _ALPHATEST_ON
-    // Cards seen from their edge would be spikes.
-    if (_Cull < .5 && abs(dot(normalize(cross(dFdx(at), dFdy(at))), normalize(eye.xyz - at))) < .13) discard;
     s.open = 1.;
-    float a = coverOf(_BaseMap, p, t.a) * paint.a;
+    float a = coverOf(_BaseMap, p, t.a) * paint.a * (_Cull < .5 ? facing(p) : 1.);
     #ifdef COVER
     if (a < .04) discard;
     s.alpha = smoothstep(_Cutoff * .25, _Cutoff * 1.6, a);

@@ -8,7 +8,7 @@ layout(location=6) in vec4 rowX;
 layout(location=7) in vec4 rowY;
 layout(location=8) in vec4 rowZ;
 layout(location=9) in vec4 tint;
-layout(location=10) in vec4 extra;    // lamp light, brightness of vertex colours, first row of the palette, own
+layout(location=10) in vec4 extra;    // lamp light, brightness of vertex colours, first row of the palette, how readily it gives way
 layout(location=11) in vec2 night;    // lamp light at this corner, own glow
 
 #if LIGHT == 2
@@ -23,17 +23,7 @@ out vec2 st;
 
 #ifdef VEILED
 out vec3 spot;
-#endif
-
-#if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
-#define LEAVES
-// Nobody wants to look at leaves only: those that hide the subject or hang before the eye go.
-float leafAt(vec3 w) {
-    vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
-    float far = max(length(way), 1.), ahead = dot(d, way) / far, wide = max(30., ahead * .65);
-    float aside = smoothstep(wide * .6, wide, length(d - way * (ahead / far)));
-    return mix(1., max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.45, 1.1, length(d) / far), subject.w);
-}
+flat out float yields;
 #endif
 
 void main() {
@@ -77,11 +67,12 @@ void main() {
     st = uv * textureTransform.xy + textureTransform.zw;
     vec3 c = colour.rgb * extra.y * tint.rgb * _BaseColor.rgb;
     float cut = colour.a;
-    #ifdef LEAVES
-    if (_SkinSubsurface > .2) cut *= leafAt(w);   // light shines through leaves, not through lattices
+    #if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
+    if (_SkinSubsurface > .2) cut *= leftOf(w);   // light shines through leaves, not through lattices
     #endif
     #ifdef VEILED
     spot = w;
+    yields = extra.w;
     #endif
     float open = colour.a, lamps = min(extra.x + night.x, 2.);
     #if LIGHT == 2
