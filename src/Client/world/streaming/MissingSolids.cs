@@ -28,15 +28,9 @@ static class MissingSolids
     {
         var (centre, half) = (bounds.Centre, bounds.Extents);
         if (half.Y < 2 || MathF.Max(half.X, half.Z) < 1.25f) return false;
-        AddCapsule(prop, new(centre.X, centre.Y - half.Y + MathF.Min(half.Y, 12), centre.Z),
+        prop.Add<Collider>().SetCapsule(new(centre.X, centre.Y - half.Y + MathF.Min(half.Y, 12), centre.Z),
             Math.Clamp(MathF.Min(half.X, half.Z) * 0.72f, 1.8f, 6.5f), Math.Clamp(2 * half.Y, 12, 30));
         return true;
-    }
-
-    static void AddCapsule(Node node, Vector3 centre, float radius, float height)
-    {
-        var capsule = node.Add<Collider>();
-        (capsule.Shape, capsule.Centre, capsule.Size) = (ColliderShape.Capsule, centre, new(radius, height, 0));
     }
 
     /// <summary>One walks under the leaves of a tree, but not through its trunk.</summary>
@@ -47,7 +41,7 @@ static class MissingSolids
         tree.Collect(solids, alsoInactive: true);
         foreach (var solid in solids) if (solid.Shape == ColliderShape.Mesh) EngineObject.Destroy(solid);
         var (centre, radius) = TrunkOf(tree);
-        AddCapsule(new Node(TrunkName, tree), centre, radius, TrunkHeight);
+        new Node(TrunkName, tree).Add<Collider>().SetCapsule(centre, radius, TrunkHeight);
         return true;
     }
 
