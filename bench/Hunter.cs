@@ -111,7 +111,7 @@ sealed class Hunter : IDisposable
         if (Hero.level < 3) Hero.berserkPoints = 0;   // two levels are over before the first rage
         foreach (var monster in World.ActiveMobs)
             if (IsAround(monster) && !monster.IsEngaged && !monster.IsUniqueBoss && monster.SpawnGrade != QelMonsterGrade.Normal)
-                monster.Init(monster.Def, monster.Node.Position, PackRadius, null, QelMonsterGrade.Normal, monster.RespawnSec, "", null);
+                monster.Init(monster.Def, monster.Home, PackRadius, null, QelMonsterGrade.Normal, monster.RespawnSec, "", null);
     }
 
     public void Dispose() => _host.Dispose();

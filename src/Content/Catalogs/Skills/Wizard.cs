@@ -58,7 +58,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
-            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 80, 18000) with
+            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 80, 21000) with
         {
             isMagic = true,
             castMs = 400,
@@ -110,7 +110,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
-            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 80, 36000) with
+            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 80, 45000) with
         {
             isMagic = true,
             castMs = 900,
@@ -175,7 +175,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
         .. Chain(3, 2, "WIZARD_COLDA_AREA_A", "Bão Tuyết", "wizard_colda_area_a", Act.IceField, "Tuyết và băng phủ kín cả bãi.",
-            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 110, 28000) with
+            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 110, 34000) with
         {
             isMagic = true,
             castMs = 1000,
