@@ -14,7 +14,7 @@ public sealed partial class QelCombatSystem
         }
     }
 
-    static QelSavedCharacter? PlayerData => PlayerStats is var stats && stats ? stats!.CharData : null;
+    static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
 
     /// <summary>One that the player's blows and spells can reach. An escort is on his side: they pass it by.</summary>
     internal static bool IsLiving(QelMonsterAI? monster) => monster && !monster!.IsDead && !monster.IsAlliedJobNpc;

@@ -19,7 +19,7 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
         _tradeContent = null!, _jobContent = null!, _rankContent = null!, _mailboxContent = null!, _fanpageContent = null!, _websiteContent = null!;
 
     static QelWorldManager? World => QelWorldManager.Instance;
-    static QelSavedCharacter? CharData => World is var world && world && world!.Stats ? world.Stats!.CharData : null;
+    static QelSavedCharacter? CharData => QelWorldManager.Hero;
 
     public void Initialize(QelWorldHudUI hud, QelWorldWindowsUI owner)
     {

@@ -120,7 +120,9 @@ public sealed class OnlineClientTests : IDisposable
         _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":5}""");
         Login();
         var (a, b) = (QelSaveProfileStore.Store.characters[0], QelSaveProfileStore.Store.characters[1]);
-        QelSaveProfileStore.CharacterInWorld = () => a;
+        var world = new Node("World").Add<QelWorldManager>();
+        world.Stats = world.Node.Add<QelPlayerStats>();
+        world.Stats.Bind(a);
         QelSaveProfileStore.Save();
         _host.Seconds(1, 0.05);
         a.level = 9;

@@ -18,19 +18,11 @@ public static partial class QelSaveProfileStore
         /// <summary>The file on the disk could be neither read nor put aside: it must not be replaced by what little is known.</summary>
         public bool MayNotWrite;
         public string LoadTrouble = "";
-        public Func<QelSavedCharacter?> CharacterInWorld = () => null;
         public Action<QelSavedCharacter>? Sync;
         public readonly ProfileWriter Writer = new();
     }
 
     static State S => HostState<State>.Value;
-
-    /// <summary>The character that is being played, or null. The world sets this.</summary>
-    public static Func<QelSavedCharacter?> CharacterInWorld
-    {
-        get => S.CharacterInWorld;
-        set => S.CharacterInWorld = value;
-    }
 
     /// <summary>Takes a changed character for the online service. The online client sets this.</summary>
     public static Action<QelSavedCharacter>? Sync
@@ -95,8 +87,11 @@ public static partial class QelSaveProfileStore
         QueueCloudSyncActiveCharacter();
     }
 
-    /// <summary>The character in the world, else the last of the list.</summary>
-    public static QelSavedCharacter? ActiveCharacter => S.Cache is { characters.Count: > 0 } store ? S.CharacterInWorld() ?? store.characters[^1] : null;
+    /// <summary>The character in the world, else the last of the list. The world still knows its hero when another account has logged in.</summary>
+    public static QelSavedCharacter? ActiveCharacter =>
+        S.Cache is not { characters: [.., var last] } store ? null
+        : QelWorldManager.Hero is { } hero && store.characters.Contains(hero) ? hero
+        : last;
 
     public static void QueueCloudSyncActiveCharacter()
     {

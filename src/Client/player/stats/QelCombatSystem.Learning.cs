@@ -5,8 +5,6 @@ public sealed partial class QelCombatSystem
 {
     const int LongestChain = 8;
 
-    static QelSavedCharacter? Learner => QelWorldManager.Instance is var world && world && world!.Stats ? world.Stats!.CharData : null;
-
     static QelWorldHudUI? Hud => QelWorldManager.Instance is var world && world ? world!.Hud : null;
 
     static void TellLearner(string text)
@@ -74,7 +72,7 @@ public sealed partial class QelCombatSystem
 
     public bool TryLearnSkill(int skillId)
     {
-        if (Learner is not { } character || QelWorldDatabase.Instance.GetSkill(skillId) is not { } skill) return false;
+        if (PlayerData is not { } character || QelWorldDatabase.Instance.GetSkill(skillId) is not { } skill) return false;
         if (character.learnedSkillIds.Contains(skillId)) return false;
         if (!GetSkillLearnOrUpgradeState(character, skill, out _, out _, out _, out _, out string reason))
         {

@@ -39,7 +39,7 @@ public sealed partial class QelCombatSystem
 
     public bool TryUpgradeMastery(int masteryId)
     {
-        if (Learner is not { } character) return false;
+        if (PlayerData is not { } character) return false;
         if (!GetMasteryUpgradeState(character, masteryId, out _, out int level, out int cost, out string reason))
         {
             QelAudioManager.Instance.PlayUiError();

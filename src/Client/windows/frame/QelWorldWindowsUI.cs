@@ -28,7 +28,7 @@ public sealed partial class QelWorldWindowsUI : Component
     public QelMenuFeatureWindowsUI MenuFeatures { get; private set; } = null!;
 
     static QelWorldManager? World => QelWorldManager.Instance;
-    static QelSavedCharacter? CharData => World is var world && world && world!.Stats ? world.Stats!.CharData : null;
+    static QelSavedCharacter? CharData => QelWorldManager.Hero;
 
     static QelCityDef? CityNow => World is var world && world ? world!.CurrentCity : null;
 

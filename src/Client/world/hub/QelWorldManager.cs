@@ -10,6 +10,9 @@ public sealed partial class QelWorldManager : Component
 
     public static QelWorldManager? Instance => _instance ? _instance : null;
 
+    /// <summary>The character that is being played.</summary>
+    internal static QelSavedCharacter? Hero => Instance is var world && world ? world!.CharData : null;
+
     /// <summary>The city that the player is in, with its map cluster.</summary>
     public QelCityDef? CurrentCity { get; internal set; }
     public QelWorldNavGrid? ActiveNavGrid { get; internal set; }
