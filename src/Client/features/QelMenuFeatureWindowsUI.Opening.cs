@@ -79,7 +79,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         kept.Restore(window);
     }
 
-
     bool MayOpen(string key) => key != "stall" || CanOpenPersonalStall();
 
     /// <summary>Some windows need the bag at their side, or show something in the world.</summary>

@@ -32,7 +32,6 @@ public sealed partial class QelCharacterAssembler
         return false;
     }
 
-
     string ResolveEffectiveActionGroup(string? reqGroup)
     {
         if (string.IsNullOrEmpty(reqGroup) || reqGroup.Is(Default)) return Default;

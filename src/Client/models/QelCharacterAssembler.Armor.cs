@@ -117,7 +117,6 @@ public sealed partial class QelCharacterAssembler
         return template ? template : Catalog.GetModelPrefab(stem + (isOffhandSlot ? "_r.bsr" : "_l.bsr"));
     }
 
-
     /// <param name="normalPush">How far the piece stands off the body.</param>
     void BindArmorBsr(SkinnedRenderer? slot, in ArmorItem item, float normalPush)
     {

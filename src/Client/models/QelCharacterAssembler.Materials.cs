@@ -34,7 +34,6 @@ public sealed partial class QelCharacterAssembler
         SetupFaceExpressionRig(_meta && _meta!.sourceBsr.Contains("europewoman_oracle", StringComparison.OrdinalIgnoreCase));
     }
 
-
     static bool IsHair(Component part) => part.Name.Has("hair") || part.Name.Has("ponytail") || part.Name.Has("bang");
 
     Material?[] CopyAndTune(Material?[] materials, in Surface surface)

@@ -74,7 +74,6 @@ public sealed partial class QelCharacterAssembler
         if (isPrimaryWeapon) _held = held;
     }
 
-
     /// <summary>
     /// Where the weapon must lie under its socket for the handle to rest in the palm. Its place along the fingers' roots stays as it is.
     /// </summary>

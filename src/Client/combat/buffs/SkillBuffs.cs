@@ -77,7 +77,6 @@ static class SkillBuffs
         || (sk.overlapSlot >= 2 ? old.overlapSlot == sk.overlapSlot : sk.buffFamily.Length > 0 && old.buffFamily == sk.buffFamily)
         || (old.isImbue && sk.skillType == "imbue");
 
-
     static int WallHp(QelSkillDef sk) => sk.wallShieldHp > 0 ? sk.wallShieldHp : Math.Max(sk.hpPassiveBonus, LeastWallHp);
 
     static bool MakesFast(QelSkillDef sk) =>

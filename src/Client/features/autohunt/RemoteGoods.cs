@@ -5,7 +5,6 @@ static class RemoteGoods
 {
     public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102), ("Hồi Thành & Tên", 114), ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
 
-
     public static IEnumerable<QelGameItemDef> Of(int category) => QelWorldDatabase.Instance.Items.Where(item => item.slot == "consumable" && item.price > 0 && IsIn(category, item))
         .OrderBy(CatSortOrder).ThenBy(item => item.price).ThenBy(item => item.id);
 

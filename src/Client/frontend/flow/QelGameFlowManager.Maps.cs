@@ -12,7 +12,6 @@ public sealed partial class QelGameFlowManager
 
     public Node? ActiveMapRoot => _activeMapGo ? _activeMapGo : null;
 
-
     static bool IsOuterOrMenuCluster(string clusterName) => clusterName.Length == 0
         || Array.Exists(["intro", "outer", "create"], word => clusterName.Contains(word, StringComparison.OrdinalIgnoreCase));
 

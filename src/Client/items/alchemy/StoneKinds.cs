@@ -41,8 +41,6 @@ static class StoneKinds
         return (row.Quality, row.Groups ?? "");
     }
 
-
-
     public static bool IsAdvancedElixir(QelGameItemDef item) => item.subType.Begins("adv_elixir_") || item.code.Has("UPPER_REINFORCE_RECIPE_");
     public static bool IsAttributeStone(QelGameItemDef item) => item.subType.Begins("attr_") || item.code.Has("ATTRSTONE_");
     public static bool IsMagicStone(QelGameItemDef item) => item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_");

@@ -103,7 +103,6 @@ static class SkillNames
         _ => "",
     };
 
-
     /// <summary>"Kiếm khí Cấp 5, …" or nothing.</summary>
     public static string FormatPrereqSummaryVi(QelSkillDef s)
     {

@@ -36,6 +36,5 @@ static class SmallProps
     static bool IsPartOfSomethingLarge(string name, string above) => SolidKinds.IsTreePropName(above) || name.Has("wall") || above.Has("wall")
         || above.Has("gate") || above.Has("bldg") || above.Has("bridge");
 
-
     public static bool IsFlatGroundOrPlazaMeshName(string name) => Array.Exists(GroundWords, word => name.Has(word));
 }
