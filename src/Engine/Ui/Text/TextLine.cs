@@ -9,55 +9,54 @@ readonly record struct TextLine(int First, int End, float Width)
     /// </summary>
     public static int Cut(ShapedText text, float limit, ref TextLine[] lines, out bool cutsWords)
     {
-        var glyphs = text.Glyphs;
-        int count = 0, first = 0, next = 0, divider = 0;
-        float pen = 0, ink = 0, inkAtDivider = 0;
-        bool isBetweenFields = false;
-        TextLine full = default;
+        int count = 0;
+        int? next = 0;
         cutsWords = false;
-        limit += 1e-3f;
-        for (int i = 0; i < glyphs.Length; i++)
+        while (next is { } first) Add(ref lines, ref count, From(first, text.Glyphs, limit + 1e-3f, out next, ref cutsWords));
+        return count;
+    }
+
+    /// <param name="next">Where the line after this one begins; null when this is the last.</param>
+    static TextLine From(int first, ShapedGlyph[] glyphs, float limit, out int? next, ref bool cutsWords)
+    {
+        float pen = 0, ink = 0, inkAtDivider = 0;
+        int divider = 0;
+
+        // The last place where the line may end, and where the next one would begin then.
+        (TextLine Line, int Next, bool IsBetweenFields) end = default;
+        for (int i = first; i < glyphs.Length; i++)
         {
             ref readonly var glyph = ref glyphs[i];
             if ((glyph.Marks & GlyphMarks.NewLine) != 0)
             {
-                Add(ref lines, ref count, new(first, i, ink));
-                Begin(i + 1);
-                continue;
+                next = i + 1;
+                return new(first, i, ink);
             }
-            if ((glyph.Marks & GlyphMarks.Divider) != 0) (divider, inkAtDivider) = (i, ink);
+            bool isDivider = (glyph.Marks & GlyphMarks.Divider) != 0;
+            if (isDivider) (divider, inkAtDivider) = (i, ink);
             else if ((glyph.Marks & GlyphMarks.MayBeginLine) != 0)
             {
-                if (divider > first) (next, full, isBetweenFields) = (i, new(first, divider, inkAtDivider), true);
-                else if (!isBetweenFields) (next, full) = (i, new(first, i, ink));
+                if (divider > first) end = (new(first, divider, inkAtDivider), i, true);
+                else if (!end.IsBetweenFields) end = (new(first, i, ink), i, false);
                 divider = 0;
             }
             float before = pen;
             pen += glyph.Advance;
             if ((glyph.Marks & GlyphMarks.Space) != 0) continue;
             ink = pen;
-            if (ink <= limit || i == first || (glyph.Marks & GlyphMarks.Divider) != 0) continue;
-            if (next > first) Add(ref lines, ref count, full);
-            else if ((glyph.Marks & GlyphMarks.Joined) != 0) continue;
-            else
+            if (ink <= limit || i == first || isDivider) continue;
+            if (end.Next > first)
             {
-                Add(ref lines, ref count, new(first, i, before));
-                next = i;
-                cutsWords = true;
+                next = end.Next;
+                return end.Line;
             }
-            Begin(next);
-            i = first - 1;
+            if ((glyph.Marks & GlyphMarks.Joined) != 0) continue;
+            cutsWords = true;
+            next = i;
+            return new(first, i, before);
         }
-        Add(ref lines, ref count, new(first, glyphs.Length, ink));
-        return count;
-
-        void Begin(int glyph)
-        {
-            first = next = glyph;
-            divider = 0;
-            pen = ink = 0;
-            isBetweenFields = false;
-        }
+        next = null;
+        return new(first, glyphs.Length, ink);
     }
 
     static void Add(ref TextLine[] lines, ref int count, TextLine line)
