@@ -26,7 +26,7 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     public void KoreansFindAsMuchAsAnybody()
     {
         int offers = MarketStock.Make().Count;
-        Speaking("KR", () => Assert.Equal(offers, MarketStock.Make().Count));
+        Language.Speaking("KR", () => Assert.Equal(offers, MarketStock.Make().Count));
     }
 
     [Fact]

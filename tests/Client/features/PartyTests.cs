@@ -68,7 +68,7 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void AnybodyCanJoinThoseWhoMeetInTown() => Speaking("EN", () =>
+    public void AnybodyCanJoinThoseWhoMeetInTown() => Language.Speaking("EN", () =>
     {
         Features.Join(null);
         Open("ptm");

@@ -12,10 +12,7 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     {
         var letter = new QelLetterEntry { receivedTime = Letters.FormatAuthenticLetterTime(new(2026, 7, 3, hour, minute, 0)) };
         Assert.Equal(vietnamese, Letters.TimeOnScreen(letter));
-        int before = QelLocalization.CurrentLanguageId;
-        QelLocalization.SetLanguage(6, persist: false);
-        Assert.Equal(german, Letters.TimeOnScreen(letter));
-        QelLocalization.SetLanguage(before, persist: false);
+        Language.Speaking("DE", () => Assert.Equal(german, Letters.TimeOnScreen(letter)));
     }
 
     [Fact]

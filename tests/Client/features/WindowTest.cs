@@ -26,19 +26,6 @@ public abstract class WindowTest : IClassFixture<Adventure>
         Seconds(0.1);
     }
 
-    protected static void Speaking(string code, Action act)
-    {
-        QelLocalization.SetLanguage(Array.FindIndex(QelLocalization.Languages, language => language.code == code), persist: false);
-        try
-        {
-            act();
-        }
-        finally
-        {
-            QelLocalization.SetLanguage(QelLocalization.SourceLanguage, persist: false);
-        }
-    }
-
     /// <summary>Also what lies below the edge of a window that scrolls.</summary>
     protected void Push(string path)
     {

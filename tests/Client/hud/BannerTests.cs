@@ -55,11 +55,12 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         while (IsSeen("RegionBanner")) Seconds(1);
         string NameOn(string button) => Robot.TextOf($"Win_WorldMap/…/{button}");
         Assert.Equal("Trường An", NameOn("BtnGo_JANGAN"));
-        QelLocalization.SetLanguage(Array.FindIndex(QelLocalization.Languages, language => language.code == "JP"), persist: false);
-        Seconds(1);
-        Assert.Equal("長安", NameOn("BtnGo_JANGAN"));
-        Assert.False(IsSeen("RegionBanner"));
-        QelLocalization.SetLanguage(QelLocalization.SourceLanguage, persist: false);
+        Language.Speaking("JP", () =>
+        {
+            Seconds(1);
+            Assert.Equal("長安", NameOn("BtnGo_JANGAN"));
+            Assert.False(IsSeen("RegionBanner"));
+        });
         Hud.ToggleWindow("map");
     }
 }

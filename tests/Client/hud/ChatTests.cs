@@ -84,12 +84,11 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void WhatWasToldFollowsTheLanguage()
     {
-        int before = QelLocalization.CurrentLanguageId;
-        QelLocalization.SetLanguage(4, persist: false);
-        Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
-        Assert.Contains("There is ", LastLine);
-        QelLocalization.SetLanguage(5, persist: false);
+        Language.Speaking("EN", () =>
+        {
+            Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
+            Assert.Contains("There is ", LastLine);
+        });
         Assert.EndsWith("Không có NPC nào ở gần.", LastLine);
-        QelLocalization.SetLanguage(before, persist: false);
     }
 }
