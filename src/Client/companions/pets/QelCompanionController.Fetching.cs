@@ -51,19 +51,9 @@ public sealed partial class QelCompanionController
     QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)
     {
         if (Owner is not { petAutoGrabEnabled: true } owner) return null;
-        QelWorldLootDrop? nearest = null;
-        float distance = float.MaxValue;
         int bag = BagNumber;
-        var drops = QelWorldManager.Instance!.ActiveLootDrops;
-        for (int i = drops.Count - 1; i >= 0; i--)
-        {
-            var drop = drops[i];
-            if (!drop || drop.IsPickedUp || Vector3.Distance(drop.Node.Position, playerPos) > FetchedWithin || !IsWanted(owner, drop)
-                || _grabPet.loot.IsRefused(drop, bag)) continue;
-            float away = Vector3.Distance(drop.Node.Position, petPos);
-            if (away < distance) (nearest, distance) = (drop, away);
-        }
-        return nearest;
+        return QelWorldManager.Instance!.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => !drop.IsPickedUp
+            && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin && IsWanted(owner, drop) && !_grabPet.loot.IsRefused(drop, bag));
     }
 
     static bool IsWanted(QelSavedCharacter owner, QelWorldLootDrop drop) =>

@@ -92,9 +92,7 @@ public sealed partial class QelWorldManager
     {
         if (!_playerGo) return false;
         ActiveLootDrops.RemoveAll(drop => !drop || drop.IsPickedUp);
-        QelWorldLootDrop? nearest = null;
-        foreach (var drop in ActiveLootDrops)
-            if (Vector3.Distance(drop.Node.Position, _playerGo!.Position) is var away && away < radius) (nearest, radius) = (drop, away);
+        var nearest = ActiveLootDrops.Nearest(_playerGo!.Position, radius, static _ => true);
         if (!nearest)
         {
             if (Hud) Hud!.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);

@@ -80,15 +80,6 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    QelMonsterAI? NearestTarget(QelQuestDef quest, Vector3 here)
-    {
-        QelMonsterAI? nearest = null;
-        float within = MonstersWithinWalk;
-        foreach (var monster in ActiveMobs)
-        {
-            if (!monster || monster.IsDead || !monster.Node.IsActive || monster.Def is not { } mob || !IsTarget(quest, mob)) continue;
-            if (Vector3.Distance(monster.Node.Position, here) is var away && away <= within) (nearest, within) = (monster, away);
-        }
-        return nearest;
-    }
+    QelMonsterAI? NearestTarget(QelQuestDef quest, Vector3 here) => ActiveMobs.Nearest(here, MonstersWithinWalk,
+        monster => !monster.IsDead && monster.Node.IsActive && monster.Def is { } mob && IsTarget(quest, mob));
 }

@@ -72,14 +72,7 @@ public sealed partial class QelMonsterAI
     {
         if (_allyCombatMob && !_allyCombatMob!.IsDead && _allyCombatMob.Node.IsActive
             && Vector3.Distance(_allyCombatMob.Node.Position, player) <= KeepsEnemyWithin) return;
-        _allyCombatMob = null;
-        float nearest = FindsEnemyWithin;
-        foreach (var other in world.ActiveMobs)
-        {
-            if (!other || !other.IsThief || other.IsDead || !other.Node.IsActive) continue;
-            float away = Vector3.Distance(other.Node.Position, Node.Position);
-            if (away < nearest) (_allyCombatMob, nearest) = (other, away);
-        }
+        _allyCombatMob = world.ActiveMobs.Nearest(Node.Position, FindsEnemyWithin, other => other.IsThief && !other.IsDead && other.Node.IsActive);
     }
 
     void FightThief(QelMonsterAI thief)

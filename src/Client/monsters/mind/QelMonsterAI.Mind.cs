@@ -72,16 +72,10 @@ public sealed partial class QelMonsterAI
     /// <summary>Charmed, it goes for whoever of the others stands nearest. False when there is nobody.</summary>
     bool AttackItsOwn()
     {
-        const float Reach = 16, Hit = 1.6f;
+        const float Sight = 90, Reach = 16, Hit = 1.6f;
         var world = World;
-        QelMonsterAI? victim = null;
-        float nearest = 90;
-        foreach (var other in world ? world!.ActiveMobs : [])
-        {
-            if (!QelCombatSystem.IsLiving(other) || other == this || !other.Node.IsActive) continue;
-            float away = Vector3.Distance(other.Node.Position, Node.Position);
-            if (away < nearest) (victim, nearest) = (other, away);
-        }
+        if (!world) return false;
+        var victim = world!.ActiveMobs.Nearest(Node.Position, Sight, other => QelCombatSystem.IsLiving(other) && other != this && other.Node.IsActive);
         if (!victim) return false;
         var place = victim!.Node.Position;
         if (QelPlayerController.HorizontalDist(place, Node.Position) > Reach)

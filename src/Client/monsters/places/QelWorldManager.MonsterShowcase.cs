@@ -36,10 +36,7 @@ public sealed partial class QelWorldManager
 
     QelMobDef? NearestOrdinaryKind()
     {
-        QelMobStreamPack? nearest = null;
         var here = PlayerCtrl!.Node.Position;
-        foreach (var pack in _mobStreamPacks)
-            if (!pack.IsUnique && (nearest == null || pack.DistanceTo(here) < nearest.DistanceTo(here))) nearest = pack;
-        return nearest?.mobDef;
+        return _mobStreamPacks.Where(pack => !pack.IsUnique).MinBy(pack => pack.DistanceTo(here))?.mobDef;
     }
 }

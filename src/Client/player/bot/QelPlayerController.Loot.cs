@@ -28,19 +28,7 @@ public sealed partial class QelPlayerController
         return drop;
     }
 
-    QelWorldLootDrop? FindLoot(QelWorldManager world, float reach, Vector3? centre, float radius)
-    {
-        QelWorldLootDrop? nearest = null;
-        var drops = world.ActiveLootDrops;
-        for (int i = drops.Count - 1; i >= 0; i--)
-        {
-            var drop = drops[i];
-            if (!drop) continue;
-            float away = HorizontalDist(drop.Node.Position, Node.Position);
-            if (away >= reach || centre is { } middle && HorizontalDist(drop.Node.Position, middle) > radius
-                || !CanAutoPickupDrop(CharData, drop)) continue;
-            (nearest, reach) = (drop, away);
-        }
-        return nearest;
-    }
+    QelWorldLootDrop? FindLoot(QelWorldManager world, float reach, Vector3? centre, float radius) =>
+        world.ActiveLootDrops.Nearest(Node.Position, reach, isLevel: true, isMeant: drop =>
+            (centre is not { } middle || HorizontalDist(drop.Node.Position, middle) <= radius) && CanAutoPickupDrop(CharData, drop));
 }

@@ -32,14 +32,7 @@ public sealed partial class QelPlayerController
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
         var pets = world.CompanionCtrl;
         if (character is not { activeGrabPetItemId: > 0, petAutoGrabEnabled: true } || !pets || pets!.HasActiveLootTask) return;
-        QelWorldLootDrop? nearest = null;
-        float reach = PetReach;
-        foreach (var drop in world.ActiveLootDrops)
-        {
-            if (!drop || drop.IsPickedUp || Vector3.Distance(drop.Node.Position, Node.Position) is var away && away > reach
-                || !PetMayTake(character, drop)) continue;
-            (nearest, reach) = (drop, away);
-        }
+        var nearest = world.ActiveLootDrops.Nearest(Node.Position, PetReach, drop => !drop.IsPickedUp && PetMayTake(character, drop));
         if (nearest) pets.AssignGrabLootTarget(nearest!);
     }
 

@@ -4,23 +4,15 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float TalkDistance = 42, GateDistance = 135, PickupDistance = 16.5f;
+    static readonly Key[] WalkKeys = [Key.W, Key.A, Key.S, Key.D];
 
     readonly Dictionary<QelWorldLootDrop, double> _skipLootUntil = [];
     double _lastStallMoveWarnAt;
 
     public bool IsInPersonalStall { get; internal set; }
 
-    public static QelNpcInteractable? FindTeleportGateNearWorldPoint(QelWorldManager world, Vector3 point, float maxDistance)
-    {
-        QelNpcInteractable? nearest = null;
-        foreach (var npc in world.ActiveNpcs)
-        {
-            if (!npc || !npc.IsTeleportGate || point.Y - npc.Node.Position.Y is < -16 or > 98) continue;
-            float away = HorizontalDist(npc.Node.Position, point);
-            if (away <= maxDistance) (nearest, maxDistance) = (npc, away);
-        }
-        return nearest;
-    }
+    public static QelNpcInteractable? FindTeleportGateNearWorldPoint(QelWorldManager world, Vector3 point, float maxDistance) =>
+        world.ActiveNpcs.Nearest(point, maxDistance, npc => npc.IsTeleportGate && point.Y - npc.Node.Position.Y is >= -16 and <= 98, isLevel: true);
 
     public void InteractWithNpcOrGate(QelNpcInteractable? npc)
     {
@@ -48,12 +40,7 @@ public sealed partial class QelPlayerController
 
     public void InteractNearestNpc(float radius)
     {
-        QelNpcInteractable? nearest = null;
-        foreach (var npc in World ? World!.ActiveNpcs : [])
-        {
-            if (!npc || HorizontalDist(npc.Node.Position, Node.Position) is var away && away >= radius) continue;
-            (nearest, radius) = (npc, away);
-        }
+        var nearest = World ? World!.ActiveNpcs.Nearest(Node.Position, radius, static _ => true, isLevel: true) : null;
         if (nearest) InteractWithNpcOrGate(nearest);
         else Toast("Không có NPC nào ở gần.");
     }
@@ -99,9 +86,8 @@ public sealed partial class QelPlayerController
     bool KeepStall()
     {
         if (!IsInPersonalStall) return false;
-        bool wantsToMove = MobileMoveInput.LengthSquared() > 0.15f
-            || Input.HasKeyboard && !UiFocus.InTextField && (Input.WasPressed(Key.W) || Input.WasPressed(Key.S) || Input.WasPressed(Key.A) || Input.WasPressed(Key.D));
-        if (wantsToMove) BlockIfInStall();
+        bool pressesWalkKey = Input.HasKeyboard && !UiFocus.InTextField && Array.Exists(WalkKeys, Input.WasPressed);
+        if (pressesWalkKey || MobileMoveInput.LengthSquared() > 0.15f) BlockIfInStall();
         CancelMovement();
         ResetFootstepTracking();
         FlyAlong(isFast: false);

@@ -183,10 +183,8 @@ public sealed partial class QelWorldManager
         if (focusMonsterId >= 1)
         {
             WakeDeferredPacksForMobId(focusMonsterId);
-            QelMonsterAI? nearest = null;
-            foreach (var monster in ActiveMobs)
-                if (monster && monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId
-                    && (!nearest || Vector3.Distance(monster.Node.Position, spawn) < Vector3.Distance(nearest!.Node.Position, spawn))) nearest = monster;
+            var nearest = ActiveMobs.Nearest(spawn, float.MaxValue,
+                monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)
             {
                 PlayerCtrl!.FaceTowards(nearest!.Node.Position);

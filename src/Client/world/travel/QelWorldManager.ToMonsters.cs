@@ -44,8 +44,9 @@ public sealed partial class QelWorldManager
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
     public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
     {
-        if (!IsWorldActive || IsTooWeakToTravel() || NearestInTheField() is not { } found) return false;
-        var (monster, city) = (found.Monster, CurrentCity!);
+        if (!IsWorldActive || IsTooWeakToTravel()) return false;
+        var (monster, city) = (NearestInTheField(), CurrentCity!);
+        if (monster == null) return false;
         var target = monster.Node.Position;
         var away = (target - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 };
         away = away.LengthSquared() < 0.01f ? -Vector3.UnitZ : Vector3.Normalize(away);
@@ -60,26 +61,20 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    (QelMonsterAI Monster, float Away)? NearestInTheField()
+    /// <summary>Where nobody is awake yet, the nearest pack is woken.</summary>
+    QelMonsterAI? NearestInTheField()
     {
         var here = _playerGo!.Position;
-        (QelMonsterAI Monster, float Away)? best = null;
-        foreach (var monster in ActiveMobs)
-        {
-            if (!monster || monster.IsDead || monster.IsUniqueBoss || !monster.Node.IsActive) continue;
-            float away = Vector3.Distance(monster.Node.Position, here);
-            if (away < (best?.Away ?? float.MaxValue) && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, monster.Node.Position))
-                best = (monster, away);
-        }
-        if (best != null) return best;
-        QelMobStreamPack? nearest = null;
-        foreach (var pack in _mobStreamPacks)
-            if (!pack.IsUnique && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)
-                && (nearest == null || Vector3.Distance(pack.centerPos, here) < Vector3.Distance(nearest.centerPos, here))) nearest = pack;
-        if (nearest == null) return null;
+        var awake = ActiveMobs.Nearest(here, float.MaxValue,
+            monster => !monster.IsDead && !monster.IsUniqueBoss && monster.Node.IsActive && IsInTheField(monster.Node.Position));
+        if (awake) return awake;
+        var asleep = _mobStreamPacks.Where(pack => !pack.IsUnique && IsInTheField(pack.centerPos));
+        if (asleep.MinBy(pack => Vector3.Distance(pack.centerPos, here)) is not { } nearest) return null;
         UpdateRegionStreaming(nearest.centerPos, force: true, isFirst: false);
         EnsurePackInstantiated(nearest, flushCollidersSync: true);
         SetPackActive(nearest, true);
-        return nearest.instances.Count > 0 ? (nearest.instances[0], nearest.DistanceTo(here)) : null;
+        return nearest.instances.FirstOrDefault();
+
+        bool IsInTheField(Vector3 place) => !QelWorldDatabase.IsInsideSafeZone(CurrentCity, place);
     }
 }
