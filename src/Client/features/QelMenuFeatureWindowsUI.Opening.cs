@@ -5,12 +5,12 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     FeatureWindow? Find(string key)
     {
-        foreach (var window in _wins) if (window.Key.Equals(key, StringComparison.OrdinalIgnoreCase)) return window;
+        foreach (var window in _wins) if (window.Key.Is(key)) return window;
         return null;
     }
 
     /// <summary>"pet" means the window of the companion that the player has to do with.</summary>
-    string Resolve(string key) => key.Equals("pet", StringComparison.OrdinalIgnoreCase) ? ResolvePetWindowKey(0) : key;
+    string Resolve(string key) => key.Is("pet") ? ResolvePetWindowKey(0) : key;
 
     public bool HandlesKey(string key) => Find(Resolve(key)) != null;
 

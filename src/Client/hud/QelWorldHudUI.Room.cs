@@ -29,8 +29,14 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Messages begin below the target and the companions. Over an open window they hide no more than its title.</summary>
-    float NoticeTop => MathF.Min(MathF.Max(0, QelMobileWindowFitter.FreeAbove - (_toastGo.IsActiveSelf ? 90 : 52)),
-        _cosHudRoot.IsActiveSelf && _roomWidth / 2 < 300 + 172 + _cosHudRoot.ExtraSize.X ? 166
-        : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156
-        : 130);
+    float NoticeTop
+    {
+        get
+        {
+            bool areCompanionsAbove = _cosHudRoot.IsActiveSelf && _roomWidth / 2 < 300 + 172 + _cosHudRoot.ExtraSize.X;
+            float usual = areCompanionsAbove ? 166 : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156 : 130;
+            float height = _toastGo.IsActiveSelf ? 90 : 52;
+            return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
+        }
+    }
 }

@@ -74,14 +74,14 @@ static class AvatarItems
 
     public static BodyArea GetAvatarDressHidePartMask(string dressBsr)
     {
-        foreach (var (path, hidden) in Dresses) if (dressBsr.Contains(path, StringComparison.OrdinalIgnoreCase)) return hidden;
+        foreach (var (path, hidden) in Dresses) if (dressBsr.Has(path)) return hidden;
         return BodyArea.Trunk | BodyArea.Arms | BodyArea.Legs;
     }
 
     /// <summary>The part of the body that a mesh of that name shows; none for face and hands.</summary>
     public static BodyArea AreaOf(string mesh)
     {
-        bool Has(string word) => mesh.Contains(word, StringComparison.OrdinalIgnoreCase);
+        bool Has(string word) => mesh.Has(word);
         if (Has("face")) return BodyArea.None;
         if (Has("hair") || Has("ponytail") || Has("bang")) return BodyArea.Hair;
         if (Has("torso_upper")) return BodyArea.TorsoUpper;
@@ -96,9 +96,9 @@ static class AvatarItems
 
     public static Color SpiritWings(string code)
     {
-        if (code.Contains("BLUE", StringComparison.OrdinalIgnoreCase)) return new(0.24f, 0.64f, 1, 0.96f);
+        if (code.Has("BLUE")) return new(0.24f, 0.64f, 1, 0.96f);
         return IsYellow(code) ? new(1, 0.8f, 0.22f, 0.96f) : new(1, 0.24f, 0.3f, 0.96f);
     }
 
-    public static bool IsYellow(string code) => code.Contains("YELLOW", StringComparison.OrdinalIgnoreCase);
+    public static bool IsYellow(string code) => code.Has("YELLOW");
 }

@@ -39,17 +39,7 @@ public sealed partial class QelCharacterAssembler
         var (hidesUpperArm, hidesLowerTorso) = chest.IsWorn ? GetChestArmorHideParts(chest.Bsr, race, gender) : default;
         int legsStyle = legs.Style < 1 ? fallbackArmorIndex : legs.Style;
         bool showsThighs = IsFemale && legsStyle != HeavyStyle;
-        foreach (var (part, _, _) in _bodyRenderers)
-        {
-            if (!part) continue;
-            bool isCovered = (head.IsWorn && IsHair(part))
-                || (chest.IsWorn && (part.Name.Has("torso_upper") || (hidesUpperArm && part.Name.Has("arm_upper"))
-                    || (hidesLowerTorso && part.Name.Has("torso_lower"))))
-                || (legs.IsWorn && (part.Name.Has("pelvis") || (!showsThighs && part.Name.Has("thigh"))))
-                || (hands.IsWorn && (part.Name.Has("arm_lower") || part.Name.Has("arm_fore")))
-                || (feet.IsWorn && (part.Name.Has("calf") || part.Name.Has("foot") || part.Name.Has("feet")));
-            part.Node.SetActive(!isCovered);
-        }
+        foreach (var (part, _, _) in _bodyRenderers) if (part) part.Node.SetActive(!IsCovered(part));
         BindArmorBsr(_headSlotSmr, head, 0.025f);
         BindArmorBsr(_shoulderSlotSmr, shoulder, 0.035f);
         BindArmorBsr(_chestSlotSmr, chest, 0.03f);
@@ -58,6 +48,18 @@ public sealed partial class QelCharacterAssembler
         BindArmorBsr(_feetSlotSmr, feet, 0.03f);
         _farPath = FarPathOf([head.Bsr, shoulder.Bsr, chest.Bsr, legs.Bsr, hands.Bsr, feet.Bsr]);
         _statusMpbDirty = true;
+
+        bool IsCovered(Renderer part)
+        {
+            string name = part.Name;
+            if (head.IsWorn && IsHair(part)) return true;
+            if (chest.IsWorn && name.Has("torso_upper")) return true;
+            if (hidesUpperArm && name.Has("arm_upper")) return true;
+            if (hidesLowerTorso && name.Has("torso_lower")) return true;
+            if (legs.IsWorn && (name.Has("pelvis") || !showsThighs && name.Has("thigh"))) return true;
+            if (hands.IsWorn && name.HasAny("arm_lower", "arm_fore")) return true;
+            return feet.IsWorn && name.HasAny("calf", "foot", "feet");
+        }
     }
 
     static ArmorItem Starter(QelItemDef? item, int style) => new(item?.bsr ?? "", item?.code ?? "", style);
@@ -67,8 +69,8 @@ public sealed partial class QelCharacterAssembler
         if (itemId < 1) return ArmorItem.None;
         if (QelWorldDatabase.Instance.GetItem(itemId) is { bsr.Length: > 0 } item) return new(item.bsr, item.code, item.armorStyle, item.degree);
         if (QelDatabase.Instance.GetItemById(itemId) is not { bsr.Length: > 0 } first) return ArmorItem.None;
-        bool isHeavy = first.code.Contains("heavy", StringComparison.OrdinalIgnoreCase);
-        bool isLight = first.code.Contains("light", StringComparison.OrdinalIgnoreCase);
+        bool isHeavy = first.code.Has("heavy");
+        bool isLight = first.code.Has("light");
         return new(first.bsr, first.code, isHeavy ? HeavyStyle : isLight ? LightStyle : ClothStyle);
     }
 
@@ -79,21 +81,15 @@ public sealed partial class QelCharacterAssembler
         bool isWoman = gender == QelGender.Female;
         if (race == QelRace.Europe)
         {
-            bool hasOpenWaist = HasAny(path, "heavy_01_ba", "heavy_07_ba", "heavy_08_ba", "light_01_ba", "light_02_ba", "light_04_ba", "light_07_ba",
+            bool hasOpenWaist = path.HasAny("heavy_01_ba", "heavy_07_ba", "heavy_08_ba", "light_01_ba", "light_02_ba", "light_04_ba", "light_07_ba",
                 "light_09_ba");
             return (true, !isWoman || !hasOpenWaist);
         }
         if (!isWoman)
-            return (HasAny(path, "heavy_", "clothes_06_ba", "clothes_07_ba", "clothes_08_ba", "light_09_ba"),
-                !HasAny(path, "clothes_03_ba", "light_09_ba"));
-        bool isLong = HasAny(path, "clothes_05_ba", "clothes_06_ba", "clothes_07_ba", "clothes_08_ba", "heavy_05_ba", "heavy_06_ba");
-        return (isLong || HasAny(path, "heavy_", "light_09_ba"), isLong);
-    }
-
-    static bool HasAny(string path, params ReadOnlySpan<string> words)
-    {
-        foreach (string word in words) if (path.Contains(word, StringComparison.Ordinal)) return true;
-        return false;
+            return (path.HasAny("heavy_", "clothes_06_ba", "clothes_07_ba", "clothes_08_ba", "light_09_ba"),
+                !path.HasAny("clothes_03_ba", "light_09_ba"));
+        bool isLong = path.HasAny("clothes_05_ba", "clothes_06_ba", "clothes_07_ba", "clothes_08_ba", "heavy_05_ba", "heavy_06_ba");
+        return (isLong || path.HasAny("heavy_", "light_09_ba"), isLong);
     }
 
     [GeneratedRegex(@"_\d{2}(?=(?:_[rlfRLF])?\.bsr$)")]
@@ -166,7 +162,7 @@ public sealed partial class QelCharacterAssembler
     static Surface SurfaceOf(string hint)
     {
         hint = hint.ToLowerInvariant();
-        if (HasAny(hint, "heavy", "armor", "plate", "mail")) return HeavyArmor;
-        return HasAny(hint, "light", "protector", "leather") ? LightArmor : Cloth;
+        if (hint.HasAny("heavy", "armor", "plate", "mail")) return HeavyArmor;
+        return hint.HasAny("light", "protector", "leather") ? LightArmor : Cloth;
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class QelCharacterAssembler
         var body = database.GetCharById(charRefId) ?? database.GetCreateChars((int)race, (int)gender).FirstOrDefault();
         var template = body == null ? null : Catalog.GetModelPrefab(body.bsr);
         if (!template) return false;
-        if (_charRoot && _meta && _meta!.sourceBsr.Equals(body!.bsr, StringComparison.OrdinalIgnoreCase)) return true;
+        if (_charRoot && _meta && _meta!.sourceBsr.Is(body!.bsr)) return true;
         ClearAll();
         _charRoot = template!.Instantiate(Node);
         _charRoot.SetLocalPose(Vector3.Zero, Quaternion.Identity);

@@ -31,7 +31,7 @@ public sealed partial class QelCharacterAssembler
     {
         if (!_isFemaleHand || !_hasLeftWeapon || !_lUpperArm || !_lForearm || !_lHand || Clock.Delta <= 0) return;
         if (!_legacyAnim || !_legacyAnim!.IsPlaying) return;
-        if (!_curLocomotionClipName.Equals("europe_woman_fighter_tstaff_run", StringComparison.OrdinalIgnoreCase)) return;
+        if (!_curLocomotionClipName.Is("europe_woman_fighter_tstaff_run")) return;
         _lUpperArm!.LocalRotation *= Angles.Euler(-28, 0, 0);
         _lForearm!.LocalRotation *= Angles.Euler(0, 16, 0);
         _lHand!.LocalRotation = Quaternion.Slerp(_lHandBindLocalRot, _lHand.LocalRotation, 0.36f);

@@ -13,8 +13,8 @@ public sealed partial class QelCharacterAssembler
         string path = ResolveJobSuitBsr(suit, _race, _gender, Catalog.HasModelPrefab);
         if (path.Length == 0 || !BindAvatarBsr(_jobSuitSmr, path)) return;
         DisableAvatarSlot(_avatarFlagSmr);
-        bool isThief = HasAny(path, "thief") || suit!.code.Contains("_THIEF_", StringComparison.OrdinalIgnoreCase);
-        bool isTrader = HasAny(path, "avatar_trader"), isHunter = HasAny(path, "avatar_hunter");
+        bool isThief = path.HasAny("thief") || suit!.code.Has("_THIEF_");
+        bool isTrader = path.HasAny("avatar_trader"), isHunter = path.HasAny("avatar_hunter");
         if (isThief || isTrader || isHunter)
         {
             HideAvatarWings();

@@ -31,7 +31,7 @@ public sealed partial class QelCharacterAssembler
             _faceSmr = renderer;
             _faceMat = Array.Find(renderer.Materials, material => material);
         }
-        SetupFaceExpressionRig(_meta && _meta!.sourceBsr.Contains("europewoman_oracle", StringComparison.OrdinalIgnoreCase));
+        SetupFaceExpressionRig(_meta && _meta!.sourceBsr.Has("europewoman_oracle"));
     }
 
     static bool IsHair(Component part) => part.Name.Has("hair") || part.Name.Has("ponytail") || part.Name.Has("bang");

@@ -57,7 +57,7 @@ public sealed partial class QelCharacterAssembler
     void EnhanceAttachedEquipmentMaterials(Node thing, string bsrPath)
     {
         string path = bsrPath.ToLowerInvariant();
-        bool isMetal = !HasAny(path, "staff_", "bow_", "harp");
+        bool isMetal = !path.HasAny("staff_", "bow_", "harp");
         var surface = new Surface(0.74f, 0.74f, isMetal ? 0.48f : 0.36f, isMetal ? 0.48f : 0.24f, 0, 0.24f, 0.88f);
         foreach (var renderer in RenderersOf(thing))
         {

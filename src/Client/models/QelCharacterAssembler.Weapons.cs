@@ -72,7 +72,7 @@ public sealed partial class QelCharacterAssembler
         if (item.bsr_offhand.Length > 0) return item.bsr_offhand;
         if (path.Ends("_r.bsr")) return path[..^6] + "_l.bsr";
         if (path.Ends("_l.bsr")) return path[..^6] + "_r.bsr";
-        bool isPair = path.Contains("dagger_", StringComparison.OrdinalIgnoreCase) || path.Contains("/axe_", StringComparison.OrdinalIgnoreCase);
+        bool isPair = path.Has("dagger_") || path.Has("/axe_");
         return isPair ? path : "";
     }
 

@@ -63,7 +63,7 @@ public sealed class QelModelMetadata : Component
             foreach (var clip in clips) _clipLookup[clip.Name] = clip;
         }
         if (_clipLookup.TryGetValue(nameOrPartial, out var exact)) return exact;
-        foreach (var clip in clips) if (clip.Name.Contains(nameOrPartial, StringComparison.OrdinalIgnoreCase)) return clip;
+        foreach (var clip in clips) if (clip.Name.Has(nameOrPartial)) return clip;
         return null;
     }
 
@@ -84,7 +84,7 @@ public sealed class QelModelMetadata : Component
     {
         foreach (var group in actionGroups)
             foreach (var action in group.actions)
-                if (action.walkSpeed > 0 && action.clipName.Equals(clipName, StringComparison.OrdinalIgnoreCase)) return action.walkSpeed;
+                if (action.walkSpeed > 0 && action.clipName.Is(clipName)) return action.walkSpeed;
         return 0;
     }
 
@@ -92,7 +92,7 @@ public sealed class QelModelMetadata : Component
     {
         foreach (var group in actionGroups)
         {
-            if (!group.groupName.Equals(groupName, StringComparison.OrdinalIgnoreCase)) continue;
+            if (!group.groupName.Is(groupName)) continue;
             foreach (var action in group.actions) if (action.actionId == actionId && action.clipName.Length > 0) return action.clipName;
         }
         return null;

@@ -63,11 +63,8 @@ sealed unsafe class WorldRenderer
         var sky = camera.Clear == CameraClear.Sky && Atmosphere.Current.Sky is { Gone: false } painted ? painted : null;
         int skyBlock = Upload(_list, sky);
 
-        var switches = SurfaceSwitches.None;
+        var switches = hasShadows ? ShadowSwitches(sun!, quality) : SurfaceSwitches.None;
         if (quality.Level >= 3 || !isMain) switches |= SurfaceSwitches.PerPixel;
-        if (hasShadows) switches |= SurfaceSwitches.Shadows;
-        if (hasShadows && quality.ShadowCascades > 1) switches |= SurfaceSwitches.Cascades;
-        if (hasShadows && sun!.Shadow == ShadowKind.Soft && quality.Level >= 3) switches |= SurfaceSwitches.Soft;
         if (isHdr) switches |= SurfaceSwitches.Hdr;
         if (samples > 1) switches |= SurfaceSwitches.Cover;
         if (_frame.HasMoreLights) switches |= SurfaceSwitches.MoreLights;
@@ -91,6 +88,14 @@ sealed unsafe class WorldRenderer
         UseDepth(isReversed: false);
         if (isMain) _post.Show(target, Screen.Width, Screen.Height);
         else ((GpuTexture)camera.Target!.Gpu!).Id = target.Color;
+    }
+
+    static SurfaceSwitches ShadowSwitches(Light sun, Quality quality)
+    {
+        var switches = SurfaceSwitches.Shadows;
+        if (quality.ShadowCascades > 1) switches |= SurfaceSwitches.Cascades;
+        if (sun.Shadow == ShadowKind.Soft && quality.Level >= 3) switches |= SurfaceSwitches.Soft;
+        return switches;
     }
 
     CameraTarget TargetFor(Camera camera, int width, int height, int samples, bool isHdr)

@@ -59,7 +59,7 @@ sealed partial class SkillCast
                 break;
         }
 
-        bool Says(string word) => sk.code.Contains(word, StringComparison.OrdinalIgnoreCase);
+        bool Says(string word) => sk.code.Has(word);
     }
 
     void ShowHeal(Color tint, bool isChain, bool sweeps)

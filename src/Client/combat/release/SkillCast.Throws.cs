@@ -118,7 +118,7 @@ sealed partial class SkillCast
             QelEfpRuntime.SpawnChainBounceSwordProjectile(step.Sk, hand, Line(step, sk, reach), p1, fxCol, Speed(step, 400),
                 (hop, monster, place) => Hop(hop, monster, place, isMeant: true));
 
-        bool Ends(string letter) => sk.baseCode.EndsWith(letter, StringComparison.OrdinalIgnoreCase);
+        bool Ends(string letter) => sk.baseCode.Ends(letter);
 
         void Hop(int index, QelMonsterAI? monster, Vector3 place, bool isMeant) =>
             Land(step, monster, place, new(Quaternion.Identity, 0.9f, 1, 0), isMeant ? MathF.Pow(keeps, index) : 0, index == 0);

@@ -51,7 +51,7 @@ sealed partial class SkillCast
     {
         var place = StrikePoint();
         FaceTarget();
-        bool isStrong = sk.baseCode.EndsWith("_B", StringComparison.OrdinalIgnoreCase);
+        bool isStrong = sk.baseCode.Ends("_B");
         var (aim, tint) = (AimAt(place), HitColor);
         Efp("skill/europe/skill_cast_lighting_motion_shoot.efp", Player.Position + Up(18) + aim * 8, tint, Angles.LookRotation(-aim));
         Sound(isStrong ? "usk_wizard_light_untouch_a.wav" : "usk_wizard_light_ball_a.wav", 0.92f);

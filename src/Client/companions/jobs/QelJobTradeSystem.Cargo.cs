@@ -48,7 +48,7 @@ public sealed partial class QelJobTradeSystem
             return world.GetItem(ch.activeTransportItemId) is { } animal ? GetTransportItemCapacity(animal.code) : SmallestCart;
         int best = 0;
         foreach (var entry in ch.inventory)
-            if (world.GetItem(entry.itemId) is { } item && item.code.StartsWith("ITEM_COS_T_", StringComparison.OrdinalIgnoreCase))
+            if (world.GetItem(entry.itemId) is { } item && item.code.Begins("ITEM_COS_T_"))
                 best = Math.Max(best, GetTransportItemCapacity(item.code));
         return best > 0 ? best : SmallestCart;
     }

@@ -37,7 +37,7 @@ public sealed partial class QelJobTradeSystem
     public static List<QelGameItemDef> GetCitySpecialtyGoods(int cityId)
     {
         string prefix = GetSpecialtyPrefixForCity(cityId);
-        return [.. QelWorldDatabase.Instance.Items.Where(item => item.code.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
+        return [.. QelWorldDatabase.Instance.Items.Where(item => item.code.Begins(prefix))
             .OrderBy(item => item.code, StringComparer.Ordinal)];
     }
 

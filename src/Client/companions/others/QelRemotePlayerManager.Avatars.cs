@@ -51,7 +51,7 @@ public sealed partial class QelRemotePlayerManager
     internal void SpawnOrUpdateAvatar(QelRemotePlayerState? st)
     {
         if (Hero is not { } hero || st is not { characterName.Length: > 0 } || !HasPlace(st)
-            || st.characterName.Equals(hero.characterName, StringComparison.OrdinalIgnoreCase)) return;
+            || st.characterName.Is(hero.characterName)) return;
         _lastNewsAt = Clock.UnscaledNow;
         if (!_remoteRoot) _remoteRoot = new("OnlineRemotePlayers");
         if (_avatars.TryGetValue(st.characterName, out var avatar)) avatar.Take(st);

@@ -70,15 +70,21 @@ public sealed partial class QelCompanionController
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
     static bool WantsToWalk(PetActor pet, in PetMoment m)
     {
-        float distance = m.Distance;
         if (!m.IsBusy)
         {
-            float far = pet.isTransport ? 22 : 24;
-            pet.isFollowing = !pet.holdPosition && (m.PlayerSpeed > PetPace.PlayerMoves
-                ? pet.isFollowing || distance > (pet.isTransport ? 8 : 10.5f) || m.ToPlayer > (pet.isTransport ? 15.5f : 18)
-                : pet.isFollowing ? !(m.ToPlayer >= 8.8f && distance <= 4.5f && m.ToPlayer <= far) : m.ToPlayer < 8.2f || m.ToPlayer > far);
+            pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m));
             if (!pet.isFollowing) return false;
         }
-        return distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
+        return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
     }
+
+    static float FarOff(PetActor pet) => pet.isTransport ? 22 : 24;
+
+    static bool HasCaughtUp(PetActor pet, in PetMoment m) =>
+        m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet);
+
+    /// <summary>Or the player stands on its feet.</summary>
+    static bool IsLeftBehind(PetActor pet, in PetMoment m) => m.PlayerSpeed > PetPace.PlayerMoves
+        ? m.Distance > (pet.isTransport ? 8 : 10.5f) || m.ToPlayer > (pet.isTransport ? 15.5f : 18)
+        : m.ToPlayer < 8.2f || m.ToPlayer > FarOff(pet);
 }

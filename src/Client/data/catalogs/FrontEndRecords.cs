@@ -18,7 +18,7 @@ public sealed class QelCharDef
 
     /// <summary>Whatever its gender field says, a name tells a woman's body.</summary>
     public bool IsNamedWoman =>
-        code.Contains("_WOMAN_", StringComparison.OrdinalIgnoreCase) || bsr.Contains("woman", StringComparison.OrdinalIgnoreCase);
+        code.Has("_WOMAN_") || bsr.Has("woman");
 }
 
 /// <summary>Something that a new character can wear.</summary>

@@ -45,7 +45,7 @@ public sealed partial class QelWorldDatabase
 
     static bool CanDrop(QelGameItemDef item) => item.icon.Length > 0
         && item.slot is not ("consumable" or "alchemy" or "job_suit" or "avatar" or "pet")
-        && !item.code.EndsWith("_DEF", StringComparison.OrdinalIgnoreCase);
+        && !item.code.Ends("_DEF");
 
     static int RollSeal(int mobGrade)
     {
@@ -67,7 +67,7 @@ public sealed partial class QelWorldDatabase
         if (Says("_CH_") || Says("HUN")) return 0;
         return playerRace == 1 ? 1 : 0;
 
-        bool Says(string word) => mobCode.Contains(word, StringComparison.OrdinalIgnoreCase);
+        bool Says(string word) => mobCode.Has(word);
     }
 
     /// <summary>What alchemists can use of it: its own remains, else anything of its degree.</summary>
@@ -75,13 +75,13 @@ public sealed partial class QelWorldDatabase
     {
         var found = new List<QelGameItemDef>();
         if (mob == null) return found;
-        string name = mob.code.StartsWith("MOB_", StringComparison.OrdinalIgnoreCase) ? mob.code[4..] : mob.code;
+        string name = mob.code.Begins("MOB_") ? mob.code[4..] : mob.code;
         string original = name.Replace("_CLON2", "").Replace("_CLON", "");
         AddRemains(name);
-        if (found.Count == 0 && !original.Equals(name, StringComparison.OrdinalIgnoreCase)) AddRemains(original);
+        if (found.Count == 0 && !original.Is(name)) AddRemains(original);
         if (found.Count > 0) return found;
         string anyOfDegree = $"alchemy_material_{GetDegreeForMobLevel(mob.level):00}";
-        found.AddRange(Items.Where(item => item.subType.Equals(anyOfDegree, StringComparison.OrdinalIgnoreCase)));
+        found.AddRange(Items.Where(item => item.subType.Is(anyOfDegree)));
         return found;
 
         void AddRemains(string of)

@@ -49,7 +49,7 @@ public sealed partial class QelWorldDatabase
         {
             int at = candidates[Rng.Range(0, candidates.Count)];
             var option = MagicOptions[at];
-            if (piece.magicOpts.Exists(had => had.statKey.Equals(option.statKey, StringComparison.OrdinalIgnoreCase))) continue;
+            if (piece.magicOpts.Exists(had => had.statKey.Is(option.statKey))) continue;
             int low = Math.Max(1, option.minVal), high = Math.Max(low, option.maxVal);
             if (seal > 0) low = (int)(((long)low + high) / 2);
             var (name, format) = _viMagicOpts[at];

@@ -24,7 +24,7 @@ public sealed partial class QelWorldDatabase
     static bool IsOnMap(int cityId) => cityId < 1 || IsCityAllowed(cityId);
 
     static bool LeadsBeyondTheGame(string icon) =>
-        icon.Contains("tahomet_gate", StringComparison.OrdinalIgnoreCase) || icon.Contains("alexandria", StringComparison.OrdinalIgnoreCase);
+        icon.Has("tahomet_gate") || icon.Has("alexandria");
 
     void LoadReturnPoints() => _reverseReturnPoints =
         Keep(LoadJson<QelReverseReturnPointsJson>("QEL/Data/reverse_return_points")?.points, point => IsCityAllowed(point.cityId));

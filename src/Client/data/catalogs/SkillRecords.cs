@@ -63,7 +63,7 @@ public sealed class QelSkillDef
 
     /// <summary>What is special about it: "teleport", "trap", "charge" …</summary>
     public string subKind = "";
-    public bool IsStealth => subKind.Equals("stealth", StringComparison.OrdinalIgnoreCase);
+    public bool IsStealth => subKind.Is("stealth");
 
     // Damage
     public bool isMagic;

@@ -32,7 +32,7 @@ public sealed partial class QelWorldDatabase
         string name = CatalogTexts.OptionName(mo.statKey, langId) ?? Translate(mo.nameVi.Length > 0 ? mo.nameVi : mo.statKey, langId);
         string pattern = mo.statKey switch
         {
-            _ when mo.statKey.StartsWith("res_", StringComparison.OrdinalIgnoreCase) => "option_reduction",
+            _ when mo.statKey.Begins("res_") => "option_reduction",
             "immortal" or "astral" or "solid" or "repair" or "ape" => "option_count",
             "dur" or "hr" or "er" or "block" or "luck" or "regen" => "option_percent",
             _ => "option_flat",

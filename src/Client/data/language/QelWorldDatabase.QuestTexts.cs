@@ -25,13 +25,13 @@ public sealed partial class QelWorldDatabase
 
     string? Objective(QelQuestDef quest, int langId)
     {
-        if (quest.questType.Equals("kill", StringComparison.OrdinalIgnoreCase) && GetMob(quest.targetMobId) is { name.Length: > 0 } mob)
+        if (quest.questType.Is("kill") && GetMob(quest.targetMobId) is { name.Length: > 0 } mob)
             return CatalogTexts.Say("quest_kill", langId, mob.name, Math.Max(quest.targetCount, 1));
-        if (quest.questType.Equals("talk", StringComparison.OrdinalIgnoreCase) && NameOfNpc(quest.deliverNpcCode) is { } npc)
+        if (quest.questType.Is("talk") && NameOfNpc(quest.deliverNpcCode) is { } npc)
             return CatalogTexts.Say("quest_talk", langId, npc);
         return null;
     }
 
     string? NameOfNpc(string code) => code.Length == 0 ? null
-        : Array.Find(_npcSpawns, npc => npc.name.Length > 0 && npc.code.Equals(code, StringComparison.OrdinalIgnoreCase))?.name;
+        : Array.Find(_npcSpawns, npc => npc.name.Length > 0 && npc.code.Is(code))?.name;
 }

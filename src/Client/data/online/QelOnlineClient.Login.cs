@@ -34,7 +34,7 @@ public sealed partial class QelOnlineClient
             }
             yield break;
         }
-        if (origin.StartsWith("http:", StringComparison.OrdinalIgnoreCase) && !new Uri(origin).IsLoopback)
+        if (origin.Begins("http:") && !new Uri(origin).IsLoopback)
             Log.WarnOnce("login in clear", $"[QelOnlineClient] {ForLog(origin)} is not encrypted: passwords travel in clear.");
 
         using var request = Post(origin + path, new QelAuthRequestDto { username = username, password = password });
@@ -71,8 +71,8 @@ public sealed partial class QelOnlineClient
             onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
         }
 
-        bool IsHis(string id) => id.Length > 0 && (id.Equals(username, StringComparison.OrdinalIgnoreCase)
-            || id.Equals(answer.username, StringComparison.OrdinalIgnoreCase));
+        bool IsHis(string id) => id.Length > 0 && (id.Is(username)
+            || id.Is(answer.username));
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>

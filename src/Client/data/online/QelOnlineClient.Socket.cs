@@ -87,8 +87,8 @@ public sealed partial class QelOnlineClient
 
     internal static string SocketAddress(string origin)
     {
-        if (origin.StartsWith("https://", StringComparison.OrdinalIgnoreCase)) return $"wss://{origin[8..]}/ws";
-        return origin.StartsWith("http://", StringComparison.OrdinalIgnoreCase) ? $"ws://{origin[7..]}/ws" : origin + "/ws";
+        if (origin.Begins("https://")) return $"wss://{origin[8..]}/ws";
+        return origin.Begins("http://") ? $"ws://{origin[7..]}/ws" : origin + "/ws";
     }
 
     async Task Receive(Connection connection, string address, string entry)

@@ -69,7 +69,7 @@ public sealed partial class QelOnlineClient : Component
         string address = QelPatchUpdater.ResolveEffectiveGameApiUrl(QelPatchUpdater.LoadConfig()).Trim();
         if (QelPatchUpdater.IsPlaceholderOrEmptyUrl(address)) return "";
         address = address.TrimEnd('/');
-        return address.EndsWith("/qel", StringComparison.OrdinalIgnoreCase) ? address[..^4] : address;
+        return address.Ends("/qel") ? address[..^4] : address;
     }
 
     static HttpRequest Post<T>(string address, T body, string token = "", double timeOut = 10) where T : class

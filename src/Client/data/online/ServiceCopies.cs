@@ -39,7 +39,7 @@ static class ServiceCopies
     }
 
     static QelServiceCopies? Of(QelSaveAccountStore store, string name) =>
-        store.serviceCopies.Find(known => known.characterName.Equals(name, StringComparison.OrdinalIgnoreCase));
+        store.serviceCopies.Find(known => known.characterName.Is(name));
 
     /// <summary>The service has said that it has the character.</summary>
     public static bool AreKeptOf(QelSaveAccountStore store, QelSavedCharacter character) =>
@@ -80,5 +80,5 @@ static class ServiceCopies
             (Find(fromService, ours.characterName) is not { } theirs || FingerprintOf(theirs) != FingerprintOf(ours)));
 
     static QelSavedCharacter? Find(List<QelSavedCharacter> characters, string name) =>
-        characters.Find(c => c.characterName.Equals(name, StringComparison.OrdinalIgnoreCase));
+        characters.Find(c => c.characterName.Is(name));
 }

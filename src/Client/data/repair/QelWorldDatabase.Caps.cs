@@ -60,7 +60,7 @@ public sealed partial class QelWorldDatabase
         {
             string part = $"_{degree:00}";
             int at = code.IndexOf(part + "_", StringComparison.OrdinalIgnoreCase);
-            if (at < 0 && code.EndsWith(part, StringComparison.OrdinalIgnoreCase)) at = code.Length - part.Length;
+            if (at < 0 && code.Ends(part)) at = code.Length - part.Length;
             if (at >= 0) return $"{code[..at]}_{ActiveMaxDegree:00}{code[(at + part.Length)..]}";
         }
         return code;

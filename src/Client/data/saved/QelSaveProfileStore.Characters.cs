@@ -14,7 +14,7 @@ public static partial class QelSaveProfileStore
         bool anyChanged = false;
         foreach (var character in Store.characters)
         {
-            if (serverName.Length > 0 && !character.serverName.Equals(serverName, StringComparison.OrdinalIgnoreCase)) continue;
+            if (serverName.Length > 0 && !character.serverName.Is(serverName)) continue;
             int chest = character.chestItemId;
             QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
             anyChanged |= chest != character.chestItemId;
@@ -26,7 +26,7 @@ public static partial class QelSaveProfileStore
 
     /// <summary>On any server, whether waiting for its deletion or not.</summary>
     public static bool CharacterNameExists(string name) =>
-        Store.characters.Exists(c => c.characterName.Equals(name, StringComparison.OrdinalIgnoreCase));
+        Store.characters.Exists(c => c.characterName.Is(name));
 
     public static void AddCharacter(QelSavedCharacter? character)
     {

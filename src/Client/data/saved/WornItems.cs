@@ -33,7 +33,7 @@ public static class WornItems
     /// <summary>What is special about the piece at a slot; null when nothing was ever noted.</summary>
     public static QelItemInstanceMeta? MetaAt(QelSavedCharacter character, string slotKey)
     {
-        foreach (var meta in character.equippedMeta) if (meta.slotKey.Equals(slotKey, StringComparison.OrdinalIgnoreCase)) return meta;
+        foreach (var meta in character.equippedMeta) if (meta.slotKey.Is(slotKey)) return meta;
         return null;
     }
 }

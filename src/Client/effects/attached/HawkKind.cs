@@ -8,7 +8,7 @@ readonly record struct HawkKind(string Model, string Skin, Color Tint, bool IsBl
 
     public static HawkKind Of(string skillCode)
     {
-        bool Calls(string which) => skillCode.Contains(which, StringComparison.OrdinalIgnoreCase);
+        bool Calls(string which) => skillCode.Has(which);
         return Calls("CALL_A") ? new("res/npc/animal/whitehawk.bsr", "whitehawk", Color.White)
             : Calls("CALL_B") ? new("res/npc/animal/blackhawk.bsr", "blackhawk", new(0.75f, 0.78f, 0.85f), IsBlack: true)
             : Calls("CALL_C") ? new("res/npc/animal/bluehawk.bsr", "bluehawk", new(0.45f, 0.8f, 1))

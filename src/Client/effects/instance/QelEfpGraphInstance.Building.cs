@@ -64,7 +64,7 @@ public sealed partial class QelEfpGraphInstance
         int count = CloneCount(em, isStream), copies = SymmetricCopies(em);
         var (cycle, spread) = Timing(em, count, isStream);
         float density = AlphaDensity(em, count), boost = em.IsAdditive ? BoostOf(em) : -1;
-        var template = def.kind.Equals("mesh", StringComparison.OrdinalIgnoreCase) ? QelDatabase.Instance.Catalog.GetModelPrefab(def.mesh) : null;
+        var template = def.kind.Is("mesh") ? QelDatabase.Instance.Catalog.GetModelPrefab(def.mesh) : null;
         for (int k = 0; k < copies; k++)
         {
             for (int c = 0; c < count; c++)
@@ -108,11 +108,12 @@ public sealed partial class QelEfpGraphInstance
     void SetWorldSpace(RuntimeParticle it, Emission em, int count)
     {
         var def = em.Def;
-        bool hasOwnPlace = IsRadialRing(em.Index) || IsGroundPillar(em.Index) || it.Motion == Motion.QuakeRock;
-        it.OneShotDetach = count == 1 && def.linkMode == 1 && Node.Parent && !_isBuffLayer && !_isAttachedForce && def.mesh.HasAny("demagecutwon-02");
-        it.WorldSpaceEmit = it.OneShotDetach || def.linkMode == 1 && em.Clip == null && count > 1 && !_isBuffLayer && !_isAttachedForce
-            && !hasOwnPlace && !_families.HasAny(KeepParticles) && (!Is(WaterJuhwa) || Is(WaterJuhwaShot));
+        if (def.linkMode != 1 || _isBuffLayer || _isAttachedForce) return;
+        it.OneShotDetach = count == 1 && Node.Parent && def.mesh.HasAny("demagecutwon-02");
         if (it.OneShotDetach) it.RandScale *= 0.28f;
+        bool hasOwnPlace = IsRadialRing(em.Index) || IsGroundPillar(em.Index) || it.Motion == Motion.QuakeRock;
+        bool keepsParticles = _families.HasAny(KeepParticles) || Is(WaterJuhwa) && !Is(WaterJuhwaShot);
+        it.WorldSpaceEmit = it.OneShotDetach || em.Clip == null && count > 1 && !hasOwnPlace && !keepsParticles;
     }
 
     /// <summary>Gives the particle what is seen of it.</summary>

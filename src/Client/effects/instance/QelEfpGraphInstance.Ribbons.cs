@@ -122,7 +122,7 @@ public sealed partial class QelEfpGraphInstance
 
     bool IsClipKnown(string name, int before)
     {
-        for (int i = 0; i < before; i++) if (name.Length > 0 && _items[i].Def.orbitBan.Equals(name, StringComparison.OrdinalIgnoreCase)) return true;
+        for (int i = 0; i < before; i++) if (name.Length > 0 && _items[i].Def.orbitBan.Is(name)) return true;
         return false;
     }
 }

@@ -8,8 +8,8 @@ public sealed partial class QelEfpGraphInstance
     void PlaceEarthAndLight(RuntimeParticle it, Which which)
     {
         int i = it.EmitterIdx, c = which.Number;
-        bool isStone = it.Def.kind.Equals("mesh", StringComparison.OrdinalIgnoreCase) && it.Def.mesh.HasAny("stone.bms");
-        bool isQuakeRock = Is(EarthShockB) && it.Def.nodeName.Equals("rocks", StringComparison.OrdinalIgnoreCase);
+        bool isStone = it.Def.kind.Is("mesh") && it.Def.mesh.HasAny("stone.bms");
+        bool isQuakeRock = Is(EarthShockB) && it.Def.nodeName.Is("rocks");
         it.IsSolidRock = isQuakeRock || isStone && (Is(EarthCastFoot) || Is(EarthShockB) || Is(EarthGround)
             || it.Def.emitCount == 1 && (Is(EarthBarrierCast) || Is(EarthBarrierKeep)));
         if (isStone && Is(EarthCastFoot)) (it.Motion, it.BanChildOffset) = (Motion.CastRock, ToVector(it.Def.pos));

@@ -42,7 +42,7 @@ public static partial class QelEfpRuntime
         var known = HostState<Surfaces>.Value;
         var model = meshTemplate ? meshTemplate!.GetInChildren<Renderer>(alsoInactive: true) : null;
         var source = model ? model!.Material : null;
-        if (source && !known.SolidRock && source!.Shader.Name.Equals("QEL/Model", StringComparison.OrdinalIgnoreCase)) known.SolidRock = source;
+        if (source && !known.SolidRock && source!.Shader.Name.Is("QEL/Model")) known.SolidRock = source;
         if (!source) source = known.SolidRock;
         var stone = source ? new Material(source!) : new("QEL/Model");
         foreach (string keyword in new[] { "_ALPHATEST_ON", "_NORMALMAP", "_EMISSION" }) stone.Switch(keyword, on: false);

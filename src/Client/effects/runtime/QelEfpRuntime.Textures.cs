@@ -31,6 +31,6 @@ public static partial class QelEfpRuntime
     internal static string WithoutEnding(string key)
     {
         key = key.Replace('\\', '/').TrimStart('/');
-        return key.EndsWith(".ddj", StringComparison.OrdinalIgnoreCase) || key.EndsWith(".png", StringComparison.OrdinalIgnoreCase) ? key[..^4] : key;
+        return key.Ends(".ddj") || key.Ends(".png") ? key[..^4] : key;
     }
 }

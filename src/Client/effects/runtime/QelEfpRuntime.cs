@@ -77,7 +77,7 @@ public static partial class QelEfpRuntime
         _ => true,
     };
 
-    static bool IsBelow(string? path, string folder) => path != null && path.StartsWith(folder, StringComparison.OrdinalIgnoreCase);
+    static bool IsBelow(string? path, string folder) => path != null && path.Begins(folder);
 
     /// <summary>For what was not spawned by <see cref="SpawnPhaseEfpHandle"/>: layer, camera and list of the skill preview.</summary>
     public static void ApplySpawnContext(Node? go)

@@ -32,13 +32,13 @@ static class AlchemyItems
 
     static bool Begins(string? text, params ReadOnlySpan<string> starts)
     {
-        foreach (string start in starts) if (text?.StartsWith(start, StringComparison.OrdinalIgnoreCase) == true) return true;
+        foreach (string start in starts) if (text?.Begins(start) == true) return true;
         return false;
     }
 
     static bool Has(string code, params ReadOnlySpan<string> parts)
     {
-        foreach (string part in parts) if (code.Contains(part, StringComparison.OrdinalIgnoreCase)) return true;
+        foreach (string part in parts) if (code.Has(part)) return true;
         return false;
     }
 
@@ -59,7 +59,7 @@ static class AlchemyItems
     /// <summary>"C9" for one made for a degree, else its quality.</summary>
     public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || Has(elixir.code, "ZUZAZO") ? ""
         : Has(elixir.code, "ENHANCER_") || degree >= 8 && Has(elixir.code, "LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"
-        : elixir.code.EndsWith("_A", StringComparison.OrdinalIgnoreCase) ? "A" : "B";
+        : elixir.code.Ends("_A") ? "A" : "B";
 
     /// <summary>Great rondos for gear of the high degrees, destroyer rondos for all other.</summary>
     public static int RondosToDismantle(QelGameItemDef gear, QelInvItemEntry entry) => gear.degree < HighDegree

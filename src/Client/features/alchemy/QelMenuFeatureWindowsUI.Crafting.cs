@@ -24,7 +24,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(_craftContent, "Gold", new(450, -3), new(160, 22), $"Vàng: {ch.gold:N0}", new(1, 0.92f, 0.5f), align: TextAlign.MiddleRight, bold: true);
 
         var shown = Array.FindAll(QelWorldDatabase.Instance.CraftRecipes,
-            recipe => _craftFilter == CraftFilters[0] || recipe.category.Equals(_craftFilter, StringComparison.OrdinalIgnoreCase));
+            recipe => _craftFilter == CraftFilters[0] || recipe.category.Is(_craftFilter));
         var chosen = Array.Find(shown, recipe => recipe.id == _craftSelectedRecipeId) ?? shown.FirstOrDefault();
         if (chosen != null) _craftSelectedRecipeId = chosen.id;
         _owner.CreateSharedScrollList(_craftContent, new(2, -32), new(350, 392), out var list, addScrollbar: true);

@@ -166,7 +166,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 return new(isDone, succeeded, message);
             case AlchemyAction.Strengthen when _alchUseStoneMode && _alchStone != null:
                 isDone = world.TryAlchemyEnchantStone(gear, PlaceOf(_alchStone), out message);
-                return new(isDone, message.Contains("thành công", StringComparison.OrdinalIgnoreCase), message);
+                return new(isDone, message.Has("thành công"), message);
             case AlchemyAction.Strengthen:
                 isDone = world.TryAlchemyReinforce(gear, _alchUsePowder, out succeeded, out bool destroyed, out message, _alchUseRatio100);
                 if (destroyed) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);

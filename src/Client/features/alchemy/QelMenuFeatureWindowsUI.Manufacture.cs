@@ -43,7 +43,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Words(chip, "T", default, new(82, 22), kind, isOn ? new(1, 0.95f, 0.64f) : new(0.86f, 0.86f, 0.84f), 9, TextAlign.MiddleCentre, isOn);
             AlchPress(chip, () => Choose(() => (_alchRecipeCat, _alchRecipeSelectedId) = (kind, -1)));
         }
-        var recipes = Array.FindAll(QelWorldDatabase.Instance.CraftRecipes, recipe => recipe.category.Equals(_alchRecipeCat, StringComparison.OrdinalIgnoreCase));
+        var recipes = Array.FindAll(QelWorldDatabase.Instance.CraftRecipes, recipe => recipe.category.Is(_alchRecipeCat));
         var chosen = Array.Find(recipes, recipe => recipe.id == _alchRecipeSelectedId) ?? recipes.FirstOrDefault();
         _alchRecipeSelectedId = chosen?.id ?? -1;
         _owner.CreateSharedScrollList(_alchPanel, new(8, -35), new(344, 174), out var list, addScrollbar: true);

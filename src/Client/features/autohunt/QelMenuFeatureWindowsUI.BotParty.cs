@@ -3,7 +3,7 @@ namespace Client;
 // Whom of the party the bot helps first.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    static int PriorityOf(QelSavedCharacter ch, string name) => ch.autoPartyBuffPriority.FindIndex(one => one.Equals(name, StringComparison.OrdinalIgnoreCase));
+    static int PriorityOf(QelSavedCharacter ch, string name) => ch.autoPartyBuffPriority.FindIndex(one => one.Is(name));
 
     void DrawBotParty(UiNode inner, QelSavedCharacter ch)
     {

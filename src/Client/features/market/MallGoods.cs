@@ -50,7 +50,7 @@ static class MallGoods
         : item.code.HasAny("UNICORN", "WHITEWOLF", "DRAGON_FLAG") ? new("interface/mall/mall_icon_new.png", "NEW", new(0.45f, 0.84f, 1))
         : item.code.HasAny("REINFORCE_RECIPE_WEAPON", "PROB_UP") ? new("interface/mall/mall_icon_sale.png", "SALE", new(0.48f, 0.98f, 0.56f)) : null;
 
-    public static bool IsWorn(QelGameItemDef item) => item.slot == "pet" || item.slot.StartsWith("avatar_", StringComparison.OrdinalIgnoreCase);
+    public static bool IsWorn(QelGameItemDef item) => item.slot == "pet" || item.slot.Begins("avatar_");
 
     /// <summary>0 = male, 1 = female, null = both.</summary>
     public static int? GenderOf(QelGameItemDef item) => item.reqGender is 0 or 1 ? item.reqGender : item.code.Has("_M_") ? 0 : item.code.Has("_W_") ? 1 : null;
@@ -89,8 +89,8 @@ static class MallGoods
     }
 
     static string AboutBalloon(QelGameItemDef item) => "Khí cầu Buff 60p: " + (item.code.Has("DMG_UP") ? "+5% Sát thương Vật lý & Phép" : item.code.Has("DMG_ABS") ? "+5% Hấp thụ Sát thương"
-        : item.code.EndsWith("_STR", StringComparison.OrdinalIgnoreCase) ? "+260 HP & +28 Công Vật lý"
-        : item.code.EndsWith("_INT", StringComparison.OrdinalIgnoreCase) ? "+260 MP & +28 Công Phép" : "Cường hóa chỉ số chiến đấu");
+        : item.code.Ends("_STR") ? "+260 HP & +28 Công Vật lý"
+        : item.code.Ends("_INT") ? "+260 MP & +28 Công Phép" : "Cường hóa chỉ số chiến đấu");
 
     static string AboutTicket(QelGameItemDef item)
     {

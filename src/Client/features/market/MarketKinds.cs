@@ -54,7 +54,7 @@ static class MarketKinds
         foreach (var (start, kind) in ((string, string)[])[("elixir_", "elixir"), ("stone_", "stone"), ("lucky_powder", "lucky_powder")])
             if (type.StartsWith(start, StringComparison.Ordinal)) return ("alchemy", kind);
         bool isMaterial = type == "etc" && (code.Contains("ARCHEMY") || code.Contains("RONDO") || code.Contains("REINFORCE"));
-        if (isMaterial || item.name.Contains("Phân Rã", StringComparison.OrdinalIgnoreCase)) return ("alchemy", "material");
+        if (isMaterial || item.name.Has("Phân Rã")) return ("alchemy", "material");
         return type switch
         {
             "hp" or "mp" or "vigor" or "pill" or "return" or "speed" => ("articles", type),

@@ -114,14 +114,14 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     bool IsListed(QelItemMallEntryDef entry, QelGameItemDef item)
     {
-        bool isInTab = _mallTab == "all" || (_mallTab != "hot" ? entry.tab.Equals(_mallTab, StringComparison.OrdinalIgnoreCase)
-            : _mallSearch.Length > 0 || _mallGenderFilter >= 0 || MallGoods.IsCuratedHotMallItem(item) || entry.tab.Equals("hot", StringComparison.OrdinalIgnoreCase));
+        bool isInTab = _mallTab == "all" || (_mallTab != "hot" ? entry.tab.Is(_mallTab)
+            : _mallSearch.Length > 0 || _mallGenderFilter >= 0 || MallGoods.IsCuratedHotMallItem(item) || entry.tab.Is("hot"));
         if (!isInTab) return false;
-        if (_mallGenderFilter >= 0 && (!item.slot.StartsWith("avatar_", StringComparison.OrdinalIgnoreCase) || MallGoods.GenderOf(item) is { } gender && gender != _mallGenderFilter))
+        if (_mallGenderFilter >= 0 && (!item.slot.Begins("avatar_") || MallGoods.GenderOf(item) is { } gender && gender != _mallGenderFilter))
             return false;
         return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc) || Says(QelLocalization.TranslateUiText(MallGoods.GetMallItemBonusSummary(item)));
 
-        bool Says(string text) => text.Contains(_mallSearch, StringComparison.OrdinalIgnoreCase);
+        bool Says(string text) => text.Has(_mallSearch);
     }
 
     void DrawWallet(QelSavedCharacter ch)

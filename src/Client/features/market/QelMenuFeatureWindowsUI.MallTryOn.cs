@@ -40,9 +40,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         int Other(int worn) => worn == item.id ? 0 : item.id;
     }
 
-    bool IsMallItemActiveInTryOn(QelGameItemDef item) => item.id == _mallTryPetId || (MallGoods.IsWorn(item)
-        ? item.id == _mallOutfit.Dress || item.id == _mallOutfit.Hat || item.id == _mallOutfit.Attach || item.id == _mallOutfit.Spirit || item.id == _mallOutfit.Flag
-        : item.id == _mallTryOnItemId);
+    bool IsMallItemActiveInTryOn(QelGameItemDef item) =>
+        item.id == _mallTryPetId || (MallGoods.IsWorn(item) ? _mallOutfit.Has(item.id) : item.id == _mallTryOnItemId);
 
     void ResetMallTryOn()
     {

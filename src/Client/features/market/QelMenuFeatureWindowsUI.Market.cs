@@ -71,9 +71,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                     });
                 }
         offers.AddRange(_marketOffers.Where(offer => !offer.sold));
-        offers.RemoveAll(offer => !(_stallNetClass is MarketKinds.All || _stallNetClass == offer.classKey) || !(_stallNetType is MarketKinds.All || _stallNetType == offer.typeKey)
-            || _stallNetDegree > 0 && _stallNetDegree != offer.degree || world.GetItem(offer.itemId) is not { } item
-            || _stallNetSearch.Length > 0 && !Says(item.name) && !Says(offer.seller) && !Says(QelLocalization.TranslateUiText(offer.city)));
+        offers.RemoveAll(offer => !IsAskedFor(offer));
         offers.Sort((a, b) =>
         {
             int order = _stallNetSortCol switch
@@ -88,8 +86,17 @@ public sealed partial class QelMenuFeatureWindowsUI
             return _stallNetSortAsc ? order : -order;
         });
         return offers;
+    }
 
-        bool Says(string text) => text.Contains(_stallNetSearch, StringComparison.OrdinalIgnoreCase);
+    bool IsAskedFor(MarketOffer offer)
+    {
+        if (_stallNetClass != MarketKinds.All && _stallNetClass != offer.classKey) return false;
+        if (_stallNetType != MarketKinds.All && _stallNetType != offer.typeKey) return false;
+        if (_stallNetDegree > 0 && _stallNetDegree != offer.degree) return false;
+        return QelWorldDatabase.Instance.GetItem(offer.itemId) is { } item
+            && (Says(item.name) || Says(offer.seller) || Says(QelLocalization.TranslateUiText(offer.city)));
+
+        bool Says(string text) => text.Has(_stallNetSearch);
     }
 
     void DrawOfferSearch(UiNode panel, MarketOffer? selected)

@@ -32,7 +32,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     public QelPartyMemberInfo? FindPartyMemberByName(string? name) => string.IsNullOrWhiteSpace(name) ? null
-        : _joinedParty?.members.Find(member => member.name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        : _joinedParty?.members.Find(member => member.name.Is(name));
 
     public void OpenMyPartyWindow() => SetOpen("party", true);
 

@@ -38,7 +38,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (ch.letters.Count >= Letters.MaxMailboxCapacity) Tell("Hộp thư đã đầy (tối đa 50 thư), hãy xóa bớt thư cũ!");
         else
         {
-            bool isToSelf = to.Equals(ch.characterName, StringComparison.OrdinalIgnoreCase);
+            bool isToSelf = to.Is(ch.characterName);
             ch.letters.Insert(0, new()
             {
                 id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : $"{SentLabel}{to}]", senderRace = ch.race, title = title.Length > 0 ? title : "Thư cá nhân", body = body,

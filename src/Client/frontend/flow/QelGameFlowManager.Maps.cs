@@ -13,7 +13,7 @@ public sealed partial class QelGameFlowManager
     public Node? ActiveMapRoot => _activeMapGo ? _activeMapGo : null;
 
     static bool IsOuterOrMenuCluster(string clusterName) => clusterName.Length == 0
-        || Array.Exists(["intro", "outer", "create"], word => clusterName.Contains(word, StringComparison.OrdinalIgnoreCase));
+        || Array.Exists(["intro", "outer", "create"], word => clusterName.Has(word));
 
     Node? CachedMap(string clusterName) => _mapInstances.TryGetValue(clusterName, out var map) && map ? map : null;
 

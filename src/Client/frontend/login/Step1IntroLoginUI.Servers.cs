@@ -70,7 +70,7 @@ public sealed partial class Step1IntroLoginUI
     {
         _pendingServer = serverName;
         foreach (var (name, row) in _serverRows)
-            row.Color = name.Equals(serverName, StringComparison.OrdinalIgnoreCase) ? new(1, 0.88f, 0.55f, 0.9f) : new(1, 1, 1, 0.1f);
+            row.Color = name.Is(serverName) ? new(1, 0.88f, 0.55f, 0.9f) : new(1, 1, 1, 0.1f);
     }
 
     void OnConfirmServerSelect()

@@ -82,11 +82,11 @@ public sealed partial class QelPatchUpdater
     public static bool IsPlaceholderOrEmptyUrl(string? url)
     {
         if (string.IsNullOrWhiteSpace(url) || !IsWebAddress(url)) return true;
-        return Array.Exists(PlaceholderHosts, host => url.Contains(host, StringComparison.OrdinalIgnoreCase));
+        return Array.Exists(PlaceholderHosts, host => url.Has(host));
     }
 
     static bool IsWebAddress(string url) =>
-        url.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || url.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
+        url.Begins("http://") || url.Begins("https://");
 
     static string Tidy(string? url) => (url ?? "").Trim().TrimEnd('/');
 
@@ -95,7 +95,7 @@ public sealed partial class QelPatchUpdater
     {
         string[] arguments = Arguments;
         for (int i = 0; i + 1 < arguments.Length; i++)
-            if (arguments[i].Equals(name, StringComparison.OrdinalIgnoreCase) && !string.IsNullOrWhiteSpace(arguments[i + 1]))
+            if (arguments[i].Is(name) && !string.IsNullOrWhiteSpace(arguments[i + 1]))
                 return Tidy(arguments[i + 1]);
         return null;
     }

@@ -45,7 +45,7 @@ public sealed partial class QelPatchUpdater
     public static void MarkBundleLocallyOptimizedLz4(string bundleName, string localPath)
     {
         if (string.IsNullOrEmpty(bundleName) || string.IsNullOrEmpty(localPath)) return;
-        var entry = LoadLocalState().verifiedFiles.Find(file => file.path.Equals(bundleName, StringComparison.OrdinalIgnoreCase));
+        var entry = LoadLocalState().verifiedFiles.Find(file => file.path.Is(bundleName));
         try
         {
             DataFiles.WriteAtomic(localPath + MarkerEnding, entry?.sha256 ?? "");

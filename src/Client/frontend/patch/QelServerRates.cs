@@ -108,7 +108,7 @@ public static class QelServerRates
         yield return Wait.For(FetchFromVpsCoroutine(api, timeoutSec));
         if (LoadedFromVps) yield break;
         string patch = QelPatchUpdater.ResolveEffectiveBaseUrl(config);
-        if (!patch.Equals(api, StringComparison.OrdinalIgnoreCase)) yield return Wait.For(FetchFromVpsCoroutine(patch, timeoutSec));
+        if (!patch.Is(api)) yield return Wait.For(FetchFromVpsCoroutine(patch, timeoutSec));
     }
 
     /// <summary>Runs for as long as the program does.</summary>

@@ -46,7 +46,7 @@ static class BuffTexts
         else if (Is("detect")) lines.Add($"<color=#FF8855>Dò tàng hình bậc {degree} | Bán kính {skill!.aoeRadius * 0.1f:0.#}m{staff}</color>");
         else AddBonuses(lines, buff);
 
-        bool Is(string kind) => skill != null && kind.Equals(skill.subKind, StringComparison.OrdinalIgnoreCase);
+        bool Is(string kind) => skill != null && kind.Is(skill.subKind);
     }
 
     static void AddBonuses(List<string> lines, QelActiveBuff b)

@@ -35,7 +35,7 @@ sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Co
     /// <summary>The channel that a text asks for with its first letter or word, and the rest of it.</summary>
     public static (int Channel, string Text) Read(string text, int usual)
     {
-        foreach (string word in WhisperWords) if (text.StartsWith(word, StringComparison.OrdinalIgnoreCase)) return (Whisper, text[word.Length..].TrimStart());
+        foreach (string word in WhisperWords) if (text.Begins(word)) return (Whisper, text[word.Length..].TrimStart());
         for (int i = 1; i < All.Length; i++) if (text[0] == All[i].Prefix) return (i, text[1..].TrimStart());
         return (usual, text);
     }

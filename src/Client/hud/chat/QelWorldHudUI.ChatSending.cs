@@ -72,7 +72,7 @@ public sealed partial class QelWorldHudUI
     bool TryCommand(string text)
     {
         const string Notice = "/notice ";
-        if (text.StartsWith(Notice, StringComparison.OrdinalIgnoreCase))
+        if (text.Begins(Notice))
         {
             ShowNoticeBanner(ChatChannel.Shown(text[Notice.Length..].Trim()), "system", logToChat: true);
             return true;

@@ -74,11 +74,12 @@ public sealed partial class QelWorldHudUI
     {
         float y = -NoticeTop - (_toastGo.IsActiveSelf ? 38 : 2);
         if (_sysFeedStackRt.AnchoredPosition.Y != y) _sysFeedStackRt.AnchoredPosition = new(0, y);
-        float top = 0, free = QelMobileWindowFitter.FreeAbove + y;
+        float top = 0, room = QelMobileWindowFitter.FreeAbove + y + 8;   // before the lines cover what one reads in a window
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;
-            if (top < 0 && LineHeight - top > free + 8) line.expireAt = 0;   // a window is open, and here one reads it
+            bool isNewest = top == 0;
+            if (!isNewest && LineHeight - top > room) line.expireAt = 0;
             line.go.AnchoredPosition = new(0, top);   // one that lives on moves up to where others were
             line.go.Size = new(MathF.Min(line.txt.PreferredWidth / 2 + 80, LineWidth), line.go.Height);
             top -= LineHeight;
@@ -86,7 +87,7 @@ public sealed partial class QelWorldHudUI
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
         }
-        bool isLate = Clock.Now - _lastFeedAt > 1 && float.IsInfinity(free);   // what comes forward later covers old news, but no window does
+        bool isLate = Clock.Now - _lastFeedAt > 1 && float.IsInfinity(room);   // what comes forward later covers old news, but no window does
         if (isLate || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
         _toastGo.MoveToFront();
         _sysFeedStackRt.MoveToFront();

@@ -67,7 +67,7 @@ static class PartyBuffs
 
     static void AddShared(QelActiveBuff buff, List<Buff> into)
     {
-        bool hasEnding = buff.icon.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || buff.icon.EndsWith(".ddj", StringComparison.OrdinalIgnoreCase);
+        bool hasEnding = buff.icon.Ends(".png") || buff.icon.Ends(".ddj");
         int left = (int)buff.remainingSec;
         string time = buff.remainingSec < 60 ? $"{MathF.Ceiling(buff.remainingSec):0}s" : $"{left / 60}p {left % 60}s";
         Add(into, hasEnding ? buff.icon : buff.icon + ".png", buff.name.Length > 0 ? buff.name : "Kỹ năng hỗ trợ",

@@ -27,7 +27,7 @@ static class WeaponSigns
     internal static string Of(int type, string code)
     {
         if (type - 2 is >= 0 and var place && place < ByType.Length) return "wep_" + ByType[place];
-        foreach (var (word, sign) in ByCode) if (code.Contains(word, StringComparison.OrdinalIgnoreCase)) return "wep_" + sign;
+        foreach (var (word, sign) in ByCode) if (code.Has(word)) return "wep_" + sign;
         return "wep_blade";
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class QelWorldHudUI
             for (int i = 0; i < monster._debuffTimers.Count && shown < _targetDebuffs.Length; i++)
             {
                 var (key, debuff) = monster._debuffTimers.GetAt(i);
-                if (debuff.Left > 0.05f && !key.Equals(status, StringComparison.OrdinalIgnoreCase))
+                if (debuff.Left > 0.05f && !key.Is(status))
                     _targetDebuffs[shown++].Show(key, debuff.Left, monster.GetDebuffFill01(key));
             }
         }

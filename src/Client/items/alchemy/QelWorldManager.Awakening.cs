@@ -51,9 +51,9 @@ public sealed partial class QelWorldManager
     {
         int degree = isClassUp ? item.degree : item.degree + 1, seal = isClassUp ? item.sealTier + 1 : item.sealTier;
         var sisters = Array.FindAll(QelWorldDatabase.Instance.Items, other => other.id != item.id && other.slot == item.slot && other.degree == degree
-            && (other.race == item.race || other.race < 0 || item.race < 0)
-            && (other.reqGender == item.reqGender || other.reqGender < 0 || item.reqGender < 0)
-            && (item.subType.Length == 0 || other.subType == item.subType));
+            && Agree(other.race, item.race) && Agree(other.reqGender, item.reqGender) && (item.subType.Length == 0 || other.subType == item.subType));
         return Array.Find(sisters, other => other.sealTier == seal) ?? Array.Find(sisters, other => !isClassUp || other.sealTier > item.sealTier);
+
+        static bool Agree(int a, int b) => a == b || a < 0 || b < 0;   // negative: for everybody
     }
 }

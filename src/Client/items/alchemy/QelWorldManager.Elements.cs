@@ -57,10 +57,10 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    static bool IsCalled(QelGameItemDef? item, string beginning) => item != null && item.code.StartsWith(beginning, StringComparison.OrdinalIgnoreCase);
+    static bool IsCalled(QelGameItemDef? item, string beginning) => item != null && item.code.Begins(beginning);
 
     public static bool IsDisjointableMaterial(QelGameItemDef? def) => IsCalled(def, Archemy + "MATERIAL_")
-        || def is { code.Length: > 0 } && def.subType.StartsWith("alchemy_material_", StringComparison.OrdinalIgnoreCase);
+        || def is { code.Length: > 0 } && def.subType.Begins("alchemy_material_");
 
     public static bool IsManufactureTablet(QelGameItemDef? def) =>
         IsCalled(def, Archemy + "MAGICTABLET_") || IsCalled(def, Archemy + "ATTRTABLET_") || IsCalled(def, Archemy + "POTIONTABLET_");

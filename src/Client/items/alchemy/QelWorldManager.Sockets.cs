@@ -76,7 +76,7 @@ public sealed partial class QelWorldManager
         if (IsFilled(target)) return Refused($"Lỗ khảm số {target + 1} đã được khảm đá! Hãy chọn lỗ trống khác hoặc Gỡ Đá Khảm.", out msg);
         if (WhyNotInto(item, stone) is { Length: > 0 } why) return Refused(why, out msg);
         var kind = GetSocketStoneSpec(stone.code);
-        if (piece.socketStones.Exists(set => set.statKey.Equals(kind.StatKey, StringComparison.OrdinalIgnoreCase)))
+        if (piece.socketStones.Exists(set => set.statKey.Is(kind.StatKey)))
             return Refused($"{item.name} đã khảm loại {kind.Name} này rồi! Không thể khảm trùng loại trên cùng một trang bị.", out msg);
 
         Consume(CharData!, entry);

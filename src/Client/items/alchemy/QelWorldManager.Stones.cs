@@ -135,7 +135,7 @@ public sealed partial class QelWorldManager
         if (!StoneKinds.IsMadeFor(elixir, work.Group)) return Refused($"{elixir.name} không khớp loại trang bị ({item.name})!", out msg);
         if (piece.magicOpts.Exists(option => option.statKey == GiftMark))
             return Refused($"{item.name} đã sử dụng Luyện Kim Dược Cao Cấp trước đó (chỉ dùng 1 lần/món)!", out msg);
-        int gift = elixir.subType == "adv_elixir_b" || elixir.code.Contains("_B_", StringComparison.OrdinalIgnoreCase) ? 2 : 1;
+        int gift = elixir.subType == "adv_elixir_b" || elixir.code.Has("_B_") ? 2 : 1;
         work.SpendStone();
         piece.optLevel = Math.Min(piece.optLevel + gift, MostGiftedLevel);
         piece.magicOpts.Add(new() { statKey = GiftMark, nameVi = "LKD Cao cấp", fmtVi = "+{0}", value = gift });

@@ -25,7 +25,7 @@ sealed record SocketStone(string Word, string StatKey, string Name, int[] Values
         new("_KB_", "sock_kb", "Đá Khảm Bộc Phát", [30, 40, 50, 60, 80], "{0}% đẩy lùi kẻ địch (tối đa 5)", "weapon"),
     ];
 
-    public static SocketStone Of(string code) => Array.Find(All, stone => code.Contains(stone.Word, StringComparison.OrdinalIgnoreCase)) ?? Unknown;
+    public static SocketStone Of(string code) => Array.Find(All, stone => code.Has(stone.Word)) ?? Unknown;
 
     /// <summary>High grades are rare.</summary>
     public int RollGrade()

@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     const int UnknownQuality = 50;
 
     public static QelItemInstanceMeta? GetEquipMeta(QelSavedCharacter? ch, string? slotKey) =>
-        string.IsNullOrEmpty(slotKey) ? null : ch?.equippedMeta.Find(meta => meta.slotKey.Equals(slotKey, StringComparison.OrdinalIgnoreCase));
+        string.IsNullOrEmpty(slotKey) ? null : ch?.equippedMeta.Find(meta => meta.slotKey.Is(slotKey));
 
     /// <summary>The same, taken out.</summary>
     public static QelItemInstanceMeta? ExtractEquipMeta(QelSavedCharacter? ch, string? slotKey)
@@ -31,7 +31,7 @@ public sealed partial class QelWorldManager
     /// <summary>Remembers what is special about the piece that is put on.</summary>
     public static void StoreEquipMeta(QelSavedCharacter ch, string slotKey, QelInvItemEntry? source)
     {
-        ch.equippedMeta.RemoveAll(meta => meta.slotKey.Equals(slotKey, StringComparison.OrdinalIgnoreCase));
+        ch.equippedMeta.RemoveAll(meta => meta.slotKey.Is(slotKey));
         if (source == null) return;
         ch.equippedMeta.Add(new()
         {

@@ -52,7 +52,7 @@ public sealed partial class QelWorldManager
     string StandingPose => Stats!.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     static Color SpiritColor(QelGameItemDef? spirit, Color usual) =>
-        spirit != null && spirit.code.Contains("YELLOW", StringComparison.OrdinalIgnoreCase) ? new(1, 0.8f, 0.22f) : usual;
+        spirit != null && spirit.code.Has("YELLOW") ? new(1, 0.8f, 0.22f) : usual;
 
     /// <summary>Wakes the spirit that the character wears, or lets it sleep.</summary>
     public bool TryToggleZuzazoAwakening()

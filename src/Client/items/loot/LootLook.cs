@@ -23,7 +23,7 @@ static class LootLook
 
     public static string EffectOf(QelGameItemDef item)
     {
-        if (item.code.StartsWith("ITEM_ETC_TRADE_", StringComparison.OrdinalIgnoreCase)) return "system/item_drop_trade.efp";
+        if (item.code.Begins("ITEM_ETC_TRADE_")) return "system/item_drop_trade.efp";
         if (!IsGear(item)) return "system/item_drop_use.efp";
         if (item.sealTier < 1) return "system/item_drop_equip.efp";
         return $"system/item_drop_{(IsJewellery(item) ? "acc" : "equip")}_rare{(IsWestern(item) ? "_eu" : "")}.efp";

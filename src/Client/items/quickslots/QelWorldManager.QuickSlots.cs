@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
     /// <summary>Nothing when the slot takes another kind: "item" or "skill".</summary>
     public void AssignQuickSlot(int slot, string kind, int refId)
     {
-        bool isItem = kind.Equals("item", StringComparison.OrdinalIgnoreCase);
+        bool isItem = kind.Is("item");
         if (CharData is not { } character || !IsQuickSlot(slot) || isItem != IsQuickSlotItemRow(slot)) return;
         character.quickSlots.RemoveAll(entry => entry.slot == slot);
         character.quickSlots.Add(new() { slot = slot, kind = kind, refId = refId });

@@ -9,7 +9,7 @@ static class QuickSlotRows
     const int OldLayout = 15, OldPage = 15, OldSkills = 10, Pages = 3;
     const int Page = QelWorldManager.QuickSlotsPerPage, Skills = QelWorldManager.QuickSkillSlotsPerPage, Items = QelWorldManager.QuickItemSlotsPerPage;
 
-    public static bool IsItem(QelQuickSlotEntry entry) => entry.kind.Equals("item", StringComparison.OrdinalIgnoreCase);
+    public static bool IsItem(QelQuickSlotEntry entry) => entry.kind.Is("item");
 
     /// <summary>True when something has changed.</summary>
     public static bool Normalize(QelSavedCharacter character)

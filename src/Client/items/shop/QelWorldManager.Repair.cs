@@ -46,7 +46,7 @@ public sealed partial class QelWorldManager
     }
 
     static bool IsRepairHammer(QelInvItemEntry entry) => entry.count > 0 && QelWorldDatabase.Instance.GetItem(entry.itemId) is { slot: "consumable" } item
-        && (item.code.Contains("REPAIR", StringComparison.OrdinalIgnoreCase) || item.code.Contains("HAMMER", StringComparison.OrdinalIgnoreCase));
+        && (item.code.Has("REPAIR") || item.code.Has("HAMMER"));
 
     void EndRepair(QelSavedCharacter character, string told)
     {

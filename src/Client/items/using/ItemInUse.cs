@@ -17,6 +17,6 @@ sealed class ItemInUse
     }
 
     public string Name => Item.name;
-    public bool Says(string word) => Item.code.Contains(word, StringComparison.OrdinalIgnoreCase);
-    public bool EndsWith(string word) => Item.code.EndsWith(word, StringComparison.OrdinalIgnoreCase);
+    public bool Says(string word) => Item.code.Has(word);
+    public bool EndsWith(string word) => Item.code.Ends(word);
 }

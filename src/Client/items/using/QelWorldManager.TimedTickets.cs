@@ -22,6 +22,6 @@ public sealed partial class QelWorldManager
             if (HasAny(codeOrIcon, inCode) || HasAny(displayName, inName)) return days > 0 ? days * DaySeconds : Hour;
         return Hour;
 
-        static bool HasAny(string? text, string[] words) => text != null && Array.Exists(words, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
+        static bool HasAny(string? text, string[] words) => text != null && Array.Exists(words, word => text.Has(word));
     }
 }

@@ -40,7 +40,7 @@ static class CreatureSurfaces
     {
         if (isRider || picture.HasAny(Clothed)) return Coat.Other;
         if (IsFurredOrFeatheredSpecies(picture)) return Coat.Fur;
-        if (species.Contains("TIGERWOMAN", StringComparison.OrdinalIgnoreCase)) return Coat.Other;
+        if (species.Has("TIGERWOMAN")) return Coat.Other;
         return IsFurredOrFeatheredSpecies(species) ? Coat.Fur : $"{species} {picture}".HasAny(Hard) ? Coat.Hard : Coat.Other;
     }
 

@@ -30,7 +30,7 @@ public sealed partial class QelEquipmentPreviewStage
             _charGo!.SetActive(false);
             _petPreviewGo = template!.Instantiate(_turntableRoot);
             _petPreviewGo.Name = name;
-            _petPreviewGo.LocalAngles = new(0, item.code.Contains("OSTRICH", StringComparison.OrdinalIgnoreCase) ? 180 : 0, 0);
+            _petPreviewGo.LocalAngles = new(0, item.code.Has("OSTRICH") ? 180 : 0, 0);
             FaceWith(CompanionYaw);
             TakeIn();
             FrameBounds(ComputeRendererBounds(_petPreviewGo));

@@ -4,7 +4,10 @@ namespace Client;
 public sealed partial class QelEquipmentPreviewStage
 {
     /// <summary>What is tried on; 0 shows what the character wears there.</summary>
-    public readonly record struct Outfit(int Dress, int Hat, int Attach, int Spirit, int Flag);
+    public readonly record struct Outfit(int Dress, int Hat, int Attach, int Spirit, int Flag)
+    {
+        public bool Has(int itemId) => itemId == Dress || itemId == Hat || itemId == Attach || itemId == Spirit || itemId == Flag;
+    }
 
     public void SyncItemMallPreview(QelSavedCharacter? ch, Outfit tried, QelGameItemDef? companion, string petAnimAction, bool force,
         bool avatarWingFastFlap)
@@ -66,8 +69,8 @@ public sealed partial class QelEquipmentPreviewStage
         foreach (int id in (ReadOnlySpan<int>)[tried.Dress, tried.Spirit, tried.Hat, tried.Attach])
         {
             if (QelWorldDatabase.Instance.GetItem(id) is not { } item) continue;
-            if (item.reqGender == 0 || item.code.Contains("_M_", StringComparison.OrdinalIgnoreCase)) return 0;
-            if (item.reqGender == 1 || item.code.Contains("_W_", StringComparison.OrdinalIgnoreCase)) return 1;
+            if (item.reqGender == 0 || item.code.Has("_M_")) return 0;
+            if (item.reqGender == 1 || item.code.Has("_W_")) return 1;
         }
         return null;
     }

@@ -50,23 +50,33 @@ public sealed partial class QelMonsterAI
         float height = 22;
         if (!body.IsEmpty)
         {
-            float sunk = Node.Position.Y - body.Min.Y;
-            if (IsUniqueBoss && sunk is > 1 and < 28) foreach (var part in Node.Children) part.LocalPosition += new Vector3(0, sunk / scale, 0);
-            else sunk = 0;
-            float top = Math.Clamp(body.Max.Y + sunk - Node.Position.Y, 14, 220);
+            float top = body.Max.Y - Node.Position.Y + LiftOntoGround(body, scale);
             radius = MathF.Max(radius, Math.Clamp(MathF.Max(body.Size.X, body.Size.Z) * 0.42f, 7, 58) / scale);
-            height = MathF.Min(Math.Clamp(body.Size.Y, 12, 220), top) / scale;
+            height = MathF.Min(Math.Clamp(body.Size.Y, 12, 220), Math.Clamp(top, 14, 220)) / scale;
+            _blowHeight = Math.Clamp(top / 2, 3.5f, HighestBlow);
             if (_humanoidAsm && _humanoidAsm!.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
-            _baseModelHeight = Math.Clamp(top, 12, 195);
-            _blowHeight = Math.Clamp(0.5f * (body.Max.Y + sunk - Node.Position.Y), 3.5f, HighestBlow);
+            _baseModelHeight = Math.Clamp(top, 14, 195);
         }
         else if (_renderers.Length == 0) _baseModelHeight = IsUruchiBoss ? 86 : IsIsyutaruBoss ? 54 : IsUniqueBoss ? 38 : 19;
         _solid = Node.GetInChildren<Collider>(alsoInactive: true);
-        if (_solid) return;
+        if (!_solid) MakeSolid(MathF.Max(height, 18), MathF.Max(radius, 8.5f));
+    }
+
+    void MakeSolid(float height, float radius)
+    {
         _solid = Node.Add<Collider>();
-        (height, radius) = (MathF.Max(height, 18), MathF.Max(radius, 8.5f));
         _solid.SetCapsule(new(0, height / 2, 0), radius, height);
+    }
+
+    /// <summary>For great ones whose model reaches below its own ground.</summary>
+    /// <returns>By how much it was lifted.</returns>
+    float LiftOntoGround(in Bounds body, float scale)
+    {
+        float sunk = Node.Position.Y - body.Min.Y;
+        if (!IsUniqueBoss || sunk is <= 1 or >= 28) return 0;
+        foreach (var part in Node.Children) part.LocalPosition += new Vector3(0, sunk / scale, 0);
+        return sunk;
     }
 
     static Bounds StandingBounds(Renderer renderer)

@@ -15,7 +15,7 @@ public static class QelMonsterGrade
     public static int Of(QelMobDef mob, int spawnGrade)
     {
         if (mob.rarity == UniqueBoss || spawnGrade == UniqueBoss) return UniqueBoss;
-        foreach (string word in UniqueWords) if (mob.code.Contains(word, StringComparison.OrdinalIgnoreCase)) return UniqueBoss;
+        foreach (string word in UniqueWords) if (mob.code.Has(word)) return UniqueBoss;
         foreach (int grade in HighestFirst) if (mob.rarity == grade || spawnGrade == grade) return grade;
         return Normal;
     }

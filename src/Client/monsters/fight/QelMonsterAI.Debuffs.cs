@@ -42,7 +42,7 @@ public sealed partial class QelMonsterAI
     }
 
     public bool HasDebuff(string key) =>
-        key.Length > 0 && (key.Equals(ActiveStatusEffect, StringComparison.OrdinalIgnoreCase) || _debuffTimers.ContainsKey(key));
+        key.Length > 0 && (key.Is(ActiveStatusEffect) || _debuffTimers.ContainsKey(key));
 
     public int GetDebuffMag(string key, int fallback) =>
         _debuffTimers.TryGetValue(key, out var debuff) && debuff.Magnitude > 0 ? debuff.Magnitude : fallback;
@@ -53,7 +53,7 @@ public sealed partial class QelMonsterAI
     public float GetDebuffFill01(string key)
     {
         if (key.Length == 0) return 0;
-        if (key.Equals(ActiveStatusEffect, StringComparison.OrdinalIgnoreCase))
+        if (key.Is(ActiveStatusEffect))
             return Math.Clamp(_statusTimer / MathF.Max(_statusMaxDuration, 0.1f), 0, 1);
         return !_debuffTimers.TryGetValue(key, out var debuff) ? 0 : debuff.Longest > 0.1f ? Math.Clamp(debuff.Left / debuff.Longest, 0, 1) : 1;
     }

@@ -59,7 +59,7 @@ public sealed partial class QelMonsterAI
         if (isCrit)
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_1_cut_critical.efp", chest, Quaternion.Identity, new(1, 0.85f, 0.45f), 0.72f,
                 scaleMult: 0.95f);
-        else if (!isMagic && !hitEfp.Equals(Blood, StringComparison.OrdinalIgnoreCase))
+        else if (!isMagic && !hitEfp.Is(Blood))
             QelEfpRuntime.SpawnPhaseEfp(Blood, chest, Quaternion.Identity, Color.White, 0.45f, scaleMult: 0.75f);
         QelAudioManager.Instance.PlaySfxPitch("batpunchhit1a.wav", 0.72f, 0.88f, 1.05f);
         if (stats.IsDead) return;
@@ -75,8 +75,8 @@ public sealed partial class QelMonsterAI
         foreach (var buff in stats.ActiveBuffs)
         {
             string code = buff.skillId > 0 && QelWorldDatabase.Instance.GetSkill(buff.skillId) is { } skill ? skill.baseCode : "";
-            bool isCold = code.StartsWith("SKILL_CH_COLD_GANGGI_", StringComparison.OrdinalIgnoreCase);
-            if (!isCold && !code.StartsWith("SKILL_CH_FIRE_GANGGI_", StringComparison.OrdinalIgnoreCase)) continue;
+            bool isCold = code.Begins("SKILL_CH_COLD_GANGGI_");
+            if (!isCold && !code.Begins("SKILL_CH_FIRE_GANGGI_")) continue;
             char form = code[^1] is 'C' or 'D' or 'E' or 'c' or 'd' or 'e' ? 'b' : 'a';
             var body = player.Assembler;
             var place = body ? body!.Node.PointToWorld(body.GetPelvisLocalPosition()) : player.Node.Position + new Vector3(0, 9.5f, 0);

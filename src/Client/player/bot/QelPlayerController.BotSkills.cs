@@ -16,7 +16,7 @@ public sealed partial class QelPlayerController
         if (character.mp < MathF.Round((1 - Stats!.GetEffectiveManaReducePct(skill) / 100f) * skill.mpCost)) return false;
         float leastHp = skill.hpCostPct < 50 ? skill.hpCostPct / 100f * character.maxHp + 2 : character.maxHp / 4;
         if (skill.hpCostPct > 0 && character.hp <= leastHp) return false;
-        return !skill.reqKnockdown || target && target!.ActiveStatusEffect.Equals("knockdown", StringComparison.OrdinalIgnoreCase);
+        return !skill.reqKnockdown || target && target!.ActiveStatusEffect.Is("knockdown");
     }
 
     static bool HasInventoryOrEquippedWeapon(QelSavedCharacter character, int weaponId) =>

@@ -13,7 +13,7 @@ public sealed partial class QelPlayerController
     bool IsAutoBuffAlreadyActive(QelSkillDef skill)
     {
         if (skill.skillType == "heal") return false;
-        bool isWall = skill.subKind.Equals("wall", StringComparison.OrdinalIgnoreCase);
+        bool isWall = skill.subKind.Is("wall");
         foreach (var buff in Stats!.ActiveBuffs)
         {
             if (buff.remainingSec <= RenewedBefore) continue;
@@ -63,7 +63,7 @@ public sealed partial class QelPlayerController
         {
             string name = character.autoPartyBuffPriority[place].Trim();
             if (name.Length == 0 || hud.MenuFeatures.FindPartyMemberByName(name) is not { isNear: true } member) continue;
-            bool isSelf = name.Equals(character.characterName, StringComparison.OrdinalIgnoreCase);
+            bool isSelf = name.Is(character.characterName);
             foreach (int id in character.autoSupportSkillIds)
                 if (isSelf ? SupportSelf(character, id, target) : SupportMember(character, id, target, member, place + 1)) return true;
         }
@@ -82,11 +82,17 @@ public sealed partial class QelPlayerController
         hud.MenuFeatures.SelectQuickPartyMember(member.name);
         if (!Combat!.TryCastSkill(skillId, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + 0.35;
-        if (heals) member.hpPct = MathF.Min(1, member.hpPct + 0.3f);
-        else _partyMemberBuffUntil[key] = Clock.Now + RememberedSeconds(skill);
-        if (heals) hud.RefreshQuickPartyHud();
-        if (heals) hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
-        else hud.AppendSystemLog($"[Auto Buff #{place}] Đã buff [{skill.name}] cho [{member.name}]!", "#82d8ff");
+        if (heals)
+        {
+            member.hpPct = MathF.Min(1, member.hpPct + 0.3f);
+            hud.RefreshQuickPartyHud();
+            hud.AppendSystemLog($"[Auto Buff #{place}] Đã hồi phục [{skill.name}] cho [{member.name}]!", "#78f0a8");
+        }
+        else
+        {
+            _partyMemberBuffUntil[key] = Clock.Now + RememberedSeconds(skill);
+            hud.AppendSystemLog($"[Auto Buff #{place}] Đã buff [{skill.name}] cho [{member.name}]!", "#82d8ff");
+        }
         return true;
     }
 

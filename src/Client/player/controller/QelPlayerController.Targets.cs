@@ -57,7 +57,7 @@ public sealed partial class QelPlayerController
         && (!IsLeftAlone(monster) || IsAtItsThroat(monster)) && !QelWorldDatabase.IsInsideSafeZone(World!.CurrentCity, monster.Node.Position);
 
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
-        || monster.Def.code.Contains("PILLAR", StringComparison.OrdinalIgnoreCase) || monster.Def.code.Contains("DIMENSION", StringComparison.OrdinalIgnoreCase);
+        || monster.Def.code.Has("PILLAR") || monster.Def.code.Has("DIMENSION");
 
     /// <summary>One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so.</summary>
     public void SelectNearestMonster(float radius, Vector3? anchor)

@@ -21,7 +21,7 @@ public sealed partial class QelPlayerStats
     public bool HasBadStatus(string key)
     {
         foreach (var status in ActiveBadStatuses)
-            if (status.remainingSec > 0.05f && status.key.Equals(key, StringComparison.OrdinalIgnoreCase)) return true;
+            if (status.remainingSec > 0.05f && status.key.Is(key)) return true;
         return false;
     }
 
@@ -94,7 +94,7 @@ public sealed partial class QelPlayerStats
         for (int i = ActiveBadStatuses.Count - 1; i >= 0 && cured < maxCount; i--)
         {
             var status = ActiveBadStatuses[i];
-            if (specificKey.Length > 0 && !status.key.Equals(specificKey, StringComparison.OrdinalIgnoreCase)) continue;
+            if (specificKey.Length > 0 && !status.key.Is(specificKey)) continue;
             RemoveStatus(status);
             QelEfpRuntime.SpawnStatusCureVfx(Node, status.key);
             gotUp |= status.key == "knockdown";

@@ -18,7 +18,7 @@ public sealed partial class QelPlayerStats
 
     /// <summary>Only what was paid for waits: tickets, and whatever lasts for half an hour.</summary>
     public static bool CanTogglePause(QelActiveBuff buff) => buff.skillId < 0
-        && (buff.totalSec >= LongItemBuff || Array.Exists(Tickets, ticket => buff.icon.Contains(ticket, StringComparison.OrdinalIgnoreCase)));
+        && (buff.totalSec >= LongItemBuff || Array.Exists(Tickets, ticket => buff.icon.Has(ticket)));
 
     public bool ToggleBuffPaused(QelActiveBuff buff)
     {

@@ -82,7 +82,7 @@ public sealed partial class QelPlayerStats
         {
             if (buff.reflectDmgPct <= 0 || SkillOf(buff) is not { } skill) continue;
             foreach (var shown in skill.effectEvents)
-                if (shown.efpPath.Length > 0 && shown.phase.Equals("S_RETURN", StringComparison.OrdinalIgnoreCase)) return shown.efpPath;
+                if (shown.efpPath.Length > 0 && shown.phase.Is("S_RETURN")) return shown.efpPath;
         }
         return "";
     }

@@ -16,12 +16,12 @@ public sealed partial class QelPlayerStats
     public static bool UsesWizardRangeBonus(QelSkillDef skill)
     {
         if (skill.masteryId != Wizard) return false;
-        foreach (string code in FarReachingSpells) if (skill.baseCode.Contains(code, StringComparison.OrdinalIgnoreCase)) return true;
+        foreach (string code in FarReachingSpells) if (skill.baseCode.Has(code)) return true;
         return false;
     }
 
     public static bool UsesWarlockDarkMentalistPassive(QelSkillDef skill) =>
-        skill.masteryId == Warlock && skill.baseCode.Contains("WARLOCK_DOTA_", StringComparison.OrdinalIgnoreCase);
+        skill.masteryId == Warlock && skill.baseCode.Has("WARLOCK_DOTA_");
 
     /// <summary>Whether a monster that attacks first leaves the player alone.</summary>
     public bool IsProtectedFromPreemptiveAggro(QelMobDef? monster) =>

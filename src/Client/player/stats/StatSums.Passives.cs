@@ -68,7 +68,7 @@ sealed partial class StatSums
     }
 
     /// <summary>Old passives of the first race that tell no number harden the body.</summary>
-    static bool IsPlainArmour(QelSkillDef skill) => skill.code.StartsWith("SKILL_CH_", StringComparison.OrdinalIgnoreCase)
+    static bool IsPlainArmour(QelSkillDef skill) => skill.code.Begins("SKILL_CH_")
         && skill.code.Has("PASSIVE") && !skill.code.Has("SWORD_PASSIVE") && !skill.code.Has("SPEAR_PASSIVE")
         && skill is { magDefBonus: 0, hpPassiveBonus: 0, mpPassiveBonus: 0 };
 }

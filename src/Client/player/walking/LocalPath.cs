@@ -136,9 +136,7 @@ sealed class LocalPath
                 byte state = EvalCell(nx, nz, _cellY[n]);
                 if (state < Tight) continue;
                 float cost = _cost[n] + (state == Tight ? 1.3f : 0.82f) * step;
-                if (cost >= _cost[next]
-                    || dx != 0 && dz != 0 && n != first && (EvalCell(nx, cz, _cellY[n]) < Tight || EvalCell(cx, nz, _cellY[n]) < Tight)
-                    || !CanStep(n, next, state, n == first)) continue;
+                if (cost >= _cost[next] || n != first && CutsCorner(n, dx, dz) || !CanStep(n, next, state, n == first)) continue;
                 (_cost[next], _parent[next]) = (cost, n);
                 if (_open.Count < HeapSize) _open.Enqueue(next, cost + 0.85f * MathF.Sqrt(Away(next)));
             }
@@ -150,6 +148,12 @@ sealed class LocalPath
             int x = index % _width - last % _width, z = index / _width - last / _width;
             return x * x + z * z;
         }
+    }
+
+    bool CutsCorner(int from, int dx, int dz)
+    {
+        int x = from % _width, z = from / _width;
+        return dx != 0 && dz != 0 && (EvalCell(x + dx, z, _cellY[from]) < Tight || EvalCell(x, z + dz, _cellY[from]) < Tight);
     }
 
     bool CanStep(int from, int to, byte state, bool isFirst)

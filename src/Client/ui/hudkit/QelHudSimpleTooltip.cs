@@ -25,7 +25,7 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
         (_hud, _getTitle, _getBody, _getSignPath) = (hud, getTitle, getBody, getSignPath);
 
     public static bool ShouldSuppressOnMobileTap(Node? go) =>
-        go && (go!.Name.StartsWith("TopBarV2_", StringComparison.OrdinalIgnoreCase) || Array.IndexOf(Silent, go.Name) >= 0);
+        go && (go!.Name.Begins("TopBarV2_") || Array.IndexOf(Silent, go.Name) >= 0);
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {

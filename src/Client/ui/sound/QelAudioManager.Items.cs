@@ -67,5 +67,5 @@ public sealed partial class QelAudioManager
         Play(_combatSource, Sfx(sound), 0.65f, 0.94f, 1.06f);
     }
 
-    static bool Names(string? code, string word) => code != null && code.Contains(word, StringComparison.OrdinalIgnoreCase);
+    static bool Names(string? code, string word) => code != null && code.Has(word);
 }

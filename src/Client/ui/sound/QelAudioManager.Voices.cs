@@ -50,7 +50,7 @@ public sealed partial class QelAudioManager
     {
         if (string.IsNullOrEmpty(kind)) return;
         double now = Clock.UnscaledNow;
-        bool isMoan = kind == "moan", waits = kind is not ("sit" or "stand" or "die") && !kind.StartsWith("emo_", StringComparison.OrdinalIgnoreCase);
+        bool isMoan = kind == "moan", waits = kind is not ("sit" or "stand" or "die") && !kind.Begins("emo_");
         if (waits && now - (isMoan ? _lastMoanTime : _lastVoiceTime) < (isMoan ? MoanPause : VoicePause)) return;
 
         string code = QelDatabase.Instance.GetCharById(charRefId)?.code.ToUpperInvariant() ?? "";

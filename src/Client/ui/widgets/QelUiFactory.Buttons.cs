@@ -63,7 +63,7 @@ public static partial class QelUiFactory
     {
         if (!btn || string.IsNullOrEmpty(baseDdjPath)) return;
         var catalog = QelDatabase.Instance.Catalog;
-        string path = baseDdjPath.EndsWith(".ddj", StringComparison.OrdinalIgnoreCase) ? baseDdjPath[..^4] : baseDdjPath;
+        string path = baseDdjPath.Ends(".ddj") ? baseDdjPath[..^4] : baseDdjPath;
         Sprite? Find(string ending) => catalog.GetUiSprite(path + ending + ".ddj");
 
         var normal = Find("");
@@ -77,7 +77,7 @@ public static partial class QelUiFactory
         var focus = Find("_focus") ?? Find("_over");
         var press = Find("_press") ?? Find("_down");
         var disabled = Find("_disable");
-        if (disabled == null && path.EndsWith("button_europe", StringComparison.OrdinalIgnoreCase))
+        if (disabled == null && path.Ends("button_europe"))
             disabled = catalog.GetUiSprite("interface/outer/button_disable.ddj");
         if (focus == null && press == null && disabled == null) return;
         btn!.Sprites = new(focus ?? press, press ?? focus, disabled);

@@ -121,7 +121,7 @@ public sealed class QelMobileWindowFitter : UiComponent
 
     bool IsOverlay => Array.Exists(Overlays, IsNamed);
 
-    bool IsNamed(string name) => Node.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+    bool IsNamed(string name) => Node.Name.Is(name);
 
     /// <summary>Which half is this window's when both are open; alone when they do not go together.</summary>
     Slot SlotBeside(QelMobileWindowFitter other)

@@ -81,7 +81,7 @@ public sealed partial class QelWorldWindowsUI
     void ShowWorn(QelSavedCharacter ch, WornSlot slot)
     {
         var item = QelWorldDatabase.Instance.GetItem(slot.Worn(ch));
-        var meta = ch.equippedMeta.Find(m => m.slotKey.Equals(slot.Key, StringComparison.OrdinalIgnoreCase));
+        var meta = ch.equippedMeta.Find(m => m.slotKey.Is(slot.Key));
         var node = UiNode.TopLeftUp(_invPaperdollRoot, "Eq_" + slot.Key, slot.X, slot.Y, slot.Size, slot.Size);
         QelWorldHudUI.AddQelSprite(node, UiSp($"{Equipment}equip_slot_{slot.Picture}.png"), Color.White, raycast: true);
         if (_selectedEquipSlot == slot.Key) QelWorldHudUI.AddGoldBorder(node, new(0.95f, 0.86f, 0.36f, 0.95f));

@@ -62,7 +62,7 @@ public sealed partial class QelWorldWindowsUI
     public void SwitchMainPopupWindow(string fromKey, string toKey)
     {
         if (toKey.Length == 0) return;
-        if (fromKey.Equals(toKey, StringComparison.OrdinalIgnoreCase))
+        if (fromKey.Is(toKey))
         {
             RefreshWindow(toKey);
             return;

@@ -33,7 +33,7 @@ public sealed partial class QelWorldWindowsUI
     void AddTab(UiNode node, int index, string activeKey)
     {
         var (key, picture, title, tooltip) = MainPopupSideTabs[index];
-        bool isActive = key.Equals(activeKey, StringComparison.OrdinalIgnoreCase);
+        bool isActive = key.Is(activeKey);
         string path = TabPictures + picture;
         var image = node.Add<Image>();
         var button = node.Add<Button>();

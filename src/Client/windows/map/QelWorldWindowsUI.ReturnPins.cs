@@ -30,7 +30,7 @@ public sealed partial class QelWorldWindowsUI
         int count = 0;
         foreach (var entry in ch?.inventory ?? [])
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && (item.subType == "reverse_return"
-                || item.code.Contains("REVERSE_RETURN", StringComparison.OrdinalIgnoreCase))) count += Math.Max(0, entry.count);
+                || item.code.Has("REVERSE_RETURN"))) count += Math.Max(0, entry.count);
         return count;
     }
 

@@ -97,7 +97,7 @@ public sealed partial class QelWorldWindowsUI
     void WalkToPerson(QelNpcSpawnDef npc, Vector3 place)
     {
         var world = World!;
-        var person = world.ActiveNpcs.Find(other => other && other.NpcDef.code.Equals(npc.code, StringComparison.OrdinalIgnoreCase));
+        var person = world.ActiveNpcs.Find(other => other && other.NpcDef.code.Is(npc.code));
         var goal = person ? person!.Node.Position + 12 * person.Node.Forward : place;
         world.PlayerCtrl!.ApproachTarget(world.FindSafeFlatGroundNear(goal, 28, allowSafeZone: true, preferNearRefY: false), 14, () =>
         {

@@ -7,7 +7,7 @@ readonly struct NpcKind(QelNpcSpawnDef npc)
 
     bool Has(string part) => _code.Contains(part, StringComparison.Ordinal);
     bool Sells(string part) => _shop.Contains(part, StringComparison.Ordinal);
-    bool IsCalled(string role) => npc.role.Equals(role, StringComparison.OrdinalIgnoreCase);
+    bool IsCalled(string role) => npc.role.Is(role);
 
     public bool KeepsStorage => npc.role is "storage" or "warehouse";
     public bool GuidesToLargerBag => Has("WAREHOUSE") || Has("ADVICE");

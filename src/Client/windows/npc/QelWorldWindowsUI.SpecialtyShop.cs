@@ -10,13 +10,13 @@ public sealed partial class QelWorldWindowsUI
     public bool IsSpecialtyShopOpen => _npcWin.IsActive && _npcWinMode == NpcWinMode.Store && _activeNpc is { } npc && new NpcKind(npc).SellsSpecialties;
     public bool IsThiefSpecialtyNpcActive => _activeNpc is { } npc && new NpcKind(npc).FencesLoot;
 
-    static bool IsTradeGood(QelGameItemDef item) => item.code.StartsWith("ITEM_ETC_TRADE_", StringComparison.OrdinalIgnoreCase);
+    static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
 
     /// <summary>Opens the store of the city's merchant. Outside the walls the player walks there first, and the answer is false.</summary>
     public bool OpenCurrentCitySpecialtyShop()
     {
         if (!World || World!.CurrentCity is not { } city) return false;
-        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.EndsWith("_SPECIAL", StringComparison.OrdinalIgnoreCase)) is not { } merchant)
+        if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.Ends("_SPECIAL")) is not { } merchant)
         {
             _hud.ShowToast($"Thành {city.name} không có Thương nhân đặc sản.", logToChat: true);
             return false;

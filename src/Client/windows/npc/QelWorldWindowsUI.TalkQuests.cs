@@ -5,7 +5,7 @@ namespace Client;
 // Quests that a person gives or waits for.
 public sealed partial class QelWorldWindowsUI
 {
-    static bool Is(string code, QelNpcSpawnDef npc) => code.Equals(npc.code, StringComparison.OrdinalIgnoreCase);
+    static bool Is(string code, QelNpcSpawnDef npc) => code.Is(npc.code);
 
     static bool CanTurnIn(QelQuestDef quest, QelQuestProgressEntry? entry, QelNpcSpawnDef npc) =>
         entry?.state == Ready || entry?.state == Taken && quest.questType == "talk" && Is(quest.deliverNpcCode, npc);

@@ -150,7 +150,7 @@ public sealed partial class QelWorldWindowsUI
         if (code.Length == 0) return "NPC Thành thị";
         foreach (var city in QelWorldDatabase.Instance.Cities)
             foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
-                if (npc.code.Equals(code, StringComparison.OrdinalIgnoreCase)) return $"{npc.name} ({city.name})";
+                if (npc.code.Is(code)) return $"{npc.name} ({city.name})";
         return code;
     }
 }

@@ -12,8 +12,8 @@ static class QuestRegions
 
     public static string GetQuestRegionKey(QelQuestDef quest)
     {
-        if (quest.code.Contains("BOSS", StringComparison.OrdinalIgnoreCase)) return "boss";
-        foreach (var (start, region) in Starts) if (quest.code.StartsWith(start, StringComparison.OrdinalIgnoreCase)) return region;
+        if (quest.code.Has("BOSS")) return "boss";
+        foreach (var (start, region) in Starts) if (quest.code.Begins(start)) return region;
         return "other";
     }
 

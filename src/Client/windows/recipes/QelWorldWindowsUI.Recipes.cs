@@ -44,7 +44,7 @@ public sealed partial class QelWorldWindowsUI
         float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect!.Position : 1;
         ClearChildren(_learnRecipeBody);
         var kinds = Learnable().GroupBy(KindOf, StringComparer.OrdinalIgnoreCase)
-            .OrderBy(kind => Array.FindIndex(RecipeKinds, known => known.Equals(kind.Key, StringComparison.OrdinalIgnoreCase)) is >= 0 and var at ? at : 99).ToList();
+            .OrderBy(kind => Array.FindIndex(RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
         var chosen = kinds.SelectMany(kind => kind).FirstOrDefault(recipe => recipe.id == _learnSelectedRecipeId) ?? kinds.FirstOrDefault()?.First();
         _learnSelectedRecipeId = chosen?.id ?? 0;
 

@@ -10,7 +10,7 @@ sealed partial class SkillNumbers
         var statuses = new List<string>();
         var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         Note(_s);
-        if (_s.masteryId == 259 && _s.baseCode.Equals("SKILL_CH_BOW_AREA_D", StringComparison.OrdinalIgnoreCase)) statuses.Add("Bóng tối 20% (10s)");
+        if (_s.masteryId == 259 && _s.baseCode.Is("SKILL_CH_BOW_AREA_D")) statuses.Add("Bóng tối 20% (10s)");
         if (_s.Is(273, "COLD_GIGONGTA_")) statuses.Add("Đóng băng 5% (6s)");
         if (_s.Is(273, "COLD_BINGPAN_")) statuses.Add("Tê cóng 100% (10s)");
         if (_s.freezeChancePct > 0 && !known.Contains("freeze")) statuses.Add($"Đóng băng {_s.freezeChancePct}% (6s)");
@@ -69,7 +69,7 @@ sealed partial class SkillNumbers
         if (s.statusChancePct > 0)
         {
             bool isEachBlow = QelWorldDatabase.Instance.GetSkill(s.chainNextId) is { statusChancePct: > 0 } next
-                && next.statusEffect.Equals(s.statusEffect, StringComparison.OrdinalIgnoreCase);
+                && next.statusEffect.Is(s.statusEffect);
             chance = $" {s.statusChancePct}%{(isEachBlow ? "/đòn" : "")}";
         }
         if (key == "knockback") return Status(s) + chance + (s.knockbackDist > 1 ? $" ({Metres(s.knockbackDist)})" : "");

@@ -55,7 +55,7 @@ sealed partial class SkillNumbers
 
     string AgainstLying()
     {
-        if (!_s.reqKnockdown && !(_s.masteryId == 257 && _s.code.Contains("DOWNATTACK", StringComparison.OrdinalIgnoreCase))) return "";
+        if (!_s.reqKnockdown && !(_s.masteryId == 257 && _s.code.Has("DOWNATTACK"))) return "";
         float factor = _s.downBonusPct >= 105 ? _s.downBonusPct / 100f : _s.baseCode.EndsWith("_A", StringComparison.Ordinal) ? 1.25f : 1.5f;
         return $" [{(_s.reqKnockdown ? "Cần Ngã | " : "")}Hạ Gục x{factor:0.##}]";
     }
@@ -63,7 +63,7 @@ sealed partial class SkillNumbers
     /// <summary>Swords of light that fly.</summary>
     string Blades()
     {
-        bool Ends(string end) => _s.baseCode.EndsWith(end, StringComparison.OrdinalIgnoreCase);
+        bool Ends(string end) => _s.baseCode.Ends(end);
         int targets = _s.maxTargets > 1 ? _s.maxTargets : Ends("_D") ? 4 : 3;
         int less = _s.secondaryDmgPct > 0 ? _s.secondaryDmgPct : Ends("_C") ? 25 : Ends("_D") ? 30 : 35;
         string reach = _s.aoeRadius > 1 ? Metres(_s.aoeRadius) : "15m";
@@ -96,7 +96,7 @@ sealed partial class SkillNumbers
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
         if (_s.Is(276, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
         if (!_s.Is(276, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
-        bool isChain = _s.maxTargets > 1 && _s.aoeShape.Equals("chain", StringComparison.OrdinalIgnoreCase);
+        bool isChain = _s.maxTargets > 1 && _s.aoeShape.Is("chain");
         string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({Metres(_s.aoeRadius)}, {_s.secondaryDmgPct}%)" : "";
         string reach = _s.range > 0 ? $" (Tầm {Metres(_s.range)})" : "";
         return $"Hồi +{_s.healAmount:N0} Sinh lực{reach}{chain}";

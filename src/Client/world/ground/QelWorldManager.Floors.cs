@@ -44,7 +44,7 @@ public sealed partial class QelWorldManager
         var parent = collider.Node.Parent;
         string above = parent ? parent!.Name : "";
         foreach (string word in DockWords)
-            if (collider.Name.Contains(word, StringComparison.OrdinalIgnoreCase) || above.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
+            if (collider.Name.Has(word) || above.Has(word)) return true;
         return false;
     }
 

@@ -92,14 +92,14 @@ public static class SolidKinds
     static bool IsObstacle(Node? node)
     {
         for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
-            if (node.Name.Contains("trunkcollider", StringComparison.OrdinalIgnoreCase) || IsTreePropName(node.Name) || HasAny(node.Name, Obstacle))
+            if (node.Name.Has("trunkcollider") || IsTreePropName(node.Name) || HasAny(node.Name, Obstacle))
                 return true;
         return false;
     }
 
     static bool HasAny(string name, string[] words)
     {
-        foreach (string word in words) if (name.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
+        foreach (string word in words) if (name.Has(word)) return true;
         return false;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class QelWorldManager
     public static string FormatUniqueAppearNotice(QelMobDef? mob)
     {
         if (mob == null) return "";
-        foreach (var (word, notice) in UniqueNotices) if (mob.code.Contains(word, StringComparison.OrdinalIgnoreCase)) return notice;
+        foreach (var (word, notice) in UniqueNotices) if (mob.code.Has(word)) return notice;
         return $"[{mob.name}] đã xuất hiện";
     }
 

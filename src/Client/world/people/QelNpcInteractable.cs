@@ -7,7 +7,7 @@ public sealed partial class QelNpcInteractable : Component
     public bool IsTeleportGate { get; internal set; }
     public QelCityDef? GateCityDef { get; private set; }
 
-    static bool IsAtWater(QelNpcSpawnDef npc) => npc.role is "ferry" or "flyship" || npc.code.Contains("WATERMAN", StringComparison.OrdinalIgnoreCase);
+    static bool IsAtWater(QelNpcSpawnDef npc) => npc.role is "ferry" or "flyship" || npc.code.Has("WATERMAN");
 
     /// <summary>The floor for somebody of this kind: a dock for boatmen.</summary>
     public static float FloorFor(QelNpcSpawnDef npc, Vector3 place) =>

@@ -60,7 +60,7 @@ static class MissingSolids
         }
         var bounds = Bounds.Empty;
         foreach (var p in mesh.Positions) bounds.Include(p);
-        bool isOld = tree.Name.Contains("big", StringComparison.OrdinalIgnoreCase) || tree.Name.Contains("old", StringComparison.OrdinalIgnoreCase);
+        bool isOld = tree.Name.Has("big") || tree.Name.Has("old");
         float half = MathF.Min(bounds.Extents.X, bounds.Extents.Z), radius = isOld ? MathF.Max(half * 0.24f, 3.2f) : MathF.Max(half * 0.19f, 2.1f);
         return (new(0, bounds.Min.Y + TrunkMiddle, 0), MathF.Min(radius, 6));
     }

@@ -41,10 +41,10 @@ public sealed partial class QelWorldManager
     }
 
     static bool IsReturnScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
-        && (item.subType is "return" or "reverse_return" || item.code.Contains("RETURN", StringComparison.OrdinalIgnoreCase));
+        && (item.subType is "return" or "reverse_return" || item.code.Has("RETURN"));
 
     static bool IsReverseScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
-        && (item.subType == "reverse_return" || item.code.Contains("REVERSE_RETURN", StringComparison.OrdinalIgnoreCase));
+        && (item.subType == "reverse_return" || item.code.Has("REVERSE_RETURN"));
 
     /// <summary>The bag may have changed while the scroll was read.</summary>
     static int FindScroll(List<QelInvItemEntry> bag, int index, int itemId)

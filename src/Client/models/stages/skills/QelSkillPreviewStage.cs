@@ -10,7 +10,6 @@ public sealed partial class QelSkillPreviewStage : Component
     const float LongestStep = 0.04f;   // a slow frame does not throw the camera
 
     QelSkillDef? _currentSkill;
-    QelSavedCharacter? _currentChar;
     UiNode? _boundWindow;
     Handle? _simCo;
     bool _visible;
@@ -50,7 +49,7 @@ public sealed partial class QelSkillPreviewStage : Component
         if (sk == null) return;
         EnsureStage();
         bool isSame = _currentSkill?.id == sk.id;
-        (_currentChar, _currentSkill) = (ch, sk);
+        _currentSkill = sk;
         SetupCasterForSkill(ch, sk);
         if (!_visible || isSame && _simCo is { IsRunning: true }) return;
         _snapCameraNext = !isSame;
