@@ -67,6 +67,7 @@ public sealed partial class QelWorldHudUI
             Windows.FlushDeferredRefreshes();
         }
         FollowTaps();
+        KeepTooltipTrue();
         FollowRoom();
         ShowNewestLine();
     }

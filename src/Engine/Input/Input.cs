@@ -23,6 +23,7 @@ public static class Input
         public float Wheel;
         public string Composing = "";
         public bool HasKeyboard = true, HasMouse = true;
+        int _leadingFinger;
 
         public State() => Loop.On(Phase.Input, Take, order: 1000);
 
@@ -101,6 +102,7 @@ public static class Input
             int at = Touches.FindIndex(t => t.Id == e.Finger && t.Phase < TouchPhase.Ended);
             if (e.Kind == InputKind.TouchBegan)
             {
+                _leadingFinger = e.Finger;
                 if (at < 0) Touches.Add(new() { Id = e.Finger, Position = e.Position, Start = e.Position, StartTime = Clock.UnscaledNow });
             }
             else if (at >= 0)
@@ -113,8 +115,8 @@ public static class Input
                 Touches[at] = touch;
             }
 
-            // Who only knows the mouse follows the first finger.
-            if (Touches.Count > 0 && Touches[0].Id == e.Finger) Mouse = e.Position;
+            // Who only knows the mouse follows the finger that came last: the one before it may rest on a stick.
+            if (e.Finger == _leadingFinger) Mouse = e.Position;
         }
     }
 
@@ -168,7 +170,7 @@ public static class Input
     public static string Composing => S.Composing;
 
     /// <summary>A short tap off the UI reads as one click of the left button.</summary>
-    internal static void ClickByTap() => S.Pressed[0] = true;
+    internal static void ClickByTap(Vector2 at) => (S.Mouse, S.Pressed[0]) = (at, true);
 
     internal static void MarkOverUi(int finger)
     {

@@ -52,6 +52,24 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(QelFlowState.CharSelect, Flow.State);
     }
 
+    /// <summary>They stand close together, and each answers around itself too.</summary>
+    void TapIdols()
+    {
+        foreach (var (name, screen) in new[] { ("interface_idol_china", QelFlowState.CreateChina), ("interface_idol_europe", QelFlowState.CreateEurope) })
+        {
+            _robot.Click("BtnCreate");
+            Settle();
+            Node idol = null!;
+            foreach (var root in Scene.Roots) if (root.FindDeep(name) is { } found) idol = found;
+            var at = Flow.CameraCtrl.Cam.WorldToScreen(idol.PointToWorld(idol.Get<Collider>()!.Centre));
+            _robot.Click(new Vector2(at.X, at.Y));
+            Settle();
+            Assert.Equal(screen, Flow.State);
+            _robot.Click("BtnBack");
+            Settle();
+        }
+    }
+
     void Choose(int index, int count)
     {
         var place = Step2CharSelectUI.PlaceAt(Step2CharSelectUI.SlotOf(index, count)).Position;
@@ -94,6 +112,7 @@ public sealed class JourneyTests : IDisposable
     public void FromTheTitleIntoTheWorldAndBack()
     {
         LogIn();
+        TapIdols();
         Create("ChinaCard", "Lan_Anh");
         Create("EuropeCard", "Đức");
         var characters = QelSaveProfileStore.Store.characters;

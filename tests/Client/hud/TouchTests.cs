@@ -45,6 +45,24 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
         Touch(InputKind.TouchEnded, 4, OnStick(0, 70));
     }
 
+    [Fact]
+    public void OneThumbWalksWhileTheOtherLooksAround()
+    {
+        var camera = World.WorldCam!;
+        var (yaw, boom) = (camera.YawDeg, camera.TargetBoom);
+        Touch(InputKind.TouchBegan, 1, OnStick(0, 0));
+        Touch(InputKind.TouchBegan, 2, new(1500, 700));
+        Touch(InputKind.TouchMoved, 1, OnStick(0, 70));
+        Touch(InputKind.TouchMoved, 2, new(1600, 700));
+        Assert.Equal((1, boom), (MathF.Round(Way.Y, 4), camera.TargetBoom));
+        Assert.Equal(28, camera.YawDeg - yaw, 0.1f);
+        Touch(InputKind.TouchBegan, 3, new(1600, 900));
+        Touch(InputKind.TouchMoved, 3, new(1600, 950));
+        Assert.Equal(boom - 17.5f, camera.TargetBoom, 0.1f);   // two off the stick pinch
+        foreach (int finger in new[] { 1, 2, 3 }) Touch(InputKind.TouchEnded, finger, new(1600, 900));
+        camera.ResetView();
+    }
+
     static readonly string[] Always =
     [
         "PortraitMask", "Level", "MpVal", "BuffStrip", "MinimapColumn", "QuestUtilityStrip", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu", "TargetWindow",

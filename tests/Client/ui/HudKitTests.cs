@@ -49,13 +49,25 @@ public sealed class HudKitTests : IDisposable
         Assert.Null(_player.TryFind("HoverTooltip"));
 
         // A finger does not hover: what it pressed stays until the next press.
-        Input.Report(new(InputKind.TouchBegan, Finger: 1, Position: UiRobot.CentreOf(_player.Find("Sword"))));
-        _host.Frame();
-        Input.Report(new(InputKind.TouchEnded, Finger: 1, Position: UiRobot.CentreOf(_player.Find("Sword"))));
-        _host.Seconds(1);
-        Assert.NotNull(_player.TryFind("HoverTooltip"));
+        TapSword();
         _player.Press(UiRobot.CentreOf(_player.Find("Empty")));
         Assert.Null(_player.TryFind("HoverTooltip"));
+
+        TapSword();
+        Box("Question", 100, -100);   // what the tap has opened must not lie under it
+        _host.Frame();
+        Assert.Null(_player.TryFind("HoverTooltip"));
+
+        void TapSword()
+        {
+            foreach (var kind in new[] { InputKind.TouchBegan, InputKind.TouchEnded })
+            {
+                Input.Report(new(kind, Finger: 1, Position: UiRobot.CentreOf(_player.Find("Sword"))));
+                _host.Frame();
+            }
+            _host.Seconds(1);
+            Assert.NotNull(_player.TryFind("HoverTooltip"));
+        }
     }
 
     [Fact]

@@ -71,6 +71,16 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Robot.Wheel(pointer, 4);
         Assert.True(map.Size.X > width * 1.3f);
         Assert.True(Vector2.Distance(share, map.FromScreen(pointer) / map.Size) < 0.001f);
+
+        width = map.Size.X;
+        Vector2 hand = new(100, 0);
+        foreach (var (kind, spread) in new[] { (InputKind.TouchBegan, 1f), (InputKind.TouchMoved, 0.8f), (InputKind.TouchMoved, 0.4f), (InputKind.TouchEnded, 0.4f) })
+        {
+            Input.Report(new(kind, Finger: 1, Position: pointer - hand * spread));
+            Input.Report(new(kind, Finger: 2, Position: pointer + hand * spread));
+            adventure.Seconds(0.05);
+        }
+        Assert.InRange(map.Size.X / width, 0.35f, 0.65f);   // two fingers come together
         Hud.CloseAllModals();
     }
 

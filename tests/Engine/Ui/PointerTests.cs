@@ -160,10 +160,47 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("up! Cell0, end free! Cell0", Told());
     }
 
+    static void Report(InputKind kind, int finger, Vector2 at) => Input.Report(new(kind, Finger: finger, Position: at));
+
+    /// <summary>The second of two taps lands somewhere else, and a fingertip rolls over many pixels of a phone.</summary>
+    [Fact]
+    public void AFingertipRollsAndTapsTwice()
+    {
+        Screen.Set(1280, 720, 400);
+        var place = At(0) - new Vector2(20);
+        foreach (var at in new[] { place, place + new Vector2(40) })
+        {
+            Report(InputKind.TouchBegan, 0, at);
+            Report(InputKind.TouchMoved, 0, at + new Vector2(12));
+            Report(InputKind.TouchEnded, 0, at + new Vector2(12));
+            _host.Frame();
+        }
+        Assert.Equal("click1 Cell0, click2 Cell0", Told("in out up down"));
+    }
+
+    [Theory]
+    [InlineData(0, "")]   // wiped over
+    [InlineData(0.3, "drag Cell0")]
+    public void AFingerScrollsAListUnlessItHoldsSomethingFirst(double seconds, string expected)
+    {
+        _body!.Pivot = new(0.5f, 1);
+        _body.SetAnchors(new(0, 1), Vector2.One);
+        _body.SetOffsets(new(0, -800), Vector2.Zero);
+        var list = _window.Add<ScrollView>();
+        list.Content = _body;
+        _host.Frame();
+        Report(InputKind.TouchBegan, 0, At(0));
+        _host.Frame();
+        _host.Seconds(seconds);
+        Report(InputKind.TouchMoved, 0, At(0) + new Vector2(5, 60));
+        _host.Frame();
+        Assert.Equal(expected, Told("in out up down"));
+        Assert.Equal(expected == "", list.Offset > 0);
+    }
+
     [Fact]
     public void FingersAreStreamsOfTheirOwn()
     {
-        void Report(InputKind kind, int finger, Vector2 at) => Input.Report(new(kind, Finger: finger, Position: at));
         Report(InputKind.TouchBegan, 1, At(0));
         Report(InputKind.TouchBegan, 2, At(1));
         _host.Frame();
@@ -180,6 +217,13 @@ public sealed class PointerTests : IDisposable
         Report(InputKind.TouchEnded, 1, new(903, 100));
         _host.Frame();
         Assert.True(Input.WasPressed(MouseButton.Left));   // a tap on the world selects and walks
+
+        Report(InputKind.TouchBegan, 1, At(0));
+        Report(InputKind.TouchBegan, 2, new(900, 100));
+        Report(InputKind.TouchMoved, 1, At(1));
+        Report(InputKind.TouchEnded, 2, new(900, 100));
+        _host.Frame();
+        Assert.Equal((new(900, 100), true, false), (Input.MousePosition, Input.WasPressed(MouseButton.Left), UiEvents.IsPointerOverUi));
     }
 
     /// <summary>On a slow machine a whole click fits into one frame.</summary>

@@ -83,12 +83,24 @@ public sealed partial class Step2CharSelectUI : Component
         if (!_inRaceSelect) PlacePlates();
     }
 
-    /// <summary>What the player just pressed on the stage, not on the screen before it.</summary>
+    /// <summary>
+    /// What the player just pressed on the stage, not on the screen before it. The shapes are made for thick fingers and overlap: whose middle is
+    /// nearest to the press is meant.
+    /// </summary>
     Node? TappedOnStage()
     {
         if (UiEvents.IsPointerOverUi || _flow.CameraCtrl.IsCameraBusy || _flow.IsTransitioning || !FrontEnd.PressedAnywhere(out var at)) return null;
         var (origin, direction) = _flow.CameraCtrl.Cam.ScreenRay(at);
         Span<Hit> hits = new Hit[8];
-        return Physics.Ray(origin, direction, 500, hits) > 0 ? hits[0].Collider.Node : null;
+        int count = Physics.Ray(origin, direction, 500, hits);
+        Node? meant = null;
+        float nearest = float.PositiveInfinity;
+        foreach (ref readonly var hit in hits[..count])
+        {
+            if (hit.Collider.Shape == ColliderShape.Mesh) break;   // the rest lies behind the scenery
+            float distance = Vector3.Cross(hit.Collider.Node.PointToWorld(hit.Collider.Centre) - origin, direction).Length();
+            if (distance < nearest) (meant, nearest) = (hit.Collider.Node, distance);
+        }
+        return meant;
     }
 }

@@ -10,6 +10,8 @@ public sealed partial class QelWorldHudUI
     Image _tooltipSignLeft = null!, _tooltipSignRight = null!;
     readonly List<Graphic> _tipRaycastBuf = [];
     double _mobileTooltipShownAt = -99;
+    IQelHoverTooltipProvider? _tooltipOwner;
+    Vector2 _tooltipAt;
 
     void BuildHoverTooltip()
     {
@@ -75,7 +77,7 @@ public sealed partial class QelWorldHudUI
 
         _tooltipRt.SetActive(true);
         _tooltipRt.MoveToFront();
-        _mobileTooltipShownAt = Clock.UnscaledNow;
+        (_mobileTooltipShownAt, _tooltipAt, _tooltipOwner) = (Clock.UnscaledNow, screenPos, TooltipOwnerAt(screenPos));
         UiLayout.LayoutNow(_tooltipRt);
         var (place, scale) = PlaceTooltip(_hudRoot.FromScreen(screenPos), _hudRoot.Size, _tooltipRt.Size);
         _tooltipRt.AnchoredPosition = place;
@@ -109,13 +111,26 @@ public sealed partial class QelWorldHudUI
         foreach (var e in Input.Events)
         {
             if (e.Kind is not InputKind.TouchBegan && e is not { Kind: InputKind.ButtonDown, Button: MouseButton.Left }) continue;
-            _tipRaycastBuf.Clear();
-            UiHits.HitAll(e.Position, _tipRaycastBuf);
-            var hit = _tipRaycastBuf.Count > 0 ? _tipRaycastBuf[0].Node : null;
-            var provider = hit ? hit!.GetInParents<IQelHoverTooltipProvider>() : null;
-            if (provider != null && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit)) provider.RefreshHoverTooltip(e.Position);
+            if (TooltipOwnerAt(e.Position) is { } owner) owner.RefreshHoverTooltip(e.Position);
             else HideHoverTooltip();
             return;
         }
+    }
+
+    /// <summary>What the tooltip tells of may be scrolled away, used up or lie under a question by now.</summary>
+    void KeepTooltipTrue()
+    {
+        if (!_tooltipRt.IsActive || _tooltipOwner == null || TooltipOwnerAt(_tooltipAt) is var owner && owner == _tooltipOwner) return;
+        bool isDrawnAnew = _tooltipOwner is Component teller && !teller;
+        HideHoverTooltip();
+        if (isDrawnAnew) owner?.RefreshHoverTooltip(_tooltipAt);
+    }
+
+    IQelHoverTooltipProvider? TooltipOwnerAt(Vector2 pixel)
+    {
+        _tipRaycastBuf.Clear();
+        UiHits.HitAll(pixel, _tipRaycastBuf);
+        var hit = _tipRaycastBuf.Count > 0 ? _tipRaycastBuf[0].Node : null;
+        return hit && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit) ? hit!.GetInParents<IQelHoverTooltipProvider>() : null;
     }
 }

@@ -28,7 +28,11 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
 
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
     void IPointerDown.PointerPressed(PointerEvent e) => RefreshHoverTooltip(e.Position);
-    void IPointerExit.PointerExited(PointerEvent e) => _hud.HideHoverTooltip();
+
+    void IPointerExit.PointerExited(PointerEvent e)
+    {
+        if (e.PointerId < PointerEvent.FirstFinger) _hud.HideHoverTooltip();
+    }
 
     bool IDragHandler.TakesDrag(PointerEvent e) => e.Button == MouseButton.Left;
 

@@ -47,7 +47,8 @@ public sealed partial class QelWorldWindowsUI
         _worldMapWaypointPin = MapSign("WaypointPin", new(22, 26), UiSp(WorldMap + "wmap_sign_location.png"), new(1, 0.4f, 0.3f));
         _worldMapPlayerArrow = MapSign("PlayerArrow", new(20), UiSp("interface/minimap/mm_sign_character.png"), new(1, 0.92f, 0.25f));
         _mapPanZoom = _worldMapFrameRt.Add<QelWorldMapPanZoom>();
-        _mapPanZoom.Configure(_worldMapImgRt, (delta, pixel) => SetMapZoom(_mapZoom + delta, pixel), OnMapCursorHoverUv, OnMapClickWalkUv);
+        _mapPanZoom.Configure(_worldMapImgRt, (delta, pixel) => SetMapZoom(_mapZoom + delta, pixel), (factor, pixel) => SetMapZoom(_mapZoom * factor, pixel),
+            OnMapCursorHoverUv, OnMapClickWalkUv);
 
         var bottom = MapStrip("MapBottomBar", 0, 2, 24, "wmap_wnd_bottom_frame.png");
         _worldMapCursorText = QelWorldHudUI.MakeText(bottom, "CursorCoord", new(8, -2), new(560, 20), 10, TextAlign.MiddleLeft, new(0.95f, 0.94f, 0.86f));

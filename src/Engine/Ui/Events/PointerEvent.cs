@@ -70,6 +70,9 @@ public interface IDragHandler
     /// <summary>Asked when the drag begins; false leaves it to a node further out.</summary>
     bool TakesDrag(PointerEvent e) => true;
 
+    /// <summary>It moves a list. A finger that wipes over the list means this, even where it began on something that can be pulled out.</summary>
+    bool Scrolls => false;
+
     void DragBegan(PointerEvent e);
     void DragMoved(PointerEvent e);
     void DragEnded(PointerEvent e);

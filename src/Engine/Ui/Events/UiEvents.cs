@@ -17,7 +17,10 @@ public static class UiEvents
         ];
 
         public readonly UiHover MouseHover = new();
-        public readonly Dictionary<int, (UiPointer Pointer, UiHover Hover)> Fingers = [];
+        public readonly Dictionary<int, (UiPointer Pointer, UiHover Hover)> Fingers = [];   // on the screen now
+
+        /// <summary>By finger. They stay when it lifts, for the second tap of two.</summary>
+        readonly Dictionary<int, UiPointer> _fingerPointers = [];
         public readonly List<Graphic> Hits = [];
         public bool IsOverUi;
         float _wheel;
@@ -113,14 +116,15 @@ public static class UiEvents
             {
                 _isMouseInUse = false;
                 MouseHover.Update(null, Buttons[0].Event);
-                var began = (Pointer: new UiPointer(PointerEvent.FirstFinger + e.Finger, MouseButton.Left), Hover: new UiHover());
-                if (Fingers.Remove(e.Finger, out var old)) old.Pointer.Cancel();
-                Fingers[e.Finger] = began;
+                if (!_fingerPointers.TryGetValue(e.Finger, out var pointer))
+                    _fingerPointers[e.Finger] = pointer = new(PointerEvent.FirstFinger + e.Finger, MouseButton.Left);
+                var began = Fingers[e.Finger] = (pointer, new());
                 var top = TopAt(e.Position);
                 if (top is not null) Input.MarkOverUi(e.Finger);
                 IsOverUi = top is not null;
-                began.Hover.Update(top, began.Pointer.Event);
-                Press(began.Pointer, e.Position, top);
+                pointer.Event.Position = e.Position;
+                began.Hover.Update(top, pointer.Event);
+                Press(pointer, e.Position, top);
                 return;
             }
             if (!Fingers.TryGetValue(e.Finger, out var finger)) return;
@@ -134,14 +138,16 @@ public static class UiEvents
             else finger.Pointer.Cancel();
             finger.Hover.Update(null, finger.Pointer.Event);
             Fingers.Remove(e.Finger);
-            if (e.Kind == InputKind.TouchEnded && IsTapOnWorld(e.Finger)) Input.ClickByTap();
+            if (e.Kind != InputKind.TouchEnded || !IsTapOnWorld(e.Finger)) return;
+            IsOverUi = false;   // another finger may have gone there meanwhile
+            Input.ClickByTap(e.Position);
         }
 
         static bool IsTapOnWorld(int finger)
         {
             foreach (var touch in Input.Touches)
                 if (touch.Id == finger && !touch.BeganOverUi && Clock.UnscaledNow - touch.StartTime <= TapSeconds)
-                    return Vector2.Distance(touch.Start, touch.Position) <= UiPointer.ClickDistance;
+                    return Vector2.Distance(touch.Start, touch.Position) <= UiPointer.SlackOf(PointerEvent.FirstFinger + finger);
             return false;
         }
 

@@ -6,8 +6,10 @@ namespace Engine;
 /// </summary>
 sealed class UiPointer
 {
-    public const float DragDistance = 8, ClickDistance = 8;   // pixels
-    public const double DoubleClickSeconds = 0.3;
+    const float MouseSlack = 8;                                   // pixels
+    const float FingerSlack = 0.05f, FingerDoubleClick = 0.3f;   // inches
+    const double DoubleClickSeconds = 0.3;
+    const double HoldSeconds = 0.25;   // a finger that rests first pulls out what it holds
 
     public readonly PointerEvent Event;
 
@@ -16,6 +18,7 @@ sealed class UiPointer
     UiNode? _up, _click, _drag;
     string _clickPath = "";
     bool _isDown, _isDragging, _upSent;
+    double _pressedAt;
 
     // The press before, for the click count.
     UiNode? _lastClick;
@@ -26,6 +29,12 @@ sealed class UiPointer
 
     public UiPointer(int id, MouseButton button) => Event = new() { PointerId = id, Button = button };
 
+    /// <summary>Pixels that a press may stray and still be a click. A fingertip rolls while it taps.</summary>
+    public static float SlackOf(int pointerId) =>
+        pointerId < PointerEvent.FirstFinger ? MouseSlack : MathF.Max(MouseSlack, FingerSlack * Screen.Dpi);
+
+    float DoubleClickDistance => Event.PointerId < PointerEvent.FirstFinger ? MouseSlack : FingerDoubleClick * Screen.Dpi;
+
     public bool IsPressedWithin(UiNode root) => _isDown && _chain.Contains(root);
 
     public void Press(Vector2 position, UiNode? top)
@@ -33,7 +42,7 @@ sealed class UiPointer
         if (_isDown) Cancel();
         Event.Position = Event.PressPosition = position;
         (Event.Movement, Event.Dragged, Event.IsDropHandled, Event.DragSource) = (Vector2.Zero, false, false, null);
-        (_isDown, _isDragging, _upSent) = (true, false, false);
+        (_isDown, _isDragging, _upSent, _pressedAt) = (true, false, false, Clock.UnscaledNow);
         _chain.Clear();
         for (Node? node = top; node is UiNode ui; node = node.Parent) _chain.Add(ui);
         _up = UiHandlers.Nearest<IPointerUp>(top);
@@ -47,7 +56,7 @@ sealed class UiPointer
     {
         bool isSame = ReferenceEquals(_click, _lastClick);
         bool goesOn = _click is not null && Clock.UnscaledNow - _lastTime <= DoubleClickSeconds
-            && Vector2.Distance(Event.Position, _lastPlace) <= ClickDistance && (isSame || _clickPath == _lastPath);
+            && Vector2.Distance(Event.Position, _lastPlace) <= DoubleClickDistance && (isSame || _clickPath == _lastPath);
 
         // A double click that made the list anew is over: the next click means what stands there now.
         if (!isSame && _lastCount >= 2) goesOn = false;
@@ -60,20 +69,15 @@ sealed class UiPointer
         Event.Movement = position - Event.Position;
         Event.Position = position;
         if (!_isDown) return;
-        if (!_isDragging && Vector2.Distance(position, Event.PressPosition) >= DragDistance) BeginDrag();
+        if (!_isDragging && Vector2.Distance(position, Event.PressPosition) >= SlackOf(Event.PointerId)) BeginDrag();
         else if (_drag is not null && !UiHandlers.IsLost(_drag)) UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragMoved(e));
     }
 
     void BeginDrag()
     {
         _isDragging = true;
-        _drag = null;
-        foreach (var node in _chain)
-        {
-            if (UiHandlers.IsLost(node) || !TakesDrag(node)) continue;
-            _drag = node;
-            break;
-        }
+        bool isWipe = Event.PointerId >= PointerEvent.FirstFinger && Clock.UnscaledNow - _pressedAt < HoldSeconds;
+        _drag = (isWipe ? DragTarget(onlyLists: true) : null) ?? DragTarget(onlyLists: false);
         if (_drag is null) return;
         Event.Dragged = true;
         Event.DragSource = _drag;
@@ -88,10 +92,19 @@ sealed class UiPointer
         if (!UiHandlers.IsLost(_drag)) UiHandlers.Call<IDragHandler>(_drag, Event, static (h, e) => h.DragMoved(e));
     }
 
-    bool TakesDrag(UiNode node)
+    UiNode? DragTarget(bool onlyLists)
+    {
+        foreach (var node in _chain) if (!UiHandlers.IsLost(node) && TakesDrag(node, onlyLists)) return node;
+        return null;
+    }
+
+    bool TakesDrag(UiNode node, bool onlyLists)
     {
         for (int i = 0; i < node.ComponentCount; i++)
-            if (node.ComponentAt(i) is IDragHandler handler and Component { IsRunning: true, Gone: false } && handler.TakesDrag(Event)) return true;
+        {
+            if (node.ComponentAt(i) is IDragHandler handler and Component { IsRunning: true, Gone: false } && (handler.Scrolls || !onlyLists)
+                && handler.TakesDrag(Event)) return true;
+        }
         return false;
     }
 

@@ -126,6 +126,8 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
 
     void IPointerDown.PointerPressed(PointerEvent e) => _speed = 0;
 
+    bool IDragHandler.Scrolls => true;
+
     bool IDragHandler.TakesDrag(PointerEvent e)
     {
         var way = e.Position - e.PressPosition;
