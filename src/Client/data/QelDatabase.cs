@@ -38,8 +38,8 @@ public sealed class QelDatabase
         var database = new QelDatabase();
         if (Read<QelCharCatalogJson>("charcreate_catalog") is { } creation)
         {
-            database.Chars = [.. creation.chars.Where(body => body != null)];
-            database.Items = [.. creation.items.Where(item => item != null)];
+            database.Chars = creation.chars;
+            database.Items = creation.items;
             foreach (var body in database.Chars) database._charsById[body.id] = body;
             foreach (var item in database.Items) database._itemsById[item.id] = item;
             if (creation.height_scale_table.Length > 0) database.HeightScaleTable = creation.height_scale_table;
@@ -47,7 +47,7 @@ public sealed class QelDatabase
         foreach (var entry in Read<QelUiTextsJson>("textuisystem_ui")?.entries ?? [])
             if (entry is { key.Length: > 0 }) database.UiTexts[entry.key] = entry.text;
         foreach (var control in Read<QelUiRectsJson>("outer_ui_rects")?.controls ?? [])
-            if (control != null) database.UiControls[$"{control.file}::{control.section}::{control.name}"] = control;
+            database.UiControls[$"{control.file}::{control.section}::{control.name}"] = control;
         foreach (string name in Read<QelDivisionJson>("divisioninfo")?.strings ?? [])
             if (IsServerName(name) && !database.Servers.Contains(name)) database.Servers.Add(name);
         if (database.Servers.Count == 0) database.Servers.Add("Orvane");

@@ -10,7 +10,8 @@ namespace Engine;
 
 /// <summary>
 /// Records with public fields as JSON and back. Written: every field in the order of its declaration, those of base classes first, compact,
-/// absent texts and lists as empty ones. Read: by name; unknown keys are passed over, missing ones leave what the constructor set.
+/// absent texts and lists as empty ones. Read: by name; unknown keys are passed over, missing ones leave what the constructor set, and lists have
+/// no gaps: an entry that is null is left out.
 /// </summary>
 /// <remarks>
 /// The code for each record is generated. A program keeps one class derived from <see cref="JsonSerializerContext"/> that names its root
@@ -128,8 +129,21 @@ public static class FieldJson
         field.Get = record => get(record) ?? (empty ??= makeEmpty());
         field.Set = (record, value) =>
         {
-            if (value != null) set(record, value);
+            if (value != null) set(record, WithoutGaps(value));
         };
+    }
+
+    static object WithoutGaps(object value)
+    {
+        if (value is object?[] array && Array.IndexOf(array, null) >= 0)
+        {
+            object[] kept = [.. array.OfType<object>()];
+            value = Array.CreateInstance(array.GetType().GetElementType()!, kept.Length);
+            kept.CopyTo((Array)value, 0);
+        }
+        else if (value is System.Collections.IList { IsFixedSize: false } list && value.GetType().GenericTypeArguments is [{ IsValueType: false }])
+            for (int i = list.Count - 1; i >= 0; i--) if (list[i] == null) list.RemoveAt(i);
+        return value;
     }
 
     /// <summary>JSON has no word for a number gone wrong, and one such number must not stop a profile from being saved.</summary>

@@ -90,6 +90,23 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void AFlamingWeaponHandsItsFlamesOn()
+    {
+        int flames = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_FIRE_GIGONGTA_A_01")!.id;
+        World.Stats!.ActiveBuffs.Add(new() { skillId = flames, remainingSec = 100, totalSec = 100 });
+        QelEfpRuntime.EnsureLoopingBuffEfp(World);
+        Node? Flames() => Figure.Node.FindDeep("BuffLayer_SKILL_CH_FIRE_GIGONGTA_A_0");
+        var before = Flames();
+        Assert.True(before);
+        Hero.weaponId = Pockets.Item("CH_SWORD_02_A").id;
+        World.RefreshPlayerEquipmentVisuals(updatePose: false);
+        adventure.Seconds(0.1);
+        Assert.False(before);
+        Assert.True(Flames());
+        World.Stats.ActiveBuffs.Clear();
+    }
+
+    [Fact]
     public void WhoWasHiddenComesBackHidden()
     {
         int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "stealth").id;

@@ -68,13 +68,9 @@ public sealed partial class QelAssetCatalog
     void FinalizeLz4UpgradeIfDone(PendingLz4Upgrade job)
     {
         if (!job.Work.IsDone || !_pendingLz4Upgrades.Remove(job.BundleName)) return;
-        try
-        {
-            if (job.Work.Error == null) File.Move(job.TmpPath, job.DstPath, overwrite: true);
-            else File.Delete(job.TmpPath);
-            if (job.Work.Error == null) QelPatchUpdater.MarkBundleLocallyOptimizedLz4(job.BundleName, job.DstPath);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        if (job.Work.Error == null && QelPatchUpdater.TryReplace(job.TmpPath, job.DstPath))
+            QelPatchUpdater.MarkBundleLocallyOptimizedLz4(job.BundleName, job.DstPath);
+        else QelPatchUpdater.TryDelete(job.TmpPath);
     }
 
     /// <summary>Waits until the bundle reads fast. Progress ends with 1, also when there was nothing to do.</summary>

@@ -8,8 +8,8 @@ public sealed partial class QelWorldDatabase
     void LoadEffects()
     {
         var file = LoadJson<QelEfpCatalogJson>("QEL/Data/skill_efp_catalog");
-        _efpsByPath = ByCode(Keep(file?.efps), effect => effect.path);
-        _banClipsByName = ByCode(Keep(file?.banClips), clip => clip.name);
+        _efpsByPath = ByCode(file?.efps ?? [], effect => effect.path);
+        _banClipsByName = ByCode(file?.banClips ?? [], clip => clip.name);
     }
 
     public IReadOnlyCollection<QelEfpDef> Efps => EffectBook._efpsByPath.Values;

@@ -21,16 +21,16 @@ public sealed partial class QelWorldDatabase
     void LoadItems()
     {
         var file = LoadJson<QelItemsShopsCatalogJson>("QEL/Data/items_shops_catalog");
-        var all = Keep(file?.items);
+        var all = file?.items ?? [];
         _allItemsById = ById(all, item => item.id);
         Items = Keep(all, IsItemAllowed);
         _itemsById = ById(Items, item => item.id);
         _itemsByCode = ByCode(Items, item => item.code);
 
-        Shops = Keep(file?.shops);
+        Shops = file?.shops ?? [];
         foreach (var shop in Shops)
         {
-            foreach (var tab in Keep(shop.tabs)) tab.goods = Keep(tab.goods, ware => _itemsById.ContainsKey(ware.itemId));
+            foreach (var tab in shop.tabs) tab.goods = Keep(tab.goods, ware => _itemsById.ContainsKey(ware.itemId));
             shop.tabs = Keep(shop.tabs, tab => tab.goods.Length > 0);
         }
         _shopsByGroup = ByCode(Shops, shop => shop.shopGroup);

@@ -7,7 +7,7 @@ public sealed partial class QelWorldDatabase
     Dictionary<int, QelLevelEntry> _levelEntryByLevel = [];
 
     void LoadLevels() =>
-        _levelEntryByLevel = ById(Keep(LoadJson<QelLevelTableJson>("QEL/Data/level_table")?.levels), row => row.level);
+        _levelEntryByLevel = ById(LoadJson<QelLevelTableJson>("QEL/Data/level_table")?.levels ?? [], row => row.level);
 
     public QelLevelEntry? GetLevelEntry(int level) => _levelEntryByLevel.GetValueOrDefault(Math.Clamp(level, 1, LastLevelOfTable));
 

@@ -14,7 +14,6 @@ public sealed partial class QelWorldDatabase
     {
         _menuSystems = LoadJson<QelMenuSystemsCatalogJson>("QEL/Data/menu_systems_catalog") ?? new();
         _menuSystems.collectionBooks = Keep(_menuSystems.collectionBooks, theme => theme.degree <= ActiveMaxDegree);
-        _menuSystems.fortresses = Keep(_menuSystems.fortresses);
         _menuSystems.craftRecipes = Keep(_menuSystems.craftRecipes,
             recipe => recipe.degree <= ActiveMaxDegree && recipe.reqLevel <= ActiveLevelCap && IsNoneOrAllowed(recipe.resultItemId));
         _menuSystems.itemMallEntries = Keep(_menuSystems.itemMallEntries, offer => _itemsById.ContainsKey(offer.itemId));

@@ -18,8 +18,8 @@ public sealed partial class QelWorldDatabase
     void LoadSkills()
     {
         var file = LoadJson<QelSkillsCatalogJson>("QEL/Data/skills_catalog");
-        _masteries = Keep(file?.masteries);
-        _skillGroups = Keep(file?.skillGroups);
+        _masteries = file?.masteries ?? [];
+        _skillGroups = file?.skillGroups ?? [];
         _skills = Keep(file?.skills, skill => skill.reqMasteryLevel <= ActiveLevelCap);
         _skillsById = ById(_skills, skill => skill.id);
         _skillsByCode = ByCode(_skills, skill => skill.code);

@@ -121,10 +121,8 @@ public sealed partial class QelWorldDatabase
         return root;
     }
 
-    /// <summary>The entries that are there and pass, in their order.</summary>
-    static T[] Keep<T>(T[]? all, Func<T, bool> passes) where T : class => [.. (all ?? []).Where(entry => entry != null && passes(entry))];
-
-    static T[] Keep<T>(T[]? all) where T : class => Keep(all, _ => true);
+    /// <summary>The entries that pass, in their order.</summary>
+    static T[] Keep<T>(T[]? all, Predicate<T> passes) => Array.FindAll(all ?? [], passes);
 
     /// <summary>Of entries with the same key the last one counts.</summary>
     static Dictionary<int, T> ById<T>(T[] all, Func<T, int> id)

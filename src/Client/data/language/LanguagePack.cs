@@ -56,7 +56,7 @@ sealed class LanguagePack(QelTz4EnStringsJson file)
         where TKey : notnull where T : class
     {
         var index = new Dictionary<TKey, T>(entries.Length, comparer);
-        foreach (var entry in entries) if (entry != null) index[key(entry)] = entry;
+        foreach (var entry in entries) index[key(entry)] = entry;
         return index;
     }
 

@@ -17,7 +17,6 @@ public sealed partial class QelWorldDatabase
     public void EnsureCharacterWorldInitialized(QelSavedCharacter? ch)
     {
         if (ch == null) return;
-        DropMissingEntries(ch);
         if (ch.cityId == 0) SendToStart(ch);
         RaiseToFloors(ch);
         EnforceActiveCapOnCharacter(ch);   // first, since what it empties is filled below
@@ -27,16 +26,6 @@ public sealed partial class QelWorldDatabase
         GiveStartArmor(ch);
         SanitizeEuArmorWeaponCompatibility(ch);
         EnforceUnlockedInventoryCapacity(ch);
-    }
-
-    static void DropMissingEntries(QelSavedCharacter ch)
-    {
-        ch.masteries.RemoveAll(entry => entry == null);
-        ch.inventory.RemoveAll(entry => entry == null);
-        ch.storageItems.RemoveAll(entry => entry == null);
-        ch.equippedMeta.RemoveAll(entry => entry == null);
-        ch.quickSlots.RemoveAll(entry => entry == null);
-        ch.quests.RemoveAll(entry => entry == null);
     }
 
     void SendToStart(QelSavedCharacter ch)

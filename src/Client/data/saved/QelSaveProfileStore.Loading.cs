@@ -33,7 +33,6 @@ public static partial class QelSaveProfileStore
             byte[] text = File.ReadAllBytes(path);
             if (text.AsSpan().IndexOf("\"characters\""u8) < 0) throw new InvalidDataException("It is no profile.");   // any other JSON would read as an empty one
             var store = FieldJson.Read<QelSaveAccountStore>(text)!;
-            store.characters.RemoveAll(c => c == null);
             foreach (var character in store.characters) FitWeaponKeys(character);
             PurgeExpiredDeletes(store);
             return store;

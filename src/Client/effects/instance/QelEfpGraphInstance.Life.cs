@@ -37,7 +37,7 @@ public sealed partial class QelEfpGraphInstance
         (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover) = (0, ExpiryAfter(seconds), -1, false);
         foreach (var it in _items)
         {
-            it.LastCycleIdx = -1;
+            it.LastCycleIdx = NeverBorn;
             if (it.Trail) it.Trail!.IsEmitting = true;
         }
         UpdateVisuals(0);

@@ -26,6 +26,9 @@ public sealed partial class QelEfpGraphInstance
         static bool IsCalled(string? text, string name) => string.Equals(text, name, StringComparison.OrdinalIgnoreCase);
     }
 
+    /// <summary>No number of a cycle: one that waits for its first birth has negative ones too.</summary>
+    const int NeverBorn = -9999;
+
     /// <summary>One visible piece: a quad in its emitter's sheet, or a node with a mesh, a line or a trail.</summary>
     sealed class RuntimeParticle
     {
@@ -49,7 +52,7 @@ public sealed partial class QelEfpGraphInstance
         // When it is seen. A clock of its own repeats after ClockSpan seconds.
         public float SpawnDelay, LoopDelay, PartLife, CycleSpan, PhaseNorm, ClockSpan, ClockShift;
         public bool WaitsForStart;
-        public int LastCycleIdx = -9999;
+        public int LastCycleIdx = NeverBorn;
 
         // How it looks.
         public Vector3 SizeFactor = Vector3.One;

@@ -54,7 +54,7 @@ public sealed partial class QelGameFlowManager
     {
         if (!_skyRig) return;
         _skyRig!.Position = CameraCtrl.Node.Position;
-        float t = (float)(Clock.Now % 2000);   // whole turns of the clouds both ways
+        float t = (float)(Clock.Now % 10000);   // whole turns of the clouds both ways
         if (_cloudRend) _cloudRend!.Material!.TextureTransform = new(4, 2.4f, t * 0.0045f, t * 0.0018f);
     }
 

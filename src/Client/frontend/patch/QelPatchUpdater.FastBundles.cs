@@ -28,7 +28,7 @@ public sealed partial class QelPatchUpdater
         }
     }
 
-    static bool TryReplace(string from, string to)
+    internal static bool TryReplace(string from, string to)
     {
         try
         {

@@ -26,7 +26,7 @@ public sealed partial class QelPatchUpdater
         foreach (var entry in state.verifiedFiles) known[entry.path] = entry;
         var outdated = new List<(QelPatchFileEntry, string)>();
         foreach (var entry in manifest.files!)
-            if (entry != null && GetLocalTargetPath(entry) is { } path && !IsFileAlreadyUpToDate(entry, path, known)) outdated.Add((entry, path));
+            if (GetLocalTargetPath(entry) is { } path && !IsFileAlreadyUpToDate(entry, path, known)) outdated.Add((entry, path));
         return outdated;
     }
 
@@ -55,7 +55,7 @@ public sealed partial class QelPatchUpdater
     static void CleanupObsoleteFiles(QelPatchManifest manifest, QelLocalPatchState state)
     {
         var wanted = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var entry in manifest.files!) if (entry != null) wanted.Add(GetLocalTargetPath(entry) ?? "");
+        foreach (var entry in manifest.files!) wanted.Add(GetLocalTargetPath(entry) ?? "");
         state.verifiedFiles.RemoveAll(entry =>
         {
             string? path = GetLocalTargetPath(entry);

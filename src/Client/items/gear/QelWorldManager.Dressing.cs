@@ -27,12 +27,13 @@ public sealed partial class QelWorldManager
         TellLooks();
     }
 
-    /// <summary>The veil of who is hidden lies on what is worn: it is lifted meanwhile.</summary>
+    /// <summary>The veil of who is hidden lies on what is worn: it is lifted meanwhile. Flames on an old weapon pass to the new one.</summary>
     void ChangeClothes(Action change)
     {
         var veil = _playerGo!.Get<QelStealthBehaviour>();
         if (veil) veil!.LiftFor(change);
         else change();
+        QelEfpRuntime.EnsureLoopingBuffEfp(this);
     }
 
     /// <summary>Shows the other players what the hero wears and the name of the guild.</summary>

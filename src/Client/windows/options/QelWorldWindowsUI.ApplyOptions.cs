@@ -19,8 +19,10 @@ public sealed partial class QelWorldWindowsUI
         ApplySound(state);
         ApplyPicture(state);
         if (applyDisplayMode) ApplyDisplayMode(state);
+        bool seesOtherEffects = OptEffectMode != state.effectMode;
         Publish(state);
         ApplyToWorld(state);
+        if (seesOtherEffects && World is var world && world) world!.RefreshPlayerEquipmentVisuals(updatePose: false);   // what shines on the hero
         if (_hud)
         {
             _hud.ApplyScreenBrightnessLevel(state.brightness);

@@ -5,7 +5,7 @@ public sealed class QelDragonWaterfallJson
 {
     public float[] worldPos = [];
     public float yawDeg;
-    public QelDragonWaterfallMeshEntry?[]? meshes;
+    public QelDragonWaterfallMeshEntry[]? meshes;
 }
 
 /// <summary>One sheet: numbers of its corners and triangles, one after the other.</summary>

@@ -73,9 +73,9 @@ public sealed partial class QelWorldManager
         for (int i = 0; i < fall.meshes!.Length; i++)
         {
             var entry = fall.meshes[i];
-            var mesh = entry == null ? null : FallingWater.MeshOf(entry, entry.name ?? "cj_wf_dr_" + i, isFromMouth: i < MouthSheets);
+            var mesh = FallingWater.MeshOf(entry, entry.name ?? "cj_wf_dr_" + i, isFromMouth: i < MouthSheets);
             if (!mesh) continue;
-            bool foams = entry!.tex.Equals("dragon_pokpo2", StringComparison.OrdinalIgnoreCase);
+            bool foams = entry.tex.Equals("dragon_pokpo2", StringComparison.OrdinalIgnoreCase);
             var (picture, other) = foams ? (foaming, smooth) : (smooth, foaming);
             if (!picture) picture = other ? other : mist;
             if (picture) picture!.Wrap = TextureWrap.Repeat;

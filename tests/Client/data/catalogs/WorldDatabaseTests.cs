@@ -78,11 +78,11 @@ public class WorldDatabaseTests
     public void WhatARecordDoesNotSayHasItsUsualValue()
     {
         using var world = new CatalogWorld(
-            ("world_mobs", """{"mobs":[{"id":1,"name":null,"skills":[{}]}]}"""),
+            ("world_mobs", """{"mobs":[{"id":1,"name":null,"skills":[null,{}]}]}"""),
             ("skills_catalog", """{"skills":[{"id":1,"shotSteps":[{}]}]}"""),
             ("skill_efp_catalog", """{"efps":[{"path":"a","emitters":[{"vel":{"y":2}}]}]}"""));
         var mob = QelWorldDatabase.Instance.GetMob(1)!;
-        Assert.Equal((1, 10, true, "", 2400), (mob.scale, mob.respawnSec, mob.canKnockback, mob.name, mob.skills[0].cooldownMs));
+        Assert.Equal((1, 10, true, "", 2400), (mob.scale, mob.respawnSec, mob.canKnockback, mob.name, mob.skills.Single().cooldownMs));
         var skill = QelWorldDatabase.Instance.GetSkill(1)!;
         Assert.Equal((-1, -1, true, 1), (skill.uiRow, skill.uiCol, skill.targetRequired, skill.shotSteps[0].scale));
         var emitter = QelWorldDatabase.Instance.GetEfp("a")!.emitters[0];
