@@ -51,8 +51,7 @@ public sealed partial class QelCombatSystem
         bool isDownAttack = sk.masteryId == 257 && sk.code.Has("DOWNATTACK");
         if (isDownAttack && m.ActiveStatusEffect is "knockdown" or "stun")
         {
-            float extra = sk.downBonusPct >= 105 ? sk.downBonusPct / 100f
-                : sk.baseCode.Ends("_A") ? 1.25f : 1.5f;
+            float extra = sk.downBonusPct >= 105 ? sk.downBonusPct / 100f : sk.baseCode.Ends("_A") ? 1.25f : 1.5f;
             factor *= extra;
             if (isMain || isChainStep) Say(m, $"Hạ Gục x{extra:0.##}!", DownText);
         }

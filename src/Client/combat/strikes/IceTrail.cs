@@ -8,8 +8,7 @@ sealed record IceTrail(string MotionEfp, string Efp, float[] Angles, float Speed
 
     public static IceTrail Of(QelSkillDef sk)
     {
-        bool isCircle = sk.aoeShape.Is("self_circle"), isLater = sk.baseCode.Ends("_C")
-            || sk.baseCode.Ends("_D");
+        bool isCircle = sk.aoeShape.Is("self_circle"), isLater = sk.baseCode.Ends("_C") || sk.baseCode.Ends("_D");
         var trail = new IceTrail(isCircle ? "skill/china/cold_bingpan_motion_b.efp" : "skill/china/cold_bingpan_motion_a.efp",
             isLater ? "skill/china/cold_bingpan_ice_b.efp" : "skill/china/cold_bingpan_ice.efp", isCircle ? Around : Ahead);
         List<float> angles = [];

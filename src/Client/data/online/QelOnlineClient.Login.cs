@@ -22,16 +22,9 @@ public sealed partial class QelOnlineClient
         string origin = ResolveServerOrigin();
         if (origin.Length == 0)
         {
-            if (mayGoOffline)
-            {
-                LeaveAccount("");
-                Log.Info("[QelOnlineClient] No server origin configured — continuing in local offline mode.");
-                onDone?.Invoke(true, "Chế độ cục bộ");
-            }
-            else
-            {
-                onDone?.Invoke(false, "Chưa cấu hình địa chỉ máy chủ game.");
-            }
+            Log.Info("[QelOnlineClient] No server origin configured.");
+            if (mayGoOffline) LeaveAccount("");
+            onDone?.Invoke(mayGoOffline, mayGoOffline ? "Chế độ cục bộ" : "Chưa cấu hình địa chỉ máy chủ game.");
             yield break;
         }
         if (origin.Begins("http:") && !new Uri(origin).IsLoopback)
@@ -50,29 +43,27 @@ public sealed partial class QelOnlineClient
         }
 
         var answer = FieldJson.TryRead<QelAuthResponseDto>(request.Text);
-        if (answer is { ok: true, token.Length: > 0 })
-        {
-            answer.characters.RemoveAll(c => c == null);
-            var store = QelSaveProfileStore.Store;
-            var characters = ServiceCopies.Merge(store, answer.characters, IsHis(store.lastLoginId));
-            if (ServiceCopies.Drops(store, characters, answer.characters) && !QelSaveProfileStore.KeepCopy(store, "login"))
-            {
-                onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
-                yield break;
-            }
-            LeaveAccount(answer.token);
-            TakeOverAccount(answer, password, characters);
-            Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
-                $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
-            onDone?.Invoke(true, answer.message);
-        }
-        else
+        if (answer is not { ok: true, token.Length: > 0 })
         {
             onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
+            yield break;
         }
 
-        bool IsHis(string id) => id.Length > 0 && (id.Is(username)
-            || id.Is(answer.username));
+        answer.characters.RemoveAll(c => c == null);
+        var store = QelSaveProfileStore.Store;
+        var characters = ServiceCopies.Merge(store, answer.characters, IsHis(store.lastLoginId));
+        if (ServiceCopies.Drops(store, characters, answer.characters) && !QelSaveProfileStore.KeepCopy(store, "login"))
+        {
+            onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
+            yield break;
+        }
+        LeaveAccount(answer.token);
+        TakeOverAccount(answer, password, characters);
+        Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
+            $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
+        onDone?.Invoke(true, answer.message);
+
+        bool IsHis(string id) => id.Length > 0 && (id.Is(username) || id.Is(answer.username));
     }
 
     /// <summary>Nothing of the account before may reach the next one.</summary>

@@ -38,7 +38,6 @@ public static partial class QelVfxPlayer
         if (string.IsNullOrEmpty(key)) return null;
         key = QelEfpRuntime.WithoutEnding(key);
         var found = QelEfpRuntime.PictureOf(key);
-        return found || key.Begins("vfx/") ? found
-            : QelEfpRuntime.PictureOf("vfx/" + key[(key.LastIndexOf('/') + 1)..]);
+        return found || key.Begins("vfx/") ? found : QelEfpRuntime.PictureOf("vfx/" + key[(key.LastIndexOf('/') + 1)..]);
     }
 }

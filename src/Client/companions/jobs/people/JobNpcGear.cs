@@ -19,8 +19,7 @@ static class JobNpcGear
         {
             if (item.slot != slot || item.race != race || item.bsr.Length == 0 || item.code.HasAny(NotForThem)) continue;
             bool fits = slot is "weapon" or "shield" || (isWoman ? item.code.Has("_W_") || item.code.Has("_F_") : item.code.Has("_M_"));
-            bool isKind = wantSubType.Length == 0 || item.subType.Is(wantSubType)
-                || wantSubType == "w_rod" && item.subType == "darkstaff";
+            bool isKind = wantSubType.Length == 0 || item.subType.Is(wantSubType) || wantSubType == "w_rod" && item.subType == "darkstaff";
             if (!fits || !isKind || !item.code.Has(codeContains)) continue;
             int score = -80 * Math.Abs(Math.Max(1, item.degree) - targetDegree) + (item.sealTier < 1 ? 15 : 0) + (item.code.HasAny(Plain) ? 5 : 0);
             if (score > bestScore) (best, bestScore) = (item.id, score);
