@@ -33,7 +33,8 @@ public sealed partial class QelWorldHudUI
     {
         get
         {
-            bool areCompanionsAbove = _cosHudRoot.IsActiveSelf && _roomWidth / 2 < 300 + 172 + _cosHudRoot.ExtraSize.X;
+            float leftOfCompanions = _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X;
+            bool areCompanionsAbove = _cosHudRoot.IsActiveSelf && leftOfCompanions < (_roomWidth + RibbonWidth) / 2;
             float usual = areCompanionsAbove ? 166 : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156 : 130;
             float height = _toastGo.IsActiveSelf ? 90 : 52;
             return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);

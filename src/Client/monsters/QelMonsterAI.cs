@@ -19,11 +19,11 @@ public sealed partial class QelMonsterAI : Component
     /// <summary>Removed at death in place of coming back: called by a boss, or sent by a trade job.</summary>
     public bool IsBossSummon { get; set; }
 
-    /// <summary>0 a monster, 1 and 2 thieves, 3 a guard of caravans, 4 a trader, 5 an escort on the player's side.</summary>
+    /// <summary>One of <see cref="JobRole"/>.</summary>
     public int JobNpcRole { get; set; }
     public int JobStarTier { get; set; }
 
-    public bool IsAlliedJobNpc => JobNpcRole == 5;
+    public bool IsAlliedJobNpc => JobNpcRole == JobRole.Escort;
 
     /// <summary>It never leaves its place.</summary>
     public bool IsStationary => Def.walkSpeed <= 0.05f && Def.runSpeed <= 0.05f;

@@ -31,7 +31,9 @@ sealed class MonsterField : WorldExhibit
             World.JobTrade!.TryStartHunterPatrol(out _);
         });
         Step("hire guards", () => World.JobTrade!.TryHireAlliedHunterEscort(out _));
-        Check("they have come", () => World.JobTrade!.CountActiveJobMobs(2) > 0 && World.JobTrade.CountActiveJobMobs(5) > 0);
+        Check("they have come", () => HasCome(JobRole.Bandit) && HasCome(JobRole.Escort));
+
+        bool HasCome(int role) => World.JobTrade!.CountActiveJobMobs(role) > 0;
     }
 
     static void WorkAs(int job)

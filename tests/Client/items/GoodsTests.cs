@@ -72,7 +72,7 @@ public sealed class GoodsTests
             int race = isWestern ? 1 : 0;
             var weapons = Enumerable.Range(0, 10).Select(variant =>
             {
-                var kind = new JobNpcKind(1, 45, isWestern, variant, IsCaptain: false);
+                var kind = new JobNpcKind(JobRole.Ambusher, 45, isWestern, variant, IsCaptain: false);
                 Assert.True(JobNpcGear.FindItemForJobNpc("chest", race, isWoman: true, 5, codeContains: kind.Armour) > 0, kind.Armour);
                 string wanted = JobNpcGear.MapTz4JobWeaponToItemSubType(isWestern, kind.Weapon);
                 return QelWorldDatabase.Instance.GetItem(JobNpcGear.FindItemForJobNpc("weapon", race, isWoman: true, 5, wanted))!.subType;

@@ -62,7 +62,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         escort.TakeDamage(1000, true, _world.PlayerGo);
         Assert.Equal(escort.EffectiveMaxHp, escort.CurrentHp);
         Assert.DoesNotContain(escort, QelCombatSystem.Around(_world, escort.Node.Position, 20));   // the hero's ice must not hold him
-        var thief = _world.SpawnDynamicJobNpc(0, "", 20, 0, 1, 2, false, 0)!;
+        var thief = _world.SpawnDynamicJobNpc(0, "", 20, 0, JobRole.Ambusher, 2, false, 0)!;
         for (int i = 0; i < 400 && thief && thief.CurrentHp == thief.EffectiveMaxHp; i++)
         {
             Hero.hp = Hero.maxHp;

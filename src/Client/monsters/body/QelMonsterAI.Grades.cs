@@ -36,10 +36,10 @@ public sealed partial class QelMonsterAI
 
     public string TargetGradeLabelVi => JobNpcRole switch
     {
-        < 1 => QelMonsterGrade.NameOf(_grade),
-        1 or 2 => IsChampion ? "Thủ Lĩnh Đạo Tặc" : "Đạo Tặc",
-        3 => IsChampion ? "Đội Trưởng Bảo Tiêu" : "Bảo Tiêu",
-        5 => IsChampion ? "Đội Trưởng Hộ Tống" : "Bảo Tiêu Hộ Tống",
+        JobRole.None => QelMonsterGrade.NameOf(_grade),
+        JobRole.Ambusher or JobRole.Bandit => IsChampion ? "Thủ Lĩnh Đạo Tặc" : "Đạo Tặc",
+        JobRole.Guard => IsChampion ? "Đội Trưởng Bảo Tiêu" : "Bảo Tiêu",
+        JobRole.Escort => IsChampion ? "Đội Trưởng Hộ Tống" : "Bảo Tiêu Hộ Tống",
         _ => "Thương Nhân",
     };
 

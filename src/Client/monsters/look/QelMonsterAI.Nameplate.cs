@@ -66,8 +66,8 @@ public sealed partial class QelMonsterAI
     {
         get
         {
-            if (JobNpcRole < 1) return null;
-            string job = JobNpcRole switch { 1 or 2 => "thief", 3 or 5 => "hunter", _ => "merchant" };
+            if (JobNpcRole == JobRole.None) return null;
+            string job = JobRole.IsThief(JobNpcRole) ? "thief" : JobRole.IsHunter(JobNpcRole) ? "hunter" : "merchant";
             var catalog = QelDatabase.Instance.Catalog;
             return catalog.GetUiSprite($"interface/ifcommon/com_job_{job}.png") ?? catalog.GetUiSprite($"interface/ifcommon/com_{job}_icon.png");
         }
@@ -107,12 +107,12 @@ public sealed partial class QelMonsterAI
 
     Color NameColor => JobNpcRole switch
     {
-        0 => World is var world && world && world!.Stats && world.Stats!.CharData is { } player
+        JobRole.None => World is var world && world && world!.Stats && world.Stats!.CharData is { } player
             ? QelUiFactory.GetMonsterLevelColor(Def.level, player.level)
             : Color.White,
-        1 or 2 => Color.FromBytes(255, 98, 98),
-        3 => Color.FromBytes(26, 186, 255),
-        5 => Color.FromBytes(82, 240, 168),
+        JobRole.Ambusher or JobRole.Bandit => Color.FromBytes(255, 98, 98),
+        JobRole.Guard => Color.FromBytes(26, 186, 255),
+        JobRole.Escort => Color.FromBytes(82, 240, 168),
         _ => Color.FromBytes(255, 216, 122),
     };
 }

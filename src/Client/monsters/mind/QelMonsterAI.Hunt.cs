@@ -51,7 +51,7 @@ public sealed partial class QelMonsterAI
         var world = World;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world!.IsReviveUntouchable || !world.Stats || world.Stats!.IsDead
-            || JobNpcRole == 1 && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
+            || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
     }
 
     void Chase(Node target, float away)

@@ -8,7 +8,7 @@ public sealed partial class QelMonsterAI
 
     QelMonsterAI? _allyCombatMob;
 
-    bool IsThief => JobNpcRole is 1 or 2;
+    bool IsThief => JobRole.IsThief(JobNpcRole);
     bool HasServedItsTime => Clock.Now - _jobNpcSpawnTime > _jobNpcMaxLifeSec;
 
     /// <summary>False when that was all for this frame.</summary>

@@ -76,7 +76,7 @@ public sealed partial class QelJobTradeSystem
         var all = _wm!.ActiveMobs;
         for (int i = all.Count - 1; i >= 0; i--)
         {
-            if (!all[i] || all[i].IsDead || all[i].JobNpcRole is < 1 or > 4
+            if (!all[i] || all[i].IsDead || all[i].JobNpcRole is JobRole.None or JobRole.Escort
                 || !QelWorldDatabase.IsInsideSafeZone(_wm.CurrentCity, all[i].Node.Position)) continue;
             Destroy(all[i].Node);
             all.RemoveAt(i);
@@ -139,7 +139,8 @@ public sealed partial class QelJobTradeSystem
         int stars = GetTradeStarRating(GetTotalCargoUnits(ch, false));
         if (stars < 2) return;
         var (distance, pause) = stars switch { 2 => (550, 75), 3 => (460, 60), 4 => (380, 48), _ => (320, 38) };
-        if (IsDue(ref _nextAmbushCheckAt, JobTrader, distance, 0.65 * pause, pause) && CountActiveJobMobs(1) == 0) BeginPendingJobWave(1, stars, "");
+        if (IsDue(ref _nextAmbushCheckAt, JobTrader, distance, 0.65 * pause, pause) && CountActiveJobMobs(JobRole.Ambusher) == 0)
+            BeginPendingJobWave(JobTrader, stars, "");
     }
 
     void AwaitHunters(QelSavedCharacter ch)
@@ -147,14 +148,14 @@ public sealed partial class QelJobTradeSystem
         int stolen = GetTotalCargoUnits(ch, true);
         int threat = stolen > 0 ? Math.Clamp(GetTradeStarRating(stolen), 1, 5) : ch.jobWantedPoints >= 50 ? 3 : 1;
         var (distance, pause) = threat switch { <= 3 => (560, 65), 4 => (440, 50), _ => (360, 42) };
-        if (IsDue(ref _nextHunterCounterAt, JobThief, distance, 0.55 * pause, pause) && CountActiveJobMobs(3) == 0)
-            BeginPendingJobWave(2, threat, "");
+        if (IsDue(ref _nextHunterCounterAt, JobThief, distance, 0.55 * pause, pause) && CountActiveJobMobs(JobRole.Guard) == 0)
+            BeginPendingJobWave(JobThief, threat, "");
     }
 
     void AwaitBandits(QelSavedCharacter ch)
     {
-        if (IsDue(ref _nextHunterRaidEventAt, JobHunter, 520, 35, 72) && CountActiveJobMobs(2) == 0)
-            BeginPendingJobWave(3, Math.Clamp(ch.hunterLevel, 1, 5),
+        if (IsDue(ref _nextHunterRaidEventAt, JobHunter, 520, 35, 72) && CountActiveJobMobs(JobRole.Bandit) == 0)
+            BeginPendingJobWave(JobHunter, Math.Clamp(ch.hunterLevel, 1, 5),
                 "CẢNH BÁO HỘ TỐNG! Phát hiện toán Đạo Tặc đang cướp hàng ngoài thành — Hãy tiêu diệt để nhận tiền thưởng Bảo Tiêu!");
     }
 }

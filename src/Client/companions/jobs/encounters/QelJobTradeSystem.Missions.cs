@@ -36,10 +36,10 @@ public sealed partial class QelJobTradeSystem
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để phục kích Thương Đoàn!"
             : SecondsToNextMission > 0 ? $"Vui lòng chờ {SecondsToNextMission} giây trước đợt phục kích tiếp theo!" : "";
         if (msg.Length > 0) return false;
-        int first = Rng.Range(0, 10), came = Spawn(Bandit, "[Thương Nhân Hộ Tống Xe Hàng]", 0, true, 4, 3, true, 0);
+        int first = Rng.Range(0, 10), came = Spawn(JobRole.Trader, "[Thương Nhân Hộ Tống Xe Hàng]", 0, true, 3, 0);
         for (int k = 0; k < 3; k++)
-            came += Spawn(Guard, k == 0 ? "[Đội Trưởng Bảo Tiêu Hộ Vệ]" : "[Bảo Tiêu Hộ Vệ Thương Đoàn]",
-                k == 0 ? 1 : 0, k == 0, 3, 3, true, (first + 3 * k) % 10);
+            came += Spawn(JobRole.Guard, k == 0 ? "[Đội Trưởng Bảo Tiêu Hộ Vệ]" : "[Bảo Tiêu Hộ Vệ Thương Đoàn]",
+                k == 0 ? 1 : 0, k == 0, 3, (first + 3 * k) % 10);
         msg = NoRoom;
         if (came == 0) return false;
         (_nextMissionCooldownAt, ActiveMissionCaravanRemaining) = (Clock.Now + 22, came);
@@ -52,7 +52,7 @@ public sealed partial class QelJobTradeSystem
         msg = "";
         if (Member is not { } ch || !_wm!.IsWorldActive) return false;
         int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo), wanted = Math.Clamp(cargo - 1, 1, 4);
-        int missing = wanted - CountActiveJobMobs(5);
+        int missing = wanted - CountActiveJobMobs(JobRole.Escort);
         long fee = Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
         msg = GetEquippedJobSuitType(ch) is not (JobTrader or JobHunter)
                 ? "Chỉ Thương Nhân hoặc Bảo Tiêu đang mặc Trang phục Nghề mới có thể gọi Bảo Tiêu NPC Hộ Tống!"
@@ -63,8 +63,8 @@ public sealed partial class QelJobTradeSystem
         int[] archetypes = QelWorldManager.IsWesternCity(_wm.CurrentCity) ? WesternEscorts : EasternEscorts;
         int came = 0;
         for (int i = 0; i < missing; i++)
-            came += Spawn(Guard, i == 0 ? "[Đội Trưởng Hộ Tống]" : "[Bảo Tiêu Hộ Tống]",
-                i == 0 ? 2 : 1, i == 0 && cargo >= 4, 5, stars, false, archetypes[i % 4]);
+            came += Spawn(JobRole.Escort, i == 0 ? "[Đội Trưởng Hộ Tống]" : "[Bảo Tiêu Hộ Tống]",
+                i == 0 ? 2 : 1, i == 0 && cargo >= 4, stars, archetypes[i % 4]);
         msg = NoRoom;
         if (came == 0) return false;
         ch.gold -= fee;

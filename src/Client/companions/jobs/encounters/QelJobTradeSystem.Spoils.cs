@@ -8,13 +8,13 @@ public sealed partial class QelJobTradeSystem
     /// <summary>A guard, thief or trader was killed.</summary>
     public void OnJobMobKilled(QelMonsterAI monster)
     {
-        if (monster.JobNpcRole < 1 || Member is not { } ch) return;
+        if (monster.JobNpcRole == JobRole.None || Member is not { } ch) return;
         long level = Math.Max(20, ch.level);
         switch (monster.JobNpcRole)
         {
-            case 1: DefendGoods(ch, monster, level * Math.Max(1, monster.JobStarTier)); break;
-            case 2: CatchBandit(ch, monster, level); break;
-            case 3 or 4: Rob(ch, monster, level); break;
+            case JobRole.Ambusher: DefendGoods(ch, monster, level * Math.Max(1, monster.JobStarTier)); break;
+            case JobRole.Bandit: CatchBandit(ch, monster, level); break;
+            case JobRole.Guard or JobRole.Trader: Rob(ch, monster, level); break;
         }
         QelSaveProfileStore.Save();
     }
@@ -42,7 +42,7 @@ public sealed partial class QelJobTradeSystem
 
     void Rob(QelSavedCharacter ch, QelMonsterAI victim, long level)
     {
-        bool isTrader = victim.JobNpcRole == 4;
+        bool isTrader = victim.JobNpcRole == JobRole.Trader;
         ActiveMissionCaravanRemaining = Math.Max(0, ActiveMissionCaravanRemaining - 1);
         int city = _wm!.CurrentCity?.id ?? 1, units = Math.Clamp(GetTransportCargoCapacity(ch) - GetTotalCargoUnits(ch), 0, isTrader ? 220 : 90);
         var goods = GetCitySpecialtyGoods(city);

@@ -3,7 +3,7 @@ namespace Client;
 // Who comes, how many and how strong.
 public sealed partial class QelJobTradeSystem
 {
-    const int Bandit = 2412, Guard = 7775, LeastLevelOfAll = 20;
+    const int BanditMob = 2412, GuardMob = 7775, LeastLevelOfAll = 20;
 
     /// <param name="Least">Fewest of them.</param>
     /// <param name="Most">Most of them.</param>
@@ -27,10 +27,11 @@ public sealed partial class QelJobTradeSystem
         return count;
     }
 
-    int Spawn(int template, string name, int levelOffset, bool isCaptain, int role, int stars, bool isHostile, int archetype)
+    int Spawn(int role, string name, int levelOffset, bool isCaptain, int stars, int archetype)
     {
+        int template = JobRole.IsHunter(role) ? GuardMob : BanditMob;
         int level = Math.Clamp(Member!.level + levelOffset, LeastLevelOfAll, JobNpcKind.HighestLevel);
-        return _wm!.SpawnDynamicJobNpc(template, name, level, isCaptain ? 1 : 0, role, stars, isHostile, archetype) ? 1 : 0;
+        return _wm!.SpawnDynamicJobNpc(template, name, level, isCaptain ? 1 : 0, role, stars, role != JobRole.Escort, archetype) ? 1 : 0;
     }
 
     /// <returns>How many found a place.</returns>
@@ -42,24 +43,29 @@ public sealed partial class QelJobTradeSystem
         {
             bool leads = i < captains;
             var (name, level) = leads ? (captain, squad.CaptainLevel) : (other, squad.Level);
-            came += Spawn(role == 3 ? Guard : Bandit, name, level, leads, role, stars, true, (first + 2 * i) % 10);
+            came += Spawn(role, name, level, leads, stars, (first + 2 * i) % 10);
         }
         return came;
     }
 
-    /// <param name="kind">1 thieves for a trader, 2 hunters for a thief, 3 bandits for a hunter.</param>
+    /// <param name="job">The player's: thieves come for a trader, hunters for a thief, bandits for a hunter.</param>
     /// <param name="tier">1 to 5 stars.</param>
     /// <param name="warnMsg">Told when bandits have come.</param>
-    public void BeginPendingJobWave(int kind, int tier, string warnMsg)
+    public void BeginPendingJobWave(int job, int tier, string warnMsg)
     {
         if (!_wm || !_wm!.PlayerGo) return;
-        int came = kind switch { 1 => SpawnAmbushThiefWave(tier), 2 => SpawnHunterCounterPatrolWave(tier), _ => SpawnDynamicHunterBanditRaid() };
+        int came = job switch
+        {
+            JobTrader => SpawnAmbushThiefWave(tier),
+            JobThief => SpawnHunterCounterPatrolWave(tier),
+            _ => SpawnDynamicHunterBanditRaid(),
+        };
         if (came == 0) return;
-        if (kind == 3 && warnMsg.Length > 0) Announce(warnMsg, "ambush");
+        if (job == JobHunter && warnMsg.Length > 0) Announce(warnMsg, "ambush");
         var place = _wm.PlayerGo!.Position + _wm.PlayerCtrl!.VisualForward with { Y = 0 } * 48;
         place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: false);
         QelEfpRuntime.SpawnPhaseEfp("system/system_tk_appear_summon.efp", place + new Vector3(0, 2, 0), Quaternion.Identity,
-            kind == 2 ? new(0.38f, 0.72f, 1) : new(0.95f, 0.3f, 0.85f), 2.2f, scaleMult: 1.15f);
+            job == JobThief ? new(0.38f, 0.72f, 1) : new(0.95f, 0.3f, 0.85f), 2.2f, scaleMult: 1.15f);
         QelEfpRuntime.SpawnPhaseEfp("system/system_apear.efp", place + new Vector3(0, 1.5f, 0), Quaternion.Identity, new(1, 0.94f, 0.55f), 1.6f);
     }
 
@@ -67,7 +73,8 @@ public sealed partial class QelJobTradeSystem
     {
         if (stars < 2) return 0;
         string sign = FormatStars(stars);
-        int came = SpawnSquad(Ambushes[Math.Min(stars, 5) - 2], 1, stars, $"[Thủ Lĩnh Đạo Tặc {sign}]", $"[Đạo Tặc {sign}]");
+        var squad = Ambushes[Math.Min(stars, 5) - 2];
+        int came = SpawnSquad(squad, JobRole.Ambusher, stars, $"[Thủ Lĩnh Đạo Tặc {sign}]", $"[Đạo Tặc {sign}]");
         if (came > 0) Alarm($"CẢNH BÁO PHỤC KÍCH! {came} NPC Đạo Tặc xuất hiện chặn đánh thương đoàn {sign}!", "warning");
         return came;
     }
@@ -76,7 +83,7 @@ public sealed partial class QelJobTradeSystem
     {
         int tier = Math.Clamp(threatTier, 1, 5);
         string sign = FormatStars(tier);
-        int came = SpawnSquad(Patrols[tier - 1], 3, tier, $"[Đội Trưởng Bảo Tiêu {sign}]", $"[Bảo Tiêu Truy Bắt {sign}]");
+        int came = SpawnSquad(Patrols[tier - 1], JobRole.Guard, tier, $"[Đội Trưởng Bảo Tiêu {sign}]", $"[Bảo Tiêu Truy Bắt {sign}]");
         if (came > 0) Alarm($"BÁO ĐỘNG BẢO TIÊU! {came} NPC Bảo Tiêu tuần tra ({sign}) đã phát hiện Đạo Tặc [{Member!.jobAlias}]!", "job");
         return came;
     }
@@ -85,7 +92,7 @@ public sealed partial class QelJobTradeSystem
 
     int SpawnBandits(in Squad squad)
     {
-        int came = SpawnSquad(squad, 2, 3, "[Đầu Mục Đạo Tặc Truy Nã]", "[Đạo Tặc Cướp Thương Đoàn]");
+        int came = SpawnSquad(squad, JobRole.Bandit, 3, "[Đầu Mục Đạo Tặc Truy Nã]", "[Đạo Tặc Cướp Thương Đoàn]");
         if (came > 0) ActiveMissionThievesRemaining = came;
         return came;
     }

@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>Somebody of a trade job: a kind made for one appearance. The catalog says how strong; without it, his level does.</summary>
-/// <param name="Role">As <see cref="QelMonsterAI.JobNpcRole"/>.</param>
+/// <param name="Role">One of <see cref="JobRole"/>.</param>
 /// <param name="Level">1 to 80.</param>
 /// <param name="IsWestern">His people.</param>
 /// <param name="Variant">0 to 9: which of the ten of his level.</param>
@@ -10,15 +10,15 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
 {
     public const int HighestLevel = 80;
 
-    bool IsThief => Role is 1 or 2;
+    bool IsThief => JobRole.IsThief(Role);
 
     public readonly QelJobNpcTz4Entry? Row =
-        QelWorldDatabase.Instance.GetJobNpcTz4Entry((IsWestern ? "EU_" : "CH_") + (Role is 1 or 2 ? "THIEF" : "HUNTER"), Level, Variant);
+        QelWorldDatabase.Instance.GetJobNpcTz4Entry((IsWestern ? "EU_" : "CH_") + (JobRole.IsThief(Role) ? "THIEF" : "HUNTER"), Level, Variant);
 
     public string Weapon => Row is { w.Length: > 0 } ? Row.w : IsWestern ? "twohand_sword" : "blade";
     public string Armour => Row is { a.Length: > 0 } ? Row.a : IsWestern ? "HEAVY" : "LIGHT";
     public bool HasShield => Row != null ? Row.sh == 1 : Weapon is "blade" or "sword" or "onehand_sword" or "darkstaff";
-    public int SuitJob => IsThief ? QelJobTradeSystem.JobThief : Role is 3 or 5 ? QelJobTradeSystem.JobHunter : QelJobTradeSystem.JobTrader;
+    public int SuitJob => IsThief ? QelJobTradeSystem.JobThief : JobRole.IsHunter(Role) ? QelJobTradeSystem.JobHunter : QelJobTradeSystem.JobTrader;
 
     static int Or(int known, float usual) => known > 0 ? known : (int)MathF.Round(usual);
 
@@ -45,7 +45,7 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
         int min = Or(Row?.mn ?? 0, MathF.Max(65, MathF.Pow(1.05f, beyond) * 138));
         int max = Row?.mx > min ? Row.mx : Math.Max(min + 24, (int)MathF.Round(min * 1.18f));
         int hit = Or(Row?.hit ?? 0, MathF.Max(Level - 20, 0) * 1.53f + 65), exp = Or(Row?.exp ?? 0, MathF.Max(470, MathF.Pow(1.041f, beyond) * 470));
-        string people = Role == 4 ? "TRADER" : (IsWestern ? "EU_" : "") + (IsThief ? "THIEF" : "HUNTER"),
+        string people = Role == JobRole.Trader ? "TRADER" : (IsWestern ? "EU_" : "") + (IsThief ? "THIEF" : "HUNTER"),
             weapon = JobNpcGear.ClassOf(Weapon, Variant);
         return new()
         {
@@ -59,7 +59,8 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
             goldDrop = Math.Max(420, exp / 2), walkSpeed = Row?.ws > 5 ? Row.ws : 20, runSpeed = Row?.rs > 10 ? Row.rs : 63, collisionRadius = 8.5f,
             scale = (IsCaptain ? 1.06f : 1) * (Row?.sc is >= 80 and <= 130 ? Row.sc / 100f : 1), decayTimeMs = 4500, respawnSec = 99999,
             koRecoverMs = 2400,
-            rarity = IsCaptain ? QelMonsterGrade.Champion : QelMonsterGrade.Normal, aggressive = isHostile && Role != 5, socialLink = Role != 5,
+            rarity = IsCaptain ? QelMonsterGrade.Champion : QelMonsterGrade.Normal, aggressive = isHostile && Role != JobRole.Escort,
+            socialLink = Role != JobRole.Escort,
             skills = JobNpcSkills.BuildAuthenticJobNpcSkills(IsWestern, Row, Variant, Level, min, max),
         };
     }

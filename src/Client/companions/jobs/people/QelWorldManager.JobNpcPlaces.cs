@@ -13,11 +13,11 @@ public sealed partial class QelWorldManager
         var outward = CurrentCity is { } city ? (player - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 } : ahead;
         outward = outward.LengthSquared() < 1 ? ahead : Vector3.Normalize(outward);
         FlushSolidCollidersAround(player, 150);
-        float away = role == 5 ? 24 : Rng.Range(54f, 84f);
+        float away = role == JobRole.Escort ? 24 : Rng.Range(54f, 84f);
         for (int i = 0; i < PlaceTries; i++)
         {
             var place = i > 0 ? player + Vector3.Transform(outward, Angles.Yaw((i % 2 == 1 ? 24 : -24) * ((i + 1) / 2))) * (i > 8 ? away + 22 : away)
-                : role == 5 ? player - ahead * 22 + _playerGo.Right * Rng.Range(-16f, 16f)
+                : role == JobRole.Escort ? player - ahead * 22 + _playerGo.Right * Rng.Range(-16f, 16f)
                 : player + Vector3.Transform(ahead, Angles.Yaw(Rng.Range(-65f, 65f))) * away;
             if (CanAppearAt(ref place, player.Y, 3.2f) && (i >= BlindFrom || IsInSight(player, place))) return Settle(place, player.Y);
         }

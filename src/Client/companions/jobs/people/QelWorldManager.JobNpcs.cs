@@ -10,7 +10,7 @@ public sealed partial class QelWorldManager
     /// <param name="displayName">"" for a name by role, weapon and level.</param>
     /// <param name="targetLevel">Kept within 1 and 80.</param>
     /// <param name="grade">1 for a captain.</param>
-    /// <param name="role">As <see cref="QelMonsterAI.JobNpcRole"/>.</param>
+    /// <param name="role">One of <see cref="JobRole"/>.</param>
     /// <param name="starTier">Of the goods that brought him here.</param>
     /// <param name="attacksPlayer">He comes for the player at once.</param>
     /// <param name="archetype">Which of the ten of his level; below 0 any.</param>
@@ -29,7 +29,7 @@ public sealed partial class QelWorldManager
         int weapon = Dress(figure, kind);
         var monster = node.Add<QelMonsterAI>();
         (monster.IsBossSummon, monster.JobNpcRole, monster.JobStarTier) = (true, role, starTier);
-        monster.SetHumanoidAssembler(figure, weapon, null, role == 5 ? 300 : 140);
+        monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? 300 : 140);
         monster.Init(def, node.Position, 68, WorldNameplateLayer, grade, 10, "", null);
         if (def.aggressive) monster.NotifyAggroOnly(_playerGo);
         ActiveMobs.Add(monster);
@@ -73,7 +73,7 @@ public sealed partial class QelWorldManager
 
     static void ShowArrival(Node person, int role, bool isCaptain)
     {
-        Color tint = role switch { 1 or 2 => new(1, 0.25f, 0.25f), 3 or 5 => new(0.32f, 0.82f, 1), _ => new(1, 0.86f, 0.35f) };
+        Color tint = JobRole.IsThief(role) ? new(1, 0.25f, 0.25f) : JobRole.IsHunter(role) ? new(0.32f, 0.82f, 1) : new(1, 0.86f, 0.35f);
         var place = person.Position;
         QelEfpRuntime.SpawnPhaseEfp("system/system_apear.efp", place + new Vector3(0, 2, 0), person.Rotation, tint, 1.35f, scaleMult: 1.05f);
         if (isCaptain)
