@@ -44,7 +44,7 @@ public sealed partial class QelCombatSystem
         { subKind: "noise" } => $"{sk.name}: Quái vật thường sẽ không chủ động tấn công ({seconds:0}s)!",
         { subKind: "disguise" } => $"{sk.name}: Đã ngụy trang trước quái vật ({seconds:0}s)!",
         { phyAbsorbPct: > 0 } => $"{sk.name}: Giáp Thổ hấp thụ {sk.phyAbsorbPct}% sát thương vật lý ({seconds:0}s)!",
-        { masteryId: 514, hpPctPenalty: > 0, magDmgBonusPct: > 0 } =>
+        { masteryId: Mastery.Wizard, hpPctPenalty: > 0, magDmgBonusPct: > 0 } =>
             $"{sk.name}: Công Phép +{sk.magDmgBonusPct}% (+{sk.magAtkBonus}), Sinh lực tối đa -{sk.hpPctPenalty}% ({seconds:0}s)!",
         _ => null,
     };

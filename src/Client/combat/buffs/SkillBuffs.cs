@@ -7,7 +7,7 @@ static class SkillBuffs
 
     static int Rounded(float value) => (int)MathF.Round(value);
 
-    public static bool IsHarmony(QelSkillDef sk) => sk.Is(276, "WATER_HARMONY_");
+    public static bool IsHarmony(QelSkillDef sk) => sk.Is(Mastery.Water, "WATER_HARMONY_");
     public static bool IsWall(QelSkillDef sk) => sk.subKind.Is("wall");
 
     public static float Seconds(QelSkillDef sk, float stealthDurBonusSec)
@@ -23,11 +23,11 @@ static class SkillBuffs
     public static QelActiveBuff Create(QelSkillDef sk, float stealthDurBonusSec, int blessBonusPct)
     {
         bool isHarmony = IsHarmony(sk), isWall = IsWall(sk);
-        float blessing = sk.masteryId == 516 && blessBonusPct > 0 ? 1 + 0.01f * blessBonusPct : 1;
+        float blessing = sk.masteryId == Mastery.Warlock && blessBonusPct > 0 ? 1 + 0.01f * blessBonusPct : 1;
         int Blessed(int bonus) => Rounded(blessing * bonus);
         int defence = sk.defBonus != 0 ? sk.defBonus : GivesSomething(sk) ? 0 : 6;
         int wallHp = isWall ? WallHp(sk) : Math.Max(sk.wallShieldHp, 0);
-        bool isPhysicalWall = isWall && (sk.masteryId == 273 || sk.baseCode.Has("BINGBYEOK"));
+        bool isPhysicalWall = isWall && (sk.masteryId == Mastery.Cold || sk.baseCode.Has("BINGBYEOK"));
         float seconds = Seconds(sk, stealthDurBonusSec);
         return new()
         {

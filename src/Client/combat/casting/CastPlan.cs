@@ -14,8 +14,9 @@ partial class CastPlan(QelSkillDef sk, bool isBerserk)
 
     /// <summary>Their casts keep their full length, up to 3.6 s.</summary>
     bool IsExtended => isColdGigongsulCast || isLightGwantongCast || isFireGigongsulCast
-        || sk.Is(273, "COLD_GANGGI_") || sk.Is(273, "COLD_BINGBYEOK_") || sk.Is(275, "FIRE_GONGUP_") || sk.Is(275, "FIRE_GANGGI_")
-        || sk is { masteryId: 276, skillType: "heal" };
+        || sk.Is(Mastery.Cold, "COLD_GANGGI_") || sk.Is(Mastery.Cold, "COLD_BINGBYEOK_")
+        || sk.Is(Mastery.Fire, "FIRE_GONGUP_") || sk.Is(Mastery.Fire, "FIRE_GANGGI_")
+        || sk is { masteryId: Mastery.Water, skillType: "heal" };
 
     /// <summary>The movement of the release begins at once and runs through the whole cast.</summary>
     internal bool isContinuousShotAnim => sk.shotAid is > 0 and not 120 && sk.readyAid < 1 && sk.waitAid < 1

@@ -11,7 +11,7 @@ public sealed partial class QelCombatSystem
         var player = wm.PlayerCtrl!;
         var ch = wm.Stats!.CharData!;
         var tint = QelVfxPlayer.ParseHexColor(sk.castColorHex, InstantTint);
-        if (sk.subKind != "teleport" && !sk.Is(274, "LIGHTNING_GYEONGGONG_"))
+        if (sk.subKind != "teleport" && !sk.Is(Mastery.Lightning, "LIGHTNING_GYEONGGONG_"))
             QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, "shout1", critical: false, 0.85f);
         string sound = sk.sfxCast.Length > 0 ? sk.sfxCast : sk.sfxHit;
         Sound(sound, 0.92f);
@@ -23,7 +23,7 @@ public sealed partial class QelCombatSystem
             ApplyBuffEntry(wm, sk);
             if (sk.subKind != "summon_hawk") ShowInstant(wm, sk, tint, sound);
         }
-        else if (sk.Is(514, "PSYCHICA_TELEPORT_")) ExecuteWizardBlinkTeleport(wm, sk, tint);
+        else if (sk.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_")) ExecuteWizardBlinkTeleport(wm, sk, tint);
         else Dash(wm, sk, target, tint);
         OnCooldownOrCastChanged?.Invoke();
     }

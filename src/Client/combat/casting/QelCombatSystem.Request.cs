@@ -82,7 +82,7 @@ public sealed partial class QelCombatSystem
     }
 
     internal static bool NeedsTarget(QelSkillDef sk) => sk.targetRequired && sk.subKind is not ("wall" or "teleport" or "trap" or "aggro_drop")
-        && (sk.aoeShape != "self_circle" || sk.masteryId == 514);
+        && (sk.aoeShape != "self_circle" || sk.masteryId == Mastery.Wizard);
 
     static QelMonsterAI? ChooseTarget(QelWorldManager wm, float range)
     {
@@ -98,9 +98,9 @@ public sealed partial class QelCombatSystem
         var weapon = ItemOf(ch.weaponId);
         bool isShooter = weapon is { typeId4: Bow or Crossbow };
         float range = MathF.Max(isShooter ? MathF.Max(weapon!.range, 180) : GetEffectiveWeaponRange(weapon), sk.range > 3 ? sk.range : 16);
-        if (sk.masteryId == 514) range += QelPlayerStats.UsesWizardRangeBonus(sk) ? Math.Max(0, stats.WizardRangeBonus) : 0;
+        if (sk.masteryId == Mastery.Wizard) range += QelPlayerStats.UsesWizardRangeBonus(sk) ? Math.Max(0, stats.WizardRangeBonus) : 0;
         else if (isShooter && sk.skillType == "attack") range += Math.Max(0, stats.BonusRange);
-        if (sk.Is(273, "COLD_BINGPAN_") && sk.range > 3) range = sk.range;
+        if (sk.Is(Mastery.Cold, "COLD_BINGPAN_") && sk.range > 3) range = sk.range;
         return sk.subKind == "charge" ? MathF.Max(range, 65) : range;
     }
 }

@@ -71,7 +71,7 @@ sealed partial class SkillCast
         var player = wm.PlayerCtrl!;
         var start = Player.Position;
         var way = (IsLiving(target) ? target!.Node.Position - start : player.VisualForward) with { Y = 0 };
-        float wanted = sk.masteryId == 258 ? 24
+        float wanted = sk.masteryId == Mastery.Spear ? 24
             : IsLiving(target) ? MathF.Max(0, way.Length() - target!.Bulk - 6.5f)
             : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
         way = FlatWay.Of(way, player.VisualForward);

@@ -27,7 +27,7 @@ sealed partial class SkillCast
     }
 
     bool HasTrail => sk is { skillType: "attack", isMagic: false, hideWeapon: false, mirageTex.Length: > 0 }
-        && (sk.range <= 32 || sk.masteryId == 257 || sk.masteryId == 258 && !QelCombatSystem.IsFlyingProjectileStep(sk, null));
+        && (sk.range <= 32 || sk.masteryId == Mastery.Sword || sk.masteryId == Mastery.Spear && !QelCombatSystem.IsFlyingProjectileStep(sk, null));
 
     float TrailSeconds()
     {
@@ -106,10 +106,10 @@ sealed partial class SkillCast
 
     void LightHands()
     {
-        if (isDazedovSpecialCast || sk.masteryId == 259 || sk.handEfp.Length == 0 || !asm) return;
+        if (isDazedovSpecialCast || sk.masteryId == Mastery.Bow || sk.handEfp.Length == 0 || !asm) return;
         var right = Hand(left: false);
         Light(right);
-        if (sk.masteryId != 257 && Hand(left: true) is var other && other != right) Light(other);
+        if (sk.masteryId != Mastery.Sword && Hand(left: true) is var other && other != right) Light(other);
 
         Node Hand(bool left) => sk.hideWeapon ? asm!.GetHandTransform(left) : asm!.GetWeaponOrHandTransform(left);
 
@@ -123,7 +123,7 @@ sealed partial class SkillCast
 
     void NockArrow()
     {
-        if (sk is not { masteryId: 259, readyAid: 40, waitAid: 91 } || !asm) return;
+        if (sk is not { masteryId: Mastery.Bow, readyAid: 40, waitAid: 91 } || !asm) return;
         var aim = IsLiving(target) ? target!.Node : null;
         combat.TrackCastEfx(1, QelEfpRuntime.SpawnBowReadyArrow(asm, Player, sk, fxCol, castSec + 0.12f, aim));
     }

@@ -8,14 +8,15 @@ public sealed partial class QelCombatSystem
     void Unsettle(QelWorldManager wm, QelSkillDef sk, QelMonsterAI m)
     {
         int chance = sk.statusChancePct > 0 ? sk.statusChancePct : 25;
-        if (sk.knockbackDist > 0.5f && wm.PlayerCtrl && Blows.Hits(sk.Is(514, "PSYCHICA_AREA_") ? 80 : chance)) PushBack(wm, m, sk.knockbackDist);
+        if (sk.knockbackDist > 0.5f && wm.PlayerCtrl && Blows.Hits(sk.Is(Mastery.Wizard, "PSYCHICA_AREA_") ? 80 : chance))
+            PushBack(wm, m, sk.knockbackDist);
         if (sk.freezeChancePct > 0 && Blows.Hits(sk.freezeChancePct)) Afflict(wm, m, "freeze", 6);
         else if (sk.statusEffect.Length > 0 && !sk.statusEffect.Is("knockback") && Blows.Hits(chance))
         {
             var (seconds, dps) = StatusOf(wm.Stats!, sk);
             Afflict(wm, m, sk.statusEffect, seconds, dps);
         }
-        if (sk.masteryId == 259 && sk.baseCode.Is("SKILL_CH_BOW_AREA_D") && Blows.Hits(20)) Afflict(wm, m, "darkness", 10);
+        if (sk.masteryId == Mastery.Bow && sk.baseCode.Is("SKILL_CH_BOW_AREA_D") && Blows.Hits(20)) Afflict(wm, m, "darkness", 10);
         ApplyActiveImbueStatus(wm, m);
     }
 
@@ -29,7 +30,7 @@ public sealed partial class QelCombatSystem
     internal static (float Seconds, int Dps) Lengthen(QelPlayerStats stats, QelSkillDef sk, string status, float seconds, int dps)
     {
         var (longer, stronger) = QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? (stats.WarlockDotDurBonusPct, stats.WarlockDotDmgBonusPct)
-            : sk.masteryId != 515 ? (0, 0)
+            : sk.masteryId != Mastery.Rogue ? (0, 0)
             : (status == "poison" ? stats.CurseDurBonusPct : 0, status is "poison" or "bleed" ? stats.PoisonDmgBonusPct : 0);
         return (seconds * (1 + Math.Max(0, longer) / 100f), dps < 1 ? dps : Blows.Round(dps * (1 + Math.Max(0, stronger) / 100f)));
     }

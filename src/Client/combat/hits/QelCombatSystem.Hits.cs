@@ -48,7 +48,7 @@ public sealed partial class QelCombatSystem
         var guard = Guard.Of(m, sk.isMagic);
         float factor = MathF.Max(isChainStep || QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? 0.25f : 0.8f, sk.dmgFactorPct / 100f)
             * (1 + Math.Max(0, ElementBonus(stats, sk)) / 100f) * guard.Taken;
-        bool isDownAttack = sk.masteryId == 257 && sk.code.Has("DOWNATTACK");
+        bool isDownAttack = sk.masteryId == Mastery.Sword && sk.code.Has("DOWNATTACK");
         if (isDownAttack && m.ActiveStatusEffect is "knockdown" or "stun")
         {
             float extra = sk.downBonusPct >= 105 ? sk.downBonusPct / 100f : sk.baseCode.Ends("_A") ? 1.25f : 1.5f;
@@ -71,11 +71,11 @@ public sealed partial class QelCombatSystem
     }
 
     static int ElementBonus(QelPlayerStats stats, QelSkillDef sk) =>
-        sk is { masteryId: 514, isMagic: true, baseCode.Length: > 0 }
-            ? sk.Is(514, "EARTHA_") ? stats.EarthMasteryBonusPct
-                : sk.Is(514, "COLDA_") ? stats.ColdMasteryBonusPct
-                : sk.Is(514, "FIREA_") ? stats.FireMasteryBonusPct
-                : sk.Is(514, "PSYCHICA_") ? stats.LightMasteryBonusPct : 0
+        sk is { masteryId: Mastery.Wizard, isMagic: true, baseCode.Length: > 0 }
+            ? sk.Is(Mastery.Wizard, "EARTHA_") ? stats.EarthMasteryBonusPct
+                : sk.Is(Mastery.Wizard, "COLDA_") ? stats.ColdMasteryBonusPct
+                : sk.Is(Mastery.Wizard, "FIREA_") ? stats.FireMasteryBonusPct
+                : sk.Is(Mastery.Wizard, "PSYCHICA_") ? stats.LightMasteryBonusPct : 0
             : QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? stats.WarlockDotDmgBonusPct : 0;
 
     static void Say(QelMonsterAI m, string text, Color color, float height = 22) =>

@@ -23,10 +23,10 @@ sealed class AttackSteps
     public AttackSteps(QelSkillDef sk, List<QelSkillDef> chain)
     {
         (this.sk, _chain) = (sk, chain);
-        bool isBowCombo = sk.Is(259, "BOW_CHAIN_");
+        bool isBowCombo = sk.Is(Mastery.Bow, "BOW_CHAIN_");
         if (isBowCombo) (_chain, _arrowDelays) = Arrows(chain);
         Count = _chain.Count < 2 ? Math.Clamp(sk.hitCount, 1, Most) : _chain.Count;
-        _isSwordWaves = _chain.Count == 1 && Count > 1 && sk.Is(257, "GEOMGI_");
+        _isSwordWaves = _chain.Count == 1 && Count > 1 && sk.Is(Mastery.Sword, "GEOMGI_");
         IsExact = _chain.Count > 1 || isBowCombo || _isSwordWaves;
         int[] shots = [.. Enumerable.Range(0, sk.shotSteps.Length).Where(i => sk.shotSteps[i].dmgEvent)];
         _damageShots = shots.Length == Count ? shots : [];
@@ -85,7 +85,7 @@ sealed class AttackSteps
     bool HasShotToSpare(int step) => step == Count - 1 && Count < sk.shotSteps.Length;
 
     /// <summary>The blow moves the body anew.</summary>
-    public bool HasOwnMove(int step) => Skill(step).shotAid > 0 && (Skill(step).shotAid != Before(step).shotAid || sk.masteryId == 259);
+    public bool HasOwnMove(int step) => Skill(step).shotAid > 0 && (Skill(step).shotAid != Before(step).shotAid || sk.masteryId == Mastery.Bow);
 
     /// <summary>How long the last movement goes on; null when nobody knows.</summary>
     public float? LastSeconds()

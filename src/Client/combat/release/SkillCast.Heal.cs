@@ -3,10 +3,9 @@ namespace Client;
 // Healing, cures and mana for the player.
 sealed partial class SkillCast
 {
-    const int Water = 276, Warlock = 516;
     static readonly Color HealText = new(0.35f, 1, 0.55f), ManaText = new(0.4f, 0.78f, 1);
 
-    float Bless => sk.masteryId == Warlock ? 1 + Math.Max(0, wm.Stats!.BlessBonusPct) / 100f : 1;
+    float Bless => sk.masteryId == Mastery.Warlock ? 1 + Math.Max(0, wm.Stats!.BlessBonusPct) / 100f : 1;
 
     int FromMagic(float share) => Blows.Round(wm.Stats!.MagAtkMin * share);
 
@@ -23,7 +22,7 @@ sealed partial class SkillCast
     {
         var tint = QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
         bool isChain = sk.aoeShape.Is("chain");
-        bool sweeps = isChain && sk is { masteryId: Water, projEfp.Length: > 0 };
+        bool sweeps = isChain && sk is { masteryId: Mastery.Water, projEfp.Length: > 0 };
         ShowHeal(tint, isChain, sweeps);
         switch (sk)
         {
@@ -39,10 +38,10 @@ sealed partial class SkillCast
                 Float($"+{mana} Nội lực", ManaText);
                 if (sk is { buffDurationSec: >= 6, dotIntervalMs: >= 1000 }) combat.ApplyBuffEntry(wm, sk);
                 break;
-            case { masteryId: Water } when sk.Is(Water, "WATER_HARMONY_"):
+            case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_HARMONY_"):
                 BeginHarmony();
                 break;
-            case { masteryId: Water } when sk.Is(Water, "WATER_SELFHEAL_") || sk.Is(Water, "WATER_HEAL_"):
+            case { masteryId: Mastery.Water } when sk.Is(Mastery.Water, "WATER_SELFHEAL_") || sk.Is(Mastery.Water, "WATER_HEAL_"):
                 int water = Math.Max(1, sk.healAmount);
                 Gain(water);
                 Float($"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
@@ -65,7 +64,7 @@ sealed partial class SkillCast
     void ShowHeal(Color tint, bool isChain, bool sweeps)
     {
         var place = Player.Position;
-        bool isWater = sk.masteryId == Water;
+        bool isWater = sk.masteryId == Mastery.Water;
         int shown = Show("SHOT", 1.05f, isWater ? tint : fxCol, casterOnly: true, skipIfBuffShowsIt: true)
             + Show("ACT_S", 1.05f, tint, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, tint, skipIfBuffShowsIt: true);
         if (sweeps)
@@ -86,7 +85,7 @@ sealed partial class SkillCast
 
     void Cure(Color tint)
     {
-        if (sk is { masteryId: Water, healAmount: <= 0 })
+        if (sk is { masteryId: Mastery.Water, healAmount: <= 0 })
         {
             int most = sk.cureCount > 0 ? sk.cureCount : 2, cured = wm.Stats!.CureBadStatuses(most);
             Float(cured > 0 ? $"Hóa giải {cured} dị trạng!" : $"Hóa giải {most} trạng thái!", tint);
@@ -103,7 +102,7 @@ sealed partial class SkillCast
 
     void Resurrect(Color tint)
     {
-        if (sk is { masteryId: Water, resTargetMaxLv: > 0 })
+        if (sk is { masteryId: Mastery.Water, resTargetMaxLv: > 0 })
         {
             int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;
             Gain(Blows.Round(ch.maxHp * percent * 0.01f), Blows.Round(ch.maxMp * percent * 0.01f));

@@ -25,7 +25,7 @@ sealed partial class SkillCast
             QelCombatSystem.Sound(stepSk.sfxHit, 0.88f);
         if (step.Index > 0) return;
 
-        if (stepSk.masteryId != 259 && (stepSk.aoeShape == "chain" || stepSk.masteryId == 274))
+        if (stepSk.masteryId != Mastery.Bow && (stepSk.aoeShape == "chain" || stepSk.masteryId == Mastery.Lightning))
             foreach (var (from, to) in hopEdges) QelEfpRuntime.SpawnChainArc(from, to, fxCol, 0.32f, "vfx/lightning5");
         if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam!.TriggerShake(sk.shakeCam * 0.42f, 0.22f);
         TakeFrom(step.Target, hadTarget, others);

@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     static QelSkillDef? ActiveImbue(QelPlayerStats stats) => stats.ActiveBuffs.Find(buff => buff.isImbue) is { } buff ? SkillOf(buff) : null;
 
-    static bool IsColdImbue(QelSkillDef imbue) => imbue.Is(273, "COLD_GIGONGTA_");
+    static bool IsColdImbue(QelSkillDef imbue) => imbue.Is(Mastery.Cold, "COLD_GIGONGTA_");
 
     /// <summary>What the elements of the weapon do to a monster that it hit.</summary>
     internal static void ApplyActiveImbueStatus(QelWorldManager wm, QelMonsterAI? target)

@@ -6,8 +6,8 @@ public sealed partial class QelWorldDatabase
 {
     const int StartQuickSlots = 1204;
 
-    static readonly int[] ChinaMasteries = [257, 258, 259, 273, 274, 275, 276];
-    static readonly int[] EuropeMasteries = [513, 514, 515, 516, 517, 518];
+    static readonly int[] ChinaMasteries = [Mastery.Sword, Mastery.Spear, Mastery.Bow, Mastery.Cold, Mastery.Lightning, Mastery.Fire, Mastery.Water];
+    static readonly int[] EuropeMasteries = [Mastery.Warrior, Mastery.Wizard, Mastery.Rogue, Mastery.Warlock, Mastery.Bard, Mastery.Cleric];
     static readonly (string code, int count, int quickSlot)[] StartItems =
     [
         ("ITEM_ETC_HP_POTION_01", 20, 8), ("ITEM_ETC_MP_POTION_01", 20, 9), ("ITEM_ETC_SCROLL_RETURN_01", 5, 10),

@@ -3,8 +3,6 @@ namespace Client;
 // Traps on the ground. Of the wizard's fire traps there is one at a time.
 public static partial class QelEfpRuntime
 {
-    const int FireMastery = 514;
-
     sealed class TrapState
     {
         public Node? FireTrap;
@@ -14,7 +12,7 @@ public static partial class QelEfpRuntime
     public static void SpawnGroundTrap(QelSkillDef? sk, Vector3 centerPos, Color col, Action<QelSkillDef, Vector3, QelMonsterAI>? onTrigger)
     {
         if (sk == null) return;
-        bool isFire = sk.masteryId == FireMastery && sk.baseCode.Has("FIREA_TRAP_");
+        bool isFire = sk.masteryId == Mastery.Wizard && sk.baseCode.Has("FIREA_TRAP_");
         float ground = QelWorldManager.SampleTerrainY(centerPos, centerPos.Y, terrainOnly: false);
         var trap = new Node("Trap_" + sk.baseCode) { Position = centerPos with { Y = ground + (isFire ? 0.15f : 0.4f) } };
         if (isFire)

@@ -5,7 +5,6 @@ public sealed partial class QelWorldManager
 {
     const int Cloth = 9, Light = 10, Heavy = 11;   // western armour
     const int Robe = 1, Mail = 3;   // eastern armour that is never mixed
-    const int Warrior = 513, Wizard = 514, Rogue = 515, Warlock = 516, Bard = 517, Cleric = 518;   // masteries
 
     /// <summary>Whether a shield can be carried beside a weapon of this type.</summary>
     public static bool IsOneHandWeaponType(int tid4) => tid4 is 2 or 3 or 7 or 10 or 15;
@@ -43,9 +42,9 @@ public sealed partial class QelWorldManager
 
     static int[] MasteriesFor(int armor) => armor switch
     {
-        Cloth => [Wizard, Warlock, Bard, Cleric],
-        Light => [Warrior, Rogue, Cleric],
-        _ => [Warrior],
+        Cloth => [Mastery.Wizard, Mastery.Warlock, Mastery.Bard, Mastery.Cleric],
+        Light => [Mastery.Warrior, Mastery.Rogue, Mastery.Cleric],
+        _ => [Mastery.Warrior],
     };
 
     /// <summary>Whether the character may wear it with what it wears already; if not, why.</summary>

@@ -3,8 +3,6 @@ namespace Client;
 // What was learned for good.
 sealed partial class StatSums
 {
-    const int Wizard = 514, Warlock = 516;
-
     public float StealthSeconds;
     public int PoisonPct, CursePct, BlessPct, WarlockDotPct, WarlockDotDurPct;
     public int EarthPct, ColdPct, FirePct, LightPct, WizardManaReduce, WizardRange;
@@ -55,7 +53,7 @@ sealed partial class StatSums
         BlessPct += skill.blessBonusPct;
 
         string code = skill.baseCode;
-        bool isWizard = skill.masteryId == Wizard, isWarlock = skill.masteryId == Warlock;
+        bool isWizard = skill.masteryId == Mastery.Wizard, isWarlock = skill.masteryId == Mastery.Warlock;
         (isWizard && code.Has("MANAP_DECREASE") ? ref WizardManaReduce : ref ManaReduce) += skill.manaReducePct;
         (isWizard && code.Has("MANAP_RANGE") ? ref WizardRange : ref Range) += skill.rangeBonus;
         (isWarlock && code.Has("MINDP_DAMAGE") ? ref WarlockDotPct : ref PoisonPct) += skill.poisonDmgBonusPct;

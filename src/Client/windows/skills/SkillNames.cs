@@ -91,15 +91,15 @@ static class SkillNames
     /// <summary>To which other skills a passive one adds.</summary>
     public static string FormatPassiveScopeNoteVi(QelSkillDef s) => s.skillType != "passive" ? "" : s.masteryId switch
     {
-        516 when s.baseCode.Has("MINDP_DAMAGE") => "Áp dụng: 8 kỹ năng nhánh Hắc Ám Nguyên Tố (Hỏa Diễm Chú, Hắc Hỏa Chú, Độc Tố, Độc Tố Xâm Thực, Thối Rữa, " +
+        Mastery.Warlock when s.baseCode.Has("MINDP_DAMAGE") => "Áp dụng: 8 kỹ năng nhánh Hắc Ám Nguyên Tố (Hỏa Diễm Chú, Hắc Hỏa Chú, Độc Tố, Độc Tố Xâm Thực, Thối Rữa, " +
             "Hắc Ám Thối Rữa, Hơi Thở Nguyền Rủa, Hơi Thở Bóng Tối)",
-        516 when s.baseCode.Has("MINDP_MAINTAIN") => "Áp dụng: Kéo dài thời gian duy trì 8 kỹ năng nhánh Hắc Ám Nguyên Tố (12 giây, nhịp 2 giây)",
-        514 when s.baseCode.Has("SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
-        514 when s.baseCode.Has("SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
-        514 when s.baseCode.Has("SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",
-        514 when s.baseCode.Has("SPIRITP_PSYCHIC") => "Áp dụng: Toàn bộ phép tấn công hệ Lôi",
-        514 when s.baseCode.Has("MANAP_DECREASE") => "Áp dụng: Giảm tiêu hao Nội lực toàn bộ kỹ năng Pháp Sư",
-        514 when s.baseCode.Has("MANAP_RANGE") => "Áp dụng: Tăng tầm đánh các kỹ năng định hướng và mục tiêu Pháp Sư",
+        Mastery.Warlock when s.baseCode.Has("MINDP_MAINTAIN") => "Áp dụng: Kéo dài thời gian duy trì 8 kỹ năng nhánh Hắc Ám Nguyên Tố (12 giây, nhịp 2 giây)",
+        Mastery.Wizard when s.baseCode.Has("SPIRITP_EARTH") => "Áp dụng: Toàn bộ phép tấn công hệ Thổ",
+        Mastery.Wizard when s.baseCode.Has("SPIRITP_COLD") => "Áp dụng: Toàn bộ phép tấn công hệ Băng",
+        Mastery.Wizard when s.baseCode.Has("SPIRITP_FIRE") => "Áp dụng: Toàn bộ phép tấn công hệ Hỏa",
+        Mastery.Wizard when s.baseCode.Has("SPIRITP_PSYCHIC") => "Áp dụng: Toàn bộ phép tấn công hệ Lôi",
+        Mastery.Wizard when s.baseCode.Has("MANAP_DECREASE") => "Áp dụng: Giảm tiêu hao Nội lực toàn bộ kỹ năng Pháp Sư",
+        Mastery.Wizard when s.baseCode.Has("MANAP_RANGE") => "Áp dụng: Tăng tầm đánh các kỹ năng định hướng và mục tiêu Pháp Sư",
         _ => "",
     };
 

@@ -16,18 +16,21 @@ sealed partial class SkillNumbers
         Add(_s.magAtkBonus > 0, $"Công Phép +{_s.magAtkBonus}");
         Add(_s.phyDmgBonusPct != 0, $"Vật lý {Signed(_s.phyDmgBonusPct)}%");
         Add(_s.magDmgBonusPct != 0, Element() is { } element ? $"Công phép hệ {element} +{_s.magDmgBonusPct}%" : $"Phép {Signed(_s.magDmgBonusPct)}%");
-        Add(_s.manaReducePct > 0, $"{(_s.masteryId == 514 ? "Giảm Nội lực kỹ năng Pháp sư" : "Giảm Nội lực")} {_s.manaReducePct}%");
+        Add(_s.manaReducePct > 0, $"{(_s.masteryId == Mastery.Wizard ? "Giảm Nội lực kỹ năng Pháp sư" : "Giảm Nội lực")} {_s.manaReducePct}%");
         Add(_s.speedBonusPct != 0, $"Tốc {Signed(_s.speedBonusPct)}%");
         Add(_s is { subKind: "stealth", cureDegree: > 0 }, $"Tàng hình bậc {_s.cureDegree}");
         Add(_s is { subKind: "detect", cureDegree: > 0 }, $"Dò tàng hình bậc {_s.cureDegree} ({Metres(_s.aoeRadius)})");
-        Add(_s is { subKind: "trap", masteryId: 514, aoeWidth: > 1 },
+        Add(_s is { subKind: "trap", masteryId: Mastery.Wizard, aoeWidth: > 1 },
             $"Bẫy ẩn (kích hoạt {Metres(_s.aoeWidth)}, nổ {Metres(_s.aoeRadius)}, tối đa 1 bẫy / 30m)");
-        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(514, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {Metres(_s.range)} (0s)"
+        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {Metres(_s.range)} (0s)"
             : $"Dịch chuyển {Metres(_s.range)} (0.5s)");
     }
 
-    string? Element() => _s.Is(514, "SPIRITP_EARTH") ? "Thổ" : _s.Is(514, "SPIRITP_COLD") ? "Băng" : _s.Is(514, "SPIRITP_FIRE") ? "Hỏa"
-        : _s.Is(514, "SPIRITP_PSYCHIC") ? "Lôi" : null;
+    string? Element() => _s.Is(Mastery.Wizard, "SPIRITP_EARTH") ? "Thổ"
+        : _s.Is(Mastery.Wizard, "SPIRITP_COLD") ? "Băng"
+        : _s.Is(Mastery.Wizard, "SPIRITP_FIRE") ? "Hỏa"
+        : _s.Is(Mastery.Wizard, "SPIRITP_PSYCHIC") ? "Lôi"
+        : null;
 
     void MoreBonuses()
     {
@@ -37,13 +40,13 @@ sealed partial class SkillNumbers
         Add(_s.statusResistPct > 0, $"Kháng trạng thái +{_s.statusResistPct}%");
         Add(_s.hitRateBonus > 0, $"Chính xác +{_s.hitRateBonus}");
         Add(_s.evadeBonus > 0, $"Né +{_s.evadeBonus}");
-        Add(_s.rangeBonus > 0, $"{(_s.masteryId == 514 ? "Tầm kỹ năng Pháp sư" : "Tầm")} +{Metres(_s.rangeBonus)}");
+        Add(_s.rangeBonus > 0, $"{(_s.masteryId == Mastery.Wizard ? "Tầm kỹ năng Pháp sư" : "Tầm")} +{Metres(_s.rangeBonus)}");
         Add(_s.reflectDmgPct > 0, $"Phản đòn {_s.reflectDmgPct}%");
         Add(_s.mpStealPct > 0, $"Hút Nội lực {_s.mpStealPct}%");
         Add(_s.retaliateStunChance > 0, $"Phản Choáng {_s.retaliateStunChance}%");
         Add(_s.stealthDurBonusSec > 0.1f, $"Ẩn thân +{_s.stealthDurBonusSec:0.#}s");
-        Add(_s.poisonDmgBonusPct > 0, $"{(_s.Is(516, "MINDP_DAMAGE") ? "Sát thương nhánh Hắc Ám Nguyên Tố" : "Sát thương Độc")} +{_s.poisonDmgBonusPct}%");
-        Add(_s.curseDurBonusPct > 0, _s.Is(516, "MINDP_MAINTAIN")
+        Add(_s.poisonDmgBonusPct > 0, $"{(_s.Is(Mastery.Warlock, "MINDP_DAMAGE") ? "Sát thương nhánh Hắc Ám Nguyên Tố" : "Sát thương Độc")} +{_s.poisonDmgBonusPct}%");
+        Add(_s.curseDurBonusPct > 0, _s.Is(Mastery.Warlock, "MINDP_MAINTAIN")
             ? $"Thời gian duy trì nhánh Hắc Ám Nguyên Tố +{_s.curseDurBonusPct}% (12s → {12 * (1 + _s.curseDurBonusPct / 100f):0.#}s)"
             : $"Thời lượng Độc/Nguyền +{_s.curseDurBonusPct}%");
         Add(_s.blessBonusPct > 0, $"Hiệu quả Hỗ trợ +{_s.blessBonusPct}%");
@@ -53,6 +56,7 @@ sealed partial class SkillNumbers
         Add(_s.subKind == "aggro_drop", "Xóa thù hận quái vật xung quanh");
     }
 
-    bool IsTaunt => _s.Is(273, "COLD_GIGONGJANG_") || _s.Is(273, "COLD_BINGPAN_") || _s.Is(276, "WATER_CANCEL_") || _s.Is(516, "RAZEA_")
-        || _s.Is(514, "EARTHA_ABNORMAL_") || _s.Is(514, "COLDA_MANADRY_");
+    bool IsTaunt => _s.Is(Mastery.Cold, "COLD_GIGONGJANG_") || _s.Is(Mastery.Cold, "COLD_BINGPAN_")
+        || _s.Is(Mastery.Water, "WATER_CANCEL_") || _s.Is(Mastery.Warlock, "RAZEA_")
+        || _s.Is(Mastery.Wizard, "EARTHA_ABNORMAL_") || _s.Is(Mastery.Wizard, "COLDA_MANADRY_");
 }

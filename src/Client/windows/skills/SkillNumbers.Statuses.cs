@@ -10,9 +10,9 @@ sealed partial class SkillNumbers
         var statuses = new List<string>();
         var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         Note(_s);
-        if (_s.masteryId == 259 && _s.baseCode.Is("SKILL_CH_BOW_AREA_D")) statuses.Add("Bóng tối 20% (10s)");
-        if (_s.Is(273, "COLD_GIGONGTA_")) statuses.Add("Đóng băng 5% (6s)");
-        if (_s.Is(273, "COLD_BINGPAN_")) statuses.Add("Tê cóng 100% (10s)");
+        if (_s.masteryId == Mastery.Bow && _s.baseCode.Is("SKILL_CH_BOW_AREA_D")) statuses.Add("Bóng tối 20% (10s)");
+        if (_s.Is(Mastery.Cold, "COLD_GIGONGTA_")) statuses.Add("Đóng băng 5% (6s)");
+        if (_s.Is(Mastery.Cold, "COLD_BINGPAN_")) statuses.Add("Tê cóng 100% (10s)");
         if (_s.freezeChancePct > 0 && !known.Contains("freeze")) statuses.Add($"Đóng băng {_s.freezeChancePct}% (6s)");
 
         var (burn, burnKind) = (_s.dotDmgPerSec, _s.statusEffect);
@@ -24,8 +24,8 @@ sealed partial class SkillNumbers
             if (!known.Contains(next.statusEffect)) Note(next);
         }
         Weakening(physical, magical, attack);
-        Add(_s.Is(276, "WATER_CANCEL_") && _s.range > 1, $"Tầm {Metres(_s.range)}");
-        Add(_s.Is(514, "PSYCHICA_AREA_"), "Đẩy lùi 80% (2m)");
+        Add(_s.Is(Mastery.Water, "WATER_CANCEL_") && _s.range > 1, $"Tầm {Metres(_s.range)}");
+        Add(_s.Is(Mastery.Wizard, "PSYCHICA_AREA_"), "Đẩy lùi 80% (2m)");
         Add(burn > 0, $"{(burnKind == "bleed" ? "Chảy máu" : "Đốt/Độc")} {burn}/s");
         if (_s is { subKind: "dot_curse", dotIntervalMs: >= 500, buffDurationSec: > 1 })
         {
@@ -46,7 +46,7 @@ sealed partial class SkillNumbers
 
     void Weakening(int physical, int magical, int attack)
     {
-        string tier = _s.cureDegree > 0 && (_s.Is(276, "WATER_CANCEL_") || _s.Is(516, "RAZEA_")) ? $" (Bậc {_s.cureDegree})" : "";
+        string tier = _s.cureDegree > 0 && (_s.Is(Mastery.Water, "WATER_CANCEL_") || _s.Is(Mastery.Warlock, "RAZEA_")) ? $" (Bậc {_s.cureDegree})" : "";
         int flat = _s.debuffFlatValue;
         if (physical > 0 && magical > 0 && _s.statusEffect == "division") _parts.Add($"Giảm thủ VL & Phép -{physical}%{tier}");
         else
@@ -74,7 +74,8 @@ sealed partial class SkillNumbers
         }
         if (key == "knockback") return Status(s) + chance + (s.knockbackDist > 1 ? $" ({Metres(s.knockbackDist)})" : "");
         bool isDark = QelPlayerStats.UsesWarlockDarkMentalistPassive(s);
-        bool hasTier = s.cureDegree > 0 && (s.masteryId == 516 && s.baseCode.Has("RAZEA_") || s.masteryId == 514 && key is "root" or "slow" || isDark);
+        bool hasTier = s.cureDegree > 0
+            && (isDark || s.Is(Mastery.Warlock, "RAZEA_") || s.masteryId == Mastery.Wizard && key is "root" or "slow");
         string damage = isDark && s.dotDmgPerSec > 0 ? $", +{s.dotDmgPerSec} ST" : "", tier = hasTier ? $"Bậc {s.cureDegree}" : "";
         string detail = s.statusDurationSec > 0.5f ? $" ({s.statusDurationSec:0.#}s{(hasTier ? ", " + tier : "")}{damage})"
             : hasTier ? $" ({tier}{damage})" : "";

@@ -36,12 +36,12 @@ sealed partial class SkillNumbers
         if (_s.skillType != "attack" || _s.dmgFactorPct <= 0) return;
         string bonus = _s.maxBonusDmg > 0 ? $" (+{_s.minBonusDmg}~{_s.maxBonusDmg})" : "";
         _parts.Add($"Sát thương {Factor()}{bonus}{AgainstLying()}");
-        if (_s.masteryId == 257 && _s.baseCode.Has("SPECIAL_")) _parts.Add(Blades());
+        if (_s.masteryId == Mastery.Sword && _s.baseCode.Has("SPECIAL_")) _parts.Add(Blades());
     }
 
     string Factor()
     {
-        bool isArrows = _s.Is(259, "BOW_CHAIN_");
+        bool isArrows = _s.Is(Mastery.Bow, "BOW_CHAIN_");
         int hits = Math.Max(_s.hitCount, 1), total = _s.dmgFactorPct * hits;
         if (!isArrows && _s.chainNextId < 1) return $"{_s.dmgFactorPct}%{(_s.hitCount > 1 ? $" x{_s.hitCount}" : "")}";
         foreach (var next in SkillReach.Followers(_s))
@@ -55,7 +55,7 @@ sealed partial class SkillNumbers
 
     string AgainstLying()
     {
-        if (!_s.reqKnockdown && !(_s.masteryId == 257 && _s.code.Has("DOWNATTACK"))) return "";
+        if (!_s.reqKnockdown && !(_s.masteryId == Mastery.Sword && _s.code.Has("DOWNATTACK"))) return "";
         float factor = _s.downBonusPct >= 105 ? _s.downBonusPct / 100f : _s.baseCode.EndsWith("_A", StringComparison.Ordinal) ? 1.25f : 1.5f;
         return $" [{(_s.reqKnockdown ? "Cần Ngã | " : "")}Hạ Gục x{factor:0.##}]";
     }
@@ -91,11 +91,11 @@ sealed partial class SkillNumbers
 
     string Heals()
     {
-        if (_s.Is(276, "WATER_HARMONY_"))
+        if (_s.Is(Mastery.Water, "WATER_HARMONY_"))
             return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? Metres(_s.aoeRadius) : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
-        if (_s.Is(276, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
-        if (!_s.Is(276, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
+        if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
+        if (!_s.Is(Mastery.Water, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
         bool isChain = _s.maxTargets > 1 && _s.aoeShape.Is("chain");
         string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({Metres(_s.aoeRadius)}, {_s.secondaryDmgPct}%)" : "";
         string reach = _s.range > 0 ? $" (Tầm {Metres(_s.range)})" : "";
@@ -107,7 +107,7 @@ sealed partial class SkillNumbers
         Add(_s.mpShieldPct > 0, $"Hấp thụ bằng Nội lực {_s.mpShieldPct}%");
         Add(_s.phyAbsorbPct > 0, $"Hấp thụ sát thương Vật lý {_s.phyAbsorbPct}%");
         if (_s.wallShieldHp <= 0) return;
-        _parts.Add($"Hấp thụ {(_s.masteryId == 273 || _s.baseCode.Has("BINGBYEOK") ? "Vật lý" : "Phép")} {_s.wallShieldHp}");
+        _parts.Add($"Hấp thụ {(_s.masteryId == Mastery.Cold || _s.baseCode.Has("BINGBYEOK") ? "Vật lý" : "Phép")} {_s.wallShieldHp}");
         Add(_s.wallMpDrainPerTick > 0, $"Duy trì -{_s.wallMpDrainPerTick} Nội lực/{(_s.dotIntervalMs < 1000 ? 5 : _s.dotIntervalMs / 1000f):0.#}s");
     }
 }

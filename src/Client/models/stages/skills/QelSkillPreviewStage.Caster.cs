@@ -53,15 +53,15 @@ public sealed partial class QelSkillPreviewStage
 
     static int WeaponOfMastery(int mastery) => mastery switch
     {
-        257 => 2,
-        258 => 4,
-        259 => 6,
-        513 => 8,
-        514 => 11,
-        515 => 13,
-        516 => 10,
-        517 => 14,
-        518 => 15,
+        Mastery.Sword => 2,
+        Mastery.Spear => 4,
+        Mastery.Bow => 6,
+        Mastery.Warrior => 8,
+        Mastery.Wizard => 11,
+        Mastery.Rogue => 13,
+        Mastery.Warlock => 10,
+        Mastery.Bard => 14,
+        Mastery.Cleric => 15,
         _ => 0,
     };
 

@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelSkillPreviewStage
 {
     const float InstantSeconds = 0.05f;
-    const int Warlock = 516, Wizard = 514, Bow = 259;
 
     /// <summary>One time through the skill.</summary>
     sealed record Pass(QelSkillDef Sk, ArenaLayout Arena)
@@ -65,8 +64,8 @@ public sealed partial class QelSkillPreviewStage
     {
         string circle = pass.Sk.masteryId switch
         {
-            Warlock => "skill/europe/skill_cast_foot_debuff_01a.efp",
-            Wizard => "skill/europe/skill_cast_foot_mental_a.efp",
+            Mastery.Warlock => "skill/europe/skill_cast_foot_debuff_01a.efp",
+            Mastery.Wizard => "skill/europe/skill_cast_foot_mental_a.efp",
             _ => "",
         };
         SpawnOnCaster(circle, pass.CastColor, 2.5f, loops: true, 0.88f);
@@ -102,7 +101,7 @@ public sealed partial class QelSkillPreviewStage
         else if (sk.waitAid > 0) PlayAction(sk, sk.waitAid, loops: true);
         var circle = pass.IsInstant ? null : SpawnOnCaster(sk.castEfp, pass.CastColor, seconds + 0.18f, loops: true);
         var hand = _casterAsm.GetWeaponOrHandTransform(false);
-        if (sk.masteryId != Bow) SpawnPreviewEfp(sk.handEfp, hand.Position, pass.CastColor, seconds + 0.35f, hand, loops: true, rot: hand.Rotation);
+        if (sk.masteryId != Mastery.Bow) SpawnPreviewEfp(sk.handEfp, hand.Position, pass.CastColor, seconds + 0.35f, hand, loops: true, rot: hand.Rotation);
         else if (sk is { readyAid: 40, waitAid: 91 } && GetTargetTransform(0) is var aim && aim && !pass.Arena.Aim.IsSupport)
             InSpawnScope(() => QelEfpRuntime.ApplySpawnContext(
                 QelEfpRuntime.SpawnBowReadyArrow(_casterAsm, _casterGo, sk, pass.CastColor, seconds + 0.1f, aim)));
