@@ -1,45 +1,44 @@
 namespace Client;
 
-// Kinds of weapons go by their number in the item catalog, 2 to 15.
+// What the weapon in the hand is called, reaches and allows.
 public sealed partial class QelCombatSystem
 {
     const int AnyWeapon = 255;
-    internal const int Bow = 6, TwoHandSword = 8, TwoHandStaff = 11, Crossbow = 12, Harp = 14;
 
     /// <summary>Empty for an unknown one.</summary>
     internal static string WeaponName(int type) => type switch
     {
-        2 => "Kiếm",
-        3 => "Đao",
-        4 => "Thương",
-        5 => "Đại đao",
-        Bow => "Cung",
-        7 => "Kiếm 1 tay",
-        TwoHandSword => "Đại kiếm 2 tay",
-        9 => "Song rìu",
-        10 => "Trượng Thuật Sĩ",
-        TwoHandStaff => "Quyền trượng 2 tay",
-        Crossbow => "Nỏ",
-        13 => "Đoản đao",
-        Harp => "Đàn Hạc",
-        15 => "Trượng Mục Sư",
+        Arms.Sword => "Kiếm",
+        Arms.Blade => "Đao",
+        Arms.Spear => "Thương",
+        Arms.Glaive => "Đại đao",
+        Arms.Bow => "Cung",
+        Arms.OneHandSword => "Kiếm 1 tay",
+        Arms.TwoHandSword => "Đại kiếm 2 tay",
+        Arms.Axes => "Song rìu",
+        Arms.WarlockRod => "Trượng Thuật Sĩ",
+        Arms.Staff => "Quyền trượng 2 tay",
+        Arms.Crossbow => "Nỏ",
+        Arms.Dagger => "Đoản đao",
+        Arms.Harp => "Đàn Hạc",
+        Arms.ClericRod => "Trượng Mục Sư",
         _ => "",
     };
 
     static string BasicAttackCode(int type) => type switch
     {
-        2 or 3 => "SKILL_CH_SWORD_BASE_01",
-        4 or 5 => "SKILL_CH_SPEAR_BASE_01",
-        Bow => "SKILL_CH_BOW_BASE_01",
-        7 => "SKILL_EU_SWORD_BASE_01",
-        TwoHandSword => "SKILL_EU_TSWORD_BASE_01",
-        9 => "SKILL_EU_AXE_BASE_01",
-        10 => "SKILL_EU_WAND_WARLOCK_BASE_01",
-        TwoHandStaff => "SKILL_EU_STAFF_BASE_01",
-        Crossbow => "SKILL_EU_CROSSBOW_BASE_01",
-        13 => "SKILL_EU_DAGGER_BASE_01",
-        Harp => "SKILL_EU_HARP_BASE_01",
-        15 => "SKILL_EU_WAND_CLERIC_BASE_01",
+        Arms.Sword or Arms.Blade => "SKILL_CH_SWORD_BASE_01",
+        Arms.Spear or Arms.Glaive => "SKILL_CH_SPEAR_BASE_01",
+        Arms.Bow => "SKILL_CH_BOW_BASE_01",
+        Arms.OneHandSword => "SKILL_EU_SWORD_BASE_01",
+        Arms.TwoHandSword => "SKILL_EU_TSWORD_BASE_01",
+        Arms.Axes => "SKILL_EU_AXE_BASE_01",
+        Arms.WarlockRod => "SKILL_EU_WAND_WARLOCK_BASE_01",
+        Arms.Staff => "SKILL_EU_STAFF_BASE_01",
+        Arms.Crossbow => "SKILL_EU_CROSSBOW_BASE_01",
+        Arms.Dagger => "SKILL_EU_DAGGER_BASE_01",
+        Arms.Harp => "SKILL_EU_HARP_BASE_01",
+        Arms.ClericRod => "SKILL_EU_WAND_CLERIC_BASE_01",
         _ => Punch,
     };
 
@@ -54,13 +53,13 @@ public sealed partial class QelCombatSystem
         var stats = PlayerStats;
         return weap == null ? 16 : weap.typeId4 switch
         {
-            2 or 3 or 7 or 9 => MathF.Max(weap.range, 20),
-            4 or 5 or TwoHandSword => MathF.Max(weap.range, 26),
-            Bow => MathF.Max(weap.range, 180) + (stats ? stats!.BonusRange : 0),
-            TwoHandStaff => MathF.Max(weap.range, 150) + (stats ? stats!.WizardRangeBonus : 0),
-            Crossbow => MathF.Max(weap.range, 180),
-            13 => MathF.Max(weap.range, 16),
-            10 or Harp or 15 => MathF.Max(weap.range, 150),
+            Arms.Sword or Arms.Blade or Arms.OneHandSword or Arms.Axes => MathF.Max(weap.range, 20),
+            Arms.Spear or Arms.Glaive or Arms.TwoHandSword => MathF.Max(weap.range, 26),
+            Arms.Bow => MathF.Max(weap.range, 180) + (stats ? stats!.BonusRange : 0),
+            Arms.Staff => MathF.Max(weap.range, 150) + (stats ? stats!.WizardRangeBonus : 0),
+            Arms.Crossbow => MathF.Max(weap.range, 180),
+            Arms.Dagger => MathF.Max(weap.range, 16),
+            Arms.WarlockRod or Arms.Harp or Arms.ClericRod => MathF.Max(weap.range, 150),
             _ => weap.range > 3 ? weap.range : 16,
         };
     }

@@ -11,16 +11,16 @@ public sealed partial class QelCharacterAssembler
 
     string GroupOfKind(int? kind) => kind switch
     {
-        2 or 3 => "sword",
-        4 or 5 => "spear",
-        6 or 12 => "bow",
-        7 => "onehand_sword",
-        8 => "twohand_sword",
-        9 => "dual_axe",
-        10 or 15 => "onehand_staff",
-        11 => "twohand_staff",
-        13 => "dagger",
-        14 => "harf",
+        Arms.Sword or Arms.Blade => "sword",
+        Arms.Spear or Arms.Glaive => "spear",
+        Arms.Bow or Arms.Crossbow => "bow",
+        Arms.OneHandSword => "onehand_sword",
+        Arms.TwoHandSword => "twohand_sword",
+        Arms.Axes => "dual_axe",
+        Arms.WarlockRod or Arms.ClericRod => "onehand_staff",
+        Arms.Staff => "twohand_staff",
+        Arms.Dagger => "dagger",
+        Arms.Harp => "harf",
         16 => _isFemaleHand ? "twohand_sword" : "sword",
         _ => Default,
     };

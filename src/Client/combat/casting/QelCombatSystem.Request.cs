@@ -96,7 +96,7 @@ public sealed partial class QelCombatSystem
         if (sk == null || PlayerData is not { } ch) return 16;
         var stats = PlayerStats!;
         var weapon = ItemOf(ch.weaponId);
-        bool isShooter = weapon is { typeId4: Bow or Crossbow };
+        bool isShooter = weapon is { typeId4: Arms.Bow or Arms.Crossbow };
         float range = MathF.Max(isShooter ? MathF.Max(weapon!.range, 180) : GetEffectiveWeaponRange(weapon), sk.range > 3 ? sk.range : 16);
         if (sk.masteryId == Mastery.Wizard) range += QelPlayerStats.UsesWizardRangeBonus(sk) ? Math.Max(0, stats.WizardRangeBonus) : 0;
         else if (isShooter && sk.skillType == "attack") range += Math.Max(0, stats.BonusRange);

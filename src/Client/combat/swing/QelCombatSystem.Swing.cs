@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
     /// <summary>The movements of a weapon's attack, one after the other.</summary>
     internal static int[] ParseBaseComboAids(QelSkillDef? baseSk, int tid4)
     {
-        if (tid4 == TwoHandSword) return TwoHandSwordCombo;
+        if (tid4 == Arms.TwoHandSword) return TwoHandSwordCombo;
         if (baseSk?.vfxKind.Begins(ComboMark) != true) return DefaultComboAids;
         int[] ids = [.. baseSk.vfxKind[ComboMark.Length..].Split(',').Select(part => int.TryParse(part, out int id) ? id : 0).Where(id => id > 0)];
         return ids.Length > 0 ? ids : DefaultComboAids;

@@ -5,7 +5,7 @@ namespace Client;
 /// <param name="Imbue">The element that the weapon carries.</param>
 sealed record Swing(QelWorldManager Wm, QelMonsterAI Target, int WeaponType, QelSkillDef? Attack, QelSkillDef? Imbue)
 {
-    public bool IsMagic => Attack?.isMagic ?? WeaponType is 10 or 11 or 14 or 15;
+    public bool IsMagic => Attack?.isMagic ?? WeaponType is Arms.WarlockRod or Arms.Staff or Arms.Harp or Arms.ClericRod;
     public bool IsRanged => Attack is { projMesh.Length: > 0 } or { projEfp.Length: > 0 };
 
     /// <summary>Asked again before each blow: what was true at the start may have ended.</summary>

@@ -14,7 +14,7 @@ static class SwingTimes
             { durMs: > 0 } => attack.durMs,
             _ => Unarmed,
         };
-        float cycle = attack != null && weaponType == QelCombatSystem.Bow && given < 1200 ? SlowestBow : given;
+        float cycle = attack != null && weaponType == Arms.Bow && given < 1200 ? SlowestBow : given;
         float prep = attack switch
         {
             { castMs: > 0 } => attack.castMs,
@@ -37,7 +37,7 @@ static class SwingTimes
     /// <param name="isPrepared">The shot has a time of its own until it leaves.</param>
     public static float Shot(bool isPrepared, float prep, float clip, float cycle, int weaponType, bool isMagic) => isPrepared
         ? Within(prep, 0.24f, MathF.Min(clip * 0.78f, cycle * 0.68f))
-        : Within(clip * (isMagic ? 0.46f : weaponType == QelCombatSystem.Bow ? 0.48f : 0.42f), 0.18f, MathF.Min(cycle * 0.62f, 0.86f));
+        : Within(clip * (isMagic ? 0.46f : weaponType == Arms.Bow ? 0.48f : 0.42f), 0.18f, MathF.Min(cycle * 0.62f, 0.86f));
 
     /// <summary>At least the least, even where the most is below it.</summary>
     static float Within(float value, float least, float most) => value < least ? least : MathF.Min(value, most);

@@ -12,7 +12,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (mastery == null) _recoverPickerMasteryId = 0;
         var skills = ch.learnedSkillIds.Select(world.GetSkill)
             .Where(skill => skill != null && (isSupport ? IsSupportSkill(skill) : IsAttackSkill(skill)) && skill.masteryId >= 500 == (ch.race == 1)).Select(skill => skill!).ToList();
-        string race = ch.race == 0 ? "Trung Hoa" : "Châu Âu";
+        string race = Races.NameOf(ch.race);
         Words(dialog, "MastLbl", new(14, -38), new(96, 22), "Bảng kỹ năng:", Soft);
         DrawMasteryBox(dialog, mastery, mastery == null ? $"Tất cả bảng {race}  ({skills.Count} kỹ năng)" : $"{mastery.name}  ({CountIn(mastery.id)} kỹ năng)");
 

@@ -15,7 +15,7 @@ static class AboutOffer
             3 => "<color=#ffd855><b>Nhật Ấn (Seal of Sun)</b></color>\n",
             _ => "",
         };
-        string race = item.race switch { 0 => "Trung Hoa", 1 => "Châu Âu", _ => "Chung" }, gender = item.reqGender switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
+        string race = Races.NameOf(item.race), gender = item.reqGender switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
         text.Append(seal).Append($"<color=#d0d8e4>Bậc {Math.Max(1, offer.degree > 0 ? offer.degree : item.degree)} • Yêu cầu Cấp {Math.Max(1, item.reqLevel)} • {race}{gender}</color>\n");
         Numbers(text, offer.optLevel, item);
         if (item.desc.Length > 0) text.Append($"<color=#b8c4d4>{item.desc}</color>\n");

@@ -93,7 +93,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         Icon(box, "SelfPort", new(18, -12), new(56, 56), QelWorldHudUI.GetCharacterPortraitSprite(ch));
-        Words(box, "SelfLv", new(4, -74), new(84, 28), $"Cấp {ch.level}\n{(ch.race == 1 ? "Châu Âu" : "Trung Hoa")}", Soft, 9, TextAlign.MiddleCentre);
+        Words(box, "SelfLv", new(4, -74), new(84, 28), $"Cấp {ch.level}\n{Races.NameOf(ch.race)}", Soft, 9, TextAlign.MiddleCentre);
     }
 
     void FillOfferSlot(UiNode cell, QelSavedCharacter ch, int i)

@@ -139,7 +139,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     static string About(PartyRoom room) =>
-        $"Đội trưởng: <color=#ffd866>{PlayerText.Clean(room.leader)}</color> ({(room.leaderRace == 1 ? "Châu Âu" : "Trung Hoa")})\nKhu vực: {room.city?.name}  •  Mục đích: {room.purpose}\n"
+        $"Đội trưởng: <color=#ffd866>{PlayerText.Clean(room.leader)}</color> ({Races.NameOf(room.leaderRace)})\nKhu vực: {room.city?.name}  •  Mục đích: {room.purpose}\n"
         + $"Hình thức: {(room.expShare ? "Chia đều EXP (8/8)" : "Tự do (4/4)")} • {(room.itemShare ? "Chia đều Vật phẩm" : "Tự nhặt")}\n"
         + $"Thành viên: <color=#78e8ff>{room.members.Count}/{room.maxMembers}</color>  •  Khoảng cấp độ: {room.minLv}~{room.maxLv}\n"
         + "<color=#88ff99>Nhấp đúp hoặc nhấn 'Gia nhập' để vào Tổ đội!</color>";

@@ -98,7 +98,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _owner.CreateSharedScrollList(_guildContent, new(2, -138), new(566, 258), out var list, addScrollbar: true);
         _owner.CreateSharedRowAction(list, Contact(true), $"★ {PlayerText.Clean(ch.characterName)}  <color=#ffd866>[Bang Chủ]</color>",
-            $"Cấp {ch.level} • {(ch.race == 1 ? "Châu Âu" : "Trung Hoa")} • Đóng góp: {ch.guildPoints:N0} GP • <color=#88ff99>Đang trực tuyến</color>", "Pháo đài", OpenFortress, highlight: true);
+            $"Cấp {ch.level} • {Races.NameOf(ch.race)} • Đóng góp: {ch.guildPoints:N0} GP • <color=#88ff99>Đang trực tuyến</color>", "Pháo đài", OpenFortress, highlight: true);
         foreach (var member in _guildMembers)
             _owner.CreateSharedRowAction(list, Contact(member.IsOnline), $"{member.Name}  <color=#82dcff>[{member.Role}]</color>",
                 $"Cấp {member.Level} • Đóng góp: {member.Contribution:N0} GP • {(member.IsOnline ? "<color=#88ff99>Trực tuyến</color>" : "<color=#90949c>Ngoại tuyến</color>")}", "Nhắn tin",

@@ -20,7 +20,7 @@ static class PartyTexts
 
     public static string About(QelPartyMemberInfo member)
     {
-        string race = member.race == (int)QelRace.Europe ? "Châu Âu" : "Trung Hoa";
+        string race = Races.NameOf(member.race);
         string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Clean(member.guild)}</color>" : "";
         string place = member.isNear ? $"<color=#78ff9c>● Đang ở gần ({Metres(member)}m — Nhận chia KN & Buff)</color>"
             : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"

@@ -7,16 +7,16 @@ public sealed partial class QelWorldManager
     const int Robe = 1, Mail = 3;   // eastern armour that is never mixed
 
     /// <summary>Whether a shield can be carried beside a weapon of this type.</summary>
-    public static bool IsOneHandWeaponType(int tid4) => tid4 is 2 or 3 or 7 or 10 or 15;
+    public static bool IsOneHandWeaponType(int tid4) => tid4 is Arms.Sword or Arms.Blade or Arms.OneHandSword or Arms.WarlockRod or Arms.ClericRod;
 
     public static bool IsArmorSlot(string? slot) => slot is "head" or "shoulder" or "chest" or "legs" or "hands" or "feet";
 
     /// <summary>Whether a European weapon can be used in this armour: 9 cloth, 10 light, 11 heavy. Everything else goes together.</summary>
     public static bool IsEuArmorCompatibleWithWeapon(int armorTypeId3, int weaponTypeId4) => weaponTypeId4 <= 0 || armorTypeId3 switch
     {
-        Cloth => weaponTypeId4 is 10 or 11 or 14 or 15,
-        Light => weaponTypeId4 is 7 or 8 or 9 or 12 or 13 or 15,
-        Heavy => weaponTypeId4 is 7 or 8 or 9,
+        Cloth => weaponTypeId4 is Arms.WarlockRod or Arms.Staff or Arms.Harp or Arms.ClericRod,
+        Light => weaponTypeId4 is Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes or Arms.Crossbow or Arms.Dagger or Arms.ClericRod,
+        Heavy => weaponTypeId4 is Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes,
         _ => true,
     };
 
@@ -33,10 +33,10 @@ public sealed partial class QelWorldManager
 
     public static string GetEuWeaponAllowedArmorsVi(int weaponTypeId4) => weaponTypeId4 switch
     {
-        7 or 8 or 9 => "Giáp Nặng hoặc Giáp Nhẹ (Chiến Binh)",
-        10 or 11 or 14 => "Giáp Vải (Pháp Bào)",
-        12 or 13 => "Giáp Nhẹ (Đạo Chích)",
-        15 => "Giáp Vải hoặc Giáp Nhẹ (Mục Sư)",
+        Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes => "Giáp Nặng hoặc Giáp Nhẹ (Chiến Binh)",
+        Arms.WarlockRod or Arms.Staff or Arms.Harp => "Giáp Vải (Pháp Bào)",
+        Arms.Crossbow or Arms.Dagger => "Giáp Nhẹ (Đạo Chích)",
+        Arms.ClericRod => "Giáp Vải hoặc Giáp Nhẹ (Mục Sư)",
         _ => "Giáp Châu Âu",
     };
 

@@ -4,7 +4,7 @@ namespace Client;
 static class SealLights
 {
     const float ForEver = 99999;
-    const int EnchantedFrom = 8, Bow = 6;
+    const int EnchantedFrom = 8;
 
     static readonly string[] OnWeapon = ["ai_start", "Bone03", "ai_end", "Bone01"], OnShield = ["Bone01"];
 
@@ -43,7 +43,7 @@ static class SealLights
         var (hilt, tip) = (thing.FindDeep("ai_start"), thing.FindDeep("ai_end"));
         if (!hilt || !tip) return;
         var (from, to) = (hilt!.Position, tip!.Position);
-        if (def.typeId4 == Bow) (from, to) = LimbsOf(thing);
+        if (def.typeId4 == Arms.Bow) (from, to) = LimbsOf(thing);
         var bone = light.Parent!;
         (from, to) = (bone.PointToLocal(from) / scale, bone.PointToLocal(to) / scale);
         if (def.code.Has("TSTAFF")) to = from + (to - from) * 1.85f;

@@ -46,16 +46,16 @@ public sealed partial class QelAudioManager
 
         public static WeaponSounds Of(int weaponType) => weaponType switch
         {
-            2 or 3 => Sword,
-            4 or 5 => Spear,
-            6 => Bow,
-            7 => OneHandSword,
-            8 => TwoHandSword,
-            9 => Axes,
-            10 or 11 or 15 => Staff,
-            12 => Crossbow,
-            13 => Dagger,
-            14 => Harp,
+            Arms.Sword or Arms.Blade => Sword,
+            Arms.Spear or Arms.Glaive => Spear,
+            Arms.Bow => Bow,
+            Arms.OneHandSword => OneHandSword,
+            Arms.TwoHandSword => TwoHandSword,
+            Arms.Axes => Axes,
+            Arms.WarlockRod or Arms.Staff or Arms.ClericRod => Staff,
+            Arms.Crossbow => Crossbow,
+            Arms.Dagger => Dagger,
+            Arms.Harp => Harp,
             _ => BareHand,
         };
     }

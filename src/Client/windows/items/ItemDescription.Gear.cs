@@ -94,7 +94,7 @@ sealed partial class ItemDescription
     void TellRace()
     {
         int race = Has("_CH_") ? 0 : Has("_EU_") ? 1 : -1;
-        Line(reader != null && race >= 0 && reader.race != race ? Red : White, "Chủng tộc: " + (race switch { 0 => "Trung Hoa", 1 => "Châu Âu", _ => "Chung" }));
+        Line(reader != null && race >= 0 && reader.race != race ? Red : White, "Chủng tộc: " + Races.NameOf(race));
     }
 
     void TellEuropeanRules()

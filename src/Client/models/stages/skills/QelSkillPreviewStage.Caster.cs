@@ -46,22 +46,23 @@ public sealed partial class QelSkillPreviewStage
             int kind = weapon > 0 ? KindOf(weapon) : 0;
             if ((kind != wanted && (kind == 0 || kind != sk.reqWeapon2)) && FindStarterWeaponIdByType4(wanted) is > 0 and var other) weapon = other;
         }
-        if (wanted is 4 or 5 or 6 or 8 or 9 or 11 or 12 or 13 or 14) return (weapon, 0);   // these take both hands
-        if (shield < 1 && (sk.reqShield || wanted is 2 or 3 or 7 or 10 or 15)) shield = FindStarterShieldId(race);
+        bool takesOneHand = QelWorldManager.IsOneHandWeaponType(wanted);
+        if (wanted > 0 && !takesOneHand) return (weapon, 0);
+        if (shield < 1 && (sk.reqShield || takesOneHand)) shield = FindStarterShieldId(race);
         return (weapon, shield);
     }
 
     static int WeaponOfMastery(int mastery) => mastery switch
     {
-        Mastery.Sword => 2,
-        Mastery.Spear => 4,
-        Mastery.Bow => 6,
-        Mastery.Warrior => 8,
-        Mastery.Wizard => 11,
-        Mastery.Rogue => 13,
-        Mastery.Warlock => 10,
-        Mastery.Bard => 14,
-        Mastery.Cleric => 15,
+        Mastery.Sword => Arms.Sword,
+        Mastery.Spear => Arms.Spear,
+        Mastery.Bow => Arms.Bow,
+        Mastery.Warrior => Arms.TwoHandSword,
+        Mastery.Wizard => Arms.Staff,
+        Mastery.Rogue => Arms.Dagger,
+        Mastery.Warlock => Arms.WarlockRod,
+        Mastery.Bard => Arms.Harp,
+        Mastery.Cleric => Arms.ClericRod,
         _ => 0,
     };
 
