@@ -1,4 +1,5 @@
 using Atlas;
+using Client;
 using Grid = Atlas.Grid;
 using Hit = Engine.Hit;
 
@@ -48,6 +49,25 @@ public sealed class MapTests : IDisposable
             int count = Physics.Ray(middle with { Y = grid.Heights[cell] + 6 }, -Vector3.UnitY, 12, _hits);
             Assert.True(_hits.Take(count).Any(h => MathF.Abs(h.Point.Y - grid.Heights[cell]) < 2), $"no floor at {middle}");
         }
+    }
+
+    [Fact]
+    public void SmallPlantsStandOnTheGround()
+    {
+        var plants = SceneryData.Read(Made.Value.Data).Plants;
+        int seen = 0;
+        for (int field = 0; field < plants.Fields.Length - 1; field++)
+        {
+            int x = field % plants.Wide, z = field / plants.Wide;
+            foreach (var plant in plants.In(x, z) is { Length: > 3 } some ? some[..3] : [])
+            {
+                var at = new Vector3(plants.From.X + (x + plant.X / 256f) * plants.Side, plant.Y / 16f, plants.From.Y + (z + plant.Z / 256f) * plants.Side);
+                int count = Physics.Ray(at + Vector3.UnitY * 6, -Vector3.UnitY, 12, _hits);
+                Assert.True(_hits.Take(count).Any(h => MathF.Abs(h.Point.Y - at.Y) < 2), $"no ground at {at}");
+                seen++;
+            }
+        }
+        Assert.True(seen > 100);
     }
 
     [Fact]

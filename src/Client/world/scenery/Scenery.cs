@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// The part of a map that streaming leaves alone: its sky goes with the eye, its mists and drifting lights turn to it. Sits on the map's
-/// node "Scenery".
+/// The part of a map that streaming leaves alone: its sky goes with the eye, its mists and drifting lights turn to it, small plants grow around
+/// it. Sits on the map's node "Scenery".
 /// </summary>
 public sealed class Scenery : Component
 {
@@ -12,6 +12,7 @@ public sealed class Scenery : Component
     Node? _sky;
     (Renderer Renderer, float Height)[] _shownAbove = [];
     SheetCloud? _clouds, _mists, _glows, _lights;
+    SmallPlants? _plants;
 
     /// <summary>Wakes the scenery of a finished instance of a map.</summary>
     public static Scenery? Wake(Template map, Node instance)
@@ -34,6 +35,7 @@ public sealed class Scenery : Component
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);
+        if (data.Plants.Plants.Length > 0) _plants = new(new Node("Plants", Node), data.Plants, Picture(data.Plants.Picture));
     }
 
     SheetCloud? Cloud(string name, string shader, string picture, int order, int count) => count == 0 ? null
@@ -50,6 +52,7 @@ public sealed class Scenery : Component
     {
         var camera = Camera.Main;
         if (!camera) return;
+        _plants?.Show(camera!);
         var eye = camera!.Node.Position;
         if (_sky) _sky!.Position = eye;
         foreach (var (renderer, height) in _shownAbove) renderer.IsShown = eye.Y > height;

@@ -30,6 +30,8 @@ public sealed class SceneryData
     /// <summary>Nodes of the template that are only seen by eyes above a height.</summary>
     public (int Node, float Height)[] ShownAbove = [];
 
+    public PlantData Plants = new();
+
     public byte[] Write()
     {
         var to = new ByteWriter();
@@ -40,6 +42,7 @@ public sealed class SceneryData
         to.PutArray<DriftingLight>(Lights);
         to.PutArray<HourLight>([Day, Dusk, Night, Rain]);
         to.PutArray<(int, float)>(ShownAbove);
+        Plants.Write(to);
         return to.Written.ToArray();
     }
 
@@ -54,6 +57,7 @@ public sealed class SceneryData
         var hours = from.GetArray<HourLight>();
         if (hours.Length == 4) (data.Day, data.Dusk, data.Night, data.Rain) = (hours[0], hours[1], hours[2], hours[3]);
         data.ShownAbove = from.GetArray<(int, float)>();
+        data.Plants = PlantData.Read(ref from);
         return data;
     }
 }

@@ -24,7 +24,8 @@ static class Jobs
     static readonly string[] Maps =
     [
         .. Forms, "Content/Studio", "Content/World", "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
-        "Content/Builder/Maps", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs", "Engine/Physics/SolidShape.Queries.cs",
+        "Content/Builder/Maps", "Client/world/scenery/PlantData.cs", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs",
+        "Engine/Physics/SolidShape.Queries.cs",
     ];
 
     static readonly string[] Pictures = [.. Forms, "Content/Studio", "Content/Pictures", "Content/Builder/Pictures"];

@@ -31,6 +31,7 @@ sealed class MapTemplate
         AddProps(_template.AddNode("Props", root));
         _pictures.Add(MapPictures.File("cards.png", cluster.Map.Cards, MapPictures.Cutoff));
         var scenery = new MapScenery(_template, _surfaces, _pictures, cluster).Add(root);
+        scenery.Plants = MapPlants.Of(cluster, _lamps);
         Template = _template.Finish(name, _surfaces.All, scenery.Write());
     }
 

@@ -1,15 +1,23 @@
+using System.Collections.Concurrent;
 using Studio;
 
 namespace World;
 
+/// <summary>One small plant. Its colour multiplies that of the clump.</summary>
+public readonly record struct Sprout(Leafage.Cell Cell, int Form, Vector3 At, float Size, float Turn, Vector3 Colour);
+
 /// <summary>Small clumps around the player: a few crossed cards each, instanced, shrinking away towards the limit.</summary>
 public static class Undergrowth
 {
-    const float Step = 7.6f;
-    static readonly Dictionary<Leafage.Cell, Mesh[]> Clumps = [];
+    /// <summary>At most one plant grows in each square of this side.</summary>
+    public const float Step = 7.6f;
+
+    static readonly ConcurrentDictionary<(Leafage.Cell, int), Mesh> Clumps = [];
 
     /// <summary>One unit high. Normals point up, so grass is lit like the ground it stands on.</summary>
-    static Mesh Clump(Leafage.Cell cell, int seed)
+    public static Mesh Clump(Leafage.Cell cell, int form) => Clumps.GetOrAdd((cell, form), key => Make(key.Item1, key.Item2 + 1));
+
+    static Mesh Make(Leafage.Cell cell, int seed)
     {
         var mesh = new Mesh();
         var random = new Random(seed);
@@ -32,6 +40,28 @@ public static class Undergrowth
         return mesh;
     }
 
+    /// <summary>What grows in a square, if anything.</summary>
+    public static Sprout? In(Map map, int i, int j)
+    {
+        float x = (i + Noise.Hash(i, j, 41)) * Step, z = (j + Noise.Hash(i, j, 42)) * Step, chance = Noise.Hash(i, j, 43);
+        if (!map.Land.Area.Has(x, z, -20)) return null;
+        foreach (var drift in map.Drifts)
+        {
+            float here = drift.Density(x, z);
+            if (chance >= here)
+            {
+                chance -= here;
+                continue;
+            }
+            float away = map.Ways.Near(x, z).Away;
+            if (away < 1) return null;
+            float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * (0.42f + 0.58f * Step(0, 20, away)), tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
+            return new(drift.Cell, (i + j) & 1, new(x, map.Land.On(x, z), z), size, Noise.Hash(i, j, 47) * 6.28f,
+                (drift.Tint ?? map.Ground.Colour(x, z, drift.Soil) * 1.10f) * tone);
+        }
+        return null;
+    }
+
     public static void Draw(Map map, Vector3 eye, Vector3 player, float reach, Func<Vector3, float, bool> seen, Func<Vector3, Vector3> glow,
         Action<Mesh, Copy[]> draw)
     {
@@ -39,41 +69,16 @@ public static class Undergrowth
         int n = (int)(reach / Step) + 1, ci = (int)(player.X / Step), cj = (int)(player.Z / Step);
         for (int j = cj - n; j <= cj + n; j++) for (int i = ci - n; i <= ci + n; i++)
         {
-            float x = (i + Noise.Hash(i, j, 41)) * Step, z = (j + Noise.Hash(i, j, 42)) * Step,
-                far = Vector2.Distance(new(x, z), new(player.X, player.Z));
-            if (far > reach || !map.Land.Area.Has(x, z, -20)) continue;
-            float chance = Noise.Hash(i, j, 43);
-            if (far > reach * 0.55f && Noise.Hash(i, j, 44) < 0.35f) continue;
-            foreach (var drift in map.Drifts)
-            {
-                float here = drift.Density(x, z);
-                if (chance >= here)
-                {
-                    chance -= here;
-                    continue;
-                }
-                var at = new Vector3(x, map.Land.On(x, z), z);
-                if (!seen(at, 16)) break;
-                float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * Step(reach, reach * 0.72f, far) * Step(2, 8, far);
-                float away = map.Ways.Near(x, z).Away;
-                if (away < 1) break;
-                size *= 0.42f + 0.58f * Step(0, 20, away);
-                size *= Step(16, 52, Vector3.Distance(at, eye));
-                if (size < 0.5f) break;
-                float tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
-                var tint = (drift.Tint ?? map.Ground.Colour(x, z, drift.Soil) * 1.10f) * tone;
-                int v = (i + j) & 1;
-                if (!copies.TryGetValue((drift.Cell, v), out var list)) copies[(drift.Cell, v)] = list = [];
-                list.Add(new(Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Noise.Hash(i, j, 47) * 6.28f) * Matrix4x4.CreateTranslation(at),
-                    new(tint * glow(at), 1)));
-                break;
-            }
+            if (In(map, i, j) is not { } plant || !seen(plant.At, 16)) continue;
+            float far = Vector2.Distance(new(plant.At.X, plant.At.Z), new(player.X, player.Z));
+            if (far > reach || far > reach * 0.55f && Noise.Hash(i, j, 44) < 0.35f) continue;
+            float size = plant.Size * Step(reach, reach * 0.72f, far) * Step(2, 8, far) * Step(16, 52, Vector3.Distance(plant.At, eye));
+            if (size < 0.5f) continue;
+            if (!copies.TryGetValue((plant.Cell, plant.Form), out var list)) copies[(plant.Cell, plant.Form)] = list = [];
+            list.Add(new(Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(plant.Turn) * Matrix4x4.CreateTranslation(plant.At),
+                new(plant.Colour * glow(plant.At), 1)));
         }
-        foreach (var ((cell, v), list) in copies)
-        {
-            if (!Clumps.TryGetValue(cell, out var meshes)) Clumps[cell] = meshes = [Clump(cell, 1), Clump(cell, 2)];
-            draw(meshes[v], [.. list]);
-        }
+        foreach (var ((cell, form), list) in copies) draw(Clump(cell, form), [.. list]);
     }
 
     /// <summary>Butterflies over the flowers and a few birds far up.</summary>

@@ -9,3 +9,10 @@ float facing(vec2 st) {
     vec2 dx = dFdx(st), dy = dFdy(st);
     return smoothstep(.1, .25, abs(dx.x * dy.y - dx.y * dy.x) / max(dot(dx, dx) + dot(dy, dy), 1e-12));
 }
+
+// Small plants end raggedly at the ground: dark blades begin higher.
+#ifdef HAS_Growth
+float rooted(float height, vec3 blade) { return smoothstep(.0, .2, height - .6 * (.75 - blade.g)); }
+#else
+float rooted(float cover, vec3 blade) { return cover; }
+#endif

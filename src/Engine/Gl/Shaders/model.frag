@@ -86,7 +86,7 @@ void main() {
     t.rgb = mouthOn(lidOn(t.rgb, p), inside);
     #endif
     #ifdef _ALPHATEST_ON
-    if (coverOf(_BaseMap, p, t.a) * cover * (_Cull < .5 ? facing(p) : 1.) < _Cutoff) discard;
+    if (coverOf(_BaseMap, p, t.a) * rooted(cover, t.rgb) * (_Cull < .5 ? facing(p) : 1.) < _Cutoff) discard;
     #endif
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
@@ -154,7 +154,7 @@ void main() {
     s.open = paint.a;
     #ifdef _ALPHATEST_ON
     s.open = 1.;
-    float a = coverOf(_BaseMap, p, t.a) * paint.a * (_Cull < .5 ? facing(p) : 1.);
+    float a = coverOf(_BaseMap, p, t.a) * rooted(paint.a, t.rgb) * (_Cull < .5 ? facing(p) : 1.);
     #ifdef COVER
     if (a < .04) discard;
     s.alpha = smoothstep(_Cutoff * .25, _Cutoff * 1.6, a);

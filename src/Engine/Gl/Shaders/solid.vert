@@ -55,6 +55,12 @@ void main() {
     st = uv * textureTransform.xy + textureTransform.zw;
     return;
     #else
+    #ifdef HAS_Growth
+    // Small plants sink into the ground: far off, right before the eye and under the subject's feet. Alpha is the height over the root.
+    float d = distance(w, eye.xyz), grown = smoothstep(6., 20., d) * (1. - smoothstep(_Growth.x * .7, _Growth.x, d));
+    if (subject.w > 0.) grown *= smoothstep(1., 6., distance(w.xz, subject.xz));
+    w.y -= colour.a * _Growth.y * (1. - grown);
+    #endif
     n = vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n));
     n *= inversesqrt(max(dot(n, n), 1e-12));
     gl_Position = camera * vec4(w, 1.);
@@ -67,6 +73,9 @@ void main() {
     st = uv * textureTransform.xy + textureTransform.zw;
     vec3 c = colour.rgb * extra.y * tint.rgb * _BaseColor.rgb;
     float cut = colour.a;
+    #ifdef HAS_Growth
+    cut = sign(colour.a);   // how far up its leaf
+    #endif
     #if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
     if (_SkinSubsurface > .2) cut *= leftOf(w);   // light shines through leaves, not through lattices
     #endif
