@@ -243,6 +243,11 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((50, 0), (inner.Offset, outer.Offset));
         _robot.Wheel(place, -1);
         Assert.Equal((50, 40), (inner.Offset, outer.Offset));
+        var track = UiNode.TopLeft(_screen, "Track", 200, 0, 10, 200);
+        track.Add<Image>();
+        outer.Bar = track.Add<ScrollBar>();
+        _robot.Wheel(UiRobot.CentreOf(track), -1);
+        Assert.Equal((50, 80), (inner.Offset, outer.Offset));
         outer.Position = 1;
         inner.Position = 1;
         inner.SpeedLeftAfterSecond = outer.SpeedLeftAfterSecond = 0;

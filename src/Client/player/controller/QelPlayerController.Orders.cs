@@ -17,7 +17,7 @@ public sealed partial class QelPlayerController
     /// <summary>The joystick on the screen: x to the right, y forward.</summary>
     public Vector2 MobileMoveInput { get; set; }
 
-    /// <summary>The view turns along until the player arrives: set for ways that a map or a list shows, whose end the player cannot see.</summary>
+    /// <summary>The view turns along until the player arrives: set for ways whose end the player cannot see, to a place on a map or a monster behind.</summary>
     public bool TurnsView { get; set; }
 
     public bool HasActiveDestination => _hasDestination;

@@ -88,13 +88,26 @@ public sealed partial class QelPlayerController
             SelectNearestMonster(radius, anchor);
         }
         if (!IsAlive(SelectedMonster)) return false;
-        if (!IsCombatAssistActive) Attack(SelectedMonster!);
+        if (!IsCombatAssistActive)
+        {
+            Attack(SelectedMonster!);
+            TurnsView |= _hasDestination && IsBehindInPicture(SelectedMonster!);
+        }
         else
         {
             _autoAttackTarget = SelectedMonster;
             if (_isAutoPatrolWalk) CancelMovement();
         }
         return true;
+    }
+
+    /// <summary>Between the player and the eye, where the lower part of the screen hides the fight.</summary>
+    bool IsBehindInPicture(QelMonsterAI monster)
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!camera) return false;
+        Vector3 here = Node.Position, away = here - camera!.Node.Position, to = monster.Node.Position - here;
+        return away.X * to.X + away.Z * to.Z < 0;
     }
 
     public void TargetNearestAndAttack(float radius, Vector3? anchor) => TryTargetNearestAndAttack(radius, anchor);

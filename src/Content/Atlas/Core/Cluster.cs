@@ -15,7 +15,17 @@ public abstract class Cluster(string name, int city, Vector3 shift)
     public int City => city;
     public Vector3 Shift => shift;   // city 0 = scenery of the front end, nobody walks there
     protected virtual Place Lay() => throw new NotImplementedException($"{name} lays out no place of its own.");
-    protected virtual Map Make() => Lay().Finish();
+    protected virtual Map Make()
+    {
+        var place = Lay();
+        place.Sellers = [.. from p in People where Trades.ContainsKey(p.Key) select (p.Value - new Vector2(shift.X, shift.Z), Trades[p.Key])];
+        return place.Finish();
+    }
+
+    static readonly Dictionary<string, Wares> Trades = new()
+    {
+        ["SMITH"] = Wares.Weapons, ["ARMOR"] = Wares.Armour, ["POTION"] = Wares.Potions, ["GROCERY"] = Wares.Food, ["SPECIAL"] = Wares.Food
+    };
 
     /// <summary>
     /// Who stands at a place made for him, by the end of his code. The others keep the place that the plan of all towns gives them.

@@ -170,10 +170,8 @@ public sealed partial class DonwhangPlace
             for (float z = -Edge + 40; z < -Plaza - 60; z += 80) Set(lamp, new Vector3(x * (Street + 2), 0.3f, z), 0, 0.85f);
             foreach (float z in new[] { 446f }) Set(lamp, new Vector3(x * 52, Steps[^1].Y + 1, z));
         }
-        var stalls = new[] { 1, 3, 2, 0 }.Select(Eastern.Stall).ToArray();
-        int k = 0;
-        foreach (var (x, z, yaw) in new[] { (-116f, 30f, East), (-116, -26, East), (116, 26, West), (114, -70, West) })
-            Set(stalls[k++], new(x, 0.3f, z), yaw + Random.Next(-0.1f, 0.1f));
+        foreach (var (k, x, z, yaw) in new[] { (1, -116f, 30f, East), (3, -116, -26, East), (2, 116, 26, West), (0, 114, -70, West) })
+            Stall(k, new(x, 0.3f, z), yaw + Random.Next(-0.1f, 0.1f));
         for (int i = 0; i < 22; i++)
             Ware(new((i % 2 * 2 - 1) * (i < 12 ? Plaza - 6 : Street - 2), 0.3f, i < 12 ? Random.Next(-130, 130f) : Random.Next(-Edge + 40, -Plaza)),
                 Random.Next(1.3f, 1.9f));

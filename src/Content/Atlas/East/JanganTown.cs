@@ -132,12 +132,11 @@ public sealed partial class JanganPlace
 
     void Market()
     {
-        var stalls = Enumerable.Range(0, 5).Select(Eastern.Stall).ToArray();
         int k = 0;
         var post = Eastern.LampPost();
         foreach (var (x, z, yaw) in new[] { (-152f, 84f, East), (-152, -52, East), (-152, -222, East), (-152, -300, East), (152, -62, West),
             (152, -116, West), (152, -222, West), (152, -276, West), (-104, 130, South), (106, 130, South) })
-            Set(stalls[k++ % 5], new(x, 0.3f, z), yaw + Random.Next(-0.08f, 0.08f));
+            Stall(k++ % 5, new(x, 0.3f, z), yaw + Random.Next(-0.08f, 0.08f));
         Part[] banners = [Eastern.Banner(0), Eastern.Banner(1), Eastern.Banner(2)];
         foreach (int x in new[] { -1, 1 })
         {

@@ -173,9 +173,8 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             Put(crates[Random.Next(4)], x, z, Turn, 1, 0);
             Take(x, z, 9);
         });
-        var stalls = new[] { 0, 4 }.Select(Eastern.Stall).ToArray();
-        Set(stalls[0], new(98, 0, -36), West);
-        Set(stalls[1], new(-104, 0, 18), East);
+        Stall(0, new(98, 0, -36), West);
+        Stall(4, new(-104, 0, 18), East);
     }
 
     void Greenery()

@@ -35,8 +35,8 @@ public sealed partial class ConstantinoplePlace
         foreach (float z in new[] { 560f, 760, 1110, 1250, 1380 }) Set(lamp, new(Quay + 18, Top, z));
         foreach (float z in new[] { 600f, 720, 870, 1050, 1150, 1280 })
             Set(palms[Random.Next(2)], new(346, Top - 0.5f, z), Turn, Random.Next(0.9f, 1.15f));
-        Set(Eastern.Stall(1), new(338, Top, 812), West);
-        Set(Eastern.Stall(3), new(338, Top, 1100), West);
+        Stall(1, new(338, Top, 812), West);
+        Stall(3, new(338, Top, 1100), West);
         Mole();
         Lights();
     }

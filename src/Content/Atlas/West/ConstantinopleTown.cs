@@ -147,18 +147,17 @@ public sealed partial class ConstantinoplePlace
 
     void Market()
     {
-        Part[] stalls = [.. Enumerable.Range(0, 5).Select(Eastern.Stall)], tubs = [Western.Tub(0), Western.Tub(1)],
+        Part[] tubs = [Western.Tub(0), Western.Tub(1)],
             palms = [Plants.Palm(1), Plants.Palm(2), Plants.Palm(3)];
         Part lamp = Western.StreetLamp(), cargo = Byzantine.Cargo(1), column = Western.Column(), ring = new("planted_parapet", Class.Obstacle);
         ring.Lathe(Stuff.Stone, Vector3.Zero, Colour.Of(0xE8D6B6), 10, 30, new(9, 0), new(9, 3), new(7.4f, 3.2f), new(7, 1.6f), new(0, 1.8f));
-        foreach (var s in stalls) s.SimpleFrom(380);
         lamp.Seen = 1300;
         foreach (var t in tubs) t.Seen = 900;
         Set(Byzantine.Fountain(), new(960, Top, 780));
         foreach (int x in new[] { -1, 1 }) Set(column, new(960 + x * 96, Top, 1064), 0, 1.25f);
         foreach (var (k, x, z) in new[] { (0, 799f, 640f), (2, 799, 738), (1, 799, 838), (3, 799, 470), (1, 1121, 640), (3, 1121, 738),
             (0, 1121, 470), (4, 799, 545), (2, 1121, 545) })
-            Set(stalls[k], new(x, Top, z), (x < 960 ? East : West) + Random.Next(-0.05f, 0.05f));
+            Stall(k, new(x, Top, z), (x < 960 ? East : West) + Random.Next(-0.05f, 0.05f));
         foreach (int x in new[] { -1, 1 })
         {
             foreach (float z in new[] { 690f, 870 })

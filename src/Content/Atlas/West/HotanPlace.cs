@@ -227,14 +227,13 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 
     void Market()
     {
-        Part[] stalls = [.. Enumerable.Range(0, 5).Select(i => Eastern.Stall(i).SimpleFrom(380))];
         int k = 0;
         Set(Oasis.Pool(50), new(960, Square, 780));
         Part brazier = Den.Brazier(1.2f);
         foreach (int x in new[] { -1, 1 })
         {
             foreach (float z in new[] { 640f, 730, 822, 880 })
-                Set(stalls[k++ % 5], new(960 + x * 154, Top, z), (x < 0 ? East : West) + Random.Next(-0.08f, 0.08f));
+                Stall(k++ % 5, new(960 + x * 154, Top, z), (x < 0 ? East : West) + Random.Next(-0.08f, 0.08f));
             foreach (float z in new[] { 600f, 900, 1090, 1260 }) Set(brazier, new(960 + x * (z < 1000 ? 96 : 78), Top, z));
             for (int i = 0; i < 5; i++) Ware(new(960 + x * 40, Top, 300 + i * 44), Random.Next(1.4f, 2));
         }

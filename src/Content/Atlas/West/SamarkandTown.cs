@@ -133,18 +133,20 @@ public sealed partial class SamarkandPlace
 
     void Trade()
     {
-        Part[] melons = [.. Enumerable.Range(0, 3).Select(Turquoise.MelonStall)], stalls = [.. new[] { 0, 2, 3 }.Select(Eastern.Stall)],
-            tubs = [Western.Tub(0), Western.Tub(1)];
+        Part[] melons = [.. Enumerable.Range(0, 3).Select(Turquoise.MelonStall)], tubs = [Western.Tub(0), Western.Tub(1)];
         var lamp = Western.StreetLamp();
         lamp.Seen = 1300;
         int k = 0;
-        foreach (var s in melons.Concat(stalls)) s.SimpleFrom(380);
+        foreach (var s in melons) s.SimpleFrom(380);
         foreach (int x in new[] { -1, 1 })
         {
             foreach (float z in new[] { 640f, 722, 808, 880 })
             {
                 k++;
-                Set(k % 2 == 0 ? melons[k % 3] : stalls[k % 3], new(960 + x * 149, Top, z), (x < 0 ? East : West) + Random.Next(-0.06f, 0.06f));
+                var at = new Vector3(960 + x * 149, Top, z);
+                float yaw = (x < 0 ? East : West) + Random.Next(-0.06f, 0.06f);
+                if (k % 2 == 0 && SoldAt(at) == Wares.Food) Set(melons[k % 3], at, yaw);
+                else Stall(new[] { 0, 2, 3 }[k % 3], at, yaw);
             }
             foreach (float z in new[] { 690f, 756, 822 }) Set(tubs[k++ % 2], new(960 + x * 50, Top, z), k);
             foreach (float z in new[] { 600f, 900, 1050, 1250 }) Set(lamp, new(960 + x * (z < 1000 ? 74 : 120), Top, z));

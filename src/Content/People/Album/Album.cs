@@ -13,7 +13,7 @@ public sealed class Album(Stage stage)
         ["armour"] = Armours, ["looks"] = Looks, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes, ["grips"] = Hands, ["faces"] = Faces,
         ["heroes"] = Players,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
-        ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
+        ["starters"] = Starters, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
 
     static (Person, Thing?[]) Fighter(bool east, Kind kind, bool female, int look, int number, string arm)
@@ -54,6 +54,32 @@ public sealed class Album(Stage stage)
             };
             stage.Row($"looks-{Country(east)}-{kind}".ToLower(),
                 Enumerable.Range(0, 6).Select(i => Fighter(east, kind, i % 2 == 1, i / 2, i + 60, arm)).ToArray());
+        }
+    }
+
+    /// <summary>What a new hero wears, from near: from all sides, walking and striking.</summary>
+    void Starters()
+    {
+        foreach (var (east, kind) in Classes)
+        {
+            var views = new List<SKBitmap>();
+            foreach (bool female in new[] { false, true })
+            {
+                var wear = Armour.Set(east, kind, Heroes.Shape(east, female), 0);
+                var body = Body.Build(wear.Shape);
+                Person.Finish(wear.Parts, body.Where(p => p.Name != "hair"));
+                Person.Finish(body, []);
+                var person = Person.Wearing(wear.Shape, body, wear.Parts.Where(p => p.Slot is Slot.Chest or Slot.Legs or Slot.Feet), false);
+                Pose still = Poses.Armed(Arsenal.Make(east, "sword", 0), 0, true), walk = Movements[female]["walk"].At(0.3f),
+                    run = Movements[female]["run"].At(0.1f), strike = Movements[female]["attack01"].At(0.4f);
+                foreach (var (pose, turn) in new[] { (still, 0f), (still, -40), (still, 90), (still, 180), (walk, -50), (run, 150), (strike, -20) })
+                {
+                    stage.Place(person, pose, Stage.Turned(turn), Arsenal.Make(east, "shield", 0));
+                    views.Add(stage.Camera.Shoot(520, 720, new(0, 13, -40), new(0, 10.2f, 0), 19, Stage.Warm));
+                    stage.Camera.Clear();
+                }
+            }
+            stage.Save(Stage.Tiles(views, 7), $"starters-{Country(east)}-{kind}".ToLower());
         }
     }
 

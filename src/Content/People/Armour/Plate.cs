@@ -11,7 +11,7 @@ static class Plate
         SKBitmap P(int size = 256) => Paints.Plates(steel, edge, look, size);
         w.On(Slot.Chest).Upper("breast plate", new CoatCut
         {
-            FirstRow = 1, Push = 0.27f, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f],
+            Push = 0.27f, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f],
             SleevePush = at => 0.2f, Hem = 0.07f
         }, Stuff.Steel, Paints.Coat(f =>
         {
@@ -21,7 +21,7 @@ static class Plate
             for (int i = 0; i < 24; i++) f.Rivet((i + 0.5f) / 24, 0.405f, edge).Rivet((i + 0.5f) / 24, 0.335f, edge);
             foreach (float u in new[] { 0.05f, 0.10f, 0.15f })
                 f.Seam(u * 0.3f, 0.48f, u, 0.80f, steel, 0.006f, false).Seam(1 - u * 0.3f, 0.48f, 1 - u, 0.80f, steel, 0.006f, false);
-            f.Patch(0, 0.84f, 1, 0.90f, edge).Patch(0, 0.9f, 1, 1, d.Cloth);
+            f.Patch(0, 0.84f, 1, 0.90f, edge);
             if (look > 0) f.Clouds(8, 0.87f, 0.03f, steel * 0.3f, 0.9f);
             if (look > 1)
                 f.Patch(0, 0.44f, 0.035f, 0.82f, d.Cloth).Patch(0.965f, 0.44f, 1, 0.82f, d.Cloth).Patch(0.035f, 0.44f, 0.045f, 0.82f, d.Gold)
@@ -29,7 +29,8 @@ static class Plate
         }, f => f.Ground(Dyes.Of(0.42f, 0.43f, 0.45f), Dyes.Of(0.36f, 0.37f, 0.40f))
             .Lamellae(0, 0.9f, 14, 18, Dyes.Of(0.42f, 0.43f, 0.46f), Dyes.Of(0.3f, 0.3f, 0.32f), Dyes.Of(0.16f, 0.16f, 0.18f))
             .Patch(0, 0.9f, 1, 1, edge)));
-        w.Collar("gorget", Stuff.Steel, P(128), 14.86f, 15.52f, 0.19f, 0.03f, 0.12f);
+        w.Gorget(Stuff.Steel, Paints.Sheet(f => f.Ground(steel * 1.1f, steel * 0.8f).Patch(0, 0.86f, 1, 1, edge).Patch(0, 0.82f, 1, 0.86f, steel * 0.3f),
+            256, 64));
         w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look));
         w.Buckle(d.Gold, 0.30f + 0.04f * look);
 

@@ -89,8 +89,9 @@ public static class BodyCage
         return [c[4], c[3], b[3], a[3], a[4], a[5], b[5], c[5]];
     }
 
+    /// <summary>Rings down the arm. The picture runs along it by v; lead is the way from the armhole to where the arm's measure begins.</summary>
     public static void Arm(Cage cage, BodyShape shape, int[]? hole, int tagShift, float[] rings, Func<float, float> push, out int[] last,
-        Func<float, int, Vector3>? offset = null, float vScale = 0.18f)
+        Func<float, int, Vector3>? offset = null, float vScale = 0.18f, float lead = 0)
     {
         var before = hole;
         float v = 0;
@@ -100,9 +101,9 @@ public static class BodyCage
             var weights = BodyShape.ArmWeights(at);
             var carry = at < 2.2f ? Rig.Only(Joint.ArmL) : weights;
             last = shape.ArmRing(at, push(at)).Select((p, k) => cage.Add(Pose(p, carry) + (offset?.Invoke(at, k) ?? default), weights)).ToArray();
-            if (before != null) cage.Loft(before, last, true, (int)(at < 2.9f ? Area.UpperArm : Area.Forearm) + tagShift, v, at * vScale);
+            if (before != null) cage.Loft(before, last, true, (int)(at < 2.9f ? Area.UpperArm : Area.Forearm) + tagShift, v, (at + lead) * vScale);
             before = last;
-            v = at * vScale;
+            v = (at + lead) * vScale;
         }
     }
 

@@ -17,6 +17,7 @@ public sealed record CoatCut
 public static class Coat
 {
     public const int Edge = 99;   // tag of hems
+    const float Shoulder = 0.6f;   // from the armhole's seam to where an arm's measure begins
     static readonly float[] Hang = [0, 0, 0.05f, 0.3f, 0.6f, 1, 1, 0.4f];   // which points of a sleeve's ring sink
 
     public static Cage Build(BodyShape shape, CoatCut cut)
@@ -25,13 +26,13 @@ public static class Coat
         var rows = BodyCage.Trunk(cage, shape, cut.FirstRow, y => cut.Push * (y > 15 ? 0.45f : y > 14.5f ? 0.7f : y < 11 ? cut.Tuck : 1), 1, cut.LastRow,
             cut.Sleeve == null ? 0.26f : 0);
         if (cut.Neck > 0) Neckline(cage, shape, rows, cut);
-        if (cut.Ridge > 0) foreach (var row in rows) cage.Points[row[0]] += new Vector3(0, 0, -cut.Ridge);
+        if (cut.Ridge > 0) foreach (var row in rows[..^2]) cage.Points[row[0]] += new Vector3(0, 0, -cut.Ridge);
         if (cut.Deep > 0) for (int c = 3; c < 6; c++)
             cage.Points[rows[BodyCage.Armpit - cut.FirstRow][c]] += new Vector3(0.12f, -cut.Deep * (c == 4 ? 1 : 0.7f), 0);
         if (cut.Sleeve != null)
             BodyCage.Arm(cage, shape, BodyCage.ArmHole(rows, cut.FirstRow), 0, cut.Sleeve, cut.SleevePush, out _,
                 (at, k) => new Vector3(0, -0.6f, 0.75f) * (Hang[k] * cut.Sag(at))
-                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0), 1 / cut.Sleeve[^1]);
+                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0), 1 / (cut.Sleeve[^1] + Shoulder), Shoulder);
         cage.Mirror();
         var smooth = shape.Distant ? cage.Finish(true) : cage.Slim();
         if (cut.Hem > 0 && !shape.Distant) smooth.Hem(cut.Hem, 0.02f, Edge, cut.Piping);

@@ -35,6 +35,22 @@ public static class Garments
         w.Add(name, c, look, map);
     }
 
+    /// <summary>A stiff collar: it comes steeply out of the plate below, stands off the neck and turns outwards at the top.</summary>
+    public static void Gorget(this Wear w, Look look, SKBitmap map)
+    {
+        var c = new Cage();
+        (float Y, float Push)[] rows = [(14.8f, 0.02f), (14.94f, 0.25f), (15.2f, 0.23f), (15.44f, 0.24f), (15.56f, 0.31f)];
+        int[]? before = null;
+        for (int r = 0; r < rows.Length; r++)
+        {
+            int[] ring = Tailor.Ring(c, w.Shape, rows[r].Y, rows[r].Push, 24, 0.12f);
+            if (before != null) c.Loft(before, ring, true, 0, (r - 1f) / (rows.Length - 1), r / (rows.Length - 1f));
+            before = ring;
+        }
+        c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 0);
+        w.Add("gorget", c, look, map);
+    }
+
     /// <summary>A frame or disc on the front of the belt.</summary>
     public static void Buckle(this Wear w, Vector3 metal, float size = 0.3f, float y = 11.05f, float push = 0.44f, bool round = false)
     {

@@ -12,7 +12,7 @@ public sealed record SkirtCut
     public float Open = -23;   // where a parted robe begins, in degrees from the front middle; below 0 its halves overlap
     public int Half;   // hangs over one leg only: 1 left, -1 right
 
-    // Long robes: one half for each leg, overlapping in front and behind, so that nothing stretches between running legs
+    // Long robes: two halves that overlap in front and behind
     public bool Parted;
 }
 
@@ -72,25 +72,30 @@ public static class Tailor
         {
             float t = r / (rows - 1f), y0 = low + (high - low) * t,
                 outward = push + bulge * MathF.Sqrt(MathF.Max(0, 1 - (2 * t - 1) * (2 * t - 1))) - (r == 0 || r == rows - 1 ? 0.09f : 0);
-            int[] ring = Enumerable.Range(0, around).Select(k =>
-            {
-                float a = k * 360f / around, y = y0 - dip * MathF.Cos(a * MathF.PI / 180);
-                var p = shape.TrunkPoint(a > 180 ? a - 360 : a, y, outward, 1);
-                return cage.Add(p, BodyShape.TrunkWeights(y));
-            }).ToArray();
+            int[] ring = Ring(cage, shape, y0, outward, around, dip);
             if (before != null) cage.Loft(before, ring, true, tag, (r - 1f) / (rows - 1), t);
             before = ring;
         }
     }
 
+    /// <summary>A closed ring round the trunk, lower in front by the dip and higher behind.</summary>
+    public static int[] Ring(Cage cage, BodyShape shape, float height, float push, int around, float dip) => Enumerable.Range(0, around).Select(k =>
+    {
+        float a = k * 360f / around, y = height - dip * MathF.Cos(a * MathF.PI / 180);
+        return cage.Add(shape.TrunkPoint(a > 180 ? a - 360 : a, y, push, 1), BodyShape.TrunkWeights(y));
+    }).ToArray();
+
     static float Folds(float a) => 0.55f * MathF.Sin(a * 7 + 0.8f) + 0.35f * MathF.Sin(a * 11 + 2.9f) + 0.25f * MathF.Sin(a * 16 + 5.1f);
 
-    /// <summary>Cloth follows the leg it hangs over; half tells a parted robe which leg that is (1 left, -1 right).</summary>
-    public static float[] SkirtWeights(Vector3 p, int half = 0)
+    /// <summary>
+    /// Cloth follows the leg it hangs over, and between the legs both: layers that lie over each other move alike and never pass through. Behind
+    /// it hangs from the seat, which stays with the hips.
+    /// </summary>
+    public static float[] SkirtWeights(Vector3 p)
     {
-        float left = Soft.Step(-1.1f, 1.1f, p.X), leg = 0.97f * Soft.Step(10.3f, 8.7f, p.Y),
-            calf = (half == 0 ? 0.75f : 0.55f) * Soft.Step(6, 2.5f, p.Y);
-        if (half != 0) left += 0.7f * ((half + 1) / 2f - left) * Soft.Step(8.6f, 4.5f, p.Y);
+        float between = 1.1f + 0.8f * Soft.Step(8.6f, 4.5f, p.Y), behind = Soft.Step(-0.3f, 0.6f, p.Z);
+        float left = Soft.Step(-between, between, p.X), leg = 0.97f * Soft.Step(10.3f - behind, 8.7f - 0.5f * behind, p.Y),
+            calf = 0.65f * Soft.Step(6, 2.5f, p.Y);
         return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Rig.Mix(Joint.ThighL, Joint.CalfL, calf), leg * left),
             (Rig.Mix(Joint.ThighR, Joint.CalfR, calf), leg * (1 - left)));
     }
@@ -131,7 +136,7 @@ public static class Tailor
             {
                 float part = k / (float)cut.Around, rise = closed ? 0 : cut.HemRise * MathF.Pow(MathF.Abs(2 * part - 1), 5);
                 var p = SkirtPoint(shape, cut, cut.Start + cut.Sweep * part, cut.Top + (cut.Hem + rise - cut.Top) * MathF.Pow(t, 0.9f), part);
-                return cage.Add(p, SkirtWeights(p, cut.Half));
+                return cage.Add(p, SkirtWeights(p));
             }).ToArray();
             if (before != null) cage.Loft(before, ring, closed, tag, 1 - (r + 1f) / (cut.Rows - 1), 1 - part0, uFrom, uTo);
             before = ring;

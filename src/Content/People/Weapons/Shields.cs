@@ -26,8 +26,8 @@ static class Shields
                 Forge.Gem(c, new(MathF.Cos(a) * r * 0.72f, 0.36f, MathF.Sin(a) * r * 0.72f), 0.13f, 0.6f);
             }
         }), Rich, colour: Metal(look));
-        Straps(t);
         if (look > 1) t.Add(Of(c => Forge.Gem(c, new(0, 0.98f, 0), 0.26f, 0.8f)), Glow(Jade, 0.5f), colour: Jade);
+        Strap(t);
         return t.Done();
     }
 
@@ -53,8 +53,8 @@ static class Shields
                         new(x * 0.35f, 0.55f, z * 0.35f), new(x * 0.8f, 0.50f, z * 0.8f), new(x * 1.3f, 0.32f, z * 1.3f)
                     ], w => 0.34f - 0.3f * w, _ => 0.12f, Vector3.UnitY, 5);
             }), Rich, colour: Metal(look));
-        Straps(t);
         if (look > 1) t.Add(Of(c => Forge.Gem(c, new(0, 0.76f, 0), 0.22f, 0.9f)), Glow(Sky, 0.6f), colour: Sky);
+        Strap(t);
         return t.Done();
     }
 
@@ -107,13 +107,21 @@ static class Shields
         c.Outward(_ => new(0, above - 0.6f, 0));
     }
 
-    static void Straps(Thing t) => t.Add(Of(c =>
+    /// <summary>Brings the board close to the forearm, whose middle runs 0.72 below the mount, with a pad between and two straps round it.</summary>
+    static void Strap(Thing t)
     {
-        foreach (float z in new[] { -1.5f, -0.55f })
-            Forge.Bar(c, [
-                new(0.62f, 0.2f, z), new(0.56f, -0.7f, z), new(0, -1.06f, z), new(-0.56f, -0.7f, z), new(-0.62f, 0.2f, z)
-            ], _ => 0.24f, _ => 0.05f, Vector3.UnitZ, 9);
-    }), Plain, colour: Oak * 0.7f);
+        const float nearer = 0.3f;
+        foreach (var part in t.Parts) for (int i = 0; i < part.Points.Length; i++) part.Points[i].Y -= nearer;
+        t.Add(Of(c => Forge.Bar(c, [new(0, -0.14f, 0.4f), new(0, -0.15f, -0.5f), new(0, -0.22f, -1.4f)], _ => 0.84f, _ => 0.5f, Vector3.UnitY, 5)), Plain,
+            colour: Oak * 1.1f);
+        t.Add(Of(c =>
+        {
+            foreach (float z in new[] { -1.2f, -0.3f })
+                Forge.Bar(c, [
+                    new(0.5f, -0.1f, z), new(0.5f, -0.7f, z), new(0, -1.14f, z), new(-0.5f, -0.7f, z), new(-0.5f, -0.1f, z)
+                ], _ => 0.05f, _ => 0.26f, Vector3.UnitZ, 9);
+        }), Plain, colour: Oak * 0.7f);
+    }
 
     static SKBitmap PaintShield(bool east, int look)
     {

@@ -68,6 +68,26 @@ public abstract partial class Place
             }
     }
 
+    /// <summary>Where somebody sells something, in the place's own coordinates.</summary>
+    public (Vector2 At, Wares Wares)[] Sellers = [];
+    readonly Dictionary<(int Seed, Wares Wares), Part> _stalls = [];
+
+    /// <summary>What the shop next to a place sells; food where there is none.</summary>
+    protected Wares SoldAt(Vector3 at)
+    {
+        const float near = 110;
+        float Away((Vector2 At, Wares) seller) => Vector2.Distance(seller.At, new(at.X, at.Z));
+        return Sellers.Where(s => Away(s) < near).OrderBy(Away).FirstOrDefault().Wares;
+    }
+
+    /// <summary>A market stall with the goods of the shop beside it.</summary>
+    protected void Stall(int seed, Vector3 at, float yaw)
+    {
+        var wares = SoldAt(at);
+        if (!_stalls.TryGetValue((seed, wares), out var stall)) _stalls[(seed, wares)] = stall = Eastern.Stall(seed, wares).SimpleFrom(380);
+        Set(stall, at, yaw);
+    }
+
     protected void Take(float x, float z, float r) => Taken.Add(new(x - r, z - r, x + r, z + r));
     protected float Turn => Random.Next(0, 6.28f);
     protected Part Floor => Lay("plaza_floor", Class.Floor);

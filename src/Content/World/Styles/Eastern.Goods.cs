@@ -3,7 +3,7 @@ namespace World;
 // Stalls and what lies on them.
 public static partial class Eastern
 {
-    public static Part Stall(int seed)
+    public static Part Stall(int seed, Wares wares = Wares.Food)
     {
         var m = new Part("market_stall", Class.Obstacle);
         var random = new Random(seed);
@@ -28,9 +28,10 @@ public static partial class Eastern
             new(w + 0.5f, 11, 6.6f));
         m.Add(Stuff.Cloth,
             Shapes.Sheet(10, 1, (u, v) => new((u * 2 - 1) * (w - 2), 3 + v * 8.2f, -10.1f - 0.5f * MathF.Sin(u * 60)), hue * 0.9f), 70);
-        for (int i = 0; i < 5; i++) Goods(m, new(-w + 4 + i * (w - 4) / 2, 11, -3 + random.Next(-1, 1f)), random);
-        Goods(m, new(-w - 6, 0, -6), random, 1.5f);
-        Goods(m, new(w + 7, 0, -3), random, 1.6f);
+        for (int i = 0; i < 5; i++) Offer(m, wares, new(-w + 4 + i * (w - 4) / 2, 11, -3 + random.Next(-1, 1f)), random);
+        Beside(m, wares, new(-w - 6, 0, -6), random);
+        Beside(m, wares, new(w + 7, 0, -3), random);
+        Behind(m, wares, w, d);
         foreach (int x in new[] { -1, 1 }) m.Place(Lantern(1.8f), new(x * (w - 4), 19, -d + 1));
         return m;
     }
@@ -42,11 +43,13 @@ public static partial class Eastern
         return m;
     }
 
-    /// <summary>A basket of fruit, a jar, a bale of cloth or a crate.</summary>
-    public static void Goods(Part m, Vector3 at, Random random, float size = 1)
+    const int Jar = 2, Cloth = 3;
+
+    /// <summary>A basket of fruit, a jar or some bales of cloth.</summary>
+    public static void Goods(Part m, Vector3 at, Random random, float size = 1, int? kind = null)
     {
         Vector3[] fruit = [Colour.Of(0xE0662E), Colour.Of(0xD23B32), Colour.Of(0x9DB33C), Colour.Of(0xE8B93C), Colour.Of(0x7C3F6B)];
-        switch (random.Next(4))
+        switch (kind ?? random.Next(4))
         {
             case 0 or 1:
                 m.Lathe(Stuff.Wood, at, Colour.Of(0xC79A5E), 8, 50, new(2.4f * size, 0), new(3.3f * size, 2.4f * size), new(3.0f * size, 2.6f * size),
@@ -59,7 +62,7 @@ public static partial class Eastern
                     m.Add(Stuff.Plain, Shapes.Lump(at + p * size, new Vector3(1.28f * size), 7, 4, 0, i, hue * random.Next(0.9f, 1.08f)), 150);
                 }
                 break;
-            case 2:
+            case Jar:
                 var glaze = random.Next(2) == 0 ? Colour.Of(0x6F8F9B) : Colour.Of(0xB5764A);
                 m.Lathe(Stuff.Plain, at, glaze, 9, 70, new(1.3f * size, 0), new(2.4f * size, 2 * size), new(2.5f * size, 3.4f * size),
                     new(1.2f * size, 5 * size), new(1.5f * size, 5.8f * size), new(0, 5.6f * size));

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A track with a thumb, upright. The thumb can be dragged; a press beside it jumps there.</summary>
-public sealed class ScrollBar : UiComponent, IDragHandler, IPointerDown
+/// <summary>A track with a thumb, upright. The thumb can be dragged; a press beside it jumps there; the wheel moves the list.</summary>
+public sealed class ScrollBar : UiComponent, IDragHandler, IWheelHandler, IPointerDown
 {
     const float ShortestThumb = 0.08f;   // share of the track
 
@@ -15,6 +15,8 @@ public sealed class ScrollBar : UiComponent, IDragHandler, IPointerDown
 
     /// <summary>Told the new place, 0 = top, 1 = end.</summary>
     internal Action<float>? Dragged;
+
+    internal Func<PointerEvent, bool>? Notched;
 
     internal void Show(float place, float size)
     {
@@ -45,6 +47,7 @@ public sealed class ScrollBar : UiComponent, IDragHandler, IPointerDown
         if (_size < 1) Dragged?.Invoke(Math.Clamp((share - _grip) / (1 - _size), 0, 1));
     }
 
+    bool IWheelHandler.TakesNotch(PointerEvent e) => Notched != null && Notched(e);
     void IDragHandler.DragBegan(PointerEvent e) { }
     void IDragHandler.DragMoved(PointerEvent e) => MoveTo(ShareAt(e.Position));
     void IDragHandler.DragEnded(PointerEvent e) { }

@@ -43,7 +43,7 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
         set
         {
             _bar = value;
-            if (_bar) _bar!.Dragged = place => Offset = place * Longest;
+            if (_bar) (_bar!.Dragged, _bar.Notched) = (place => Offset = place * Longest, TakesNotch);
             Apply();
         }
     }
@@ -115,7 +115,7 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
 
     bool CanMove(float by) => by > 0 ? _offset < Longest - 0.01f : _offset > 0.01f;
 
-    bool IWheelHandler.TakesNotch(PointerEvent e)
+    public bool TakesNotch(PointerEvent e)
     {
         float by = -e.Notch * WheelStep;
         if (!CanMove(by)) return false;

@@ -1,7 +1,6 @@
 using Studio;
-using World;
 
-namespace Atlas;
+namespace World;
 
 /// <summary>Makes the simpler form that a thing takes in the distance.</summary>
 public static class Afar
