@@ -3,15 +3,17 @@ namespace Client;
 // Who makes room for whom, on screens of every width.
 public sealed partial class QelWorldHudUI
 {
-    const float ShortcutsBegin = 389, Gap = 6;   // from the right edge
+    const float ShortcutsBegin = 389, Gap = 6;          // from the right edge
+    const float ButtonsTop = 283, ButtonsLeft = 79;   // of the uppermost round button, from the lower right corner
 
-    float _roomWidth;
+    float _roomWidth, _roomHeight;
 
     void FollowRoom()
     {
-        if (_hudRoot.Width == _roomWidth) return;
-        _roomWidth = _hudRoot.Width;
+        if (_hudRoot.Width == _roomWidth && _hudRoot.Height == _roomHeight) return;
+        (_roomWidth, _roomHeight) = (_hudRoot.Width, _hudRoot.Height);
         ShareUpperRow();
+        PlaceQuestTracker();
         ApplyChatWindowGeometry();
     }
 
@@ -26,6 +28,13 @@ public sealed partial class QelWorldHudUI
         float scale = Math.Clamp((right - left) / TargetWidth, 0.7f, 1);
         _targetWin.Scale = new(scale);
         _targetWin.AnchoredPosition = new(left + TargetWidth * scale / 2 - _roomWidth / 2, -8);
+    }
+
+    /// <summary>In the corner below the map, or beside the round buttons where they reach up to it.</summary>
+    void PlaceQuestTracker()
+    {
+        bool meetsButtons = _roomHeight - TrackerTop - _questTracker.Height - Gap < ButtonsTop;
+        _questTracker.AnchoredPosition = new(meetsButtons ? -ButtonsLeft - Gap : -Gap, -TrackerTop);
     }
 
     /// <summary>Messages begin below the target and the companions. Over an open window they hide no more than its title.</summary>

@@ -68,17 +68,18 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
         "PortraitMask", "Level", "MpVal", "BuffStrip", "MinimapColumn", "QuestUtilityStrip", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu", "TargetWindow",
         "QuickPartyHud", "VirtualJoystick", "BottomLeftTelemetryRow", "CenterChatWindow_ModernGlass", "BtnPageCycle", "BtnMainAttack", "BtnTargetCross",
         "BtnHudAutoCfg", "BtnHudAuto", "BtnHudPkMode", "BtnHudZuzazo", "MobSlot_0", "MobSlot_3", "MobSlot_4", "MobSlot_7", "MobSlot_8", "MobSlot_11",
-        "WeaponSlot_F1", "WeaponSlot_F4",
+        "WeaponSlot_F1", "WeaponSlot_F4", "QuestTracker",
     ];
 
     [Theory]
-    [InlineData(2400, 1080)]
-    [InlineData(1920, 1080)]
-    [InlineData(1280, 720)]
-    [InlineData(1024, 768)]
-    public void NothingLiesOnAnythingElse(int width, int height)
+    [InlineData(2400, 1080, 400)]
+    [InlineData(1920, 1080, 96)]
+    [InlineData(1280, 720, 96)]
+    [InlineData(1280, 720, 300)]
+    [InlineData(1024, 768, 160)]
+    public void NothingLiesOnAnythingElse(int width, int height, float dpi)
     {
-        Screen.Set(width, height, 160);
+        Screen.Set(width, height, dpi);
         World.PlayerCtrl!.SelectMonster(World.ActiveMobs.First(mob => mob));
         Seconds(0.2);
         var places = Always.Select(name => (Name: name, Area: AreaOf(Find(name)))).ToArray();

@@ -3,12 +3,14 @@ namespace Client;
 // The quest that the player follows, below the map. A click goes on with it: to the people or monsters that it names, or to its reward.
 public sealed partial class QelWorldHudUI
 {
+    const float TrackerTop = 212;
+
     UiNode _questTracker = null!;
     TextBlock _questTrackerText = null!;
 
     void BuildQuestTracker()
     {
-        _questTracker = FrontEnd.Hang(_hudRoot, "QuestTracker", Vector2.One, new(-6, -212), new(196, 46));
+        _questTracker = FrontEnd.Hang(_hudRoot, "QuestTracker", Vector2.One, new(-Gap, -TrackerTop), new(196, 46));
         AddQelSprite(_questTracker, null, new(0.02f, 0.03f, 0.05f, 0.46f), raycast: true);
         _questTrackerText = QelUiFactory.CreateCrispQelText3x(_questTracker, "Quest", 6, 3, 184, 40, "", 10, TextAlign.MiddleRight, new(0.94f, 0.93f, 0.88f));
         _questTrackerText.BestFit = (21, 30);
