@@ -20,6 +20,7 @@ public sealed partial class QelWorldHudUI
         TickNoticeBanner();
         TickSystemFeed();
         TickRegionBanner();
+        RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0);
         if (QelUiDragManager.IsDragging)
         {
             QelUiDragManager.TickLivePosition();

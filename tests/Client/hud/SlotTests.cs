@@ -38,6 +38,28 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Assert.Null(QelWorldHudUI.FindQuickSlotEntry(Hero, 10));
     }
 
+    [Fact]
+    public void TheBarComesOverABagThatCoversIt()
+    {
+        int potion = Pockets.Item("ETC_HP_POTION_01").id;
+        Own(potion, 5);
+        Hero.quickSlots.Clear();
+        Screen.Set(1280, 720, 300);
+        Hud.ToggleWindow("inv");
+        Seconds(0.2);
+        var slot = Find("MobSlot_8");
+        var (from, to) = (UiRobot.CentreOf(Robot.Find($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == potion)}")), UiRobot.CentreOf(slot));
+        Assert.False(IsOnTop());
+        Robot.MoveTo(from).Press(from).MoveTo(to);
+        Assert.True(IsOnTop());
+        Robot.Release(to);
+        Seconds(0.1);
+        Assert.Equal((potion, false), (QelWorldHudUI.FindQuickSlotEntry(Hero, 8)!.refId, IsOnTop()));
+        Hud.CloseAllModals();
+
+        bool IsOnTop() => UiEvents.TopAt(to)!.IsWithin(slot);
+    }
+
     int Own(int itemId, int count)
     {
         Hero.inventory.RemoveAll(entry => entry.itemId == itemId);

@@ -6,6 +6,13 @@ public sealed partial class QelWorldHudUI
     readonly List<QelQuickSlotHandler> _quickSlotHandlers = [];
     readonly List<QelWeaponQuickSlotHandler> _weaponQuickSlotHandlers = [];
 
+    /// <summary>On small screens the window that something is pulled out of covers the slots that it is meant for.</summary>
+    void RaiseQuickBar(bool overWindows)
+    {
+        var parent = overWindows ? _hudRoot : _mobileHudGo;
+        if (_rightHand.Parent != parent) _rightHand.SetParent(parent, keepWorldPose: false);
+    }
+
     public void UpdateQuickBarDragHighlights(Vector2 screenPos)
     {
         foreach (var slot in _quickSlotHandlers) slot.SetDragHover(slot.Fits && slot.ContainsScreenPoint(screenPos));

@@ -13,7 +13,7 @@ public sealed partial class QelWorldHudUI
         ("Menu", "ub_new_menu_round", "Menu"),
     ];
 
-    UiNode _mobileHudGo = null!;
+    UiNode _mobileHudGo = null!, _rightHand = null!;
 
     /// <summary>There is one layout, made for fingers.</summary>
     public bool IsMobileLayout => true;
@@ -35,7 +35,7 @@ public sealed partial class QelWorldHudUI
         BuildJoystick(_mobileHudGo);
         BuildAuthenticCenterChatWindow(_mobileHudGo);
 
-        var right = UiNode.Fill(_mobileHudGo, "RightHand");
+        var right = _rightHand = UiNode.Fill(_mobileHudGo, "RightHand");
         right.Add<Canvas>();
         BuildQuickSlots(right);
         BuildWeaponSlots(right);
