@@ -89,6 +89,23 @@ public sealed class LineTests : IDisposable
         Assert.Equal(0, rain.Count);
     }
 
+    /// <summary>Else a drop before the eye would be a pillar.</summary>
+    [Fact]
+    public void AParticleBeforeTheEyeLooksNoLargerThanOneFartherAway()
+    {
+        var rain = new Node("rain").Add<ParticleEmitter>();
+        (rain.Rate, rain.Life, rain.Extent, rain.LargestAt) = (100, (9, 9), Vector3.Zero, 50);
+        _host.Frame(0.011);
+        Assert.Equal(1, rain.Count);
+        float Shown(float distance)
+        {
+            rain.FaceEye(new(0, 0, -distance));
+            return rain.FormAt(0)!.Bounds.Size.X / distance;
+        }
+        Assert.Equal(Shown(50), Shown(5), 0.0001f);
+        Assert.Equal(Shown(50) / 2, Shown(100), 0.0001f);
+    }
+
     [Fact]
     public void WhatIsDrawnIsCulledGroupedAndSorted()
     {

@@ -3,11 +3,18 @@ namespace Client;
 // What the map shows and how large.
 public sealed partial class QelWorldWindowsUI
 {
+    const float SurveysFrom = 2.8f, SurveysWhole = 3.4f;   // zoom
+
+    static readonly Color SurveyInk = new(0.23f, 0.16f, 0.12f);
+
+    readonly List<(QelCityDef City, Image Edge, RawImage Sheet)> _mapSurveys = [];
+
     void RefreshMap(bool centresOnPlayer, Vector2? focus = null, float? zoom = null)
     {
         if (CityNow is not { } here) return;
         ClearChildren(_worldMapMarkersParent);
         _mapRevPinImgs.Clear();
+        _mapSurveys.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
         if (centresOnPlayer)   // another picture, to which the place last pointed at does not belong
             _worldMapCursorText.Text = "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng";
@@ -32,12 +39,42 @@ public sealed partial class QelWorldWindowsUI
         float height = MathF.Max(_worldMapFrameRt.Height, _worldMapFrameRt.Width / aspect);
         _mapBaseSize = new(aspect * height, height);
         _mapZoom = zoom ?? (centres ? UsualZoom : _mapZoom);
+        AddSurveys();
         AddLandMarkers(here);
         if (_isPicking) AddReturnPins();
         var at = player ? QelWorldHudUI.WorldToContinentMapUv(here, player!.Position) : new(0.5f);
         SetMapZoom(_mapZoom);
         if (centres || focus != null) CenterMapOnUv(focus ?? at);
         UpdateWorldMapPlayerArrowLive();
+    }
+
+    /// <summary>Who looks closely sees the land round each town as the town's own map has it.</summary>
+    void AddSurveys()
+    {
+        foreach (var city in QelWorldDatabase.Instance.Cities)
+        {
+            if (city.mapTex.Length == 0) continue;
+            var node = new UiNode("Survey_" + city.code, _worldMapMarkersParent);
+            node.SetAnchors(At(city.mapMinRx, city.mapMinRy), At(city.mapMaxRx + 1, city.mapMaxRy + 1));
+            node.SetOffsets(new(-1), new(1));
+            var edge = node.Add<Image>();
+            var sheet = UiNode.Fill(node, "Sheet", 1, 1, 1, 1).Add<RawImage>();
+            edge.TakesHits = sheet.TakesHits = false;
+            _mapSurveys.Add((city, edge, sheet));
+
+            Vector2 At(int rx, int ry) => QelWorldHudUI.WorldToContinentMapUv(city, MapCoordinates.ToWorld(city, new(rx, ry)));
+        }
+    }
+
+    void ShowSurveys()
+    {
+        float clear = Math.Clamp((_mapZoom - SurveysFrom) / (SurveysWhole - SurveysFrom), 0, 1);
+        foreach (var (city, edge, sheet) in _mapSurveys)
+        {
+            if (clear > 0 && !sheet.Texture) sheet.Texture = UiSp(city.mapTex + ".png")?.Texture;
+            float shown = sheet.Texture ? clear : 0;
+            (edge.Color, sheet.Color) = (SurveyInk.WithAlpha(shown), Color.White.WithAlpha(shown));
+        }
     }
 
     void ShowTown(QelCityDef city, QelCityDef here, bool centres)
@@ -69,6 +106,7 @@ public sealed partial class QelWorldWindowsUI
     {
         _mapZoom = Math.Clamp(zoom, 1, _mapCityDetailMode ? 4.5f : 5.5f);
         _mapPanZoom.Resize(_mapBaseSize * _mapZoom, keptPixel);
+        ShowSurveys();
         _worldMapZoomText.Text = $"Thu phóng: {MathF.Round(_mapZoom * 100)}%";
     }
 

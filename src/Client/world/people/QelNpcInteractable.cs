@@ -44,6 +44,7 @@ public sealed partial class QelNpcInteractable : Component
     {
         List<SkinnedRenderer> shapes = [];
         Node.Collect(shapes, alsoInactive: true);
+        BurningFires.Light(Node, shapes.SelectMany(shape => shape.Materials));
         foreach (var shape in shapes) if (shape.Mesh) shape.Node.Add<Collider>().SetMesh(shape.Mesh!);
     }
 

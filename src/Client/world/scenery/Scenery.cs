@@ -29,6 +29,7 @@ public sealed class Scenery : Component
     void Take(Template map, SceneryData data)
     {
         _data = data;
+        BurningFires.Light(Node, map.Materials);
         _sky = Node.Find("Sky");
         _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Get<Renderer>()!, s.Height))];
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));

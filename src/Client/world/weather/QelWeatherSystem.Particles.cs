@@ -32,6 +32,7 @@ public sealed partial class QelWeatherSystem
         (emitter.MostParticles, emitter.Life, emitter.Size) = (most, (0.78f * life, 1.15f * life), (0.74f * size, 1.28f * size));
         (emitter.Drift, emitter.DriftScatter) = (drift, new(0.15f, 0.12f, 0.15f));
         emitter.Colors = new([new(Color.White, 0)], [new(0, 0), new(1, 0.14f), new(1, 0.8f), new(0, 1)]);
+        if (adds) emitter.LargestAt = 90;   // a drop before the eye is no pillar
         return emitter;
     }
 

@@ -5,13 +5,14 @@ using static World.Noise;
 namespace Atlas;
 
 /// <summary>
-/// The old map of the whole trade road: 132 x 44 regions of 15 pixels, north up. Towns lie where the game data say; the lands between are drawn from
+/// The old map of the whole trade road: 132 x 44 regions of 15 points, north up. Towns lie where the game data say; the lands between are drawn from
 /// one rule.
 /// </summary>
 public sealed partial class Continent
 {
     const int Wide = 1980, High = 660, Cell = 15, West = 46, South = 70;
-    readonly SKBitmap _sheet = new(Wide, High, SKColorType.Rgba8888, SKAlphaType.Opaque);
+    const int Fine = 2;   // pixels a point: players look closely
+    readonly SKBitmap _sheet = new(Wide * Fine, High * Fine, SKColorType.Rgba8888, SKAlphaType.Opaque);
     readonly SKCanvas _canvas;
 
     readonly SKPaint _line = new()
@@ -25,17 +26,17 @@ public sealed partial class Continent
     Continent()
     {
         _canvas = new(_sheet);
+        _canvas.Scale(Fine);
         _towns = [.. GameData.Cities.All.Select(Place)];
         _road = [.. new[] { 1, 2, 5, 25, 20 }.Select(id => Place(GameData.Cities.Get(id)))];
     }
 
     static Vector2 Place(GameData.City c) => new((c.originRx + 0.5f - West) * Cell, High - (c.originRy + 0.5f - South) * Cell);
 
-    public static SKBitmap Draw(IReadOnlyDictionary<int, SKBitmap> plans)
+    public static SKBitmap Draw()
     {
         var map = new Continent();
         map.Wash();
-        map.Insets(plans);
         map.Waves();
         map.Rivers();
         map.Lands();
@@ -45,7 +46,7 @@ public sealed partial class Continent
         return map._sheet;
     }
 
-    // the shape of the world, in pixels
+    // the shape of the world, in points
     // below 0 = western sea
     static float Coast(float x, float y) =>
         x - 236 - 60 * (Layers(y / 90 + 9, 3, 4, 0, 2) - 0.5f) * 2 - 46 * MathF.Sin(y / 120 + 1) + (y < 150 ? (150 - y) * -0.9f : 0);
@@ -77,13 +78,14 @@ public sealed partial class Continent
 
     void Wash()
     {
-        var pixels = new SKColor[Wide * High];
+        var pixels = new SKColor[Wide * High * Fine * Fine];
         Vector3 sea = Colour.Of(0xA9C4B8), meadow = Colour.Of(0xD9D3A0), sand = Colour.Of(0xEFD49C), rock = Colour.Of(0xC9B79A),
             wood = Colour.Of(0xB9C08E);
-        Parallel.For(0, High, j =>
+        Parallel.For(0, High * Fine, row =>
         {
-            for (int i = 0; i < Wide; i++)
+            for (int column = 0; column < Wide * Fine; column++)
             {
+                float i = (float)column / Fine, j = (float)row / Fine;
                 float shore = Shore(i, j);
                 var land = Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(meadow, sand, MathF.Min(1, Dry(i, j))), wood, Woods(i, j) * 0.8f), rock,
                     MathF.Min(1, Heights(i, j)) * 0.8f);
@@ -93,32 +95,11 @@ public sealed partial class Continent
                 for (int k = 1; k < 5; k++)
                     if (shore < 0)
                         edge = MathF.Max(edge, Step(0.9f, 0.2f, MathF.Abs(shore + k * 5 + k * k * 0.7f)) * (0.42f - 0.09f * k)
-                            * Step(0.30f, 0.5f, Smooth(i / 22f, j / 22f, 0, k)));
-                pixels[j * Wide + i] = Plans.Tone(Vector3.Lerp(colour * Plans.Old(i, j, Wide, High), Plans.Ink, edge));
+                            * Step(0.30f, 0.5f, Smooth(i / 22, j / 22, 0, k)));
+                pixels[row * Wide * Fine + column] = Plans.Tone(Vector3.Lerp(colour * Plans.Old(i, j, Wide, High), Plans.Ink, edge));
             }
         });
         _sheet.Pixels = pixels;
-    }
-
-    /// <summary>What has been surveyed shows through: each cluster's own map, small and faded at its border.</summary>
-    void Insets(IReadOnlyDictionary<int, SKBitmap> plans)
-    {
-        foreach (var (id, plan) in plans)
-        {
-            var p = Place(GameData.Cities.Get(id));
-            float half = Cell * 1.5f;
-            using var layer = new SKPaint();
-            using var stain = new SKPaint { BlendMode = SKBlendMode.Multiply };
-            _canvas.SaveLayer(new SKRect(p.X - half, p.Y - half, p.X + half, p.Y + half), stain);
-            using var image = SKImage.FromBitmap(plan);
-            _canvas.DrawImage(image, new SKRect(p.X - half, p.Y - half, p.X + half, p.Y + half),
-                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            layer.BlendMode = SKBlendMode.DstIn;
-            layer.Shader = SKShader.CreateRadialGradient(new(p.X, p.Y), half,
-                [SKColors.White, SKColors.White.WithAlpha(210), SKColors.White.WithAlpha(0)], [0, 0.6f, 1], SKShaderTileMode.Clamp);
-            _canvas.DrawRect(p.X - half, p.Y - half, half * 2, half * 2, layer);
-            _canvas.Restore();
-        }
     }
 
     void Stroke(float width, byte strength, params Vector2[] points)

@@ -10,20 +10,20 @@ namespace Atlas;
 /// </summary>
 public static class Plans
 {
-    public const int Size = 512;
+    public const int Size = 768;
+    const int Drawn = 1024;   // before the ink is drawn smooth
     const float Above = 60000;   // so high that nothing leans
 
     /// <summary>Every map picture under the name that the game's data give it: each cluster, each town, and the whole trade road.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> All(Camera camera)
     {
-        var lands = new Dictionary<int, SKBitmap>();
         foreach (var c in Cluster.All.Where(c => c.City != 0))
         {
-            yield return (c.Town.mapTex, lands[c.City] = Land(camera, c));
+            yield return (c.Town.mapTex, Land(camera, c));
             yield return (c.Town.cityMapTex, Town(camera, c));
             camera.Forget();
         }
-        yield return ("worldmap/map/map_world_full", Continent.Draw(lands));
+        yield return ("worldmap/map/map_world_full", Continent.Draw());
     }
 
     /// <summary>All regions of the cluster, and the region of the town alone.</summary>
@@ -66,7 +66,7 @@ public static class Plans
             Bloom = 0
         };
         var eye = new Vector3(x, Above, z - 6);
-        return camera.Shoot(Size * 2, Size * 2, eye, new(x, 0, z), MathF.Atan(half / Above) * 360 / MathF.PI, light, Above - 3000,
+        return camera.Shoot(Drawn, Drawn, eye, new(x, 0, z), MathF.Atan(half / Above) * 360 / MathF.PI, light, Above - 3000,
             Above + 400, new(x, 0, z));
     }
 
@@ -79,10 +79,10 @@ public static class Plans
     }
 
     /// <summary>Fibres, stains and dark edges of a sheet that has been folded and carried for years.</summary>
-    public static float Old(int i, int j, int wide, int high)
+    public static float Old(float i, float j, int wide, int high)
     {
-        float fibre = Noise.Layers(i / 3f + 40, j / 40f + 40, 3, 0, 8) + Noise.Layers(i / 40f + 9, j / 3f + 9, 3, 0, 9) - 1,
-            stain = Noise.Layers(i / 190f, j / 190f, 4, 0, 5);
+        float fibre = Noise.Layers(i / 3 + 40, j / 40 + 40, 3, 0, 8) + Noise.Layers(i / 40 + 9, j / 3 + 9, 3, 0, 9) - 1,
+            stain = Noise.Layers(i / 190, j / 190, 4, 0, 5);
         float rim = MathF.Min(MathF.Min(i, wide - 1 - i), MathF.Min(j, high - 1 - j)) / 1000f;
         return (1 + 0.10f * fibre) * (0.90f + 0.18f * stain) * float.Lerp(0.80f, 1, Step(0, 0.07f, rim + 0.03f * stain));
     }

@@ -180,7 +180,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
         Set(Rural.Dock(190, 17), new(176, -24.5f, 604), MathF.PI + 0.10f);
         Put(Landmarks.Rowboat(Colour.Of(0x3F8CA0)), -22, 622, 2.1f, 1, 0.8f);
         Put(Landmarks.Rowboat(Colour.Of(0xC8583E)), 132, 616, 1.3f, 0.95f, 0.8f);
-        Set(Landmarks.Rowboat(Colour.Of(0xE0B04A)), new(150, Tide - 1.5f, 530), 1.7f);
+        Set(Landmarks.Rowboat(Colour.Of(0xE0B04A)), new(150, Tide - 2.2f, 530), 1.7f + MathF.PI);   // its bow cuts the water before the eye
         Part barrel = Western.Barrel().Finer(2), crate = Western.Crate(3.4f).Finer(2);
         foreach (var (x, z, k) in new[]
             { (168f, 640f, 0), (174, 644, 1), (164, 633, 1), (172, 634, 0), (-44, 640, 0), (-50, 634, 1), (-38, 634, 0), (146, 632, 1) })

@@ -75,7 +75,7 @@ public static class Wayside
         m.Flat(Stuff.Gold, new(-34.9f, 33, -32), new(0, 0, -7), new(0, 7, 0), Byzantine.Gold);
         foreach (int x in new[] { -1, 1 })
         {
-            m.Place(Eastern.Lantern(2.8f), new(x * 13, 26, -29));
+            m.Place(Den.Lantern(), new(x * 13, 27, -29), 0, 1.35f);
             m.Place(Western.Tub(x + 1), new(x * 30, 0, -36));
         }
         return m;

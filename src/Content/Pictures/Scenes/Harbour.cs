@@ -94,7 +94,7 @@ static partial class Places
                     float k = v * 2 - 1, t = u * 2 - 1, full = 1 - t * t * t * t;
                     return new(k * 0.9f * full, -0.1f + 0.62f * MathF.Abs(k) + 0.25f * t * t, t * 2.4f);
                 });
-                m.Traveller((int)x + 14, 0, 0.6f, 60, 0, 0.1f);
+                m.Traveller((int)x + 14, 0, 0.6f, 60, 3, 0.1f);
                 m.Beam(Skins.Dark, new(0.1f, 1.6f, 0.4f), new(1.9f, -0.1f, -0.6f), 0.03f);
                 m.Ball(Skins.Plain(0xa88850), 0, 0.3f, -1, 0.4f, 0.3f, 0.4f, 8, 0.2f);
             });

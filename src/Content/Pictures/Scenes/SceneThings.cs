@@ -13,13 +13,14 @@ static class SceneThings
     static Humans.Pose Walking(int s) => new Humans.Pose().Turn(Humans.Joint.Spine, -2, 5 * s).Turn(Humans.Joint.Chest, -1, 4 * s).Arm(s, 83, -22, 22)
         .Arm(-s, 83, 18, 20).Leg(s, 21, 8, -2, 1).Leg(-s, -15, 14, 10, 1);
 
-    /// <summary>A traveller: kind 0 wears a cone hat, 1 carries a bundle, 2 a staff. 0 degrees looks at the viewer.</summary>
+    /// <summary>A traveller: kind 0 wears a cone hat, 1 carries a bundle, 2 a staff, 3 wears a hat with a brim. 0 degrees looks at the viewer.</summary>
     public static void Traveller(this Diorama m, int who, float x, float z, float turn, int kind = 0, float y = 0)
     {
         m.Stand(who, x, y - (who % 3 == 1 ? 0 : 0.035f), z, turn, who % 3 == 1 ? Humans.Poses.Rest : Walking(who % 3 == 0 ? 1 : -1));
         m.Place(x, y, z, turn, 1, () =>
         {
             if (kind == 0) m.Turned(Straw, 0, 1.74f, 0, 18, 0.38f, 0, 0.32f, 0.04f, 0.16f, 0.15f, 0.01f, 0.23f);
+            if (kind == 3) m.Turned(Straw, 0, 1.74f, 0, 18, 0.26f, 0, 0.25f, 0.025f, 0.13f, 0.04f, 0.115f, 0.13f, 0.01f, 0.16f);
             if (kind == 1)
             {
                 m.Ball(Sack, 0, 1.25f, 0.3f, 0.2f, 0.26f, 0.15f, 12, 0.2f);

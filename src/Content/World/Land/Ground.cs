@@ -158,6 +158,6 @@ public sealed class Ground
                 shares[b + 3] = Byte(s.Sand);
             }
         });
-        return new(Paintbox.FromBytes(size, hues), Paintbox.FromBytes(size, shares), pictures, field, colours, grain);
+        return new(Paintbox.FromBytes(size, size, hues), Paintbox.FromBytes(size, size, shares), pictures, field, colours, grain);
     }
 }

@@ -92,11 +92,6 @@ public static class Bake
             ForEach(mesh, (i, vertices) =>
             {
                 ref var v = ref vertices[i];
-                if (stuff == Stuff.Fire)
-                {
-                    v.Colour = new(4.2f, 4.2f, 4.2f, 1);
-                    return;
-                }
                 if (stuff == Stuff.Lamp)   // lit from within: brightest below the middle
                 {
                     float l = 2.9f + 1.2f * (1 - MathF.Abs(v.Normal.Y + 0.15f));

@@ -41,7 +41,7 @@ public static class Postcards
             }
             part.Picture = Crossed(wide, top, new Vector2(x0 + 2, y0 + 2) / size, Room / size);
         });
-        return Paintbox.FromBytes(size, bytes);
+        return Paintbox.FromBytes(size, size, bytes);
     }
 
     static Mesh Crossed(float wide, float top, Vector2 corner, float extent)

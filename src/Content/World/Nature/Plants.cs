@@ -136,21 +136,30 @@ public static class Plants
             foot - new Vector3(0, height * 4, 0));
     }
 
+    /// <summary>A dome of leaves that face outward; one that blossoms has small bunches of flowers among them.</summary>
     public static Part Bush(int seed, Vector3 light, Vector3 dark, Cell cell = Cell.Broad, float size = 7)
     {
         var m = new Part("bush", Class.Soft);
         var random = new Random(seed);
-        m.Add(Stuff.Leaves, Shapes.Lump(new(0, size * 0.5f, 0), new Vector3(size, size * 0.75f, size) * 0.60f, 6, 3, 0.2f, seed,
-            Vector3.Lerp(dark, light, cell == Cell.Blossom ? 0 : 0.3f)), 150);
-        for (int k = 0; k < 12; k++)
+        bool blossoms = cell == Cell.Blossom;
+        var young = blossoms ? Vector3.Lerp(dark, Colour.Of(0xB4C86A), 0.55f) : light;
+        m.Add(Stuff.Leaves, Shapes.Lump(new(0, size * 0.4f, 0), new Vector3(size, size * 0.8f, size) * 0.66f, 8, 4, 0.2f, seed,
+            Vector3.Lerp(dark, young, 0.25f)), 150);
+        void Ring(Cell picture, int count, float from, float out_, float wide, Func<float, Vector3> colour)
         {
-            float a = k * 2.4f, up = k / 12f;
-            var d = new Vector3(MathF.Cos(a) * (1 - up * 0.8f), up * 0.9f + 0.2f, MathF.Sin(a) * (1 - up * 0.8f));
-            var side = Vector3.Normalize(new Vector3(-d.Z, 0, d.X));
-            bool bloom = cell == Cell.Blossom && k % 3 != 0;
-            m.Card(bloom ? cell : Cell.Broad, d * size * 0.78f, side * size * 0.68f, Vector3.Normalize(new Vector3(0, 1, 0) + d * 0.8f) * size
-                * 0.68f, bloom ? light : Vector3.Lerp(dark, cell == Cell.Blossom ? dark * 1.6f : light, 0.6f + up * 0.4f) * 1.12f, new(0, -size, 0));
+            for (int k = 0; k < count; k++)
+            {
+                float up = from + (1 - from) * (k + 0.5f) / count, turn = k * 2.4f + seed, flat = MathF.Sqrt(1 - up * up);
+                Vector3 way = new(MathF.Cos(turn) * flat, up, MathF.Sin(turn) * flat), side = new(-MathF.Sin(turn), 0, MathF.Cos(turn)),
+                    rise = Vector3.Normalize(Vector3.Cross(side, way) + way * 0.35f);
+                if (rise.Y < 0) rise = Vector3.Normalize(Vector3.Cross(way, side) + way * 0.35f);
+                float grown = size * wide * random.Next(0.85f, 1.15f);
+                m.Card(picture, new Vector3(0, size * 0.3f, 0) + way * new Vector3(1, 0.85f, 1) * size * out_, side * grown, rise * grown, colour(up),
+                    new(0, -size * 0.4f, 0));
+            }
         }
+        Ring(Cell.Broad, 17, 0.02f, 0.66f, 0.52f, up => Vector3.Lerp(dark, young, 0.45f + 0.5f * up) * 1.08f);
+        if (blossoms) Ring(cell, 18, 0.2f, 0.83f, 0.26f, up => light * (0.9f + 0.1f * up));
         return m;
     }
 

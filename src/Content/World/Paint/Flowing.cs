@@ -40,21 +40,39 @@ public static partial class Paintbox
         return new(0.97f, 0.99f, 1, Math.Clamp(front * 0.95f + body * (lace * 0.62f + 0.24f), 0, 1));
     }
 
-    /// <summary>Tongues of fire, white hot at the foot, red at the tips; clear at every edge.</summary>
-    public static Vector4 Flame(float u, float v)
+    /// <summary>So many moments of a fire lie side by side; the last leads into the first.</summary>
+    public const int Moments = 16;
+
+    /// <summary>Tongues of flame, white-hot in the middle; above them sparks and a breath of smoke. Clear at every edge.</summary>
+    public static Vector4 Fire(float u, float v)
     {
-        float heat = 0, body = 0;
-        for (int i = 0; i < 5; i++)
+        float now = MathF.Floor(u * Moments) / Moments, x = (u * Moments % 1 - 0.5f) * 2, body = 0, heat = 0;
+        // All noise has risen by its whole period when the last moment ends.
+        foreach (var (at, tall, broad, seed) in new[] { (0f, 0.64f, 0.50f, 341), (-0.30f, 0.40f, 0.30f, 351), (0.31f, 0.46f, 0.30f, 361) })
         {
-            float tall = i == 0 ? 0.92f : 0.42f + 0.34f * Hash(i, 1, 341), x0 = i == 0 ? 0.5f : 0.24f + 0.13f * i, t = v / tall;
-            if (t >= 1) continue;
-            float x = u - x0 - 0.07f * MathF.Sin(t * 5.2f + i * 2.1f) * t,
-                wide = (i == 0 ? 0.24f : 0.13f) * MathF.Pow(MathF.Sin(MathF.PI * (0.16f + 0.84f * MathF.Pow(t, 0.72f))), 0.9f),
-                d = MathF.Abs(x) / MathF.Max(wide, 0.001f);
-            body = MathF.Max(body, Step(1.05f, 0.62f, d));
-            heat = MathF.Max(heat, Step(1.0f, 0.1f, d) * (1 - 0.75f * t));
+            float y = v / tall;
+            if (y >= 1) continue;
+            float sway = (Smooth(x * 0.6f + 3, y * 2 - now * 4, 4, seed) - 0.5f) * y * 0.7f,
+                lick = 0.55f * Smooth(x * 2.6f + 5, y * 3 - now * 8, 8, seed + 1) + 0.45f * Smooth(x * 5 + 9, y * 6 - now * 16, 16, seed + 2) - 0.5f,
+                wide = broad * MathF.Pow(1 - y, 0.75f) * Step(-0.3f, 0.2f, y),
+                dense = 1 - MathF.Abs(x - at * (1 - 0.45f * y) + sway) / MathF.Max(wide, 0.01f) + lick * (0.5f + 2.3f * y);
+            body = MathF.Max(body, Step(0.02f, 0.26f, dense) * Step(1, 0.9f, y));
+            heat = MathF.Max(heat, Step(0.05f, 1.15f, dense) * (1.12f - 0.74f * y));
         }
-        return new(1, 0.16f + 0.80f * heat, 0.02f + 0.66f * heat * heat,
-            body * (0.70f + 0.3f * heat) * Step(0, 0.05f, v) * Step(0, 0.04f, MathF.Min(u, 1 - u)));
+        body *= Step(0, 0.05f, v);
+        var colour = new Vector3(1, 0.20f + 0.76f * Step(0, 0.85f, heat), 0.02f + 0.70f * Step(0.35f, 1, heat));
+
+        float smoke = 0.24f * Step(0.30f, 0.85f, Smooth(x * 1.7f + 2, v * 4 - now * 4, 4, 344)) * Step(0.36f, 0.62f, v) * Step(1, 0.66f, v)
+            * Step(0.8f, 0, MathF.Abs(x)), cover = body + smoke * (1 - body);
+        if (cover > 0) colour = Vector3.Lerp(new(0.45f, 0.41f, 0.39f), colour, body / cover);
+        for (int i = 0; i < 7; i++)
+        {
+            float age = (now + Hash(i, 1, 345)) % 1, high = 0.22f + 0.72f * age,
+                aside = (Hash(i, 2, 345) - 0.5f) * (0.5f + 0.7f * age) + 0.08f * MathF.Sin(age * 9 + i),
+                spark = Step(0.036f, 0.012f, new Vector2(x - aside, (v - high) * 4).Length() / 1.4f) * Step(1, 0.55f, age);
+            colour = Vector3.Lerp(colour, new(1, 0.72f, 0.28f), spark);
+            cover = MathF.Max(cover, spark);
+        }
+        return new(colour, cover * Step(1, 0.86f, MathF.Abs(x)));
     }
 }

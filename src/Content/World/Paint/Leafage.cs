@@ -242,6 +242,6 @@ public static partial class Leafage
                         : (byte)Math.Min(255, bytes[i + k] * 255 / a);
             }
         });
-        return Paintbox.FromBytes(size, bytes);
+        return Paintbox.FromBytes(size, size, bytes);
     }
 }

@@ -68,8 +68,8 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
             new(1, new Look(0.4f, 0, 0.6f, 0.1f, new(0.10f, 0.12f, 0.13f), TwoSided: true, Blend: true) { Fade = true }, Grain(256, Veils.Falling)),
         [Stuff.Surf] = new(1, new(0.1f, 0, 0.4f, 0, TwoSided: true, Blend: true), Grain(512, Paintbox.Foam)),
         [Stuff.Veil] = new(1, new Look(0.1f, 0, 0.8f, 0, TwoSided: true, Blend: true) { Fade = true }, Veils.Sheet),
-        [Stuff.Fire] =
-            new(1, new(0, 0, 0.9f, 0, new(0.3f, 0.08f, 0), TwoSided: true, Blend: true), Grain(256, Paintbox.Flame), new(0.20f, 0.035f, 0)),
+        [Stuff.Fire] = new(1, new Look(0, 0, 0, 0, TwoSided: true, Blend: true) { Bare = 1.9f },
+            () => Paintbox.Paint(Paintbox.Moments * 128, 256, Paintbox.Fire)),
         [Stuff.Glow] = new(1, new Look(0, 0, 0, 0, TwoSided: true, Blend: true) { Bare = 1.6f, Add = true }, Grain(128, Veils.Glow))
     };
 

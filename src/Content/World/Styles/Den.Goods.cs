@@ -24,18 +24,15 @@ public static partial class Den
         return m;
     }
 
+    /// <summary>Three sheets through one middle, each at another moment of the fire.</summary>
     public static void Flames(Part m, Vector3 foot, float size, int seed)
     {
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 3; i++)
         {
-            float a = i * 1.257f + seed, tall = size * (i == 0 ? 2.1f : 1.25f + 0.5f * Noise.Hash(i, seed)), w = size * (i == 0 ? 0.62f : 0.42f);
-            var d = i == 0 ? Vector3.Zero : new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * size * 0.28f;
-            var r = new Vector3(MathF.Cos(a * 0.7f), 0, MathF.Sin(a * 0.7f)) * w;
-            m.Add(Stuff.Fire,
-                Shapes.Sheet(1, 1, (u, v) => foot + d + r * (u * 2 - 1) + new Vector3(0, v * tall, 0), Vector3.One, (u, v) => new(u, v)), 30);
-            if (i == 0)
-                m.Add(Stuff.Fire, Shapes.Sheet(1, 1, (u, v) => foot + new Vector3(-r.Z, 0, r.X) * (u * 2 - 1) + new Vector3(0, v * tall, 0),
-                    Vector3.One, (u, v) => new(u, v)), 30);
+            float turn = i * MathF.PI / 3 + seed, moment = (i * 5 + seed * 3) % Paintbox.Moments;
+            var side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * size;
+            m.Add(Stuff.Fire, Shapes.Sheet(1, 1, (u, v) => foot + side * (u * 2 - 1) + new Vector3(0, v * size * 4, 0), Vector3.One,
+                (u, v) => new((moment + u) / Paintbox.Moments, v)), 30);
         }
     }
 

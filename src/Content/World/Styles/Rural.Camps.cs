@@ -132,17 +132,10 @@ public static partial class Rural
             m.Bar(Stuff.Bark, Timber * 0.5f, new(MathF.Cos(a) * 6, 0.8f, MathF.Sin(a) * 6),
                 new(MathF.Cos(a) * -1.5f, 8, MathF.Sin(a) * -1.5f), 1.8f, 1.8f);
         }
-        for (int i = 0; i < 3; i++)
-        {
-            float a = i * 1.05f;
-            var side = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
-            var mesh = new Mesh();
-            foreach (var (x, y) in new[] { (-1, 0), (-1, 1), (1, 1), (1, 0) })
-                mesh.Add(side * x * (7 - y * 6.4f) + new Vector3(0, 2 + y * 19, 0), Vector3.UnitY,
-                    y == 0 ? new(1, 0.62f, 0.16f, 1) : new(1, 0.25f, 0.05f, 0.2f), new(0.5f, 0.5f));
-            mesh.Quad(0, 1, 2, 3);
-            m[Stuff.Glow].Append(mesh, Matrix4x4.Identity);
-        }
+        m.Add(Stuff.Lamp, Shapes.Lump(new(0, 0.8f, 0), new(6, 1.5f, 6), 9, 4, 0.4f, 2, Colour.Of(0xFF7A2A)), 40);   // embers
+        Den.Flames(m, new(0, 1.2f, 0), 7.5f, 1);
+        m.Lamps.Add(new(0, 10, 0));
+        m.Lanterns.Add(new(0, 7, 0));
         return m;
     }
 }

@@ -186,7 +186,7 @@ public static class Western
     public static Part Crate(float s = 5)
     {
         var m = new Part("crate", Class.Obstacle);
-        m.Block(Stuff.Wood, Vector3.Zero, Timber * 1.2f, 0, new(s, 0, s), new(s, s * 1.8f, s));
+        m.Block(Stuff.Wood, Vector3.Zero, Timber * 1.2f, 0, new(s, 0, s), new(s, s * 1.6f, s));   // ends under the lid
         foreach (float y in new[] { 0, s * 1.5f })
             m.Block(Stuff.Wood, new(0, y, 0), Timber, 0, new(s + 0.4f, 0, s + 0.4f), new(s + 0.4f, s * 0.3f, s + 0.4f));
         return m;

@@ -60,6 +60,9 @@ public sealed class ParticleEmitter : Renderer
     /// <summary>A stretched one is so many times as long as wide, and longer by so much for each unit of speed.</summary>
     public float Length = 1, Stretch = 0.05f;
 
+    /// <summary>Nearer to the eye than this they do not grow any more, and thin out.</summary>
+    public float LargestAt;
+
     public int Count => _count;
 
     public void Stop(bool clear)
@@ -180,7 +183,9 @@ public sealed class ParticleEmitter : Renderer
                 ParticleFacing.Stretched => Drawn(p, eye, half),
                 _ => EffectQuads.Facing(eye - p.Place, new(half), p.Roll),
             };
-            _mesh.AddQuad(p.Place, right, up, new(0, 0, 1, 1), Colors.At(share));
+            var color = Colors.At(share);
+            float near = MathF.Min(Vector3.Distance(eye, p.Place) / MathF.Max(LargestAt, 0.01f), 1);
+            _mesh.AddQuad(p.Place, right * near, up * near, new(0, 0, 1, 1), color.WithAlpha(color.A * near));
         }
         _mesh.End();
     }
