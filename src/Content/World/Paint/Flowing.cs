@@ -62,9 +62,9 @@ public static partial class Paintbox
         body *= Step(0, 0.05f, v);
         var colour = new Vector3(1, 0.20f + 0.76f * Step(0, 0.85f, heat), 0.02f + 0.70f * Step(0.35f, 1, heat));
 
-        float smoke = 0.24f * Step(0.30f, 0.85f, Smooth(x * 1.7f + 2, v * 4 - now * 4, 4, 344)) * Step(0.36f, 0.62f, v) * Step(1, 0.66f, v)
+        float smoke = 0.20f * Step(0.30f, 0.85f, Smooth(x * 1.7f + 2, v * 4 - now * 4, 4, 344)) * Step(0.36f, 0.62f, v) * Step(1, 0.66f, v)
             * Step(0.8f, 0, MathF.Abs(x)), cover = body + smoke * (1 - body);
-        if (cover > 0) colour = Vector3.Lerp(new(0.45f, 0.41f, 0.39f), colour, body / cover);
+        if (cover > 0) colour = Vector3.Lerp(new(0.24f, 0.21f, 0.20f), colour, body / cover);   // it must not glow by night
         for (int i = 0; i < 7; i++)
         {
             float age = (now + Hash(i, 1, 345)) % 1, high = 0.22f + 0.72f * age,
