@@ -24,15 +24,17 @@ public static partial class Den
         return m;
     }
 
-    /// <summary>Three sheets through one middle, each at another moment of the fire.</summary>
+    /// <summary>Three sheets through one middle, each at another moment of the fire; turned about it, so that none is ever a mere line.</summary>
     public static void Flames(Part m, Vector3 foot, float size, int seed)
     {
         for (int i = 0; i < 3; i++)
         {
             float turn = i * MathF.PI / 3 + seed, moment = (i * 5 + seed * 3) % Paintbox.Moments;
-            var side = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn)) * size;
-            m.Add(Stuff.Fire, Shapes.Sheet(1, 1, (u, v) => foot + side * (u * 2 - 1) + new Vector3(0, v * size * 4, 0), Vector3.One,
-                (u, v) => new((moment + u) / Paintbox.Moments, v)), 30);
+            m.Add(Stuff.Fire, Shapes.Sheet(1, 5, (u, v) =>
+            {
+                float at = turn + v * 1.5f, aside = (u * 2 - 1) * size;
+                return foot + new Vector3(MathF.Cos(at) * aside, v * size * 4, MathF.Sin(at) * aside);
+            }, Vector3.One, (u, v) => new((moment + u) / Paintbox.Moments, v)), 80);
         }
     }
 
