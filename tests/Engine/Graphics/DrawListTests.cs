@@ -63,19 +63,40 @@ public sealed class DrawListTests : IDisposable
     [InlineData(4, 30, 4, 2, true)]
     [InlineData(4, 30, 4, 0, false, 85)]   // what the hero holds
     [InlineData(4, 30, 4, 0, false, 160)]
-    [InlineData(120, 70, 120, 3, true, 40, true)]
-    public void WhatStandsBeforeTheSubjectGivesWay(float wide, float high, float deep, float yields, bool isVeiled, float at = 40, bool isLeafy = false)
+    public void WhatStandsBeforeTheSubjectGivesWay(float wide, float high, float deep, float yields, bool isVeiled, float at = 40)
     {
-        var material = new Material("QEL/Model");
-        material.Set(Prop.Named("_SkinSubsurface"), 0.3f);
-        material.Switch("_ALPHATEST_ON", isLeafy);
-        var cube = Primitives.Cube;
-        var mesh = new Mesh("thing") { Positions = cube.Positions, Indices = cube.Indices, SubMeshes = [new(0, cube.Indices.Length)] };
-        mesh.Apply();
-        Thing(new(0, 0, at), material, mesh).Node.LocalScale = new(wide, high, deep);
+        Thing(new(0, 0, at)).Node.LocalScale = new(wide, high, deep);
         _eye.Subject = new(0, 0, 90);
         Look();
         Assert.Equal((isVeiled, yields), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
+    }
+
+    /// <summary>No stump stays, and no crown hangs in the air.</summary>
+    [Fact]
+    public void ATreeGivesWayAsAWhole()
+    {
+        var material = new Material("QEL/Model");
+        material.Set(Prop.Named("_SkinSubsurface"), 0.3f);
+        material.Switch("_ALPHATEST_ON", true);
+        var cube = Primitives.Cube;
+        var mesh = new Mesh("tree") { Positions = cube.Positions, Indices = cube.Indices, SubMeshes = [new(0, cube.Indices.Length)] };
+        mesh.Apply();
+        var tree = Thing(default, material, mesh).Node;
+        tree.LocalScale = new(60, 70, 60);
+        _eye.Subject = new(0, 0, 90);
+
+        float? YieldsAt(Vector3 place)
+        {
+            tree.Position = place;
+            Look();
+            return _list.InstanceCount == 0 ? null : _list.Instances[0].Extra.W;
+        }
+
+        Assert.Null(YieldsAt(new(0, 0, 45)));
+        Assert.Null(YieldsAt(new(12, -20, 45)));
+        Assert.InRange(YieldsAt(new(28, -12, 45))!.Value, 3.01f, 3.99f);
+        Assert.Equal(3, YieldsAt(new(40, -12, 50)));
+        Assert.Equal(3, YieldsAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
     }
 
     [Fact]

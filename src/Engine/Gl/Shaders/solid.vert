@@ -8,7 +8,7 @@ layout(location=6) in vec4 rowX;
 layout(location=7) in vec4 rowY;
 layout(location=8) in vec4 rowZ;
 layout(location=9) in vec4 tint;
-layout(location=10) in vec4 extra;    // lamp light, brightness of vertex colours, first row of the palette, how readily it gives way
+layout(location=10) in vec4 extra;    // lamp light, brightness of vertex colours, first row of the palette, how readily it gives way (see model.frag)
 layout(location=11) in vec2 night;    // lamp light at this corner, own glow
 
 #if LIGHT == 2
@@ -77,7 +77,7 @@ void main() {
     cut = sign(colour.a);   // how far up its leaf
     #endif
     #if defined(_ALPHATEST_ON) && defined(HAS_SkinSubsurface) && !defined(SKINNED)
-    if (_SkinSubsurface > .2) cut *= leftOf(w);   // light shines through leaves, not through lattices
+    if (_SkinSubsurface > .2 && extra.w < 3.) cut *= leftOf(w);   // light shines through bushes, not through lattices
     #endif
     #ifdef VEILED
     spot = w;
