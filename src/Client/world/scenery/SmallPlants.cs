@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 sealed class SmallPlants
 {
-    const float Reach = 420, Tallest = 255 / 12f, Stride = 0.05f;
+    const float Reach = 360, Tallest = 255 / 12f, Stride = 0.05f;
     const float Upper = 0.6f;   // share of a plant that looks out of the ground: rabbits, loot and the ring of a chosen monster must be seen
     const int Layer = 8, FromLevel = 3, FillsASecond = 100;
 
@@ -25,6 +25,7 @@ sealed class SmallPlants
     readonly Stack<Field> _free = [];
     readonly (int X, int Z)[] _around;   // nearest first
     readonly PlantCorner[] _corners;
+    readonly int _most;   // corners of the fullest field
     int[] _indices = [];
     Vector3 _filledFor = new(float.NaN);   // the eye's place among the fields and its reach
 
@@ -38,6 +39,7 @@ sealed class SmallPlants
         _material.Set(Prop.Named("_Smoothness"), 0.06f);
         _material.Set(Prop.Named("_SkinSubsurface"), 0.15f);   // as much as the ground
         _corners = Lowered(data.Corners);
+        for (int i = 1; i < data.Fields.Length; i++) _most = Math.Max(_most, CornersOf(data.Plants.AsSpan(data.Fields[i - 1]..data.Fields[i])));
         int far = (int)MathF.Ceiling(Reach / data.Side);
         _around = [.. from x in Enumerable.Range(-far, far * 2 + 1) from z in Enumerable.Range(-far, far * 2 + 1) orderby x * x + z * z select (x, z)];
     }
@@ -54,12 +56,11 @@ sealed class SmallPlants
         if (_node.IsActiveSelf != isShown) _node.SetActive(isShown);
         if (!isShown) return;
         float limit = camera.LayerDistances[Layer], reach = limit > 0 ? MathF.Min(limit, Reach) : Reach;
-        _material.Set(Growth, new Vector4(reach, Tallest, 0, 0));
-
         var eye = (new Vector2(camera.Node.Position.X, camera.Node.Position.Z) - _data.From) / _data.Side;
         reach /= _data.Side;
         if (Vector3.Distance(new(eye, reach), _filledFor) < Stride) return;
-        foreach (var field in _shown.Values.Where(f => Away(f.At, eye) > reach + 0.5f).ToArray()) Leave(field);
+        _material.Set(Growth, new Vector4(reach * _data.Side, Tallest, 0, 0));
+        foreach (var field in _shown.Values) if (Away(field.At, eye) > reach + 0.5f) Leave(field);
         int fills = 1 + (int)(Clock.Delta * FillsASecond);
         var middle = (X: (int)MathF.Floor(eye.X), Z: (int)MathF.Floor(eye.Y));
         foreach (var (x, z) in _around)
@@ -101,7 +102,11 @@ sealed class SmallPlants
         {
             var renderer = new Node("grass", _node) { Layer = Layer }.Add<MeshRenderer>();
             (renderer.Material, renderer.CastsShadow) = (_material, false);
-            field = new(renderer, renderer.Mesh = new("grass") { ColorScale = 2 });
+            field = new(renderer, renderer.Mesh = new("grass")
+            {
+                Positions = new Vector3[_most], Normals = new Vector3[_most], Uvs = new Vector2[_most], Colors = new uint[_most],
+                NightLight = new ushort[_most], ColorScale = 2,
+            });
         }
         field.At = at;
         field.Renderer.IsShown = true;
@@ -109,14 +114,16 @@ sealed class SmallPlants
         return field;
     }
 
-    void Fill(Field field, ReadOnlySpan<Plant> plants)
+    int CornersOf(ReadOnlySpan<Plant> plants)
     {
         int count = 0;
         foreach (ref readonly var plant in plants) count += _data.Forms[plant.Form + 1] - _data.Forms[plant.Form];
+        return count;
+    }
+
+    void Fill(Field field, ReadOnlySpan<Plant> plants)
+    {
         var mesh = field.Mesh;
-        if (mesh.Positions.Length < count)
-            (mesh.Positions, mesh.Normals, mesh.Uvs, mesh.Colors, mesh.NightLight) =
-                (new Vector3[count], new Vector3[count], new Vector2[count], new uint[count], new ushort[count]);
         int corner = 0;
         foreach (ref readonly var plant in plants)
         {
@@ -134,8 +141,8 @@ sealed class SmallPlants
 
             Vector3 Turned(Vector3 v) => new(v.X * cos + v.Z * sin, v.Y, v.Z * cos - v.X * sin);
         }
-        mesh.Indices = IndicesFor(count / 4);
-        (mesh.UsedPositions, mesh.UsedIndices) = (count, count / 4 * 6);
+        mesh.Indices = IndicesFor(corner / 4);
+        (mesh.UsedPositions, mesh.UsedIndices) = (corner, corner / 4 * 6);
         mesh.Apply();
     }
 
