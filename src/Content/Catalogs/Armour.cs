@@ -5,22 +5,24 @@ namespace GameData;
 /// <summary>Three classes of armour in six pieces for two peoples and both genders.</summary>
 public static class Armour
 {
-    /// <summary>Type3 = class word of the game's equipment rules, by people.</summary>
+    /// <summary>China and Europe = class word of the game's equipment rules. Pieces = the names of its <see cref="Parts"/>.</summary>
     public sealed record Class(int Style, string Code, string Sub, string File, string Name, float Phys, float Mag, int China,
-        int Europe, float Parry);
+        int Europe, float Parry, string[] Of, string[] Pieces);
 
     public static readonly Class[] Classes =
     [
-        new(1, "HEAVY", "heavy", "heavy", "Giáp Nặng", 1.2f, 0.8f, 3, 11, 0.05f),
-        new(2, "LIGHT", "light", "light", "Giáp Nhẹ", 1, 1, 2, 10, 0.12f),
-        new(3, "CLOTHES", "clothes", "clothes", "Đạo Bào", 0.8f, 1.2f, 1, 9, 0.08f),
+        new(1, "HEAVY", "heavy", "heavy", "Giáp Nặng", 1.2f, 0.8f, 3, 11, 0.05f, Materials.Metals,
+            ["Mũ Trụ", "Giáp Vai", "Giáp Ngực", "Găng Giáp", "Giáp Chân", "Ủng"]),
+        new(2, "LIGHT", "light", "light", "Giáp Nhẹ", 1, 1, 2, 10, 0.12f, Materials.Leathers,
+            ["Mũ Mềm", "Đệm Vai", "Áo Chẽn", "Găng Tay", "Quần Dài", "Ủng"]),
+        new(3, "CLOTHES", "clothes", "clothes", "Đạo Bào", 0.8f, 1.2f, 1, 9, 0.08f, Materials.Cloths,
+            ["Mũ Trùm", "Khăn Choàng", "Đạo Bào", "Găng Tay", "Quần Dài", "Hài"]),
     ];
 
     /// <summary>Share = its part of the set's defence in percent.</summary>
-    public static readonly (string Slot, string Code, string Name, float Share)[] Parts =
+    public static readonly (string Slot, string Code, float Share)[] Parts =
     [
-        ("head", "HA", "Mũ", 15), ("shoulder", "SA", "Giáp vai", 12), ("chest", "BA", "Áo giáp", 25), ("hands", "AA", "Găng tay", 13),
-        ("legs", "LA", "Quần giáp", 20), ("feet", "FA", "Giày", 15),
+        ("head", "HA", 15), ("shoulder", "SA", 12), ("chest", "BA", 25), ("hands", "AA", 13), ("legs", "LA", 20), ("feet", "FA", 15),
     ];
 
     static readonly int[] TypeIds = [1, 2, 3, 5, 4, 6];
@@ -34,7 +36,8 @@ public static class Armour
         return new()
         {
             id = 100000 * (race + 1) + (30 + 12 * cls + 6 * gender + part) * 1000 + 100 * degree + m.Place,
-            code = $"ITEM_{Mark(race)}_{"MW"[gender]}_{c.Code}_{degree:00}_{p.Code}{m.End}", name = $"{c.Name} ({p.Name}) Bậc {degree}{Better(m.End)}",
+            code = $"ITEM_{Mark(race)}_{"MW"[gender]}_{c.Code}_{degree:00}_{p.Code}{m.End}",
+            name = Materials.Name(c.Pieces[part], c.Of, degree, m.End),
             race = race, typeId3 = race == 0 ? c.China : c.Europe, typeId4 = TypeIds[part], slot = p.Slot, subType = c.Sub, armorStyle = c.Style,
             reqGender = gender, reqLevel = m.Required,
             price = price, sellPrice = price / 10,
@@ -62,7 +65,7 @@ public static class Jewels
 {
     static readonly (int Kind, string Code, string Sub, string Name, float Share)[] Shapes =
     [
-        (21, "EARRING", "earring", "Khuyên tai", 1), (22, "NECKLACE", "necklace", "Dây chuyền", 1.4f), (23, "RING", "ring", "Nhẫn", 0.8f)
+        (21, "EARRING", "earring", "Khuyên Tai", 1), (22, "NECKLACE", "necklace", "Dây Chuyền", 1.4f), (23, "RING", "ring", "Nhẫn", 0.8f)
     ];
 
     public static readonly Item[] All =
@@ -71,7 +74,7 @@ public static class Jewels
             let absorb = (0.4f + 0.8f * d + m.Place % 3 * 0.1f) * k.Share * m.Gain let price = Price(m.Required, m.Seal, 0.4f) select new Item
         {
             id = 100000 * (race + 1) + k.Kind * 1000 + 100 * d + m.Place, code = $"ITEM_{Mark(race)}_{k.Code}_{d:00}{m.End}",
-            name = $"{k.Name} Bậc {d}{Better(m.End)}",
+            name = Materials.Name(k.Name, Materials.Precious, d, m.End),
             race = race, typeId3 = 5, typeId4 = k.Kind - 20, slot = k.Sub, subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
             phyAbsorb = absorb * Low, phyAbsorbMax = absorb * High, magAbsorb = absorb * Low, magAbsorbMax = absorb * High,

@@ -15,14 +15,14 @@ public static class Weapons
         new(0, 5, "TBLADE", "tblade", "Đại Đao", 1.15f, 1.1f, 24, 2, "tblade"),
         new(0, 6, "BOW", "bow", "Cung", 1, 0.8f, 130, 5, "bow"),
         new(1, 7, "SWORD", "sword", "Kiếm Một Tay", 0.95f, 0.5f, 18, 3, "sword"),
-        new(1, 8, "TSWORD", "tsword", "Đại Kiếm Hai Tay", 1.2f, 0.5f, 24, 2, "tsword"),
-        new(1, 9, "AXE", "axe", "Song rìu", 1.1f, 0.5f, 18, 4, "axe"),
-        new(1, 10, "DARKSTAFF", "w_rod", "Trượng hắc ám", 0.5f, 1.1f, 110, 2, "darkstaff"),
-        new(1, 11, "TSTAFF", "tstaff", "Quyền Trượng (Hai tay)", 0.5f, 1.25f, 120, 2, "tstaff"),
-        new(1, 12, "CROSSBOW", "crossbow", "Nỏ (Hai tay)", 1.05f, 0.5f, 130, 5, "crossbow"),
+        new(1, 8, "TSWORD", "tsword", "Đại Kiếm", 1.2f, 0.5f, 24, 2, "tsword"),
+        new(1, 9, "AXE", "axe", "Song Rìu", 1.1f, 0.5f, 18, 4, "axe"),
+        new(1, 10, "DARKSTAFF", "w_rod", "Trượng Hắc Ám", 0.5f, 1.1f, 110, 2, "darkstaff"),
+        new(1, 11, "TSTAFF", "tstaff", "Quyền Trượng", 0.5f, 1.25f, 120, 2, "tstaff"),
+        new(1, 12, "CROSSBOW", "crossbow", "Nỏ", 1.05f, 0.5f, 130, 5, "crossbow"),
         new(1, 13, "DAGGER", "dagger", "Song Đoản Đao", 1.05f, 0.5f, 18, 8, "dagger"),
-        new(1, 14, "HARP", "harp", "Đàn Hạc (Hai tay)", 0.7f, 0.9f, 90, 2, "harp"),
-        new(1, 15, "STAFF", "c_rod", "Trượng Mục Sư (Một tay)", 0.6f, 1, 90, 2, "staff"),
+        new(1, 14, "HARP", "harp", "Đàn Hạc", 0.7f, 0.9f, 90, 2, "harp"),
+        new(1, 15, "STAFF", "c_rod", "Trượng Mục Sư", 0.6f, 1, 90, 2, "staff"),
     ];
 
     internal const float Low = 0.92f, High = 1.08f;   // how far a piece may fall from its kind's value
@@ -34,9 +34,6 @@ public static class Weapons
         for (int tier = 0; tier < Curve.Tiers(degree); tier++) yield return (Curve.Required(degree, tier), tier, "_" + "ABC"[tier], 0, 1);
         if (sealed_) for (int s = 0; s < 3; s++) yield return (Curve.Required(degree), 3 + s, Seals[s].End, s + 1, Seals[s].Gain);
     }
-
-    /// <summary>Tells the later pieces of a degree from its first: 1, 1.2, 1.3.</summary>
-    internal static string Better(string ending) => ending switch { "_B" => ".2", "_C" => ".3", _ => "" };
 
     internal static string Land(int race) => race == 0 ? "china" : "europe";
     internal static string Mark(int race) => race == 0 ? "CH" : "EU";
@@ -57,7 +54,8 @@ public static class Weapons
         return new()
         {
             id = 100000 * (k.Race + 1) + k.Type * 1000 + 100 * degree + m.Place,
-            code = $"ITEM_{Mark(k.Race)}_{k.Code}_{degree:00}{m.End}", name = $"{k.Name} Bậc {degree}{Better(m.End)}",
+            code = $"ITEM_{Mark(k.Race)}_{k.Code}_{degree:00}{m.End}",
+            name = Materials.Name(k.Name, k.Range > 50 ? Materials.Woods : Materials.Metals, degree, m.End),
             race = k.Race, typeId3 = 6, typeId4 = k.Type, slot = "weapon", subType = k.Sub, reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10, range = k.Range,
             phyAtkMin = Round(plain * k.Phys * 0.85f * Low), phyAtkMinMax = Round(plain * k.Phys * 0.85f * High),
@@ -84,7 +82,7 @@ public static class Weapons
         return new()
         {
             id = 100000 * (race + 1) + 20000 + 100 * degree + m.Place, code = $"ITEM_{Mark(race)}_SHIELD_{degree:00}{m.End}",
-            name = $"Khiên Bậc {degree}{Better(m.End)}",
+            name = Materials.Name("Khiên", Materials.Metals, degree, m.End),
             race = race, typeId3 = 4, typeId4 = 1, slot = "shield", subType = "shield", reqGender = -1, reqLevel = m.Required, price = price,
             sellPrice = price / 10,
             phyDef = Round(guard * Low), phyDefMax = Round(guard * High), magDef = Round(guard * Low), magDefMax = Round(guard * High),

@@ -12,6 +12,11 @@ public static class Words
     // The interface's own phrase table knows the common ones as well.
     static readonly Dictionary<string, string[]> Common = Read("common-words");
     static readonly Dictionary<string, string[]> Table = Common.Concat(Read("own-words")).ToDictionary();
+
+    // "~ Đồng = Bronze ~ | ~ aus Bronze": languages put what a thing is made of before or behind it.
+    static readonly (string End, string[] Forms)[] Made =
+        [.. Read("materials").Select(m => (m.Key[1..], m.Value)).OrderByDescending(m => m.Item1.Length)];
+
     static readonly string[] Longest = [.. Table.Keys.OrderByDescending(k => k.Length)];
 
     internal static Dictionary<string, string[]> Read(string table)
@@ -29,6 +34,8 @@ public static class Words
         int column = Array.IndexOf(Languages, language);
         left = "";
         if (Table.TryGetValue(text, out var whole)) return whole[column];
+        if (Made.FirstOrDefault(m => text.EndsWith(m.End, StringComparison.Ordinal)) is { End: { } end, Forms: var forms })
+            return forms[column].Replace("~", Say(text[..^end.Length], language, out left));
         var said = new StringBuilder();
         for (int i = 0; i < text.Length;)
         {
