@@ -19,7 +19,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     public void AHungryOneHuntsThePlayerUntilTheyReachTheTown()
     {
         GoOut();
-        var imp = Put(1103, new(40, 0, 0));
+        var imp = Put(1106, new(40, 0, 0));
         adventure.Seconds(1);
         Assert.True(imp.IsEngaged);
         float before = adventure.Hero.hp;

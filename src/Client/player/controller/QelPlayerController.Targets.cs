@@ -91,7 +91,7 @@ public sealed partial class QelPlayerController
         if (!IsCombatAssistActive)
         {
             Attack(SelectedMonster!);
-            TurnsView |= _hasDestination && IsBehindInPicture(SelectedMonster!);
+            TurnsView |= IsBehindInPicture(SelectedMonster!);
         }
         else
         {

@@ -72,7 +72,7 @@ public sealed partial class QelWorldCamera : Component
         if (!_cam || !Target) return;
         float calm = MathF.Min(Clock.Delta, 0.05f);
         HandleMouse();
-        float rate = ViewMode == 1 ? 4.5f : Walker && Walker!.HasActiveDestination && Walker.TurnsView ? 2 : 0;
+        float rate = ViewMode == 1 ? 4.5f : Walker && Walker!.IsBusy && Walker.TurnsView ? 2 : 0;
         if (!_orbitDragging) YawDeg += Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(rate, calm);
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
