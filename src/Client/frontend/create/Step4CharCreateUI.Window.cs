@@ -54,7 +54,7 @@ public sealed partial class Step4CharCreateUI
         _maleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnMale", 86, 94, 72, 28, FrontEnd.Picture("interface/outer/man_on.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_MALE", "Nam"), () => SetGender(QelGender.Male), 11, true, 24, 4);
         _femaleBtn = QelUiFactory.CreateCrispQelButton3x(window, "BtnFemale", 164, 94, 72, 28, FrontEnd.Picture("interface/outer/woman_off.ddj"),
-            FrontEnd.Text("UIO_NEWCHAR_CTL_FEMALE", "Nữ"), () => SetGender(QelGender.Female), 11, true, 4, 28);
+            FrontEnd.Text("UIO_NEWCHAR_CTL_FEMALE", "Nữ"), () => SetGender(QelGender.Female), 11, true, 7, 25);
         Label(window, "LblFigure", 137, "UIO_NEWCHAR_STT_FIGURE", "Ngoại hình", 10, step => _figureSlider.Step(step));
         _figureSlider = Slider(window, "SliFigure", 131, 12, 0, OnFigure);
         Label(window, "LblHeight", 167, "UIO_NEWCHAR_STT_HEIGHT", "Chiều cao", 10, step => _heightSlider.Step(step));

@@ -88,13 +88,14 @@ public static class Limbs
         w.Add("boots", c, look, map);
     }
 
-    /// <summary>Plates on the front of shin, knee or thigh.</summary>
+    /// <summary>Plates on the front of shin, knee or thigh; with a half turn of 180 they close behind it.</summary>
     public static void Greaves(this Wear w, string name, float top, float low, float push, Look look, SKBitmap map, float half = 105,
         float ridge = 0.08f, float peak = 0)
     {
         var c = new Cage();
         int[]? before = null;
-        const int rows = 4, across = 7;
+        const int rows = 4;
+        int across = half > 120 ? 13 : 7;
         for (int r = 0; r < rows; r++)
         {
             float t = r / (rows - 1f), y0 = top + (low - top) * t;
@@ -109,7 +110,7 @@ public static class Limbs
             if (before != null) c.Loft(ring, before, false, 0, 1 - t, 1 - t + 1f / (rows - 1));
             before = ring;
         }
-        if (c.Normals()[across + 3].Z > 0) for (int i = 0; i < c.Faces.Count; i++)
+        if (c.Normals()[across + across / 2].Z > 0) for (int i = 0; i < c.Faces.Count; i++)
             c.Faces[i] = new(c.Faces[i].Corners.Reverse().ToArray(), c.Faces[i].Uv.Reverse().ToArray(), 0);
         c.Mirror();
         c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 1);

@@ -3,7 +3,7 @@ using static World.Leafage;
 namespace World;
 
 /// <summary>
-/// Crowns are a few dark leafy lumps with cards of leaves around them; cards carry round normals, so clumps catch light as one body.
+/// Crowns are a few clumps of leaf cards, which far away have a dark body; cards carry round normals, so clumps catch light as one body.
 /// </summary>
 public sealed record Tree(float Height, Cell Leaf, Vector3 Light, Vector3 Dark)
 {
@@ -41,7 +41,14 @@ public sealed record Tree(float Height, Cell Leaf, Vector3 Light, Vector3 Dark)
 
     void Clump(Part m, Random random, Vector3 at, float size, Vector3 crown, int seed, int cards)
     {
-        m.Add(Stuff.Leaves, Shapes.Lump(at, new Vector3(size, size * Flat, size) * 0.70f, 5, 3, 0.2f, seed, Tone(at.Y - size * 0.3f, 0.92f)), 90);
+        var core = Tone(at.Y - size * 0.3f, 0.92f);
+        if (cards < Cards)   // far away
+            m.Add(Stuff.Leaves, Shapes.Lump(at, new Vector3(size, size * Flat, size) * 0.70f, 5, 3, 0.2f, seed, core), 90);
+        else                 // close by, gaps show the inside: there hang leaves as well, one card along each plane
+        {
+            Vector3 x = new Vector3(MathF.Cos(seed), 0, MathF.Sin(seed)) * size * 0.85f, z = new(-x.Z, 0, x.X), y = new(0, size * Flat, 0);
+            foreach (var (right, up) in new[] { (x, y), (z, y), (x, z) }) m.Card(Leaf, at, right, up, core, at - new Vector3(0, size * 2, 0), crown);
+        }
         for (int k = 0; k < cards; k++)
         {
             // spread evenly over the ball, few below; they lie like shingles, every third stands out and breaks the outline.

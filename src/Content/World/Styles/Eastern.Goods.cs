@@ -12,10 +12,11 @@ public static partial class Eastern
         Vector3[] hues = [Colour.Of(0xC9402E), Colour.Of(0x2F7F8C), Colour.Of(0xE09A2E), Colour.Of(0x5E8A3C), Colour.Of(0x8A4C86)];
         var hue = hues[seed % hues.Length];
         var pale = Colour.Of(0xF5E6C8);
-        foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
-            m.Bar(Stuff.Wood, Colour.Of(0x9B6B43), new(x * w, 0, z * d), new(x * w, z < 0 ? 23 : 29, z * d), 0.8f, 0.8f);
         Vector3 Awning(float u, float v) => new((u * 2 - 1) * (w + 2),
             22.5f + v * 8 - 1.8f * MathF.Sin(v * MathF.PI) - 1.3f * MathF.Pow(MathF.Sin(u * MathF.PI * 2), 2), float.Lerp(-d - 6, d + 1, v));
+        foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })   // posts end just under the cloth
+            m.Bar(Stuff.Wood, Colour.Of(0x9B6B43), new(x * w, 0, z * d),
+                new(x * w, Awning(0.5f + x * w / (w + 2) / 2, (z * d + d + 6) / (2 * d + 7)).Y - 1, z * d), 0.8f, 0.8f);
         for (int i = 0; i < stripes; i++)
         {
             var c = i % 2 == 0 ? hue : pale;
