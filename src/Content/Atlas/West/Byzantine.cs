@@ -52,10 +52,13 @@ public static class Byzantine
             var part = new Part();
             foreach (int side in new[] { -1, 1 })
             {
+                // courses and bands keep to the heights of the map, so that they run on from piece to piece
                 Mesh Face(float low, float up, float z, Vector3 c, int rows) => Shapes.Sheet(3, rows,
-                    (u, v) => new((side < 0 ? u : 1 - u) * length, float.Lerp(low, up, v), side * z), c, null, (_, v) => c * (0.88f + 0.14f * v));
+                    (u, v) => new((side < 0 ? u : 1 - u) * length, float.Lerp(low, up, v), side * z), c,
+                    (u, v) => new((side < 0 ? k + u : u - k - 1) * length, foot + float.Lerp(low, up, v)), (_, v) => c * (0.88f + 0.14f * v));
                 part.Add(Stuff.Stone, Face(0, high, half, Stone, 3), 20);
-                foreach (float y in new[] { 16f, 34, 52 }) part.Add(Stuff.Brick, Face(high - y, high - y + 4.4f, half + 0.35f, Brick, 1), 20);
+                for (float y = MathF.Ceiling(foot / 18) * 18 - foot; y < high - 10; y += 18)
+                    part.Add(Stuff.Brick, Face(y, y + 4.4f, half + 0.35f, Brick, 1), 20);
                 part.Bar(Stuff.Stone, Stone * 1.05f, new(0, high + 0.6f, side * half), new(length, high + 0.6f, side * half), 2.4f, 2.4f);
                 for (int i = 0; i < 5; i++)
                     part.Block(Stuff.Stone, new((i + 0.5f) * length / 5, high + 1.6f, side * half), Stone * 1.06f, 0, new(4.2f, 0, 1.7f),
