@@ -25,7 +25,7 @@ public static class BodyCage
         return cage;
     }
 
-    /// <summary>Short trousers for everybody, a band over the bosom.</summary>
+    /// <summary>Short trousers for everybody, a band over the bosom that ends below the arms: higher up the armhole would notch it.</summary>
     static void Underwear(Cage cage, bool female)
     {
         for (int i = 0; i < cage.Faces.Count; i++)
@@ -34,7 +34,7 @@ public static class BodyCage
             float high = f.Corners.Max(c => cage.Points[c].Y), low = f.Corners.Min(c => cage.Points[c].Y);
             var area = (Area)f.Tag;
             if (area == Area.Hips && high < 10.6f || area == Area.Thigh && low > 7f || female && area is Area.Chest or Area.Waist && female
-                && low > 12.2f && high < 14.3f && !f.Corners.Any(c => cage.Weights[c][(int)Joint.ArmL] > 0.3f))
+                && low > 12.2f && high < TrunkRows[Armpit] + 0.3f)
                 cage.Faces[i] = f with { Tag = f.Tag + Body.Linen };
         }
     }
