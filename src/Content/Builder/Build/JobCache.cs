@@ -72,12 +72,15 @@ sealed partial class JobCache(string folder)
         }
     }
 
-    /// <summary>What was used within the last hour stays: another builder may be about to open it.</summary>
+    /// <summary>
+    /// What was used within the last hour stays: another builder may be about to open it. Its turn and unfinished files vanish at any moment.
+    /// </summary>
     public void MakeRoom()
     {
         long sum = 0;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles().OrderByDescending(f => f.LastWriteTimeUtc))
         {
+            if (!file.Exists) continue;
             sum += file.Length;
             if (sum > Room && file.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1)) file.Delete();
         }
