@@ -22,38 +22,17 @@ public enum SolidKind
 }
 
 /// <summary>
-/// Names of map objects are data: words in them decide what can be walked on. A word counts in any case and anywhere in the name, and the order
-/// of the tests matters.
+/// Names of map objects are data: <see cref="SolidWords"/> in them decide what can be walked on, and the order of the tests matters.
 /// </summary>
 public static class SolidKinds
 {
     const int Levels = 3;   // the object and two above it
 
-    static readonly string[] NotAWalkway = ["wall", "bottle", "wagon", "private", "support", "portal", "transport", "trunkcollider"];
-
-    static readonly string[] Walkway =
-        ["bridge", "brdg", "brig", "brg", "brid", "pier", "dock", "ferry", "naru", "wharf", "ship", "boat", "stair", "step", "arch"];
-
-    static readonly string[] NotATree = ["bridgetree", "street"];
-    static readonly string[] Tree = ["tree", "pine", "palm", "willow", "bamboo", "stump", "trunk", "cypress", "poplar", "cedar", "cactus"];
-
-    static readonly string[] Obstacle =
-    [
-        "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel", "crate",
-        "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
-    ];
-
     // The camera would leap at each of them on a walk through a wood or a market.
     static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall"];
 
-    static readonly string[] SmallFoliage =
-    [
-        "grass", "weed", "bush", "flower", "leaf", "shrub", "reed", "clover", "fern", "moss", "vine", "ivy", "shadow", "decal", "fog", "cloud",
-        "light", "glow", "smoke", "fx_", "butterfly", "bird", "fish",
-    ];
-
-    public static bool IsTreePropName(string name) => !HasAny(name, NotATree) && HasAny(name, Tree);
-    public static bool IsSmallNonSolidFoliageName(string name) => HasAny(name, SmallFoliage);
+    public static bool IsTreePropName(string name) => !HasAny(name, SolidWords.NotATree) && HasAny(name, SolidWords.Tree);
+    public static bool IsSmallNonSolidFoliageName(string name) => HasAny(name, SolidWords.Soft);
 
     public static bool Is(this Collider collider, SolidKind kind) => (Of(collider) & kind) != 0;
 
@@ -83,8 +62,8 @@ public static class SolidKinds
     {
         for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
         {
-            if (HasAny(node.Name, NotAWalkway)) return false;
-            if (HasAny(node.Name, Walkway)) return true;
+            if (HasAny(node.Name, SolidWords.NotAWalkway)) return false;
+            if (HasAny(node.Name, SolidWords.Walkway)) return true;
         }
         return false;
     }
@@ -92,7 +71,7 @@ public static class SolidKinds
     static bool IsObstacle(Node? node)
     {
         for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
-            if (node.Name.Has("trunkcollider") || IsTreePropName(node.Name) || HasAny(node.Name, Obstacle))
+            if (node.Name.Has("trunkcollider") || IsTreePropName(node.Name) || HasAny(node.Name, SolidWords.Obstacle))
                 return true;
         return false;
     }

@@ -19,11 +19,13 @@ static class Jobs
         "Content/Builder/TemplateBuilder.cs",
     ];
 
+    static readonly string[] World = ["Content/World", "Client/world/ground/SolidWords.cs"];
+
     static readonly string[] Models = [.. Forms, "Content/Studio", "Content/Builder/Models", "Client/models/ModelNotes.cs"];
 
     static readonly string[] Maps =
     [
-        .. Forms, "Content/Studio", "Content/World", "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
+        .. Forms, "Content/Studio", .. World, "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
         "Content/Builder/Maps", "Client/world/scenery/PlantData.cs", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs",
         "Engine/Physics/SolidShape.Queries.cs",
     ];
@@ -36,14 +38,14 @@ static class Jobs
         new("map pictures", 10, Maps, () => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
         new("people", 70, [.. Models, "Content/People"], () => ModelFiles.Make(People.All())),
         new("creatures", 45, [.. Models, "Content/Creatures"], () => ModelFiles.Make(Creatures.All())),
-        new("things", 15, [.. Models, "Content/Creatures", "Content/World", "Content/Things"], () => ModelFiles.Make(Things.All())),
+        new("things", 15, [.. Models, "Content/Creatures", .. World, "Content/Things"], () => ModelFiles.Make(Things.All())),
         new("drawings", 60, Pictures, () => UiPictures.Make(photographs: false)),
         new("photographs", 60, [.. Pictures, "Content/People", "Content/Creatures"], () => UiPictures.Make(photographs: true)),
         new("unfolded maps", 60, [.. Maps, "Content/Builder/Pictures"], UiPictures.Maps),
         new("data", 60, [.. Maps, "Content/Catalogs"], () => In("resources", DataFiles())),
         new("sounds", 2, [.. Forms, "Content/Music/Files"], Sounds),
         new("effects", 30, [.. Models, "Content/Effects", "Content/Builder/Effects", "Content/Builder/Pictures"], EffectFiles.Make),
-        new("shared looks", 5, [.. Forms, "Content/Studio", "Content/World", "Content/Builder/Effects"], () => In(Resources.FileName, SharedLooks.Make())),
+        new("shared looks", 5, [.. Forms, "Content/Studio", .. World, "Content/Builder/Effects"], () => In(Resources.FileName, SharedLooks.Make())),
         new("letters", 1, [.. Forms, "Content/Builder/Fonts"], () => In("resources", LetterFonts.Read().Select(f => new BundleFile(f.Path, f.File)))),
     ];
 

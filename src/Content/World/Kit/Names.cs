@@ -1,3 +1,5 @@
+using Client;
+
 namespace World;
 
 /// <summary>
@@ -14,36 +16,11 @@ public enum Class
     Floor   // flat ground that casts no shadow
 }
 
-/// <summary>Parts of names from which the game tells what a thing is, without regard to case.</summary>
+/// <summary>Parts of names from which the game tells what a thing is, without regard to case; most stand with the game's own rules.</summary>
 public static class NameWords
 {
-    public static readonly string[] Walkway =
-    [
-        "bridge", "brdg", "brig", "brg", "brid", "pier", "dock", "ferry", "naru", "wharf", "ship", "boat", "stair", "step", "arch"
-    ];
-
-    /// <summary>With one of these a walkway is none.</summary>
-    public static readonly string[] SpoilsWalkway = ["wall", "bottle", "wagon", "private", "support", "portal", "transport", "trunkcollider"];
-
-    public static readonly string[] Tree =
-    [
-        "tree", "pine", "palm", "willow", "bamboo", "stump", "trunk", "cypress", "poplar", "cedar", "cactus"
-    ];
-
-    public static readonly string[] SpoilsTree = ["bridgetree", "street"];
-
-    public static readonly string[] Obstacle =
-    [
-        "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel",
-        "crate", "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier"
-    ];
-
-    public static readonly string[] Soft =
-    [
-        "grass", "weed", "bush", "flower", "leaf", "shrub", "reed", "clover", "fern", "moss", "vine", "ivy", "shadow", "decal", "fog", "cloud",
-        "light", "glow", "smoke", "fx_", "butterfly", "bird", "fish"
-    ];
-
+    public static readonly string[] Walkway = SolidWords.Walkway, SpoilsWalkway = SolidWords.NotAWalkway;
+    public static readonly string[] Obstacle = SolidWords.Obstacle, Soft = SolidWords.Soft;
     public static readonly string[] Floor = ["floor", "ground", "plaza", "road", "tile", "deck"];
 
     /// <summary>What ferrymen stand on.</summary>
@@ -56,7 +33,7 @@ public static class NameWords
     ];
 
     public static bool Has(string name, string[] words) => words.Any(w => name.Contains(w, StringComparison.OrdinalIgnoreCase));
-    public static bool IsTree(string name) => !Has(name, SpoilsTree) && Has(name, Tree);
+    public static bool IsTree(string name) => !Has(name, SolidWords.NotATree) && Has(name, SolidWords.Tree);
 }
 
 public static class Names

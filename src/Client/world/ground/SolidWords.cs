@@ -1,0 +1,34 @@
+namespace Client;
+
+/// <summary>
+/// Words in the names of map objects that decide what can be done with them: in any case and anywhere in the name. Whoever makes the maps holds
+/// every name against the same lists.
+/// </summary>
+static class SolidWords
+{
+    /// <summary>Can be walked on.</summary>
+    public static readonly string[] Walkway =
+        ["bridge", "brdg", "brig", "brg", "brid", "pier", "dock", "ferry", "naru", "wharf", "ship", "boat", "stair", "step", "arch"];
+
+    /// <summary>With one of these a walkway is none.</summary>
+    public static readonly string[] NotAWalkway = ["wall", "bottle", "wagon", "private", "support", "portal", "transport", "trunkcollider"];
+
+    public static readonly string[] Tree =
+        ["tree", "pine", "palm", "willow", "bamboo", "stump", "trunk", "cypress", "poplar", "cedar", "cactus"];
+
+    public static readonly string[] NotATree = ["bridgetree", "street"];
+
+    /// <summary>Its top is never walked on.</summary>
+    public static readonly string[] Obstacle =
+    [
+        "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel", "crate",
+        "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
+    ];
+
+    /// <summary>Walked through.</summary>
+    public static readonly string[] Soft =
+    [
+        "grass", "weed", "bush", "flower", "leaf", "shrub", "reed", "clover", "fern", "moss", "vine", "ivy", "shadow", "decal", "fog", "cloud",
+        "light", "glow", "smoke", "fx_", "butterfly", "bird", "fish",
+    ];
+}
