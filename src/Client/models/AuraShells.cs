@@ -81,6 +81,6 @@ static class AuraShells
     {
         var shell = new Node(name, part.Node) { Layer = part.Node.Layer }.Add<MeshRenderer>();
         (shell.Mesh, shell.Material) = (part.Mesh, material);
-        shell.CastsShadow = shell.ReceivesShadow = false;
+        shell.CastsShadow = false;
     }
 }

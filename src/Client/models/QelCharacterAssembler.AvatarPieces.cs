@@ -33,8 +33,8 @@ public sealed partial class QelCharacterAssembler
                 bool isWing = wings != null && (node.Name.Has("zuzazo02") || node.Name.Has("zuzazo03"));
                 Dress(skin, materials, Costume);
                 if (isWing) Lighten(skin.Materials, wings!.Value);
-                skin.CastsShadow = skin.ReceivesShadow = !isWing;
-                foreach (var material in skin.Materials) if (material) material!.Set(Prop.Cull, 0f);
+                skin.CastsShadow = !isWing;
+                skin.ShowBothSides();
                 skin.Node.SetActive(true);
                 worn++;
             }

@@ -164,7 +164,6 @@ public sealed partial class Template
     {
         renderer.Materials = Array.ConvertAll(part.Materials, m => (Material?)Materials[m]);
         renderer.CastsShadow = part.CastsShadow;
-        renderer.ReceivesShadow = part.ReceivesShadow;
         renderer.IsShown = part.IsShown;
         renderer.Tint = part.Tint;
         renderer.LampLight = part.LampLight;

@@ -48,7 +48,7 @@ public abstract record TemplatePart;
 
 public record MeshPart(int Mesh, int[] Materials) : TemplatePart
 {
-    public bool CastsShadow = true, ReceivesShadow = true, IsShown = true;
+    public bool CastsShadow = true, IsShown = true;
     public Color Tint = Color.White;
     public float LampLight;
 

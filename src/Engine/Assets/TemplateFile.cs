@@ -6,7 +6,7 @@ namespace Engine;
 public static partial class TemplateFile
 {
     /// <summary>Raise it when the written form changes: older files are then refused, not misread.</summary>
-    const int Format = 2;
+    const int Format = 3;
 
     enum PartKind : byte { Mesh = 1, Skin, Collider, Clips }
 
@@ -157,7 +157,6 @@ public static partial class TemplateFile
         to.PutCount(part.Mesh);
         to.PutArray<int>(part.Materials);
         to.Put(part.CastsShadow);
-        to.Put(part.ReceivesShadow);
         to.Put(part.IsShown);
         to.Put(part.Tint);
         to.Put(part.LampLight);
@@ -176,7 +175,6 @@ public static partial class TemplateFile
             Mesh = from.GetCount(),
             Materials = from.GetArray<int>(),
             CastsShadow = from.Get<bool>(),
-            ReceivesShadow = from.Get<bool>(),
             IsShown = from.Get<bool>(),
             Tint = from.Get<Color>(),
             LampLight = from.Get<float>(),

@@ -16,7 +16,7 @@ public abstract class Renderer : Component
 
     /// <summary>Drawn or not, without any callbacks.</summary>
     public bool IsShown = true;
-    public bool CastsShadow = true, ReceivesShadow = true;
+    public bool CastsShadow = true;
 
     /// <summary>One a sub-mesh; the last one serves all further sub-meshes. Shared with other renderers: copy before changing one.</summary>
     public Material?[] Materials = [];

@@ -56,7 +56,7 @@ public static partial class QelEfpRuntime
         body!.LocalRotation = HalfTurn;
         foreach (var part in All<Renderer>(body))
         {
-            (part.CastsShadow, part.ReceivesShadow) = (false, false);
+            part.CastsShadow = false;
             if (!part.Material) continue;
             part.Material = new(part.Material!);
             part.Material.Switch("_EMISSION", true);
@@ -76,6 +76,6 @@ public static partial class QelEfpRuntime
     static void AddBall(Node shot, QelSkillDef sk, Color col, bool isMeteor)
     {
         var ball = new Node("Ball", shot) { LocalScale = new(isMeteor ? 5.2f : 2.1f) }.Add<MeshRenderer>();
-        (ball.Mesh, ball.Material, ball.CastsShadow, ball.ReceivesShadow) = (Primitives.Sphere, ShotMaterial(sk, col), false, false);
+        (ball.Mesh, ball.Material, ball.CastsShadow) = (Primitives.Sphere, ShotMaterial(sk, col), false);
     }
 }

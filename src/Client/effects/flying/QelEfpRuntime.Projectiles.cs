@@ -79,6 +79,6 @@ public static partial class QelEfpRuntime
         trail.Time = isMeteor ? 0.36f : 0.22f;
         (trail.StartWidth, trail.EndWidth) = (isMeteor ? 3.8f : sk.projEfp.Has("mirage_bow_critical") ? 0.6f : 1.25f, 0.05f);
         (trail.StartColor, trail.EndColor) = (Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0));
-        (trail.CastsShadow, trail.ReceivesShadow) = (false, false);
+        trail.CastsShadow = false;
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class QelEfpGraphInstance
         if (!em.Sheet)
         {
             em.Sheet = MakeChild($"EfpQuads_{em.Index}").Add<EffectQuads>();
-            em.Sheet.CastsShadow = em.Sheet.ReceivesShadow = false;
+            em.Sheet.CastsShadow = false;
             em.Sheet.Material = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
             if (Is(Hwan) && def.vbillboard) em.Sheet.Material.Order = 3085;
             _sheets.Add(em.Sheet);
@@ -175,7 +175,7 @@ public sealed partial class QelEfpGraphInstance
     {
         var line = MakeChild(name).Add<LineRenderer>();
         line.Resize(points);
-        line.IsInWorld = line.CastsShadow = line.ReceivesShadow = false;
+        line.IsInWorld = line.CastsShadow = false;
         return line;
     }
 }

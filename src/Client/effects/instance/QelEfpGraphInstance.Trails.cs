@@ -35,7 +35,7 @@ public sealed partial class QelEfpGraphInstance
     RuntimeParticle MakeTrail(Emission em, string name, float boost)
     {
         var trail = MakeChild(name).Add<TrailRenderer>();
-        trail.CastsShadow = trail.ReceivesShadow = false;
+        trail.CastsShadow = false;
         var it = new RuntimeParticle
         {
             Def = em.Def,

@@ -10,7 +10,7 @@ static class LightQuad
     {
         var node = new Node(name, parent) { LocalScale = size };
         var renderer = node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Material, renderer.CastsShadow, renderer.ReceivesShadow) = (Primitives.Quad, material, false, false);
+        (renderer.Mesh, renderer.Material, renderer.CastsShadow) = (Primitives.Quad, material, false);
         return node;
     }
 }

@@ -37,7 +37,7 @@ public static partial class QelVfxPlayer
         tail.Material = QelEfpRuntime.MakeEfpMaterial(GetSoftGlowTexture(), group.Color, additive: true, 1.65f);
         (tail.Time, tail.LeastDistance, tail.StartWidth, tail.EndWidth, tail.CapVertices) = (0.28f, 0.35f, 0.42f * group.Size, 0.02f, 2);
         tail.Colors = new([new(Color.White, 0), new(group.Color, 0.35f), new(group.Color, 1)], [new(0.95f, 0), new(0.6f, 0.5f), new(0, 1)]);
-        (tail.CastsShadow, tail.ReceivesShadow) = (false, false);
+        tail.CastsShadow = false;
 
         float angle = (float)number / total * MathF.Tau + Rng.Range(-0.45f, 0.45f);
         float radius = isUniqueBoss ? Rng.Range(14f, 26f) : Rng.Range(8f, 16f);

@@ -62,7 +62,7 @@ public static partial class QelEfpRuntime
         foreach (var renderer in All<Renderer>(root!))
         {
             renderer.Material = mat;
-            renderer.CastsShadow = renderer.ReceivesShadow = castShadows;
+            renderer.CastsShadow = castShadows;
         }
     }
 

@@ -43,7 +43,7 @@ public static partial class QelVfxPlayer
             Rotation = Angles.LookRotation(facing) * Angles.Euler(0, 0, roll),
         };
         var renderer = arc.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.CastsShadow, renderer.ReceivesShadow) = (HostState<SlashShape>.Value.Mesh, false, false);
+        (renderer.Mesh, renderer.CastsShadow) = (HostState<SlashShape>.Value.Mesh, false);
         renderer.Material = MakeVfxMaterial(texture, color, additive: true);
         arc.Add<QelTimedExpandFade>().Init(0.24f, 0.88f, 1.18f);
     }

@@ -33,6 +33,6 @@ public static partial class QelVfxPlayer
         var tail = owner.Add<TrailRenderer>();
         tail.Material = MakeVfxMaterial(GetSoftGlowTexture(), head, additive: true);
         (tail.Time, tail.StartWidth, tail.EndWidth, tail.Colors) = (seconds, headWidth, endWidth, new(head, end.WithAlpha(0)));
-        (tail.CastsShadow, tail.ReceivesShadow) = (false, false);
+        tail.CastsShadow = false;
     }
 }

@@ -38,7 +38,7 @@ public sealed class QelWeaponMirageRibbon : Component
         };
         (_mesh.UsedPositions, _mesh.UsedIndices) = (0, 0);
         var renderer = Node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.CastsShadow, renderer.ReceivesShadow) = (_mesh, false, false);
+        (renderer.Mesh, renderer.CastsShadow) = (_mesh, false);
         renderer.Material = QelEfpRuntime.MakeEfpMaterial(tex, col, additive: true, 1.48f);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class QelGameFlowManager
         if (!picture) return null;
         var part = new Node(name, _skyRig).Add<MeshRenderer>();
         (part.Mesh, part.Material) = (shape, new Material("QEL/Sprite") { MainTexture = picture, Order = order });
-        (part.CastsShadow, part.ReceivesShadow) = (false, false);
+        part.CastsShadow = false;
         return part;
     }
 

@@ -65,7 +65,7 @@ public sealed partial class Step2CharSelectUI
         var quad = ring.Add<MeshRenderer>();
         var material = QelDatabase.Instance.Catalog.selectionRingMat;
         (quad.Mesh, quad.Material) = (Primitives.Quad, material ? material : new Material("QEL/Sprite") { Color = new(1, 0.84f, 0.28f, 0.72f) });
-        (quad.CastsShadow, quad.ReceivesShadow) = (false, false);
+        quad.CastsShadow = false;
         ring.SetActive(false);
         return ring;
     }

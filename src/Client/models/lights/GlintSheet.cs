@@ -11,7 +11,7 @@ static class GlintSheet
         Texture? picture = null;
         foreach (string name in pictures) if (!picture) picture = QelEfpRuntime.ResolveVfxTexture(name);
         var sheet = new Node("Glints", parent) { Layer = parent.Layer }.Add<EffectQuads>();
-        (sheet.IsInWorld, sheet.CastsShadow, sheet.ReceivesShadow) = (false, false, false);
+        (sheet.IsInWorld, sheet.CastsShadow) = (false, false);
         sheet.Material = QelEfpRuntime.MakeEfpMaterial(picture ? picture : QelVfxPlayer.GetSoftGlowTexture(), Color.White, additive: true, boost);
         return sheet;
     }

@@ -94,7 +94,7 @@ public sealed partial class QelWorldManager
         ring.SetLocalPose(new(0, 0.55f / scale, 0), Angles.Euler(90, 0, 0), new(size / scale, size / scale, 1));
         var circle = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");
         var quad = ring.Add<MeshRenderer>();
-        (quad.Mesh, quad.CastsShadow, quad.ReceivesShadow) = (Primitives.Quad, false, false);
+        (quad.Mesh, quad.CastsShadow) = (Primitives.Quad, false);
         quad.Material = QelEfpRuntime.MakeEfpMaterial(circle ? circle : QelVfxPlayer.GetRingTexture(), tint, true, 1.55f);
         return ring;
     }

@@ -148,7 +148,7 @@ public sealed partial class QelPlayerController
         var ring = new Node("QelTargetGroundRing");
         var quad = ring.Add<MeshRenderer>();
         var circle = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png");
-        (quad.Mesh, quad.CastsShadow, quad.ReceivesShadow) = (Primitives.Quad, false, false);
+        (quad.Mesh, quad.CastsShadow) = (Primitives.Quad, false);
         quad.Material = new Material("QEL/VfxAdditive") { MainTexture = circle?.Texture };
         return ring;
     }

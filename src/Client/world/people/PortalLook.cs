@@ -28,7 +28,7 @@ static class PortalLook
         var node = new Node(name, gate);
         node.SetLocalPose(new(0, height, 0), turn, new(size, size, 1));
         var quad = node.Add<MeshRenderer>();
-        (quad.Mesh, quad.CastsShadow, quad.ReceivesShadow) = (Primitives.Quad, false, false);
+        (quad.Mesh, quad.CastsShadow) = (Primitives.Quad, false);
         var look = Resources.Load<Material>("QEL/QelVfxAddBase");
         quad.Material = look ? new Material(look!) : new Material("QEL/VfxAdditive");
         (quad.Material.MainTexture, quad.Material.Color, quad.Material.Order) = (picture, color, 3100);

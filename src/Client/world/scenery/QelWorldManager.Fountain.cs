@@ -45,7 +45,7 @@ public sealed partial class QelWorldManager
         {
             var emitter = new Node(name, root) { Position = at }.Add<ParticleEmitter>();
             emitter.Material = QelEfpRuntime.MakeEfpMaterial(picture, color, additive: true, 1.15f);
-            (emitter.MostParticles, emitter.CastsShadow, emitter.ReceivesShadow) = (most, false, false);
+            (emitter.MostParticles, emitter.CastsShadow) = (most, false);
             return emitter;
         }
     }
@@ -84,7 +84,7 @@ public sealed partial class QelWorldManager
             material.Set(Prop.Cull, 0);
             material.Order = foams ? 3004 : 3000;
             var sheet = new Node(mesh!.Name, group).Add<MeshRenderer>();
-            (sheet.Mesh, sheet.Material, sheet.CastsShadow, sheet.ReceivesShadow) = (mesh, material, false, false);
+            (sheet.Mesh, sheet.Material, sheet.CastsShadow) = (mesh, material, false);
             var scroller = sheet.Node.Add<QelWaterfallUvScroller>();
             (scroller.targetMat, scroller.sheet, scroller.scrollSpeed) = (material, mesh, entry.scrollSpeed > 0.1f ? entry.scrollSpeed : 1.45f);
         }

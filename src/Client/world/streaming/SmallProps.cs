@@ -25,7 +25,7 @@ static class SmallProps
         string above = parent ? parent!.Name : name;
         if (SolidKinds.IsSmallNonSolidFoliageName(name) || SolidKinds.IsSmallNonSolidFoliageName(above))
         {
-            (part.CastsShadow, part.ReceivesShadow, part.Node.Layer) = (false, false, PlantLayer);
+            (part.CastsShadow, part.Node.Layer) = (false, PlantLayer);
             return;
         }
         var size = part.Bounds.Size;

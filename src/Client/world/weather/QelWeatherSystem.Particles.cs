@@ -28,7 +28,7 @@ public sealed partial class QelWeatherSystem
         var emitter = new Node(name, _vfxHost) { LocalPosition = offset }.Add<ParticleEmitter>();
         emitter.Material = new Material(adds ? "QEL/VfxAdditive" : "QEL/Sprite")
             { MainTexture = Resources.Load<Texture>("QEL/Weather/" + picture), Color = tint, Order = 3120 };
-        (emitter.CastsShadow, emitter.ReceivesShadow, emitter.Shape, emitter.Extent) = (false, false, EmitterShape.Box, box);
+        (emitter.CastsShadow, emitter.Shape, emitter.Extent) = (false, EmitterShape.Box, box);
         (emitter.MostParticles, emitter.Life, emitter.Size) = (most, (0.78f * life, 1.15f * life), (0.74f * size, 1.28f * size));
         (emitter.Drift, emitter.DriftScatter) = (drift, new(0.15f, 0.12f, 0.15f));
         emitter.Colors = new([new(Color.White, 0)], [new(0, 0), new(1, 0.14f), new(1, 0.8f), new(0, 1)]);

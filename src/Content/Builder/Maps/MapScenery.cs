@@ -49,7 +49,7 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
         int node = template.AddNode(new TemplateNode
         {
             Name = name, Parent = parent, Position = backdrop.Follows ? default : cluster.Shift,
-            Parts = [new MeshPart(template.AddMesh(mesh), [material]) { CastsShadow = false, ReceivesShadow = false }],
+            Parts = [new MeshPart(template.AddMesh(mesh), [material]) { CastsShadow = false }],
         });
         if (backdrop.Below > -9000) _shownAbove.Add((node, backdrop.Below + cluster.Shift.Y));
     }
