@@ -17,7 +17,7 @@ public static partial class QelLocalization
             {
                 return Directory.CreateDirectory(Path.Combine(DataFiles.Folder, "setting")).FullName;
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (e.IsFileTrouble())
             {
                 return DataFiles.Folder;
             }
@@ -38,7 +38,7 @@ public static partial class QelLocalization
         file[LanguageByte] = (byte)Math.Clamp(langId, 0, Languages.Length - 1);
         file[14] = (byte)Math.Clamp(graphicQuality, 0, 3);
         file[15] = 13;   // end of the fields; the rest is free
-        Replace(OrimCfgPath, file);
+        DataFiles.TryWrite(OrimCfgPath, file);
     }
 
     /// <summary>The language that the file names.</summary>
@@ -52,7 +52,7 @@ public static partial class QelLocalization
             langId = file[LanguageByte];
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return false;
         }
@@ -66,15 +66,6 @@ public static partial class QelLocalization
         BinaryPrimitives.WriteInt32LittleEndian(file, 13);   // what kind of file this is
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), payload.Length);
         payload.CopyTo(file, 8);
-        Replace(Path.Combine(SettingsDir, "QLOptionSet.dat"), file);
-    }
-
-    static void Replace(string path, byte[] content)
-    {
-        try
-        {
-            DataFiles.WriteAtomic(path, content);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        DataFiles.TryWrite(Path.Combine(SettingsDir, "QLOptionSet.dat"), file);
     }
 }

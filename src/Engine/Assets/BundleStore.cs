@@ -94,7 +94,7 @@ public sealed class BundleOpening : Operation
         {
             Bundle = new(_work!.GetAwaiter().GetResult());
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception e) when (e.IsFileTrouble() || e is InvalidDataException)
         {
             Error = e;
         }

@@ -68,6 +68,35 @@ public sealed unsafe partial class Archive : IDisposable
 
     public static Archive Open(string path) => new(path);
 
+    /// <summary>Whether a file is an archive with entries that read slowly. Looks at its beginning alone, also while it is in use.</summary>
+    public static bool IsSlow(string path)
+    {
+        Span<byte> beginning = stackalloc byte[Header.Longest];
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 1);
+        beginning = beginning[..file.ReadAtLeast(beginning, beginning.Length, throwOnEndOfStream: false)];
+        return beginning.StartsWith(Signature) && Header.TryRead(beginning, out var header) && !header.IsFast;
+    }
+
+    readonly record struct Header(int Format, string Version, long Length, int Directory, int Count, bool IsFast)
+    {
+        public const int Longest = 128;
+
+        /// <summary>False when the bytes end too early.</summary>
+        public static bool TryRead(ReadOnlySpan<byte> bytes, out Header header)
+        {
+            header = default;
+            int number = Signature.Length, texts = number + 4;
+            if (bytes.Length <= texts) return false;
+            int version = texts + bytes[texts..].IndexOf((byte)0) + 1, end = version + bytes[version..].IndexOf((byte)0);
+            if (version == texts || end < version || bytes.Length < end + 21) return false;
+            var numbers = bytes[(end + 1)..];
+            header = new(BinaryPrimitives.ReadInt32BigEndian(bytes[number..]), Encoding.UTF8.GetString(bytes[version..end]),
+                BinaryPrimitives.ReadInt64BigEndian(numbers), BinaryPrimitives.ReadInt32BigEndian(numbers[8..]),
+                BinaryPrimitives.ReadInt32BigEndian(numbers[12..]), (BinaryPrimitives.ReadUInt32BigEndian(numbers[16..]) & IsFastFlag) != 0);
+            return true;
+        }
+    }
+
     Archive(string path)
     {
         FilePath = path;
@@ -91,30 +120,22 @@ public sealed unsafe partial class Archive : IDisposable
         }
         try
         {
-            var header = new ReadOnlySpan<byte>(_start, (int)Math.Min(_length, 128));
-            if (!header.StartsWith(Signature)) throw Damaged("not an archive");
-            int format = BinaryPrimitives.ReadInt32BigEndian(header[8..]);
-            if (format != Format) throw Damaged($"format {format}, this program reads {Format}");
-            header = header[12..];
-            header = header[(header.IndexOf((byte)0) + 1)..];
-            int zero = header.IndexOf((byte)0);
-            Version = Encoding.UTF8.GetString(header[..zero]);
-            header = header[(zero + 1)..];
-            long length = BinaryPrimitives.ReadInt64BigEndian(header);
-            int directory = BinaryPrimitives.ReadInt32BigEndian(header[8..]);
-            Count = BinaryPrimitives.ReadInt32BigEndian(header[12..]);
-            IsFast = (BinaryPrimitives.ReadUInt32BigEndian(header[16..]) & IsFastFlag) != 0;
-            if (length != _length) throw Damaged($"{_length} bytes of {length}");
+            var beginning = new ReadOnlySpan<byte>(_start, (int)Math.Min(_length, Header.Longest));
+            if (!beginning.StartsWith(Signature)) throw Damaged("not an archive");
+            if (!Header.TryRead(beginning, out var header)) throw Damaged("its header is cut off");
+            if (header.Format != Format) throw Damaged($"format {header.Format}, this program reads {Format}");
+            (Version, Count, IsFast) = (header.Version, header.Count, header.IsFast);
+            int directory = header.Directory;
+            if (header.Length != _length) throw Damaged($"{_length} bytes of {header.Length}");
             if (Count < 0 || directory > _length || directory < (long)Count * sizeof(Record)) throw Damaged("its directory does not fit");
             var end = new ReadOnlySpan<byte>(_start + _length - directory, directory);
             _records = MemoryMarshal.Cast<byte, Record>(end[..(Count * sizeof(Record))]).ToArray();
             for (int i = 1; i < Count; i++) if (_records[i].Hash <= _records[i - 1].Hash) throw Damaged("its directory is in disorder");
             _paths = end[(Count * sizeof(Record))..].ToArray();
         }
-        catch (Exception e)
+        catch
         {
             Dispose();
-            if (e is ArgumentOutOfRangeException) throw Damaged("its header is cut off");
             throw;
         }
     }

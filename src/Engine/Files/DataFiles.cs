@@ -16,7 +16,7 @@ public static class DataFiles
             Lock?.Dispose();
             if (Passing == null) return;
             try { Directory.Delete(Passing, true); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+            catch (Exception e) when (e.IsFileTrouble()) { }
         }
     }
 
@@ -55,7 +55,7 @@ public static class DataFiles
             S.Lock = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return !IsHeld(path);
         }
@@ -116,7 +116,7 @@ public static class DataFiles
         }
         finally
         {
-            Remove(temporary);
+            TryDelete(temporary);
         }
     }
 
@@ -125,9 +125,22 @@ public static class DataFiles
 
     public static void WriteAtomic(string path, string text) => WriteAtomic(path, System.Text.Encoding.UTF8.GetBytes(text));
 
-    static void Remove(string path)
+    /// <summary>The disk is full, a file is in use or rights are missing: nothing that the program did wrong.</summary>
+    public static bool IsFileTrouble(this Exception e) => e is IOException or UnauthorizedAccessException;
+
+    /// <summary>Replaces a file that the program can do without. What went wrong stands in the log.</summary>
+    public static void TryWrite(string path, ReadOnlyMemory<byte> content)
+    {
+        try { WriteAtomic(path, content); }
+        catch (Exception e) when (e.IsFileTrouble()) { Log.WarnOnce("write " + path, $"{Path.GetFileName(path)} cannot be written: {e.Message}"); }
+    }
+
+    public static void TryWrite(string path, string text) => TryWrite(path, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Deletes a file if it is there and nobody keeps it.</summary>
+    public static void TryDelete(string path)
     {
         try { File.Delete(path); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        catch (Exception e) when (e.IsFileTrouble()) { }
     }
 }

@@ -21,7 +21,7 @@ public static class Preferences
                     if (at > 0 && int.TryParse(line.AsSpan(at + 1), CultureInfo.InvariantCulture, out int value)) Values[line[..at]] = value;
                 }
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (e.IsFileTrouble())
             {
                 Log.Warn($"The preferences cannot be read: {e.Message}");
             }
@@ -42,13 +42,6 @@ public static class Preferences
     {
         var text = new StringBuilder();
         foreach (var (key, value) in S.Values) text.Append(key).Append('=').Append(value).Append('\n');
-        try
-        {
-            DataFiles.WriteAtomic(FilePath, text.ToString());
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"The preferences cannot be saved: {e.Message}");
-        }
+        DataFiles.TryWrite(FilePath, text.ToString());
     }
 }

@@ -63,7 +63,7 @@ public static class Secrets
         }
     }
 
-    static bool IsExpected(Exception e) => e is CryptographicException or IOException or UnauthorizedAccessException or FormatException;
+    static bool IsExpected(Exception e) => e.IsFileTrouble() || e is CryptographicException or FormatException;
 
     static byte[] Key(bool create)
     {

@@ -37,11 +37,11 @@ public sealed partial class QelAssetCatalog
         catch (InvalidDataException e)
         {
             Log.Warn("[QelAssetCatalog] A damaged bundle is removed: " + e.Message);
-            QelPatchUpdater.TryDelete(copy + MarkerEnding);
-            QelPatchUpdater.TryDelete(copy);
+            DataFiles.TryDelete(copy + MarkerEnding);
+            DataFiles.TryDelete(copy);
             return false;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // whoever opens it will tell
+        catch (Exception e) when (e.IsFileTrouble()) { }   // whoever opens it will tell
         return true;
     }
 

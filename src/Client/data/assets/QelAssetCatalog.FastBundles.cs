@@ -24,21 +24,14 @@ public sealed partial class QelAssetCatalog
     /// <summary>False only for an archive whose header says that it reads slowly and that has no marker beside it.</summary>
     public static bool IsFastLz4BundleFile(string filePath)
     {
-        if (File.Exists(filePath + MarkerEnding)) return true;
-        Span<byte> bytes = stackalloc byte[128];
         try
         {
-            using var file = new FileStream(filePath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 1);
-            bytes = bytes[..file.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false)];
+            return File.Exists(filePath + MarkerEnding) || !Archive.IsSlow(filePath);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return true;
         }
-        if (bytes.Length < 48 || !bytes.StartsWith(Archive.Signature)) return true;
-        int first = bytes[12..].IndexOf((byte)0) + 12, second = first < 12 ? -1 : bytes[(first + 1)..].IndexOf((byte)0);
-        int flags = first + 1 + second + 20;   // behind the length, the size of the directory, the count and the other flags
-        return second < 0 || flags >= bytes.Length || (bytes[flags] & 0x80) != 0;
     }
 
     /// <summary>Begins or joins the conversion of a bundle; null when it needs none.</summary>
@@ -57,7 +50,7 @@ public sealed partial class QelAssetCatalog
         {
             Directory.CreateDirectory(Path.GetDirectoryName(destination)!);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return null;
         }
@@ -70,7 +63,7 @@ public sealed partial class QelAssetCatalog
         if (!job.Work.IsDone || !_pendingLz4Upgrades.Remove(job.BundleName)) return;
         if (job.Work.Error == null && QelPatchUpdater.TryReplace(job.TmpPath, job.DstPath))
             QelPatchUpdater.MarkBundleLocallyOptimizedLz4(job.BundleName, job.DstPath);
-        else QelPatchUpdater.TryDelete(job.TmpPath);
+        else DataFiles.TryDelete(job.TmpPath);
     }
 
     /// <summary>Waits until the bundle reads fast. Progress ends with 1, also when there was nothing to do.</summary>

@@ -73,7 +73,7 @@ sealed class ProfileWriter
             (text, path, _text) = (_text, _path, null);
         }
         try { Write(path, text); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             // The next save writes everything again.
             Log.WarnOnce("profile" + e.GetType().Name, "QelSaveProfileStore save warning: " + e.Message);

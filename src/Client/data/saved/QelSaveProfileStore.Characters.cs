@@ -63,7 +63,7 @@ public static partial class QelSaveProfileStore
         if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
         store.characters.RemoveAll(IsOver);
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        catch (Exception e) when (e.IsFileTrouble()) { }
 
         static bool IsOver(QelSavedCharacter c) => c.IsPendingDelete && GetRemainingDeleteTime(c) == TimeSpan.Zero;
     }

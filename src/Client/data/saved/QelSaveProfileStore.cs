@@ -51,7 +51,7 @@ public static partial class QelSaveProfileStore
             foreach (string old in copies.Skip(3)) File.Delete(old);
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             Log.Warn("QelSaveProfileStore save warning: " + e.Message);
             return false;

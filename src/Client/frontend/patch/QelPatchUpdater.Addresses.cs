@@ -107,7 +107,7 @@ public sealed partial class QelPatchUpdater
             string typed = File.Exists(OverrideUrlFilePath) ? File.ReadAllText(OverrideUrlFilePath).Trim() : "";
             return IsWebAddress(typed) ? Tidy(typed) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return null;
         }
@@ -125,10 +125,6 @@ public sealed partial class QelPatchUpdater
         string typed = Tidy(_urlInput ? _urlInput!.Value : "");
         if (!IsWebAddress(typed) || typed == _effectiveBaseUrl) return;
         _effectiveBaseUrl = typed;
-        try
-        {
-            DataFiles.WriteAtomic(OverrideUrlFilePath, typed);
-        }
-        catch (Exception e) when (IsFileTrouble(e)) { }
+        DataFiles.TryWrite(OverrideUrlFilePath, typed);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class QelPatchUpdater
             Directory.CreateDirectory(Path.GetDirectoryName(file.Path)!);
             existing = File.Exists(part) ? new FileInfo(part).Length : 0;
         }
-        catch (Exception e) when (IsFileTrouble(e))
+        catch (Exception e) when (e.IsFileTrouble())
         {
             _lastErr = "Lỗi ghi tệp cục bộ: " + e.Message;
             yield break;
@@ -35,7 +35,7 @@ public sealed partial class QelPatchUpdater
             yield return Wait.For(FollowTransfer(file, request, existing));
             if (request.Status == 416 || (request.Status == 200 && existing > 0))
             {
-                TryDelete(part);
+                DataFiles.TryDelete(part);
                 _lastErr = $"Đặt lại phiên tải cho {entry.path} (HTTP {request.Status})";
             }
             else if (!request.IsOk) _lastErr = $"{request.Problem} (HTTP {request.Status})";
@@ -46,7 +46,7 @@ public sealed partial class QelPatchUpdater
         var check = Background.Run(() => VerifyPartFile(part, entry.size, entry.sha256));
         yield return Wait.For(check);
         _lastErr = check.Error?.Message ?? check.Result;
-        if (_lastErr != null) TryDelete(part);
+        if (_lastErr != null) DataFiles.TryDelete(part);
         else _lastErr = MoveIntoPlace(part, file.Path);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class QelPatchUpdater
             File.Move(part, path, overwrite: true);
             return null;
         }
-        catch (Exception e) when (IsFileTrouble(e))
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return "Lỗi ghi tệp cục bộ: " + e.Message;
         }

@@ -24,7 +24,7 @@ public sealed partial class QelPatchUpdater
                 SetProgress((Math.Clamp(work.Progress, 0.15f, 1) + i) / slow.Length);
             }
             if (work.Error == null && TryReplace(converted, bundle)) MarkBundleLocallyOptimizedLz4(slow[i], bundle);
-            else TryDelete(converted);
+            else DataFiles.TryDelete(converted);
         }
     }
 
@@ -35,7 +35,7 @@ public sealed partial class QelPatchUpdater
             File.Move(from, to, overwrite: true);
             return true;
         }
-        catch (Exception e) when (IsFileTrouble(e))
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return false;
         }
@@ -46,10 +46,6 @@ public sealed partial class QelPatchUpdater
     {
         if (string.IsNullOrEmpty(bundleName) || string.IsNullOrEmpty(localPath)) return;
         var entry = LoadLocalState().verifiedFiles.Find(file => file.path.Is(bundleName));
-        try
-        {
-            DataFiles.WriteAtomic(localPath + MarkerEnding, entry?.sha256 ?? "");
-        }
-        catch (Exception e) when (IsFileTrouble(e)) { }
+        DataFiles.TryWrite(localPath + MarkerEnding, entry?.sha256 ?? "");
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class QelPatchUpdater
             return (remote.size < 1 || remote.size == file.Length) && known.TryGetValue(remote.path, out var entry)
                 && (remote.sha256.Length == 0 || IsSameHash(entry.sha256, remote));
         }
-        catch (Exception e) when (IsFileTrouble(e))
+        catch (Exception e) when (e.IsFileTrouble())
         {
             return false;
         }
@@ -61,8 +61,8 @@ public sealed partial class QelPatchUpdater
             string? path = GetLocalTargetPath(entry);
             if (path == null) return true;
             if (wanted.Contains(path)) return false;
-            TryDelete(path);
-            TryDelete(path + MarkerEnding);
+            DataFiles.TryDelete(path);
+            DataFiles.TryDelete(path + MarkerEnding);
             return true;
         });
     }
@@ -75,7 +75,7 @@ public sealed partial class QelPatchUpdater
             state?.verifiedFiles.RemoveAll(entry => entry is not { path.Length: > 0 });
             return state ?? new();
         }
-        catch (Exception e) when (e is JsonException || IsFileTrouble(e))
+        catch (Exception e) when (e is JsonException || e.IsFileTrouble())
         {
             return new();
         }
@@ -89,7 +89,7 @@ public sealed partial class QelPatchUpdater
             using var text = FieldJson.Write(state);
             DataFiles.WriteAtomic(LocalStatePath, text.Bytes);
         }
-        catch (Exception e) when (IsFileTrouble(e)) { }
+        catch (Exception e) when (e.IsFileTrouble()) { }
     }
 
     static void UpsertLocalVerified(QelLocalPatchState state, QelPatchFileEntry entry)
@@ -98,12 +98,4 @@ public sealed partial class QelPatchUpdater
         if (at >= 0) state.verifiedFiles[at] = entry;
         else state.verifiedFiles.Add(entry);
     }
-
-    internal static void TryDelete(string path)
-    {
-        try { File.Delete(path); }
-        catch (Exception e) when (IsFileTrouble(e)) { }
-    }
-
-    static bool IsFileTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
 }
