@@ -19,6 +19,13 @@ public sealed partial class UiNode
         }
     }
 
+    /// <summary>Adds a shadow or a contour to what the node shows.</summary>
+    public void AddEffect<T>(Color color, Vector2 distance) where T : UiEffect, new()
+    {
+        var effect = Add<T>();
+        (effect.Color, effect.Distance) = (color, distance);
+    }
+
     internal void Take(Graphic added)
     {
         ref var slot = ref FirstGraphic;

@@ -48,12 +48,10 @@ sealed partial class WidgetSheet
         {
             var node = UiNode.TopLeft(body, name, 0, y, 190, 28);
             Text(node, name + " Ễg", 18, Gold);
-            var edge = node.Add<Outline>();
-            (edge.Color, edge.Distance) = (Color.Black, new(width, -width));
+            node.AddEffect<Outline>(Color.Black, new(width, -width));
             var shadowed = UiNode.TopLeft(body, "Shadow", 200, y, 190, 28);
             Text(shadowed, $"Shadow {width * 2} Ễg", 18, Ink);
-            var shadow = shadowed.Add<Shadow>();
-            (shadow.Color, shadow.Distance) = (new(0, 0, 0, 0.9f), new(width * 2, -width * 2));
+            shadowed.AddEffect<Shadow>(new(0, 0, 0, 0.9f), new(width * 2, -width * 2));
             y += 30;
         }
         var window = UiNode.TopLeft(body, "Cut at a rectangle", 0, y + 8, 120, 90);

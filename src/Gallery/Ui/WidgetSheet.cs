@@ -72,8 +72,7 @@ sealed partial class WidgetSheet : Exhibit
         var node = UiNode.TopLeft(body, "Scaled", x, y, 290 * times, 18 * times);
         node.Scale = new(1f / times);
         Text(node, text, 11 * times, Ink);
-        var edge = node.Add<Outline>();
-        (edge.Color, edge.Distance) = (new(0, 0, 0, 0.9f), new(1.5f, -1.5f));
+        node.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1.5f, -1.5f));
     }
 
     void Controls(UiNode body)

@@ -166,10 +166,8 @@ public static partial class QelVfxPlayer
         var label = node.Add<TextBlock>();
         (label.Font, label.FontSize, label.IsBold, label.Align) = (QelUiFactory.DefaultFont, isCrit ? 34 : 25, isCrit, TextAlign.MiddleCentre);
         (label.Text, label.Color, label.Wraps, label.RunsOver, label.TakesHits) = (QelLocalization.TranslateUiText(text), col, false, true, false);
-        var outline = node.Add<Outline>();
-        (outline.Color, outline.Distance) = (new(0, 0, 0, 0.9f), new(1.2f, -1.2f));
-        var shadow = node.Add<Shadow>();
-        (shadow.Color, shadow.Distance) = (new(0, 0, 0, 0.92f), new(1.8f, -2.2f));
+        node.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1.2f, -1.2f));
+        node.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1.8f, -2.2f));
         node.Add<QelFloatingLabelBehaviour>().Init(worldPos + new Vector3(0, 17, 0));
     }
 }

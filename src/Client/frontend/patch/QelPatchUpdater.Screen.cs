@@ -106,8 +106,7 @@ public sealed partial class QelPatchUpdater
     {
         var image = node.Add<Image>();
         image.Color = color;
-        var line = node.Add<Outline>();
-        (line.Color, line.Distance) = (new(1, 1, 1, lineAlpha), new(1, -1));
+        node.AddEffect<Outline>(new(1, 1, 1, lineAlpha), new(1, -1));
         return image;
     }
 
@@ -120,8 +119,7 @@ public sealed partial class QelPatchUpdater
         var block = node.Add<TextBlock>();
         (block.Font, block.Text, block.FontSize, block.IsBold) = (QelUiFactory.DefaultFont, text, fontSize, bold);
         (block.Color, block.Align, block.RunsOver, block.TakesHits) = (color, align, true, false);
-        var shadow = node.Add<Shadow>();
-        (shadow.Color, shadow.Distance) = (new(0, 0, 0, 0.85f), new(1.5f, -1.5f));
+        node.AddEffect<Shadow>(new(0, 0, 0, 0.85f), new(1.5f, -1.5f));
         return block;
     }
 
@@ -129,8 +127,7 @@ public sealed partial class QelPatchUpdater
     {
         var node = FrontEnd.Hang(_actionRow, name, Middle, new(x, 0), new(width, 42));
         node.Add<Image>().Color = color;
-        var line = node.Add<Outline>();
-        (line.Color, line.Distance) = (new(0.85f, 0.68f, 0.3f, 0.95f), new(2, -2));
+        node.AddEffect<Outline>(new(0.85f, 0.68f, 0.3f, 0.95f), new(2, -2));
         var button = node.Add<Button>();
         return (button, Dress(UiNode.Fill(node, "Label"), label, 22, true, new(1, 0.94f, 0.78f), TextAlign.MiddleCentre));
     }

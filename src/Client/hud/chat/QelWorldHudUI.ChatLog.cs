@@ -35,8 +35,7 @@ public sealed partial class QelWorldHudUI
         var text = new UiNode("Line", _chatLines).Add<TextBlock>();
         (text.Font, text.FontSize, text.LineSpacing) = (QelUiFactory.DefaultFont, 11, 1.12f);
         (text.Color, text.TakesHits, text.RunsOver) = (new(0.95f, 0.96f, 0.98f), false, true);
-        var shadow = text.Node.Add<Shadow>();
-        (shadow.Color, shadow.Distance) = (new(0, 0, 0, 0.92f), new(1, -1.1f));
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
         var entry = new ChatEntry(tabKey, sysCat, richLine, isPlayerChat, text);
         _chatEntries.Add(entry);
         if (_chatEntries.Count > MostChatLines)

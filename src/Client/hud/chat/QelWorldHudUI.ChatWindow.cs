@@ -79,7 +79,7 @@ public sealed partial class QelWorldHudUI
         var text = node.Add<TextBlock>();
         (text.Font, text.Text, text.FontSize, text.BestFit, text.IsBold) = (QelUiFactory.DefaultFont, words, size, (6, size), bold);
         (text.Align, text.Color, text.Wraps, text.TakesHits) = (align, color, false, false);
-        AddOutline(node, new(0, 0, 0, 0.7f), new(0.6f, -0.6f));
+        node.AddEffect<Outline>(new(0, 0, 0, 0.7f), new(0.6f, -0.6f));
         return text;
     }
 

@@ -45,7 +45,7 @@ public sealed partial class QelWorldHudUI
             text.Rect.Scale = new(0.5f);
             (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, 20, true, TextAlign.MiddleLeft, color);
             (text.Wraps, text.BestFit, text.TakesHits) = (false, (13, 20), false);
-            AddOutline(text.Rect, new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
+            text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
             return new(icon, text, icons);
         }
     }

@@ -118,7 +118,7 @@ public sealed partial class QelWorldHudUI
         var text = Centred(parent, name, size, at).Add<TextBlock>();
         (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, fontSize, true, TextAlign.MiddleCentre, color);
         (text.Wraps, text.RunsOver, text.TakesHits) = (false, true, false);
-        AddOutline(text.Rect, new(0, 0, 0, 0.96f), new(outline, -outline));
+        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(outline, -outline));
         return text;
     }
 }

@@ -27,8 +27,7 @@ sealed class ChatBubble
         _words = new UiNode("BubbleTxt", _bubble) { Scale = new(0.5f), AnchoredPosition = new(0, 0.5f) }.Add<TextBlock>();
         (_words.Font, _words.FontSize, _words.BestFit, _words.Align) = (QelUiFactory.DefaultFont, 20, (13, 20), TextAlign.MiddleCentre);
         _words.TakesHits = false;
-        var shade = _words.Node.Add<Shadow>();
-        (shade.Color, shade.Distance) = (new(0, 0, 0, 0.9f), new(1, -1));
+        _words.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.9f), new(1, -1));
         _bubble.SetActive(false);
     }
 

@@ -17,16 +17,14 @@ sealed class StallSign
         _sign.SetAnchors(new(0.5f, 0), new(0.5f, 0));
         _back = _sign.Add<Image>();
         _back.TakesHits = false;
-        var rim = _sign.Add<Outline>();
-        (rim.Color, rim.Distance) = (new(0.92f, 0.78f, 0.36f, 0.92f), new(1, -1));
+        _sign.AddEffect<Outline>(new(0.92f, 0.78f, 0.36f, 0.92f), new(1, -1));
         AddFrame();
         var icon = AddPiece("StallIc", Art + "titleicon.png", new(0, 0.5f), new(0, 0.5f), new(20, 20));
         if (icon) (icon!.KeepsAspect, icon.Rect.AnchoredPosition) = (true, new(5, 0));
         _title = new UiNode("StallTitle", _sign) { Size = new(396, 40), Scale = new(0.5f), AnchoredPosition = new(11, 0) }.Add<TextBlock>();
         (_title.Font, _title.FontSize, _title.BestFit, _title.IsBold) = (QelUiFactory.DefaultFont, 21, (13, 21), true);
         (_title.Align, _title.TakesHits) = (TextAlign.MiddleCentre, false);
-        var contour = _title.Node.Add<Outline>();
-        (contour.Color, contour.Distance) = (new(0, 0, 0, 0.94f), new(1, -1));
+        _title.Rect.AddEffect<Outline>(new(0, 0, 0, 0.94f), new(1, -1));
         _title.Node.Add<QelSkipLocalizationTag>();
         _sign.SetActive(false);
     }

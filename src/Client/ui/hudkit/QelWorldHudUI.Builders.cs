@@ -22,11 +22,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>A thin frame line.</summary>
-    public static void AddGoldBorder(UiNode rt, Color col)
-    {
-        var line = rt.Add<Outline>();
-        (line.Color, line.Distance) = (col, new(1.4f, -1.4f));
-    }
+    public static void AddGoldBorder(UiNode rt, Color col) => rt.AddEffect<Outline>(col, new(1.4f, -1.4f));
 
     /// <summary>
     /// Eight pictures around a rectangle, named "…_left_up", "…_mid_up", "…_right_side" and so on. Sides repeat theirs; one that is missing
@@ -91,7 +87,7 @@ public sealed partial class QelWorldHudUI
     {
         var text = UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y).Add<TextBlock>();
         (text.Font, text.FontSize, text.Align, text.Color, text.TakesHits) = (QelUiFactory.DefaultFont, fontSize, align, col, false);
-        if (shadow) AddOutline(text.Rect, new(0, 0, 0, 0.9f), new(1, -1));
+        if (shadow) text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.9f), new(1, -1));
         QelLocalization.MarkUiDirty();
         return text;
     }
@@ -103,16 +99,9 @@ public sealed partial class QelWorldHudUI
         var text = MakeText(parent, name, pos, size * 2, fontSize * 2, align, col, shadow: false);
         text.Rect.Scale = new(0.5f);
         (text.RunsOver, text.IsBold) = (true, bold);
-        AddOutline(text.Rect, new(0, 0, 0, 0.92f), new(1.35f, -1.35f));
-        var shadow = text.Node.Add<Shadow>();
-        (shadow.Color, shadow.Distance) = (new(0, 0, 0, 0.72f), new(0, -2));
+        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.92f), new(1.35f, -1.35f));
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.72f), new(0, -2));
         return text;
-    }
-
-    static void AddOutline(UiNode rt, Color color, Vector2 distance)
-    {
-        var outline = rt.Add<Outline>();
-        (outline.Color, outline.Distance) = (color, distance);
     }
 
     public static Button MakeButton(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color bgCol, float fontSize)

@@ -51,7 +51,7 @@ public sealed partial class QelWorldHudUI
         {
             var text = new UiNode(name, parent).Add<TextBlock>();
             (text.Font, text.FontSize, text.Color, text.TakesHits) = (QelUiFactory.DefaultFont, size, color, false);
-            AddOutline(text.Rect, edge, new(edgeWidth, -edgeWidth));
+            text.Rect.AddEffect<Outline>(edge, new(edgeWidth, -edgeWidth));
             return text;
         }
     }

@@ -10,7 +10,7 @@ public static partial class QelUiFactory
     {
         var text = AddText(go, txt, fontSize, align, col ?? TextColor, bold: false);
         text.TakesHits = true;
-        AddShadow(text, new(0, 0, 0, 0.9f), new(1, -1));
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.9f), new(1, -1));
         return text;
     }
 
@@ -28,7 +28,7 @@ public static partial class QelUiFactory
     {
         var node = CreateEnlarged(parent, "SharpText", 2, padX, padY);
         var text = AddText(node, txt, MathF.Max(14, fontSize * 2), align, col ?? SharpTextColor, bold);
-        AddShadow(text, new(0, 0, 0, 0.94f), new(1.6f, -1.6f));
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.94f), new(1.6f, -1.6f));
         return text;
     }
 
@@ -41,8 +41,8 @@ public static partial class QelUiFactory
         bool useOutline = true, Color? effectColor = null, Vector2? effectDist = null)
     {
         var text = AddText(CreateEnlarged(parent, "CrispText3x", 3, 0, 0), txt, MathF.Max(18, fontSize * 3), align, col ?? CrispTextColor, bold);
-        if (useOutline) AddOutline(text, effectColor ?? new(0, 0, 0, 0.96f), effectDist ?? new(1.5f, -1.5f));
-        else if (effectColor is { } shade) AddShadow(text, shade, effectDist ?? new(1.2f, -1.2f));
+        if (useOutline) text.Rect.AddEffect<Outline>(effectColor ?? new(0, 0, 0, 0.96f), effectDist ?? new(1.5f, -1.5f));
+        else if (effectColor is { } shade) text.Rect.AddEffect<Shadow>(shade, effectDist ?? new(1.2f, -1.2f));
         return text;
     }
 
@@ -80,17 +80,5 @@ public static partial class QelUiFactory
         (text.RunsOver, text.TakesHits) = (true, false);
         QelLocalization.MarkUiDirty();
         return text;
-    }
-
-    static void AddShadow(TextBlock text, Color color, Vector2 distance)
-    {
-        var shadow = text.Node.Add<Shadow>();
-        (shadow.Color, shadow.Distance) = (color, distance);
-    }
-
-    static void AddOutline(TextBlock text, Color color, Vector2 distance)
-    {
-        var outline = text.Node.Add<Outline>();
-        (outline.Color, outline.Distance) = (color, distance);
     }
 }

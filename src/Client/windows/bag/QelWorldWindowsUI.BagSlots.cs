@@ -69,8 +69,7 @@ public sealed partial class QelWorldWindowsUI
         var text = UiNode.Fill(slot, "Qty", 2, 2, 4, 2).Add<TextBlock>();
         (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
         (text.Color, text.TakesHits, text.Text) = (new(1, 0.96f, 0.72f), false, $"{count}");
-        var edge = text.Node.Add<Outline>();
-        (edge.Color, edge.Distance) = (new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
+        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
     }
 
     void AddCooldown(UiNode slot, QelGameItemDef item)

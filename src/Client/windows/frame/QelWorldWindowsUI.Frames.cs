@@ -56,8 +56,7 @@ public sealed partial class QelWorldWindowsUI
         titleText = UiNode.Fill(header, "Title", 22, 0, 22).Add<TextBlock>();
         (titleText.Text, titleText.Font, titleText.FontSize, titleText.IsBold) = (title, QelUiFactory.DefaultFont, 12, true);
         (titleText.Align, titleText.Color, titleText.TakesHits) = (TextAlign.MiddleCentre, Color.FromBytes(239, 218, 164), false);
-        var outline = titleText.Node.Add<Outline>();
-        (outline.Color, outline.Distance) = (new(0, 0, 0, 0.92f), new(0.8f, -0.8f));
+        titleText.Rect.AddEffect<Outline>(new(0, 0, 0, 0.92f), new(0.8f, -0.8f));
         AddCloseButton(header, 24, new(42, 34), () => box.SetActive(false));
         body = UiNode.Fill(box, "Body", 12, 10, 12, 34);
         Register(box, header, offset, size);

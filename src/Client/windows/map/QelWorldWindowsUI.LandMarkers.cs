@@ -72,8 +72,7 @@ public sealed partial class QelWorldWindowsUI
         (text.Font, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, Math.Clamp(label.fontSize, 8, 12), label.kind is "city" or "region");
         (text.Align, text.RunsOver, text.TakesHits, text.Text) = (TextAlign.MiddleCentre, true, false, label.text);
         text.Color = Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250);
-        var edge = text.Node.Add<Outline>();
-        (edge.Color, edge.Distance) = (new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
+        text.Rect.AddEffect<Outline>(new(0.06f, 0.04f, 0.02f, 0.94f), new(1, -1));
     }
 
     void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)

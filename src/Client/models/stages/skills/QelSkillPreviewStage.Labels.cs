@@ -24,8 +24,7 @@ public sealed partial class QelSkillPreviewStage
             var text = new UiNode($"PreviewFloat_{i}", overlayRt) { Size = new(104, 16) }.Add<TextBlock>();
             (text.Font, text.FontSize, text.IsBold, text.Align) = (font ? font : QelUiFactory.DefaultFont, 9, true, TextAlign.MiddleCentre);
             (text.Wraps, text.RunsOver, text.TakesHits) = (false, true, false);
-            var shadow = text.Node.Add<Shadow>();
-            (shadow.Color, shadow.Distance) = (Color.Black.WithAlpha(0.94f), new(0.9f, -0.9f));
+            text.Rect.AddEffect<Shadow>(Color.Black.WithAlpha(0.94f), new(0.9f, -0.9f));
             text.Node.SetActive(false);
             _labels[i].Text = text;
         }
