@@ -14,10 +14,8 @@ sealed class RemotePlate
     public RemotePlate(QelRemotePlayerState state, UiNode layer)
     {
         _plate = new("NP_Remote_" + state.characterName, layer) { Size = new(220, 38) };
-        _name = new UiNode("Name", _plate) { Size = new(440, 76), Scale = new(0.5f) }.Add<TextBlock>();   // laid out at twice its size
-        QelUiFactory.ApplyAuthenticOverheadTextStyle(_name, 24, Color.White);
+        _name = OverheadPlate.AddText(_plate, "Name", new(440, 76), 24, Color.White);
         _name.Align = TextAlign.LowerCentre;
-        _name.Node.Add<QelSkipLocalizationTag>();
         FormatNameplateLabel(state);
         _bubble = new(_plate, lower: 16);
     }
@@ -52,10 +50,7 @@ sealed class RemotePlate
         if (isShown) _plate.ScreenPosition = new(at.X, at.Y);
     }
 
-    public void Show(bool isShown)
-    {
-        if (_plate.IsActiveSelf != isShown) _plate.SetActive(isShown);
-    }
+    public void Show(bool isShown) => _plate.SetActive(isShown);
 
     public void Leave() => EngineObject.Destroy(_plate);
 }

@@ -13,37 +13,19 @@ sealed class PetPlate
     public PetPlate(string name, UiNode layer, Color color, Sprite? portrait, bool hasHealth)
     {
         _plate = new(name, layer) { Size = new(480, 48) };
-        _owner = CreateSharpPlateText("Owner", 14, 20, QelUiFactory.QelOwnerGuildColor);
-        _name = CreateSharpPlateText("PetName", 0, 22, color);
-        _icon = AddImage("PetIcon", _plate, portrait, new(IconSize));
-        _icon.KeepsAspect = true;
+        _owner = AddText("Owner", 14, 20, QelUiFactory.QelOwnerGuildColor);
+        _name = AddText("PetName", 0, 22, color);
+        _icon = OverheadPlate.AddImage(_plate, "PetIcon", new(IconSize));
+        (_icon.Sprite, _icon.KeepsAspect) = (portrait, true);
         _icon.Node.SetActive(portrait != null);
-        if (!hasHealth) return;
-        var back = AddImage("PetHpBg", _plate, null, new(68, 6));
-        (back.Color, back.Rect.AnchoredPosition) = (new(0.04f, 0.04f, 0.05f, 0.94f), new(0, -11));
-        var rim = back.Node.Add<Outline>();
-        (rim.Color, rim.Distance) = (new(0.18f, 0.18f, 0.2f, 0.92f), new(0.85f, -0.85f));
-        var red = QelUiFactory.GetTargetWindowSprite("tw_hp_208") ?? QelWorldHudUI.UiSp("interface/targetwindow/tw_hp.png");
-        _hpFill = AddImage("Fill", back.Rect, red, default);
-        _hpFill.Rect.FillParent(1, 1, 1, 1);
-        (_hpFill.Kind, _hpFill.Fill) = (ImageKind.FilledFromLeft, 1);
-        if (_hpFill.Sprite == null) _hpFill.Color = new(0.88f, 0.22f, 0.18f);
+        if (hasHealth) _hpFill = OverheadPlate.AddHealthBar(_plate, "PetHpBg", -11);
     }
 
-    /// <summary>Laid out at twice its size.</summary>
-    TextBlock CreateSharpPlateText(string name, float y, float size, Color color)
+    TextBlock AddText(string name, float y, float size, Color color)
     {
-        var text = new UiNode(name, _plate) { Size = new(480, 38), Scale = new(0.5f), AnchoredPosition = new(0, y) }.Add<TextBlock>();
-        QelUiFactory.ApplyAuthenticOverheadTextStyle(text, size, color);
-        text.Node.Add<QelSkipLocalizationTag>();
+        var text = OverheadPlate.AddText(_plate, name, new(480, 38), size, color);
+        text.Rect.AnchoredPosition = new(0, y);
         return text;
-    }
-
-    static Image AddImage(string name, UiNode parent, Sprite? sprite, Vector2 size)
-    {
-        var image = new UiNode(name, parent) { Size = size }.Add<Image>();
-        (image.Sprite, image.TakesHits) = (sprite, false);
-        return image;
     }
 
     public void Write(string name, string owner)
@@ -65,16 +47,7 @@ sealed class PetPlate
     }
 
     /// <summary>Returns whether it is to be seen.</summary>
-    public bool Follow(Vector3 place, Camera camera, bool isWanted)
-    {
-        var at = isWanted ? camera.WorldToScreen(place) : default;
-        bool isShown = at.Z > 0.5f;
-        if (_plate.IsActiveSelf != isShown) _plate.SetActive(isShown);
-        if (!isShown) return false;
-        var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
-        if (Vector2.DistanceSquared(pixel, _plate.ScreenPosition) > 0.01f) _plate.ScreenPosition = pixel;
-        return true;
-    }
+    public bool Follow(Vector3 place, Camera camera, bool isWanted) => OverheadPlate.Place(_plate, isWanted ? camera.WorldToScreen(place) : default);
 
     public void Leave() => EngineObject.Destroy(_plate);
 }

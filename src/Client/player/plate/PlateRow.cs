@@ -20,9 +20,7 @@ sealed class PlateRow
         foreach (string badge in badges) AddBadge(badge);
         _wrap = new(textName + "Wrap", _row) { Size = new(24, height) };
         _room = _wrap.Add<LayoutHints>();
-        _text = new UiNode(textName, _wrap) { Size = new(600, 34), Scale = new(0.5f) }.Add<TextBlock>();
-        QelUiFactory.ApplyAuthenticOverheadTextStyle(_text, 18, color);
-        _text.Node.Add<QelSkipLocalizationTag>();
+        _text = OverheadPlate.AddText(_wrap, textName, new(600, 34), 18, color);
     }
 
     void AddBadge(string name)

@@ -18,11 +18,8 @@ public sealed partial class QelNpcInteractable
         if (!plateParent) return;
         _plateYOffset = yOffset;
         _plateRt = new UiNode("NpcPlate_" + labelText, plateParent) { Size = new(240, 44) };
-        var name = new UiNode("Name", _plateRt) { Size = new(460, 40), Scale = new(0.5f) };
-        _nameLabel = name.Add<TextBlock>();
+        _nameLabel = OverheadPlate.AddText(_plateRt, "Name", new(460, 40), 22, col);
         _nameLabel.Text = labelText;
-        QelUiFactory.ApplyAuthenticOverheadTextStyle(_nameLabel, 22, col);
-        name.Add<QelSkipLocalizationTag>();
         var badge = new UiNode("QuestBadge", _plateRt) { Size = new(40, 24), AnchoredPosition = new(0, 20) };
         _questBadge = badge.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_questBadge, 18, BadgeColor);
@@ -51,7 +48,6 @@ public sealed partial class QelNpcInteractable
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!_plateRt || !camera) return;
-        var plate = _plateRt!;
         var way = Node.Position - camera!.Node.Position;
         bool isWanted = IsTeleportGate || QelWorldWindowsUI.OptShowNpcNames;
         if (isWanted && !_regroundedNearPlayer && !IsTeleportGate && way.LengthSquared() < SettledWithin * SettledWithin)
@@ -62,11 +58,7 @@ public sealed partial class QelNpcInteractable
         }
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
-        var at = isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default;
-        isShown &= at.Z > 0.5f;
-        if (plate.IsActiveSelf != isShown) plate.SetActive(isShown);
-        var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
-        if (isShown && Vector2.DistanceSquared(pixel, plate.ScreenPosition) > 0.01f) plate.ScreenPosition = pixel;
+        OverheadPlate.Place(_plateRt!, isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default);
     }
 
     /// <summary>Once, when the eye first comes near: only now the things around are solid.</summary>
