@@ -92,7 +92,7 @@ public sealed class QelDatabase
         return (Piece(Chest), Piece(Legs), Piece(Feet));
 
         QelItemDef? Piece(int part) => Array.FindLast(Items, item => item.country == race && item.TypeId3 == kind && item.TypeId4 == part
-            && item.code.Contains(mark, StringComparison.OrdinalIgnoreCase));
+            && item.code.Has(mark));
     }
 
     public float GetHeightScale(int heightIndex)

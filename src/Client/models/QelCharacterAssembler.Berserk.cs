@@ -20,11 +20,7 @@ public sealed partial class QelCharacterAssembler
     bool _isBerserkVisualActive, _activeBerserkIsLink;
     int _activeBerserkHwanLevel = -1;
 
-    static Vector3 Linear(float r, float g, float b)
-    {
-        static float Of(float c) => c <= 0.04045f ? c / 12.92f : MathF.Pow((c + 0.055f) / 1.055f, 2.4f);
-        return new(Of(r / 255), Of(g / 255), Of(b / 255));
-    }
+    static Vector3 Linear(byte r, byte g, byte b) => Color.FromBytes(r, g, b).Linear.AsVector3();
 
     /// <summary>May be called in every frame. The link with the party shows from level 1 on.</summary>
     public void SyncBerserkVisuals(bool active, int hwanLevel, bool isLinkMode)

@@ -62,7 +62,7 @@ public sealed partial class QelCharacterAssembler
         foreach (var renderer in RenderersOf(thing))
         {
             renderer.Materials = CopyAndTune(renderer.Materials, surface);
-            foreach (var material in renderer.Materials) if (material) material!.Set(Prop.Cull, 0f);
+            renderer.ShowBothSides();
         }
     }
 }

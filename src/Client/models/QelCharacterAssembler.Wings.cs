@@ -33,7 +33,7 @@ public sealed partial class QelCharacterAssembler
         foreach (var part in parts)
         {
             part.Materials = CopyAndTune(part.Materials, WingSurface);
-            foreach (var material in part.Materials) if (material) material!.Set(Prop.Cull, 0f);
+            part.ShowBothSides();
         }
         (_avatarWingGo, _avatarWingAnim) = (wings, wings.GetOrAdd<ClipPlayer>());
         SyncAvatarWingLocomotion(false);

@@ -39,6 +39,12 @@ public sealed partial class ClipPlayer : Component
         return _byName[name] = state;
     }
 
+    /// <summary>Adds clips under their own names; one that is there already stays.</summary>
+    public void AddMissing(IReadOnlyList<Clip> clips)
+    {
+        foreach (var clip in clips) if (!_byName.ContainsKey(clip.Name)) AddClip(clip.Name, clip);
+    }
+
     public ClipState? State(string name) => _byName.GetValueOrDefault(name);
 
     public bool IsPlaying => Current != null;

@@ -36,7 +36,7 @@ sealed class Voice(AudioClip clip, float level, float pitch, bool loops, bool is
         for (int i = 0; i < into.Length && TryReach(); i++)
         {
             _heard += change;
-            into[i] += Between((float)_place) * _heard;
+            into[i] += Curve.Through(_a, _b, _c, _d, (float)_place) * _heard;
             _place += step;
         }
         _heard = aim;
@@ -55,9 +55,6 @@ sealed class Voice(AudioClip clip, float level, float pitch, bool loops, bool is
         Tune?.Close();
         _isOver = true;
     }
-
-    Vector2 Between(float t) =>
-        _b + 0.5f * t * (_c - _a + t * (2 * _a - 5 * _b + 4 * _c - _d + t * (3 * (_b - _c) + _d - _a)));
 
     bool TryReach()
     {

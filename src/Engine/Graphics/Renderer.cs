@@ -27,6 +27,12 @@ public abstract class Renderer : Component
         set => Materials = [value];
     }
 
+    /// <summary>Draws the backs of its faces too. Changes its materials: they must be its own.</summary>
+    public void ShowBothSides()
+    {
+        foreach (var material in Materials) if (material) material!.Set(Prop.Cull, 0f);
+    }
+
     MaterialOverrides? _overrides;
 
     /// <summary>Values that beat those of the materials, for this renderer alone.</summary>

@@ -144,6 +144,9 @@ public static class Input
     public static bool WasPressed(Key key) => S.KeysPressed[(int)key];
     public static bool WasReleased(Key key) => S.KeysReleased[(int)key];
 
+    /// <summary>Either of the two keys of that name.</summary>
+    public static bool WasEnterPressed => WasPressed(Key.Enter) || WasPressed(Key.NumpadEnter);
+
     /// <summary>Every key that went down in this frame, in order.</summary>
     public static IReadOnlyList<Key> PressedKeys => S.PressedKeys;
 

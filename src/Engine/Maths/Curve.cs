@@ -23,6 +23,13 @@ public sealed class Curve
 
     public static Curve Linear(float t0, float v0, float t1, float v1) => new(new Key(t0, v0), new Key(t1, v1));
 
+    /// <summary>Between the inner two of four points, on the curve through all of them.</summary>
+    public static Vector3 Through(Vector3 before, Vector3 from, Vector3 to, Vector3 after, float t) =>
+        from + 0.5f * t * (to - before + t * (2 * before - 5 * from + 4 * to - after + t * (3 * (from - to) + after - before)));
+
+    public static Vector2 Through(Vector2 before, Vector2 from, Vector2 to, Vector2 after, float t) =>
+        from + 0.5f * t * (to - before + t * (2 * before - 5 * from + 4 * to - after + t * (3 * (from - to) + after - before)));
+
     public float At(float time)
     {
         var keys = _keys;

@@ -1,9 +1,11 @@
+using static Gallery.Sheet;
+
 namespace Gallery;
 
 /// <summary>A loading bar over a list of things out of an archive. Some of them are not there, which the list tells and the bar survives.</summary>
 sealed class LoadingBar : Exhibit
 {
-    static readonly Color Gold = new(0.98f, 0.88f, 0.62f), Ink = new(0.93f, 0.94f, 0.96f), Miss = new(0.95f, 0.5f, 0.4f);
+    static readonly Color Miss = new(0.95f, 0.5f, 0.4f);
 
     static readonly string[] Hours =
         ["Dawn", "Morning", "Noon", "Afternoon", "Sunset", "Dusk", "Night", "Moonrise", "Storm", "Haze", "Frost", "Embers"];
@@ -98,12 +100,5 @@ sealed class LoadingBar : Exhibit
         var image = panel.Add<Image>();
         (image.Sprite, image.Kind) = (SheetPictures.Panel, ImageKind.Sliced);
         return panel;
-    }
-
-    static TextBlock Text(UiNode node, string text, float size, Color color, TextAlign align = TextAlign.MiddleLeft)
-    {
-        var block = node.Add<TextBlock>();
-        (block.Text, block.FontSize, block.Color, block.Align, block.TakesHits) = (text, size, color, align, false);
-        return block;
     }
 }

@@ -35,7 +35,7 @@ sealed class SolidStage : Exhibit
         Quality.Current.ShadowDistance = 500;
         MakeCourse();
 
-        _walker = Thing("Walker", Primitives.Capsule, default, new(4.3f, 8, 4.3f), new(0.2f, 0.45f, 0.8f)).Node.Add<SolidWalker>();
+        _walker = Blocks.Put("Walker", Primitives.Capsule, default, new(4.3f, 8, 4.3f), new(0.2f, 0.45f, 0.8f)).Node.Add<SolidWalker>();
         _walker.Follow(Way);
         var glass = _walker.Node.Get<MeshRenderer>()!.Material!;
         (glass.Order, glass.Color) = (3000, glass.Color.WithAlpha(0.55f));   // the hits at his feet and sides show through
@@ -67,16 +67,9 @@ sealed class SolidStage : Exhibit
         Solid("Egg", new(222, 7, 4), new(16, 20, 16), Red, Primitives.Sphere);
     }
 
-    static MeshRenderer Thing(string name, Mesh mesh, Vector3 at, Vector3 size, Color color)
-    {
-        var thing = new Node(name) { Position = at, LocalScale = size }.Add<MeshRenderer>();
-        (thing.Mesh, thing.Material) = (mesh, new Material("QEL/Model") { Color = color });
-        return thing;
-    }
-
     static void Solid(string name, Vector3 at, Vector3 size, Color color, Mesh? mesh = null, float turn = 0, float tilt = 0)
     {
-        var node = Thing(name, mesh ? mesh! : Primitives.Cube, at, size, color).Node;
+        var node = Blocks.Put(name, mesh ? mesh! : Primitives.Cube, at, size, color).Node;
         node.Rotation = Angles.Euler(0, turn, -tilt);
         var collider = node.Add<Collider>();
         if (mesh) collider.SetMesh(mesh!);

@@ -13,9 +13,9 @@ sealed partial class AirStage : Exhibit
         camera.MakeMain();
         _sun = new Node("Sun") { Rotation = Angles.Euler(42, 35, 0) }.Add<Light>();
         _sun.Shadow = ShadowKind.Soft;
-        Build("Floor", Primitives.Cube, new(0, -0.5f, 0), new(6000, 1, 6000), new(0.5f, 0.49f, 0.44f));
+        Blocks.Put("Floor", Primitives.Cube, new(0, -0.5f, 0), new(6000, 1, 6000), new(0.5f, 0.49f, 0.44f));
         for (int i = 0; i < 8; i++)
-            Build("Pillar", Primitives.Cylinder, new(i % 2 * 110 - 55, 16, i / 2 * 55 - 10), new(7, 16, 7), new(0.55f, 0.2f, 0.15f));
+            Blocks.Put("Pillar", Primitives.Cylinder, new(i % 2 * 110 - 55, 16, i / 2 * 55 - 10), new(7, 16, 7), new(0.55f, 0.2f, 0.15f));
         MakeFountain(new(-28, 0, 10));
         MakeBlade(new(6, 13, -8));
         _burst = MakeBurst(new(46, 10, 0));
@@ -30,18 +30,11 @@ sealed partial class AirStage : Exhibit
         Turn(Weather.Rain);
     }
 
-    static MeshRenderer Build(string name, Mesh mesh, Vector3 at, Vector3 size, Color color)
-    {
-        var thing = new Node(name) { Position = at, LocalScale = size }.Add<MeshRenderer>();
-        (thing.Mesh, thing.Material) = (mesh, new Material("QEL/Model") { Color = color });
-        return thing;
-    }
-
     static void MakeFountain(Vector3 at)
     {
-        Build("Basin", Primitives.Cylinder, at + new Vector3(0, 2, 0), new(34, 2, 34), new(0.6f, 0.6f, 0.58f));
-        Build("Water", Primitives.Cylinder, at + new Vector3(0, 3.2f, 0), new(30, 1, 30), new(0.2f, 0.36f, 0.42f));
-        Build("Stem", Primitives.Cylinder, at + new Vector3(0, 7, 0), new(4, 7, 4), new(0.6f, 0.6f, 0.58f));
+        Blocks.Put("Basin", Primitives.Cylinder, at + new Vector3(0, 2, 0), new(34, 2, 34), new(0.6f, 0.6f, 0.58f));
+        Blocks.Put("Water", Primitives.Cylinder, at + new Vector3(0, 3.2f, 0), new(30, 1, 30), new(0.2f, 0.36f, 0.42f));
+        Blocks.Put("Stem", Primitives.Cylinder, at + new Vector3(0, 7, 0), new(4, 7, 4), new(0.6f, 0.6f, 0.58f));
         var spray = Emitter("Spray", at + new Vector3(0, 14, 0), AirPictures.Dot, new(0.9f, 0.98f, 1, 0.2f), false);
         (spray.Shape, spray.Extent, spray.Rate, spray.MostParticles) = (EmitterShape.Hemisphere, new(1), 260, 420);
         (spray.Life, spray.Size, spray.StartSpeed) = ((1.2f, 1.5f), (1.6f, 3.4f), (3, 8));

@@ -62,9 +62,7 @@ sealed class LightStage : Exhibit
 
     static void Thing(string name, Mesh mesh, Vector3 at, Vector3 size, Color color, float smoothness = 0.2f, float metallic = 0, float skin = 0)
     {
-        var renderer = new Node(name) { Position = at, LocalScale = size }.Add<MeshRenderer>();
-        renderer.Mesh = mesh;
-        var material = renderer.Material = new Material("QEL/Model") { Color = color };
+        var material = Blocks.Put(name, mesh, at, size, color).Material!;
         material.Set(Prop.Named("_Smoothness"), smoothness);
         material.Set(Prop.Named("_Metallic"), metallic);
         material.Set(Prop.Named("_SkinSubsurface"), skin);

@@ -18,20 +18,18 @@ public sealed partial class QelHawkCompanionBehaviour
     {
         var owner = ownerRoot!.Position;
         var selected = wm!.PlayerCtrl!.SelectedMonster;
-        if (IsPrey(selected) && Vector3.Distance(selected!.Node.Position, owner) <= 100) return selected;
+        if (QelCompanionController.IsPrey(selected) && Vector3.Distance(selected!.Node.Position, owner) <= 100) return selected;
         QelMonsterAI? fighting = null, other = null;
         float nearestFighting = 100, nearestOther = 65;
         foreach (var monster in wm.ActiveMobs)
         {
-            if (!IsPrey(monster)) continue;
+            if (!QelCompanionController.IsPrey(monster)) continue;
             float distance = Vector3.Distance(monster.Node.Position, owner);
             if (monster.IsEngaged && distance <= nearestFighting) (fighting, nearestFighting) = (monster, distance);
             else if (distance <= nearestOther) (other, nearestOther) = (monster, distance);
         }
         return fighting ? fighting : other;
     }
-
-    static bool IsPrey(QelMonsterAI? monster) => monster && !monster!.IsDead && !monster.IsAlliedJobNpc && monster.Node.IsActive;
 
     void BeginDive(QelMonsterAI target)
     {
@@ -93,7 +91,7 @@ public sealed partial class QelHawkCompanionBehaviour
     {
         _diveT += Clock.Delta / seconds;
         float t = Math.Clamp(_diveT, 0, 1);
-        var next = Vector3.Lerp(_diveStartW, goal, t * t * (3 - 2 * t)) + new Vector3(0, MathF.Sin(t * MathF.PI) * arc, 0);
+        var next = Vector3.Lerp(_diveStartW, goal, Angles.SmoothStep(0, 1, t)) + new Vector3(0, MathF.Sin(t * MathF.PI) * arc, 0);
         var step = next - Node.Position;
         if (step.Length() > 0.02f) TurnTo(Angles.LookRotation(step), turnSpeed * Clock.Delta);
         Node.Position = next;

@@ -44,7 +44,7 @@ class CompanionBody
     {
         _meta = model.Get<QelModelMetadata>();
         _anim = model.GetOrAdd<ClipPlayer>();
-        foreach (var clip in _meta ? _meta!.clips : []) if (_anim.State(clip.Name) == null) _anim.AddClip(clip.Name, clip);
+        if (_meta) _anim.AddMissing(_meta!.clips);
     }
 
     public Node? FindBone(string name) => _meta ? _meta!.FindBone(name) : null;

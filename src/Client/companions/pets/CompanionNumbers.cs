@@ -1,3 +1,5 @@
+using static Client.Blows;
+
 namespace Client;
 
 /// <summary>The numbers of companions by what they are and by the level that counts for them.</summary>
@@ -73,28 +75,26 @@ static class CompanionNumbers
         {
             r = (level - 1) / 39f;
             (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) =
-                (Whole(360 + 6498 * Math.Clamp(0.55f * r + 0.45f * r * r, 0, 1)), Whole(8 + 191 * r), Whole(13 + 305 * r), Whole(27 + 78 * r));
+                (Round(360 + 6498 * Math.Clamp(0.55f * r + 0.45f * r * r, 0, 1)), Round(8 + 191 * r), Round(13 + 305 * r), Round(27 + 78 * r));
         }
         else if (level <= 60)
         {
             r = (level - 40) / 20f;
-            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) = (Whole(6858 + 7965 * r), Whole(199 + 222 * r), Whole(318 + 355 * r),
-                Whole(105 + 32 * r));
+            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) = (Round(6858 + 7965 * r), Round(199 + 222 * r), Round(318 + 355 * r),
+                Round(105 + 32 * r));
         }
         else
         {
             r = (level - 60) / 20f;
-            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) = (Whole(14823 + 14085 * r), Whole(421 + 391 * r), Whole(673 + 627 * r),
-                Whole(137 + 20 * r));
+            (stats.maxHp, stats.phyDef, stats.magDef, stats.hitRate) = (Round(14823 + 14085 * r), Round(421 + 391 * r), Round(673 + 627 * r),
+                Round(137 + 20 * r));
         }
         bool isBear = code.Has("BEAR");
         (stats.walkSpeedMs, stats.runSpeedMs) = isBear ? (4.5f, 6.8f) : (Angles.Lerp(5, 9.6f, grown), Angles.Lerp(7.5f, 14.4f, grown));
         float kind = code.Has("WHITEWOLF") ? 1.12f : isBear ? 0.94f : 1, attack = 14 + 446 * Math.Clamp(0.65f * grown + 0.35f * grown * grown, 0, 1);
-        stats.phyAtkMin = Math.Max(8, Whole(kind * (attack * 0.88f)));
-        stats.phyAtkMax = Math.Max(stats.phyAtkMin + 4, Whole(kind * (attack * 1.16f)));
+        stats.phyAtkMin = Math.Max(8, Round(kind * (attack * 0.88f)));
+        stats.phyAtkMax = Math.Max(stats.phyAtkMin + 4, Round(kind * (attack * 1.16f)));
         stats.parryRate = stats.hitRate;
         return stats;
     }
-
-    static int Whole(float value) => (int)MathF.Round(value);
 }

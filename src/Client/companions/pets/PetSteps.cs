@@ -16,7 +16,7 @@ static class PetSteps
     static Vector3 NearestOf(Collider c, Vector3 point) => IsHollow(c) ? c.Bounds.ClosestPoint(point) : c.ClosestPoint(point);
 
     static bool IsPetSolidObstacleCollider(Collider c, Vector3 feet, bool bridgesCount) => !c.Is(Ignored)
-        && (c.Name == "QelTrunkCollider" || (bridgesCount || !c.Is(SolidKind.Bridge)) && c.Bounds.Max.Y > feet.Y + StepHeight);
+        && (c.IsTrunk() || (bridgesCount || !c.Is(SolidKind.Bridge)) && c.Bounds.Max.Y > feet.Y + StepHeight);
 
     static bool IsPetSolidWallHit(in Hit h, Vector3 feet)
     {

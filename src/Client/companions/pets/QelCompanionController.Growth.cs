@@ -43,11 +43,6 @@ public sealed partial class QelCompanionController
         QelAudioManager.Instance.PlayLevelUp();
     }
 
-    static QelWorldHudUI? Hud => QelWorldManager.Instance is var world && world ? world!.Hud : null;
-
-    static void Toast(string text)
-    {
-        var hud = Hud;
-        if (hud) hud!.ShowToast(text, logToChat: true);
-    }
+    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
+    static void Toast(string text) => QelWorldManager.Tell(text);
 }

@@ -2,7 +2,7 @@ namespace Client;
 
 public sealed partial class QelWorldDatabase
 {
-    const float RegionSize = 1920;
+    const float RegionSize = QelRegionStreamBucket.Size;
     const float SafeRadius = 650;
 
     readonly Dictionary<int, string> _zoneNameByReg = [];

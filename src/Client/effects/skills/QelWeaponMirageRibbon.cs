@@ -97,9 +97,6 @@ public sealed class QelWeaponMirageRibbon : Component
         int i = Math.Min((int)place, _count - 2);
         float t = place - i;
         Slice a = _slices[Math.Max(i - 1, 0)], b = _slices[i], c = _slices[i + 1], d = _slices[Math.Min(i + 2, _count - 1)];
-        return new(Curved(a.Hilt, b.Hilt, c.Hilt, d.Hilt, t), Curved(a.Tip, b.Tip, c.Tip, d.Tip, t), b.Time + (c.Time - b.Time) * t);
+        return new(Curve.Through(a.Hilt, b.Hilt, c.Hilt, d.Hilt, t), Curve.Through(a.Tip, b.Tip, c.Tip, d.Tip, t), b.Time + (c.Time - b.Time) * t);
     }
-
-    static Vector3 Curved(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
 }

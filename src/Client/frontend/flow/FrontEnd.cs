@@ -44,7 +44,7 @@ static class FrontEnd
     public static void PressByKeys(Button yes, Button no)
     {
         if (UiFocus.InTextField || QelMessageBox.Instance.IsOpen) return;
-        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)) yes.Press();
+        if (Input.WasEnterPressed) yes.Press();
         else if (Input.WasPressed(Key.Escape)) no.Press();
     }
 

@@ -7,7 +7,7 @@ namespace Client;
 /// </summary>
 static class IntroScript
 {
-    const int RegionSize = 1920, OriginX = 189, OriginZ = 101, LeastFields = 11;
+    const int RegionSize = QelRegionStreamBucket.Size, OriginX = 189, OriginZ = 101, LeastFields = 11;
     const float FieldOfView = 60, UsualBoom = 10;
 
     public readonly record struct Smoke(float Time, Vector3 At, float Scale);

@@ -55,7 +55,7 @@ public sealed partial class Step1IntroLoginUI
             ShowLanguages(true);
             return true;
         }
-        if (!_langPopup.IsActive || !Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter) && !Input.WasPressed(Key.Escape)) return false;
+        if (!_langPopup.IsActive || !Input.WasEnterPressed && !Input.WasPressed(Key.Escape)) return false;
         ShowLanguages(false);
         return true;
     }

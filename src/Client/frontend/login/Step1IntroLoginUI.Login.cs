@@ -95,7 +95,7 @@ public sealed partial class Step1IntroLoginUI
         if (!UiFocus.InTextField && HandleLanguageKeys()) return;
         if (Input.WasPressed(Key.Tab) && _loginWindow.IsActive && !UiFocus.InTextField) _idInput.FocusLine();
         if (Input.WasPressed(Key.Escape) && !UiFocus.InTextField) (_serverWindow.IsActive ? _srvCancelBtn : _exitBtn).Press();
-        if (!Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter)) return;
+        if (!Input.WasEnterPressed) return;
         if (_serverWindow.IsActive) OnConfirmServerSelect();
         else if (_loginWindow.IsActive) OnConnectClicked();
     }

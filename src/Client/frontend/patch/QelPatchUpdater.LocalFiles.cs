@@ -13,11 +13,11 @@ public sealed partial class QelPatchUpdater
     /// </summary>
     internal static string? GetLocalTargetPath(QelPatchFileEntry entry)
     {
-        bool isData = entry.category.Equals("data", StringComparison.OrdinalIgnoreCase);
+        bool isData = entry.category.Is("data");
         string[] steps = entry.path.Split('/', '\\');
         if (entry.path.Contains(':') || steps.Contains("..")) return null;
         return DataFiles.TryPathIn(isData ? PersistentDataPatchDir : QelAssetCatalog.PersistentBundleRootDir, entry.path, out string path)
-            && !path.Equals(LocalStatePath, StringComparison.OrdinalIgnoreCase) ? path : null;
+            && !path.Is(LocalStatePath) ? path : null;
     }
 
     static List<(QelPatchFileEntry Entry, string Path)> FindOutdated(QelPatchManifest manifest, QelLocalPatchState state)
@@ -49,7 +49,7 @@ public sealed partial class QelPatchUpdater
         }
     }
 
-    static bool IsSameHash(string hash, QelPatchFileEntry remote) => hash.Equals(remote.sha256, StringComparison.OrdinalIgnoreCase);
+    static bool IsSameHash(string hash, QelPatchFileEntry remote) => hash.Is(remote.sha256);
 
     /// <summary>Removes what came from the server once and is on its list no longer. Other files are never touched.</summary>
     static void CleanupObsoleteFiles(QelPatchManifest manifest, QelLocalPatchState state)
@@ -94,7 +94,7 @@ public sealed partial class QelPatchUpdater
 
     static void UpsertLocalVerified(QelLocalPatchState state, QelPatchFileEntry entry)
     {
-        int at = state.verifiedFiles.FindIndex(other => other.path.Equals(entry.path, StringComparison.OrdinalIgnoreCase));
+        int at = state.verifiedFiles.FindIndex(other => other.path.Is(entry.path));
         if (at >= 0) state.verifiedFiles[at] = entry;
         else state.verifiedFiles.Add(entry);
     }

@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI
 
     /// <summary>On the map of the whole land.</summary>
     public static Vector2 WorldToContinentMapUv(QelCityDef? city, Vector3 worldPos) =>
-        city == null ? new(0.5f) : Vector2.Clamp((RegionAt(city, worldPos) - new Vector2(46, 70)) / new Vector2(132, 44), default, Vector2.One);
+        city == null ? new(0.5f) : MapCoordinates.ToContinentUv(RegionAt(city, worldPos));
 
     /// <summary>The place on the ground under a point of the land's map; its height is 0.</summary>
     internal static Vector3 CityMapUvToWorld(QelCityDef city, Vector2 uv)
@@ -67,9 +67,5 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>Where a place lies, as players tell one another.</summary>
-    internal static (int X, int Y) GameCoordinates(QelCityDef city, Vector3 place)
-    {
-        var region = RegionAt(city, place);
-        return ((int)MathF.Round((region.X - 135) * 192), (int)MathF.Round((region.Y - 92) * 192));
-    }
+    internal static (int X, int Y) GameCoordinates(QelCityDef city, Vector3 place) => MapCoordinates.GameNumbers(RegionAt(city, place));
 }

@@ -35,7 +35,7 @@ sealed class MonsterClips
     {
         (_notes, _names, Player) = (notes, isRider ? Riders : Own, model.GetOrAdd<ClipPlayer>());
         Player.RunsUnseen = false;
-        foreach (var clip in notes.clips) if (Player.State(clip.Name) == null) Player.AddClip(clip.Name, clip);
+        Player.AddMissing(notes.clips);
     }
 
     /// <summary>Null for a model that doesn't move.</summary>

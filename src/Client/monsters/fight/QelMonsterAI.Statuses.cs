@@ -68,7 +68,7 @@ public sealed partial class QelMonsterAI
     {
         if (_statusTimer <= 0) return true;
         _statusTimer -= dt;
-        if (MonsterStatuses.Hurts(_statusEffect) && (_dotTimer -= dt) <= 0)
+        if (BadStatusRules.Hurts(_statusEffect) && (_dotTimer -= dt) <= 0)
         {
             _dotTimer = 1;
             int damage = _statusDotDmg >= 1 ? _statusDotDmg : Math.Max(4, Def.maxHp / 26);

@@ -5,20 +5,42 @@ public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
 
+    static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
+
     UiNode? _plateRt;
     TextBlock? _nameLabel;
     Image? _partyBadgeImg, _hpFill;
+    UiNode? _hpBgGo;
 
     void CreatePlate(UiNode? plateParent)
     {
         if (!plateParent) return;
         _plateRt = new UiNode("MobPlate_" + Def.code, plateParent) { Size = new(260, 34) };
-        _nameLabel = OverheadPlate.AddText(_plateRt, "Name", new(460, 38), 22, Color.White);
-        _partyBadgeImg = OverheadPlate.AddImage(_plateRt, "PartyIcon", new(IconWidth));
+        _nameLabel = new UiNode("Name", _plateRt) { Size = new(460, 38), Scale = new(0.5f) }.Add<TextBlock>();
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_nameLabel, 22, Color.White);
+        _nameLabel.Node.Add<QelSkipLocalizationTag>();
+        _partyBadgeImg = AddImage("PartyIcon", _plateRt, new(IconWidth));
         _partyBadgeImg.KeepsAspect = true;
-        _hpFill = OverheadPlate.AddHealthBar(_plateRt, "HpBg", -6.5f);
+        var back = AddImage("HpBg", _plateRt, new(68, 6));
+        _hpBgGo = back.Rect;
+        (back.Color, _hpBgGo.AnchoredPosition) = (BarBack, new(0, -6.5f));
+        var rim = _hpBgGo.Add<Outline>();
+        (rim.Color, rim.Distance) = (BarRim, new(0.85f, -0.85f));
+        _hpFill = AddImage("Fill", _hpBgGo, default);
+        _hpFill.Rect.FillParent(1, 1, 1, 1);
+        _hpFill.Kind = ImageKind.FilledFromLeft;
+        _hpFill.Sprite = QelUiFactory.GetTargetWindowSprite("tw_hp_208")
+            ?? QelDatabase.Instance.Catalog.GetUiSprite("interface/targetwindow/tw_hp.png");
+        if (_hpFill.Sprite == null) _hpFill.Color = BarRed;
         _plateRt.SetActive(false);
         RefreshPlateGradeVisuals();
+    }
+
+    static Image AddImage(string name, UiNode parent, Vector2 size)
+    {
+        var image = new UiNode(name, parent) { Size = size }.Add<Image>();
+        image.TakesHits = false;
+        return image;
     }
 
     /// <summary>After a change of the language.</summary>
@@ -53,11 +75,17 @@ public sealed partial class QelMonsterAI
 
     protected override void LateTick()
     {
-        if (!_plateRt || !OverheadPlate.Place(_plateRt!, PlaceOfPlate())) return;
+        if (!_plateRt) return;
+        var pixel = PlaceOfPlate();
+        bool isShown = pixel.Z > 0.5f;
+        if (_plateRt!.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
+        if (!isShown) return;
+        var at = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y));
+        if (Vector2.DistanceSquared(at, _plateRt.ScreenPosition) > 0.01f) _plateRt.ScreenPosition = at;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
-        _hpFill!.Node.Parent!.SetActive(hasBar);
+        if (_hpBgGo!.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
-        if (hasBar && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
+        if (hasBar && MathF.Abs(left - _hpFill!.Fill) > 0.001f) _hpFill.Fill = left;
         _nameLabel!.Color = NameColor;
     }
 

@@ -10,7 +10,7 @@ static class MonsterObstacles
     static readonly float[] ProbeHeights = [3.2f, 6.5f, 10.2f];
 
     public static bool IsMobSolidObstacleCollider(Collider c, Vector3 feet) =>
-        !c.Is(Ignored) && (c.Name == "QelTrunkCollider" || c.Bounds.Max.Y > feet.Y + 1.45f);
+        !c.Is(Ignored) && (c.IsTrunk() || c.Bounds.Max.Y > feet.Y + 1.45f);
 
     public static bool IsMobSolidObstacleHit(in Hit hit, Vector3 feet)
     {

@@ -18,7 +18,7 @@ public sealed partial class QelPlayerController
         if (!Input.HasKeyboard || UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;
         var hud = world.Hud;
         if (hud && hud!.Windows.HandleArrowKeys()) return;
-        if (hud && (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)))
+        if (hud && Input.WasEnterPressed)
         {
             hud!.FocusChatInput(preserveHeight: true);
             return;

@@ -8,16 +8,12 @@ public sealed partial class QelPlayerController : Component
     public QelCombatSystem? Combat { get; private set; }
 
     static QelWorldManager? World => QelWorldManager.Instance;
-    static QelWorldHudUI? Hud => World is var world && world ? world!.Hud : null;
+    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
     QelSavedCharacter? CharData => Stats ? Stats!.CharData : null;
     int WeaponId => CharData?.weaponId ?? 0;
     bool IsDead => Stats && Stats!.IsDead;
 
-    static void Toast(string text)
-    {
-        var hud = Hud;
-        if (hud) hud!.ShowToast(text, logToChat: true);
-    }
+    static void Toast(string text) => QelWorldManager.Tell(text);
 
     void Play(string state, bool loops = true, float crossFade = -1)
     {

@@ -35,12 +35,17 @@ sealed class PlayerPlate
 
     static Sprite? BeginnerMark => QelWorldHudUI.UiSp("icon/etc/icon_rudiment.ddj") ?? QelWorldHudUI.UiSp("icon/etc/icon_rudiment.png");
 
+    /// <summary>Whole pixels keep the letters sharp.</summary>
     /// <param name="at">In pixels, with the distance as z.</param>
     public bool Place(Vector3 at)
     {
-        if (!OverheadPlate.Place(_plate, at)) return false;
+        bool isShown = at.Z > 0.5f;
+        _plate.SetActive(isShown);
+        if (!isShown) return false;
         var top = _plate.Parent!.Children[^1];
         if (!ReferenceEquals(top, _plate) && (Bubble.IsShown || !ChatBubble.IsShownOver(top))) _plate.MoveToFront();   // one's own words lie over all others
+        var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
+        if (Vector2.DistanceSquared(pixel, _plate.ScreenPosition) > 0.01f) _plate.ScreenPosition = pixel;
         return true;
     }
 

@@ -9,7 +9,7 @@ static class BadStatusRules
         "combust", "division", "decay", "weaken", "impotent", "darkness", "blind", "myopia", "panic", "dull", "slow",
     ];
 
-    /// <summary>Whether it hurts every second.</summary>
+    /// <summary>Whether it hurts every second, monsters as well as the player.</summary>
     public static bool Hurts(string key) => key is "burn" or "combust" or "poison" or "bleed" or "disease";
 
     public static float ClampDuration(string key, float seconds) => key switch

@@ -5,12 +5,7 @@ public sealed partial class QelCombatSystem
 {
     const int LongestChain = 8;
 
-    static QelWorldHudUI? Hud => QelWorldManager.Instance is var world && world ? world!.Hud : null;
-
-    static void TellLearner(string text)
-    {
-        if (Hud is var hud && hud) hud!.ShowToast(text, logToChat: true);
-    }
+    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
 
     /// <param name="groupSkillName">What the player knows the group as.</param>
     public static bool HasLearnedGroupLevel(QelSavedCharacter character, QelWorldDatabase world, int groupId, int minLevel, out string groupSkillName)
@@ -76,7 +71,7 @@ public sealed partial class QelCombatSystem
         if (character.learnedSkillIds.Contains(skillId)) return false;
         if (!GetSkillLearnOrUpgradeState(character, skill, out _, out _, out _, out _, out string reason))
         {
-            TellLearner(reason);
+            QelWorldManager.Tell(reason);
             return false;
         }
         character.sp -= skill.spCost;

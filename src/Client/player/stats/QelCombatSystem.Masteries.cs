@@ -43,7 +43,7 @@ public sealed partial class QelCombatSystem
         if (!GetMasteryUpgradeState(character, masteryId, out _, out int level, out int cost, out string reason))
         {
             QelAudioManager.Instance.PlayUiError();
-            TellLearner(reason);
+            QelWorldManager.Tell(reason);
             return false;
         }
         var mastery = character.masteries.Find(known => known.masteryId == masteryId);

@@ -4,14 +4,11 @@ namespace Client;
 public sealed partial class QelPlayerStats
 {
     static QelWorldManager? World => QelWorldManager.Instance;
-    static QelWorldHudUI? Hud => World is var world && world ? world!.Hud : null;
+    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
     static QelPlayerController? Controller => World is var world && world ? world!.PlayerCtrl : null;
     static QelCharacterAssembler? Figure => Controller is var controller && controller ? controller!.Assembler : null;
 
-    static void Toast(string text)
-    {
-        if (Hud is var hud && hud) hud!.ShowToast(text, logToChat: true);
-    }
+    static void Toast(string text) => QelWorldManager.Tell(text);
 
     static void ShowBuffs()
     {

@@ -1,3 +1,5 @@
+using static Client.Blows;
+
 namespace Client;
 
 // All numbers, from the saved character, the buffs and the statuses.
@@ -55,8 +57,8 @@ public sealed partial class QelPlayerStats
 
         static (int Min, int Max) Attack(int points, int min, int max, float factor)
         {
-            int low = Math.Max(4, Whole((0.45f * points + 6 + min) * factor));
-            return (low, Math.Max(low + 1, Whole((0.65f * points + 10 + max) * factor)));
+            int low = Math.Max(4, Round((0.45f * points + 6 + min) * factor));
+            return (low, Math.Max(low + 1, Round((0.65f * points + 10 + max) * factor)));
         }
     }
 
@@ -66,16 +68,16 @@ public sealed partial class QelPlayerStats
         float phy = hat * (0.4f * TotalStr + sums.PhyDef) * MathF.Max(0.25f, 1 - sums.DefPenaltyPct / 100f) * divided;
         if (HasBadStatus("decay")) phy *= 0.74f;
         float mag = hat * (0.4f * TotalInt + sums.MagDef) * divided * (HasBadStatus("weaken") ? 0.74f : 1) * (HasBadStatus("burn") ? 0.9f : 1);
-        (BasePhyDef, PhyDef) = (Math.Max(1, Whole(phy)), Math.Max(1, Whole(phy * rage)));
-        (BaseMagDef, MagDef) = (Math.Max(1, Whole(mag)), Math.Max(1, Whole(mag * rage)));
+        (BasePhyDef, PhyDef) = (Math.Max(1, Round(phy)), Math.Max(1, Round(phy * rage)));
+        (BaseMagDef, MagDef) = (Math.Max(1, Round(mag)), Math.Max(1, Round(mag * rage)));
         (EquipPhyAbsorb, EquipMagAbsorb) = (sums.PhyAbsorb, sums.MagAbsorb);
     }
 
     void SetRates(int level, StatSums sums)
     {
         float sight = HasBadStatus("blind") || HasBadStatus("darkness") || HasBadStatus("myopia") ? 0.72f : 1;
-        HitRate = Whole(sight * (1 + sums.HitPct / 100f) * (sums.Hit + level + 10));
-        ParryRate = Whole((HasBadStatus("shock") ? 0.75f : 1) * (1 + sums.ParryPct / 100f) * (sums.Parry + level + 10));
+        HitRate = Round(sight * (1 + sums.HitPct / 100f) * (sums.Hit + level + 10));
+        ParryRate = Round((HasBadStatus("shock") ? 0.75f : 1) * (1 + sums.ParryPct / 100f) * (sums.Parry + level + 10));
         BlockRatio = Math.Clamp(sums.Block, 0, 75);
         (WeaponCritRate, CritBonus, BonusRange) = (sums.WeaponCrit, sums.Crit, sums.Range);
         bool isSlowed = HasBadStatus("frostbite") || HasBadStatus("dull") || HasBadStatus("slow");
@@ -114,8 +116,6 @@ public sealed partial class QelPlayerStats
         (HasNoiseProtection, NoiseProtectMaxLv, NoiseProtectTier) = (sums.HasNoise, sums.NoiseMaxLevel, sums.NoiseTier);
         (IsDisguised, IsStealthed) = (sums.IsDisguised, sums.IsStealthed);
     }
-
-    static int Whole(float value) => (int)MathF.Round(value);
 
     /// <summary>Whoever listens may recalculate again: the windows then follow only once.</summary>
     void TellChange()

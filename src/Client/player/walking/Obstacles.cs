@@ -9,20 +9,18 @@ static class Obstacles
     static readonly Hit[] HitBuf = new Hit[48];
     static readonly Collider[] OverlapBuf = new Collider[32];
 
-    static bool IsTrunk(Collider c) => c.Name == "QelTrunkCollider";
-
     /// <summary>Something that a body touches: low things and decks are walked over.</summary>
     public static bool IsSolidObstacleCollider(Collider c, Vector3 feet)
     {
         if (c.Is(Ignored)) return false;
-        return IsTrunk(c) || !c.Is(SolidKind.Bridge) && c.Bounds.Max.Y > feet.Y + LowWall;
+        return c.IsTrunk() || !c.Is(SolidKind.Bridge) && c.Bounds.Max.Y > feet.Y + LowWall;
     }
 
     /// <summary>Something that a ray or a sweep met. Slopes, low things and steps that can be climbed are no obstacles.</summary>
     public static bool IsSolidObstacleHit(in Hit h, Vector3 feet, Vector3 direction, bool isMounted)
     {
         if (h.Collider.Is(Ignored)) return false;
-        if (IsTrunk(h.Collider)) return true;
+        if (h.Collider.IsTrunk()) return true;
         if (h.Collider.Is(SolidKind.Bridge)) return h.Distance > 0.001f && h.Normal.Y < 0.42f && h.Point.Y > feet.Y + 4.2f;
         if (h.Normal.Y >= 0.5f) return false;
         var (highestPoint, highestTop) = isMounted ? (5.2f, 5.6f) : (5.8f, 6.4f);

@@ -94,7 +94,7 @@ public sealed class QelMessageBox : Component
     protected override void Tick()
     {
         if (!_boxRt.IsActive || Clock.Frame == _shownInFrame || UiFocus.InTextField) return;
-        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.NumpadEnter)) _okBtn.Press();
+        if (Input.WasEnterPressed) _okBtn.Press();
         else if (Input.WasPressed(Key.Escape)) (_cancelBtn.Node.IsActive ? _cancelBtn : _okBtn).Press();
     }
 }

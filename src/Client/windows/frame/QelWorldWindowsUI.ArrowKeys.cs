@@ -25,7 +25,7 @@ public sealed partial class QelWorldWindowsUI
         if (_litAt is { } before && (!_litButton || !_litButton!.IsRunning)) Light(Nearest(window, before));
         var start = new Vector2(window.LocalRect.Min.X + 60, window.LocalRect.Max.Y - 60);
         if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(start)));
-        if (!_litButton || !Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.NumpadEnter)) return false;
+        if (!_litButton || !Input.WasEnterPressed) return false;
         _litButton!.Press();
         return true;
     }

@@ -3,12 +3,22 @@ namespace Client;
 /// <summary>From the picture of the whole land to its regions, and to the numbers that players tell one another.</summary>
 static class MapCoordinates
 {
-    const float FirstRx = 46, FirstRy = 70, RegionsWide = 132, RegionsHigh = 44;
+    const int NumbersPerRegion = 192;
+
+    /// <summary>What the land's picture shows, in regions, and the region from which players count.</summary>
+    static readonly Vector2 FirstRegion = new(46, 70), Regions = new(132, 44), Origin = new(135, 92);
 
     /// <summary>The region under a point of the land's picture, with its fraction.</summary>
-    public static Vector2 RegionAt(Vector2 continentUv) => new(FirstRx + RegionsWide * continentUv.X, FirstRy + RegionsHigh * continentUv.Y);
+    public static Vector2 RegionAt(Vector2 continentUv) => FirstRegion + Regions * continentUv;
 
-    public static (int X, int Y) GameNumbers(Vector2 region) => ((int)MathF.Round((region.X - 135) * 192), (int)MathF.Round((region.Y - 92) * 192));
+    /// <summary>Back from a region to the land's picture.</summary>
+    public static Vector2 ToContinentUv(Vector2 region) => Vector2.Clamp((region - FirstRegion) / Regions, default, Vector2.One);
+
+    public static (int X, int Y) GameNumbers(Vector2 region)
+    {
+        var numbers = (region - Origin) * NumbersPerRegion;
+        return ((int)MathF.Round(numbers.X), (int)MathF.Round(numbers.Y));
+    }
 
     public static Vector3 ToWorld(QelCityDef city, Vector2 region) =>
         new((region.X - city.originRx) * QelRegionStreamBucket.Size, 0, (region.Y - city.originRy) * QelRegionStreamBucket.Size);

@@ -28,9 +28,7 @@ public sealed partial class QelWorldWindowsUI
     static int CountReturnScrolls(QelSavedCharacter? ch)
     {
         int count = 0;
-        foreach (var entry in ch?.inventory ?? [])
-            if (QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && (item.subType == "reverse_return"
-                || item.code.Has("REVERSE_RETURN"))) count += Math.Max(0, entry.count);
+        foreach (var entry in ch?.inventory ?? []) if (QelWorldManager.IsReverseScroll(entry.itemId)) count += Math.Max(0, entry.count);
         return count;
     }
 

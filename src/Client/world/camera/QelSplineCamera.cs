@@ -167,5 +167,5 @@ public sealed class QelSplineCamera : Component
         targetPos - Vector3.Transform(Vector3.UnitZ, camRot) * boomDist;
 
     public static Vector3 CatmullRom(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t) =>
-        0.5f * (2 * p1 + (p2 - p0) * t + (2 * p0 - 5 * p1 + 4 * p2 - p3) * (t * t) + (3 * p1 - p0 - 3 * p2 + p3) * (t * t * t));
+        Curve.Through(p0, p1, p2, p3, t);
 }

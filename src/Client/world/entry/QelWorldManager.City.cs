@@ -188,11 +188,7 @@ public sealed partial class QelWorldManager
             if (nearest)
             {
                 PlayerCtrl!.FaceTowards(nearest!.Node.Position);
-                if (WorldCam)
-                {
-                    WorldCam!.YawDeg = _playerGo!.WorldAngles.Y;
-                    WorldCam.SnapNow();
-                }
+                LookWhereThePlayerLooks();
                 PlayerCtrl.SelectMonster(nearest);
                 return;
             }

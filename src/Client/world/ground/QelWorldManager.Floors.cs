@@ -3,8 +3,6 @@ namespace Client;
 // Floors for what is put down: people, docks over water, and the place where a player left the game.
 public sealed partial class QelWorldManager
 {
-    static readonly string[] DockWords = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];
-
     /// <summary>The first walkable surface at or just above an expected height.</summary>
     public static float SampleLowSurfaceY(Vector3 worldPos, float expectedY)
     {
@@ -43,9 +41,7 @@ public sealed partial class QelWorldManager
     {
         var parent = collider.Node.Parent;
         string above = parent ? parent!.Name : "";
-        foreach (string word in DockWords)
-            if (collider.Name.Has(word) || above.Has(word)) return true;
-        return false;
+        return collider.Name.HasAny(SolidWords.Dock) || above.HasAny(SolidWords.Dock);
     }
 
     static float? WaterAt(Vector3 place) => Grid is { } grid && grid.TryGetWaterLevel(place.X, place.Z, out float water) ? water : null;

@@ -9,7 +9,7 @@ namespace Client;
 public sealed partial class QelWorldNavGrid
 {
     const int HeaderBytes = 32, BytesPerCell = 5;
-    const float RegionSize = 1920;
+    const float RegionSize = QelRegionStreamBucket.Size;
     const int NoHeight = -20000, NoCentre = -30000;
 
     sealed class Loaded

@@ -31,9 +31,10 @@ public static class SolidKinds
     // The camera would leap at each of them on a walk through a wood or a market.
     static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall"];
 
-    public static bool IsTreePropName(string name) => !HasAny(name, SolidWords.NotATree) && HasAny(name, SolidWords.Tree);
-    public static bool IsSmallNonSolidFoliageName(string name) => HasAny(name, SolidWords.Soft);
+    public static bool IsTreePropName(string name) => !name.HasAny(SolidWords.NotATree) && name.HasAny(SolidWords.Tree);
+    public static bool IsSmallNonSolidFoliageName(string name) => name.HasAny(SolidWords.Soft);
 
+    public static bool IsTrunk(this Collider collider) => collider.Name == SolidWords.TrunkCollider;
     public static bool Is(this Collider collider, SolidKind kind) => (Of(collider) & kind) != 0;
 
     public static SolidKind Of(Collider collider)
@@ -51,7 +52,7 @@ public static class SolidKinds
         if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
         if (IsWalkway(node)) return SolidKind.Bridge;
-        return !IsObstacle(node) ? SolidKind.None : HasAny(node.Name, Slight) ? SolidKind.Obstacle | SolidKind.Slight : SolidKind.Obstacle;
+        return !IsObstacle(node) ? SolidKind.None : node.Name.HasAny(Slight) ? SolidKind.Obstacle | SolidKind.Slight : SolidKind.Obstacle;
     }
 
     static bool IsActor(Node node) => node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
@@ -62,8 +63,8 @@ public static class SolidKinds
     {
         for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
         {
-            if (HasAny(node.Name, SolidWords.NotAWalkway)) return false;
-            if (HasAny(node.Name, SolidWords.Walkway)) return true;
+            if (node.Name.HasAny(SolidWords.NotAWalkway)) return false;
+            if (node.Name.HasAny(SolidWords.Walkway)) return true;
         }
         return false;
     }
@@ -71,14 +72,8 @@ public static class SolidKinds
     static bool IsObstacle(Node? node)
     {
         for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
-            if (node.Name.Has("trunkcollider") || IsTreePropName(node.Name) || HasAny(node.Name, SolidWords.Obstacle))
+            if (node.Name.Has("trunkcollider") || IsTreePropName(node.Name) || node.Name.HasAny(SolidWords.Obstacle))
                 return true;
-        return false;
-    }
-
-    static bool HasAny(string name, string[] words)
-    {
-        foreach (string word in words) if (name.Has(word)) return true;
         return false;
     }
 }

@@ -18,12 +18,21 @@ static class SolidWords
 
     public static readonly string[] NotATree = ["bridgetree", "street"];
 
+    /// <summary>The whole name of what one runs into under the leaves of a tree.</summary>
+    public const string TrunkCollider = "QelTrunkCollider";
+
     /// <summary>Its top is never walked on.</summary>
     public static readonly string[] Obstacle =
     [
         "rock", "boulder", "pebble", "statue", "tomb", "grave", "lantern", "lamp", "streetlight", "stall", "tent", "cart", "wagon", "barrel", "crate",
         "fence", "railing", "parapet", "pillar", "column", "roof", "banner", "brazier",
     ];
+
+    /// <summary>What ferrymen stand on.</summary>
+    public static readonly string[] Dock = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];
+
+    /// <summary>Lies flat: it casts no shadow.</summary>
+    public static readonly string[] Floor = ["floor", "ground", "plaza", "road", "tile", "deck"];
 
     /// <summary>Walked through.</summary>
     public static readonly string[] Soft =

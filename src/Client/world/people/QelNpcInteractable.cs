@@ -57,7 +57,7 @@ public sealed partial class QelNpcInteractable : Component
         if (!notes) return;
         var player = Node.GetOrAdd<ClipPlayer>();
         player.RunsUnseen = false;
-        foreach (var clip in notes!.clips) if (player.State(clip.Name) == null) player.AddClip(clip.Name, clip);
+        player.AddMissing(notes!.clips);
         var idle = notes.GetActionClip("default", 0);
         if (!idle) return;
         player.State(idle!.Name)!.Loops = true;

@@ -11,7 +11,7 @@ public sealed class BurningFires : Component
     /// <summary>Looks for what is made of fire among the materials of a map or a thing.</summary>
     public static void Light(Node node, IEnumerable<Material?> materials)
     {
-        Material[] fires = [.. materials.OfType<Material>().Where(m => m.Name.Equals("fire", StringComparison.OrdinalIgnoreCase)).Distinct()];
+        Material[] fires = [.. materials.OfType<Material>().Where(m => m.Name.Is("fire")).Distinct()];
         if (fires.Length > 0) node.Add<BurningFires>()._fires = fires;
     }
 

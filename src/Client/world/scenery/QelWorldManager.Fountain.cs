@@ -57,10 +57,10 @@ public sealed partial class QelWorldManager
         foreach (var renderer in all)
         {
             var (node, parent) = (renderer.Node, renderer.Node.Parent);
-            if (!node.Name.Contains("cj_jang_dragon", StringComparison.OrdinalIgnoreCase)
-                && !(parent && parent!.Name.Contains("cj_jang_gate_dragon", StringComparison.OrdinalIgnoreCase))) continue;
+            if (!node.Name.Has("cj_jang_dragon")
+                && !(parent && parent!.Name.Has("cj_jang_gate_dragon"))) continue;
             renderer.Materials = Array.ConvertAll(renderer.Materials, material => material ? new Material(material!) : null);   // others share them
-            foreach (var material in renderer.Materials) if (material) material!.Set(Prop.Cull, 0);
+            renderer.ShowBothSides();
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class QelWorldManager
             var entry = fall.meshes[i];
             var mesh = FallingWater.MeshOf(entry, entry.name ?? "cj_wf_dr_" + i, isFromMouth: i < MouthSheets);
             if (!mesh) continue;
-            bool foams = entry.tex.Equals("dragon_pokpo2", StringComparison.OrdinalIgnoreCase);
+            bool foams = entry.tex.Is("dragon_pokpo2");
             var (picture, other) = foams ? (foaming, smooth) : (smooth, foaming);
             if (!picture) picture = other ? other : mist;
             if (picture) picture!.Wrap = TextureWrap.Repeat;

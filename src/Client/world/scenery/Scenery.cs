@@ -74,9 +74,5 @@ public sealed class Scenery : Component
         _lights?.Show(eye);
     }
 
-    static float Ease(float from, float to, float x)
-    {
-        x = Math.Clamp((x - from) / (to - from), 0, 1);
-        return x * x * (3 - 2 * x);
-    }
+    static float Ease(float from, float to, float x) => Angles.SmoothStep(0, 1, (x - from) / (to - from));
 }

@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>Colliders for props that came without. True where one was added.</summary>
 static class MissingSolids
 {
-    const string TrunkName = "QelTrunkCollider";
     const float TrunkHeight = 26, TrunkMiddle = 13, TrunkZone = 18;
 
     public static bool Add(Node prop)
@@ -36,12 +35,12 @@ static class MissingSolids
     /// <summary>One walks under the leaves of a tree, but not through its trunk.</summary>
     public static bool AddTrunk(Node tree)
     {
-        if (tree.Find(TrunkName)) return false;
+        if (tree.Find(SolidWords.TrunkCollider)) return false;
         List<Collider> solids = [];
         tree.Collect(solids, alsoInactive: true);
         foreach (var solid in solids) if (solid.Shape == ColliderShape.Mesh) EngineObject.Destroy(solid);
         var (centre, radius) = TrunkOf(tree);
-        new Node(TrunkName, tree).Add<Collider>().SetCapsule(centre, radius, TrunkHeight);
+        new Node(SolidWords.TrunkCollider, tree).Add<Collider>().SetCapsule(centre, radius, TrunkHeight);
         return true;
     }
 

@@ -6,8 +6,7 @@ static class SmallProps
     const int PlantLayer = 8, ThingLayer = 9;
     const float FlatHeight = 16, LargeSide = 55, SmallSize = 680;   // the last one squared
 
-    static readonly string[] GroundWords =
-        ["floor", "ground", "plaza", "road", "tile", "deck", "cj_jang_gate06", "cj_jang_gate07", "cj_jang_gate08"];
+    static readonly string[] FlatGates = ["cj_jang_gate06", "cj_jang_gate07", "cj_jang_gate08"];
 
     public static void OptimizeRegionPropsOnce(QelRegionStreamBucket bucket)
     {
@@ -36,5 +35,5 @@ static class SmallProps
     static bool IsPartOfSomethingLarge(string name, string above) => SolidKinds.IsTreePropName(above) || name.Has("wall") || above.Has("wall")
         || above.Has("gate") || above.Has("bldg") || above.Has("bridge");
 
-    public static bool IsFlatGroundOrPlazaMeshName(string name) => Array.Exists(GroundWords, word => name.Has(word));
+    public static bool IsFlatGroundOrPlazaMeshName(string name) => name.HasAny(SolidWords.Floor) || name.HasAny(FlatGates);
 }

@@ -43,7 +43,7 @@ public sealed partial class QelWorldManager
     static bool IsReturnScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
         && (item.subType is "return" or "reverse_return" || item.code.Has("RETURN"));
 
-    static bool IsReverseScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
+    internal static bool IsReverseScroll(int itemId) => QelWorldDatabase.Instance.GetItem(itemId) is { } item
         && (item.subType == "reverse_return" || item.code.Has("REVERSE_RETURN"));
 
     /// <summary>The bag may have changed while the scroll was read.</summary>
@@ -120,18 +120,14 @@ public sealed partial class QelWorldManager
         }
         var (place, city) = (_playerGo!.Position, CurrentCity!);
         string zone = _currentSubZoneName.Length > 0 ? _currentSubZoneName : city.name;
-        string label = !string.IsNullOrWhiteSpace(customLabel) ? customLabel.Trim()
-            : $"{zone} (X:{GameCoordinate(place.X, city.originRx, 135)}, Y:{GameCoordinate(place.Z, city.originRy, 92)})";
+        var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
+        string label = !string.IsNullOrWhiteSpace(customLabel) ? customLabel.Trim() : $"{zone} (X:{x}, Y:{y})";
         character.reverseBookmarks.Insert(0, new() { name = label, cityId = city.id, x = place.X, y = place.Y, z = place.Z });
         QelSaveProfileStore.Save();
         QelAudioManager.Instance.PlayUiClick();
         Toast("Đã lưu mốc Dịch Chuyển Ngược: " + label);
         return true;
     }
-
-    /// <summary>The number that players read on their map.</summary>
-    internal static int GameCoordinate(float place, int cityOrigin, int worldOrigin) =>
-        (int)MathF.Round((place / QelRegionStreamBucket.Size + cityOrigin - worldOrigin) * 192);
 
     public bool DeleteReverseBookmark(int index)
     {

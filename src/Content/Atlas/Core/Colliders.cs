@@ -73,7 +73,7 @@ public static class Colliders
 public readonly record struct Trunk(Vector2 At, float Radius, float Low)
 {
     /// <summary>The game knows trunks by this name.</summary>
-    public const string Name = "QelTrunkCollider";
+    public const string Name = NameWords.TrunkCollider;
 
     /// <summary>The upright capsule of a copy of that size: its middle in the tree's measure; radius and half its line in the world's.</summary>
     public (Vector3 Middle, float Radius, float Half) Standing(Vector3 scale)

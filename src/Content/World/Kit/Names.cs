@@ -20,11 +20,10 @@ public enum Class
 public static class NameWords
 {
     public static readonly string[] Walkway = SolidWords.Walkway, SpoilsWalkway = SolidWords.NotAWalkway;
-    public static readonly string[] Obstacle = SolidWords.Obstacle, Soft = SolidWords.Soft;
-    public static readonly string[] Floor = ["floor", "ground", "plaza", "road", "tile", "deck"];
+    public static readonly string[] Obstacle = SolidWords.Obstacle, Soft = SolidWords.Soft, Floor = SolidWords.Floor, Dock = SolidWords.Dock;
 
-    /// <summary>What ferrymen stand on.</summary>
-    public static readonly string[] Dock = ["ferry", "dock", "pier", "naru", "port", "bridge", "brg"];
+    /// <summary>The whole name of what one runs into under the leaves of a tree.</summary>
+    public const string TrunkCollider = SolidWords.TrunkCollider;
 
     /// <summary>Names that code gives to its own objects.</summary>
     public static readonly string[] Reserved =
