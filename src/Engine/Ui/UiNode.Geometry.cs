@@ -37,7 +37,7 @@ public sealed partial class UiNode
         var anchor = _anchorMin + (_anchorMax - _anchorMin) * _pivot;
         var place = (anchor - parentPivot) * parentSize + _anchoredPosition;
         if (_turn == 0) return new(_scale.X, 0, 0, _scale.Y, place.X, place.Y);
-        var (sin, cos) = MathF.SinCos(_turn * (MathF.PI / 180));
+        var (sin, cos) = MathF.SinCos(_turn * Angles.ToRadians);
         return new(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, place.X, place.Y);
     }
 

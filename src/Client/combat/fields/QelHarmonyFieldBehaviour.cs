@@ -35,7 +35,7 @@ public sealed class QelHarmonyFieldBehaviour : Component
             Shutdown(fadeOut: true);
             return;
         }
-        bool isInside = QelPlayerController.HorizontalDist(_wm.PlayerCtrl!.Node.Position, _centerPos) <= _radius;
+        bool isInside = FlatWay.Distance(_wm.PlayerCtrl!.Node.Position, _centerPos) <= _radius;
         if (isInside != IsPlayerInside)
         {
             IsPlayerInside = isInside;

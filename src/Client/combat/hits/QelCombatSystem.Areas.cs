@@ -58,7 +58,7 @@ public sealed partial class QelCombatSystem
                 return along >= -6 && along <= aoeR + 12 && Vector3.Cross(aimDir, offset).Length() <= halfWidth ? along : null;
             case "front_cone":
                 float angle = sk.aoeWidth > 5 ? Math.Clamp(sk.aoeWidth, 20, 110) : 60;
-                return away <= MathF.Max(aoeR, 26) && (away <= 12 || along / away >= MathF.Cos(angle * MathF.PI / 180)) ? away : null;
+                return away <= MathF.Max(aoeR, 26) && (away <= 12 || along / away >= MathF.Cos(angle * Angles.ToRadians)) ? away : null;
             default:
                 return away <= aoeR ? away : null;
         }

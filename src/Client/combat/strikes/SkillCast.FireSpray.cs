@@ -47,7 +47,7 @@ sealed partial class SkillCast
         if (!pivot) return;
         var from = pivot.Position = Player.Position + Up(13) + aim * 8;
         var to = IsLiving(target) ? target!.MetFrom(from) : from + aim;
-        float away = MathF.Max(QelPlayerController.HorizontalDist(from, to), 20);
+        float away = MathF.Max(FlatWay.Distance(from, to), 20);
         pivot.Rotation = Angles.LookRotation(aim * away + Up(to.Y - from.Y));
     }
 

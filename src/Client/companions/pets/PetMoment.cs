@@ -20,5 +20,5 @@ struct PetMoment
     public bool IsFetching;
 
     public readonly bool IsBusy => Prey || IsFetching;
-    public readonly float Distance => QelPlayerController.HorizontalDist(Goal, Place);
+    public readonly float Distance => FlatWay.Distance(Goal, Place);
 }

@@ -55,7 +55,7 @@ public sealed partial class QelCompanionController
             Right = right.LengthSquared() < 0.01f ? Node.Right : Vector3.Normalize(right),
             Code = item.code,
             Radius = GetPetCollisionRadius(pet, item.code),
-            ToPlayer = QelPlayerController.HorizontalDist(place, player),
+            ToPlayer = FlatWay.Distance(place, player),
             Arrive = 2.8f,
         };
         if (IsLost(pet, m))

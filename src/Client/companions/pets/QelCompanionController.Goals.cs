@@ -18,7 +18,7 @@ public sealed partial class QelCompanionController
     static void JumpBack(PetActor pet, in PetMoment m)
     {
         var place = Clamped(m, m.Player - m.Trail * (pet.isTransport ? 22 : 13.5f) + m.Right * (11.5f * pet.Side));
-        if (QelPlayerController.HorizontalDist(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18));
+        if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18));
         pet.go!.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
         pet.loot.Forget();
@@ -47,7 +47,7 @@ public sealed partial class QelCompanionController
     {
         if (pet.isTransport) return Clamped(m, m.Player - m.Trail * 23);
         var slot = Clamped(m, m.Player - m.Trail * 13.5f + m.Right * (11.5f * pet.Side));
-        return QelPlayerController.HorizontalDist(slot, m.Player) >= 7 ? slot
+        return FlatWay.Distance(slot, m.Player) >= 7 ? slot
             : Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18) + m.Right * (3.2f * pet.Side));
     }
 

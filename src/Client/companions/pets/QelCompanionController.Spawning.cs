@@ -63,12 +63,12 @@ public sealed partial class QelCompanionController
     static Vector3 FindClearPetSpawnNear(Vector3 player, Vector3 wish, float radius, float idealDist)
     {
         var best = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
-        float farthest = QelPlayerController.HorizontalDist(best, player);
+        float farthest = FlatWay.Distance(best, player);
         if (farthest >= MathF.Min(idealDist * 0.55f, 8.5f)) return best;
         for (int turn = 0; turn < 360; turn += 45)
         {
             var place = PetSteps.ClampPetPointAgainstWalls(player, player + PetSteps.Around(turn) * idealDist, radius);
-            float distance = QelPlayerController.HorizontalDist(place, player);
+            float distance = FlatWay.Distance(place, player);
             if (distance > farthest + 1) (best, farthest) = (place, distance);
         }
         return best;

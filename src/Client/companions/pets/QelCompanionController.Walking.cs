@@ -73,7 +73,7 @@ public sealed partial class QelCompanionController
 
     static bool FreeIfStuck(PetActor pet, in PetMoment m, Vector3 place, bool mustMove)
     {
-        if (QelPlayerController.HorizontalDist(place, pet.stuckAnchor) > Progress) (pet.stuckAnchor, pet.stuckSec) = (place, 0);
+        if (FlatWay.Distance(place, pet.stuckAnchor) > Progress) (pet.stuckAnchor, pet.stuckSec) = (place, 0);
         else if (mustMove) pet.stuckSec += m.Delta;
         if (pet.stuckSec < StuckSeconds || !QelWorldManager.Instance) return false;
         var free = QelWorldManager.Instance!.FindSafeFlatGroundNear(m.Player + m.Right * (14 * pet.Side), 32, allowSafeZone: true, preferNearRefY: true);

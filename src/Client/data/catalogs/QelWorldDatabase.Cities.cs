@@ -2,8 +2,6 @@ namespace Client;
 
 public sealed partial class QelWorldDatabase
 {
-    const int ChinaStart = 1, EuropeStart = 20;
-
     Dictionary<int, QelCityDef> _citiesById = [], _citiesByGateId = [];
 
     public QelCityDef[] Cities { get; private set; } = [];
@@ -27,7 +25,7 @@ public sealed partial class QelWorldDatabase
     public QelCityDef? GetCityByGate(int gateId) => _citiesByGateId.GetValueOrDefault(gateId);
 
     /// <summary>Where the characters of a race begin.</summary>
-    public QelCityDef? GetStarterCity(int race) => GetCity(race == 1 ? EuropeStart : ChinaStart) ?? Cities.FirstOrDefault();
+    public QelCityDef? GetStarterCity(int race) => GetCity(Towns.StartOf(race)) ?? Cities.FirstOrDefault();
 
     public List<QelTeleportLinkDef> GetTeleportDestinations(int srcGateId) => [.. TeleportLinks.Where(link => link.srcGateId == srcGateId)];
 }

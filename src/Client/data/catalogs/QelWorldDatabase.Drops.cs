@@ -62,7 +62,7 @@ public sealed partial class QelWorldDatabase
     /// <summary>Each land has its own gear. Where two meet, the monster's name tells, else the player gets his own.</summary>
     static int RaceOfDrops(string mobCode, int cityId, int playerRace)
     {
-        if (cityId != 25) return cityId == EuropeStart ? 1 : 0;
+        if (cityId != Towns.Samarkand) return cityId == Towns.Constantinople ? 1 : 0;
         if (Says("_EU_") || Says("KOKORU") || Says("PERITON") || Says("_AM_")) return 1;
         if (Says("_CH_") || Says("HUN")) return 0;
         return playerRace == 1 ? 1 : 0;

@@ -37,7 +37,7 @@ public sealed partial class QelWorldDatabase
         if (city.safeBounds is [var minX, var maxX, var minZ, var maxZ, ..])
             return minX <= pos.X && pos.X <= maxX && minZ <= pos.Z && pos.Z <= maxZ;
         var centre = GetCityStarterSpawn(city);
-        return Vector2.Distance(new(pos.X, pos.Z), new(centre.X, centre.Z)) <= SafeRadius;
+        return FlatWay.Distance(pos, centre) <= SafeRadius;
     }
 
     public static Vector3 GetCityStarterSpawn(QelCityDef? city) => Position(city?.spawnPos) ?? Vector3.Zero;

@@ -91,7 +91,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             (member.isNear, member.distanceToPlayer, member.farawayRatio) = (false, ElsewhereDistance, 1);
             return;
         }
-        float distance = new Vector2(member.worldPos.X - player.Place.X, member.worldPos.Z - player.Place.Z).Length();
+        float distance = FlatWay.Distance(member.worldPos, player.Place);
         (member.distanceToPlayer, member.isNear) = (distance, distance <= PartyNearRangeUnits);
         member.farawayRatio = Math.Clamp((distance - PartyFadeStartUnits) / (PartyNearRangeUnits - PartyFadeStartUnits), 0, 1);
     }

@@ -102,7 +102,7 @@ public sealed partial class Step4CharCreateUI
     {
         characterName = name, serverName = QelSaveProfileStore.Store.selectedServer, race = (int)_race, gender = (int)_gender,
         charRefId = body.id, bodyIndex = _figIdx, heightIndex = _heightIdx, volumeIndex = _volumeIdx, armorIndex = ArmorTier,
-        weaponId = Weapon?.id ?? 0, shieldId = ShieldId, cityId = IsEurope ? 20 : 1, maxExp = QelWorldDatabase.Instance.GetExpForLevel(1),
+        weaponId = Weapon?.id ?? 0, shieldId = ShieldId, cityId = Towns.StartOf((int)_race), maxExp = QelWorldDatabase.Instance.GetExpForLevel(1),
         orimBalance = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated ? QelOnlineClient.Instance.OrimBalance : 0,
     };
 

@@ -10,7 +10,7 @@ public sealed partial class Step6LoadingMissionUI
         _manualTeleportMode = false;
         Node.SetActive(true);
         bool isEurope = ch.race == (int)QelRace.Europe;
-        ShowArtwork(ch.cityId >= 1 ? ch.cityId : isEurope ? 20 : 1, isEurope);
+        ShowArtwork(ch.cityId >= 1 ? ch.cityId : Towns.StartOf(ch.race), isEurope);
         ShowFill(0);
         ShowStatus(isEurope ? "Constantinople (Châu Âu)" : "Trường An (Trung Hoa)", ch);
         QelAudioManager.Instance.PlayGateIn();

@@ -60,12 +60,10 @@ public sealed partial class Step2CharSelectUI
 
     static Node BuildRing(Node podium)
     {
-        var ring = new Node("SelectionRing", podium);
-        ring.SetLocalPose(new(0, 0.25f, 0), Angles.Euler(90, 0, 0), new(11.5f, 11.5f, 1));
-        var quad = ring.Add<MeshRenderer>();
         var material = QelDatabase.Instance.Catalog.selectionRingMat;
-        (quad.Mesh, quad.Material) = (Primitives.Quad, material ? material : new Material("QEL/Sprite") { Color = new(1, 0.84f, 0.28f, 0.72f) });
-        quad.CastsShadow = false;
+        var ring = LightQuad.Make("SelectionRing", podium, new(11.5f, 11.5f, 1),
+            material ? material! : new("QEL/Sprite") { Color = new(1, 0.84f, 0.28f, 0.72f) });
+        ring.SetLocalPose(new(0, 0.25f, 0), LightQuad.Lying);
         ring.SetActive(false);
         return ring;
     }

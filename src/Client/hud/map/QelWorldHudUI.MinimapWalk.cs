@@ -22,7 +22,7 @@ public sealed partial class QelWorldHudUI
         var goal = CityMapUvToWorld(city, uv) with { Y = from.Y };
         if (World.ActiveNavGrid is { } grid && grid.GetCellFlag(goal.X, goal.Z) == 0 && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 18))
             goal = walkable;
-        if (QelPlayerController.HorizontalDist(from, goal) <= WalkedAtOnce)
+        if (FlatWay.Distance(from, goal) <= WalkedAtOnce)
         {
             goal.Y = QelWorldManager.SampleTerrainY(goal, from.Y, terrainOnly: true);
             goal = World.FindSafeFlatGroundNear(goal, 120, allowSafeZone: true, preferNearRefY: false);

@@ -44,11 +44,9 @@ public sealed partial class QelWorldLootDrop
 
     void AddRing(Color tint)
     {
-        var node = new Node("Ring", Node);
-        node.SetLocalPose(new(0, 0.35f, 0), Angles.Euler(90, 0, 0), new(10.5f));
-        var ring = node.Add<MeshRenderer>();
-        (ring.Mesh, ring.CastsShadow) = (Primitives.Quad, false);
         var picture = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");
-        ring.Material = QelEfpRuntime.MakeEfpMaterial(picture ? picture : QelVfxPlayer.GetSoftGlowTexture(), tint.WithAlpha(0.85f), true, 1.55f);
+        var ring = LightQuad.Make("Ring", Node, new(10.5f),
+            QelEfpRuntime.MakeEfpMaterial(picture ? picture : QelVfxPlayer.GetSoftGlowTexture(), tint.WithAlpha(0.85f), true, 1.55f));
+        ring.SetLocalPose(new(0, 0.35f, 0), LightQuad.Lying);
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class QelMobGraphicsEnhancer
     static bool IsFarAway(Vector3 here)
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        return camera && QelPlayerController.HorizontalDist(camera!.Node.Position, here) > SeenWithin;
+        return camera && FlatWay.Distance(camera!.Node.Position, here) > SeenWithin;
     }
 
     void Breathe(bool isEngaged, float speed)

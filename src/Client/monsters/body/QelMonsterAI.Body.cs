@@ -27,7 +27,7 @@ public sealed partial class QelMonsterAI
     public float Bulk => MathF.Max(Girth - UsualGirth, 0);
 
     /// <summary>Over the ground, as weapons and skills reach: the great are hit where their body begins.</summary>
-    public float DistanceTo(Vector3 place) => QelPlayerController.HorizontalDist(place, Node.Position) - Bulk;
+    public float DistanceTo(Vector3 place) => FlatWay.Distance(place, Node.Position) - Bulk;
 
     Vector3 Above(float height) => Node.Position + new Vector3(0, height, 0);
 
@@ -86,7 +86,7 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>On the ground, where its body begins on that side: an ordinary one's middle.</summary>
-    public Vector3 EdgeTowards(Vector3 from) => Node.Position + FlatWay(Node.Position, from) * Bulk;
+    public Vector3 EdgeTowards(Vector3 from) => Node.Position + FlatWay.Between(Node.Position, from) * Bulk;
 
     /// <summary>Where a blow or a shot from there meets its body.</summary>
     public Vector3 MetFrom(Vector3 from)

@@ -45,7 +45,7 @@ public sealed partial class QelMonsterAI
         int low = skill?.minAtk > 0 ? skill.minAtk : Def.minAtk, high = skill?.maxAtk > low ? skill.maxAtk : Math.Max(low + 5, Def.maxAtk);
         int damage = Roll(low, high, skill?.dmgFactorPct >= 1 ? skill.dmgFactorPct / 100f : 2.2f);
         bool isCrit = Rng.Hits(Def.critRatio >= 1 ? Math.Clamp(Def.critRatio / 100f, 0.02f, 0.25f) : 0.05f);
-        float away = QelPlayerController.HorizontalDist(Node.Position, target.Position);
+        float away = FlatWay.Distance(Node.Position, target.Position);
         return new()
         {
             Target = target, Skill = skill, Damage = isCrit ? 2 * damage : damage,
@@ -59,7 +59,7 @@ public sealed partial class QelMonsterAI
     void Show(in BossEffect effect, Vector3 target)
     {
         var here = Node.Position;
-        var ahead = FlatWay(here, target);
+        var ahead = FlatWay.Between(here, target);
         var place = effect.At switch
         {
             BossSpot.Mouth => Above(Math.Clamp(0.45f * _headLift, 9, 26)) + ahead * Math.Clamp(0.55f * Def.collisionRadius, 7, 18),

@@ -81,7 +81,7 @@ public sealed partial class QelMonsterAI
             var body = player.Assembler;
             var place = body ? body!.Node.PointToWorld(body.GetPelvisLocalPosition()) : player.Node.Position + new Vector3(0, 9.5f, 0);
             QelEfpRuntime.SpawnPhaseEfp($"skill/china/{(isCold ? "cold" : "fire")}_ganggi_damage_{form}.efp", place,
-                Angles.LookRotation(FlatWay(player.Node.Position, Node.Position)),
+                Angles.LookRotation(FlatWay.Between(player.Node.Position, Node.Position)),
                 isCold ? new(0.45f, 0.85f, 1) : new(1, 0.55f, 0.18f), 0.55f, player.Node);
         }
     }

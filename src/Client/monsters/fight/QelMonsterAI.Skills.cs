@@ -135,7 +135,7 @@ public sealed partial class QelMonsterAI
     }
 
     Vector3 MouthTowards(Vector3 target) => Above(Math.Clamp(0.42f * _headLift, 7.5f, 22))
-        + FlatWay(Node.Position, target) * (IsUniqueBoss ? 9 : 3.5f);
+        + FlatWay.Between(Node.Position, target) * (IsUniqueBoss ? 9 : 3.5f);
 
     void ShowCast(QelMobSkillDef skill, Node target)
     {
@@ -145,7 +145,7 @@ public sealed partial class QelMonsterAI
             var here = Node.Position;
             QelEfpRuntime.SpawnPhaseEfp(skill.castEfp,
                 isOnGround ? here with { Y = SampleMobVfxGroundY(here, here.Y) + 1.5f } : MouthTowards(target.Position),
-                isOnGround ? Node.Rotation : Angles.LookRotation(FlatWay(here, target.Position)), Color.White, 1.15f, Node,
+                isOnGround ? Node.Rotation : Angles.LookRotation(FlatWay.Between(here, target.Position)), Color.White, 1.15f, Node,
                 IsUniqueBoss ? 1.2f : IsGiant ? 1.1f : 0.95f);
         }
         if (skill.sfxCast.Length > 0) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.72f, 0.94f, 1.06f);

@@ -45,7 +45,7 @@ public sealed partial class QelMonsterAI
         var place = strike.Target.Position;
         if (strike.Misses) QelVfxPlayer.SpawnTz4HitCount(place, 0, QelVfxPlayer.QelHitCountKind.MissPlayer);
         else if (strike.FlightSeconds > 0) Shoot(strike);
-        else if (QelPlayerController.HorizontalDist(place, Node.Position) <= GetPreferredEngageRange() + Evaded) Land(strike);
+        else if (FlatWay.Distance(place, Node.Position) <= GetPreferredEngageRange() + Evaded) Land(strike);
     }
 
     void Shoot(Strike strike)
@@ -85,7 +85,7 @@ public sealed partial class QelMonsterAI
     {
         var skill = strike.Skill;
         var (here, pain) = (Node.Position, strike.Pain);
-        if (skill?.knockbackDist > 1 && Rng.Hits(0.6f)) World!.PlayerCtrl!.ApplyKnockback(FlatWay(here, strike.Target.Position), skill.knockbackDist);
+        if (skill?.knockbackDist > 1 && Rng.Hits(0.6f)) World!.PlayerCtrl!.ApplyKnockback(FlatWay.Between(here, strike.Target.Position), skill.knockbackDist);
         bool isHit = Cause(skill?.statusEffect, skill?.statusChancePct ?? 0, strike.UsualChance,
             skill?.statusDurationSec > 0.5f ? skill.statusDurationSec : strike.StatusSeconds);
         if (!isHit && strike.OtherStatus.Length > 0 && Rng.Hits(strike.OtherChance)) stats.ApplyBadStatus(strike.OtherStatus, 5, pain, 0, here);

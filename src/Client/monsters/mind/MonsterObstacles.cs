@@ -59,7 +59,7 @@ static class MonsterObstacles
     /// <summary>Fences, carts and thin walls between two places, met by rays at the height of knee, belly and chest.</summary>
     public static bool HasChestHeightObstacle(Vector3 from, Vector3 to, float radius)
     {
-        float length = QelPlayerController.HorizontalDist(from, to);
+        float length = FlatWay.Distance(from, to);
         if (length < 0.01f) return false;
         var way = ((to - from) with { Y = 0 }) / length;
         var aside = new Vector3(-way.Z, 0, way.X) * Math.Clamp(0.65f * radius, 1.1f, 3.4f);

@@ -29,7 +29,7 @@ static class MonsterSteps
         if (length < 0.001f) return false;
         bool isOpen = IsOpen(from, length + radius + 3);
         var goal = isOpen ? from + step : Slide(PushOut(from, step, radius, intoSafeZone), step, radius, ref isDeflected);
-        if (QelPlayerController.HorizontalDist(from, goal) > 0.004f && CanStand(from, goal, radius, isOpen, intoSafeZone, out place)) return true;
+        if (FlatWay.Distance(from, goal) > 0.004f && CanStand(from, goal, radius, isOpen, intoSafeZone, out place)) return true;
         isDeflected = true;
         foreach (float turn in Detours)
         {
@@ -68,7 +68,7 @@ static class MonsterSteps
             return false;
         place.Y = y;
         float rise = y - from.Y;
-        return rise <= 4.2f || rise / MathF.Max(QelPlayerController.HorizontalDist(from, to), 0.5f) <= 1.45f;
+        return rise <= 4.2f || rise / MathF.Max(FlatWay.Distance(from, to), 0.5f) <= 1.45f;
     }
 
     static int Sweep(Vector3 feet, Vector3 way, float radius, float length) =>

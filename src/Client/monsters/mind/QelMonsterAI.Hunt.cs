@@ -28,7 +28,7 @@ public sealed partial class QelMonsterAI
             EnterReturningState();
             return;
         }
-        float away = QelPlayerController.HorizontalDist(target.Position, Node.Position), reach = GetPreferredEngageRange();
+        float away = FlatWay.Distance(target.Position, Node.Position), reach = GetPreferredEngageRange();
         if (away <= (AiState == QelMonsterState.Attack ? reach + Slack : reach)) Fight(target, away);
         else if (!IsHeld) Chase(target, away);
         else
@@ -63,7 +63,7 @@ public sealed partial class QelMonsterAI
             Face(target.Position);
             return;
         }
-        var way = FlatWay(Node.Position, target.Position);
+        var way = FlatWay.Between(Node.Position, target.Position);
         if (!MakesProgress(way))
         {
             EnterReturningState();
@@ -122,7 +122,7 @@ public sealed partial class QelMonsterAI
     bool MakesRoom(Vector3 target, float away)
     {
         if (IsHeld || IsActing) return false;
-        var (ahead, way) = (FlatWay(Node.Position, target), Crowding());
+        var (ahead, way) = (FlatWay.Between(Node.Position, target), Crowding());
         way -= ahead * (away < Girth + 4 ? 1 : Vector3.Dot(way, ahead));
         float need = way.Length();
         return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _, watched: target);

@@ -78,11 +78,11 @@ public sealed partial class QelMonsterAI
     void FightThief(QelMonsterAI thief)
     {
         var place = thief.Node.Position;
-        float away = QelPlayerController.HorizontalDist(place, Node.Position);
+        float away = FlatWay.Distance(place, Node.Position);
         if (away > GetPreferredEngageRange())
         {
             AiState = QelMonsterState.Chase;
-            if (IsActing || TryGo(FlatWay(Node.Position, place), Math.Clamp(0.62f * Def.runSpeed, 30, 56), "run", out _, intoSafeZone: true)) return;
+            if (IsActing || TryGo(FlatWay.Between(Node.Position, place), Math.Clamp(0.62f * Def.runSpeed, 30, 56), "run", out _, intoSafeZone: true)) return;
             Face(place);
             Stand();
             return;
@@ -110,9 +110,9 @@ public sealed partial class QelMonsterAI
     void Follow(QelWorldManager world, Node player)
     {
         var goal = PlaceBeside(player, 15);
-        float away = QelPlayerController.HorizontalDist(goal, Node.Position);
+        float away = FlatWay.Distance(goal, Node.Position);
         AiState = away > 9.5f ? QelMonsterState.Patrol : QelMonsterState.Idle;
         float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats!.EffectiveMoveSpeed, 24, 48);
-        if (away <= 9.5f || !TryGo(FlatWay(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)) Stand();
+        if (away <= 9.5f || !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)) Stand();
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class QelMonsterAI
     }
 
     bool IsFarFromAll => !IsUniqueBoss && !IsEngaged && !IsReturning && Player is var player && player
-        && QelPlayerController.HorizontalDist(player!.Position, Node.Position) > SleepsBeyond;
+        && FlatWay.Distance(player!.Position, Node.Position) > SleepsBeyond;
 
     static bool IsBeaten(Node target)
     {
@@ -66,7 +66,7 @@ public sealed partial class QelMonsterAI
     void Flee(Vector3 from)
     {
         float speed = Def.runSpeed > 5 ? Math.Clamp(0.55f * Def.runSpeed, 14, 28) : 22;
-        if (IsStationary || !TryGo(FlatWay(from, Node.Position), speed, "run", out _)) Stand();
+        if (IsStationary || !TryGo(FlatWay.Between(from, Node.Position), speed, "run", out _)) Stand();
     }
 
     /// <summary>Charmed, it goes for whoever of the others stands nearest. False when there is nobody.</summary>
@@ -78,9 +78,9 @@ public sealed partial class QelMonsterAI
         var victim = world!.ActiveMobs.Nearest(Node.Position, Sight, other => QelCombatSystem.IsLiving(other) && other != this && other.Node.IsActive);
         if (!victim) return false;
         var place = victim!.Node.Position;
-        if (QelPlayerController.HorizontalDist(place, Node.Position) > Reach)
+        if (FlatWay.Distance(place, Node.Position) > Reach)
         {
-            if (IsHeld || !TryGo(FlatWay(Node.Position, place), 26, "run", out _)) Stand();
+            if (IsHeld || !TryGo(FlatWay.Between(Node.Position, place), 26, "run", out _)) Stand();
             return true;
         }
         Face(place);
@@ -96,10 +96,10 @@ public sealed partial class QelMonsterAI
     {
         AiState = QelMonsterState.Returning;
         if (IsActing) return;
-        float away = QelPlayerController.HorizontalDist(_homePos, Node.Position);
+        float away = FlatWay.Distance(_homePos, Node.Position);
         float speed = Def.runSpeed > 5 ? Math.Clamp(0.78f * Def.runSpeed, 24, 64) : 34;
         bool isHome = away <= 6.5f;
-        if (!isHome && TryGo(FlatWay(Node.Position, _homePos), speed, "run", out _, intoSafeZone: true, most: away)) return;
+        if (!isHome && TryGo(FlatWay.Between(Node.Position, _homePos), speed, "run", out _, intoSafeZone: true, most: away)) return;
         if (isHome)
         {
             _bossSummonWaveIdx = 0;

@@ -13,7 +13,7 @@ public sealed partial class QelMonsterAI
     void LookAround()
     {
         if (IsUniqueBoss) Heal();
-        if (!IsHeld && QelPlayerController.HorizontalDist(Node.Position, _patrolTarget) > 2) Stroll();
+        if (!IsHeld && FlatWay.Distance(Node.Position, _patrolTarget) > 2) Stroll();
         else
         {
             AiState = QelMonsterState.Idle;
@@ -30,7 +30,7 @@ public sealed partial class QelMonsterAI
         AiState = QelMonsterState.Patrol;
         if (IsActing) return;
         float speed = _humanoidAsm ? Math.Clamp(0.75f * Def.walkSpeed, 12, 19) : Math.Clamp(0.25f * Def.walkSpeed, 8, 16);
-        bool isOn = TryGo(FlatWay(Node.Position, _patrolTarget), speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush());
+        bool isOn = TryGo(FlatWay.Between(Node.Position, _patrolTarget), speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush());
         if (!isOn || isDeflected) (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks at what stopped it
     }
 
@@ -82,7 +82,7 @@ public sealed partial class QelMonsterAI
         if (!world) return false;
         foreach (var other in world!.ActiveMobs)
             if (other && other != this && !other.IsDead && other.Node.IsActive
-                && QelPlayerController.HorizontalDist(other.Node.Position, spot) < room) return true;
+                && FlatWay.Distance(other.Node.Position, spot) < room) return true;
         return false;
     }
 }

@@ -11,8 +11,6 @@ public sealed partial class QelMonsterAI
     float CollisionRadius => IsUniqueBoss ? Math.Clamp(0.34f * Def.collisionRadius, 3.6f, 8)
         : IsAnyGiant ? 4.4f : _humanoidAsm ? 2.55f : Math.Clamp(0.38f * Def.collisionRadius, 2.35f, 4.2f);
 
-    static Vector3 FlatWay(Vector3 from, Vector3 to) => Angles.Normalize((to - from) with { Y = 0 });
-
     bool TryMoveMobWithWallSlide(Vector3 step, bool intoSafeZone, out bool isDeflected)
     {
         if (!MonsterSteps.TryStep(Node.Position, step, CollisionRadius, _chaseSteerSign, intoSafeZone, out var place, out isDeflected)) return false;

@@ -12,5 +12,5 @@ public sealed class QelMobStreamPack(QelMobSpawnDef spawn, QelMobDef mobDef, Vec
     public bool IsUnique => spawn.grade == QelMonsterGrade.UniqueBoss || mobDef.rarity == QelMonsterGrade.UniqueBoss;
 
     /// <summary>On the ground plane.</summary>
-    public float DistanceTo(Vector3 place) => new Vector2(place.X - centerPos.X, place.Z - centerPos.Z).Length();
+    public float DistanceTo(Vector3 place) => FlatWay.Distance(place, centerPos);
 }

@@ -90,12 +90,10 @@ public sealed partial class QelWorldManager
     public static Node AttachBossGroundAura(Node parent, Color tint, float size)
     {
         float scale = MathF.Max(parent.LocalScale.X, 0.15f);
-        var ring = new Node("GradeGroundAura", parent);
-        ring.SetLocalPose(new(0, 0.55f / scale, 0), Angles.Euler(90, 0, 0), new(size / scale, size / scale, 1));
         var circle = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");
-        var quad = ring.Add<MeshRenderer>();
-        (quad.Mesh, quad.CastsShadow) = (Primitives.Quad, false);
-        quad.Material = QelEfpRuntime.MakeEfpMaterial(circle ? circle : QelVfxPlayer.GetRingTexture(), tint, true, 1.55f);
+        var ring = LightQuad.Make("GradeGroundAura", parent, new(size / scale, size / scale, 1),
+            QelEfpRuntime.MakeEfpMaterial(circle ? circle : QelVfxPlayer.GetRingTexture(), tint, true, 1.55f));
+        ring.SetLocalPose(new(0, 0.55f / scale, 0), LightQuad.Lying);
         return ring;
     }
 }

@@ -22,5 +22,5 @@ public sealed partial class QelPlayerController
     /// <summary>Of length 1 on the ground, or nothing.</summary>
     static Vector3 FlatUnit(Vector3 v) => Flat(v) is var flat && flat.LengthSquared() > 1e-6f ? Vector3.Normalize(flat) : default;
 
-    public static float HorizontalDist(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
+    public static float HorizontalDist(Vector3 a, Vector3 b) => FlatWay.Distance(a, b);
 }

@@ -143,15 +143,8 @@ public sealed partial class QelPlayerController
         _targetRing.SetLocalPose(target!.Position + new Vector3(0, 0.55f, 0), Angles.Euler(90, _ringTurn, 0), new(size, size, 1));
     }
 
-    static Node BuildRing()
-    {
-        var ring = new Node("QelTargetGroundRing");
-        var quad = ring.Add<MeshRenderer>();
-        var circle = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png");
-        (quad.Mesh, quad.CastsShadow) = (Primitives.Quad, false);
-        quad.Material = new Material("QEL/VfxAdditive") { MainTexture = circle?.Texture };
-        return ring;
-    }
+    static Node BuildRing() => LightQuad.Make("QelTargetGroundRing", null, Vector3.One,
+        new("QEL/VfxAdditive") { MainTexture = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png")?.Texture });
 
     void FitRing(Node target)
     {

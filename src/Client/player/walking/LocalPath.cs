@@ -35,7 +35,7 @@ sealed class LocalPath
     {
         (_grid, _isWide, _isMounted) = (grid, isWide, isMounted);
         way.Clear();
-        float distance = new Vector2(goal.X - start.X, goal.Z - start.Z).Length();
+        float distance = FlatWay.Distance(goal, start);
         isExact = distance < 6 || Obstacles.HasClearPhysicsLine(start, goal, 2.25f, grid, isMounted);
         if (isExact)
         {

@@ -105,7 +105,7 @@ static class Obstacles
     /// <summary>Whether the ground from one place to another can be walked in a straight line.</summary>
     public static bool HasClearPhysicsLine(Vector3 a, Vector3 b, float radius, QelWorldNavGrid? grid, bool isMounted)
     {
-        float length = new Vector2(b.X - a.X, b.Z - a.Z).Length();
+        float length = FlatWay.Distance(a, b);
         if (length < 1) return true;
         int steps = Math.Clamp((int)MathF.Ceiling(length / 18), 1, 64);
         var last = a;

@@ -64,7 +64,7 @@ public sealed partial class QelWorldWindowsUI
         var player = world.PlayerGo!.Position;
         goal.Y = player.Y;
         if (world.ActiveNavGrid is { } grid && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 24)) goal = walkable with { Y = player.Y };
-        if (QelPlayerController.HorizontalDist(goal, player) <= KnownGround)
+        if (FlatWay.Distance(goal, player) <= KnownGround)
         {
             goal.Y = QelWorldManager.SampleTerrainY(goal, player.Y, terrainOnly: true);
             goal = world.FindSafeFlatGroundNear(goal, 160, allowSafeZone: true, preferNearRefY: false);

@@ -139,9 +139,9 @@ public sealed partial class QelWorldWindowsUI
     static Sprite? GetFerryScenePortrait(QelFerryDockDef to, QelCityDef? city)
     {
         string code = to.code.ToUpperInvariant();
-        if (code.Contains("JANGAN") || code.Contains("_CH_") || to.primaryCityId == 1)
+        if (code.Contains("JANGAN") || code.Contains("_CH_") || to.primaryCityId == Towns.Jangan)
             return QelWorldHudUI.AuthUiSp("tpt_scene_jangan") ?? UiSp("interface/teleport/tpt_window_zangan.png");
-        if (code.Contains("DONWHANG") || code.Contains("_WH_") || to.primaryCityId == 2)
+        if (code.Contains("DONWHANG") || code.Contains("_WH_") || to.primaryCityId == Towns.Donwhang)
             return QelWorldHudUI.AuthUiSp("tpt_scene_donwhang") ?? UiSp("interface/teleport/tpt_window_donhwang.png");
         return GetTeleportCityPortrait(city);
     }

@@ -100,7 +100,7 @@ public sealed partial class QelWorldManager
         }
 
         bool IsNear(float[] at, float distance) =>
-            QelWorldDatabase.Position(at) is { } place && new Vector2(place.X - spawn.X, place.Z - spawn.Z).LengthSquared() <= distance * distance;
+            QelWorldDatabase.Position(at) is { } place && FlatWay.Distance(place, spawn) <= distance;
     }
 
     IEnumerator<Wait> ActivateMap(QelCityDef city, Vector3 spawn, Action<string, float>? onStatus)

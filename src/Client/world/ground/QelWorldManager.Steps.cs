@@ -142,7 +142,7 @@ public sealed partial class QelWorldManager
 
     static bool IsTooSteep(Vector3 cur, Vector3 next, float height)
     {
-        float along = Vector2.Distance(new(cur.X, cur.Z), new(next.X, next.Z)), rise = height - cur.Y;
+        float along = FlatWay.Distance(cur, next), rise = height - cur.Y;
         if (along <= 0.35f) return false;
         return rise > 7.8f && rise / along > 2.25f || -rise > 7.5f && -rise / along > 2.35f;
     }

@@ -3,7 +3,6 @@ namespace Client;
 // What is written over the screen when the player comes somewhere, or something great appears.
 public sealed partial class QelWorldManager
 {
-    const int ThiefDen = 75;
     const string ThiefDenHint = "Làng Đạo Tặc • Chỉ Đạo Tặc được phép giao dịch hàng cướp";
 
     static readonly (string Word, string Notice)[] UniqueNotices =
@@ -33,11 +32,11 @@ public sealed partial class QelWorldManager
         if (IsInSafeZoneNow)
         {
             Hud!.ShowRegionViewBanner(city.name, "Khu vực An Toàn — Không thể tấn công • Có thể mặc đồ nghề & triệu hồi thú ngay",
-                city.id == ThiefDen ? ThiefDenHint : $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối");
+                city.id == Towns.ThiefDen ? ThiefDenHint : $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối");
             return;
         }
         string zone = overrideSubZone.Length > 0 ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
-        if (city.id == ThiefDen) Hud!.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
+        if (city.id == Towns.ThiefDen) Hud!.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
         else Hud!.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
             $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(city.id)}+");
     }

@@ -13,7 +13,7 @@ static class PortalLook
         var twirl = Find("twirl");
         if (!symbol) symbol = circle;
         if (!twirl) twirl = circle;
-        Quaternion flat = Angles.Euler(90, 0, 0);
+        var flat = LightQuad.Lying;
         Add(gate, "PortalGroundOuter", circle, 0.45f, flat, 24, new(0.32f, 0.86f, 1, 0.85f), 22, false);
         Add(gate, "PortalGroundRune", symbol, 0.58f, flat, 21, new(0.55f, 0.94f, 1, 0.92f), -34, true);
         Add(gate, "PortalGroundTwirl", twirl, 0.72f, flat, 16, new(0.28f, 0.76f, 1, 0.72f), 58, false);
@@ -25,14 +25,12 @@ static class PortalLook
 
     static void Add(Node gate, string name, Texture? picture, float height, Quaternion turn, float size, Color color, float spin, bool pulses)
     {
-        var node = new Node(name, gate);
-        node.SetLocalPose(new(0, height, 0), turn, new(size, size, 1));
-        var quad = node.Add<MeshRenderer>();
-        (quad.Mesh, quad.CastsShadow) = (Primitives.Quad, false);
         var look = Resources.Load<Material>("QEL/QelVfxAddBase");
-        quad.Material = look ? new Material(look!) : new Material("QEL/VfxAdditive");
-        (quad.Material.MainTexture, quad.Material.Color, quad.Material.Order) = (picture, color, 3100);
-        quad.Material.Set(Boost, 1.65f);
+        var material = look ? new Material(look!) : new Material("QEL/VfxAdditive");
+        (material.MainTexture, material.Color, material.Order) = (picture, color, 3100);
+        material.Set(Boost, 1.65f);
+        var node = LightQuad.Make(name, gate, new(size, size, 1), material);
+        node.SetLocalPose(new(0, height, 0), turn);
         var motion = node.Add<QelPortalVfxSpin>();
         (motion.spinDegPerSec, motion.pulseScale) = (spin, pulses);
     }

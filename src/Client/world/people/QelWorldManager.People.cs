@@ -18,7 +18,7 @@ public sealed partial class QelWorldManager
         foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
         {
             if (QelWorldDatabase.Position(npc.pos) is not { } place || !QelDatabase.Instance.Catalog.HasModelPrefab(npc.bsr)) continue;
-            if (new Vector2(place.X - focusPos.X, place.Z - focusPos.Z).Length() > PeopleAtOnce)
+            if (FlatWay.Distance(place, focusPos) > PeopleAtOnce)
             {
                 _deferredDistantNpcs.Add(npc);
                 continue;
@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
             yield return Wait.Frame;
             since = Clock.Live;
         }
-        if (city.id == DragonCity) SpawnJanganDragonFountainVfx();
+        if (city.id == Towns.Jangan) SpawnJanganDragonFountainVfx();
     }
 
     void SpawnGate(QelCityDef city)

@@ -3,7 +3,7 @@ namespace Client;
 // The dragon of the first town spouts water. The map has only its statue.
 public sealed partial class QelWorldManager
 {
-    const int DragonCity = 1, MouthSheets = 2;   // the first two sheets fall out of the mouth
+    const int MouthSheets = 2;   // the first two sheets fall out of the mouth
     static readonly Vector3 UsualFall = new(971.9609f, 69.0752f, 804.5667f);
     static readonly Vector3[] BasinPoints = [new(977.8f, -32.8f, 782.4f), new(966.2f, -32.8f, 785.6f), new(957.6f, -32.8f, 789.8f)];
 

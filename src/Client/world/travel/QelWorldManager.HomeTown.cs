@@ -3,14 +3,15 @@ namespace Client;
 // Where a player wakes up and scrolls lead to.
 public sealed partial class QelWorldManager
 {
-    public static bool IsHomeTownCity(QelCityDef? city) => city?.id is 1 or 2 or 5 or 20 or 25 or 40 or ThiefDen;
+    public static bool IsHomeTownCity(QelCityDef? city) => city?.id
+        is Towns.Jangan or Towns.Donwhang or Towns.Hotan or Towns.Constantinople or Towns.Samarkand or Towns.ThiefDen or 40;
 
     public QelCityDef? GetResurrectCity()
     {
         var world = QelWorldDatabase.Instance;
         if (CharData is { resurrectCityId: > 0 } character && world.GetCity(character.resurrectCityId) is { } chosen && IsHomeTownCity(chosen)) return chosen;
         if (IsHomeTownCity(CurrentCity)) return CurrentCity;
-        var near = CurrentCity?.id switch { 30 or 35 or 45 or 70 => world.GetCity(5), 50 => world.GetCity(40), _ => null };
+        var near = CurrentCity?.id switch { 30 or 35 or 45 or 70 => world.GetCity(Towns.Hotan), 50 => world.GetCity(40), _ => null };
         return near ?? world.GetStarterCity(CharData?.race ?? 0);
     }
 

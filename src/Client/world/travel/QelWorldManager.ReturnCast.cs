@@ -78,8 +78,8 @@ public sealed partial class QelWorldManager
         RefreshOpenWindows();
         QelSaveProfileStore.Save();
 
-        if (toThiefDen && QelWorldDatabase.Instance.GetCity(ThiefDen) != null)
-            TeleportToCity(ThiefDen, customToast: "Đã trở về Làng Đạo Tặc (Sào Huyệt Chợ Đen)!");
+        if (toThiefDen && QelWorldDatabase.Instance.GetCity(Towns.ThiefDen) != null)
+            TeleportToCity(Towns.ThiefDen, customToast: "Đã trở về Làng Đạo Tặc (Sào Huyệt Chợ Đen)!");
         else if (isReverse && target < 1) TeleportToNearestMobCluster(selectNearest: true, showToast: true);
         else if (isReverse) TeleportToCity(target, landing: place, customToast: $"Dịch Chuyển Ngược thành công tới {label}!");
         else if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi thành về {home.name}!");

@@ -119,7 +119,7 @@ public sealed partial class QelJobTradeSystem
         var here = _wm!.PlayerGo!.Position;
         if (_lastTradeTrackPos is { } last)
         {
-            float step = QelPlayerController.HorizontalDist(here, last);
+            float step = FlatWay.Distance(here, last);
             if (step <= 0.5f) return;   // small steps add up until they count
             if (step < 120) _travelDistAccum[suit] += step;
         }

@@ -4,7 +4,8 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     /// <summary>Whether a city's people are those of the west.</summary>
-    public static bool IsWesternCity(QelCityDef? city) => city != null && (city.race == (int)QelRace.Europe || city.id is 20 or 25 or 40 or 50);
+    public static bool IsWesternCity(QelCityDef? city) =>
+        city != null && (city.race == (int)QelRace.Europe || city.id is Towns.Constantinople or Towns.Samarkand or 40 or 50);
 
     /// <param name="templateId">0 for the usual one of the role.</param>
     /// <param name="displayName">"" for a name by role, weapon and level.</param>

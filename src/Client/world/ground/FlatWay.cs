@@ -1,8 +1,13 @@
 namespace Client;
 
-/// <summary>Directions over the ground.</summary>
+/// <summary>Directions and distances over the ground, whatever the heights.</summary>
 static class FlatWay
 {
+    public static float Distance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
+
+    /// <summary>From one place to another, of length 1; zero where both are the same.</summary>
+    public static Vector3 Between(Vector3 from, Vector3 to) => Angles.Normalize((to - from) with { Y = 0 });
+
     /// <summary>The way over the ground, of length 1; the other one where it leads nowhere.</summary>
     public static Vector3 Of(Vector3 way, Vector3 otherwise) =>
         Angles.Normalize((way with { Y = 0 }) is var flat && flat.LengthSquared() >= 0.001f ? flat : otherwise);
