@@ -37,7 +37,10 @@ public sealed partial class QelWorldHudUI
         _questTracker.AnchoredPosition = new(meetsButtons ? -ButtonsLeft - Gap : -Gap, -TrackerTop);
     }
 
-    /// <summary>Messages begin below the target and the companions. Over an open window they hide no more than its title.</summary>
+    /// <summary>Whether a banner and a line have room above the open windows. If not, the banner waits while a line is read.</summary>
+    bool IsRoomForBoth => QelMobileWindowFitter.FreeAbove >= BelowRibbon + LineHeight;
+
+    /// <summary>Messages begin below the target and the companions, and above an open window.</summary>
     float NoticeTop
     {
         get
@@ -45,7 +48,7 @@ public sealed partial class QelWorldHudUI
             float leftOfCompanions = _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X;
             bool areCompanionsAbove = _cosHudRoot.IsActiveSelf && leftOfCompanions < (_roomWidth + RibbonWidth) / 2;
             float usual = areCompanionsAbove ? 166 : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156 : 130;
-            float height = _toastGo.IsActiveSelf ? 90 : 52;
+            float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
             return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
         }
     }

@@ -17,10 +17,10 @@ public sealed partial class Step4CharCreateUI
             new(1, 0.88f, 0.45f), bold: true);
         _wCreateNameText.Node.Add<QelSkipLocalizationTag>();
         _wCreateMsg = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WMsg", 8, 46, 232, 20, CreateQuestion, 12, TextAlign.MiddleCentre, Color.White);
-        var look = FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button);
-        _wCreateBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCreate", 42, 76, 76, 32, look,
+        var (yes, no) = (FrontEnd.Picture("interface/ifcommon/com_button.ddj", FrontEnd.Button), FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button));
+        _wCreateBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCreate", 42, 76, 76, 32, yes,
             FrontEnd.Text("UIO_COMMON_CTL_CREATE", "Tạo mới"), OnExecuteCreateCharacter, 12, bold: true);
-        _wCancelBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCancel", 130, 76, 76, 32, look,
+        _wCancelBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCancel", 130, 76, 76, 32, no,
             FrontEnd.Text("UIO_COMMON_CTL_CANCEL", "Hủy"), CloseCreateModal, 12, bold: true);
     }
 

@@ -1,6 +1,7 @@
 namespace Client;
 
-// The quest that the player follows, below the map. A click goes on with it: to the people or monsters that it names, or to its reward.
+// The quest that the player follows, or the next one that he can get, below the map. A click goes on with it: to the people or monsters that it
+// names, or to its reward.
 public sealed partial class QelWorldHudUI
 {
     const float TrackerTop = 212;
@@ -23,16 +24,18 @@ public sealed partial class QelWorldHudUI
     {
         if (CharData is not { } character) return;
         RebuildMinimapPins();
-        var quest = QelWorldDatabase.Instance.GetQuest(character.trackedQuestId);
+        var quest = FollowedQuest(character);
         _questTracker.SetActive(quest != null);
-        if (quest != null) _questTrackerText.Text = $"<b>{quest.title}</b>  {QelWorldWindowsUI.QuestStatus(character, quest)}\n{quest.objectiveText}";
+        if (quest == null) return;
+        bool isTaken = character.quests.Exists(entry => entry.questId == quest.id);
+        string now = isTaken ? quest.objectiveText : World!.WayToGet(quest);
+        _questTrackerText.Text = $"<b>{quest.title}</b>  {QelWorldWindowsUI.QuestStatus(character, quest)}\n{now}";
     }
+
+    QelQuestDef? FollowedQuest(QelSavedCharacter character) => QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) ?? World!.NextQuest;
 
     void GoOnWithQuest()
     {
-        if (!World || CharData is not { } character) return;
-        int id = character.trackedQuestId;
-        if (character.quests.Exists(entry => entry.questId == id && entry.state == QelWorldWindowsUI.Ready)) World!.CompleteQuest(id);
-        else World!.NavigateToQuestTarget(id);
+        if (CharData is { } character && FollowedQuest(character) is { } quest) World!.GoOnWithQuest(quest);
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class QelWorldHudUI
     const double RepeatLeft = 0.6, ReplaceLeft = 1, CutAfter = 1.1;
     const float FadeIn = 0.22f, FadeOut = 0.65f;
     const float RibbonWidth = 600, RibbonEnds = 110, WordsScale = 0.5f;   // the ends carry a jewel each
+    const float RibbonHeight = 30, LowestRibbon = 22, BelowRibbon = 38;
 
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
 
@@ -46,7 +47,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildNoticeBanner()
     {
-        _toastGo = FrontEnd.Hang(_hudRoot, "NoticeBanner", new(0.5f, 1), new(0, -130), new(600, 30));
+        _toastGo = FrontEnd.Hang(_hudRoot, "NoticeBanner", new(0.5f, 1), new(0, -130), new(RibbonWidth, RibbonHeight));
         _toastCg = AddFader(_toastGo);
         _toastGo.Add<QelSkipLocalizationTag>();
         (string Name, float From, float To, float Left, float Right)[] parts = [("BgLeft", 0, 0, 0, 40), ("BgMid", 0, 1, 40, -40), ("BgRight", 1, 1, -40, 0)];
@@ -106,8 +107,14 @@ public sealed partial class QelWorldHudUI
         if (_toastGo.IsActiveSelf)
         {
             _toastGo.AnchoredPosition = new(0, -NoticeTop);
+            _toastGo.Size = new(_toastGo.Width, Math.Clamp(QelMobileWindowFitter.FreeAbove, LowestRibbon, RibbonHeight));
             double now = Clock.Now;
-            if (now >= _toastHideAt) _toastGo.SetActive(false);
+            if (!IsRoomForBoth && _sysFeedSlots[0].go.IsActiveSelf)
+            {
+                _toastHideAt += Clock.Delta;
+                _toastCg.Alpha = 0;
+            }
+            else if (now >= _toastHideAt) _toastGo.SetActive(false);
             else _toastCg.Alpha = Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
         }
         if (!_toastGo.IsActiveSelf && _noticeQueue.TryDequeue(out var next)) DisplayNoticeBannerImmediate(next.Text, next.Kind);

@@ -47,7 +47,8 @@ public sealed partial class QelWorldHudUI
             _regionViewGo.SetActive(false);
             return;
         }
-        _regionViewCg.Alpha = Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
+        bool isOverWindow = QelMobileWindowFitter.FreeAbove < _regionViewGo.Height - _regionViewGo.AnchoredPosition.Y;
+        _regionViewCg.Alpha = isOverWindow ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
         int lines = _sysFeedSlots.FindLastIndex(line => line.go.IsActiveSelf) + 1;
         float below = _sysFeedStackRt.AnchoredPosition.Y - lines * 25 - 8;
         if ((lines > 0 || _toastGo.IsActiveSelf) && below < _regionViewGo.AnchoredPosition.Y) _regionViewGo.AnchoredPosition = new(0, below);   // and stays there

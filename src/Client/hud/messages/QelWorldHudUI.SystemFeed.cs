@@ -72,9 +72,9 @@ public sealed partial class QelWorldHudUI
 
     void TickSystemFeed()
     {
-        float y = -NoticeTop - (_toastGo.IsActiveSelf ? 38 : 2);
+        float y = -NoticeTop - (!IsRoomForBoth ? 0 : _toastGo.IsActiveSelf ? BelowRibbon : 2);
         if (_sysFeedStackRt.AnchoredPosition.Y != y) _sysFeedStackRt.AnchoredPosition = new(0, y);
-        float top = 0, room = QelMobileWindowFitter.FreeAbove + y + 8;   // before the lines cover what one reads in a window
+        float top = 0, room = QelMobileWindowFitter.FreeAbove + y;   // before the lines cover a window
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float PeopleWithinWalk = 340, MonstersWithinWalk = 320;
+    static readonly Vector3 BesideMonsters = new(0, 0, -24);
 
     static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
 
@@ -57,18 +58,19 @@ public sealed partial class QelWorldManager
             return TeleportToBossById(quest.targetMobId, showToast: true);
         }
         var here = _playerGo!.Position;
-        var aside = new Vector3(0, 0, -24);
         if (NearestTarget(quest, here) is var near && near) return RunTo(near!);
         var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
-        if (field != null && CurrentCity != null)
-            return TeleportToPositionInCurrentCity(field.centerPos + aside, field.mobDef.id, $"Đã tới bãi mục tiêu [{field.mobDef.name}]!");
+        if (field != null && CurrentCity != null) return GoToPack(field);
         foreach (var city in world.Cities)
             foreach (var spawn in world.GetCityMobSpawns(city.id))
                 if (world.GetMob(spawn.mobId) is { } mob && IsTarget(quest, mob) && QelWorldDatabase.Position(spawn.pos) is { } place)
-                    return TeleportToCity(city.id, landing: place + aside, focusMonsterId: quest.targetMobId,
+                    return TeleportToCity(city.id, landing: place + BesideMonsters, focusMonsterId: quest.targetMobId,
                         customToast: $"Đã dịch chuyển tới bãi [{target?.name ?? "Mục tiêu"}] ({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
         return Decline($"Không tìm thấy vị trí xuất hiện của [{target?.name ?? "quái vật mục tiêu"}].");
     }
+
+    bool GoToPack(QelMobStreamPack pack) =>
+        TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");
 
     bool RunTo(QelMonsterAI monster)
     {

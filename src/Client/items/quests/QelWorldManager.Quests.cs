@@ -72,7 +72,9 @@ public sealed partial class QelWorldManager
         reward.Close();
         Stats!.AddRewards(quest.expReward, quest.spReward, quest.goldReward, out int skillPoints, out int levels);
         Untrack(character, questId);
+        if (character.trackedQuestId == 0) character.trackedQuestId = character.quests.Find(other => other.state != QuestDone)?.questId ?? 0;
         TellCompleted(quest, skillPoints, hasNewLevel: levels > 0);
+        if (levels == 0) TellNext(NextQuest);
         ShowBagChanged();
         ShowQuestsChanged();
         RefreshOpenWindows();

@@ -26,7 +26,12 @@ public sealed partial class QelWorldManager
             Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
         if (DegreeBeginningAt(newLv) is > 0 and var degree)
             SystemLog($"Mở khóa trang bị Bậc {degree} (Cấp {newLv}) tại các NPC Vũ khí / Giáp trụ / Trang sức.", "#98e6ff");
-        if (Hud) Hud!.RefreshPlayerMiniInfo();
+        TellWhatLevelBrings(newLv);
+        if (Hud)
+        {
+            Hud!.RefreshPlayerMiniInfo();
+            Hud.RefreshQuestTracker();
+        }
         RefreshOpenWindows();
         RefreshAllNpcQuestBadges();
     }

@@ -4,6 +4,8 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
+    const float BarWidth = 68, NameHeight = 15, BarHeight = 9;
+    const int MostSteps = 12;
 
     static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
 
@@ -11,6 +13,8 @@ public sealed partial class QelMonsterAI
     TextBlock? _nameLabel;
     Image? _partyBadgeImg, _hpFill;
     UiNode? _hpBgGo;
+    Vector2 _plateAt;   // pixels
+    float _plateWidth;
 
     void CreatePlate(UiNode? plateParent)
     {
@@ -21,7 +25,7 @@ public sealed partial class QelMonsterAI
         _nameLabel.Node.Add<QelSkipLocalizationTag>();
         _partyBadgeImg = AddImage("PartyIcon", _plateRt, new(IconWidth));
         _partyBadgeImg.KeepsAspect = true;
-        var back = AddImage("HpBg", _plateRt, new(68, 6));
+        var back = AddImage("HpBg", _plateRt, new(BarWidth, 6));
         _hpBgGo = back.Rect;
         (back.Color, _hpBgGo.AnchoredPosition) = (BarBack, new(0, -6.5f));
         var rim = _hpBgGo.Add<Outline>();
@@ -55,6 +59,7 @@ public sealed partial class QelMonsterAI
         bool hasBadge = _partyBadgeImg.Sprite != null;
         _partyBadgeImg.Node.SetActive(hasBadge);
         float width = Math.Clamp(0.5f * _nameLabel.PreferredWidth + 4, 32, 300), aside = hasBadge ? (IconWidth + IconGap) / 2 : 0;
+        _plateWidth = MathF.Max(width + 2 * aside, BarWidth);
         _nameLabel.Rect.AnchoredPosition = new(aside, 6);
         _partyBadgeImg.Rect.AnchoredPosition = new(-(width + IconGap) / 2, 6);
     }
@@ -80,13 +85,38 @@ public sealed partial class QelMonsterAI
         bool isShown = pixel.Z > 0.5f;
         if (_plateRt!.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
         if (!isShown) return;
-        var at = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y));
-        if (Vector2.DistanceSquared(at, _plateRt.ScreenPosition) > 0.01f) _plateRt.ScreenPosition = at;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo!.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
+        _plateAt = new(MathF.Round(pixel.X), MathF.Round(pixel.Y));
+        if (!IsSelected) MakeRoom(_plateRt.ToScreenMatrix.M11);
+        if (Vector2.DistanceSquared(_plateAt, _plateRt.ScreenPosition) > 0.01f) _plateRt.ScreenPosition = _plateAt;
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
         if (hasBar && MathF.Abs(left - _hpFill!.Fill) > 0.001f) _hpFill.Fill = left;
         _nameLabel!.Color = NameColor;
+    }
+
+    float PlateHeight => _hpBgGo!.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
+
+    /// <summary>In a crowd one name stands above the other. The chosen monster keeps its own right over its head.</summary>
+    /// <param name="unit">In pixels.</param>
+    void MakeRoom(float unit)
+    {
+        for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++) _plateAt.Y = MathF.Ceiling(other!._plateAt.Y + PlateHeight * unit);
+    }
+
+    QelMonsterAI? InTheWay(float unit)
+    {
+        bool isBeforeMe = true;
+        foreach (var other in World!.ActiveMobs)
+        {
+            if (ReferenceEquals(other, this)) isBeforeMe = false;
+            else if (other && (isBeforeMe || other.IsSelected) && other._plateRt && other._plateRt!.IsActiveSelf)
+            {
+                var aside = (_plateAt - other._plateAt) / unit;
+                if (2 * MathF.Abs(aside.X) < _plateWidth + other._plateWidth && aside.Y < PlateHeight && -aside.Y < other.PlateHeight) return other;
+            }
+        }
+        return null;
     }
 
     bool IsSelected => World is var world && world && world!.PlayerCtrl && world.PlayerCtrl!.SelectedMonster == this;

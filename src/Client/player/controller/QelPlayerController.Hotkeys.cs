@@ -24,11 +24,11 @@ public sealed partial class QelPlayerController
             return;
         }
         foreach (string window in WindowKeys) if (hud && QelKeybindStore.WasPressed(window)) hud!.ToggleWindow(window);
-        if (QelKeybindStore.WasPressed("target")) SelectNearestMonster(380, null);
+        if (QelKeybindStore.WasPressed("target")) ChooseNearestMonster(380);
         if (QelKeybindStore.WasPressed("attack"))
         {
             if (world.IsInSafeZoneNow) InteractNearestNpc(260);   // nobody fights there
-            else if (!TryTargetNearestAndAttack(260, null) && !IsDead) Toast("Không có quái vật nào ở gần.");
+            else TargetNearestAndAttack(260, null);
         }
         if (QelKeybindStore.WasPressed("walk"))
         {

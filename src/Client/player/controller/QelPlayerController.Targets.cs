@@ -110,7 +110,20 @@ public sealed partial class QelPlayerController
         return away.X * to.X + away.Z * to.Z < 0;
     }
 
-    public void TargetNearestAndAttack(float radius, Vector3? anchor) => TryTargetNearestAndAttack(radius, anchor);
+    // What the player orders himself is answered when there is nobody.
+
+    public void TargetNearestAndAttack(float radius, Vector3? anchor)
+    {
+        if (!TryTargetNearestAndAttack(radius, anchor) && !IsDead) TellNobodyNear();
+    }
+
+    public void ChooseNearestMonster(float radius)
+    {
+        SelectNearestMonster(radius, null);
+        if (!SelectedMonster) TellNobodyNear();
+    }
+
+    void TellNobodyNear() => Toast("Không có quái vật nào ở gần.");
 
     /// <summary>After a skill the weapon goes on by itself. It leads nobody who casts from afar into a monster: that one has to come.</summary>
     public void FightOn(QelMonsterAI monster)

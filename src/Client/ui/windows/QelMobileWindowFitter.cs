@@ -7,7 +7,7 @@ namespace Client;
 public sealed class QelMobileWindowFitter : UiComponent
 {
     const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
-    const float TitleHeight = 30;
+    const float MessageRow = 24;   // above a window, so that no message has to lie over its title
     const float NearlyWhole = 0.9f;   // rather this much smaller than with a little to scroll
 
     /// <summary>Left and right window.</summary>
@@ -38,7 +38,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     /// <summary>A window was opened, or closed but not for another one: what was told about things below it is out of place.</summary>
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
-    /// <summary>How far below the upper edge of their room the open windows show more than their titles; endless when none is open.</summary>
+    /// <summary>How far below the upper edge of their room the open windows begin; endless when none is open.</summary>
     public static float FreeAbove
     {
         get
@@ -48,7 +48,7 @@ public sealed class QelMobileWindowFitter : UiComponent
             {
                 if (!window.IsRunning || window.Node.Parent is not UiNode room) continue;
                 var box = window.Rect;
-                free = MathF.Min(free, room.Height / 2 - box.AnchoredPosition.Y - (box.Height / 2 - TitleHeight) * box.Scale.Y);
+                free = MathF.Min(free, room.Height / 2 - box.AnchoredPosition.Y - box.Height / 2 * box.Scale.Y);
             }
             return free;
         }
@@ -85,7 +85,8 @@ public sealed class QelMobileWindowFitter : UiComponent
         if (_leftRail) _leftRail!.SetActive(_layoutSlot != Slot.Right);
         Rect.Scale = new(scale);
         if (_tallest > size.Y) Rect.Size = new(size.X, Math.Clamp(MathF.Floor(FullShare * room.Y / scale), size.Y, _tallest));
-        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), 0);
+        float free = (room.Y - Rect.Height * scale) / 2;
+        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), -MathF.Max(MathF.Min(MessageRow - free, free - 2), 0));
     }
 
     protected override void Enabled()

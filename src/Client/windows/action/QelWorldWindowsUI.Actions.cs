@@ -55,8 +55,8 @@ public sealed partial class QelWorldWindowsUI
             world.PlayerCtrl!.ToggleSit();
             RefreshWindow("action");
         });
-        Command("Tấn công", "auto_attack", () => Seek(player => player.TargetNearestAndAttack(260, null)));
-        Command("Mục tiêu", "autotarget", () => Seek(player => player.SelectNearestMonster(380, null)));
+        Command("Tấn công", "auto_attack", () => world.PlayerCtrl!.TargetNearestAndAttack(260, null));
+        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl!.ChooseNearestMonster(380));
         Command("Giao tiếp", "follow", () => world.PlayerCtrl!.InteractNearestNpc(135));
         Command("Về thành", "fortreturn", ReturnToTown);
         ClearChildren(_actionEmoteGrid);
@@ -64,13 +64,6 @@ public sealed partial class QelWorldWindowsUI
 
         void Command(string label, string icon, Action action) =>
             MakeSlotCell(_actionCmdGrid, label, UiSp($"{ActionIcons}icon_cha_{icon}.png"), action);
-    }
-
-    void Seek(Action<QelPlayerController> monster)
-    {
-        var player = World!.PlayerCtrl!;
-        monster(player);
-        if (!player.SelectedMonster) _hud.ShowToast("Không có quái vật nào ở gần.", logToChat: true);
     }
 
     void ReturnToTown()

@@ -28,6 +28,9 @@ public sealed partial class QelWorldWindowsUI
 
     /// <summary>Off: only the notices come that nobody may miss.</summary>
     public static bool OptDispNotice { get; internal set; } = true;
+
+    /// <summary>Newcomers are told what to do next.</summary>
+    public static bool OptDispGuide { get; internal set; } = true;
     public static bool OptCommSystemMsg { get; internal set; } = true;
     public static bool OptCommWhisper { get; internal set; } = true;
 
@@ -46,6 +49,7 @@ public sealed partial class QelWorldWindowsUI
         (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);
         (OptAutoPickup, OptShowPartyBuffs, OptShowOwnShadow) = (state.otherAutoPickup, state.dispQuickPartyBuff, state.dispCharShadow);
         (OptShowOtherNames, OptCommWhisper, OptAutoSave) = (state.nameOtherChar, state.commWhisper, state.otherAutoSave);
+        OptDispGuide = state.dispGuide;
         (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
     }
 

@@ -5,7 +5,7 @@ namespace Client;
 // The board of a mastery: a row for each group of skills, eight places in it.
 public sealed partial class QelWorldWindowsUI
 {
-    const int BoardColumns = 8;
+    const int BoardColumns = 8, MostRows = 64;
     const float BoardScale = 1.402439f, IconY = -21.95f, ButtonY = -57.97f;
 
     void ShowSkillBoard(QelSavedCharacter ch)
@@ -38,7 +38,8 @@ public sealed partial class QelWorldWindowsUI
         var known = new Dictionary<string, List<QelSkillDef>>();
         foreach (var skill in QelWorldDatabase.Instance.Skills)
         {
-            if (skill.masteryId != masteryId || skill.isBasic || skill.spCost < 1 || skill.uiRow < 0 || skill.uiCol is < 0 or >= BoardColumns) continue;
+            if (skill.masteryId != masteryId || skill.isBasic || skill.spCost < 1) continue;
+            if (skill.uiRow is < 0 or >= MostRows || skill.uiCol is < 0 or >= BoardColumns) continue;
             string key = skill.baseCode.Length > 0 ? skill.baseCode : skill.code;
             if (!known.TryGetValue(key, out var levels)) known[key] = levels = [];
             levels.Add(skill);

@@ -1,0 +1,53 @@
+namespace Client;
+
+// What leads on a player who follows no quest: the next one that somebody has for him, be it that he must grow first.
+public sealed partial class QelWorldManager
+{
+    /// <summary>Null while another one is under way, and for those who want no guidance.</summary>
+    public QelQuestDef? NextQuest => CharData is { } character && QelWorldWindowsUI.OptDispGuide
+        && !character.quests.Exists(entry => entry.state != QuestDone) ? OffersTo(character).MinBy(quest => quest.minLevel) : null;
+
+    /// <summary>Quests that wait for him, some of them for a higher level.</summary>
+    static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) => QelWorldDatabase.Instance.Quests.Where(quest =>
+        ProgressOf(character, quest.id) == null && QelWorldDatabase.IsQuestEligibleForRace(quest, character) && QelWorldDatabase.IsQuestPrereqMet(quest, character));
+
+    /// <summary>What this person will have for him when he is stronger.</summary>
+    public QelQuestDef? OfferFromLevel(string npcCode) => CharData is not { } character ? null
+        : OffersTo(character).Where(quest => quest.minLevel > character.level && quest.giverNpcCode.Is(npcCode)).MinBy(quest => quest.minLevel);
+
+    /// <summary>What to do to get it.</summary>
+    public string WayToGet(QelQuestDef quest) => CharData!.level >= quest.minLevel ? $"Gặp {NameOf(quest.giverNpcCode)} để nhận."
+        : $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {NameOf(quest.giverNpcCode)}.";
+
+    string NameOf(string npcCode)
+    {
+        foreach (var city in QelWorldDatabase.Instance.Cities)
+            foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
+                if (npcCode.Is(npc.code)) return city == CurrentCity ? npc.name : $"{npc.name} ({city.name})";
+        return npcCode;
+    }
+
+    void TellNext(QelQuestDef? quest)
+    {
+        if (quest != null && QelWorldWindowsUI.OptDispGuide) Toast($"Nhiệm vụ tiếp theo [{quest.title}]: {WayToGet(quest)}");
+    }
+
+    void TellWhatLevelBrings(int level) => TellNext(CharData is { } character ? OffersTo(character).FirstOrDefault(quest => quest.minLevel == level) : null);
+
+    /// <summary>Hands it in, or goes where its next step is: for who is too weak for it, to monsters that he can beat.</summary>
+    public void GoOnWithQuest(QelQuestDef quest)
+    {
+        if (CharData is not { } character) return;
+        var entry = ProgressOf(character, quest.id);
+        if (entry is { state: QuestDeliverable }) CompleteQuest(quest.id);
+        else if (entry != null || character.level >= quest.minLevel) NavigateToQuestTarget(quest.id);
+        else GoHunting(character.level);
+    }
+
+    void GoHunting(int level)
+    {
+        var fair = _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos));
+        if (fair.MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo!.Position)) is { } nearest) GoToPack(nearest);
+        else TeleportToNearestMobCluster(selectNearest: true, showToast: true);
+    }
+}
