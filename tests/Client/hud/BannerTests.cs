@@ -35,6 +35,30 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void NoMessageLiesOverTheTitleOfAWindow()
+    {
+        Hud.ToggleWindow("map");
+        Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
+        Seconds(1);
+        Check("NoticeBanner");
+        Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
+        Seconds(0.1);
+        Check("SysLine_0");
+        Assert.Equal(0, Find("NoticeBanner").Get<Group>()!.Alpha);   // waits for the line to go
+        while (IsSeen("SysLine_0")) Seconds(0.5);
+        Seconds(0.1);
+        Assert.True(Find("NoticeBanner").Get<Group>()!.Alpha > 0);
+        Hud.ToggleWindow("map");
+
+        void Check(string message)
+        {
+            UiNode told = Find(message), title = Find("Win_WorldMap");
+            float lower = told.ToScreen(told.LocalRect.Min).Y, upper = title.ToScreen(title.LocalRect.Max).Y;
+            Assert.True(lower > upper - 16, $"{message} reaches down to {lower}, the window up to {upper}");   // the frame's upper edge
+        }
+    }
+
+    [Fact]
     public void WhoPressesAKeyAgainAndAgainSeesOneLineCountDown()
     {
         foreach (string wait in new[] { "3.1", "2.0", "0.9" })

@@ -30,6 +30,8 @@ public abstract class HudTest
 
     protected void Seconds(double duration) => _adventure.Seconds(duration);
 
+    protected QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside) => _adventure.PutMonster(kind, aside);
+
     protected void Touch(InputKind kind, int finger, Vector2 at)
     {
         Input.Report(new(kind, Finger: finger, Position: at));

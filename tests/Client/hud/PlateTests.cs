@@ -63,6 +63,24 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.Null(TightBadges.GetTightRankIconSprite(small, 0, out _));
     }
 
+    [Fact]
+    public void NamesInACrowdStandOneAboveTheOther()
+    {
+        var fox = QelWorldDatabase.Instance.GetMob(1101)!;
+        var monsters = new[] { 0f, 1, 2 }.Select(x => PutMonster(fox, new(x, 0, 30))).ToArray();
+        World.PlayerCtrl!.SelectMonster(monsters[2]);
+        Seconds(0.1);
+        var plates = monsters.Select(monster => monster.Plate!.ScreenPosition.Y).ToArray();
+        Assert.Equal(plates.Min(), plates[2]);
+        Array.Sort(plates);
+        for (int i = 1; i < plates.Length; i++) Assert.True(plates[i] - plates[i - 1] >= 15, string.Join(' ', plates));
+        foreach (var monster in monsters)
+        {
+            World.ActiveMobs.Remove(monster);
+            EngineObject.Destroy(monster.Node);
+        }
+    }
+
     string Said => Find("BubbleTxt").Get<TextBlock>()!.Text;
 
     [Fact]

@@ -19,6 +19,16 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(default, Way);
     }
 
+    [Theory]
+    [InlineData("BtnMainAttack")]
+    [InlineData("BtnTargetCross")]
+    public void ButtonsOfTheFightSayThatNobodyIsThere(string button)
+    {
+        while (IsSeen("SysLine_0")) Seconds(0.5);
+        Robot.Click(button);   // in the town
+        Assert.Equal("Không có quái vật nào ở gần.", Find("SysLine_0").FindDeep("Txt")!.Get<TextBlock>()!.Text);
+    }
+
     [Fact]
     public void OnlyOneFingerHoldsTheStickAndNobodyRunsForEver()
     {

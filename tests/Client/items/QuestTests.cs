@@ -8,6 +8,7 @@ public sealed class QuestTests : IDisposable
 
     QelWorldManager World => _pockets.World;
     QelSavedCharacter Hero => _pockets.Hero;
+    QelPlayerStats Stats => World.Stats!;
 
     public void Dispose() => _pockets.Dispose();
 
@@ -43,6 +44,26 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(2, World.GetNpcQuestBadgeState(hides.deliverNpcCode.ToLowerInvariant()));
         Assert.True(World.AbandonQuest(Hides));
         Assert.Equal(1, World.GetNpcQuestBadgeState(hides.giverNpcCode));
+    }
+
+    [Fact]
+    public void ANewcomerIsAlwaysToldTheNextStep()
+    {
+        Hero.level = 1;
+        Assert.Equal("Gặp Tiệm Vũ Khí (Trường An) để nhận.", Step());
+        World.AcceptQuest(Letter);
+        Assert.Null(World.NextQuest);   // one at a time
+        World.CompleteQuest(Letter);
+        Assert.StartsWith("Săn quái tới Cấp 2, rồi gặp ", Step());
+        Assert.Contains(Step(), _pockets.Told);
+
+        var hides = QelWorldDatabase.Instance.GetQuest(Hides)!;
+        Assert.Equal(Hides, World.OfferFromLevel(hides.giverNpcCode)!.id);
+        Stats.AddRewards(QelWorldDatabase.Instance.GetExpForLevel(1), 0, 0, out _, out _);
+        Assert.Null(World.OfferFromLevel(hides.giverNpcCode));
+        Assert.Equal("Gặp Tiệm Tạp Hóa (Trường An) để nhận.", Step());
+
+        string Step() => World.WayToGet(World.NextQuest!);
     }
 
     [Fact]

@@ -109,6 +109,19 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         }
     }
 
+    [Fact]
+    public void ASkillOfNoPlaceIsLeftOutOfItsWindow()
+    {
+        Hud.CloseAllModals();
+        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { spCost: > 0, uiRow: >= 0, uiCol: >= 0 });
+        int row = skill.uiRow;
+        skill.uiRow = int.MaxValue;
+        Hud.ToggleWindow("skill");
+        skill.uiRow = row;
+        Assert.True(Hud.HudRoot.FindDeep("SkillRow_0"));
+        Hud.CloseAllModals();
+    }
+
     static Vector2 Middle => new(Screen.Width / 2, Screen.Height / 2);
 
     [Theory]

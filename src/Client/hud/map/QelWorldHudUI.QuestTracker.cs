@@ -28,8 +28,8 @@ public sealed partial class QelWorldHudUI
         _questTracker.SetActive(quest != null);
         if (quest == null) return;
         bool isTaken = character.quests.Exists(entry => entry.questId == quest.id);
-        string now = isTaken ? quest.objectiveText : World!.WayToGet(quest);
-        _questTrackerText.Text = $"<b>{quest.title}</b>  {QelWorldWindowsUI.QuestStatus(character, quest)}\n{now}";
+        string status = isTaken && quest.questType == "talk" ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
+        _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World!.WayToGet(quest))}";
     }
 
     QelQuestDef? FollowedQuest(QelSavedCharacter character) => QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) ?? World!.NextQuest;

@@ -5,6 +5,7 @@ public sealed partial class QelWorldHudUI
 {
     const float TargetWidth = 247.8f, TargetHeight = 53.55f, MonsterHeight = 81.9f;
 
+    Group _targetGroup = null!;
     UiNode _targetWin = null!, _targetFrameRt = null!, _targetSpecialRowGo = null!, _targetGradeWrap = null!, _targetDebuffRt = null!;
     Image _targetFrameImg = null!, _targetGemImg = null!, _targetGradeIconImg = null!, _targetHpFill = null!;
     TextBlock _targetNameText = null!, _targetLevelText = null!, _targetSubText = null!;
@@ -13,6 +14,7 @@ public sealed partial class QelWorldHudUI
     {
         _targetWin = FrontEnd.Hang(_hudRoot, "TargetWindow", new(0.5f, 1), new(0, -8), new(TargetWidth, TargetHeight));
         _targetWin.Add<Canvas>();
+        _targetGroup = _targetWin.Add<Group>();
         var frame = _targetFrameRt = CreateChildRect(_targetWin, "TwFrame", 0, 0, TargetWidth, TargetHeight);
         _targetFrameImg = AddQelSprite(frame, TargetSp("tw_common_2009", "tw_type1"), Color.White, raycast: true);
         AddClick(frame, OnTargetActionClick).Tints = ButtonTints.None;
@@ -120,6 +122,8 @@ public sealed partial class QelWorldHudUI
 
     void FollowTarget()
     {
+        bool isCovered = QelMobileWindowFitter.FreeAbove < TargetHeight;
+        (_targetGroup.Alpha, _targetGroup.BlocksHits) = (isCovered ? 0 : 1, !isCovered);   // half a frame above a window says nothing
         var monster = ShownMonster;
         if (!monster) return;
         _targetHpFill.Fill = HealthShare(monster!);

@@ -4,12 +4,14 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
-    const float BarWidth = 68, NameHeight = 15, BarHeight = 9;
+    const float BarWidth = 68, NameHeight = 16, NameTop = 14, BarHeight = 9;
     const int MostSteps = 12;
 
     static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
 
     UiNode? _plateRt;
+
+    internal UiNode? Plate => _plateRt;
     TextBlock? _nameLabel;
     Image? _partyBadgeImg, _hpFill;
     UiNode? _hpBgGo;
@@ -88,7 +90,7 @@ public sealed partial class QelMonsterAI
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo!.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
         _plateAt = new(MathF.Round(pixel.X), MathF.Round(pixel.Y));
-        if (!IsSelected) MakeRoom(_plateRt.ToScreenMatrix.M11);
+        MakeRoom(_plateRt.ToScreenMatrix.M11);
         if (Vector2.DistanceSquared(_plateAt, _plateRt.ScreenPosition) > 0.01f) _plateRt.ScreenPosition = _plateAt;
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
         if (hasBar && MathF.Abs(left - _hpFill!.Fill) > 0.001f) _hpFill.Fill = left;
@@ -97,10 +99,15 @@ public sealed partial class QelMonsterAI
 
     float PlateHeight => _hpBgGo!.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
 
-    /// <summary>In a crowd one name stands above the other. The chosen monster keeps its own right over its head.</summary>
+    /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
     /// <param name="unit">In pixels.</param>
     void MakeRoom(float unit)
     {
+        float half = _plateWidth * unit / 2, foot = (PlateHeight - NameTop) * unit;
+        var mine = new UiRect(_plateAt - new Vector2(half, foot), _plateAt + new Vector2(half, NameTop * unit));
+        var own = World is var world && world && world!.PlayerCtrl ? world.PlayerCtrl!.RoomOfOwnName : default;
+        if (!mine.CutBy(own).IsEmpty) _plateAt.Y = MathF.Ceiling(own.Max.Y + foot);
+        if (IsSelected) return;
         for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++) _plateAt.Y = MathF.Ceiling(other!._plateAt.Y + PlateHeight * unit);
     }
 

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>One line of a plate: badges, then a name.</summary>
 sealed class PlateRow
 {
-    const float LeastWidth = 8;
+    const float LeastWidth = 8, Gap = 2;
 
     readonly UiNode _row, _wrap;
     readonly LayoutHints _room;
@@ -16,7 +16,7 @@ sealed class PlateRow
         _row = new(name, plate) { Pivot = new(0.5f, 0), Size = new(360, height), AnchoredPosition = new(0, y) };
         _row.SetAnchors(new(0.5f, 0), new(0.5f, 0));
         var layout = _row.Add<Row>();
-        (layout.Align, layout.Spacing, layout.ControlsWidth) = (TextAlign.MiddleCentre, 2, true);
+        (layout.Align, layout.Spacing, layout.ControlsWidth) = (TextAlign.MiddleCentre, Gap, true);
         foreach (string badge in badges) AddBadge(badge);
         _wrap = new(textName + "Wrap", _row) { Size = new(24, height) };
         _room = _wrap.Add<LayoutHints>();
@@ -36,10 +36,23 @@ sealed class PlateRow
         set => _row.SetActive(value);
     }
 
+    /// <summary>With the badges.</summary>
+    public float Width
+    {
+        get
+        {
+            float width = TextWidth;
+            foreach (var node in _row.Children) if (node.IsActiveSelf && node != _wrap) width += ((UiNode)node).Width + Gap;
+            return width;
+        }
+    }
+
+    float TextWidth => MeasureTightOverheadWidth(_text, LeastWidth, _widest);
+
     public void Write(string text, Color color)
     {
         (_text.Text, _text.Color) = (text, color);
-        _room.SetSize(new(MeasureTightOverheadWidth(_text, LeastWidth, _widest), -1));
+        _room.SetSize(new(TextWidth, -1));
     }
 
     /// <summary>Hidden without a picture.</summary>

@@ -9,6 +9,8 @@ public sealed partial class QelPlayerController
     (PlateFacts Facts, bool MarksBeginners, bool ShowsGuild) _writtenPlate;
     double _nextPlayerPlateContentAt;
 
+    internal UiRect RoomOfOwnName => _plate?.Taken ?? default;
+
     void EnsurePlayerNameplate()
     {
         var layer = World ? World!.WorldNameplateLayer : null;

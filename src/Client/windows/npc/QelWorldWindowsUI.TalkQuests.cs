@@ -32,7 +32,6 @@ public sealed partial class QelWorldWindowsUI
                 RebuildTalk();
             }
         }
-        if (World!.OfferFromLevel(npc.code) is { } later) Say($"Ta có việc cho ngươi khi ngươi đạt Cấp {later.minLevel}: {later.title}.", new(0.72f, 0.7f, 0.64f));
         var (bagQuest, who) = ch.race == 1 ? (306, "Bajel") : (304, "Jinjin");
         if (kind.GuidesToLargerBag && ProgressOf(ch, bagQuest) is null or { state: < Done })
             AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp Chủ tiệm tạp hóa {who}", new(1, 0.92f, 0.56f), () =>
