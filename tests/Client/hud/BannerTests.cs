@@ -37,9 +37,10 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void NoMessageLiesOverTheTitleOfAWindow()
     {
+        while (IsSeen("NoticeBanner")) Seconds(0.5);
         Hud.ToggleWindow("map");
         Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
-        Seconds(1);
+        Seconds(0.5);
         Check("NoticeBanner");
         Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
         Seconds(0.1);

@@ -109,13 +109,14 @@ public sealed partial class QelWorldHudUI
             _toastGo.AnchoredPosition = new(0, -NoticeTop);
             _toastGo.Size = new(_toastGo.Width, Math.Clamp(QelMobileWindowFitter.FreeAbove, LowestRibbon, RibbonHeight));
             double now = Clock.Now;
-            if (!IsRoomForBoth && _sysFeedSlots[0].go.IsActiveSelf)
+            bool givesWay = !IsRoomForBoth && _sysFeedSlots[0].go.IsActiveSelf;
+            if (givesWay && now - _toastStartAt < CutAfter)   // nobody has read it yet
             {
+                _toastStartAt += Clock.Delta;
                 _toastHideAt += Clock.Delta;
-                _toastCg.Alpha = 0;
             }
-            else if (now >= _toastHideAt) _toastGo.SetActive(false);
-            else _toastCg.Alpha = Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
+            if (now >= _toastHideAt) _toastGo.SetActive(false);
+            else _toastCg.Alpha = givesWay ? 0 : Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
         }
         if (!_toastGo.IsActiveSelf && _noticeQueue.TryDequeue(out var next)) DisplayNoticeBannerImmediate(next.Text, next.Kind);
     }

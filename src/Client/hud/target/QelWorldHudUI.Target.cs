@@ -122,8 +122,9 @@ public sealed partial class QelWorldHudUI
 
     void FollowTarget()
     {
-        bool isCovered = QelMobileWindowFitter.FreeAbove < TargetHeight;
-        (_targetGroup.Alpha, _targetGroup.BlocksHits) = (isCovered ? 0 : 1, !isCovered);   // half a frame above a window says nothing
+        bool hasNews = _toastGo.IsActiveSelf || _sysFeedSlots[0].go.IsActiveSelf;
+        bool isCovered = QelMobileWindowFitter.FreeAbove < TargetHeight || hasNews && NoticeTop < TargetHeight;
+        (_targetGroup.Alpha, _targetGroup.BlocksHits) = (isCovered ? 0 : 1, !isCovered);   // half of it above a window, or under news, says nothing
         var monster = ShownMonster;
         if (!monster) return;
         _targetHpFill.Fill = HealthShare(monster!);
