@@ -22,7 +22,7 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
     static readonly Dictionary<(bool, Kind), Dyes[]> Looks = new()
     {
         [(true, Kind.Heavy)] = [
-            new(Of(0.54f, 0.49f, 0.44f), Of(0.50f, 0.27f, 0.18f), Of(0.60f, 0.17f, 0.12f), Brass, Of(0.36f, 0.23f, 0.15f)),
+            new(Of(0.40f, 0.38f, 0.37f), Of(0.50f, 0.27f, 0.18f), Of(0.60f, 0.17f, 0.12f), Brass, Of(0.36f, 0.23f, 0.15f)),
             new(Of(0.40f, 0.105f, 0.09f), Of(0.16f, 0.18f, 0.24f), Of(0.13f, 0.12f, 0.14f), Brass * 1.1f, Of(0.16f, 0.11f, 0.10f)),
             new(Of(0.10f, 0.20f, 0.21f), Of(0.55f, 0.10f, 0.09f), Of(0.08f, 0.09f, 0.10f), Gilt, Of(0.12f, 0.09f, 0.09f))
         ],
@@ -38,8 +38,8 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
         ],
         [(false, Kind.Heavy)] = [
             new(Of(0.50f, 0.51f, 0.53f), Of(0.24f, 0.30f, 0.38f), Of(0.30f, 0.26f, 0.22f), Brass * 0.8f, Of(0.26f, 0.17f, 0.11f)),
-            new(Of(0.72f, 0.74f, 0.78f), Of(0.46f, 0.10f, 0.10f), Of(0.20f, 0.14f, 0.13f), Brass * 1.2f, Of(0.22f, 0.13f, 0.09f)),
-            new(Of(0.84f, 0.85f, 0.90f), Of(0.13f, 0.20f, 0.46f), Of(0.10f, 0.13f, 0.26f), Gilt, Of(0.20f, 0.13f, 0.10f))
+            new(Of(0.48f, 0.52f, 0.58f), Of(0.46f, 0.10f, 0.10f), Of(0.20f, 0.14f, 0.13f), Brass * 1.2f, Of(0.22f, 0.13f, 0.09f)),
+            new(Of(0.57f, 0.60f, 0.66f), Of(0.13f, 0.20f, 0.46f), Of(0.10f, 0.13f, 0.26f), Gilt, Of(0.20f, 0.13f, 0.10f))
         ],
         [(false, Kind.Light)] = [
             new(Of(0.40f, 0.27f, 0.18f), Of(0.66f, 0.60f, 0.48f), Of(0.38f, 0.42f, 0.30f), Of(0.68f, 0.58f, 0.42f), Of(0.27f, 0.17f, 0.11f)),

@@ -7,8 +7,7 @@ static class Hooded
     {
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
-            FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 0,
-            SleevePush = at => 0.18f + 0.32f * Soft.Step(1.9f, 4.9f, at) + 0.08f * Curve.Bell((at - 2.7f) / 0.5f),
+            Push = 0.25f, Neck = 0, SleevePush = at => 0.18f + 0.32f * Soft.Step(1.9f, 4.9f, at) + 0.08f * Curve.Bell((at - 2.7f) / 0.5f),
             Sag = at => (0.9f + 0.35f * look) * Soft.Step(2.6f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 2.65f, 3.0f, 3.9f, 4.95f], Deep = 0.15f
         }, Stuff.Linen, Paints.Coat(f =>
         {
@@ -21,16 +20,17 @@ static class Hooded
             else f.Border(0.86f, 0.985f, d.Trim, d.Gold, 14);
             if (look > 1) f.Clouds(4, 0.76f, 0.05f, d.Gold, 0.9f);
         }));
+        w.Collar("collar", Stuff.Linen, Paints.Plain(d.Trim, 18), 14.93f, 15.38f, 0.19f, 0.05f, 0.12f);
         if (look == 0)
         {
             var c = new Cage();
-            Tailor.Belt(c, w.Shape, 11.05f, 11.3f, 0.33f, 0.09f, 5, 20, 0.12f);
+            Tailor.Belt(c, w.Shape, 11.05f, 11.32f, 0.42f, 0.10f, 5, 20, 0.12f);
             w.Add("rope", c, Stuff.Linen, Forge.PaintWrap(d.Cloth * 0.8f, d.Cloth));
         }
         else
         {
-            w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), 10.9f, 11.5f, 0.35f, 0.05f, 0.14f);
-            w.Buckle(d.Gold, 0.32f, 11.0f, 0.44f, true);
+            w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), 10.9f, 11.5f, 0.46f, 0.05f, 0.14f);
+            w.Buckle(d.Gold, 0.32f, 11.0f, 0.55f, true);
         }
 
         w.On(Slot.Shoulder)
@@ -43,7 +43,7 @@ static class Hooded
             Forge.Gem(c, at, 0.20f + 0.04f * look, 0.9f);
             w.Rigid("brooch", c, new Look(0.8f, 0.1f, 0.3f, 0.3f, Dyes.Of(0.05f, 0.15f, 0.4f) * look), Dyes.Of(0.30f, 0.55f, 0.95f), Joint.Chest);
         }
-        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide, d.Gold, look, 128), d.Cloth, look > 0 ? d.Trim : null, 2, 3.9f, 0.12f, 0.03f);
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide, d.Gold, look, 128), d.Cloth, look > 0 ? d.Trim : null, 3.9f, 0.12f, 0.03f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.06f, 0.02f);
         var cut = new SkirtCut
         {

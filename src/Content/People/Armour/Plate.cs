@@ -39,10 +39,11 @@ static class Plate
         if (look > 0)
             w.Cape(Stuff.Linen, Paints.Hanging(d.Cloth, d.Trim, d.Gold, look, 512, 512, 0.07f, 14), look == 1 ? 5.6f : 2.4f, look == 1 ? 0.85f : 1);
 
-        w.On(Slot.Hands).Bracers(Stuff.Steel, P(), d.Hide, Dyes.Of(0.34f, 0.35f, 0.38f), 4, 3.05f, 0.19f, 0.12f);
+        w.On(Slot.Hands).Bracers(Stuff.Steel, P(), d.Hide, Dyes.Of(0.34f, 0.35f, 0.38f), 3.05f, 0.19f, 0.12f);
         {
             var c = new Cage();
-            BodyCage.Arm(c, w.Shape, null, 0, [2.35f, 2.75f, 3.2f], at => 0.26f + 0.08f * Curve.Bell((at - 2.75f) / 0.3f), out _, null, 0.3f);
+            BodyCage.Arm(c, w.Shape, null, 0, [2.35f, 2.75f, 3.2f], at => 0.26f + 0.08f * Curve.Bell((at - 2.75f) / 0.3f), out _, null,
+                1 / 0.85f, -2.35f);
             c.Mirror();
             c.Hem(0.05f, 0, 1);
             w.Add("elbows", c, Stuff.Steel, P(128));
@@ -63,10 +64,13 @@ static class Plate
             }, Stuff.Silk, Paints.Hanging(d.Cloth, d.Trim, d.Gold, 2, 256, 512, 0.1f, 3));
         w.On(Slot.Feet).Boots(Stuff.Steel, Paints.Sheet(f =>
         {
-            f.Ground(steel * 1.05f, steel * 0.75f).Worn(steel, 160, 0.3f).Patch(0, 0, 1, 0.055f, d.Hide * 0.5f);
+            f.Ground(steel * 1.08f, steel * 0.68f).Worn(steel, 160, 0.3f).Patch(0, 0, 1, 0.055f, d.Hide * 0.5f);
             foreach (float v in new[] { 0.12f, 0.17f, 0.22f, 0.27f, 0.32f, 0.37f }) f.Seam(0, v, 1, v, steel, 0.007f, false);
-            f.Patch(0, 0.93f, 1, 1, edge).Patch(0.49f, 0.36f, 0.51f, 1, steel * 0.4f);
-        }, 256, 256), 5.0f, 0, 0.17f, -0.04f);
+            // The greave: flutes in front and behind between two bands, scrolls below the knee
+            foreach (float u in new[] { 0.06f, 0.15f, 0.24f, 0.56f, 0.65f, 0.74f }) f.Seam(u, 0.42f, u, 0.72f, steel, 0.007f, false);
+            f.Patch(0, 0.385f, 1, 0.405f, edge).Patch(0, 0.90f, 1, 0.93f, steel * 0.3f).Patch(0, 0.93f, 1, 1, edge).Patch(0, 0.735f, 1, 0.755f, edge);
+            if (look > 0) f.Clouds(4, 0.83f, 0.05f, edge, 0.9f);
+        }, 512, 512), 5.0f, 0, 0.17f, -0.04f);
         w.Greaves("knees", 5.95f, 4.75f, 0.25f, Stuff.Steel, P(128), 88, 0.14f, 0.25f);
 
         // Open helmet: cheek pieces, a raised visor, a crest.

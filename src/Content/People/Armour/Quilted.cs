@@ -18,7 +18,10 @@ static class Quilted
                 f.Patch(0.03f, 0.34f + i * 0.12f, 0.10f, 0.355f + i * 0.12f, d.Gold).Rivet(0.102f, 0.347f + i * 0.12f, d.Gold, 0.016f);
             f.Patch(0, 0.9f, 1, 1, d.Trim);
         }, f => f.Ground(d.Main * 0.95f, d.Main).Quilt(0, 0.86f, 8, 8, d.Main, d.Gold).Border(0.86f, 0.99f, d.Trim, d.Gold, 10)));
-        if (look > 0)
+        if (look == 0)
+            w.Collar("collar", Stuff.Linen, Paints.Sheet(f => f.Ground(d.Trim * 1.1f, d.Trim).Border(0.1f, 0.95f, d.Trim, d.Gold, 18), 512, 64),
+                14.93f, 15.38f, 0.19f, 0.05f, 0.12f);
+        else
         {
             var c = new Cage();
             Tailor.Belt(c, w.Shape, 14.98f, 15.42f, 0.16f, 0.13f, 5, 18, 0.14f);
@@ -34,23 +37,20 @@ static class Quilted
         w.On(Slot.Shoulder).Lames("pads", 2 + look / 2, -1.0f, 1.1f + 0.2f * look, 92, 0.31f, 0.07f, Stuff.Hide,
             Paints.Leather(d.Hide * 1.2f, d.Gold, look), 0.2f, 0.12f, 7, 0.06f);
         if (look > 0) w.Lames("fur", 1, -1.25f, -0.75f, 95, 0.34f, 0.03f, Stuff.Fur, Paints.Fur(fur), 0, 0.16f);
-        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide * 1.15f, d.Gold, look), d.Cloth, look > 0 ? d.Hide : null, 2, 3.25f, 0.14f,
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide * 1.15f, d.Gold, look), d.Cloth, look > 0 ? d.Hide : null, 3.25f, 0.14f,
             look > 0 ? 0.14f : 0.06f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.75f), 0.16f, 0.22f);
-        w.Skirt("skirts", new SkirtCut
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.75f), 0.12f, 0.22f);
+        var cut = new SkirtCut
         {
-            Top = 11.2f, Hem = her ? 5.6f : 6.6f, Start = 8, Sweep = 352, Wrap = 0, HemRise = 0.7f, Push = 0.15f, Side = 0.85f, Front = 0.65f,
-            Back = 0.8f, Fold = 0.12f, Rows = 6, Around = 36
-        }, Stuff.Linen, Paints.Sheet(f => f.Ground(d.Main, d.Main * 0.7f).Quilt(0.14f, 1, 30, 7, d.Main * 0.9f, d.Gold)
+            Top = 11.2f, Hem = her ? 5.6f : 6.6f, Start = 8, Sweep = 352, Wrap = 0, HemRise = 0.7f, Push = 0.15f, Side = 0.85f, Front = 0.72f,
+            Back = 0.8f, Seat = her ? 0.2f : 0.1f, Fold = 0.12f, Rows = 6, Around = 36
+        };
+        w.Skirt("skirts", cut, Stuff.Linen, Paints.Sheet(f => f.Ground(d.Main, d.Main * 0.7f).Quilt(0.14f, 1, 30, 7, d.Main * 0.9f, d.Gold)
             .Border(0.0f, 0.13f, d.Trim, d.Gold, 34), 1024, 256));
         if (look > 1)
         {
             var c = new Cage();
-            Tailor.Skirt(c, w.Shape, new SkirtCut
-            {
-                Top = 11.2f, Hem = her ? 5.25f : 6.25f, From = 0.93f, Start = 8, Sweep = 352, Wrap = 0, HemRise = 0.7f, Push = 0.22f, Side = 0.85f,
-                Front = 0.65f, Back = 0.8f, Fold = 0.12f, Rows = 2, Around = 36
-            });
+            Tailor.Skirt(c, w.Shape, cut with { Hem = cut.Hem - 0.35f, From = 0.93f, Push = 0.22f, Rows = 2 });
             c.Hem(0.14f, 0, 0, 0.05f);
             w.Add("fur hem", c, Stuff.Fur, Paints.Fur(fur));
         }

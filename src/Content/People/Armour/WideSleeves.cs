@@ -9,8 +9,9 @@ static class WideSleeves
         float wide = (her ? 1 : 0.9f) * (0.85f + 0.22f * look);
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
-            FirstRow = 1, Push = 0.25f, Tuck = 0.45f, Neck = 13.6f, SleevePush = at => 0.12f + 0.36f * Soft.Step(0.6f, 4.5f, at),
-            Sag = at => 2.0f * wide * Soft.Step(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.95f]
+            Push = 0.25f, Neck = 13.6f, SleevePush = at =>
+                0.12f + 0.36f * Soft.Step(0.6f, 4.5f, at) + 0.10f * Curve.Bell((at - 2.75f) / 0.6f),
+            Sag = at => 2.0f * wide * Soft.Step(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, 2.2f, 2.7f, 3.2f, 4.0f, 4.95f]
         }, Stuff.Silk, Paints.Coat(f => f.Ground(d.Main * 1.08f, d.Main * 0.82f).Blossoms(22, 18, d.Main * 1.3f, 0.1f + 0.12f * look, 0.011f)
             .Weave(d.Main).Folds(24, 0.2f, 0.75f, d.Main, 0.32f, 0.014f), f =>
         {
@@ -26,12 +27,12 @@ static class WideSleeves
             f.Ground(d.Trim * 1.2f, d.Trim * 0.8f).Weave(d.Trim);
             foreach (float v in new[] { 0.2f, 0.42f, 0.63f, 0.82f }) f.Patch(0, v, 1, v + 0.04f, d.Trim * 0.4f, 0.7f, 0.012f);
             f.Patch(0, 0.46f, 1, 0.56f, d.Gold);
-        }, 512, 128), 10.9f, 12.15f, 0.33f, 0.10f, 0);
+        }, 512, 128), 10.9f, 12.15f, 0.48f, 0.06f, 0);
 
         w.On(Slot.Shoulder).Mantle("cloud collar", Stuff.Silk, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Gold * 0.5f, d.Gold, Math.Max(1, look),
             1024, 256, 0.22f, 20), 0.50f + 0.08f * look, 0.02f, 8, 0.34f + 0.07f * look, 0, 0.06f);
         w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(d.Trim, d.Trim).Border(0.05f, 0.95f, d.Trim, d.Gold, 6), 128, 64), d.Cloth,
-            null, 2, 4.0f, 0.12f, 0.02f);
+            null, 4.0f, 0.12f, 0.02f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.06f, 0.02f);
         var cut = new SkirtCut
         {
@@ -105,15 +106,17 @@ static class WideSleeves
             return new[] { p, p + new Vector3(s * 0.5f, 0.10f + 0.16f * i, 0), p + new Vector3(s * (0.95f + 0.1f * look), 0.05f + 0.2f * i, -0.02f),
                 p + new Vector3(s * (1.05f + 0.1f * look), -0.35f + 0.2f * i, -0.02f) };
         })), 0.15f, 0.08f, Stuff.Gilt, d.Gold, Vector3.UnitZ);
-        w.Cap("veil", a => a < 100 ? 48 : 30, (_, h) => 0.62f * Curve.Bell((h - 62) / 26) + 0.12f, new Look(0.3f, 0, 0.5f, 0.15f, TwoSided: true),
-            Paints.Hanging(look == 2 ? Dyes.Of(0.92f, 0.88f, 0.84f) : d.Main * 1.15f, d.Trim, d.Gold, look, 512, 512, 0.06f, 22), 4, 0, a =>
+        w.Cap("veil", a => a < 100 ? 48 : 16, (a, h) => 0.20f + 0.50f * Curve.Bell((h - 62) / 27) * Soft.Step(60, 150, a),
+            new Look(0.3f, 0, 0.5f, 0.15f, TwoSided: true),
+            Paints.Hanging(d.Trim * 1.25f, d.Trim * 0.8f, d.Gold, Math.Max(1, look), 512, 512, 0.06f, 22), 6, 0, a =>
         {
-            if (a < 86) return [];
-            float r = a * MathF.PI / 180, s = MathF.Sin(r), c = -MathF.Cos(r);
-            return [
-                new(s * 0.98f, 16.6f, 0.10f + c * 1.15f), new(s * 1.06f, 15.5f, 0.22f + c * 1.2f),
-                new(s * 1.25f, 13.6f - 0.7f * look, 0.35f + c * 1.35f)
-            ];
+            if (a < 100) return [];
+            // Square at the back, so that it lies over the collar from shoulder to shoulder
+            float r = a * MathF.PI / 180, s = MathF.Sin(r), c = MathF.Sqrt(-MathF.Cos(r)), wave = 0.05f * MathF.Sin(a * 0.3f);
+            return Curve.Sample([
+                new(s * 0.96f, 16.2f, 0.16f + c * 1.14f), new(s * 1.14f, 15.1f, 0.20f + c * 1.30f + wave),
+                new(s * 1.20f, 14.0f - (0.4f + 0.4f * look) * c, 0.26f + c * 1.44f + wave * 2)
+            ], 6);
         });
     }
 }

@@ -25,24 +25,24 @@ public static partial class Hair
                 new(0, 14.0f, 1.46f), new(0, 12.8f, 1.46f), new(0, 11.5f, 1.32f)
             ],
         ];
-        Sheet(cage, Waved(Between(back, 12, 17), 0.04f, 0.34f), Centre, 0.05f);
+        Sheet(cage, Waved(Between(back, 12, 17), 0.04f, 0.18f), Centre, 0.032f);
         // The front tress sweeps over the forehead's corner, frames the face and lies on the chest.
         Vector3[][] front =
         [
             [
                 S(0, 38, 0.07f), S(11, 32, 0.12f), S(23, 24, 0.14f), S(37, 13, 0.125f), S(51, -5, 0.09f), new(0.71f, 16.35f, -0.56f),
-                new(0.72f, 15.65f, -0.50f), new(0.68f, 14.8f, -0.92f), new(0.62f, 13.8f, -1.42f)
+                new(0.72f, 15.65f, -0.50f), new(0.68f, 14.8f, -1.06f), new(0.62f, 13.8f, -1.64f)
             ],
             [
                 S(0, 57, 0.13f), S(26, 48, 0.165f), S(46, 30, 0.175f), S(63, 8, 0.14f), S(73, -16, 0.11f), new(0.92f, 16.30f, -0.22f),
-                new(0.95f, 15.55f, -0.28f), new(0.94f, 14.75f, -0.84f), new(0.86f, 13.4f, -1.44f)
+                new(0.95f, 15.55f, -0.28f), new(0.94f, 14.75f, -1.00f), new(0.84f, 13.4f, -1.70f)
             ],
             [
                 S(0, 70, 0.14f), S(46, 56, 0.155f), S(74, 28, 0.125f), S(88, 4, 0.12f), S(94, -18, 0.13f), new(0.96f, 16.20f, 0.06f),
-                new(1.08f, 15.45f, 0.0f), new(1.16f, 14.75f, -0.60f), new(1.10f, 13.8f, -1.20f)
+                new(1.08f, 15.45f, 0.0f), new(1.14f, 14.75f, -0.80f), new(1.04f, 13.8f, -1.46f)
             ],
         ];
-        Sheet(cage, Waved(Between(front, 7, 16), 0.03f, 0.4f), Centre, 0.045f);
+        Sheet(cage, Waved(Between(front, 7, 16), 0.03f, 0.26f), Centre, 0.035f);
         cage.Mirror(false);
     }
 
@@ -82,7 +82,7 @@ public static partial class Hair
         }
         sheet[0] = sheet[0].Select(p => p with { X = 0 }).ToArray();
         sheet[^1] = sheet[^1].Select(p => p with { X = 0 }).ToArray();
-        Sheet(cage, sheet.ToArray(), Centre, 0.035f, 0, 1.5f);
+        Sheet(cage, sheet.ToArray(), Centre, 0.022f, 0, 1.5f);
         cage.Mirror(false);
         if (style is HairStyle.Bun or HairStyle.Braid) return;
         if (style == HairStyle.Swept)   // brushed up and over to one side

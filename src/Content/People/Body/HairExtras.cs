@@ -68,20 +68,20 @@ public static partial class Hair
         Vector3[][] guides =
         [
             [
-                S(122, -14, 0.08f), S(122, -30, 0.10f), new(0.86f, 16.0f, 0.82f), new(0.96f, 15.1f, 1.08f), new(0.98f, 14.1f, 1.32f),
-                new(0.90f, 13.0f, 1.36f), new(0.78f, 11.9f, 1.26f)
+                S(122, -14, 0.08f), S(122, -30, 0.10f), new(0.80f, 16.0f, 0.82f), new(0.90f, 15.1f, 1.16f), new(0.90f, 14.1f, 1.44f),
+                new(0.82f, 13.2f, 1.50f), new(0.68f, 12.5f, 1.50f)
             ],
             [
-                S(150, -14, 0.09f), S(150, -32, 0.12f), new(0.52f, 15.9f, 1.14f), new(0.52f, 15.0f, 1.32f), new(0.52f, 14.0f, 1.46f),
-                new(0.46f, 12.9f, 1.46f), new(0.38f, 11.6f, 1.34f)
+                S(150, -14, 0.09f), S(150, -32, 0.12f), new(0.50f, 15.9f, 1.14f), new(0.50f, 15.0f, 1.36f), new(0.50f, 14.0f, 1.54f),
+                new(0.44f, 13.1f, 1.58f), new(0.34f, 12.25f, 1.56f)
             ],
             [
-                S(180, -14, 0.09f), S(180, -32, 0.12f), new(0, 15.9f, 1.22f), new(0, 15.0f, 1.40f), new(0, 14.0f, 1.50f), new(0, 12.8f, 1.50f),
-                new(0, 11.5f, 1.36f)
+                S(180, -14, 0.09f), S(180, -32, 0.12f), new(0, 15.9f, 1.22f), new(0, 15.0f, 1.42f), new(0, 14.0f, 1.57f), new(0, 13.0f, 1.62f),
+                new(0, 12.1f, 1.60f)
             ],
         ];
         var cage = new Cage();
-        Sheet(cage, Waved(Between(guides, 9, 12), 0.04f, 0.34f), Centre, 0.05f);
+        Sheet(cage, Waved(Between(guides, 9, 12), 0.04f, 0.16f), Centre, 0.05f);
         cage.Mirror(false);
         w.Add("tresses", cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(w.Shape.Face.Hair));
         w.Parts[^1].LeastLight = 0.75f;

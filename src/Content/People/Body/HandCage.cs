@@ -6,8 +6,8 @@ namespace Humans;
 /// </summary>
 public static class HandCage
 {
-    /// <summary>Push > 0 makes a glove; reach says how many of the five pieces of each finger it covers.</summary>
-    public static void Add(Cage cage, int[] wrist, float size, float push = 0, int reach = 5, int tag = (int)Area.Hand, int around = 5)
+    /// <summary>Push > 0 makes a glove.</summary>
+    public static void Add(Cage cage, int[] wrist, float size, float push = 0, int tag = (int)Area.Hand, int around = 5)
     {
         float[] hand = Rig.Only(Joint.HandL);
         // Joints lie on the bones whatever the size
@@ -18,8 +18,9 @@ public static class HandCage
         {
             int At(int i, float side)
             {
-                float t = i / 2f - 1, off = push * (x < 0.5f ? 2.6f : i == 0 ? 2.2f : 1);
-                return P(x + bow * (1 - (t + 0.2f) * (t + 0.2f)), side > 0 ? back * (1 - 0.22f * t * t) + off : palm + 0.05f * t * t - off * 0.5f,
+                float t = i / 2f - 1, off = push * (x < 0.5f ? 2.6f : i == 0 ? 3.8f : 1);
+                return P(x + bow * (1 - (t + 0.2f) * (t + 0.2f)),
+                    side > 0 ? back * (1 - 0.22f * t * t) + off : palm + 0.05f * t * t - off * (i < 2 ? 1.3f : 0.5f),
                     t * (width + off), hand);
             }
             return [At(2, 1), At(1, 1), At(0, 1), At(0, -1), At(1, -1), At(2, -1), At(3, -1), At(4, -1), At(4, 1), At(3, 1)];
@@ -48,8 +49,8 @@ public static class HandCage
             }
             int[] before = [back[f + 1], back[f], inside[f], inside[f + 1]];
             (float X, float R, Joint Joint)[] rings =
-                [(1.14f, 0.116f, near), (1.40f, 0.112f, near), (1.57f, 0.110f, far), (1.82f, 0.100f, far), (1.95f, 0.058f, far)];
-            for (int i = 0; i < Math.Min(reach, 5); i++)
+                [(1.14f, 0.116f, near), (1.40f, 0.112f, near), (1.57f, 0.110f, far), (1.82f, 0.100f, far), (1.95f + push, 0.058f, far)];
+            for (int i = 0; i < 5; i++)
             {
                 int[] next = Ring(rings[i].X, rings[i].R, rings[i].Joint);
                 if (i == 0)
@@ -60,7 +61,7 @@ public static class HandCage
                 else cage.Loft(before, next, true, tag);
                 before = next;
             }
-            if (reach >= 5) cage.Add(tag, before.Reverse().ToArray());
+            cage.Add(tag, before.Reverse().ToArray());
         }
 
         int[] thumb = [high[2], low[2], low[3], high[3]];
@@ -72,18 +73,19 @@ public static class HandCage
             (0.98f, -0.04f, -0.77f, 0.118f, Joint.Thumb1L), (1.18f, -0.075f, -0.90f, 0.095f, Joint.Thumb1L),
             (1.27f, -0.09f, -0.96f, 0.045f, Joint.Thumb1L)
         ];
-        for (int i = 0; i < Math.Min(reach + 1, 5); i++)
+        for (int i = 0; i < 5; i++)
         {
             var (x, y, z, r, bone) = pieces[i];
+            if (i == 4) (x, z) = (x + push, z - push);
             var w = i == 0 ? Rig.Mix(Joint.HandL, Joint.ThumbL, 0.25f) : Rig.Only(bone);
             int[] next = new[] { (-1, 1), (1, 1), (1, -1), (-1, -1) }.Select(c =>
             {
-                var p = new Vector3(x, y, z) + (side * c.Item1 + up * c.Item2) * ((r + push * (i == 0 ? 3.2f : 1.9f)) * 0.82f);
+                var p = new Vector3(x, y, z) + (side * c.Item1 + up * c.Item2) * ((r + push * (i == 0 ? 4.4f : 2.2f)) * 0.82f);
                 return P(p.X, p.Y, p.Z, w);
             }).ToArray();
             cage.Loft(thumb, next, true, tag);
             thumb = next;
         }
-        if (reach >= 5) cage.Add(tag, thumb.Reverse().ToArray());
+        cage.Add(tag, thumb.Reverse().ToArray());
     }
 }

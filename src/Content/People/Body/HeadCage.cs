@@ -7,7 +7,7 @@ public static class HeadCage
     {
         var f = new FacePoints(shape.Face);
         float[] head = Rig.Only(Joint.Head), throat = Rig.Mix(Joint.Neck, Joint.Head, 0.6f);
-        float thick = shape.Female ? 0.86f : 0.98f;
+        float thick = shape.Female ? 0.76f : 0.90f;
         var rows = new[] { f.Throat.Select(p => new Vector3(p.X * thick, p.Y, p.Z > 0 ? p.Z * thick : p.Z)).ToArray(), f.Jaw, f.Chin, f.Dent, f.Mouth,
             f.NoseBase, f.NoseTip, f.EyeLow, f.Eye, f.Brow, f.Forehead, f.Hairline,
             f.Crown }.Select((row, r) => cage.Ring(row, r == 0 ? throat : head)).ToArray();

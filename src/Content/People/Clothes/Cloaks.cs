@@ -65,6 +65,9 @@ public static class Cloaks
                     z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * t * t + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
                         - 0.45f * q * q * (1 - t * 0.6f);
                 float yy = y - 0.12f * (1 - t) * (1 - q * q) + 0.2f * t * q * q;
+                // Always over the plates of the back; only the upper edge lies against them
+                float off = 0.33f + 0.12f * Soft.Step(0, 0.1f, t);
+                z = MathF.Max(z, Tailor.OnTrunk(w.Shape, MathF.Max(MathF.Abs(x) * 0.72f, 0.01f), Math.Clamp(yy, 12.6f, 14.7f), off, true).Z);
                 var weights = yy > 10.5f ? BodyShape.TrunkWeights(MathF.Min(yy, 14.6f))
                     : Rig.Blend((Rig.Only(Joint.Pelvis), 0.55f), (Tailor.SkirtWeights(new(x, yy, z)), 0.45f));
                 return c.Add(new(x, yy, z), weights);

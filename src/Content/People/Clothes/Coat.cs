@@ -10,7 +10,6 @@ public sealed record CoatCut
     public Func<float, float> SleevePush = _ => 0.16f;
     public Func<float, float> Sag = _ => 0;
     public float Ridge = 0;   // a keel down the front of a breast plate
-    public float Tuck = 1;   // share of the push below the belt, where a skirt lies over it
     public float Hem = 0.07f, Piping = 0, Deep = 0;   // thickness of hems; how far the armhole reaches down below the armpit
 }
 
@@ -18,12 +17,13 @@ public static class Coat
 {
     public const int Edge = 99;   // tag of hems
     const float Shoulder = 0.6f;   // from the armhole's seam to where an arm's measure begins
-    static readonly float[] Hang = [0, 0, 0.05f, 0.3f, 0.6f, 1, 1, 0.4f];   // which points of a sleeve's ring sink
+    // Which points of a sleeve's ring sink, and which lie on the outside
+    static readonly float[] Hang = [0, 0, 0.05f, 0.3f, 0.6f, 1, 1, 0.4f], Outer = [1, 0.8f, 0, 0, 0, 0, 0.3f, 0.8f];
 
     public static Cage Build(BodyShape shape, CoatCut cut)
     {
         var cage = new Cage();
-        var rows = BodyCage.Trunk(cage, shape, cut.FirstRow, y => cut.Push * (y > 15 ? 0.45f : y > 14.5f ? 0.7f : y < 11 ? cut.Tuck : 1), 1, cut.LastRow,
+        var rows = BodyCage.Trunk(cage, shape, cut.FirstRow, y => cut.Push * (y > 15 ? 0.45f : y > 14.5f ? 0.7f : 1), 1, cut.LastRow,
             cut.Sleeve == null ? 0.26f : 0);
         if (cut.Neck > 0) Neckline(cage, shape, rows, cut);
         if (cut.Ridge > 0) foreach (var row in rows[..^2]) cage.Points[row[0]] += new Vector3(0, 0, -cut.Ridge);
@@ -32,6 +32,8 @@ public static class Coat
         if (cut.Sleeve != null)
             BodyCage.Arm(cage, shape, BodyCage.ArmHole(rows, cut.FirstRow), 0, cut.Sleeve, cut.SleevePush, out _,
                 (at, k) => new Vector3(0, -0.6f, 0.75f) * (Hang[k] * cut.Sag(at))
+                // Wide cloth lies flat on the outside, where a shield is strapped
+                - Vector3.UnitX * (Outer[k] * Soft.Step(0, 0.3f, cut.Sag(at)) * MathF.Max(0, cut.SleevePush(at) - 0.2f))
                 + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0), 1 / (cut.Sleeve[^1] + Shoulder), Shoulder);
         cage.Mirror();
         var smooth = shape.Distant ? cage.Finish(true) : cage.Slim();

@@ -17,7 +17,7 @@ public static class Hats
         var c = new Cage();
         int[]? before = null;
         int top = -1;
-        int n = rows + (fall == null ? 0 : 3);
+        int falling = fall?.Invoke(180).Length ?? 0, n = rows + falling;
         for (int k = 0; k < Columns.Length; k++)
         {
             float a = Columns[k], low = rim(a);
@@ -29,7 +29,7 @@ public static class Hats
             if (fall != null)
             {
                 var more = fall(a);
-                line.AddRange(more.Length == 0 ? [line[^1], line[^1], line[^1]] : more);
+                line.AddRange(more.Length == 0 ? Enumerable.Repeat(line[^1], falling) : more);
             }
             if (top < 0) top = c.Add(Hair.S(0, 90, push(0, 90)) with { X = 0 }, Head);
             var ids = line.Select((p, i) =>

@@ -3,8 +3,8 @@ namespace Humans;
 /// <summary>What arms and legs wear: bracers, gloves, boots and plates.</summary>
 public static class Limbs
 {
-    /// <summary>A lining from the elbow to the wrist, a bracer over it and a glove: whole, or open at the fingers.</summary>
-    public static void Bracers(this Wear w, Look look, SKBitmap map, Vector3 lining, Vector3? glove = null, int reach = 2, float from = 3.15f,
+    /// <summary>A lining from the elbow to the wrist, a bracer over it and a glove.</summary>
+    public static void Bracers(this Wear w, Look look, SKBitmap map, Vector3 lining, Vector3? glove = null, float from = 3.15f,
         float push = 0.16f, float flare = 0.08f)
     {
         var c = new Cage();
@@ -14,7 +14,8 @@ public static class Limbs
         w.Add("lining", c, Stuff.Linen, null, lining);
         c = new Cage();
         BodyCage.Arm(c, w.Shape, null, 0, [from, from + 0.2f, 4.2f, 5.0f, 5.15f],
-            at => push * (at > 4.5f ? 0.72f : 1) + flare * (Soft.Step(from + 0.5f, from, at) + (at > 5.1f ? 0.6f : 0)), out _, null, 0.2f);
+            at => push * (at > 4.5f ? 0.72f : 1) + flare * (Soft.Step(from + 0.5f, from, at) + (at > 5.1f ? 0.6f : 0)), out _, null,
+            1 / (5.15f - from), -from);
         c.Mirror();
         c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 1);
         w.Add("bracers", c, look, map);
@@ -22,7 +23,7 @@ public static class Limbs
         c = new Cage();
         var wrist = BodyShape.ArmWeights(5.1f);
         int[] ring = w.Shape.ArmRing(5.1f, 0.075f).Select(p => c.Add(BodyCage.Pose(p, wrist), wrist)).ToArray();
-        HandCage.Add(c, ring, w.Shape.Female ? 0.84f : 0.94f, 0.036f, reach);
+        HandCage.Add(c, ring, w.Shape.Female ? 0.84f : 0.94f, 0.036f);
         c.Mirror();
         w.Add("gloves", c, Stuff.Hide, null, colour);
     }
@@ -64,21 +65,24 @@ public static class Limbs
     public static void Boots(this Wear w, Look look, SKBitmap map, float top = 5.25f, float cuff = 0.07f, float wide = 0.16f, float toe = 0)
     {
         var c = new Cage();
-        (float Y, float Push)[] rings = cuff > 0 ? [
-            (top - 0.55f, wide), (top, wide + 0.03f), (top - 0.02f, wide + cuff + 0.03f), (top - 0.75f, wide + cuff), (top - 0.78f, wide - 0.05f),
-            (3.2f, 0.03f), (2.2f, 0.04f), (1.6f, 0.03f), (1.35f, 0.05f)
+        // The shaft has the picture's middle to itself, from the cuff down to the ankle.
+        float low = top - 0.78f;
+        float On(float y) => 0.32f + 0.38f * (y - 1.35f) / (low - 1.35f);
+        (float Y, float Push, float V)[] rings = cuff > 0 ? [
+            (top - 0.55f, wide, 1), (top, wide + 0.03f, 0.96f), (top - 0.02f, wide + cuff + 0.03f, 0.94f), (top - 0.75f, wide + cuff, 0.72f),
+            (low, wide - 0.05f, 0.70f), (3.2f, 0.03f, On(3.2f)), (2.2f, 0.04f, On(2.2f)), (1.6f, 0.03f, On(1.6f)), (1.35f, 0.05f, 0.32f)
         ] : [
-            (top - 0.3f, wide), (top, wide + 0.02f), (4.2f, wide * 0.8f), (3.2f, wide * 0.5f), (2.2f, 0.05f), (1.4f, 0.04f)
+            (top - 0.3f, wide, 1), (top, wide + 0.02f, 0.98f), (4.2f, wide * 0.8f, 0.73f), (3.2f, wide * 0.5f, 0.59f), (2.2f, 0.05f, 0.46f),
+            (1.4f, 0.04f, 0.32f)
         ];
         int[]? before = null;
-        float v = 1;
-        foreach (var (y, push) in rings)
+        float above = 1;
+        foreach (var (y, push, v) in rings)
         {
             int[] ring = w.Shape.LegRing(y, push).Select(p => c.Add(p, BodyShape.LegWeights(p.Y))).ToArray();
-            float next = v - 0.68f / (rings.Length - 1);
-            if (before != null) c.Loft(ring, before, true, 0, next, v);
+            if (before != null) c.Loft(ring, before, true, 0, v, above);
             before = ring;
-            v = next;
+            above = v;
         }
         Footwear.Foot(c, before!, 0.07f, 1, 2, toe);
         foreach (var f in c.Faces)

@@ -41,7 +41,7 @@ public static class JobSuits
         w.Collar("scarf", Stuff.Linen, Paints.Plain(mark, 20), 14.9f, 15.75f, 0.17f, 0.18f, 0.10f);
         w.Plume("scarf ends", new[] { -0.25f, 0.35f }.Select(x => new Vector3[] { new(x, 15.2f, 0.95f), new(x * 1.6f, 14.6f, 1.5f),
             new(x * 2.2f, 13.3f, 1.75f), new(x * 2.6f, 11.8f, 1.6f) }), 0.55f, 0.07f, Stuff.Linen, mark, Vector3.UnitZ, 1, null, Joint.Chest);
-        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan, iron, 1), cloth, Tan, 2, 3.1f, 0.15f, 0.04f);
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan, iron, 1), cloth, Tan, 3.1f, 0.15f, 0.04f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 1.1f, 18), east ? 0.20f : 0.12f, east ? 0.24f : 0.05f);
         w.Panels("tails", [(24, 66, 7.4f), (270, 66, 7.4f), (112, 60, 6.4f), (188, 60, 6.4f)], Stuff.Linen,
             Paints.Hanging(cloth * 1.1f, mark, iron, 1, 256, 256, 0.12f, 6), 0.34f, 0, 5, 0.7f);
@@ -79,7 +79,7 @@ public static class JobSuits
         w.Badge(gold, new(0.62f, 13.55f), 0.30f);
         w.On(Slot.Shoulder).Mantle("fur", Stuff.Fur, Paints.Fur(fur), 0.58f, 0.05f, 16, 0.14f, 0, 0.10f);
         w.Cape(Stuff.Linen, Paints.Hanging(trim, cloth, gold, 2, 512, 512, 0.08f, 14), 4.2f, 0.92f);
-        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan * 1.2f, gold, 2), cloth * 1.4f, Tan, 2, 3.1f, 0.17f, 0.08f);
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan * 1.2f, gold, 2), cloth * 1.4f, Tan, 3.1f, 0.17f, 0.08f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 0.7f), 0.13f, 0.12f);
         w.Skirt("skirts", new SkirtCut
         {
@@ -107,7 +107,7 @@ public static class JobSuits
         w.Bib(under);
         w.Belt(Stuff.Silk, Paints.Plain(under, 8), 10.9f, 12.0f, 0.32f, 0.11f, 0);
         foreach (float a in new[] { 52f, 70 }) w.Purse(a, Tan * 1.3f);
-        w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(trim, trim).Border(0.05f, 0.95f, trim, gold, 6), 128, 64), under, null, 2,
+        w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(trim, trim).Border(0.05f, 0.95f, trim, gold, 6), 128, 64), under, null,
             4.0f, 0.11f, 0.02f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(under * 0.8f), 0.07f, 0.03f);
         w.Skirt("skirts", new SkirtCut

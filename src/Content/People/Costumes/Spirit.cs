@@ -44,7 +44,7 @@ public static class Spirit
                 return new[] { at, at + new Vector3(s * 0.32f, 0.55f, 0.1f), at + new Vector3(s * (0.5f + 0.1f * i), 1.25f - i * 0.2f, 0.42f) };
             }), 0.30f, 0.28f, Stuff.Hide, _bone, Vector3.UnitZ, 0.3f, null, s > 0 ? Joint.ArmL : Joint.ArmR);
 
-        w.On(Slot.Hands).Bracers(Stuff.Lacquer, Scales(4, 9, 256, 128), Deep, null, 2, 3.1f, 0.19f, 0.10f);
+        w.On(Slot.Hands).Bracers(Stuff.Lacquer, Scales(4, 9, 256, 128), Deep, null, 3.1f, 0.19f, 0.10f);
         w.On(Slot.Legs).Trousers(Stuff.Lacquer, Scales(9, 18), her ? 0.07f : 0.12f, 0.03f);
         w.Panels("torn skirts", [
             (28, 58, 4.6f), (94, 44, 5.8f), (142, 38, 3.2f), (180, 38, 3.6f), (222, 44, 5.6f), (274, 58, 4.4f)

@@ -25,14 +25,18 @@ public static class FacePaint
         Both(s =>
         {
             Spot(s * 0.48f, 16.93f, -0.76f, 0.32f, 0.24f, warm, 0.30f * f.Blush);
-            Spot(s * 0.32f, 17.36f, -0.9f, 0.3f, 0.10f, dark, 0.25f);
-            Spot(s * 0.60f, 16.62f, -0.4f, 0.2f, 0.3f, dark, 0.16f);
+            Spot(s * 0.32f, 17.36f, -0.9f, 0.3f, 0.10f, dark, 0.30f);
+            Spot(s * 0.60f, 16.62f, -0.4f, 0.2f, 0.3f, dark, 0.28f);
+            // Seen against the light a face is flat: its own shade keeps the bridge of the nose and the cheekbones
+            Spot(s * 0.115f * f.Nose, 17.08f, -0.95f, 0.04f, 0.17f, dark, 0.42f);
+            Spot(s * 0.50f, 16.70f, -0.70f, 0.13f, 0.10f, dark, 0.16f);
+            Spot(s * 0.50f, 17.06f, -0.78f, 0.13f, 0.05f, light, 0.30f);
         });
         Spot(0, 16.89f, -1.1f, 0.16f, 0.12f, warm, 0.22f);
         Spot(0, 17.75f, -0.95f, 0.5f, 0.25f, light, 0.35f);
         Spot(0, 17.08f, -1.05f, 0.05f, 0.22f, light, 0.5f);
         Spot(0, 16.2f, -0.92f, 0.2f, 0.12f, light, 0.25f);
-        Spot(0, 16.41f, -0.9f, 0.16f, 0.05f, dark, 0.22f);
+        Spot(0, 16.41f, -0.9f, 0.16f, 0.05f, dark, 0.32f);
         if (f.Beard > 0)
         {
             Spot(0, 16.3f, -0.9f, 0.75f, 0.33f, Vector3.Lerp(f.Skin * 0.62f, f.Hair, 0.35f), 0.34f * f.Beard);
@@ -51,6 +55,8 @@ public static class FacePaint
         ], false, size))
             c.DrawPath(line, jaw);
 
+        Collarbones(c, f, size);
+
         // Nostrils and the shade beside the nose.
         Both(s =>
         {
@@ -65,6 +71,25 @@ public static class FacePaint
         Both(s => Eye(c, f, face, size, s));
         Both(s => BrowHairs(c, f, size, s));
         return map;
+    }
+
+    /// <summary>The pit of the throat, and from it a lit bone above a soft shade to each shoulder.</summary>
+    static void Collarbones(SKCanvas c, FaceShape f, int size)
+    {
+        float unit = size / 3.62f;
+        using var p = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        Vector3 dark = f.Skin * new Vector3(0.66f, 0.50f, 0.44f), light = Vector3.Lerp(f.Skin, new(1, 0.94f, 0.86f), 0.5f);
+        Vector3[] bone = [new(0.12f, 14.92f, -0.5f), new(0.32f, 14.95f, -0.5f), new(0.62f, 15.01f, -0.46f), new(0.95f, 15.03f, -0.30f)];
+        foreach (var (colour, down, wide, alpha) in new[] { (dark, 0.055f, 0.09f, 0.30f), (light, 0, 0.07f, 0.32f) })
+            foreach (float side in new[] { 1f, -1 })
+            {
+                p.StrokeWidth = wide * unit;
+                p.Color = Brush.Colour(colour, alpha);
+                p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, wide * 0.5f * unit);
+                using var path = Brush.Path(bone.Select(q => FacePoints.Uv(new(q.X * side, q.Y - down, q.Z))).ToArray(), false, size);
+                c.DrawPath(path, p);
+            }
+        c.Spot(FacePoints.Uv(new(0, 14.95f, -0.5f)) * size, 0.08f * unit, 0.07f * unit, Brush.Colour(dark, 0.4f));
     }
 
     /// <summary>Lines of a long life: brow, corners of the eyes, bags, and from the nose down beside the mouth.</summary>

@@ -4,7 +4,7 @@ namespace Humans;
 public sealed record FaceShape
 {
     public float Jaw = 1, Chin = 0, ChinForward = 0, Brow = 0, Nose = 1, Lips = 1, EyeOpen = 1, EyeTilt = 0, Smile = 0.012f;
-    public Vector3 Skin = new(0.87f, 0.69f, 0.60f), Lip = new(0.76f, 0.42f, 0.39f), Iris = new(0.30f, 0.18f, 0.11f), Hair = new(0.20f, 0.125f, 0.09f);
+    public Vector3 Skin = new(0.82f, 0.635f, 0.54f), Lip = new(0.76f, 0.42f, 0.39f), Iris = new(0.30f, 0.18f, 0.11f), Hair = new(0.20f, 0.125f, 0.09f);
 
     public float Lashes = 1, BrowWidth = 1, BrowDrop = 0, MouthWidth = 0.93f, Lid = 0.012f, Width = 1, ChinWide = 1, EyeSize = 1, Blush = 1,
         Beard = 0;
@@ -12,7 +12,7 @@ public sealed record FaceShape
     public float Age = 0;   // 0 young … 1 old: lines, heavier lids, thinner lips
 
     static readonly Vector3[] Skins =
-        [new(0.90f, 0.72f, 0.62f), new(0.85f, 0.66f, 0.54f), new(0.78f, 0.58f, 0.45f), new(0.66f, 0.47f, 0.35f), new(0.52f, 0.36f, 0.27f)];
+        [new(0.85f, 0.67f, 0.57f), new(0.81f, 0.62f, 0.51f), new(0.78f, 0.58f, 0.45f), new(0.66f, 0.47f, 0.35f), new(0.52f, 0.36f, 0.27f)];
 
     static readonly Vector3[] EasternHair = [new(0.11f, 0.08f, 0.075f), new(0.15f, 0.10f, 0.08f), new(0.20f, 0.13f, 0.09f)],
         WesternHair =

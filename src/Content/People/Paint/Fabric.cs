@@ -79,10 +79,9 @@ public sealed partial class Fabric : IDisposable
     void Wedge(float u0, float v0, float u1, float v1, float w, SKPaint ink)
     {
         var b = new SKPathBuilder();
-        b.MoveTo(P(u0 - w * 0.2f, v0));
-        b.QuadTo(P((u0 + u1) / 2 - w, (v0 + v1) / 2), P(u1 - w * 0.5f, v1));
-        b.LineTo(P(u1 + w * 0.5f, v1));
-        b.QuadTo(P((u0 + u1) / 2 + w, (v0 + v1) / 2), P(u0 + w * 0.2f, v0));
+        b.MoveTo(P(u0, v0));
+        b.QuadTo(P((u0 + u1) / 2 - w * 1.3f, v0 + (v1 - v0) * 0.4f), P(u1, v1));
+        b.QuadTo(P((u0 + u1) / 2 + w * 1.3f, v0 + (v1 - v0) * 0.4f), P(u0, v0));
         b.Close();
         using var path = b.Detach();
         _canvas.DrawPath(path, ink);
@@ -164,7 +163,7 @@ public sealed partial class Fabric : IDisposable
         using var p = new SKPaint
         {
             IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, a.Y), new(0, b.Y), [
-                Brush.Colour(colour * 1.35f * tint), Brush.Colour(colour * 1.05f * tint), Brush.Colour(colour * 0.5f * tint)
+                Brush.Colour(colour * 1.2f * tint), Brush.Colour(colour * tint), Brush.Colour(colour * 0.58f * tint)
             ], [0, 0.4f, 1], SKShaderTileMode.Clamp)
         };
         _canvas.DrawRoundRect(rect, p);

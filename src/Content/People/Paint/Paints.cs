@@ -87,7 +87,8 @@ public static class Paints
     public static SKBitmap Plates(Vector3 metal, Vector3 edge, int look, int size = 256, Vector3? field = null)
     {
         using var f = new Fabric(size, size);
-        f.In(0, 0, 1, 1).Ground(metal * 1.12f, metal * 0.78f, 0.08f).Worn(metal, 160, 0.3f);
+        f.In(0, 0, 1, 1).Ground(metal * 1.14f, metal * 0.66f, 0.08f).Worn(metal, 160, 0.3f);
+        if (look == 0) foreach (float u in new[] { 0.2f, 0.35f, 0.5f, 0.65f, 0.8f }) f.Seam(u, 0.28f, u, 0.80f, metal, 0.010f, false);
         if (field is { } c && look > 0) f.Patch(0, 0.2f, 1, 0.8f, c, 0.9f, 0.004f);
         f.Patch(0, 0, 1, 0.10f, edge).Patch(0, 0.10f, 1, 0.13f, metal * 0.25f).Patch(0, 0.94f, 1, 1, metal * 0.4f, 0.6f, 0.02f);
         if (look > 0) f.Clouds(3, 0.42f, 0.16f, edge, 0.9f);
@@ -114,15 +115,25 @@ public static class Paints
         return f.Map;
     }
 
+    /// <summary>Round the leg the front lies at u 0.15, the outer side at 0.4 and the heel at 0.65: all of them are worked.</summary>
     public static SKBitmap Boots(Vector3 c, Vector3 cuff, Vector3 thread, int look)
     {
         using var f = new Fabric(512, 512);
-        f.In(0, 0, 1, 1).Ground(c * 1.35f, c * 0.95f, 0.14f).Worn(c, 200).Patch(0, 0, 1, 0.06f, c * 0.4f).Patch(0, 0.70f, 1, 1, cuff, 0.85f)
-            .Seam(0, 0.71f, 1, 0.71f, cuff, 0.006f).Seam(0.5f, 0.2f, 0.5f, 0.7f, c, 0.006f).Patch(0, 0.315f, 1, 0.37f, Vector3.Zero, 0.2f, 0.01f)
-            .Patch(0, 0.33f, 1, 0.365f, c * 0.95f);
+        f.In(0, 0, 1, 1).Ground(c * 1.35f, c * 0.95f, 0.14f).Worn(c, 200);
+        // Toe cap, heel piece and a stay up the calf, each sewn on
+        f.Patch(0.03f, 0.06f, 0.27f, 0.21f, c * 0.85f).Seam(0.03f, 0.06f, 0.03f, 0.21f, c, 0.005f).Seam(0.27f, 0.06f, 0.27f, 0.21f, c, 0.005f)
+            .Patch(0.56f, 0.06f, 0.74f, 0.31f, c * 0.72f).Patch(0.60f, 0.30f, 0.70f, 0.71f, c * 0.80f)
+            .Seam(0.60f, 0.30f, 0.60f, 0.71f, c, 0.006f).Seam(0.70f, 0.30f, 0.70f, 0.71f, c, 0.006f).Seam(0.15f, 0.36f, 0.15f, 0.70f, c, 0.006f)
+            .Patch(0, 0, 1, 0.06f, c * 0.4f).Patch(0, 0.70f, 1, 1, cuff, 0.85f).Seam(0, 0.745f, 1, 0.745f, cuff, 0.006f);
+        foreach (float v in new[] { 0.335f, 0.47f, 0.61f })
+        {
+            f.Patch(0, v - 0.018f, 1, v + 0.035f, Vector3.Zero, 0.25f, 0.01f).Patch(0, v, 1, v + 0.03f, c * 0.62f)
+                .Patch(0, v + 0.024f, 1, v + 0.03f, c * 1.7f, 0.5f);
+            foreach (float u in new[] { 0.15f, 0.40f, 0.65f, 0.90f }) f.Rivet(u, v + 0.014f, Vector3.Lerp(thread, c, 0.2f), 0.011f);
+        }
         if (look == 0) return f.Map;
         f.Patch(0, 0.955f, 1, 1, thread).Clouds(4, 0.83f, 0.05f, thread, 0.9f);
-        if (look > 1) f.Clouds(4, 0.60f, 0.042f, thread, 0.7f);
+        if (look > 1) f.Clouds(4, 0.54f, 0.032f, thread, 0.8f);
         return f.Map;
     }
 

@@ -35,7 +35,7 @@ public static class Townsfolk
                 w.Tunic(TownClothes.Linen * 0.75f, TownClothes.Hide, 7.6f, 1.25f);
                 w.Apron(Stuff.Hide, Paints.Leather(TownClothes.Hide * 0.9f, TownClothes.Gold, 0), 5.2f);
                 w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(TownClothes.Hide, TownClothes.Gold, 0, 128), TownClothes.Hide * 0.8f,
-                    TownClothes.Hide * 0.8f, 2);
+                    TownClothes.Hide * 0.8f);
                 held = [Tools.Hammer()];
                 size = 1.03f;
                 break;

@@ -52,19 +52,8 @@ static class Armour
                 GrainSize = new(15, 15)
             },
             _ when light => g.Leather with { Gloss = 0.4f, Grain = 1.2f },
-            _ => g.Cloth with { Grain = 6, Weave = Weave.Folds, GrainSize = new(4.4f, 6), Fall = 0.3f },
+            _ => g.Cloth with { Grain = 5, Weave = Weave.Folds, GrainSize = new(8, 10), Fall = 0.3f },
         };
-    }
-
-    /// <summary>The first degree is worn out: bites along the lower hem and one in the side.</summary>
-    static SKPath Torn(SKPath shape)
-    {
-        var b = shape.Bounds;
-        float w = b.Width, h = b.Height;
-        foreach (var (x, deep, half) in new[] { (0.16f, 0.2f, 0.07f), (0.37f, 0.12f, 0.05f), (0.62f, 0.24f, 0.08f), (0.84f, 0.14f, 0.06f) })
-            shape = shape.Less(Poly(new(b.Left + (x - half) * w, b.Bottom + 2), new(b.Left + (x + half * 0.3f) * w, b.Bottom - deep * h),
-                new(b.Left + (x + half) * w, b.Bottom + 2)));
-        return shape.Less(Poly(new(b.Right + 2, b.Top + 0.42f * h), new(b.Right - 0.16f * w, b.Top + 0.5f * h), new(b.Right + 2, b.Top + 0.54f * h)));
     }
 
     static void Draw(Art a, string kind, Cut cut, Grade g)
@@ -87,7 +76,7 @@ static class Armour
                 continue;
             }
             var m = Stuff(part.Role, kind, g);
-            a.Solid(g.Degree == 1 && part.Role == 'm' ? Torn(part.Shape) : part.Shape, part.Role == 'm' ? g.Trim(m) : m,
+            a.Solid(part.Shape, part.Role == 'm' ? g.Trim(m) : m,
                 part.Bevel > 8 ? Edge.Puff : Edge.Round, part.Bevel, 1.1f);
         }
         if (legs) g.Crests(a, 88, 13, 166, 1.9f);   // tassets over the hips

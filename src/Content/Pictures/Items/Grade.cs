@@ -9,10 +9,10 @@ sealed record Grade(int Degree, Material Metal, Material Fitting, uint Dye, uint
 
     static readonly Grade[] All =
     [
-        new(1, new(0x2a2420, 0x92887c, 0xe4dccc)
+        new(1, new(0x24262a, 0x84898e, 0xe0e4e4)
         {
-            Metal = 0.2f, Gloss = 0.3f, Grain = 1.1f, GrainSize = new(5, 5)
-        }, Mat.Iron, 0xa89878, 0, 0, 0x2a2a2c),
+            Metal = 0.3f, Gloss = 0.5f, Grain = 0.5f, GrainSize = new(5, 5)
+        }, Mat.Leather, 0xb4a276, 0, 0, 0x2a2a2c),
         new(2, M(0x381404, 0xa8622c, 0xffd494, 0.5f), Mat.Leather, 0x8a5028, 0, 0, 0x26381f),
         new(3, Mat.Steel, Mat.Bronze, 0x246488, 0x40b0f0, 0, 0x443226),
         new(4, Mat.Silver, Mat.Gold, 0x44ac64, 0x30e090, 0, 0x143e3a),
@@ -27,14 +27,14 @@ sealed record Grade(int Degree, Material Metal, Material Fitting, uint Dye, uint
     /// <summary>Low degrees are small, high ones leave room for what sticks out.</summary>
     public float Size => Degree switch { 1 => 0.88f, 2 => 0.95f, _ => 1 };
 
-    public Material Leather => Mat.Dyed(Degree == 1 ? 0xa08c68u : Degree == 2 ? 0x7a4424u
+    public Material Leather => Mat.Dyed(Degree == 1 ? 0xa8824eu : Degree == 2 ? 0x7a4424u
         : Mat.Hex(System.Numerics.Vector3.Lerp(Noise.Rgb(Dye), Noise.Rgb(0x5a3420), 0.45f)), 0.25f);
 
     public Material Cloth => Mat.Dyed(Dye, 0.12f);
     public Material Wrap => Degree < 3 ? Mat.Leather : Mat.Dyed(Dye, 0.2f, 0.4f);
 
-    /// <summary>An edge of the fitting metal; the first degree has none.</summary>
-    public Material Trim(Material m, float much = 1) => Degree == 1 ? m : m.Edged(Degree == 2 ? Metal : Fitting, (1.7f + 0.28f * Degree) * much);
+    /// <summary>An edge of the fitting metal; the first degree has a hem of leather.</summary>
+    public Material Trim(Material m, float much = 1) => m.Edged(Degree == 2 ? Metal : Fitting, (1.7f + 0.28f * Degree) * much);
 
     /// <summary>What sticks out: rooted at the middle of the lower edge, pointing up.</summary>
     static readonly SKPath?[] CrestOutlines =

@@ -11,8 +11,7 @@ static partial class Weapons
     /// <summary>How far an edge leaves the straight line, in shares of the blade's width; t runs from foot to point.</summary>
     static float Flair(int degree, float t, int side) => degree switch
     {
-        1 => -0.5f * (side > 0 ? Peak(t, 0.36f, 0.05f) + Peak(t, 0.68f, 0.04f) : Peak(t, 0.53f, 0.05f)),   // chipped
-        2 => 0,
+        < 3 => 0,
         3 => 0.55f * Step(0.45f, 0.82f, t) - 0.1f,   // heavy point
         4 => 1.5f * Peak(t, 0.13f, 0.075f),   // lugs
         5 => 0.75f * Peak(t, 0.66f, 0.3f) - 0.3f * Peak(t, 0.26f, 0.26f),   // leaf

@@ -6,9 +6,11 @@ namespace Artwork;
 /// <summary>Bow, crossbow and harp.</summary>
 static partial class Weapons
 {
+    static readonly Material Ash = Mat.Wood with { Shade = 0x40301c, Body = 0xb4915c, Light = 0xf0dcae };
+
     static void Bow(Art a, Grade g) => a.Placed(57, 45, 45, g.Degree < 4 ? 0.96f : 0.9f, () =>
     {
-        var limb = g.Degree == 1 ? Mat.Dyed(0x8c8474, 0.1f, 1.6f) : g.Degree == 2 ? Mat.Wood
+        var limb = g.Degree == 1 ? Ash : g.Degree == 2 ? Mat.Wood
             : g.Degree == 3 ? Mat.Dyed(0x8a3a20, 0.5f, 0.8f) : g.Metal;
         a.Stroke(Line(68, -2, 68, 102), 0x100c10, 2.6f, 0.8f).Stroke(Line(68, -2, 68, 102), 0xf4ecd8, 1.3f);
         foreach (var s in new[] { 1, -1 })
@@ -46,7 +48,7 @@ static partial class Weapons
                 if (d > 4) g.Crest(a, 50 + s * 37, 27, 42, 1.2f, s < 0);
             }
             a.Solid(Stroke(9, 9 + 0.6f * d, d == 2 ? 7 : 3, 50, 14, 50 + s * 22, 16, 50 + s * 38, 27, 50 + s * 46, 42),
-                d == 1 ? Mat.Dyed(0x8c8474, 0.1f, 1.6f) : g.Metal, Edge.Round, 3.4f);
+                d == 1 ? Ash : g.Metal, Edge.Round, 3.4f);
         }
         if (d > 2) foreach (int s in new[] { -1, 1 }) a.Solid(Disc(50 + s * 46, 41, 6 + 0.3f * d), g.Fitting, Edge.Round, 4);
         a.Solid(Box(48.6f, -4, 2.8f, 60, 1), Mat.Bone, Edge.Round, 1.4f, 0.6f)
@@ -58,7 +60,7 @@ static partial class Weapons
     static void Harp(Art a, Grade g) => a.Placed(50, g.Degree < 4 ? 50 : 55, 8, g.Degree < 4 ? 0.98f : 0.86f, () =>
     {
         int d = g.Degree;
-        var wood = d == 1 ? Mat.Dyed(0x8c8474, 0.1f, 1.6f) : d == 2 ? Mat.Wood : d == 3 ? Mat.Dyed(0x8a4422, 0.6f, 0.7f) : g.Metal;
+        var wood = d == 1 ? Ash : d == 2 ? Mat.Wood : d == 3 ? Mat.Dyed(0x8a4422, 0.6f, 0.7f) : g.Metal;
         if (d > 3)
         {
             g.Crest(a, 86, 16, 34, 1.7f);
