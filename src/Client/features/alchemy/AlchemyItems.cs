@@ -16,31 +16,18 @@ static class AlchemyItems
         $"{(QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? letter : 'D')}{Math.Max(1, degree)}";
 
     public static bool IsEquippableForAlchemy(QelGameItemDef? item) => item is { slot.Length: > 0 }
-        && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc")
-        && (!item.slot.StartsWith("avatar_", StringComparison.Ordinal) || IsSpirit(item));
+        && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc") && (!item.IsFashion() || IsSpirit(item));
 
     /// <summary>A spirit that is worn grows by gems of its own, and never breaks.</summary>
     public static bool IsSpirit(QelGameItemDef? item) => item?.slot == "avatar_spirit";
 
     public static bool IsAlchemyCatalyst(QelGameItemDef? item) => item != null
-        && (Begins(item.subType, "stone_", "attr_", "adv_elixir_") || Has(item.code, "MAGICSTONE_", "ATTRSTONE_", "UPPER_REINFORCE_RECIPE_")
+        && (item.subType.BeginsAny("stone_", "attr_", "adv_elixir_") || item.code.HasAny("MAGICSTONE_", "ATTRSTONE_", "UPPER_REINFORCE_RECIPE_")
         || QelWorldManager.IsAwakenOrClassUpStone(item));
 
-    public static bool IsElixir(QelGameItemDef item) => Has(item.code, "REINFORCE_RECIPE_", "ARCHEMY_ENHANCER_", "SABAKUN", "ZUZAZO_ARCHEMY_UPGRADE");
-    public static bool IsPowder(QelGameItemDef item) => Has(item.code, "REINFORCE_PROB_UP");
-    public static bool IsSureCatalyst(QelGameItemDef item) => Has(item.code, "REINFORCE_RATIO_100");
-
-    static bool Begins(string? text, params ReadOnlySpan<string> starts)
-    {
-        foreach (string start in starts) if (text?.Begins(start) == true) return true;
-        return false;
-    }
-
-    static bool Has(string code, params ReadOnlySpan<string> parts)
-    {
-        foreach (string part in parts) if (code.Has(part)) return true;
-        return false;
-    }
+    public static bool IsElixir(QelGameItemDef item) => item.code.HasAny("REINFORCE_RECIPE_", "ARCHEMY_ENHANCER_", "SABAKUN", "ZUZAZO_ARCHEMY_UPGRADE");
+    public static bool IsPowder(QelGameItemDef item) => item.code.Has("REINFORCE_PROB_UP");
+    public static bool IsSureCatalyst(QelGameItemDef item) => item.code.Has("REINFORCE_RATIO_100");
 
     /// <summary>The elixir that fits; the one in the bag before any other.</summary>
     public static QelGameItemDef? GetElixirForEquip(QelGameItemDef? gear, QelSavedCharacter? ch)
@@ -57,8 +44,8 @@ static class AlchemyItems
     }
 
     /// <summary>"C9" for one made for a degree, else its quality.</summary>
-    public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || Has(elixir.code, "ZUZAZO") ? ""
-        : Has(elixir.code, "ENHANCER_") || degree >= 8 && Has(elixir.code, "LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"
+    public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || elixir.code.Has("ZUZAZO") ? ""
+        : elixir.code.Has("ENHANCER_") || degree >= 8 && elixir.code.Has("LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"
         : elixir.code.Ends("_A") ? "A" : "B";
 
     /// <summary>Great rondos for gear of the high degrees, destroyer rondos for all other.</summary>

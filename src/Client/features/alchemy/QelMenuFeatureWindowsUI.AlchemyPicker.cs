@@ -54,7 +54,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         switch (_alchPicker)
         {
             case AlchemyPicker.Gear when IsValidEquip(item):
-                Add(item.name + (entry.optLevel > 0 ? $" (+{entry.optLevel})" : ""),
+                Add(item.WithPlus(entry.optLevel),
                     _alchIsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)" : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
                     entry == _alchEquip, "Đang đặt", "Đặt vào", () => PutGear(entry));
                 return true;

@@ -78,7 +78,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         void AddWpnChoice(QelGameItemDef? weapon, int plus, bool isWorn)
         {
             if (weapon is not { slot: "weapon" } || !shown.Add(weapon.id)) return;
-            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(weapon), weapon.name + (plus > 0 ? $" (+{plus})" : ""),
+            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(weapon), weapon.WithPlus(plus),
                 $"Bậc {Math.Max(1, weapon.degree)} • VL:{weapon.phyAtkMin}-{weapon.phyAtkMax} • PT:{weapon.magAtkMin}-{weapon.magAtkMax}"
                     + (isWorn ? " <color=#88ff99>[Đang trang bị]</color>" : " <color=#ffd866>[Trong hành trang]</color>"), "Chọn",
                 () => Picked(() => field(ch) = weapon.id, $"Đã gán {(isSecondary ? "Vũ khí phụ" : "Vũ khí chính")}: {weapon.name}!"), compactWidth: true, field(ch) == weapon.id);

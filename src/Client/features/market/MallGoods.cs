@@ -50,7 +50,7 @@ static class MallGoods
         : item.code.HasAny("UNICORN", "WHITEWOLF", "DRAGON_FLAG") ? new("interface/mall/mall_icon_new.png", "NEW", new(0.45f, 0.84f, 1))
         : item.code.HasAny("REINFORCE_RECIPE_WEAPON", "PROB_UP") ? new("interface/mall/mall_icon_sale.png", "SALE", new(0.48f, 0.98f, 0.56f)) : null;
 
-    public static bool IsWorn(QelGameItemDef item) => item.slot == "pet" || item.slot.Begins("avatar_");
+    public static bool IsWorn(QelGameItemDef item) => item.slot == "pet" || item.IsFashion();
 
     /// <summary>0 = male, 1 = female, null = both.</summary>
     public static int? GenderOf(QelGameItemDef item) => item.reqGender is 0 or 1 ? item.reqGender : item.code.Has("_M_") ? 0 : item.code.Has("_W_") ? 1 : null;

@@ -141,7 +141,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             if (ItemOf(entry) is not { } item) continue;
             bool isIn = _tradeOffer.Contains(entry);
-            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), item.name + (entry.count > 1 ? $" x{entry.count}" : ""),
+            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), ItemTitles.Many(item.name, entry.count),
                 isIn ? "<color=#88ff99>Đang đặt trên bàn giao dịch</color>" : "Nhấn để đưa lên bàn giao dịch", isIn ? "Rút lại" : "Đặt lên", () => ToggleOffered(entry), compactWidth: true, isIn);
         }
     }

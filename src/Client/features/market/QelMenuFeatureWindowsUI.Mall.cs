@@ -117,7 +117,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool isInTab = _mallTab == "all" || (_mallTab != "hot" ? entry.tab.Is(_mallTab)
             : _mallSearch.Length > 0 || _mallGenderFilter >= 0 || MallGoods.IsCuratedHotMallItem(item) || entry.tab.Is("hot"));
         if (!isInTab) return false;
-        if (_mallGenderFilter >= 0 && (!item.slot.Begins("avatar_") || MallGoods.GenderOf(item) is { } gender && gender != _mallGenderFilter))
+        if (_mallGenderFilter >= 0 && (!item.IsFashion() || MallGoods.GenderOf(item) is { } gender && gender != _mallGenderFilter))
             return false;
         return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc) || Says(QelLocalization.TranslateUiText(MallGoods.GetMallItemBonusSummary(item)));
 

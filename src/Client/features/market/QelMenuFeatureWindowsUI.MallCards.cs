@@ -29,7 +29,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawCard(UiNode pair, float x, QelItemMallEntryDef entry, QelGameItemDef item)
     {
         bool isActive = IsMallItemActiveInTryOn(item), isWorn = MallGoods.IsWorn(item);
-        string count = entry.count > 1 ? $" x{entry.count}" : "";
         var card = Pic(pair, "Card_" + item.id, new(x, 0), new(202, 84), MallArt + (isActive ? "mall_item_wnd_focus.png" : "mall_item_wnd.png"),
             isActive ? new(0.16f, 0.2f, 0.14f, 0.96f) : new(0.1f, 0.1f, 0.12f, 0.96f));
         if (isActive) QelWorldHudUI.AddGoldBorder(card, new(1, 0.88f, 0.34f, 0.98f));
@@ -39,7 +38,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Icon(card, "Bdg", new(9, -59), new(13, 13), UiSp(badge.Icon));
             Words(card, "BdgLbl", new(24, -58), new(34, 15), badge.Label, badge.Color, 8, bold: true);
         }
-        Words(card, "Nm", new(60, -5), new(136, 28), item.name + count, new(1, 0.95f, 0.72f), 9, TextAlign.UpperLeft, bold: true).BestFit = (7, 9);
+        Words(card, "Nm", new(60, -5), new(136, 28), ItemTitles.Many(item.name, entry.count), new(1, 0.95f, 0.72f), 9, TextAlign.UpperLeft, bold: true).BestFit = (7, 9);
         var coin = Icon(card, "Orim", new(60, -36), new(14, 14), UiSp(MallArt + "mall_orim_icon.png"));
         Words(card, "Pr", new(coin ? 77 : 60, -35), new(118, 16), $"{entry.orimPrice:N0} Orim", new(0.48f, 0.92f, 1), 10, bold: true);
         MakeTz4Btn(card, "BtnTry", new(60, -56), new(65, 20), isWorn ? isActive ? "Đang thử" : "Thử" : isActive ? "Đang xem" : "Chi tiết", () =>
@@ -52,7 +51,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             (_mallTryOnItemId, _mallConfirmBuyEntry) = (item.id, entry);
             RefreshWindow("mall");
         }, new(1, 0.92f, 0.62f), 9, MallArt + "mall_button.png");
-        Hint(card, () => $"{item.name}{count} ({entry.orimPrice:N0} Orim)", () =>
+        Hint(card, () => $"{ItemTitles.Many(item.name, entry.count)} ({entry.orimPrice:N0} Orim)", () =>
             $"<color=#99ccff>Loại: {MallGoods.KindOf(item)}{MallGoods.GenderOf(item) switch { 0 => " • Giới tính: Nam", 1 => " • Giới tính: Nữ", _ => "" }}</color>\n"
             + AboutGoods(item) + "\n<color=#ffd87a>Nhấn Thử/Chi tiết để xem mẫu 3D • Nhấn Mua để sở hữu</color>");
     }
@@ -73,7 +72,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         AddInnerFrame(dialog);
         Words(dialog, "MHdr", new(12, -10), new(336, 20), "Xác nhận mua vật phẩm (Item Mall)", PaleGold, 11, TextAlign.MiddleCentre, bold: true);
         Icon(Framed(dialog, "MIc", new(16, -38), new(46, 46)), "Ic", new(3, -3), new(40, 40), QelWorldWindowsUI.IconOf(item));
-        Words(dialog, "MNm", new(72, -36), new(272, 52), $"<color=#ffd866><b>{item.name}{(entry.count > 1 ? $" x{entry.count}" : "")}</b></color>\n<color=#99e8a8>{bonus}</color>{misfit}",
+        Words(dialog, "MNm", new(72, -36), new(272, 52), $"<color=#ffd866><b>{ItemTitles.Many(item.name, entry.count)}</b></color>\n<color=#99e8a8>{bonus}</color>{misfit}",
             Color.White, 10, TextAlign.UpperLeft).BestFit = (8, 10);
         if (item.desc != bonus) Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
         var sum = Framed(dialog, "MCalc", new(16, -132), new(328, 48));

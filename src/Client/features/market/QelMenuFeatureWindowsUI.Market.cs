@@ -149,13 +149,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             (_stallNetOpenDropdown, _stallNetSelectedOfferId) = (MarketFilter.None, offer.offerId);
             RefreshStallNetwork();
         });
-        string plus = offer.optLevel > 0 ? $" (+{offer.optLevel})" : "", seal = item.sealTier switch { 1 => " [Khuê Ấn]", 2 => " [Nguyệt Ấn]", 3 => " [Nhật Ấn]", _ => "" };
+        string title = item.WithPlus(offer.optLevel) + item.sealTier switch { 1 => " [Khuê Ấn]", 2 => " [Nguyệt Ấn]", 3 => " [Nhật Ấn]", _ => "" };
         string level = item.reqLevel > 1 ? $"{item.reqLevel}" : offer.degree > 1 ? $"Bậc {offer.degree}" : "1";
         Cell("No", 0, 44, $"{number}", isSelected ? new(1, 0.95f, 0.68f) : new(0.84f, 0.86f, 0.9f));
         Cell("Lv", 44, 68, level, new(0.9f, 0.92f, 0.95f));
         var icon = Icon(row, "Ic", new(134, -1.25f), new(20, 20), QelWorldWindowsUI.IconOf(item));
         if (icon) QelWorldWindowsUI.AttachSealSlotEffect(icon!.Rect, item);
-        Cell("Nm", 180, 226, item.name + plus + seal + (offer.isPlayerStall ? " [Của bạn]" : ""), item.sealTier switch
+        Cell("Nm", 180, 226, title + (offer.isPlayerStall ? " [Của bạn]" : ""), item.sealTier switch
         {
             1 => new(0.54f, 0.92f, 1),
             2 => new(0.92f, 0.62f, 1),
@@ -164,7 +164,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }, TextAlign.MiddleLeft);
         Cell("Ct", 408, 74, $"{offer.count}", new(0.92f, 0.94f, 0.96f));
         Cell("Pr", 484, 132, $"{offer.goldPrice:N0}", MarketKinds.GetVantorraPriceColor(offer.goldPrice), TextAlign.MiddleRight);
-        Hint(row, () => item.name + plus + seal + (offer.count > 1 ? $" x{offer.count}" : ""), () => AboutOffer.BuildStallNetTooltipBody(offer, item));
+        Hint(row, () => ItemTitles.Many(title, offer.count), () => AboutOffer.BuildStallNetTooltipBody(offer, item));
 
         void Cell(string name, float x, float width, string text, Color color, TextAlign align = TextAlign.MiddleCentre) =>
             Words(row, name, new(x, 0), new(width, 22.5f), text, color, 10, align).BestFit = (7, 10);

@@ -32,7 +32,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         (offer.sold, _stallNetSelectedOfferId) = (true, -1);
         QelAudioManager.Instance.PlayUiOpen();
         QelSaveProfileStore.Save();
-        string goods = item.name + (offer.optLevel > 0 ? $" (+{offer.optLevel})" : "") + (offer.count > 1 ? $" x{offer.count}" : "");
+        string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
         _hud.AppendSystemLog($"[{ch.characterName}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá {offer.goldPrice:N0} Vàng.", "#ffe678");
         _hud.ShowToast($"Đã mua thành công [{goods}] (-{offer.goldPrice:N0} Vàng)!", logToChat: false);
         _owner.RefreshOpenWindows();

@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { } character || equipInvIdx < 0 || equipInvIdx >= character.inventory.Count)
             return Refused("Hãy chọn một trang bị trong Hành trang để phân giải!", out msg);
-        if (At(character.inventory, equipInvIdx) is not var (piece, item) || !IsPiece(piece, item) || IsFashion(item))
+        if (At(character.inventory, equipInvIdx) is not var (piece, item) || !IsPiece(piece, item) || item.IsFashion())
             return Refused("Chỉ có thể phân giải trang bị (Vũ khí, Giáp trụ, Khiên, Trang sức)!", out msg);
         int degree = Math.Clamp(item.degree, 1, 15);
         var deal = new BagDeal(character);

@@ -11,8 +11,6 @@ public sealed partial class QelWorldManager
     /// <summary>A single piece of gear. What lies in a stack is never worked on: it would all be lost together.</summary>
     static bool IsPiece(QelInvItemEntry entry, QelGameItemDef item) => item.maxStack <= 1 && entry.count <= 1 && !NotWorn.Contains(item.slot);
 
-    static bool IsFashion(QelGameItemDef item) => item.slot.StartsWith("avatar_", StringComparison.Ordinal);
-
     static QelItemMagicOpt? Charged(QelInvItemEntry piece, string key) => piece.magicOpts.Find(option => option.statKey == key && option.value > 0);
 
     /// <summary>One charge of each, or nothing when one is missing.</summary>
@@ -33,7 +31,7 @@ public sealed partial class QelWorldManager
         (succeeded, destroyed) = (false, false);
         if (CharData is not { } character || invIdx < 0 || invIdx >= character.inventory.Count)
             return Refused("Chưa chọn trang bị để cường hóa!", out msg);
-        if (At(character.inventory, invIdx) is not var (piece, item) || !IsPiece(piece, item) || IsFashion(item) && item.slot != EquipSlot.AvatarSpirit)
+        if (At(character.inventory, invIdx) is not var (piece, item) || !IsPiece(piece, item) || item.IsFashion() && item.slot != EquipSlot.AvatarSpirit)
             return Refused("Vật phẩm này không thể cường hóa Giả kim!", out msg);
         if (piece.optLevel >= MostOptLevel(item)) return Refused($"Trang bị đã đạt cấp cường hóa tối đa (+{MostOptLevel(item)})!", out msg);
 

@@ -49,8 +49,7 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
-    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => item.name
-        + (entry.optLevel > 0 ? $" (+{entry.optLevel})" : "")
+    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => item.WithPlus(entry.optLevel)
         + (item.sealTier > 0 ? $" [{SealName(item.sealTier)}]" : "")
         + (entry.magicOpts.Count > 0 ? $" • {entry.magicOpts.Count} dòng xanh" : "");
 

@@ -62,7 +62,7 @@ public sealed partial class QelWorldManager
         if (item.reqGender == 1 && ch.gender != 1) return "Trang bị này chỉ dành cho nhân vật Nữ!";
         if (item.reqGender == 0 && ch.gender != 0) return "Trang bị này chỉ dành cho nhân vật Nam!";
         bool isOfOtherRace = ch.race != 0 && item.code.Contains("_CH_", StringComparison.Ordinal) || ch.race != 1 && item.code.Contains("_EU_", StringComparison.Ordinal);
-        if (isOfOtherRace && !item.slot.Begins("avatar_"))
+        if (isOfOtherRace && !item.IsFashion())
             return ch.race != 0 ? "Nhân vật Châu Âu không thể mặc trang bị Trung Hoa!" : "Nhân vật Trung Hoa không thể mặc trang bị Châu Âu!";
         bool isWestern = ch.race == (int)QelRace.Europe;
         if (IsArmorSlot(item.slot)) return isWestern ? ObjectionToWesternArmor(ch, item) : ObjectionToEasternArmor(ch, item);

@@ -42,7 +42,7 @@ public sealed partial class QelWorldManager
         bool fitsBag = HasRoomFor(buyer, item.id);
         QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = item.id, count = count });
         QelAudioManager.Instance.PlayUiOpen();
-        string goods = count > 1 ? $"{item.name} x{count}" : item.name;
+        string goods = ItemTitles.Many(item.name, count);
         Toast($"Đã mua [{goods}] (-{price:N0} Orim) — kiểm tra trong {(fitsBag ? "Hành trang (I)" : "Kho chứa")}!");
         ShowBagChanged();
         QelSaveProfileStore.Save(buyer);

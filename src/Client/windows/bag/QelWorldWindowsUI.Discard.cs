@@ -44,7 +44,7 @@ public sealed partial class QelWorldWindowsUI
             well.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
             QelWorldHudUI.AddGoldBorder(well, new(0.62f, 0.56f, 0.34f, 0.9f));
             AddItemIcon(well, item, 3);
-            string name = $"{item.name}{(entry!.optLevel > 0 ? $" (+{entry.optLevel})" : "")}{(entry.count > 1 ? $" x{entry.count}" : "")}";
+            string name = ItemTitles.Many(item.WithPlus(entry!.optLevel), entry.count);
             Words("Msg", new(70, -44), new(248, 52), 10, Color.White,
                 $"Bạn có chắc muốn xóa bỏ vĩnh viễn:\n<color=#ffd866><b>{name}</b></color>\nkhỏi túi đồ không?").Align = TextAlign.MiddleLeft;
             Answer("BtnDelOne", 16, 96, "Xóa món này", new(1, 0.78f, 0.7f), () => DeleteOne(entry));

@@ -24,7 +24,7 @@ sealed partial class ItemDescription
         "talisman" => HintLine("Chuột phải để đăng ký vào Bộ sưu tập"),
         "pet" => HintLine("Chuột phải để triệu hồi / thu hồi"),
         "pet_equip" => HintLine("Chuột phải để trang bị cho Thú chiến đấu"),
-        var slot when slot == "job_suit" || slot.StartsWith("avatar_", StringComparison.Ordinal) =>
+        var slot when slot == "job_suit" || item.IsFashion() =>
             HintLine(isEquipped ? "Chuột phải để tháo ra Hành trang" : "Chuột phải để trang bị"),
         _ => "",
     };

@@ -64,11 +64,9 @@ public sealed partial class QelWorldWindowsUI
         "pet" => d.subType == "grab_pet" ? "Thú nuôi Nhặt đồ tự động" : "Thú nuôi Chiến đấu",
         "job_suit" => "Trang phục Nghề nghiệp (Thương / Tiêu / Tặc)",
         "booth" => "Trang trí Gian hàng",
-        _ when IsAvatarSlot(d.slot) => "Thời trang (Avatar) • " + FormatSlotVi(d.slot),
+        _ when d.IsFashion() => "Thời trang (Avatar) • " + FormatSlotVi(d.slot),
         _ => d.armorStyle switch { 1 => "Giáp Nặng", 2 => "Giáp Nhẹ", 3 => "Đạo Bào / Giáp Vải", _ => "Giáp trụ" } + " • " + FormatSlotVi(d.slot),
     };
-
-    static bool IsAvatarSlot(string slot) => slot.StartsWith("avatar_", StringComparison.Ordinal);
 
     /// <summary>The little sign beside an item's name: sealed, reinforced, enchanted or plain.</summary>
     public static string? GetItemSignSpritePath(QelGameItemDef? d, int optLevel, List<QelItemMagicOpt>? magicOpts) => d == null ? null
@@ -78,6 +76,6 @@ public sealed partial class QelWorldWindowsUI
     {
         if (d == null) return "";
         string color = d.sealTier > 0 ? "#f4dc5e" : hasMagicOpts ? "#74bfff" : "#ffffff";
-        return $"<color={color}>{d.name}{(optLevel > 0 ? $" (+{optLevel})" : "")}{(count > 1 ? $" (x{count})" : "")}</color>";
+        return $"<color={color}>{d.WithPlus(optLevel)}{(count > 1 ? $" (x{count})" : "")}</color>";
     }
 }

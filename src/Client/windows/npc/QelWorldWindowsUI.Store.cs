@@ -137,8 +137,7 @@ public sealed partial class QelWorldWindowsUI
     bool Buy(Offer offer, int count)
     {
         if (!World!.BuyShopItem(offer.Item.id, offer.Price, count, offer.Device)) return false;   // it has said why
-        string many = count > 1 ? $" x{count}" : "";
-        _hud.ShowToast($"Đã mua {offer.Item.name}{many} (-{(long)offer.Price * count:N0} {offer.Currency})!", logToChat: true);
+        _hud.ShowToast($"Đã mua {ItemTitles.Many(offer.Item.name, count)} (-{(long)offer.Price * count:N0} {offer.Currency})!", logToChat: true);
         AfterDeal();
         return true;
     }
