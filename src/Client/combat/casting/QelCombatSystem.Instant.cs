@@ -14,7 +14,7 @@ public sealed partial class QelCombatSystem
         if (sk.subKind != "teleport" && !sk.Is(Mastery.Lightning, "LIGHTNING_GYEONGGONG_"))
             QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, "shout1", critical: false, 0.85f);
         string sound = sk.sfxCast.Length > 0 ? sk.sfxCast : sk.sfxHit;
-        Sound(sound, 0.92f);
+        QelAudioManager.Instance.PlaySfx(sound, 0.92f);
         if (sk.shotAid > 0 && !IsCasting && player.Assembler)
             player.Assembler!.PlaySkillAction(sk.aniGroup, sk.shotAid, ch.weaponId, loop: false, 0.05f);
 
@@ -39,10 +39,5 @@ public sealed partial class QelCombatSystem
 
         int Show(string phase, float seconds, bool casterOnly = false) => SpawnPhaseEvents(wm, sk, phase, tint, seconds,
             skipIfSameAsBuffLoop: true, alreadyPlayedSfx: alreadyPlayed, casterFollowOnly: casterOnly);
-    }
-
-    internal static void Sound(string wav, float volume)
-    {
-        if (wav.Length > 0) QelAudioManager.Instance.PlaySfx(wav, volume);
     }
 }

@@ -27,7 +27,7 @@ sealed partial class SkillCast
     {
         leadChargePlayed = true;
         ShowStep(sk, sk.shotSteps[0], target, IsLiving(target) ? target!.Node.Position : Player.Position, onArrive: null);
-        if (isColdWaveCast) QelCombatSystem.Sound(sk.shotSteps[0].swingSfx, 0.92f);
+        if (isColdWaveCast) Sound(sk.shotSteps[0].swingSfx, 0.92f);
     }
 
     void RaiseShield()
@@ -36,7 +36,7 @@ sealed partial class SkillCast
         var effect = QelEfpRuntime.SpawnPhaseEfpHandle(shieldPdReadyBEfp, Player.PointToWorld(ShieldFront), Player.Rotation, shieldPdCol,
             MathF.Max(castSec - t + 0.08f, 0.6f), Player, 0.78f);
         if (effect) combat._activeHandEfxs.Add(effect!);
-        QelCombatSystem.Sound(shieldPdReadyBSfx, 0.92f);
+        Sound(shieldPdReadyBSfx, 0.92f);
     }
 
     void WaitForRelease()

@@ -41,7 +41,7 @@ sealed partial class SkillCast
     void Announce()
     {
         bool movesOnly = isContinuousShotAnim && hasShotSteps && sk.castEfp.Length == 0;
-        if (!isWizardLifeControlCast && !isWizardColdInvisibleCast && !isWizardFireDetectCast && !movesOnly) QelCombatSystem.Sound(sk.sfxCast, 0.92f);
+        if (!isWizardLifeControlCast && !isWizardColdInvisibleCast && !isWizardFireDetectCast && !movesOnly) Sound(sk.sfxCast, 0.92f);
         if (sk.subKind != "summon_hawk" && !isTeleportDash && !isLightChundungCast && !isFireShieldCast && !isWaterCancelCast) Shout("shout1", 0.92f);
     }
 

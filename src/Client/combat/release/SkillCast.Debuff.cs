@@ -32,7 +32,7 @@ sealed partial class SkillCast
         List<QelMonsterAI> cursed = IsLiving(victim) ? [victim!] : [];
         if (sk.aoeRadius > 1) cursed.AddRange(Around(place, sk.aoeRadius, Math.Max(3, sk.maxTargets) - cursed.Count, victim));
         for (int i = 0; i < cursed.Count; i++) ApplyDebuffMob(cursed[i], i == 0 ? 1 : 0.85f, status, seconds, dps);
-        QelCombatSystem.Sound(sk.sfxHit, 0.9f);
+        Sound(sk.sfxHit, 0.9f);
     }
 
     void ApplyDebuffMob(QelMonsterAI monster, float splash, string status, float seconds, int dps)

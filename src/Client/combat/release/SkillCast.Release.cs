@@ -12,7 +12,7 @@ sealed partial class SkillCast
             else if (sk.skillType is "buff" or "heal" && sk.subKind != "summon_hawk") Shout("shout2", 0.85f);
         }
         if (sk.skillType != "attack" && sk.subKind != "debuff" && !shieldPdReadyBPlayed && !isWizardFireDetectCast)
-            QelCombatSystem.Sound(sk.sfxHit, 0.95f);
+            Sound(sk.sfxHit, 0.95f);
     }
 
     IEnumerator<Wait> Release()

@@ -29,7 +29,7 @@ sealed partial class SkillCast
     {
         if (!wm || !wm.Stats || !wm.PlayerCtrl) return;
         ShowAt(trap.hitEfp, place, 1.1f, isAoe: true);
-        QelCombatSystem.Sound(trap.sfxHit, 0.92f);
+        Sound(trap.sfxHit, 0.92f);
         bool hurts = trap.dmgFactorPct > 0 || trap.maxBonusDmg > 0;
         string status = trap.statusEffect.Length > 0 ? trap.statusEffect : "poison";
         float splash = 1;
@@ -54,7 +54,7 @@ sealed partial class SkillCast
     void Taunt()
     {
         if (Show("SHOT", 1, fxCol, casterOnly: true) == 0) ShowAt(sk.hitEfp, Player.Position, 1, isAoe: true);
-        QelCombatSystem.Sound(sk.sfxCast, 0.9f);
+        Sound(sk.sfxCast, 0.9f);
         bool hasTarget = IsLiving(target);
         if (hasTarget) MarkTauntedMob(target!);
         foreach (var monster in Around(Player.Position, MathF.Max(45, sk.aoeRadius), Math.Max(3, sk.maxTargets) - (hasTarget ? 1 : 0), target))
@@ -71,7 +71,7 @@ sealed partial class SkillCast
     {
         if (Show("SHOT", 1, fxCol, casterOnly: true) + Show("ACT_S", 1, fxCol) == 0)
             ShowAt(sk.hitEfp.Length > 0 ? sk.hitEfp : sk.castEfp, Player.Position, 1.05f, isAoe: true, Player);
-        QelCombatSystem.Sound(sk.sfxHit, 0.9f);
+        Sound(sk.sfxHit, 0.9f);
         float radius = MathF.Max(100, sk.aoeRadius);
         int calmed = 0;
         foreach (var monster in Around(Player.Position, radius))

@@ -22,7 +22,7 @@ sealed partial class SkillCast
             if (step.Index == 0 || stepSk.aoeRadius > 1) ShowSplash(step, others[i]);
         }
         if (!hadTarget && others.Count > 0 && !fromProjectileArrival && stepSk.aoeShape == "self_circle" && step.Shot?.swingSfx != stepSk.sfxHit)
-            QelCombatSystem.Sound(stepSk.sfxHit, 0.88f);
+            Sound(stepSk.sfxHit, 0.88f);
         if (step.Index > 0) return;
 
         if (stepSk.masteryId != Mastery.Bow && (stepSk.aoeShape == "chain" || stepSk.masteryId == Mastery.Lightning))
@@ -59,7 +59,7 @@ sealed partial class SkillCast
         if (stepSk.damageEfp != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f);
         if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, fxCol, 1);
         if (IsLiving(step.Target)) Bleed(stepSk, step.Target!, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
-        QelCombatSystem.Sound(stepSk.sfxHit, 0.9f);
+        Sound(stepSk.sfxHit, 0.9f);
     }
 
     Quaternion Towards(Vector3 place) => FlatWay.TurnBack(Player.Position, place);

@@ -34,7 +34,7 @@ sealed partial class SkillCast
         QelCombatSystem.SpawnOrImpact(step.Sk, step.Sk.hitEfp, place, spark.Turn, fxCol, life: spark.Life, scale: spark.Scale,
             up: new(0, spark.Height, 0));
         if (share <= 0) return;
-        QelCombatSystem.Sound(step.Sk.sfxHit, 0.92f);
+        Sound(step.Sk.sfxHit, 0.92f);
         if (!IsLiving(monster)) return;
         if (spark.Height > 0) Bleed(step.Sk, monster!, spark.Turn.IsIdentity ? Player.Rotation : spark.Turn, 0.45f);
         combat.ApplySkillHit(wm, step.Sk, monster, share * step.Scale, allowKbAndStatus: true, isExact, isFirst && step.FromStealth);
@@ -43,7 +43,7 @@ sealed partial class SkillCast
     void ThrowSpear(Step step)
     {
         FaceTarget();
-        QelCombatSystem.Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
+        Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
         float reach = step.Sk.range > 20 ? step.Sk.range : 160, speed = Math.Clamp(Speed(step, 400), 300, 650), rest = Rest(step.Sk, PierceRest);
         var hand = HandPoint("Bip01 R Hand");
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
@@ -56,7 +56,7 @@ sealed partial class SkillCast
     void ShootThrough(Step step)
     {
         FaceTarget();
-        QelCombatSystem.Sound(step.Shot?.swingSfx ?? "", 0.92f);
+        Sound(step.Shot?.swingSfx ?? "", 0.92f);
         float reach = (step.Sk.range > 20 ? step.Sk.range : 130) + wm.Stats!.BonusRange, rest = Rest(step.Sk, PierceRest);
         var hand = HandPoint("Bip01 R Hand");
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
@@ -70,7 +70,7 @@ sealed partial class SkillCast
     void ShootFan(Step step)
     {
         FaceTarget();
-        QelCombatSystem.Sound(step.Shot?.swingSfx ?? "", 0.92f);
+        Sound(step.Shot?.swingSfx ?? "", 0.92f);
         int arrows = Math.Clamp(step.Sk.maxTargets, 2, 5);
         foreach (var ev in step.Sk.effectEvents)
             if (ev.createCnt > 1) arrows = Math.Min(ev.createCnt, 5);
@@ -103,7 +103,7 @@ sealed partial class SkillCast
 
     void SendSwords(Step step)
     {
-        QelCombatSystem.Sound(step.Shot?.swingSfx ?? "", 0.92f);
+        Sound(step.Shot?.swingSfx ?? "", 0.92f);
         QelVfxPlayer.SpawnMirageSlashTrail(step.Sk, asm, 0.34f, float.NaN);
         bool isFour = Ends("_D");
         float keeps = Rest(sk, Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.aoeRadius > 1 ? sk.aoeRadius : 150;

@@ -39,10 +39,7 @@ sealed partial class ShownStep
         Color? tint = null) =>
         QelEfpRuntime.SpawnPhaseEfp(path, at, turned ?? Quaternion.Identity, tint ?? _tint, life, follow, scale, attachToBone: onBone);
 
-    void Sound(string name, float volume)
-    {
-        if (name.Length > 0) QelAudioManager.Instance.PlaySfx(name, volume);
-    }
+    static void Sound(string name, float volume) => QelAudioManager.Instance.PlaySfx(name, volume);
 
     void WeaponSound() => QelAudioManager.Instance.PlayWeaponHit(QelWorldDatabase.Instance.GetItem(_ch.weaponId)?.typeId4 ?? 0, false,
         _wm.Stats!.IsBerserkActive);

@@ -64,7 +64,7 @@ sealed partial class SkillCast
     Action<QelMonsterAI> Mark(Color tint, Quaternion? turned = null) =>
         monster => Efp(sk.damageEfp, monster.MetFrom(Player.Position), tint, turned);
 
-    static void Sound(string name, float volume) => QelCombatSystem.Sound(name, volume);
+    static void Sound(string name, float volume) => QelAudioManager.Instance.PlaySfx(name, volume);
 
     void Shake(float seconds)
     {

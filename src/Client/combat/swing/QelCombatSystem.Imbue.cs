@@ -27,7 +27,7 @@ public sealed partial class QelCombatSystem
         if (imbue.damageEfp.Length > 0)
             QelEfpRuntime.SpawnPhaseEfp(imbue.damageEfp, target.MetFrom(wm.PlayerCtrl!.Node.Position), TowardsPlayer(wm, target), tint,
                 0.72f, scaleMult: 0.85f);
-        if (imbue.sfxHit.Length > 0) QelAudioManager.Instance.PlaySfx(imbue.sfxHit, 0.88f);
+        QelAudioManager.Instance.PlaySfx(imbue.sfxHit, 0.88f);
         if (Blows.Hits(5)) Afflict(wm, target, "freeze", 6);
         else if (Blows.Hits(imbue.statusChancePct > 0 ? imbue.statusChancePct : 25))
             Afflict(wm, target, "frostbite", imbue.statusDurationSec > 0.5f ? imbue.statusDurationSec : 10);

@@ -36,7 +36,7 @@ public sealed partial class QelCompanionController
     }
 
     /// <summary>Alive, there, and not on the player's side.</summary>
-    internal static bool IsPrey(QelMonsterAI? monster) => monster && !monster!.IsDead && !monster.IsAlliedJobNpc && monster.Node.IsActive;
+    internal static bool IsPrey(QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster) && monster!.Node.IsActive;
 
     static bool IsSafe(Vector3 place) => QelWorldDatabase.IsInsideSafeZone(QelWorldManager.Instance!.CurrentCity, place);
 

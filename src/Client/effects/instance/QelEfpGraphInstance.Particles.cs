@@ -10,8 +10,7 @@ public sealed partial class QelEfpGraphInstance
     {
         public readonly QelEfpEmitterDef Def = def;
         public readonly int Index = index;
-        public readonly bool IsAdditive = !IsCalled(def.blend, "alpha"), IsLinkPipe = IsCalled(def.kind, "linkpipe"),
-            IsPlate = IsCalled(def.kind, "plate");
+        public readonly bool IsAdditive = !"alpha".Is(def.blend), IsLinkPipe = "linkpipe".Is(def.kind), IsPlate = "plate".Is(def.kind);
         public readonly bool IsMany = def.emitCount > 1;
         public Texture? Texture;
         public QelEfpBanClip? Clip;
@@ -22,8 +21,6 @@ public sealed partial class QelEfpGraphInstance
 
         /// <summary>The quads of all clones: one draw.</summary>
         public EffectQuads? Sheet;
-
-        static bool IsCalled(string? text, string name) => string.Equals(text, name, StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>No number of a cycle: one that waits for its first birth has negative ones too.</summary>

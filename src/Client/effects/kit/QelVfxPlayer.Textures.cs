@@ -36,8 +36,7 @@ public static partial class QelVfxPlayer
     public static Texture? ResolveVfxTex(string? key)
     {
         if (string.IsNullOrEmpty(key)) return null;
-        key = QelEfpRuntime.WithoutEnding(key);
-        var found = QelEfpRuntime.PictureOf(key);
-        return found || key.Begins("vfx/") ? found : QelEfpRuntime.PictureOf("vfx/" + key[(key.LastIndexOf('/') + 1)..]);
+        var found = QelEfpRuntime.PictureOf(QelEfpRuntime.WithoutEnding(key));
+        return found ? found : QelEfpRuntime.ResolveVfxTexture(key);
     }
 }

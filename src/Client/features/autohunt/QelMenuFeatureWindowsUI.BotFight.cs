@@ -113,11 +113,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             DrawTz4Check(box, "ChkRad_" + units, new(12 + 138 * (i % 4), -24 - 23 * (i / 4)), 136, label, radius == units,
                 () => SetBot(() => ch.autoHuntRadius = units, $"Đã đặt phạm vi tự động tìm quái: {units / 10}m!"), 12);
         }
-        DrawTz4Check(box, "ChkPartyRng", new(12, -72), 374, "Đánh quái trong phạm vi Party (giữ vị trí quanh tâm bãi / Tổ đội)", ch.autoHuntPartyRange, () => SetBot(() =>
-        {
-            ch.autoHuntPartyRange = !ch.autoHuntPartyRange;
-            if (ch.autoHuntPartyRange && Player is var player && player) player!.SetAutoHuntPartyAnchorHere();
-        }, !ch.autoHuntPartyRange ? $"Đã bật Đánh quái trong phạm vi Party ({radius / 10}m quanh vị trí hiện tại)!" : "Đã tắt giới hạn phạm vi Party."), 11);
+        DrawTz4Check(box, "ChkPartyRng", new(12, -72), 374, "Đánh quái trong phạm vi Party (giữ vị trí quanh tâm bãi / Tổ đội)", ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch), !ch.autoHuntPartyRange ? $"Đã bật Đánh quái trong phạm vi Party ({radius / 10}m quanh vị trí hiện tại)!" : "Đã tắt giới hạn phạm vi Party."), 11);
         MakeTz4Btn(box, "BtnSetPartyCenter", new(394, -71), new(168, 23), "Đặt tâm Party tại đây", () => AnchorPartyHere(ch));
     }
 

@@ -30,11 +30,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             MakeTz4Btn(box, "BtnOpenPtm", new(192, -196), new(188, 30), "Mở Bảng Ghép Tổ đội (E)", OpenPartyMatchingWindow, fontSize: 10);
         }
         var foot = BotBox(inner, "PtFootBox", -400, 84);
-        DrawTz4Check(foot, "ChkPtRangeSync", new(12, -10), 374, $"Đánh quái & Buff quanh tâm Tổ đội (Phạm vi hiện tại: {HuntRadius(ch) / 10}m)", ch.autoHuntPartyRange, () => SetBot(() =>
-        {
-            ch.autoHuntPartyRange = !ch.autoHuntPartyRange;
-            if (ch.autoHuntPartyRange && Player is var player && player) player!.SetAutoHuntPartyAnchorHere();
-        }), 11);
+        DrawTz4Check(foot, "ChkPtRangeSync", new(12, -10), 374, $"Đánh quái & Buff quanh tâm Tổ đội (Phạm vi hiện tại: {HuntRadius(ch) / 10}m)", ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch)), 11);
         MakeTz4Btn(foot, "BtnPtAnchorHere", new(394, -9), new(166, 24), "Đặt tâm Party tại đây", () => AnchorPartyHere(ch), fontSize: 10);
         Words(foot, "PtHint", new(12, -38), new(548, 38), "Mẹo: Gán kỹ năng hồi máu / Buff (Nhạc Công, Mục Sư, Khí Công...) vào <color=#ffd866>Kỹ năng Hỗ trợ / Buff</color> và bật "
             + "<color=#88ff99>Chỉ Buff (không đánh quái)</color> nếu muốn nhân vật chuyên hỗ trợ Tổ đội.", Soft);

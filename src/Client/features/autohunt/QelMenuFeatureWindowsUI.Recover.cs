@@ -65,6 +65,13 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static int HuntRadius(QelSavedCharacter ch) => ch.autoHuntRadius < 1 ? 300 : ch.autoHuntRadius;
 
+    /// <summary>Keeps the hunt around the place where the player stands now, or frees it.</summary>
+    void TogglePartyRange(QelSavedCharacter ch)
+    {
+        ch.autoHuntPartyRange = !ch.autoHuntPartyRange;
+        if (ch.autoHuntPartyRange && Player is var player && player) player!.SetAutoHuntPartyAnchorHere();
+    }
+
     void AnchorPartyHere(QelSavedCharacter ch) => SetBot(() =>
     {
         if (Player is var player && player) player!.SetAutoHuntPartyAnchorHere();

@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < RecruitingMasters.Length; i++)
         {
             var (level, race, master, title, members) = RecruitingMasters[i];
-            var row = Box(body, "MR_" + i, new(4, -8 - 32 * i), new(514, 28), i % 2 == 0 ? new(0.08f, 0.085f, 0.1f, 0.9f) : new(0.06f, 0.065f, 0.08f, 0.9f));
+            var row = Box(body, "MR_" + i, new(4, -8 - 32 * i), new(514, 28), HonourRow(i));
             Cell("No", 2, 32, $"{i + 1}", Soft);
             Cell("Lv", 36, 42, $"{level}", Soft);
             Cell("Race", 80, 44, race, race == "Âu" ? new(0.55f, 0.8f, 1) : new(1, 0.84f, 0.5f));
@@ -53,6 +53,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         AcademyButton("BtnBackAc0", 194, 142, "Về Học viện", () => ShowAcademyTab(0));
     }
 
+    static Color HonourRow(int row) => row % 2 == 0 ? new(0.08f, 0.085f, 0.1f, 0.9f) : new(0.06f, 0.065f, 0.08f, 0.9f);
+
     void DrawHonours(QelSavedCharacter ch)
     {
         var body = AcademyTable(272, ("Hạng", 6, 44), ("Cấp DD", 54, 48), ("Sư phụ", 108, 126), ("Cấp", 238, 48), ("Điểm DD", 292, 78), ("Bang hội", 376, 138));
@@ -62,7 +64,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             var (name, level, points, guildName) = masters[i];
             bool isOwn = name == ch.characterName;
-            var row = Box(body, "HR_" + i, new(4, -6 - 26 * i), new(514, 24), isOwn ? new(0.2f, 0.18f, 0.08f, 0.94f) : i % 2 == 0 ? new(0.08f, 0.085f, 0.1f, 0.9f) : new(0.06f, 0.065f, 0.08f, 0.9f));
+            var row = Box(body, "HR_" + i, new(4, -6 - 26 * i), new(514, 24), isOwn ? new(0.2f, 0.18f, 0.08f, 0.94f) : HonourRow(i));
             Words(row, "No", new(12, 0), new(32, 24), $"{i + 1}", i < 3 ? new(1, 0.86f, 0.36f) : Soft, bold: i < 3);
             Icon(row, "Tier", new(64, -4), new(16, 16), UiSp((i == 0 ? HonorTier.Of(int.MaxValue) : HonorTier.Of(points)).Icon));
             Typed(Words(row, "Name", new(104, 0), new(126, 24), "", isOwn ? new(0.66f, 1, 0.72f) : Color.White), name);

@@ -99,12 +99,15 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
     }
 
+    /// <summary>The ground of every other row is darker.</summary>
+    static Color Striped(int row) => row % 2 == 0 ? new(0.06f, 0.065f, 0.08f, 0.88f) : new(0.045f, 0.05f, 0.062f, 0.88f);
+
     void DrawLetterRow(UiNode list, int i, QelLetterEntry letter)
     {
         bool isSelected = letter.id == _mailSelectedId, isNew = !letter.isRead;
         var row = new UiNode("LSlot_" + i, list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 32);
-        row.Add<Image>().Color = isSelected ? new(0.22f, 0.19f, 0.1f, 0.94f) : i % 2 == 0 ? new(0.06f, 0.065f, 0.08f, 0.88f) : new(0.045f, 0.05f, 0.062f, 0.88f);
+        row.Add<Image>().Color = isSelected ? new(0.22f, 0.19f, 0.1f, 0.94f) : Striped(i);
         if (isSelected) QelWorldHudUI.AddGoldBorder(row, new(0.9f, 0.76f, 0.34f, 0.9f));
         Words(row, "Dot", new(4, -6), new(14, 20), isNew ? "●" : "○", isNew ? new(0.32f, 0.86f, 1) : new(0.45f, 0.48f, 0.52f, 0.75f));
         Icon(row, "Race", new(19, -8), new(16, 16), RaceSign(letter.senderRace));

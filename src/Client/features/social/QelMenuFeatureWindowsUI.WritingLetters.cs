@@ -79,7 +79,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             bool isIn = _mailMultiSelected.Contains(name);
             var row = new UiNode("MRow_" + i, list);
             row.Add<LayoutHints>().PreferredSize = new(-1, 28);
-            row.Add<Image>().Color = isIn ? new(0.18f, 0.16f, 0.08f, 0.92f) : i % 2 == 0 ? new(0.06f, 0.065f, 0.08f, 0.88f) : new(0.045f, 0.05f, 0.062f, 0.88f);
+            row.Add<Image>().Color = isIn ? new(0.18f, 0.16f, 0.08f, 0.92f) : Striped(i);
             Icon(row, "Mark", new(6, -6), new(16, 16), UiSp(Common + (isIn ? "com_checkbutton_on.png" : "com_checkbutton_off.png")));
             Icon(row, "Race", new(28, -6), new(16, 16), RaceSign(race));
             Typed(Words(row, "Name", new(50, 0), new(140, 28), "", Color.White), name).BestFit = (7, 10);

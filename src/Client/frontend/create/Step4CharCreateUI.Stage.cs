@@ -30,11 +30,8 @@ public sealed partial class Step4CharCreateUI
         AddLamp("PreviewFillLight", new(-0.6066f, -0.1011f, 0.7886f), new(0.82f, 0.88f, 1), 0.68f);
     }
 
-    void AddLamp(string name, Vector3 facing, Color color, float intensity)
-    {
-        var lamp = new Node(name, _previewRigRoot) { Rotation = Angles.LookRotation(facing) }.Add<Light>();
-        (lamp.Color, lamp.Intensity, lamp.LayerMask) = (color, intensity, 1 << PreviewLayer);
-    }
+    void AddLamp(string name, Vector3 facing, Color color, float intensity) =>
+        StageLamp.Add(_previewRigRoot!, name, Angles.LookRotation(facing), color, intensity, PreviewLayer);
 
     void EnsurePreviewRenderTexture()
     {

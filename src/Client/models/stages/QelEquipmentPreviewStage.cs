@@ -102,18 +102,12 @@ public sealed partial class QelEquipmentPreviewStage : Component
         _cam = new Node("EquipPreviewCam", _stageRoot).Add<Camera>();
         (_cam.Clear, _cam.LayerMask, _cam.HasPostProcess, _cam.Target) = (CameraClear.Transparent, 1 << PreviewLayer, false, _rt);
         (_cam.Near, _cam.Far, _cam.Depth) = (0.5f, 180, -22);
-        AddLamp("EquipKeyLight", new(26, 22, 0), new(1, 0.96f, 0.9f), 1.42f);
-        AddLamp("EquipRimLight", new(14, 195, 0), new(0.72f, 0.84f, 1), 0.72f);
+        StageLamp.Add(_stageRoot, "EquipKeyLight", Angles.Euler(26, 22, 0), new(1, 0.96f, 0.9f), 1.42f, PreviewLayer);
+        StageLamp.Add(_stageRoot, "EquipRimLight", Angles.Euler(14, 195, 0), new(0.72f, 0.84f, 1), 0.72f, PreviewLayer);
         _turntableRoot = new Node("PreviewTurntable", _stageRoot);
         _charGo = new Node("EquipPreviewChar", _turntableRoot);
         _asm = _charGo.Add<QelCharacterAssembler>();
         _stageRoot.SetActive(_visible);
-    }
-
-    void AddLamp(string name, Vector3 angles, Color color, float intensity)
-    {
-        var lamp = new Node(name, _stageRoot) { LocalAngles = angles }.Add<Light>();
-        (lamp.Color, lamp.Intensity, lamp.LayerMask) = (color, intensity, 1 << PreviewLayer);
     }
 
     void LookFrom(Vector3 eye, Vector3 at, float fieldOfView)

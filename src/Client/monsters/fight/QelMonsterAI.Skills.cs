@@ -148,7 +148,7 @@ public sealed partial class QelMonsterAI
                 isOnGround ? Node.Rotation : Angles.LookRotation(FlatWay.Between(here, target.Position)), Color.White, 1.15f, Node,
                 IsUniqueBoss ? 1.2f : IsGiant ? 1.1f : 0.95f);
         }
-        if (skill.sfxCast.Length > 0) QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.72f, 0.94f, 1.06f);
+        QelAudioManager.Instance.PlaySfxPitch(skill.sfxCast, 0.72f, 0.94f, 1.06f);
         if (skill.shakeCam > 0 || IsUniqueBoss && skill.aoeRadius > 20) Shake(IsUniqueBoss ? 0.45f : 0.25f, IsUniqueBoss ? 0.3f : 0.16f);
     }
 

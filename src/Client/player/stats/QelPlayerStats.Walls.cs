@@ -40,7 +40,7 @@ public sealed partial class QelPlayerStats
         }
         if (wall.wallDefenseEfp.Length > 0)
             QelEfpRuntime.SpawnPhaseEfp(wall.wallDefenseEfp, place, turn, wall.isPhysicalWall ? Ice : new(1, 0.52f, 0.18f), 0.75f);
-        if (wall.wallDefenseSfx.Length > 0) QelAudioManager.Instance.PlaySfx(wall.wallDefenseSfx, 0.92f);
+        QelAudioManager.Instance.PlaySfx(wall.wallDefenseSfx, 0.92f);
     }
 
     /// <param name="forceBurst">Even if it flared up a moment ago.</param>

@@ -7,7 +7,7 @@ public sealed partial class QelAudioManager
 
     static AudioClip? Sfx(string? name) => QelDatabase.Instance.Catalog.GetSfx(name);
 
-    /// <summary>At the pitch that the last sound left behind.</summary>
+    /// <summary>At the pitch that the last sound left behind. A name that is empty or unknown is silent.</summary>
     public void PlaySfx(string wavFilename, float volumeScale)
     {
         if (Effects > Inaudible && Sfx(wavFilename) is { } sound) _sfxSource.PlayOnce(sound, Effects * volumeScale);

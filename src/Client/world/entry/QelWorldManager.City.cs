@@ -154,10 +154,7 @@ public sealed partial class QelWorldManager
     void Arrive(QelCityDef city, Vector3 spawn, float yawDeg, int focusMonsterId, string arrivalToast)
     {
         _pendingLanding = null;
-        _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, spawn);
-        _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, spawn);
-        QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, _inFieldZone);
-        QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, 0.72f);
+        EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
         if (Hud) Hud!.BindWorld(this);
         (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);

@@ -50,6 +50,15 @@ public sealed partial class QelWorldManager
         if (CurrentCity is { } city && _playerGo) _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, Focus);
     }
 
+    /// <summary>Where the hero arrives: its name, weather and music.</summary>
+    void EnterZone(QelCityDef city, Vector3 place, float musicFade)
+    {
+        _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, place);
+        _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
+        QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, _inFieldZone);
+        QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, musicFade);
+    }
+
     void FollowZones(Vector3 place)
     {
         var city = CurrentCity!;

@@ -122,10 +122,7 @@ public sealed partial class QelWorldManager
         _playerGo!.Position = place;
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         var city = CurrentCity!;
-        _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, place);
-        _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
-        QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, _inFieldZone);
-        QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, 0.7f);
+        EnterZone(city, place, 0.7f);
     }
 
     void KeepLanding(string toast)

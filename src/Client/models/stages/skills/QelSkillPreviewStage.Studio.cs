@@ -26,10 +26,7 @@ public sealed partial class QelSkillPreviewStage
         (_cam.Clear, _cam.Background, _cam.LayerMask) = (CameraClear.Color, new(0.042f, 0.046f, 0.066f), 1 << PreviewLayer);
         (_cam.Near, _cam.Far, _cam.FieldOfView, _cam.HasPostProcess, _cam.Target, _cam.Depth) = (0.5f, 540, 28, false, _rt, -22);
         foreach (var (name, direction, color, intensity) in Lamps)
-        {
-            var lamp = new Node(name, _stageRoot) { LocalRotation = Angles.LookRotation(direction) }.Add<Light>();
-            (lamp.Color, lamp.Intensity, lamp.LayerMask) = (color, intensity, 1 << PreviewLayer);
-        }
+            StageLamp.Add(_stageRoot, name, Angles.LookRotation(direction), color, intensity, PreviewLayer);
         BuildFloor();
         var light = QelEfpRuntime.MakeEfpMaterial(RingTexture, new(0.92f, 0.74f, 0.36f, 0.38f), additive: true, 1.28f);
         _arenaRingTf = LightQuad.Make("ArenaRing", _stageRoot, Vector3.One, light);
