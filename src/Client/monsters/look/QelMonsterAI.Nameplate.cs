@@ -4,49 +4,29 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
-    const float BarWidth = 68, NameHeight = 16, NameTop = 14, BarHeight = 9;
+    const float NameHeight = 16, NameTop = 14, BarHeight = 9;
     const int MostSteps = 12;
 
-    static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
-
     UiNode? _plateRt;
-
-    internal UiNode? Plate => _plateRt;
     TextBlock? _nameLabel;
     Image? _partyBadgeImg, _hpFill;
-    UiNode? _hpBgGo;
+    Node? _hpBgGo;
     Vector2 _plateAt;   // pixels
     float _plateWidth;
+
+    internal UiNode? Plate => _plateRt;
 
     void CreatePlate(UiNode? plateParent)
     {
         if (!plateParent) return;
         _plateRt = new UiNode("MobPlate_" + Def.code, plateParent) { Size = new(260, 34) };
-        _nameLabel = new UiNode("Name", _plateRt) { Size = new(460, 38), Scale = new(0.5f) }.Add<TextBlock>();
-        QelUiFactory.ApplyAuthenticOverheadTextStyle(_nameLabel, 22, Color.White);
-        _nameLabel.Node.Add<QelSkipLocalizationTag>();
-        _partyBadgeImg = AddImage("PartyIcon", _plateRt, new(IconWidth));
+        _nameLabel = OverheadPlate.AddText(_plateRt, "Name", new(460, 38), 22, Color.White);
+        _partyBadgeImg = OverheadPlate.AddImage(_plateRt, "PartyIcon", new(IconWidth));
         _partyBadgeImg.KeepsAspect = true;
-        var back = AddImage("HpBg", _plateRt, new(BarWidth, 6));
-        _hpBgGo = back.Rect;
-        (back.Color, _hpBgGo.AnchoredPosition) = (BarBack, new(0, -6.5f));
-        var rim = _hpBgGo.Add<Outline>();
-        (rim.Color, rim.Distance) = (BarRim, new(0.85f, -0.85f));
-        _hpFill = AddImage("Fill", _hpBgGo, default);
-        _hpFill.Rect.FillParent(1, 1, 1, 1);
-        _hpFill.Kind = ImageKind.FilledFromLeft;
-        _hpFill.Sprite = QelUiFactory.GetTargetWindowSprite("tw_hp_208")
-            ?? QelDatabase.Instance.Catalog.GetUiSprite("interface/targetwindow/tw_hp.png");
-        if (_hpFill.Sprite == null) _hpFill.Color = BarRed;
+        _hpFill = OverheadPlate.AddHealthBar(_plateRt, "HpBg", -6.5f);
+        _hpBgGo = _hpFill.Node.Parent;
         _plateRt.SetActive(false);
         RefreshPlateGradeVisuals();
-    }
-
-    static Image AddImage(string name, UiNode parent, Vector2 size)
-    {
-        var image = new UiNode(name, parent) { Size = size }.Add<Image>();
-        image.TakesHits = false;
-        return image;
     }
 
     /// <summary>After a change of the language.</summary>
@@ -61,7 +41,7 @@ public sealed partial class QelMonsterAI
         bool hasBadge = _partyBadgeImg.Sprite != null;
         _partyBadgeImg.Node.SetActive(hasBadge);
         float width = Math.Clamp(0.5f * _nameLabel.PreferredWidth + 4, 32, 300), aside = hasBadge ? (IconWidth + IconGap) / 2 : 0;
-        _plateWidth = MathF.Max(width + 2 * aside, BarWidth);
+        _plateWidth = MathF.Max(width + 2 * aside, OverheadPlate.BarWidth);
         _nameLabel.Rect.AnchoredPosition = new(aside, 6);
         _partyBadgeImg.Rect.AnchoredPosition = new(-(width + IconGap) / 2, 6);
     }
@@ -89,9 +69,9 @@ public sealed partial class QelMonsterAI
         if (!isShown) return;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo!.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
-        _plateAt = new(MathF.Round(pixel.X), MathF.Round(pixel.Y));
+        _plateAt = OverheadPlate.WholePixel(pixel);
         MakeRoom(_plateRt.ToScreenMatrix.M11);
-        if (Vector2.DistanceSquared(_plateAt, _plateRt.ScreenPosition) > 0.01f) _plateRt.ScreenPosition = _plateAt;
+        OverheadPlate.MoveTo(_plateRt, _plateAt);
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
         if (hasBar && MathF.Abs(left - _hpFill!.Fill) > 0.001f) _hpFill.Fill = left;
         _nameLabel!.Color = NameColor;

@@ -50,8 +50,8 @@ sealed class PlayerPlate
         if (!isShown) return false;
         var top = _plate.Parent!.Children[^1];
         if (!ReferenceEquals(top, _plate) && (Bubble.IsShown || !ChatBubble.IsShownOver(top))) _plate.MoveToFront();   // one's own words lie over all others
-        var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
-        if (Vector2.DistanceSquared(pixel, _plate.ScreenPosition) > 0.01f) _plate.ScreenPosition = pixel;
+        var pixel = OverheadPlate.WholePixel(at);
+        OverheadPlate.MoveTo(_plate, pixel);
         var size = _taken * _plate.ToScreenMatrix.M11;
         Taken = new(pixel - new Vector2(size.X / 2, 0), pixel + new Vector2(size.X / 2, size.Y));
         return true;

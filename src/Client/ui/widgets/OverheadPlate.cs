@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>What all plates over heads share: sharp letters, a bar of health, and a place on whole pixels.</summary>
 static class OverheadPlate
 {
+    public const float BarWidth = 68;
+
     static readonly Color BarBack = new(0.04f, 0.04f, 0.05f, 0.94f), BarRim = new(0.18f, 0.18f, 0.2f, 0.92f), BarRed = new(0.88f, 0.2f, 0.16f);
 
     /// <summary>Laid out at twice its size, so that the letters stay sharp. It is never translated.</summary>
@@ -25,7 +27,7 @@ static class OverheadPlate
     /// <summary>The part that shows what is left; the whole bar is its parent.</summary>
     public static Image AddHealthBar(UiNode plate, string name, float y)
     {
-        var back = AddImage(plate, name, new(68, 6));
+        var back = AddImage(plate, name, new(BarWidth, 6));
         (back.Color, back.Rect.AnchoredPosition) = (BarBack, new(0, y));
         back.Rect.AddEffect<Outline>(BarRim, new(0.85f, -0.85f));
         var left = AddImage(back.Rect, "Fill", default);
@@ -37,15 +39,20 @@ static class OverheadPlate
     }
 
     /// <summary>Shows the plate where a camera sees its owner's head, or hides it; returns which.</summary>
-    /// <param name="plate">Moves by whole pixels only: letters between two of them blur.</param>
     /// <param name="at">In pixels, with the distance as z: 0 or less for nowhere.</param>
     public static bool Place(UiNode plate, Vector3 at)
     {
         bool isShown = at.Z > 0.5f;
         plate.SetActive(isShown);
-        if (!isShown) return false;
-        var pixel = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
+        if (isShown) MoveTo(plate, WholePixel(at));
+        return isShown;
+    }
+
+    /// <summary>Letters between two pixels blur.</summary>
+    public static Vector2 WholePixel(Vector3 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
+
+    public static void MoveTo(UiNode plate, Vector2 pixel)
+    {
         if (Vector2.DistanceSquared(pixel, plate.ScreenPosition) > 0.01f) plate.ScreenPosition = pixel;
-        return true;
     }
 }
