@@ -9,7 +9,7 @@ struct FrameBlock
     public Matrix4x4 Camera, Back, SunNear, SunFar;
     public Vector4 Eye, SunDirection, SunColor, SkyLight, SideLight, GroundLight;
     public Vector4 FogColor, Fog, FogShown, LampColor, Shadow, Film;
-    public Vector4 SecondDirection, SecondColor, ThirdDirection, ThirdColor, PointPlace, PointColor, Subject;
+    public Vector4 SecondDirection, SecondColor, ThirdDirection, ThirdColor, PointPlace, PointColor, Subject, Weather;
 
     const float AmbientStrength = 1.05f;
     static readonly Vector4 LampLight = new Vector4(1, 0.5f, 0.17f, 0) * 2.1f;
@@ -29,6 +29,7 @@ struct FrameBlock
         float exposure = camera.HasPostProcess ? MathF.Pow(2, air.Exposure) : 1, contrast = camera.HasPostProcess ? air.Contrast / 100 : 0;
         Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, 0);
         LampColor = LampLight * air.Night;
+        Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, 0, 0) : default;
         FogShown = Shown(FogColor * exposure, contrast);
     }
 

@@ -21,6 +21,9 @@ public sealed class Atmosphere
     /// <summary>How much lamps and lit windows shine: 0 by day, 1 at night.</summary>
     public float Night;
 
+    /// <summary>How much snow lies under the open sky, and how wet it is there: 0..1.</summary>
+    public float Snow, Wet;
+
     /// <summary>The picture is multiplied by 2 to this power: −0.75..1.05.</summary>
     public float Exposure;
 

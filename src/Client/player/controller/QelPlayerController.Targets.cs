@@ -139,6 +139,9 @@ public sealed partial class QelPlayerController
         if (Combat) Combat!.TryNormalAttack(monster);
     }
 
+    /// <summary>Middle and radius of the ring under the chosen one; nothing without one. The grass lies down there.</summary>
+    internal Vector4 RingOnGround => _targetRing && _targetRing!.IsActiveSelf ? new(_targetRing.Position, _ringSize / 2) : default;
+
     void UpdateTargetRing()
     {
         var target = IsAlive(SelectedMonster) ? SelectedMonster!.Node : SelectedNpc ? SelectedNpc!.Node : null;

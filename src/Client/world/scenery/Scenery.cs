@@ -13,6 +13,7 @@ public sealed class Scenery : Component
     (Renderer Renderer, float Height)[] _shownAbove = [];
     SheetCloud? _clouds, _mists, _glows, _lights;
     SmallPlants? _plants;
+    SkyClouds? _skyClouds;
 
     /// <summary>Wakes the scenery of a finished instance of a map.</summary>
     public static Scenery? Wake(Template map, Node instance)
@@ -33,6 +34,7 @@ public sealed class Scenery : Component
         _sky = Node.Find("Sky");
         _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Get<Renderer>()!, s.Height))];
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
+        if (!_sky || _sky!.ChildCount == 0) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);
@@ -68,6 +70,8 @@ public sealed class Scenery : Component
         foreach (ref readonly var light in _data.Lights.AsSpan())
             if (Vector3.DistanceSquared(light.At, eye) < LightsSeenTo * LightsSeenTo)
                 _lights!.Put(light.At, new(light.Size), new(light.Color, 1), new(0, 0, 1));
+        var flow = QelGameFlowManager.Instance;
+        if (flow) _skyClouds?.Show(camera, flow!.SunLight);
         _clouds?.Show(eye);
         _glows?.Show(eye);
         _mists?.Show(eye);

@@ -10,7 +10,7 @@ sealed class SmallPlants
     const float Upper = 0.6f;   // share of a plant that looks out of the ground: rabbits, loot and the ring of a chosen monster must be seen
     const int Layer = 8, FromLevel = 3, FillsASecond = 100;
 
-    static readonly Prop Growth = Prop.Named("_Growth");
+    static readonly Prop Growth = Prop.Named("_Growth"), Trodden = Prop.Named("_Trodden");
     static readonly ShaderInfo Look = Register();
 
     sealed record Field(MeshRenderer Renderer, Mesh Mesh)
@@ -47,7 +47,7 @@ sealed class SmallPlants
     static ShaderInfo Register()
     {
         var model = ShaderInfo.Find("QEL/Model")!;
-        return ShaderInfo.Register("QEL/SmallPlants", model.Family, 2450, [.. model.Properties, new(Growth, PropKind.Vector)], [.. model.Keywords]);
+        return ShaderInfo.Register("QEL/SmallPlants", model.Family, 2450, [.. model.Properties, new(Growth, PropKind.Vector), new(Trodden, PropKind.Vector)], [.. model.Keywords]);
     }
 
     public void Show(Camera camera)
@@ -55,6 +55,8 @@ sealed class SmallPlants
         bool isShown = Quality.Current.Level >= FromLevel;
         if (_node.IsActiveSelf != isShown) _node.SetActive(isShown);
         if (!isShown) return;
+        var world = QelWorldManager.Instance;
+        _material.Set(Trodden, world && world!.PlayerCtrl ? world.PlayerCtrl!.RingOnGround : default);
         float limit = camera.LayerDistances[Layer], reach = limit > 0 ? MathF.Min(limit, Reach) : Reach;
         var eye = (new Vector2(camera.Node.Position.X, camera.Node.Position.Z) - _data.From) / _data.Side;
         reach /= _data.Side;

@@ -5,6 +5,8 @@ public sealed partial class QelWeatherSystem
 {
     const int PlainProfile = 15;
 
+    const float SettleSeconds = 30, MeltSeconds = 50;
+
     float _envLightAccum;
     HourLight? _shown;
 
@@ -25,6 +27,13 @@ public sealed partial class QelWeatherSystem
         HourLights.Show(_shown.Value, flow.SunLight);
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
         flow.CameraCtrl.Cam.Background = air.FogColor;
+        (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow), Lies(air.Wet, CurrentWeather is QelWeatherKind.Rain or QelWeatherKind.Storm));
+
+        float Lies(float before, bool falls)
+        {
+            float goal = falls && WeatherEnabled ? WeatherIntensity : 0;
+            return immediate ? goal : Angles.MoveTowards(before, goal, MathF.Max(Clock.Delta, 0.2f) / (goal > before ? SettleSeconds : MeltSeconds));
+        }
     }
 
     HourLight ClearHour(Node? map, float time, float daylight)

@@ -103,6 +103,7 @@ public sealed partial class QelWeatherSystem : Component
         if (!IsWorldActive)
         {
             StopParticles();
+            (Atmosphere.Current.Snow, Atmosphere.Current.Wet) = (0, 0);
             return;
         }
         FollowPlayer();

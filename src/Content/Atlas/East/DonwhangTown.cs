@@ -63,13 +63,12 @@ public sealed partial class DonwhangPlace
     void Town()
     {
         var paving = Colour.Of(0xCDD0D4);
-        Floor.Pave(new(-Plaza, -Plaza, Plaza, Plaza), paving);
-        Floor.Pave(new(-Street, -Edge, Street, -Plaza), paving);
+        foreach (var a in new[] { new Area(-Plaza, -Plaza, Plaza, Plaza), new(-Street, 14 - Edge, Street, -Plaza) })
+        {
+            Floor.Pave(a, paving);
+            Paved(a, paving);
+        }
         Floor.Pave(new(-Stair - 6, Plaza, Stair + 6, 158), paving);
-        foreach (var (a, b) in new (Vector2, Vector2)[] { (new(Plaza, -Plaza), new(Plaza, Plaza)), (new(-Plaza, Plaza), new(-Plaza, -Plaza)),
-            (new(Plaza, Plaza), new(42, Plaza)), (new(-42, Plaza), new(-Plaza, Plaza)), (new(-Plaza, -Plaza), new(-Street, -Plaza)),
-            (new(Street, -Plaza), new(Plaza, -Plaza)), (new(Street, -Edge), new(Street, -Plaza)), (new(-Street, -Plaza), new(-Street, -Edge)) })
-            Floor.Verge(a, b, paving);
         Disc();
         float low = 0;
         foreach (var (z, high) in Steps)

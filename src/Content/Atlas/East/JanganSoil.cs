@@ -164,5 +164,8 @@ public sealed partial class JanganPlace
             (x, z) => Out(x, z) ? Grassy(x, z) * (0.02f + (0.15f + 0.85f * Meadow(x, z)) * Patch(x, z, 95, 120, 0.47f, 0.62f) * 0.4f) : 0, new(1));
         Sow(Leafage.Cell.Sedge, 11, (x, z) => Out(x, z) ? Grassy(x, z) * Patch(x, z, 97, 70, 0.5f, 0.62f) * 0.7f : 0);
         Sow(Leafage.Cell.Turf, 6, (x, z) => Out(x, z) ? Grassy(x, z) : 0);
+        // lawns between the houses
+        Sow(Leafage.Cell.Daisies, 6, (x, z) => !Out(x, z) && Free(x, z, 2) ? Grassy(x, z) * Patch(x, z, 99, 70) * 0.3f : 0, new(1));
+        Sow(Leafage.Cell.Turf, 4.6f, (x, z) => !Out(x, z) && Free(x, z, 1) ? Grassy(x, z) * 0.85f : 0);
     }
 }

@@ -2,31 +2,30 @@ using World;
 
 namespace Atlas;
 
-/// <summary>What frames the town: streets with worn borders, walls with their gates, rows of timber halls.</summary>
+/// <summary>What frames the town: streets, walls with their gates, rows of timber halls.</summary>
 public sealed partial class JanganPlace
 {
     const float Street = 45;
     static readonly Vector3 Slabs = Colour.Of(0xDCD3C4), Inlay = Colour.Of(0xAFA79C);
 
-    void Border(params Vector2[] line)
+    /// <summary>How far streets lead out of the gates.</summary>
+    const float Threshold = 48;
+
+    void Pave(Area area)
     {
-        for (int i = 0; i + 1 < line.Length; i++) Floor.Verge(line[i], line[i + 1], Slabs);
+        Floor.Pave(area, Slabs);
+        Paved(area, Slabs);
     }
 
-    /// <summary>Streets from the plaza to the gates, with their worn borders.</summary>
+    /// <summary>Streets from the plaza to the gates.</summary>
     void Streets(float side)
     {
         const float s = Street;
         var p = Plaza;
         var w = Walls;
-        foreach (var a in new[] { p, new Area(-s, p.Z1, s, w.Z1 + 90), new(-s, w.Z0 - 90, s, p.Z0), new(w.X0 - 90, -side, p.X0, side),
-            new(p.X1, -26, Garden.X0 + 10, 26) })
-            Floor.Pave(a, Slabs);
-        Border(new(s, p.Z1), new(s, w.Z1 + 90));
-        Border(new(-s, w.Z1 + 90), new(-s, p.Z1), new(p.X0, p.Z1), new(p.X0, side), new(w.X0 - 90, side));
-        Border(new(w.X0 - 90, -side), new(p.X0, -side), new(p.X0, p.Z0), new(-s, p.Z0), new(-s, w.Z0 - 90));
-        Border(new(s, w.Z0 - 90), new(s, p.Z0), new(p.X1, p.Z0), new(p.X1, -26));
-        Border(new(p.X1, 26), new(p.X1, p.Z1), new(s, p.Z1));
+        foreach (var a in new[] { p, new Area(-s, p.Z1, s, w.Z1 + Threshold), new(-s, w.Z0 - Threshold, s, p.Z0),
+            new(w.X0 - Threshold, -side, p.X0, side), new(p.X1, -26, Garden.X0 + 10, 26) })
+            Pave(a);
         Taken.AddRange([
             new(p.X0 - 6, p.Z0 - 6, p.X1 + 6, p.Z1 + 6), new(-s - 8, w.Z0 - 90, s + 8, w.Z1 + 90), new(w.X0 - 90, -side - 8, p.X0, side + 8), Garden
         ]);

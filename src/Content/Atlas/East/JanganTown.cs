@@ -26,15 +26,14 @@ public sealed partial class JanganPlace
     /// <summary>Past the garden to the eastern gate, and the round square where travellers arrive.</summary>
     void EastStreet()
     {
-        float x0 = Garden.X0 + 10, x1 = Walls.X1 + 90;
-        Floor.Pave(new(x0, -26, x1, 26), Slabs);
-        Border(new(Plaza.X1, 26), new(x1, 26));
-        Border(new(x1, -26), new(x0, -26));
-        Taken.Add(new(x0, -34, x1, 34));
+        float x0 = Garden.X0 + 10, x1 = Walls.X1;
+        Pave(new(x0, -26, x1 + Threshold, 26));
+        Taken.Add(new(x0, -34, x1 + 90, 34));
         var (x, z) = (Square.X, Square.Y);
         foreach (var (near, far, tone, y) in new[]
             { (0.5f, 126f, Slabs, 0.34f), (44, 52, Inlay, 0.42f), (52, 70, Warm, 0.40f), (70, 76, Inlay, 0.42f), (112, 118, Inlay, 0.42f) })
             Floor.Ring(x, z, near, far, tone, y, 40);
+        Paved(Area.Round(Square, 0), Slabs, 126);
         Taken.Add(Area.Round(Square, 132));
         var post = Eastern.LampPost();
         Part[] banners = [Eastern.Banner(1), Eastern.Banner(0)];

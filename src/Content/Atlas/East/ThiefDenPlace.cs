@@ -8,6 +8,7 @@ namespace Atlas;
 public sealed class ThiefDenPlace() : Place("thiefden", 6)
 {
     const float Ravine = 250, Gate = -430;
+    readonly Kinds _kinds = new();
 
     /// <summary>The walls sink towards the plain in the south.</summary>
     static float Tall(float z) => 0.12f + 0.88f * Step(Gate - 330, Gate - 20, z);
@@ -41,10 +42,20 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
     protected override float Rim => 5200;
     protected override Hours Hours => new(new Hour(Moods.Evening)) { Night = Moods.Starlit, Dusk = Moods.Embers };
 
+    protected override void Lead() =>
+        Ways.Lay([new(0, Gate - 20), new(10, -640), new(-34, -860), new(30, -1120), new(-20, -1420), new(24, -1700), new(0, -2300)], 19);
+
+    /// <summary>The plain before the gate, where it is not rock.</summary>
+    static float Plain(float z) => Step(Gate - 60, Gate - 210, z);
+
     protected override Soil Lies(float x, float z, float y, float slope)
     {
-        float bare = Step(0.5f, 1, slope), scrub = Step(110, 180, Into(x, z)) * (1 - bare);
-        return Painted(Hue(x, z, slope), earth: (1 - scrub) * (1 - bare), rock: bare);
+        float bare = Step(0.5f, 1, slope), scrub = Step(110, 180, Into(x, z)) * (1 - bare), n = Layers(x / 26 + 60, z / 26 + 60, 3, 0, 31);
+        float meadow = Plain(z) * (1 - bare) * Step(0.36f, 0.56f, Layers(x / 190 + 70, z / 190 + 70, 3, 0, 33) + (n - 0.5f) * 0.3f);
+        var dry = Vector3.Lerp(Colour.Of(0xC2AE68), Colour.Of(0x8FA05A), Layers(x / 130 + 20, z / 130 + 20, 2, 0, 34) * 1.6f - 0.3f);
+        var soil = Painted(Vector3.Lerp(Hue(x, z, slope), dry, meadow), earth: (1 - scrub) * (1 - bare) * (1 - meadow), rock: bare);
+        Tread(ref soil, x, z, n);
+        return soil;
     }
 
     protected override void Furnish()
@@ -60,22 +71,23 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         Fires();
         Life();
         Greenery();
+        Outland();
     }
 
     void Walls()
     {
         Vector3 low = Colour.Of(0x94887E), high = Colour.Of(0xC8B6A2), bed = Colour.Of(0x76665E);
         Vector2 On(float z, int side) => new(Middle(z) + side * Half(z), z);
-        var path = Enumerable.Range(0, 33).Select(i => -960 + i * 52f).ToArray();
+        var path = Enumerable.Range(0, 30).Select(i => -804 + i * 52f).ToArray();
         new Cliff([.. path.Select(z => On(z, -1))], Ravine)
         {
-            Share = q => Tall(q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 4, Hollow = q => Room(q.Y, -1),
+            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 4, Hollow = q => Room(q.Y, -1),
             Lean = 0.12f, Bulge = 26,
             Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
         new Cliff([.. path.Reverse().Select(z => On(z, 1))], Ravine)
         {
-            Share = q => Tall(q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 9, Hollow = q => Room(q.Y, 1),
+            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 9, Hollow = q => Room(q.Y, 1),
             Lean = 0.12f, Bulge = 26,
             Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
@@ -191,5 +203,47 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         Scatter(120, new(-1600, -1300, 1600, 1600), -1, (x, z) => Into(x, z) > 420, (x, z) => Put(far[0], x, z, Turn, Random.Next(0.7f, 1.1f)));
         Sow(Cell.Sedge, 7, (x, z) => Free(x, z) && (Into(x, z) < 0 ? Smooth(x / 22, z / 22) > 0.6f : Into(x, z) > 130) ? 0.35f : 0,
             Colour.Of(0xA8A070));
+    }
+
+    /// <summary>The plain: what caravans lost there, and what grows between the stones.</summary>
+    void Outland()
+    {
+        var k = _kinds;
+        var plain = new Area(-1850, -1850, 1850, Gate - 110);
+        Part bones = Desert.Bones(), fire = Rural.Fire();
+        Part[] carts = [World.Caravan.Cart(3, Colour.Of(0xA83A2C)), World.Caravan.Cart(8, Colour.Of(0xD8CBA8))], tents = [Rural.Tent(1), Rural.Tent(2)];
+        foreach (var (x, z, turn) in new[] { (110f, -700f, 0.7f), (-120, -960, 2.2f), (150, -1240, 4f) })   // plundered beside the track
+        {
+            var pose = Matrix4x4.CreateRotationZ(1.1f) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(x, Land.On(x, z) + 9, z);
+            Pose(carts[(int)turn % 2], pose);
+            for (int i = 0; i < 5; i++)
+            {
+                float px = x + Random.Next(-46, 46f), pz = z + Random.Next(-40, 40f);
+                Ware(new(px, Land.On(px, pz), pz), 1.4f);
+            }
+            Take(x, z, 44);
+        }
+        foreach (var (x, z, size) in new[] { (-290f, -830f, 0.45f), (460, -1240, 0.9f) })
+        {
+            Put(bones, x, z, Turn, size, 2);
+            Take(x, z, 150 * size);
+        }
+        foreach (var (x, z) in new[] { (230f, -960f), (-300, -1170) })   // outposts round a fire
+        {
+            Put(fire, x, z, 0, 1, 0);
+            for (int i = 0; i < 3; i++)
+            {
+                float a = i * 1.5f + x;
+                Put(tents[i % 2], x + MathF.Cos(a) * 62, z + MathF.Sin(a) * 62, MathF.Atan2(MathF.Cos(a), MathF.Sin(a)), 1, 1);
+            }
+            Take(x, z, 120);
+        }
+        float Dry(float x, float z) => Step(0.42f, 0.6f, Layers(x / 210 + 12, z / 210 + 12, 2, 0, 41));
+        Grow(plain, 74, (x, z) => 0.55f * Dry(x, z), (_, chance) => chance < 0.16f ? (k.Dead, 0.8f) : chance < 0.3f ? (k.Olive, 0.9f) : chance < 0.55f ? (k.Boulder, 1.3f)
+            : (k.Bush, 1.1f), 10, 16, 0.8f, -3, 21);
+        Grow(plain, 46, (x, z) => 0.16f, (_, chance) => (chance < 0.7f ? k.Pebble : k.Boulder, chance < 0.7f ? 1 : 0.5f), 3, 3, 1, 2, 22);
+        Sow(Cell.Daisies, 7, (x, z) => Plain(z) * Grassy(x, z) * Patch(x, z, 42, 120) * 0.4f, new(1, 0.93f, 0.72f));
+        Sow(Cell.Sedge, 9, (x, z) => Plain(z) * Grassy(x, z) * Patch(x, z, 43, 60, 0.45f, 0.6f) * 0.6f, Colour.Of(0xC8B472));
+        Sow(Cell.Turf, 5.5f, (x, z) => Plain(z) * Grassy(x, z) * 0.9f);
     }
 }

@@ -35,7 +35,6 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
     protected override float Sea => Tide;
     protected override int Cells(int x, int z) => x == 2 && z == 2 ? 160 : x is > 0 and < 4 && z is > 0 and < 4 ? 64 : 32;
     protected override int Texels(int x, int z) => x == 2 && z == 2 ? 512 : 128;
-    protected override Lazy<SkiaSharp.SKBitmap[]> Pictures => Grounds.Craggy;
     protected override float Grain => 120;
     protected override Hours Hours => new(Moods.Moonlit) { Night = Moods.Moonlit };
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Studio;
 using World;
 
@@ -39,6 +40,25 @@ public static class Byzantine
         return new(m.SimpleFrom(330), run, 50);
     }
 
+    /// <summary>
+    /// Walls and towers have courses 6 high and a band of brick on every third, counted from the map's zero: so they run on from one to the next.
+    /// </summary>
+    public const float Course = 6, Band = 3 * Course;
+
+    static Part Coursed(this Part m)
+    {
+        const float inPicture = 6;
+        var fit = new Vector2(1, Material.Of(Stuff.Stone).Repeat / (inPicture * Course));
+        foreach (ref var v in CollectionsMarshal.AsSpan(m[Stuff.Stone].Vertices)) v.Uv *= fit;
+        return m;
+    }
+
+    /// <summary>Heights of the bands between two others, for something that stands at a level of the map.</summary>
+    static IEnumerable<float> Bands(float level, float from, float to)
+    {
+        for (float y = MathF.Ceiling((level + from) / Band) * Band - level; y < to; y += Band) yield return y;
+    }
+
     /// <summary>Courses of pale stone between bands of brick, with teeth. Steps up and down with the ground.</summary>
     public static void Rampart(Part m, Vector2 from, Vector2 to, Func<float, float, float> ground, float height = 62)
     {
@@ -48,16 +68,15 @@ public static class Byzantine
         {
             Vector2 a = Vector2.Lerp(from, to, (float)k / pieces), b = Vector2.Lerp(from, to, (k + 1f) / pieces), d = b - a;
             float length = d.Length(), ya = ground(a.X, a.Y), yb = ground(b.X, b.Y);
-            float top = MathF.Round((MathF.Max(ya, yb) + height) / 6) * 6, foot = MathF.Min(ya, yb) - 12, high = top - foot;
+            float top = MathF.Round((MathF.Max(ya, yb) + height) / Course) * Course, foot = MathF.Min(ya, yb) - 12, high = top - foot;
             var part = new Part();
             foreach (int side in new[] { -1, 1 })
             {
-                // courses and bands keep to the heights of the map, so that they run on from piece to piece
                 Mesh Face(float low, float up, float z, Vector3 c, int rows) => Shapes.Sheet(3, rows,
                     (u, v) => new((side < 0 ? u : 1 - u) * length, float.Lerp(low, up, v), side * z), c,
                     (u, v) => new((side < 0 ? k + u : u - k - 1) * length, foot + float.Lerp(low, up, v)), (_, v) => c * (0.88f + 0.14f * v));
                 part.Add(Stuff.Stone, Face(0, high, half, Stone, 3), 20);
-                for (float y = MathF.Ceiling(foot / 18) * 18 - foot; y < high - 10; y += 18)
+                foreach (float y in Bands(foot, 0, high - 10))
                     part.Add(Stuff.Brick, Face(y, y + 4.4f, half + 0.35f, Brick, 1), 20);
                 part.Bar(Stuff.Stone, Stone * 1.05f, new(0, high + 0.6f, side * half), new(length, high + 0.6f, side * half), 2.4f, 2.4f);
                 for (int i = 0; i < 5; i++)
@@ -67,14 +86,14 @@ public static class Byzantine
             part.Add(Stuff.Paving, Shapes.Sheet(3, 1, (u, v) => new(u * length, high, (v * 2 - 1) * half), Stone), 20);
             foreach (float x in new[] { 0, length })
                 part.Flat(Stuff.Stone, new(x, 0, x == 0 ? half : -half), new(0, 0, x == 0 ? -half * 2 : half * 2), new(0, high, 0), Stone);
-            m.Join(part, Matrix4x4.CreateRotationY(MathF.Atan2(-d.Y, d.X)) * Matrix4x4.CreateTranslation(a.X, foot, a.Y));
+            m.Join(part.Coursed(), Matrix4x4.CreateRotationY(MathF.Atan2(-d.Y, d.X)) * Matrix4x4.CreateTranslation(a.X, foot, a.Y));
         }
     }
 
-    static void Striped(Part m, Vector3 foot, float half, float high)
+    static void Striped(Part m, Vector3 foot, float half, float high, float level = 0)
     {
         m.Block(Stuff.Stone, foot, Stone, 0, new(half + 1, -26, half + 1), new(half, high * 0.5f, half), new(half, high, half));
-        for (float y = 14; y < high - 8; y += 18)
+        foreach (float y in Bands(level, 14.2f, high - 8))   // nobody climbs up on the lowest
             m.Block(Stuff.Brick, foot + new Vector3(0, y, 0), Brick, 0, new(half + 0.9f, 0, half + 0.9f), new(half + 0.9f, 4.4f, half + 0.9f),
                 new(half - 1, 4.4f, half - 1));
         m.Block(Stuff.Stone, foot + new Vector3(0, high, 0), Stone * 1.05f, 0, new(half, -3, half), new(half + 2.6f, 0, half + 2.6f),
@@ -92,10 +111,13 @@ public static class Byzantine
         }
     }
 
-    public static Part Bastion(float half = 17, float high = 84)
+    /// <param name="half">Half its width.</param>
+    /// <param name="high">Without its teeth.</param>
+    /// <param name="level">The height of the map at which it will stand: a whole number of courses.</param>
+    public static Part Bastion(float half = 17, float high = 84, float level = 0)
     {
         var m = new Part("wall_bastion_bldg");
-        Striped(m, default, half, high);
+        Striped(m, default, half, high, level);
         Teeth(m, new(0, high + 4, 0), half + 1);
         for (int side = 0; side < 4; side++)
         {
@@ -103,18 +125,18 @@ public static class Byzantine
             part.Hang(Casement.Tall, new(0, high * 0.62f, -half - 1.1f), 15);
             m.Join(part, Matrix4x4.CreateRotationY(side * MathF.PI / 2));
         }
-        return m.SimpleFrom(700);
+        return m.Coursed().SimpleFrom(700);
     }
 
     /// <summary>Two domed towers and a wide arch between them, hung with the colours of the town.</summary>
     public static Part Gateway()
     {
         var m = new Part("gatehouse_bldg");
-        m.ArchedWall(Stuff.Stone, new(0, -2, 0), Stone, 76, 88, 34, 26, 36, 12, 1, Lime);
+        m.ArchedWall(Stuff.Stone, default, Stone, 76, 86, 34, 26, 34, 12, 1, Lime);
         m.Block(Stuff.Stone, new(0, 86, 0), Stone * 1.05f, 0, new(38, 0, 18), new(38, 4, 20), new(38, 8, 20));
         foreach (int side in new[] { -1, 1 })
         {
-            foreach (float y in new[] { 68f, 79 }) m.Bar(Stuff.Brick, Brick, new(-37, y, side * 17), new(37, y, side * 17), 1.2f, 4);
+            foreach (float y in Bands(0, 64, 80)) m.Bar(Stuff.Brick, Brick, new(-37, y + 2.2f, side * 17), new(37, y + 2.2f, side * 17), 1.2f, 4.4f);
             for (int i = -2; i <= 2; i++)
                 m.Block(Stuff.Stone, new(i * 14.5f, 94, side * 18), Stone * 1.06f, 0, new(4.6f, 0, 1.8f), new(4.6f, 8, 1.8f));
             Striped(m, new(side * 57, 0, 0), 21, 108);
@@ -130,7 +152,7 @@ public static class Byzantine
                 m.Hang(Casement.Tall, new(x, 88, face * 22.1f), 15, new(-face, 0, 0));
             }
         }
-        return m.SimpleFrom(800);
+        return m.Coursed().SimpleFrom(800);
     }
 
     /// <summary>Three tiers of marble, water running over from bowl to bowl.</summary>

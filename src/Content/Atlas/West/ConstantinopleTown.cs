@@ -86,8 +86,13 @@ public sealed partial class ConstantinoplePlace
         Set(gate, new(960, On(960, Low), Low));
         Set(gate, new(960, On(960, High), High), North);
         Set(gate, new(High, On(High, 960), 960), West);
-        var tower = Byzantine.Bastion();
-        void Tower(float x, float z, float size = 1) => Set(tower, new(x, On(x, z), z), 0, size);
+        var towers = new Dictionary<(float, float), Part>();
+        void Tower(float x, float z, float size = 1)
+        {
+            float y = MathF.Floor(On(x, z) / Byzantine.Course) * Byzantine.Course, level = y - MathF.Floor(y / Byzantine.Band) * Byzantine.Band;
+            if (!towers.TryGetValue((level, size), out var tower)) towers[(level, size)] = tower = Byzantine.Bastion(17 * size, 84 * size, level);
+            Set(tower, new(x, y, z));
+        }
         foreach (float t in new[] { 470f, 690, 1230, 1450 })
         {
             Tower(t, Low);

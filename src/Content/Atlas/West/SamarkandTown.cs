@@ -13,6 +13,7 @@ public sealed partial class SamarkandPlace
             new(Pool.X0, Pool.Z1, Pool.X1, 915) })
             Floor.Pave(a, Slabs, Top);
         Taken.Add(new(777, 507, 1143, 918));
+        Paved(new(780, 510, 1140, 915), Slabs);
         Pave(915, 195, 1005, 510);
         Pave(300, 900, 1620, 1020);
         Pave(200, 920, 300, 1000);

@@ -48,6 +48,7 @@ public abstract class TownPlace(string name, int seed) : Place(name, seed)
         }), 0);
         Vector2 low = Corner(0, 0), high = Corner(1, 1);
         Taken.Add(new(low.X - 3, low.Y - 3, high.X + 3, high.Y + 3));
+        Paved(new(low.X, low.Y, high.X, high.Y), c);
     }
 
     /// <summary>Rows of houses along a line from south to north, each level with the street before its door.</summary>

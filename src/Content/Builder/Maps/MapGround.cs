@@ -23,7 +23,7 @@ static class MapGround
         material.Set(TintMap, new Texture(tints, 1, 1));
         material.Set(Soils, new Texture(soils, 1, 1));
         material.Set(Field, new Vector4(skin.Grain, skin.Field.Z, 1 / (skin.Field.Z * skin.Grain * 4.3f), 0));
-        var grounds = MapPictures.GroundsOf(skin.Grounds);
+        var grounds = MapPictures.Soils;
         for (int i = 0; i < grounds.Length; i++)
         {
             material.Set(Prop.Named($"_Ground{i}"), grounds[i]);

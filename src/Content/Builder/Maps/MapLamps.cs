@@ -34,7 +34,7 @@ sealed class MapLamps
         return (Stuff stuff, in Vertex corner) =>
         {
             if (stuff == Stuff.Lamp) return 0xFF00;
-            return World.Material.Of(stuff).Look is { Fade: true } or { Bare: > 0 } ? (ushort)0
+            return World.Material.Of(stuff).Look is { Fade: true, Cut: false } or { Bare: > 0 } ? (ushort)0
                 : Byte(light.On(corner.Position, corner.Normal, stuff is Stuff.Foliage or Stuff.Leaves));
         };
     }

@@ -17,9 +17,11 @@ static class MapPictures
     /// <summary>A name under which every bundle finds the picture. It carries no pixels.</summary>
     public static Texture Of(Stuff stuff) => Shared(stuff.ToString());
 
-    /// <summary>The five grounds of a skin.</summary>
-    public static Texture[] GroundsOf(SKBitmap[] grounds) =>
-        [.. grounds.Select((picture, i) => Shared((picture == Grounds.Soft.Value[i] ? "ground_" : "ground_craggy_") + GroundNames[i]))];
+    /// <summary>The five grounds that all maps share.</summary>
+    public static Texture[] Soils => [.. GroundNames.Select(name => Shared("ground_" + name))];
+
+    /// <summary>Four painted clouds.</summary>
+    public static string Clouds => Shared("clouds").Name;
 
     static Texture Shared(string name) => new($"{SharedBundle}:{PathOf(name)}", 1, 1);
     static string PathOf(string name) => $"map/{name.ToLowerInvariant()}.png";
@@ -29,8 +31,8 @@ static class MapPictures
     {
         foreach (var (stuff, picture) in Textures.All)
             yield return File(PathOf(stuff.ToString()), picture, cutoff: World.Material.Of(stuff).Look.Cut ? Cutoff : 0, sharp: stuff == Stuff.Paving);
-        for (int i = 0; i < GroundNames.Length; i++) yield return File(PathOf("ground_" + GroundNames[i]), Grounds.Soft.Value[i], sharp: true);
-        yield return File(PathOf("ground_craggy_rock"), Grounds.Craggy.Value[2], sharp: true);
+        for (int i = 0; i < GroundNames.Length; i++) yield return File(PathOf("ground_" + GroundNames[i]), Grounds.All.Value[i], sharp: true);
+        yield return File(PathOf("clouds"), Sky.CloudPicture.Value);
     }
 
     /// <param name="sharp">Seen at a flat angle, such as the ground.</param>

@@ -25,7 +25,7 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
         return new()
         {
             MistPicture = MapPictures.Of(Stuff.Veil).Name, LightPicture = MapPictures.Of(Stuff.Glow).Name,
-            CloudPicture = map.Mists.Any(m => m.Cloud >= 0) ? $"{cluster.Name}:{Picture("clouds", Sky.CloudPicture.Value).Name}" : "",
+            CloudPicture = MapPictures.Clouds,
             Mists = [.. map.Mists.Select(Sheet)], Lights = [.. map.Sparks.Select(s => new DriftingLight(s.At + cluster.Shift, s.Size, s.Colour))],
             Day = Light(map.Hours.Day), Dusk = Light(map.Hours.Dusk), Night = Light(map.Hours.Night), Rain = Light(map.Hours.Rain),
             ShownAbove = [.. _shownAbove],

@@ -75,6 +75,21 @@ public sealed class Ground
             });
     }
 
+    /// <summary>Paints an area over.</summary>
+    public void Change(Area area, Func<float, float, Soil, Soil> change)
+    {
+        foreach (var s in _sheets)
+        {
+            int First(float p, float low) => Math.Max(0, (int)((p - low) * s.Scale));
+            int End(float p, float low) => Math.Min(s.Size, (int)((p - low) * s.Scale) + 1);
+            Parallel.For(First(area.Z0, s.Low.Y), Math.Max(First(area.Z0, s.Low.Y), End(area.Z1, s.Low.Y)), j =>
+            {
+                for (int i = First(area.X0, s.Low.X); i < End(area.X1, s.Low.X); i++)
+                    s.Soils[j * s.Size + i] = change(s.Low.X + (i + 0.5f) / s.Scale, s.Low.Y + (j + 0.5f) / s.Scale, s.Soils[j * s.Size + i]);
+            });
+        }
+    }
+
     public Soil At(float x, float z)
     {
         var (rx, rz) = _land.At(x, z);

@@ -21,7 +21,6 @@ public abstract partial class Place(string name, int seed = 1) : Site
     protected virtual int Texels(int x, int z) => 512;
     protected virtual float Rim => 9000;
     protected virtual Vector3[] Soils => Ground.Mild;
-    protected virtual Lazy<SKBitmap[]> Pictures => Grounds.Soft;
     protected virtual float Grain => 46;
     protected virtual Hours Hours => new(new Hour(Moods.Afternoon));
 
@@ -42,9 +41,10 @@ public abstract partial class Place(string name, int seed = 1) : Site
         Ways = new(Brooked, (x, z) => Wild(x, z) < Sea + 2 || Brooks.Near(x, z).Away < 8, all);
         Lead();
         Land = new(Trodden, Corner, Wide, Deep, Cells);
-        Ground = new(Land, Soils, Pictures.Value, Grain, Texels);
+        Ground = new(Land, Soils, Grounds.All.Value, Grain, Texels);
         Ground.Paint((x, z) => Lies(x, z, Land.On(x, z), Land.Slope(x, z)), Land.Open);
         Furnish();
+        Verge();
 
         var props = Name(CutLaid().Concat(Things));
         var cards = Workshop.Make([.. props.Select(p => p.Part).Distinct()]);
@@ -153,7 +153,7 @@ public abstract partial class Place(string name, int seed = 1) : Site
             soil.Tint = Vector3.Lerp(soil.Tint, new(0.40f, 0.62f, 0.46f), soil.Litter);
             soil.Litter = 0;
             return soil;   // far woods are a colour
-        }, Soils, Pictures.Value);
+        }, Soils, Grounds.All.Value);
         return new(Land.Rim(Rim), new(0.08f, 0, 0.12f, 0)) { Skin = skin };
     }
 }

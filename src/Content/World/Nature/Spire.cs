@@ -18,11 +18,21 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
         int layers = far ? 4 : Layers, around = far ? 3 : Around, sides = far ? 5 : 6;
         float low = Height * Bare, span = Height - low;
         m.Sweep(Stuff.Bark, Bark, far ? 4 : 6, [new(0, -2, 0), new(0, low + span * 0.2f, 0)], k => new Vector2(Trunk * (1.2f - k * 0.4f)), 80);
-        m.Lathe(Stuff.Leaves, new(0, low, 0), Vector3.Lerp(Dark, Light, 0.12f), sides, 90, [.. Enumerable.Range(0, layers + 1).Select(i =>
+        if (Cone > 0)
         {
-            float t = i / (float)layers;
-            return new Vector2(MathF.Max(0.1f, Wide(t) * (i == 0 ? 0.3f : 0.66f)), t * span * 0.97f);
-        })]);
+            // tier over tier, each with its own skirt
+            m.Lathe(Stuff.Leaves, new(0, low, 0), Vector3.Lerp(Dark, Light, 0.26f), sides + 3, 50, [.. Enumerable.Range(0, layers).SelectMany(i =>
+            {
+                float from = i / (float)layers, to = (i + 1f) / layers;
+                return new Vector2[] { new(MathF.Max(0.4f, Wide(from) * 0.86f), from * span - 1.5f), new(MathF.Max(0.1f, Wide(to) * 0.46f), to * span) };
+            })]);
+        }
+        else
+            m.Lathe(Stuff.Leaves, new(0, low, 0), Vector3.Lerp(Dark, Light, 0.12f), sides, 90, [.. Enumerable.Range(0, layers + 1).Select(i =>
+            {
+                float t = i / (float)layers;
+                return new Vector2(MathF.Max(0.1f, Wide(t) * (i == 0 ? 0.3f : 0.66f)), t * span * 0.97f);
+            })]);
         for (int i = 0; i < layers; i++) for (int k = 0; k < around; k++)
         {
             float t = (i + 0.5f + 0.3f * (k % 2)) / (layers + 0.3f), a = k * MathF.Tau / around + i * 2.4f + random.Next(-0.25f, 0.25f), r = Wide(t);

@@ -6,11 +6,8 @@ namespace World;
 /// <summary>The five grounds: around 0.5 grey with a little colour of their own; alpha is how high the grain stands.</summary>
 public static class Grounds
 {
-    public static readonly Lazy<SKBitmap[]> Soft =
+    public static readonly Lazy<SKBitmap[]> All =
         new(() => [.. new Func<float, float, Vector4>[] { Grass, Earth, Rock, Litter, Sand }.Select(paint => Paintbox.Paint(1024, paint))]);
-
-    /// <summary>The same with broken cliffs for rock.</summary>
-    public static readonly Lazy<SKBitmap[]> Craggy = new(() => [Soft.Value[0], Soft.Value[1], Paintbox.Paint(1024, Crag), .. Soft.Value[3..]]);
 
     static Vector4 Of(float c, float high, float warm = 0) => new(c * (1 + warm), c, c * (1 - warm * 1.2f), high);
 
@@ -57,14 +54,6 @@ public static class Grounds
         return Of(c, high, 0.02f);
     }
 
-    static Vector4 Rock(float u, float v)
-    {
-        float warp = Layers(u * 4, v * 4, 3, 4, 321), layer = MathF.Abs(MathF.Sin((v * 7 + warp * 1.5f) * MathF.PI)),
-            crack = MathF.Abs(Layers(u * 5, v * 5, 4, 5, 322) - 0.5f) * 2, grain = Layers(u * 30, v * 30, 3, 30, 323);
-        float c = 0.46f + warp * 0.14f + (grain - 0.5f) * 0.16f + 0.08f * layer - 0.20f * Step(0.08f, 0, crack) - 0.10f * Step(0.14f, 0.0f, layer);
-        return Of(c, 0.5f + warp * 0.4f, (warp - 0.5f) * 0.08f);
-    }
-
     /// <summary>Fallen leaves over dark soil.</summary>
     static Vector4 Litter(float u, float v)
     {
@@ -83,7 +72,8 @@ public static class Grounds
         return Of(c, high, warm);
     }
 
-    static Vector4 Crag(float u, float v)
+    /// <summary>Broken cliffs.</summary>
+    static Vector4 Rock(float u, float v)
     {
         var c = Paintbox.Crag(u, v) * 0.92f;
         return c with { W = 0.3f + 0.6f * c.Y };

@@ -48,20 +48,12 @@ public static partial class Paintbox
         return Vector4.Lerp(Grey(c, 0.05f * (Hash((int)(tone * 999), 1, 8) - 0.4f) * 2), new(0.43f, 0.41f, 0.33f, 1), joint * 0.8f);
     }
 
-    /// <summary>The paved border breaking up: v 0 = whole paving, v 1 = only earth and grass.</summary>
-    public static Vector4 Crumbling(float u, float v)
+    /// <summary>The same slabs without their joints. Alpha tells how soon each is missing where paving ends; they break before they go.</summary>
+    public static Vector4 Loose(float u, float v)
     {
-        float across = v;
-        var (edge, tone, _) = Slab(u, v * 0.5f, 7, 5);
-        var c = Slabs(u, v * 0.5f, 7, 5);
-        float keep = 1.02f - across * 1.15f + (tone - 0.5f) * 0.75f + (Layers(u * 10, v * 5, 3, 10, 21) - 0.5f) * 0.5f;
-        float stone = Step(0.40f, 0.46f, keep) * Step(0.002f, 0.005f, edge) + Step(0.75f, 0.9f, keep);
-        float dust = Step(1, 0.35f, across + (Layers(u * 8, v * 4, 3, 8, 22) - 0.5f) * 0.7f) * 0.8f;
-        stone = MathF.Min(stone, 1);
-        var earth = new Vector4(0.60f, 0.53f, 0.40f, 1) * (0.8f + 0.4f * Layers(u * 40, v * 20, 3, 40, 23));
-        var result = Vector4.Lerp(earth, c, stone);
-        result.W = MathF.Max(stone, dust);
-        return result;
+        var (edge, tone, _) = Slab(u, v, 7, 5);
+        float chips = Layers(u * 20, v * 20, 3, 20, 21) - 0.5f, firm = MathF.Exp(-1.2f * Hash((int)(tone * 9973), 5, 22));
+        return Slabs(u, v, 7, 5) with { W = firm * (1 + chips * 0.6f) * Step(0.001f, 0.006f, edge + chips * 0.006f) };
     }
 
     public static Vector4 Courses(float u, float v)

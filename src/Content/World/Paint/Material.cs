@@ -8,8 +8,8 @@ public enum Stuff
 {
     Paving, Stone, Rock, Plaster, Wood, Tile, TileEnds, Ridge, Scales, Rafters, Frieze, Cloth, Plain, Gold, Leaves, Bark, Paper, Lamp,
     Adobe, Strata, Cliff, Slate, Drystone, Jade, Peaks, Brick, Chequer, Mosaic, Scroll, Glaze, Pane,
-    Lattice, Openings, Casement, Foliage, Card,   // cut out
-    Verge, Water, Deep, Streak, Fall, Surf, Veil, Fire, Glow   // blended
+    Lattice, Openings, Casement, Foliage, Card, Verge,   // cut out
+    Water, Deep, Streak, Fall, Surf, Veil, Fire, Glow   // blended
 }
 
 /// <summary>
@@ -60,7 +60,7 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
         [Stuff.Casement] = new(1, new Look(0.15f, 0, 0.1f, 0) { Cut = true }, Joinery.Casements),
         [Stuff.Foliage] = new(1, new Look(0.10f, 0, 0.45f, 0.04f, TwoSided: true) { Cut = true }, Leafage.Sheet),
         [Stuff.Card] = new(1, new Look(0.05f, 0, 0.45f, 0, TwoSided: true) { Cut = true }),
-        [Stuff.Verge] = new(1, new(0.15f, 0, 0.1f, 0, Blend: true), Grain(1024, Paintbox.Crumbling)),
+        [Stuff.Verge] = new(40, new Look(0.3f, 0, 0.1f, 0.03f) { Cut = true, Fade = true }, Grain(1024, Paintbox.Loose)),   // joins Paving
         [Stuff.Water] = new(90, new(0.93f, 0, 0, 0), Grain(512, Paintbox.Ripples)),
         [Stuff.Deep] = new(120, new Look(0.86f, 0, 0.2f, 0, Blend: true) { Fade = true }, Grain(512, Veils.Waves)),
         [Stuff.Streak] = new(1, new(0.5f, 0, 0.3f, 0.2f, TwoSided: true, Blend: true), Grain(128, Paintbox.Streaks)),

@@ -25,17 +25,4 @@ public static class Paving
         float a = u * MathF.Tau, r = float.Lerp(far, near, v);
         return new(x + MathF.Cos(a) * r, y, z + MathF.Sin(a) * r);
     }, colour, (u, v) => new(u * 44 * 12, v * (far - near) + 3)), 0);
-
-    /// <summary>The worn border of paving, to the left of the line from one point to the other.</summary>
-    public static void Verge(this Part m, Vector2 from, Vector2 to, Vector3 colour, float width = 22, float y = 0.42f)
-    {
-        var along = Vector2.Normalize(to - from);
-        var left = new Vector2(-along.Y, along.X);
-        float length = Vector2.Distance(from, to);
-        m.Add(Stuff.Verge, Shapes.Sheet(Math.Max(1, (int)(length / 14)), 2, (u, v) =>
-        {
-            var p = from + along * (length * u) + left * (v * width - 1.5f);
-            return new(p.X, y - 0.2f * v, p.Y);
-        }, colour, (u, v) => new(u * length / 44, v)), 89);
-    }
 }

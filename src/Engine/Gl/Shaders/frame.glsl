@@ -12,6 +12,7 @@ layout(std140) uniform Frame {
     vec4 secondDirection, secondColour, thirdDirection, thirdColour;
     vec4 pointPlace, pointColour; // w: reach
     vec4 subject;                // w: where the picture begins, 0 without a subject
+    vec4 weather;                // how much snow lies, how wet it is
 };
 
 // The film curve for colours that are already in screen steps: exact to one part in a hundred.

@@ -72,3 +72,14 @@ vec3 lightOn(Surface s, vec3 at) {
     c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness;
     return c + fresnel * s.rim * skyLight.rgb * s.open + s.emission;
 }
+
+// Snow lies on what looks up to the open sky, first in patches. Rain darkens it, and puddles mirror the sky.
+void weathered(inout Surface s, vec3 at, float grain, float most) {
+    if (weather.x + weather.y <= 0.) return;
+    float patches = .5 + .5 * sin(at.x * .061 + 2. * sin(at.z * .037)) * sin(at.z * .071 + 2. * sin(at.x * .043)), open = smoothstep(.5, .85, s.open);
+    float snow = smoothstep(.3, .7, s.normal.y) * open * most * clamp(weather.x * 1.75 - patches * .75 - grain * .5, 0., 1.);
+    s.base = mix(s.base, vec3(.6, .65, .74), snow);
+    float wet = weather.y * smoothstep(.1, .8, s.normal.y) * open;
+    s.base *= 1. - .38 * wet * (1. - snow);
+    s.smoothness = mix(max(s.smoothness, wet * mix(.5, .9, smoothstep(.55, .8, patches - grain * .25))), .2, snow);
+}

@@ -156,6 +156,7 @@ void main() {
     #ifdef COVER
     if (a < .04) discard;
     s.alpha = smoothstep(_Cutoff * .25, _Cutoff * 1.6, a);
+    if (paint.a < .995 && _SkinSubsurface < .12) s.alpha = clamp((a - _Cutoff) / max(fwidth(a), .001) + .5, 0., 1.);   // stones are there or gone
     #else
     if (a < _Cutoff) discard;
     #endif
@@ -199,6 +200,13 @@ void main() {
     #endif
     #ifdef OWN_LOOK
     look(s, p, at);
+    #endif
+    #if !defined(SKINNED) && !defined(BLENDED)
+    #ifdef _ALPHATEST_ON
+    weathered(s, at, t.g, .6);   // leaves stay to be seen
+    #else
+    if (_Smoothness < .9) weathered(s, at, t.g, 1.);   // still water is no ground
+    #endif
     #endif
     vec3 c = statusOn(lightOn(s, at), edge) * _ExposureTrim;
     #ifdef HDR

@@ -12,7 +12,7 @@ void main() {
     if (fog.z > 0.) {
         vec3 q = d * 60., cell = floor(q), f = q - cell - .5;
         float r = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
-        c += vec3(.75, .8, .95) * fog.z * step(.984, r) * smoothstep(.12, .04, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5)) * step(.02, d.y);
+        c += vec3(.75, .8, .95) * fog.z * 1.5 * smoothstep(.95, 1., r) * smoothstep(.13, .04, length(f - (fract(r * vec3(917., 613., 331.)) - .5) * .5)) * step(.02, d.y);
     }
     c = mix(c, linear(_FogColor.rgb), pow(1. - smoothstep(0., .38, max(d.y, 0.)), 2.2) * fog.w * .85) * _Exposure;
     #ifdef HDR
