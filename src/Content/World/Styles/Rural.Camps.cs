@@ -134,7 +134,7 @@ public static partial class Rural
         }
         m.Add(Stuff.Lamp, Shapes.Lump(new(0, 0.8f, 0), new(6, 1.5f, 6), 9, 4, 0.4f, 2, Colour.Of(0xFF7A2A)), 40);   // embers
         Den.Flames(m, new(0, 1.2f, 0), 7.5f, 1);
-        m.Lamps.Add(new(0, 10, 0));
+        m.Lamps.AddRange([new(0, 10, 0), new(0, 30, 0)]);   // the upper one lights the ground around
         m.Lanterns.Add(new(0, 7, 0));
         return m;
     }
