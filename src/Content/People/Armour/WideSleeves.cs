@@ -37,7 +37,7 @@ static class WideSleeves
         var cut = new SkirtCut
         {
             Top = 11.3f, Hem = 1.15f, Parted = true, Open = -4, HemRise = 0.25f, Push = 0.34f, Side = 0.5f + 0.08f * look,
-            Front = 0.6f, Back = 0.85f + 0.1f * look, Fold = 0.24f, Around = 44, Rows = 8
+            Front = 0.6f, Back = 0.85f + 0.1f * look, Knee = 0.27f, Fold = 0.24f, Around = 44, Rows = 11
         };
         w.Skirt("skirt", cut, Stuff.Silk,
             Paints.Hanging(her && look < 2 ? d.Cloth : d.Main, d.Trim, d.Gold, look + (look == 0 ? 1 : 0), 1024, 512, 0.095f, 34, true));

@@ -91,7 +91,8 @@ public static class Garments
             Tailor.Skirt(c, w.Shape, new SkirtCut
             {
                 Top = 11.1f, Hem = hem, Start = start, Sweep = sweep, Wrap = 0, HemRise = rise, Push = push, Side = 0.45f, Front = front,
-                Back = 0.35f, Fold = 0, Rows = rows, Around = 5, Half = !onLegs ? 0 : start + sweep / 2 > 0 ? 1 : -1
+                Back = 0.35f, Knee = onLegs ? 0.42f : 0, Fold = 0, Rows = rows, Around = 5,
+                Half = !onLegs ? 0 : start + sweep / 2 > 0 ? 1 : -1
             });
             if (step > 0) for (int i = first; i < c.Points.Count; i++)
             {
@@ -107,7 +108,7 @@ public static class Garments
     public static void Trousers(this Wear w, Look look, SKBitmap map, float push = 0.12f, float knee = 0.05f, float end = 4.65f)
     {
         var c = new Cage();
-        float P(float y) => y < 5.3f ? 0.07f : y < 5.7f ? 0.12f : push + knee * Curve.Bell((y - 6.6f) / 1.6f);
+        float P(float y) => y < 5.3f ? 0.07f : y < 5.7f ? MathF.Min(0.12f, push + knee) : push + knee * Curve.Bell((y - 6.6f) / 1.6f);
         var rows = BodyCage.Trunk(c, w.Shape, 0, _ => push, 0, 2);
         int crotch = c.Add(new(0, 8.55f, 0.08f), Rig.Mix(Joint.Pelvis, Joint.ThighL, 0.2f));
         BodyCage.LegTube(c, w.Shape, [.. rows[0], crotch],

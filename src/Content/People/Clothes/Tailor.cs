@@ -9,7 +9,7 @@ public sealed record SkirtCut
     public float Wrap = 0.18f;   // how far the upper end stands off the lower one
     public float From = 0;   // leaves out the upper part, for a layer that only shows below
     public float HemRise = 0;   // how much the edges are cut up
-    public float Seat = 0;   // more room behind, for legs that swing back
+    public float Seat = 0, Knee = 0;   // more room behind and in front, for legs that swing
     public float Open = -23;   // where a parted robe begins, in degrees from the front middle; below 0 its halves overlap
     public int Half;   // hangs over one leg only: 1 left, -1 right
 
@@ -94,9 +94,9 @@ public static class Tailor
     /// </summary>
     public static float[] SkirtWeights(Vector3 p)
     {
-        float between = 1.1f + 0.8f * Soft.Step(8.6f, 4.5f, p.Y), behind = Soft.Step(-0.3f, 0.6f, p.Z);
+        float between = 1.1f + 0.3f * Soft.Step(8.6f, 4.5f, p.Y), behind = Soft.Step(-0.3f, 0.6f, p.Z);
         float left = Soft.Step(-between, between, p.X), leg = 0.97f * Soft.Step(10.3f - behind, 8.7f - 0.5f * behind, p.Y),
-            calf = (0.65f + 0.33f * behind) * Soft.Step(6, 2.8f, p.Y);
+            calf = 0.97f * Soft.Step(6.1f, 4.3f, p.Y);
         return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Rig.Mix(Joint.ThighL, Joint.CalfL, calf), leg * left),
             (Rig.Mix(Joint.ThighR, Joint.CalfR, calf), leg * (1 - left)));
     }
@@ -110,7 +110,8 @@ public static class Tailor
             outward = cut.Push + above
                 + (cut.Sweep == 360 ? 0 : cut.Wrap * (cut.Half == 0 ? part : Soft.Step(0.6f, 0.78f, part)) * MathF.Min(1, t * 4.5f))
                 + (Folds(a) + 0.5f) * cut.Fold * MathF.Pow(t, 0.8f)
-                + cut.Seat * Soft.Step(0.3f, -0.6f, cos) * Curve.Bell((y - 9) / 1.2f);
+                + cut.Seat * Soft.Step(0.3f, -0.6f, cos) * Curve.Bell((y - 9) / 1.2f)
+                + cut.Knee * Soft.Step(0, 0.6f, cos) * Curve.Bell((y - 5.4f) / 1.5f);
         return new((s.Side + cut.Side * below + outward) * sin, y,
             cos > 0 ? -(s.Front + cut.Front * below + outward) * cos : -(s.Back + cut.Back * below + outward) * cos);
     }

@@ -26,10 +26,10 @@ public static class FacePaint
         {
             Spot(s * 0.48f, 16.93f, -0.76f, 0.32f, 0.24f, warm, 0.30f * f.Blush);
             Spot(s * 0.32f, 17.36f, -0.9f, 0.3f, 0.10f, dark, 0.30f);
-            Spot(s * 0.60f, 16.62f, -0.4f, 0.2f, 0.3f, dark, 0.28f);
+            Spot(s * 0.60f, 16.62f, -0.4f, 0.2f, 0.3f, dark, 0.20f);
             // Seen against the light a face is flat: its own shade keeps the bridge of the nose and the cheekbones
             Spot(s * 0.115f * f.Nose, 17.08f, -0.95f, 0.04f, 0.17f, dark, 0.42f);
-            Spot(s * 0.50f, 16.70f, -0.70f, 0.13f, 0.10f, dark, 0.16f);
+            Spot(s * 0.50f, 16.70f, -0.70f, 0.14f, 0.12f, dark, 0.10f);
             Spot(s * 0.50f, 17.06f, -0.78f, 0.13f, 0.05f, light, 0.30f);
         });
         Spot(0, 16.89f, -1.1f, 0.16f, 0.12f, warm, 0.22f);
