@@ -6,13 +6,14 @@ namespace GameData;
 public static class Cities
 {
     public const float Region = 1920, Middle = 960, Wall = 700, Plaza = -36, Ashore = 14;
+    const float Low = Middle - Wall - HalfWall, High = Middle + Wall + HalfWall, HalfWall = 12;   // outer faces of the walls
 
     static City Town(int id, string code, string name, int race, string cluster, int rx, int ry, string music, string field) => new()
     {
         id = id, code = code, name = name, race = race, cluster = cluster, originRx = rx, originRy = ry, minRx = rx - 1, maxRx = rx + 1,
         minRy = ry - 1, maxRy = ry + 1, gateId = id, gateCode = $"GATE_{code}",
         gatePos = [960, Plaza, 1180], gateInteractPos = [960, Plaza, 1120], gateBsr = $"res/bldg/teleport_{code.ToLowerInvariant()}.bsr",
-        spawnPos = [960, Plaza, 560], spawnYaw = 180, bgm = music, fieldBgm = field, safeBounds = [220, 1700, 220, 1700],
+        spawnPos = [960, Plaza, 560], spawnYaw = 180, bgm = music, fieldBgm = field, safeBounds = [Low, High, Low, High],
         mapTex = $"worldmap/map/town_{id}", mapDrawW = 512, mapDrawH = 512, mapUsedW = 512, mapUsedH = 512, mapTexW = 512, mapTexH = 512,
         mapMinRx = rx - 1, mapMaxRx = rx + 1, mapMinRy = ry - 1, mapMaxRy = ry + 1,
         // Three regions over the whole picture, its top is north

@@ -42,7 +42,7 @@ public static class Spawns
             var places = from i in Enumerable.Range(0, Grid * Grid)
                          let x = MathF.Round(left + Edge + i % Grid * cell + (i * 37 % 11 - 5) * 7)
                          let z = MathF.Round(low + Edge + i / Grid * cell + (i * 53 % 11 - 5) * 7)
-                         where (x < safe[0] - 80 || x > safe[1] + 80 || z < safe[2] - 80 || z > safe[3] + 80)
+                         where (x < safe[0] - 108 || x > safe[1] + 108 || z < safe[2] - 108 || z > safe[3] + 108)
                          && ground.Free(city, x, z)
                          where packs.All(p => Away(p, x, z) >= (p.grade == 3 || grade == 3 ? FromBoss : Apart))
                          orderby MathF.Abs(MathF.Sqrt((x - Cities.Middle) * (x - Cities.Middle) + (z - Cities.Middle) * (z - Cities.Middle)) - far)

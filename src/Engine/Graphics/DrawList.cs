@@ -43,7 +43,7 @@ sealed class DrawList
     // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
     // also right before the eye. A tree does as a whole: from 3, where it hides nothing, to 4, where it is gone.
     const float Wall = 0, Fence = 1, Post = 2, Tree = 3;
-    const float BeforeTheEye = 16, Flat = 16, Thin = 50, OwnThings = 32;
+    const float BeforeTheEye = 16, Flat = 16, OwnThings = 32;
     static readonly Prop Soft = Prop.Named("_SkinSubsurface");
 
     struct Entry
@@ -124,11 +124,7 @@ sealed class DrawList
     static bool IsWorn(in Bounds bounds, Vector3 subject) =>
         bounds.Size.LengthSquared() < OwnThings * OwnThings && bounds.SquaredDistance(subject) < 25;
 
-    static float GivesWay(Vector3 size)
-    {
-        float thin = MathF.Min(size.X, size.Z);
-        return thin > Thin ? Wall : thin < Thin / 2 && MathF.Max(size.X, size.Z) < Thin ? Post : Fence;
-    }
+    static float GivesWay(Vector3 size) => MathF.Min(size.X, size.Z) > Hiding.Thin ? Wall : Hiding.IsPost(size) ? Post : Fence;
 
     static bool IsTree(Renderer renderer, Mesh mesh)
     {

@@ -1,12 +1,16 @@
 namespace Engine;
 
 /// <summary>How much stands between the eye and whoever it looks at.</summary>
-static class Hiding
+public static class Hiding
 {
     const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f;
+    internal const float Thin = 50;
+
+    /// <summary>Posts, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
+    public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Thin / 2 && MathF.Max(size.X, size.Z) < Thin;
 
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, its trunk stands in the middle.</summary>
-    public static float OfTree(in Bounds tree, Vector3 eye, Vector3 subject)
+    internal static float OfTree(in Bounds tree, Vector3 eye, Vector3 subject)
     {
         var end = subject + Angles.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
         Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * 0.35f, 0), radii = tree.Extents * new Vector3(0.9f, 0.6f, 0.9f);

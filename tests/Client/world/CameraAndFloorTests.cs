@@ -31,14 +31,33 @@ public sealed class CameraAndFloorTests : IDisposable
         _host.Frame(0.016);
         Assert.InRange(camera.CurrentBoom, 35, 44);
         EngineObject.Destroy(wall);
-        _host.Frame(0.016);
-        Assert.InRange(camera.CurrentBoom, 44, 60);
+        for (int i = 0; i < 10; i++) _host.Frame(0.016);
+        Assert.InRange(camera.CurrentBoom, 44, 70);
         for (int i = 0; i < 60; i++) _host.Frame(0.016);
         Assert.Equal(78, camera.CurrentBoom, 0.1f);
         camera.AdjustZoom(1000);
         Assert.Equal(QelWorldCamera.MaxBoom, camera.TargetBoom);
         camera.AdjustZoom(-1000);
         Assert.Equal(QelWorldCamera.MinBoom, camera.TargetBoom);
+    }
+
+    /// <summary>The eye is 72 behind him, the house only 25.</summary>
+    [Fact]
+    public void WhoWalksPastTheCornerOfAHouseSeesNoLeap()
+    {
+        var player = new Node("player") { Position = new(-80, 0, 0) };
+        var camera = Follow(player, out var eye);
+        Box("house", new Vector3(100, 0, MathF.Sign(eye.Node.Position.Z) * 55), new(100, 90, 30));
+        float last = camera.CurrentBoom, farthest = 0;
+        for (int i = 0; i < 180; i++)
+        {
+            player.Position += new Vector3(34 / 60f, 0, 0);
+            _host.Frame(1 / 60.0);
+            farthest = MathF.Max(farthest, MathF.Abs(camera.CurrentBoom - last));
+            last = camera.CurrentBoom;
+        }
+        Assert.InRange(last, 14, 30);
+        Assert.InRange(farthest, 0.1f, 4);
     }
 
     /// <summary>Both can be talked to, but a gate is a building: its stone is a mesh.</summary>

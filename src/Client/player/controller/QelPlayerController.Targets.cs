@@ -90,8 +90,8 @@ public sealed partial class QelPlayerController
         if (!IsAlive(SelectedMonster)) return false;
         if (!IsCombatAssistActive)
         {
+            TurnViewTo(SelectedMonster!);
             Attack(SelectedMonster!);
-            TurnsView |= IsBehindInPicture(SelectedMonster!);
         }
         else
         {
@@ -100,6 +100,10 @@ public sealed partial class QelPlayerController
         }
         return true;
     }
+
+    /// <summary>For a fight that a key begins: whoever clicks on a monster sees it.</summary>
+    internal void TurnViewTo(QelMonsterAI monster) =>
+        TurnsView |= monster == SelectedMonster && monster != _autoAttackTarget && IsBehindInPicture(monster);
 
     /// <summary>Between the player and the eye, where the lower part of the screen hides the fight.</summary>
     bool IsBehindInPicture(QelMonsterAI monster)

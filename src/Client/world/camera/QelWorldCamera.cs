@@ -1,17 +1,17 @@
 namespace Client;
 
 /// <summary>
-/// The camera of the world: it circles the player on a boom that walls and hills shorten at once and that eases out again. Runs before all other
-/// late work, so that plates and labels stand still on the picture.
+/// The camera of the world: it circles the player on a boom that walls and hills shorten. Runs before all other late work, so that plates and
+/// labels stand still on the picture.
 /// </summary>
 public sealed partial class QelWorldCamera : Component
 {
     public const float MinBoom = 16, MaxBoom = 200;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
-    const float PivotHeight = 13.5f, Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14, NearestSeen = 0.75f, BodyDepth = 3;
+    const float PivotHeight = 13.5f, NearestSeen = 0.75f, BodyDepth = 3;
     const float EaseRate = 20;   // a second
+    const float BesideBack = 25;   // degrees: from there both who fight are seen
 
-    readonly Hit[] _camHitBuf = new Hit[32];
     Camera? _cam;
     float _smoothYaw, _smoothPitch;
 
@@ -72,8 +72,10 @@ public sealed partial class QelWorldCamera : Component
         if (!_cam || !Target) return;
         float calm = MathF.Min(Clock.Delta, 0.05f);
         HandleMouse();
-        float rate = ViewMode == 1 ? 4.5f : Walker && Walker!.IsBusy && Walker.TurnsView ? 2 : 0;
-        if (!_orbitDragging) YawDeg += Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(rate, calm);
+        if (Walker) Walker!.TurnsView &= Walker.IsBusy;
+        float rate = ViewMode == 1 ? 4.5f : Walker && Walker!.TurnsView ? 2 : 0, away = Angles.Difference(YawDeg, Target!.WorldAngles.Y);
+        if (ViewMode != 1 && Walker && Walker!.IsFighting) away -= Math.Clamp(away, -BesideBack, BesideBack);
+        if (!_orbitDragging) YawDeg += away * Eased(rate, calm);
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
         HandleKeys();
@@ -93,26 +95,12 @@ public sealed partial class QelWorldCamera : Component
     internal void ApplyTransform(bool immediate)
     {
         var pivot = Target!.Position + new Vector3(0, PivotHeight, 0);
-
-        // The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.
-        var back = Vector3.Transform(Vector3.UnitZ, Angles.Euler(-_smoothPitch, _smoothYaw, 0));
-        float wall = NearestWall(pivot, back), wanted = wall < TargetBoom ? MathF.Max(wall - WallGap, ShortestBoom) : TargetBoom;
-        CurrentBoom = immediate || wanted < CurrentBoom ? wanted : CurrentBoom + (wanted - CurrentBoom) * Eased(EaseRate, Clock.Delta);
-        var place = pivot + back * CurrentBoom + NextShake();
+        Look(pivot, immediate);
+        var place = pivot + Back(_smoothYaw) * CurrentBoom + NextShake();
         _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot - place));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
 
         // On its shortest boom it may stand in a wall or behind it: the picture begins where that ends.
-        _cam.Near = Math.Clamp(CurrentBoom - wall + Thickness, NearestSeen, ShortestBoom - BodyDepth);
-    }
-
-    /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>
-    float NearestWall(Vector3 pivot, Vector3 back)
-    {
-        using var backFaces = Physics.BackFaces();   // from below, a roof is nothing else
-        int count = Physics.SphereSweep(pivot, Thickness, back, TargetBoom, _camHitBuf);
-        foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight) && !hit.Collider.Node.IsWithin(Target!)) return hit.Distance;
-        return float.PositiveInfinity;
+        _cam.Near = Math.Clamp(CurrentBoom - _wall + Thickness, NearestSeen, ShortestBoom - BodyDepth);
     }
 }

@@ -42,7 +42,7 @@ public static partial class CatalogCheck
         {
             var safe = Cities.Get(s.cityId).safeBounds!;
             float x = s.pos![0], z = s.pos[2];
-            must(x < safe[0] - 60 || x > safe[1] + 60 || z < safe[2] - 60 || z > safe[3] + 60, $"pack of {s.mobId}: too near the walls");
+            must(x < safe[0] - 88 || x > safe[1] + 88 || z < safe[2] - 88 || z > safe[3] + 88, $"pack of {s.mobId}: too near the walls");
             must(Monsters.Find(s.mobId) != null, $"pack of {s.mobId}");
             must(packs.Where(o => o != s && o.cityId == s.cityId).All(o => MathF.Sqrt((o.pos![0] - x) * (o.pos[0] - x)
                 + (o.pos[2] - z) * (o.pos[2] - z)) >= (s.grade == 3 || o.grade == 3 ? 500 : 340)), $"pack of {s.mobId}: too near another");

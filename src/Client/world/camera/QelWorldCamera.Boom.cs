@@ -1,0 +1,88 @@
+namespace Client;
+
+// How long the boom is. A wall in the way shortens it at once. So that this hardly ever happens, the camera looks where the player will be in the
+// next moments, and is already near when he passes the corner of a house.
+public sealed partial class QelWorldCamera
+{
+    const float Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14;
+    const float Foresight = 1, Pause = 0.1f;   // seconds: how far ahead, and from one look to the next
+    const float MostTurn = 40;   // degrees
+    const float Room = 8, Nearer = 38, NearEnough = 40;   // in lanes and under eaves, where the eye has no such room, it comes nearer
+    const float InRate = 18, OutRate = 8;   // a second
+
+    readonly Hit[] _camHitBuf = new Hit[32];
+    float _wall, _boomSpeed, _turning, _lastYaw;
+    Vector3 _lastPivot, _motion;
+
+    /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
+    Vector3 Back(float yaw) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-_smoothPitch, yaw, 0));
+
+    void Look(Vector3 pivot, bool immediate)
+    {
+        float seconds = Clock.Delta;
+        _wall = NearestWall(pivot, Back(_smoothYaw));
+        float longest = BoomBefore(_wall);
+        if (immediate)
+        {
+            (CurrentBoom, _boomSpeed, _turning, _motion) = (longest, 0, 0, default);
+        }
+        else if (seconds > 0)
+        {
+            _motion = (pivot - _lastPivot) / seconds;
+            _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
+            Glide(MathF.Min(MathF.Min(longest, Roomy(pivot)), Foreseen(pivot)), seconds);
+        }
+        if (CurrentBoom > longest) (CurrentBoom, _boomSpeed) = (longest, 0);
+        (_lastPivot, _lastYaw) = (pivot, _smoothYaw);
+    }
+
+    /// <summary>As a spring that never swings.</summary>
+    void Glide(float wanted, float seconds)
+    {
+        float rate = wanted < CurrentBoom ? InRate : OutRate, away = CurrentBoom - wanted, push = (_boomSpeed + rate * away) * seconds;
+        float left = MathF.Exp(-rate * seconds);
+        _boomSpeed = (_boomSpeed - rate * push) * left;
+        CurrentBoom = MathF.Max(wanted + (away + push) * left, ShortestBoom);
+    }
+
+    float BoomBefore(float wall) => wall < TargetBoom ? MathF.Max(wall - WallGap, ShortestBoom) : TargetBoom;
+
+    /// <summary>
+    /// What walls will leave of the boom, the less felt the later they come. The moments looked at stay the same from frame to frame: so each draws
+    /// nearer evenly.
+    /// </summary>
+    float Foreseen(Vector3 pivot)
+    {
+        float boom = TargetBoom, speed = _motion.Length();
+        if (speed < 1 && MathF.Abs(_turning) < 1) return boom;
+        bool hasRoute = Walker && Walker!.HasActiveDestination;
+        for (float ahead = Pause - (float)(Clock.Now % Pause); ahead < Foresight; ahead += Pause)
+        {
+            var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0) : pivot + _motion * ahead;
+            float wall = NearestWall(there, Back(_smoothYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
+            boom = MathF.Min(boom, Angles.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
+        }
+        return boom;
+    }
+
+    float Roomy(Vector3 pivot)
+    {
+        float near = MathF.Max(TargetBoom - Nearer, NearEnough);
+        if (TargetBoom <= near) return TargetBoom;
+        var back = Back(_smoothYaw);
+        return near + Sweep(pivot + back * near, Room, back, TargetBoom - near, SolidKind.Terrain | SolidKind.Bridge);
+    }
+
+    /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>
+    float NearestWall(Vector3 pivot, Vector3 back) => Sweep(pivot, Thickness, back, TargetBoom, SolidKind.None);
+
+    float Sweep(Vector3 from, float radius, Vector3 back, float length, SolidKind ignored)
+    {
+        using var backFaces = Physics.BackFaces();   // from below, a roof is nothing else
+        int count = Physics.SphereSweep(from, radius, back, length, _camHitBuf);
+        foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
+            if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !Hiding.IsPost(hit.Collider.Bounds.Size)
+                && !hit.Collider.Node.IsWithin(Target!)) return hit.Distance;
+        return float.PositiveInfinity;
+    }
+}
