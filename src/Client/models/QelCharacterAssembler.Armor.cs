@@ -135,11 +135,18 @@ public sealed partial class QelCharacterAssembler
     }
 
     /// <summary>All skins of a model; of one without any the first stiff piece, which then follows the bones like a skin.</summary>
-    static IEnumerable<MeshPart> PiecesOf(Template template)
+    IEnumerable<MeshPart> PiecesOf(Template template)
     {
-        var parts = template.Nodes.SelectMany(node => node.Parts).OfType<MeshPart>();
+        var parts = template.Nodes.Where(node => !IsHairOfOthers(node)).SelectMany(node => node.Parts).OfType<MeshPart>();
         var skins = parts.OfType<SkinPart>();
         return skins.Any() ? skins : parts.Take(1);
+    }
+
+    /// <summary>Below a hat hangs hair for every look; only that of the wearer is shown.</summary>
+    bool IsHairOfOthers(TemplateNode node)
+    {
+        const string Tresses = "tresses_";
+        return node.Name.StartsWith(Tresses, StringComparison.Ordinal) && !(_meta && _meta!.sourceBsr.Has(node.Name[Tresses.Length..]));
     }
 
     void ConfigureSingleArmorSmr(SkinnedRenderer skin, Mesh mesh, Material?[] materials, float normalPush, string itemHint)

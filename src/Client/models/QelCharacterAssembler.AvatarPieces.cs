@@ -23,6 +23,7 @@ public sealed partial class QelCharacterAssembler
         int worn = 0;
         foreach (var node in template!.Nodes)
         {
+            if (IsHairOfOthers(node)) continue;
             foreach (var part in node.Parts)
             {
                 if (part is not SkinPart piece) continue;

@@ -18,6 +18,8 @@ public sealed partial class QelCharacterAssembler
     /// <summary>All copies that this person has, destroyed with the body.</summary>
     readonly List<Material> _runtimeMaterials = [];
 
+    bool _hasNewMaterials;
+
     void SetupCharacterMaterialsAndFace()
     {
         ForgetFace();
@@ -38,6 +40,7 @@ public sealed partial class QelCharacterAssembler
 
     Material?[] CopyAndTune(Material?[] materials, in Surface surface)
     {
+        _hasNewMaterials = true;
         var copies = new Material?[materials.Length];
         for (int i = 0; i < copies.Length; i++)
         {
@@ -48,6 +51,14 @@ public sealed partial class QelCharacterAssembler
             copies[i] = copy;
         }
         return copies;
+    }
+
+    /// <summary>A new look is seen whole from the first frame on: a head without its face would flash up.</summary>
+    void AwaitPictures()
+    {
+        if (!_hasNewMaterials) return;
+        _hasNewMaterials = false;
+        foreach (var material in _runtimeMaterials) material.AwaitPictures();
     }
 
     /// <summary>Gives a renderer copies of these materials; those that it had of its own go.</summary>

@@ -17,6 +17,7 @@ public sealed partial class QelCharacterAssembler : Component
     protected override void LateTick()
     {
         if (!_charRoot) return;
+        AwaitPictures();
         UpdateBodyScaleTransition();
         UpdateFlightHoverLift();
         UpdateDeletePendingTransition();

@@ -41,8 +41,7 @@ public static class Armour
             race = race, typeId3 = race == 0 ? c.China : c.Europe, typeId4 = TypeIds[part], slot = p.Slot, subType = c.Sub, armorStyle = c.Style,
             reqGender = gender, reqLevel = m.Required,
             price = price, sellPrice = price / 10,
-            phyDef = Round(plain * c.Phys * Low), phyDefMax = Round(plain * c.Phys * High), magDef = Round(plain * c.Mag * Low),
-            magDefMax = Round(plain * c.Mag * High),
+            phyDef = Guard(c.Phys * Low), phyDefMax = Guard(c.Phys * High), magDef = Guard(c.Mag * Low), magDefMax = Guard(c.Mag * High),
             phyReinfMin = share * c.Phys * Low, phyReinfMax = share * c.Phys * High, magReinfMin = share * c.Mag * Low,
             magReinfMax = share * c.Mag * High,
             phyDefInc = EachPlus(plain * c.Phys), magDefInc = EachPlus(plain * c.Mag),
@@ -51,6 +50,15 @@ public static class Armour
             icon = $"item/{Land(race)}/{c.File}_{p.Code.ToLowerInvariant()}_{degree:00}",
             bsr = $"res/item/{Land(race)}/{(gender == 0 ? "man" : "woman")}_item/{c.File}_{Look(degree)}_{p.Code.ToLowerInvariant()}.bsr",
         };
+
+        // What costs more guards better, by one at least: rounding would make some pieces of the first degrees equal.
+        int Guard(float gain)
+        {
+            int guard = 0;
+            for (int make = 0; make <= m.Place; make++)
+                guard = Math.Max(guard + 1, Round(Curve.ArmourBase(Curve.Required(degree, make)) * p.Share / 100 * gain));
+            return guard;
+        }
     }
 
     public static readonly Item[] All =

@@ -27,7 +27,9 @@ public static partial class People
         {
             var wear = Armour.Set(east, kind, Heroes.Shape(east, female), look);
             Shade(wear);
-            var near = Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Slot == s.Slot)).OnePiece());
+            var worn = wear.Parts.Where(p => p.Name != Hair.Fallen).ToLookup(p => p.Slot);
+            Model[] near = [.. Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, worn[s.Slot]).OnePiece())];
+            if (wear.LetsHairFall) near[0] = near[0].WithHair(east, female);
             return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far, 512)];
         });
     }
@@ -39,7 +41,8 @@ public static partial class People
             // The words "avatar_trader" and "avatar_hunter" make the game hide the body below.
             foreach (bool east in Both)
                 foreach (var (job, file) in new[] { (Job.Trader, "avatar_trader"), (Job.Thief, "thief"), (Job.Hunter, "avatar_hunter") })
-                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "02" : "eu_01")}.bsr", _ => JobSuits.Make(job, east, Heroes.Shape(east, female)));
+                    yield return Suit($"{Wardrobe(east, female)}{file}_{(east ? "02" : "eu_01")}.bsr",
+                        _ => JobSuits.Make(job, east, Heroes.Shape(east, female)), east);
             string avatar = $"res/item/avatar/avatar_{(female ? "w" : "m")}_";
             yield return Suit(avatar + "angel_wing_dress.bsr", Dresses.Angel);
             yield return One(avatar + "angel_wing.bsr", () => Wings.Make(avatar + "angel_wing.bsr", new(0.88f, 0.87f, 0.85f)));
@@ -49,11 +52,12 @@ public static partial class People
             yield return Suit(avatar + "zuzazo_hat.bsr", Spirit.Helm);
             yield return Suit($"res/item/avatar/e060529_golddragonflag_{(female ? "f" : "m")}.bsr", Banner.Make);
 
-            Family Suit(string name, Func<BodyShape, Wear> make) => One(name, () =>
+            Family Suit(string name, Func<BodyShape, Wear> make, bool east = false) => One(name, () =>
             {
                 var wear = make(BodyShape.Of(female));
                 Shade(wear);
-                return Export.Worn(name, wear.Shape, wear.Parts).OnePiece(name.Contains("hat") ? 256 : 1024);
+                var suit = Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Name != Hair.Fallen)).OnePiece(name.Contains("hat") ? 256 : 1024);
+                return wear.LetsHairFall ? suit.WithHair(east, female) : suit;
             });
         }
     }
@@ -63,6 +67,24 @@ public static partial class People
 
     static readonly Dictionary<bool, Lazy<Part[]>> Below =
         Both.ToDictionary(f => f, f => new Lazy<Part[]>(() => [.. Body.Build(BodyShape.Of(f)).Where(p => p.Name != "hair")]));
+
+    /// <summary>A hat with the hair of every hero below it. The game shows that of the wearer, by the look's name.</summary>
+    static Model WithHair(this Model hat, bool east, bool female) => hat with { Pieces = [.. hat.Pieces, .. Tresses[(east, female)].Value] };
+
+    static readonly Dictionary<(bool East, bool Female), Lazy<Piece[]>> Tresses = (
+        from east in Both
+        from female in Both
+        select (east, female)).ToDictionary(who => who, who => new Lazy<Piece[]>(() =>
+    {
+        var pieces = new List<Piece>();
+        foreach (var (look, i) in Heroes.Looks(who.east).Select((look, i) => (look, i)))
+        {
+            if (Hair.Tresses(Heroes.Shape(who.east, who.female, i)) is not { } hair) continue;
+            Person.Finish([hair], Below[who.female].Value);
+            pieces.Add(Export.Piece(hair, GameSkeleton.Index) with { Name = $"{Hair.Fallen}_{look}" });
+        }
+        return [.. pieces];
+    }));
 
     /// <summary>What full armour leaves to be seen of a hero.</summary>
     static readonly Dictionary<(bool East, bool Female), Lazy<Part[]>> Bare = (

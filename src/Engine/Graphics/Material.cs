@@ -55,6 +55,12 @@ public sealed class Material : EngineObject
     public Color GetColor(Prop prop) => GetVector(prop) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
     public Texture? GetTexture(Prop prop) => Shader.SlotOf(prop) is >= 0 and var slot && slot < Textures.Length ? Textures[slot] : null;
 
+    /// <summary>Waits for pictures that are still being read, so that this frame already shows what wears them. For the main thread.</summary>
+    public void AwaitPictures()
+    {
+        foreach (var picture in Textures) if (picture) picture!.AwaitPixels();
+    }
+
     public void Set(Prop prop, Vector4 value)
     {
         if (Shader.SlotOf(prop) is >= 0 and var slot && slot < Values.Length) Values[slot] = value;

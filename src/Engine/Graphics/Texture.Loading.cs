@@ -6,11 +6,22 @@ public partial class Texture
     Func<(byte[] Pixels, byte[][] SmallerSteps)>? _load;
     Task? _loading;
 
-    /// <summary>The pixels are not there yet: what shows the picture is not drawn. Changes on the main thread between frames.</summary>
+    /// <summary>
+    /// The pixels are not there yet: what shows the picture is not drawn. Changes on the main thread between frames, or by
+    /// <see cref="AwaitPixels"/>.
+    /// </summary>
     public bool IsLoading { get; private set; }
 
     /// <summary>Ends when the pixels are there. Never fails: a picture that cannot be read stays clear, and the log says why.</summary>
     internal Task Loading => _loading ?? Task.CompletedTask;
+
+    /// <summary>See <see cref="Material.AwaitPictures"/>.</summary>
+    internal void AwaitPixels()
+    {
+        if (!IsLoading) return;
+        FinishLoading();
+        IsLoading = false;
+    }
 
     /// <summary>A picture whose pixels are read on a worker, and read again if they are wanted after <see cref="ForgetPixels"/>.</summary>
     internal Texture(string name, int width, int height, Func<(byte[], byte[][])> load)

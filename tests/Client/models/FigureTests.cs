@@ -43,6 +43,15 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(hidden, Hidden());
     }
 
+    [Theory]
+    [InlineData(Wardrobe.Man, QelGender.Male, 1)]
+    [InlineData(Wardrobe.Woman, QelGender.Female, 2)]
+    public void BelowAHelmetHangsOnlyTheHairOfItsWearer(int body, QelGender gender, int shown)
+    {
+        _w.Wear(body, gender, head: Wardrobe.Helmet);
+        Assert.Equal(shown, Skins(_w.Model.Find("__Armor_HA")!).Count(skin => skin.Node.IsActive));
+    }
+
     string Hidden()
     {
         var off = new List<string>();

@@ -37,7 +37,7 @@ public sealed class Wardrobe : IDisposable
         Cloth("res/clothes_05_ba.bsr", pieces: 1);
         Cloth("res/clothes_01_fa.bsr", pieces: 1);
         Cloth("res/clothes_01_la.bsr", pieces: 1);
-        Cloth("res/clothes_01_ha.bsr", pieces: 1);
+        Cloth("res/clothes_01_ha.bsr", pieces: 1, hairOf: "woman");
         Cloth("res/avatar_m_hat.bsr", pieces: 1);
         Cloth("res/avatar_m_carnival.bsr", pieces: 1);
 
@@ -128,9 +128,13 @@ public sealed class Wardrobe : IDisposable
 
     static Clip Move(string name) => new(name, 1, false, [new("Bip01", [0, 1], [Quaternion.Identity, Quaternion.Identity], [], [])]);
 
-    void Cloth(string path, int pieces) => Keep(path, new()
+    void Cloth(string path, int pieces, string? hairOf = null) => Keep(path, new()
     {
-        Nodes = [new() { Name = "cloth" }, .. Skeleton(), .. Enumerable.Range(0, pieces).Select(i => Piece("piece" + i))],
+        Nodes =
+        [
+            new() { Name = "cloth" }, .. Skeleton(), .. Enumerable.Range(0, pieces).Select(i => Piece("piece" + i)),
+            .. hairOf == null ? Array.Empty<TemplateNode>() : [Piece("tresses_" + hairOf)],
+        ],
         Meshes = [Skin()], Materials = [new("QEL/Model")],
     });
 

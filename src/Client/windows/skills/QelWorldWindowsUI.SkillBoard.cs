@@ -152,6 +152,7 @@ public sealed partial class QelWorldWindowsUI
     void Practise(QelSkillDef next)
     {
         _selectedSkillId = next.id;
+        RefreshWindow("skill");   // beside the question stands what the skill does
         OpenSkillPracticeBoxForSkill(next.id);
     }
 }

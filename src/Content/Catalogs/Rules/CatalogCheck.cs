@@ -110,6 +110,9 @@ public static partial class CatalogCheck
             }
             must(i.sellPrice <= i.price, $"{i.code}: sells above its price");
         }
+        foreach (var makes in Items.All.Where(i => i.armorStyle > 0).GroupBy(i => (i.race, i.armorStyle, i.reqGender, i.slot, i.degree)))
+            foreach (var (plain, fine) in makes.OrderBy(i => i.price).Zip(makes.OrderBy(i => i.price).Skip(1)))
+                must(fine.phyDef > plain.phyDef && fine.magDef > plain.magDef, $"{fine.code}: costs more than {plain.code} and guards no better");
         foreach (var code in new[] { "STAFF", "TSTAFF", "DAGGER", "SWORD" })
             must(Items.Find($"ITEM_EU_{code}_08_A_RARE") != null, $"ITEM_EU_{code}_08_A_RARE is needed when old characters are mended");
         foreach (var id in new[] { 5, 6, 7, 8, 12, 13, 14, 15, 18, 19, 20, 56, 57, 58, 59, 7553, 2147 })

@@ -197,7 +197,7 @@ public sealed class Album(Stage stage)
             var bones = body.Posed(clip, time);
             var at = Stage.Turned(turn, x);
             stage.Place(body, bones, at, kept.Contains);
-            foreach (string w in worn) stage.Place(all[w], bones, at);
+            foreach (string w in worn) stage.Place(all[w], bones, at, name => !name.StartsWith(Hair.Fallen) || name.EndsWith("_wanderer"));
             more?.Invoke(bones, at);
         }
         string[] Set(string folder, string style) => [.. new[] { "ha", "sa", "ba", "aa", "la", "fa" }.Select(e => $"{folder}{style}_{e}.bsr")];

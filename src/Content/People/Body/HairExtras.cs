@@ -3,6 +3,9 @@ namespace Humans;
 /// <summary>Tails, plaits, knots, pins and beards.</summary>
 public static partial class Hair
 {
+    /// <summary>The part that falls from under a hat.</summary>
+    public const string Fallen = "tresses";
+
     /// <summary>A full beard: one combed sheet that grows from ear to ear along the jaw, with a moustache over it.</summary>
     public static Cage Beard(FacePoints face, float length)
     {
@@ -61,10 +64,30 @@ public static partial class Hair
         }
     }
 
-    /// <summary>Long hair of women that falls from under a hat or helmet: the game takes all other hair away below one.</summary>
+    /// <summary>Leaves room for the hair of whoever wears the hat: the game takes all other hair away below one.</summary>
     public static void FallFromUnderHat(this Wear w)
     {
-        if (w.Shape is not { Female: true, Style: HairStyle.Long or HairStyle.Tied }) return;
+        w.LetsHairFall = true;
+        if (Tresses(w.Shape) is { } hair) w.Parts.Add(hair);
+    }
+
+    /// <summary>What a hat or helmet leaves to be seen of somebody's hair; nothing of short hair and buns.</summary>
+    public static Part? Tresses(BodyShape shape)
+    {
+        var cage = new Cage();
+        if (shape.Style == HairStyle.Long) Mane(cage);
+        else if (shape.Style == HairStyle.Tied) LowTail(cage, shape.Female ? 3.3f : 2.2f);
+        else if (shape.Style == HairStyle.Braid) Braid(cage, isUnderHat: true);
+        else return null;
+        var part = Part.From(Fallen, cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(shape.Face.Hair));
+        for (int i = 0; i < part.Points.Length; i++) part.Points[i] = FaceRule.Fit(part.Points[i], shape.HeadSize);
+        (part.Slot, part.LeastLight) = (Slot.Head, 0.75f);
+        return part;
+    }
+
+    /// <summary>Long hair over the back.</summary>
+    static void Mane(Cage cage)
+    {
         Vector3[][] guides =
         [
             [
@@ -80,11 +103,22 @@ public static partial class Hair
                 new(0, 12.1f, 1.60f)
             ],
         ];
-        var cage = new Cage();
         Sheet(cage, Waved(Between(guides, 9, 12), 0.04f, 0.16f), Centre, 0.05f);
         cage.Mirror(false);
-        w.Add("tresses", cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(w.Shape.Face.Hair));
-        w.Parts[^1].LeastLight = 0.75f;
+    }
+
+    /// <summary>A tail that is tied in the nape, under the rim of the hat.</summary>
+    static void LowTail(Cage cage, float length)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            float a = i * MathF.Tau / 6 + 0.3f, x = MathF.Cos(a), y = MathF.Sin(a), l = length + 0.2f * (i % 3);
+            Lock(cage, [
+                new(x * 0.06f, 16.7f, 0.78f), new(x * 0.12f, 16.2f, 0.88f + y * 0.05f), new(x * 0.22f, 15.7f, 1.12f + y * 0.10f),
+                new(x * 0.25f, 16.2f - l * 0.45f, 1.40f + y * 0.09f), new(x * 0.18f, 16.2f - l * 0.8f, 1.56f + y * 0.06f),
+                new(x * 0.07f, 16.2f - l, 1.60f)
+            ], 0.20f, 0.13f, 10, i * 0.13f, new(0, 15.5f, 0.9f));
+        }
     }
 
     /// <summary>A round twisted knot of hair.</summary>
@@ -108,11 +142,12 @@ public static partial class Hair
     }
 
     /// <summary>A plait that comes from the nape over the left shoulder.</summary>
-    static void Braid(Cage cage)
+    static void Braid(Cage cage, bool isUnderHat = false)
     {
         Vector3[] way =
         [
-            new(0.02f, 17.0f, 1.02f), new(0.30f, 16.1f, 0.95f), new(0.84f, 15.45f, 0.55f), new(1.00f, 15.28f, -0.15f), new(0.90f, 14.6f, -1.02f),
+            isUnderHat ? new(0.05f, 16.5f, 0.68f) : new(0.02f, 17.0f, 1.02f), isUnderHat ? new(0.28f, 15.95f, 0.88f) : new(0.30f, 16.1f, 0.95f),
+            new(0.84f, 15.45f, 0.55f), new(1.00f, 15.28f, -0.15f), new(0.90f, 14.6f, -1.02f),
             new(0.82f, 13.6f, -1.55f), new(0.78f, 12.6f, -1.55f), new(0.78f, 11.7f, -1.36f)
         ];
         const int steps = 27, around = 7;

@@ -28,7 +28,7 @@ public static class Heroes
         _ => FaceShape.Man with { Hair = new(0.30f, 0.19f, 0.11f), Iris = new(0.22f, 0.30f, 0.34f), Beard = 1.4f },
     };
 
-    /// <summary>The tresses of women that fall from under helmets have one colour a country; their hair stays close to it.</summary>
+    /// <summary>The hair of women stays close to one colour a country.</summary>
     static FaceShape Other(bool east, bool female, int look)
     {
         var face = FaceShape.Of(Numbers[(east ? 0 : 2) + (female ? 1 : 0)][look - 1], female, east, age: 0);

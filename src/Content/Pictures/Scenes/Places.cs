@@ -3,7 +3,7 @@ namespace Artwork;
 /// <summary>A place to travel to: what stands there, in which light, seen from where.</summary>
 sealed record Scene(Weather Weather, Eye Eye, Action<Diorama> Build, Vector3 Shade, Vector3 Light, float Contrast = 1.14f, Vector2 Birds = default);
 
-/// <summary>The five painted places.</summary>
+/// <summary>The painted places.</summary>
 static partial class Places
 {
     static readonly Vector3 Warm = new(1.5f, 0.6f, 0.2f);
@@ -13,6 +13,7 @@ static partial class Places
         "town" => Town,
         "harbour" => Harbour,
         "desert" => Desert,
+        "oasis" => Oasis,
         "mountain" => Mountain,
         "cave" => Cave,
         _ => throw new ArgumentException($"No place is called {place}.")

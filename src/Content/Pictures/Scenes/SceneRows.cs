@@ -2,7 +2,7 @@ using static Artwork.Ways;
 
 namespace Artwork;
 
-/// <summary>Travel pictures: five places, each at other hours too.</summary>
+/// <summary>Travel pictures: the places, most at other hours too.</summary>
 static class SceneRows
 {
     public static readonly Row[] All =
@@ -12,11 +12,11 @@ static class SceneRows
         Place("loading/: loading_constantinople", () => Scenes.At("harbour")),
         Place("loading/: loading_desert loading_dunwhang teleport/: tpt_window_donhwang @AuthenticUi/: tpt_scene_donwhang",
             () => Scenes.At("desert")),
+        Place("loading/: loading_samarkand", () => Scenes.At("oasis")),
         Place("loading/: loading_loksan", () => Scenes.At("mountain")),
         Place("loading/: loading_dungeons_donwhang", () => Scenes.At("cave")),
 
         Place("loading/: loading_china_1 @UI/: patcher_bg_jangan_dragon", () => Scenes.Night("town")),
-        Place("loading/: loading_samarkand", () => Scenes.Evening("town")),
         Place("loading/: loading_europe_1", () => Scenes.Night("harbour")),
         Place("loading/: loading_alex", () => Scenes.Evening("harbour")),
         Place("loading/: loading_pharaoh", () => Scenes.Night("desert")),

@@ -51,6 +51,16 @@ static class Skins
         return Rgb(colour) * (0.62f + 0.3f * Stain(s) + 0.35f * one) * (0.62f + 0.38f * lip) * (1 - near * 0.4f * (1 - MathF.Sin(f * MathF.PI)));
     };
 
+    /// <summary>Glazed stars with eight points on a ground of another colour.</summary>
+    public static Skin Mosaic(uint ground, uint star, float size) => (ref Spot s) =>
+    {
+        float x = Along(s) / size, y = s.At.Y / size, one = Hash((int)MathF.Floor(x), (int)MathF.Floor(y), 74);
+        float a = MathF.Abs(x - MathF.Floor(x) - 0.5f), b = MathF.Abs(y - MathF.Floor(y) - 0.5f),
+            reach = MathF.Min(MathF.Max(a, b), (a + b) * 0.707f);
+        var colour = reach < 0.12f ? Rgb(0xe8c878) : reach < 0.3f ? Rgb(star) : reach < 0.34f ? Rgb(0xeee4cc) : Rgb(ground);
+        return colour * (0.72f + 0.2f * one + 0.3f * Stain(s));
+    };
+
     public static Skin Plain(uint colour, float stain = 0.5f, float size = 0.8f) =>
         (ref Spot s) => Rgb(colour) * (1 - stain * 0.5f + stain * Stain(s, size));
 
