@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>Whether a banner and a line have room above the open windows. If not, the banner waits while a line is read.</summary>
     bool IsRoomForBoth => QelMobileWindowFitter.FreeAbove >= BelowRibbon + LineHeight;
 
-    /// <summary>Messages begin below the target, the companions and the button of who waits for help, and above an open window.</summary>
+    /// <summary>Messages begin below the target and the companions, and above an open window.</summary>
     float NoticeTop
     {
         get
@@ -48,7 +48,7 @@ public sealed partial class QelWorldHudUI
             float leftOfCompanions = _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X;
             bool areCompanionsAbove = _cosHudRoot.IsActiveSelf && leftOfCompanions < (_roomWidth + RibbonWidth) / 2;
             float usual = areCompanionsAbove ? 166 : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156
-                : _deathWaitBtnGo.IsActiveSelf ? 146 : 130;
+                : _deathWaitBtnGo.IsActiveSelf ? 148 : 130;
             float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
             return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
         }

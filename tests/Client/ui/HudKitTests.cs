@@ -53,6 +53,12 @@ public sealed class HudKitTests : IDisposable
         _player.Press(UiRobot.CentreOf(_player.Find("Empty")));
         Assert.Null(_player.TryFind("HoverTooltip"));
 
+        Box("Send", 400, -100, "Gửi").Add<Button>();   // it acts, and is told of only while the finger holds it
+        Touch("Send", InputKind.TouchBegan);
+        Assert.NotNull(_player.TryFind("HoverTooltip"));
+        Touch("Send", InputKind.TouchEnded);
+        Assert.Null(_player.TryFind("HoverTooltip"));
+
         TapSword();
         Box("Question", 100, -100);   // what the tap has opened must not lie under it
         _host.Frame();
@@ -60,13 +66,16 @@ public sealed class HudKitTests : IDisposable
 
         void TapSword()
         {
-            foreach (var kind in new[] { InputKind.TouchBegan, InputKind.TouchEnded })
-            {
-                Input.Report(new(kind, Finger: 1, Position: UiRobot.CentreOf(_player.Find("Sword"))));
-                _host.Frame();
-            }
+            Touch("Sword", InputKind.TouchBegan);
+            Touch("Sword", InputKind.TouchEnded);
             _host.Seconds(1);
             Assert.NotNull(_player.TryFind("HoverTooltip"));
+        }
+
+        void Touch(string what, InputKind kind)
+        {
+            Input.Report(new(kind, Finger: 1, Position: UiRobot.CentreOf(_player.Find(what))));
+            _host.Frame();
         }
     }
 

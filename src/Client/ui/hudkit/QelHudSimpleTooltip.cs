@@ -36,9 +36,9 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
     void IPointerDown.PointerPressed(PointerEvent e) => RefreshHoverTooltip(e.Position);
 
-    /// <summary>A finger leaves when it is lifted: only then the player reads.</summary>
+    /// <summary>A finger leaves when it is lifted: only then the player reads, unless it was a button, which has told by what it did.</summary>
     void IPointerExit.PointerExited(PointerEvent e)
     {
-        if (_hud && e.PointerId < PointerEvent.FirstFinger) _hud!.HideHoverTooltip();
+        if (_hud && (e.PointerId < PointerEvent.FirstFinger || Node.Get<Button>())) _hud!.HideHoverTooltip();
     }
 }

@@ -9,7 +9,7 @@ public static class QelScreenScaler
     /// <summary>Scales of the main panels and of the title pictures of the screens before the world.</summary>
     public const float HudScale = 1.46f, HudTitleScale = 1.32f;
 
-    const float FlattestAspect = 1.05f, WidestAspect = 2.75f, HudPixels = 1.2f, HudWidth = 1040;
+    const float FlattestAspect = 1.05f, WidestAspect = 2.75f, HudPixels = 1.2f, HudWidth = 1040, HudHeight = 494;
     const int Desktop = 5;
 
     // By device tier. The widest is how wide a canvas becomes at most where its height allows it.
@@ -42,8 +42,9 @@ public static class QelScreenScaler
         int tier = DetectMobileDeviceTier(out _, out _);
         float height = HeightFor(tier, isWorldHud);
 
-        // The HUD's small print wants some more than a pixel for each unit, as long as its upper row keeps its room.
-        if (isWorldHud && tier == Desktop) height = MathF.Min(height, MathF.Max(Height / HudPixels, MathF.Min(Height, HudWidth / aspect)));
+        // The HUD's small print wants some more than a pixel for each unit, as long as its upper row and its right column keep their room.
+        if (isWorldHud && tier == Desktop)
+            height = MathF.Min(height, MathF.Max(Height / HudPixels, MathF.Min(Height, MathF.Max(HudWidth / aspect, HudHeight))));
 
         // In a small window on a desktop a unit would be less than a pixel, and letters a blur: phones show how much room it really takes.
         if (height > Height) height = MathF.Max(Height, HeightFor(1, isWorldHud));
