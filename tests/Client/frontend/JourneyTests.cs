@@ -119,7 +119,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal([("Lan_Anh", 0, 1), ("Đức", 1, 20)], characters.Select(c => (c.characterName, c.race, c.cityId)));
 
         Choose(0, 2);
-        _robot.Click("BtnDelete").Click("BtnWAccept");
+        _robot.Click("BtnDelete").Click("BtnBack").Click("BtnWAccept");   // nobody leaves before he has answered
         Settle();
         Assert.True(characters[0].IsPendingDelete);
         Assert.Null(_robot.TryFind("BtnStart"));

@@ -61,12 +61,14 @@ public sealed partial class Step2CharSelectUI
         _deleteModalConfirmLbl.Text = QelLocalization.TranslateUiText(answer);
         _deleteModal.SetActive(true);
         _deleteModal.MoveToFront();
+        RefreshButtons();
         QelAudioManager.Instance.PlayUiOpen();
     }
 
     void CloseModal()
     {
         _deleteModal.SetActive(false);
+        RefreshButtons();
         QelAudioManager.Instance.PlayUiClose();
     }
 

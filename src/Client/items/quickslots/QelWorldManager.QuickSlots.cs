@@ -52,7 +52,12 @@ public sealed partial class QelWorldManager
 
     public void UseQuickSlot(int slot)
     {
-        if (CharData is not { } character || character.quickSlots.Find(entry => entry.slot == slot) is not { } entry) return;
+        if (CharData is not { } character) return;
+        if (character.quickSlots.Find(entry => entry.slot == slot) is not { } entry)
+        {
+            Toast(IsQuickSlotItemRow(slot) ? "Ô trống — kéo thuốc từ Hành trang (I) vào đây." : "Ô trống — kéo kỹ năng từ bảng Kỹ năng (K) vào đây.");
+            return;
+        }
         if (entry.kind == "skill" && Combat) Combat!.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl!.SelectedMonster : null, silent: false);
         else if (entry.kind == "item")
         {
