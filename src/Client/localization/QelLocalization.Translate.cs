@@ -109,7 +109,7 @@ public static partial class QelLocalization
             AppendLine(line[start..end], langId, index);
             Output.Append(line[end..]);
         }
-        else if ((dot = line.IndexOfAny(Ends)) >= 0)
+        else if ((dot = DotIn(line)) >= 0)
         {
             AppendLine(line[..dot], langId, index);
             Output.Append(line[dot]);
@@ -117,6 +117,19 @@ public static partial class QelLocalization
         }
         else if (line.Contains('<')) AppendRuns(line, langId, index);
         else AppendPieces(line, index);
+    }
+
+    /// <summary>The first one between texts; those in brackets come last, as the brackets may belong to a text that is known.</summary>
+    static int DotIn(ReadOnlySpan<char> line)
+    {
+        int first = line.IndexOfAny(Ends), depth = 0;
+        for (int i = 0; first >= 0 && i < line.Length; i++)
+        {
+            if (line[i] == '(') depth++;
+            else if (line[i] == ')') depth--;
+            else if (depth == 0 && Ends.Contains(line[i])) return i;
+        }
+        return first;
     }
 
     /// <summary>Where the tag at the beginning ends; 0 when there is none.</summary>

@@ -28,6 +28,7 @@ sealed class HeroStage : WorldExhibit
         });
         foreach (string status in (string[])["burn", "freeze", "poison", "stun", "sleep", "knockdown", "fear", "stone"])
             Step(status, () => Stats.ApplyBadStatus(status, 5, sourcePos: World.PlayerGo!.Position + Vector3.UnitX));
+        Step("hide", () => QelEfpRuntime.ApplyStealthVisual(World, 60));
         Step("cure", () => Stats.CureBadStatuses(6));
         Step("sit", () => World.PlayerCtrl!.ToggleSit());
         Step("an honoured guild master", () =>

@@ -141,7 +141,13 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         var seat = Me.FindDeep("saddle", StringComparison.OrdinalIgnoreCase)!;
         var hips = World.PlayerCtrl!.Assembler!.Node.FindDeep("Bip01")!;
         Assert.True(Vector3.Distance(seat.Position, hips.Position) < 14);
-        afield.Hero.activeMountItemId = 0;
+        afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
+        afield.Seconds(0.2);
+        Pets.Carrier!.Position = Pets.AttackPetTransform!.Position = Me.Position;
+        afield.Seconds(4);
+        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) > 20);   // two long animals
+        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Pets.AttackPetTransform.Position) > 8);
+        (afield.Hero.activeMountItemId, afield.Hero.activeTransportItemId) = (0, 0);
         afield.Seconds(0.2);
         Assert.False(Pets.IsMounted);
     }

@@ -19,6 +19,17 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(default, Way);
     }
 
+    [Fact]
+    public void TheHorseOnTheStickAnswersATap()
+    {
+        Robot.Click("CenterEmblem");
+        Assert.True(IsSeen("Win_Menu_pet_mount"));   // who has none reads where to get one
+        Robot.Drag("CenterEmblem", "BtnMainAttack");
+        Assert.True(IsSeen("Win_Menu_pet_mount"));
+        Robot.Click("CenterEmblem");
+        Assert.False(IsSeen("Win_Menu_pet_mount"));
+    }
+
     [Theory]
     [InlineData("BtnMainAttack")]
     [InlineData("BtnTargetCross")]

@@ -13,6 +13,9 @@ public sealed partial class QelRemotePlayerManager
     double _nextDetailAt;
     Node? _remoteRoot;
 
+    /// <summary>Holds all of them; nothing while nobody has come.</summary>
+    public Node? Figures => _remoteRoot;
+
     public void ClearAllRemotePlayers()
     {
         foreach (var avatar in _avatars.Values) avatar.Leave();

@@ -9,6 +9,9 @@ struct PetMoment
     public required Vector3 Player, Place, Trail, Right;
     public required string Code;
     public required float Radius;
+
+    /// <summary>What the animal under the player takes up. Distances to the player begin there.</summary>
+    public float Room;
     public float ToPlayer;
     public PetPace Pace;
 

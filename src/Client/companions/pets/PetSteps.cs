@@ -4,12 +4,16 @@ namespace Client;
 static class PetSteps
 {
     const SolidKind Ignored = SolidKind.Terrain | SolidKind.Actor;
-    const float Low = 3.8f, High = 11.2f, Chest = 7, StepHeight = 1.6f, Skin = 0.35f, Touching = 0.001f;
+    const float Low = 3.8f, High = 11.2f, Chest = 7, StepHeight = 1.6f, Skin = 0.35f, Touching = 0.001f, Slim = 1.2f;
 
     static readonly Hit[] Hits = new Hit[32];
     static readonly Collider[] Touched = new Collider[24];
 
     static Vector3 Up(float height) => new(0, height, 0);
+
+    /// <summary>Where the lower ball of its body is: a broad one must not touch the floor, or it would be in a wall wherever it stands.</summary>
+    static Vector3 Belly(float radius) => Up(MathF.Max(Low, radius + StepHeight));
+
     static bool IsHollow(Collider c) => c.Shape == ColliderShape.Mesh && !c.IsConvex;
 
     /// <summary>A house is hollow: its surface may lie on any side of who stands in it. Its bounds say more.</summary>
@@ -51,7 +55,7 @@ static class PetSteps
     /// <param name="inside">Where it is free, for who stands in the middle of a house.</param>
     public static Vector3 DepenetratePetFromWalls(Vector3 place, float radius, float most, Vector3? inside)
     {
-        int count = Physics.CapsuleOverlap(place + Up(Low), place + Up(High), 0.94f * radius, Touched);
+        int count = Physics.CapsuleOverlap(place + Belly(radius), place + Up(High), 0.94f * radius, Touched);
         var (chest, push, isDeep) = (place + Up(Chest), Vector3.Zero, false);
         for (int i = 0; i < count; i++)
         {
@@ -95,14 +99,27 @@ static class PetSteps
         float all = way.Length(), free = all;
         if (all < 0.2f) return DepenetratePetFromWalls(target, radius, 1.5f, origin);
         way /= all;
-        int count = Physics.CapsuleSweep(origin + Up(Low), origin + Up(High), radius, way, all + 1, Hits);
-        for (int i = 0; i < count; i++) if (IsPetSolidWallHit(Hits[i], origin)) free = MathF.Min(free, MathF.Max(0, Hits[i].Distance - 1.5f));
+        int count = Physics.CapsuleSweep(origin + Belly(radius), origin + Up(High), radius, way, all + 1, Hits);
+        float gap = 1.5f;
+        if (BeginsInContact(count, origin))
+        {
+            // A person may stand nearer to a wall than the pet is wide: that closes no way.
+            count = Physics.CapsuleSweep(origin + Up(Low), origin + Up(High), Slim, way, all + 1, Hits);
+            gap += radius - Slim;
+        }
+        for (int i = 0; i < count; i++) if (IsPetSolidWallHit(Hits[i], origin)) free = MathF.Min(free, MathF.Max(0, Hits[i].Distance - gap));
         if (free > 0.5f)
         {
             count = Physics.Ray(origin + Up(6.8f), way, free, Hits);
             for (int i = 0; i < count; i++) if (IsPetSolidWallHit(Hits[i], origin)) free = MathF.Min(free, MathF.Max(0, Hits[i].Distance - radius - 0.5f));
         }
         return DepenetratePetFromWalls(free < all - 0.1f ? (origin + way * free) with { Y = target.Y } : target, radius, 1.85f, origin);
+    }
+
+    static bool BeginsInContact(int count, Vector3 feet)
+    {
+        for (int i = 0; i < count; i++) if (Hits[i].Distance <= Touching && IsPetSolidWallHit(Hits[i], feet)) return true;
+        return false;
     }
 
     /// <summary>One step that goes along walls.</summary>
@@ -129,7 +146,7 @@ static class PetSteps
 
     static bool MeetsWall(Vector3 place, Vector3 way, float length, float radius, Vector3? home, out float free, out Vector3 normal)
     {
-        int count = Physics.CapsuleSweep(place + Up(Low), place + Up(High), radius, way, length + 1, Hits);
+        int count = Physics.CapsuleSweep(place + Belly(radius), place + Up(High), radius, way, length + 1, Hits);
         if (count == 0) count = Physics.Ray(place + Up(6.5f), way, length + radius + 0.5f, Hits);
         for (int i = 0; i < count; i++)
         {

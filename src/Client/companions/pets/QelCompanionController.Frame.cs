@@ -45,6 +45,7 @@ public sealed partial class QelCompanionController
         TakeGrabbedDrop(pet);
         var right = new Vector3(_stableTrailDir.Z, 0, -_stableTrailDir.X);
         var place = pet.go!.Position;
+        float room = IsMounted ? MountRoom : 0;
         var m = new PetMoment
         {
             Delta = Clock.Delta,
@@ -55,7 +56,8 @@ public sealed partial class QelCompanionController
             Right = right.LengthSquared() < 0.01f ? Node.Right : Vector3.Normalize(right),
             Code = item.code,
             Radius = GetPetCollisionRadius(pet, item.code),
-            ToPlayer = FlatWay.Distance(place, player),
+            Room = room,
+            ToPlayer = FlatWay.Distance(place, player) - room,
             Arrive = 2.8f,
         };
         if (IsLost(pet, m))

@@ -3,6 +3,8 @@ namespace Client;
 // Where a pet wants to be: at its place behind the player, beside a monster or at a drop.
 public sealed partial class QelCompanionController
 {
+    const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
+
     bool Strolls => _stats && _stats!.IsWalkMode;
 
     /// <summary>Too far away, on another floor or behind a wall.</summary>
@@ -17,8 +19,8 @@ public sealed partial class QelCompanionController
 
     static void JumpBack(PetActor pet, in PetMoment m)
     {
-        var place = Clamped(m, m.Player - m.Trail * (pet.isTransport ? 22 : 13.5f) + m.Right * (11.5f * pet.Side));
-        if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18));
+        var place = Clamped(m, m.Player - m.Trail * ((pet.isTransport ? 22 : 13.5f) + m.Room) + m.Right * (11.5f * pet.Side));
+        if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
         pet.go!.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
         pet.loot.Forget();
@@ -45,34 +47,46 @@ public sealed partial class QelCompanionController
 
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
-        if (pet.isTransport) return Clamped(m, m.Player - m.Trail * 23);
-        var slot = Clamped(m, m.Player - m.Trail * 13.5f + m.Right * (11.5f * pet.Side));
-        return FlatWay.Distance(slot, m.Player) >= 7 ? slot
-            : Clamped(m, m.Player - m.Trail * (pet.isAttack ? 12.5f : 18) + m.Right * (3.2f * pet.Side));
+        if (pet.isTransport) return Clear(m, -m.Trail, 23);
+        var slot = Clamped(m, m.Player - m.Trail * (13.5f + m.Room) + m.Right * (11.5f * pet.Side));
+        return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
+            : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));
     }
 
-    /// <summary>Not on the player's feet, and not inside the other pet.</summary>
+    /// <summary>So far from the player, in this direction unless a wall is there.</summary>
+    static Vector3 Clear(in PetMoment m, Vector3 way, float distance) =>
+        FindClearPetSpawnNear(m.Player, m.Player + way * (distance + m.Room), m.Radius, distance + m.Room, 8.5f + m.Room);
+
+    /// <summary>Not on the player's feet, and not inside another companion.</summary>
     Vector3 WithRoom(PetActor pet, in PetMoment m)
     {
         var goal = m.Goal;
         if (m.ToPlayer < 9)
         {
             var away = (m.Place - m.Player) with { Y = 0 };
-            goal = m.Player + (away.LengthSquared() > 0.05f ? Vector3.Normalize(away) : m.Right * pet.Side) * 13;
+            goal = Clear(m, away.LengthSquared() > 0.05f ? Vector3.Normalize(away) : m.Right * pet.Side, 13);
         }
-        var other = pet.isTransport ? null : pet.isAttack ? _grabPet : _atkPet;
-        if (other is not { IsOut: true }) return goal;
-        var apart = (goal - other.go!.Position) with { Y = 0 };
-        float distance = apart.Length();
-        return distance is > 0.01f and < 9.5f ? goal + apart / distance * ((9.5f - distance) * 0.65f) : goal;
+        return pet.isTransport ? goal : Apart(Apart(goal, pet.isAttack ? _grabPet : _atkPet, PetRoom), _transportPet, CarrierRoom);
     }
 
+    static Vector3 Apart(Vector3 goal, PetActor other, float room)
+    {
+        if (!other.IsOut) return goal;
+        var apart = (goal - other.go!.Position) with { Y = 0 };
+        float distance = apart.Length();
+        return distance > 0.01f && distance < room ? goal + apart / distance * ((room - distance) * 0.65f) : goal;
+    }
+
+    /// <summary>The carrier has come to stand on this pet's place.</summary>
+    bool IsCrowded(PetActor pet, in PetMoment m) =>
+        !pet.isTransport && _transportPet.IsOut && FlatWay.Distance(m.Place, _transportPet.go!.Position) < CarrierRoom * 0.6f;
+
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
-    static bool WantsToWalk(PetActor pet, in PetMoment m)
+    bool WantsToWalk(PetActor pet, in PetMoment m)
     {
         if (!m.IsBusy)
         {
-            pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m));
+            pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m));
             if (!pet.isFollowing) return false;
         }
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;

@@ -55,16 +55,16 @@ public sealed partial class QelCompanionController
         var player = Node.Position;
         // The player looks along −z: pets come to be behind, each on the side where it will walk.
         var wish = player + (pet.isTransport ? Node.Forward * -22 : Node.Forward * 7.5f - Node.Right * (12.5f * pet.Side));
-        var place = FindClearPetSpawnNear(player, wish, GetPetCollisionRadius(pet, code), pet.isTransport ? 22 : 14);
+        var place = FindClearPetSpawnNear(player, wish, GetPetCollisionRadius(pet, code), pet.isTransport ? 22 : 14, pet.isTransport ? 8.5f : 7.7f);
         return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
     }
 
     /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player.</summary>
-    static Vector3 FindClearPetSpawnNear(Vector3 player, Vector3 wish, float radius, float idealDist)
+    static Vector3 FindClearPetSpawnNear(Vector3 player, Vector3 wish, float radius, float idealDist, float enough)
     {
         var best = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
         float farthest = FlatWay.Distance(best, player);
-        if (farthest >= MathF.Min(idealDist * 0.55f, 8.5f)) return best;
+        if (farthest >= enough) return best;
         for (int turn = 0; turn < 360; turn += 45)
         {
             var place = PetSteps.ClampPetPointAgainstWalls(player, player + PetSteps.Around(turn) * idealDist, radius);

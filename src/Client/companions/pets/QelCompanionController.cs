@@ -19,6 +19,8 @@ public sealed partial class QelCompanionController : Component
     public bool HasTransportPet => _transportPet.IsOut;
     public bool HasSummonedPet => HasAttackPet || HasGrabPet || HasTransportPet;
 
+    public Node? Carrier => _transportPet.go;
+
     /// <summary>Of the pets that walk; null where there is none.</summary>
     public IEnumerable<Node?> Models => [_atkPet.go, _grabPet.go, _transportPet.go];
 

@@ -6,10 +6,14 @@ public static partial class QelVfxPlayer
     sealed class Painted
     {
         public readonly Texture SoftGlow = Paint("vfx_soft_glow", 64, (x, y) => MathF.Pow(1 - MathF.Min(MathF.Sqrt(x * x + y * y), 1), 2));
+        public readonly Texture Shade = Paint("vfx_shade", 64, (x, y) => MathF.Pow(1 - MathF.Min(x * x + y * y, 1), 2));
         public readonly Texture Ring = Paint("vfx_ring", 128, RingAt);
     }
 
     public static Texture GetSoftGlowTexture() => HostState<Painted>.Value.SoftGlow;
+
+    /// <summary>Fuller than the glow.</summary>
+    public static Texture GetShadeTexture() => HostState<Painted>.Value.Shade;
 
     /// <summary>A bright band with a fainter one inside, joined by twelve spokes.</summary>
     public static Texture GetRingTexture() => HostState<Painted>.Value.Ring;

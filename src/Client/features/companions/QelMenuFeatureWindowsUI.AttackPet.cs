@@ -20,7 +20,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var panel = CompanionPanel(_petAttackContent, "AtkCosPanel", new(0, -26), new(340, 428), new(16, -14), new(308, 400));
         if (owned.Shown is not { } pet)
         {
-            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú chiến đấu</color>\n\nSở hữu Sói Xám, Bạch Lang hoặc Gấu Giáp Sắt tại Cửa hàng Item Mall (F10) hoặc Chuồng Ngựa "
+            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú chiến đấu</color>\n\nSở hữu Sói Đồng Hành tại Item Mall (F10) hoặc Chuồng Ngựa "
                 + "để cùng chiến đấu, đeo trang bị và tăng cấp!", -80);
             return;
         }

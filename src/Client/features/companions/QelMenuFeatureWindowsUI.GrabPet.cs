@@ -54,7 +54,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             });
         if (owned.Shown is not { } pet)
         {
-            NoCompanion(panel, "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\nSở hữu Khỉ Nhặt Đồ hoặc Thỏ Nhặt Đồ tại Item Mall (F10) để tự động chạy nhặt Vàng & Vật phẩm vào túi 28 ô!", -98);
+            NoCompanion(panel, "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\nSở hữu Thỏ Nhặt Đồ tại Item Mall (F10) hoặc Chuồng Ngựa để tự động chạy nhặt Vàng & Vật phẩm vào túi 28 ô!", -98);
             return;
         }
         var rent = Pic(panel, "TimeWnd", new(27, -72), new(280, 28), PetArt + "pt_time.png", new(0.06f, 0.065f, 0.08f, 0.96f), takesHits: false);

@@ -25,8 +25,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var panel = CompanionPanel(_petTransportContent, "TransCosPanel", default, new(336, 346), new(20, -18), new(296, 310));
         if (owned.Shown is not { } animal)
         {
-            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú Thồ Hàng</color>\n\nMua Lạc Đà, Ngựa Thồ, Hỏa Ngưu tại Chủ chuồng ngựa hoặc Trâu / Tê Giác / Voi Trắng "
-                + "tại Item Mall (F10) để chở đặc sản đi buôn!", -82);
+            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú Thồ Hàng</color>\n\nMua Lạc Đà hoặc Ngựa Thồ tại Chủ chuồng ngựa để chở đặc sản đi buôn!", -82);
             return;
         }
         Portrait(panel, new(24, -22), owned, 1, new(1, 0.84f, 0.36f, 0.96f), "Thú Thồ Hàng", id =>

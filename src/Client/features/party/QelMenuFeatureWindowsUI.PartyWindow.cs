@@ -84,7 +84,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10, TextAlign.MiddleRight);
         string sub = !isFar ? member.guild.Length > 0 ? member.guild : member.role
             : member.distanceToPlayer > 5000 ? $"Ở xa ({member.city?.name})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
-        var label = Words(row, "Sub", isLeaderRow ? new(258, -4) : new(258, -9), new(88, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
+        var label = Words(row, "Sub", new(263, isLeaderRow ? -4 : -9), new(78, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
         label.BestFit = (7, 9);
     }
 

@@ -31,21 +31,21 @@ static class Letters
         if (ch.seededDefaultLetters) return;
         ch.seededDefaultLetters = true;
         if (ch.letters.Count > 0) return;
-        Add(60, "[GM] Qel Vosk 3D", ch.race == 1 ? 1 : 0, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
+        Add("[GM] Qel Vosk 3D", ch.race == 1 ? 1 : 0, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
             "Chào mừng hiệp khách đặt chân lên Con Đường Huyền Thoại tại máy chủ Orvane!\n\nChúc bạn có những chuyến hành trình khám phá Trường An, Đôn Hoàng, Hòa Điền, Samarkand, "
             + "Constantinople cùng những trận Công Thành Chiến oanh liệt!");
-        Add(15, "Hiệp Hội Nghề", 0, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",
+        Add("Hiệp Hội Nghề", 0, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",
             "Khi đạt Cấp độ 20, nhấn phím [J] để mở Bảng Nghề Nghiệp và gia nhập 1 trong 3 nghề:\n• Thương Nhân: Mua đặc sản 1★–5★, cưỡi Thú Thồ buôn liên thành.\n"
             + "• Bảo Tiêu: Mặc Áo Bảo Tiêu, tuần tra tiêu diệt Đạo Tặc nhận thưởng.\n• Đạo Tặc: Khoác Hắc Y Đạo Tặc, phục kích cướp thương đoàn.\n\n"
             + "Đừng quên mặc Áo Nghề để kích hoạt tạo hình nghề và bí danh!");
-        Add(2, "Quản Lý Pháo Đài", 1, "Lịch Công Thành Chiến & Thế Giới Lãng Quên",
+        Add("Quản Lý Pháo Đài", 1, "Lịch Công Thành Chiến & Thế Giới Lãng Quên",
             "Thông báo từ Liên Minh Các Thành Trì:\n• Đăng ký Công Thành Chiến: Thứ Hai ~ Thứ Bảy tại NPC Quản lý Pháo Đài (Trường An, Hòa Điền, Sơn Tặc).\n"
             + "• Giờ Công Thành: Chủ Nhật 20:00 ~ 21:30.\n• Bộ Sưu Tập Thế Giới Lãng Quên: Sưu tầm đủ 8 lá bùa nhận Vũ khí Nhật Ấn (+5)!");
 
-        void Add(int minutesAgo, string sender, int race, string title, string body) => ch.letters.Add(new()
+        void Add(string sender, int race, string title, string body) => ch.letters.Add(new()
         {
             id = NextLetterId(ch), sender = sender, senderRace = race, title = title, body = body,
-            receivedTime = FormatAuthenticLetterTime(Clock.LocalNow.AddMinutes(-minutesAgo)), attachmentClaimed = true,
+            receivedTime = FormatAuthenticLetterTime(Clock.LocalNow), attachmentClaimed = true,
         });
     }
 }

@@ -4,15 +4,19 @@ namespace Client;
 /// A stick on the screen, moved by one finger. Reports where the knob is: x to the right and y upward, of length 1 at the rim. However the press
 /// ends (the finger leaves, the window loses its focus, the HUD is hidden), it reports (0, 0).
 /// </summary>
-public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IDragHandler
+public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IPointerClick, IDragHandler
 {
     const int Nobody = -1;
     const float Travel = 0.36f;   // share of the base's width
+    const float EmblemRadius = 20;
 
     UiNode _bg = null!, _knob = null!;
     Action<Vector2> _onChange = _ => { };
     float _radius = 50;
     int _finger = Nobody;
+
+    /// <summary>The emblem in its middle was pressed and let go where it lies.</summary>
+    public event Action? Tapped;
 
     public void Initialize(UiNode bg, UiNode knob, Action<Vector2> onChange) => (_bg, _knob, _onChange, _radius) = (bg, knob, onChange, Travel * bg.Width);
 
@@ -24,6 +28,13 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, ID
     void IDragHandler.DragEnded(PointerEvent e) => Release(e);
     void IPointerUp.PointerReleased(PointerEvent e) => Release(e);
 
+    void IPointerClick.PointerClicked(PointerEvent e)
+    {
+        if (!e.Dragged && e.Button == MouseButton.Left && OffsetOf(e).Length() <= EmblemRadius) Tapped?.Invoke();
+    }
+
+    Vector2 OffsetOf(PointerEvent e) => _bg.FromScreen(e.Position) - _bg.LocalRect.Centre;
+
     void Take(PointerEvent e)
     {
         if (_finger != Nobody || e.Button != MouseButton.Left) return;
@@ -34,7 +45,7 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, ID
     void Follow(PointerEvent e)
     {
         if (e.PointerId != _finger) return;
-        var offset = _bg.FromScreen(e.Position) - _bg.LocalRect.Centre;
+        var offset = OffsetOf(e);
         if (offset.Length() is var length && length > _radius) offset *= _radius / length;
         _knob.AnchoredPosition = offset;
         _onChange(_radius > 1 ? offset / _radius : default);

@@ -56,6 +56,18 @@ public sealed partial class QelWorldHudUI
         if (MobileHudSp("ic_joy_horse") is { } emblem) AddQelSprite(Centred(knob, "CenterEmblem", new(40)), emblem, Color.White, false).KeepsAspect = true;
         MobileJoystick = stick.Add<QelVirtualJoystick>();
         MobileJoystick.Initialize(stick, knob, way => Order(player => player.MobileMoveInput = way));
+        MobileJoystick.Tapped += RideOrDismount;
+    }
+
+    /// <summary>What the horse on the stick promises. Who has none is told where to get one.</summary>
+    void RideOrDismount()
+    {
+        if (CharData is not { } rider) return;
+        var items = QelWorldDatabase.Instance;
+        var mount = items.GetItem(rider.activeMountItemId)
+            ?? rider.inventory.Select(entry => items.GetItem(entry.itemId)).FirstOrDefault(QelCompanionController.IsMountPetItem);
+        if (mount != null) World!.ToggleSummonPetOrMount(mount);
+        else ToggleWindow("pet_mount");
     }
 
     void BuildRoundButtons(UiNode parent)

@@ -4,12 +4,13 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float Margin = 6, WidestTitle = 260, WidestTitleWithSign = 226;
+    const double ReadAgainAfter = 0.5;   // seconds: some tell of time that runs out
 
     UiNode _tooltipRt = null!;
     TextBlock _tooltipTitleText = null!, _tooltipBodyText = null!;
     Image _tooltipSignLeft = null!, _tooltipSignRight = null!;
     readonly List<Graphic> _tipRaycastBuf = [];
-    double _mobileTooltipShownAt = -99;
+    double _mobileTooltipShownAt = -99, _tooltipReadAt;
     IQelHoverTooltipProvider? _tooltipOwner;
     Vector2 _tooltipAt;
 
@@ -78,6 +79,7 @@ public sealed partial class QelWorldHudUI
         _tooltipRt.SetActive(true);
         _tooltipRt.MoveToFront();
         (_mobileTooltipShownAt, _tooltipAt, _tooltipOwner) = (Clock.UnscaledNow, screenPos, TooltipOwnerAt(screenPos));
+        _tooltipReadAt = Clock.UnscaledNow;
         UiLayout.LayoutNow(_tooltipRt);
         var (place, scale) = PlaceTooltip(_hudRoot.FromScreen(screenPos), _hudRoot.Size, _tooltipRt.Size);
         _tooltipRt.AnchoredPosition = place;
@@ -120,7 +122,16 @@ public sealed partial class QelWorldHudUI
     /// <summary>What the tooltip tells of may be scrolled away, used up or lie under a question by now.</summary>
     void KeepTooltipTrue()
     {
-        if (!_tooltipRt.IsActive || _tooltipOwner == null || TooltipOwnerAt(_tooltipAt) is var owner && owner == _tooltipOwner) return;
+        if (!_tooltipRt.IsActive || _tooltipOwner == null) return;
+        var owner = TooltipOwnerAt(_tooltipAt);
+        if (owner == _tooltipOwner)
+        {
+            if (Clock.UnscaledNow < _tooltipReadAt + ReadAgainAfter) return;
+            double shownAt = _mobileTooltipShownAt;
+            owner.RefreshHoverTooltip(_tooltipAt);
+            _mobileTooltipShownAt = shownAt;
+            return;
+        }
         bool isDrawnAnew = _tooltipOwner is Component teller && !teller;
         HideHoverTooltip();
         if (isDrawnAnew) owner?.RefreshHoverTooltip(_tooltipAt);

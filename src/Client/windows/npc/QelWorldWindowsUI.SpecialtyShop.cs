@@ -113,7 +113,7 @@ public sealed partial class QelWorldWindowsUI
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
             long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
-            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{sold:N0} Vàng", $"+{Math.Max(0, sold - paid):N0} Vàng");
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{QelJobTradeSystem.GetCityShortName(next)} • {sold:N0} Vàng", $"+{Math.Max(0, sold - paid):N0} Vàng");
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
 

@@ -108,8 +108,9 @@ public sealed partial class QelWorldWindowsUI
     {
         var item = offer.Item;
         var icon = AddItemIcon(cell, item, 3);
-        if (icon && !QelWorldManager.ValidateEquipCompatibility(ch, item, out _)) icon!.Color = new(1, 0.52f, 0.52f, 0.92f);
-        string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
+        if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon!.Color = new(1, 0.52f, 0.52f, 0.92f);
+        string note = objection.Length > 0 ? $"\n<color=#ff665e>{objection}</color>" : "";
+        note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>" : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";

@@ -159,6 +159,7 @@ public sealed partial class QelWorldManager
         if (Hud) Hud!.BindWorld(this);
         (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
         (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
+        Node.GetOrAdd<FootShadows>();
         if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated) QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
         if (Stats)
         {

@@ -64,13 +64,13 @@ vec3 lightOn(Surface s, vec3 at) {
         c += one(s, v, normalize(d), pointColour.rgb * pow(max(1. - length(d) / pointPlace.w, 0.), 2.));
     }
     vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open + lampColour.rgb * s.lamp;
-    ambient *= 1. + 4. * s.rim;   // what stands out by its edge is also seen from its dark side
+    ambient *= 1. + 6. * s.rim;   // what stands out by its edge is also seen from its dark side
     float fresnel = pow(1. - max(dot(n, v), 0.), 4.);
     vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);
     vec3 around = mix(groundLight.rgb, skyColour(r), smoothstep(-.25, .25, r.y)) * s.open;
     c += s.base * (1. - s.metallic * .85) * ambient;
     c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness;
-    return c + fresnel * s.rim * skyLight.rgb * s.open + s.emission;
+    return c + (fresnel + .2) * s.rim * skyLight.rgb * s.open + s.emission;
 }
 
 // Snow lies on what looks up to the open sky, first in patches. Rain darkens it, and puddles mirror the sky.

@@ -104,7 +104,7 @@ void main() {
     float angle = dot(n, sunDirection.xyz);
     vec3 soft = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * open + lampColour.rgb * lamps;
     #ifdef HAS_RimStrength
-    soft *= 1. + 4. * _RimStrength;
+    soft *= 1. + 6. * _RimStrength;
     #endif
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
     #ifdef MORE_LIGHTS
@@ -116,6 +116,9 @@ void main() {
     }
     // The steps of a product are the product of the steps: colours need no way to linear light and back.
     emitted = sqrt(lampColour.rgb * night.y * 2.) * c * .5;
+    #ifdef HAS_RimStrength
+    emitted += steps(skyLight.rgb * _RimStrength * .08);   // black leather shines a little: nobody is a hole in the picture
+    #endif
     lit = steps(soft + sunlit * mix(1., open, .65)) * c;
     #if LIGHT == 1 && defined(SHADOWS)
     dark = steps(soft) * c;

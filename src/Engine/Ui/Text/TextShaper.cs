@@ -152,17 +152,17 @@ static class TextShaper
         _ => c,
     };
 
-    /// <summary>What a player types has no tags, and keeps all its signs.</summary>
+    /// <summary>What a player types has no tags, and keeps all its signs; so does what stands in brackets.</summary>
     static void MarkBreaks(string text, bool hasDividers)
     {
         var glyphs = CollectionsMarshal.AsSpan(Glyphs);
-        int before = -1;
+        int before = -1, brackets = 0;
         for (int i = 0; i < glyphs.Length; i++)
         {
             ref var glyph = ref glyphs[i];
             if ((glyph.Marks & GlyphMarks.NewLine) != 0)
             {
-                before = -1;
+                (before, brackets) = (-1, 0);
                 continue;
             }
             Rune.DecodeFromUtf16(text.AsSpan(glyph.Start), out var rune, out _);
@@ -170,7 +170,8 @@ static class TextShaper
             if (i > 0 && glyphs[i - 1].Start == glyph.Start) glyph.Marks |= GlyphMarks.Joined;
             else if (before >= 0 && LineBreaks.Between(before, c)) glyph.Marks |= GlyphMarks.MayBeginLine;
             if (LineBreaks.IsSpace(c)) glyph.Marks |= GlyphMarks.Space;
-            if (hasDividers && before == ' ' && LineBreaks.IsDivider(c)) glyph.Marks |= GlyphMarks.Divider;
+            brackets += c == '(' ? 1 : c == ')' ? -1 : 0;
+            if (hasDividers && brackets < 1 && before == ' ' && LineBreaks.IsDivider(c)) glyph.Marks |= GlyphMarks.Divider;
             before = c;
         }
     }

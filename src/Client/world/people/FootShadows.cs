@@ -1,0 +1,50 @@
+namespace Client;
+
+/// <summary>A soft round shadow under everybody near the eye, where the quality chosen has none of the sun: without one they seem to float.</summary>
+public sealed class FootShadows : Component
+{
+    const float SeenTo = 420, Lift = 0.3f;
+    const int SunShadowsFrom = 2;   // level of quality
+
+    static readonly Vector2 OfPerson = new(13), OfPet = new(10, 18), OfHorse = new(15, 30);   // across and along
+
+    readonly List<Node> _discs = [];
+    Material? _shade;
+    int _used;
+
+    static bool IsNeeded => Quality.Current.Level < SunShadowsFrom
+        && QelGameFlowManager.Instance is var flow && flow && flow!.SunLight.Shadow != ShadowKind.None;
+
+    protected override void LateTick()
+    {
+        _used = 0;
+        if (IsNeeded && QelWorldManager.Instance is var world && world && world!.IsWorldActive && Camera.Main) ShadeAll(world, Camera.Main!.Node.Position);
+        for (int i = _used; i < _discs.Count; i++) _discs[i].SetActive(false);
+    }
+
+    void ShadeAll(QelWorldManager world, Vector3 eye)
+    {
+        if (QelWorldWindowsUI.OptShowOwnShadow)
+        {
+            var pets = world.CompanionCtrl!;
+            Shade(world.PlayerGo, pets.IsMounted ? OfHorse : OfPerson, eye);
+            foreach (var pet in pets.Models) Shade(pet, pet == pets.Carrier ? OfHorse : OfPet, eye);
+        }
+        foreach (var npc in world.ActiveNpcs) if (npc && !npc.IsTeleportGate) Shade(npc.Node, OfPerson, eye);
+        foreach (var monster in world.ActiveMobs) if (monster && !monster.IsDead) Shade(monster.Node, OfPerson + new Vector2(monster.Bulk * 2), eye);
+        if (world.RemotePlayers!.Figures is var others && others) foreach (var other in others!.Children) Shade(other, OfPerson, eye);
+    }
+
+    void Shade(Node? who, Vector2 size, Vector3 eye)
+    {
+        if (!who || !who!.IsActive || Vector3.DistanceSquared(who.Position, eye) > SeenTo * SeenTo) return;
+        if (_used == _discs.Count)
+        {
+            if (!_shade) _shade = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, 0.55f), additive: false);
+            _discs.Add(LightQuad.Make("FootShadow", Node, default, _shade!));
+        }
+        var disc = _discs[_used++];
+        disc.SetActive(true);
+        (disc.Position, disc.Rotation, disc.LocalScale) = (who.Position + new Vector3(0, Lift, 0), who.Rotation * LightQuad.Lying, new(size, 1));
+    }
+}
