@@ -101,5 +101,5 @@ sealed class BagStage : WorldExhibit
 
     /// <summary>The first that is not done.</summary>
     static int Quest => QelWorldDatabase.Instance.Quests.First(quest => QelWorldDatabase.IsQuestEligibleForRace(quest, World.Stats!.CharData)
-        && !World.Stats!.CharData!.quests.Exists(entry => entry.questId == quest.id && entry.state == 3)).id;
+        && !World.Stats!.CharData!.quests.Exists(entry => entry.questId == quest.id && entry.state == QuestState.Done)).id;
 }

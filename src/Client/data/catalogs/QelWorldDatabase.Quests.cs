@@ -2,8 +2,6 @@ namespace Client;
 
 public sealed partial class QelWorldDatabase
 {
-    const int QuestCompleted = 3;
-
     QelQuestDef[] _quests = [];
     Dictionary<int, QelQuestDef> _questsById = [];
 
@@ -25,6 +23,6 @@ public sealed partial class QelWorldDatabase
     public static bool IsQuestPrereqMet(QelQuestDef? q, QelSavedCharacter? ch)
     {
         if (q == null || q.prereqQuestId < 1) return true;
-        return ch != null && ch.quests.Exists(entry => entry.questId == q.prereqQuestId && entry.state == QuestCompleted);
+        return ch != null && ch.quests.Exists(entry => entry.questId == q.prereqQuestId && entry.state == QuestState.Done);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class QelWorldDatabase
         {
             long brought = 0;
             foreach (var entry in ch.quests)
-                if (entry.state == QuestCompleted && GetQuest(entry.questId) is { } quest) brought += Math.Max(quest.invSlotExpansion, 0);
+                if (entry.state == QuestState.Done && GetQuest(entry.questId) is { } quest) brought += Math.Max(quest.invSlotExpansion, 0);
             ch.extraInvSlots = (int)Math.Min(brought, QelWorldManager.MostQuestSlots);
         }
         EnforceUnlockedInventoryCapacity(ch);

@@ -265,4 +265,7 @@ public sealed class QelSavedCharacter
     public long deleteCompleteUtcTicks;   // UTC ticks when a requested deletion completes; 0 = not pending
 
     public bool IsPendingDelete => deleteCompleteUtcTicks > 0;
+
+    /// <summary>Null for a quest that was never taken, or was given up.</summary>
+    public QelQuestProgressEntry? ProgressOf(int questId) => quests.Find(entry => entry.questId == questId);
 }

@@ -15,11 +15,17 @@ public sealed class QelQuickSlotEntry
     public int refId;
 }
 
+/// <summary>How far a quest is, as saved.</summary>
+public static class QuestState
+{
+    public const int Untaken = 0, Taken = 1, Ready = 2, Done = 3;   // ready: the objective is met, the reward still waits
+}
+
 public sealed class QelQuestProgressEntry
 {
     public int questId;
 
-    /// <summary>1 accepted, 2 objective met, 3 completed.</summary>
+    /// <summary>One of <see cref="QuestState"/>.</summary>
     public int state;
     public int progress;
 }

@@ -27,7 +27,7 @@ public sealed partial class QelWorldHudUI
         var quest = FollowedQuest(character);
         _questTracker.SetActive(quest != null);
         if (quest == null) return;
-        bool isTaken = character.quests.Exists(entry => entry.questId == quest.id);
+        bool isTaken = character.ProgressOf(quest.id) != null;
         string status = isTaken && quest.questType == "talk" ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
         _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World!.WayToGet(quest))}";
     }

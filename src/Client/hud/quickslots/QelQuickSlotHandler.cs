@@ -1,36 +1,24 @@
 namespace Client;
 
 /// <summary>Gives and takes what is dragged to and from a quick slot. Skills lie in the two lower rows, items in the upper one.</summary>
-public sealed class QelQuickSlotHandler : Component, IDragHandler, IDropHandler, IPointerEnter, IPointerExit
+public sealed class QelQuickSlotHandler() : QuickBarSlot(Color.White, new(1.36f, 1.24f, 0.8f)), IDragHandler
 {
-    static readonly Color NormalBg = Color.White, HoverBg = new(1.36f, 1.24f, 0.8f);
-
-    QelWorldHudUI _hud = null!;
-    Image _bg = null!, _icon = null!;
+    Image _icon = null!;
     int _visualIdx;
     bool _didDrag;
 
     bool IsForSkill => !QelWorldManager.IsQuickSlotItemRow(_visualIdx);
-    int Slot => _visualIdx + QelWorldManager.QuickSlotsPerPage * _hud.CurrentQuickPage;
+    int Slot => _visualIdx + QelWorldManager.QuickSlotsPerPage * Hud.CurrentQuickPage;
 
-    public void Initialize(QelWorldHudUI hud, int visualIdx, Image bg, Image icon) => (_hud, _visualIdx, _bg, _icon) = (hud, visualIdx, bg, icon);
-
-    public bool ContainsScreenPoint(Vector2 screenPos) => Node.IsActive && _bg.Rect.Covers(screenPos);
-
-    public void SetDragHover(bool hovered) => _bg.Color = hovered ? HoverBg : NormalBg;
-    public void ResetHighlight() => SetDragHover(false);
-
-    /// <summary>What is dragged may lie here.</summary>
-    public bool Fits => IsForSkill == (QelUiDragManager.DragKind == "skill");
-
-    void IPointerEnter.PointerEntered(PointerEvent e)
+    public void Initialize(QelWorldHudUI hud, int visualIdx, Image bg, Image icon)
     {
-        if (QelUiDragManager.IsDragging) SetDragHover(Fits);
+        Initialize(hud, bg);
+        (_visualIdx, _icon) = (visualIdx, icon);
     }
 
-    void IPointerExit.PointerExited(PointerEvent e) => ResetHighlight();
+    public override bool Fits => IsForSkill == (QelUiDragManager.DragKind == "skill");
 
-    QelQuickSlotEntry? Entry => QelWorldHudUI.FindQuickSlotEntry(_hud.CharData, Slot);
+    QelQuickSlotEntry? Entry => QelWorldHudUI.FindQuickSlotEntry(Hud.CharData, Slot);
 
     bool IDragHandler.TakesDrag(PointerEvent e) => e.Button == MouseButton.Left && Entry != null;
 
@@ -38,7 +26,7 @@ public sealed class QelQuickSlotHandler : Component, IDragHandler, IDropHandler,
     {
         if (Entry is not { } entry) return;
         _didDrag = true;
-        QelUiDragManager.BeginDrag(_hud.CanvasComp, entry.kind, entry.refId, _icon.Sprite, fromQuickSlot: Slot);
+        QelUiDragManager.BeginDrag(Hud.CanvasComp, entry.kind, entry.refId, _icon.Sprite, fromQuickSlot: Slot);
     }
 
     void IDragHandler.DragMoved(PointerEvent e) { }
@@ -48,21 +36,13 @@ public sealed class QelQuickSlotHandler : Component, IDragHandler, IDropHandler,
     {
         if (!_didDrag) return;
         _didDrag = false;
-        _hud.EndQuickBarDrag(e);
+        Hud.EndQuickBarDrag(e);
     }
 
-    void IDropHandler.Dropped(PointerEvent e) => ExecuteDropFromDragManager();
-
-    public bool ExecuteDropFromDragManager()
+    private protected override void TakeOrRefuse(QelWorldManager world)
     {
-        var world = _hud.World;
-        if (!QelUiDragManager.IsDragging || !world) return false;
-        if (Refusal() is { } why) _hud.ShowToast(why, logToChat: true);
-        else Take(world!);
-        QelUiDragManager.DropHandled = true;
-        QelUiDragManager.EndDrag();
-        _hud.ResetAllQuickBarDragHighlights();
-        return true;
+        if (Refusal() is { } why) Hud.ShowToast(why, logToChat: true);
+        else Take(world);
     }
 
     string? Refusal() => (Fits, IsForSkill) switch
@@ -81,16 +61,16 @@ public sealed class QelQuickSlotHandler : Component, IDragHandler, IDropHandler,
         {
             world.AssignQuickSlot(Slot, kind, id);
             if (IsForSkill && QelWorldDatabase.Instance.GetSkill(id) is { } skill)
-                _hud.ShowToast($"Đã gán {skill.name} vào ô kỹ năng {_visualIdx + 1}!", logToChat: true);
+                Hud.ShowToast($"Đã gán {skill.name} vào ô kỹ năng {_visualIdx + 1}!", logToChat: true);
             else if (!IsForSkill && QelWorldDatabase.Instance.GetItem(id) is { } item)
-                _hud.ShowToast($"Đã gán {item.name} vào ô vật phẩm {_visualIdx - QelWorldManager.QuickSkillSlotsPerPage + 1}!", logToChat: true);
+                Hud.ShowToast($"Đã gán {item.name} vào ô vật phẩm {_visualIdx - QelWorldManager.QuickSkillSlotsPerPage + 1}!", logToChat: true);
         }
         QelAudioManager.Instance.PlayUiClick();
     }
 
     protected override void Disabled()
     {
-        if (_bg) ResetHighlight();
+        base.Disabled();
         _didDrag = false;
     }
 }

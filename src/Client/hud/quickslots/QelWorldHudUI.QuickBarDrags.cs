@@ -6,6 +6,8 @@ public sealed partial class QelWorldHudUI
     readonly List<QelQuickSlotHandler> _quickSlotHandlers = [];
     readonly List<QelWeaponQuickSlotHandler> _weaponQuickSlotHandlers = [];
 
+    IEnumerable<QuickBarSlot> BarSlots => [.. _quickSlotHandlers, .. _weaponQuickSlotHandlers];
+
     /// <summary>On small screens the window that something is pulled out of covers the slots that it is meant for.</summary>
     void RaiseQuickBar(bool overWindows)
     {
@@ -15,29 +17,25 @@ public sealed partial class QelWorldHudUI
 
     public void UpdateQuickBarDragHighlights(Vector2 screenPos)
     {
-        foreach (var slot in _quickSlotHandlers) slot.SetDragHover(slot.Fits && slot.ContainsScreenPoint(screenPos));
-        foreach (var slot in _weaponQuickSlotHandlers) slot.SetDragHover(QelUiDragManager.DragKind == "item" && slot.ContainsScreenPoint(screenPos));
+        foreach (var slot in BarSlots) slot.SetDragHover(slot.Fits && slot.ContainsScreenPoint(screenPos));
     }
 
     /// <summary>Whoever begins a drag of an item or skill asks this when it ends and nobody has taken the drop.</summary>
     public bool TryCompleteFallbackDrop(Vector2 screenPos)
     {
         if (!QelUiDragManager.IsDragging || QelUiDragManager.DropHandled) return false;
-        foreach (var slot in _quickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
-        foreach (var slot in _weaponQuickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
+        foreach (var slot in BarSlots) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
         return false;
     }
 
     public void ResetAllQuickBarDragHighlights()
     {
-        foreach (var slot in _quickSlotHandlers) slot.ResetHighlight();
-        foreach (var slot in _weaponQuickSlotHandlers) slot.ResetHighlight();
+        foreach (var slot in BarSlots) slot.ResetHighlight();
     }
 
     public bool IsScreenPointOverQuickBar(Vector2 screenPos)
     {
-        foreach (var slot in _quickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return true;
-        foreach (var slot in _weaponQuickSlotHandlers) if (slot.ContainsScreenPoint(screenPos)) return true;
+        foreach (var slot in BarSlots) if (slot.ContainsScreenPoint(screenPos)) return true;
         return false;
     }
 

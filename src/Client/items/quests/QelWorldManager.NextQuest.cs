@@ -5,11 +5,11 @@ public sealed partial class QelWorldManager
 {
     /// <summary>Null while another one is under way, and for those who want no guidance.</summary>
     public QelQuestDef? NextQuest => CharData is { } character && QelWorldWindowsUI.OptDispGuide
-        && !character.quests.Exists(entry => entry.state != QuestDone) ? OffersTo(character).MinBy(quest => quest.minLevel) : null;
+        && !character.quests.Exists(entry => entry.state != QuestState.Done) ? OffersTo(character).MinBy(quest => quest.minLevel) : null;
 
     /// <summary>Quests that wait for him, some of them for a higher level.</summary>
     static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) => QelWorldDatabase.Instance.Quests.Where(quest =>
-        ProgressOf(character, quest.id) == null && QelWorldDatabase.IsQuestEligibleForRace(quest, character) && QelWorldDatabase.IsQuestPrereqMet(quest, character));
+        character.ProgressOf(quest.id) == null && QelWorldDatabase.IsQuestEligibleForRace(quest, character) && QelWorldDatabase.IsQuestPrereqMet(quest, character));
 
     /// <summary>What this person will have for him when he is stronger.</summary>
     public QelQuestDef? OfferFromLevel(string npcCode) => CharData is not { } character ? null
@@ -38,8 +38,8 @@ public sealed partial class QelWorldManager
     public void GoOnWithQuest(QelQuestDef quest)
     {
         if (CharData is not { } character) return;
-        var entry = ProgressOf(character, quest.id);
-        if (entry is { state: QuestDeliverable }) CompleteQuest(quest.id);
+        var entry = character.ProgressOf(quest.id);
+        if (entry is { state: QuestState.Ready }) CompleteQuest(quest.id);
         else if (entry != null || character.level >= quest.minLevel) NavigateToQuestTarget(quest.id);
         else GoHunting(character.level);
     }

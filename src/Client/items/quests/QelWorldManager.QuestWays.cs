@@ -15,8 +15,8 @@ public sealed partial class QelWorldManager
     public bool NavigateToQuestTarget(int questId)
     {
         if (CharData is not { } character || !PlayerCtrl || !_playerGo || QelWorldDatabase.Instance.GetQuest(questId) is not { } quest) return false;
-        var entry = ProgressOf(character, questId);
-        if (entry is { state: not QuestDeliverable } && quest.questType != "talk") return GoToMonster(quest);
+        var entry = character.ProgressOf(questId);
+        if (entry is { state: not QuestState.Ready } && quest.questType != "talk") return GoToMonster(quest);
         return GoToNpc(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
     }
 

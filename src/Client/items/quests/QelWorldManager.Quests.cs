@@ -3,13 +3,9 @@ namespace Client;
 // Quests: taken, handed in and given up. One entry in the saved character tells how far each has come.
 public sealed partial class QelWorldManager
 {
-    const int QuestTaken = 1, QuestDeliverable = 2, QuestDone = 3;
-
-    static QelQuestProgressEntry? ProgressOf(QelSavedCharacter character, int questId) => character.quests.Find(entry => entry.questId == questId);
-
     /// <summary>The objective is met, or the talk that it asks for is the handing in itself.</summary>
     static bool CanHandIn(QelQuestDef quest, QelQuestProgressEntry entry) =>
-        entry.state == QuestDeliverable || entry.state == QuestTaken && quest.questType == "talk";
+        entry.state == QuestState.Ready || entry.state == QuestState.Taken && quest.questType == "talk";
 
     /// <summary>What stands over somebody's head: 1 has a quest to give, 2 can take one back, 0 nothing.</summary>
     public int GetNpcQuestBadgeState(string? npcCode)
@@ -19,7 +15,7 @@ public sealed partial class QelWorldManager
         foreach (var quest in QelWorldDatabase.Instance.Quests)
         {
             if (!QelWorldDatabase.IsQuestEligibleForRace(quest, character)) continue;
-            if (ProgressOf(character, quest.id) is { } entry)
+            if (character.ProgressOf(quest.id) is { } entry)
             {
                 if (CanHandIn(quest, entry) && quest.deliverNpcCode.Is(npcCode)) return 2;
             }
@@ -36,7 +32,7 @@ public sealed partial class QelWorldManager
     public bool AcceptQuest(int questId)
     {
         var world = QelWorldDatabase.Instance;
-        if (CharData is not { } character || world.GetQuest(questId) is not { } quest || ProgressOf(character, questId) != null) return false;
+        if (CharData is not { } character || world.GetQuest(questId) is not { } quest || character.ProgressOf(questId) != null) return false;
         if (!QelWorldDatabase.IsQuestEligibleForRace(quest, character))
             return Decline(quest.race != 0 ? "Nhiệm vụ này chỉ dành cho nhân vật Châu Âu!" : "Nhiệm vụ này chỉ dành cho nhân vật Châu Á!");
         if (character.level < quest.minLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {quest.minLevel} mới có thể nhận nhiệm vụ này!");
@@ -44,7 +40,7 @@ public sealed partial class QelWorldManager
             return Decline($"Cần hoàn thành nhiệm vụ [{world.GetQuest(quest.prereqQuestId)?.title ?? "trước đó"}] trước khi nhận!");
 
         bool isTalk = quest.questType == "talk", isSamePerson = quest.deliverNpcCode == quest.giverNpcCode;
-        character.quests.Add(new() { questId = questId, state = isTalk && isSamePerson ? QuestDeliverable : QuestTaken, progress = isTalk ? 1 : 0 });
+        character.quests.Add(new() { questId = questId, state = isTalk && isSamePerson ? QuestState.Ready : QuestState.Taken, progress = isTalk ? 1 : 0 });
         QelAudioManager.Instance.PlayQuestOpen();
         ShowQuestsChanged();
         return true;
@@ -62,17 +58,17 @@ public sealed partial class QelWorldManager
     {
         var world = QelWorldDatabase.Instance;
         if (CharData is not { } character || world.GetQuest(questId) is not { } quest) return false;
-        if (ProgressOf(character, questId) is not { } entry || !CanHandIn(quest, entry)) return false;
+        if (character.ProgressOf(questId) is not { } entry || !CanHandIn(quest, entry)) return false;
         var reward = new BagDeal(character, Math.Clamp(quest.invSlotExpansion, 0, Math.Max(MostQuestSlots - character.extraInvSlots, 0)));
         foreach (var item in quest.itemRewards) reward.Give(world.GetItem(item.itemId), item.count);
         if (!reward.Fits) return Decline(BagFullText);
 
-        entry.state = QuestDone;
+        entry.state = QuestState.Done;
         if (quest.invSlotExpansion > 0) world.SyncExpandedInventorySlots(character);
         reward.Close();
         Stats!.AddRewards(quest.expReward, quest.spReward, quest.goldReward, out int skillPoints, out int levels);
         Untrack(character, questId);
-        if (character.trackedQuestId == 0) character.trackedQuestId = character.quests.Find(other => other.state != QuestDone)?.questId ?? 0;
+        if (character.trackedQuestId == 0) character.trackedQuestId = character.quests.Find(other => other.state != QuestState.Done)?.questId ?? 0;
         TellCompleted(quest, skillPoints, hasNewLevel: levels > 0);
         if (levels == 0) TellNext(NextQuest);
         ShowBagChanged();
@@ -104,7 +100,7 @@ public sealed partial class QelWorldManager
 
     public bool AbandonQuest(int questId)
     {
-        if (CharData is not { } character || character.quests.RemoveAll(entry => entry.questId == questId && entry.state != QuestDone) == 0) return false;
+        if (CharData is not { } character || character.quests.RemoveAll(entry => entry.questId == questId && entry.state != QuestState.Done) == 0) return false;
         Untrack(character, questId);
         QelAudioManager.Instance.PlayUiClose();
         string? title = QelWorldDatabase.Instance.GetQuest(questId)?.title;

@@ -104,12 +104,12 @@ public sealed partial class QelWorldManager
         bool hasProgress = false;
         foreach (var entry in character.quests)
         {
-            if (entry.state != QuestTaken || QelWorldDatabase.Instance.GetQuest(entry.questId) is not { questType: "kill" } quest) continue;
+            if (entry.state != QuestState.Taken || QelWorldDatabase.Instance.GetQuest(entry.questId) is not { questType: "kill" } quest) continue;
             if (!IsTarget(quest, mob) || entry.progress >= quest.targetCount) continue;
             entry.progress++;
             hasProgress = true;
             if (entry.progress < quest.targetCount) continue;
-            entry.state = QuestDeliverable;
+            entry.state = QuestState.Ready;
             QelAudioManager.Instance.PlayQuestOpen();
             Toast($"Hoàn thành mục tiêu: {quest.title} ({entry.progress}/{quest.targetCount})!");
         }

@@ -8,9 +8,9 @@ public sealed partial class QelWorldWindowsUI
     static bool Is(string code, QelNpcSpawnDef npc) => code.Is(npc.code);
 
     static bool CanTurnIn(QelQuestDef quest, QelQuestProgressEntry? entry, QelNpcSpawnDef npc) =>
-        entry?.state == Ready || entry?.state == Taken && quest.questType == "talk" && Is(quest.deliverNpcCode, npc);
+        entry?.state == QuestState.Ready || entry?.state == QuestState.Taken && quest.questType == "talk" && Is(quest.deliverNpcCode, npc);
 
-    static bool CanAccept(QelQuestDef quest, QelSavedCharacter ch) => ch.level >= quest.minLevel && ProgressOf(ch, quest.id) == null &&
+    static bool CanAccept(QelQuestDef quest, QelSavedCharacter ch) => ch.level >= quest.minLevel && ch.ProgressOf(quest.id) == null &&
         QelWorldDatabase.IsQuestEligibleForRace(quest, ch) && QelWorldDatabase.IsQuestPrereqMet(quest, ch);
 
     void AddQuestLinks(QelNpcSpawnDef npc, NpcKind kind, QelSavedCharacter ch)
@@ -18,7 +18,7 @@ public sealed partial class QelWorldWindowsUI
         foreach (var quest in QelWorldDatabase.Instance.Quests)
         {
             if (!QelWorldDatabase.IsQuestEligibleForRace(quest, ch)) continue;
-            var entry = ProgressOf(ch, quest.id);
+            var entry = ch.ProgressOf(quest.id);
             if (entry != null && Is(quest.deliverNpcCode, npc))
             {
                 if (CanTurnIn(quest, entry, npc)) AddTalkLink("#6bff92", "<b>[?]</b>", "Hoàn thành nhiệm vụ: " + quest.title, new(0.55f, 1, 0.68f), Open);
@@ -33,7 +33,7 @@ public sealed partial class QelWorldWindowsUI
             }
         }
         var (bagQuest, who) = ch.race == 1 ? (306, "Bajel") : (304, "Jinjin");
-        if (kind.GuidesToLargerBag && ProgressOf(ch, bagQuest) is null or { state: < Done })
+        if (kind.GuidesToLargerBag && ch.ProgressOf(bagQuest) is null or { state: < QuestState.Done })
             AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp Chủ tiệm tạp hóa {who}", new(1, 0.92f, 0.56f), () =>
             {
                 EndTalk();
@@ -47,7 +47,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>The quest on a sheet of paper, with the button that fits.</summary>
     void ShowQuestPaper(UiNode ground, QelQuestDef quest, QelSavedCharacter ch, QelNpcSpawnDef npc)
     {
-        bool canTurnIn = CanTurnIn(quest, ProgressOf(ch, quest.id), npc);
+        bool canTurnIn = CanTurnIn(quest, ch.ProgressOf(quest.id), npc);
         var paper = UiNode.Fill(ground, "GDR_NPCTALK_QUESTBG", 10, 10, 10, 10);
         Dress(paper, new(0.86f, 0.8f, 0.66f, 0.98f), "interface/guide/gd_paper_02.png");
         var head = new UiNode("GDR_NPCTALK_QUESTBG_TITLE", paper);

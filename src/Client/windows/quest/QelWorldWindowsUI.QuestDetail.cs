@@ -7,16 +7,16 @@ public sealed partial class QelWorldWindowsUI
 {
     void ShowQuest(UiNode box, QelSavedCharacter ch, QelQuestDef quest)
     {
-        var entry = ProgressOf(ch, quest.id);
-        int state = entry?.state ?? 0;
+        var entry = ch.ProgressOf(quest.id);
+        int state = entry?.state ?? QuestState.Untaken;
         var head = Across(box, "QDetailHdr", 0, 56);
         Dress(head, new(0.16f, 0.13f, 0.09f, 0.96f), QuestPictures + "qst_window.png");
         SkillText(head, "Title", new(14, -4), new(440, 24), 13, TextAlign.MiddleLeft, new(1, 0.96f, 0.72f)).Text = quest.title;
         string label = state switch
         {
-            Taken => "<color=#78dcff>Đang thực hiện</color>",
-            Ready => "<color=#7cff8a>Sẵn sàng trả nhiệm vụ!</color>",
-            Done => "<color=#90ff90>Đã hoàn thành</color>",
+            QuestState.Taken => "<color=#78dcff>Đang thực hiện</color>",
+            QuestState.Ready => "<color=#7cff8a>Sẵn sàng trả nhiệm vụ!</color>",
+            QuestState.Done => "<color=#90ff90>Đã hoàn thành</color>",
             _ => "<color=#ffd866>Có thể tiếp nhận</color>",
         };
         Words(head, "Sub", new(14, -31), new(440, 20), $"Cấp {quest.minLevel}  •  {QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest))}  •  {label}");
@@ -32,7 +32,7 @@ public sealed partial class QelWorldWindowsUI
             (quest.offerDialogue.Length > 0 ? quest.offerDialogue : quest.objectiveText);
 
         QuestHead(box, "ObjHdr", 230, "qst_subwindow_title02.png", new(0.14f, 0.24f, 0.18f, 0.95f), "Mục tiêu & Tiến độ");
-        ShowProgress(Across(box, "ObjBody", 256, 56), quest, state == Done ? quest.targetCount : entry?.progress ?? 0, state == Done);
+        ShowProgress(Across(box, "ObjBody", 256, 56), quest, state == QuestState.Done ? quest.targetCount : entry?.progress ?? 0, state == QuestState.Done);
         QuestHead(box, "RewHdr", 318, "qst_repay_window.png", new(0.32f, 0.28f, 0.16f, 0.95f), "Phần thưởng Nhiệm vụ");
         ShowRewards(Across(box, "RewBody", 344, 66), quest);
         AddQuestButtons(box, ch, quest, state);
@@ -98,13 +98,13 @@ public sealed partial class QelWorldWindowsUI
 
         var (warm, cold, red) = (new Color(1, 0.92f, 0.56f), new Color(0.82f, 0.94f, 1), new Color(1, 0.72f, 0.7f));
         bool canAct = ch.level >= quest.minLevel;
-        if (state == 0)
+        if (state == QuestState.Untaken)
         {
             Press("BtnAcceptQ", 154, 150, canAct ? "Nhận nhiệm vụ" : $"Yêu cầu Cấp {quest.minLevel}",
                 canAct ? new(0.76f, 1, 0.82f) : new(0.72f, 0.64f, 0.56f, 0.85f), () => Accept(ch, quest));
             Press("BtnNavNpc", 312, 144, "Đi gặp NPC", cold, Go);
         }
-        else if (state == Taken && quest.questType != "talk")
+        else if (state == QuestState.Taken && quest.questType != "talk")
         {
             Press("BtnNavMob", 154, 158, "Đi tới mục tiêu", cold, Go);
             Press("BtnAbandonQ", 320, 136, "Hủy nhiệm vụ", red, () =>
@@ -113,7 +113,7 @@ public sealed partial class QelWorldWindowsUI
                 ChooseQuests(_questTab, _questRegion, 0);
             });
         }
-        else if (state is Taken or Ready)
+        else if (state is QuestState.Taken or QuestState.Ready)
         {
             Press("BtnCompleteQ", 154, 154, "Trả nhiệm vụ ngay", warm, () =>
             {

@@ -6,12 +6,9 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     const string QuestPictures = "interface/quest/";
-    internal const int Taken = 1, Ready = 2, Done = 3;   // states of a quest; 0 = not taken
 
     int _questTab, _selectedQuestId;
     string _questRegion = "all";
-
-    static QelQuestProgressEntry? ProgressOf(QelSavedCharacter ch, int questId) => ch.quests.Find(entry => entry.questId == questId);
 
     void RefreshQuests()
     {
@@ -21,8 +18,8 @@ public sealed partial class QelWorldWindowsUI
         foreach (var quest in QelWorldDatabase.Instance.Quests)
         {
             if (!QelWorldDatabase.IsQuestEligibleForRace(quest, ch)) continue;
-            var progress = ProgressOf(ch, quest.id);
-            if (progress != null) lists[progress.state == Done ? 2 : 0].Add(quest);
+            var progress = ch.ProgressOf(quest.id);
+            if (progress != null) lists[progress.state == QuestState.Done ? 2 : 0].Add(quest);
             else if (QelWorldDatabase.IsQuestPrereqMet(quest, ch)) lists[1].Add(quest);
         }
         if (_questTab == 0 && lists[0].Count == 0 && _selectedQuestId == 0 && lists[1].Count > 0) _questTab = 1;
@@ -86,24 +83,24 @@ public sealed partial class QelWorldWindowsUI
         none.Text = _questTab == 0 ? "Chưa có nhiệm vụ đang làm.\nChọn tab 'Có thể nhận' để nhận nhiệm vụ!" : "Không có nhiệm vụ nào trong mục này.";
     }
 
-    internal static string QuestStatus(QelSavedCharacter ch, QelQuestDef quest) => ProgressOf(ch, quest.id) switch
+    internal static string QuestStatus(QelSavedCharacter ch, QelQuestDef quest) => ch.ProgressOf(quest.id) switch
     {
         null => $"<color=#ffd866>Lv.{quest.minLevel}</color>",
-        { state: Done } => "<color=#90e890>[Xong]</color>",
-        { state: Ready } => "<color=#7cff8a>[Trả NV!]</color>",
+        { state: QuestState.Done } => "<color=#90e890>[Xong]</color>",
+        { state: QuestState.Ready } => "<color=#7cff8a>[Trả NV!]</color>",
         var entry => $"<color=#78dcff>({entry.progress}/{Math.Max(1, quest.targetCount)})</color>",
     };
 
     void AddQuestRow(UiNode list, QelSavedCharacter ch, QelQuestDef quest)
     {
         bool isChosen = quest.id == _selectedQuestId;
-        var progress = ProgressOf(ch, quest.id);
+        var progress = ch.ProgressOf(quest.id);
         var row = new UiNode("QRow_" + quest.id, list);
         row.Add<LayoutHints>().PreferredSize = new(-1, 40);
         var ground = row.Add<Image>();
         ground.Wear((isChosen ? UiSp(QuestPictures + "qst_subjectwindo_select.png") : null) ?? UiSp(QuestPictures + "qst_list_background.png"));
         ground.Color = isChosen ? new(1, 0.95f, 0.72f) : new(0.85f, 0.85f, 0.88f, 0.92f);
-        string icon = progress == null ? "2" : progress.state >= Ready ? "3" : "1";
+        string icon = progress == null ? "2" : progress.state >= QuestState.Ready ? "3" : "1";
         QelWorldHudUI.AddQelSprite(At(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"), Color.White, false).KeepsAspect = true;
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
         QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
