@@ -35,11 +35,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         return MathF.Max(Step(620, 1250, z - 0.22f * x + stray), Step(1150, 1650, stray - x) * Step(-1600, -700, z + 1.6f * stray));
     }
 
-    static float Shore(float x, float z)
-    {
-        float a = MathF.Atan2(z - Tarn.Y, x - Tarn.X);
-        return To(x, z, Tarn) / (290 + 40 * MathF.Sin(a * 3 + 2) + 22 * MathF.Sin(a * 5));
-    }
+    static float Shore(float x, float z) => ToShore(x, z, Tarn, 290, 40, 22, turn: 2);
 
     protected override float Wild(float x, float z)
     {

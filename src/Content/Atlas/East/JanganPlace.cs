@@ -25,11 +25,7 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
     static float River(float z) => 1880 + 60 * MathF.Sin(z / 430) + 30 * MathF.Sin(z / 170) + 430 * Step(760, 1650, MathF.Abs(z - 130));
     static float CliffZ(float x) => Fall.Y + 34 * MathF.Sin(x / 130) + 18 * MathF.Sin(x / 53);
 
-    static float LakeEdge(float x, float z)
-    {
-        float a = MathF.Atan2(z - Lake.Y, x - Lake.X);
-        return To(x, z, Lake) / (400 + 46 * MathF.Sin(a * 3 + 1) + 26 * MathF.Sin(a * 5));
-    }
+    static float LakeEdge(float x, float z) => ToShore(x, z, Lake, 400, 46, 26, turn: 1);
 
     static float Small(float x, float z) => Layers(x / 230 + 40, z / 230 + 40, 3, 0, 4) - 0.5f;
 

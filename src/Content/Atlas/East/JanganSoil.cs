@@ -94,12 +94,7 @@ public sealed partial class JanganPlace
         (new(1400, 1760), 190), (Isle, 60), (new(0, 1330), 200), (new(-60, 1600), 190), (Span, 200), (Swamp + new Vector2(330, 260), 150)
     ];
 
-    static float Glade(float x, float z)
-    {
-        float open = 1;
-        foreach (var (at, r) in Glades) open = MathF.Min(open, Step(r * 0.75f, r * 1.15f, To(x, z, at)));
-        return open;
-    }
+    static float Glade(float x, float z) => Beyond(Glades, x, z);
 
     void Plant()
     {

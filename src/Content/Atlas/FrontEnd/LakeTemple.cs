@@ -133,7 +133,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         for (int i = 0; i + 1 < Stair.Length; i++)
         {
             Vector2 a = new(Stair[i].X, Stair[i].Z), ab = new Vector2(Stair[i + 1].X, Stair[i + 1].Z) - a;
-            float t = Math.Clamp(Vector2.Dot(p - a, ab) / ab.LengthSquared(), 0, 1), d = Vector2.Distance(p, a + ab * t);
+            float t = Ways.Along(p, a, ab), d = Vector2.Distance(p, a + ab * t);
             if (d < best)
             {
                 best = d;

@@ -121,8 +121,7 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
     static float Arches(Vector2 p)
     {
         Vector2 a = new(High, 1330), ab = Spring - a;
-        float t = Math.Clamp(Vector2.Dot(p - a, ab) / ab.LengthSquared(), 0, 1);
-        return Vector2.Distance(p, a + ab * t);
+        return Vector2.Distance(p, a + ab * Ways.Along(p, a, ab));
     }
 
     static readonly Vector2 Spring = new(2660, 1720);
@@ -171,12 +170,7 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
         (new(960, -200), 150)
     ];
 
-    static float Glade(float x, float z)
-    {
-        float open = 1;
-        foreach (var (at, r) in Glades) open = MathF.Min(open, Step(r * 0.75f, r * 1.15f, To(x, z, at)));
-        return open;
-    }
+    static float Glade(float x, float z) => Beyond(Glades, x, z);
 
     static float Copse(float x, float z) => Step(0.56f, 0.64f, Layers(x / 380 + 170, z / 380 + 170, 3, 0, 122)) * Step(120, 300, Outside(x, z))
         * (1 - Fields(x, z)) * (1 - Upland(x, z)) * Step(560, 760, To(x, z, Ruin)) * (1 - OakWood(x, z)) * (1 - WebWood(x, z)) * Glade(x, z);

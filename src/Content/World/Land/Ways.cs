@@ -114,6 +114,10 @@ public sealed class Ways
         }
     }
 
+    /// <summary>Which part of a straight piece lies before the point of it that is nearest to a place.</summary>
+    public static float Along(Vector2 place, Vector2 start, Vector2 piece) =>
+        Math.Clamp(Vector2.Dot(place - start, piece) / MathF.Max(piece.LengthSquared(), 0.01f), 0, 1);
+
     /// <summary>Distance beyond the edge of the nearest way (negative on it), and the way's height there.</summary>
     public (float Away, float Height) Near(float x, float z)
     {
@@ -123,7 +127,7 @@ public sealed class Ways
         foreach (var (way, s) in list)
         {
             Vector2 a = way.Points[s], ab = way.Points[s + 1] - a;
-            float t = Math.Clamp(Vector2.Dot(p - a, ab) / MathF.Max(ab.LengthSquared(), 0.01f), 0, 1);
+            float t = Along(p, a, ab);
             float d = Vector2.Distance(p, a + ab * t) - way.Width, w = 1 / MathF.Pow(MathF.Max(d + way.Width, 1), 4);
             best = MathF.Min(best, d);
             sum += w * float.Lerp(way.Heights[s], way.Heights[s + 1], t);

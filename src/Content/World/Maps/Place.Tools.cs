@@ -161,6 +161,21 @@ public abstract partial class Place
     protected static float To(float x, float z, Vector2 p) => Vector2.Distance(new(x, z), p);
     protected static float Cheb(float x, float z) => MathF.Max(MathF.Abs(x), MathF.Abs(z));
 
+    /// <summary>0 in the middle of a lake, 1 at its shore, which has three large and five small bays.</summary>
+    protected static float ToShore(float x, float z, Vector2 lake, float radius, float large, float small, float turn)
+    {
+        float a = MathF.Atan2(z - lake.Y, x - lake.X);
+        return To(x, z, lake) / (radius + large * MathF.Sin(a * 3 + turn) + small * MathF.Sin(a * 5));
+    }
+
+    /// <summary>0 within places that are kept free, 1 some way outside of them all.</summary>
+    protected static float Beyond((Vector2 At, float R)[] free, float x, float z)
+    {
+        float beyond = 1;
+        foreach (var (at, r) in free) beyond = MathF.Min(beyond, Step(r * 0.75f, r * 1.15f, To(x, z, at)));
+        return beyond;
+    }
+
     /// <summary>Where a drift of flowers lies: each has its own noise.</summary>
     protected static float Patch(float x, float z, int seed, float size = 95, float from = 0.56f, float to = 0.70f) =>
         Step(from, to, Layers(x / size + 15, z / size + 15, 2, 0, seed));
