@@ -11,9 +11,9 @@ sealed class HudFrame : ITopic
         Screen.Set(1920, 1080);
         GameStart.Prepare();
         var flow = new Node("GameFlow").Add<QelGameFlowManager>();
-        Until(host, () => flow.State != QelFlowState.PreLogo && !flow.IsTransitioning);
+        host.Until(() => flow.State != QelFlowState.PreLogo && !flow.IsTransitioning, 0.03);
         flow.GoToLoadingToWorld(new() { characterName = "Bench", cityId = 1, charRefId = QelDatabase.Instance.GetCreateChars(0, 0)[0].id });
-        Until(host, () => QelWorldManager.Instance is { Hud.World: not null } && !flow.IsTransitioning);
+        host.Until(() => QelWorldManager.Instance is { Hud.World: not null } && !flow.IsTransitioning, 0.03);
         for (int i = 0; i < 600; i++) host.Frame(1 / 60.0);
 
         var world = QelWorldManager.Instance!;
@@ -44,14 +44,5 @@ sealed class HudFrame : ITopic
         List<Component> parts = [];
         foreach (var root in Scene.Roots) root.Collect(parts, alsoInactive: true);
         foreach (var part in parts) if (!part.Node.IsWithin(hud)) part.IsEnabled = false;
-    }
-
-    static void Until(Host host, Func<bool> isSo)
-    {
-        while (!isSo())
-        {
-            host.Frame(0.03);
-            Thread.Sleep(1);
-        }
     }
 }

@@ -35,7 +35,7 @@ sealed class Hunter : IDisposable
             prepare?.Invoke(Hero);
             return Hero;
         });
-        TownWalk.Until(_host, () => SampleHero.HasArrived);
+        _host.Until(() => SampleHero.HasArrived);
         World.PlayerCtrl!.SetCombatAssistActive(true);
     }
 

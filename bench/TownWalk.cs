@@ -51,24 +51,15 @@ sealed class TownWalk : ITopic
     {
         GameStart.Prepare();
         var flow = new Node("GameFlow").Add<QelGameFlowManager>();
-        Until(host, () => flow.State != QelFlowState.PreLogo);
+        host.Until(() => flow.State != QelFlowState.PreLogo);
         var character = new QelSavedCharacter { characterName = "Bench", cityId = 1, charRefId = QelDatabase.Instance.GetCreateChars(0, 0)[0].id };
         QelSaveProfileStore.AddCharacter(character);
         flow.GoToCharSelect(playIntroSpline: false);
-        Until(host, () => !flow.IsTransitioning);
+        host.Until(() => !flow.IsTransitioning);
         long start = Stopwatch.GetTimestamp();
         flow.GoToLoadingToWorld(character);
-        Until(host, () => QelWorldManager.Instance is { Hud.World: not null });
+        host.Until(() => QelWorldManager.Instance is { Hud.World: not null });
         return (flow, Stopwatch.GetElapsedTime(start).TotalSeconds);
-    }
-
-    public static void Until(Host host, Func<bool> isSo)
-    {
-        while (!isSo())
-        {
-            host.Frame(Frame);
-            Thread.Sleep(1);
-        }
     }
 
     /// <summary>Ahead, and every few seconds in another direction.</summary>

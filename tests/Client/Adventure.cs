@@ -23,15 +23,7 @@ public sealed class Adventure : IDisposable
         Arrive();
     }
 
-    public void Arrive()
-    {
-        for (int i = 0; i < 8000 && !SampleHero.HasArrived; i++)
-        {
-            Host.Frame(0.03);
-            Thread.Sleep(1);   // files are read in the background
-        }
-        Assert.True(SampleHero.HasArrived);
-    }
+    public void Arrive() => Host.Until(() => SampleHero.HasArrived, 0.03);
 
     public void Seconds(double duration) => Host.Seconds(duration, 0.03);
 

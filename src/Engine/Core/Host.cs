@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
@@ -10,6 +12,8 @@ public sealed partial class Host : IDisposable
     internal static event Action? Closing;
 
     public static Host? Current { get; private set; }
+
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);   // of a busy machine
 
     bool _disposed;
 
@@ -44,6 +48,17 @@ public sealed partial class Host : IDisposable
     }
 
     public void Seconds(double duration, double frame = 1 / 60.0) => Frames((int)Math.Ceiling(duration / frame - 1e-6), frame);
+
+    /// <summary>Runs frames until something is so. Files and answers come from other threads, so each frame also gives them a real moment.</summary>
+    /// <exception cref="TimeoutException">It isn't so after minutes.</exception>
+    public void Until(Func<bool> isSo, double frame = 1 / 60.0)
+    {
+        for (var waited = Stopwatch.StartNew(); !isSo(); Thread.Sleep(1))
+        {
+            if (waited.Elapsed > Patience) throw new TimeoutException("What the host waits for doesn't come.");
+            Frame(frame);
+        }
+    }
 
     public void Dispose()
     {

@@ -40,15 +40,7 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         public void Dispose() => _socket.Dispose();
     }
 
-    void Until(Func<bool> isTrue)
-    {
-        for (int i = 0; i < 2000 && !isTrue(); i++)
-        {
-            adventure.Host.Frame(0.02);
-            Thread.Sleep(1);
-        }
-        Assert.True(isTrue());
-    }
+    void Until(Func<bool> isTrue) => adventure.Host.Until(isTrue, 0.02);
 
     static Node? Avatar(string name = Name)
     {

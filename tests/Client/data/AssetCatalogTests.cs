@@ -39,12 +39,7 @@ public sealed class AssetCatalogTests : IDisposable
     void Run(IEnumerator<Wait> routine)
     {
         var handle = Routines.Start(new Node("Runner"), routine);
-        for (int i = 0; i < 3000 && handle.IsRunning; i++)
-        {
-            Thread.Sleep(1);
-            _host.Frame();
-        }
-        Assert.False(handle.IsRunning);
+        _host.Until(() => !handle.IsRunning);
         Assert.Null(handle.Error);
     }
 

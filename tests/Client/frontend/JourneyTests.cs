@@ -23,11 +23,7 @@ public sealed class JourneyTests : IDisposable
     void Settle()
     {
         _host.Seconds(0.3, 0.03);
-        for (int i = 0; i < 4000 && (Flow.IsTransitioning || Flow.CameraCtrl.IsCameraBusy); i++)
-        {
-            _host.Frame(0.03);
-            if (Flow.IsTransitioning) Thread.Sleep(1);   // files are read in the background
-        }
+        _host.Until(() => !Flow.IsTransitioning && !Flow.CameraCtrl.IsCameraBusy, 0.03);
         _host.Seconds(0.2, 0.03);
     }
 
@@ -128,11 +124,7 @@ public sealed class JourneyTests : IDisposable
         Assert.False(characters[0].IsPendingDelete);
 
         _robot.Click("BtnStart");
-        for (int i = 0; i < 4000 && Flow.State != QelFlowState.InWorld || QelWorldManager.Instance!.Hud?.World == null; i++)
-        {
-            _host.Frame(0.03);
-            Thread.Sleep(1);
-        }
+        _host.Until(() => Flow.State == QelFlowState.InWorld && QelWorldManager.Instance is { Hud.World: not null }, 0.03);
         _host.Seconds(1, 0.03);
         var world = QelWorldManager.Instance!;
         Assert.Equal(1, world.CurrentCity!.id);

@@ -47,16 +47,7 @@ public sealed class PatchRunTests : IDisposable
         Routines.Start(patcher, patcher.RunStartupPatchCheck(() => _ready++));
     }
 
-    void Until(Func<bool> holds)
-    {
-        var patience = System.Diagnostics.Stopwatch.StartNew();   // a busy machine may take its time
-        while (!holds() && patience.Elapsed.TotalSeconds < 60)
-        {
-            _host.Frame(0.02);
-            Thread.Sleep(1);
-        }
-        Assert.True(holds());
-    }
+    void Until(Func<bool> holds) => _host.Until(holds, 0.02);
 
     void Finish()
     {

@@ -60,6 +60,24 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         bool IsOnTop() => UiEvents.TopAt(to)!.IsWithin(slot);
     }
 
+    [Fact]
+    public void TheWeaponKeysTakeAWeaponOutOfTheBagAndNoSkill()
+    {
+        int sword = Pockets.Item("CH_SWORD_02_A").id, skill = QelWorldDatabase.Instance.Skills.First(s => s.icon.Length > 0).id;
+        Own(sword, 1);
+        Hero.quickSlots.Clear();
+        Hero.weaponQuickSlots = [0, 0, 0, 0];
+        World.AssignQuickSlot(0, "skill", skill);
+        Robot.Drag("MobSlot_0", "WeaponSlot_F2");
+        Assert.Equal((0, skill), (Hero.weaponQuickSlots[1], QelWorldHudUI.FindQuickSlotEntry(Hero, 0)!.refId));
+
+        Hud.ToggleWindow("inv");
+        Seconds(0.2);
+        Robot.Drag($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == sword)}", "WeaponSlot_F2");
+        Assert.Equal([0, sword, 0, 0], Hero.weaponQuickSlots);
+        Hud.CloseAllModals();
+    }
+
     int Own(int itemId, int count)
     {
         Hero.inventory.RemoveAll(entry => entry.itemId == itemId);

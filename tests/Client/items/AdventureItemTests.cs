@@ -113,12 +113,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.Stats!.ActiveBuffs.Add(new() { skillId = stealth, remainingSec = 100, totalSec = 100 });
         var before = World.PlayerGo;
         QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
-        for (int i = 0; i < 4000 && !HasComeBackHidden(); i++)
-        {
-            adventure.Host.Frame(0.03);
-            Thread.Sleep(1);   // files are read in the background
-        }
-        Assert.True(HasComeBackHidden());
+        adventure.Host.Until(HasComeBackHidden, 0.03);
         adventure.Seconds(1);
         QelEfpRuntime.ClearStealthVisual(World);
 

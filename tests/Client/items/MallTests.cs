@@ -22,15 +22,7 @@ public sealed class MallTests : IDisposable
         _service.Dispose();
     }
 
-    static void Until(Func<bool> isTrue)
-    {
-        for (int i = 0; i < 2000 && !isTrue(); i++)
-        {
-            Host.Current!.Frame(0.001);
-            Thread.Sleep(1);
-        }
-        Assert.True(isTrue());
-    }
+    static void Until(Func<bool> isTrue) => Host.Current!.Until(isTrue, 0.001);
 
     [Fact]
     public void WhatIsPaidForReachesItsBuyer()

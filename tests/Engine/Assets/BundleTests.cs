@@ -36,12 +36,7 @@ public sealed class BundleTests : IDisposable
 
     T Wait<T>(Operation<T> operation)
     {
-        for (int i = 0; i < 5000 && !operation.IsDone; i++)
-        {
-            Thread.Sleep(1);
-            _host.Frame();
-        }
-        Assert.True(operation.IsDone);
+        _host.Until(() => operation.IsDone);
         Assert.Null(operation.Error);
         return operation.Result;
     }

@@ -22,12 +22,7 @@ public sealed class NetworkTests : IDisposable
 
     T Wait<T>(T operation) where T : Operation
     {
-        for (int i = 0; i < 10_000 && !operation.IsDone; i++)
-        {
-            Thread.Sleep(1);
-            _host.Frame();
-        }
-        Assert.True(operation.IsDone);
+        _host.Until(() => operation.IsDone);
         return operation;
     }
 
