@@ -240,8 +240,8 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
             (_, chance) => chance < 0.4f ? (_kinds.Boulder, 1.2f) : chance < 0.8f ? (_kinds.Bush, 1) : (_kinds.Bloom, 1), 10, 10, 0.9f, -3, 2);
         Grow(All, 60, (x, z) => MathF.Min(Ways.Near(x, z).Away, Brooks.Near(x, z).Away) is > 1 and < 14 && FromTown(x, z) > 700 ? 0.3f : 0,
             (_, chance) => chance < 0.6f ? (_kinds.White, 0.5f) : (_kinds.Pebble, 1), 2, 1, 1, 2, 3);
-        Sow(Leafage.Cell.Sedge, 8, (x, z) => FromTown(x, z) > 900 && Smooth(x / 24, z / 24) > 0.62f ? 0.2f + 0.3f * (1 - Gobi(x, z)) : 0,
-            Colour.Of(0xC8B478));
+        Sow(Leafage.Cell.Sedge, 8, (x, z) => FromTown(x, z) > 900 && Land.Slope(x, z) < 0.6f && Smooth(x / 24, z / 24) > 0.62f
+            ? 0.2f + 0.3f * (1 - Gobi(x, z)) : 0, Colour.Of(0xC8B478));
         Sow(Leafage.Cell.Turf, 6, (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) : 0);
         Sow(Leafage.Cell.Bells, 9, (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) * Patch(x, z, 94) * 0.5f : 0, new(1, 0.97f, 1));
         Sow(Leafage.Cell.Daisies, 7,

@@ -34,21 +34,25 @@ public sealed partial class DonwhangPlace
         return float.Lerp(y, 236, Step(330, 50, Vector2.Distance(new(x, z), Outlook)));
     }
 
+    /// <summary>1 on the road that comes from the south.</summary>
+    static float Road(float x, float z) => Step(46, 24, MathF.Abs(x - 70 * MathF.Sin((z + Edge) / 260) * Step(-Edge, -Edge - 300, z)))
+        * Step(-Edge + 30, -Edge - 10, z) * Step(-1900, -1500, z);
+
     Vector3 Hue(float x, float z, float slope)
     {
         float y = Wild(x, z), n = Layers(x / 130 + 30, z / 130 + 30, 3), r = MathF.Sqrt(x * x + z * z);
-        Vector3 grass = Vector3.Lerp(Colour.Of(0x7E9C62), Colour.Of(0xA9B274), n), rock = Vector3.Lerp(Colour.Of(0x8A8F9A), Colour.Of(0xA9A8A8), n),
+        Vector3 grass = Vector3.Lerp(Colour.Of(0x7E9C62), Colour.Of(0xA9B274), n), rock = Vector3.Lerp(Colour.Of(0x9C9890), Colour.Of(0xB4AEA4), n),
             snow = Colour.Of(0xF6F9FF), earth = Colour.Of(0xB5A48C);
         float inside = Step(Edge, Edge - 80, MathF.Max(MathF.Abs(x), MathF.Abs(z))),
             worn = Step(0.46f, 0.62f, Layers(x / 30 + 70, z / 30 + 70, 3)) * inside;
-        float road = Step(46, 24, MathF.Abs(x - 70 * MathF.Sin((z + Edge) / 260) * Step(-Edge, -Edge - 300, z))) * Step(-Edge + 30, -Edge - 10, z)
-            * Step(-1900, -1500, z);
+        float road = Road(x, z);
         worn = MathF.Max(worn, road);
         // crops by terrace and plot
-        float step = (y - Level(z)) / 26, crop = Hash((int)MathF.Floor(step), (int)MathF.Floor((z + x * 0.3f) / 170), 6),
+        float stray = Layers(x / 44 + 50, z / 44 + 50, 3) - 0.5f, step = (y - Level(z)) / 26 + stray * 0.5f,
+            crop = Hash((int)MathF.Floor(step), (int)MathF.Floor((z + x * 0.3f + stray * 70) / 170), 6),
             field = Step(Edge + 40, Edge + 130, MathF.Max(MathF.Abs(x), MathF.Abs(z))) * Step(1500, 1200, r) * Step(0.5f, 0.3f, slope);
-        grass = Vector3.Lerp(grass, crop < 0.3f ? Colour.Of(0xDCC468) : crop < 0.5f ? Colour.Of(0xB49E7A) : crop < 0.8f ? Colour.Of(0x86AC5E)
-            : Colour.Of(0xC4CA74), field * 0.55f);
+        grass = Vector3.Lerp(grass, crop < 0.3f ? Colour.Of(0xDCC468) : crop < 0.5f ? Colour.Of(0xAAA066) : crop < 0.8f ? Colour.Of(0x86AC5E)
+            : Colour.Of(0xC4CA74), field * (0.3f + 0.35f * n));
         var c = Vector3.Lerp(Vector3.Lerp(grass, earth, worn * 0.8f), rock, MathF.Max(Step(0.55f, 0.95f, slope), Step(380, 620, y)));
         float white = Step(520, 820, y + (n - 0.5f) * 420) * Step(1.7f, 1.0f, slope);
         return Vector3.Lerp(c, snow, white);
@@ -57,7 +61,7 @@ public sealed partial class DonwhangPlace
     Soil Worn(float x, float z, float slope)
     {
         float bare = Step(0.5f, 0.9f, slope);
-        return Painted(Hue(x, z, slope), earth: 0.6f * Step(Edge, Edge - 80, Cheb(x, z)) * (1 - bare), rock: bare);
+        return Painted(Hue(x, z, slope), earth: MathF.Max(0.6f * Step(Edge, Edge - 80, Cheb(x, z)), Road(x, z)) * (1 - bare), rock: bare);
     }
 
     void Town()

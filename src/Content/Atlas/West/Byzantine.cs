@@ -34,6 +34,12 @@ public static class Byzantine
         {
             var here = at - new Vector3(run / 2, 0, 0);
             m.Place(home.Build(), here);
+            if (!home.Arcade)
+            {
+                int bays = Math.Max(1, (int)(home.Width / 24));   // as the house has its windows
+                float bay = home.Width / bays;
+                Doorsteps.Dress(m, here + new Vector3((bays / 2 + 0.5f) * bay - home.Width / 2, 0, -25), bay * 0.8f, random);
+            }
             // down to the lowest ground of a slope
             m.Walls(Stuff.Stone, here, new(home.Width / 2 - 0.4f, 24.6f), 0, 90, Stone * 0.9f, Stone * 0.94f, new(0, -24), new(0, 1));
         }
@@ -199,7 +205,7 @@ public static class Byzantine
         m.Place(barrel, new(-10, 0, 5));
         m.Place(barrel, new(-8.4f, 0, -4), 1);
         if (seed % 2 == 0) m.Place(barrel, new(20, 0, -6), 2);
-        for (int i = 0; i < 3; i++) Eastern.Goods(m, new(random.Next(-4, 14f), 0, -9 - i), random, 1.3f);
+        for (int i = 0; i < 3; i++) Eastern.Goods(m, new(random.Next(-4, 14f), 0, -9 - i), random, 1.3f, 2 + i % 2);
         return m;
     }
 

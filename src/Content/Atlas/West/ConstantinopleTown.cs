@@ -14,6 +14,7 @@ public sealed partial class ConstantinoplePlace
         Walls();
         Homes();
         Market();
+        SideStreets();
         Courts();
     }
 
@@ -196,7 +197,7 @@ public sealed partial class ConstantinoplePlace
             Put(Random.Next(5) < 3 ? kinds.Cypress : kinds.Olive, x, z, Turn, Random.Next(0.6f, 0.95f), lift: -1);
             Take(x, z, 12);
         }, 60);
-        Scatter(50, inner, 4, (_, _) => true, (x, z) => Put(Random.Next(3) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
+        Scatter(36, inner, 4, (_, _) => true, (x, z) => Put(Random.Next(3) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
         bool Court(float x, float z) => Outside(x, z) < 0 && Free(x, z, 3);
         Sow(Leafage.Cell.Turf, 5, (x, z) => Court(x, z) ? Grassy(x, z) : 0);
         Sow(Leafage.Cell.Daisies, 6, (x, z) => Court(x, z) ? 0.15f * Grassy(x, z) : 0, Vector3.One);

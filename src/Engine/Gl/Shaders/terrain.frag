@@ -7,11 +7,20 @@ in float mist, cover;
 #if LIGHT == 1 && defined(SHADOWS)
 uniform sampler2DShadow shadowNear;
 #endif
-// One broad picture in place of five soils.
+// Two grains in place of five, grass and bare ground; the higher one wins at a border, as in the finer picture below.
 void main() {
-    vec4 hue = texture(_TintMap, st);
-    vec4 w = texture(_Soils, st);
-    vec3 soil = _Soil0.rgb * max(0., 1. - dot(w, vec4(1.))) + _Soil1.rgb * w.r + _Soil2.rgb * w.g + _Soil3.rgb * w.b + _Soil4.rgb * w.a;
+    vec2 p = st / (_Field.x * _Field.y);
+    vec4 broad = texture(_Ground0, st * _Field.z), grass = texture(_Ground0, p, -.8), bare = texture(_Ground1, p, -.8);
+    vec2 stray = st + (broad.ar + bare.ra - 1.) * 8. * _Field.y;
+    vec4 hue = texture(_TintMap, stray), w = texture(_Soils, stray);
+    float rest = max(0., 1. - dot(w, vec4(1.))), green = rest * 1.5 + (grass.a - .5) * .9 * smoothstep(0., .15, rest);
+    vec4 k = w * 1.5 + (bare.a - .5) * .9 * smoothstep(vec4(0.), vec4(.15), w);
+    float top = max(max(green, max(k.r, k.g)), max(k.b, k.a)) - .3;
+    green = max(green - top, 0.) * step(.004, rest);
+    k = max(k - top, 0.) * step(.004, w);
+    float sum = green + dot(k, vec4(1.));
+    vec3 soil = (_Soil0.rgb * green + _Soil1.rgb * k.r + _Soil2.rgb * k.g + _Soil3.rgb * k.b + _Soil4.rgb * k.a) / sum;
+    vec3 grain = (mix(bare.rgb, grass.rgb, green / sum) * 1.36 + .32) * (broad.rgb * .6 + .7);
     soil = mix(soil, vec3(.8), weather.x * .75);
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
@@ -19,8 +28,6 @@ void main() {
     float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt - vec3(0., 0., .0006));
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
-    vec3 grain = texture(_Ground0, st * _Field.z).rgb * .5 + .75;
-    grain *= texture(_Ground0, st / (_Field.x * _Field.y)).rgb * .8 + .6;
     result = vec4(mix(shown(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2. * mix(.6, 1., hue.a) * l * grain + emitted), fogShown.rgb, mist), 1.);
 }
 #else
