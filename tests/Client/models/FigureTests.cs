@@ -155,6 +155,19 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(default, _w.Model.LocalPosition);
     }
 
+    [Theory, InlineData(5, 0.6f, 2), InlineData(100, 99, 101)]   // a kerb, a journey
+    public void TheBodyFollowsAStepAndNotAJourney(float height, float least, float most)
+    {
+        _w.Wear();
+        _w.Host.Frames(2);
+        float before = _w.Model.Position.Y;
+        Figure.Node.Position += new Vector3(0, height, 0);
+        _w.Host.Frame();
+        Assert.InRange(_w.Model.Position.Y - before, least, most);
+        _w.Host.Frames(40);
+        Assert.Equal(height, _w.Model.Position.Y - before, 0.15f);
+    }
+
     [Fact]
     public void AStatusTintsAllOfTheBodyUntilItEnds()
     {

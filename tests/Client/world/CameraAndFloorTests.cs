@@ -33,7 +33,7 @@ public sealed class CameraAndFloorTests : IDisposable
         EngineObject.Destroy(wall);
         for (int i = 0; i < 10; i++) _host.Frame(0.016);
         Assert.InRange(camera.CurrentBoom, 44, 70);
-        for (int i = 0; i < 60; i++) _host.Frame(0.016);
+        for (int i = 0; i < 90; i++) _host.Frame(0.016);
         Assert.Equal(78, camera.CurrentBoom, 0.1f);
         camera.AdjustZoom(1000);
         Assert.Equal(QelWorldCamera.MaxBoom, camera.TargetBoom);
@@ -58,6 +58,39 @@ public sealed class CameraAndFloorTests : IDisposable
         }
         Assert.InRange(last, 14, 30);
         Assert.InRange(farthest, 0.1f, 4);
+    }
+
+    [Fact]
+    public void AKerbLiftsThePictureSoftlyAndAJourneyAtOnce()
+    {
+        var player = new Node("player");
+        Follow(player, out var eye);
+        _host.Frame(1 / 60.0);
+        float last = eye.Node.Position.Y, end = last + 5, farthest = 0;
+        player.Position = new(0, 5, 0);
+        for (int i = 0; i < 40; i++)
+        {
+            _host.Frame(1 / 60.0);
+            farthest = MathF.Max(farthest, eye.Node.Position.Y - last);
+            last = eye.Node.Position.Y;
+        }
+        Assert.Equal(end, last, 0.1f);
+        Assert.InRange(farthest, 0.1f, 1.5f);
+        player.Position = new(0, 105, 0);
+        _host.Frame(1 / 60.0);
+        Assert.Equal(end + 100, eye.Node.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void WithAWallBehindHimTheWayAheadIsSeenOverHisHead()
+    {
+        var player = new Node("player");
+        Follow(player, out var eye);
+        _host.Frame(1 / 60.0);
+        float free = eye.Node.Forward.Y;
+        Box("wall", new(0, 13.5f, MathF.Sign(eye.Node.Position.Z) * 13), new(60, 60, 1));
+        _host.Frame(1 / 60.0);
+        Assert.True(eye.Node.Forward.Y > free + 0.15f);
     }
 
     /// <summary>Both can be talked to, but a gate is a building: its stone is a mesh.</summary>

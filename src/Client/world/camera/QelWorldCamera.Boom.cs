@@ -8,10 +8,10 @@ public sealed partial class QelWorldCamera
     const float Foresight = 1, Pause = 0.1f;   // seconds: how far ahead, and from one look to the next
     const float MostTurn = 40;   // degrees
     const float Room = 8, Nearer = 38, NearEnough = 40;   // in lanes and under eaves, where the eye has no such room, it comes nearer
-    const float InRate = 18, OutRate = 8;   // a second
+    const float InRate = 18, OutRate = 8, RoomRate = 4;   // a second
 
     readonly Hit[] _camHitBuf = new Hit[32];
-    float _wall, _boomSpeed, _turning, _lastYaw;
+    float _wall, _tightness, _boomSpeed, _turning, _lastYaw;
     Vector3 _lastPivot, _motion;
 
     /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
@@ -24,13 +24,14 @@ public sealed partial class QelWorldCamera
         float longest = BoomBefore(_wall);
         if (immediate)
         {
-            (CurrentBoom, _boomSpeed, _turning, _motion) = (longest, 0, 0, default);
+            (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (longest, 0, 0, 0, default);
         }
         else if (seconds > 0)
         {
             _motion = (pivot - _lastPivot) / seconds;
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
-            Glide(MathF.Min(MathF.Min(longest, Roomy(pivot)), Foreseen(pivot)), seconds);
+            _tightness += (Tightness(pivot) - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
+            Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
         }
         if (CurrentBoom > longest) (CurrentBoom, _boomSpeed) = (longest, 0);
         (_lastPivot, _lastYaw) = (pivot, _smoothYaw);
@@ -65,12 +66,13 @@ public sealed partial class QelWorldCamera
         return boom;
     }
 
-    float Roomy(Vector3 pivot)
+    /// <summary>How much nearer than wanted the eye should stay, so as to have room around it.</summary>
+    float Tightness(Vector3 pivot)
     {
-        float near = MathF.Max(TargetBoom - Nearer, NearEnough);
-        if (TargetBoom <= near) return TargetBoom;
+        float near = MathF.Max(TargetBoom - Nearer, NearEnough), rest = TargetBoom - near;
+        if (rest <= 0) return 0;
         var back = Back(_smoothYaw);
-        return near + Sweep(pivot + back * near, Room, back, TargetBoom - near, SolidKind.Terrain | SolidKind.Bridge);
+        return MathF.Max(rest - Sweep(pivot + back * near, Room, back, rest, SolidKind.Terrain | SolidKind.Bridge), 0);
     }
 
     /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>

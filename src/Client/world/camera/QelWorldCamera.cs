@@ -9,11 +9,12 @@ public sealed partial class QelWorldCamera : Component
     public const float MinBoom = 16, MaxBoom = 200;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
     const float PivotHeight = 13.5f, NearestSeen = 0.75f, BodyDepth = 3;
-    const float EaseRate = 20;   // a second
+    const float EaseRate = 20, StepRate = 12;   // a second
+    const float HighestStep = 14, OverHead = 6;
     const float BesideBack = 25;   // degrees: from there both who fight are seen
 
     Camera? _cam;
-    float _smoothYaw, _smoothPitch;
+    float _smoothYaw, _smoothPitch, _floor;
 
     /// <summary>What it circles; usually the player's avatar.</summary>
     public Node? Target { get; set; }
@@ -94,10 +95,16 @@ public sealed partial class QelWorldCamera : Component
 
     internal void ApplyTransform(bool immediate)
     {
-        var pivot = Target!.Position + new Vector3(0, PivotHeight, 0);
+        var pivot = Target!.Position;
+        bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
+        _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);
+        pivot.Y = _floor + PivotHeight;
         Look(pivot, immediate);
         var place = pivot + Back(_smoothYaw) * CurrentBoom + NextShake();
-        _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot - place));
+
+        // With a wall right behind him it looks over his head: his back would fill the picture.
+        float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
+        _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot + new Vector3(0, OverHead * pressed, 0) - place));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
 
         // On its shortest boom it may stand in a wall or behind it: the picture begins where that ends.
