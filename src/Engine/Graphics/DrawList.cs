@@ -41,7 +41,7 @@ sealed class DrawList
     const int TableSize = 8192;
 
     // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
-    // also right before the eye. A tree does as a whole: from 3, where it hides nothing, to 4, where it is gone.
+    // and lines of flags also right before the eye. A tree does as a whole: from 3, where it hides nothing, to 4, where it is gone.
     const float Wall = 0, Fence = 1, Post = 2, Tree = 3;
     const float BeforeTheEye = 16, Flat = 16, OwnThings = 32;
     static readonly Prop Soft = Prop.Named("_SkinSubsurface");
@@ -105,10 +105,11 @@ sealed class DrawList
         bool isVeiled = yields > Wall;
         if (!isVeiled && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
         {
-            bool isTall = bounds.Size.Y > Flat;
+            bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject!.Value.Y;
             yields = isTall && IsTree(renderer, mesh) ? Tree + Hiding.OfTree(bounds, view.Eye, view.Subject!.Value) : GivesWay(bounds.Size);
             if (yields >= Tree + 1) return;
-            isVeiled = distance < BeforeTheEye || isTall && yields is > Wall and not Tree;
+            if (hangs && yields == Fence) yields = Post;
+            isVeiled = distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Tree;
         }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)

@@ -10,7 +10,7 @@ public sealed partial class QelWorldCamera : Component
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
     const float PivotHeight = 13.5f, NearestSeen = 0.75f, BodyDepth = 3;
     const float EaseRate = 20, StepRate = 12;   // a second
-    const float HighestStep = 14, OverHead = 6;
+    const float HighestStep = 14, OverHead = 4.5f;
     const float BesideBack = 25;   // degrees: from there both who fight are seen
 
     Camera? _cam;

@@ -160,8 +160,8 @@ public sealed partial class DonwhangPlace
         Lay("fx_flags", Class.Soft).FlagLine(new(-150, 58, -70), new(-104, 76, 112), 10, f, 5.5f, 2, 0);
         Lay("fx_flags", Class.Soft).FlagLine(new(150, 58, -70), new(108, 76, 104), 10, f, 5.5f, 2, 3);
         Lay("fx_flags", Class.Soft).FlagLine(new(-56, 108, -Edge + 14), new(56, 108, -Edge + 14), 16, f, 6, 2, 2);
-        for (int i = 0; i < 4; i++)
-            Lay("fx_flags", Class.Soft).FlagLine(new(-Street - 16, 48, -190 - i * 76), new(Street + 16, 50, -206 - i * 76), 8, f, 5, 1.8f, i);
+        for (int i = 0; i < 4; i++)   // each by itself: it gives way to the eye that passes through it
+            Lay($"fx_flags_{i}", Class.Soft).FlagLine(new(-Street - 16, 48, -190 - i * 76), new(Street + 16, 50, -206 - i * 76), 8, f, 5, 1.8f, i);
     }
 
     void Life()
