@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelEquipmentPreviewStage
 {
     const int Awakened = 435472;
+    const float ShieldYaw = -22;   // a shield seen from its edge leaves the slots beside the figure free
 
     /// <param name="ch">Whose look is shown.</param>
     /// <param name="force">Builds the model even if nothing about its look has changed.</param>
@@ -19,6 +20,7 @@ public sealed partial class QelEquipmentPreviewStage
         RemovePet();
         _asm.ApplyCharacterFromSaved(ch, zuzazoAwakened: isAwakened, previewStudio: true);
         if (isAwakened) _asm.PlayActionState("zuzazo_idle", 0, loop: true);
+        _charGo!.LocalAngles = new(0, ch.shieldId > 0 ? ShieldYaw : 0, 0);
         LookAtCharacter(ch.avatarDressId > 0 || ch.avatarFlagId > 0 || ch.jobSuitId > 0 || isAwakened && ch.avatarSpiritId > 0, isInMall: false);
         TakeIn();
     }

@@ -20,7 +20,7 @@ static class Hooded
             else f.Border(0.86f, 0.985f, d.Trim, d.Gold, 14);
             if (look > 1) f.Clouds(4, 0.76f, 0.05f, d.Gold, 0.9f);
         }));
-        w.Collar("collar", Stuff.Linen, Paints.Plain(d.Trim, 18), 14.93f, 15.38f, 0.19f, 0.05f, 0.12f);
+        w.Gorget(Stuff.Linen, Paints.Plain(d.Trim, 18));
         if (look == 0)
         {
             var c = new Cage();

@@ -18,14 +18,27 @@ public static partial class Hair
         return new(MathF.Sin(a) * MathF.Cos(h), MathF.Sin(h), -MathF.Cos(a) * MathF.Cos(h));
     }
 
-    /// <summary>Hair that falls below the head follows neck, chest and a little the arms' turn.</summary>
+    /// <summary>Hair that falls below the head follows the neck, and on the back whatever is worn there.</summary>
     static float[] Weight(Vector3 p) => p.Y > 16.3f ? Head
-        : Rig.Blend((Head, Soft.Step(14.6f, 16.3f, p.Y)), (Rig.Only(Joint.Chest), 1 - Soft.Step(14.6f, 16.3f, p.Y)));
+        : Rig.Blend((Head, Soft.Step(14.6f, 16.3f, p.Y)), (BodyShape.TrunkWeights(MathF.Min(p.Y, 14.6f)), 1 - Soft.Step(14.6f, 16.3f, p.Y)));
+
+    /// <summary>Lays strands over the thickest plates and mantles that somebody may wear on the back.</summary>
+    static Vector3[][] OverClothes(Vector3[][] strands, BodyShape shape)
+    {
+        foreach (var strand in strands) for (int j = 0; j < strand.Length; j++)
+        {
+            var p = strand[j];
+            float off = 0.44f + 0.22f * Soft.Step(13, 13.7f, p.Y),
+                least = Tailor.OnTrunk(shape, MathF.Max(p.X, 0.01f), Math.Clamp(p.Y, 12.6f, 14.7f), off, back: true).Z;
+            if (p.Y < 15.8f) strand[j].Z = MathF.Max(p.Z, float.Lerp(p.Z, least, Soft.Step(15.8f, 15, p.Y)));
+        }
+        return strands;
+    }
 
     public static void Dress(List<Part> parts, BodyShape shape)
     {
         var cage = new Cage();
-        if (shape.Style == HairStyle.Long) Long(cage);
+        if (shape.Style == HairStyle.Long) Long(cage, shape);
         else if (shape.Style != HairStyle.Bald)
         {
             Combed(cage, shape.Style);

@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>How hair is worn: long, combed back, swept or short.</summary>
 public static partial class Hair
 {
-    static void Long(Cage cage)
+    static void Long(Cage cage, BodyShape shape)
     {
         // One half, mirrored. Each guide runs from the parting to the tip; the sheet lies between them.
         Vector3[][] back =
@@ -25,7 +25,7 @@ public static partial class Hair
                 new(0, 14.0f, 1.46f), new(0, 12.8f, 1.46f), new(0, 11.5f, 1.32f)
             ],
         ];
-        Sheet(cage, Waved(Between(back, 12, 17), 0.04f, 0.18f), Centre, 0.032f);
+        Sheet(cage, OverClothes(Waved(Between(back, 12, 17), 0.04f, 0.18f), shape), Centre, 0.032f);
         // The front tress sweeps over the forehead's corner, frames the face and lies on the chest.
         Vector3[][] front =
         [

@@ -75,7 +75,7 @@ public static partial class Hair
     public static Part? Tresses(BodyShape shape)
     {
         var cage = new Cage();
-        if (shape.Style == HairStyle.Long) Mane(cage);
+        if (shape.Style == HairStyle.Long) Mane(cage, shape);
         else if (shape.Style == HairStyle.Tied) LowTail(cage, shape.Female ? 3.3f : 2.2f);
         else if (shape.Style == HairStyle.Braid) Braid(cage, isUnderHat: true);
         else return null;
@@ -86,7 +86,7 @@ public static partial class Hair
     }
 
     /// <summary>Long hair over the back.</summary>
-    static void Mane(Cage cage)
+    static void Mane(Cage cage, BodyShape shape)
     {
         Vector3[][] guides =
         [
@@ -103,7 +103,7 @@ public static partial class Hair
                 new(0, 12.1f, 1.60f)
             ],
         ];
-        Sheet(cage, Waved(Between(guides, 9, 12), 0.04f, 0.16f), Centre, 0.05f);
+        Sheet(cage, OverClothes(Waved(Between(guides, 9, 12), 0.04f, 0.16f), shape), Centre, 0.05f);
         cage.Mirror(false);
     }
 

@@ -54,7 +54,7 @@ public static class Limbs
                 before = ring;
             }
         }
-        if (Vector3.Dot(c.Normals()[across / 2 + across], Vector3.UnitX) < 0) for (int i = 0; i < c.Faces.Count; i++)
+        if (Vector3.Dot(c.Normals()[^(across / 2 + 1)], Vector3.UnitX) < 0) for (int i = 0; i < c.Faces.Count; i++)
             c.Faces[i] = new(c.Faces[i].Corners.Reverse().ToArray(), c.Faces[i].Uv.Reverse().ToArray(), 0);
         c.Mirror();
         c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 1);

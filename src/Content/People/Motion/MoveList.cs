@@ -60,7 +60,7 @@ public static partial class Moves
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
         .. Blows("spear", "spear_ready", "spear_thrust"), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
-        new("twohand_staff", 6, "staff_ready"), new("onehand_staff", 6, "staff_ready"),
+        new("twohand_staff", 0, "staff_ready"), new("twohand_staff", 6, "staff_ready"), new("onehand_staff", 6, "staff_ready"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
         .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"),
         // The game has one group for all that shoots: bows in the east, crossbows in the west.

@@ -83,7 +83,7 @@ public static class Landmarks
         float beam = length * 0.17f;
         Vector3 Skin(float t, float v)
         {
-            float half = beam * MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp(0.20f + 0.80f * t, 0, 1)), 0.7f);
+            float half = beam * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.20f + 0.80f * t))), 0.7f);
             return new((t - 0.5f) * length + v * v * 2.4f * t, v * (4.8f + 3.2f * MathF.Pow(MathF.Abs(t * 2 - 0.8f), 2.4f)),
                 half * MathF.Pow(v, 0.5f) * (0.9f + 0.1f * v));
         }
@@ -91,7 +91,7 @@ public static class Landmarks
         {
             m.Add(Stuff.Wood, Shapes.Sheet(14, 6, (u, v) => Skin(side < 0 ? u : 1 - u, v) * new Vector3(1, 1, side), hue,
                 (u, v) => new(v * 14, u * length), (_, v) => v > 0.8f ? Lime : v < 0.4f ? hue * 0.75f : hue), 70);
-            m.Add(Stuff.Wood, Shapes.Sheet(14, 3, (u, v) => Skin(side > 0 ? u : 1 - u, 1 - v * 0.85f) * new Vector3(0.985f, 1, side * 0.95f)
+            m.Add(Stuff.Wood, Shapes.Sheet(14, 3, (u, v) => Skin(side < 0 ? u : 1 - u, 1 - v * 0.5f) * new Vector3(0.985f, 1, side * 0.95f)
                 + new Vector3(0, 0.1f, 0), Timber, (u, v) => new(v * 14, u * length)), 70);
             m.Sweep(Stuff.Wood, Timber * 1.15f, 4, Enumerable.Range(0, 13).Select(i => Skin(i / 12f, 1) * new Vector3(1, 1, side)).ToArray(),
                 _ => new(0.5f, 0.5f), 60, turn: MathF.PI / 4);
@@ -99,6 +99,9 @@ public static class Landmarks
                 _ => new(0.3f), 60);
             m.Flat(Stuff.Wood, new(length * 0.30f, 6.2f, side * 2.2f - 0.8f), new(6, 0.6f, 0), new(0, 0.3f, 1.6f), Timber * 1.2f);
         }
+        // The floor lies above the water line
+        m.Add(Stuff.Wood, Shapes.Sheet(14, 2, (u, v) => Skin(u, 0.52f) * new Vector3(0.985f, 1, 2 * v - 1) + new Vector3(0, 0.1f, 0), Timber * 0.9f,
+            (u, v) => new(v * 8, u * length)), 70);
         foreach (float x in new[] { -0.2f, 0.1f, 0.3f })
         {
             float w = Skin(x + 0.5f, 0.7f).Z;
