@@ -23,6 +23,29 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void EveryAttemptToReinforceIsInTheChatAndOnlyTheLastOneIsStillNews()
+    {
+        string[] outcomes =
+        [
+            "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+1)!", "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+2)!", "Cường hóa thất bại! Kiếm từ (+2) trở về (+0).",
+            "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+1)!", "Cường hóa thất bại! Kiếm từ (+1) trở về (+0).",
+        ];
+        while (IsSeen("NoticeBanner")) Seconds(1);
+        Hud.ShowNoticeBanner("một", "job", logToChat: false);   // the first outcomes wait for it
+        foreach (string outcome in outcomes)
+        {
+            Hud.ShowToast(outcome, logToChat: true);
+            Seconds(0.5);
+        }
+        var lines = new List<TextBlock>();
+        Find("CenterChatWindow_ModernGlass").FindDeep("Content")!.Collect(lines);
+        Assert.All(outcomes.Zip(lines.TakeLast(outcomes.Length)), pair => Assert.Contains(pair.First, pair.Second.Text));
+        Assert.Equal("một", Shown);
+        while (IsSeen("NoticeBanner")) Seconds(0.5);
+        Assert.Equal("một", Shown);   // no success that is long undone came after it
+    }
+
+    [Fact]
     public void WhatAWindowRefusesIsToldOverItAndOverTheNext()
     {
         Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);

@@ -19,14 +19,14 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
 
     const string LabelEnd = "]</color> ";
 
-    public readonly string Category = category;
+    public readonly string Category = category, Line = line;
 
     public bool IsIn(string chosenTab) => chosenTab == "all" || chosenTab == tab;
 
     public void Show(bool isShown)
     {
-        int message = line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end ? end + LabelEnd.Length : 0;   // known as a whole, without its label
-        text.Text = isPlayerChat ? line : QelLocalization.TranslateUiText(line[..message]) + QelLocalization.TranslateUiText(line[message..]);
+        int message = Line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end ? end + LabelEnd.Length : 0;   // known as a whole, without its label
+        text.Text = isPlayerChat ? Line : QelLocalization.TranslateUiText(Line[..message]) + QelLocalization.TranslateUiText(Line[message..]);
         text.Node.SetActive(isShown);
     }
 

@@ -37,6 +37,9 @@ static class MessageKinds
     /// <summary>The kind of line for everything else.</summary>
     public static string LineFor(string message) => First(Lines, message) ?? "info";
 
+    /// <summary>What came of reinforcing a piece: each attempt counts, and only the last one is still true.</summary>
+    public static bool TellsReinforcing(string message) => message.StartsWith("cường hóa", StringComparison.OrdinalIgnoreCase);
+
     static string? First((string Kind, string[] Words)[] groups, string message)
     {
         foreach (var (kind, words) in groups)

@@ -11,7 +11,7 @@ public sealed partial class QelWorldHudUI
 
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
 
-    readonly Queue<(string Text, string Kind)> _noticeQueue = [];
+    readonly List<(string Text, string Kind)> _noticeQueue = [];
     readonly Image[] _toastNoticeParts = new Image[3];
     UiNode _toastGo = null!;
     Group _toastCg = null!;
@@ -23,8 +23,15 @@ public sealed partial class QelWorldHudUI
     public void ShowToast(string? msg, bool logToChat)
     {
         if (string.IsNullOrWhiteSpace(msg)) return;
+        if (MessageKinds.TellsReinforcing(msg)) ForgetBanners("alchemy");
         if (MessageKinds.BannerFor(msg) is { } kind) ShowNoticeBanner(msg, kind, logToChat);
         else ShowSystemFeed(msg, MessageKinds.LineFor(msg), logToChat);
+    }
+
+    void ForgetBanners(string kind)
+    {
+        _noticeQueue.RemoveAll(waiting => waiting.Kind == kind);
+        if (_toastActiveKind == kind) _toastGo.SetActive(false);
     }
 
     public void ShowNoticeBanner(string? msg, string? kind, bool logToChat)
@@ -36,13 +43,14 @@ public sealed partial class QelWorldHudUI
         bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == text);
         double left = _toastHideAt - Clock.Now;
         bool isRepeat = isShown && _toastActiveMsg == text && left > RepeatLeft;
-        if (logToChat && !isRepeat && !waits)
-            AppendChatEntry("all", "system", $"<color={look.ChatColor}>{look.Prefix}</color> <color={look.ChatColor}>{msg}</color>", false);
+        string line = $"<color={look.ChatColor}>{look.Prefix}</color> <color={look.ChatColor}>{msg}</color>";
+        bool isSaidAgain = (isRepeat || waits) && _chatEntries.Count > 0 && _chatEntries[^1].Line == line;
+        if (logToChat && !isSaidAgain) AppendChatEntry("all", "system", line, false);
         if (isRepeat || !QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
         bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && Clock.Now - _toastStartAt > CutAfter;
         bool isNewerOutcome = kind == "alchemy" && _toastActiveKind == kind;   // who tries again and again wants to know the last one
         if (cuts || isNewerOutcome || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft)) DisplayNoticeBannerImmediate(text, kind);
-        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Enqueue((text, kind));
+        else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Add((text, kind));
     }
 
     void BuildNoticeBanner()
@@ -118,7 +126,10 @@ public sealed partial class QelWorldHudUI
             if (now >= _toastHideAt) _toastGo.SetActive(false);
             else _toastCg.Alpha = givesWay ? 0 : Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
         }
-        if (!_toastGo.IsActiveSelf && _noticeQueue.TryDequeue(out var next)) DisplayNoticeBannerImmediate(next.Text, next.Kind);
+        if (_toastGo.IsActiveSelf || _noticeQueue.Count == 0) return;
+        var (text, kind) = _noticeQueue[0];
+        _noticeQueue.RemoveAt(0);
+        DisplayNoticeBannerImmediate(text, kind);
     }
 
     static float Faded(double since, double left, float fadeIn, float fadeOut) =>
