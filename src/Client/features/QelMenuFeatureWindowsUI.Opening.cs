@@ -42,6 +42,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         return true;
     }
 
+    public bool IsAnyOver(UiNode panel) => _wins.Exists(win => win.Window.IsActive && win.Window.SiblingIndex > panel.SiblingIndex);
+
     /// <summary>Closes the front-most; false when none is open.</summary>
     public bool CloseTop()
     {

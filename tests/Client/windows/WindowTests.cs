@@ -25,6 +25,24 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(Hud.CloseTopWindowIfAny());
     }
 
+    [Theory]
+    [InlineData("inv")]
+    [InlineData("guild")]
+    public void EscapeClosesWhatLiesOnTop(string window)
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleMainMenuPanel();
+        Hud.ToggleWindow(window);
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.True(IsOpen("MainMenuPanel"));
+        Hud.CloseAllModals();
+        Hud.ToggleWindow(window);
+        Hud.ToggleMainMenuPanel();
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.False(IsOpen("MainMenuPanel"));
+        Assert.True(Hud.CloseTopWindowIfAny());
+    }
+
     [Fact]
     public void TheQuestionBeforeThrowingAwayEndsWithEscapeAndWithTheBag()
     {

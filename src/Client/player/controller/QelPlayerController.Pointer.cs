@@ -57,6 +57,13 @@ public sealed partial class QelPlayerController
         var (origin, ray) = camera!.ScreenRay(pointer);
         Physics.Ray(origin, ray, Reach, _pointerHits);
         LeaveOutNeighbours(origin, ray);
+        var named = _mouseSteerHeld ? null : QelNpcInteractable.FindPersonByNameplateAtScreenPos(pointer);
+        if (named && !IsSomebodyBefore(named!, origin, ray))
+        {
+            Hover("talk");
+            if (isPressed) InteractWithNpcOrGate(named);
+            return;
+        }
         LookUnderPointer(world);
         if (isPressed) Click(world, origin, ray);
         else if (_mouseSteerHeld && Clock.Now >= _nextSteerAt && TryFindWalkableHit(origin, ray, Hits, out var place)) Steer(place);
@@ -71,6 +78,15 @@ public sealed partial class QelPlayerController
         foreach (ref readonly var hit in Hits) isOneMeant |= IsSomebody(hit) && IsMeant(hit.Collider, origin, ray);
         for (int i = _pointerHits.Count - 1; isOneMeant && i >= 0; i--)
             if (IsSomebody(_pointerHits[i]) && !IsMeant(_pointerHits[i].Collider, origin, ray)) _pointerHits.RemoveAt(i);
+    }
+
+    /// <summary>A name far away may lie over a body near by: then the body is meant.</summary>
+    bool IsSomebodyBefore(QelNpcInteractable named, Vector3 origin, Vector3 ray)
+    {
+        float far = Vector3.Distance(named.Node.Position, origin);
+        foreach (ref readonly var hit in Hits)
+            if (IsSomebody(hit) && IsMeant(hit.Collider, origin, ray) && Vector3.Distance(hit.Collider.Node.Position, origin) < far) return true;
+        return false;
     }
 
     bool IsSomebody(in Hit hit) => hit.Collider.Shape == ColliderShape.Capsule && hit.Collider.Is(SolidKind.Actor) && !hit.Collider.Node.IsWithin(Node);

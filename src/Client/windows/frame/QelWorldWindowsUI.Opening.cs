@@ -71,6 +71,9 @@ public sealed partial class QelWorldWindowsUI
         SetWindowOpen(toKey, true);
     }
 
+    public bool IsAnyOver(UiNode panel) =>
+        _closingOrder.Exists(window => window.IsActive && window.SiblingIndex > panel.SiblingIndex) || MenuFeatures.IsAnyOver(panel);
+
     /// <summary>What Escape does. False when nothing was open.</summary>
     public bool CloseTop()
     {

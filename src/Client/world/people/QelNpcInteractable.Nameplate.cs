@@ -91,4 +91,18 @@ public sealed partial class QelNpcInteractable
         }
         return null;
     }
+
+    /// <summary>The person whose written name is there; the one on top where names overlap.</summary>
+    public static QelNpcInteractable? FindPersonByNameplateAtScreenPos(Vector2 screenPos)
+    {
+        var world = QelWorldManager.Instance;
+        return world ? world!.ActiveNpcs.FindLast(npc => npc && !npc.IsTeleportGate && npc.IsNameAt(screenPos)) : null;
+    }
+
+    bool IsNameAt(Vector2 pixel)
+    {
+        if (!_plateRt || !_plateRt!.IsActive) return false;
+        var off = Vector2.Abs(pixel - _plateRt.ScreenPosition) / _nameLabel!.Rect.ToScreenMatrix.M11;
+        return off.Y <= _nameLabel.FontSize * 0.7f && off.X <= _nameLabel.PreferredWidth / 2 + 4;
+    }
 }
