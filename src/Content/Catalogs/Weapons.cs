@@ -90,7 +90,7 @@ public static class Weapons
             blockRatio = 6 + degree, blockRatioMax = 10 + degree + m.Seal, durability = 60 + 10 * degree, durabilityMax = 80 + 12 * degree,
             degree = degree, sealTier = m.Seal, rarity = m.Seal,
             maxMagicOpt = 4 + degree / 2 + m.Seal, icon = $"item/{Land(race)}/shield_{degree:00}",
-            bsr = $"res/item/{Land(race)}/shield/shield_{Look(degree)}.bsr",
+            bsr = $"res/item/{Land(race)}/shield/shield_{degree:00}.bsr",
         };
     }
 

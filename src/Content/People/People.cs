@@ -54,12 +54,19 @@ public static partial class People
 
     static IEnumerable<Family> Weapons()
     {
-        foreach (bool east in Both) foreach (string kind in east ? Arsenal.East : Arsenal.West) for (int l = 0; l < Looks.Length; l++)
+        foreach (bool east in Both) foreach (string kind in (east ? Arsenal.East : Arsenal.West).Where(k => k != "shield"))
+        for (int l = 0; l < Looks.Length; l++)
         {
             int look = l;
-            string hand = kind.EndsWith("_r") || kind.EndsWith("_l") ? kind[^2..] : "", folder = kind == "shield" ? "shield" : "weapon";
-            string name = $"res/item/{Country(east)}/{folder}/{kind[..^hand.Length]}_{Looks[look]}{hand}.bsr";
+            string hand = kind.EndsWith("_r") || kind.EndsWith("_l") ? kind[^2..] : "";
+            string name = $"res/item/{Country(east)}/weapon/{kind[..^hand.Length]}_{Looks[look]}{hand}.bsr";
             yield return One(name, () => Export.Held(name, Arsenal.Make(east, kind, look)));
+        }
+        foreach (bool east in Both) for (int d = 1; d <= 8; d++)
+        {
+            int degree = d;
+            string name = $"res/item/{Country(east)}/shield/shield_{degree:00}.bsr";
+            yield return One(name, () => Export.Held(name, Arsenal.Shield(east, degree)));
         }
         const string arrow = "res/item/china/weapon/cha_arrow_normal.bsr";
         yield return One(arrow, () => Export.Held(arrow, Arsenal.Arrow()));

@@ -15,7 +15,7 @@ public static class Arsenal
         (true, "spear") => EastBlades.Spear(look),
         (true, "tblade") => EastBlades.Glaive(look),
         (true, "bow") => Ranged.Bow(look),
-        (true, _) => Shields.RoundShield(look),
+        (true, _) => Shield(true, 1 + 3 * look),
         (_, "sword") => WestBlades.KnightSword(look, false),
         (_, "tsword") => WestBlades.KnightSword(look, true),
         (_, "axe_r") => WestBlades.Axe(look, 1),
@@ -27,8 +27,11 @@ public static class Arsenal
         (_, "staff") => Staffs.Rod(look),
         (_, "crossbow") => Ranged.Crossbow(look),
         (_, "harp") => Ranged.Harp(look),
-        _ => Shields.KiteShield(look),
+        _ => Shield(false, 1 + 3 * look),
     };
+
+    /// <summary>Shields show so much colour that each degree from 1 to 8 has its own.</summary>
+    public static Thing Shield(bool east, int degree) => east ? Shields.RoundShield(degree) : Shields.KiteShield(degree);
 
     public static Thing Arrow() => Ranged.Arrow();
 }

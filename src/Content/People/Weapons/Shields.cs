@@ -5,8 +5,18 @@ namespace Humans;
 /// <summary>Face to +y, top to +x; the arm runs along z behind them.</summary>
 static class Shields
 {
-    public static Thing RoundShield(int look)
+    /// <summary>The board of each degree, as its picture in the bag has it; the plainest are of bare or simply painted wood.</summary>
+    static readonly Vector3[] East =
+    [
+        new(0.36f, 0.25f, 0.17f), new(0.36f, 0.25f, 0.17f), new(0.16f, 0.40f, 0.52f), new(0.20f, 0.50f, 0.30f), new(0.18f, 0.33f, 0.74f),
+        new(0.48f, 0.22f, 0.72f), Crimson * 1.1f, Crimson * 1.25f
+    ], West = [new(0.22f, 0.30f, 0.42f), new(0.22f, 0.30f, 0.42f), .. East[2..7], new(0.15f, 0.40f, 0.80f)];
+
+    static int LookOf(int degree) => (degree - 1) / 3;
+
+    public static Thing RoundShield(int degree)
     {
+        int look = LookOf(degree);
         var t = new Thing { Name = "east shield", Side = 1, Strapped = true };
         float r = 2.05f + 0.1f * look;
         var rim = Enumerable.Range(0, 20).Select(i =>
@@ -14,7 +24,7 @@ static class Shields
             float a = i * MathF.Tau / 20;
             return new Vector2(MathF.Cos(a), MathF.Sin(a)) * r;
         }).ToArray();
-        t.Add(Of(c => Dish(c, rim, 0.55f, 0.10f, 1)), Stuff.Lacquer, PaintShield(true, look))
+        t.Add(Of(c => Dish(c, rim, 0.55f, 0.10f, 1)), Stuff.Lacquer, PaintShield(true, degree))
             .Add(Of(c => Dish(c, rim, 0.55f, 0.10f, -1)), Plain, Forge.PaintWood(Oak * 1.1f));
         t.Add(Of(c => Rim(c, rim, 0.20f + 0.03f * look, 0.55f)), Rich, colour: look == 0 ? Dark * 1.2f : Metal(look));
         t.Add(Of(c =>
@@ -31,8 +41,9 @@ static class Shields
         return t.Done();
     }
 
-    public static Thing KiteShield(int look)
+    public static Thing KiteShield(int degree)
     {
+        int look = LookOf(degree);
         var t = new Thing { Name = "west shield", Side = 1, Strapped = true };
         float k = 1 + 0.05f * look;
         Vector2[] half =
@@ -41,7 +52,7 @@ static class Shields
             new(-1.9f, 0.72f), new(-2.7f, 0)
         ];
         var rim = half.Concat(half.Skip(1).SkipLast(1).Reverse().Select(p => new Vector2(p.X, -p.Y))).Select(p => p * k).ToArray();
-        t.Add(Of(c => Dish(c, rim, 0.45f, 0.10f, 1)), new Look(0.5f, 0.3f, 0.15f, 0.06f, TwoSided: true), PaintShield(false, look))
+        t.Add(Of(c => Dish(c, rim, 0.45f, 0.10f, 1)), new Look(0.5f, 0.3f, 0.15f, 0.06f, TwoSided: true), PaintShield(false, degree))
             .Add(Of(c => Dish(c, rim, 0.45f, 0.10f, -1)), Plain, Forge.PaintWood(Oak * 1.1f));
         t.Add(Of(c => Rim(c, rim, 0.20f + 0.03f * look, 0.45f)), Rich, colour: look == 0 ? White * 0.7f : Metal(look));
         if (look > 0)
@@ -123,11 +134,10 @@ static class Shields
         }), Plain, colour: Oak * 0.7f);
     }
 
-    static SKBitmap PaintShield(bool east, int look)
+    static SKBitmap PaintShield(bool east, int degree)
     {
-        Vector3 ground = east ? look == 1 ? Crimson * 1.1f : look == 0 ? new(0.36f, 0.25f, 0.17f) : new(0.10f, 0.20f, 0.20f)
-            : look == 0 ? new(0.22f, 0.30f, 0.42f) : look == 1 ? new(0.46f, 0.10f, 0.11f) : new(0.16f, 0.20f, 0.42f),
-            mark = east ? Gold : look == 0 ? Ivory : Gold;
+        int look = LookOf(degree);
+        Vector3 ground = (east ? East : West)[degree - 1], mark = east || look > 0 ? Gold : Ivory;
         using var f = new Fabric(512, 512);
         f.In(0, 0, 1, 1).Ground(ground * 1.2f, ground * 0.8f, 0.14f).Worn(ground, 260, 0.25f);
         if (east)

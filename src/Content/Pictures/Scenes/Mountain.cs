@@ -11,13 +11,17 @@ static partial class Places
         return -3 + valley * 0.8f + rough * (0.35f + z * 0.006f) + 0.8f * Fbm(x * 0.2f, z * 0.2f, 3, 67);
     }
 
+    public static readonly Scene Mountain = Cloister(Skins.Rock(0x5c626c, 0xd4dfea, 0.6f), 0.85f),
+        Highland = Cloister(Skins.Rock(0x5c625c, 0x587c3a, 0.72f), 0);
+
     /// <summary>A cloister under snow peaks, a stair between pines.</summary>
-    public static readonly Scene Mountain = new(new(new(-0.66f, 0.40f, -0.22f), 0xffd2a4, 0x2f62a4, 0xb4cce4, 0x46587c, 0xb4c8dc)
+    /// <param name="frost">How white the pines are.</param>
+    static Scene Cloister(Skin rock, float frost) => new(new(new(-0.66f, 0.40f, -0.22f), 0xffd2a4, 0x2f62a4, 0xb4cce4, 0x46587c, 0xb4c8dc)
     {
         Strength = 2.1f, Density = 0.0058f, Fall = 0.03f, Dust = 0.16f, Cloud = 0.5f, Ranges = 0, Seed = 21
     }, new(new(-1, 5.4f, -17), new(2.5f, 15.4f, 44), 1.0f), m =>
     {
-        Skin rock = Skins.Rock(0x5c626c, 0xd4dfea, 0.6f), pine = Skins.Leaves(0x0f2a28, 0x4a7a62, 0.85f), roof = Skins.Tiles(0x8a4630),
+        Skin pine = Skins.Leaves(0x0f2a28, 0x4a7a62, frost), roof = Skins.Tiles(0x8a4630),
             beam = Skins.Plain(0x7a3420, 0.4f),
             wall = Skins.Timber(0xe0d4c0, 0x8a2c1c, 0.9f), stone = Skins.Blocks(0x7c7e86);
         m.Peaks(Skins.Rock(0x56607a, 0xdce6f2, 0.52f, 0.045f), 110, 330, 760, 170, 29, 4);

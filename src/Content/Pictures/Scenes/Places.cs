@@ -14,8 +14,11 @@ static partial class Places
         "harbour" => Harbour,
         "desert" => Desert,
         "oasis" => Oasis,
+        "bazaar" => Bazaar,
         "mountain" => Mountain,
+        "highland" => Highland,
         "cave" => Cave,
+        "hideout" => Hideout,
         _ => throw new ArgumentException($"No place is called {place}.")
     };
 }

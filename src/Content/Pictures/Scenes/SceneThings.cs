@@ -133,10 +133,11 @@ static class SceneThings
         m.Beam(Rope, new(0, 5, -len * 1.42f), new(0, 9.6f, -5), 0.025f, -1, 3);
     });
 
-    public static void Torch(this Diorama m, float x, float y, float z, float size = 1)
+    /// <param name="glow">By day less, or the flame is white.</param>
+    public static void Torch(this Diorama m, float x, float y, float z, float size = 1, float glow = 3.2f)
     {
         m.Beam(Skins.Dark, new(x, y - 0.8f * size, z), new(x, y, z), 0.05f * size, 0.09f * size);
-        m.Turned(Skins.Shining(0xff9a30, 3.2f), x, y, z, 8, 0.1f * size, 0, 0.16f * size, 0.14f * size, 0.08f * size, 0.36f * size,
+        m.Turned(Skins.Shining(0xff9a30, glow), x, y, z, 8, 0.1f * size, 0, 0.16f * size, 0.14f * size, 0.08f * size, 0.36f * size,
             0.01f, 0.58f * size);
         m.Lamp(x, y + 0.3f, z - 0.2f, new Vector3(2.6f, 1.05f, 0.32f) * size);
     }
