@@ -40,10 +40,14 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.False(_world.TeleportToNearestMobCluster(selectNearest: false, showToast: false));
         Assert.False(_world.TeleportToPositionInCurrentCity(place + new Vector3(200, 0, 0), 0, ""));
         Assert.False(_world.TeleportToCity(_world.CurrentCity!.id));
+        var giver = _world.ActiveNpcs.MaxBy(npc => Vector3.Distance(npc.Node.Position, place) * (QuestOf(npc) == null ? 0 : 1))!;
+        Assert.False(_world.NavigateToQuestTarget(QuestOf(giver)!.id));
         Assert.Equal(place, _world.PlayerGo.Position);
         _world.RespawnAtCurrentSpot();
         Assert.True(_world.TeleportToPositionInCurrentCity(place, 0, ""));
     }
+
+    static QelQuestDef? QuestOf(QelNpcInteractable npc) => QelWorldDatabase.Instance.Quests.FirstOrDefault(quest => quest.giverNpcCode == npc.NpcDef.code);
 
     [Fact]
     public void OneBlowThatReachesManyCallsAllWavesOfABoss()

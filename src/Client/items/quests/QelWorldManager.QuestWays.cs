@@ -42,8 +42,9 @@ public sealed partial class QelWorldManager
             Toast($"Đang tự chạy tới gặp {npc.NpcDef.name}...");
             return true;
         }
-        TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {npc.NpcDef.name}!");
+        if (!TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {npc.NpcDef.name}!")) return false;
         PlayerCtrl!.FaceTowards(npc.Node.Position);
+        LookWhereThePlayerLooks();
         OpenNpcInteraction(npc);
         return true;
     }
