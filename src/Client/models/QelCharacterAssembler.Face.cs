@@ -42,7 +42,7 @@ public sealed partial class QelCharacterAssembler
         if (!_faceMat || _animFrozen || seconds is <= 0 or > 0.25f) return;
         Blink(seconds);
         float target = MouthTarget(seconds), rate = seconds * (target > _mouthOpen ? 16 : 9);
-        _mouthOpen = Angles.MoveTowards(_mouthOpen, target, rate * 0.35f + MathF.Abs(target - _mouthOpen) * Math.Clamp(rate, 0, 1));
+        _mouthOpen = Scalar.MoveTowards(_mouthOpen, target, rate * 0.35f + MathF.Abs(target - _mouthOpen) * Math.Clamp(rate, 0, 1));
         _faceMat!.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, 1, _faceMirrorU));
         if (MovesLips) MoveLips();
     }
@@ -60,9 +60,9 @@ public sealed partial class QelCharacterAssembler
             return;
         }
         _blinkPhase += seconds;
-        if (_blinkPhase <= shut) _blinkAmount = Angles.SmoothStep(0, 1, _blinkPhase / shut);
+        if (_blinkPhase <= shut) _blinkAmount = Scalar.SmoothStep(0, 1, _blinkPhase / shut);
         else if (_blinkPhase <= opens) _blinkAmount = 1;
-        else if (_blinkPhase <= open) _blinkAmount = 1 - Angles.SmoothStep(0, 1, (_blinkPhase - opens) / (open - opens));
+        else if (_blinkPhase <= open) _blinkAmount = 1 - Scalar.SmoothStep(0, 1, (_blinkPhase - opens) / (open - opens));
         else
         {
             (_blinkAmount, _blinkPhase) = (0, -1);

@@ -97,7 +97,7 @@ public sealed partial class QelCharacterAssembler
             var at = mesh.Positions[i];
             float across = MathF.Abs(at.X), low = middle - 0.2f;
             if (at.Z >= -0.36f || across > 0.165f || at.Y < low || at.Y > middle - 0.005f) continue;
-            float weight = MathF.Cos(across / 0.165f * MathF.PI / 2) * Angles.SmoothStep(0, 1, (at.Y - low) / 0.16f);
+            float weight = MathF.Cos(across / 0.165f * MathF.PI / 2) * Scalar.SmoothStep(0, 1, (at.Y - low) / 0.16f);
             if (weight > 0.04f) found.Add((i, weight));
         }
         (_mouthMorphIndices, _mouthMorphWeights) = ([.. found.Select(f => f.Index)], [.. found.Select(f => f.Weight)]);

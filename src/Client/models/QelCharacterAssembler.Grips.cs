@@ -69,7 +69,7 @@ public sealed partial class QelCharacterAssembler
         var axis = weapon.Forward;
         float reach = Vector3.Dot(axis, way), cos = reach / length, beside = (way - axis * reach).Length();
         if (MathF.Abs(cos) <= 0.966f || beside >= 1.35f) return false;
-        float weight = Angles.SmoothStep(0, 1, (MathF.Abs(cos) - 0.966f) / 0.02f) * (1 - Angles.SmoothStep(0, 1, 2 * (beside - 0.85f)));
+        float weight = Scalar.SmoothStep(0, 1, (MathF.Abs(cos) - 0.966f) / 0.02f) * (1 - Scalar.SmoothStep(0, 1, 2 * (beside - 0.85f)));
         if (weight <= 0.001f) return false;
         var turn = Quaternion.Slerp(Quaternion.Identity, Between(cos < 0 ? -axis : axis, way / length), weight);
         weapon.Position = anchor + Vector3.Transform(weapon.Position - anchor, turn);

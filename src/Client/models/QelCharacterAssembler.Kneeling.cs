@@ -54,7 +54,7 @@ public sealed partial class QelCharacterAssembler
             _deleteTransitionTimer -= seconds;
             if (_deleteTransitionTimer <= 0 || (_legacyAnim && !_legacyAnim!.IsPlaying)) EndTransition();
         }
-        _deleteKneelBlend = Angles.MoveTowards(_deleteKneelBlend, _isDeletePendingPose ? 1 : 0, 1.45f * seconds);
+        _deleteKneelBlend = Scalar.MoveTowards(_deleteKneelBlend, _isDeletePendingPose ? 1 : 0, 1.45f * seconds);
         float brightness = 1 - 0.2f * _deleteKneelBlend;
         if (MathF.Abs(brightness - _deleteDimApplied) > 0.005f) ApplyDeletePendingDim(brightness);
     }

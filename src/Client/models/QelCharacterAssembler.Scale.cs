@@ -33,6 +33,6 @@ public sealed partial class QelCharacterAssembler
         float target = GetDesiredBodyScaleMult();
         if (MathF.Abs(_curBodyScaleMult - target) <= 0.001f) return;
         float step = Clock.Delta > 0 ? MathF.Min(Clock.Delta, 0.1f) * 0.2f : 0.0032f;
-        SetBodyScaleMult(Angles.MoveTowards(_curBodyScaleMult, target, step));
+        SetBodyScaleMult(Scalar.MoveTowards(_curBodyScaleMult, target, step));
     }
 }

@@ -63,8 +63,8 @@ sealed unsafe class ShadowMaps
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(2.5f, 4);
         var ahead = camera.Node.Forward with { Y = 0 };
-        ahead = Angles.Normalize(ahead);
-        var right = Angles.Normalize(Vector3.Cross(Vector3.UnitY, -toSun));
+        ahead = Vectors.Normalize(ahead);
+        var right = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, -toSun));
         if (right == Vector3.Zero) right = Vector3.UnitX;
         var up = Vector3.Cross(-toSun, right);
         float reach = MathF.Max(quality.ShadowDistance * 0.6f, 30);

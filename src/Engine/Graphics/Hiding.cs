@@ -12,12 +12,12 @@ public static class Hiding
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, its trunk stands in the middle.</summary>
     internal static float OfTree(in Bounds tree, Vector3 eye, Vector3 subject)
     {
-        var end = subject + Angles.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
+        var end = subject + Vectors.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
         Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * 0.35f, 0), radii = tree.Extents * new Vector3(0.9f, 0.6f, 0.9f);
         float toCrown = FromMiddle((eye - crown) / radii, (end - crown) / radii);
         float toTrunk = FromMiddle((eye - tree.Centre) with { Y = 0 }, (end - tree.Centre) with { Y = 0 });
-        return 1 - MathF.Min(Angles.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
-            Angles.SmoothStep(0, 1, (toTrunk - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
+        return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
+            Scalar.SmoothStep(0, 1, (toTrunk - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
     }
 
     /// <summary>The shortest way from the line between two points to the middle of all.</summary>

@@ -74,7 +74,7 @@ public sealed class Mesh : EngineObject
             normals[b] += n;
             normals[c] += n;
         }
-        for (int i = 0; i < normals.Length; i++) normals[i] = Angles.Normalize(normals[i]);
+        for (int i = 0; i < normals.Length; i++) normals[i] = Vectors.Normalize(normals[i]);
         Normals = normals;
     }
 

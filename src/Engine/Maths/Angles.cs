@@ -17,7 +17,7 @@ public static class Angles
     public static Quaternion Yaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * ToRadians);
 
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
-        Quaternion.CreateFromAxisAngle(Normalize(axis), degrees * ToRadians);
+        Quaternion.CreateFromAxisAngle(Vectors.Normalize(axis), degrees * ToRadians);
 
     /// <summary>Pitch, yaw and roll of a rotation, each in 0..360.</summary>
     public static Vector3 ToEuler(Quaternion q)
@@ -47,10 +47,10 @@ public static class Angles
     /// <summary>Turns +z to the direction and keeps +y as near to the hint as it can. No direction gives no turn.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? upHint = null)
     {
-        var z = Normalize(forward);
+        var z = Vectors.Normalize(forward);
         if (z == Vector3.Zero) return Quaternion.Identity;
-        var x = Normalize(Vector3.Cross(upHint ?? Vector3.UnitY, z));
-        if (x == Vector3.Zero) x = Normalize(Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? new(0, 0, -MathF.Sign(z.Y)) : Vector3.UnitY, z));
+        var x = Vectors.Normalize(Vector3.Cross(upHint ?? Vector3.UnitY, z));
+        if (x == Vector3.Zero) x = Vectors.Normalize(Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? new(0, 0, -MathF.Sign(z.Y)) : Vector3.UnitY, z));
         var y = Vector3.Cross(z, x);
         return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
@@ -73,9 +73,6 @@ public static class Angles
 
     public static float LerpAngle(float from, float to, float t) => from + Difference(from, to) * Math.Clamp(t, 0, 1);
 
-    public static float MoveTowards(float from, float to, float most) =>
-        MathF.Abs(to - from) <= most ? to : from + MathF.CopySign(most, to - from);
-
     public static float Between(Quaternion a, Quaternion b)
     {
         float dot = MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1);
@@ -87,19 +84,4 @@ public static class Angles
         float angle = Between(from, to);
         return angle <= mostDegrees || angle == 0 ? to : Quaternion.Slerp(from, to, mostDegrees / angle);
     }
-
-    /// <summary>Length 1, or zero for a vector too short to have a direction.</summary>
-    public static Vector3 Normalize(Vector3 v)
-    {
-        float length = v.Length();
-        return length < 1e-5f ? Vector3.Zero : v / length;
-    }
-
-    public static float SmoothStep(float from, float to, float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return from + (to - from) * (t * t * (3 - 2 * t));
-    }
-
-    public static float Lerp(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
 }

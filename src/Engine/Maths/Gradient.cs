@@ -36,7 +36,7 @@ public sealed class Gradient
         for (int i = 1; i < _alphas.Length; i++)
         {
             var (a, b) = (_alphas[i - 1], _alphas[i]);
-            if (time < b.Time) return Angles.Lerp(a.Alpha, b.Alpha, (time - a.Time) / (b.Time - a.Time));
+            if (time < b.Time) return Scalar.Lerp(a.Alpha, b.Alpha, (time - a.Time) / (b.Time - a.Time));
         }
         return _alphas[^1].Alpha;
     }

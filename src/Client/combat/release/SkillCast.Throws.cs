@@ -77,7 +77,7 @@ sealed partial class SkillCast
         float reach = (step.Sk.aoeRadius > 1 ? step.Sk.aoeRadius : 204) + wm.Stats!.BonusRange, rest = Rest(step.Sk, PierceRest);
         var line = Line(step, step.Sk, reach, arrows);
         var hand = HandPoint("Bip01 R Hand");
-        var side = Angles.Normalize(Vector3.Cross(Vector3.UnitY, step.Aim));
+        var side = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, step.Aim));
         float speed = Math.Clamp(Speed(step, 450), 300, 650);
         for (int i = 0; i < arrows; i++)
         {

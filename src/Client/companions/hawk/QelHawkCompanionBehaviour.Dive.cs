@@ -91,7 +91,7 @@ public sealed partial class QelHawkCompanionBehaviour
     {
         _diveT += Clock.Delta / seconds;
         float t = Math.Clamp(_diveT, 0, 1);
-        var next = Vector3.Lerp(_diveStartW, goal, Angles.SmoothStep(0, 1, t)) + new Vector3(0, MathF.Sin(t * MathF.PI) * arc, 0);
+        var next = Vector3.Lerp(_diveStartW, goal, Scalar.SmoothStep(0, 1, t)) + new Vector3(0, MathF.Sin(t * MathF.PI) * arc, 0);
         var step = next - Node.Position;
         if (step.Length() > 0.02f) TurnTo(Angles.LookRotation(step), turnSpeed * Clock.Delta);
         Node.Position = next;

@@ -86,7 +86,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
         bool isLate = Vector3.Distance(from, goal) > 18;
         Node.Position = Vector3.Lerp(from, goal, 1 - MathF.Exp(-(isLate ? 6.5f : 4.2f) * dt));
         var way = Node.Position - from;
-        if (way.LengthSquared() > 0.0004f) way = Angles.Normalize(way) is var w ? w with { Y = Math.Clamp(w.Y, -0.35f, 0.35f) } : way;
+        if (way.LengthSquared() > 0.0004f) way = Vectors.Normalize(way) is var w ? w with { Y = Math.Clamp(w.Y, -0.35f, 0.35f) } : way;
         else way = new(-MathF.Sin(_ang), 0, MathF.Cos(_ang));
         TurnTo(Angles.LookRotation(way) * Angles.Euler(0, 0, isLate ? 8 : 16), 1 - MathF.Exp(-7.5f * dt));
         if (hawkAnim && hawkAnim!.State(flyClipName) is { } flight) flight.Speed = isLate ? 1.35f : 1;

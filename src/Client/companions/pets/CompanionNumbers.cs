@@ -90,7 +90,7 @@ static class CompanionNumbers
                 Round(137 + 20 * r));
         }
         bool isBear = code.Has("BEAR");
-        (stats.walkSpeedMs, stats.runSpeedMs) = isBear ? (4.5f, 6.8f) : (Angles.Lerp(5, 9.6f, grown), Angles.Lerp(7.5f, 14.4f, grown));
+        (stats.walkSpeedMs, stats.runSpeedMs) = isBear ? (4.5f, 6.8f) : (Scalar.Lerp(5, 9.6f, grown), Scalar.Lerp(7.5f, 14.4f, grown));
         float kind = code.Has("WHITEWOLF") ? 1.12f : isBear ? 0.94f : 1, attack = 14 + 446 * Math.Clamp(0.65f * grown + 0.35f * grown * grown, 0, 1);
         stats.phyAtkMin = Math.Max(8, Round(kind * (attack * 0.88f)));
         stats.phyAtkMax = Math.Max(stats.phyAtkMin + 4, Round(kind * (attack * 1.16f)));

@@ -69,7 +69,7 @@ static class PetSteps
                 if (isHollow) away = OpenWay(chest, radius + 3.5f);
                 if (away.LengthSquared() <= 0.01f) away = Flat(isHollow && inside is { } free ? free - place : chest - solid.Bounds.Centre);
             }
-            push += Angles.Normalize(away);
+            push += Vectors.Normalize(away);
         }
         return push.LengthSquared() <= 0.001f ? place : place + Vector3.Normalize(push) * (isDeep ? MathF.Min(most * 1.25f, 3.2f) : most);
     }
@@ -128,7 +128,7 @@ static class PetSteps
     {
         if (distance <= 0.001f || way.LengthSquared() < 0.0001f) return DepenetratePetFromWalls(start, radius, 0.85f, home);
         var place = DepenetratePetFromWalls(start, radius, MathF.Min(distance * 0.9f + 0.35f, 2.2f), home);
-        var rest = Angles.Normalize(Flat(way)) * distance;
+        var rest = Vectors.Normalize(Flat(way)) * distance;
         using var backFaces = Physics.BackFaces();
         for (int pass = 0; pass < 3; pass++)
         {

@@ -23,7 +23,7 @@ public sealed partial class QelCompanionController
         _lastPlayerPos = player;
         float dt = Clock.Delta, speed = dt > 0.0001f ? way.Length() / dt : 0;
         if (speed > TrailTurnsFrom)
-            _stableTrailDir = Angles.Normalize(Vector3.Lerp(_stableTrailDir, Angles.Normalize(way), Math.Clamp(dt * 4.5f, 0, 1)));
+            _stableTrailDir = Vectors.Normalize(Vector3.Lerp(_stableTrailDir, Vectors.Normalize(way), Math.Clamp(dt * 4.5f, 0, 1)));
         UpdateMount(speed);
         UpdatePetActor(_atkPet, player, speed);
         UpdatePetActor(_grabPet, player, speed);

@@ -72,7 +72,7 @@ public sealed partial class QelCompanionController
         if (_hopElapsed < HopSeconds)
         {
             _hopElapsed += Clock.Delta;
-            float a = Math.Clamp(_hopElapsed / HopSeconds, 0, 1), b = Angles.SmoothStep(0, 1, a);
+            float a = Math.Clamp(_hopElapsed / HopSeconds, 0, 1), b = Scalar.SmoothStep(0, 1, a);
             seat = new(seat.X, 4.5f + (seat.Y - 4.5f) * b + MathF.Sin(a * MathF.PI) * 3.8f, seat.Z - 2 + 2 * b);
         }
         _playerAsm!.SetMountedVisualOffset(seat);

@@ -45,7 +45,7 @@ public sealed partial class QelCompanionController
         var next = Step(m, way, step);
         if (MathF.Abs(next.Y - m.Player.Y) > 24) next.Y = PetSteps.SamplePetGroundY(next, m.Player.Y);
         float ground = next.Y;
-        next.Y = Angles.Lerp(m.Place.Y, ground, Share(18, m.Delta));
+        next.Y = Scalar.Lerp(m.Place.Y, ground, Share(18, m.Delta));
         pet.go!.Position = next;
         if (FreeIfStuck(pet, m, next, walks && distance > m.Arrive + 8 && !pet.holdPosition)) return;
 

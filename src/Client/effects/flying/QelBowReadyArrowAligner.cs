@@ -21,12 +21,12 @@ public sealed class QelBowReadyArrowAligner : Component, IFacesCamera
     {
         var hand = _rHand!.Position;
         var way = -_casterRoot!.Forward;
-        if (_aimTargetTf && _aimTargetTf!.Position + new Vector3(0, 8.5f, 0) - hand is var aim && aim.LengthSquared() > 4) way = Angles.Normalize(aim);
+        if (_aimTargetTf && _aimTargetTf!.Position + new Vector3(0, 8.5f, 0) - hand is var aim && aim.LengthSquared() > 4) way = Vectors.Normalize(aim);
         if (_lHand && _lHand!.Position - hand is var toBow && toBow.LengthSquared() > 4)
         {
             // The bow hand holds the arrow too, unless the body is turned away.
-            toBow = Angles.Normalize(toBow);
-            if (Vector3.Dot(way, toBow) > 0.72f) way = Angles.Normalize(Vector3.Lerp(toBow, way, 0.6f));
+            toBow = Vectors.Normalize(toBow);
+            if (Vector3.Dot(way, toBow) > 0.72f) way = Vectors.Normalize(Vector3.Lerp(toBow, way, 0.6f));
         }
         Node.Position = hand;
         Node.Rotation = Angles.LookRotation(way);

@@ -25,11 +25,11 @@ public sealed class QelEfpChainLightningMover : Component
     {
         _hop = _hops.Begin(from);
         _hop.Seconds = Math.Clamp(_hop.Length / _speed, 0.06f, 0.42f);
-        var way = Angles.Normalize(_hop.To - from);
+        var way = Vectors.Normalize(_hop.To - from);
         if (way == Vector3.Zero) way = Node.Forward;
         _segRight = Vector3.Cross(Vector3.UnitY, way);
-        _segRight = _segRight.LengthSquared() < 0.001f ? Vector3.UnitX : Angles.Normalize(_segRight);
-        _segUp = Angles.Normalize(Vector3.Cross(way, _segRight));
+        _segRight = _segRight.LengthSquared() < 0.001f ? Vector3.UnitX : Vectors.Normalize(_segRight);
+        _segUp = Vectors.Normalize(Vector3.Cross(way, _segRight));
     }
 
     protected override void Tick()
@@ -60,7 +60,7 @@ public sealed class QelEfpChainLightningMover : Component
     float KinkAt(float share, int salt)
     {
         int bend = Math.Min((int)(share * Bends), Bends - 1);
-        return Angles.Lerp(ChainKink(_hops.Index, bend, salt), ChainKink(_hops.Index, bend + 1, salt), share * Bends - bend);
+        return Scalar.Lerp(ChainKink(_hops.Index, bend, salt), ChainKink(_hops.Index, bend + 1, salt), share * Bends - bend);
     }
 
     /// <summary>How far a bend lies off the straight way, −1 to 1; its ends lie on it.</summary>

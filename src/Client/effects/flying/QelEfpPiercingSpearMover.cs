@@ -21,7 +21,7 @@ public sealed class QelEfpPiercingSpearMover : Component
     public void Begin(Vector3 startPos, Vector3 flatDir, float flightDist, float speedUnitsPerSec, Node? spinMeshTf, QelEfpGraphInstance? efpInst,
         List<QelMonsterAI>? pierceTargets, Action<int, QelMonsterAI?, Vector3>? onPierce)
     {
-        (_startPos, _dir, _spinMeshTf, _efpInst, _onPierce) = (startPos, Angles.Normalize(flatDir), spinMeshTf, efpInst, onPierce);
+        (_startPos, _dir, _spinMeshTf, _efpInst, _onPierce) = (startPos, Vectors.Normalize(flatDir), spinMeshTf, efpInst, onPierce);
         (_flightDist, _speed) = (MathF.Max(flightDist, 32), MathF.Max(speedUnitsPerSec, 160));
         foreach (var monster in pierceTargets ?? [])
             if (monster && !monster.IsDead) _slots.Add(new(monster, Math.Clamp(Vector3.Dot(monster.Node.Position - startPos, _dir), 6, _flightDist)));
@@ -46,7 +46,7 @@ public sealed class QelEfpPiercingSpearMover : Component
         float d = MathF.Min(_traveled, _flightDist);
         var place = _startPos + _dir * d;
         float ground = QelWorldManager.SampleTerrainY(place, _startPos.Y - OverGround, terrainOnly: false);
-        Node.Position = place with { Y = Angles.Lerp(_startPos.Y, ground + OverGround, d / SettlesWithin) };
+        Node.Position = place with { Y = Scalar.Lerp(_startPos.Y, ground + OverGround, d / SettlesWithin) };
         if (_traveled < _flightDist) return;
         _fadingOut = true;
         if (_spinMeshTf) _spinMeshTf!.SetActive(false);

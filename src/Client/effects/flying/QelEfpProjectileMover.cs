@@ -21,7 +21,7 @@ public sealed class QelEfpProjectileMover : Component
         bool isSword = sk != null && sk.projMesh.Contains("sword_skill_", StringComparison.Ordinal);
         _arcHeight = flight.ArcHeight < 0 && isSword ? Math.Clamp(0.12f * Vector3.Distance(from, to), 6.5f, 14) : MathF.Max(flight.ArcHeight, 0);
         var flat = (to - from) with { Y = 0 };
-        _rightAxis = Angles.Normalize(Vector3.Cross(Vector3.UnitY, flat.LengthSquared() < 0.001f ? Vector3.UnitZ : flat));
+        _rightAxis = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, flat.LengthSquared() < 0.001f ? Vector3.UnitZ : flat));
     }
 
     protected override void Tick()

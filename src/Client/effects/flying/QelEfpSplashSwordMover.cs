@@ -28,7 +28,7 @@ public sealed class QelEfpSplashSwordMover : Component
         _arcH = isFirst ? Math.Clamp(0.11f * d, 6.5f, 13) : Math.Clamp(0.14f * d, 5, 11);
         _latArc = Math.Clamp(0.13f * d, 4.5f, 11.5f) * (_hops.Index % 2 == 0 ? 1 : -1);
         var flat = (_hop.To - from) with { Y = 0 };
-        _segRight = Angles.Normalize(Vector3.Cross(Vector3.UnitY, flat.LengthSquared() < 0.001f ? Node.Forward : flat));
+        _segRight = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, flat.LengthSquared() < 0.001f ? Node.Forward : flat));
     }
 
     protected override void Tick()
@@ -47,7 +47,7 @@ public sealed class QelEfpSplashSwordMover : Component
         var step = next - Node.Position;
         if (step.LengthSquared() > 0.0001f)
         {
-            _followThroughDir = Angles.Normalize(step);
+            _followThroughDir = Vectors.Normalize(step);
             Node.Rotation = Angles.LookRotation(step) * Angles.Euler(0, 0, _latArc >= 0 ? -20 * bow : 20 * bow);
         }
         Node.Position = next;

@@ -8,7 +8,7 @@ public sealed class QelRadialWaveMover : Component
     Vector3 _dir;
     float _spd, _t, _dur;
 
-    public void Init(Vector3 dir, float spd, float dur) => (_dir, _spd, _dur) = (Angles.Normalize(dir), spd, dur);
+    public void Init(Vector3 dir, float spd, float dur) => (_dir, _spd, _dur) = (Vectors.Normalize(dir), spd, dur);
 
     protected override void Tick()
     {

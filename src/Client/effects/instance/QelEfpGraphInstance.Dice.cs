@@ -19,7 +19,7 @@ public sealed partial class QelEfpGraphInstance
     {
         float y = (17 * emitterIdx + 29 * cloneIdx) % 13 / 12f * 1.3f - 0.65f, r = MathF.Sqrt(MathF.Max(1 - y * y, 0.1f));
         var (sin, cos) = MathF.SinCos((73.13f * emitterIdx + 137.5f * cloneIdx) * Angles.ToRadians);
-        return Angles.Normalize(new(cos * r, y, sin * r));
+        return Vectors.Normalize(new(cos * r, y, sin * r));
     }
 
     /// <summary>Where in its volume a clone starts.</summary>

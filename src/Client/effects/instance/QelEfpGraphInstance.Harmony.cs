@@ -32,7 +32,7 @@ public sealed partial class QelEfpGraphInstance
         }
         float around = Angles.Wrap(MathF.Atan2(local.Z, local.X) * Angles.ToDegrees) / 360 * GroundPoints;
         int at = (int)around;
-        return Angles.Lerp(GroundPoint(at % GroundPoints), GroundPoint((at + 1) % GroundPoints), around - at);
+        return Scalar.Lerp(GroundPoint(at % GroundPoints), GroundPoint((at + 1) % GroundPoints), around - at);
     }
 
     float GroundPoint(int number)

@@ -73,7 +73,7 @@ public sealed partial class QelEfpGraphInstance
     {
         var line = it.Line!;
         (line.StartWidth, line.EndWidth) = (Math.Clamp(0.4f * SampleScale(it.Def.scaleKeys, u).X * _scaleMult, 0.4f, 3.5f), 0.08f);
-        var way = it.Vel.LengthSquared() > 0.05f ? Angles.Normalize(it.Vel) : Vector3.UnitY;
+        var way = it.Vel.LengthSquared() > 0.05f ? Vectors.Normalize(it.Vel) : Vector3.UnitY;
         way *= MathF.Sin(MathF.PI * u) * Math.Clamp(0.45f * it.Vel.Length() * it.PartLife, 4, 22);
         for (int j = 0; j < line.PointCount; j++) line[j] = it.BasePos + way * (j / (line.PointCount - 1f));
         it.Mat!.Color = ColorAt(it, u, now.Fade);

@@ -84,7 +84,7 @@ public sealed partial class QelEfpGraphInstance
         var p = it.BasePos + Vector3.Transform((way + Vector3.Transform(it.BanChildOffset, turn)) * _radiusMult, it.BaseRot);
         if (IsFadingOut || _fadeInSec <= 0.05f || t >= _fadeInSec) return p;
         float low = MathF.Min(p.Y, 2.2f);
-        return p with { Y = Angles.SmoothStep(low, p.Y, t / (0.65f * _fadeInSec)) };
+        return p with { Y = Scalar.SmoothStep(low, p.Y, t / (0.65f * _fadeInSec)) };
     }
 
     /// <summary>Circles of a snow storm, which climb and turn.</summary>
@@ -110,7 +110,7 @@ public sealed partial class QelEfpGraphInstance
             if (away.LengthSquared() > 0.001f) return Angles.LookRotation(away);
         }
         if (def.vbillboard && now.HasEye && TryStretch(it, now, p, at, host, e) is { } stretched) return stretched;
-        var axis = def.rotAxis is { } own && Sum(own) > 0.01f ? Angles.Normalize(ToVector(own)) : Vector3.UnitY;
+        var axis = def.rotAxis is { } own && Sum(own) > 0.01f ? Vectors.Normalize(ToVector(own)) : Vector3.UnitY;
         float spin = Spin(it, e);
         if (now.HasEye && !it.IsSolid && !def.vbillboard && !def.ybillboard)
             return now.Look * Angles.AngleAxis(spin + it.SpinAngleOffset + it.SpinByTime * now.Time, it.IsPlate ? Vector3.UnitZ : axis);
@@ -125,9 +125,9 @@ public sealed partial class QelEfpGraphInstance
     {
         var flight = it.Vel + it.Accel * e;
         float attraction = it.Def.attraction;
-        if (MathF.Abs(attraction) > 0.05f && p.LengthSquared() > 0.01f) flight += Angles.Normalize(p) * (MathF.Max(e, 0.05f) * attraction);
+        if (MathF.Abs(attraction) > 0.05f && p.LengthSquared() > 0.01f) flight += Vectors.Normalize(p) * (MathF.Max(e, 0.05f) * attraction);
         if (flight.LengthSquared() <= 0.0001f) return null;
-        var way = Vector3.Transform(Angles.Normalize(flight), host);
+        var way = Vector3.Transform(Vectors.Normalize(flight), host);
         var side = Vector3.Cross(way, now.Eye - at);
         return side.LengthSquared() > 0.0001f ? Angles.LookRotation(Vector3.Cross(side, way), way) : null;
     }

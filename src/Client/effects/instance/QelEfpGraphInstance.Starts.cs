@@ -94,7 +94,7 @@ public sealed partial class QelEfpGraphInstance
         float side = azimuth + 0.65f * (Hash01(53 * i + 37 * c) - 0.5f) * Angles.ToDegrees;
         it.BasePos = Around(azimuth, 2.05f + 1.5f * Hash01(23 * i + 17 * c),
             isPlasma ? 5.4f * Hash01(89 * i + 13 * c) - 3.2f : 6.8f * Hash01(89 * i + 13 * c) - 2);
-        it.Vel = Angles.Normalize(Around(side, MathF.Sqrt(MathF.Max(1 - up * up, 0.12f)), up))
+        it.Vel = Vectors.Normalize(Around(side, MathF.Sqrt(MathF.Max(1 - up * up, 0.12f)), up))
             * (def.coneVel is { y: > 0.2f } cone ? Math.Clamp(0.65f * cone.y, 1, 2.8f) : 1.5f);
         it.PartLife = MathF.Max(it.PartLife, 0.3f);
         it.CycleSpan = MathF.Min(it.CycleSpan, 0.56f);

@@ -60,7 +60,7 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
     internal Stack<QelTz4HitCountBehaviour>? Waiting { get; set; }
 
     private protected override float Seconds => _isCrit ? 1.15f : 0.92f;
-    private protected override float Rise => Angles.SmoothStep(0, _isCrit ? 22 : 16, Elapsed / RiseSeconds);
+    private protected override float Rise => Scalar.SmoothStep(0, _isCrit ? 22 : 16, Elapsed / RiseSeconds);
 
     public void Init(Vector3 pos, bool isCrit)
     {
@@ -81,8 +81,8 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
     private protected override void Look()
     {
         float peak = _isCrit ? 1.42f : 1.2f;
-        Label.Scale = new(Elapsed < PeakAt ? Angles.Lerp(FirstScale, peak, Elapsed / PeakAt)
-            : Angles.Lerp(peak, 1, (Elapsed - PeakAt) / (SettledAt - PeakAt)));
+        Label.Scale = new(Elapsed < PeakAt ? Scalar.Lerp(FirstScale, peak, Elapsed / PeakAt)
+            : Scalar.Lerp(peak, 1, (Elapsed - PeakAt) / (SettledAt - PeakAt)));
         _cg.Alpha = 1 - Math.Clamp((Elapsed - (_isCrit ? 0.65f : 0.5f)) / (_isCrit ? 0.5f : 0.42f), 0, 1);
     }
 }

@@ -14,7 +14,7 @@ public static partial class QelEfpRuntime
     public static void ApplySoftTwistMesh(Node vis) => Exchange(vis, HostState<Variants>.Value.SoftTwists, mesh =>
     {
         mesh.Name += "_SoftRim";
-        mesh.Colors = Array.ConvertAll(mesh.Positions, p => Color.White.WithAlpha(Angles.SmoothStep(0, 1, (p.Y - RimFrom) / RimHeight)).Packed);
+        mesh.Colors = Array.ConvertAll(mesh.Positions, p => Color.White.WithAlpha(Scalar.SmoothStep(0, 1, (p.Y - RimFrom) / RimHeight)).Packed);
     });
 
     /// <summary>Stones are stored inside out.</summary>
@@ -47,7 +47,7 @@ public static partial class QelEfpRuntime
 
     public static Quaternion SafeLookAlong(Vector3 fwd)
     {
-        fwd = Angles.Normalize(fwd);
+        fwd = Vectors.Normalize(fwd);
         return Angles.LookRotation(fwd, MathF.Abs(fwd.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
     }
 }

@@ -69,7 +69,7 @@ public static partial class QelVfxPlayer
             float a = (float)i / segs, belly = Math.Clamp(MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * a), 0), 0.45f), 0, 1);
             var (sin, cos) = MathF.SinCos((startDeg + (endDeg - startDeg) * a) * Angles.ToRadians);
             var way = new Vector3(sin, 0, cos);
-            (mesh.Positions[i * 2], mesh.Positions[i * 2 + 1]) = (way * Angles.Lerp(outerR - EndWidth, innerR, belly), way * outerR);
+            (mesh.Positions[i * 2], mesh.Positions[i * 2 + 1]) = (way * Scalar.Lerp(outerR - EndWidth, innerR, belly), way * outerR);
             (mesh.Uvs[i * 2], mesh.Uvs[i * 2 + 1]) = (new(a, 0), new(a, 1));
             mesh.Colors[i * 2] = mesh.Colors[i * 2 + 1] = Color.White.WithAlpha(MathF.Sin(MathF.PI * a)).Packed;
         }

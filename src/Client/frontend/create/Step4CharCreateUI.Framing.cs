@@ -17,7 +17,7 @@ public sealed partial class Step4CharCreateUI
             float correction = CorrectionFor(min, max);
             if (MathF.Abs(correction) <= (jumps ? 0.002f : 0.007f)) break;
             float goal = Math.Clamp(_curCamLook.Y + 26 * correction, 8.2f, 15.2f);
-            _autoFrameTargetY = _curCamLook.Y = _dstCamLook.Y = jumps ? goal : Angles.Lerp(_curCamLook.Y, goal, eased);
+            _autoFrameTargetY = _curCamLook.Y = _dstCamLook.Y = jumps ? goal : Scalar.Lerp(_curCamLook.Y, goal, eased);
             PlacePreviewCamera();
             if (!jumps || !MeasurePreviewViewportYSpan(out min, out max)) break;
         }

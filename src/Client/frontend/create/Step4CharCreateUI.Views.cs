@@ -30,7 +30,7 @@ public sealed partial class Step4CharCreateUI
     void TurnModel()
     {
         if (_rotLeftHeld || _rotRightHeld)
-            _yawVelocityDeg = Angles.MoveTowards(_yawVelocityDeg, _rotLeftHeld ? HeldSpeed : -HeldSpeed, Acceleration * Seconds);
+            _yawVelocityDeg = Scalar.MoveTowards(_yawVelocityDeg, _rotLeftHeld ? HeldSpeed : -HeldSpeed, Acceleration * Seconds);
         DragModel();
         if (MathF.Abs(_yawVelocityDeg) > 0.05f) _stageYawDeg += _yawVelocityDeg * Seconds;
         if (!_rotLeftHeld && !_rotRightHeld) _yawVelocityDeg *= MathF.Pow(0.05f, Seconds);
@@ -93,8 +93,8 @@ public sealed partial class Step4CharCreateUI
         if (_previewCamLerping)
         {
             _previewCamLerpT = Math.Clamp(_previewCamLerpT + Seconds, 0, 1);
-            float s = Angles.SmoothStep(0, 1, _previewCamLerpT);
-            (_curCamLook, _curCamBoom) = (Vector3.Lerp(_startCamLook, _dstCamLook, s), Angles.Lerp(_startCamBoom, _dstCamBoom, s));
+            float s = Scalar.SmoothStep(0, 1, _previewCamLerpT);
+            (_curCamLook, _curCamBoom) = (Vector3.Lerp(_startCamLook, _dstCamLook, s), Scalar.Lerp(_startCamBoom, _dstCamBoom, s));
             _previewCamLerping = _previewCamLerpT < 1;
         }
         PlacePreviewCamera();

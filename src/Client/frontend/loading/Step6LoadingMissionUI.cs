@@ -82,7 +82,7 @@ public sealed partial class Step6LoadingMissionUI : Component
     protected override void Tick()
     {
         if (_manualTeleportMode || _loadRoutine is { IsRunning: true })
-            ShowFill(Angles.MoveTowards(_displayedFill, _targetFill, GaugeSpeed * Clock.UnscaledDelta));
+            ShowFill(Scalar.MoveTowards(_displayedFill, _targetFill, GaugeSpeed * Clock.UnscaledDelta));
         if (_startAnimImg.Node.IsActive && _startFrames[(int)(Clock.UnscaledNow * 10) % _startFrames.Length] is { } frame) _startAnimImg.Sprite = frame;
     }
 }

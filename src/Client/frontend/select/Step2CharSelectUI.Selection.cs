@@ -87,7 +87,7 @@ public sealed partial class Step2CharSelectUI
     {
         float crown = Crown * QelDatabase.Instance.GetHeightScale(podium.Character.heightIndex);
         var target = podium.Go.Position + new Vector3(1.5f, podium.Character.IsPendingDelete ? 5.8f : crown - CrownAboveEye, 1.5f);
-        float yaw = Angles.Lerp(3.2f, 3.35f, SlotOf(_selectedIndex, _podiums.Count)) + 0.3925f;
+        float yaw = Scalar.Lerp(3.2f, 3.35f, SlotOf(_selectedIndex, _podiums.Count)) + 0.3925f;
         _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, 23.5f, 60, seconds, RefreshButtons);
     }
 

@@ -106,7 +106,7 @@ public sealed partial class Step2CharSelectUI
         foreach (var podium in _podiums)
         {
             float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
-            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Angles.Lerp(PlateStanding, PlateKneeling, kneel), 0));
+            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding, PlateKneeling, kneel), 0));
             podium.Plate.ScreenPosition = new(at.X, at.Y);
             podium.Plate.SetActive(at.Z > 0.1f && podium.Plate.ToScreen(podium.Plate.LocalRect.Max).Y < bar);
         }

@@ -87,7 +87,7 @@ public sealed partial class QelWorldHudUI
         float delta = Math.Clamp(Clock.UnscaledDelta, 0.001f, 0.08f);
         bool isOn = stats.IsBerserkActive;
         if (isOn && !_pmiWasBerserkActive) LightFlames();
-        _pmiHwanGlowAlpha = Angles.MoveTowards(_pmiHwanGlowAlpha, isOn ? 1 : 0, delta / GlowSeconds);
+        _pmiHwanGlowAlpha = Scalar.MoveTowards(_pmiHwanGlowAlpha, isOn ? 1 : 0, delta / GlowSeconds);
         Fade(_pmiZerkFaceGlow, _pmiHwanGlowAlpha * 0.85f);
         Fade(_pmiHwanFrameGlow, _pmiHwanGlowAlpha * 0.88f);
         if (isOn) Burn(stats, delta);
@@ -111,8 +111,8 @@ public sealed partial class QelWorldHudUI
         for (int i = 0; i < Orbs; i++)
         {
             float wanted = i < Orbs - lit ? 0 : 1;
-            _pmiOrbAlpha[i] = Angles.MoveTowards(_pmiOrbAlpha[i], wanted, delta);
-            _pmiFlameAlpha[i] = Angles.MoveTowards(_pmiFlameAlpha[i], wanted, delta);
+            _pmiOrbAlpha[i] = Scalar.MoveTowards(_pmiOrbAlpha[i], wanted, delta);
+            _pmiFlameAlpha[i] = Scalar.MoveTowards(_pmiFlameAlpha[i], wanted, delta);
             Fade(_zerkOrbs[i], _pmiOrbAlpha[i]);
             Fade(_zerkOrbFlames[i], _pmiFlameAlpha[i] * 0.95f);
             ShowFrame(_zerkOrbFlames[i], flames, _pmiBurnAnimTick + _pmiFlameStartFrame[i]);

@@ -63,7 +63,7 @@ static class SkinRounding
             var out1 = Vector3.Dot(middle - _places[i], _welded[i]) * _welded[i];
             var out2 = Vector3.Dot(middle - _places[j], _welded[j]) * _welded[j];
             _places[_count] = middle - (out1 + out2) * (Bend / 2);
-            var normal = Angles.Normalize(_normals[i]) + Angles.Normalize(_normals[j]);
+            var normal = Vectors.Normalize(_normals[i]) + Vectors.Normalize(_normals[j]);
             _normals[_count] = normal.LengthSquared() > 0.0001f ? Vector3.Normalize(normal) : _welded[i];
             _uvs[_count] = (_uvs[i] + _uvs[j]) / 2;
             if (_weights.Length > 0) _weights[_count] = Blend(_weights[i], _weights[j]);
@@ -143,7 +143,7 @@ static class SkinRounding
             {
                 var p = card.Positions[i];
                 places[layer * count + i] = p + welded[i] * (spread * (side + 0.35f * MathF.Sin(2.1f * layer + 0.42f * (p.X + p.Z))));
-                normals[layer * count + i] = Angles.Normalize(card.Normals[i] + 0.14f * side * welded[i]);
+                normals[layer * count + i] = Vectors.Normalize(card.Normals[i] + 0.14f * side * welded[i]);
             }
             for (int i = 0; i < card.IndexCount; i++) indices[layer * card.IndexCount + i] = card.Indices[i] + layer * count;
         }

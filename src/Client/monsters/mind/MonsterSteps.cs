@@ -117,7 +117,7 @@ static class MonsterSteps
             if (!IsMobSolidObstacleHit(Hits[i], place)) continue;
             free = Hits[i].Distance;
             bool touches = free <= 0.001f;
-            if (!touches) normal = Angles.Normalize(Hits[i].Normal with { Y = 0 });
+            if (!touches) normal = Vectors.Normalize(Hits[i].Normal with { Y = 0 });
             else if (!TryResolveObstacleNormal(Hits[i].Collider, place, way, out normal))
             {
                 normal = -way;   // caught: it stays where it is

@@ -16,7 +16,7 @@ public sealed partial class QelWorldManager
             || NearestOrdinaryKind() is not { } mob)
             return "";
         var here = PlayerCtrl!.Node.Position;
-        var ahead = Angles.Normalize(PlayerCtrl.VisualForward with { Y = 0 });
+        var ahead = Vectors.Normalize(PlayerCtrl.VisualForward with { Y = 0 });
         if (ahead == default) ahead = Vector3.UnitZ;
         var right = Vector3.Cross(Vector3.UnitY, ahead);
         foreach (var (grade, forward, aside) in Showcase)

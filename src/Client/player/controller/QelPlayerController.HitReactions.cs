@@ -37,7 +37,7 @@ public sealed partial class QelPlayerController
         Halt();
         var way = Flat(awayDir).LengthSquared() < 0.001f ? -VisualForward : awayDir;
         _knockbackTimer = KnockbackSeconds;
-        _knockbackVel = Angles.Normalize(way) * (Math.Clamp(dist, 8, 36) / KnockbackSeconds);
+        _knockbackVel = Vectors.Normalize(way) * (Math.Clamp(dist, 8, 36) / KnockbackSeconds);
         if (!Stats.IsKnockedDown) Flinch("hard_hit", 0.4);
     }
 

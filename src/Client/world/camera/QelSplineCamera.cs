@@ -107,7 +107,7 @@ public sealed class QelSplineCamera : Component
         else if (_lerpQelOrbit)
         {
             _lerpElapsed += seconds;
-            float s = Angles.SmoothStep(0, 1, Math.Clamp(_lerpElapsed / _lerpTime, 0, 1));
+            float s = Scalar.SmoothStep(0, 1, Math.Clamp(_lerpElapsed / _lerpTime, 0, 1));
             var view = Between(_startOrbit, _dstOrbit, s);
             Place(_dstOrbit.fovDeg > NarrowestView ? view : view with { fovDeg = 0 });
             if (_lerpElapsed < _lerpTime) return;
@@ -136,7 +136,7 @@ public sealed class QelSplineCamera : Component
         float u = (time - p1.timeSec) / MathF.Max(p2.timeSec - p1.timeSec, 0.0001f);
         var turn = CatmullRom(Turn(p0), Turn(p1), Turn(p2), Turn(p3), u);
         float boom = CatmullRom(new(p0.boomDist), new(p1.boomDist), new(p2.boomDist), new(p3.boomDist), u).X;
-        float fov = Angles.Lerp(p1.fovDeg, p2.fovDeg, u);
+        float fov = Scalar.Lerp(p1.fovDeg, p2.fovDeg, u);
         Place(new(time, CatmullRom(p0.worldPos, p1.worldPos, p2.worldPos, p3.worldPos, u), turn.X, turn.Y, turn.Z, fov, boom));
     }
 

@@ -61,7 +61,7 @@ public sealed partial class QelWorldCamera
         {
             var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0) : pivot + _motion * ahead;
             float wall = NearestWall(there, Back(_smoothYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
-            boom = MathF.Min(boom, Angles.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
+            boom = MathF.Min(boom, Scalar.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
         }
         return boom;
     }

@@ -6,11 +6,11 @@ static class FlatWay
     public static float Distance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
     /// <summary>From one place to another, of length 1; zero where both are the same.</summary>
-    public static Vector3 Between(Vector3 from, Vector3 to) => Angles.Normalize((to - from) with { Y = 0 });
+    public static Vector3 Between(Vector3 from, Vector3 to) => Vectors.Normalize((to - from) with { Y = 0 });
 
     /// <summary>The way over the ground, of length 1; the other one where it leads nowhere.</summary>
     public static Vector3 Of(Vector3 way, Vector3 otherwise) =>
-        Angles.Normalize((way with { Y = 0 }) is var flat && flat.LengthSquared() >= 0.001f ? flat : otherwise);
+        Vectors.Normalize((way with { Y = 0 }) is var flat && flat.LengthSquared() >= 0.001f ? flat : otherwise);
 
     /// <summary>Turned back to where a shot came from; not turned when it came from above.</summary>
     public static Quaternion TurnBack(Vector3 from, Vector3 to) =>

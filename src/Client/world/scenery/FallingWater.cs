@@ -44,8 +44,8 @@ static class FallingWater
 
     /// <param name="t">0 at the foot of the sheet, 1 at its top.</param>
     internal static float CoverAt(float t, bool isFromMouth) => isFromMouth
-        ? Angles.SmoothStep(0.35f, 1, (1 - t) / 0.14f) * Angles.SmoothStep(0, 1, t / 0.18f)
-        : Angles.SmoothStep(0, 1, (1 - t) / 0.2f) * Angles.SmoothStep(0.15f, 1, t / 0.12f);
+        ? Scalar.SmoothStep(0.35f, 1, (1 - t) / 0.14f) * Scalar.SmoothStep(0, 1, t / 0.18f)
+        : Scalar.SmoothStep(0, 1, (1 - t) / 0.2f) * Scalar.SmoothStep(0.15f, 1, t / 0.12f);
 }
 
 /// <summary>Lets the picture of a water sheet run down; after dark it shines less.</summary>

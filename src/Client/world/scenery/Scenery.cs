@@ -78,5 +78,5 @@ public sealed class Scenery : Component
         _lights?.Show(eye);
     }
 
-    static float Ease(float from, float to, float x) => Angles.SmoothStep(0, 1, (x - from) / (to - from));
+    static float Ease(float from, float to, float x) => Scalar.SmoothStep(0, 1, (x - from) / (to - from));
 }

@@ -32,7 +32,7 @@ public sealed partial class QelWeatherSystem
         float Lies(float before, bool falls)
         {
             float goal = falls && WeatherEnabled ? WeatherIntensity : 0;
-            return immediate ? goal : Angles.MoveTowards(before, goal, MathF.Max(Clock.Delta, 0.2f) / (goal > before ? SettleSeconds : MeltSeconds));
+            return immediate ? goal : Scalar.MoveTowards(before, goal, MathF.Max(Clock.Delta, 0.2f) / (goal > before ? SettleSeconds : MeltSeconds));
         }
     }
 

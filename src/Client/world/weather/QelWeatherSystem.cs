@@ -117,8 +117,8 @@ public sealed partial class QelWeatherSystem : Component
         if ((_weatherSwitchTimer -= seconds) <= 0) RollWeatherForCity(immediate: false);
         float before = WeatherIntensity;
         if (CurrentWeather == _targetWeather)
-            WeatherIntensity = Angles.MoveTowards(before, CurrentWeather == QelWeatherKind.Clear ? 0 : 1, 0.25f * seconds);
-        else if ((WeatherIntensity = Angles.MoveTowards(before, 0, 0.28f * seconds)) <= 0.02f)
+            WeatherIntensity = Scalar.MoveTowards(before, CurrentWeather == QelWeatherKind.Clear ? 0 : 1, 0.25f * seconds);
+        else if ((WeatherIntensity = Scalar.MoveTowards(before, 0, 0.28f * seconds)) <= 0.02f)
         {
             CurrentWeather = _targetWeather;
             ApplyParticleStates(clearOld: false);

@@ -39,7 +39,7 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
         {
             var p = points[i];
             var step = i + 1 < points.Length ? points[i + 1] - p : Vector3.Zero;
-            var wayOut = Angles.Normalize(step);
+            var wayOut = Vectors.Normalize(step);
             if (wayOut == Vector3.Zero && i + 1 < points.Length) continue;   // two points in one place
             float share = along / length;
             (_half, _u) = (_look.WidthAt(share) * 0.5f, _look.TileLength > 0 ? along / _look.TileLength : share);
@@ -54,7 +54,7 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
     void Turn(Vector3 p, Vector3 wayIn, Vector3 wayOut)
     {
         var facing = _look.Normal ?? eye - p;
-        var (a, b) = (Angles.Normalize(Vector3.Cross(wayIn, facing)), Angles.Normalize(Vector3.Cross(wayOut, facing)));
+        var (a, b) = (Vectors.Normalize(Vector3.Cross(wayIn, facing)), Vectors.Normalize(Vector3.Cross(wayOut, facing)));
         if (wayIn == Vector3.Zero)
         {
             for (int k = 0; k < _look.Caps; k++) Rounded(p, -wayOut, b, k);
@@ -67,12 +67,12 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
         }
         else if (Vector3.Dot(a, b) > (_look.Corners > 0 ? 0.94f : -0.3f))
         {
-            var middle = Angles.Normalize(a + b);
+            var middle = Vectors.Normalize(a + b);
             Section(p, middle * (_half / MathF.Max(Vector3.Dot(middle, a), 0.6f)));
         }
         else
         {
-            for (int k = 0; k <= _look.Corners + 1; k++) Section(p, Angles.Normalize(Vector3.Lerp(a, b, k / (_look.Corners + 1f))) * _half);
+            for (int k = 0; k <= _look.Corners + 1; k++) Section(p, Vectors.Normalize(Vector3.Lerp(a, b, k / (_look.Corners + 1f))) * _half);
         }
     }
 

@@ -93,8 +93,8 @@ public sealed class EffectQuads : Renderer
 
     internal static (Vector3 Right, Vector3 Up) Facing(Vector3 toEye, Vector2 half, float roll)
     {
-        var forward = Angles.Normalize(-toEye);
-        var right = Angles.Normalize(Vector3.Cross(Vector3.UnitY, forward));
+        var forward = Vectors.Normalize(-toEye);
+        var right = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, forward));
         if (right == Vector3.Zero) right = Vector3.UnitX;
         var up = Vector3.Cross(forward, right);
         if (roll == 0) return (right * half.X, up * half.Y);

@@ -117,7 +117,7 @@ public sealed class ParticleEmitter : Renderer
         }
     }
 
-    (Vector3, Vector3) Outward(Vector3 p) => (p * Extent.X, Angles.Normalize(p));
+    (Vector3, Vector3) Outward(Vector3 p) => (p * Extent.X, Vectors.Normalize(p));
 
     static Vector3 Scatter(float width) => new Vector3(Rng.Value - 0.5f, Rng.Value - 0.5f, Rng.Value - 0.5f) * width;
 
@@ -194,6 +194,6 @@ public sealed class ParticleEmitter : Renderer
     {
         float pace = p.Speed.Length();
         var way = pace > 1e-4f ? p.Speed / pace : -Vector3.UnitY;
-        return (Angles.Normalize(Vector3.Cross(way, eye - p.Place)) * half, way * (half * Length + pace * Stretch * 0.5f));
+        return (Vectors.Normalize(Vector3.Cross(way, eye - p.Place)) * half, way * (half * Length + pace * Stretch * 0.5f));
     }
 }

@@ -107,7 +107,7 @@ public sealed class TrailRenderer : BandRenderer
     {
         var (before, after) = (points[at] - points[Math.Max(at - 1, 0)], points[Math.Min(at + 1, points.Length - 1)] - points[at]);
         float a = before.Length(), b = after.Length();
-        if (a < 1e-4f) return Angles.Normalize(after);
+        if (a < 1e-4f) return Vectors.Normalize(after);
         return b < 1e-4f ? before / a : (before * (b / a) + after * (a / b)) / (a + b);
     }
 

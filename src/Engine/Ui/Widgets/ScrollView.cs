@@ -140,7 +140,7 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
     {
         float before = _offset;
         Offset = _offsetAtPress + Rect.FromScreen(e.Position).Y - Rect.FromScreen(e.PressPosition).Y;
-        if (Clock.UnscaledDelta > 0) _speed = Angles.Lerp(_speed, (_offset - before) / Clock.UnscaledDelta, 0.5f);
+        if (Clock.UnscaledDelta > 0) _speed = Scalar.Lerp(_speed, (_offset - before) / Clock.UnscaledDelta, 0.5f);
     }
 
     void IDragHandler.DragEnded(PointerEvent e)

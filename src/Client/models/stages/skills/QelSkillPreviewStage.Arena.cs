@@ -9,8 +9,8 @@ public sealed partial class QelSkillPreviewStage
     /// <summary>What the camera and the ring are like, now or soon.</summary>
     readonly record struct Shot(Vector3 Focus, float Distance, float Pitch, float RingX, float RingSize)
     {
-        public static Shot Between(in Shot a, in Shot b, float t) => new(Vector3.Lerp(a.Focus, b.Focus, t), Angles.Lerp(a.Distance, b.Distance, t),
-            Angles.Lerp(a.Pitch, b.Pitch, t), Angles.Lerp(a.RingX, b.RingX, t), Angles.Lerp(a.RingSize, b.RingSize, t));
+        public static Shot Between(in Shot a, in Shot b, float t) => new(Vector3.Lerp(a.Focus, b.Focus, t), Scalar.Lerp(a.Distance, b.Distance, t),
+            Scalar.Lerp(a.Pitch, b.Pitch, t), Scalar.Lerp(a.RingX, b.RingX, t), Scalar.Lerp(a.RingSize, b.RingSize, t));
     }
 
     ArenaLayout? _arena;

@@ -24,7 +24,7 @@ public sealed partial class QelSkillPreviewStage
             ShowFloatingFeedback(idx, words + "!", Color.Lerp(tint, Color.White, 0.35f));
         var away = (dummy.BasePlace - _casterGo.LocalPosition) with { Y = 0 };
         if (sk.knockbackDist > 0.5f && away.LengthSquared() > 0.01f)
-            dummy.NextPlace = dummy.BasePlace + Angles.Normalize(away) * Math.Clamp(sk.knockbackDist * 0.3f, 3, 9.5f);
+            dummy.NextPlace = dummy.BasePlace + Vectors.Normalize(away) * Math.Clamp(sk.knockbackDist * 0.3f, 3, 9.5f);
         ShowStatus(dummy.Root, sk, tint, statusSeconds);
     }
 

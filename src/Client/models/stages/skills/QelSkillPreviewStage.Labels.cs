@@ -66,7 +66,7 @@ public sealed partial class QelSkillPreviewStage
             Hide(ref label);
             return;
         }
-        float age = 1 - label.Left / FloatDuration, rise = Angles.SmoothStep(0, 18, age);
+        float age = 1 - label.Left / FloatDuration, rise = Scalar.SmoothStep(0, 18, age);
         var size = _overlayRt!.Size;
         label.Text.Rect.AnchoredPosition = new(size.X * (Math.Clamp(at.X, 0.16f, 0.84f) - 0.5f),
             MathF.Min(0.4f * size.Y, rise + size.Y * (Math.Clamp(at.Y, 0.18f, 0.8f) - 0.5f)));

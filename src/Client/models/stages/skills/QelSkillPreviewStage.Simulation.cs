@@ -84,7 +84,7 @@ public sealed partial class QelSkillPreviewStage
         yield return Wait.Seconds(0.2);
         for (float t = 0; t < Glide; t += MathF.Min(Clock.Delta, LongestStep))
         {
-            _casterGo.LocalPosition = Vector3.Lerp(from, to, Angles.SmoothStep(0, 1, t / Glide));
+            _casterGo.LocalPosition = Vector3.Lerp(from, to, Scalar.SmoothStep(0, 1, t / Glide));
             yield return Wait.Frame;
         }
         _casterGo.LocalPosition = to;
