@@ -76,14 +76,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         return box;
     }
 
-    /// <summary>Makes something that is seen a button.</summary>
-    static Button Press(UiNode node, Action what)
-    {
-        var button = node.Add<Button>();
-        OnPress(button, what);
-        return button;
-    }
-
     void Hint(UiNode node, Func<string> title, Func<string>? body = null) => node.Add<QelHudSimpleTooltip>().Configure(_hud, title, body);
 
     /// <summary>A question over a window: what lies below cannot be reached.</summary>
@@ -95,14 +87,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         var dialog = QelWorldHudUI.MakeBox(window, name, new(0.5f, 1), new(0.5f, 1), new(0, -TopOfDialog(window, size.Y)), size, new(0.065f, 0.072f, 0.088f, 0.99f));
         QelWorldHudUI.AddGoldBorder(dialog, edge);
         return dialog;
-    }
-
-    /// <summary>A body that scrolls goes to its top, and the question stands in the middle of what is seen there.</summary>
-    internal static float TopOfDialog(UiNode body, float height)
-    {
-        var view = body.GetInParents<ScrollView>();
-        if (view) view!.Offset = 0;
-        return MathF.Max(0, ((view ? view!.Rect.Height + body.AnchoredPosition.Y : body.Size.Y) - height) / 2);
     }
 
     static UiNode SectionKey(UiNode parent, string name, float y, string label)

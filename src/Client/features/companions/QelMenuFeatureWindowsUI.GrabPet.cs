@@ -124,7 +124,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             var entry = ch.petInventory[i];
             QelWorldWindowsUI.AddItemIcon(cell, item, 3);
             QelWorldWindowsUI.AddCount(cell, entry.count);
-            OnPress(cell.Add<Button>(), null);
+            Press(cell, null);
             var pointer = cell.Add<QelPointerRightClick>();
             pointer.OnRightClick = pointer.OnDoubleClick = () => TakeFromPet(entry);
             DescribeEntry(cell, ch, entry, item, "\n<color=#88ff99>Nhấp chuột phải / nhấp đúp để chuyển về Hành trang nhân vật.</color>");

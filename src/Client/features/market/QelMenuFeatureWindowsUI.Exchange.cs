@@ -107,7 +107,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (ItemOf(entry) is not { } item) return;
         QelWorldWindowsUI.AddItemIcon(cell, item, 3);
         if (entry.count > 1) QelWorldWindowsUI.AddCount(cell, entry.count);
-        OnPress(cell.Add<Button>(), null);
+        Press(cell, null);
         var pointer = cell.Add<QelPointerRightClick>();
         pointer.OnRightClick = pointer.OnDoubleClick = () => ToggleOffered(entry);
         DescribeEntry(cell, ch, entry, item, "\n<color=#ff9888>Nhấp chuột phải để rút vật phẩm khỏi bàn giao dịch.</color>");

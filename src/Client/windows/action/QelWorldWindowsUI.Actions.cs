@@ -90,7 +90,7 @@ public sealed partial class QelWorldWindowsUI
         var slot = new UiNode("Slot", parent);
         slot.Add<Image>().Color = new(0.11f, 0.09f, 0.07f, 0.96f);
         QelWorldHudUI.AddGoldBorder(slot, new(0.58f, 0.48f, 0.25f, 0.9f));
-        QelMenuFeatureWindowsUI.OnPress(slot.Add<Button>(), click);
+        Press(slot, click);
         if (icon != null) QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", 3, 12, 3, 2), icon, Color.White, raycast: false).KeepsAspect = true;
         var tag = QelWorldHudUI.MakeText(slot, "Tag", default, default, 9, TextAlign.LowerCentre, new(1, 0.94f, 0.62f));
         tag.Rect.FillParent(2, 1, 2, 1);

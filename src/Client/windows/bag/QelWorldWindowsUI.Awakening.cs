@@ -16,7 +16,7 @@ public sealed partial class QelWorldWindowsUI
         var tag = QelWorldHudUI.MakeText(node, "Tag", new(0, -29), new(42, 14), 9, TextAlign.LowerRight,
             isAwake ? new(1, 0.92f, 0.42f) : new(0.9f, 0.94f, 1));
         (tag.IsBold, tag.Text) = (true, isAwake ? $"{(int)left.TotalMinutes}:{left.Seconds:00}" : "Phím N");
-        QelMenuFeatureWindowsUI.OnPress(node.Add<Button>(), () =>
+        Press(node, () =>
         {
             World!.TryToggleZuzazoAwakening();
             RefreshAfterItemAction();

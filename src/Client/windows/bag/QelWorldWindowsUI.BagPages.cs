@@ -25,7 +25,7 @@ public sealed partial class QelWorldWindowsUI
             _invPageBgs[i] = tab.Add<Image>();
             _invPageLbls[i] = QelWorldHudUI.MakeText(tab, "Lbl", default, new(74, 24), 10, TextAlign.MiddleCentre, Color.White);
             (_invPageLbls[i].IsBold, _invPageLbls[i].Text) = (true, $"Trang {i + 1}");
-            QelMenuFeatureWindowsUI.OnPress(tab.Add<Button>(), () =>
+            Press(tab, () =>
             {
                 (_invPage, _selectedInvIdx) = (page, -1);
                 RefreshWindow("inv");

@@ -46,7 +46,7 @@ public sealed partial class QelWorldWindowsUI
             () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + ItemDescription.RightClick(item, isEquipped: false) + HintFor(item, entry.count),
             GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
-        QelMenuFeatureWindowsUI.OnPress(slot.Add<Button>(), () =>
+        Press(slot, () =>
         {
             (_selectedInvIdx, _selectedEquipSlot) = (_selectedInvIdx == index ? -1 : index, "");
             RefreshWindow("inv");

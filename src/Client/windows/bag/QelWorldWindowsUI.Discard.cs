@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Throwing things away, after a question.

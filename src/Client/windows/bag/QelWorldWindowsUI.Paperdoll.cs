@@ -53,7 +53,7 @@ public sealed partial class QelWorldWindowsUI
             node.Add<Image>().Wear(UiSp(path + ".png"));
             var button = node.Add<Button>();
             QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
-            QelMenuFeatureWindowsUI.OnPress(button, () =>
+            OnPress(button, () =>
             {
                 if (degrees == 0) _equipPreviewStage.ResetRotation();
                 else _equipPreviewStage.NudgeYaw(degrees);
@@ -86,7 +86,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddQelSprite(node, UiSp($"{Equipment}equip_slot_{slot.Picture}.png"), Color.White, raycast: true);
         if (_selectedEquipSlot == slot.Key) QelWorldHudUI.AddGoldBorder(node, new(0.95f, 0.86f, 0.36f, 0.95f));
         AddItemIcon(node, item, slot.Size >= 48 ? 8 : 4);
-        QelMenuFeatureWindowsUI.OnPress(node.Add<Button>(), () =>
+        Press(node, () =>
         {
             (_selectedEquipSlot, _selectedInvIdx) = (slot.Key, -1);
             RefreshWindow("inv");
@@ -120,7 +120,7 @@ public sealed partial class QelWorldWindowsUI
         node.Add<Image>().Wear(UiSp(path + ".png") ?? UiSp(Equipment + "equip_slot_equipment_button.png"));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
-        QelMenuFeatureWindowsUI.OnPress(button, () =>
+        OnPress(button, () =>
         {
             (_equipAvatarMode, _selectedEquipSlot) = (!_equipAvatarMode, "");
             RefreshWindow("inv");

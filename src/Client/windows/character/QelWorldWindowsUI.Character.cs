@@ -114,7 +114,7 @@ public sealed partial class QelWorldWindowsUI
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);
         var button = hit.Add<Button>();
         button.Target = image;
-        QelMenuFeatureWindowsUI.OnPress(button, onClick);
+        OnPress(button, onClick);
     }
 
     public void RefreshCharWindowIfOpen()

@@ -18,7 +18,7 @@ public sealed partial class QelWorldWindowsUI
 
     void BuildJobPanel(UiNode panel)
     {
-        QelMenuFeatureWindowsUI.OnPress(panel.Add<Button>(), () => _hud.ToggleWindow("job"));
+        Press(panel, () => _hud.ToggleWindow("job"));
         for (int i = 0; i < Jobs.Length; i++)
         {
             var (_, _, picture, plain, _) = Jobs[i];

@@ -90,9 +90,7 @@ public sealed partial class QelWorldWindowsUI
         var cross = UiSp("interface/ifcommon/com_windowclose.png") ?? UiSp("interface/ifcommon/com_d_windowclose.png");
         var hit = AtRight("BtnCloseHit", 4, reach);
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);
-        var button = hit.Add<Button>();
-        button.Clicked += () => QelAudioManager.Instance.PlayUiClick();
-        button.Clicked += close;
+        var button = Press(hit, close);
         var picture = QelWorldHudUI.AddQelSprite(AtRight("BtnClose", -2, new(size)), cross, Color.White, raycast: false);
         button.Target = picture;
 

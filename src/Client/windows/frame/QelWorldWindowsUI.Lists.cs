@@ -96,9 +96,7 @@ public sealed partial class QelWorldWindowsUI
 
         var button = Beside("ActBtn", 1, new(buttonWidth, 24), -5);
         button.Add<Image>().Wear(UiSp("interface/ifcommon/com_button.png"));
-        var press = button.Add<Button>();
-        press.Clicked += () => QelAudioManager.Instance.PlayUiClick();
-        if (action != null) press.Clicked += action;
+        Press(button, action);
         var text = UiNode.Fill(button, "Text").Add<TextBlock>();
         (text.Text, text.Font, text.FontSize, text.IsBold) = (label, QelUiFactory.DefaultFont, 10, true);
         (text.Align, text.Color, text.TakesHits) = (TextAlign.MiddleCentre, new(1, 0.96f, 0.8f), false);

@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     /// <summary>The common button of the windows.</summary>
-    internal Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize)
+    internal static Button MakeTz4ComButton(UiNode parent, string name, Vector2 position, Vector2 size, string label, Action? action, float fontSize)
     {
         var node = UiNode.TopLeftUp(parent, name, position.X, position.Y, size.X, size.Y);
         var image = node.Add<Image>();
@@ -18,8 +18,7 @@ public sealed partial class QelWorldWindowsUI
         var shape = image.Sprite;
         QelUiFactory.ApplyButtonSpriteState(button, "interface/ifcommon/com_button.ddj");
         if (shape != null) image.Wear(shape);
-        button.Clicked += () => QelAudioManager.Instance.PlayUiClick();
-        if (action != null) button.Clicked += action;
+        OnPress(button, action);
         var text = QelWorldHudUI.MakeText(node, "Txt", default, default, fontSize, TextAlign.MiddleCentre, new(1, 0.96f, 0.82f));
         text.Rect.FillParent(4, 0, 4);
         (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, true, false, (6, fontSize));

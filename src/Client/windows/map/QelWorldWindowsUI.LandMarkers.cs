@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Signs on the map of the whole land: towns, places, great monsters.
@@ -51,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
             return;
         }
         var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
-        OnPress(sign.Add<Button>(), () =>
+        Press(sign, () =>
         {
             (_mapInspectCityId, _mapGuideSelectedMobId) = (icon.cityId, 0);
             if (QelWorldHudUI.HasCityBlueprint(city)) OpenTownPlan();
@@ -88,7 +86,7 @@ public sealed partial class QelWorldWindowsUI
         string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!" : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})",
             () => $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\nTrạng thái: {state}\n{hint}");
-        OnPress(sign.Add<Button>(), () =>
+        Press(sign, () =>
         {
             (_mapGuideSelectedMobId, _mapInspectCityId) = (mob.mobId, mob.cityId);
             ShowMap(false);

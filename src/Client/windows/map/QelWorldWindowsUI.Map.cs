@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The world map: the whole land, or one town with its people. A click on it walks there.
@@ -116,7 +114,7 @@ public sealed partial class QelWorldWindowsUI
             var node = At(banner, name, new(1, 0.5f), new(x, 0), new(24, 22));
             x -= 28;
             FrontEnd.Show(node, UiSp(WorldMap + picture), new(0.32f, 0.26f, 0.16f), keepsAspect: true);
-            OnPress(node.Add<Button>(), action);
+            Press(node, action);
             node.Add<QelHudSimpleTooltip>().Configure(_hud, () => tip, () => "Nhấn để thực hiện.");
         }
     }

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The map while a scroll of reverse return waits for its goal: flags to press, and lists of the floors below some of them.
@@ -46,7 +44,7 @@ public sealed partial class QelWorldWindowsUI
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
             pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n" +
                 $"<color=#ffe788>{(hasFloors ? "Nhấn để mở danh sách tầng Động." : "Nhấn để Dịch Chuyển Ngược tới vị trí này!")}</color>");
-            OnPress(pin.Add<Button>(), () =>
+            Press(pin, () =>
             {
                 if (hasFloors)
                 {

@@ -56,7 +56,7 @@ public sealed partial class QelWorldWindowsUI
         text.Rect.FillParent(6, 1, 6, 1);
         (text.BestFit, text.Text, button.Label) = ((9, 11), label, text);
         button.IsInteractive = isEnabled;
-        QelMenuFeatureWindowsUI.OnPress(button, () =>
+        OnPress(button, () =>
         {
             _revWin.SetActive(false);
             click();

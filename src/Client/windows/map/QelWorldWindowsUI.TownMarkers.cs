@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Signs on the plan of a town: its people and its gate.
@@ -41,7 +39,7 @@ public sealed partial class QelWorldWindowsUI
         };
         pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => TitleOf(npc),
             () => (isHere ? "Nhấn để nhân vật tự đi tới gặp NPC này." : $"Nhấn để dịch chuyển tới gặp {npc.name} tại {city.name}.") + quest);
-        OnPress(pin.Add<Button>(), () =>
+        Press(pin, () =>
         {
             if (isHere) WalkToPerson(npc, place);
             else World!.TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
@@ -115,7 +113,7 @@ public sealed partial class QelWorldWindowsUI
         if (hasPlan && _mapShowNpcNames) NamePlate(pin, uv, "Cổng Dịch Chuyển", new(0.52f, 0.95f, 1), true);
         pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Cổng Dịch Chuyển " + city.name,
             () => isHere ? "Nhấn để tự chạy tới Cổng Dịch Chuyển." : $"Nhấn để dịch chuyển tới {city.name}.");
-        OnPress(pin.Add<Button>(), () =>
+        Press(pin, () =>
         {
             Close(_mapWin);
             var world = World!;

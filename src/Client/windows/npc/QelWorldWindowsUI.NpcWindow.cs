@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The window that people open: one frame for their store, their storage and the boards of journeys.

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Merchants of specialties: what the animal carries, what it brings here, and how much more to load.

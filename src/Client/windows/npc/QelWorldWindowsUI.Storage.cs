@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // What the character keeps in the town's storage, gold too.
@@ -52,7 +50,7 @@ public sealed partial class QelWorldWindowsUI
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",
             () => GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
-        OnPress(cell.Add<Button>(), TakeOut);
+        Press(cell, TakeOut);
         cell.Add<QelPointerRightClick>().OnRightClick = TakeOut;
 
         void TakeOut()

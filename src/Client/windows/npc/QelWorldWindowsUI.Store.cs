@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // A shop: its goods by tabs and pages, and what it would give back.
@@ -118,7 +116,7 @@ public sealed partial class QelWorldWindowsUI
             () => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null)) +
                 $"\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
             () => GetItemSignSpritePath(item, 0, null));
-        OnPress(cell.Add<Button>(), () =>
+        Press(cell, () =>
         {
             if (item.maxStack <= 1 && !IsTradeGood(item))
             {
@@ -161,7 +159,7 @@ public sealed partial class QelWorldWindowsUI
                 () => "[Mua lại] " + BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
                 () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
                     $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
-            OnPress(cell.Add<Button>(), () =>
+            Press(cell, () =>
             {
                 if (World!.BuybackShopItem(index)) AfterDeal();
             });

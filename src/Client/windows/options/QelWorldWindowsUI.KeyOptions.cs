@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Keys: what the mouse wheel does, and a list in which a press on a line waits for its new key.
@@ -51,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
             : QelKeybindStore.FormatKeyLabel(QelKeybindStore.GetKey(entry.id)));
         var text = QelWorldHudUI.MakeText(cell, "D", new(78, -4), new(218, 20), 10, TextAlign.MiddleLeft, new(0.92f, 0.93f, 0.9f));
         text.Text = entry.descVi;
-        OnPress(cell.Add<Button>(), () =>
+        Press(cell, () =>
         {
             (_optSelectedKeyIdx, _optRebindKeyId) = (index, waits ? "" : entry.id);
             RebuildOptions();

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Lists of the option window that open at a press. The open one lies over everything else and closes at a press beside it.
@@ -20,7 +18,7 @@ public sealed partial class QelWorldWindowsUI
         text.Text = choices[Math.Clamp(chosen, 0, choices.Length - 1)];
         var arrow = UiNode.TopLeft(field, "Arr", width - 18, 2, 16, 16);
         QelWorldHudUI.AddQelSprite(arrow, UiSp("interface/ifcommon/com_qst_downarrow_button.png"), Color.White, raycast: false).KeepsAspect = true;
-        OnPress(field.Add<Button>(), () =>
+        Press(field, () =>
         {
             _optOpenDropdown = _optOpenDropdown == key ? "" : key;
             RebuildOptions();

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The option window. Choices change a copy; only sound is heard at once. The buttons below keep the copy or drop it.

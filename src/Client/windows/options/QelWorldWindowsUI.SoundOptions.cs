@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Sound: three volumes and the voices. These are heard while they are set.
@@ -56,18 +54,18 @@ public sealed partial class QelWorldWindowsUI
         var thumb = Part("Thumb", FirstStep + 44.8f * loud, 15, 18);
         QelWorldHudUI.AddQelSprite(thumb, UiSp(OptionPictures + (isMuted ? "opt_volume2_thumb_disable.png" : "opt_volume2_thumb.png")), Color.White, false);
 
-        for (int s = 1; s <= 10; s++) Press("Seg_" + s, FirstStep + StepWidth * (s - 1), StepWidth, s);
-        Press("Prev", 0, 24, Math.Max(step - 1, 0));
-        Press("Next", 486, 24, Math.Min(step + 1, 10));
+        for (int s = 1; s <= 10; s++) Step("Seg_" + s, FirstStep + StepWidth * (s - 1), StepWidth, s);
+        Step("Prev", 0, 24, Math.Max(step - 1, 0));
+        Step("Next", 486, 24, Math.Min(step + 1, 10));
         DrawTz4Check(box, "OffChk", new(552, -40), 80, "Tắt", isMuted, () => onMute(!isMuted), 11);
 
         UiNode Part(string name, float x, float width, float height) => UiNode.TopLeft(bar, name, x, (24 - height) / 2, width, height);
 
-        void Press(string name, float x, float width, int to)
+        void Step(string name, float x, float width, int to)
         {
             var part = Part(name, x, width, 24);
             part.Add<Image>().Color = new(0, 0, 0, 0.001f);
-            OnPress(part.Add<Button>(), () => onStep(to));
+            Press(part, () => onStep(to));
         }
     }
 }

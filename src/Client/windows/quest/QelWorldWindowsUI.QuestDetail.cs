@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // One quest: its story, how far it is, what it brings, and what to do about it now.

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The journal: quests under way, on offer and done, by region.
@@ -105,6 +103,6 @@ public sealed partial class QelWorldWindowsUI
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
         QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =
             $"<b>{quest.title}</b>\n<color=#b6bcc8>{region}</color>  •  {QuestStatus(ch, quest)}";
-        OnPress(row.Add<Button>(), () => ChooseQuests(_questTab, _questRegion, quest.id));
+        Press(row, () => ChooseQuests(_questTab, _questRegion, quest.id));
     }
 }

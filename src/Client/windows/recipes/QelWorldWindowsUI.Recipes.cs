@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Recipes that a master teaches: a tree to choose from, what the recipe makes and needs, and whether it can be learned.
@@ -116,7 +114,7 @@ public sealed partial class QelWorldWindowsUI
             var sign = UiSp($"{QuestPictures}qst_list_{(isOpen ? "close" : "open")}_button.png");
             FrontEnd.Show(At(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true, takesHits: false);
             SkillText(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), 10, TextAlign.MiddleLeft, color).Text = label;
-            OnPress(row.Add<Button>(), () =>
+            Press(row, () =>
             {
                 toggle();
                 RebuildRecipes();
@@ -143,7 +141,7 @@ public sealed partial class QelWorldWindowsUI
         string costs = string.Join(" • ", ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{QelLocalization.TranslateUiText(ElementPrice.Elements[i].Name)} {need}"));
         row.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name,
             () => $"{recipe.desc}\n• Yêu cầu học: Cấp {recipe.reqLevel}, Phí {recipe.learnCostGold:N0} Vàng\n• Bậc {DegreeOf(recipe)}: {costs}");
-        OnPress(row.Add<Button>(), () =>
+        Press(row, () =>
         {
             (_learnSelectedRecipeId, _learnRecipeMsg) = (recipe.id, "");
             RebuildRecipes();

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The board of a mastery: a row for each group of skills, eight places in it.
@@ -98,7 +96,7 @@ public sealed partial class QelWorldWindowsUI
 
         var (title, body) = BuildSkillTooltip(chain);
         icon.Add<QelDraggableSkillIcon>().Configure(_hud, shown.id, sprite, current != null, chain.IsPassive, isFuture, title, body);
-        OnPress(icon.Add<Button>(), () =>
+        Press(icon, () =>
         {
             _selectedSkillId = shown.id;
             RefreshWindow("skill");
@@ -146,7 +144,7 @@ public sealed partial class QelWorldWindowsUI
             canLearn ? new(1, 0.99f, 0.88f) : new(0.52f, 0.54f, 0.58f, 0.92f), bold: true);
         text.Text = "UP";
         text.Node.Add<QelSkipLocalizationTag>();
-        OnPress(place.Add<Button>(), () => Practise(next));
+        Press(place, () => Practise(next));
     }
 
     void Practise(QelSkillDef next)

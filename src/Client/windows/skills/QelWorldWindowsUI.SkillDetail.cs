@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // The chosen skill: its picture in motion, its buttons, and everything there is to know.

@@ -1,5 +1,3 @@
-using static Client.QelMenuFeatureWindowsUI;
-
 namespace Client;
 
 // Masteries and their skills: at the left a board to choose from, at the right the chosen skill.
@@ -27,7 +25,7 @@ public sealed partial class QelWorldWindowsUI
         var up = At(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
         _skillMasteryLvUpImg = up.Add<Image>();
         _skillMasteryLvUpOutline = Glow(up);
-        OnPress(up.Add<Button>(), () => OpenSkillPracticeBoxForMastery(_selectedMasteryId));
+        Press(up, () => OpenSkillPracticeBoxForMastery(_selectedMasteryId));
         up.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp Tuyệt kỹ [{Masteries.GetLocalizedMasteryTitle(_selectedMasteryId)}]", AboutMasteryLevel);
         _skillMasteryLvText = SkillText(bar, "MasteryLv", new(437, -8), new(54, 26), 13, TextAlign.MiddleCentre, new(1, 0.95f, 0.62f));
 

@@ -1,31 +1,38 @@
 namespace Client;
 
-// Of what these windows are made. Places are from the parent's top-left corner with y upward; every press clicks and then does its work.
-public sealed partial class QelMenuFeatureWindowsUI
+/// <summary>
+/// Of what the bodies of windows are made. Every file of the client can use these names as they are. Places are from the parent's top-left corner
+/// with y upward; every press clicks and then does its work.
+/// </summary>
+static class WindowWidgets
 {
-    const string Common = "interface/ifcommon/";
+    public const string Common = "interface/ifcommon/";
 
-    internal static Sprite? UiSp(string? key) => QelWorldHudUI.UiSp(key);
+    public static Sprite? UiSp(string? key) => QelWorldHudUI.UiSp(key);
 
     /// <summary>Every window begins with this: it is built anew as a whole.</summary>
-    internal static void Clear(UiNode? content)
-    {
-        QelWorldWindowsUI.ClearChildren(content);
-        QelLocalization.MarkUiDirty();
-    }
+    public static void Clear(UiNode? content) => QelWorldWindowsUI.ClearChildren(content);
 
-    internal static UiNode Box(UiNode parent, string name, Vector2 pos, Vector2 size, Color color) =>
+    public static UiNode Box(UiNode parent, string name, Vector2 pos, Vector2 size, Color color) =>
         QelWorldHudUI.MakeBox(parent, name, new(0, 1), new(0, 1), pos, size, color);
 
-    internal static void AddInnerFrame(UiNode box) => QelWorldHudUI.AddFrame(box, 7, "interface/inventory/int_window");
+    public static void AddInnerFrame(UiNode box) => QelWorldHudUI.AddFrame(box, 7, "interface/inventory/int_window");
 
-    internal static void OnPress(Button button, Action? what)
+    public static void OnPress(Button button, Action? what)
     {
         button.Clicked += () => QelAudioManager.Instance.PlayUiClick();
         if (what != null) button.Clicked += what;
     }
 
-    internal static InputField MakeInput(UiNode parent, string name, Vector2 pos, Vector2 size, string placeholder, string? initial, string? bgSprite = null,
+    /// <summary>Makes something that is seen a button.</summary>
+    public static Button Press(UiNode node, Action? what)
+    {
+        var button = node.Add<Button>();
+        OnPress(button, what);
+        return button;
+    }
+
+    public static InputField MakeInput(UiNode parent, string name, Vector2 pos, Vector2 size, string placeholder, string? initial, string? bgSprite = null,
         int limit = 0)
     {
         var box = Box(parent, name, pos, size, Color.White);
@@ -43,7 +50,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         return input;
     }
 
-    internal static Button MakeTabBtn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, bool active, Action onClick,
+    public static Button MakeTabBtn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, bool active, Action onClick,
         string spOnPath = "", string spOffPath = "", float fontSize = 11)
     {
         var sprite = UiSp(active ? spOnPath : spOffPath) ?? UiSp(Common + (active ? "com_tab_on.png" : "com_tab_off.png"));
@@ -60,7 +67,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     /// <summary>A tint greys a button that cannot act yet; it still answers, and says why.</summary>
-    internal static Button MakeTz4Btn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color? tint = null,
+    public static Button MakeTz4Btn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, Action? onClick, Color? tint = null,
         float fontSize = 11, string spritePath = "")
     {
         if (UiSp(spritePath) == null) spritePath = Common + "com_button.png";
@@ -79,10 +86,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         return button;
     }
 
-    internal static void DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
+    public static void DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
         DrawChoice(parent, name, pos, new(width, 20), label, 10, "com_radiobutton", selected, onClick);
 
-    internal static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick, float fontSize = 10) =>
+    public static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick, float fontSize = 10) =>
         DrawChoice(parent, name, pos, new(width, fontSize < 11 ? 18 : 20), label, fontSize, "com_checkbutton", isOn, onClick);
 
     static void DrawChoice(UiNode parent, string name, Vector2 pos, Vector2 size, string label, float fontSize, string picture, bool isOn,
@@ -99,12 +106,20 @@ public sealed partial class QelMenuFeatureWindowsUI
         OnPress(row.Add<Button>(), onClick);
     }
 
-    internal static void AddBlackSquarePanel(UiNode box, bool darkFill)
+    public static void AddBlackSquarePanel(UiNode box, bool darkFill)
     {
         var ground = box.Get<Image>()!;
         var tile = UiSp(Common + "bg_tile/com_bg_tile_e.png");
         (ground.Sprite, ground.Kind) = (tile, ImageKind.Tiled);
         ground.Color = tile == null ? new(0.03f, 0.035f, 0.045f, 0.98f) : darkFill ? new(0.88f, 0.9f, 0.92f, 0.98f) : Color.White;
         QelWorldHudUI.AddGoldBorder(box, new(0.38f, 0.4f, 0.42f, 0.92f));
+    }
+
+    /// <summary>A body that scrolls goes to its top, and the question stands in the middle of what is seen there.</summary>
+    public static float TopOfDialog(UiNode body, float height)
+    {
+        var view = body.GetInParents<ScrollView>();
+        if (view) view!.Offset = 0;
+        return MathF.Max(0, ((view ? view!.Rect.Height + body.AnchoredPosition.Y : body.Size.Y) - height) / 2);
     }
 }
