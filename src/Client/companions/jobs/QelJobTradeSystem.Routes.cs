@@ -3,34 +3,44 @@ namespace Client;
 // Which city sells what, and what the way to another one is worth.
 public sealed partial class QelJobTradeSystem
 {
-    public static readonly int[] VanTorraCityOrder = [1, 2, 5, 25, 20];
+    public static readonly int[] VanTorraCityOrder =
+        [Towns.Jangan, Towns.Donwhang, Towns.Hotan, Towns.Samarkand, Towns.Constantinople];
     static readonly float[] ByDistance = [0.9f, 1.75f, 2.65f, 3.8f, 5.25f], ByStars = [1.95f, 1, 1.15f, 1.35f, 1.6f, 1.95f];
 
     /// <summary>A city off the road counts as the first.</summary>
     public static int GetCityRouteIndex(int cityId) => Math.Max(0, Array.IndexOf(VanTorraCityOrder, cityId));
 
+    /// <summary>Where a caravan goes on to: the ends of the road lead back.</summary>
+    public static int NextOnRoad(int cityId) => cityId switch
+    {
+        Towns.Jangan => Towns.Donwhang,
+        Towns.Donwhang => Towns.Hotan,
+        Towns.Samarkand => Towns.Constantinople,
+        _ => Towns.Samarkand,
+    };
+
     public static string GetCityShortName(int cityId) => cityId switch
     {
-        1 => "Trường An",
-        2 => "Đôn Hoàng",
-        5 => "Hòa Điền",
-        20 => "Constantinople",
-        25 => "Samarkand",
-        30 => "Taklamakan",
-        35 => "Núi Roc",
-        40 => "Alexandria",
+        Towns.Jangan => "Trường An",
+        Towns.Donwhang => "Đôn Hoàng",
+        Towns.Hotan => "Hòa Điền",
+        Towns.Constantinople => "Constantinople",
+        Towns.Samarkand => "Samarkand",
+        Towns.Desert => "Taklamakan",
+        Towns.RocMountain => "Núi Roc",
+        Towns.Alexandria => "Alexandria",
         _ => "Thành",
     };
 
     public static string GetSpecialtyPrefixForCity(int cityId) => "ITEM_ETC_TRADE_" + cityId switch
     {
-        2 => "WC_",
-        5 => "KT_",
-        20 => "EU_",
-        25 => "CA_",
-        30 => "TK_",
-        35 => "RM_",
-        40 => "SD_",
+        Towns.Donwhang => "WC_",
+        Towns.Hotan => "KT_",
+        Towns.Constantinople => "EU_",
+        Towns.Samarkand => "CA_",
+        Towns.Desert => "TK_",
+        Towns.RocMountain => "RM_",
+        Towns.Alexandria => "SD_",
         _ => "CH_",
     };
 

@@ -18,7 +18,8 @@ public sealed partial class QelWorldDatabase
     }
 
     /// <summary>Four cities of the wide world are not part of this game.</summary>
-    public static bool IsCityAllowed(int cityId) => cityId is not (35 or 40 or 45 or 50);
+    public static bool IsCityAllowed(int cityId) => 
+        cityId is not (Towns.RocMountain or Towns.Alexandria or Towns.RocSummit or Towns.PharaohTomb);
 
     public QelCityDef? GetCity(int cityId) => _citiesById.GetValueOrDefault(cityId);
 

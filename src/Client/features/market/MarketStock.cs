@@ -12,7 +12,7 @@ sealed class MarketStock
     static readonly (string Seller, string City)[] European =
     [
         ("Ares_Constantinople", "Constantinople"), ("Athena_EU", "Constantinople"), ("Valhalla_Market", "Samarkand"), ("SeraCleric_Shop", "Constantinople"),
-        ("ZephyrBard_EU", "Samarkand"), QelWorldDatabase.IsCityAllowed(40) ? ("Alexandria_Trader", "Alexandria") : ("Khotan_Caravan", "Hòa Điền"),
+        ("ZephyrBard_EU", "Samarkand"), QelWorldDatabase.IsCityAllowed(Towns.Alexandria) ? ("Alexandria_Trader", "Alexandria") : ("Khotan_Caravan", "Hòa Điền"),
     ];
 
     /// <summary>A seeded one draws the same numbers on every machine.</summary>

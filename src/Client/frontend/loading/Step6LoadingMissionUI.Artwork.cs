@@ -4,9 +4,11 @@ public sealed partial class Step6LoadingMissionUI
 {
     static readonly Dictionary<int, string> CityArtworks = new()
     {
-        [1] = "zangan", [2] = "dunwhang", [5] = "hotan", [70] = "hotan", [20] = "constantinople", [25] = "samarkand", [30] = "desert",
-        [35] = "loksan", [45] = "loksan", [40] = "alex", [50] = "pharaoh", [55] = "valley", [60] = "china_1", [65] = "dungeons_donwhang",
-        [75] = "thiefzone",
+        [Towns.Jangan] = "zangan", [Towns.Donwhang] = "dunwhang", [Towns.Hotan] = "hotan", [Towns.HotanGorge] = "hotan",
+        [Towns.Constantinople] = "constantinople", [Towns.Samarkand] = "samarkand", [Towns.Desert] = "desert",
+        [Towns.RocMountain] = "loksan", [Towns.RocSummit] = "loksan", [Towns.Alexandria] = "alex", [Towns.PharaohTomb] = "pharaoh",
+        [Towns.Valley] = "valley", [Towns.JanganTomb] = "china_1", [Towns.DonwhangCave] = "dungeons_donwhang",
+        [Towns.ThiefDen] = "thiefzone",
     };
 
     /// <summary>The picture of a city, else one of its side of the world, else any.</summary>

@@ -14,5 +14,7 @@ static class WorldBundles
     }
 
     static string MonstersAt(QelCityDef? city) =>
-        city == null || city.id < 20 || city.id is 30 or 35 or 45 or 60 or 65 or 70 ? "models_mobs_east" : "models_mobs_west";
+        city == null || city.id < Towns.Constantinople
+            || city.id is Towns.Desert or Towns.RocMountain or Towns.RocSummit or Towns.JanganTomb or Towns.DonwhangCave or Towns.HotanGorge
+            ? "models_mobs_east" : "models_mobs_west";
 }

@@ -76,7 +76,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : UsualTradePrice);
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch), most = Math.Max(1, room - loaded), count = 0;
-        int here = World!.CurrentCity?.id ?? 1, next = here switch { 1 => 2, 2 => 5, 25 => 20, _ => 25 };
+        int here = World!.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
         Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");

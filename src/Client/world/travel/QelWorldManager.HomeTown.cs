@@ -4,14 +4,19 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     public static bool IsHomeTownCity(QelCityDef? city) => city?.id
-        is Towns.Jangan or Towns.Donwhang or Towns.Hotan or Towns.Constantinople or Towns.Samarkand or Towns.ThiefDen or 40;
+        is Towns.Jangan or Towns.Donwhang or Towns.Hotan or Towns.Constantinople or Towns.Samarkand or Towns.Alexandria or Towns.ThiefDen;
 
     public QelCityDef? GetResurrectCity()
     {
         var world = QelWorldDatabase.Instance;
         if (CharData is { resurrectCityId: > 0 } character && world.GetCity(character.resurrectCityId) is { } chosen && IsHomeTownCity(chosen)) return chosen;
         if (IsHomeTownCity(CurrentCity)) return CurrentCity;
-        var near = CurrentCity?.id switch { 30 or 35 or 45 or 70 => world.GetCity(Towns.Hotan), 50 => world.GetCity(40), _ => null };
+        var near = CurrentCity?.id switch
+        {
+            Towns.Desert or Towns.RocMountain or Towns.RocSummit or Towns.HotanGorge => world.GetCity(Towns.Hotan),
+            Towns.PharaohTomb => world.GetCity(Towns.Alexandria),
+            _ => null,
+        };
         return near ?? world.GetStarterCity(CharData?.race ?? 0);
     }
 

@@ -8,22 +8,22 @@ public static class WeatherRolls
     /// <summary>Cities of one land share its climate.</summary>
     public static int ResolveClimateKey(int cityId) => cityId switch
     {
-        2 or 30 or 65 or 75 => 2,
-        5 or 35 or 45 or 70 => 3,
-        20 or 55 => 4,
-        25 => 5,
-        40 or 50 => 6,
+        Towns.Donwhang or Towns.Desert or Towns.DonwhangCave or Towns.ThiefDen => 2,
+        Towns.Hotan or Towns.RocMountain or Towns.RocSummit or Towns.HotanGorge => 3,
+        Towns.Constantinople or Towns.Valley => 4,
+        Towns.Samarkand => 5,
+        Towns.Alexandria or Towns.PharaohTomb => 6,
         _ => 1,
     };
 
     /// <summary>Hours ahead of UTC.</summary>
     public static int GetCityUtcOffset(int cityId) => cityId switch
     {
-        1 or 60 => 8,
-        2 or 30 or 65 or 75 => 6,
-        5 or 25 or 35 or 45 or 70 => 5,
-        20 or 55 => 3,
-        40 or 50 => 2,
+        Towns.Jangan or Towns.JanganTomb => 8,
+        Towns.Donwhang or Towns.Desert or Towns.DonwhangCave or Towns.ThiefDen => 6,
+        Towns.Hotan or Towns.Samarkand or Towns.RocMountain or Towns.RocSummit or Towns.HotanGorge => 5,
+        Towns.Constantinople or Towns.Valley => 3,
+        Towns.Alexandria or Towns.PharaohTomb => 2,
         _ => 7,
     };
 
