@@ -29,28 +29,38 @@ public sealed partial class QelJobTradeSystem
         return Member is { } ch && (ch.jobSuitId < 1 ? PutOn(ch, out msg) : TakeOff(ch, out msg));
     }
 
-    bool PutOn(QelSavedCharacter ch, out string msg)
+    /// <summary>Why nobody may put on the suit of a trade here and now, from the window or from the bag; "" when the hero may.</summary>
+    /// <param name="whileSelling">What is said to who has a stall open.</param>
+    internal static string ObjectionToSuit(QelWorldManager world, QelSavedCharacter ch, int job, string whileSelling)
     {
-        var player = _wm!.PlayerCtrl;
-        msg = ch.jobType == JobNone ? "Hãy gia nhập 1 trong 3 Nghề trước!"
-            : !_wm.IsInSafeZoneNow ? "Chỉ có thể mang đồ nghề khi ở trong thành!"
+        var player = world.PlayerCtrl;
+        return !world.IsInSafeZoneNow ? "Chỉ có thể mang đồ nghề khi ở trong thành!"
             : ch.activeMountItemId >= 1 ? "Không thể mang đồ nghề khi đang sử dụng thú di chuyển!"
             : player && player!.IsMurderModeActive ? "Không thể mang đồ nghề khi ở trong tình trạng sát nhân!"
-            : player && player!.IsInPersonalStall ? "Không thể mặc Trang phục Nghề khi đang mở Gian hàng cá nhân!"
+            : player && player!.IsInPersonalStall ? whileSelling
             : player && player!.IsFreePvpActive ? "Không thể tham gia nghề nghiệp khi đang đeo khăn chiến đấu tự do!"
-            : ch.jobWantedPoints >= 1 && ch.jobType != JobThief ? "Chỉ có thể làm Đạo tặc vì bạn đang trong tình trạng bị truy nã!"
-            : IsInOppositeJobPenalty(ch, ch.jobType, out var left)
+            : ch.jobWantedPoints >= 1 && job != JobThief ? "Chỉ có thể làm Đạo tặc vì bạn đang trong tình trạng bị truy nã!"
+            : IsInOppositeJobPenalty(ch, job, out var left)
                 ? $"Không thể đeo trang bị nghề nghiệp khác trong 10 phút kể từ lúc tháo ra! (Còn {FormatDurationVi(left)})"
+            : "";
+    }
+
+    bool PutOn(QelSavedCharacter ch, out string msg)
+    {
+        const string WhileSelling = "Không thể mặc Trang phục Nghề khi đang mở Gian hàng cá nhân!";
+        var world = _wm!;
+        msg = ch.jobType == JobNone ? "Hãy gia nhập 1 trong 3 Nghề trước!"
+            : ObjectionToSuit(world, ch, ch.jobType, WhileSelling) is { Length: > 0 } objection ? objection
             : string.IsNullOrWhiteSpace(ch.jobAlias) ? "Cần tạo Biệt danh nghề nghiệp trước khi mặc Trang phục Nghề!" : "";
         if (msg.Length > 0) return false;
         int index = FindSuit(ch);
-        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit && _wm.AddInventoryItemEntry(new() { itemId = suit.id })) index = FindSuit(ch);
+        if (index < 0 && FindStarterSuit(ch, ch.jobType) is { } suit && world.AddInventoryItemEntry(new() { itemId = suit.id })) index = FindSuit(ch);
         if (index < 0)
         {
             msg = "Không tìm thấy Trang phục Nghề trong Hành trang!";
             return false;
         }
-        _wm.UseOrEquipInventoryIndex(index);
+        world.UseOrEquipInventoryIndex(index);
         bool isWorn = GetEquippedJobSuitType(ch) == ch.jobType;
         if (isWorn) msg = $"Đã mặc Trang phục {GetJobNameVi(ch.jobType)}! Bí danh hiện tại: [{ch.jobAlias}]";
         return isWorn;   // who may not wear it has been told why
@@ -73,17 +83,13 @@ public sealed partial class QelJobTradeSystem
     bool TakeOff(QelSavedCharacter ch, out string msg)
     {
         msg = ch.activeTransportItemId >= 1 ? "Không thể tháo Trang phục Nghề khi đang triệu hồi Thú Thồ Hàng!"
-            : _wm!.CombatLockRemaining > 0.05f
-                ? $"Bạn chỉ có thể bỏ trang bị nghề nghiệp sau 20 giây kể từ trận chiến cuối cùng! (Còn {Seconds(_wm.CombatLockRemaining)} giây)"
-            : _wm.IsJobSuitActivationLocked
-                ? $"Không thể cởi trang bị nghề nghiệp trong vòng 10 giây kể từ lúc đeo vào! (Còn {Seconds(_wm.JobSuitActivationLockRemaining)} giây)"
+            : _wm!.CombatLockRemaining > 0.05f ? _wm.SuitStaysAfterFight
+            : _wm.IsJobSuitActivationLocked ? _wm.SuitStaysWhileNew
             : GetTotalCargoUnits(ch) > 0 && !_wm.IsInSafeZoneNow ? "Không thể tháo Trang phục Nghề ngoài thành khi đang chở hàng buôn!"
             : _wm.UnequipSlot(EquipSlot.JobSuit) ? "" : "Không thể tháo Trang phục Nghề vào lúc này.";
         if (msg.Length > 0) return false;
         QelSaveProfileStore.Save();
         msg = "Đã tháo Trang phục Nghề nghiệp (hiện lại tên nhân vật • Thời gian chờ đổi sang nghề khác: 10 phút).";
         return true;
-
-        static int Seconds(float left) => Math.Max(1, (int)MathF.Ceiling(left));
     }
 }

@@ -3,7 +3,6 @@ namespace Client;
 // Picking up what lies on the ground, by hand or by the pick-up pet.
 public sealed partial class QelWorldManager
 {
-    const int Trader = 1, Thief = 2, Hunter = 3;
     static readonly string[] SealNames = ["", "Khuê Ấn", "Nguyệt Ấn", "Nhật Ấn"];
 
     static string SealName(int tier) => SealNames[Math.Clamp(tier, 0, 3)];
@@ -57,13 +56,14 @@ public sealed partial class QelWorldManager
     bool LoadCargo(QelSavedCharacter character, QelWorldLootDrop drop, QelInvItemEntry pack, QelGameItemDef item)
     {
         int job = QelJobTradeSystem.GetEquippedJobSuitType(character);
-        if (job is not (Trader or Thief)) return Decline("Chỉ Thương Nhân hoặc Đạo Tặc đang mặc Trang phục Nghề mới có thể nhặt hàng đặc sản!");
+        if (job is not (QelJobTradeSystem.JobTrader or QelJobTradeSystem.JobThief))
+            return Decline("Chỉ Thương Nhân hoặc Đạo Tặc đang mặc Trang phục Nghề mới có thể nhặt hàng đặc sản!");
         if (character.activeTransportItemId < 1) return Decline("Không thể nhận được đặc sản nếu không có thú vận chuyển!");
         int carried = QelJobTradeSystem.GetTotalCargoUnits(character), capacity = QelJobTradeSystem.GetTransportCargoCapacity(character);
         int taken = Math.Min(pack.count, capacity - carried);
         if (taken < 1) return Decline($"Khoang hàng Thú thồ hàng đã đầy ({carried:N0}/{capacity:N0})!");
 
-        bool isStolen = job == Thief || drop.TradeIsStolen;
+        bool isStolen = job == QelJobTradeSystem.JobThief || drop.TradeIsStolen;
         if (character.tradeCargo.Find(line => line.itemId == item.id && line.isStolen == isStolen) is { } known) known.count += taken;
         else character.tradeCargo.Add(new()
         {

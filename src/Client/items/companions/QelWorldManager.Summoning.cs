@@ -61,9 +61,9 @@ public sealed partial class QelWorldManager
     {
         bool isTransport = kind == Companion.Transport;
         int suit = isTransport ? QelJobTradeSystem.GetEquippedJobSuitType(character) : 0;
-        if (suit == Thief && IsInSafeZoneNow && CurrentCity!.id != Towns.ThiefDen)
+        if (suit == QelJobTradeSystem.JobThief && IsInSafeZoneNow && CurrentCity!.id != Towns.ThiefDen)
             return Decline("Không thể triệu hồi phương tiện chuyên chở khi đang ở thành phố bình thường! Hãy ra ngoài thành hoặc về Làng Đạo Tặc.");
-        if (suit == Hunter) return Decline("Chỉ Thương Nhân hoặc Đạo Tặc mới có thể triệu hồi Thú thồ hàng!");
+        if (suit == QelJobTradeSystem.JobHunter) return Decline("Chỉ Thương Nhân hoặc Đạo Tặc mới có thể triệu hồi Thú thồ hàng!");
         if (character.level < pet.reqLevel) return Decline($"Cần đạt tối thiểu Cấp {pet.reqLevel} để triệu hồi {pet.name}!");
         float wait = isTransport ? TransportCombatLockRemaining : CombatLockRemaining;
         if (wait <= 0.05f) return true;

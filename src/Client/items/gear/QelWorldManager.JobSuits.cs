@@ -8,16 +8,9 @@ public sealed partial class QelWorldManager
     bool MayWearJobSuit(QelSavedCharacter character, QelGameItemDef suit)
     {
         if (character.level < JobLevel) return Decline("Phải có cấp độ từ 20 trở lên mới được phép hành nghề!");
-        if (!IsInSafeZoneNow) return Decline("Chỉ có thể mang đồ nghề khi ở trong thành!");
-        if (character.activeMountItemId > 0) return Decline("Không thể mang đồ nghề khi đang sử dụng thú di chuyển!");
-        if (PlayerCtrl && PlayerCtrl!.IsMurderModeActive) return Decline("Không thể mang đồ nghề khi ở trong tình trạng sát nhân!");
-        if (PlayerCtrl && PlayerCtrl!.IsInPersonalStall) return Decline("Không thể mở gian hàng hoặc mặc đồ nghề khi đang bán hàng!");
-        if (PlayerCtrl && PlayerCtrl!.IsFreePvpActive) return Decline("Không thể tham gia nghề nghiệp khi đang đeo khăn chiến đấu tự do!");
         int job = QelJobTradeSystem.GetSuitJobType(suit);
-        if (character.jobWantedPoints > 0 && job != Thief) return Decline("Chỉ có thể làm Đạo tặc vì bạn đang trong tình trạng bị truy nã!");
-        if (QelJobTradeSystem.IsInOppositeJobPenalty(character, job, out var left))
-            return Decline("Không thể đeo trang bị nghề nghiệp khác trong 10 phút kể từ lúc tháo ra! "
-                + $"(Còn {QelJobTradeSystem.FormatDurationVi(left)})");
+        string objection = QelJobTradeSystem.ObjectionToSuit(this, character, job, "Không thể mở gian hàng hoặc mặc đồ nghề khi đang bán hàng!");
+        if (objection.Length > 0) return Decline(objection);
         if (character.jobType > 0 && job > 0 && character.jobType != job)
             return Decline($"Trang phục này thuộc nghề {QelJobTradeSystem.GetJobNameVi(job)} "
                 + $"(bạn đang là {QelJobTradeSystem.GetJobNameVi(character.jobType)})!");
@@ -36,8 +29,8 @@ public sealed partial class QelWorldManager
         _jobSuitEquippedAt = Clock.Now;
         var (effect, tint) = job switch
         {
-            Hunter => ("hunt_shield", new Color(0.38f, 0.62f, 1)),
-            Thief => ("thief_shield", new(0.74f, 0.36f, 1)),
+            QelJobTradeSystem.JobHunter => ("hunt_shield", new Color(0.38f, 0.62f, 1)),
+            QelJobTradeSystem.JobThief => ("thief_shield", new(0.74f, 0.36f, 1)),
             _ => ("safemode", new(0.28f, 0.78f, 1)),
         };
         SpawnConsumableCharacterVfx($"system/system_trade_{effect}.efp", tint, 2.2f, attachPelvis: true);
@@ -45,14 +38,18 @@ public sealed partial class QelWorldManager
         Toast($"Đã mặc {suit.name}! Bí danh: [{character.jobAlias}] (Chờ kích hoạt 10 giây trước khi tấn công/tháo đồ).");
     }
 
+    internal string SuitStaysWhileNew =>
+        $"Không thể cởi trang bị nghề nghiệp trong vòng 10 giây kể từ lúc đeo vào! (Còn {WholeSeconds(JobSuitActivationLockRemaining)} giây)";
+
+    internal string SuitStaysAfterFight =>
+        $"Bạn chỉ có thể bỏ trang bị nghề nghiệp sau 20 giây kể từ trận chiến cuối cùng! (Còn {WholeSeconds(CombatLockRemaining)} giây)";
+
     /// <summary>When it may, the ten minutes begin in which no other trade is open.</summary>
     bool MayTakeOffJobSuit(QelSavedCharacter character)
     {
         if (character.activeTransportItemId > 0) return Decline("Bạn không thể tháo bỏ trang phục nghề nghiệp khi đang triệu tập thú thồ hàng!");
-        if (JobSuitActivationLockRemaining is > 0 and var fresh)
-            return Decline($"Không thể cởi trang bị nghề nghiệp trong vòng 10 giây kể từ lúc đeo vào! (Còn {WholeSeconds(fresh)} giây)");
-        if (CombatLockRemaining > 0.05f)
-            return Decline($"Bạn chỉ có thể bỏ trang bị nghề nghiệp sau 20 giây kể từ trận chiến cuối cùng! (Còn {WholeSeconds(CombatLockRemaining)} giây)");
+        if (JobSuitActivationLockRemaining > 0) return Decline(SuitStaysWhileNew);
+        if (CombatLockRemaining > 0.05f) return Decline(SuitStaysAfterFight);
         character.lastDetachedJobType = QelJobTradeSystem.GetEquippedJobSuitType(character);
         character.jobPenaltyEndUtcTicks = (Clock.UtcNow + JobSuitPenalty).Ticks;
         RefreshStateIcons();

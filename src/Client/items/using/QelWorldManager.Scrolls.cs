@@ -26,7 +26,8 @@ public sealed partial class QelWorldManager
         if (IsCastingReturn || !_playerGo) return false;
         if (PlayerCtrl!.IsMurderModeActive) return Decline("Không thể sử dụng bùa dịch chuyển trong tình trạng sát nhân!");
         bool toThiefDen = use.Says("THIEFDEN");
-        if (toThiefDen && !QelJobTradeSystem.IsWearingJobSuit(use.Owner, Thief)) return Decline("Món đồ được chọn chỉ sử dụng được khi làm Đạo Tặc!");
+        if (toThiefDen && !QelJobTradeSystem.IsWearingJobSuit(use.Owner, QelJobTradeSystem.JobThief))
+            return Decline("Món đồ được chọn chỉ sử dụng được khi làm Đạo Tặc!");
         if (!toThiefDen && use.Owner.activeTransportItemId > 0) return Decline("Không thể dịch chuyển khi đang có thú vận chuyển!");
         StandStill(use.Owner);
 
