@@ -3,7 +3,7 @@ namespace Client;
 // The mouse over the world: what is under it, and what a press there means.
 public sealed partial class QelPlayerController
 {
-    const float Reach = 900, AttackedWithin = 130, SteerStep = 3;
+    const float Reach = 900, AttackedWithin = 130, SteerStep = 3, GateWithin = 62;
     const float BodyShare = 0.35f;   // of the width that the pointer finds
     const double SteerPause = 0.1;
 
@@ -44,32 +44,36 @@ public sealed partial class QelPlayerController
             if (isPressed) RequestPickupLoot(drop);
             return;
         }
-        var gate = QelNpcInteractable.FindGateByNameplateAtScreenPos(pointer);
-        if (gate)
-        {
-            Hover("talk");
-            if (isPressed) InteractWithNpcOrGate(gate);
-            return;
-        }
+        if (IsTalkedTo(QelNpcInteractable.FindGateByNameplateAtScreenPos(pointer), isPressed)) return;
         _pointerHits.Clear();
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return;
         var (origin, ray) = camera!.ScreenRay(pointer);
         Physics.Ray(origin, ray, Reach, _pointerHits);
+        LeaveOutOneself();
         LeaveOutNeighbours(origin, ray);
         var named = _mouseSteerHeld ? null : QelNpcInteractable.FindPersonByNameplateAtScreenPos(pointer);
-        if (named && !IsSomebodyBefore(named!, origin, ray))
-        {
-            Hover("talk");
-            if (isPressed) InteractWithNpcOrGate(named);
-            return;
-        }
+        if (named && !IsSomebodyBefore(named!, origin, ray) && IsTalkedTo(named, isPressed)) return;
         LookUnderPointer(world);
         if (isPressed) Click(world, origin, ray);
         else if (_mouseSteerHeld && Clock.Now >= _nextSteerAt && TryFindWalkableHit(origin, ray, Hits, out var place)) Steer(place);
     }
 
+    /// <summary>Whether the pointer is on somebody's name: then a press goes to them.</summary>
+    bool IsTalkedTo(QelNpcInteractable? named, bool isPressed)
+    {
+        if (!named) return false;
+        Hover("talk");
+        if (isPressed) InteractWithNpcOrGate(named);
+        return true;
+    }
+
     ReadOnlySpan<Hit> Hits => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_pointerHits);
+
+    void LeaveOutOneself()
+    {
+        for (int i = _pointerHits.Count - 1; i >= 0; i--) if (_pointerHits[i].Collider.Node.IsWithin(Node)) _pointerHits.RemoveAt(i);
+    }
 
     /// <summary>For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at.</summary>
     void LeaveOutNeighbours(Vector3 origin, Vector3 ray)
@@ -89,7 +93,7 @@ public sealed partial class QelPlayerController
         return false;
     }
 
-    bool IsSomebody(in Hit hit) => hit.Collider.Shape == ColliderShape.Capsule && hit.Collider.Is(SolidKind.Actor) && !hit.Collider.Node.IsWithin(Node);
+    static bool IsSomebody(in Hit hit) => hit.Collider.Shape == ColliderShape.Capsule && hit.Collider.Is(SolidKind.Actor);
 
     /// <summary>Whether the pointer's ray passes the middle line of a body closely.</summary>
     static bool IsMeant(Collider body, Vector3 origin, Vector3 ray)
@@ -108,18 +112,28 @@ public sealed partial class QelPlayerController
         SetMoveDestination(place);
     }
 
+    /// <summary>What a press on a hit would go to: at most one of the three, and none for mere ground or walls.</summary>
+    static (QelWorldLootDrop? Drop, QelNpcInteractable? Person, QelMonsterAI? Monster) MeantBy(in Hit hit, QelWorldManager world)
+    {
+        var node = hit.Collider.Node;
+        var drop = node.GetInParents<QelWorldLootDrop>();
+        if (drop && !drop!.IsPickedUp) return (drop, null, null);
+        var monster = node.GetInParents<QelMonsterAI>();
+        if (IsAlive(monster)) return (null, null, monster);
+        var person = node.GetInParents<QelNpcInteractable>();
+        bool mayBeGate = !person && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Actor);   // its stones have no person above them
+        return (null, mayBeGate ? FindTeleportGateNearWorldPoint(world, hit.Point, GateWithin) : person, null);
+    }
+
     void LookUnderPointer(QelWorldManager world)
     {
         foreach (ref readonly var hit in Hits)
         {
-            var node = hit.Collider.Node;
-            if (node.IsWithin(Node)) continue;
-            var drop = node.GetInParents<QelWorldLootDrop>();
-            if (drop && !drop!.IsPickedUp) Hover("hand", drop);
-            else if (node.GetInParents<QelNpcInteractable>() != null) Hover("talk");
-            else if (IsAlive(node.GetInParents<QelMonsterAI>())) Hover("attack");
-            else if (!hit.Collider.Is(SolidKind.Terrain) && FindTeleportGateNearWorldPoint(world, hit.Point, 62)) Hover("talk");
-            else if (hit.Normal.Y >= 0.35f) Hover("move");
+            var (drop, person, monster) = MeantBy(hit, world);
+            if (drop) Hover("hand", drop);
+            else if (monster) Hover("attack");
+            else if (person) Hover("talk");
+            else if (hit.Normal.Y >= FlatEnough) Hover("move");
             else continue;
             return;
         }
@@ -130,14 +144,9 @@ public sealed partial class QelPlayerController
     {
         foreach (ref readonly var hit in Hits)
         {
-            var node = hit.Collider.Node;
-            if (node.IsWithin(Node)) continue;
-            var drop = node.GetInParents<QelWorldLootDrop>();
-            var person = node.GetInParents<QelNpcInteractable>();
-            var monster = node.GetInParents<QelMonsterAI>();
-            if (!person && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Actor)) person = FindTeleportGateNearWorldPoint(world, hit.Point, 62);
-            if (drop && !drop!.IsPickedUp) RequestPickupLoot(drop);
-            else if (IsAlive(monster)) ClickMonster(monster!);
+            var (drop, person, monster) = MeantBy(hit, world);
+            if (drop) RequestPickupLoot(drop);
+            else if (monster) ClickMonster(monster!);
             else if (person) InteractWithNpcOrGate(person);
             else continue;
             return;

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float CityMargin = 12;
+    const float FlatEnough = 0.35f;   // to be walked on: the upward part of the surface's normal
 
     static readonly float[] SlideProbeAngles = [25, -25, 50, -50, 75, -75, 88, -88];
 
@@ -46,14 +47,15 @@ public sealed partial class QelPlayerController
         {
             foreach (ref readonly var hit in hits)
             {
-                if (hit.Normal.Y < 0.35f || hit.Point.Y > feet + above || hit.Collider.Is(SolidKind.Actor)) continue;
+                if (hit.Normal.Y < FlatEnough || hit.Point.Y > feet + above || hit.Collider.Is(SolidKind.Actor)) continue;
                 place = hit.Point;
                 return true;
             }
             if (above == float.MaxValue) break;
         }
-        float along = (feet - origin.Y) / ray.Y;
-        place = along is > 0 and < 900 ? origin + ray * along : default;
-        return along is > 0 and < 900;
+        float along = (feet - origin.Y) / ray.Y;   // where the ray passes the height of the feet
+        bool isReached = along is > 0 and < Reach;
+        place = isReached ? origin + ray * along : default;
+        return isReached;
     }
 }
