@@ -3,8 +3,6 @@ namespace Client;
 // What the weapon in the hand is called, reaches and allows.
 public sealed partial class QelCombatSystem
 {
-    const int AnyWeapon = 255;
-
     /// <summary>Empty for an unknown one.</summary>
     internal static string WeaponName(int type) => type switch
     {
@@ -72,7 +70,7 @@ public sealed partial class QelCombatSystem
         errMsg = sk == null ? ""
             : PlayerData is not { } ch ? "Nhân vật chưa sẵn sàng."
             : sk.reqShield && ItemOf(ch.shieldId) == null ? $"Cần trang bị Khiên để sử dụng {sk.name}."
-            : Suits(sk, TypeOf(ch.weaponId)) ? ""
+            : sk.SuitsWeapon(TypeOf(ch.weaponId)) ? ""
             : $"Cần trang bị {DescribeReqWeaponVi(sk.reqWeapon1, sk.reqWeapon2)} để sử dụng {sk.name}.";
         return sk != null && errMsg.Length == 0;
     }
@@ -83,11 +81,8 @@ public sealed partial class QelCombatSystem
         if (weaponIdOverride < 1) return IsWeaponValidForSkill(sk);
         if (sk == null || PlayerData is not { } ch || ItemOf(weaponIdOverride) is not { } weapon) return false;
         bool hasShield = QelWorldManager.IsOneHandWeaponType(weapon.typeId4) && ItemOf(ch.shieldId) != null;
-        return (hasShield || !sk.reqShield) && Suits(sk, weapon.typeId4);
+        return (hasShield || !sk.reqShield) && sk.SuitsWeapon(weapon.typeId4);
     }
-
-    static bool Suits(QelSkillDef sk, int weaponType) =>
-        sk.reqWeapon1 == AnyWeapon || weaponType == sk.reqWeapon1 || weaponType == sk.reqWeapon2;
 
     public static string DescribeReqWeaponVi(int w1, int w2)
     {

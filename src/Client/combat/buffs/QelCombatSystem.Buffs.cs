@@ -18,7 +18,7 @@ public sealed partial class QelCombatSystem
     internal void ResumeBuffs(QelWorldManager wm)
     {
         RefreshBuffs(wm);
-        foreach (var buff in wm.Stats!.ActiveBuffs) if (SkillOf(buff) is { } skill) Accompany(wm, skill, buff);
+        foreach (var buff in wm.Stats!.ActiveBuffs) if (buff.Skill is { } skill) Accompany(wm, skill, buff);
     }
 
     /// <summary>What is there beside the numbers as long as a buff lasts.</summary>

@@ -11,7 +11,7 @@ static class SkillBuffs
     public static float Seconds(QelSkillDef sk, float stealthDurBonusSec)
     {
         float seconds = sk.buffDurationSec > 1 ? sk.buffDurationSec : 20;
-        return sk.subKind.Is("stealth") ? seconds + MathF.Max(stealthDurBonusSec, 0) : seconds;
+        return sk.IsStealth ? seconds + MathF.Max(stealthDurBonusSec, 0) : seconds;
     }
 
     /// <summary>The time that a harmony field lasts, and its buff with it.</summary>

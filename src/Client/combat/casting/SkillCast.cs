@@ -87,7 +87,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         var stats = wm.Stats!;
         stats.IsSitting = false;
         combat.BeginCast(sk.name);
-        combat._stealthOpenerActive = !sk.subKind.Is("stealth") && sk.subKind != "teleport"
+        combat._stealthOpenerActive = !sk.IsStealth && sk.subKind != "teleport"
             && QelCombatSystem.LeaveStealth(wm) && sk is { skillType: "attack", isMagic: false };
         if (sk.skillType is "buff" or "imbue") QelCombatSystem.RemoveSameFamilyBuffs(wm, sk, refreshVisuals: true);
         if (IsLiving(target) && sk.skillType is "attack" or "debuff") FaceTarget();

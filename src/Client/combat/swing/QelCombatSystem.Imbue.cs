@@ -3,7 +3,7 @@ namespace Client;
 // Weapons that carry an element.
 public sealed partial class QelCombatSystem
 {
-    static QelSkillDef? ActiveImbue(QelPlayerStats stats) => stats.ActiveBuffs.Find(buff => buff.isImbue) is { } buff ? SkillOf(buff) : null;
+    static QelSkillDef? ActiveImbue(QelPlayerStats stats) => stats.ActiveBuffs.Find(buff => buff.isImbue) is { } buff ? buff.Skill : null;
 
     static bool IsColdImbue(QelSkillDef imbue) => imbue.Is(Mastery.Cold, "COLD_GIGONGTA_");
 
@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
         if (!wm.Stats || !IsLiving(target)) return;
         foreach (var buff in wm.Stats!.ActiveBuffs)
         {
-            if (!buff.isImbue || SkillOf(buff) is not { } imbue) continue;
+            if (!buff.isImbue || buff.Skill is not { } imbue) continue;
             if (IsColdImbue(imbue)) Chill(wm, target!, imbue);
             else if (imbue.statusEffect.Length > 0 && Blows.Hits(Math.Max(imbue.statusChancePct, 20)))
                 Afflict(wm, target!, imbue.statusEffect, imbue.statusDurationSec > 0.5f ? imbue.statusDurationSec : 4,

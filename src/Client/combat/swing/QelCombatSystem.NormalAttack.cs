@@ -76,11 +76,9 @@ public sealed partial class QelCombatSystem
     internal static bool LeaveStealth(QelWorldManager wm)
     {
         var stats = wm.Stats!;
-        if (stats.ActiveBuffs.RemoveAll(buff => SkillOf(buff) is { } skill && skill.subKind.Is("stealth")) == 0) return false;
+        if (stats.ActiveBuffs.RemoveAll(buff => buff.Skill is { IsStealth: true }) == 0) return false;
         QelEfpRuntime.ClearStealthVisual(wm);
         stats.Recalculate();
         return true;
     }
-
-    internal static QelSkillDef? SkillOf(QelActiveBuff buff) => QelWorldDatabase.Instance.GetSkill(buff.skillId);
 }

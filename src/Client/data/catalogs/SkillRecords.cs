@@ -43,7 +43,7 @@ public sealed class QelSkillDef
     public int spCost, mpCost;
     public int prepMs, castMs, durMs, cooldownMs;
     public float range;
-    public int reqWeapon1, reqWeapon2;   // 255: any
+    public int reqWeapon1, reqWeapon2;   // AnyWeapon in the first: any
     public int uiRow = -1, uiCol = -1;
     public int reqSkillId, reqSkillLevel;
     public int reqGroupId, reqGroupLevel, reqGroupId2, reqGroupLevel2;
@@ -64,6 +64,11 @@ public sealed class QelSkillDef
     /// <summary>What is special about it: "teleport", "trap", "charge" …</summary>
     public string subKind = "";
     public bool IsStealth => subKind.Is("stealth");
+
+    public const int AnyWeapon = 255;
+
+    /// <summary>Whether it can be used with a weapon of this type in the hand.</summary>
+    public bool SuitsWeapon(int type) => reqWeapon1 == AnyWeapon || type == reqWeapon1 || type == reqWeapon2;
 
     // Damage
     public bool isMagic;

@@ -24,7 +24,7 @@ sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, 
         return plan.Layers;
     }
 
-    const int MostBuffs = 6, StrongSpeedDrug = -992, SpeedDrug = -991;
+    const int MostBuffs = 6;
 
     sealed class Plan
     {
@@ -34,8 +34,8 @@ sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, 
         /// <summary>Whether the buff has something to show, also when another one shows it already.</summary>
         public bool Add(QelActiveBuff buff)
         {
-            if (buff.skillId is StrongSpeedDrug or SpeedDrug) return AddDrug(buff);
-            if (QelWorldDatabase.Instance.GetSkill(buff.skillId) is not { } skill || skill.subKind.Is("trap")) return false;
+            if (buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed) return AddDrug(buff);
+            if (buff.Skill is not { } skill || skill.subKind.Is("trap")) return false;
             bool hasEvents = false;
             for (int i = 0; i < skill.effectEvents.Length; i++) hasEvents |= AddEvent(buff, skill, i);
             return hasEvents || AddBuffEffect(buff, skill);
@@ -43,7 +43,7 @@ sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, 
 
         bool AddDrug(QelActiveBuff buff)
         {
-            char kind = buff.skillId == StrongSpeedDrug ? 'b' : 'a';
+            char kind = buff.skillId == ItemBuffs.GreatSpeed ? 'b' : 'a';
             return Place(buff, $"skill/china/lightning_gyeonggong_keep_{kind}.efp", "", "BuffLayer_SpeedDrug_" + char.ToUpperInvariant(kind),
                 new(0.45f, 0.9f, 1), layer => layer with { FadeInMs = 120, FadeOutMs = 260 }) == Placed.New;
         }

@@ -19,7 +19,7 @@ public sealed class QelBuffAuraBehaviour : Component
 
     static QelSkillDef? FindImbue(List<QelActiveBuff> buffs)
     {
-        foreach (var buff in buffs) if (buff.isImbue && QelWorldDatabase.Instance.GetSkill(buff.skillId) is { } skill) return skill;
+        foreach (var buff in buffs) if (buff.isImbue && buff.Skill is { } skill) return skill;
         return null;
     }
 

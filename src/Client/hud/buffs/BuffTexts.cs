@@ -5,7 +5,7 @@ static class BuffTexts
 {
     public static string FormatActiveBuffTooltip(QelActiveBuff buff)
     {
-        var skill = buff.skillId > 0 ? QelWorldDatabase.Instance.GetSkill(buff.skillId) : null;
+        var skill = buff.Skill;
         return FormatActiveBuffTooltip(buff, skill, skill is { desc.Length: > 0 } ? skill.desc : buff.desc);
     }
 

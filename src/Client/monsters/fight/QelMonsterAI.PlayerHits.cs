@@ -74,7 +74,7 @@ public sealed partial class QelMonsterAI
     {
         foreach (var buff in stats.ActiveBuffs)
         {
-            string code = buff.skillId > 0 && QelWorldDatabase.Instance.GetSkill(buff.skillId) is { } skill ? skill.baseCode : "";
+            string code = buff.Skill?.baseCode ?? "";
             bool isCold = code.Begins("SKILL_CH_COLD_GANGGI_");
             if (!isCold && !code.Begins("SKILL_CH_FIRE_GANGGI_")) continue;
             char form = code[^1] is 'C' or 'D' or 'E' or 'c' or 'd' or 'e' ? 'b' : 'a';

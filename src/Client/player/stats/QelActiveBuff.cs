@@ -15,6 +15,9 @@ public sealed class QelActiveBuff : QelSavedActiveBuff
 
     /// <summary>Part of a second: what lasts for hours is counted in whole ones.</summary>
     public float subSecAccum;
+
+    /// <summary>The skill that gave it; null when it came from an item.</summary>
+    public QelSkillDef? Skill => skillId > 0 ? QelWorldDatabase.Instance.GetSkill(skillId) : null;
 }
 
 /// <summary>The ids under which items leave buffs.</summary>

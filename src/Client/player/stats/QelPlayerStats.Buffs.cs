@@ -3,7 +3,6 @@ namespace Client;
 // What helps the player for a while: combat and items add it, time, other gear and death take it away.
 public sealed partial class QelPlayerStats
 {
-    const int AnyWeapon = 255;
     const float LongItemBuff = 1800;   // seconds
 
     static readonly string[] Tickets = ["time_service_ticket", "premium_", "gold_time", "silver_time", "japan_campaign"];
@@ -58,8 +57,7 @@ public sealed partial class QelPlayerStats
 
     static bool HasLostShield(QelSkillDef skill, QelSavedCharacter character) => skill.reqShield && character.shieldId < 1;
 
-    static bool HasLostWeapon(QelSkillDef skill, int weaponType) =>
-        skill.reqWeaponStay && skill.reqWeapon1 != AnyWeapon && skill.reqWeapon1 != weaponType && skill.reqWeapon2 != weaponType;
+    static bool HasLostWeapon(QelSkillDef skill, int weaponType) => skill.reqWeaponStay && !skill.SuitsWeapon(weaponType);
 
     static int WeaponType(QelSavedCharacter character) => QelWorldDatabase.Instance.GetItem(character.weaponId)?.typeId4 ?? 0;
 
@@ -69,7 +67,7 @@ public sealed partial class QelPlayerStats
         for (int i = ActiveBuffs.Count - 1; i >= 0; i--)
         {
             var buff = ActiveBuffs[i];
-            if (SkillOf(buff) is not { } skill) continue;
+            if (buff.Skill is not { } skill) continue;
             bool lostShield = HasLostShield(skill, character);
             if (!lostShield && !HasLostWeapon(skill, weaponType)) continue;
             ActiveBuffs.RemoveAt(i);
@@ -79,6 +77,4 @@ public sealed partial class QelPlayerStats
             Toast(buff.name + " đã kết thúc (cần giữ đúng loại vũ khí)!");
         }
     }
-
-    static QelSkillDef? SkillOf(QelActiveBuff buff) => buff.skillId > 0 ? QelWorldDatabase.Instance.GetSkill(buff.skillId) : null;
 }

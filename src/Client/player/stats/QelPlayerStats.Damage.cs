@@ -80,7 +80,7 @@ public sealed partial class QelPlayerStats
     {
         foreach (var buff in ActiveBuffs)
         {
-            if (buff.reflectDmgPct <= 0 || SkillOf(buff) is not { } skill) continue;
+            if (buff.reflectDmgPct <= 0 || buff.Skill is not { } skill) continue;
             foreach (var shown in skill.effectEvents)
                 if (shown.efpPath.Length > 0 && shown.phase.Is("S_RETURN")) return shown.efpPath;
         }

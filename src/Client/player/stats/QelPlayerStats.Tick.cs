@@ -31,7 +31,7 @@ public sealed partial class QelPlayerStats
             if (i >= ActiveBuffs.Count) continue;
             var buff = ActiveBuffs[i];
             if (!buff.isPaused) CountDown(buff);
-            var skill = SkillOf(buff);
+            var skill = buff.Skill;
             bool goesOn = PayForWall(character, buff) && buff.remainingSec > 0 && (!buff.isWallShield || buff.wallShieldHp > 0)
                 && (skill == null || !HasLostShield(skill, character) && !HasLostWeapon(skill, weaponType));
             if (goesOn) continue;

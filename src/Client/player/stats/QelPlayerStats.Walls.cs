@@ -50,7 +50,7 @@ public sealed partial class QelPlayerStats
         foreach (var buff in ActiveBuffs)
         {
             if (buff is not { overlapSlot: DefenceEffectSlot, statusResistPct: > 0 }
-                || SkillOf(buff) is not { defenseEfp.Length: > 0 } skill) continue;
+                || buff.Skill is not { defenseEfp.Length: > 0 } skill) continue;
             _lastFireShieldFxTime = Clock.Now;
             FlareUp(skill);
             return;

@@ -66,8 +66,8 @@ public sealed partial class QelWorldWindowsUI
 
     static string WeaponFor(QelSkillDef s)
     {
-        string weapon = s.reqShield && s.reqWeapon1 == 255 ? "Khiên" : FormatWeaponReqVi(s.reqWeapon1, s.reqWeapon2) + (s.reqShield ? " + Khiên" : "");
-        return s.reqWeaponStay && s.reqWeapon1 != 255 ? weapon + " (Giữ vũ khí)" : weapon;
+        string weapon = s.reqShield && s.reqWeapon1 == QelSkillDef.AnyWeapon ? "Khiên" : FormatWeaponReqVi(s.reqWeapon1, s.reqWeapon2) + (s.reqShield ? " + Khiên" : "");
+        return s.reqWeaponStay && s.reqWeapon1 != QelSkillDef.AnyWeapon ? weapon + " (Giữ vũ khí)" : weapon;
     }
 
     static bool CanLearn(QelSavedCharacter ch, QelSkillDef skill, out string reason) =>

@@ -3,7 +3,7 @@ namespace Client;
 // Who uses the skill: the player's own character, with a weapon that fits.
 public sealed partial class QelSkillPreviewStage
 {
-    const int AnyWeapon = 255, FirstMasteryOfEurope = 512, WeaponKind = 6;
+    const int FirstMasteryOfEurope = 512, WeaponKind = 6;
 
     /// <summary>All that decides what the caster looks like.</summary>
     readonly record struct CasterLook(int Body, QelRace Race, QelGender Gender, int Armor, Gear Gear, int Weapon, int Shield, int Height, int Volume);
@@ -40,7 +40,7 @@ public sealed partial class QelSkillPreviewStage
     internal static (int Weapon, int Shield) ResolveWeaponAndShieldForSkill(QelSavedCharacter? ch, QelRace race, QelSkillDef sk)
     {
         var (weapon, shield) = (ch?.weaponId ?? 0, ch?.shieldId ?? 0);
-        int wanted = sk.reqWeapon1 is > 0 and < AnyWeapon ? sk.reqWeapon1 : WeaponOfMastery(sk.masteryId);
+        int wanted = sk.reqWeapon1 is > 0 and < QelSkillDef.AnyWeapon ? sk.reqWeapon1 : WeaponOfMastery(sk.masteryId);
         if (wanted > 0)
         {
             int kind = weapon > 0 ? KindOf(weapon) : 0;
