@@ -14,8 +14,7 @@ public sealed partial class QelWorldManager
             outPositions.Add(pack.centerPos);
             for (int n = 1; n < Math.Min(pack.spawn.count, LargestPack) && outPositions.Count < maxCount; n++)
             {
-                var (sin, cos) = MathF.SinCos(k * 0.71f + n * GoldenAngle);
-                outPositions.Add(pack.centerPos + new Vector3(cos, 0, sin) * (radius * (0.45f + 0.14f * n)));
+                outPositions.Add(pack.centerPos + FlatWay.At(k * 0.71f + n * GoldenAngle) * (radius * (0.45f + 0.14f * n)));
             }
         }
     }

@@ -80,16 +80,10 @@ static class PetSteps
         var open = Vector3.Zero;
         for (int turn = 0; turn < 360; turn += 45)
         {
-            var way = Around(turn);
+            var way = FlatWay.At(turn * Angles.ToRadians);
             if (Physics.Ray(from, way, reach, Hits) == 0) open += way;
         }
         return open;
-    }
-
-    public static Vector3 Around(float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
-        return new(cos, 0, sin);
     }
 
     /// <summary>The farthest free place on the way to a target.</summary>

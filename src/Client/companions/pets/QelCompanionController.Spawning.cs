@@ -67,7 +67,7 @@ public sealed partial class QelCompanionController
         if (farthest >= enough) return best;
         for (int turn = 0; turn < 360; turn += 45)
         {
-            var place = PetSteps.ClampPetPointAgainstWalls(player, player + PetSteps.Around(turn) * idealDist, radius);
+            var place = PetSteps.ClampPetPointAgainstWalls(player, player + FlatWay.At(turn * Angles.ToRadians) * idealDist, radius);
             float distance = FlatWay.Distance(place, player);
             if (distance > farthest + 1) (best, farthest) = (place, distance);
         }

@@ -85,9 +85,9 @@ public sealed partial class QelWorldManager
 
         Vector3 NextPlace()
         {
-            var (sin, cos) = MathF.SinCos(turn + step * dropped + Rng.Range(-0.25f, 0.25f));
+            var way = FlatWay.At(turn + step * dropped + Rng.Range(-0.25f, 0.25f));
             float away = bulk + 6.5f + 2.4f * (dropped++ % 3);   // three rings, so that piles lie apart
-            return OnGround(corpse + new Vector3(cos, 0, sin) * away);
+            return OnGround(corpse + way * away);
         }
     }
 

@@ -80,8 +80,7 @@ public sealed partial class QelMonsterAI
         for (int k = 0; k < scatter.Steps; k++)
         {
             var (least, most) = k < scatter.NearSteps ? scatter.Near : scatter.Far;
-            var (sin, cos) = MathF.SinCos(k * scatter.Turn + Rng.Range(-scatter.Wobble, scatter.Wobble));
-            var place = centre + new Vector3(cos, 0, sin) * Rng.Range(least, most);
+            var place = centre + FlatWay.At(k * scatter.Turn + Rng.Range(-scatter.Wobble, scatter.Wobble)) * Rng.Range(least, most);
             foreach (var (path, height, tint, life, scale) in scatter.Effects)
                 QelEfpRuntime.SpawnPhaseEfp(path, OnGround(place, height), Quaternion.Identity, tint, life, scaleMult: scale);
             yield return Wait.Seconds(scatter.Pause);

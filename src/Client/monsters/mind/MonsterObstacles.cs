@@ -35,8 +35,7 @@ static class MonsterObstacles
         var open = Vector3.Zero;
         for (int turn = 0; turn < 360; turn += 45)
         {
-            var (sin, cos) = MathF.SinCos(turn * Angles.ToRadians);
-            var probe = new Vector3(cos, 0, sin);
+            var probe = FlatWay.At(turn * Angles.ToRadians);
             int count = Physics.Ray(chest, probe, 4.5f, Probes);
             for (int i = 0; i < count; i++)
             {

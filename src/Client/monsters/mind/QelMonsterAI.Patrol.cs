@@ -70,8 +70,7 @@ public sealed partial class QelMonsterAI
     /// <summary>A random free place around its home, at the height of the ground.</summary>
     bool TryFindSpot(float near, float far, float stepUp, out Vector3 spot)
     {
-        var (sin, cos) = MathF.SinCos(Rng.Range(0, MathF.Tau));
-        spot = _homePos + new Vector3(cos, 0, sin) * Rng.Range(near, far);
+        spot = _homePos + FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(near, far);
         if (!MonsterSteps.IsWalkableMobPos(spot) || !MonsterSteps.SampleMobGroundY(spot, _homePos.Y, stepUp, out spot.Y)) return false;
         return QelWorldManager.IsSpawnClearOfSolidObstacles(spot, CollisionRadius);
     }

@@ -62,8 +62,8 @@ public sealed partial class QelMonsterAI
             float room = MathF.Max(IsAnyGiant ? 24 : 17, Closeness * (Girth + other.Girth));
             if (MathF.Abs(off.X) > room || MathF.Abs(off.Z) > room || off.LengthSquared() >= room * room) continue;
             float away = off.Length();
-            var (sin, cos) = MathF.SinCos((Id & 255) * 0.02454f);   // on one spot each knows a way of its own
-            push += away < 0.1f ? new(cos, 0, sin) : off / away * ((room - away) / room);
+            // On one spot each knows a way of its own.
+            push += away < 0.1f ? FlatWay.At((Id & 255) * 0.02454f) : off / away * ((room - away) / room);
             if (++count == MostNeighbours) break;
         }
         return push / MathF.Max(push.Length(), 1);

@@ -41,8 +41,7 @@ public sealed partial class QelWorldManager
         int wanted = Math.Min(MostSummons - alive, 4), came = 0;
         for (int j = 0; j < wanted; j++)
         {
-            var (sin, cos) = MathF.SinCos(0.6f * waveIdx + MathF.Tau * j / wanted);
-            var place = centre + new Vector3(cos, 0, sin) * 34;
+            var place = centre + FlatWay.At(0.6f * waveIdx + MathF.Tau * j / wanted) * 34;
             place.Y = SampleLowSurfaceY(place, centre.Y);
             if (QelWorldDatabase.Instance.GetMob(ids[j % ids.Length]) is not { } mob) continue;
             var minion = PlaceMonster(mob, place, Rng.Range(0, 360f));

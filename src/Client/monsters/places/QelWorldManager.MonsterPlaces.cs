@@ -59,8 +59,7 @@ public sealed partial class QelWorldManager
         if (IsSpawnClearOfSolidObstacles(centre, 5.2f)) return centre;
         for (int i = 0; i < 12; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
-            var place = centre + new Vector3(cos, 0, sin) * 14;
+            var place = centre + FlatWay.At(i * MathF.PI / 6) * 14;
             if (QelWorldDatabase.IsInsideSafeZone(CurrentCity, place)) continue;
             place.Y = GroundAt(place, centre.Y, 24, 36);
             if (MathF.Abs(place.Y - centre.Y) <= 12 && IsSpawnClearOfSolidObstacles(place, 5)) return place;
@@ -80,8 +79,7 @@ public sealed partial class QelWorldManager
             for (int j = 0; j < 16; j++)
             {
                 float r = j < 4 ? inner + (outer - inner) * Math.Clamp(bias + Rng.Range(0.1f, 0.45f), 0, 1) : Rng.Range(0.75f * inner, 1.15f * outer);
-                var (sin, cos) = MathF.SinCos(start + j * MathF.PI / 8 + Rng.Range(-0.18f, 0.18f));
-                var place = new Vector3(centre.X + r * cos, centre.Y, centre.Z + r * sin);
+                var place = centre + FlatWay.At(start + j * MathF.PI / 8 + Rng.Range(-0.18f, 0.18f)) * r;
                 if (!CanStandAt(ref place, centre.Y, clearance)) continue;
                 float score = RoomAt(place, placed, apart);
                 if (score >= apart * apart) return place;

@@ -49,9 +49,7 @@ public sealed partial class QelPlayerController
         float far = Math.Clamp(0.72f * radius, 90, 1450), near = MathF.Min(0.35f * far, 70);
         for (int i = 0; i < 8; i++)
         {
-            var (sin, cos) = MathF.SinCos(Rng.Range(0, MathF.Tau));
-            float distance = Rng.Range(near, far);
-            point = anchor + new Vector3(cos * distance, 0, sin * distance);
+            point = anchor + FlatWay.At(Rng.Range(0, MathF.Tau)) * Rng.Range(near, far);
             if (QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, point) || Grid?.GetCellFlag(point.X, point.Z) == 0) continue;
             point.Y = QelWorldManager.SampleTerrainY(point, Node.Position.Y, terrainOnly: false);
             return true;

@@ -84,8 +84,7 @@ public sealed partial class QelPlayerController
         for (int ring = 0; ring <= 8; ring++)
             for (int i = 0; i < (ring == 0 ? 1 : 12); i++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
-                snapped = place + new Vector3(cos, 0, sin) * (8 * ring);
+                snapped = place + FlatWay.At(i * MathF.PI / 6) * (8 * ring);
                 if (Obstacles.TrySampleBridgeGroundY(snapped.X, snapped.Z, refY, out snapped.Y)) return true;
             }
         snapped = place;

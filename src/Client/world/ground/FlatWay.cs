@@ -5,6 +5,13 @@ static class FlatWay
 {
     public static float Distance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
+    /// <summary>The way at an angle, of length 1: 0 is x, a quarter turn is z.</summary>
+    public static Vector3 At(float radians)
+    {
+        var (sin, cos) = MathF.SinCos(radians);
+        return new(cos, 0, sin);
+    }
+
     /// <summary>From one place to another, of length 1; zero where both are the same.</summary>
     public static Vector3 Between(Vector3 from, Vector3 to) => Vectors.Normalize((to - from) with { Y = 0 });
 

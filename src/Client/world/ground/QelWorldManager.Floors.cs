@@ -69,8 +69,7 @@ public sealed partial class QelWorldManager
         {
             for (int j = 0; j < 12; j++)
             {
-                var (sin, cos) = MathF.SinCos(j * MathF.PI / 6);
-                var place = worldPos + new Vector3(cos, 0, sin) * radius;
+                var place = worldPos + FlatWay.At(j * MathF.PI / 6) * radius;
                 if (FloorAbove(place, expectedY + 45, 95, 0.52f, 1.8f, onlyDocks: true) is { } y) return place with { Y = y };
             }
         }

@@ -18,9 +18,8 @@ public sealed partial class QelWorldManager
                 int count = radius <= 0.01f ? 1 : radius <= 50 ? 12 : 16;
                 for (int k = 0; k < count; k++)
                 {
-                    var (sin, cos) = MathF.SinCos(MathF.Tau * k / count);
-                    if (TryEvalCandidate(targetPos.X + radius * cos, targetPos.Z + radius * sin, targetPos.Y, strict, allowSafeZone, preferNearRefY,
-                        out var place)) return place;
+                    var at = targetPos + FlatWay.At(MathF.Tau * k / count) * radius;
+                    if (TryEvalCandidate(at.X, at.Z, targetPos.Y, strict, allowSafeZone, preferNearRefY, out var place)) return place;
                 }
             }
         }

@@ -156,8 +156,7 @@ public sealed partial class QelWorldManager
         int open = 0;
         for (int i = 0; i < 8 && open < minOpenDirs; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            var way = new Vector3(cos, 0, sin);
+            var way = FlatWay.At(i * MathF.PI / 4);
             if (IsWallAhead(groundPos + new Vector3(0, 8, 0), way, probeDist)) continue;
             var next = groundPos + way * probeDist;
             if (TrySampleWalkableStep(groundPos, next, out float y, out _) && MathF.Abs(y - groundPos.Y) <= 7.5f) open++;

@@ -46,8 +46,7 @@ public sealed partial class QelWorldManager
         if (IsSpawnClearOfSolidObstacles(place, 3.2f)) return place;
         for (int i = 0; i < 8; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            var beside = place + new Vector3(cos, 0, sin) * 14;
+            var beside = place + FlatWay.At(i * MathF.PI / 4) * 14;
             if (CanAppearAt(ref beside, refY, 3)) return beside;
         }
         return place;
