@@ -179,7 +179,7 @@ public sealed partial class QelPlayerController
         var place = Node.Position;
         float feet = place.Y, land = QelWorldManager.SampleTerrainY(place, feet, terrainOnly: true), target = feet;
         if (world.TrySampleWalkableStep(place, place, out float step, out _) && step - feet is > 0.04f and <= 14) target = step;
-        if (MathF.Abs(land) < 50000 && feet < land - 0.05f && land - feet <= 80 && target <= land) target = land;
+        if (QelWorldManager.IsGroundHeight(land) && feet < land - 0.05f && land - feet <= 80 && target <= land) target = land;
         if (target - feet > 0.04f) Node.Position = place with { Y = target };
     }
 }

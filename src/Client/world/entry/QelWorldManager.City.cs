@@ -126,7 +126,7 @@ public sealed partial class QelWorldManager
     {
         if (customPos == null) return FindSafeFlatGroundNear(spawn, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: false);
         float y = SampleSavedPlayerPosY(spawn, spawn.Y);
-        if (float.IsFinite(y) && MathF.Abs(y) < 50000) spawn.Y = y;
+        if (IsGroundHeight(y)) spawn.Y = y;
         return RescueSavedSpawnIfTrappedInWall(spawn);
     }
 

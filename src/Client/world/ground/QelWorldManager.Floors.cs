@@ -89,7 +89,7 @@ public sealed partial class QelWorldManager
     public static float SampleSavedPlayerPosY(Vector3 worldPos, float savedY)
     {
         float land = SampleTerrainY(worldPos, savedY, terrainOnly: true);
-        bool hasLand = MathF.Abs(land) < 50000;
+        bool hasLand = IsGroundHeight(land);
         bool wasNeverSaved = !float.IsFinite(savedY) || hasLand && MathF.Abs(land) > 15 && MathF.Abs(savedY) < 0.001f;
         if (wasNeverSaved) return hasLand ? land : 0;
         float? deck = null, closest = null;

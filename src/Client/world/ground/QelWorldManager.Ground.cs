@@ -5,6 +5,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float SkyHeight = 8500, BelowSea = 3000;
+    const float Absurd = 50000;   // no ground is so high or low: it was asked for from a damaged place
 
     static readonly Hit[] _wmHeadroomRayBuf = new Hit[16];
     static readonly Hit[] _wmTerrainRayBuf = new Hit[64];
@@ -33,6 +34,8 @@ public sealed partial class QelWorldManager
         if (steepLand is { } land) return land;
         return Grid is { } grid && grid.TryGetBakedTerrainY(worldPos.X, worldPos.Z, out float baked) ? baked : fallbackY;
     }
+
+    internal static bool IsGroundHeight(float y) => MathF.Abs(y) < Absurd;
 
     /// <summary>The grid of the running world, for queries that need no world.</summary>
     static QelWorldNavGrid? Grid => Instance ? Instance!.ActiveNavGrid : null;
