@@ -74,8 +74,8 @@ public sealed class QelDatabase
     /// <summary>The bodies that a new character can choose from.</summary>
     public List<QelCharDef> GetCreateChars(int race, int gender)
     {
-        bool wantsWoman = gender == 1;
-        return [.. Chars.Where(body => body.country == race && (body.IsNamedWoman || body.gender == 1) == wantsWoman).OrderBy(body => body.id)];
+        bool wantsWoman = Races.IsWoman(gender);
+        return [.. Chars.Where(body => body.country == race && (body.IsNamedWoman || Races.IsWoman(body.gender)) == wantsWoman).OrderBy(body => body.id)];
     }
 
     public List<QelItemDef> GetCreateWeapons(int race) =>
@@ -87,8 +87,8 @@ public sealed class QelDatabase
     public (QelItemDef? chest, QelItemDef? legs, QelItemDef? feet) GetStarterArmorSet(int race, int gender, int tier)
     {
         if (tier < 1) return default;
-        int kind = (race == 0 ? 4 : 12) - Math.Min(tier, 3);
-        string mark = gender == 1 ? "_W_" : "_M_";
+        int kind = (Races.IsEuropean(race) ? 12 : 4) - Math.Min(tier, 3);
+        string mark = Races.IsWoman(gender) ? "_W_" : "_M_";
         return (Piece(Chest), Piece(Legs), Piece(Feet));
 
         QelItemDef? Piece(int part) => Array.FindLast(Items, item => item.country == race && item.TypeId3 == kind && item.TypeId4 == part

@@ -28,7 +28,7 @@ public sealed partial class QelJobTradeSystem
     /// <param name="jobLv">1 to 7.</param>
     public static string GetJobTitleVi(int jobType, int jobLv, int race)
     {
-        bool isEuropean = race == (int)QelRace.Europe;
+        bool isEuropean = Races.IsEuropean(race);
         string[]? titles = jobType switch
         {
             JobTrader => isEuropean ? EuropeanTraders : ChineseTraders,

@@ -19,8 +19,8 @@ public sealed partial class QelJobTradeSystem
     public static string GetStarterSuitCode(int race, int gender, int jobType)
     {
         string job = jobType switch { JobTrader => "TRADER", JobThief => "THIEF", _ => "HUNTER" };
-        bool isWoman = gender == (int)QelGender.Female;
-        return race == (int)QelRace.Europe ? $"ITEM_EU_{(isWoman ? "F" : "M")}_TRADE_{job}_01" : $"ITEM_CH_{(isWoman ? "W" : "M")}_TRADE_{job}_04";
+        bool isWoman = Races.IsWoman(gender);
+        return Races.IsEuropean(race) ? $"ITEM_EU_{(isWoman ? "F" : "M")}_TRADE_{job}_01" : $"ITEM_CH_{(isWoman ? "W" : "M")}_TRADE_{job}_04";
     }
 
     public bool TryToggleJobSuitEquip(out string msg)

@@ -18,7 +18,7 @@ public sealed partial class QelWorldDatabase
     }
 
     /// <summary>Four cities of the wide world are not part of this game.</summary>
-    public static bool IsCityAllowed(int cityId) => 
+    public static bool IsCityAllowed(int cityId) =>
         cityId is not (Towns.RocMountain or Towns.Alexandria or Towns.RocSummit or Towns.PharaohTomb);
 
     public QelCityDef? GetCity(int cityId) => _citiesById.GetValueOrDefault(cityId);

@@ -62,10 +62,11 @@ public sealed partial class QelWorldDatabase
     /// <summary>Each land has its own gear. Where two meet, the monster's name tells, else the player gets his own.</summary>
     static int RaceOfDrops(string mobCode, int cityId, int playerRace)
     {
-        if (cityId != Towns.Samarkand) return cityId == Towns.Constantinople ? 1 : 0;
-        if (Says("_EU_") || Says("KOKORU") || Says("PERITON") || Says("_AM_")) return 1;
-        if (Says("_CH_") || Says("HUN")) return 0;
-        return playerRace == 1 ? 1 : 0;
+        const int Europe = (int)QelRace.Europe, China = (int)QelRace.China;
+        if (cityId != Towns.Samarkand) return cityId == Towns.Constantinople ? Europe : China;
+        if (Says("_EU_") || Says("KOKORU") || Says("PERITON") || Says("_AM_")) return Europe;
+        if (Says("_CH_") || Says("HUN")) return China;
+        return playerRace == Europe ? Europe : China;
 
         bool Says(string word) => mobCode.Has(word);
     }

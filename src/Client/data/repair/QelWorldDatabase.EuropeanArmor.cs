@@ -11,7 +11,7 @@ public sealed partial class QelWorldDatabase
 
     void SanitizeEuArmorWeaponCompatibility(QelSavedCharacter ch)
     {
-        if (ch.race != 1) return;
+        if (!Races.IsEuropean(ch.race)) return;
         int kind = ArmorByWeight.Select(slot => ArmorKind(ch, slot)).FirstOrDefault(worn => worn != 0);
         if (kind == 0) return;
         foreach (string slot in ArmorByWeight)

@@ -53,7 +53,7 @@ public sealed partial class QelWorldDatabase
     static void GiveStartMasteries(QelSavedCharacter ch)
     {
         if (ch.masteries.Count > 0) return;
-        foreach (int id in ch.race == 0 ? ChinaMasteries : EuropeMasteries) ch.masteries.Add(new() { masteryId = id, level = 0 });
+        foreach (int id in Races.IsEuropean(ch.race) ? EuropeMasteries : ChinaMasteries) ch.masteries.Add(new() { masteryId = id, level = 0 });
     }
 
     void GiveStartItems(QelSavedCharacter ch)
@@ -87,7 +87,7 @@ public sealed partial class QelWorldDatabase
         {
             bool fits = item.slot == slot && item.race == ch.race && (item.reqGender < 0 || item.reqGender == ch.gender)
                 && item.degree == 1 && item.sealTier < 1 && item.reqLevel <= 1
-                && (ch.race != 1 || QelWorldManager.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
+                && (!Races.IsEuropean(ch.race) || QelWorldManager.IsEuArmorCompatibleWithWeapon(item.typeId3, weaponType));
             if (!fits) continue;
             if (item.armorStyle == style) return item;
             any ??= item;

@@ -11,7 +11,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var mastery = Array.Find(masteries, one => one.id == _recoverPickerMasteryId);
         if (mastery == null) _recoverPickerMasteryId = 0;
         var skills = ch.learnedSkillIds.Select(world.GetSkill)
-            .Where(skill => skill != null && (isSupport ? IsSupportSkill(skill) : IsAttackSkill(skill)) && skill.masteryId >= 500 == (ch.race == 1)).Select(skill => skill!).ToList();
+            .Where(skill => skill != null && (isSupport ? IsSupportSkill(skill) : IsAttackSkill(skill)) && skill.masteryId >= 500 == Races.IsEuropean(ch.race)).Select(skill => skill!).ToList();
         string race = Races.NameOf(ch.race);
         Words(dialog, "MastLbl", new(14, -38), new(96, 22), "Bảng kỹ năng:", Soft);
         DrawMasteryBox(dialog, mastery, mastery == null ? $"Tất cả bảng {race}  ({skills.Count} kỹ năng)" : $"{mastery.name}  ({CountIn(mastery.id)} kỹ năng)");

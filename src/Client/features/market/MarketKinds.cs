@@ -46,8 +46,8 @@ static class MarketKinds
         {
             (0, "sword" or "blade" or "spear" or "tblade" or "bow" or "shield") => "ch_weapon",
             (1, "sword" or "tsword" or "axe" or "dagger" or "crossbow" or "tstaff" or "harp" or "shield" or "c_rod" or "staff" or "w_rod" or "darkstaff") => "eu_weapon",
-            (0 or 1, "heavy" or "light" or "clothes") => item.race == 1 ? "eu_armor" : "ch_armor",
-            (0 or 1, "ring" or "earring" or "necklace") => item.race == 1 ? "eu_acc" : "ch_acc",
+            (0 or 1, "heavy" or "light" or "clothes") => Races.IsEuropean(item.race) ? "eu_armor" : "ch_armor",
+            (0 or 1, "ring" or "earring" or "necklace") => Races.IsEuropean(item.race) ? "eu_acc" : "ch_acc",
             _ => null,
         };
         if (gear != null) return (gear, type switch { "staff" => "c_rod", "darkstaff" => "w_rod", _ => type });
@@ -62,7 +62,7 @@ static class MarketKinds
             "attack_pet" or "grab_pet" or "mount_pet" or "pet_food" => ("cos", type),
             "avatar" or "zuzazo" or "trade" => ("costume", type),
             "flag" or "guild" => ("costume", "guild"),
-            "etc" when item.race == 1 => ("costume", "trade"),
+            "etc" when Races.IsEuropean(item.race) => ("costume", "trade"),
             _ => ("etc", type.StartsWith("theme_god_", StringComparison.Ordinal) ? "talisman" : "other"),
         };
     }

@@ -102,7 +102,7 @@ sealed class MarketStock
         foreach (var item in items)
         {
             string type = item.subType.ToLowerInvariant();
-            bool isEuropean = item.race == 1;
+            bool isEuropean = Races.IsEuropean(item.race);
             int n;
             switch (type)
             {

@@ -60,7 +60,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     /// <summary>Europeans are called by the way of fighting that they know best.</summary>
     public static string GetPlayerPartyRole(QelSavedCharacter? ch) =>
-        ch == null ? "Thành viên" : ch.race != 1 ? "Hiệp Khách Trung Hoa"
+        ch == null ? "Thành viên" : !Races.IsEuropean(ch.race) ? "Hiệp Khách Trung Hoa"
         : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId) : "Hiệp Khách Châu Âu";
 
     static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
@@ -127,7 +127,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (member == null) return UiSp("interface/character/char_ch_man1.png");
         if (member.name == player?.characterName) return QelWorldHudUI.GetCharacterPortraitSprite(player);
-        string person = $"interface/character/char_{(member.race == 1 ? "eu" : "ch")}_{(member.gender == 1 ? "woman" : "man")}";
-        return UiSp($"{person}{Math.Clamp(member.portraitIndex, 1, 13)}.png") ?? UiSp(person + "1.png");
+        return QelWorldHudUI.FaceOf(member.race, member.gender, member.portraitIndex);
     }
 }

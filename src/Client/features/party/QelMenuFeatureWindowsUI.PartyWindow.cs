@@ -58,12 +58,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Flag", new(2, -2), new(15, 15), UiSp(Common + "com_pt_leader.png"));
     }
 
-    static Sprite? RaceSign(int race)
-    {
-        string name = Common + (race == 1 ? "com_kindred_europe" : "com_kindred_china");
-        return UiSp(name + "16.png") ?? UiSp(name + ".png");
-    }
-
     /// <summary>Face, race, name, level and where it is.</summary>
     void DrawMember(UiNode row, QelPartyMemberInfo member, QelSavedCharacter ch, Vector2 facePlace, float faceSize, bool isLeaderRow)
     {

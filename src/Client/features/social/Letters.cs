@@ -31,7 +31,7 @@ static class Letters
         if (ch.seededDefaultLetters) return;
         ch.seededDefaultLetters = true;
         if (ch.letters.Count > 0) return;
-        Add("[GM] Qel Vosk 3D", ch.race == 1 ? 1 : 0, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
+        Add("[GM] Qel Vosk 3D", ch.race, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
             "Chào mừng hiệp khách đặt chân lên Con Đường Huyền Thoại tại máy chủ Orvane!\n\nChúc bạn có những chuyến hành trình khám phá Trường An, Đôn Hoàng, Hòa Điền, Samarkand, "
             + "Constantinople cùng những trận Công Thành Chiến oanh liệt!");
         Add("Hiệp Hội Nghề", 0, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",

@@ -9,7 +9,7 @@ public sealed partial class Step6LoadingMissionUI
         EnsureUiBuilt();
         _manualTeleportMode = false;
         Node.SetActive(true);
-        bool isEurope = ch.race == (int)QelRace.Europe;
+        bool isEurope = Races.IsEuropean(ch.race);
         ShowArtwork(ch.cityId >= 1 ? ch.cityId : Towns.StartOf(ch.race), isEurope);
         ShowFill(0);
         ShowStatus(isEurope ? "Constantinople (Châu Âu)" : "Trường An (Trung Hoa)", ch);
@@ -40,7 +40,7 @@ public sealed partial class Step6LoadingMissionUI
         var city = world.GetCity(ch.cityId) ?? world.GetStarterCity(ch.race);
         if (city != null)
         {
-            ShowArtwork(city.id, ch.race == (int)QelRace.Europe);
+            ShowArtwork(city.id, Races.IsEuropean(ch.race));
             ShowStatus(city.name, ch);
         }
         Routines.Start(this, QelDatabase.Instance.Catalog.PreloadBundlesAsync([.. WorldBundles.For(ch.race, city)]));

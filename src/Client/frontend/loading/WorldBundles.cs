@@ -7,7 +7,7 @@ static class WorldBundles
     public static IEnumerable<string> For(int race, QelCityDef? city)
     {
         yield return "ui_hud";
-        yield return race == (int)QelRace.Europe ? "models_chars_eu" : "models_chars_ch";
+        yield return Races.IsEuropean(race) ? "models_chars_eu" : "models_chars_ch";
         yield return "models_npcs_cos";
         yield return MonstersAt(city);
         if (city != null && QelDatabase.Instance.Catalog.GetMapBundleName(city.cluster) is { Length: > 0 } map) yield return map;

@@ -139,7 +139,7 @@ public sealed partial class Step2CharSelectUI
         }
         var city = world.GetCity(character.cityId) ?? world.GetStarterCity(character.race);
         string cluster = city is { cluster.Length: > 0 } ? city.cluster
-            : character.race == (int)QelRace.Europe ? "constantinople_world" : "jangan_world";
+            : Races.IsEuropean(character.race) ? "constantinople_world" : "jangan_world";
         var catalog = QelDatabase.Instance.Catalog;
         yield return Wait.For(catalog.PrewarmMapClusterAsync(cluster));
         yield return Wait.For(catalog.PreloadBundlesAsync([.. WorldBundles.For(character.race, city)]));

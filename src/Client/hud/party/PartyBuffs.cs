@@ -47,7 +47,7 @@ static class PartyBuffs
             if (buff.icon.Length > 0 && buff.remainingSec > 0.1f) AddShared(buff, into);
         }
         string role = member.role.ToLowerInvariant();
-        if (member.race == (int)QelRace.Europe)
+        if (Races.IsEuropean(member.race))
             AddSkills(Has("mục sư", "cleric") ? Cleric : Has("nhạc công", "bard") ? Bard : Has("pháp sư", "wizard") ? Wizard : Warrior);
         else
         {

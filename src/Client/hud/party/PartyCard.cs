@@ -72,8 +72,7 @@ sealed class PartyCard
         Member = member;
         Node.SetActive(member != null);
         if (member == null) return;
-        string race = member.race == (int)QelRace.Europe ? "europe" : "china";
-        _race.Sprite = QelWorldHudUI.UiSp($"interface/ifcommon/com_kindred_{race}16.png") ?? QelWorldHudUI.UiSp($"interface/ifcommon/com_kindred_{race}.png");
+        _race.Sprite = RaceSign(member.race);
         _portrait.Sprite = portrait;
         _glow.Node.SetActive(isChosen);
         PlayerText.Show(_name, member.name);

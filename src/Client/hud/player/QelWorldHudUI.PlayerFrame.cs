@@ -70,7 +70,7 @@ public sealed partial class QelWorldHudUI
             () => IsEuropean ? "Chiến Binh • Pháp Sư • Đạo Chích • Thuật Sĩ • Nhạc Công • Mục Sư" : "Phi Thiên • Hắc Sát • Phá Thiên • Băng • Lôi • Hỏa • Nội Công");
     }
 
-    bool IsEuropean => CharData?.race == (int)QelRace.Europe;
+    bool IsEuropean => Races.IsEuropean(CharData?.race);
 
     static Image PmiPicture(UiNode parent, string name, string picture, float x, float y, float w, float h, bool takesHits = false) =>
         AddQelSprite(CreateChildRect(parent, name, x, y, w, h), PmiSp(picture), Color.White, takesHits);

@@ -49,8 +49,14 @@ public sealed partial class QelWorldHudUI
     public static Sprite? GetCharacterPortraitSprite(QelSavedCharacter? ch)
     {
         if (ch == null) return null;
-        string people = $"interface/character/char_{(ch.race == (int)QelRace.Europe ? "eu" : "ch")}_{(ch.gender == (int)QelGender.Female ? "woman" : "man")}";
-        return UiSp($"{people}{Math.Clamp(ch.bodyIndex + 1, 1, 13)}.png") ?? UiSp(people + "1.png") ?? UiSp("interface/underbar/ub_new_character.png");
+        return FaceOf(ch.race, ch.gender, ch.bodyIndex + 1) ?? UiSp("interface/underbar/ub_new_character.png");
+    }
+
+    /// <summary>One of the thirteen faces of a people, counted from 1; the first where that one is missing.</summary>
+    internal static Sprite? FaceOf(int race, int gender, int number)
+    {
+        string people = $"interface/character/char_{(Races.IsEuropean(race) ? "eu" : "ch")}_{(Races.IsWoman(gender) ? "woman" : "man")}";
+        return UiSp($"{people}{Math.Clamp(number, 1, 13)}.png") ?? UiSp(people + "1.png");
     }
 
     /// <summary>A bar that is lit from above. A new picture with every call.</summary>

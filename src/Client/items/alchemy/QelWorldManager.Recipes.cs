@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
         if (!Array.TrueForAll(theme.items, talisman => character.collectedTalismans.Contains(talisman.itemId)))
             return Decline("Chưa đủ 8 lá bùa trong bộ sưu tập này!");
         int degree = theme.degree < 1 ? QelWorldDatabase.ActiveMaxDegree : Math.Min(theme.degree, QelWorldDatabase.ActiveMaxDegree);
-        string land = character.race == (int)QelRace.Europe ? "EU" : "CH";
+        string land = Races.IsEuropean(character.race) ? "EU" : "CH";
         var reward = new BagDeal(character);
         if (world.GetItemByCode($"ITEM_{land}_SWORD_{degree:00}_C_RARE") is { } sword)
             reward.Give(world.RollItemInstance(sword, fromMobDrop: false, forcedOptLevel: 5, minWhitePct: 80));

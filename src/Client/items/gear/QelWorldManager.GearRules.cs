@@ -59,12 +59,11 @@ public sealed partial class QelWorldManager
     static string Objection(QelSavedCharacter ch, QelGameItemDef item)
     {
         if (ch.level < item.reqLevel) return $"Yêu cầu Cấp độ {item.reqLevel}!";
-        if (item.reqGender == 1 && ch.gender != 1) return "Trang bị này chỉ dành cho nhân vật Nữ!";
-        if (item.reqGender == 0 && ch.gender != 0) return "Trang bị này chỉ dành cho nhân vật Nam!";
-        bool isOfOtherRace = ch.race != 0 && item.code.Contains("_CH_", StringComparison.Ordinal) || ch.race != 1 && item.code.Contains("_EU_", StringComparison.Ordinal);
-        if (isOfOtherRace && !item.IsFashion())
-            return ch.race != 0 ? "Nhân vật Châu Âu không thể mặc trang bị Trung Hoa!" : "Nhân vật Trung Hoa không thể mặc trang bị Châu Âu!";
-        bool isWestern = ch.race == (int)QelRace.Europe;
+        if (item.reqGender == (int)QelGender.Female && !Races.IsWoman(ch.gender)) return "Trang bị này chỉ dành cho nhân vật Nữ!";
+        if (item.reqGender == (int)QelGender.Male && Races.IsWoman(ch.gender)) return "Trang bị này chỉ dành cho nhân vật Nam!";
+        bool isWestern = Races.IsEuropean(ch.race);
+        if (item.code.Contains(isWestern ? "_CH_" : "_EU_", StringComparison.Ordinal) && !item.IsFashion())
+            return isWestern ? "Nhân vật Châu Âu không thể mặc trang bị Trung Hoa!" : "Nhân vật Trung Hoa không thể mặc trang bị Châu Âu!";
         if (IsArmorSlot(item.slot)) return isWestern ? ObjectionToWesternArmor(ch, item) : ObjectionToEasternArmor(ch, item);
         if (item.slot == "weapon" && isWestern) return ObjectionToWeapon(ch, item);
         return item.slot == "shield" ? ObjectionToShield(ch, isWestern) : "";

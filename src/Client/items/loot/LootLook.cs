@@ -7,7 +7,7 @@ static class LootLook
 
     static readonly string[] AlchemyWords = ["ARCHEMY", "ELIXIR", "RONDO", "REINFORCE", "ATTRSTONE", "MAGICSTONE"];
 
-    static bool IsWestern(QelGameItemDef item) => item.race == (int)QelRace.Europe || item.code.Has("_EU_");
+    static bool IsWestern(QelGameItemDef item) => Races.IsEuropean(item.race) || item.code.Has("_EU_");
     static bool IsJewellery(QelGameItemDef item) => item.slot is "ring" or "earring" or "necklace";
 
     public static bool IsAlchemy(QelGameItemDef item) => item.slot == "alchemy" || item.code.Has("ARCHEMY") || item.code.Has("ELIXIR");

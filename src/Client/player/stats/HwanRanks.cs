@@ -10,7 +10,7 @@ static class HwanRanks
 
     public static int Of(int level) => level < FirstLevel ? 0 : Math.Min((level - FirstLevel) / 5 + 1, 6);
 
-    public static string Title(int rank, int race) => (race == (int)QelRace.Europe ? European : Chinese)[rank];
+    public static string Title(int rank, int race) => (Races.IsEuropean(race) ? European : Chinese)[rank];
 
     public static int DefencePct(int rank) => rank == 0 ? 0 : 5 + 5 * rank;
 }

@@ -31,11 +31,11 @@ public sealed partial class QelAudioManager
             ("vum_ft", ["NECROMENCER", "NECROMANCER"]), ("vum_gt", ["DEVIL"]), ("vum_at", [""]),
         ];
 
-    static bool IsFemaleCharacter(string code, int gender) => code.Contains("_WOMAN_") || (gender == 1 && !code.Contains("_MAN_"));
+    static bool IsFemaleCharacter(string code, int gender) => code.Contains("_WOMAN_") || (Races.IsWoman(gender) && !code.Contains("_MAN_"));
 
     static (string Prefix, string Usual) ResolveVoicePrefix(string code, int race, bool isFemale)
     {
-        bool isChinese = race == 0 || code.Contains("_CH_");
+        bool isChinese = !Races.IsEuropean(race) || code.Contains("_CH_");
         var voices = isFemale ? isChinese ? ChineseWomen : EuropeanWomen : isChinese ? ChineseMen : EuropeanMen;
         return (Array.Find(voices, voice => Array.Exists(voice.Words, code.Contains)).Prefix, voices[^1].Prefix);
     }

@@ -115,6 +115,13 @@ static class WindowWidgets
         QelWorldHudUI.AddGoldBorder(box, new(0.38f, 0.4f, 0.42f, 0.92f));
     }
 
+    /// <summary>The small sign of a people, beside a name.</summary>
+    public static Sprite? RaceSign(int race)
+    {
+        string name = Common + (Races.IsEuropean(race) ? "com_kindred_europe" : "com_kindred_china");
+        return UiSp(name + "16.png") ?? UiSp(name + ".png");
+    }
+
     /// <summary>A body that scrolls goes to its top, and the question stands in the middle of what is seen there.</summary>
     public static float TopOfDialog(UiNode body, float height)
     {

@@ -127,7 +127,7 @@ public sealed partial class QelWorldWindowsUI
         var world = World;
         if (!world || !world!.Stats || world.Stats!.CharData is not { } ch) return;
         var stats = world.Stats;
-        if (UiSp(ch.race == 1 ? "interface/ifcommon/com_kindred_europe.png" : "interface/ifcommon/com_kindred_china.png") is { } emblem)
+        if (UiSp(Races.IsEuropean(ch.race) ? "interface/ifcommon/com_kindred_europe.png" : "interface/ifcommon/com_kindred_china.png") is { } emblem)
             _charRaceEmblemImg.Sprite = emblem;
         (_charCurExpText.Text, _charNextExpText.Text) = ($"{ch.exp:N0}", $"{ch.maxExp:N0}");
         (_charStatPtsValText.Text, _charHonorPtsText.Text) = ($"{ch.statPoints}", $"{ch.honorPoints:N0}");

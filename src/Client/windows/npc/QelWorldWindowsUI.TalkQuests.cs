@@ -30,7 +30,7 @@ public sealed partial class QelWorldWindowsUI
                 RebuildTalk();
             }
         }
-        var (bagQuest, who) = ch.race == 1 ? (306, "Bajel") : (304, "Jinjin");
+        var (bagQuest, who) = Races.IsEuropean(ch.race) ? (306, "Bajel") : (304, "Jinjin");
         if (kind.GuidesToLargerBag && ch.ProgressOf(bagQuest) is null or { state: < QuestState.Done })
             AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp Chủ tiệm tạp hóa {who}", new(1, 0.92f, 0.56f), () =>
             {

@@ -94,7 +94,7 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowCategories(QelSavedCharacter ch, QelMasteryDef[] masteries)
     {
-        string[] names = ch.race == 0 ? ["Vũ khí", "Phép"] : ["Cận chiến", "Phép thuật", "Hỗ trợ"];
+        string[] names = Races.IsEuropean(ch.race) ? ["Cận chiến", "Phép thuật", "Hỗ trợ"] : ["Vũ khí", "Phép"];
         if (_selectedSkillTabId >= names.Length) _selectedSkillTabId = 0;
         ClearChildren(_skillCatTabs);
         for (int i = 0; i < names.Length; i++)

@@ -55,7 +55,7 @@ public sealed partial class QelWorldManager
             else TeleportToPositionInCurrentCity(place, focusMonsterId, toast);
         }
         else if (flow)
-            flow!.RunAuthenticTeleportTransition(city.id, city.name, character.race == (int)QelRace.Europe,
+            flow!.RunAuthenticTeleportTransition(city.id, city.name, Races.IsEuropean(character.race),
                 onStatus => EnterCityAsync(city.id, place, city.spawnYaw, null, focusMonsterId, onStatus, toast));
         return true;
     }

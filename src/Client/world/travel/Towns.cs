@@ -9,5 +9,5 @@ static class Towns
     public const int Desert = 30, RocMountain = 35, RocSummit = 45, PharaohTomb = 50, Valley = 55, JanganTomb = 60, DonwhangCave = 65, HotanGorge = 70;
 
     /// <summary>Where somebody of that race begins.</summary>
-    public static int StartOf(int race) => race == (int)QelRace.Europe ? Constantinople : Jangan;
+    public static int StartOf(int race) => Races.IsEuropean(race) ? Constantinople : Jangan;
 }

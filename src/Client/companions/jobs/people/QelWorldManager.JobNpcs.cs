@@ -5,7 +5,7 @@ public sealed partial class QelWorldManager
 {
     /// <summary>Whether a city's people are those of the west.</summary>
     public static bool IsWesternCity(QelCityDef? city) =>
-        city != null && (city.race == (int)QelRace.Europe
+        city != null && (Races.IsEuropean(city.race)
             || city.id is Towns.Constantinople or Towns.Samarkand or Towns.Alexandria or Towns.PharaohTomb);
 
     /// <param name="templateId">0 for the usual one of the role.</param>
