@@ -48,6 +48,8 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         return null;
     }
 
+    static string Doing() => Avatar()!.Get<QelCharacterAssembler>()!.CurrentAction;
+
     string PlateText(string part) => adventure.World.WorldNameplateLayer!.FindDeep("NP_Remote_" + Name)!.FindDeep(part)!.Get<TextBlock>()!.Text;
 
     [Fact]
@@ -87,6 +89,15 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         neighbour.Say(new QelWsChatOutgoing { text = new string('x', 49) });
         Until(() => PlateText("BubbleTxt") == new string('x', 48) + "...");
         Assert.True(Avatar()!.Position.X < place.X + 41);
+
+        // New clothes don't make somebody stand up
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 7, anim = "sit" });
+        Until(() => Doing() == "sit");
+        (minh.type, minh.x, minh.guildName) = ("equip", place.X + 40, "B");
+        neighbour.Say(minh);
+        Until(() => PlateText("Name").Contains('B'));
+        adventure.Host.Frame();
+        Assert.Equal("sit", Doing());
 
         // Neither a whisper that the hero does not want nor somebody he has blocked
         QelWorldWindowsUI.OptCommWhisper = false;

@@ -13,6 +13,9 @@ public sealed partial class QelRemotePlayerManager
     double _nextDetailAt;
     Node? _remoteRoot;
 
+    /// <summary>Of the players in sight, the hero's among them. Monsters write theirs above.</summary>
+    internal NameRooms Names { get; } = new();
+
     /// <summary>Holds all of them; nothing while nobody has come.</summary>
     public Node? Figures => _remoteRoot;
 
@@ -38,7 +41,13 @@ public sealed partial class QelRemotePlayerManager
     }
 
     void HandlePlayerJoined(QelRemotePlayerState st) => SpawnOrUpdateAvatar(st);
-    void HandlePlayerEquipChanged(QelRemotePlayerState st) => SpawnOrUpdateAvatar(st);
+
+    /// <summary>Tells nothing of what is done in the new clothes: who changes his hat while he sits stays seated.</summary>
+    void HandlePlayerEquipChanged(QelRemotePlayerState st)
+    {
+        if (_avatars.TryGetValue(st.characterName, out var avatar)) (st.anim, st.hp, st.maxHp) = (avatar.State.anim, avatar.State.hp, avatar.State.maxHp);
+        SpawnOrUpdateAvatar(st);
+    }
 
     void HandlePlayerLeft(string characterName)
     {
@@ -76,18 +85,23 @@ public sealed partial class QelRemotePlayerManager
         {
             bool isHere = avatar.State.cityId == city || avatar.State.cityId == 0;
             avatar.Show(isHere);
-            if (!isHere)
-            {
-                avatar.Plate?.Show(false);
-                continue;
-            }
+            if (!isHere) continue;
             if (avatar.IsUndressed && mayDress)
             {
                 mayDress = false;
                 avatar.Dress();
             }
-            avatar.Move(camera);
+            avatar.Move();
         }
+    }
+
+    protected override void LateTick()
+    {
+        Names.Clear();
+        if (_avatars.Count == 0) return;
+        if (_world!.PlayerCtrl) Names.Add(_world.PlayerCtrl!.RoomOfOwnName);
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        foreach (var avatar in _avatars.Values) avatar.PlacePlate(camera, Names);
     }
 
     void ChooseDetail(Vector3 eye, double now)

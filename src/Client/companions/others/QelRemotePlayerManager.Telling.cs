@@ -17,9 +17,10 @@ public sealed partial class QelRemotePlayerManager
 
     string ResolveLocalAnimState(Vector3 place)
     {
-        if (_world!.Combat && _world.Combat!.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
+        if (_world!.Stats!.IsDead) return "die";
+        if (_world.Combat && _world.Combat!.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
         if (_reports.HasWalked(place)) return "run";
-        if (_world.Stats!.IsSitting) return "sit";
+        if (_world.Stats.IsSitting) return "sit";
         var figure = _world.PlayerCtrl!.Assembler;
         return figure && figure!.IsPlayingOneShotClip && figure.CurrentAction is "sit" or "skill" or "attack" ? figure.CurrentAction : "idle";   // gestures and spells
     }

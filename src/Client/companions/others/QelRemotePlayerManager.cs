@@ -9,13 +9,13 @@ public sealed partial class QelRemotePlayerManager : Component
     const double ForgottenAfter = 8;   // seconds without a connection
 
     QelWorldManager? _world;
-    bool _subscribed;
+    bool _subscribed, _isCutOff;
     double _lastNewsAt, _arrivedAt;
 
     /// <summary>At each arrival in a city: whoever is there will be told anew.</summary>
     public void Bind(QelWorldManager world)
     {
-        (_world, _arrivedAt) = (world, Clock.UnscaledNow);
+        (_world, _arrivedAt, _lastNewsAt) = (world, Clock.UnscaledNow, 0);
         Subscribe();
         ClearAllRemotePlayers();
     }
@@ -60,14 +60,21 @@ public sealed partial class QelRemotePlayerManager : Component
         if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsWebSocketConnected)
         {
             _lastNewsAt = now;
+            if (_isCutOff) HandleSystemMessage("Đã kết nối lại máy chủ.");
+            _isCutOff = false;
             TellOthers(hero, now);
         }
-        else if (_avatars.Count > 0 && now - _lastNewsAt > ForgottenAfter)
-        {
-            ClearAllRemotePlayers();
-            HandleSystemMessage("Mất kết nối máy chủ. Bạn vẫn chơi tiếp được; trò chơi đang kết nối lại.");
-        }
+        else if (_lastNewsAt > 0 && now - _lastNewsAt > ForgottenAfter) CutOff();
         MoveAvatars(now);
+    }
+
+    /// <summary>Nobody knows any more what the others do. After the end of a session the service has said why, and nothing connects again.</summary>
+    void CutOff()
+    {
+        _lastNewsAt = 0;
+        _isCutOff = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated;
+        ClearAllRemotePlayers();
+        if (_isCutOff) HandleSystemMessage("Mất kết nối máy chủ. Bạn vẫn chơi tiếp được; trò chơi đang kết nối lại.");
     }
 
     protected override void Destroyed()

@@ -4,12 +4,13 @@ namespace Client;
 sealed class RemoteAvatar
 {
     const float JumpsFrom = 30, RunsFrom = 0.5f;
+    const float WalksBelow = 18;   // units a second
     const float SimpleFrom = 95;
     const int PartsWithShadow = 2;
 
     readonly Node _root;
     readonly QelCharacterAssembler _figure;
-    Vector3 _targetPos;
+    ToldWay _way;
     string _currentAnim = "";
     readonly List<Renderer> _parts = [];
     bool _isInFront = true;
@@ -23,8 +24,8 @@ sealed class RemoteAvatar
     public RemoteAvatar(QelRemotePlayerState state, Node parent, UiNode? plates)
     {
         State = state;
-        _targetPos = new(state.x, state.y, state.z);
-        _root = new("RemotePlayer_" + state.characterName, parent) { Position = _targetPos, Rotation = Angles.Yaw(state.yaw) };
+        _way = new(new(state.x, state.y, state.z));
+        _root = new("RemotePlayer_" + state.characterName, parent) { Position = _way.End, Rotation = Angles.Yaw(state.yaw) };
         _figure = _root.Add<QelCharacterAssembler>();
         if (plates) Plate = new(state, plates!);
     }
@@ -33,7 +34,7 @@ sealed class RemoteAvatar
     public void Take(QelRemotePlayerState state)
     {
         (State, IsUndressed) = (state, true);
-        _targetPos = new(state.x, state.y, state.z);
+        GoTo(new(state.x, state.y, state.z));
         Plate?.FormatNameplateLabel(state);
     }
 
@@ -43,10 +44,16 @@ sealed class RemoteAvatar
         var s = State;
         (s.cityId, s.x, s.y, s.z, s.yaw, s.anim) = (move.cityId, move.x, move.y, move.z, move.yaw, move.anim);
         (s.hp, s.maxHp) = (move.hp, move.maxHp);
-        _targetPos = new(s.x, s.y, s.z);
+        GoTo(new(s.x, s.y, s.z));
         if (s.level == move.level) return;
         s.level = move.level;
         Plate?.FormatNameplateLabel(s);
+    }
+
+    void GoTo(Vector3 place)
+    {
+        if (Vector3.Distance(place, _way.End) > JumpsFrom) (_way, _root.Position) = (new(place), place);
+        else _way.GoTo(place, Clock.Now);
     }
 
     public void Dress()
@@ -108,21 +115,28 @@ sealed class RemoteAvatar
         _currentAnim = "";
     }
 
-    public void Move(Camera? camera)
+    public void Move()
     {
-        float away = Vector3.Distance(_root.Position, _targetPos), dt = Clock.Delta;
-        if (away > JumpsFrom) _root.Position = _targetPos;
-        else if (away > 0) _root.Position = Vector3.Lerp(_root.Position, _targetPos, Math.Clamp(dt * 11, 0, 1));
+        float dt = Clock.Delta, away = Vector3.Distance(_root.Position, _way.End);
+        if (away > 0) _root.Position = Vector3.Lerp(_root.Position, _way.At(Clock.Now), Math.Clamp(dt * 11, 0, 1));
         var turn = Angles.Yaw(State.yaw);
         if (_root.Rotation != turn) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
-        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : away > RunsFrom ? "run" : State.anim.Length > 0 ? State.anim : "idle";
+        bool walks = away > RunsFrom;
+        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : walks ? _way.Speed < WalksBelow ? "walk" : "run" : State.anim.Length > 0 ? State.anim : "idle";
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;
         if (anim != _currentAnim || strikesAgain)
         {
             _currentAnim = anim;
             _figure.PlayActionState(anim, State.weaponId, anim is not ("attack" or "die"));
         }
-        Plate?.UpdateNameplateScreenPos(_root, camera);
+        if (anim is "walk" or "run") _figure.SetLocomotionSpeedScale(_way.Speed / _figure.CurrentLocomotionWalkSpeed);
+    }
+
+    /// <summary>After the camera has moved.</summary>
+    public void PlacePlate(Camera? camera, NameRooms names)
+    {
+        if (_root.IsActiveSelf) Plate?.UpdateNameplateScreenPos(_root, camera, names);
+        else Plate?.Show(false);
     }
 
     public void Leave()

@@ -6,10 +6,13 @@ sealed class RemotePlate
     const float HeadHeight = 22.5f, Nearest = 0.5f, Farthest = 650;
     const float BubbleSeconds = 5.5f;
     const int LongestText = 48, LongestName = 24;
+    const float Foot = 19, LineHeight = 15;
+    const int MostSteps = 4;
 
     readonly UiNode _plate;
     readonly TextBlock _name;
     readonly ChatBubble _bubble;
+    Vector2 _written;
 
     public RemotePlate(QelRemotePlayerState state, UiNode layer)
     {
@@ -26,6 +29,7 @@ sealed class RemotePlate
         if (guild.Length > 0) guild = $"<color=#ffcf68>{guild}</color>\n";
         _name.Text = $"{guild}<color=#8be9ff>[{QelLocalization.LevelMark}{Math.Max(state.level, 1)}]</color> " +
             $"<color=#ffffff><b>{PlayerText.Clean(Cut(state.characterName, LongestName))}</b></color>";
+        _written = new(_name.PreferredWidth / 2, guild.Length > 0 ? 2 * LineHeight : LineHeight);
     }
 
     public void ShowRemoteChatBubble(string text)
@@ -38,7 +42,8 @@ sealed class RemotePlate
     static string Cut(string text, int longest) =>
         text.Length <= longest ? text : text[..(char.IsHighSurrogate(text[longest - 1]) ? longest - 1 : longest)] + "...";
 
-    public void UpdateNameplateScreenPos(Node body, Camera? camera)
+    /// <param name="names">Those that stand already, in pixels: this one goes above them and joins them.</param>
+    public void UpdateNameplateScreenPos(Node body, Camera? camera, NameRooms names)
     {
         _bubble.Follow(hasSign: false);
         if (!camera) return;
@@ -47,7 +52,14 @@ sealed class RemotePlate
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);
         _name.Node.SetActive(QelWorldWindowsUI.OptShowOtherNames);
-        if (isShown) _plate.ScreenPosition = new(at.X, at.Y);
+        if (!isShown) return;
+        var place = OverheadPlate.WholePixel(at);
+        if (QelWorldWindowsUI.OptShowOtherNames)
+        {
+            float unit = _plate.ToScreenMatrix.M11, foot = Foot * unit;
+            place.Y = foot + names.Add(place.X, place.Y - foot, _written * unit, MostSteps);
+        }
+        OverheadPlate.MoveTo(_plate, place);
     }
 
     public void Show(bool isShown) => _plate.SetActive(isShown);

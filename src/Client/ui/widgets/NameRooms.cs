@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>Where names stand on the screen, in pixels, so that none is written across another.</summary>
+sealed class NameRooms
+{
+    readonly List<UiRect> _rooms = [];
+
+    public void Clear() => _rooms.Clear();
+
+    public void Add(in UiRect room) => _rooms.Add(room);
+
+    /// <summary>Takes the room above all in the way and returns its lower edge.</summary>
+    public float Add(float centre, float foot, Vector2 size, int mostSteps)
+    {
+        foot = FreeAbove(centre, foot, size, mostSteps);
+        _rooms.Add(Room(centre, foot, size));
+        return foot;
+    }
+
+    /// <param name="centre">Of the name.</param>
+    /// <param name="foot">Its lower edge, as low as it may be.</param>
+    /// <param name="size">Of the name.</param>
+    /// <param name="mostSteps">It doesn't climb above more names than these.</param>
+    public float FreeAbove(float centre, float foot, Vector2 size, int mostSteps)
+    {
+        for (int step = 0; step < mostSteps && InTheWay(Room(centre, foot, size)) is { IsEmpty: false } other; step++) foot = MathF.Ceiling(other.Max.Y);
+        return foot;
+    }
+
+    static UiRect Room(float centre, float foot, Vector2 size) => new(new(centre - size.X / 2, foot), new(centre + size.X / 2, foot + size.Y));
+
+    UiRect InTheWay(in UiRect room)
+    {
+        foreach (var other in _rooms) if (!room.CutBy(other).IsEmpty) return other;
+        return default;
+    }
+}
