@@ -91,6 +91,11 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             Lean = 0.12f, Bulge = 26,
             Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
+        var end = On(658, 0);
+        new Cliff([.. Enumerable.Range(-4, 9).Select(i => end + new Vector2(i * 42, 0))], Ravine * 0.72f)
+        {
+            Low = low, High = high, Bed = bed, Seed = 6, Lean = 0.12f, Bulge = 26, Cell = 17
+        }.Build(Lay("rock_cliff", Class.Obstacle));
     }
 
     static readonly (int Side, float Z)[] Caves = [(-1, 132), (1, 134), (1, -206), (-1, -214)];
@@ -214,8 +219,10 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         Part[] carts = [World.Caravan.Cart(3, Colour.Of(0xA83A2C)), World.Caravan.Cart(8, Colour.Of(0xD8CBA8))], tents = [Rural.Tent(1), Rural.Tent(2)];
         foreach (var (x, z, turn) in new[] { (110f, -700f, 0.7f), (-120, -960, 2.2f), (150, -1240, 4f) })   // plundered beside the track
         {
-            var pose = Matrix4x4.CreateRotationZ(1.1f) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(x, Land.On(x, z) + 9, z);
-            Pose(carts[(int)turn % 2], pose);
+            var cart = carts[(int)turn % 2];
+            var lying = Matrix4x4.CreateRotationZ(1.4f) * Matrix4x4.CreateRotationY(turn);
+            float lowest = cart.Meshes.SelectMany(m => m.Value.Vertices).Min(v => Vector3.Transform(v.Position, lying).Y);
+            Pose(cart, lying * Matrix4x4.CreateTranslation(x, Land.On(x, z) - lowest - 1, z));
             for (int i = 0; i < 5; i++)
             {
                 float px = x + Random.Next(-46, 46f), pz = z + Random.Next(-40, 40f);
@@ -225,7 +232,7 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         }
         foreach (var (x, z, size) in new[] { (-290f, -830f, 0.45f), (460, -1240, 0.9f) })
         {
-            Put(bones, x, z, Turn, size, 2);
+            Put(bones, x, z, Turn, size, 2, new(0.74f, 0.66f, 0.53f));   // old, not bleached
             Take(x, z, 150 * size);
         }
         foreach (var (x, z) in new[] { (230f, -960f), (-300, -1170) })   // outposts round a fire

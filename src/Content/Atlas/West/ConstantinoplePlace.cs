@@ -20,9 +20,15 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
     ];
 
     public static readonly Hour Light =
-        new(Moods.Evening with { SunColour = new(1, 0.86f, 0.64f), FogColour = new(0.80f, 0.87f, 0.92f), FogStart = 700, FogEnd = 8200 });
+        new(Moods.Evening with
+        {
+            SunColour = new(1, 0.86f, 0.64f), SunStrength = 2.45f, FogColour = new(0.80f, 0.87f, 0.92f), FogStart = 700, FogEnd = 8200
+        });   // white walls need less sun
 
-    protected override Hours Hours => new(Light);
+    protected override Hours Hours => new(Light)
+    {
+        Night = Moods.Night with { Air = Moods.Night.Air with { AmbientStrength = 0.46f } }   // the woods around have no lamps
+    };
 
     /// <summary>Where the shore runs, from south to north: z, x.</summary>
     static readonly Vector2[] Coast =
@@ -194,17 +200,19 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
             return Painted(Vector3.Lerp(Colour.Of(0xD9C7A2), Colour.Of(0xB8B878), Step(0.5f, 0.62f, broad) * 0.8f),
                 earth: 0.9f - 0.7f * Step(0.5f, 0.62f, broad));
         float oak = OakWood(x, z), web = WebWood(x, z), high = Upland(x, z);
-        var tint = Vector3.Lerp(new(0.84f, 1.02f, 0.92f), new(1.32f, 1.10f, 0.86f), Step(0.40f, 0.66f, broad)) * (0.92f + 0.16f * n);
+        var tint = Vector3.Lerp(new(0.80f, 0.96f, 0.94f), new(1.14f, 1.00f, 0.86f), Step(0.40f, 0.66f, broad)) * (0.92f + 0.16f * n);
         tint = Vector3.Lerp(tint, new Vector3(0.92f, 1.0f, 0.82f) * (0.85f + 0.3f * n), high * 0.7f);
         tint = Vector3.Lerp(tint, new(0.52f, 0.72f, 0.56f), oak * 0.8f);
-        tint = Vector3.Lerp(tint, new(0.60f, 0.62f, 0.62f), web * 0.85f);
+        tint = Vector3.Lerp(tint, new(0.56f, 0.44f, 0.90f), web * 0.9f);   // grey, as nothing thrives there
         var soil = new Soil { Tint = tint };
         var (crop, edge, row) = Plot(x, z);
-        if (crop == 2 && edge > 6) soil.Tint = new Vector3(2.7f, 1.5f, 0.62f) * (0.9f + 0.2f * n);
+        if (crop == 2 && edge > 6) soil.Tint = new Vector3(2.5f, 1.14f, 0.5f) * (0.9f + 0.2f * n);
         else if (crop > 0 && edge > 6)
         {
-            soil.Cover(1, 0.75f - 0.4f * Step(0.25f, 0.1f, MathF.Abs(row - 0.5f)));
-            if (crop == 3) soil.Tint = Vector3.Lerp(soil.Tint, new(0.9f, 0.72f, 1.1f), 0.8f);
+            float planted = Step(crop == 3 ? 0.42f : 0.25f, crop == 3 ? 0.28f : 0.1f, MathF.Abs(row - 0.5f));
+            soil.Cover(1, crop == 3 ? 0.85f * (1 - planted) : 0.75f - 0.4f * planted);
+            var bloom = new Vector3(1.25f, 0.62f, 4) * (0.85f + 0.3f * n);   // for those who see no single flowers
+            if (crop == 3) soil.Tint = Vector3.Lerp(soil.Tint, bloom, planted);
         }
         float wood = MathF.Max(0.7f * Step(0.4f, 1, Copse(x, z)), oak);
         soil.Cover(3, wood * Step(0.32f, 0.6f, n + wood * 0.2f) * 0.9f);

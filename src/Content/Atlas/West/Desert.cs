@@ -74,6 +74,19 @@ public static class Desert
         return m;
     }
 
+    /// <summary>Small stones as the wind leaves them, low enough to walk over.</summary>
+    public static Part Gravel(int seed, Vector3 colour)
+    {
+        var m = new Part("fx_grit", Class.Soft);
+        for (int i = 0; i < 11; i++)
+        {
+            float a = i * 2.4f + seed, r = 30 * MathF.Sqrt(i / 11f), size = 1.1f + 3.4f * MathF.Pow(Noise.Hash(i, seed, 12), 3);
+            m.Place(Rocks.Hewn(seed * 11 + i, new(size, size * 0.6f, size * 0.8f), colour * (0.8f + 0.4f * Noise.Hash(i, seed, 13)), 0, 6, 3, 5),
+                new(MathF.Cos(a) * r, size * 0.15f, MathF.Sin(a) * r));
+        }
+        return m;
+    }
+
     /// <summary>The observatory of a star-loving king: a round wall, half fallen, and the great arc on which he measured the sky.</summary>
     public static Part Observatory()
     {
@@ -82,17 +95,17 @@ public static class Desert
         const float r = 118;
         m.Add(Stuff.Brick, Shapes.Sheet(44, 4, (u, v) =>
         {
-            float a = (0.06f + u * 0.80f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
+            float a = (0.7875f + u * 0.925f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
             return new(MathF.Cos(a) * r, -14 + v * (top + 14), MathF.Sin(a) * r);
         }, brick, null, (_, v) => brick * (0.82f + 0.2f * v)), 40);
         m.Add(Stuff.Brick, Shapes.Sheet(44, 4, (u, v) =>
         {
-            float a = (0.86f - u * 0.80f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers((1 - u) * 7 + 20, 3, 3, 0, 4));
+            float a = (1.7125f - u * 0.925f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers((1 - u) * 7 + 20, 3, 3, 0, 4));
             return new(MathF.Cos(a) * (r - 9), -14 + v * (top + 14), MathF.Sin(a) * (r - 9));
         }, brick * 0.92f), 40);
         m.Add(Stuff.Brick, Shapes.Sheet(44, 1, (u, v) =>
         {
-            float a = (0.06f + u * 0.80f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
+            float a = (0.7875f + u * 0.925f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
             return new(MathF.Cos(a) * (r - 9 * v), top, MathF.Sin(a) * (r - 9 * v));
         }, brick * 1.06f), 40);
         var arc = new Part();

@@ -25,7 +25,14 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
     }
 
     static float Plateau(float x) => Step(1350, 1800, MathF.Abs(x - Middle.X));
+
+    /// <summary>Where the black gravel of the south begins.</summary>
+    static float Black(float x, float z) => Step(60, -420, z + (Layers(x / 230 + 160, z / 230 + 160, 3, 0, 132) - 0.5f) * 500);
+
     static float Belt(float x, float z) => Step(560, 420, Outside(x, z));   // as far as the water of the canals reaches
+
+    /// <summary>What a field bears: below 0.25 wheat, below 0.45 nothing this year.</summary>
+    static float Crop(float x, float z) => Hash((int)MathF.Floor((x - Middle.X) / 190), (int)MathF.Floor((z - Middle.Y) / 130), 5);
 
     protected override float Wild(float x, float z)
     {
@@ -55,13 +62,14 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         Ways.Join(south, Columns + new Vector2(0, 240), 18);
         Ways.Lay([Columns + new Vector2(0, 240), Columns + new Vector2(-6, 60), Columns + new Vector2(4, -140), new(930, -1860)], 17);
         Ways.Join(Columns + new Vector2(0, 240), Tomb + new Vector2(-40, 110), 13);
-        Ways.Join(Columns + new Vector2(0, 240), _salt + new Vector2(420, 60), 12);
+        Ways.Join(Columns + new Vector2(0, 240), _salt + new Vector2(540, 80), 12);
         Ways.Join(east, Window + new Vector2(-160, 0), 17);
         Ways.Lay([Window + new Vector2(-160, 0), Window, Window + new Vector2(170, 4), Hold + new Vector2(-100, 0)], 17);
         Ways.Join(west, CampSite + new Vector2(130, 0), 16);
         Ways.Join(north, Stars + new Vector2(0, -190), 16);
-        Ways.Join(Stars + new Vector2(0, -190), Towers + new Vector2(200, -160), 12);
+        Ways.Join(Stars + new Vector2(0, -190), Towers + new Vector2(40, -32), 12);
         Ways.Join(Stars + new Vector2(0, -190), Arch + new Vector2(-40, -140), 12);
+        Ways.Lay([Arch + new Vector2(-40, -140), Arch, Arch + new Vector2(44, 150)], 12);
     }
 
     protected override Soil Lies(float x, float z, float y, float slope)
@@ -76,19 +84,21 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         // fields in strips between canals
         float u = (x - Middle.X) / 190, v = (z - Middle.Y) / 130;
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
-        float crop = Hash(i, j, 5), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
+        float crop = Crop(x, z), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
         var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0x88AA52)
             : Colour.Of(0xC2C66C);
         field = Vector3.Lerp(Colour.Of(0x7F9C4C), field, Step(4, 9, edge));
         Vector3 red = Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
-            black = Vector3.Lerp(Colour.Of(0x6C6462), Colour.Of(0x9A8A7C), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
-        float south = Step(60, -420, z + (broad - 0.5f) * 500), high = Plateau(x) * (1 - south);
+            black = Vector3.Lerp(Colour.Of(0x464C46), Colour.Of(0x6E7468), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
+        float south = Black(x, z), high = Plateau(x) * (1 - south);
         var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);
         float lake = Salt(x, z);
-        c = Vector3.Lerp(c, Colour.Of(0xF2E8DC), Step(470, 330, lake + (n - 0.5f) * 120));
-        float grass = belt * (crop < 0.45f && edge > 6 ? 0.35f : 1) * Step(80, 130, outside);
-        var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, rock * (1 - 0.45f * south), bare), field, grass), rock: MathF.Max(bare,
-            0.25f * south * Step(0.5f, 0.7f, n)) * (1 - grass), sand: 0.7f * (1 - grass) * (1 - bare) * (1 - 0.25f * south), earth: 0.25f * grass);
+        c = Vector3.Lerp(c, Colour.Of(0xDDD6CA), Step(470, 330, lake + (n - 0.5f) * 120));
+        float grass = belt * (crop is >= 0.25f and < 0.45f && edge > 6 ? 0.35f : 1) * Step(80, 130, outside);
+        var steep = Vector3.Lerp(rock, Colour.Of(0x6E6258), south * 0.85f);
+        float open = (1 - grass) * (1 - bare), ledge = 0.25f * south * Step(0.5f, 0.7f, n), gravel = south * Step(330, 470, lake);
+        var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, steep, bare), field, grass), rock: MathF.Max(bare, ledge) * (1 - grass),
+            sand: 0.7f * open * (1 - gravel), earth: 0.25f * grass + 0.95f * open * gravel * (1 - ledge));
         Tread(ref soil, x, z, n);
         return soil;
     }

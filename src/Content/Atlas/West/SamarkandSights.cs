@@ -6,6 +6,13 @@ namespace Atlas;
 /// <summary>What stands in the dry lands around the city.</summary>
 public sealed partial class SamarkandPlace
 {
+    static readonly Vector3 _dark = Colour.Of(0x7C7870), _rust = Colour.Of(0xBC8A6E);
+
+    readonly Kind _black = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _dark), 3) { Seen = 700, Shade = 0 },
+        _red = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _rust), 3) { Seen = 700, Shade = 0 },
+        _block = new("red_boulder", Class.Obstacle, i => Rocks.Hewn(i, new(13, 10, 11), _rust, 0), 4) { Seen = 1500 },
+        _thorn = new("thorn_bush", Class.Soft, i => Plants.Bush(i, Colour.Of(0xC2AE72), Colour.Of(0x86744E), size: 7), 3) { Shade = 14, Seen = 900 };
+
     void Country()
     {
         Mesas();
@@ -13,6 +20,7 @@ public sealed partial class SamarkandPlace
         RockWindow();
         BlackGravel();
         RedGravel();
+        Stones();
         Roadside(Western.StreetLamp(), 60);
     }
 
@@ -77,13 +85,23 @@ public sealed partial class SamarkandPlace
             Put(basalt[Random.Next(3)], x, z, Turn, Random.Next(0.5f, 1.2f), 2);
             Keep(x, z, 60);
         }, 30);
-        Put(new Portal(78, 96) { Dome = 40, Deep = 24 }.Build(), Tomb.X, Tomb.Y, 0, 1.1f, 1);
+        Put(new Portal(78, 96) { Dome = 40, Deep = 24 }.Build(), Tomb.X, Tomb.Y, North, 1.1f, 1);   // the road comes from there
         Keep(Tomb.X, Tomb.Y, 150);
-        foreach (int x in new[] { -1, 1 }) Put(Turquoise.Tower(9, 96, Turquoise.Dome2), Tomb.X + x * 78, Tomb.Y + 10, 0, 1, 1);
+        foreach (int x in new[] { -1, 1 }) Put(Turquoise.Tower(9, 96, Turquoise.Dome2), Tomb.X + x * 78, Tomb.Y - 10, 0, 1, 1);
         Waters.Add(new Water("salt_water", -50, Area.Round(_salt, 760))
         {
-            Cell = 24, Clear = 8, Deep = Colour.Of(0x6CB4B8), Shallow = Colour.Of(0xE8DCD8), Foam = 0.5f
+            Cell = 24, Clear = 8, Deep = Colour.Of(0x4C9CA6), Shallow = Colour.Of(0xC6DAD2), Foam = 0.5f
         }.Fill(Land));
+    }
+
+    /// <summary>The wind leaves stones in fields of their own, thorns stand between them.</summary>
+    void Stones()
+    {
+        float Bare(float x, float z) => Outside(x, z) < 120 ? 0 : (1 - Belt(x, z)) * Step(500, 560, Salt(x, z));
+        float Stony(float x, float z) => 0.8f * Bare(x, z) * Step(0.44f, 0.6f, Layers(x / 190 + 40, z / 190 + 40, 2, 0, 66));
+        Grow(All, 92, (x, z) => Stony(x, z) * Black(x, z), (_, _) => (_black, 1), 12, 10, 0.4f, -3, 34);
+        Grow(All, 92, (x, z) => Stony(x, z) * (1 - Black(x, z)), (_, _) => (_red, 1), 12, 10, 0.4f, -3, 36);
+        Grow(All, 128, (x, z) => 0.3f * Bare(x, z), (_, _) => (_thorn, 1), 8, 10, 0.5f, -3, 35);
     }
 
     /// <summary>An observatory, towers without a mosque, a gate without a city.</summary>
@@ -91,15 +109,27 @@ public sealed partial class SamarkandPlace
     {
         Put(Desert.Observatory(), Stars.X, Stars.Y, 0, 1, 1);
         Keep(Stars.X, Stars.Y, 170);
+        Part[] walls = [Wayside.BurntWall(4), Wayside.BurntWall(5)];
+        Part[] rubble = [.. Enumerable.Range(0, 3).Select(i => Rocks.Stone(i, Turquoise.Brick))];
         Part[] old = [Turquoise.Tower(12, 150), Turquoise.Tower(12, 110, Turquoise.Dome2)];
         for (int i = 0; i < 7; i++)
         {
             float a = i * MathF.Tau / 7;
             Put(old[i % 2], Towers.X + MathF.Cos(a) * 150, Towers.Y + MathF.Sin(a) * 150, a, 1, 14 + 26 * Hash(i, 3));
+            float b = a + MathF.PI / 7;
+            if (i is not (2 or 6))
+                Put(walls[i % 2], Towers.X + MathF.Cos(b) * 136, Towers.Y + MathF.Sin(b) * 136, -b + MathF.PI / 2, 0.9f, 4,
+                    new(1.3f, 1.16f, 0.96f));
+            for (int k = 0; k < 4; k++)
+            {
+                float c = a + k * 1.9f, r = 22 + 9 * Hash(i, k, 4);
+                Put(rubble[k % 3], Towers.X + MathF.Cos(a) * 150 + MathF.Cos(c) * r, Towers.Y + MathF.Sin(a) * 150 + MathF.Sin(c) * r, c,
+                    0.4f + 0.6f * Hash(i, k, 5), 2);
+            }
         }
         Keep(Towers.X, Towers.Y, 200);
         Put(new Portal(118, 136) { Deep = 26, Through = true }.Build(), Arch.X, Arch.Y, 0.3f, 1.1f, 6);
         Keep(Arch.X, Arch.Y, 100);
-        Grow(new(-1860, 1760, 3780, 3780), 150, (_, _) => 0.3f, (_, _) => (kinds.Boulder, 1.3f), 20, 20, 0.8f, 3, 33);
+        Grow(new(-1860, 1760, 3780, 3780), 150, (_, _) => 0.3f, (_, _) => (_block, 1.3f), 20, 20, 0.8f, 3, 33);
     }
 }

@@ -128,8 +128,8 @@ public sealed partial class SamarkandPlace
             Row(new(x0, 306), new(x1, 306), South, rows, 8, 2, (_, _) => Square);
         }
         var chapel = new Portal(70, 84) { Dome = 34, Deep = 22 }.Build();
-        Set(chapel, new(1330, Square, 1180), West);
-        Set(chapel, new(590, Square, 620), East);
+        Set(chapel, new(1330, Square, 1180), West, 0.84f);   // the lane behind it stays open
+        Set(chapel, new(590, Square, 620), East, 0.84f);
     }
 
     void Trade()
@@ -187,10 +187,11 @@ public sealed partial class SamarkandPlace
             float u = (x - Middle.X) / 190, edge = MathF.Abs(u - MathF.Round(u)) * 190;
             return Outside(x, z) > 70 && edge < 20 ? Belt(x, z) * 0.42f : 0;
         }, (_, chance) => (chance < 0.84f ? poplar : round, 0.95f), 6, 16, 0.6f, -3, 31);
-        Sow(Leafage.Cell.Wheat, 12, (x, z) => Outside(x, z) > 90 && Belt(x, z) > 0.6f
-            && Hash((int)MathF.Floor((x - Middle.X) / 190), (int)MathF.Floor((z - Middle.Y) / 130), 5) < 0.25f ? 1.1f : 0, new(0.94f, 0.72f, 0.46f));
+        static bool Wheat(float x, float z) => Outside(x, z) > 90 && Belt(x, z) > 0.6f && Crop(x, z) < 0.25f;
+        Sow(Leafage.Cell.Wheat, 12, (x, z) => Wheat(x, z) ? 1.1f : 0, new(0.94f, 0.72f, 0.46f));
         Sow(Leafage.Cell.Poppies, 8, (x, z) => Outside(x, z) > 60 ? Belt(x, z) * Patch(x, z, 32, 60) * 0.4f : 0, Vector3.One);
-        Sow(Leafage.Cell.Turf, 6, (x, z) => Outside(x, z) > 40 ? Belt(x, z) * 0.8f : Free(x, z, 3) ? Grassy(x, z) * 0.7f : 0);
+        Sow(Leafage.Cell.Turf, 6, (x, z) => Wheat(x, z) ? 0
+            : Outside(x, z) > 40 ? Belt(x, z) * Grassy(x, z) : Free(x, z, 3) ? Grassy(x, z) * 0.7f : 0);
         Sow(Leafage.Cell.Sedge, 7, (x, z) => Outside(x, z) > 300 && Smooth(x / 24, z / 24) > 0.66f ? 0.16f : 0, Colour.Of(0xD0B070));
         Sow(Leafage.Cell.Twigs, 8, (x, z) => Outside(x, z) > 500 && Smooth(x / 30 + 9, z / 30, 0, 3) > 0.74f ? 0.12f : 0, Colour.Of(0xA88868));
     }
