@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Client;
 
 namespace Bench;
@@ -8,9 +7,9 @@ sealed class Texts : ITopic
 {
     public void Run(Table table)
     {
-        long start = Stopwatch.GetTimestamp();
+        double start = OwnTime.Now;
         QelLocalization.GetLanguageDisplayNames();
-        table.Figure("all texts read, once at the start", 30, Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
+        table.Figure("all texts read, once at the start", 30, OwnTime.Now - start, "ms");
         table.Milli("index of a language", 20, () => QelLocalization.BuildIndex(6));
         QelLocalization.SetLanguage(6, false);
         table.Micro("text shown before", 0.1, 100_000, () =>

@@ -46,9 +46,8 @@ public static partial class QelLocalization
             new(7, "TR", "Türkçe"),
         ];
 
-        using var texts = new TextTables();
-        _dict = texts.Keys("keys.tsv");
-        _viPhraseMap = texts.Phrases(Languages);
+        _dict = TextTables.Keys("keys.tsv");
+        _viPhraseMap = TextTables.Phrases(Languages);
         _patterns = new(_viPhraseMap.Values);
         _trCache = new(2048, StringComparer.Ordinal);
         _trCacheLang = -1;
@@ -58,12 +57,12 @@ public static partial class QelLocalization
             "NPC Giao", "Trang ", "Trang:", "Kho ", "Mua ", "Auto ", "CB ", "• Nam", "(Nam)",
             "Vua (", "(Xa)", "● Xa", "Bang:", "Bang ", ">Mua<", ">Xem<", ">Bang<", ">Nam<", "(B.",
         ];
-        _subRepsEN = texts.Fragments("EN");
-        _subRepsKR = texts.Fragments("KR");
-        _subRepsCN = texts.Fragments("CN");
-        _subRepsTW = texts.Fragments("TW");
-        _subRepsJP = texts.Fragments("JP");
-        _subRepsDE = texts.Fragments("DE");
-        _subRepsTR = texts.Fragments("TR");
+        _subRepsEN = TextTables.Fragments("EN");
+        _subRepsKR = TextTables.Fragments("KR");
+        _subRepsCN = TextTables.Fragments("CN");
+        _subRepsTW = TextTables.Fragments("TW");
+        _subRepsJP = TextTables.Fragments("JP");
+        _subRepsDE = TextTables.Fragments("DE");
+        _subRepsTR = TextTables.Fragments("TR");
     }
 }

@@ -71,12 +71,11 @@ sealed class TextPatterns
     public static IEnumerable<(string Piece, int Place)> Parts(string text)
     {
         int start = 0;
-        for (int at = 0; at + 2 < text.Length; at++)
+        for (int at = text.IndexOf('{'); at >= 0 && at + 2 < text.Length; at = text.IndexOf('{', at + 1))
         {
-            if (text[at] != '{' || text[at + 2] != '}' || !char.IsAsciiDigit(text[at + 1])) continue;
+            if (text[at + 2] != '}' || !char.IsAsciiDigit(text[at + 1])) continue;
             yield return (text[start..at], text[at + 1] - '0');
             start = at + 3;
-            at += 2;
         }
         yield return (text[start..], -1);
     }

@@ -7,9 +7,8 @@ static class CatalogTexts
 
     static CatalogTexts()
     {
-        using var texts = new TextTables();
-        Patterns = texts.Keys("templates.tsv");
-        OptionNames = texts.Keys("magic-options.tsv");
+        Patterns = TextTables.Keys("templates.tsv");
+        OptionNames = TextTables.Keys("magic-options.tsv");
     }
 
     /// <summary>A pattern in a language, filled with these values.</summary>
