@@ -10,7 +10,7 @@ static class Crowd
     {
         var whole = near.Pieces.Select(Seen).Where(p => p.Mesh.Indices.Count > 0).ToArray()
             .Join("whole", new(0.25f, 0.05f, 0.3f, 0.1f, TwoSided: true), picture, p => p.Name == "face" ? 2.5f : 1);
-        return new(name, near.Bones, [whole.Thin(Triangles, p => p.Y > 15.4f ? 3 : 1)], []);
+        return new(name, near.Bones, [new Thinner(whole, p => p.Y > 15.4f ? 3 : 1).Thin(Triangles)], []);
     }
 
     static Piece Seen(Piece piece)

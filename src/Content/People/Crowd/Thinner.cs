@@ -1,164 +1,208 @@
-using System.Runtime.InteropServices;
-
 namespace Humans;
 
 /// <summary>
 /// Takes triangles away where they matter least. An edge is drawn in towards one of its ends, so that every corner that stays keeps its place on the
 /// picture, its normal and its bones.
 /// </summary>
-static class Thinner
+sealed class Thinner
 {
-    /// <summary>Worth says how much an error counts at a place.</summary>
-    public static Piece Thin(this Piece piece, int wanted, Func<Vector3, float> worth)
+    const float Steps = 2000;   // in a unit: corners on the same step are one point
+    const double LengthCounts = 1e-4;   // where nothing bends, short edges go first
+    const float LeastLikeness = 0.2f;   // cosine of the angle that a triangle may turn by
+
+    readonly Piece _piece;
+    readonly Func<Vector3, float> _worth;
+    readonly int[] _corners;   // three for each triangle; the first is −1 when it is gone
+    readonly int[] _pointOf;   // by corner
+    readonly List<Vector3> _places = [];   // by point, like all below
+    readonly PlaneErrors[] _errors;
+    readonly List<int>[] _faces;   // each by the index of its first corner
+    readonly int[] _stamps;   // what was offered before the last change is void
+    readonly Dictionary<(int A, int B), (int Count, int Face)> _edges = [];
+    readonly PriorityQueue<(int Gone, int Kept, int GoneStamp, int KeptStamp), double> _offers = new();
+    readonly Dictionary<int, int> _heirs = [];
+    readonly HashSet<int> _around = [], _other = [];
+    int _left;
+
+    /// <param name="piece">Stays as it is.</param>
+    /// <param name="worth">How much an error counts at a place.</param>
+    public Thinner(Piece piece, Func<Vector3, float> worth)
     {
-        var corners = CollectionsMarshal.AsSpan(piece.Mesh.Vertices).ToArray();
-        int[] t = [.. piece.Mesh.Indices], point = new int[corners.Length];
-        var ids = new Dictionary<(int, int, int), int>();
-        var places = new List<Vector3>();   // corners at one place are one point
-        for (int i = 0; i < corners.Length; i++)
+        (_piece, _worth) = (piece, worth);
+        _corners = [.. piece.Mesh.Indices];
+        _pointOf = FindPoints();
+        _errors = new PlaneErrors[_places.Count];
+        _stamps = new int[_places.Count];
+        _faces = new List<int>[_places.Count];
+        for (int point = 0; point < _faces.Length; point++) _faces[point] = new(8);
+        for (int face = 0; face < _corners.Length; face += 3) AddFace(face);
+        foreach (var ((a, b), (count, face)) in _edges) if (count == 1) HoldHem(a, b, face);
+        foreach (var (a, b) in _edges.Keys) Offer(a, b);
+    }
+
+    public Piece Thin(int wanted)
+    {
+        while (_left > wanted && _offers.TryDequeue(out var offer, out _))
         {
-            var p = corners[i].Position;
-            var key = ((int)MathF.Round(p.X * 2000), (int)MathF.Round(p.Y * 2000), (int)MathF.Round(p.Z * 2000));
-            if (!ids.TryGetValue(key, out point[i]))
-            {
-                ids[key] = point[i] = places.Count;
-                places.Add(p);
-            }
+            var (gone, kept, goneStamp, keptStamp) = offer;
+            if (_stamps[gone] == goneStamp && _stamps[kept] == keptStamp && MayGo(gone, kept)) DrawIn(gone, kept);
         }
-        var planes = new PlaneErrors[places.Count];
-        var faces = new List<int>[places.Count];
-        var stamp = new int[places.Count];
-        var edges = new Dictionary<(int, int), (int Count, int Face)>();
-        for (int i = 0; i < faces.Length; i++) faces[i] = new(8);
-        int left = 0;
-        for (int f = 0; f < t.Length; f += 3)
+        return Rest();
+    }
+
+    int PointAt(int index) => _pointOf[_corners[index]];
+
+    bool Has(int face, int point) => PointAt(face) == point || PointAt(face + 1) == point || PointAt(face + 2) == point;
+
+    int[] FindPoints()
+    {
+        var points = new Dictionary<(int, int, int), int>();
+        int[] pointOf = new int[_piece.Mesh.Vertices.Count];
+        for (int i = 0; i < pointOf.Length; i++)
         {
-            int a = point[t[f]], b = point[t[f + 1]], c = point[t[f + 2]];
-            if (a == b || b == c || c == a)
+            var p = _piece.Mesh.Vertices[i].Position;
+            var key = ((int)MathF.Round(p.X * Steps), (int)MathF.Round(p.Y * Steps), (int)MathF.Round(p.Z * Steps));
+            if (points.TryGetValue(key, out pointOf[i])) continue;
+            points[key] = pointOf[i] = _places.Count;
+            _places.Add(p);
+        }
+        return pointOf;
+    }
+
+    void AddFace(int face)
+    {
+        int a = PointAt(face), b = PointAt(face + 1), c = PointAt(face + 2);
+        if (a == b || b == c || c == a)
+        {
+            _corners[face] = -1;
+            return;
+        }
+        _left++;
+        var normal = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
+        float size = normal.Length();
+        if (size > 1e-12f) normal /= size;
+        foreach (int point in (int[])[a, b, c])
+        {
+            _faces[point].Add(face);
+            _errors[point].Add(normal, -Vector3.Dot(normal, _places[a]), size * _worth(_places[point]));
+        }
+        foreach (var (from, to) in ((int, int)[])[(a, b), (b, c), (c, a)])
+        {
+            var key = from < to ? (from, to) : (to, from);
+            _edges[key] = (_edges.GetValueOrDefault(key).Count + 1, face);
+        }
+    }
+
+    /// <summary>An edge of one triangle only stays where it is: leaving the plane that stands on it costs.</summary>
+    void HoldHem(int a, int b, int face)
+    {
+        var along = _places[b] - _places[a];
+        var first = _places[PointAt(face)];
+        var side = Vector3.Cross(along, Vector3.Cross(_places[PointAt(face + 1)] - first, _places[PointAt(face + 2)] - first));
+        if (side.LengthSquared() < 1e-14f) return;
+        side = Vector3.Normalize(side);
+        foreach (int point in (int[])[a, b])
+            _errors[point].Add(side, -Vector3.Dot(side, _places[a]), along.LengthSquared() * 2 * _worth(_places[point]));
+    }
+
+    void Offer(int a, int b)
+    {
+        double length = Vector3.DistanceSquared(_places[a], _places[b]) * LengthCounts;
+        var errors = _errors[a] + _errors[b];
+        _offers.Enqueue((a, b, _stamps[a], _stamps[b]), Math.Max(0, errors.At(_places[b])) + length);
+        _offers.Enqueue((b, a, _stamps[b], _stamps[a]), Math.Max(0, errors.At(_places[a])) + length);
+    }
+
+    /// <summary>Without a hole, a fold or a tear in the picture.</summary>
+    bool MayGo(int gone, int kept)
+    {
+        int shared = FindHeirs(gone, kept);
+        foreach (int face in _faces[gone])
+            foreach (int corner in _corners.AsSpan(face, 3))
+                if (_pointOf[corner] == gone && !_heirs.ContainsKey(corner)) return false;
+        FindAround(gone, _around);
+        FindAround(kept, _other);
+        _other.IntersectWith(_around);
+        return _other.Count <= shared && !Flips(gone, kept);
+    }
+
+    /// <summary>Each corner at the vanishing point needs a neighbour at the other end, on the same part of the picture.</summary>
+    /// <returns>How many triangles have both points.</returns>
+    int FindHeirs(int gone, int kept)
+    {
+        _heirs.Clear();
+        int shared = 0;
+        foreach (int face in _faces[gone])
+        {
+            int from = -1, to = -1;
+            foreach (int corner in _corners.AsSpan(face, 3))
             {
-                t[f] = -1;
+                if (_pointOf[corner] == gone) from = corner;
+                if (_pointOf[corner] == kept) to = corner;
+            }
+            if (to < 0) continue;
+            _heirs.TryAdd(from, to);
+            shared++;
+        }
+        return shared;
+    }
+
+    void FindAround(int point, HashSet<int> ring)
+    {
+        ring.Clear();
+        foreach (int face in _faces[point]) for (int k = 0; k < 3; k++) if (PointAt(face + k) != point) ring.Add(PointAt(face + k));
+    }
+
+    bool Flips(int gone, int kept)
+    {
+        foreach (int face in _faces[gone])
+        {
+            if (Has(face, kept)) continue;
+            Span<Vector3> now = [_places[PointAt(face)], _places[PointAt(face + 1)], _places[PointAt(face + 2)]];
+            var before = Vector3.Cross(now[1] - now[0], now[2] - now[0]);
+            for (int k = 0; k < 3; k++) if (PointAt(face + k) == gone) now[k] = _places[kept];
+            var after = Vector3.Cross(now[1] - now[0], now[2] - now[0]);
+            if (Vector3.Dot(before, after) < LeastLikeness * before.Length() * after.Length()) return true;
+        }
+        return false;
+    }
+
+    void DrawIn(int gone, int kept)
+    {
+        _errors[kept] += _errors[gone];
+        _stamps[kept]++;
+        _stamps[gone] = -1;
+        foreach (int face in _faces[gone])
+        {
+            if (Has(face, kept))
+            {
+                for (int k = 0; k < 3; k++) if (PointAt(face + k) != gone) _faces[PointAt(face + k)].Remove(face);
+                _corners[face] = -1;
+                _left--;
                 continue;
             }
-            left++;
-            var n = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
-            float size = n.Length();
-            if (size > 1e-12f) n /= size;
-            foreach (int v in (int[])[a, b, c])
-            {
-                faces[v].Add(f);
-                planes[v].Add(n, -Vector3.Dot(n, places[a]), size * worth(places[v]));
-            }
-            foreach (var (p, q) in ((int, int)[])[(a, b), (b, c), (c, a)])
-            {
-                var key = p < q ? (p, q) : (q, p);
-                edges[key] = (edges.GetValueOrDefault(key).Count + 1, f);
-            }
+            for (int k = 0; k < 3; k++) if (PointAt(face + k) == gone) _corners[face + k] = _heirs[_corners[face + k]];
+            _faces[kept].Add(face);
         }
-        foreach (var ((a, b), (count, f)) in edges)
-            if (count == 1)   // hems stay where they are
-            {
-                var along = places[b] - places[a];
-                var n = Vector3.Cross(places[point[t[f + 1]]] - places[point[t[f]]], places[point[t[f + 2]]] - places[point[t[f]]]);
-                var side = Vector3.Cross(along, n);
-                if (side.LengthSquared() < 1e-14f) continue;
-                side = Vector3.Normalize(side);
-                foreach (int v in (int[])[a, b]) planes[v].Add(side, -Vector3.Dot(side, places[a]), along.LengthSquared() * 2 * worth(places[v]));
-            }
+        _faces[gone].Clear();
+        FindAround(kept, _around);
+        foreach (int point in _around) Offer(kept, point);
+    }
 
-        var queue = new PriorityQueue<(int Gone, int Kept, int StampA, int StampB), double>();
-        void Offer(int a, int b)
-        {
-            double length = Vector3.DistanceSquared(places[a], places[b]) * 1e-4;
-            var sum = planes[a] + planes[b];
-            queue.Enqueue((a, b, stamp[a], stamp[b]), Math.Max(0, sum.At(places[b])) + length);
-            queue.Enqueue((b, a, stamp[b], stamp[a]), Math.Max(0, sum.At(places[a])) + length);
-        }
-        foreach (var (a, b) in edges.Keys) Offer(a, b);
-        var moved = new Dictionary<int, int>();
-        var around = new HashSet<int>();
-        var other = new HashSet<int>();
-        void Ring(int v, HashSet<int> ring)
-        {
-            ring.Clear();
-            foreach (int f in faces[v]) for (int k = 0; k < 3; k++) if (point[t[f + k]] != v) ring.Add(point[t[f + k]]);
-        }
-
-        while (left > wanted && queue.TryDequeue(out var edge, out _))
-        {
-            var (gone, kept, sa, sb) = edge;
-            if (stamp[gone] != sa || stamp[kept] != sb) continue;
-            // each corner at the vanishing point needs a neighbour at the other end, on the same part of the picture
-            moved.Clear();
-            int shared = 0;
-            foreach (int f in faces[gone])
-            {
-                int from = -1, to = -1;
-                foreach (int corner in t.AsSpan(f, 3))
-                {
-                    if (point[corner] == gone) from = corner;
-                    if (point[corner] == kept) to = corner;
-                }
-                if (to >= 0)
-                {
-                    moved.TryAdd(from, to);
-                    shared++;
-                }
-            }
-            if (faces[gone].Any(f =>
-            {
-                for (int k = 0; k < 3; k++) if (point[t[f + k]] == gone && !moved.ContainsKey(t[f + k])) return true;
-                return false;
-            }))
-                continue;
-            Ring(gone, around);
-            Ring(kept, other);
-            other.IntersectWith(around);
-            if (other.Count > shared || Flips(gone, kept)) continue;
-            planes[kept] += planes[gone];
-            stamp[kept]++;
-            stamp[gone] = -1;
-            foreach (int f in faces[gone])
-            {
-                if (Enumerable.Range(0, 3).Any(k => point[t[f + k]] == kept))
-                {
-                    for (int k = 0; k < 3; k++) if (point[t[f + k]] != gone) faces[point[t[f + k]]].Remove(f);
-                    t[f] = -1;
-                    left--;
-                    continue;
-                }
-                for (int k = 0; k < 3; k++) if (point[t[f + k]] == gone) t[f + k] = moved[t[f + k]];
-                faces[kept].Add(f);
-            }
-            faces[gone].Clear();
-            Ring(kept, around);
-            foreach (int v in around) Offer(kept, v);
-        }
-
-        bool Flips(int gone, int kept)
-        {
-            foreach (int f in faces[gone])
-            {
-                Span<Vector3> now = [places[point[t[f]]], places[point[t[f + 1]]], places[point[t[f + 2]]]];
-                if (point[t[f]] == kept || point[t[f + 1]] == kept || point[t[f + 2]] == kept) continue;
-                var before = Vector3.Cross(now[1] - now[0], now[2] - now[0]);
-                for (int k = 0; k < 3; k++) if (point[t[f + k]] == gone) now[k] = places[kept];
-                var after = Vector3.Cross(now[1] - now[0], now[2] - now[0]);
-                if (Vector3.Dot(before, after) < 0.2f * before.Length() * after.Length()) return true;
-            }
-            return false;
-        }
-
+    Piece Rest()
+    {
         var mesh = new Mesh();
         var skin = new List<SkinWeight>();
         var used = new Dictionary<int, int>();
-        for (int f = 0; f < t.Length; f += 3) if (t[f] >= 0) mesh.Triangle(Used(t[f]), Used(t[f + 1]), Used(t[f + 2]));
-        return piece with { Mesh = mesh, Skin = [.. skin] };
+        for (int face = 0; face < _corners.Length; face += 3)
+            if (_corners[face] >= 0) mesh.Triangle(Used(_corners[face]), Used(_corners[face + 1]), Used(_corners[face + 2]));
+        return _piece with { Mesh = mesh, Skin = [.. skin] };
 
         int Used(int corner)
         {
             if (used.TryGetValue(corner, out int known)) return known;
-            mesh.Vertices.Add(corners[corner]);
-            if (piece.Skin.Length > 0) skin.Add(piece.Skin[corner]);
+            mesh.Vertices.Add(_piece.Mesh.Vertices[corner]);
+            if (_piece.Skin.Length > 0) skin.Add(_piece.Skin[corner]);
             return used[corner] = mesh.Vertices.Count - 1;
         }
     }
