@@ -44,50 +44,53 @@ sealed unsafe class WorldRenderer
     /// <summary>Draws a camera's picture into its texture or the window.</summary>
     public void Draw(Camera camera)
     {
-        var quality = Quality.Current;
-        bool isMain = !camera.Target;
-        bool isHdr = isMain && quality.Level >= 3;
-        int samples = isMain ? quality.Samples : camera.Target!.Samples;
-        float scale = isMain ? Math.Clamp(quality.Scale, 0.25f, 1) : 1;
-        var target = TargetFor(camera, (int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), samples, isHdr);
+        bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3;
+        var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
         _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
-        var sun = SunOf(camera);
-        bool hasShadows = isMain && sun && sun!.Shadow != ShadowKind.None && quality.Level >= 2 && quality.ShadowDistance > 0;
-        if (hasShadows) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
-        _frame.Camera = toClip * (_device.HasClipControl ? Reversed : ZeroToMinusOne);
-        Matrix4x4.Invert(_frame.Camera, out _frame.Back);
-        (_frame.SunNear, _frame.SunFar) = (_shadows.ToMap[0], _shadows.ToMap[1]);
-        _frame.Shadow = new(_shadows.Texels[0], _shadows.Texels[1], 1f / Math.Max(_shadows.Size, 1), hasShadows ? sun!.ShadowStrength : 0);
+        var sun = isMain ? ShadowingSun(camera) : null;
+        if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
+        SetView(toClip, sun);
         var sky = camera.Clear == CameraClear.Sky && Atmosphere.Current.Sky is { Gone: false } painted ? painted : null;
         int skyBlock = Upload(_list, sky);
 
-        var switches = hasShadows ? ShadowSwitches(sun!, quality) : SurfaceSwitches.None;
-        if (quality.Level >= 3 || !isMain) switches |= SurfaceSwitches.PerPixel;
-        if (isHdr) switches |= SurfaceSwitches.Hdr;
-        if (samples > 1) switches |= SurfaceSwitches.Cover;
-        if (_frame.HasMoreLights) switches |= SurfaceSwitches.MoreLights;
-
         target.Begin();
         Clear(camera);
-        if (hasShadows) _shadows.Bind();
-        var gl = _device.Gl;
-        if (samples > 1) gl.Enable(EnableCap.SampleAlphaToCoverage);
+        if (sun is not null) _shadows.Bind();
+        var switches = SwitchesFor(target, isMain, sun);
         if (camera.Subject.HasValue) MakeVeils(switches);
-        DrawBatches(_list, 0, _list.SolidCount, switches);
-        gl.Disable(EnableCap.SampleAlphaToCoverage);
+        DrawSolid(switches);
         if (sky is not null) DrawSky(sky, skyBlock, isHdr);
-        gl.Enable(EnableCap.Blend);
-        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        gl.DepthMask(false);
-        DrawBatches(_list, _list.SolidCount, _list.BatchCount, switches);
-        gl.DepthMask(true);
-        gl.Disable(EnableCap.Blend);
+        DrawClear(switches);
         target.End();
         UseDepth(isReversed: false);
         if (isMain) _post.Show(target, Screen.Width, Screen.Height);
         else ((GpuTexture)camera.Target!.Gpu!).Id = target.Color;
+    }
+
+    /// <summary>The camera's sun, if it throws shadows at this quality.</summary>
+    static Light? ShadowingSun(Camera camera) =>
+        Quality.Current is { Level: >= 2, ShadowDistance: > 0 } && SunOf(camera) is { Gone: false, Shadow: not ShadowKind.None } sun ? sun : null;
+
+    /// <summary>Where the eye is and where the shadows are.</summary>
+    void SetView(in Matrix4x4 toClip, Light? sun)
+    {
+        _frame.Camera = toClip * (_device.HasClipControl ? Reversed : ZeroToMinusOne);
+        Matrix4x4.Invert(_frame.Camera, out _frame.Back);
+        (_frame.SunNear, _frame.SunFar) = (_shadows.ToMap[0], _shadows.ToMap[1]);
+        _frame.Shadow = new(_shadows.Texels[0], _shadows.Texels[1], 1f / Math.Max(_shadows.Size, 1), sun is null ? 0 : sun.ShadowStrength);
+    }
+
+    SurfaceSwitches SwitchesFor(CameraTarget target, bool isMain, Light? sun)
+    {
+        var quality = Quality.Current;
+        var switches = sun is null ? SurfaceSwitches.None : ShadowSwitches(sun, quality);
+        if (quality.Level >= 3 || !isMain) switches |= SurfaceSwitches.PerPixel;
+        if (target.IsHdr) switches |= SurfaceSwitches.Hdr;
+        if (target.Samples > 1) switches |= SurfaceSwitches.Cover;
+        if (_frame.HasMoreLights) switches |= SurfaceSwitches.MoreLights;
+        return switches;
     }
 
     static SurfaceSwitches ShadowSwitches(Light sun, Quality quality)
@@ -98,8 +101,30 @@ sealed unsafe class WorldRenderer
         return switches;
     }
 
-    CameraTarget TargetFor(Camera camera, int width, int height, int samples, bool isHdr)
+    void DrawSolid(SurfaceSwitches switches)
     {
+        if (switches.HasFlag(SurfaceSwitches.Cover)) _device.Gl.Enable(EnableCap.SampleAlphaToCoverage);
+        DrawBatches(_list, 0, _list.SolidCount, switches);
+        _device.Gl.Disable(EnableCap.SampleAlphaToCoverage);
+    }
+
+    void DrawClear(SurfaceSwitches switches)
+    {
+        var gl = _device.Gl;
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthMask(false);
+        DrawBatches(_list, _list.SolidCount, _list.BatchCount, switches);
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    CameraTarget TargetFor(Camera camera, bool isHdr)
+    {
+        bool isMain = !camera.Target;
+        float scale = isMain ? Math.Clamp(Quality.Current.Scale, 0.25f, 1) : 1;
+        int width = (int)(camera.PixelWidth * scale), height = (int)(camera.PixelHeight * scale);
+        int samples = isMain ? Quality.Current.Samples : camera.Target!.Samples;
         int key = camera.Target ? camera.Target!.Id : 0;
         if (_targets.TryGetValue(key, out var target))
         {
