@@ -150,9 +150,8 @@ public static class Input
     /// <summary>Every key that went down in this frame, in order.</summary>
     public static IReadOnlyList<Key> PressedKeys => S.PressedKeys;
 
-    /// <summary>At any moment of this frame: Ctrl and C may go down and up between two pictures.</summary>
+    /// <summary>At any moment of this frame: it may go down and up again between two pictures.</summary>
     public static bool IsShiftHeld => HasBeenHeld(Key.LeftShift) || HasBeenHeld(Key.RightShift);
-    public static bool IsCtrlHeld => Array.Exists(CtrlKeys, HasBeenHeld);
 
     static bool HasBeenHeld(Key key) => IsHeld(key) || WasReleased(key);
 

@@ -8,19 +8,19 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void PressAndReleaseWithinOneFrameBothCount()
     {
-        Input.Report(new(InputKind.KeyDown, Key.LeftCtrl));
+        Input.Report(new(InputKind.KeyDown, Key.LeftShift));
         Input.Report(new(InputKind.KeyDown, Key.X));
         Input.Report(new(InputKind.KeyUp, Key.X));
-        Input.Report(new(InputKind.KeyUp, Key.LeftCtrl));
+        Input.Report(new(InputKind.KeyUp, Key.LeftShift));
         Input.Report(new(InputKind.ButtonDown, Position: new(5, 6)));
         Input.Report(new(InputKind.ButtonUp, Position: new(7, 6)));
         _host.Frame();
         Assert.True(Input.WasPressed(Key.X) && Input.WasReleased(Key.X) && !Input.IsHeld(Key.X));
         Assert.True(Input.WasPressed(MouseButton.Left) && !Input.IsHeld(MouseButton.Left));
-        Assert.Equal([Key.LeftCtrl, Key.X], Input.PressedKeys);
-        Assert.True(Input.IsCtrlHeld);
+        Assert.Equal([Key.LeftShift, Key.X], Input.PressedKeys);
+        Assert.True(Input.IsShiftHeld);
         _host.Frame();
-        Assert.False(Input.WasPressed(Key.X) || Input.WasPressed(MouseButton.Left) || Input.IsCtrlHeld);
+        Assert.False(Input.WasPressed(Key.X) || Input.WasPressed(MouseButton.Left) || Input.IsShiftHeld);
     }
 
     /// <summary>These numbers stand in players' preferences.</summary>
