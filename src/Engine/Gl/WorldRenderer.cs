@@ -39,6 +39,9 @@ sealed unsafe class WorldRenderer
 
     static List<Renderer> Renderers => HostState<RendererList>.Value.All;
 
+    /// <summary>Clouds that bring rain or snow leave half of a shadow.</summary>
+    static float Overcast => 1 - 0.5f * MathF.Max(Atmosphere.Current.Snow, Atmosphere.Current.Wet);
+
     public void BeginFrame() => _palettes.Begin();
 
     /// <summary>Draws a camera's picture into its texture or the window.</summary>
@@ -79,7 +82,7 @@ sealed unsafe class WorldRenderer
         _frame.Camera = toClip * (_device.HasClipControl ? Reversed : ZeroToMinusOne);
         Matrix4x4.Invert(_frame.Camera, out _frame.Back);
         (_frame.SunNear, _frame.SunFar) = (_shadows.ToMap[0], _shadows.ToMap[1]);
-        _frame.Shadow = new(_shadows.Texels[0], _shadows.Texels[1], 1f / Math.Max(_shadows.Size, 1), sun is null ? 0 : sun.ShadowStrength);
+        _frame.Shadow = new(_shadows.Texels[0], _shadows.Texels[1], 1f / Math.Max(_shadows.Size, 1), sun is null ? 0 : sun.ShadowStrength * Overcast);
     }
 
     SurfaceSwitches SwitchesFor(CameraTarget target, bool isMain, Light? sun)

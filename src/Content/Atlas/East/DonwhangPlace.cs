@@ -24,7 +24,11 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     protected override int Cells(int x, int z) => 128;
     protected override float Rim => 5200;
     protected override float Sea => -400;
-    protected override Hours Hours => new(Moods.Crisp) { Night = Moods.Starlit, Dusk = Moods.Embers };
+    protected override Hours Hours => new(Moods.Crisp)
+    {
+        Night = Moods.Starlit,
+        Dusk = Moods.Embers with { Air = Moods.Embers.Air with { FogColour = new(0.40f, 0.34f, 0.43f), FogEnd = 8000 } }   // snow mountains do not glow
+    };
 
     static float FromTown(float x, float z) => MathF.Sqrt(x * x + (z - 100) * (z - 100));
 
@@ -102,7 +106,10 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     protected override void Furnish()
     {
         Town();
-        Backdrops.Add(new World.Range([.. World.Range.Wreath(5, 17, 5700, 900, 2300, -0.6f)]) { Near = 4500, Far = 7300, Snowline = 900 }.Build());
+        Backdrops.Add(new World.Range([.. World.Range.Wreath(5, 17, 5700, 900, 2300, -0.6f)])
+        {
+            Near = 4500, Far = 7300, Snowline = 1100, Snow = Colour.Of(0xB8C6DE)
+        }.Build());
         Waters.Add(new Water("tarn_water", Lake, Area.Round(Tarn, 420)) { Deep = Colour.Of(0x2E7C92), Shallow = Colour.Of(0x8CC8C4) }.Fill(Land));
         Waters.Add(Water.Brook("brook_water", Brooks.All[0], Colour.Of(0x7CC0B8), Colour.Of(0xC4E4DA)));
         Wall();
@@ -111,6 +118,9 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Homes();
         Camp();
         Woods();
+        var lamp = Highland.Lamp();
+        foreach (var (x, z) in new[] { (-40f, -584f), (40, -584) }) Put(lamp, x, z, 0, 1, 0);   // before whoever arrives
+        Roadside(lamp, 44);
     }
 
     /// <summary>
@@ -164,7 +174,8 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     /// <summary>Rock that the wind has cut into ships and towers.</summary>
     void Stones()
     {
-        var cut = new Kind("wind_rock", Class.Obstacle, i => Rocks.Hewn(i + 60, new(30 + 9 * i, 44 + 16 * i, 17), Colour.Of(0xCFA27C), 0, 12, 11, 9),
+        var cut = new Kind("wind_rock", Class.Obstacle, i => Rocks.Hewn(i + 60, new(30 + 9 * i, 44 + 16 * i, 17), Colour.Of(0xCFA27C), 0, 12, 11, 9,
+            stuff: Stuff.Strata),
             4)
         { Near = 1400, Shade = 50 };
         for (int i = 0; i < 44; i++)
@@ -213,7 +224,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     {
         Vector3[] hues = [Colour.Of(0x3E7FC0), Colour.Of(0xD2432E), Colour.Of(0xF0BE3A)];
         var block = new Part("jade_rock", Class.Obstacle) { Near = 1600, Shade = 70 };
-        block.Add(Stuff.Jade, Shapes.Lump(new(0, 34, 0), new(44, 52, 34), 12, 9, 0.5f, 4, Colour.Of(0xDDF2E4)), 34);
+        block.Add(Stuff.Jade, Shapes.Lump(new(0, 34, 0), new(44, 52, 34), 12, 9, 0.5f, 4, Colour.Of(0x8FBFA4)), 34);
         block.Add(Stuff.Jade, Shapes.Lump(new(40, 12, -18), new(24, 20, 18), 9, 6, 0.5f, 7, Highland.Green), 34);
         foreach (var (x, z) in new[] { (-44f, -22f), (10, -48), (-30, 40) })
             block.Add(Stuff.Rock, Shapes.Lump(new(x, 4, z), new(20, 14, 16), 8, 5, 0.5f, (int)x & 15, Colour.Of(0xB4B7BC)), 50);
@@ -238,10 +249,12 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Grow(All, 96, Wood, (_, chance) => chance < 0.86f ? (_fir, 1.15f) : (_kinds.Boulder, 1.7f), 14, 18, 0.9f, -3, 1);
         Grow(All, 170, (x, z) => FromTown(x, z) > 1100 ? 0.10f + 0.16f * (1 - Gobi(x, z)) : 0,
             (_, chance) => chance < 0.4f ? (_kinds.Boulder, 1.2f) : chance < 0.8f ? (_kinds.Bush, 1) : (_kinds.Bloom, 1), 10, 10, 0.9f, -3, 2);
+        Grow(All, 150, (x, z) => FromTown(x, z) > 1000 ? 0.3f * Gobi(x, z) : 0,
+            (_, chance) => chance < 0.16f ? (_kinds.Dead, 0.7f) : chance < 0.6f ? (_kinds.Boulder, 1.4f) : (_kinds.Bush, 0.8f), 10, 14, 0.7f, -3, 4);
         Grow(All, 60, (x, z) => MathF.Min(Ways.Near(x, z).Away, Brooks.Near(x, z).Away) is > 1 and < 14 && FromTown(x, z) > 700 ? 0.3f : 0,
             (_, chance) => chance < 0.6f ? (_kinds.White, 0.5f) : (_kinds.Pebble, 1), 2, 1, 1, 2, 3);
         Sow(Leafage.Cell.Sedge, 8, (x, z) => FromTown(x, z) > 900 && Land.Slope(x, z) < 0.6f && Smooth(x / 24, z / 24) > 0.62f
-            ? 0.2f + 0.3f * (1 - Gobi(x, z)) : 0, Colour.Of(0xC8B478));
+            ? 0.5f : 0, Colour.Of(0xC8B478));
         Sow(Leafage.Cell.Turf, 6, (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) : 0);
         Sow(Leafage.Cell.Bells, 9, (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) * Patch(x, z, 94) * 0.5f : 0, new(1, 0.97f, 1));
         Sow(Leafage.Cell.Daisies, 7,

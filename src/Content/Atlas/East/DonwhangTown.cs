@@ -31,7 +31,19 @@ public sealed partial class DonwhangPlace
         terraces = (MathF.Floor(q) + Step(0.55f, 1, q - MathF.Floor(q))) * 26;   // fields cut into the slopes
         float pass = Step(560, 1300, z) * 170 * (0.3f + Smooth(x / 420 + 9, z / 420 + 9)) * Step(60, 260, side + 40 * Smooth(z / 100, 1));
         y += terraces + pass + down;
-        return float.Lerp(y, 236, Step(330, 50, Vector2.Distance(new(x, z), Outlook)));
+        return float.Lerp(y, 236, Crag(x, z));
+    }
+
+    /// <summary>The outlook's rock: 1 on its top, down in broken steps with room for trees.</summary>
+    static float Crag(float x, float z)
+    {
+        var d = new Vector2(x, z) - Outlook;
+        float away = d.Length();
+        if (away > 420) return 0;
+        float rib = MathF.Abs(MathF.Sin(MathF.Atan2(d.Y, d.X) * 2.5f + 0.6f)) - 0.5f,
+            ragged = 70 * rib + 110 * (Layers(x / 130 + 20, z / 130 + 20, 2, 0, 9) - 0.5f), high = 4 * Step(350, 40, away + ragged * Step(60, 160, away)),
+            step = MathF.Floor(high);
+        return (step + Step(0.42f, 0.95f, high - step)) / 4;
     }
 
     /// <summary>1 on the road that comes from the south.</summary>
@@ -197,12 +209,12 @@ public sealed partial class DonwhangPlace
             Capped = 0.4f
         }).Build(5, true)], rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xB4B7BC)))],
             cairns = [Highland.Cairn(1), Highland.Cairn(2)];
-        Scatter(95, new(-Edge, -Edge, Edge, 700), 11, (x, z) => MathF.Abs(x) > (z > 480 ? 170 : 0), (x, z) =>
+        Scatter(88, new(-Edge, -Edge, Edge, 700), 11, (x, z) => MathF.Abs(x) > (z > 480 ? 170 : 0), (x, z) =>
         {
             Fir(pines[Random.Next(3)], x, z, Turn, Random.Next(0.6f, 1.05f));
             Take(x, z, 13);
         });
-        Scatter(60, new(-Edge, -Edge, Edge, 560), 6, (_, _) => true, (x, z) => Put(rocks[Random.Next(4)], x, z, Turn, Random.Next(0.5f, 1.4f), 3));
+        Scatter(30, new(-Edge, -Edge, Edge, 560), 6, (_, _) => true, (x, z) => Put(rocks[Random.Next(4)], x, z, Turn, Random.Next(0.5f, 1.4f), 3));
         Scatter(420, new(-1500, -1300, 1500, 1500), -1, (x, z) => (z < 0 || MathF.Abs(x) > 120) && MathF.Max(MathF.Abs(x), MathF.Abs(z)) > Edge + 40
             && Vector2.Distance(new(x, z), Outlook) > 200 && Wild(x, z) < 560 && Layers(x / 300 + 5, z / 300 + 5, 3) > 0.5f,
             (x, z) => Fir(far[Random.Next(2)], x, z, Turn, Random.Next(0.8f, 1.3f)));
@@ -211,8 +223,9 @@ public sealed partial class DonwhangPlace
         Put(cairns[0], Outlook.X - 20, Outlook.Y + 74, 0, 1.6f);
         Put(pines[1], Outlook.X - 90, Outlook.Y + 150, 0, 1.1f);
         Put(pines[2], Outlook.X - 130, Outlook.Y + 190, 1, 1);
-        Sow(Cell.Daisies, 7, (x, z) => Free(x, z) ? Patch(x, z, 31, 60) * 0.3f : 0, Vector3.One);
-        Sow(Cell.Turf, 6, (x, z) => Free(x, z) && Layers(x / 30 + 70, z / 30 + 70, 3) < (Cheb(x, z) < Edge ? 0.52f : 0.7f)
+        bool Green(float x, float z) => Free(x, z) && FromTown(x, z) < 1050;   // farther out the country has plants of its own
+        Sow(Cell.Daisies, 7, (x, z) => Green(x, z) ? Patch(x, z, 31, 60) * 0.3f : 0, Vector3.One);
+        Sow(Cell.Turf, 6, (x, z) => Green(x, z) && Layers(x / 30 + 70, z / 30 + 70, 3) < (Cheb(x, z) < Edge ? 0.52f : 0.7f)
             ? 0.6f * Step(0.8f, 0.4f, Land.Slope(x, z)) : 0);
     }
 }

@@ -145,11 +145,14 @@ public sealed partial class JanganPlace
                 z = CliffZ(x) - 26 + 88 * (y - 46) / 180 + 24 - 20 * Hash(h, 2, 71);
             if (i == 0 || i == 2 && layer < 2 || MathF.Abs(x - Fall.X) > 540 || Land.On(x, CliffZ(x) + 66) < y + 8 || Hash(h, 9, 71) < 0.15f)
                 continue;
+            if (layer < 2 && MathF.Abs(x - Fall.X - 168) < 34 + 54 * size) continue;   // the cave
             Put(k.Ledge, x, z, (Hash(h, 4, 71) - 0.5f) * 0.5f, size, new(0.92f + 0.04f * layer), y: y);
             float top = y + 29 * size;
             if (Hash(h, 7, 71) < 0.4f) Put(Hash(h, 8, 71) < 0.6f ? k.Bush : k.Bloom, x + 14, z - 22, i, 0.9f, y: top);
             else if (Hash(h, 7, 71) > 0.8f) Put(k.Pine, x - 8, z - 14, i, 0.5f, y: top - 2);
         }
+        foreach (var (x, y, size) in new[] { (92f, 58f, 0.8f), (84, 104, 0.95f) })   // between fall and cave
+            Put(k.Ledge, Fall.X + x, CliffZ(Fall.X + x) + 88 * (y - 46) / 180 - 0.24f * y + 5, 0.1f, size, y: y);
         for (int i = 0; i < 22; i++)
         {
             float a = i * 0.62f, r = 52 + 30 * Hash(i, 5, 71);

@@ -59,8 +59,8 @@ public sealed partial class JanganPlace
         var p = Plaza;
         const float f = 16, b = 6;
         foreach (float x in new[] { p.X0 + f, p.X1 - f, -36, 36 })
-            Floor.Pave(new(x - b, p.Z0 + f, x + b, MathF.Abs(x) < 50 ? -40 : p.Z1 - f), Inlay, 0.42f, 20);
-        foreach (float z in new[] { p.Z0 + f, p.Z1 - f, -250, -140 }) Floor.Pave(new(p.X0 + f, z - b, p.X1 - f, z + b), Inlay, 0.38f, 20);
+            Floor.Border(new(x - b, p.Z0 + f, x + b, MathF.Abs(x) < 50 ? -40 : p.Z1 - f), Inlay, 0.42f);
+        foreach (float z in new[] { p.Z0 + f, p.Z1 - f, -250, -140 }) Floor.Border(new(p.X0 + f, z - b, p.X1 - f, z + b), Inlay, 0.38f);
         Floor.Pave(new(-30, p.Z0 + f, 30, -40), Warm, 0.40f, 14);
         foreach (var (near, far, tone) in new[] { (80f, 92f, Slabs * 1.05f), (92, 100, Inlay), (114, 119, Inlay) })
             Floor.Ring(0, 52, near, far, tone, 0.46f);
@@ -173,14 +173,36 @@ public sealed partial class JanganPlace
         var bronze = Colour.Of(0x9C7A4A);
         m.Block(Stuff.Stone, Vector3.Zero, Eastern.Stone * 1.08f, 2, new(15, 0, 15), new(15, 3, 15), new(13, 4, 13), new(11, 4, 11),
             new(11, 8, 11), new(10, 9, 10));
-        m.Lathe(Stuff.Gold, new(0, 12, 0), bronze, 14, 60, new(3, 0), new(8, 3), new(9.6f, 8), new(8.6f, 12), new(9.8f, 14),
-            new(8.2f, 14.4f), new(0, 13));
+        Vector3 pale = bronze * 1.45f;
+        m.Lathe(Stuff.Gold, new(0, 12, 0), bronze, 18, 60, new(3, 0), new(7.4f, 2), new(9.8f, 6), new(9.6f, 9.4f), new(8, 11.4f), new(7.8f, 12.6f),
+            new(10.2f, 14), new(10.2f, 15), new(8.8f, 15));
+        m.Lathe(Stuff.Plain, new(0, 12, 0), Colour.Of(0x8C8278), 14, 60, new(8.9f, 14.4f), new(5, 14.8f), new(0, 15.6f));   // ash
+        m.Lathe(Stuff.Gold, new(0, 12, 0), pale, 18, 60, new(9.9f, 7), new(10.4f, 7.4f), new(10.4f, 8.4f), new(9.9f, 8.8f));
+        for (int i = 0; i < 12; i++)
+        {
+            float a = i * MathF.Tau / 12;
+            m.Add(Stuff.Gold, Shapes.Lump(new(MathF.Cos(a) * 9.1f, 16, MathF.Sin(a) * 9.1f), new(1.1f), 5, 3, 0, i, pale), 60);
+        }
+        foreach (int x in new[] { -1, 1 })   // ears
+            m.Sweep(Stuff.Gold, pale, 6, [
+                new(x * 9.4f, 25, -3.4f), new(x * 11.6f, 30, -3.2f), new(x * 11.6f, 30, 3.2f), new(x * 9.4f, 25, 3.4f)
+            ], _ => new(0.9f), 60);
         for (int i = 0; i < 3; i++)
         {
             float a = i * MathF.Tau / 3 + 0.5f;
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
-            m.Bar(Stuff.Gold, bronze, d * 7.5f + new Vector3(0, 8, 0), d * 6 + new Vector3(0, 17, 0), 2.2f, 2.2f);
+            m.Sweep(Stuff.Gold, bronze, 7, [d * 8.6f + new Vector3(0, 8.6f, 0), d * 7 + new Vector3(0, 12, 0), d * 7.6f + new Vector3(0, 18, 0)],
+                k => new(1.1f + 1.2f * k), 60);
+            for (int stick = 0; stick < 3; stick++)   // incense
+            {
+                float turn = a + stick * 0.5f;
+                Vector3 foot = new(MathF.Cos(turn) * 3.4f, 26.6f, MathF.Sin(turn) * 3.4f), tip = new(foot.X * 1.3f, 32.6f, foot.Z * 1.3f);
+                m.Bar(Stuff.Plain, Eastern.Red * 0.8f, foot, tip, 0.35f, 0.35f);
+                m.Add(Stuff.Lamp, Shapes.Lump(tip, new(0.4f), 4, 2, 0, 1, Colour.Of(0xFFA050)), 60);
+            }
         }
+        m.Lamps.Add(new(0, 31, 0));
+        m.Lanterns.Add(new(0, 30, 0));
         new Roof(11, 11, 9) { Hip = 1, Lift = 5, Thick = 1, Columns = 6, Rows = 3, Tiles = Colour.Of(0xA89468) }.Build(m, new(0, 33, 0));
         foreach (int x in new[] { -1, 1 }) foreach (int z in new[] { -1, 1 })
             m.Bar(Stuff.Gold, bronze, new(x * 7, 25, z * 7), new(x * 7, 34, z * 7), 1.1f, 1.1f);

@@ -152,10 +152,10 @@ public static class Desert
     public static Part Bones()
     {
         var m = new Part("giant_rib_pillar", Class.Obstacle) { Near = 1500, Shade = 0 };
-        Vector3 bone = Colour.Of(0xF6EBD6), dark = Colour.Of(0x4A3830);
+        Vector3 bone = Colour.Of(0xDCC9A6), dark = Colour.Of(0x4A3830);
         float Back(float z) => 14 * MathF.Sin(z / 70);
         void Ball(float x, float y, float z, float a, float b, float c, float rough = 0.12f, Vector3? hue = null) =>
-            m.Add(Stuff.Plain, Shapes.Lump(new(x, y, z), new(a, b, c), 12, 8, rough, (int)(x + z), hue ?? bone), 60);
+            m.Add(Stuff.Plaster, Shapes.Lump(new(x, y, z), new(a, b, c), 12, 8, rough, (int)(x + z), hue ?? bone), 60);
         for (int i = 0; i < 9; i++)
         {
             float z = -110 + i * 36, big = 0.42f + 0.62f * MathF.Sin(MathF.PI * (0.20f + 0.72f * i / 8));
@@ -164,7 +164,7 @@ public static class Desert
             foreach (int x in new[] { -1, 1 })
             {
                 float whole = (i * 3 + x) % 5 == 0 ? 0.5f : 1;   // some are broken
-                m.Sweep(Stuff.Plain, bone, 7, [.. Enumerable.Range(0, 9).Select(k =>
+                m.Sweep(Stuff.Plaster, bone, 7, [.. Enumerable.Range(0, 9).Select(k =>
                 {
                     float a = k / 8f * 2.75f * whole;
                     return new Vector3(Back(z) + x * MathF.Sin(a) * 66 * big, (1 - MathF.Cos(a)) * 62 * big, z + 9 * a);
@@ -183,10 +183,10 @@ public static class Desert
             Ball(x * 24, 10, -188, 9, 9, 18);
             Ball(x * 6, 17, -262, 2.6f, 2.4f, 3, 0, dark);
             for (int i = 0; i < 7; i++)
-                m.Sweep(Stuff.Plain, bone, 5, [
+                m.Sweep(Stuff.Plaster, bone, 5, [
                     new(x * (19 - i * 1.5f), 4, -210 - i * 7.5f), new(x * (20 - i * 1.5f), -9, -212 - i * 7.5f)
                 ], k => new(3.4f * (1.02f - k)), 60);
-            m.Sweep(Stuff.Plain, bone * 0.94f, 8, [
+            m.Sweep(Stuff.Plaster, bone * 0.94f, 8, [
                 new(x * 22, 36, -164), new(x * 46, 52, -150), new(x * 64, 78, -158), new(x * 66, 104, -180)
             ], k => new(9.5f * (1.03f - k)), 60);
         }

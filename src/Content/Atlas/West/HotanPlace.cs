@@ -11,7 +11,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 {
     const float Stream = -50, Height = 262, Depth = 640;
 
-    static readonly Vector2 Temple = new(960, 1406), Sunken = new(930, -1010), Bones = new(-880, -900), Fort = new(2780, -920), Ring = new(960, 3030),
+    static readonly Vector2 Temple = new(960, 1406), Sunken = new(930, -1010), Bones = new(-880, -900), Fort = new(2170, -1020), Ring = new(960, 3030),
         Shrine = new(2860, 2960), Watch = new(-820, 2960);
 
     static readonly Vector2[] CliffLine =
@@ -62,8 +62,9 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 
     protected override float Wild(float x, float z)
     {
-        float outside = Outside(x, z), back = Behind(x, z), stands = Stands(x);
-        if (outside < 40 && back < 20) return Square;
+        // The ground stays level some way into the rock: dunes that begin before it would stand in front of its face.
+        float outside = Outside(x, z), back = Behind(x, z) - Niche(x), stands = Stands(x);
+        if (outside < 40 && back < 60 * stands) return Square;
         float small = Layers(x / 210 + 60, z / 210 + 60, 3, 0, 64) - 0.5f, broad = Layers(x / 700 + 60, z / 700 + 60, 3, 0, 65) - 0.45f,
             y = float.Lerp(Dunes(x, z), 96 + broad * 170 + small * 40, Snow(z));
         foreach (var (at, r, high) in new[]
@@ -78,8 +79,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
             y = float.Lerp(y, -40 + small * 6, Step(520, 200, river));
             y = float.Lerp(y, Stream - 15, Step(92, 58, river));
         }
-        y = float.Lerp(y, Square + small * 4 * Step(60, 160, outside), Step(560, 130, outside) * Step(40, -20, back));
-        back -= Niche(x);
+        y = float.Lerp(y, Square + small * 4 * Step(60, 160, outside), Step(560, 130, outside) * Step(40 + 70 * stands, -20 + 80 * stands, back));
         if (back > 60 && stands > 0)
             // the land behind the rock
             y = float.Lerp(y, MathF.Max(y, Square + Height * 0.80f), stands * Step(92, 150, back) * Step(Depth, Depth * 0.45f, back + small * 150));
@@ -88,16 +88,16 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 
     protected override void Lead()
     {
-        Vector2 south = new(960, Low - 40), west = new(Low - 40, 960), east = new(High + 40, 960), left = new(White(960) + 150, 960),
-            right = new(Black(960) - 150, 960);
+        Vector2 south = new(960, Low - 40), west = new(Low - 40, 960), east = new(High + 40, 960), left = new(White(960) + 128, 960),
+            right = new(Black(960) - 128, 960);   // the bridges begin there
         Ways.Join(south, Sunken + new Vector2(30, 170), 18);
         Ways.Join(Sunken + new Vector2(30, 170), new(930, -1860), 15);
         Ways.Join(Sunken + new Vector2(30, 170), Bones + new Vector2(230, 190), 12);
         Ways.Join(Sunken + new Vector2(30, 170), Fort + new Vector2(-130, 170), 13);
         Ways.Join(west, left, 17);
-        Ways.Lay([left, new(White(960), 960), new(White(960) - 160, 960), new(White(960) - 420, 1010)], 17);
+        Ways.Lay([new(White(960) - 128, 960), new(White(960) - 180, 960), new(White(960) - 420, 1010)], 17);
         Ways.Join(east, right, 17);
-        Ways.Lay([right, new(Black(960), 960), new(Black(960) + 160, 960), new(Black(960) + 420, 930)], 17);
+        Ways.Lay([new(Black(960) + 128, 960), new(Black(960) + 180, 960), new(Black(960) + 420, 930)], 17);
         Ways.Join(left, new(-480, 2140), 13);
         Ways.Join(new(-480, 2140), Ring + new Vector2(0, -200), 13);
         Ways.Join(right, new(2420, 2140), 13);
@@ -167,7 +167,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         new Cliff(CliffLine, Height)
         {
             Low = Colour.Of(0xB8643E), High = Colour.Of(0xE39C6C), Bed = Colour.Of(0x8E4A34), Hollow = p => Niche(p.X),
-            Share = p => 0.04f + 0.96f * Stands(p.X), Seed = 3
+            Share = p => 0.04f + 0.96f * Stands(p.X), Seed = 3, Foot = Square - 8
         }.Build(Lay("rock_cliff", Class.Obstacle));
         Set(Oasis.CaveTemple().SimpleFrom(1300), new(Temple.X, Square + 24.6f, Temple.Y), 0, 1.3f);
         Taken.AddRange([new(810, 1276, 1110, 1600), new(-330, 1700, 2250, 2400)]);

@@ -20,12 +20,12 @@ public sealed partial class HotanPlace
             beds.Lathe(Stuff.Adobe, new(p.X, Top, p.Y), Colour.Of(0xEFCB9C), 10, 40, new(9, -1), new(8.4f, 3.4f), new(7.4f, 3.6f),
                 new(7, 2), new(0, 2.4f));
         }
-        Scatter(44, new(Low + 40, Low + 40, High - 40, 1500), 10, (_, _) => true, (x, z) =>
+        Scatter(44, new(Low + 40, Low + 40, High - 40, 1500), 10, (x, z) => Behind(x, z) < -24, (x, z) =>
         {
             Put(_palm, x, z, Turn, Random.Next(0.8f, 1.25f));
             Take(x, z, 12);
         }, 60);
-        Scatter(40, new(Low + 40, Low + 40, High - 40, 1500), 4, (_, _) => true,
+        Scatter(40, new(Low + 40, Low + 40, High - 40, 1500), 4, (x, z) => Behind(x, z) < -24,
             (x, z) => Put(Random.Next(2) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
         // green bands along the water, a grove before the southern gate
         Grow(new(-1560, -1880, 3460, 2300), 86,
@@ -42,6 +42,7 @@ public sealed partial class HotanPlace
         Sow(Leafage.Cell.Daisies, 7, (x, z) => Bank(x, z) ? Patch(x, z, 61, 60) * 0.4f * Grassy(x, z) : 0, Vector3.One);
         Sow(Leafage.Cell.Turf, 6, (x, z) => Bank(x, z) || Free(x, z, 3) && Outside(x, z) < 0 ? Grassy(x, z) * 0.9f : 0);
         Sow(Leafage.Cell.Sedge, 8, (x, z) => Outside(x, z) > 60 && Smooth(x / 24, z / 24) > 0.70f ? 0.14f : 0, Colour.Of(0xD8C27C));
+        Sow(Leafage.Cell.Turf, 6, (x, z) => 0.6f * Snow(z) * Grassy(x, z) * Step(0.7f, 0.4f, Land.Slope(x, z)));
         Sow(Leafage.Cell.Heather, 7, (x, z) => Snow(z) * Patch(x, z, 62, 80, 0.5f, 0.62f) * 0.4f, new(1, 0.95f, 1));
     }
 
@@ -104,7 +105,7 @@ public sealed partial class HotanPlace
             Keep(a.X, a.Y, 40);
             if (i == 3) b = Vector2.Lerp(a, b, 0.4f);
             Vector2 d = Vector2.Normalize(b - a) * 30;
-            float low = Land.On(Fort.X, Fort.Y) - 8 - 14 * i;
+            float low = Land.On(Fort.X, Fort.Y) - 8 - 7 * i;
             if (i != 2) Oasis.Wall(ruin, new(a.X + d.X, low, a.Y + d.Y), new(b.X - d.X, low, b.Y - d.Y), 50);
         }
         Keep(Fort.X, Fort.Y, 150);

@@ -5,7 +5,7 @@ namespace World;
 // Where paving ends, slabs go missing one by one; worn earth and grass take their place.
 public abstract partial class Place
 {
-    const float Loose = 26, Worn = 34, Weave = 10;   // how far slabs and bare earth reach; a cell, of which the land's own are multiples
+    const float Loose = 26, Worn = 34;   // how far slabs and bare earth reach
 
     readonly List<(Area Area, float Round, Vector3 Colour)> _paved = [];
 
@@ -34,23 +34,26 @@ public abstract partial class Place
             return soil;
         });
 
+        // Cells that part those of the land, or it would come through.
+        float cell = Land.Region / Cells(Wide / 2, Deep / 2), weave = cell / MathF.Round(cell / 10 + 0.1f);
         var mesh = new Studio.Mesh();
         var corners = new Dictionary<(int, int), (int Corner, float Left)>();
         (int Corner, float Left) At(int i, int j)
         {
             if (corners.TryGetValue((i, j), out var known)) return known;
-            float x = i * Weave, z = j * Weave;
+            float x = Corner.X + i * weave, z = Corner.Y + j * weave;
             var (away, colour) = Beside(x, z);
             float left = away <= 0 ? 1 : Step(Loose, -6, away + Ragged(x, z, 80));
             int corner = mesh.Add(new(x, Land.On(x, z) + 0.26f, z), Vector3.UnitY,
                 new(colour * (0.92f + 0.16f * Layers(x / 60 + 90, z / 60 + 90, 2)), MathF.Exp(-2.6f * (1 - left))), new(x, z));
             return corners[(i, j)] = (corner, away <= 0 ? -1 : left);
         }
-        for (int j = (int)((all.Z0 - Worn) / Weave); j <= (all.Z1 + Worn) / Weave; j++)
-            for (int i = (int)((all.X0 - Worn) / Weave); i <= (all.X1 + Worn) / Weave; i++)
+        for (int j = (int)((all.Z0 - Worn - Corner.Y) / weave); j <= (all.Z1 + Worn - Corner.Y) / weave; j++)
+            for (int i = (int)((all.X0 - Worn - Corner.X) / weave); i <= (all.X1 + Worn - Corner.X) / weave; i++)
             {
-                float x = (i + 0.5f) * Weave, z = (j + 0.5f) * Weave;
-                if (Beside(x, z).Away is < -Weave or > Worn || !Land.Area.Has(x, z) || WaterOver(x, z) > -1 || Land.Slope(x, z) > 0.5f) continue;
+                float x = Corner.X + (i + 0.5f) * weave, z = Corner.Y + (j + 0.5f) * weave;
+                float away = Beside(x, z).Away;
+                if (away < -weave || away > Worn || !Land.Area.Has(x, z) || WaterOver(x, z) > -1 || Land.Slope(x, z) > 0.5f) continue;
                 var (a, b, c, d) = (At(i, j), At(i, j + 1), At(i + 1, j + 1), At(i + 1, j));
                 if (MathF.Max(MathF.Max(a.Left, b.Left), MathF.Max(c.Left, d.Left)) <= 0) continue;   // all paved, or all gone
                 mesh.Quad(a.Corner, b.Corner, c.Corner, d.Corner);

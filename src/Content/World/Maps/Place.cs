@@ -54,9 +54,9 @@ public abstract partial class Place(string name, int seed = 1) : Site
         bool Sunk(float x, float z) => Waters.Any(w => w.Mirrors && w.Area.Has(x, z) && Land.On(x, z) < w.Level - w.Bed);
         Mesh[] Dry(Mesh[] meshes, Vector2 low)
         {
-            foreach (var w in Waters.Where(w => w.Mirrors && w.Bed == 0))
+            foreach (var w in Waters.Where(w => w.Mirrors))
                 meshes =
-                    [.. meshes.Select(m => Shore.Above(m, w.Level, new(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y)))];
+                    [.. meshes.Select(m => Shore.Above(m, w.Level - w.Bed, new(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y)))];
             return meshes;
         }
         var regions = new Region[Land.Tiles.Length];

@@ -20,11 +20,13 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
         m.Sweep(Stuff.Bark, Bark, far ? 4 : 6, [new(0, -2, 0), new(0, low + span * 0.2f, 0)], k => new Vector2(Trunk * (1.2f - k * 0.4f)), 80);
         if (Cone > 0)
         {
-            // tier over tier, each with its own skirt
-            m.Lathe(Stuff.Leaves, new(0, low, 0), Vector3.Lerp(Dark, Light, 0.26f), sides + 3, 50, [.. Enumerable.Range(0, layers).SelectMany(i =>
+            // tier over tier, each with its own skirt; seen near, boughs hide a dark core
+            float foot = far ? 0.86f : 0.46f, neck = far ? 0.46f : 0.40f, lift = far ? -1.5f : 4;
+            m.Lathe(Stuff.Leaves, new(0, low, 0), far ? Vector3.Lerp(Dark, Light, 0.26f) : Dark * 0.8f, sides + 3, 50,
+                [.. Enumerable.Range(0, layers).SelectMany(i =>
             {
                 float from = i / (float)layers, to = (i + 1f) / layers;
-                return new Vector2[] { new(MathF.Max(0.4f, Wide(from) * 0.86f), from * span - 1.5f), new(MathF.Max(0.1f, Wide(to) * 0.46f), to * span) };
+                return new Vector2[] { new(MathF.Max(0.4f, Wide(from) * foot), from * span + lift), new(MathF.Max(0.1f, Wide(to) * neck), to * span) };
             })]);
         }
         else
@@ -53,7 +55,7 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
     {
         Bare = 0.10f, Droop = -0.12f, Bark = Colour.Of(0xC6B89E), Trunk = 1.5f
     }, Cypress = new(112, 10.5f, Leafage.Cell.Broad, Colour.Of(0x86A852), Colour.Of(0x2E5236))
-    { Bare = 0.05f, Droop = -0.06f, Layers = 9, Around = 5 }, Fir = new(92, 21, Leafage.Cell.Needles, Colour.Of(0x8FB08A), Colour.Of(0x365A4A))
+    { Bare = 0.05f, Droop = -0.06f, Layers = 9, Around = 5 }, Fir = new(92, 21, Leafage.Cell.Bough, Colour.Of(0x8FB08A), Colour.Of(0x365A4A))
     {
         Cone = 1, Droop = -0.85f, Layers = 7, Around = 6, Trunk = 2.2f, Bark = Colour.Of(0x7A5E4C)
     };

@@ -54,6 +54,28 @@ public static partial class Paintbox
         return Vector4.Lerp(Grey(c, (Smooth(u * 5, v * 5, 5, 218) - 0.5f) * 0.10f), new(c * 0.82f, c * 0.98f, c * 0.66f, 1), moss * 0.75f);
     }
 
+    /// <summary>Rock as frost splits it: large faces, each turned another way and broken into smaller ones, dark where they part.</summary>
+    public static Vector4 Faces(float u, float v)
+    {
+        float wu = u + (Layers(u * 6, v * 6, 2, 6, 251) - 0.5f) * 0.10f, wv = v + (Layers(u * 6, v * 6, 2, 6, 252) - 0.5f) * 0.10f, light = 0, joint = 0;
+        foreach (var (n, seed, tilt, dark) in new[] { (4, 253, 0.34f, 0.07f), (9, 256, 0.20f, 0.04f), (21, 259, 0.09f, 0) })
+        {
+            float x = wu * n, y = wv * n, near = 9, next = 9, face = 0;
+            int i0 = (int)MathF.Floor(x), j0 = (int)MathF.Floor(y);
+            for (int j = j0 - 1; j <= j0 + 1; j++) for (int i = i0 - 1; i <= i0 + 1; i++)
+            {
+                int a = (i + n) % n, b = (j + n) % n;
+                float dx = x - i - Hash(a, b, seed), dy = (y - j - Hash(a, b, seed + 1)) * 1.3f, d = dx * dx + dy * dy;
+                if (d < near) (near, next, face) = (d, near, Hash(a, b, seed + 2) - 0.5f + 0.5f * dy);
+                else next = MathF.Min(next, d);
+            }
+            light += tilt * face;
+            joint = MathF.Max(joint, dark * Step(0.09f, 0.01f, MathF.Sqrt(next) - MathF.Sqrt(near)));
+        }
+        float rough = Crag(u, v).Y - 0.5f, stain = Layers(u * 3, v * 3, 3, 3, 263) - 0.5f;
+        return Grey(Math.Clamp(0.56f + light + 0.10f * stain + 0.42f * rough - joint, 0.08f, 0.95f), stain * 0.12f);
+    }
+
     public static Vector4 FarRock(float u, float v)
     {
         float a = Layers(u * 9, v * 9, 5, 9, 271), ridge = 1 - MathF.Abs(Layers(u * 14, v * 14, 4, 14, 272) * 2 - 1);

@@ -75,7 +75,7 @@ public static class Grounds
     /// <summary>Broken cliffs.</summary>
     static Vector4 Rock(float u, float v)
     {
-        var c = Paintbox.Crag(u, v) * 0.92f;
+        var c = Paintbox.Faces(u, v) * 0.92f;
         return c with { W = 0.3f + 0.6f * c.Y };
     }
 

@@ -8,7 +8,7 @@ public static partial class Leafage
     public enum Cell
     {
         Broad, Broad2, Blossom, Strands, Grass, Flowers, Reeds, Needles, Fronds, Ivy, Lotus, Cloud,
-        Bamboo, Wheat, Daisies, Poppies, Bells, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove
+        Bamboo, Wheat, Daisies, Poppies, Bells, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough
     }
 
     const int Size = 1536, Cells = 6, Each = Size / Cells;
@@ -109,6 +109,14 @@ public static partial class Leafage
                     float t = i / 420f, a = random.Next(0, MathF.Tau), r = mid * 0.78f * MathF.Sqrt(random.NextSingle());
                     float x = mid + MathF.Cos(a) * r, y = mid + MathF.Sin(a) * r * 0.6f;
                     Leaf(canvas, x, y, 24, 3.4f, a * 57.3f * 0.3f + 90 + random.Next(-60, 60f), 0.45f + 0.5f * t);
+                }
+                break;
+            case Cell.Bough:   // hangs from its upper edge, twig beside twig
+                for (int i = 0; i < 620; i++)
+                {
+                    float t = 1 - (i % 62 + random.NextSingle()) / 62, side = (i / 62 % 10 - 4.5f) / 4.5f, x = mid + side * mid * (0.34f + 0.52f * t),
+                        y = Each * (0.97f - t * (0.90f - 0.30f * side * side)), turn = 90 - side * 34;
+                    Leaf(canvas, x + random.Next(-5, 5f), y, 26, 4.6f, turn + (i % 2 * 2 - 1) * 32, 0.40f + 0.26f * (1 - t) + 0.3f * random.NextSingle());
                 }
                 break;
             case Cell.Fronds:   // one palm leaf, stem at the left

@@ -69,14 +69,15 @@ public static partial class Eastern
                     new(1.2f * size, 5 * size), new(1.5f * size, 5.8f * size), new(0, 5.6f * size));
                 break;
             default:
+                Vector3[] dyes = [Colour.Of(0xB0483C), Colour.Of(0x3E6C88), Colour.Of(0xC79C52), Colour.Of(0x74875A), Colour.Of(0x7A5270)];
                 for (int i = 0; i < 3; i++)
                 {
-                    var c = fruit[random.Next(fruit.Length)];
+                    var c = dyes[random.Next(dyes.Length)];
                     float y = i == 2 ? 3 : 1.1f, z = i == 2 ? 0 : i * 2.4f - 1.2f;
                     m.Sweep(Stuff.Cloth, c, 7, [
                         at + new Vector3(-3, y, z) * size, at + new Vector3(-2.9f, y, z) * size, at + new Vector3(2.9f, y, z) * size,
                         at + new Vector3(3, y, z) * size
-                    ], k => new Vector2(k is 0 or 1 ? 0.1f : 1.2f) * size, 50);
+                    ], k => new Vector2(k is 0 or 1 ? 0.1f : 1.2f) * size, 60);   // round, though it has few sides
                 }
                 break;
         }

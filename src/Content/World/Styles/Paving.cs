@@ -18,6 +18,17 @@ public static class Paving
         }), 0);
     }
 
+    /// <summary>A band of two courses along the longer side. It has joints of its own: a tint alone would end within a slab.</summary>
+    public static void Border(this Part m, Area a, Vector3 colour, float y)
+    {
+        const float courses = 2 * 40f / 7;
+        float wide = a.X1 - a.X0, deep = a.Z1 - a.Z0;
+        bool across = wide > deep;
+        int cells = Math.Max(1, (int)(MathF.Max(wide, deep) / 20));
+        m.Add(Stuff.Paving, Shapes.Sheet(across ? cells : 1, across ? 1 : cells, (u, v) => new(a.X0 + u * wide, y, a.Z0 + v * deep), colour,
+            (u, v) => across ? new(u * wide, v * courses) : new(v * deep, u * courses)), 0);
+    }
+
     /// <summary>A ring of slabs around a point.</summary>
     public static void Ring(this Part m, float x, float z, float near, float far, Vector3 colour, float y, int sides = 36) =>
         m.Add(Stuff.Paving, Shapes.Sheet(sides, 1, (u, v) =>

@@ -63,8 +63,14 @@ vec3 lightOn(Surface s, vec3 at) {
         vec3 d = pointPlace.xyz - at;
         c += one(s, v, normalize(d), pointColour.rgb * pow(max(1. - length(d) / pointPlace.w, 0.), 2.));
     }
-    vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open + lampColour.rgb * s.lamp;
+    vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open;
     ambient *= 1. + 6. * s.rim;   // what stands out by its edge is also seen from its dark side
+    vec3 lamps = lampColour.rgb * s.lamp;
+    #ifdef SKINNED   // who walks carries this light everywhere: it must not make embers of foxes
+    ambient += mix(vec3(dot(lamps, vec3(.3, .6, .1))), lamps, .5) * (1. + 2. * s.rim);
+    #else
+    ambient += lamps * (1. + 6. * s.rim);
+    #endif
     float fresnel = pow(1. - max(dot(n, v), 0.), 4.);
     vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);
     vec3 around = mix(groundLight.rgb, skyColour(r), smoothstep(-.25, .25, r.y)) * s.open;

@@ -66,6 +66,7 @@ void main() {
     seen[0].rgb *= mix(vec3(1.), .2 + 1.6 * tufts, smoothstep(110., 330., away) * smoothstep(.6, .85, lawn.g / max(lawn.r, .001)));
     seen[1] = ground(_Ground1, at.xz);
     vec3 a = n * n * n * n;
+    a *= a;   // two faces of rock meet at an edge
     a /= a.x + a.y + a.z;
     seen[2] = a.y > .95 ? cliff(at.xz) : cliff(at.zy) * a.x + cliff(at.xz) * a.y + cliff(at.xy) * a.z;
     seen[3] = ground(_Ground3, at.xz);
