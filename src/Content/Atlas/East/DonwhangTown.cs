@@ -223,7 +223,7 @@ public sealed partial class DonwhangPlace
         Put(cairns[0], Outlook.X - 20, Outlook.Y + 74, 0, 1.6f);
         Put(pines[1], Outlook.X - 90, Outlook.Y + 150, 0, 1.1f);
         Put(pines[2], Outlook.X - 130, Outlook.Y + 190, 1, 1);
-        bool Green(float x, float z) => Free(x, z) && FromTown(x, z) < 1050;   // farther out the country has plants of its own
+        bool Green(float x, float z) => Free(x, z) && Gobi(x, z) < 0.2f;   // nothing green grows in the desert
         Sow(Cell.Daisies, 7, (x, z) => Green(x, z) ? Patch(x, z, 31, 60) * 0.3f : 0, Vector3.One);
         Sow(Cell.Turf, 6, (x, z) => Green(x, z) && Layers(x / 30 + 70, z / 30 + 70, 3) < (Cheb(x, z) < Edge ? 0.52f : 0.7f)
             ? 0.6f * Step(0.8f, 0.4f, Land.Slope(x, z)) : 0);
