@@ -220,9 +220,9 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         foreach (var (x, z, turn) in new[] { (110f, -700f, 0.7f), (-120, -960, 2.2f), (150, -1240, 4f) })   // plundered beside the track
         {
             var cart = carts[(int)turn % 2];
-            var lying = Matrix4x4.CreateRotationZ(1.4f) * Matrix4x4.CreateRotationY(turn);
+            var lying = Matrix4x4.CreateRotationZ(1.95f) * Matrix4x4.CreateRotationY(turn);
             float lowest = cart.Meshes.SelectMany(m => m.Value.Vertices).Min(v => Vector3.Transform(v.Position, lying).Y);
-            Pose(cart, lying * Matrix4x4.CreateTranslation(x, Land.On(x, z) - lowest - 1, z));
+            Pose(cart, lying * Matrix4x4.CreateTranslation(x, Land.On(x, z) - lowest - 2, z));
             for (int i = 0; i < 5; i++)
             {
                 float px = x + Random.Next(-46, 46f), pz = z + Random.Next(-40, 40f);

@@ -22,12 +22,12 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
     public static readonly Hour Light =
         new(Moods.Evening with
         {
-            SunColour = new(1, 0.86f, 0.64f), SunStrength = 2.45f, FogColour = new(0.80f, 0.87f, 0.92f), FogStart = 700, FogEnd = 8200
+            SunColour = new(1, 0.92f, 0.80f), SunStrength = 2, FogColour = new(0.80f, 0.87f, 0.92f), FogStart = 700, FogEnd = 8200
         });   // white walls need less sun
 
     protected override Hours Hours => new(Light)
     {
-        Night = Moods.Night with { Air = Moods.Night.Air with { AmbientStrength = 0.46f } }   // the woods around have no lamps
+        Night = Moods.Night with { Air = Moods.Night.Air with { AmbientStrength = 0.46f, Exposure = 0.5f } }   // the woods around have no lamps
     };
 
     /// <summary>Where the shore runs, from south to north: z, x.</summary>

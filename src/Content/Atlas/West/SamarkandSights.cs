@@ -6,7 +6,7 @@ namespace Atlas;
 /// <summary>What stands in the dry lands around the city.</summary>
 public sealed partial class SamarkandPlace
 {
-    static readonly Vector3 _dark = Colour.Of(0x7C7870), _rust = Colour.Of(0xBC8A6E);
+    static readonly Vector3 _dark = Colour.Of(0x64645E), _rust = Colour.Of(0xBC8A6E);
 
     readonly Kind _black = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _dark), 3) { Seen = 700, Shade = 0 },
         _red = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _rust), 3) { Seen = 700, Shade = 0 },
@@ -98,10 +98,10 @@ public sealed partial class SamarkandPlace
     void Stones()
     {
         float Bare(float x, float z) => Outside(x, z) < 120 ? 0 : (1 - Belt(x, z)) * Step(500, 560, Salt(x, z));
-        float Stony(float x, float z) => 0.8f * Bare(x, z) * Step(0.44f, 0.6f, Layers(x / 190 + 40, z / 190 + 40, 2, 0, 66));
+        float Stony(float x, float z) => 0.9f * Bare(x, z) * Step(0.34f, 0.5f, Layers(x / 190 + 40, z / 190 + 40, 2, 0, 66));
         Grow(All, 92, (x, z) => Stony(x, z) * Black(x, z), (_, _) => (_black, 1), 12, 10, 0.4f, -3, 34);
         Grow(All, 92, (x, z) => Stony(x, z) * (1 - Black(x, z)), (_, _) => (_red, 1), 12, 10, 0.4f, -3, 36);
-        Grow(All, 128, (x, z) => 0.3f * Bare(x, z), (_, _) => (_thorn, 1), 8, 10, 0.5f, -3, 35);
+        Grow(All, 128, (x, z) => 0.4f * Bare(x, z), (_, _) => (_thorn, 1), 8, 10, 0.5f, -3, 35);
     }
 
     /// <summary>An observatory, towers without a mosque, a gate without a city.</summary>

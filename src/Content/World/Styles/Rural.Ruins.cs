@@ -104,9 +104,6 @@ public static partial class Rural
             float a = (i + 0.5f) * MathF.Tau / 8;
             m.Lathe(Stuff.Stone, new(MathF.Cos(a) * 19, 132, MathF.Sin(a) * 19), Colour.Of(0xE4D2B2), 6, 50, new(2.2f, 0), new(1.9f, 24));
         }
-        m.Lathe(Stuff.Paper, new(0, 134, 0), Colour.Of(0xF6E7C4), 8, 20, new(6, 0), new(10, 12), new(0, 19));   // the beacon
-        m.Lamps.Add(new(0, 146, 0));
-        m.Lanterns.Add(new(0, 146, 0));
         m.Lathe(Stuff.Tile, new(0, 154, 0), Colour.Of(0xE0744C), 14, 50, new(27, 0), new(26, 2), new(12, 16), new(0.5f, 28));
         m.Lathe(Stuff.Wood, new(0, 154, 0), Timber, 14, 50, new(0, 4), new(27, 0));
         m.Lathe(Stuff.Gold, new(0, 180, 0), Eastern.Gold, 6, 60, new(1.2f, 0), new(2.6f, 4), new(0.4f, 8), new(0, 20));
