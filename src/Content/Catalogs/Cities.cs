@@ -100,10 +100,12 @@ public static class Cities
         var c = Get(city);
         var keeper = People.All(ground).First(p => p.cityId == city && p.role == "ferry");
         float x = keeper.pos![0] + (keeper.pos[0] < Middle ? Ashore : -Ashore), z = keeper.pos[2];
+        var (sx, sy) = Shown(c, x, z);
         return new()
         {
             tpId = 900 + city, code = $"DOCK_{c.code}", npcObjId = keeper.objId, npcCode = keeper.code, name = name, kind = "harbor",
-            primaryCityId = city, rx = c.originRx, ry = c.originRy, primaryPos = [x, ground.Height(city, x, z), z]
+            primaryCityId = city, rx = c.originRx, ry = c.originRy, primaryPos = [x, ground.Height(city, x, z), z],
+            qelX = sx, qelY = sy
         };
     }
 

@@ -147,6 +147,8 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         afield.Seconds(4);
         Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) > 20);   // two long animals
         Assert.True(FlatWay.Distance(Pets.Carrier.Position, Pets.AttackPetTransform.Position) > 8);
+        World.TeleportToPositionInCurrentCity(Me.Position + new Vector3(400, 0, 0), 0, "");
+        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 60);
         (afield.Hero.activeMountItemId, afield.Hero.activeTransportItemId) = (0, 0);
         afield.Seconds(0.2);
         Assert.False(Pets.IsMounted);

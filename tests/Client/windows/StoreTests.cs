@@ -121,10 +121,10 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         OpenStore(Goods("ETC_HP_POTION_01"));
         Hud.Windows.OpenNpcStorageMode();
         _adventure.Seconds(0.2);
-        Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "WhSlot_3");
+        Robot.Click(Store + "WhPgTab_3").Drag("Win_Inventory/…/BagSlot_0", Store + "WhSlot_3");
         Assert.Equal((0, 31), (Hero.inventory.Count, Hero.storageItems.Count));
         Assert.Contains("31/150", Robot.TextOf("Win_NPC/Header/Title"));
-        Robot.Click(Store + "WhPgTab_1").Click(Store + "WhSlot_0", MouseButton.Right);
+        Robot.Click(Store + "WhSlot_0", MouseButton.Right);   // on the page that has opened
         Assert.Equal(4, Assert.Single(Hero.inventory).optLevel);
 
         ScrollDown();

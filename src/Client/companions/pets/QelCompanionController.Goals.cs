@@ -19,7 +19,7 @@ public sealed partial class QelCompanionController
 
     static void JumpBack(PetActor pet, in PetMoment m)
     {
-        var place = Clamped(m, m.Player - m.Trail * ((pet.isTransport ? 22 : 13.5f) + m.Room) + m.Right * (11.5f * pet.Side));
+        var place = pet.isTransport ? SlotOf(pet, m) : Clamped(m, m.Player - m.Trail * (13.5f + m.Room) + m.Right * (11.5f * pet.Side));
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
         pet.go!.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
@@ -45,9 +45,12 @@ public sealed partial class QelCompanionController
 
     static bool IsFetcher(PetActor pet) => !pet.isAttack && !pet.isTransport;
 
+    /// <summary>Behind the player and to the left: right behind, the large animal would hide the player from the eye.</summary>
+    static Vector3 CarrierWay(Vector3 back, Vector3 left) => back * 0.5f + left * 0.866f;
+
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
-        if (pet.isTransport) return Clear(m, -m.Trail, 23);
+        if (pet.isTransport) return Clear(m, CarrierWay(-m.Trail, -m.Right), 23);
         var slot = Clamped(m, m.Player - m.Trail * (13.5f + m.Room) + m.Right * (11.5f * pet.Side));
         return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
             : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));

@@ -54,9 +54,18 @@ public sealed partial class QelCompanionController
     {
         var player = Node.Position;
         // The player looks along −z: pets come to be behind, each on the side where it will walk.
-        var wish = player + (pet.isTransport ? Node.Forward * -22 : Node.Forward * 7.5f - Node.Right * (12.5f * pet.Side));
+        var wish = player + (pet.isTransport ? CarrierWay(Node.Forward, Node.Right) * 22 : Node.Forward * 7.5f - Node.Right * (12.5f * pet.Side));
         var place = FindClearPetSpawnNear(player, wish, GetPetCollisionRadius(pet, code), pet.isTransport ? 22 : 14, pet.isTransport ? 8.5f : 7.7f);
         return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
+    }
+
+    /// <summary>A pack animal that follows travels with the player, however near; the other pets come by themselves.</summary>
+    internal void BringCarrier()
+    {
+        var pet = _transportPet;
+        if (!pet.IsOut || Owner is not { transportFollowEnabled: true } || QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is not { } item) return;
+        pet.go!.Position = PlaceFor(pet, item.code);
+        (pet.currentSpeed, pet.velocity, pet.isFollowing) = (0, default, false);
     }
 
     /// <summary>The wished place unless a wall leaves too little room; then the roomiest around the player.</summary>

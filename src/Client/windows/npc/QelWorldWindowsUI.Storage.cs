@@ -15,6 +15,16 @@ public sealed partial class QelWorldWindowsUI
         SetWindowOpen("inv", true);
     }
 
+    /// <summary>Keeps an item of the bag and turns to the page where it lies now.</summary>
+    bool Store(int index, int itemId)
+    {
+        if (!World!.StoreItemToWarehouse(index)) return false;
+        var kept = CharData!.storageItems;
+        int place = QelWorldDatabase.Instance.Stacks(itemId) ? kept.FindIndex(entry => entry.itemId == itemId) : kept.Count - 1;
+        _storagePage = place / CellsPerPage;
+        return true;
+    }
+
     void ShowStorage(QelNpcSpawnDef npc, QelSavedCharacter ch)
     {
         _npcStoreTitleText.Text = $"{npc.name} — Kho Chứa ({ch.storageItems.Count}/{StoragePages * CellsPerPage})";

@@ -120,6 +120,7 @@ public sealed partial class QelWorldManager
     {
         PlayerCtrl!.CancelMovement();
         _playerGo!.Position = place;
+        if (CompanionCtrl) CompanionCtrl!.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         var city = CurrentCity!;
         EnterZone(city, place, 0.7f);
