@@ -7,7 +7,7 @@ public sealed partial class QelCombatSystem
 
     void Unsettle(QelWorldManager wm, QelSkillDef sk, QelMonsterAI m)
     {
-        int chance = sk.statusChancePct > 0 ? sk.statusChancePct : 25;
+        int chance = sk.StatusChanceOr(25);
         if (sk.knockbackDist > 0.5f && wm.PlayerCtrl && Blows.Hits(sk.Is(Mastery.Wizard, "PSYCHICA_AREA_") ? 80 : chance))
             PushBack(wm, m, sk.knockbackDist);
         if (sk.freezeChancePct > 0 && Blows.Hits(sk.freezeChancePct)) Afflict(wm, m, "freeze", 6);
@@ -22,7 +22,7 @@ public sealed partial class QelCombatSystem
 
     static (float Seconds, int Dps) StatusOf(QelPlayerStats stats, QelSkillDef sk)
     {
-        float seconds = sk.statusDurationSec > 0.1f ? sk.statusDurationSec : sk.statusEffect == "knockdown" ? 3.5f : 4;
+        float seconds = sk.StatusSecondsOr(sk.statusEffect == "knockdown" ? 3.5f : 4);
         return Lengthen(stats, sk, sk.statusEffect, seconds, sk.dotDmgPerSec);
     }
 

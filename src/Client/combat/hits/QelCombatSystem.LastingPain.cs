@@ -18,7 +18,7 @@ public sealed partial class QelCombatSystem
             m!.TakeDamage(damage, isCrit: false, wm.PlayerCtrl ? wm.PlayerCtrl!.Node : null);
             QelVfxPlayer.SpawnFloatingDamage(m.Node.Position, $"-{damage}", col);
             if (isCurse && wm.Stats && !m.IsDead && m.ActiveStatusEffect.Length == 0 && sk.statusChancePct > 0 && Blows.Hits(sk.statusChancePct))
-                Afflict(wm, m, status, sk.statusDurationSec > 0.5f ? sk.statusDurationSec : 10,
+                Afflict(wm, m, status, sk.StatusSecondsOr(10),
                     Lengthen(wm.Stats!, sk, status, 0, sk.dotDmgPerSec).Dps);
         }
     }

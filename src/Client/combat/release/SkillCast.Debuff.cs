@@ -26,8 +26,7 @@ sealed partial class SkillCast
         if (Show("ACT_S", 0.95f, fxCol, root: victim ? victim!.Node : null, place: place) == 0) ShowAt(sk.hitEfp, place, 0.95f, sk.aoeRadius > 1);
 
         string status = sk.statusEffect.Length > 0 ? sk.statusEffect : "impotent";
-        float seconds = sk.statusDurationSec > 1 ? sk.statusDurationSec
-            : sk.buffDurationSec > 1 ? Math.Clamp(sk.buffDurationSec * 0.35f, 3.5f, 12) : 6;
+        float seconds = sk.StatusSecondsOr(sk.buffDurationSec > 1 ? Math.Clamp(sk.buffDurationSec * 0.35f, 3.5f, 12) : 6);
         (seconds, int dps) = QelCombatSystem.Lengthen(wm.Stats!, sk, status, seconds, sk.dotDmgPerSec);
         List<QelMonsterAI> cursed = IsLiving(victim) ? [victim!] : [];
         if (sk.aoeRadius > 1) cursed.AddRange(Around(place, sk.aoeRadius, Math.Max(3, sk.maxTargets) - cursed.Count, victim));

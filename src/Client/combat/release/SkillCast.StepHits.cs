@@ -42,7 +42,7 @@ sealed partial class SkillCast
         bool isCircle = stepSk.aoeShape == "self_circle";
         if (stepSk.aoeRadius <= 1 && stepSk.targetRequired || stepSk.maxTargets < 2 && stepSk.targetRequired && !isCircle) return [];
         return QelCombatSystem.CollectAoeTargets(wm, stepSk, step.Target, Player.Position, isCircle ? step.Fallback : step.Centre, step.Aim,
-            stepSk.aoeRadius > 1 ? stepSk.aoeRadius : 24, out hopEdges);
+            stepSk.RadiusOr(24), out hopEdges);
     }
 
     void ShowArrival(Step step)

@@ -74,7 +74,7 @@ sealed partial class SkillCast
         int arrows = Math.Clamp(step.Sk.maxTargets, 2, 5);
         foreach (var ev in step.Sk.effectEvents)
             if (ev.createCnt > 1) arrows = Math.Min(ev.createCnt, 5);
-        float reach = (step.Sk.aoeRadius > 1 ? step.Sk.aoeRadius : 204) + wm.Stats!.BonusRange, rest = Rest(step.Sk, PierceRest);
+        float reach = step.Sk.RadiusOr(204) + wm.Stats!.BonusRange, rest = Rest(step.Sk, PierceRest);
         var line = Line(step, step.Sk, reach, arrows);
         var hand = HandPoint("Bip01 R Hand");
         var side = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, step.Aim));
@@ -106,7 +106,7 @@ sealed partial class SkillCast
         Sound(step.Shot?.swingSfx ?? "", 0.92f);
         QelVfxPlayer.SpawnMirageSlashTrail(step.Sk, asm, 0.34f, float.NaN);
         bool isFour = Ends("_D");
-        float keeps = Rest(sk, Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.aoeRadius > 1 ? sk.aoeRadius : 150;
+        float keeps = Rest(sk, Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.RadiusOr(150);
         var hand = HandPoint("Bip01 R Hand");
         if (isFour || Ends("_B"))
         {

@@ -9,8 +9,8 @@ public sealed partial class QelCombatSystem
         if (!wm || !wm.PlayerCtrl || !IsLiving(mob)) yield break;
         Provoke(wm, sk, mob);
         QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, mob.Node.Position, Quaternion.Identity, fxCol);
-        if (Blows.Hits(sk.statusChancePct > 0 ? sk.statusChancePct : 50))
-            Afflict(wm, mob, "freeze", sk.statusDurationSec > 0.5f ? sk.statusDurationSec : 6);
+        if (Blows.Hits(sk.StatusChanceOr(50)))
+            Afflict(wm, mob, "freeze", sk.StatusSecondsOr(6));
         else Afflict(wm, mob, "frostbite", 10);
     }
 }

@@ -17,7 +17,7 @@ sealed partial class SkillCast
             trail.FadeInMs, trail.FadeOutMs, fxCol);
 
         var aimed = isCircle ? null : target;
-        var reached = Victims(aimed, IsLiving(aimed) ? aimed!.Node.Position : from, ahead, sk.aoeRadius > 1 ? sk.aoeRadius : isCircle ? 50 : 20,
+        var reached = Victims(aimed, IsLiving(aimed) ? aimed!.Node.Position : from, ahead, sk.RadiusOr(isCircle ? 50 : 20),
             Math.Max(sk.maxTargets, 1));
         foreach (var monster in reached)
             Routines.Start(combat, QelCombatSystem.CoApplyFrostNovaStatusOnWave(wm, sk, monster, fxCol,
@@ -32,7 +32,7 @@ sealed partial class SkillCast
         Burst(sk.hitEfp, center, Up(10), tint, isAoe: true);
         Sound("usk_wizard_cold_area_a.wav", 0.94f);
         Shake(0.3f);
-        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.aoeRadius > 1 ? sk.aoeRadius : 100,
+        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.RadiusOr(100),
             Rest(sk, 0.65f), Mark(tint));
     }
 
@@ -52,8 +52,8 @@ sealed partial class SkillCast
         {
             Efp(Small, victim.Node.Position + Up(5), tint, follow: victim.Node);
             victim.ForceTaunt(Player);
-            if (Blows.Hits(sk.statusChancePct > 0 ? sk.statusChancePct : 80))
-                QelCombatSystem.Afflict(wm, victim, "panic", sk.statusDurationSec > 1 ? sk.statusDurationSec : 30);
+            if (Blows.Hits(sk.StatusChanceOr(80)))
+                QelCombatSystem.Afflict(wm, victim, "panic", sk.StatusSecondsOr(30));
         }
     }
 

@@ -38,7 +38,7 @@ sealed partial class SkillCast
         foreach (var victim in victims)
         {
             Efp(mark, victim.Node.Position + Up(5), tint, follow: victim.Node);
-            Curse(victim, status, sk.statusDurationSec > 1 ? sk.statusDurationSec : 30);
+            Curse(victim, status, sk.StatusSecondsOr(30));
         }
     }
 

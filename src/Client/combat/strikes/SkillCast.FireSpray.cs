@@ -53,7 +53,7 @@ sealed partial class SkillCast
 
     void Burn(Vector3 aim, Color tint)
     {
-        float length = sk.aoeRadius > 1 ? sk.aoeRadius : 100;
+        float length = sk.RadiusOr(100);
         var from = Player.Position;
         bool isReached = IsLiving(target) && target!.DistanceTo(from) <= length + 14;
         combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, Rest(sk, 0.65f),

@@ -31,7 +31,7 @@ sealed partial class SkillCast
             Shake(0.28f);
             Burst(payload.obj2Efp.Length > 0 ? payload.obj2Efp : sk.hitEfp, ground, default, fxCol, isAoe: true);
             Sound(sk.sfxHit, 0.94f);
-            combat.HitArea(wm, sk, target, Player.Position, ground, AimAt(ground), sk.aoeRadius > 1 ? sk.aoeRadius : 60,
+            combat.HitArea(wm, sk, target, Player.Position, ground, AimAt(ground), sk.RadiusOr(60),
                 Rest(sk, 0.65f), Mark(fxCol), firstInFull: true);
         });
     }
@@ -87,7 +87,7 @@ sealed partial class SkillCast
                 Burst(sk.hitEfp, place, default, tint, isAoe: true);
                 Sound("usk_wizard_fire_hit_b.wav", 0.94f);
                 Shake(0.3f);
-                combat.HitArea(wm, sk, target, from, place, aim, sk.aoeRadius > 1 ? sk.aoeRadius : 30, Rest(sk, 0.65f),
+                combat.HitArea(wm, sk, target, from, place, aim, sk.RadiusOr(30), Rest(sk, 0.65f),
                     Mark(tint));
             });
     }
@@ -103,7 +103,7 @@ sealed partial class SkillCast
             Shake(0.28f);
             int most = Math.Max(sk.maxTargets, 1);
             List<QelMonsterAI> victims = IsLiving(victim) ? [victim] : [];
-            victims.AddRange(Around(place, sk.aoeRadius > 1 ? sk.aoeRadius : 70, most - victims.Count, except: victim));
+            victims.AddRange(Around(place, sk.RadiusOr(70), most - victims.Count, except: victim));
             float share = Rest(sk, 0.65f);
             for (int i = 0; i < victims.Count; i++) combat.ApplySkillHit(wm, sk, victims[i], i == 0 ? 1 : share, allowKbAndStatus: true);
         });

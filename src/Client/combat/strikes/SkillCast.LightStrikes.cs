@@ -24,7 +24,7 @@ sealed partial class SkillCast
         }
         if (!isShown) Efp(sk.hitEfp, center + Up(10), fxCol);
         if (lastSound.Length == 0) Sound(sk.sfxHit, 0.94f);
-        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.aoeRadius > 1 ? sk.aoeRadius : 20,
+        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.RadiusOr(20),
             Rest(sk, 1), Mark(fxCol));
     }
 
@@ -37,12 +37,12 @@ sealed partial class SkillCast
         Burst(sk.hitEfp, at, Up(10), tint, isArea, follow: isArea ? Player : null);
         Sound("usk_wizard_light_hit_a.wav", 0.94f);
         var victims = isArea
-            ? Victims(null, at, wm.PlayerCtrl!.VisualForward, sk.aoeRadius > 1 ? sk.aoeRadius : 120, Math.Max(sk.maxTargets, 1))
+            ? Victims(null, at, wm.PlayerCtrl!.VisualForward, sk.RadiusOr(120), Math.Max(sk.maxTargets, 1))
             : IsLiving(target) ? [target!] : [];
         foreach (var victim in victims)
         {
             Efp(sk.damageEfp, victim.Node.Position + Up(10), tint);
-            Curse(victim, "fear", sk.statusDurationSec > 1 ? sk.statusDurationSec : 10);
+            Curse(victim, "fear", sk.StatusSecondsOr(10));
         }
     }
 
@@ -73,7 +73,7 @@ sealed partial class SkillCast
         List<QelMonsterAI> hops = IsLiving(target) ? [target!] : [];
         while (hops.Count < most)
         {
-            var next = QelCombatSystem.Nearest(wm, place, sk.aoeRadius > 1 ? sk.aoeRadius : 100, other => !hops.Contains(other));
+            var next = QelCombatSystem.Nearest(wm, place, sk.RadiusOr(100), other => !hops.Contains(other));
             if (!next) break;
             hops.Add(next!);
             place = next!.Node.Position;
@@ -114,7 +114,7 @@ sealed partial class SkillCast
             Shake(0.22f);
         }
         else Efp("hiteffect/hit_4_lightning_attack_b.efp", place + Up(10), tint);
-        combat.HitArea(wm, sk, target, Player.Position, place, AimAt(place), sk.aoeRadius > 1 ? sk.aoeRadius : 100,
+        combat.HitArea(wm, sk, target, Player.Position, place, AimAt(place), sk.RadiusOr(100),
             Rest(sk, 0.65f), isStrong ? Mark(tint) : null, allowKbAndStatus: isStrong);
     }
 }

@@ -60,7 +60,7 @@ sealed partial class SkillCast
         Shoot(shot, place, new(0, 10, -5), Up(10), (at, offset, _) =>
         {
             Burst(burst, at, offset, tint);
-            if (IsLiving(target)) Curse(target!, status, sk.statusDurationSec > 1 ? sk.statusDurationSec : 10);
+            if (IsLiving(target)) Curse(target!, status, sk.StatusSecondsOr(10));
         });
     }
 

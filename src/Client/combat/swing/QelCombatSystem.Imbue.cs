@@ -16,7 +16,7 @@ public sealed partial class QelCombatSystem
             if (!buff.isImbue || buff.Skill is not { } imbue) continue;
             if (IsColdImbue(imbue)) Chill(wm, target!, imbue);
             else if (imbue.statusEffect.Length > 0 && Blows.Hits(Math.Max(imbue.statusChancePct, 20)))
-                Afflict(wm, target!, imbue.statusEffect, imbue.statusDurationSec > 0.5f ? imbue.statusDurationSec : 4,
+                Afflict(wm, target!, imbue.statusEffect, imbue.StatusSecondsOr(4),
                     imbue.dotDmgPerSec);
         }
     }
@@ -29,8 +29,8 @@ public sealed partial class QelCombatSystem
                 0.72f, scaleMult: 0.85f);
         QelAudioManager.Instance.PlaySfx(imbue.sfxHit, 0.88f);
         if (Blows.Hits(5)) Afflict(wm, target, "freeze", 6);
-        else if (Blows.Hits(imbue.statusChancePct > 0 ? imbue.statusChancePct : 25))
-            Afflict(wm, target, "frostbite", imbue.statusDurationSec > 0.5f ? imbue.statusDurationSec : 10);
+        else if (Blows.Hits(imbue.StatusChanceOr(25)))
+            Afflict(wm, target, "frostbite", imbue.StatusSecondsOr(10));
     }
 
     /// <summary>Puts a bad status on a monster, and shows it.</summary>

@@ -70,6 +70,11 @@ public sealed class QelSkillDef
     /// <summary>Whether it can be used with a weapon of this type in the hand.</summary>
     public bool SuitsWeapon(int type) => reqWeapon1 == AnyWeapon || type == reqWeapon1 || type == reqWeapon2;
 
+    // What the catalog leaves open is as usual for the skill's family.
+    public float RadiusOr(float usual) => aoeRadius > 1 ? aoeRadius : usual;
+    public float StatusSecondsOr(float usual) => statusDurationSec > 0.5f ? statusDurationSec : usual;
+    public int StatusChanceOr(int usual) => statusChancePct > 0 ? statusChancePct : usual;
+
     // Damage
     public bool isMagic;
     public int dmgFactorPct;
