@@ -24,13 +24,13 @@ static class MonsterObstacles
     public static bool TryResolveObstacleNormal(Collider thing, Vector3 feet, Vector3 step, out Vector3 normal)
     {
         var chest = feet + new Vector3(0, Chest, 0);
-        normal = thing.Shape != ColliderShape.Mesh || thing.IsConvex ? Flat(chest - thing.ClosestPoint(chest)) : default;
+        normal = thing.Shape != ColliderShape.Mesh || thing.IsConvex ? FlatUnit(chest - thing.ClosestPoint(chest)) : default;
         if (normal != default) return true;
-        if (Flat(step) is var way && way != default)
+        if (FlatUnit(step) is var way && way != default)
         {
             int count = Physics.Ray(chest - way * 2.4f, way, 6, Probes);
             for (int i = 0; i < count; i++)
-                if (IsMobSolidObstacleHit(Probes[i], feet) && (normal = Flat(Probes[i].Normal)) != default) return true;
+                if (IsMobSolidObstacleHit(Probes[i], feet) && (normal = FlatUnit(Probes[i].Normal)) != default) return true;
         }
         var open = Vector3.Zero;
         for (int turn = 0; turn < 360; turn += 45)
@@ -44,12 +44,13 @@ static class MonsterObstacles
                 break;
             }
         }
-        normal = Flat(open);
-        if (normal == default) normal = Flat(chest - thing.Bounds.Centre);
+        normal = FlatUnit(open);
+        if (normal == default) normal = FlatUnit(chest - thing.Bounds.Centre);
         return normal != default;
     }
 
-    static Vector3 Flat(Vector3 v)
+    /// <summary>On the ground and of length 1, or nothing.</summary>
+    static Vector3 FlatUnit(Vector3 v)
     {
         v.Y = 0;
         return v.LengthSquared() > 0.0004f ? Vector3.Normalize(v) : default;

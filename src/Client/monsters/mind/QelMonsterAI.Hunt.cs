@@ -39,6 +39,16 @@ public sealed partial class QelMonsterAI
         }
     }
 
+    /// <summary>People on two legs run faster than their kind's number says of beasts; who has no number gets the usual one.</summary>
+    float ChaseSpeed
+    {
+        get
+        {
+            if (Def.runSpeed <= 5) return _humanoidAsm ? 36 : 22;
+            return _humanoidAsm ? Math.Clamp(0.6f * Def.runSpeed, 26, 56) : Math.Clamp(0.52f * Def.runSpeed, 16, 46);
+        }
+    }
+
     static bool IsInSafeZone(Vector3 place)
     {
         var world = World;
@@ -69,8 +79,7 @@ public sealed partial class QelMonsterAI
             EnterReturningState();
             return;
         }
-        float speed = (Def.runSpeed <= 5 ? _humanoidAsm ? 36 : 22
-            : _humanoidAsm ? Math.Clamp(0.6f * Def.runSpeed, 26, 56) : Math.Clamp(0.52f * Def.runSpeed, 16, 46)) * Haste;
+        float speed = ChaseSpeed * Haste;
         if (Clock.Now < _chaseBypassUntil) way = Vector3.Transform(way, Angles.Yaw(_chaseSteerSign * DetourAngle));
         var push = ComputeMobSeparationPush();
         if (IsInSafeZone(Node.Position + way * (speed * Clock.Delta) + push))
