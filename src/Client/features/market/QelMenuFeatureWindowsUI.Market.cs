@@ -58,18 +58,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     List<MarketOffer> ListedOffers(QelSavedCharacter ch)
     {
         var world = QelWorldDatabase.Instance;
-        var offers = new List<MarketOffer>();
-        if (_stallOpen)
-            foreach (var listing in _stallListings)
-                if (ItemOf(listing.Entry) is { } item)
-                {
-                    var (classKey, typeKey) = MarketKinds.ClassifyItemForStallNetwork(item);
-                    offers.Add(new()
-                    {
-                        offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey,
-                        typeKey = typeKey, itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel), goldPrice = listing.Price, isPlayerStall = true,
-                    });
-                }
+        List<MarketOffer> offers = _stallOpen ? OwnOffers(ch) : [];
         offers.AddRange(_marketOffers.Where(offer => !offer.sold));
         offers.RemoveAll(offer => !IsAskedFor(offer));
         offers.Sort((a, b) =>
@@ -85,6 +74,23 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (order == 0) order = a.offerId.CompareTo(b.offerId);
             return _stallNetSortAsc ? order : -order;
         });
+        return offers;
+    }
+
+    List<MarketOffer> OwnOffers(QelSavedCharacter ch)
+    {
+        List<MarketOffer> offers = [];
+        foreach (var listing in _stallListings)
+        {
+            if (ItemOf(listing.Entry) is not { } item) continue;
+            var (classKey, typeKey) = MarketKinds.ClassifyItemForStallNetwork(item);
+            offers.Add(new()
+            {
+                offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey, typeKey = typeKey,
+                itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel), goldPrice = listing.Price,
+                isPlayerStall = true,
+            });
+        }
         return offers;
     }
 
