@@ -3,6 +3,8 @@ namespace Client;
 // What the weapon in the hand is called, reaches and allows.
 public sealed partial class QelCombatSystem
 {
+    const string Punch = "SKILL_PUNCH_01";
+
     /// <summary>Empty for an unknown one.</summary>
     internal static string WeaponName(int type) => type switch
     {
@@ -39,8 +41,6 @@ public sealed partial class QelCombatSystem
         Arms.ClericRod => "SKILL_EU_WAND_CLERIC_BASE_01",
         _ => Punch,
     };
-
-    const string Punch = "SKILL_PUNCH_01";
 
     public static QelSkillDef? ResolveBasicAttackSkill(int tid4) =>
         QelWorldDatabase.Instance.GetSkillByCode(BasicAttackCode(tid4)) ?? QelWorldDatabase.Instance.GetSkillByCode(Punch);

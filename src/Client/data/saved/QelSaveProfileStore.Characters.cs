@@ -63,7 +63,7 @@ public static partial class QelSaveProfileStore
         if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
         store.characters.RemoveAll(IsOver);
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
-        catch (Exception e) when (e.IsFileTrouble()) { }
+        catch (Exception e) when (e.IsFileTrouble()) { }   // they are gone from the list, and the next save writes it
 
         static bool IsOver(QelSavedCharacter c) => c.IsPendingDelete && GetRemainingDeleteTime(c) == TimeSpan.Zero;
     }

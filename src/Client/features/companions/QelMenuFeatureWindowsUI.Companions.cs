@@ -156,5 +156,4 @@ public sealed partial class QelMenuFeatureWindowsUI
         World!.UseOrEquipInventoryIndex(place);
         return true;
     }
-
 }

@@ -89,7 +89,7 @@ public sealed partial class QelPatchUpdater
             using var text = FieldJson.Write(state);
             DataFiles.WriteAtomic(LocalStatePath, text.Bytes);
         }
-        catch (Exception e) when (e.IsFileTrouble()) { }
+        catch (Exception e) when (e.IsFileTrouble()) { }   // the next start checks these files again
     }
 
     static void UpsertLocalVerified(QelLocalPatchState state, QelPatchFileEntry entry)

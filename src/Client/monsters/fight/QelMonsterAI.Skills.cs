@@ -3,10 +3,10 @@ namespace Client;
 // What it attacks with: a plain bite, or the skills of its kind in turn.
 public sealed partial class QelMonsterAI
 {
+    const float BodyGap = 9;   // between the bodies of two who fight
+
     double[] _skillReadyAt = [];
     int _skillCycleIdx;
-
-    const float BodyGap = 9;   // between the bodies of two who fight
 
     static readonly string[] GroundWords =
     [

@@ -7,10 +7,10 @@ public sealed partial class QelWorldManager
 
     Node? _worldEntitiesRoot;
     bool _isTeleporting;
+    Handle? _deferredEntityCo;
 
     /// <summary>On the way into a city.</summary>
     public bool IsTeleporting => _isTeleporting;
-    Handle? _deferredEntityCo;
 
     void EmptyCity()
     {

@@ -5,6 +5,8 @@ public sealed partial class QelWorldManager
 {
     const string ProtectedWords = "Bất khả xâm phạm 5 giây";
 
+    bool _isPlayerDown;
+
     /// <summary>Told by whoever struck the last blow.</summary>
     public void HandlePlayerDeath()
     {
@@ -24,8 +26,6 @@ public sealed partial class QelWorldManager
         else LieDown(character);
         QelSaveProfileStore.Save();
     }
-
-    bool _isPlayerDown;
 
     void LieDown(QelSavedCharacter character)
     {
