@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>How an item is named in a line of text, and whether it is fashion.</summary>
+/// <summary>How an item is named in a line of text.</summary>
 static class ItemTitles
 {
     /// <summary>"Sword (+3)", or the bare name of an item that was never strengthened.</summary>
@@ -8,7 +8,4 @@ static class ItemTitles
 
     /// <summary>"Arrow x50", or the bare name of a single one.</summary>
     public static string Many(string name, int count) => count > 1 ? $"{name} x{count}" : name;
-
-    /// <summary>What is worn over the armour for its looks; a spirit is too.</summary>
-    public static bool IsFashion(this QelGameItemDef item) => item.slot.StartsWith("avatar_", StringComparison.Ordinal);
 }

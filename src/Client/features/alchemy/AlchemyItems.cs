@@ -8,8 +8,7 @@ static class AlchemyItems
     public const string VoidRondo = Archemy + "RONDO_01", DestroyerRondo = Archemy + "RONDO_02", SocketElixir = Archemy + "RONDO_03",
         GreatRondo = Archemy + "RONDO_04", SocketChisel = Archemy + "ETC_02";
 
-    /// <summary>From here on gear needs charms, great rondos and enhancers.</summary>
-    public const int HighDegree = 12;
+    public const int HighDegree = QelWorldManager.HighDegree;
 
     /// <summary>A degree as short as a slot needs it: one letter, in Vietnamese that of the word used here.</summary>
     public static string DegreeTag(char letter, int degree) =>

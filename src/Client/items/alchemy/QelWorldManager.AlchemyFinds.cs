@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const string Archemy = "ITEM_ETC_ARCHEMY_", GreatEnhancer = Archemy + "ENHANCER_GREAT_01", GreatCharm = "ITEM_MALL_GOOD_LUCK_CHARM_GREAT_01";
-    const int HighDegree = 12;   // from here on other things are needed
+    internal const int HighDegree = 12;   // from here on gear needs charms, great rondos and enhancers
 
     /// <summary>The first thing in the bag whose code, in capitals, is the right one; −1 without one.</summary>
     static int FindInBag(QelSavedCharacter? ch, Predicate<string> isRight, out QelGameItemDef? found)
@@ -21,10 +21,9 @@ public sealed partial class QelWorldManager
         return -1;
     }
 
-    static bool IsJewellery(string slot) => slot is "ring" or "earring" or "necklace";
-
     /// <summary>Two letters for what is reinforced, as codes have them.</summary>
-    static string PartCode(string slot) => slot == "weapon" ? "WE" : slot == "shield" ? "SH" : IsJewellery(slot) ? "AC" : "AR";
+    static string PartCode(string slot) =>
+        slot switch { "weapon" => "WE", "shield" => "SH", "ring" or "earring" or "necklace" => "AC", _ => "AR" };
 
     /// <summary>Its place in the bag, or −1; then the definition tells what is missing.</summary>
     public static int FindElixirInInventory(QelSavedCharacter? ch, QelWorldDatabase world, string slotKind, int equipDegree,

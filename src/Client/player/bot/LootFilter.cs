@@ -3,11 +3,9 @@ namespace Client;
 /// <summary>Which drops the player wants to have picked up.</summary>
 public static class LootFilter
 {
-    public static bool IsEquipment(QelGameItemDef item) => IsWeapon(item) || IsArmour(item) || IsJewellery(item);
+    public static bool IsEquipment(QelGameItemDef item) => IsWeapon(item) || item.IsArmor() || item.IsJewellery();
 
     static bool IsWeapon(QelGameItemDef item) => item.slot is "weapon" or "shield";
-    static bool IsArmour(QelGameItemDef item) => item.slot is "head" or "shoulder" or "chest" or "legs" or "hands" or "feet";
-    static bool IsJewellery(QelGameItemDef item) => item.slot is "earring" or "necklace" or "ring";
 
     /// <param name="isBlue">It has at least one magic option.</param>
     public static bool Wants(QelSavedCharacter player, QelGameItemDef item, bool isBlue)
@@ -26,7 +24,7 @@ public static class LootFilter
 
     static bool WantsEquipment(QelSavedCharacter player, QelGameItemDef item, bool isBlue)
     {
-        bool wantsClass = IsWeapon(item) ? player.autoLootWeapon : IsArmour(item) ? player.autoLootArmor : player.autoLootAccessory;
+        bool wantsClass = IsWeapon(item) ? player.autoLootWeapon : item.IsArmor() ? player.autoLootArmor : player.autoLootAccessory;
         bool wantsKind = item.sealTier > 0 ? player.autoLootSealEquip : isBlue ? player.autoLootBlueEquip : player.autoLootNormalEquip;
         return wantsClass && wantsKind && (item.degree < 1 || item.degree >= player.autoLootMinDegree);
     }

@@ -38,7 +38,7 @@ sealed partial class StatSums
         {
             if (world.GetItem(WornItems.IdAt(character, slot)) is not { } item) continue;
             var piece = new Piece(item, WornItems.MetaAt(character, slot));
-            if (item.slot is "ring" or "earring" or "necklace")
+            if (item.IsJewellery())
             {
                 PhyAbsorb += MathF.Max(0, piece.Roll(item.phyAbsorb, item.phyAbsorbMax, 5) + item.absorbInc * piece.Plus);
                 MagAbsorb += MathF.Max(0, piece.Roll(item.magAbsorb, item.magAbsorbMax, 6) + item.absorbInc * piece.Plus);

@@ -19,7 +19,7 @@ sealed partial class ItemDescription
         Line(Sand, $"Bậc: Bậc {(d.degree > 0 ? d.degree : Math.Clamp((d.reqLevel - 1) / 8, 0, 10) + 1)}");
         Line();
         if (d.slot == "weapon") TellWeapon();
-        else if (d.slot is "ring" or "earring" or "necklace") TellJewel();
+        else if (d.IsJewellery()) TellJewel();
         else TellArmour();
         Line();
         TellLevel();
@@ -101,11 +101,11 @@ sealed partial class ItemDescription
     {
         const string Fine = "#c8e6ff";
         var held = QelWorldDatabase.Instance.GetItem(reader?.weaponId ?? 0);
-        if (d.slot == "weapon" && d.typeId4 is >= 7 and <= 15) Line(Fine, "Giáp Châu Âu tương thích: " + QelWorldManager.GetEuWeaponAllowedArmorsVi(d.typeId4));
+        if (d.slot == "weapon" && d.typeId4 is >= Arms.OneHandSword and <= Arms.ClericRod) Line(Fine, "Giáp Châu Âu tương thích: " + QelWorldManager.GetEuWeaponAllowedArmorsVi(d.typeId4));
         else if (d.slot == "shield")
             Line(held != null && !QelWorldManager.IsOneHandWeaponType(held.typeId4) ? Red : Fine,
                 "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)");
-        else if (d.typeId3 is >= 9 and <= 11 && d.slot is "head" or "shoulder" or "chest" or "legs" or "hands" or "feet")
+        else if (d.typeId3 is >= 9 and <= 11 && d.IsArmor())
         {
             bool goesTogether = held == null || QelWorldManager.IsEuArmorCompatibleWithWeapon(d.typeId3, held.typeId4);
             Line(goesTogether ? Fine : Red, "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
