@@ -40,7 +40,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     static int? Number(InputField? input) => input && int.TryParse(input!.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     /// <summary>A picture, or a plain box where it is missing.</summary>
-    static UiNode Pic(UiNode parent, string name, Vector2 pos, Vector2 size, string picture, Color? plain = null, Color? tint = null, bool takesHits = true)
+    static UiNode Pic(UiNode parent, string name, Vector2 pos, Vector2 size, string picture, Color? plain = null, Color? tint = null,
+        bool takesHits = true)
     {
         var sprite = UiSp(picture);
         var box = Box(parent, name, pos, size, sprite != null ? tint ?? Color.White : plain ?? new(0.1f, 0.1f, 0.12f, 0.95f));
@@ -53,7 +54,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     static Image? Icon(UiNode parent, string name, Vector2 pos, Vector2 size, Sprite? sprite, Color? tint = null)
     {
         if (sprite == null) return null;
-        var icon = QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y), sprite, tint ?? Color.White, raycast: false);
+        var icon = QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(parent, name, pos.X, pos.Y, size.X, size.Y), sprite, tint ?? Color.White,
+            raycast: false);
         icon.KeepsAspect = true;
         return icon;
     }
@@ -62,8 +64,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     static UiNode Band(UiNode parent, string name, float y, float height, Color? ground = null, Color? edge = null, string picture = "")
     {
         var sprite = UiSp(picture);
-        var band = QelWorldHudUI.MakeBox(parent, name, new(0, 1), Vector2.One, new(0, y), new(0, height), sprite != null ? Color.White : ground ?? Ground,
-            stretchX: true);
+        var band = QelWorldHudUI.MakeBox(parent, name, new(0, 1), Vector2.One, new(0, y), new(0, height),
+            sprite != null ? Color.White : ground ?? Ground, stretchX: true);
         band.Get<Image>()!.Wear(sprite);
         if (edge is { } line) QelWorldHudUI.AddGoldBorder(band, line);
         return band;
@@ -84,7 +86,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var dim = UiNode.Fill(window, veil);
         dim.Add<Image>().Color = new(0, 0, 0, darkness);
         if (onVeil != null) dim.Add<Button>().Clicked += onVeil;
-        var dialog = QelWorldHudUI.MakeBox(window, name, new(0.5f, 1), new(0.5f, 1), new(0, -TopOfDialog(window, size.Y)), size, new(0.065f, 0.072f, 0.088f, 0.99f));
+        var dialog = QelWorldHudUI.MakeBox(window, name, new(0.5f, 1), new(0.5f, 1), new(0, -TopOfDialog(window, size.Y)), size,
+            new(0.065f, 0.072f, 0.088f, 0.99f));
         QelWorldHudUI.AddGoldBorder(dialog, edge);
         return dialog;
     }

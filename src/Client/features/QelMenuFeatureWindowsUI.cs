@@ -13,7 +13,8 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
     QelWorldHudUI _hud = null!;
     QelWorldWindowsUI _owner = null!;
 
-    UiNode _mallContent = null!, _alchContent = null!, _craftContent = null!, _collContent = null!, _petAttackContent = null!, _petGrabContent = null!,
+    UiNode _mallContent = null!, _alchContent = null!, _craftContent = null!, _collContent = null!, _petAttackContent = null!,
+        _petGrabContent = null!,
         _petMountContent = null!, _petTransportContent = null!, _partyContent = null!, _ptmContent = null!, _commuContent = null!,
         _guildContent = null!, _acadContent = null!, _stallContent = null!, _stallNetContent = null!, _recoverContent = null!, _fortContent = null!,
         _tradeContent = null!, _jobContent = null!, _rankContent = null!, _mailboxContent = null!, _fanpageContent = null!, _websiteContent = null!;
@@ -35,7 +36,8 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
         RegisterWindow("pet_attack", "Thú chiến đấu", new(-190, 14), new(364, 512), out _petAttackContent, () => RefreshAttackPetWindow());
         RegisterWindow("pet_grab", "Thú nhặt đồ", new(190, 14), new(360, 444), out _petGrabContent, () => RefreshGrabPetWindow());
         RegisterWindow("pet_mount", "Thú cưỡi", new(0, 14), new(356, 366), out _petMountContent, () => RefreshMountWindow());
-        RegisterWindow("pet_transport", "Thú Thồ Hàng (Vận chuyển)", new(0, 14), new(360, 404), out _petTransportContent, () => RefreshTransportWindow());
+        RegisterWindow("pet_transport", "Thú Thồ Hàng (Vận chuyển)", new(0, 14), new(360, 404), out _petTransportContent,
+            () => RefreshTransportWindow());
         RegisterWindow("party", "Tổ đội", new(-36, 12), new(422, 476), out _partyContent, () => RefreshPartyWindow());
         RegisterWindow("ptm", "Ghép tổ đội", new(0, 10), new(784, 482), out _ptmContent, () => RefreshPartyMatch());
         RegisterWindow("commu", "Cộng đồng (Bạn bè & Danh sách chặn)", new(-15, 16), new(486, 428), out _commuContent, () => RefreshCommunity());

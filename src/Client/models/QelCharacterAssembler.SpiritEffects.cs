@@ -45,8 +45,8 @@ public sealed partial class QelCharacterAssembler
 
     Node? HangOn(string name, Node parent, Vector3 place, float seconds, float scale = 1, bool loops = true)
     {
-        var effect = QelEfpRuntime.SpawnPhaseEfpHandle(SpiritEffects + name + ".efp", parent.PointToWorld(place), parent.Rotation, SpiritTint, seconds, parent,
-            scale, attachToBone: true, loopUntilExpiry: loops);
+        var effect = QelEfpRuntime.SpawnPhaseEfpHandle(SpiritEffects + name + ".efp", parent.PointToWorld(place), parent.Rotation, SpiritTint,
+            seconds, parent, scale, attachToBone: true, loopUntilExpiry: loops);
         if (!effect) return null;
         effect!.SetLocalPose(place, Quaternion.Identity);
         effect.SetLayerDeep(_charRoot!.Layer);

@@ -10,7 +10,8 @@ public sealed partial class QelCombatSystem
         foreach (var monster in wm.ActiveMobs)
         {
             if (found.Count >= most) break;
-            if (IsLiving(monster) && monster != except && Vector3.Distance(monster.Node.Position, centre) - monster.Bulk <= radius) found.Add(monster);
+            if (IsLiving(monster) && monster != except && Vector3.Distance(monster.Node.Position, centre) - monster.Bulk <= radius)
+                found.Add(monster);
         }
         return found;
     }
@@ -41,7 +42,8 @@ public sealed partial class QelCombatSystem
         var origin = sk.aoeShape is "self_circle" or "front_cone" or "line_pierce" ? casterPos : center;
         List<(float Key, QelMonsterAI Monster)> found = [];
         foreach (var monster in wm.ActiveMobs)
-            if (IsLiving(monster) && monster != primary && Reaches(sk, (monster.Node.Position - origin) with { Y = 0 }, aimDir, aoeR + monster.Bulk) is { } key)
+            if (IsLiving(monster) && monster != primary
+                && Reaches(sk, (monster.Node.Position - origin) with { Y = 0 }, aimDir, aoeR + monster.Bulk) is { } key)
                 found.Add((key, monster));
         found.Sort((a, b) => a.Key.CompareTo(b.Key));
         return [.. found.Take(most).Select(one => one.Monster)];

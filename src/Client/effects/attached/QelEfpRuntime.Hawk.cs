@@ -14,7 +14,8 @@ public static partial class QelEfpRuntime
         var kind = HawkKind.Of(sk?.code ?? "");
         var facing = player!.VisualForward with { Y = 0 };
         facing = facing.Length() < 0.1f ? Vector3.UnitZ : Vector3.Normalize(facing);
-        var hawk = new Node(HawkName) { Position = player.Node.Position + new Vector3(0, 34, 0) - facing * 12, Rotation = Angles.LookRotation(facing) };
+        var hawk = new Node(HawkName) { Position = player.Node.Position + new Vector3(0, 34, 0) - facing * 12,
+            Rotation = Angles.LookRotation(facing) };
         var mind = hawk.Add<QelHawkCompanionBehaviour>();
         (mind.ownerRoot, mind.wm, mind.remainingSec) = (player.Node, wm, MathF.Max(durationSec, 20));
         (mind.skillId, mind.atkDmg, mind.isLightningHawk, mind.tint) = (sk?.id ?? 0, sk?.atkBonus ?? 0, kind.IsLightning, kind.Tint);

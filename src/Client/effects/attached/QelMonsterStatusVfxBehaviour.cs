@@ -75,7 +75,8 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
         };
         var texture = QelEfpRuntime.ResolveVfxTexture(picture);
         if (!texture) texture = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");
-        var disc = LightQuad.Make("StatusDisc", Node, new(isOverhead ? 8.5f : 13), QelEfpRuntime.MakeEfpMaterial(texture, color, additive: true, 1.45f));
+        var disc = LightQuad.Make("StatusDisc", Node, new(isOverhead ? 8.5f : 13),
+            QelEfpRuntime.MakeEfpMaterial(texture, color, additive: true, 1.45f));
         disc.SetLocalPose(new(0, isOverhead ? 18.5f : 0.7f, 0), LightQuad.Lying);
         return disc;
     }

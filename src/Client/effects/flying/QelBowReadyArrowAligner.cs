@@ -21,7 +21,8 @@ public sealed class QelBowReadyArrowAligner : Component, IFacesCamera
     {
         var hand = _rHand!.Position;
         var way = -_casterRoot!.Forward;
-        if (_aimTargetTf && _aimTargetTf!.Position + new Vector3(0, 8.5f, 0) - hand is var aim && aim.LengthSquared() > 4) way = Vectors.Normalize(aim);
+        if (_aimTargetTf && _aimTargetTf!.Position + new Vector3(0, 8.5f, 0) - hand is var aim && aim.LengthSquared() > 4)
+            way = Vectors.Normalize(aim);
         if (_lHand && _lHand!.Position - hand is var toBow && toBow.LengthSquared() > 4)
         {
             // The bow hand holds the arrow too, unless the body is turned away.

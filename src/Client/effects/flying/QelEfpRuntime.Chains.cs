@@ -27,5 +27,6 @@ public static partial class QelEfpRuntime
         ApplySpawnContext(bolt);
     }
 
-    static Vector3 FirstStop(List<QelMonsterAI>? targets, Vector3 fallbackPos) => targets is [var first, ..] && first ? first.Node.Position : fallbackPos;
+    static Vector3 FirstStop(List<QelMonsterAI>? targets, Vector3 fallbackPos) =>
+        targets is [var first, ..] && first ? first.Node.Position : fallbackPos;
 }

@@ -58,7 +58,8 @@ public static partial class QelEfpRuntime
     }
 
     /// <summary>A looping effect as a part of something that moves.</summary>
-    static QelEfpGraphInstance AddPart(Node owner, string name, QelEfpDef def, Color tint, float life, float scale, float depth = 0, bool isTurned = false)
+    static QelEfpGraphInstance AddPart(Node owner, string name, QelEfpDef def, Color tint, float life, float scale, float depth = 0,
+        bool isTurned = false)
     {
         var part = new Node(name, owner);
         part.SetLocalPose(new(0, 0, depth), isTurned ? HalfTurn : Quaternion.Identity);

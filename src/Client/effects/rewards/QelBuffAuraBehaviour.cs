@@ -14,7 +14,8 @@ public sealed class QelBuffAuraBehaviour : Component
         _tick -= Clock.Delta;
         if (_tick > 0) return;
         _tick = SparkSeconds;
-        if (world.PlayerCtrl!.Assembler && FindImbue(world.Stats.ActiveBuffs) is { buffEfp.Length: 0 } skill) Spark(skill, world.PlayerCtrl.Assembler!);
+        if (world.PlayerCtrl!.Assembler && FindImbue(world.Stats.ActiveBuffs) is { buffEfp.Length: 0 } skill)
+            Spark(skill, world.PlayerCtrl.Assembler!);
     }
 
     static QelSkillDef? FindImbue(List<QelActiveBuff> buffs)

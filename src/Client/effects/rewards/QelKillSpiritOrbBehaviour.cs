@@ -68,7 +68,8 @@ public sealed class QelKillSpiritOrbBehaviour : Component
 
     void PlayArrival()
     {
-        if (!QelEfpRuntime.SpawnPhaseEfp(_arriveEfp, _target!.Position + new Vector3(0, ChestHeight, 0), Quaternion.Identity, _col, 0.55f, _target, 0.75f)
+        if (!QelEfpRuntime.SpawnPhaseEfp(_arriveEfp, _target!.Position + new Vector3(0, ChestHeight, 0), Quaternion.Identity, _col, 0.55f, _target,
+            0.75f)
             && !QelEfpRuntime.IsRefusedByOption(_arriveEfp)) QelVfxPlayer.SpawnHitBurst(_target.Position, _col, 3.6f);
     }
 }

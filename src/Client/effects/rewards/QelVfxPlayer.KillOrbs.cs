@@ -4,7 +4,8 @@ namespace Client;
 public static partial class QelVfxPlayer
 {
     /// <summary>How many, how large, and what plays when the first and the last one arrive.</summary>
-    readonly record struct OrbGroup(int Count, Color Color, float Size, float FirstDelay, float DelayStep, Texture Glow, Texture Core, string ArriveEfp);
+    readonly record struct OrbGroup(int Count, Color Color, float Size, float FirstDelay, float DelayStep, Texture Glow, Texture Core,
+        string ArriveEfp);
 
     public static void SpawnKillSpiritOrbs(Vector3 mobCorePos, Node? playerTarget, long expGain, int spExpGain, int zerkGain, bool isUniqueBoss)
     {
@@ -16,8 +17,8 @@ public static partial class QelVfxPlayer
         [
             new(exp, new(0.45f, 1, 0.78f), isUniqueBoss ? 4.2f : 3.2f, 0, 0.055f, expGlow, FirstOf(expGlow, "vfx/exp-1"), "battle/hwan_bws.efp"),
             new(spExp, new(1, 0.78f, 0.26f), isUniqueBoss ? 4 : 3, 0.06f, 0.065f, spGlow, spCore, "battle/hwan_rws.efp"),
-            new(zerk, new(1, 0.36f, 0.52f), isUniqueBoss ? 4.8f : 3.6f, 0.12f, 0.08f, FirstOf(soft, "vfx/n-light-02red", "vfx/eu_multi_shine"), spCore,
-                "battle/hwan_v.efp"),
+            new(zerk, new(1, 0.36f, 0.52f), isUniqueBoss ? 4.8f : 3.6f, 0.12f, 0.08f, FirstOf(soft, "vfx/n-light-02red", "vfx/eu_multi_shine"),
+                spCore, "battle/hwan_v.efp"),
         ];
         int number = 0, total = exp + spExp + zerk;
         foreach (var group in groups)

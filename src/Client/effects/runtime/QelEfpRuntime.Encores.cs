@@ -13,8 +13,8 @@ public static partial class QelEfpRuntime
 
     /// <summary>Only for effects that nobody holds after their end, and not in a preview.</summary>
     /// <param name="name">Null: that of the effect.</param>
-    static QelEfpGraphInstance Play(QelEfpDef def, string? name, Node? carrier, Vector3 place, Quaternion turn, Color tint, float seconds, float scale,
-        bool loops)
+    static QelEfpGraphInstance Play(QelEfpDef def, string? name, Node? carrier, Vector3 place, Quaternion turn, Color tint, float seconds,
+        float scale, bool loops)
     {
         var all = HostState<Waiting>.Value;
         var kind = new Encore(def, name, tint, loops ? 0 : seconds, scale, loops, carrier);

@@ -62,7 +62,8 @@ public sealed class QelWeaponMirageRibbon : Component
     void Sample(double now)
     {
         Vector3 hilt = _weaponTf!.PointToWorld(_localHilt), tip = _weaponTf.PointToWorld(_localTip);
-        if (_count > 0 && _slices[_count - 1] is var last && Vector3.Distance(tip, last.Tip) <= LeastMove && Vector3.Distance(hilt, last.Hilt) <= LeastMove)
+        if (_count > 0 && _slices[_count - 1] is var last && Vector3.Distance(tip, last.Tip) <= LeastMove
+            && Vector3.Distance(hilt, last.Hilt) <= LeastMove)
             return;
         if (_count == MostSlices) Drop(1);
         _slices[_count++] = new(hilt, tip, now);

@@ -3,7 +3,8 @@ namespace Client;
 /// <summary>What may lie in the workshop's slots, and what a piece of gear needs to grow.</summary>
 static class AlchemyItems
 {
-    const string Archemy = "ITEM_ETC_ARCHEMY_", AccessoryElixir = Archemy + "REINFORCE_RECIPE_ACCESSARY_B", SpiritGem = "ITEM_ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE";
+    const string Archemy = "ITEM_ETC_ARCHEMY_", AccessoryElixir = Archemy + "REINFORCE_RECIPE_ACCESSARY_B",
+        SpiritGem = "ITEM_ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE";
 
     public const string VoidRondo = Archemy + "RONDO_01", DestroyerRondo = Archemy + "RONDO_02", SocketElixir = Archemy + "RONDO_03",
         GreatRondo = Archemy + "RONDO_04", SocketChisel = Archemy + "ETC_02";
@@ -15,7 +16,8 @@ static class AlchemyItems
         $"{(QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? letter : 'D')}{Math.Max(1, degree)}";
 
     public static bool IsEquippableForAlchemy(QelGameItemDef? item) => item is { slot.Length: > 0 }
-        && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc") && (!item.IsFashion() || IsSpirit(item));
+        && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc")
+        && (!item.IsFashion() || IsSpirit(item));
 
     /// <summary>A spirit that is worn grows by gems of its own, and never breaks.</summary>
     public static bool IsSpirit(QelGameItemDef? item) => item?.slot == "avatar_spirit";
@@ -24,7 +26,8 @@ static class AlchemyItems
         && (item.subType.BeginsAny("stone_", "attr_", "adv_elixir_") || item.code.HasAny("MAGICSTONE_", "ATTRSTONE_", "UPPER_REINFORCE_RECIPE_")
         || QelWorldManager.IsAwakenOrClassUpStone(item));
 
-    public static bool IsElixir(QelGameItemDef item) => item.code.HasAny("REINFORCE_RECIPE_", "ARCHEMY_ENHANCER_", "SABAKUN", "ZUZAZO_ARCHEMY_UPGRADE");
+    public static bool IsElixir(QelGameItemDef item) =>
+        item.code.HasAny("REINFORCE_RECIPE_", "ARCHEMY_ENHANCER_", "SABAKUN", "ZUZAZO_ARCHEMY_UPGRADE");
     public static bool IsPowder(QelGameItemDef item) => item.code.Has("REINFORCE_PROB_UP");
     public static bool IsSureCatalyst(QelGameItemDef item) => item.code.Has("REINFORCE_RATIO_100");
 
@@ -35,7 +38,8 @@ static class AlchemyItems
         if (IsSpirit(gear))
         {
             var gem = world.GetItemByCode(SpiritGem);
-            bool takesGem = QelMenuFeatureWindowsUI.CountItemByCode(ch, SpiritGem) > 0 || gem != null && QelMenuFeatureWindowsUI.CountItemByCode(ch, AccessoryElixir) < 1;
+            bool takesGem = QelMenuFeatureWindowsUI.CountItemByCode(ch, SpiritGem) > 0
+                || gem != null && QelMenuFeatureWindowsUI.CountItemByCode(ch, AccessoryElixir) < 1;
             return takesGem ? gem : world.GetItemByCode(AccessoryElixir);
         }
         QelWorldManager.FindElixirInInventory(ch, world, gear?.slot ?? "weapon", Math.Max(1, gear?.degree ?? 1), out var elixir, out _);
@@ -59,8 +63,10 @@ readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck,
     {
         int degree = gear == null ? 9 : Math.Clamp(gear.degree, 1, 15);
         QelGameItemDef? charm = null;
-        if (degree >= AlchemyItems.HighDegree && !AlchemyItems.IsSpirit(gear)) QelWorldManager.FindD12ProtectionCharm(ch, degree, gear!.sealTier, out _, out charm);
-        return new(degree, Sum("immortal"), Sum("astral"), Sum("luck"), Sum("solid"), charm, QelMenuFeatureWindowsUI.CountItemByCode(ch, charm?.code ?? ""));
+        if (degree >= AlchemyItems.HighDegree && !AlchemyItems.IsSpirit(gear))
+            QelWorldManager.FindD12ProtectionCharm(ch, degree, gear!.sealTier, out _, out charm);
+        return new(degree, Sum("immortal"), Sum("astral"), Sum("luck"), Sum("solid"), charm,
+            QelMenuFeatureWindowsUI.CountItemByCode(ch, charm?.code ?? ""));
 
         int Sum(string key) => entry?.magicOpts?.Where(option => option.statKey == key).Sum(option => option.value) ?? 0;
     }
@@ -71,7 +77,8 @@ readonly record struct GearGuard(int Degree, int Immortal, int Astral, int Luck,
     {
         var parts = new List<string>();
         if (Degree >= AlchemyItems.HighDegree)
-            parts.Add(Charms < 1 ? $"<color=#ff7b73>Thiếu Đá Bảo Hộ Cấp {Degree}</color>" : $"<color=#78ff98>Đá Bảo Hộ Cấp {Degree} (x{Charms})</color>");
+            parts.Add(Charms < 1 ? $"<color=#ff7b73>Thiếu Đá Bảo Hộ Cấp {Degree}</color>"
+                : $"<color=#78ff98>Đá Bảo Hộ Cấp {Degree} (x{Charms})</color>");
         if (Immortal > 0) parts.Add($"<color=#78ff98>Bất Diệt x{Immortal}</color>");
         if (Astral > 0) parts.Add($"<color=#88e8ff>Tinh Thạch x{Astral}</color>");
         if (Luck > 0) parts.Add($"<color=#ffe678>May Mắn +{Luck}%</color>");

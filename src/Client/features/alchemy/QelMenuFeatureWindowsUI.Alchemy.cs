@@ -13,7 +13,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn dược phân ly thu hồi 4 Nguyên Tố + Đá/Tấm lót cùng bậc."),
         ("Sản xuất Đá từ Tấm lót (Manufacture)",
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Luyện Kim / Đá Thuộc Tính (100%)."),
-        ("Tăng cường (Strengthening)", "• Hỗ trợ: Bột May Mắn / Bột Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
+        ("Tăng cường (Strengthening)",
+            "• Hỗ trợ: Bột May Mắn / Bột Hảo Hạng (+30%) / Chất Xúc Tác 100% / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp (+1/+2)."),
     ];
 
     static readonly (string Title, string Hint)[] AlchemyModules =
@@ -49,7 +50,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         window.Collect(texts);
         _alchWinTitleText = texts.Find(text => text.Text == AlchemyModules[0].Title);
         window.Get<QelMobileWindowFitter>()!.SetLeftRailExtraWidth(36);
-        var ground = Pic(window, "AlchMenuBg", new(-16, -56), new(22, 122), "interface/alchemy/alcm_menu_bg.png", new(0.08f, 0.08f, 0.09f), takesHits: false);
+        var ground = Pic(window, "AlchMenuBg", new(-16, -56), new(22, 122), "interface/alchemy/alcm_menu_bg.png", new(0.08f, 0.08f, 0.09f),
+            takesHits: false);
         ground.MoveToBack();
         for (int i = 0; i < AlchemyModules.Length; i++)
         {
@@ -94,10 +96,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         ForgetAlchemyPictures();
         CheckSlots(ch);
         if (_alchWinTitleText != null) _alchWinTitleText.Text = QelLocalization.TranslateUiText(AlchemyTitle);
-        for (int i = 0; i < _alchSideMedallionImgs.Length; i++) _alchSideMedallionImgs[i].Color = i == 1 == _alchIsSockets ? Color.White : new(0.66f, 0.66f, 0.72f, 0.92f);
+        for (int i = 0; i < _alchSideMedallionImgs.Length; i++)
+            _alchSideMedallionImgs[i].Color = i == 1 == _alchIsSockets ? Color.White : new(0.66f, 0.66f, 0.72f, 0.92f);
 
         if (!_alchIsSockets) DrawAlchemyTabs();
-        _alchPanel = Band(_alchContent, "AlchMainBox", _alchIsSockets ? -2 : -26, _alchIsSockets ? 370 : 346, new(0.082f, 0.082f, 0.086f, 0.98f), new(0.56f, 0.52f, 0.42f, 0.94f));
+        _alchPanel = Band(_alchContent, "AlchMainBox", _alchIsSockets ? -2 : -26, _alchIsSockets ? 370 : 346, new(0.082f, 0.082f, 0.086f, 0.98f),
+            new(0.56f, 0.52f, 0.42f, 0.94f));
         Stone(_alchPanel, "StoneTile", 0, new(1, 1, 1, 0.96f));
         TakesDrops(_alchPanel);
         if (!_alchIsSockets && _alchTab == AlchemyTab.Manufacture && _alchCraftRecipeMode) DrawRecipeBench(ch);
@@ -131,7 +135,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             var (title, hint) = AlchemyTabs[i];
             var tab = (AlchemyTab)i;
-            var node = Pic(_alchContent, "AlchIconTab_" + i, new(6 + 50 * i, -2), new(48, 24), $"interface/alchemy/alcm_tabbutton{i + 1}_{(tab == _alchTab ? "on" : "off")}.png");
+            var node = Pic(_alchContent, "AlchIconTab_" + i, new(6 + 50 * i, -2), new(48, 24),
+                $"interface/alchemy/alcm_tabbutton{i + 1}_{(tab == _alchTab ? "on" : "off")}.png");
             AlchPress(node, () => SwitchBench(() => _alchTab = tab));
             Hint(node, () => title, () => hint);
         }
@@ -194,9 +199,11 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void WriteInstructions(UiNode box, float x, float width, string instruction, string detail, float detailY)
     {
-        Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 12), instruction, new(0.92f, 0.91f, 0.87f), 10, TextAlign.UpperLeft).LineSpacing = 1.18f;
+        Words(box, "InstrTxt", new(x, -11), new(width, -detailY - 12), instruction, new(0.92f, 0.91f, 0.87f), 10,
+            TextAlign.UpperLeft).LineSpacing = 1.18f;
         string all = detail + (_alchLastResult.Length > 0 && detail.Length > 0 ? "\n" : "") + _alchLastResult;
         if (all.Length > 0)
-            Words(box, "DetailTxt", new(14, detailY), new(316, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10, TextAlign.UpperLeft).LineSpacing = 1.15f;
+            Words(box, "DetailTxt", new(14, detailY), new(316, box.Size.Y + detailY - 4), all, new(0.86f, 0.88f, 0.92f), 10,
+                TextAlign.UpperLeft).LineSpacing = 1.15f;
     }
 }

@@ -41,8 +41,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     int OfferElixir(UiNode list, QelSavedCharacter ch)
     {
         if (AlchemyItems.GetElixirForEquip(ItemOf(_alchEquip), ch) is not { } elixir) return 0;
-        Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _alchUseStoneMode ? "Chọn" : "Đang chọn", !_alchUseStoneMode,
-            () => _alchUseStoneMode = false);
+        Row(list, elixir, $"{elixir.name} (x{CountOf(ch, elixir.id)})", "Cường hóa trang bị (+1..+12)", _alchUseStoneMode ? "Chọn" : "Đang chọn",
+            !_alchUseStoneMode, () => _alchUseStoneMode = false);
         return 1;
     }
 
@@ -55,16 +55,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             case AlchemyPicker.Gear when IsValidEquip(item):
                 Add(item.WithPlus(entry.optLevel),
-                    _alchIsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)" : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
+                    _alchIsSockets ? $"Bậc {degree} • Lỗ khảm: {entry.socketSlotCount}/3 ({entry.socketStones?.Count ?? 0} đá)"
+                        : $"Bậc {degree} • {entry.magicOpts?.Count ?? 0} dòng xanh",
                     entry == _alchEquip, "Đang đặt", "Đặt vào", () => PutGear(entry));
                 return true;
             case AlchemyPicker.Catalyst when AlchemyItems.IsAlchemyCatalyst(item):
-                Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp", _alchUseStoneMode && entry == _alchStone, "Đang chọn", "Chọn",
-                    () => (_alchStone, _alchUseStoneMode) = (entry, true));
+                Add(stack, item.desc is { Length: > 0 } about ? about : "Đá Phép / Đá Thuộc Tính / LKD Cao Cấp",
+                    _alchUseStoneMode && entry == _alchStone, "Đang chọn", "Chọn", () => (_alchStone, _alchUseStoneMode) = (entry, true));
                 return true;
             case AlchemyPicker.Material when QelWorldManager.IsDisjointableMaterial(item):
-                Add(stack, $"Bậc {degree} • Cần {QelWorldManager.GetRequiredVoidRondoForMaterial(item, entry.count)} Đơn Dược Phân Ly", entry == _alchMat, "Đang đặt", "Đặt vào",
-                    () => (_alchMat, _alchKeepMatSlotEmpty) = (entry, false));
+                Add(stack, $"Bậc {degree} • Cần {QelWorldManager.GetRequiredVoidRondoForMaterial(item, entry.count)} Đơn Dược Phân Ly",
+                    entry == _alchMat, "Đang đặt", "Đặt vào", () => (_alchMat, _alchKeepMatSlotEmpty) = (entry, false));
                 return true;
             case AlchemyPicker.Tablet when QelWorldManager.IsManufactureTablet(item):
                 Add(stack, QelWorldDatabase.Instance.GetTabletFormula(item.code) is { } f
@@ -72,8 +73,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                     entry == _alchTablet, "Đang đặt", "Đặt vào", () => _alchTablet = entry);
                 return true;
             case AlchemyPicker.SocketStone when QelWorldManager.IsSocketStoneItem(item):
-                Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • {item.desc}", entry == _alchSocketStone,
-                    "Đang chọn", "Chọn", () => PutSocketStone(entry, item));
+                Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • {item.desc}",
+                    entry == _alchSocketStone, "Đang chọn", "Chọn", () => PutSocketStone(entry, item));
                 return true;
             default: return false;
         }

@@ -14,8 +14,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Frames run from the upper left, row by row.</summary>
     static Sprite? FrameOf(Sprite? sheet, int rows, int frame) => sheet == null ? null : sheet with
     {
-        Rect = new(sheet.Rect.X + frame % SheetColumns * sheet.Rect.Z / SheetColumns, sheet.Rect.Y + (rows - 1 - frame / SheetColumns) * sheet.Rect.W / rows,
-            sheet.Rect.Z / SheetColumns, sheet.Rect.W / rows),
+        Rect = new(sheet.Rect.X + frame % SheetColumns * sheet.Rect.Z / SheetColumns,
+            sheet.Rect.Y + (rows - 1 - frame / SheetColumns) * sheet.Rect.W / rows, sheet.Rect.Z / SheetColumns, sheet.Rect.W / rows),
     };
 
     Image MovingPicture(UiNode box, string name, float size, Vector2 centre, bool isShown)
@@ -39,7 +39,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawFuseBar()
     {
-        var bar = Pic(_alchPanel, "AlchProgBg", new(12, _alchIsSockets ? -274 : -248), new(341, 22), "interface/party/pt_progress_window.png", new(0.04f, 0.04f, 0.05f), takesHits: false);
+        var bar = Pic(_alchPanel, "AlchProgBg", new(12, _alchIsSockets ? -274 : -248), new(341, 22), "interface/party/pt_progress_window.png",
+            new(0.04f, 0.04f, 0.05f), takesHits: false);
         var sprite = UiSp("interface/party/pt_progress.png");
         var fill = UiNode.Fill(bar, "ProgFill", 6, 5, 6, 5).Add<Image>();
         (fill.Sprite, fill.Kind, fill.TakesHits) = (sprite, ImageKind.FilledFromLeft, false);
@@ -54,7 +55,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         _alchGlows.Clear();
     }
 
-    void TriggerAlchemyOutcomeVfx(bool isGood, bool isSocket) => (_alchFlashIsGood, _alchFlashIsSocket, _alchFlashStart) = (isGood, isSocket, Clock.UnscaledNow);
+    void TriggerAlchemyOutcomeVfx(bool isGood, bool isSocket) =>
+        (_alchFlashIsGood, _alchFlashIsSocket, _alchFlashStart) = (isGood, isSocket, Clock.UnscaledNow);
 
     void TickAlchemyPictures()
     {
@@ -62,7 +64,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_alchAura && _alchAura!.Node.IsActive)
         {
             var aura = _alchAura;
-            aura.Sprite = FrameOf(UiSp(AlchemyArt + (_alchFusing ? "alcm_effect_prepare.png" : "alcm_effect_prepare_pre.png")), SheetRows, (int)(now * (_alchFusing ? 18 : 8)) % 16);
+            aura.Sprite = FrameOf(UiSp(AlchemyArt + (_alchFusing ? "alcm_effect_prepare.png" : "alcm_effect_prepare_pre.png")), SheetRows,
+                (int)(now * (_alchFusing ? 18 : 8)) % 16);
             aura.Color = new(1, 0.94f, 0.72f, aura.Sprite == null ? 0 : _alchFusing ? 0.96f : 0.52f + 0.18f * (float)Math.Sin(3.5 * now));
         }
         for (int i = 0; i < _alchGlows.Count; i++)

@@ -10,7 +10,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     UiNode BuildClassicSocket(string name, Vector2 pos, AlchemySlot slot)
     {
         var box = Pic(_alchPanel, name, pos, new(48, 48), AlchemyArt + "alcm_slot_open.png", new(0.06f, 0.065f, 0.075f));
-        if (slot.IsClosed) Icon(box, "ClosedOv", new(8, -8), new(32, 32), UiSp("interface/skill/skl_mastery_nothing.png") ?? UiSp(AlchemyArt + "alcm_slot_closed.png"));
+        if (slot.IsClosed) Icon(box, "ClosedOv", new(8, -8), new(32, 32),
+            UiSp("interface/skill/skl_mastery_nothing.png") ?? UiSp(AlchemyArt + "alcm_slot_closed.png"));
         else if ((slot.Icon ?? QelWorldWindowsUI.IconOf(slot.Item)) is { } sprite)
         {
             QelWorldWindowsUI.AttachSealSlotEffect(Icon(box, "Ic", new(7, -7), new(34, 34), sprite)!.Rect, slot.Item);
@@ -21,8 +22,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (slot.Invites) Words(box, "Plus", default, new(48, 48), "+", new(0.84f, 0.8f, 0.66f, 0.85f), 16, TextAlign.MiddleCentre);
         if (slot.IsLit) QelWorldHudUI.AddGoldBorder(box, new(0.92f, 0.78f, 0.34f, 0.94f));
         if (slot.Label.Length > 0)
-            Words(_alchPanel, name + "_Lbl", pos + new Vector2(-14, -49), new(76, 16), slot.Label, slot.IsLit ? new(1, 0.94f, 0.64f) : new(0.78f, 0.78f, 0.74f), 8,
-                TextAlign.MiddleCentre, slot.IsLit);
+            Words(_alchPanel, name + "_Lbl", pos + new Vector2(-14, -49), new(76, 16), slot.Label,
+                slot.IsLit ? new(1, 0.94f, 0.64f) : new(0.78f, 0.78f, 0.74f), 8, TextAlign.MiddleCentre, slot.IsLit);
         if (slot.Pressed != null) AlchPress(box, slot.Pressed);
         if (slot.RightPressed is { } release)
             box.Add<QelPointerRightClick>().OnRightClick = () =>

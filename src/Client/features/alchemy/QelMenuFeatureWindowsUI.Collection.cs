@@ -19,8 +19,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < themes.Length; i++)
         {
             int page = i;
-            MakeTabBtn(_collContent, "ColTab_" + i, new(width * i + 2, -2), new(width - 3, 26), i < KnownPlaces.Length ? KnownPlaces[i] : themes[i].title,
-                i == _collThemeIdx, () =>
+            MakeTabBtn(_collContent, "ColTab_" + i, new(width * i + 2, -2), new(width - 3, 26),
+                i < KnownPlaces.Length ? KnownPlaces[i] : themes[i].title, i == _collThemeIdx, () =>
                 {
                     _collThemeIdx = page;
                     RefreshCollection();
@@ -36,14 +36,16 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < talismans.Length; i++) DrawTalisman(grid, i, talismans[i], ch);
 
         MakeTz4Btn(_collContent, "BtnRegAll", new(4, -320), new(186, 34), "Nộp toàn bộ Bùa trong túi", RegisterAllTalismans, fontSize: 10);
-        MakeTz4Btn(_collContent, "BtnHuntTal", new(198, -320), new(196, 34), "Thám hiểm tìm Bùa (50k Vàng)", () => HuntTalisman(theme), new(0.8f, 0.94f, 1), 10);
+        MakeTz4Btn(_collContent, "BtnHuntTal", new(198, -320), new(196, 34), "Thám hiểm tìm Bùa (50k Vàng)", () => HuntTalisman(theme),
+            new(0.8f, 0.94f, 1), 10);
         MakeTz4Btn(_collContent, "BtnClaimCol", new(402, -320), new(186, 34), isClaimed ? "Đã nhận thưởng ✓" : $"Nhận Thưởng ({progress}/{FullPage})", () =>
         {
             if (World!.TryClaimCollectionTheme(theme.themeCode)) _owner.RefreshOpenWindows();
         }, progress < FullPage || isClaimed ? Grey65 : new(1, 0.9f, 0.5f), 10);
         Words(_collContent, "Note", new(8, -364), new(576, 76),
             "• Thu thập đủ 8 lá bùa của mỗi chủ đề Thế Giới Lãng Quên (Forgotten World) để đổi Vũ khí Nhật Ấn (+5), 2,000,000 Vàng và +100 Điểm Danh Dự!\n"
-            + "• Bùa có thể săn trong Phó bản, mua tại Tìm Gian Hàng hoặc mở Hộp Báu Thám Hiểm ngay tại đây.", new(0.84f, 0.86f, 0.9f), 10, TextAlign.UpperLeft);
+            + "• Bùa có thể săn trong Phó bản, mua tại Tìm Gian Hàng hoặc mở Hộp Báu Thám Hiểm ngay tại đây.", new(0.84f, 0.86f, 0.9f), 10,
+                TextAlign.UpperLeft);
     }
 
     void DrawTheme(QelCollectionBookThemeDef theme, int progress, bool isClaimed)
@@ -53,25 +55,30 @@ public sealed partial class QelMenuFeatureWindowsUI
             $"<b>{theme.title}</b> (Bậc {theme.degree}){(isClaimed ? " <color=#ffd855>[Đã nhận thưởng]</color>" : "")}\n<color=#cfd8e6>{theme.rewardDesc}</color>",
             new(1, 0.94f, 0.62f), 11);
         var bar = Framed(header, "PBarBg", new(460, -14), new(122, 22), new(0.04f, 0.045f, 0.055f), new(0.5f, 0.45f, 0.25f, 0.85f));
-        Pic(bar, "Fill", new(1, -1), new(MathF.Max(2, progress * 120f / FullPage), 20), "interface/quest/qst_colorbar_green.png", new(0.28f, 0.8f, 0.44f));
+        Pic(bar, "Fill", new(1, -1), new(MathF.Max(2, progress * 120f / FullPage), 20), "interface/quest/qst_colorbar_green.png",
+            new(0.28f, 0.8f, 0.44f));
         Words(bar, "T", default, new(122, 22), $"Tiến độ: {progress} / {FullPage}", Color.White, align: TextAlign.MiddleCentre, bold: true);
     }
 
     void DrawTalisman(UiNode grid, int i, QelCollectionBookItemDef talisman, QelSavedCharacter ch)
     {
         bool isIn = ch.collectedTalismans.Contains(talisman.itemId), isHeld = !isIn && CountOf(ch, talisman.itemId) > 0;
-        var (ground, edge, status, statusColor) = isIn ? (new Color(0.11f, 0.19f, 0.14f, 0.96f), new Color(0.95f, 0.82f, 0.34f, 0.96f), "✓ Đã khảm Ấn", new Color(0.52f, 1, 0.62f))
+        var (ground, edge, status, statusColor) = isIn
+            ? (new Color(0.11f, 0.19f, 0.14f, 0.96f), new Color(0.95f, 0.82f, 0.34f, 0.96f), "✓ Đã khảm Ấn", new Color(0.52f, 1, 0.62f))
             : isHeld ? (new(0.09f, 0.14f, 0.2f, 0.96f), new(0.42f, 0.86f, 1, 0.95f), "▶ Nhấn nộp Bùa!", new(0.48f, 0.9f, 1))
             : (new(0.075f, 0.08f, 0.09f, 0.95f), new(0.35f, 0.35f, 0.38f, 0.82f), "Chưa thu thập", new(0.62f, 0.6f, 0.56f));
         var cell = Framed(grid, "Tal_" + i, new(10 + 144 * (i % 4), -10 - 104 * (i / 4)), new(138, 96), ground, edge);
-        var frame = Framed(cell, "IcFr", new(49, -6), new(40, 40), new(0.04f, 0.045f, 0.055f), isIn ? new(1, 0.88f, 0.36f, 0.95f) : new(0.35f, 0.35f, 0.35f, 0.8f));
+        var frame = Framed(cell, "IcFr", new(49, -6), new(40, 40), new(0.04f, 0.045f, 0.055f),
+            isIn ? new(1, 0.88f, 0.36f, 0.95f) : new(0.35f, 0.35f, 0.35f, 0.8f));
         Icon(frame, "Icon", new(3, -3), new(34, 34), UiSp(talisman.icon + ".ddj"), isIn || isHeld ? Color.White : new(0.4f, 0.4f, 0.45f, 0.85f));
-        Words(cell, "Nm", new(4, -49), new(130, 26), NameOf(talisman), isIn ? new(1, 0.96f, 0.72f) : new(0.8f, 0.82f, 0.85f), 10, TextAlign.UpperCentre, bold: isIn);
+        Words(cell, "Nm", new(4, -49), new(130, 26), NameOf(talisman), isIn ? new(1, 0.96f, 0.72f) : new(0.8f, 0.82f, 0.85f), 10,
+            TextAlign.UpperCentre, bold: isIn);
         Words(cell, "St", new(4, -76), new(130, 16), status, statusColor, 9, TextAlign.MiddleCentre);
         if (isHeld)
             Press(cell, () =>
             {
-                if (CharData is { } now && World!.TryRegisterTalisman(now.inventory.FindIndex(entry => entry.itemId == talisman.itemId))) _owner.RefreshOpenWindows();
+                if (CharData is { } now && World!.TryRegisterTalisman(now.inventory.FindIndex(entry => entry.itemId == talisman.itemId)))
+                    _owner.RefreshOpenWindows();
             });
     }
 

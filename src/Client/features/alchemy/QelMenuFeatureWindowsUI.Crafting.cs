@@ -21,7 +21,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 RefreshCrafting();
             }, fontSize: 9);
         }
-        Words(_craftContent, "Gold", new(450, -3), new(160, 22), $"Vàng: {ch.gold:N0}", new(1, 0.92f, 0.5f), align: TextAlign.MiddleRight, bold: true);
+        Words(_craftContent, "Gold", new(450, -3), new(160, 22), $"Vàng: {ch.gold:N0}", new(1, 0.92f, 0.5f), align: TextAlign.MiddleRight,
+            bold: true);
 
         var shown = Array.FindAll(QelWorldDatabase.Instance.CraftRecipes,
             recipe => _craftFilter == CraftFilters[0] || recipe.category.Is(_craftFilter));
@@ -53,8 +54,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawBench(UiNode bench, QelCraftRecipeDef recipe, QelSavedCharacter ch)
     {
         int batch = _craftBatchQty;
-        var subject = Pic(bench, "MakeSubj", new(12, -10), new(228, 32), "interface/make/make_subject.png", new(0.14f, 0.11f, 0.07f, 0.95f), takesHits: false);
-        Words(subject, "T", default, new(228, 32), $"{recipe.name} (B.{Math.Max(1, recipe.degree)})", new(1, 0.94f, 0.62f), align: TextAlign.MiddleCentre, bold: true);
+        var subject = Pic(bench, "MakeSubj", new(12, -10), new(228, 32), "interface/make/make_subject.png", new(0.14f, 0.11f, 0.07f, 0.95f),
+            takesHits: false);
+        Words(subject, "T", default, new(228, 32), $"{recipe.name} (B.{Math.Max(1, recipe.degree)})", new(1, 0.94f, 0.62f),
+            align: TextAlign.MiddleCentre, bold: true);
         var slot = Pic(bench, "OutSlot", new(92, -50), new(68, 52), "interface/make/make_slot.png", takesHits: false);
         Icon(slot, "Icon", new(16, -8), new(36, 36), ProductIcon(recipe));
         Words(slot, "Qty", new(0, -32), new(62, 16), $"x{recipe.resultCount * batch}", new(0.58f, 1, 0.68f), align: TextAlign.LowerRight, bold: true);
@@ -63,7 +66,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < price.Needs.Length; i++)
         {
             var (name, _, color) = ElementPrice.Elements[i];
-            var cell = Pic(bench, "Elem_" + i, new(14 + 58 * i, -112), new(46, 46), "interface/make/make_stuff.png", new(0.08f, 0.07f, 0.06f, 0.95f), takesHits: false);
+            var cell = Pic(bench, "Elem_" + i, new(14 + 58 * i, -112), new(46, 46), "interface/make/make_stuff.png", new(0.08f, 0.07f, 0.06f, 0.95f),
+                takesHits: false);
             Icon(cell, "Icon", new(6, -6), new(34, 34), ElementPrice.Icon(i));
             int need = price.Needs[i];
             Words(bench, "ECap_" + i, new(8 + 58 * i, -159), new(58, 26), $"{name}\n<b>{(need > 0 ? $"{price.Owned[i]}/{need}" : "Rondo")}</b>",
@@ -78,7 +82,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             : needsGold ? $"<color={(canMake ? "#ffd866" : "#ff7066")}><b>{gold:N0} Vàng</b></color> <color=#a0b4c4>(hoặc dùng 4 Nguyên Tố)</color>"
             : "<color=#7cff8a><b>Đủ 4 Nguyên Tố TZ4 (Miễn phí Vàng!)</b></color>";
         var about = Framed(bench, "DescBox", new(4, -190), new(244, 94), new(0.05f, 0.045f, 0.04f, 0.9f), new(0.45f, 0.38f, 0.22f, 0.75f));
-        Words(about, "D", new(8, -5), new(228, 84), $"{recipe.desc}\n• Thành phẩm: <color=#88ff99><b>x{recipe.resultCount * batch}</b></color> (Tỷ lệ: 100%)\n• Chi phí: {cost}",
+        Words(about, "D", new(8, -5), new(228, 84),
+            $"{recipe.desc}\n• Thành phẩm: <color=#88ff99><b>x{recipe.resultCount * batch}</b></color> (Tỷ lệ: 100%)\n• Chi phí: {cost}",
             Color.White, 9, TextAlign.UpperLeft);
 
         int[] batches = [1, 5, 10];

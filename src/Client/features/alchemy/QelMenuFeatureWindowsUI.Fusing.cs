@@ -147,7 +147,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         else
         {
-            (_alchLastOutcome, _alchLastResult) = (0, $"<color={(action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278")}>{result.Message}</color>");
+            (_alchLastOutcome, _alchLastResult) = (0,
+                $"<color={(action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278")}>{result.Message}</color>");
             Tell(result.Message);
         }
         RefreshAlchemy();
@@ -185,7 +186,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 isDone = world.TrySocketMakeHole(gear, out succeeded, out message);
                 return new(isDone, succeeded, message, IsSocket: true);
             case AlchemyAction.InsertStone:
-                return new(world.TrySocketInsertStone(gear, PlaceOf(_alchSocketStone), _alchSelectedSocketSlot, out message), true, message, "#d89eff", IsSocket: true);
+                return new(world.TrySocketInsertStone(gear, PlaceOf(_alchSocketStone), _alchSelectedSocketSlot, out message), true, message,
+                    "#d89eff", IsSocket: true);
             default:
                 return new(world.TrySocketRemoveStone(gear, _alchSelectedSocketSlot, out message), true, message, "#ffd278", IsSocket: true);
         }

@@ -16,7 +16,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             : $"<color=#ffd866><b>{tablet!.name}</b></color> → <color=#78ff98><b>{QelWorldDatabase.Instance.GetItem(formula.resultItemId)?.name ?? "Đá Giả Kim"}</b></color>\n"
                 + $"Cần Cấp {formula.degree}: Đất {formula.earthCost} • Nước {formula.waterCost} • Lửa {formula.fireCost} • Gió {formula.windCost}";
         var box = InstructionBox(142, 76, 252,
-            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail, -74);
+            "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail,
+            -74);
         DrawMainSlot(box, ch, _alchTablet, AlchemyPicker.Tablet);
         var price = formula == null ? ElementPrice.Of(ch, 1, 0, 0, 0, 0)
             : ElementPrice.Of(ch, formula.degree, formula.earthCost, formula.waterCost, formula.fireCost, formula.windCost);
@@ -25,8 +26,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             var (name, owned, need) = (ElementPrice.Elements[i].Name, price.Owned[i], price.Needs[i]);
             BuildClassicSocket("AlchSock_" + i, new(SlotColumns[i], -170), new()
             {
-                IsClosed = formula == null, Icon = ElementPrice.Icon(i), Count = $"{owned}", Tag = $"/{need}", IsLit = formula != null && owned >= need,
-                Label = $"{name} {owned}/{need}", Title = () => $"Nguyên Tố {name} Bậc {price.Degree}", Hint = $"Hiện có: {owned} • Yêu cầu chuẩn TZ4: {need}",
+                IsClosed = formula == null, Icon = ElementPrice.Icon(i), Count = $"{owned}", Tag = $"/{need}",
+                IsLit = formula != null && owned >= need,
+                Label = $"{name} {owned}/{need}", Title = () => $"Nguyên Tố {name} Bậc {price.Degree}",
+                Hint = $"Hiện có: {owned} • Yêu cầu chuẩn TZ4: {need}",
             });
         }
         DrawFuseButton("Sản xuất", tablet != null, () => BeginAlchemyFuse(AlchemyAction.Manufacture));
@@ -38,7 +41,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             string kind = BenchKinds[i];
             bool isOn = kind == _alchRecipeCat;
-            var chip = Framed(_alchPanel, "AlchRCat_" + i, new(8 + 86 * i, -8), new(82, 22), isOn ? new(0.28f, 0.22f, 0.11f, 0.98f) : new(0.11f, 0.115f, 0.135f, 0.94f),
+            var chip = Framed(_alchPanel, "AlchRCat_" + i, new(8 + 86 * i, -8), new(82, 22),
+                isOn ? new(0.28f, 0.22f, 0.11f, 0.98f) : new(0.11f, 0.115f, 0.135f, 0.94f),
                 isOn ? new(0.92f, 0.78f, 0.36f, 0.95f) : new(0.42f, 0.4f, 0.34f, 0.78f));
             Words(chip, "T", default, new(82, 22), kind, isOn ? new(1, 0.95f, 0.64f) : new(0.86f, 0.86f, 0.84f), 9, TextAlign.MiddleCentre, isOn);
             AlchPress(chip, () => Choose(() => (_alchRecipeCat, _alchRecipeSelectedId) = (kind, -1)));
@@ -52,10 +56,11 @@ public sealed partial class QelMenuFeatureWindowsUI
             string state = QelWorldManager.IsRecipeLearned(ch, recipe)
                 ? $"<color=#78ff98>Đã học</color> • B{Math.Max(1, recipe.degree)} (Đ:{recipe.earthCost} N:{recipe.waterCost} L:{recipe.fireCost} G:{recipe.windCost})"
                 : $"<color=#ff9880>Chưa học (Tiệm Tạp Hóa • Lv.{recipe.reqLevel})</color>";
-            _owner.CreateSharedRowAction(list, ProductIcon(recipe), recipe.name, state, recipe == chosen ? "Chọn ✓" : "Chọn", () => Choose(() => _alchRecipeSelectedId = recipe.id),
-                compactWidth: true, recipe == chosen);
+            _owner.CreateSharedRowAction(list, ProductIcon(recipe), recipe.name, state, recipe == chosen ? "Chọn ✓" : "Chọn",
+                () => Choose(() => _alchRecipeSelectedId = recipe.id), compactWidth: true, recipe == chosen);
         }
-        var bench = Framed(_alchPanel, "AlchCraftBench", new(8, -214), new(349, 116), new(0.06f, 0.062f, 0.072f, 0.96f), new(0.56f, 0.5f, 0.34f, 0.9f));
+        var bench = Framed(_alchPanel, "AlchCraftBench", new(8, -214), new(349, 116), new(0.06f, 0.062f, 0.072f, 0.96f),
+            new(0.56f, 0.5f, 0.34f, 0.9f));
         if (chosen != null) DrawRecipe(bench, chosen, ch);
     }
 
@@ -70,7 +75,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             ? $"<color=#ff8a7e><b>Chưa học công thức!</b> Gặp Chủ Tiệm Tạp Hóa → [Học công thức] (Lv.{recipe.reqLevel}, {recipe.learnCostGold:N0} V).</color>"
             : price.IsMet ? "<color=#78ff98>Đủ 4 Nguyên Tố (Tỷ lệ 100% • Miễn phí Vàng!)</color>"
             : $"<color=#ffd866>Hoặc tinh luyện nhanh: {recipe.goldCost:N0} Vàng (Tỷ lệ 100%)</color>";
-        Words(bench, "I", new(8, -6), new(333, 70), $"<color=#ffd866><b>{recipe.name}</b></color>\n{recipe.desc}\nNguyên tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
+        Words(bench, "I", new(8, -6), new(333, 70),
+            $"<color=#ffd866><b>{recipe.name}</b></color>\n{recipe.desc}\nNguyên tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
         Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));
         Make("BtnCraftFive", 182, 5, new(0.76f, 1, 0.84f));

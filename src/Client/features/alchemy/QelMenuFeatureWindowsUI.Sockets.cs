@@ -16,15 +16,19 @@ public sealed partial class QelMenuFeatureWindowsUI
             + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} • Đá Khắc Lỗ: {chisels} • Đơn Khảm Đá: {elixirs}";
         DrawMainSlot(box, ch, _alchEquip, AlchemyPicker.Gear);
         var plate = Pic(box, "SockNamePlate", new(76, -14), new(194, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
-        Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)", new(1, 0.93f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
-        Words(box, "InstrTxt", new(76, -42), new(204, 18), "Tạo lỗ (100/75/50%) • Khảm Đá • Xóa bỏ lỗ", new(0.92f, 0.91f, 0.87f), 9, TextAlign.MiddleCentre);
+        Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)", new(1, 0.93f, 0.62f), 10,
+            TextAlign.MiddleCentre, bold: true);
+        Words(box, "InstrTxt", new(76, -42), new(204, 18), "Tạo lỗ (100/75/50%) • Khảm Đá • Xóa bỏ lỗ", new(0.92f, 0.91f, 0.87f), 9,
+            TextAlign.MiddleCentre);
         string all = string.Join('\n', new[] { detail, _alchLastResult }.Where(part => part.Length > 0));
         if (all.Length > 0) Words(box, "DetailTxt", new(14, -74), new(316, 36), all, new(0.86f, 0.88f, 0.92f), 9, TextAlign.UpperLeft);
         DrawSocketStone(box, stone);
 
-        var frame = Framed(_alchPanel, "SocketInnerFrame", new(11, -122), new(343, 138), new(0.064f, 0.066f, 0.074f, 0.86f), new(0.56f, 0.54f, 0.48f, 0.94f));
+        var frame = Framed(_alchPanel, "SocketInnerFrame", new(11, -122), new(343, 138), new(0.064f, 0.066f, 0.074f, 0.86f),
+            new(0.56f, 0.54f, 0.48f, 0.94f));
         Stone(frame, "SockTile", 3, new(0.88f, 0.88f, 0.9f, 0.88f));
-        Words(frame, "SockCap", new(8, -8), new(326, 20), "Chọn lỗ khảm bên dưới (Tối đa 3 lỗ trên Vũ khí / Giáp trụ)", new(0.95f, 0.9f, 0.68f), 10, TextAlign.MiddleCentre, bold: true);
+        Words(frame, "SockCap", new(8, -8), new(326, 20), "Chọn lỗ khảm bên dưới (Tối đa 3 lỗ trên Vũ khí / Giáp trụ)", new(0.95f, 0.9f, 0.68f), 10,
+            TextAlign.MiddleCentre, bold: true);
         for (int i = 0; i < 3; i++) BuildClassicSocket("AlchSocket3_" + i, new(62 + 97 * i, -164), Hole(i, holes));
 
         DrawSocketButtons(gear, stone);
@@ -38,7 +42,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawSocketStone(UiNode box, QelGameItemDef? stone)
     {
-        var slot = Pic(box, "SocketStonePickSlot", new(283, -12), new(46, 46), "interface/messagebox/msgbox_itemwindow.png", new(0.06f, 0.065f, 0.075f));
+        var slot = Pic(box, "SocketStonePickSlot", new(283, -12), new(46, 46), "interface/messagebox/msgbox_itemwindow.png",
+            new(0.06f, 0.065f, 0.075f));
         if (stone == null) Words(slot, "Plus", default, new(46, 46), "Đá\nKhảm", new(0.82f, 0.8f, 0.72f, 0.85f), 9, TextAlign.MiddleCentre);
         else
         {
@@ -49,7 +54,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         TakesDrops(slot);
         AlchPress(slot, () => Toggle(AlchemyPicker.SocketStone));
         Hint(slot, () => stone == null ? "Chọn Đá Khảm" : "Đá Khảm đang chọn: " + stone.name,
-            () => stone == null ? "Nhấp để chọn Đá Khảm cần khảm vào lỗ trống." : stone.desc + "\n<color=#88ff99>Nhấp để đổi Đá Khảm khác từ Hành trang.</color>");
+            () => stone == null ? "Nhấp để chọn Đá Khảm cần khảm vào lỗ trống."
+                : stone.desc + "\n<color=#88ff99>Nhấp để đổi Đá Khảm khác từ Hành trang.</color>");
     }
 
     /// <summary>A stone that is not made for the chosen piece stays in the bag and says so.</summary>
@@ -70,7 +76,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 "Nhấn [Tạo lỗ] (cần 1 Đá Khắc Lỗ Trang Bị) để mở lỗ khảm này.");
         else if (_alchEquip!.socketStones?.Find(stone => stone.slotIndex == i) is { } set)
         {
-            (slot.Item, slot.Count, slot.Label) = (QelWorldDatabase.Instance.GetItem(set.stoneItemId), $"Lv.{set.skillLevel}", $"Lỗ {i + 1} (Lv.{set.skillLevel})");
+            (slot.Item, slot.Count, slot.Label) = (QelWorldDatabase.Instance.GetItem(set.stoneItemId), $"Lv.{set.skillLevel}",
+                $"Lỗ {i + 1} (Lv.{set.skillLevel})");
             slot.Title = () => $"Lỗ Khảm {i + 1}: {set.nameVi} (Cấp {set.skillLevel})";
             slot.Hint = set.effectVi + "\nNhấp để chọn lỗ này nếu muốn [Xóa bỏ lỗ] bằng Đơn dược khảm đá.";
         }

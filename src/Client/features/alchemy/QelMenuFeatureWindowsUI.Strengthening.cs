@@ -30,7 +30,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
         }
         DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _alchEquip, AlchemyPicker.Gear);
-        TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170), stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+        TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170),
+            stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
         BuildClassicSocket("AlchSock_1", new(SlotColumns[1], -170), PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket("AlchSock_2", new(SlotColumns[2], -170), HelperSlot(ch, gear, guard));
         BuildClassicSocket("AlchSock_3", new(SlotColumns[3], -170), AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
@@ -60,17 +61,21 @@ public sealed partial class QelMenuFeatureWindowsUI
         int count = elixir == null ? 0 : CountOf(ch, elixir.id);
         return new()
         {
-            Item = elixir, Count = $"{count}", Tag = AlchemyItems.ElixirGrade(elixir, degree), IsLit = count > 0, Pressed = () => Toggle(AlchemyPicker.Catalyst),
+            Item = elixir, Count = $"{count}", Tag = AlchemyItems.ElixirGrade(elixir, degree), IsLit = count > 0,
+            Pressed = () => Toggle(AlchemyPicker.Catalyst),
             Title = () => elixir == null ? "Luyện Kim Dược" : QelWorldWindowsUI.BuildItemTooltipTitle(elixir, 0, count, false),
-            Hint = (elixir == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, elixir, false) + "\n") + $"Hiện có trong hành trang: <color=#ffd866>{count}</color>\n"
+            Hint = (elixir == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, elixir, false) + "\n")
+                + $"Hiện có trong hành trang: <color=#ffd866>{count}</color>\n"
                 + "<color=#88ff99>Nhấp hoặc kéo Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp vào đây</color>",
         };
     }
 
     AlchemySlot PowderSlot(QelSavedCharacter ch, QelGameItemDef? gear, int degree)
     {
-        if (AlchemyItems.IsSpirit(gear)) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
-        if (_alchUseStoneMode) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
+        if (AlchemyItems.IsSpirit(gear))
+            return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)", "Hồn Ma Quỷ sử dụng Đá quý của Zirovu ở Ô 1, không dùng Bột May Mắn.");
+        if (_alchUseStoneMode) return AlchemySlot.Closed("Ô phụ trợ (Đã khóa)",
+            "Khảm Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp không sử dụng Bột May Mắn.");
         QelWorldManager.FindLuckyPowderForDegree(ch, degree, out _, out int grade, out var powder);
         int count = powder == null ? 0 : CountOf(ch, powder.id);
         bool isIn = _alchUsePowder && count > 0;
@@ -100,7 +105,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             int count = CountOf(ch, catalyst.id);
             return new()
             {
-                Item = _alchUseRatio100 ? catalyst : null, Count = $"{count}", Tag = "100%", IsLit = _alchUseRatio100, Label = _alchUseRatio100 ? "Xúc tác 100%" : "Xúc tác",
+                Item = _alchUseRatio100 ? catalyst : null, Count = $"{count}", Tag = "100%", IsLit = _alchUseRatio100,
+                Label = _alchUseRatio100 ? "Xúc tác 100%" : "Xúc tác",
                 Pressed = () => Choose(() => _alchUseRatio100 = !_alchUseRatio100), RightPressed = () => Choose(() => _alchUseRatio100 = false),
                 Title = () => catalyst.name,
                 Hint = catalyst.desc + "\n" + (_alchUseRatio100 ? $"<color=#78ff98>Đang kích hoạt 100% (còn {count}). Nhấp để tháo ra.</color>"
@@ -108,12 +114,14 @@ public sealed partial class QelMenuFeatureWindowsUI
             };
         }
         if (isLocked || guard.Degree < AlchemyItems.HighDegree)
-            return AlchemySlot.Closed("Ô hỗ trợ (Đã khóa)", "Hướng dẫn ô hỗ trợ:\n• Ô 1: Luyện Kim Dược, Đá Luyện Kim, Đá Thuộc Tính hoặc LKD Cao Cấp\n"
+            return AlchemySlot.Closed("Ô hỗ trợ (Đã khóa)",
+                "Hướng dẫn ô hỗ trợ:\n• Ô 1: Luyện Kim Dược, Đá Luyện Kim, Đá Thuộc Tính hoặc LKD Cao Cấp\n"
                 + "• Ô 2: Bột May Mắn cùng cấp hoặc Bột May Mắn Hảo Hạng (+30%)\n• Ô 3: Mở tự động khi có Chất Xúc Tác 100% hoặc Đá Bảo Hộ.");
         return guard.Charm is { } charm
             ? new()
             {
-                Item = charm, Count = $"{guard.Charms}", Tag = AlchemyItems.DegreeTag('C', guard.Degree), IsLit = true, Label = "Bảo hộ D12+", Title = () => charm.name,
+                Item = charm, Count = $"{guard.Charms}", Tag = AlchemyItems.DegreeTag('C', guard.Degree), IsLit = true, Label = "Bảo hộ D12+",
+                Title = () => charm.name,
                 Hint = $"Tự động kích hoạt bảo toàn trang bị Cấp {guard.Degree} nếu cường hóa thất bại (còn {guard.Charms}).",
             }
             : new()
@@ -134,7 +142,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             RefreshAlchemy();
         }
         else if (!_alchUseStoneMode && !IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
-            Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)", $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
+            Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)",
+                $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + $"chưa có <color=#78ff98><b>{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
                 + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>");
         else BeginAlchemyFuse(AlchemyAction.Strengthen);

@@ -8,14 +8,17 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawDisjoining(QelSavedCharacter ch)
     {
         var item = ItemOf(_alchMat);
-        int owned = CountItemByCode(ch, AlchemyItems.VoidRondo), one = item == null ? 0 : QelWorldManager.GetRequiredVoidRondoForMaterial(item, _alchMat!.count), all = 0;
+        int owned = CountItemByCode(ch, AlchemyItems.VoidRondo), one = item == null ? 0
+            : QelWorldManager.GetRequiredVoidRondoForMaterial(item, _alchMat!.count), all = 0;
         foreach (var entry in ch.inventory)
-            if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other)) all += QelWorldManager.GetRequiredVoidRondoForMaterial(other, Math.Max(1, entry.count));
+            if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
+                all += QelWorldManager.GetRequiredVoidRondoForMaterial(other, Math.Max(1, entry.count));
         var box = InstructionBox(98, 58, 268,
             $"Đơn dược trừ tà hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
             + $"Cần dùng (ô chọn / tất cả): <color=#ffd866><b>{one}</b></color> / <color=#88e8ff><b>{all}</b></color>",
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
-                : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_alchMat!.count})</b></color> → 4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}", -52);
+                : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_alchMat!.count})</b></color> → 4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}",
+                    -52);
         DrawRondos(box, AlchemyItems.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
             $"Hiện có trong hành trang: {owned}\nCần 1 viên cho mỗi đơn vị phụ phẩm.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _alchMat, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)", "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.",
@@ -92,7 +95,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             var cell = BuildClassicSocket("AlchGrid_" + i, new(SlotColumns[i % 4], i < 4 ? -122 : -180), slot);
             if (i > 0) continue;
             TakesDrops(cell);
-            if (item != null) DescribeEntry(cell, ch, entry!, item, "\n<color=#88ff99>Nhấp trái: Đổi vật phẩm • Kéo thả từ Túi đồ • Nhấp phải: Tháo ra</color>");
+            if (item != null) DescribeEntry(cell, ch, entry!, item,
+                "\n<color=#88ff99>Nhấp trái: Đổi vật phẩm • Kéo thả từ Túi đồ • Nhấp phải: Tháo ra</color>");
         }
     }
 }

@@ -7,8 +7,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static readonly (int Units, string Label)[] HuntRadii =
     [
-        (150, "15m (Gần)"), (300, "30m (Chuẩn)"), (500, "50m (Vừa)"), (750, "75m (Rộng)"), (1000, "100m (Xa)"), (1250, "125m (Rất xa)"), (1500, "150m (Toàn bãi)"),
-        (2000, "200m (Tối đa)"),
+        (150, "15m (Gần)"), (300, "30m (Chuẩn)"), (500, "50m (Vừa)"), (750, "75m (Rộng)"), (1000, "100m (Xa)"), (1250, "125m (Rất xa)"),
+        (1500, "150m (Toàn bãi)"), (2000, "200m (Tối đa)"),
     ];
 
     void DrawBotFight(UiNode inner, QelSavedCharacter ch)
@@ -39,7 +39,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < BotSkillSlots; i++) DrawBotSkill(box, ch, slots, i, isSupport, title);
         if (isSupport) DrawTz4Check(box, "ChkBuffOnly", new(10, -121), 130, "Chỉ Buff", ch.autoHuntBuffOnly, () => SwitchBuffOnly(ch), 11);
         else
-            DrawTz4Check(box, "ChkBasicAtk", new(10, -121), 116, "Đánh thường", ch.autoHuntBasicAttack, () => SetBot(() => ch.autoHuntBasicAttack = !ch.autoHuntBasicAttack,
+            DrawTz4Check(box, "ChkBasicAtk", new(10, -121), 116, "Đánh thường", ch.autoHuntBasicAttack,
+                () => SetBot(() => ch.autoHuntBasicAttack = !ch.autoHuntBasicAttack,
                 !ch.autoHuntBasicAttack ? "Đã bật Đánh thường — nhân vật sẽ đánh thường khi chưa có kỹ năng chiến đấu trong ô (hoặc khi kỹ năng đang hồi)."
                     : "Đã tắt Đánh thường — nhân vật buff xong rồi chỉ dùng lần lượt Kỹ năng chiến đấu, không đánh thường."), 11);
         DrawBotWeapon(box, ch, isSupport);
@@ -54,7 +55,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         _hud.RefreshCombatAssistHud();
     }
 
-    static bool IsOnQuickBar(QelSavedCharacter ch, int skillId) => skillId > 0 && ch.quickSlots.Exists(entry => entry.kind == "skill" && entry.refId == skillId);
+    static bool IsOnQuickBar(QelSavedCharacter ch, int skillId) =>
+        skillId > 0 && ch.quickSlots.Exists(entry => entry.kind == "skill" && entry.refId == skillId);
 
     static UiNode LatticeSlot(UiNode box, string name, Vector2 place, float size, Color edge)
     {
@@ -89,13 +91,15 @@ public sealed partial class QelMenuFeatureWindowsUI
         var weapon = QelWorldDatabase.Instance.GetItem(field(ch));
         bool isOwned = weapon != null && (ch.weaponId == weapon.id || CountOf(ch, weapon.id) > 0);
         Words(box, "WpnLbl", new(138, -121), new(96, 22), name + ":", Soft, 11, TextAlign.MiddleRight);
-        var slot = LatticeSlot(box, "WpnSlot", new(239, -115), 32, weapon == null ? new(0.54f, 0.48f, 0.28f, 0.8f) : isOwned ? new(0.95f, 0.8f, 0.32f, 0.95f) : new(0.92f, 0.36f, 0.32f, 0.9f));
+        var slot = LatticeSlot(box, "WpnSlot", new(239, -115), 32,
+            weapon == null ? new(0.54f, 0.48f, 0.28f, 0.8f) : isOwned ? new(0.95f, 0.8f, 0.32f, 0.95f) : new(0.92f, 0.36f, 0.32f, 0.9f));
         if (weapon == null) Words(slot, "Plus", default, new(32, 32), "+", new(0.75f, 0.73f, 0.65f, 0.72f), 14, TextAlign.MiddleCentre);
         else Icon(slot, "Ic", new(2, -2), new(28, 28), QelWorldWindowsUI.IconOf(weapon), isOwned ? null : new(0.55f, 0.45f, 0.45f, 0.72f));
         Press(slot, () => Pick(isSupport ? BotPicker.SecondaryWeapon : BotPicker.PrimaryWeapon, 0));
         slot.Add<QelPointerRightClick>().OnRightClick = () => SetBot(() => field(ch) = 0);
         Hint(slot, () => weapon != null ? $"{name}: {weapon.name}" : $"Ô {name} ({(isSupport ? "Buff / Hỗ trợ" : "Chiến đấu")})",
-            () => weapon != null ? (isOwned ? "<color=#88ff99>Sẵn sàng tự động đổi vũ khí khi thi triển kỹ năng</color>" : "<color=#ff8878>Không tìm thấy trong hành trang / đang trang bị!</color>")
+            () => weapon != null ? (isOwned ? "<color=#88ff99>Sẵn sàng tự động đổi vũ khí khi thi triển kỹ năng</color>"
+                : "<color=#ff8878>Không tìm thấy trong hành trang / đang trang bị!</color>")
                     + "\nNhấp trái: Đổi vũ khí • Nhấp phải: Bỏ chọn."
                 : isSupport ? "Nhấp để chọn Vũ khí phụ (ví dụ: Trượng Mục Sư / Đàn Hạc / Khiên Kiếm) — Auto Bot tự động đổi sang vũ khí phụ để Buff rồi đổi lại vũ khí chính!"
                 : "Nhấp để chọn Vũ khí chính — Auto Bot tự động đổi về vũ khí chính khi đánh quái!");
@@ -113,7 +117,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             DrawTz4Check(box, "ChkRad_" + units, new(12 + 138 * (i % 4), -24 - 23 * (i / 4)), 136, label, radius == units,
                 () => SetBot(() => ch.autoHuntRadius = units, $"Đã đặt phạm vi tự động tìm quái: {units / 10}m!"), 12);
         }
-        DrawTz4Check(box, "ChkPartyRng", new(12, -72), 374, "Đánh quái trong phạm vi Party (giữ vị trí quanh tâm bãi / Tổ đội)", ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch), !ch.autoHuntPartyRange ? $"Đã bật Đánh quái trong phạm vi Party ({radius / 10}m quanh vị trí hiện tại)!" : "Đã tắt giới hạn phạm vi Party."), 11);
+        DrawTz4Check(box, "ChkPartyRng", new(12, -72), 374, "Đánh quái trong phạm vi Party (giữ vị trí quanh tâm bãi / Tổ đội)",
+            ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch),
+                !ch.autoHuntPartyRange ? $"Đã bật Đánh quái trong phạm vi Party ({radius / 10}m quanh vị trí hiện tại)!"
+                    : "Đã tắt giới hạn phạm vi Party."), 11);
         MakeTz4Btn(box, "BtnSetPartyCenter", new(394, -71), new(168, 23), "Đặt tâm Party tại đây", () => AnchorPartyHere(ch));
     }
 
@@ -121,8 +128,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         int batch = PotionBatch(ch), wear = ch.equipDurabilityPct is >= 1 and <= 99 ? ch.equipDurabilityPct : 100;
         var box = BotBox(inner, "RemoteBuyStrip", -533, 54);
-        DrawTz4Check(box, "ChkAutoBuyPot", new(12, -4), 202, "Tự mua thuốc khi hết (≤5)", ch.autoBuyPotions, () => SetBot(() => ch.autoBuyPotions = !ch.autoBuyPotions, !ch.autoBuyPotions
-            ? $"Đã bật Tự mua thuốc từ xa (tự mua x{batch} khi còn ≤5 bình, kể cả ngoài thành / đang chiến đấu)!" : "Đã tắt Tự động mua thuốc từ xa."), 11);
+        DrawTz4Check(box, "ChkAutoBuyPot", new(12, -4), 202, "Tự mua thuốc khi hết (≤5)", ch.autoBuyPotions,
+            () => SetBot(() => ch.autoBuyPotions = !ch.autoBuyPotions, !ch.autoBuyPotions
+            ? $"Đã bật Tự mua thuốc từ xa (tự mua x{batch} khi còn ≤5 bình, kể cả ngoài thành / đang chiến đấu)!"
+            : "Đã tắt Tự động mua thuốc từ xa."), 11);
         MakeTz4Btn(box, "BtnAutoBuyBatch", new(216, -4), new(72, 22), $"x{batch}/lần",
             () => SetBot(() => ch.autoBuyPotionBatchQty = batch switch { 20 => 50, 50 => 100, 100 => 200, _ => 20 }), fontSize: 10);
         Words(box, "GoldRead", new(290, -5), new(138, 19), $"Vàng: <b>{ch.gold:N0}</b>", new(1, 0.92f, 0.5f), 11, TextAlign.MiddleRight);
@@ -131,8 +140,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             ch.autoRepairRemote = !ch.autoRepairRemote;
             if (ch.autoRepairRemote && wear <= 99) World!.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
-        }, !ch.autoRepairRemote ? "Đã bật Tự sửa đồ từ xa (tự sửa khi độ bền thấp, kể cả ngoài thành / đang chiến đấu)!" : "Đã tắt Tự sửa đồ từ xa."), 11);
-        Words(box, "DurRead", new(312, -29), new(114, 19), $"Độ bền: <color={(wear < 36 ? "#ff7b74" : wear < 71 ? "#ffd966" : "#88ff99")}><b>{wear}%</b></color>", Soft, 11, TextAlign.MiddleRight);
+        }, !ch.autoRepairRemote ? "Đã bật Tự sửa đồ từ xa (tự sửa khi độ bền thấp, kể cả ngoài thành / đang chiến đấu)!"
+            : "Đã tắt Tự sửa đồ từ xa."), 11);
+        Words(box, "DurRead", new(312, -29), new(114, 19),
+            $"Độ bền: <color={(wear < 36 ? "#ff7b74" : wear < 71 ? "#ffd966" : "#88ff99")}><b>{wear}%</b></color>", Soft, 11, TextAlign.MiddleRight);
         MakeTz4Btn(box, "BtnRepairNow", new(432, -28), new(132, 22), "Sửa đồ ngay", () =>
         {
             // What is whole costs no hammer.

@@ -53,11 +53,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.CreateSharedScrollList(dialog, new(12, -38), new(416, 254), out var list, addScrollbar: true);
         foreach (var item in ch.inventory.Select(ItemOf).Where(item => item != null && potion.Kind.Fits(item)).Distinct())
         {
-            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), $"{item!.name} (x{CountOf(ch, item.id)})", RemoteGoods.RestoredBy(item) ?? "Thanh lọc dị trạng", "Chọn",
+            _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), $"{item!.name} (x{CountOf(ch, item.id)})",
+                RemoteGoods.RestoredBy(item) ?? "Thanh lọc dị trạng", "Chọn",
                 () => Picked(() => potion.Item(ch) = item.id), compactWidth: true, potion.Item(ch) == item.id);
         }
         NothingToPick(list, "Chưa có loại thuốc này trong Hành trang!\nNhấn <color=#ffd866>Mua thêm thuốc (Từ xa)</color> bên dưới để mua ngay (kể cả ngoài thành / đang chiến đấu).");
-        MakeTz4Btn(dialog, "BtnResetSlot", new(14, -302), new(202, 26), "Tự chọn bình tốt nhất trong túi", () => Picked(() => potion.Item(ch) = 0), fontSize: 9);
+        MakeTz4Btn(dialog, "BtnResetSlot", new(14, -302), new(202, 26), "Tự chọn bình tốt nhất trong túi", () => Picked(() => potion.Item(ch) = 0),
+            fontSize: 9);
         MakeTz4Btn(dialog, "BtnJumpRemoteShop", new(224, -302), new(202, 26), "Mua thêm thuốc (Từ xa)", () =>
         {
             _recoverShopCat = potion.Picker == BotPicker.CurePill ? 1 : 0;
@@ -73,7 +75,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         AddWpnChoice(QelWorldDatabase.Instance.GetItem(ch.weaponId), QelWorldManager.GetEquipMeta(ch, "weapon")?.optLevel ?? 0, isWorn: true);
         foreach (var entry in ch.inventory) AddWpnChoice(ItemOf(entry), entry.optLevel, isWorn: false);
         NothingToPick(list, "Chưa có vũ khí nào đang trang bị hoặc trong Hành trang!");
-        MakeTz4Btn(dialog, "BtnResetWpn", new(108, -302), new(224, 26), "Bỏ chọn (Dùng vũ khí hiện tại)", () => Picked(() => field(ch) = 0), fontSize: 9);
+        MakeTz4Btn(dialog, "BtnResetWpn", new(108, -302), new(224, 26), "Bỏ chọn (Dùng vũ khí hiện tại)", () => Picked(() => field(ch) = 0),
+            fontSize: 9);
 
         void AddWpnChoice(QelGameItemDef? weapon, int plus, bool isWorn)
         {
@@ -81,7 +84,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(weapon), weapon.WithPlus(plus),
                 $"Bậc {Math.Max(1, weapon.degree)} • VL:{weapon.phyAtkMin}-{weapon.phyAtkMax} • PT:{weapon.magAtkMin}-{weapon.magAtkMax}"
                     + (isWorn ? " <color=#88ff99>[Đang trang bị]</color>" : " <color=#ffd866>[Trong hành trang]</color>"), "Chọn",
-                () => Picked(() => field(ch) = weapon.id, $"Đã gán {(isSecondary ? "Vũ khí phụ" : "Vũ khí chính")}: {weapon.name}!"), compactWidth: true, field(ch) == weapon.id);
+                () => Picked(() => field(ch) = weapon.id, $"Đã gán {(isSecondary ? "Vũ khí phụ" : "Vũ khí chính")}: {weapon.name}!"),
+                compactWidth: true, field(ch) == weapon.id);
         }
     }
 }

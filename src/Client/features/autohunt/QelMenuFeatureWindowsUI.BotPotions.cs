@@ -29,15 +29,20 @@ public sealed partial class QelMenuFeatureWindowsUI
         Box(row, "Stripe", default, new(3, 40), potion.Accent).Get<Image>()!.TakesHits = false;
         var slot = LatticeSlot(row, "Slot", new(10, -4), 32, isChosen ? new(0.86f, 0.72f, 0.32f, 0.95f) : new(0.58f, 0.5f, 0.28f, 0.85f));
         Icon(slot, "Ic", new(2, -2), new(28, 28), QelWorldWindowsUI.IconOf(item), count < 1 ? new(0.45f, 0.45f, 0.45f, 0.7f) : null);
-        if (item != null) Words(slot, "Q", new(0, -18), new(31, 14), $"{count}", count < 1 ? new(1, 0.447f, 0.42f) : QelUiFactory.QelPlayerNameColor, 9, TextAlign.LowerRight, bold: true);
+        if (item != null) Words(slot, "Q", new(0, -18), new(31, 14), $"{count}", count < 1 ? new(1, 0.447f, 0.42f) : QelUiFactory.QelPlayerNameColor,
+            9, TextAlign.LowerRight, bold: true);
         Press(slot, () => Pick(potion.Picker, 0));
-        Hint(slot, () => item == null ? potion.Title : $"{item.name} (x{count})", () => "Nhấp để chọn loại thuốc cụ thể từ Hành trang (chỉ tính riêng loại thuốc đã chọn).");
-        if (potion.Toggle is { } toggle) DrawTz4Check(row, potion.Row + "_Tog", new(50, -2), 258, potion.Title, toggle(ch), () => SetBot(() => toggle(ch) = !toggle(ch)), 12);
+        Hint(slot, () => item == null ? potion.Title : $"{item.name} (x{count})",
+            () => "Nhấp để chọn loại thuốc cụ thể từ Hành trang (chỉ tính riêng loại thuốc đã chọn).");
+        if (potion.Toggle is { } toggle)
+            DrawTz4Check(row, potion.Row + "_Tog", new(50, -2), 258, potion.Title, toggle(ch), () => SetBot(() => toggle(ch) = !toggle(ch)), 12);
         else Words(row, "Title", new(50, -2), new(258, 18), $"<b>{potion.Title}</b>", potion.Accent, 12);
         Words(row, "Sub", new(50, -21), new(258, 17), item == null ? "<color=#ff9888>Chưa có trong Hành trang</color>"
-            : $"{item.name}  •  {(count < 1 ? "<color=#ff8787><b>Hết (x0)</b></color>" : $"Còn <color=#a5e0ce><b>x{count}</b></color>")}", Soft, 11).BestFit = (8, 11);
+            : $"{item.name}  •  {(count < 1 ? "<color=#ff8787><b>Hết (x0)</b></color>" : $"Còn <color=#a5e0ce><b>x{count}</b></color>")}", Soft,
+                11).BestFit = (8, 11);
         if (potion.Percent is { } percent) DrawPotionLevel(row, ch, potion, percent);
-        else Words(row, "AutoNote", new(310, -10), new(232, 20), "Tự uống ngay khi dính Đóng băng / Độc / Cháy", Dim, 10, TextAlign.MiddleRight).BestFit = (8, 10);
+        else Words(row, "AutoNote", new(310, -10), new(232, 20), "Tự uống ngay khi dính Đóng băng / Độc / Cháy", Dim, 10,
+            TextAlign.MiddleRight).BestFit = (8, 10);
     }
 
     void DrawPotionLevel(UiNode row, QelSavedCharacter ch, BotPotion potion, BotPotion.Choice percent)
@@ -48,7 +53,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var fill = UiNode.TopLeftUp(bar, "Fl", 1.5f, -1.5f, 131, 13).Add<Image>();
         (fill.Sprite, fill.Kind, fill.Fill, fill.TakesHits) = (sprite, ImageKind.FilledFromLeft, Math.Clamp(value / 100f, 0, 1), false);
         if (sprite == null) fill.Color = potion.Accent;
-        for (int i = 1; i < 4; i++) Box(bar, "Tick" + i, new(1.5f + 131 * i / 4f, -2), new(1, 12), new(0, 0, 0, 0.35f)).Get<Image>()!.TakesHits = false;
+        for (int i = 1; i < 4; i++) Box(bar, "Tick" + i, new(1.5f + 131 * i / 4f, -2), new(1, 12), new(0, 0, 0, 0.35f))
+            .Get<Image>()!.TakesHits = false;
         Words(bar, "PV", default, new(134, 16), $"Dưới {value}%", Color.White, 10, TextAlign.MiddleCentre, bold: true);
         Step("M", 452, "-5%", -5);
         Step("P", 498, "+5%", 5);

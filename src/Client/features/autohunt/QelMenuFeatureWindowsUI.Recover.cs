@@ -6,7 +6,8 @@ enum BotPicker { None, AttackSkill, SupportSkill, HpPotion, MpPotion, VigorPotio
 // The settings of the bot that hunts by itself. Each change is kept at once.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    static readonly (string Label, float X, float Width)[] BotTabs = [("Chiến đấu", 2, 142), ("Nhặt đồ", 148, 142), ("Tổ đội", 294, 142), ("Mua vật phẩm", 440, 148)];
+    static readonly (string Label, float X, float Width)[] BotTabs = [("Chiến đấu", 2, 142), ("Nhặt đồ", 148, 142), ("Tổ đội", 294, 142),
+        ("Mua vật phẩm", 440, 148)];
 
     int _recoverTab;
     UiNode _recoverPanel = null!;
@@ -23,7 +24,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < BotTabs.Length; i++)
         {
             int tab = i;
-            MakeTabBtn(_recoverContent, "RecT" + i, new(BotTabs[i].X, -2), new(BotTabs[i].Width, 26), BotTabs[i].Label, i == _recoverTab, () => ShowBotTab(tab), fontSize: 12);
+            MakeTabBtn(_recoverContent, "RecT" + i, new(BotTabs[i].X, -2), new(BotTabs[i].Width, 26), BotTabs[i].Label, i == _recoverTab,
+                () => ShowBotTab(tab), fontSize: 12);
         }
         _recoverPanel = Box(_recoverContent, "RecPanel", new(0, -30), new(592, 600), new(0.055f, 0.06f, 0.072f, 0.98f));
         Stone(_recoverPanel, "BgB", 6, Color.White);

@@ -11,16 +11,20 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         int used = ch.inventory.Count, room = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
         var header = BotBox(inner, "ShopHdr", 0, 46);
-        Words(header, "Title", new(12, -4), new(370, 18), "<b>Cửa hàng Vật phẩm Từ xa</b>  <color=#7cff9a>(Ngoài thành & Đang chiến đấu)</color>", PaleGold, 11);
-        Words(header, "Sub", new(12, -23), new(370, 16), "Mua ngay bằng Vàng mà không cần về thành và không làm gián đoạn Auto / chiến đấu.", Soft).BestFit = (8, 10);
+        Words(header, "Title", new(12, -4), new(370, 18), "<b>Cửa hàng Vật phẩm Từ xa</b>  <color=#7cff9a>(Ngoài thành & Đang chiến đấu)</color>",
+            PaleGold, 11);
+        Words(header, "Sub", new(12, -23), new(370, 16), "Mua ngay bằng Vàng mà không cần về thành và không làm gián đoạn Auto / chiến đấu.",
+            Soft).BestFit = (8, 10);
         Words(header, "GoldBal", new(376, -4), new(186, 18), $"Vàng: <b>{ch.gold:N0}</b>", new(1, 0.92f, 0.5f), 11, TextAlign.MiddleRight);
-        Words(header, "BagCap", new(386, -23), new(176, 16), $"Hành trang: <b>{used}/{room}</b> ô", used < room ? Soft : new(1, 0.5f, 0.46f), 10, TextAlign.MiddleRight);
+        Words(header, "BagCap", new(386, -23), new(176, 16), $"Hành trang: <b>{used}/{room}</b> ô", used < room ? Soft : new(1, 0.5f, 0.46f), 10,
+            TextAlign.MiddleRight);
         float x = 0;
         for (int i = 0; i < RemoteGoods.Categories.Length; i++)
         {
             int category = i;
             var (label, width) = RemoteGoods.Categories[i];
-            MakeTz4Btn(inner, "ShopCat_" + i, new(x, -52), new(width, 24), label, () => Show(() => _recoverShopCat = category), i == _recoverShopCat ? new(1, 0.92f, 0.6f) : null, 10);
+            MakeTz4Btn(inner, "ShopCat_" + i, new(x, -52), new(width, 24), label, () => Show(() => _recoverShopCat = category),
+                i == _recoverShopCat ? new(1, 0.92f, 0.6f) : null, 10);
             x += width + 4;
         }
         var bar = BotBox(inner, "ShopQtyBar", -80, 30);
@@ -28,10 +32,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < RemoteQuantities.Length; i++)
         {
             int quantity = RemoteQuantities[i];
-            MakeTz4Btn(bar, "Qty_" + quantity, new(108 + 50 * i, -4), new(46, 22), $"x{quantity}", () => Show(() => _recoverShopQty = quantity), quantity == _recoverShopQty ? new(0.76f, 1, 0.8f) : null, 10);
+            MakeTz4Btn(bar, "Qty_" + quantity, new(108 + 50 * i, -4), new(46, 22), $"x{quantity}", () => Show(() => _recoverShopQty = quantity),
+                quantity == _recoverShopQty ? new(0.76f, 1, 0.8f) : null, 10);
         }
-        DrawTz4Check(bar, "ShopAutoBuyChk", new(364, -5), 204, $"Tự mua khi hết (x{PotionBatch(ch)})", ch.autoBuyPotions, () => SetBot(() => ch.autoBuyPotions = !ch.autoBuyPotions,
-            !ch.autoBuyPotions ? $"Đã bật Tự động mua thuốc từ xa (tự mua x{PotionBatch(ch)} khi còn ≤5 bình)!" : "Đã tắt Tự động mua thuốc từ xa."), 11);
+        DrawTz4Check(bar, "ShopAutoBuyChk", new(364, -5), 204, $"Tự mua khi hết (x{PotionBatch(ch)})", ch.autoBuyPotions,
+            () => SetBot(() => ch.autoBuyPotions = !ch.autoBuyPotions,
+            !ch.autoBuyPotions ? $"Đã bật Tự động mua thuốc từ xa (tự mua x{PotionBatch(ch)} khi còn ≤5 bình)!"
+                : "Đã tắt Tự động mua thuốc từ xa."), 11);
 
         var wrap = BotBox(inner, "ShopListWrap", -114, 408, isList: true);
         _owner.CreateSharedScrollList(wrap, new(8, -8), new(556, 392), out var list, addScrollbar: true);
@@ -56,8 +63,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         var slot = LatticeSlot(row, "Slot", new(6, -4), 36, owned > 0 ? new(0.86f, 0.72f, 0.32f, 0.95f) : new(0.5f, 0.44f, 0.26f, 0.7f));
         Icon(slot, "Ic", new(3, -3), new(30, 30), QelWorldWindowsUI.IconOf(item));
         if (owned > 0) Words(slot, "Own", new(0, -21), new(34, 14), $"{owned}", Color.White, 9, TextAlign.LowerRight, bold: true);
-        Words(row, "Name", new(48, -3), new(368, 18), $"<b>{item.name}</b>  {(owned > 0 ? $"<color=#88f2a6>• Đang có: x{owned}</color>" : "<color=#9aa0aa>• Chưa có</color>")}", Color.White, 11);
-        Words(row, "Desc", new(48, -22), new(368, 17), $"{RemoteGoods.EffectOf(item)}  •  <color={(canPay ? "#ffe47a" : "#ff7e78")}>{item.price:N0} V/cái (Tổng {total:N0} V)</color>", Soft).BestFit = (8, 10);
+        Words(row, "Name", new(48, -3), new(368, 18),
+            $"<b>{item.name}</b>  {(owned > 0 ? $"<color=#88f2a6>• Đang có: x{owned}</color>" : "<color=#9aa0aa>• Chưa có</color>")}",
+            Color.White, 11);
+        Words(row, "Desc", new(48, -22), new(368, 17),
+            $"{RemoteGoods.EffectOf(item)}  •  <color={(canPay ? "#ffe47a" : "#ff7e78")}>{item.price:N0} V/cái (Tổng {total:N0} V)</color>",
+            Soft).BestFit = (8, 10);
         MakeTz4Btn(row, "BtnBuy", new(418, -9), new(106, 26), $"Mua x{count}", () =>
         {
             if (World!.BuyRemoteItem(item.id, count, silentToast: false)) RefreshWindow("recover");

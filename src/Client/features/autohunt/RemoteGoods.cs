@@ -3,9 +3,11 @@ namespace Client;
 /// <summary>What can be bought from anywhere.</summary>
 static class RemoteGoods
 {
-    public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102), ("Hồi Thành & Tên", 114), ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
+    public static readonly (string Label, float Width)[] Categories = [("HP / MP / Vạn Năng", 128), ("Giải Dị Trạng", 102), ("Hồi Thành & Tên", 114),
+        ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
 
-    public static IEnumerable<QelGameItemDef> Of(int category) => QelWorldDatabase.Instance.Items.Where(item => item.slot == "consumable" && item.price > 0 && IsIn(category, item))
+    public static IEnumerable<QelGameItemDef> Of(int category) =>
+        QelWorldDatabase.Instance.Items.Where(item => item.slot == "consumable" && item.price > 0 && IsIn(category, item))
         .OrderBy(CatSortOrder).ThenBy(item => item.price).ThenBy(item => item.id);
 
     static bool IsIn(int category, QelGameItemDef item) => category switch
@@ -20,8 +22,8 @@ static class RemoteGoods
 
     static int CatSortOrder(QelGameItemDef item) => item.subType switch
     {
-        "hp" => 0, "mp" => 1, "vigor" => 2, "pill" => 3, "return" => 4, "speed" => 5, "arrow" or "bolt" => 6, "pet_food" => 7, "pet_cure" => 8, "pet_revive" => 9, "pet_extend" => 10,
-        _ => 11,
+        "hp" => 0, "mp" => 1, "vigor" => 2, "pill" => 3, "return" => 4, "speed" => 5, "arrow" or "bolt" => 6, "pet_food" => 7, "pet_cure" => 8,
+        "pet_revive" => 9, "pet_extend" => 10, _ => 11,
     };
 
     public static string EffectOf(QelGameItemDef item) => RestoredBy(item) ?? item.subType switch

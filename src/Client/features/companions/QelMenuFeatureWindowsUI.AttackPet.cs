@@ -53,8 +53,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             (_petAttackSelectedId, _petAttackRenaming) = (id, false);
             RefreshAttackPetWindow();
         });
-        NameRow(panel, new(58, -22), 186, "Thú chiến đấu", QelCompanionController.GetPetDisplayName(ch, owned.Shown), new(1, 0.95f, 0.72f), ch.attackPetCustomName, _petAttackRenaming,
-            () => Rename(true), name =>
+        NameRow(panel, new(58, -22), 186, "Thú chiến đấu", QelCompanionController.GetPetDisplayName(ch, owned.Shown), new(1, 0.95f, 0.72f),
+            ch.attackPetCustomName, _petAttackRenaming, () => Rename(true), name =>
             {
                 ch.attackPetCustomName = name;
                 Rename(false);
@@ -73,16 +73,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool isDead = isOut && pets && pets!.AttackPetDead;
         int hp = pets && pets!.AttackPetMaxHp > 0 ? pets.AttackPetCurrentHp : stats.maxHp, hgp = Math.Clamp(ch.petHgp, 0, 1000);
         Words(panel, "StateRow", new(22, -54), new(296, 15), "Trạng thái: " + (isDead ? "<color=#ff5e56>✖ Đã tử vong (Cần Cỏ Hồi Sinh)</color>"
-            : isOut ? "<color=#72ff94>● Bình thường (Đang hoạt động)</color>" : "<color=#9aa2ae>○ Chưa triệu hồi</color>"), Soft, 9, TextAlign.MiddleCentre);
+            : isOut ? "<color=#72ff94>● Bình thường (Đang hoạt động)</color>" : "<color=#9aa2ae>○ Chưa triệu hồi</color>"), Soft, 9,
+                TextAlign.MiddleCentre);
         DrawCosStatGaugeRow(panel, "RowHP", new(26, -72), "HP", "pt_hp.png", isOut ? Math.Clamp(hp / MathF.Max(1, stats.maxHp), 0, 1) : 0,
             isOut ? $"{hp:N0} / {stats.maxHp:N0}" : $"0 / {stats.maxHp:N0} (Chưa gọi)", new(1, 0.74f, 0.74f));
         DrawCosStatGaugeRow(panel, "RowHGP", new(26, -100), "HGP", hgp < 300 ? "pt_hgp_bad.png" : "pt_hgp.png", hgp / 1000f,
             $"{hgp} / 1000 ({(int)MathF.Round(hgp / 10f)}%)", new(1, 0.9f, 0.56f));
         float exp = Math.Clamp(ch.petExpPct % 10000 / 10000f, 0, 1);
         DrawCosStatGaugeRow(panel, "RowEXP", new(26, -128), "EXP", "pt_exp.png", exp,
-            stats.level < QelWorldDatabase.ActiveLevelCap ? $"{exp * 100:0.00}%  (Cấp {stats.level})" : "Cấp tối đa (100%)", new(0.76f, 0.96f, 0.74f));
+            stats.level < QelWorldDatabase.ActiveLevelCap ? $"{exp * 100:0.00}%  (Cấp {stats.level})" : "Cấp tối đa (100%)",
+            new(0.76f, 0.96f, 0.74f));
         if (stats.isHgpLowPenalty)
-            Words(panel, "HgpWarn", new(20, -153), new(300, 14), "Cảnh báo: HGP dưới 30% — toàn bộ chỉ số bị giảm 50%!", new(1, 0.44f, 0.4f), 9, TextAlign.MiddleCentre);
+            Words(panel, "HgpWarn", new(20, -153), new(300, 14), "Cảnh báo: HGP dưới 30% — toàn bộ chỉ số bị giảm 50%!", new(1, 0.44f, 0.4f), 9,
+                TextAlign.MiddleCentre);
     }
 
     static void DrawPetStats(UiNode panel, QelCompanionController.QelCosAuthenticStats stats)
@@ -101,10 +104,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPetOrders(UiNode panel, QelSavedCharacter ch, QelGameItemDef pet, bool isOut)
     {
         bool fights = ch.petCombatEnabled, isBold = ch.petAggressive, holds = Companions is var pets && pets && pets!.AttackPetHoldPosition;
-        var toggle = Framed(panel, "BtnPetCombatToggle", new(22, -248), new(296, 28), fights ? new(0.11f, 0.34f, 0.17f, 0.96f) : new(0.32f, 0.13f, 0.14f, 0.96f),
+        var toggle = Framed(panel, "BtnPetCombatToggle", new(22, -248), new(296, 28),
+            fights ? new(0.11f, 0.34f, 0.17f, 0.96f) : new(0.32f, 0.13f, 0.14f, 0.96f),
             fights ? new(0.42f, 0.94f, 0.56f, 0.95f) : new(0.92f, 0.45f, 0.42f, 0.92f));
         Icon(toggle, "Ic", new(8, -4), new(20, 20), UiSp($"{CommandArt}{(fights ? "ai_attack" : "defensive")}.png"));
-        Words(toggle, "Lbl", new(34, 0), new(198, 28), fights ? "Chiến đấu: <color=#88ff9e>ĐANG BẬT</color>" : "Chiến đấu: <color=#ff968e>ĐANG TẮT (Đi theo)</color>", Color.White, 10, bold: true);
+        Words(toggle, "Lbl", new(34, 0), new(198, 28),
+            fights ? "Chiến đấu: <color=#88ff9e>ĐANG BẬT</color>" : "Chiến đấu: <color=#ff968e>ĐANG TẮT (Đi theo)</color>", Color.White, 10,
+            bold: true);
         var badge = Box(toggle, "Badge", new(236, -4), new(54, 20), fights ? new(0.18f, 0.62f, 0.28f) : new(0.54f, 0.2f, 0.2f));
         Words(badge, "B", default, new(54, 20), fights ? "BẬT" : "TẮT", Color.White, 9, TextAlign.MiddleCentre, bold: true);
         Press(toggle, TogglePetFights);
@@ -113,11 +119,13 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         string mode = !isOut ? "<color=#9aa0aa>Chưa gọi</color>" : !fights ? "<color=#ff8878>Ngưng chiến</color>"
             : isBold ? "<color=#ff9966>Chủ động</color>" : "<color=#7ad8ff>Phòng thủ</color>";
-        Words(panel, "CmdLbl", new(22, -282), new(296, 14), $"Lệnh điều khiển  •  {mode} • {(holds ? "Đứng yên" : "Đi theo")}", new(0.86f, 0.84f, 0.74f), 9, TextAlign.MiddleCentre);
+        Words(panel, "CmdLbl", new(22, -282), new(296, 14), $"Lệnh điều khiển  •  {mode} • {(holds ? "Đứng yên" : "Đi theo")}",
+            new(0.86f, 0.84f, 0.74f), 9, TextAlign.MiddleCentre);
         DrawCommands(panel, new(78, -300),
-            new("CmdFollow", holds ? "ai_hold" : "follower", holds ? "Đang Đứng yên (Del)" : "Đang Đi theo (Del)", "Nhấp để chuyển đổi giữa Đi theo chủ nhân và Đứng yên tại chỗ.",
-                () => Order(c => c.TogglePetFollowHold(pet.id)), holds),
-            new("CmdAtk", "ai_attack", "Tấn công mục tiêu", "Ra lệnh Thú chiến đấu lao vào tấn công quái vật đang chọn.", () => Order(c => c.CommandPetAttackCurrentTarget())),
+            new("CmdFollow", holds ? "ai_hold" : "follower", holds ? "Đang Đứng yên (Del)" : "Đang Đi theo (Del)",
+                "Nhấp để chuyển đổi giữa Đi theo chủ nhân và Đứng yên tại chỗ.", () => Order(c => c.TogglePetFollowHold(pet.id)), holds),
+            new("CmdAtk", "ai_attack", "Tấn công mục tiêu", "Ra lệnh Thú chiến đấu lao vào tấn công quái vật đang chọn.",
+                () => Order(c => c.CommandPetAttackCurrentTarget())),
             new("CmdMode", isBold ? "aggressive" : "defensive", isBold ? "Chế độ Chủ động (PgDn)" : "Chế độ Phòng thủ (PgDn)",
                 "Chủ động: Tự lao vào tấn công mục tiêu. Phòng thủ: Chỉ hỗ trợ khi chủ nhân giao chiến.", () =>
                 {
@@ -165,7 +173,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (Count(revives) > 0) Care("BtnRevivePet", 174, -376, "Cỏ Hồi Sinh", revives, "");
         else MakeTz4Btn(panel, "BtnRevivePet", new(174, -376), new(144, 24), "Cửa hàng Thú (F10)", OpenPetMall, fontSize: 9);
 
-        int Count(Predicate<QelGameItemDef> fits) => ch.inventory.Sum(entry => ItemOf(entry) is { } item && fits(item) ? Math.Max(1, entry.count) : 0);
+        int Count(Predicate<QelGameItemDef> fits) =>
+            ch.inventory.Sum(entry => ItemOf(entry) is { } item && fits(item) ? Math.Max(1, entry.count) : 0);
 
         void Care(string name, float x, float y, string label, Predicate<QelGameItemDef> fits, string none) =>
             MakeTz4Btn(panel, name, new(x, y), new(144, 24), $"{label} (x{Count(fits)})", () =>

@@ -25,8 +25,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         Words(panel, "EqHdr", new(20, -18), new(300, 18), "Trang bị Thú chiến đấu (4 ô chuẩn TZ4)", PaleGold, 11, TextAlign.MiddleCentre, bold: true);
         for (int i = 0; i < PetGear.Length; i++) DrawPetGearSlot(panel, ch, i);
-        var header = Pic(panel, "PetSpFrame", new(22, -128), new(296, 32), PetArt + "pet_sp_frame.png", new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
-        Words(header, "Txt", new(8, 0), new(280, 32), $"Kỹ năng Thú chiến đấu (Cấp {level}) — Nhấp bật/tắt Auto", new(1, 0.94f, 0.64f), 10, TextAlign.MiddleCentre, bold: true);
+        var header = Pic(panel, "PetSpFrame", new(22, -128), new(296, 32), PetArt + "pet_sp_frame.png", new(0.08f, 0.085f, 0.1f, 0.95f),
+            takesHits: false);
+        Words(header, "Txt", new(8, 0), new(280, 32), $"Kỹ năng Thú chiến đấu (Cấp {level}) — Nhấp bật/tắt Auto", new(1, 0.94f, 0.64f), 10,
+            TextAlign.MiddleCentre, bold: true);
         for (int i = 0; i < PetSkills.Length; i++) DrawPetSkill(panel, ch, i);
     }
 
@@ -35,14 +37,16 @@ public sealed partial class QelMenuFeatureWindowsUI
         var (subType, field, picture, title, gives) = PetGear[i];
         var worn = QelWorldDatabase.Instance.GetItem(field(ch));
         var slot = Pic(panel, "PetEq_" + i, new(28 + 74 * i, -44), new(58, 58), PetArt + picture, new(0.08f, 0.085f, 0.1f, 0.95f));
-        Words(panel, "PetEqLbl_" + i, new(22 + 74 * i, -104), new(70, 15), title, worn != null ? new(0.74f, 1, 0.78f) : new(0.84f, 0.82f, 0.74f), 9, TextAlign.MiddleCentre);
+        Words(panel, "PetEqLbl_" + i, new(22 + 74 * i, -104), new(70, 15), title, worn != null ? new(0.74f, 1, 0.78f) : new(0.84f, 0.82f, 0.74f), 9,
+            TextAlign.MiddleCentre);
         if (worn != null)
         {
             QelWorldHudUI.AddGoldBorder(slot, new(0.95f, 0.84f, 0.36f, 0.95f));
             Icon(slot, "Ic", new(9, -9), new(40, 40), QelWorldWindowsUI.IconOf(worn));
         }
         Hint(slot, () => worn != null ? worn.name + " (Đang trang bị)" : $"Ô {title} (Trống)",
-            () => worn != null ? worn.desc + "\nNhấp để tháo trang bị về Hành trang." : $"Chỉ số: {gives}\nNhấp để tự động đeo từ Hành trang (mua tại Chủ Chuồng Ngựa).");
+            () => worn != null ? worn.desc + "\nNhấp để tháo trang bị về Hành trang."
+                : $"Chỉ số: {gives}\nNhấp để tự động đeo từ Hành trang (mua tại Chủ Chuồng Ngựa).");
         Press(slot, () =>
         {
             if (worn != null) TakeOff(ch, field, worn);
@@ -70,13 +74,15 @@ public sealed partial class QelMenuFeatureWindowsUI
         var (icon, name, about) = PetSkills[i];
         int bit = 1 << i;
         bool isOn = (ch.petAutoSkillMask & bit) != 0;
-        var row = Framed(panel, "PetSk_" + i, new(22, -168 - 48 * i), new(296, 44), isOn ? new(0.11f, 0.14f, 0.11f, 0.94f) : new(0.07f, 0.075f, 0.09f, 0.9f),
+        var row = Framed(panel, "PetSk_" + i, new(22, -168 - 48 * i), new(296, 44),
+            isOn ? new(0.11f, 0.14f, 0.11f, 0.94f) : new(0.07f, 0.075f, 0.09f, 0.9f),
             isOn ? new(0.84f, 0.74f, 0.34f, 0.9f) : new(0.36f, 0.36f, 0.4f, 0.7f));
         var slot = Pic(row, "Slot", new(6, -4), new(36, 36), PetArt + "pt_block02.png", new(0.05f, 0.055f, 0.07f), takesHits: false);
         Icon(slot, "Ic", new(4, -4), new(28, 28), UiSp($"{CommandArt}{icon}.png"), isOn ? null : new(0.55f, 0.55f, 0.58f, 0.75f));
         Words(row, "Nm", new(48, -4), new(180, 16), name, isOn ? new(1, 0.95f, 0.68f) : new(0.76f, 0.78f, 0.82f), 10, bold: true);
         Words(row, "Ds", new(48, -20), new(194, 22), about, new(0.8f, 0.84f, 0.88f), 8);
-        Words(row, "St", new(240, -12), new(50, 18), isOn ? "Bật" : "Tắt", isOn ? new(0.54f, 1, 0.66f) : new(0.65f, 0.68f, 0.72f), 9, TextAlign.MiddleCentre, bold: true);
+        Words(row, "St", new(240, -12), new(50, 18), isOn ? "Bật" : "Tắt", isOn ? new(0.54f, 1, 0.66f) : new(0.65f, 0.68f, 0.72f), 9,
+            TextAlign.MiddleCentre, bold: true);
         Press(row, () =>
         {
             ch.petAutoSkillMask ^= bit;
@@ -87,25 +93,31 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPetCare(UiNode panel, QelSavedCharacter ch)
     {
         Words(panel, "AutoHdr", new(20, -18), new(300, 20), "Thiết lập Tự hồi phục & Chăm sóc Thú", PaleGold, 11, TextAlign.MiddleCentre, bold: true);
-        Words(panel, "AutoDesc", new(22, -40), new(296, 30), "Tự động sử dụng thuốc HP, thức ăn HGP, giải dị trạng và hồi sinh cho Thú chiến đấu khi đạt ngưỡng.",
+        Words(panel, "AutoDesc", new(22, -40), new(296, 30),
+            "Tự động sử dụng thuốc HP, thức ăn HGP, giải dị trạng và hồi sinh cho Thú chiến đấu khi đạt ngưỡng.",
             new(0.82f, 0.86f, 0.9f), 9, TextAlign.MiddleCentre);
-        DrawPetAutoThresholdRow("PetAutoHp", -76, "Tự hồi máu (HP) Thú chiến đấu", ch.petAutoHpEnabled, () => ch.petAutoHpEnabled = !ch.petAutoHpEnabled,
+        DrawPetAutoThresholdRow("PetAutoHp", -76, "Tự hồi máu (HP) Thú chiến đấu", ch.petAutoHpEnabled,
+            () => ch.petAutoHpEnabled = !ch.petAutoHpEnabled,
             ch.petAutoHpPct < 1 ? 60 : ch.petAutoHpPct, new(0.88f, 0.24f, 0.24f, 0.85f), percent => ch.petAutoHpPct = percent);
         DrawPetAutoThresholdRow("PetAutoHgp", -148, "Tự cho ăn độ no (HGP) Thú", ch.autoPotPetHgp, () => ch.autoPotPetHgp = !ch.autoPotPetHgp,
             ch.autoPotPetHgpPct < 1 ? 40 : ch.autoPotPetHgpPct, new(0.92f, 0.74f, 0.22f, 0.85f), percent => ch.autoPotPetHgpPct = percent);
 
         var checks = OptionBox(panel, "PetOptChecks", new(20, -220), new(300, 138));
         DrawTz4Check(checks, "ChkPetCombat", new(12, -10), 276, "Bật chế độ chiến đấu cho Thú (tấn công quái)", ch.petCombatEnabled, TogglePetFights);
-        Check("ChkPetCure", -42, "Tự dùng Thảo Dược Giải Độc khi Thú dính dị trạng", ch.petAutoCureEnabled, () => ch.petAutoCureEnabled = !ch.petAutoCureEnabled);
-        Check("ChkPetRevive", -74, "Tự dùng Cỏ Hồi Sinh khi Thú chiến đấu tử vong", ch.petAutoReviveEnabled, () => ch.petAutoReviveEnabled = !ch.petAutoReviveEnabled);
-        Check("ChkPetRecall", -106, "Tự triệu hồi lại Thú khi bật Auto Bot", ch.petAutoRecallEnabled, () => ch.petAutoRecallEnabled = !ch.petAutoRecallEnabled);
+        Check("ChkPetCure", -42, "Tự dùng Thảo Dược Giải Độc khi Thú dính dị trạng", ch.petAutoCureEnabled,
+            () => ch.petAutoCureEnabled = !ch.petAutoCureEnabled);
+        Check("ChkPetRevive", -74, "Tự dùng Cỏ Hồi Sinh khi Thú chiến đấu tử vong", ch.petAutoReviveEnabled,
+            () => ch.petAutoReviveEnabled = !ch.petAutoReviveEnabled);
+        Check("ChkPetRecall", -106, "Tự triệu hồi lại Thú khi bật Auto Bot", ch.petAutoRecallEnabled,
+            () => ch.petAutoRecallEnabled = !ch.petAutoRecallEnabled);
         MakeTz4Btn(panel, "BtnPetSaveTip", new(88, -372), new(164, 26), "Xác nhận & Lưu", () =>
         {
             QelSaveProfileStore.Save();
             Tell("Đã lưu cài đặt Tự động cho Thú chiến đấu!");
         }, fontSize: 10);
 
-        void Check(string name, float y, string label, bool isOn, Action flip) => DrawTz4Check(checks, name, new(12, y), 276, label, isOn, () => Change(flip));
+        void Check(string name, float y, string label, bool isOn, Action flip) =>
+            DrawTz4Check(checks, name, new(12, y), 276, label, isOn, () => Change(flip));
 
         void Change(Action what)
         {

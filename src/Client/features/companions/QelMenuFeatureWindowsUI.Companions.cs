@@ -71,9 +71,11 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>With several companions a press shows the next.</summary>
     void Portrait(UiNode panel, Vector2 place, OwnedCompanions owned, int level, Color lit, string kind, Action<int> show)
     {
-        var box = Framed(panel, "Portrait", place, new(36, 36), new(0.04f, 0.045f, 0.058f, 0.96f), owned.IsOut ? lit : new(0.52f, 0.46f, 0.28f, 0.85f));
+        var box = Framed(panel, "Portrait", place, new(36, 36), new(0.04f, 0.045f, 0.058f, 0.96f),
+            owned.IsOut ? lit : new(0.52f, 0.46f, 0.28f, 0.85f));
         if (owned.Shown is { } item)
-            Icon(box, "Ic", new(3, -3), new(30, 30), UiSp(QelCompanionController.ResolveCosPortraitIconPath(item, level)) ?? QelWorldWindowsUI.IconOf(item));
+            Icon(box, "Ic", new(3, -3), new(30, 30),
+                UiSp(QelCompanionController.ResolveCosPortraitIconPath(item, level)) ?? QelWorldWindowsUI.IconOf(item));
         if (owned.All.Count < 2) return;
         Press(box, () => show(owned.NextId));
         Hint(box, () => $"Đổi {kind} đang xem", () => $"Bạn đang sở hữu {owned.All.Count} {kind}. Nhấp để chuyển đổi.");
@@ -87,11 +89,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         return box;
     }
 
-    static void DrawCosStatGaugeRow(UiNode panel, string name, Vector2 place, string label, string picture, float share, string value, Color? labelColor = null)
+    static void DrawCosStatGaugeRow(UiNode panel, string name, Vector2 place, string label, string picture, float share, string value,
+        Color? labelColor = null)
     {
         var row = Pic(panel, name, place, new(284, 24), PetArt + "pt_stat_window.png", new(0.06f, 0.065f, 0.08f, 0.96f), takesHits: false);
         Words(row, "Lbl", new(10, -5), new(36, 14), label, labelColor ?? new(0.95f, 0.9f, 0.74f), 10, bold: true);
-        if (share > 0.001f) Pic(row, "Fill", new(51, -6), new(MathF.Min(share, 1) * 228, 12), PetArt + picture, new(0.84f, 0.25f, 0.24f), takesHits: false);
+        if (share > 0.001f) Pic(row, "Fill", new(51, -6), new(MathF.Min(share, 1) * 228, 12), PetArt + picture, new(0.84f, 0.25f, 0.24f),
+            takesHits: false);
         Words(row, "Val", new(54, -5), new(222, 14), value, Color.White, 10, TextAlign.MiddleCentre);
     }
 
@@ -107,12 +111,14 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawCommands(UiNode panel, Vector2 place, params ReadOnlySpan<CompanionCommand> commands)
     {
         for (int i = 0; i < commands.Length; i++)
-            DrawTz4CosCmdSlot(panel, place + new Vector2(37 * i, 0), i == 0 ? "front.png" : i == commands.Length - 1 ? "end.png" : "middle.png", commands[i]);
+            DrawTz4CosCmdSlot(panel, place + new Vector2(37 * i, 0), i == 0 ? "front.png" : i == commands.Length - 1 ? "end.png" : "middle.png",
+                commands[i]);
     }
 
     void DrawTz4CosCmdSlot(UiNode panel, Vector2 place, string frame, CompanionCommand command)
     {
-        var slot = Pic(panel, command.Name, place, new(36, 36), CommandFrame + frame, new(0.08f, 0.085f, 0.1f, 0.96f), command.IsLit ? new(1.18f, 1.12f, 0.78f) : null);
+        var slot = Pic(panel, command.Name, place, new(36, 36), CommandFrame + frame, new(0.08f, 0.085f, 0.1f, 0.96f),
+            command.IsLit ? new(1.18f, 1.12f, 0.78f) : null);
         Icon(slot, "Ic", new(5, -5), new(26, 26), UiSp($"{CommandArt}{command.Icon}.png"));
         if (command.IsLit) QelWorldHudUI.AddGoldBorder(slot, new(1, 0.9f, 0.42f, 0.92f));
         Press(slot, command.Do);
@@ -120,7 +126,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     /// <summary>The name, or the field to type another one, and the button beside it.</summary>
-    void NameRow(UiNode panel, Vector2 place, float width, string who, string shownName, Color color, string? ownName, bool isRenaming, Action begin, Action<string> save)
+    void NameRow(UiNode panel, Vector2 place, float width, string who, string shownName, Color color, string? ownName, bool isRenaming, Action begin,
+        Action<string> save)
     {
         var button = place + new Vector2(width + 4, 0);
         if (isRenaming)

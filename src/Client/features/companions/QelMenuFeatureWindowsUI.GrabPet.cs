@@ -20,7 +20,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Tab(1, $"Hành trang ({ch.petInventory.Count})", 113);
         Tab(2, "Cài đặt", 224);
         var panel = CompanionPanel(_petGrabContent, "GrabCosPanel", new(1, -26), new(334, 358), new(20, -18), new(294, 322));
-        string name = owned.Shown == null ? QelLocalization.TranslateUiText("Chưa có Thú nhặt đồ") : QelCompanionController.GetPetDisplayName(ch, owned.Shown);
+        string name = owned.Shown == null ? QelLocalization.TranslateUiText("Chưa có Thú nhặt đồ")
+            : QelCompanionController.GetPetDisplayName(ch, owned.Shown);
         if (_petGrabTab == 1) DrawPetBag(panel, ch, name);
         else if (_petGrabTab == 2) DrawPickUpRules(panel, ch);
         else DrawGrabPet(panel, ch, owned, name);
@@ -42,8 +43,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             (_petGrabSelectedId, _petGrabRenaming) = (id, false);
             RefreshGrabPetWindow();
         });
-        NameRow(panel, new(60, -28), 180, "Thú nhặt đồ", name, owned.Shown != null ? new(0.68f, 0.98f, 0.78f) : new(0.68f, 0.7f, 0.74f), ch.grabPetCustomName,
-            _petGrabRenaming && owned.Shown != null, () =>
+        NameRow(panel, new(60, -28), 180, "Thú nhặt đồ", name, owned.Shown != null ? new(0.68f, 0.98f, 0.78f) : new(0.68f, 0.7f, 0.74f),
+            ch.grabPetCustomName, _petGrabRenaming && owned.Shown != null, () =>
             {
                 if (owned.Shown == null) Tell("Chưa có Thú nhặt đồ trong hành trang!");
                 else Rename(true);
@@ -59,14 +60,16 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         var rent = Pic(panel, "TimeWnd", new(27, -72), new(280, 28), PetArt + "pt_time.png", new(0.06f, 0.065f, 0.08f, 0.96f), takesHits: false);
         Words(rent, "TimeLbl", new(8, -6), new(72, 16), "Thời hạn", new(1, 0.92f, 0.64f));
-        Words(rent, "TimeVal", new(82, -6), new(188, 16), "Còn " + QelCompanionController.FormatGrabPetRemainingTime(ch), Color.White, 10, TextAlign.MiddleCentre);
+        Words(rent, "TimeVal", new(82, -6), new(188, 16), "Còn " + QelCompanionController.FormatGrabPetRemainingTime(ch), Color.White, 10,
+            TextAlign.MiddleCentre);
         Words(panel, "NoStat", new(24, -120), new(286, 20), "‹Không có chỉ số chiến đấu.›", new(0.76f, 0.78f, 0.82f), 11, TextAlign.MiddleCentre);
         float speed = QelCompanionController.ComputeAuthenticStats(pet, 1, 1000, Math.Max(1, ch.grabPetRentalDays), null).runSpeedMs;
         Words(panel, "GrabMeta", new(22, -148), new(290, 58),
             $"Thú nhặt đồ tự động  •  Tốc chạy: <color=#8ae6ff>{speed:0.0} m/s</color>\n"
             + $"Trạng thái: {(owned.IsOut ? "<color=#88ff99>Đang triệu hồi</color>" : "Trong hành trang")}  •  "
             + $"Tự nhặt: {(ch.petAutoGrabEnabled ? "<color=#88ff99>Đang Bật</color>" : "<color=#ff8878>Đang Tắt</color>")}\n"
-            + $"Hành trang riêng: <color=#ffd866>{ch.petInventory.Count} / {PetBagSlots} ô</color>", new(0.82f, 0.9f, 0.94f), 10, TextAlign.MiddleCentre);
+            + $"Hành trang riêng: <color=#ffd866>{ch.petInventory.Count} / {PetBagSlots} ô</color>", new(0.82f, 0.9f, 0.94f), 10,
+                TextAlign.MiddleCentre);
         DrawGrabOrders(panel, pet, owned.IsOut);
 
         int extensions = CountItemByCode(ch, RentExtension);
@@ -112,14 +115,16 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPetBag(UiNode panel, QelSavedCharacter ch, string name)
     {
         OptionBox(panel, "InvInner", new(22, -26), new(290, 250));
-        Typed(Words(panel, "InvName", new(34, -32), new(266, 18), "", new(1, 0.94f, 0.68f), 10, TextAlign.MiddleCentre, bold: true), $"{name}  ({ch.petInventory.Count}/{PetBagSlots})");
+        Typed(Words(panel, "InvName", new(34, -32), new(266, 18), "", new(1, 0.94f, 0.68f), 10, TextAlign.MiddleCentre, bold: true),
+            $"{name}  ({ch.petInventory.Count}/{PetBagSlots})");
         var lattice = Box(panel, "LatOutline", new(37, -56), new(260, 152), new(0.03f, 0.032f, 0.04f, 0.96f));
         QelWorldWindowsUI.AddLatticeOutline(lattice);
         for (int i = 0; i < PetBagSlots; i++)
         {
             var (row, column) = Math.DivRem(i, PetBagColumns);
             string piece = $"{(column % 2 == 0 ? "left" : "right")}_{(row % 2 == 0 ? "up" : "down")}";
-            var cell = Pic(lattice, "PetSlot_" + i, new(4 + 36 * column, -4 - 36 * row), new(36, 36), $"{Common}lattice_window/com_lattice_{piece}.png", new(0.06f, 0.065f, 0.075f, 0.96f));
+            var cell = Pic(lattice, "PetSlot_" + i, new(4 + 36 * column, -4 - 36 * row), new(36, 36),
+                $"{Common}lattice_window/com_lattice_{piece}.png", new(0.06f, 0.065f, 0.075f, 0.96f));
             if (i >= ch.petInventory.Count || ItemOf(ch.petInventory[i]) is not { } item) continue;
             var entry = ch.petInventory[i];
             QelWorldWindowsUI.AddItemIcon(cell, item, 3);
@@ -129,7 +134,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             pointer.OnRightClick = pointer.OnDoubleClick = () => TakeFromPet(entry);
             DescribeEntry(cell, ch, entry, item, "\n<color=#88ff99>Nhấp chuột phải / nhấp đúp để chuyển về Hành trang nhân vật.</color>");
         }
-        Words(panel, "InvTip", new(30, -220), new(274, 38), "Vật phẩm Thú nhặt đồ thu thập được sẽ lưu tại đây (28 ô).\nNhấp chuột phải hoặc nhấp đúp vào ô để chuyển về túi nhân vật.",
+        Words(panel, "InvTip", new(30, -220), new(274, 38),
+            "Vật phẩm Thú nhặt đồ thu thập được sẽ lưu tại đây (28 ô).\nNhấp chuột phải hoặc nhấp đúp vào ô để chuyển về túi nhân vật.",
             new(0.8f, 0.84f, 0.88f), 9, TextAlign.MiddleCentre);
         Words(panel, "PageTxt", new(32, -296), new(120, 18), "Trang: 1 / 1", new(0.92f, 0.9f, 0.82f));
         MakeTz4Btn(panel, "BtnMoveAll", new(182, -292), new(126, 26), "Chuyển hết về túi", () =>

@@ -33,7 +33,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         StatPair(panel, 174, 148, "Loại", "Thú cưỡi");
         StatPair(panel, 174, 172, "Trạng thái", owned.IsOut ? "Đang cưỡi" : "Trong túi", owned.IsOut ? GoodColor : new(0.82f, 0.84f, 0.88f));
         Words(panel, "MntNote", new(26, -204), new(280, 34),
-            "Phím tắt <color=#ffd866>Home</color>: Xuống thú cưỡi nhanh.\nCó thể cưỡi song song cùng Thú chiến đấu & Thú nhặt đồ.", new(0.76f, 0.82f, 0.88f), 9, TextAlign.MiddleCentre);
+            "Phím tắt <color=#ffd866>Home</color>: Xuống thú cưỡi nhanh.\nCó thể cưỡi song song cùng Thú chiến đấu & Thú nhặt đồ.",
+            new(0.76f, 0.82f, 0.88f), 9, TextAlign.MiddleCentre);
         MakeTz4Btn(panel, "BtnRideToggle", new(82, -252), new(168, 26), owned.IsOut ? "Xuống thú cưỡi (Home)" : "Cưỡi thú ngay", () =>
         {
             World!.ToggleSummonPetOrMount(mount);

@@ -48,8 +48,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         }, new(0.82f, 0.94f, 1), 9);
         bool sells = _owner.IsSpecialtyShopOpen && ch.tradeCargo.Count > 0;
         if (sells) MakeTz4Btn(panel, "BtnTrSellAll", new(24, -292), new(140, 26), "Bán tất cả", SellAllCargo, new(0.76f, 1, 0.82f), 10);
-        MakeTz4Btn(panel, "BtnTrOpenTrade", new(sells ? 172 : 68, -292), new(sells ? 140 : 200, 26), sells ? "Bảng Giá (Phím J)" : "Mở Bảng Buôn Đặc Sản (Phím J)",
-            () => OpenJobTab(1), new(1, 0.9f, 0.52f), sells ? 9 : 10);
+        MakeTz4Btn(panel, "BtnTrOpenTrade", new(sells ? 172 : 68, -292), new(sells ? 140 : 200, 26),
+            sells ? "Bảng Giá (Phím J)" : "Mở Bảng Buôn Đặc Sản (Phím J)", () => OpenJobTab(1), new(1, 0.9f, 0.52f), sells ? 9 : 10);
     }
 
     void DrawCarrier(UiNode panel, QelSavedCharacter ch, QelGameItemDef animal, bool isOut)
@@ -67,7 +67,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         StatPair(panel, 28, 178, "Chạy", $"{stats.runSpeedMs:0.0} m/s", GoodColor);
         StatPair(panel, 178, 134, "Khoang ô", $"{stats.cargoSlots} ô", new(1, 0.9f, 0.48f));
         StatPair(panel, 178, 156, "Loại", "Thú thồ hàng", new(1, 0.84f, 0.44f));
-        StatPair(panel, 178, 178, "Trạng thái", !isOut ? "Trong túi" : ch.transportFollowEnabled ? "Đi theo" : "Đứng yên", isOut ? GoodColor : new(0.82f, 0.84f, 0.88f));
+        StatPair(panel, 178, 178, "Trạng thái", !isOut ? "Trong túi" : ch.transportFollowEnabled ? "Đi theo" : "Đứng yên",
+            isOut ? GoodColor : new(0.82f, 0.84f, 0.88f));
     }
 
     void DrawCargo(UiNode panel, QelSavedCharacter ch)

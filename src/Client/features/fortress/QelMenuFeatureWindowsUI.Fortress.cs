@@ -6,7 +6,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     readonly HashSet<int> _fortRegisteredIds = [];
     int _fortTab, _fortSelectedIdx;
 
-    static string GetFortressEmblemPath(int index) => index switch { 0 => "icon/etc/fort_jangan.png", 1 => "icon/etc/fort_hotan.png", _ => "icon/etc/fort_bijeokdan.png" };
+    static string GetFortressEmblemPath(int index) =>
+        index switch { 0 => "icon/etc/fort_jangan.png", 1 => "icon/etc/fort_hotan.png", _ => "icon/etc/fort_bijeokdan.png" };
     static long GetFortressRegFee(int index) => index == 2 ? 500_000 : 1_000_000;
     static int GetFortressMaxGuardLv(int index) => index == 2 ? 96 : 63;
 
@@ -26,7 +27,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (_fortTab == 1) DrawSiegePlan(panel, _fortSelectedIdx < fortresses.Length ? fortresses[_fortSelectedIdx] : null);
         else DrawTaxes(panel);
 
-        void Tab(int tab, float x, float width, string label) => MakeTabBtn(_fortContent, "FTab" + tab, new(x, -2), new(width, 24), label, tab == _fortTab,
+        void Tab(int tab, float x, float width, string label) =>
+            MakeTabBtn(_fortContent, "FTab" + tab, new(x, -2), new(width, 24), label, tab == _fortTab,
             () => ShowFortress(() => _fortTab = tab), fontSize: 10);
     }
 
@@ -52,20 +54,23 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     static void ColHdr(UiNode box, string name, float x, float width, string label, bool bold = false) =>
-        Words(Pic(box, name, new(x, -4), new(width, 22), Common + "com_bar02_mid.png", new(0.14f, 0.14f, 0.16f, 0.96f), takesHits: false), "T", default, new(width, 22), label,
-            new(1, 0.94f, 0.78f), 10, TextAlign.MiddleCentre, bold);
+        Words(Pic(box, name, new(x, -4), new(width, 22), Common + "com_bar02_mid.png", new(0.14f, 0.14f, 0.16f, 0.96f), takesHits: false), "T",
+            default, new(width, 22), label, new(1, 0.94f, 0.78f), 10, TextAlign.MiddleCentre, bold);
 
     void DrawFortressRow(UiNode table, int i, QelFortressDef fortress)
     {
         bool isSelected = i == _fortSelectedIdx, isIn = _fortRegisteredIds.Contains(fortress.id);
-        var row = Box(table, "FortRow_" + i, new(6, -32 - 44 * i), new(388, 40), isSelected ? new(0.18f, 0.16f, 0.1f, 0.92f) : new(0.07f, 0.075f, 0.09f, 0.9f));
-        if (isSelected && UiSp("interface/fort/fort_selectbar.png") is { } bar) QelWorldHudUI.AddQelSprite(UiNode.Fill(row, "Bar"), bar, Color.White, raycast: false);
+        var row = Box(table, "FortRow_" + i, new(6, -32 - 44 * i), new(388, 40),
+            isSelected ? new(0.18f, 0.16f, 0.1f, 0.92f) : new(0.07f, 0.075f, 0.09f, 0.9f));
+        if (isSelected && UiSp("interface/fort/fort_selectbar.png") is { } bar)
+            QelWorldHudUI.AddQelSprite(UiNode.Fill(row, "Bar"), bar, Color.White, raycast: false);
         else if (isSelected) QelWorldHudUI.AddGoldBorder(row, new(0.86f, 0.74f, 0.34f, 0.9f));
         Icon(row, "Emblem", new(8, -10), new(20, 20), UiSp(GetFortressEmblemPath(i)) ?? UiSp("icon/action/icon_cha_fortreturn.png"));
         Words(row, "FName", new(34, 0), new(112, 40), fortress.name, Color.White, bold: true).BestFit = (7, 10);
         Words(row, "FGuild", new(148, 0), new(134, 40), fortress.ownerGuild, new(1, 0.88f, 0.46f), 10, TextAlign.MiddleCentre).BestFit = (7, 10);
         Press(row, () => ShowFortress(() => _fortSelectedIdx = i));
-        MakeTz4Btn(row, "BtnApply", new(288, -8), new(92, 24), isIn ? "Hủy đăng ký" : "Đăng ký", () => RegisterForSiege(i, fortress), isIn ? new(1, 0.78f, 0.74f) : null, 9);
+        MakeTz4Btn(row, "BtnApply", new(288, -8), new(92, 24), isIn ? "Hủy đăng ký" : "Đăng ký", () => RegisterForSiege(i, fortress),
+            isIn ? new(1, 0.78f, 0.74f) : null, 9);
     }
 
     void RegisterForSiege(int i, QelFortressDef fortress)
@@ -93,7 +98,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         int index = _fortSelectedIdx, rate = index < TaxRegions.Length ? _fortCustomTaxRate[index] : fortress.taxRate;
         var box = Framed(panel, "FortDet", new(12, -296), new(400, 106));
-        Words(box, "T", new(12, -8), new(376, 60), $"<color=#ffd866><b>{fortress.name}</b></color>  •  Thành chủ quản: <b>{QelWorldDatabase.Instance.GetCity(fortress.cityId)?.name ?? "Trường An"}</b>\n"
+        Words(box, "T", new(12, -8), new(376, 60),
+            $"<color=#ffd866><b>{fortress.name}</b></color>  •  Thành chủ quản: <b>{QelWorldDatabase.Instance.GetCity(fortress.cityId)?.name ?? "Trường An"}</b>\n"
             + $"Bang chiếm giữ: <color=#88ff99>{fortress.ownerGuild}</color>  •  Thuế suất: <b>{rate}%</b>  •  Thủ vệ tối đa: <b>Cấp {GetFortressMaxGuardLv(index)}</b>\n"
             + $"Phí đăng ký công thành: <color=#ffd866>{GetFortressRegFee(index):N0} Vàng</color>", new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);
         MakeTz4Btn(box, "BtnWarpFort", new(122, -74), new(156, 24), "Về " + fortress.name, () =>
@@ -118,14 +124,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (fortress != null && _fortRegisteredIds.Contains(fortress.id))
         {
             var ch = CharData;
-            guilds.Add((ch?.guildName is { Length: > 0 } own ? own : QelLocalization.TranslateUiText($"Bang của {ch?.characterName}"), Math.Max(1, ch?.guildLevel ?? 1), "Công thành (Bạn)"));
+            guilds.Add((ch?.guildName is { Length: > 0 } own ? own : QelLocalization.TranslateUiText($"Bang của {ch?.characterName}"),
+                Math.Max(1, ch?.guildLevel ?? 1), "Công thành (Bạn)"));
         }
         for (int i = 0; i < guilds.Count; i++)
         {
-            var row = Box(box, "GR_" + i, new(6, -32 - 28 * i), new(372, 24), i == 0 ? new(0.15f, 0.13f, 0.08f, 0.9f) : new(0.07f, 0.075f, 0.09f, 0.88f));
+            var row = Box(box, "GR_" + i, new(6, -32 - 28 * i), new(372, 24),
+                i == 0 ? new(0.15f, 0.13f, 0.08f, 0.9f) : new(0.07f, 0.075f, 0.09f, 0.88f));
             Typed(Words(row, "N", new(8, -2), new(176, 20), "", Color.White), guilds[i].Name);
             Words(row, "L", new(186, -2), new(60, 20), $"Lv.{guilds[i].Level}", Soft, 10, TextAlign.MiddleCentre);
-            Words(row, "R", new(250, -2), new(120, 20), guilds[i].Role, i == 0 ? new(1, 0.9f, 0.5f) : new(0.76f, 0.94f, 1), 10, TextAlign.MiddleCentre);
+            Words(row, "R", new(250, -2), new(120, 20), guilds[i].Role, i == 0 ? new(1, 0.9f, 0.5f) : new(0.76f, 0.94f, 1), 10,
+                TextAlign.MiddleCentre);
         }
 
         void DrawScheduleField(string name, float y, string label, string value)

@@ -42,9 +42,11 @@ public sealed partial class QelMenuFeatureWindowsUI
             var (id, label) = TradeCities[i];
             bool isChosen = id == _jobTradeSelectedCityId, isHere = id == view.CityId;
             float shade = isChosen ? 1.25f : 0.92f;
-            var row = Pic(left, "GDR_TRADEINFO_STORE_NAME_SLOT_0" + i, new(5, -30 - 25 * i), new(174, 24), Common + "com_bar01_mid.png", tint: new(shade, shade, shade));
+            var row = Pic(left, "GDR_TRADEINFO_STORE_NAME_SLOT_0" + i, new(5, -30 - 25 * i), new(174, 24), Common + "com_bar01_mid.png",
+                tint: new(shade, shade, shade));
             if (isChosen) QelWorldHudUI.AddGoldBorder(row, new(0.95f, 0.82f, 0.36f, 0.92f));
-            Words(row, "CN", new(8, -2), new(158, 19), (isHere ? "★ " : "") + label, isHere ? GoodColor : isChosen ? new(1, 0.94f, 0.66f) : Color.White, 9);
+            Words(row, "CN", new(8, -2), new(158, 19), (isHere ? "★ " : "") + label,
+                isHere ? GoodColor : isChosen ? new(1, 0.94f, 0.66f) : Color.White, 9);
             Press(row, () =>
             {
                 _jobTradeSelectedCityId = id;
@@ -54,15 +56,17 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     static void MakeColHdr(UiNode box, string name, float x, float width, string label) =>
-        Words(Pic(box, name, new(x, -5), new(width, 23), Common + "com_bar02_mid.png", new(0.14f, 0.16f, 0.2f, 0.96f), takesHits: false), "T", new(3, -2), new(width - 6, 19), label,
-            new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
+        Words(Pic(box, name, new(x, -5), new(width, 23), Common + "com_bar02_mid.png", new(0.14f, 0.16f, 0.2f, 0.96f), takesHits: false), "T",
+            new(3, -2), new(width - 6, 19), label, new(1, 0.93f, 0.64f), 9, TextAlign.MiddleCentre);
 
     void DrawCargoEstimate(UiNode left, JobView view, int stars, int level)
     {
         int origin = view.Ch.tradeCargo.Find(line => !line.isStolen)?.originCityId ?? view.CityId;
         float rate = QelJobTradeSystem.GetRouteProfitMultiplier(origin, view.CityId, stars, level, false);
-        string animal = QelWorldDatabase.Instance.GetItem(view.Ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>" : "<color=#ffb878>Chưa triệu hồi</color>";
-        var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f), takesHits: false);
+        string animal = QelWorldDatabase.Instance.GetItem(view.Ch.activeTransportItemId) is { } item ? $"<color=#7cff98>{item.name}</color>"
+            : "<color=#ffb878>Chưa triệu hồi</color>";
+        var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f),
+            takesHits: false);
         Words(box, "DealInfo", new(7, -6), new(160, 92), $"<b>Thú Thồ:</b> {animal}\n"
             + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n<b>Giá bán tại {view.CityName}:</b>\n"
             + $"<color=#88ff99>≈ {World!.JobTrade!.GetCargoWorth(view.Ch, atThiefDen: false):N0} Vàng ({MathF.Round(rate * 100)}%)</color>\n"
@@ -81,7 +85,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Ic", new(4, -3), new(20, 20), QelWorldWindowsUI.IconOf(good));
         Words(row, "GDR_TRADEINFO_SLOT_SPECIALTY_NAME", new(27, -3), new(114, 20), good.name, new(1, 0.95f, 0.72f), 9).BestFit = (7, 9);
         Words(row, "GDR_TRADEINFO_SLOT_STORE_NAME_SELL", new(142, -3), new(138, 20), to, Color.White, 9).BestFit = (7, 9);
-        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 260 ? GoodColor : new(1, 0.9f, 0.48f), 9, TextAlign.MiddleRight);
+        Words(row, "GDR_TRADEINFO_SLOT_STORE_CONDITION", new(278, -3), new(52, 20), $"{percent}%", percent >= 260 ? GoodColor : new(1, 0.9f, 0.48f),
+            9, TextAlign.MiddleRight);
         Hint(row, () => good.name, () =>
             $"Xuất xứ: <color=#82dcff>{from}</color>  •  Đơn giá mua: <color=#ffe46b>{price:N0} Vàng/kiện</color> ({good.maxStack}/ô)\n"
             + $"Bán tại <b>{to}</b>: <color=#7cff98><b>{percent}%</b> ({MathF.Round(rate * price):N0} Vàng/kiện)</color>\n\n"
@@ -105,9 +110,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         });
         Button("BtnOpenSpecNpcShop", 138, 184, $"Mở Cửa hàng Đặc sản ({view.CityName})", new(1, 0.9f, 0.5f), OpenSpecialtyStore);
         Button("BtnOpenTrCargo", 332, 124, "Khoang Thú Thồ", new(0.82f, 0.94f, 1), () => SetOpen("pet_transport", true));
-        Button("BtnSellAllSpec", 464, 104, "Bán tất cả", view.BoughtUnits > 0 ? new(0.76f, 1, 0.82f) : new(0.72f, 0.74f, 0.78f), () => SellAll(atThiefDen: false));
+        Button("BtnSellAllSpec", 464, 104, "Bán tất cả", view.BoughtUnits > 0 ? new(0.76f, 1, 0.82f) : new(0.72f, 0.74f, 0.78f),
+            () => SellAll(atThiefDen: false));
 
-        void Button(string name, float x, float width, string label, Color? tint, Action act) => MakeTz4Btn(body, name, new(x, -294), new(width, 26), label, act, tint, 9);
+        void Button(string name, float x, float width, string label, Color? tint, Action act) =>
+            MakeTz4Btn(body, name, new(x, -294), new(width, 26), label, act, tint, 9);
     }
 
     void SellAll(bool atThiefDen) =>

@@ -5,7 +5,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const int PlacesPerPage = 10, RankDonation = 100_000;
 
-    static readonly (string Label, float Width)[] RankTabs = [("Danh Dự", 104), ("Nghề Nghiệp", 114), ("Cống Hiến", 108), ("Công Thành", 114), ("Cao Thủ / Đấu Trường", 190)];
+    static readonly (string Label, float Width)[] RankTabs = [("Danh Dự", 104), ("Nghề Nghiệp", 114), ("Cống Hiến", 108), ("Công Thành", 114),
+        ("Cao Thủ / Đấu Trường", 190)];
 
     readonly long[] _rankPlayerDonations = new long[3];
     int _rankTab, _rankJobSub, _rankTopSub, _rankPage;
@@ -34,7 +35,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < RankTabs.Length; i++)
         {
             int tab = i;
-            MakeTabBtn(_rankContent, "RankTab_" + i, new(x, -2), new(RankTabs[i].Width, 24), RankTabs[i].Label, i == _rankTab, () => ShowRanks(() => _rankTab = tab), fontSize: 10);
+            MakeTabBtn(_rankContent, "RankTab_" + i, new(x, -2), new(RankTabs[i].Width, 24), RankTabs[i].Label, i == _rankTab,
+                () => ShowRanks(() => _rankTab = tab), fontSize: 10);
             x += RankTabs[i].Width + 3;
         }
         var panel = Box(_rankContent, "RankMainPanel", new(4, -28), new(642, 446), new(0.08f, 0.085f, 0.1f, 0.98f));
@@ -53,14 +55,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         float top = _rankTab is 0 or 3 ? -36 : -38;
         int pages = Math.Max(1, (board.Rows.Count + PlacesPerPage - 1) / PlacesPerPage);
         _rankPage = Math.Clamp(_rankPage, 0, pages - 1);
-        DrawRanks(Framed(panel, "RankTableBox", new(10, top), new(622, 312), new(0.04f, 0.045f, 0.055f, 0.96f), new(0.56f, 0.46f, 0.24f, 0.85f)), board);
+        DrawRanks(Framed(panel, "RankTableBox", new(10, top), new(622, 312), new(0.04f, 0.045f, 0.055f, 0.96f), new(0.56f, 0.46f, 0.24f, 0.85f)),
+            board);
         DrawOwnRank(panel, top - 320, board);
         Button("BtnRankPrev", 218, 44, "◀", () => Turn(-1));
-        Words(panel, "RankPageLbl", new(266, top - 362), new(92, 22), $"Trang {_rankPage + 1} / {pages}", new(1, 0.94f, 0.74f), 11, TextAlign.MiddleCentre);
+        Words(panel, "RankPageLbl", new(266, top - 362), new(92, 22), $"Trang {_rankPage + 1} / {pages}", new(1, 0.94f, 0.74f), 11,
+            TextAlign.MiddleCentre);
         Button("BtnRankNext", 362, 44, "▶", () => Turn(1));
         Button("BtnRankConfirm", 534, 96, "Xác nhận", () => SetOpen("ranking", false));
 
-        void Button(string name, float at, float width, string label, Action act) => MakeTz4Btn(panel, name, new(at, top - 360), new(width, 24), label, act, fontSize: 10);
+        void Button(string name, float at, float width, string label, Action act) =>
+            MakeTz4Btn(panel, name, new(at, top - 360), new(width, 24), label, act, fontSize: 10);
 
         void Turn(int by)
         {
@@ -85,11 +90,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < labels.Length; i++)
         {
             int sub = i;
-            var choice = MakeTz4Btn(panel, $"Rank{(isTop ? "Top" : "Job")}Sub_{i}", new(12 + (isTop ? 164 : 162) * i, -8), new(isTop ? 158 : 156, 24), labels[i],
-                () => ShowRanks(() => (isTop ? ref _rankTopSub : ref _rankJobSub) = sub), i == (isTop ? _rankTopSub : _rankJobSub) ? new(1, 0.9f, 0.56f) : new(0.76f, 0.78f, 0.82f), 10);
+            var choice = MakeTz4Btn(panel, $"Rank{(isTop ? "Top" : "Job")}Sub_{i}", new(12 + (isTop ? 164 : 162) * i, -8), new(isTop ? 158 : 156, 24),
+                labels[i],
+                () => ShowRanks(() => (isTop ? ref _rankTopSub : ref _rankJobSub) = sub),
+                i == (isTop ? _rankTopSub : _rankJobSub) ? new(1, 0.9f, 0.56f) : new(0.76f, 0.78f, 0.82f), 10);
             if (!isTop) Icon(choice.Rect, "JIcon", new(3, -3), new(18, 18), UiSp(RankBoards.JobIcons[i]));
         }
-        if (_rankTab == 2) MakeTz4Btn(panel, "BtnDonateRank", new(506, -8), new(124, 24), "Cống hiến 100K", () => DonateToAssociation(ch), new(1, 0.86f, 0.42f), 10);
+        if (_rankTab == 2) MakeTz4Btn(panel, "BtnDonateRank", new(506, -8), new(124, 24), "Cống hiến 100K", () => DonateToAssociation(ch),
+            new(1, 0.86f, 0.42f), 10);
     }
 
     void DonateToAssociation(QelSavedCharacter ch)
@@ -111,7 +119,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawRanks(UiNode table, RankBoard board)
     {
         (float X, float Width, TextAlign Align)[] columns =
-            [(6, 66, TextAlign.MiddleCentre), (76, 168, TextAlign.MiddleLeft), (248, 92, TextAlign.MiddleCentre), (344, 164, TextAlign.MiddleLeft), (510, 102, TextAlign.MiddleRight)];
+            [(6, 66, TextAlign.MiddleCentre), (76, 168, TextAlign.MiddleLeft), (248, 92, TextAlign.MiddleCentre), (344, 164, TextAlign.MiddleLeft),
+                (510, 102, TextAlign.MiddleRight)];
         var header = Box(table, "TblHdr", new(2, -2), new(618, 24), new(0.16f, 0.14f, 0.1f, 0.98f));
         for (int i = 0; i < columns.Length; i++)
             Words(header, $"H{i + 1}", new(columns[i].X, -2), new(columns[i].Width, 20), board.Headers[i], new(1, 0.9f, 0.56f), 10, columns[i].Align);
@@ -125,13 +134,16 @@ public sealed partial class QelMenuFeatureWindowsUI
             : index % 2 == 1 ? new(0.06f, 0.065f, 0.082f, 0.92f) : new(0.08f, 0.085f, 0.105f, 0.92f));
         if (place.IsPlayer) QelWorldHudUI.AddGoldBorder(row, new(0.88f, 0.78f, 0.32f, 0.92f));
         bool isHigh = place.Rank <= 3;
-        Words(row, "Rk", new(6, -3), new(32, 20), $"#{place.Rank}", place.Rank switch { 1 => new(1, 0.86f, 0.24f), 2 => new(0.86f, 0.92f, 1), 3 => new(1, 0.68f, 0.38f), _ => new(0.86f, 0.86f, 0.88f) },
+        Words(row, "Rk", new(6, -3), new(32, 20), $"#{place.Rank}",
+            place.Rank switch { 1 => new(1, 0.86f, 0.24f), 2 => new(0.86f, 0.92f, 1), 3 => new(1, 0.68f, 0.38f), _ => new(0.86f, 0.86f, 0.88f) },
             11, TextAlign.MiddleCentre);
         Icon(row, "Badge", new(40, -4), new(18, 18), UiSp(place.Badge));
         Icon(row, "Race", new(76, -5), new(16, 16), RaceSign(place.Race));
-        Typed(Words(row, "Nm", new(96, -3), new(150, 20), "", place.IsPlayer ? new(0.68f, 1, 0.62f) : isHigh ? new(1, 0.94f, 0.72f) : new(0.94f, 0.94f, 0.96f)),
+        Typed(Words(row, "Nm", new(96, -3), new(150, 20), "",
+            place.IsPlayer ? new(0.68f, 1, 0.62f) : isHigh ? new(1, 0.94f, 0.72f) : new(0.94f, 0.94f, 0.96f)),
             place.IsPlayer ? $"{place.Name} {QelLocalization.TranslateUiText("(Bạn)")}" : place.Name).BestFit = (7, 10);
-        Words(row, "C3", new(248, -3), new(92, 20), PlayerText.Clean(place.Third), new(0.88f, 0.92f, 0.96f), 10, TextAlign.MiddleCentre).BestFit = (7, 10);
+        Words(row, "C3", new(248, -3), new(92, 20), PlayerText.Clean(place.Third), new(0.88f, 0.92f, 0.96f), 10,
+            TextAlign.MiddleCentre).BestFit = (7, 10);
         Words(row, "C4", new(344, -3), new(164, 20), PlayerText.Clean(place.Fourth), new(0.84f, 0.88f, 0.92f)).BestFit = (7, 10);
         Words(row, "C5", new(510, -3), new(102, 20), place.Fifth, new(1, 0.88f, 0.44f), 10, TextAlign.MiddleRight).BestFit = (7, 10);
     }
@@ -141,7 +153,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var own = board.Rows.Find(row => row.IsPlayer)!;
         var bar = Framed(panel, "MyRankBar", new(10, y), new(622, 34), new(0.11f, 0.14f, 0.1f, 0.96f), new(0.72f, 0.64f, 0.3f, 0.9f));
         string grade = _rankTab == 0 ? $" • Cấp Danh Dự: <color=#ffd859>{RankBoards.GetHonorGradeName(own.Rank)}</color>" : "";
-        Words(bar, "MyRankTxt", new(10, -5), new(466, 24), $"Hạng hiện tại của bạn: <color=#7cff98><b>#{own.Rank}/{board.Rows.Count}</b></color> • {own.Fifth}{grade}", new(0.95f, 0.96f, 0.88f));
+        Words(bar, "MyRankTxt", new(10, -5), new(466, 24),
+            $"Hạng hiện tại của bạn: <color=#7cff98><b>#{own.Rank}/{board.Rows.Count}</b></color> • {own.Fifth}{grade}", new(0.95f, 0.96f, 0.88f));
         MakeTz4Btn(bar, "BtnClaimRankReward", new(482, -5), new(132, 24), "Tổng kết tuần",
             () => Tell("Phần thưởng Bảng Xếp Hạng được máy chủ Orvane tự động tổng kết mỗi Chủ Nhật."), new(0.85f, 0.85f, 0.9f), 9);
     }

@@ -30,7 +30,8 @@ sealed partial class RankBoards
         ],
         [
             ("HuyếtSátTặcVương", 0, 7, 19_100_000), ("LụcLâmĐếQuân", 0, 7, 15_800_000), ("NightReaper", 1, 7, 13_200_000),
-            ("ĐộcNhãnHắcĐạo", 0, 6, 9_800_000), ("SaMạcMaẢnh", 0, 6, 7_900_000), ("PhantomBlade", 1, 5, 5_950_000), ("BóngĐêmSơnTặc", 0, 5, 4_200_000),
+            ("ĐộcNhãnHắcĐạo", 0, 6, 9_800_000), ("SaMạcMaẢnh", 0, 6, 7_900_000), ("PhantomBlade", 1, 5, 5_950_000),
+            ("BóngĐêmSơnTặc", 0, 5, 4_200_000),
             ("ThiếtCướcĐạoTặc", 0, 4, 2_750_000), ("CorsairVex", 1, 4, 1_840_000), ("HắcPhongTặc", 0, 3, 1_050_000), ("TửLinhĐao", 0, 2, 480_000),
             ("ẢoẢnhCướp", 0, 1, 110_000),
         ],

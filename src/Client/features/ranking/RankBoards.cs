@@ -5,16 +5,19 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 {
     static readonly int[] JobTypes = [QelJobTradeSystem.JobTrader, QelJobTradeSystem.JobHunter, QelJobTradeSystem.JobThief];
     public static readonly string[] Associations = ["Thương Hội", "Hiệp Hội Bảo Tiêu", "Hội Đạo Tặc"];
-    public static readonly string[] JobIcons = ["interface/ifcommon/com_job_merchant.png", "interface/ifcommon/com_job_hunter.png", "interface/ifcommon/com_job_thief.png"];
+    public static readonly string[] JobIcons = ["interface/ifcommon/com_job_merchant.png", "interface/ifcommon/com_job_hunter.png",
+        "interface/ifcommon/com_job_thief.png"];
 
     static string Or(string? text, string otherwise) => string.IsNullOrWhiteSpace(text) ? otherwise : text;
 
     readonly string _name = Or(ch.characterName, "Lữ Khách"), _guild = Or(ch.guildName, "Chưa có Bang");
     string JobName => Or(ch.jobAlias, _name);
-    (int Level, long Exp) Job(int sub) => sub switch { 0 => (ch.traderLevel, ch.traderExp), 1 => (ch.hunterLevel, ch.hunterExp), _ => (ch.thiefLevel, ch.thiefExp) };
+    (int Level, long Exp) Job(int sub) =>
+        sub switch { 0 => (ch.traderLevel, ch.traderExp), 1 => (ch.hunterLevel, ch.hunterExp), _ => (ch.thiefLevel, ch.thiefExp) };
 
     public static string GetHonorGradeBadge(int rank) => $"interface/ifcommon/com_honor_level_{GradeOf(rank)}.png";
-    public static string GetHonorGradeName(int rank) => GradeOf(rank) switch { 1 => "Vua (King)", 2 => "Vàng (Gold)", 3 => "Bạc (Silver)", 4 => "Đồng (Copper)", _ => "Sắt (Bronze)" };
+    public static string GetHonorGradeName(int rank) =>
+        GradeOf(rank) switch { 1 => "Vua (King)", 2 => "Vàng (Gold)", 3 => "Bạc (Silver)", 4 => "Đồng (Copper)", _ => "Sắt (Bronze)" };
     static int GradeOf(int rank) => rank switch { <= 5 => 1, <= 15 => 2, <= 30 => 3, <= 40 => 4, _ => 5 };
 
     static Func<int, string> FiveMedals(string otherwise = "") => rank => rank <= 5 ? $"interface/ifcommon/com_honor_level_{rank}.png" : otherwise;
@@ -54,7 +57,8 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
         RankRow Add(string name, int race, int level, long exp)
         {
-            rows.Add(new(name, race, exp) { Third = $"Cấp {level}", Fourth = QelJobTradeSystem.GetJobTitleVi(JobTypes[sub], level, 0), Fifth = $"{exp:N0} EXP" });
+            rows.Add(new(name, race, exp) { Third = $"Cấp {level}", Fourth = QelJobTradeSystem.GetJobTitleVi(JobTypes[sub], level, 0),
+                Fifth = $"{exp:N0} EXP" });
             return rows[^1];
         }
     }
@@ -64,7 +68,8 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
         var rows = new List<RankRow>();
         foreach (var (name, race, level, gold) in Donors) Add(name, race, level, gold);
         Add(JobName, ch.race, Job(sub).Level, donations[sub]).IsPlayer = true;
-        return new RankBoard(["Hạng", "Biệt danh Nghề", "Cấp Nghề", "Hiệp Hội", "Vàng Cống Hiến"], rows).Sorted(FiveMedals("icon/npc/fortress_manager.png"));
+        return new RankBoard(["Hạng", "Biệt danh Nghề", "Cấp Nghề", "Hiệp Hội", "Vàng Cống Hiến"],
+            rows).Sorted(FiveMedals("icon/npc/fortress_manager.png"));
 
         RankRow Add(string name, int race, int level, long gold)
         {

@@ -16,8 +16,10 @@ public sealed partial class Step4CharCreateUI
         _wCreateNameText = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WName", 4, 22, 240, 18, "", 13, TextAlign.MiddleCentre,
             new(1, 0.88f, 0.45f), bold: true);
         _wCreateNameText.Node.Add<QelSkipLocalizationTag>();
-        _wCreateMsg = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WMsg", 8, 46, 232, 20, CreateQuestion, 12, TextAlign.MiddleCentre, Color.White);
-        var (yes, no) = (FrontEnd.Picture("interface/ifcommon/com_button.ddj", FrontEnd.Button), FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button));
+        _wCreateMsg = QelUiFactory.CreateCrispQelText3x(_wCreateModal, "WMsg", 8, 46, 232, 20, CreateQuestion, 12, TextAlign.MiddleCentre,
+            Color.White);
+        var (yes, no) = (FrontEnd.Picture("interface/ifcommon/com_button.ddj", FrontEnd.Button),
+            FrontEnd.Picture("interface/outer/warning_button.ddj", FrontEnd.Button));
         _wCreateBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCreate", 42, 76, 76, 32, yes,
             FrontEnd.Text("UIO_COMMON_CTL_CREATE", "Tạo mới"), OnExecuteCreateCharacter, 12, bold: true);
         _wCancelBtn = QelUiFactory.CreateCrispQelButton3x(_wCreateModal, "BtnWCancel", 130, 76, 76, 32, no,
@@ -78,7 +80,8 @@ public sealed partial class Step4CharCreateUI
         if (Body is not { } body)
         {
             _wCreateModal.SetActive(false);
-            QelMessageBox.Instance.ShowAlert("Lỗi tạo nhân vật", "Không tìm thấy dữ liệu mẫu nhân vật. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
+            QelMessageBox.Instance.ShowAlert("Lỗi tạo nhân vật",
+                "Không tìm thấy dữ liệu mẫu nhân vật. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
             return;
         }
         var character = Describe(name, body);

@@ -15,7 +15,8 @@ public sealed partial class Step4CharCreateUI
         else if (UiFocus.InTextField || QelMessageBox.Instance.IsOpen) return;
         else if (Input.WasPressed(Key.Tab)) _nameInput.FocusLine();
         else if (FrontEnd.ArrowStep(Key.UpArrow, Key.DownArrow) is var down and not 0) LightNext(down);
-        else if (FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow) is var right and not 0) _rows.Find(row => row.Name == _litRow).Change?.Invoke(right);
+        else if (FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow) is var right and not 0)
+            _rows.Find(row => row.Name == _litRow).Change?.Invoke(right);
         else FrontEnd.PressByKeys(_confirmBtn, _backBtn);
     }
 

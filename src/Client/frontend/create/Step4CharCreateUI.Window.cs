@@ -37,7 +37,8 @@ public sealed partial class Step4CharCreateUI
     }
 
     static Button BarButton(UiNode bar, string name, float x, string key, string words, Action onClick) =>
-        QelUiFactory.CreateCrispQelButton3x(bar, name, x, 0, 92, 41, FrontEnd.Picture(FrontEnd.Button), FrontEnd.Text(key, words), onClick, 13, bold: true);
+        QelUiFactory.CreateCrispQelButton3x(bar, name, x, 0, 92, 41, FrontEnd.Picture(FrontEnd.Button), FrontEnd.Text(key, words), onClick, 13,
+            bold: true);
 
     void BuildCustomizeWindow(UiNode safe)
     {
@@ -90,7 +91,8 @@ public sealed partial class Step4CharCreateUI
         FrontEnd.Show(window, FrontEnd.Picture("interface/outer/rotate_window.ddj"), new(0.12f, 0.09f, 0.07f, 0.9f));
         var left = QelUiFactory.CreateQelButton(window, "BtnLRot", 11, 10, 44, 36, FrontEnd.Picture("interface/outer/rotate_left.ddj"), "", null, 14);
         _zoomBtn = QelUiFactory.CreateQelButton(window, "BtnZoom", 56, 10, 40, 36, FrontEnd.Picture(ZoomInPicture), "", OnToggleZoom, 14);
-        var right = QelUiFactory.CreateQelButton(window, "BtnRRot", 97, 10, 44, 36, FrontEnd.Picture("interface/outer/rotate_right.ddj"), "", null, 14);
+        var right = QelUiFactory.CreateQelButton(window, "BtnRRot", 97, 10, 44, 36, FrontEnd.Picture("interface/outer/rotate_right.ddj"), "",
+            null, 14);
         left.Node.Add<HeldButton>().Changed = held => HoldRotation(ref _rotLeftHeld, held, 1);
         right.Node.Add<HeldButton>().Changed = held => HoldRotation(ref _rotRightHeld, held, -1);
     }
@@ -117,7 +119,8 @@ public sealed partial class Step4CharCreateUI
             new(0.11f, 0.08f, 0.07f, 0.9f));
         FrontEnd.Show(_explainBgImg.Rect, FrontEnd.Picture($"interface/outer/explain-window{(IsEurope ? "_02" : "")}.ddj",
             "interface/outer/explain-window.ddj"), new(0.11f, 0.08f, 0.07f, 0.88f));
-        foreach (var button in new[] { _confirmBtn, _backBtn }) QelUiFactory.ApplyButtonSpriteState(button, IsEurope ? FrontEnd.EuropeButton : FrontEnd.Button);
+        foreach (var button in new[] { _confirmBtn, _backBtn })
+            QelUiFactory.ApplyButtonSpriteState(button, IsEurope ? FrontEnd.EuropeButton : FrontEnd.Button);
 
         _explainRt.Size = IsEurope ? new(220, 236) : new(212, 180);
         ((UiNode)_explainBody.Node.Parent!).PlaceTopLeft(15, 42, IsEurope ? 190 : 182, IsEurope ? 182 : 126);

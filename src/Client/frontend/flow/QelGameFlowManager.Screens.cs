@@ -70,6 +70,7 @@ public sealed partial class QelGameFlowManager
     internal void ReturnFromFailedEntry()
     {
         GoToCharSelect(playIntroSpline: false);
-        QelMessageBox.Instance.ShowAlert("Không thể vào game", "Không tải được dữ liệu bản đồ. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
+        QelMessageBox.Instance.ShowAlert("Không thể vào game",
+            "Không tải được dữ liệu bản đồ. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
     }
 }

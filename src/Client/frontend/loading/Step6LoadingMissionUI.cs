@@ -54,7 +54,8 @@ public sealed partial class Step6LoadingMissionUI : Component
         QelScreenScaler.ScaleHudWidget(badge, 1.25f);
         badge.Add<CarvedHeading>().Show("interface/loading/nowloading", "Đang tải");
 
-        _statusLabel = QelUiFactory.CreateQelText(canvas, "LoadDetail", 0, 0, 820, 32, "", 16, TextAlign.MiddleCentre, new(0.95f, 0.9f, 0.72f, 0.95f));
+        _statusLabel = QelUiFactory.CreateQelText(canvas, "LoadDetail", 0, 0, 820, 32, "", 16, TextAlign.MiddleCentre,
+            new(0.95f, 0.9f, 0.72f, 0.95f));
         _statusLabel.TakesHits = false;
         PlaceAtBottom(_statusLabel.Rect, 72);
     }
@@ -83,6 +84,7 @@ public sealed partial class Step6LoadingMissionUI : Component
     {
         if (_manualTeleportMode || _loadRoutine is { IsRunning: true })
             ShowFill(Scalar.MoveTowards(_displayedFill, _targetFill, GaugeSpeed * Clock.UnscaledDelta));
-        if (_startAnimImg.Node.IsActive && _startFrames[(int)(Clock.UnscaledNow * 10) % _startFrames.Length] is { } frame) _startAnimImg.Sprite = frame;
+        if (_startAnimImg.Node.IsActive && _startFrames[(int)(Clock.UnscaledNow * 10) % _startFrames.Length] is { } frame)
+            _startAnimImg.Sprite = frame;
     }
 }

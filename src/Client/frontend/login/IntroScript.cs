@@ -53,7 +53,8 @@ static class IntroScript
         List<Smoke> smokes = [];
         foreach (string[] f in Lines(script, "S_EffectCreate"))
         {
-            if (TryNumber(f[0], out float time) && TryRegion(f[4], f[5], out var corner) && TryNumber(f[6], out float x) && TryNumber(f[7], out float y)
+            if (TryNumber(f[0], out float time) && TryRegion(f[4], f[5], out var corner) && TryNumber(f[6], out float x)
+                && TryNumber(f[7], out float y)
                 && TryNumber(f[8], out float z) && TryNumber(f[10], out float scale))
                 smokes.Add(new(time, corner + new Vector3(x, y, z), MathF.Max(scale, 1)));
         }

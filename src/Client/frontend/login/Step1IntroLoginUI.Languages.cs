@@ -65,7 +65,8 @@ public sealed partial class Step1IntroLoginUI
         var row = UiNode.TopLeft(_langPopup, "LangRow_" + language.code, 12, y, 200, 27);
         var ground = row.Add<Image>();
         var inset = UiNode.Fill(row, "Inset", left: 10);
-        var text = QelUiFactory.CreateCrispChildText3x(inset, $"[{language.code}]  {language.nativeName}", 13, TextAlign.MiddleLeft, Color.White, bold: true);
+        var text = QelUiFactory.CreateCrispChildText3x(inset, $"[{language.code}]  {language.nativeName}", 13, TextAlign.MiddleLeft, Color.White,
+            bold: true);
         text.Node.Add<QelSkipLocalizationTag>();
         row.Add<Button>().Clicked += () =>
         {
@@ -97,8 +98,8 @@ public sealed partial class Step1IntroLoginUI
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, FrontEnd.EuropeButton);
         node.Add<QelUiHoverSound>();
-        label = QelUiFactory.CreateCrispChildText3x(UiNode.Fill(node, "Inset", left: 8, right: 8), "", 13, TextAlign.MiddleCentre, CornerLabel, bold: true, effectColor: Contour,
-            effectDist: new(1.4f, -1.4f));
+        label = QelUiFactory.CreateCrispChildText3x(UiNode.Fill(node, "Inset", left: 8, right: 8), "", 13, TextAlign.MiddleCentre, CornerLabel,
+            bold: true, effectColor: Contour, effectDist: new(1.4f, -1.4f));
         (label.Wraps, label.BestFit) = (false, (18, label.FontSize));
         label.Node.Add<QelSkipLocalizationTag>();
         return button;

@@ -32,7 +32,8 @@ public sealed partial class Step1IntroLoginUI
         QelUiFactory.CreateSharpQelButton(_loginWindow, "BtnServer", 295.65f, 124.83f, 70.08f, 35.04f, list, list != null ? "" : "...",
             OnOpenServerSelect, 18, bold: true);
         var connect = FrontEnd.Picture(FrontEnd.EuropeButton, FrontEnd.Button);
-        _connectBtn = QelUiFactory.CreateCrispQelButton3x(_loginWindow, "BtnConnect", 76, 219, 128, 58, connect, " ", OnConnectClicked, 20, bold: true);
+        _connectBtn = QelUiFactory.CreateCrispQelButton3x(_loginWindow, "BtnConnect", 76, 219, 128, 58, connect, " ", OnConnectClicked, 20,
+            bold: true);
         _exitBtn = QelUiFactory.CreateCrispQelButton3x(_loginWindow, "BtnExit", 216, 219, 128, 58, FrontEnd.Picture(FrontEnd.Button) ?? connect, " ",
             OnExitClicked, 20, bold: true);
     }
@@ -56,7 +57,8 @@ public sealed partial class Step1IntroLoginUI
         if (id.Length == 0 || password.Length == 0)
         {
             var missing = id.Length == 0 ? _idInput : _pwInput;
-            QelMessageBox.Instance.ShowAlert("Đăng nhập", id.Length == 0 ? "Vui lòng nhập Tên tài khoản." : "Vui lòng nhập Mật khẩu.", missing.FocusLine);
+            QelMessageBox.Instance.ShowAlert("Đăng nhập", id.Length == 0 ? "Vui lòng nhập Tên tài khoản." : "Vui lòng nhập Mật khẩu.",
+                missing.FocusLine);
             return;
         }
         SetBusy(true);

@@ -28,8 +28,10 @@ public sealed partial class Step1IntroLoginUI
         foreach (string server in QelDatabase.Instance.Servers) AddServerRow(content, server);
 
         var look = FrontEnd.Picture(FrontEnd.EuropeButton, FrontEnd.Button);
-        _srvSelectBtn = QelUiFactory.CreateCrispQelButton3x(_serverWindow, "BtnSrvSelect", 29, 483, 127, 55, look, " ", OnConfirmServerSelect, 19, true);
-        _srvCancelBtn = QelUiFactory.CreateCrispQelButton3x(_serverWindow, "BtnSrvCancel", 179, 483, 127, 55, look, " ", OnCancelServerSelect, 19, true);
+        _srvSelectBtn = QelUiFactory.CreateCrispQelButton3x(_serverWindow, "BtnSrvSelect", 29, 483, 127, 55, look, " ", OnConfirmServerSelect, 19,
+            true);
+        _srvCancelBtn = QelUiFactory.CreateCrispQelButton3x(_serverWindow, "BtnSrvCancel", 179, 483, 127, 55, look, " ", OnCancelServerSelect, 19,
+            true);
         _serverWindow.SetActive(false);
     }
 

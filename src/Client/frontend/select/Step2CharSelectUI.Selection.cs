@@ -62,7 +62,8 @@ public sealed partial class Step2CharSelectUI
             return;
         }
         int step = FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow);
-        if (step == 0 || _podiums.Count == 0 || QelMessageBox.Instance.IsOpen) FrontEnd.PressByKeys(Selected == null ? _createBtn : _startBtn, _backBtn);
+        if (step == 0 || _podiums.Count == 0 || QelMessageBox.Instance.IsOpen)
+            FrontEnd.PressByKeys(Selected == null ? _createBtn : _startBtn, _backBtn);
         else if (Math.Clamp(_selectedIndex + step, 0, _podiums.Count - 1) is var next && next != _selectedIndex)
         {
             QelAudioManager.Instance.PlayUiClick();

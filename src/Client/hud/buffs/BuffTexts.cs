@@ -23,7 +23,8 @@ static class BuffTexts
 
     static string TimeLine(QelActiveBuff buff)
     {
-        string left = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Còn lại" : QelLocalization.TranslateUiText("Thời hạn còn");
+        string left = QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? "Còn lại"
+            : QelLocalization.TranslateUiText("Thời hạn còn");
         string time = $"<color=#8BE8FF>{left}: {QelWorldHudUI.FormatDurationVerbose(buff.remainingSec)}</color>";
         if (!QelPlayerStats.CanTogglePause(buff)) return time;
         var (color, state) = buff.isPaused ? ("#c8d0dc", "Đang tạm dừng") : ("#80ff9a", "Đang kích hoạt");
@@ -53,7 +54,8 @@ static class BuffTexts
     {
         Pair(b.expBonusPct, b.spBonusPct, "#ffea70", "Kinh nghiệm & Điểm KN (EXP/SP): +{0}%", "#ffea70", "Kinh nghiệm (EXP): +{0}%", "#78e6ff",
             "Điểm Kỹ năng (SP): +{0}%");
-        Pair(b.strBonus, b.intBonus, "#ffb878", "Sức mạnh & Trí tuệ (STR/INT): +{0}", "#ffaa66", "Sức mạnh (STR): +{0}", "#9ec4ff", "Trí tuệ (INT): +{0}");
+        Pair(b.strBonus, b.intBonus, "#ffb878", "Sức mạnh & Trí tuệ (STR/INT): +{0}", "#ffaa66", "Sức mạnh (STR): +{0}", "#9ec4ff",
+            "Trí tuệ (INT): +{0}");
         Pair(b.phyDmgBonusPct, b.magDmgBonusPct, "#ffd866", "Sát thương Vật lý & Phép: +{0}%", "#ffd866", "Sát thương Vật lý: +{0}%", "#c89eff",
             "Sát thương Phép: +{0}%");
         One(b.phyAbsorbPct, "#78e6ff", b.phyAbsorbPct == b.magAbsorbPct ? "Hấp thụ Sát thương (Vật lý & Phép): +{0}%" : "Hấp thụ Sát thương: +{0}%");

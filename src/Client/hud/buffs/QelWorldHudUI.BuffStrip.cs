@@ -7,8 +7,10 @@ public sealed partial class QelWorldHudUI
     const float StripLeft = 218, CellStep = 25;
 
     static readonly Color TimeColor = new(1, 0.96f, 0.55f), PausedTime = new(0.76f, 0.78f, 0.82f, 0.92f), StatusTime = new(1, 0.96f, 0.65f);
-    static readonly Color BuffRim = new(0.62f, 0.52f, 0.26f, 0.92f), PausedRim = new(0.45f, 0.46f, 0.52f, 0.85f), StatusRim = new(0.95f, 0.22f, 0.24f, 0.96f);
-    static readonly Color SkillBar = new(0.28f, 0.92f, 0.68f, 0.96f), TicketBar = new(1, 0.82f, 0.32f, 0.96f), PausedBar = new(0.5f, 0.54f, 0.62f, 0.92f);
+    static readonly Color BuffRim = new(0.62f, 0.52f, 0.26f, 0.92f), PausedRim = new(0.45f, 0.46f, 0.52f, 0.85f),
+        StatusRim = new(0.95f, 0.22f, 0.24f, 0.96f);
+    static readonly Color SkillBar = new(0.28f, 0.92f, 0.68f, 0.96f), TicketBar = new(1, 0.82f, 0.32f, 0.96f),
+        PausedBar = new(0.5f, 0.54f, 0.62f, 0.92f);
     static readonly Color LastSeconds = new(1, 0.42f, 0.28f, 0.96f);
 
     readonly List<BuffCell> _buffCells = [];
@@ -120,7 +122,8 @@ public sealed partial class QelWorldHudUI
     BuffCell NewCell(QelActiveBadStatus status, int place)
     {
         var info = StatusInfo.GetStateOddInfo(status.key);
-        var cell = NewCell(status, place, () => info.Title, () => $"{info.About}\n<color=#FF9988>Còn lại: {MathF.Max(status.remainingSec, 0):0.0}s</color>");
+        var cell = NewCell(status, place, () => info.Title,
+            () => $"{info.About}\n<color=#FF9988>Còn lại: {MathF.Max(status.remainingSec, 0):0.0}s</color>");
         cell.Dress(info.Picture, info.Picture != null ? Color.White : info.Color, StatusRim);
         cell.Bar = info.Color;
         return cell;

@@ -35,8 +35,8 @@ sealed record SystemBadge(Func<BadgeFacts, bool> IsOn, string Icon, string Word,
             f => "Không thể tấn công hoặc tháo trang phục nghề nghiệp trong vòng 10 giây kể từ lúc đeo vào.\n"
                 + $"<color=#ffd866>Còn lại: {f.World.JobSuitActivationLockRemaining:0.0} giây</color>",
             f => f.World.JobSuitActivationLockRemaining, 10, 3),
-        new(f => f.JobPenalty > TimeSpan.Zero, Warning, "10p", new(0.92f, 0.42f, 0.42f, 0.94f), Color.White, _ => "Thời Gian Chờ Đổi Nghề Khác (10 phút)",
-            f => f.JobPenalty == TimeSpan.Zero ? "Đã hết thời gian chờ đổi nghề."
+        new(f => f.JobPenalty > TimeSpan.Zero, Warning, "10p", new(0.92f, 0.42f, 0.42f, 0.94f), Color.White,
+            _ => "Thời Gian Chờ Đổi Nghề Khác (10 phút)", f => f.JobPenalty == TimeSpan.Zero ? "Đã hết thời gian chờ đổi nghề."
                 : "Không thể đeo trang bị nghề nghiệp khác trong 10 phút kể từ lúc tháo ra.\n<color=#ff9888>Còn lại: "
                     + $"{QelJobTradeSystem.FormatDurationVi(f.JobPenalty)}</color>\n<color=#88ff99>(Vẫn có thể mặc lại đúng đồ nghề cũ của bạn!)</color>",
             f => (float)f.JobPenalty.TotalSeconds, 600, 10),
@@ -45,10 +45,11 @@ sealed record SystemBadge(Func<BadgeFacts, bool> IsOn, string Icon, string Word,
             f => "Thú triệu hồi đang bị mệt sau khi bị hạ gục. Không thể triệu hồi lại trong vòng 30 giây.\n"
                 + $"<color=#ffd866>Còn lại: {MathF.Ceiling(f.World.AttackPetFatigueRemaining):0} giây</color>",
             f => f.World.AttackPetFatigueRemaining, 30, 5),
-        new(f => f.Job == QelJobTradeSystem.JobHunter, Job + "hunter.png", "BT", new(0.36f, 0.72f, 1, 0.96f), Color.White, _ => "Bảo Tiêu Đang Hoạt Động",
-            f => $"Đang hành nghề Bảo Tiêu [{f.Alias}] • {f.JobTitle}\n"
+        new(f => f.Job == QelJobTradeSystem.JobHunter, Job + "hunter.png", "BT", new(0.36f, 0.72f, 1, 0.96f), Color.White,
+            _ => "Bảo Tiêu Đang Hoạt Động", f => $"Đang hành nghề Bảo Tiêu [{f.Alias}] • {f.JobTitle}\n"
                 + "• Bảo vệ Thương Nhân & truy quét Đạo Tặc ngoài thành để nhận tiền thưởng + Điểm Cống hiến!"),
-        new(f => f.Job == QelJobTradeSystem.JobThief, Job + "thief.png", "ĐT", new(0.84f, 0.36f, 1, 0.96f), Color.White, _ => "Đạo Tặc Đang Hoạt Động",
+        new(f => f.Job == QelJobTradeSystem.JobThief, Job + "thief.png", "ĐT", new(0.84f, 0.36f, 1, 0.96f), Color.White,
+            _ => "Đạo Tặc Đang Hoạt Động",
             f => $"Đang hành nghề Đạo Tặc [{f.Alias}] • {f.JobTitle}\n• Hàng cướp: {QelJobTradeSystem.GetTotalCargoUnits(f.Character, true):N0} kiện • "
                 + $"Điểm Truy nã: {f.Character.jobWantedPoints}/500\n• Dùng Cuộn về Sào Huyệt để mang hàng về Làng Đạo Tặc tiêu thụ!"),
         new(f => f.Job == QelJobTradeSystem.JobTrader && f.Stars == 1, Job + "merchant.png", "TN", new(0.32f, 0.92f, 1, 0.96f), Color.White,
@@ -67,8 +68,8 @@ sealed record SystemBadge(Func<BadgeFacts, bool> IsOn, string Icon, string Word,
             f => "Hàng hóa đặc biệt đang được bán với giá đặc biệt (+35% doanh thu & EXP Thương Nhân)!\n"
                 + $"<color=#ffd866>Còn lại: {QelWorldHudUI.FormatDurationVerbose(f.SaleLeft)}</color>",
             f => f.SaleLeft, 300, 30),
-        new(f => f.World.PlayerCtrl!.IsMurderModeActive, Duel, "PK", new(1, 0.18f, 0.18f, 0.98f), new(1, 0.45f, 0.45f), _ => "Trạng Thái Sát Nhân (Đồ Sát)",
-            _ => "Đang ở trạng thái Sát nhân (PK Đỏ):\n"
+        new(f => f.World.PlayerCtrl!.IsMurderModeActive, Duel, "PK", new(1, 0.18f, 0.18f, 0.98f), new(1, 0.45f, 0.45f),
+            _ => "Trạng Thái Sát Nhân (Đồ Sát)", _ => "Đang ở trạng thái Sát nhân (PK Đỏ):\n"
                 + "• Không thể dùng Bùa Dịch Chuyển, Cổng Dịch Chuyển, Thú vận chuyển, mở Gian hàng hay mặc Đồ nghề!"),
         new(f => f.World.PlayerCtrl!.IsFreePvpActive, Duel, "PVP", new(0.95f, 0.52f, 0.24f, 0.95f), Color.White, _ => "Chiến Đấu Tự Do (Free PvP)",
             _ => "Đang đeo khăn Chiến đấu Tự do — Không thể mặc Trang phục Nghề hoặc gọi Thú chiến đấu."),

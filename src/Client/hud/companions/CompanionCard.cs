@@ -40,7 +40,8 @@ sealed class CompanionCard
         var button = _switch.Add<Button>();
         button.Clicked += () => flip(this);
         _switch.Add<QelHudSimpleTooltip>().Configure(hud, () => switchTooltip(this).Title, () => switchTooltip(this).About);
-        _dot = QelWorldHudUI.AddQelSprite(UiNode.TopLeft(_switch, "Dot", 4, 6, 6, 6), QelWorldHudUI.GetSoftCircleSprite(), Color.White, raycast: false);
+        _dot = QelWorldHudUI.AddQelSprite(UiNode.TopLeft(_switch, "Dot", 4, 6, 6, 6), QelWorldHudUI.GetSoftCircleSprite(), Color.White,
+            raycast: false);
         _label = QelWorldHudUI.MakeSharpText(_switch, "Lbl", new(11, 0), new(31, 18), 10, TextAlign.MiddleCentre, Color.White, bold: true);
         (_label.Wraps, _label.BestFit) = (false, (13, 20));
     }

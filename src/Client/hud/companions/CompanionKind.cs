@@ -36,8 +36,10 @@ static class CompanionTexts
 
     public static (string Title, string About) Switch(CompanionKind kind, bool isOn) => kind switch
     {
-        CompanionKind.AttackPet => (isOn ? "Thú chiến đấu: ĐANG BẬT" : "Thú chiến đấu: ĐANG TẮT", "Nhấn để Bật / Tắt chế độ tự động chiến đấu của Thú chiến đấu."),
-        CompanionKind.GrabPet => (isOn ? "Thú nhặt đồ: ĐANG BẬT" : "Thú nhặt đồ: ĐANG TẮT", "Nhấn để Bật / Tắt chế độ tự động nhặt vật phẩm của Thú nhặt đồ."),
+        CompanionKind.AttackPet => (isOn ? "Thú chiến đấu: ĐANG BẬT" : "Thú chiến đấu: ĐANG TẮT",
+            "Nhấn để Bật / Tắt chế độ tự động chiến đấu của Thú chiến đấu."),
+        CompanionKind.GrabPet => (isOn ? "Thú nhặt đồ: ĐANG BẬT" : "Thú nhặt đồ: ĐANG TẮT",
+            "Nhấn để Bật / Tắt chế độ tự động nhặt vật phẩm của Thú nhặt đồ."),
         CompanionKind.Transport => (isOn ? "Thú thồ hàng: ĐANG ĐI THEO" : "Thú thồ hàng: ĐANG ĐỨNG YÊN",
             "Nhấn để chuyển Thú Thồ Hàng giữa chế độ Đi theo (Follow) và Đứng yên (Fix)."),
         _ => ("Thú cưỡi: Đang cưỡi", "Nhấn để xuống thú cưỡi nhanh."),

@@ -39,7 +39,8 @@ public sealed partial class QelWorldHudUI
         if (CharData is { } owner)
         {
             QelCompanionController.EnsureCosSlotsMigrated(owner);
-            foreach (int id in (ReadOnlySpan<int>)[owner.activeAttackPetItemId, owner.activeGrabPetItemId, owner.activeMountItemId, owner.activeTransportItemId])
+            foreach (int id in (ReadOnlySpan<int>)[owner.activeAttackPetItemId, owner.activeGrabPetItemId, owner.activeMountItemId,
+                owner.activeTransportItemId])
                 if (id > 0 && QelWorldDatabase.Instance.GetItem(id) is { } item && !_companions.Contains(item)) _companions.Add(item);
         }
         _cosHudRoot.SetActive(_companions.Count > 0);

@@ -12,14 +12,16 @@ public sealed partial class QelWorldHudUI
 
     void BuildRebirthDialog()
     {
-        var box = _deathModal = MakeBox(_hudRoot, "DeathModal_Rebirth", new(0.5f), new(0.5f), default, new(286, 288), new(0.08f, 0.085f, 0.095f, 0.98f), 0.5f);
+        var box = _deathModal = MakeBox(_hudRoot, "DeathModal_Rebirth", new(0.5f), new(0.5f), default, new(286, 288),
+            new(0.08f, 0.085f, 0.095f, 0.98f), 0.5f);
         box.Add<Canvas>();
         if ((UiSp("interface/ifcommon/bg_tile/com_bg_tile_b.png") ?? UiSp("interface/ifcommon/bg_tile/com_bg_tile_a.png")) is { } tile)
             (box.Get<Image>()!.Sprite, box.Get<Image>()!.Kind, box.Get<Image>()!.Color) = (tile, ImageKind.Tiled, Color.White);
         AddFrame(box, 12, "interface/messagebox/msgbox_window", "interface/frame/mframe_wnd");
 
         Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";
-        AddQelSprite(FrontEnd.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"), Color.White, false);
+        AddQelSprite(FrontEnd.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
+            Color.White, false);
         Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f)).Text = "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
         Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f)).Text = "Hãy chọn phương thức hồi sinh.";
         _deathCityHintText = Text("CityHint", 16, 155, 254, 16, 10, new(0.94f, 0.82f, 0.48f, 0.95f));

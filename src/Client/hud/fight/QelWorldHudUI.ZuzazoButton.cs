@@ -22,13 +22,15 @@ public sealed partial class QelWorldHudUI
             if (World) World!.TryToggleZuzazoAwakening();
             RefreshCombatAssistHud();
         }).Tints = RoundTints;
-        _hudZuzazoFlame = AddQelSprite(Centred(node, "DemonFlame", new(74), new(0, 3)), UiSp("interface/mobile_hud/berserk_orb_flame_a.png"), Color.Clear, false);
+        _hudZuzazoFlame = AddQelSprite(Centred(node, "DemonFlame", new(74), new(0, 3)), UiSp("interface/mobile_hud/berserk_orb_flame_a.png"),
+            Color.Clear, false);
         _hudZuzazoFlame.Node.MoveToBack();
         _hudZuzazoRing = AddRing(node, 2.2f);
         _hudZuzazoIcon = AddQelSprite(UiNode.Fill(node, "Icon"), _zuzazoIdleSprite, Color.White, false);
         _hudZuzazoCdMask = AddQelSprite(UiNode.Fill(node, "CdMask", 2.8f, 2.8f, 2.8f, 2.8f), GetPureCircleMaskSprite(), new(0, 0, 0, 0.72f), false);
         (_hudZuzazoCdMask.Kind, _hudZuzazoCdMask.Fill) = (ImageKind.FilledRound, 0);
-        if (MobileHudSp("orb_crystal_gloss_hd") is { } gloss) AddQelSprite(UiNode.Fill(node, "CrystalGloss"), gloss, new(1, 0.94f, 0.96f, 0.72f), false);
+        if (MobileHudSp("orb_crystal_gloss_hd") is { } gloss)
+            AddQelSprite(UiNode.Fill(node, "CrystalGloss"), gloss, new(1, 0.94f, 0.96f, 0.72f), false);
         if (MobileHudSp("zuzazo_bezel_hd") is { } bezel) AddQelSprite(UiNode.Fill(node, "OrnateBezel"), bezel, Color.White, false);
         _hudZuzazoLabel = CentredText(node, "Lbl", new(0, -10), new(60, 14), 9, new(1, 0.92f, 0.72f), 1.25f);
     }
@@ -37,7 +39,8 @@ public sealed partial class QelWorldHudUI
     {
         if (!World || !World!.Stats || CharData is not { } character) return;
         var stats = World.Stats!;
-        bool isAwake = stats.IsZuzazoAwakened, rests = !isAwake && stats.ZuzazoCooldownSec > 0.1f, isReady = !isAwake && !rests && character.avatarSpiritId > 0;
+        bool isAwake = stats.IsZuzazoAwakened, rests = !isAwake && stats.ZuzazoCooldownSec > 0.1f,
+            isReady = !isAwake && !rests && character.avatarSpiritId > 0;
         var icon = isAwake ? _zuzazoDemonSprite : _zuzazoIdleSprite;
         (_hudZuzazoIcon.Sprite, _hudZuzazoIcon.Color) = (icon, icon == null ? Color.Clear
             : isAwake ? Color.White

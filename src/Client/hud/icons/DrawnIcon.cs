@@ -9,7 +9,8 @@ static class DrawnIcon
     const int Size = 64;
 
     /// <summary>From the colour at every point.</summary>
-    public static Sprite MakeSdfIcon(string name, Func<Vector2, Color> colorAt) => Draw(name, p => colorAt(p) is { A: > 0.004f } color ? color : default);
+    public static Sprite MakeSdfIcon(string name, Func<Vector2, Color> colorAt) =>
+        Draw(name, p => colorAt(p) is { A: > 0.004f } color ? color : default);
 
     /// <summary>A bright shape with a shadow to the lower right, for whoever tints it.</summary>
     public static Sprite BuildVectorIcon(string name, Func<Vector2, float> distance) => Draw(name, p =>
@@ -24,7 +25,8 @@ static class DrawnIcon
     static Sprite Draw(string name, Func<Vector2, Color> colorAt)
     {
         var texture = new Texture(name, Size, Size) { Wrap = TextureWrap.Clamp, HasMips = false };
-        for (int y = 0; y < Size; y++) for (int x = 0; x < Size; x++) texture[x, y] = colorAt(new Vector2(x + 0.5f, y + 0.5f) / Size * 2 - Vector2.One);
+        for (int y = 0; y < Size; y++) for (int x = 0; x < Size; x++)
+            texture[x, y] = colorAt(new Vector2(x + 0.5f, y + 0.5f) / Size * 2 - Vector2.One);
         return new(texture);
     }
 
@@ -37,7 +39,8 @@ static class DrawnIcon
     {
         float rest = under.A * (1 - over.A), alpha = over.A + rest;
         if (alpha <= 0.0001f) return default;
-        return new((over.R * over.A + under.R * rest) / alpha, (over.G * over.A + under.G * rest) / alpha, (over.B * over.A + under.B * rest) / alpha, alpha);
+        return new((over.R * over.A + under.R * rest) / alpha, (over.G * over.A + under.G * rest) / alpha, (over.B * over.A + under.B * rest) / alpha,
+            alpha);
     }
 
     public static float SdBox(Vector2 p, Vector2 centre, Vector2 half, float corner)

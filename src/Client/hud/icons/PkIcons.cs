@@ -30,7 +30,8 @@ static class PkIcons
         return MathF.Min(Sword(p), Sword(p with { X = -p.X }));
 
         static float Sword(Vector2 p) =>
-            Least(SdSeg(p, -0.48f, -0.48f, 0.54f, 0.54f) - 0.052f, SdSeg(p, -0.44f, -0.14f, -0.14f, -0.44f) - 0.046f, Disc(p, -0.54f, -0.54f, 0.085f));
+            Least(SdSeg(p, -0.48f, -0.48f, 0.54f, 0.54f) - 0.052f, SdSeg(p, -0.44f, -0.14f, -0.14f, -0.44f) - 0.046f,
+                Disc(p, -0.54f, -0.54f, 0.085f));
     }
 
     static float Skull(Vector2 p)

@@ -10,11 +10,13 @@ static class TelemetryIcons
 
     public static Sprite[] Exp() => [Star(0, new(1, 0.88f, 0.44f)), Star(1, new(1, 0.74f, 0.16f)), Star(2, new(0.46f, 0.96f, 1))];
 
-    public static Sprite[] Ping() => [Bars(1, new(1, 0.34f, 0.34f)), Bars(2, new(1, 0.64f, 0.24f)), Bars(3, new(1, 0.86f, 0.32f)), Bars(4, new(0.36f, 1, 0.56f))];
+    public static Sprite[] Ping() =>
+        [Bars(1, new(1, 0.34f, 0.34f)), Bars(2, new(1, 0.64f, 0.24f)), Bars(3, new(1, 0.86f, 0.32f)), Bars(4, new(0.36f, 1, 0.56f))];
 
     public static Sprite[] Fps() => [Bolt(new(1, 0.36f, 0.36f)), Bolt(new(1, 0.8f, 0.28f)), Bolt(new(0.38f, 0.94f, 1))];
 
-    public static Sprite[] Clock() => [MakeSdfIcon("morning", Morning), MakeSdfIcon("noon", Noon), MakeSdfIcon("evening", Evening), MakeSdfIcon("night", Night)];
+    public static Sprite[] Clock() =>
+        [MakeSdfIcon("morning", Morning), MakeSdfIcon("noon", Noon), MakeSdfIcon("evening", Evening), MakeSdfIcon("night", Night)];
 
     static Sprite Star(int number, Color main) => MakeSdfIcon("exp", p =>
     {

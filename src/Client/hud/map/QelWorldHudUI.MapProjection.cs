@@ -31,7 +31,8 @@ public sealed partial class QelWorldHudUI
         var region = RegionAt(city, worldPos);
         Vector2 place;
         if (useBlueprint && HasCityBlueprint(city) && MathF.Abs(city.cityMapFitAx) > NoFit)
-            place = new((region.X * city.cityMapFitAx + city.cityMapFitBx) / city.cityMapDrawW, 1 - (region.Y * city.cityMapFitAy + city.cityMapFitBy) / city.cityMapDrawH);
+            place = new((region.X * city.cityMapFitAx + city.cityMapFitBx) / city.cityMapDrawW,
+                1 - (region.Y * city.cityMapFitAy + city.cityMapFitBy) / city.cityMapDrawH);
         else if (city.mapDrawW >= 1 && city.mapDrawH >= 1 && MathF.Abs(city.mapFitAx) > NoFit)
             place = new((region.X * city.mapFitAx + city.mapFitBx) / city.mapDrawW, 1 - (region.Y * city.mapFitAy + city.mapFitBy) / city.mapDrawH);
         else place = (region - new Vector2(city.mapMinRx, city.mapMinRy)) / RegionsOf(city);
@@ -56,7 +57,8 @@ public sealed partial class QelWorldHudUI
         new(Math.Max(city.mapMaxRx - city.mapMinRx + 1, 1), Math.Max(city.mapMaxRy - city.mapMinRy + 1, 1));
 
     Vector2 ComputeMinimapImageSize(QelCityDef? city) =>
-        city != null && city.mapMaxRx >= city.mapMinRx && city.mapMaxRy >= city.mapMinRy ? RegionsOf(city) * (_mmZoomScale * PixelsPerRegion) : new(_mmZoomScale * 404);
+        city != null && city.mapMaxRx >= city.mapMinRx && city.mapMaxRy >= city.mapMinRy ? RegionsOf(city) * (_mmZoomScale * PixelsPerRegion)
+            : new(_mmZoomScale * 404);
 
     /// <summary>Where somebody looks, in degrees: 0 = east, 90 = north.</summary>
     public static float ComputeMapArrowAngleDeg(Node? player)

@@ -20,9 +20,11 @@ public sealed partial class QelWorldHudUI
         BuildMapPicture(frame);
         AddQelSprite(CreateChildRect(frame, "MmRing", 0, 0, 126, 165.6f), UiSp("interface/minimap/mm_window.png"), Color.White, false);
 
-        _mmZoneText = QelUiFactory.CreateCrispQelText3x(frame, "Zone", 8.1f, 4.5f, 98.1f, 17.1f, "", 11, TextAlign.MiddleCentre, new(1, 0.88f, 0.54f), bold: true);
+        _mmZoneText = QelUiFactory.CreateCrispQelText3x(frame, "Zone", 8.1f, 4.5f, 98.1f, 17.1f, "", 11, TextAlign.MiddleCentre, new(1, 0.88f, 0.54f),
+            bold: true);
         (_mmZoneText.Wraps, _mmZoneText.BestFit) = (false, (21, 33));
-        _mmCoordText = QelUiFactory.CreateCrispQelText3x(frame, "Coords", 4.5f, 23.4f, 105.3f, 14.4f, "", 10, TextAlign.MiddleCentre, new(0.92f, 0.96f, 1), bold: true);
+        _mmCoordText = QelUiFactory.CreateCrispQelText3x(frame, "Coords", 4.5f, 23.4f, 105.3f, 14.4f, "", 10, TextAlign.MiddleCentre,
+            new(0.92f, 0.96f, 1), bold: true);
         _mmCoordText.Wraps = false;
         _mmCoordText.Node.Add<QelSkipLocalizationTag>();
 

@@ -20,7 +20,8 @@ public sealed partial class QelWorldHudUI
         var player = Controller!;
         var from = player.Node.Position;
         var goal = CityMapUvToWorld(city, uv) with { Y = from.Y };
-        if (World.ActiveNavGrid is { } grid && grid.GetCellFlag(goal.X, goal.Z) == 0 && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 18))
+        if (World.ActiveNavGrid is { } grid && grid.GetCellFlag(goal.X, goal.Z) == 0
+            && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 18))
             goal = walkable;
         if (FlatWay.Distance(from, goal) <= WalkedAtOnce)
         {

@@ -13,7 +13,8 @@ public sealed partial class QelWorldHudUI
     {
         _questTracker = FrontEnd.Hang(_hudRoot, "QuestTracker", Vector2.One, new(-Gap, -TrackerTop), new(196, 46));
         AddQelSprite(_questTracker, null, new(0.02f, 0.03f, 0.05f, 0.46f), raycast: true);
-        _questTrackerText = QelUiFactory.CreateCrispQelText3x(_questTracker, "Quest", 6, 3, 184, 40, "", 10, TextAlign.MiddleRight, new(0.94f, 0.93f, 0.88f));
+        _questTrackerText = QelUiFactory.CreateCrispQelText3x(_questTracker, "Quest", 6, 3, 184, 40, "", 10, TextAlign.MiddleRight,
+            new(0.94f, 0.93f, 0.88f));
         _questTrackerText.BestFit = (21, 30);
         AddClick(_questTracker, GoOnWithQuest);
         _questTracker.SetActive(false);

@@ -15,12 +15,14 @@ public sealed partial class QelWorldHudUI
         var strip = FrontEnd.Hang(_hudRoot, "QuestUtilityStrip", Vector2.One, new(-4, -172), new(146, 36));
         strip.Add<Canvas>();
         StripButton(strip, "BtnHudQuest", 2, "quest", "Nhiệm vụ (Q)", "Mở bảng Nhiệm vụ để xem tiến độ, phần thưởng & tự chạy tới NPC / mục tiêu",
-            UiSp("interface/mainpopup/main_sysbutton_quest.png") ?? UiSp("interface/underbar/ub_new_icon_quest.png") ?? UiSp("icon/action/icon_cha_quest.png"));
+            UiSp("interface/mainpopup/main_sysbutton_quest.png") ?? UiSp("interface/underbar/ub_new_icon_quest.png")
+                ?? UiSp("icon/action/icon_cha_quest.png"));
         _hudMailboxIcon = StripButton(strip, "BtnHudMailbox", 38, "mailbox", "Hộp thư (Tin nhắn)",
             "Xem thư đến, soạn thư, gửi thư Bang hội & Liên minh\n(Chuẩn dữ liệu gốc Vantorra Online)", UiSp("icon/etc/letteralarm_1.png"));
         StripButton(strip, "BtnHudFanpage", 74, "fanpage", "Fanpage", "Theo dõi tin tức, sự kiện & cộng đồng Con Đường Lam Vũ 3D",
             UiSp("icon/etc/hud_community_page.png"));
-        StripButton(strip, "BtnHudWebsite", 110, "website", "Website", "Truy cập Trang chủ chính thức Con Đường Lam Vũ 3D — Tin tức, Tải game & Giftcode",
+        StripButton(strip, "BtnHudWebsite", 110, "website", "Website",
+            "Truy cập Trang chủ chính thức Con Đường Lam Vũ 3D — Tin tức, Tải game & Giftcode",
             LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"));
 
         _hudMailboxBadgeGo = FrontEnd.Hang(_hudMailboxIcon.Rect, "UnreadBadge", Vector2.One, new(-2, -2), new(14), new(0.5f));

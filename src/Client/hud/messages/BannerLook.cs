@@ -12,8 +12,8 @@ enum BannerSound { None, Notice, Alarm }
 /// <param name="IsUrgent">Takes the place of an ordinary banner.</param>
 /// <param name="IsAlwaysShown">Also to players who want no notices.</param>
 /// <param name="IsBlue">Tinted.</param>
-sealed record BannerLook(string Prefix, string ChatColor, uint TextColor, float Seconds = 3.9f, BannerSound Sound = BannerSound.None, bool IsWarning = false,
-    bool IsUrgent = false, bool IsAlwaysShown = false, bool IsBlue = false)
+sealed record BannerLook(string Prefix, string ChatColor, uint TextColor, float Seconds = 3.9f, BannerSound Sound = BannerSound.None,
+    bool IsWarning = false, bool IsUrgent = false, bool IsAlwaysShown = false, bool IsBlue = false)
 {
     static readonly BannerLook System = new("[Thông Báo]", "#ffe46b", 0xFFF4D2);
     static readonly BannerLook Danger = System with { Seconds = 4.6f, Sound = BannerSound.Alarm, IsWarning = true };

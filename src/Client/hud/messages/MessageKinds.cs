@@ -22,7 +22,8 @@ static class MessageKinds
 
     static readonly (string Kind, string[] Words)[] Lines =
     [
-        ("error", ["Không thể", "Không đủ", "Chưa ", "Hết ", "đã đầy", "không thể", "đang hồi", "Cần đủ", "Cần ", "ngoài tầm", "Hãy ", "Chỉ ", "thất bại"]),
+        ("error", ["Không thể", "Không đủ", "Chưa ", "Hết ", "đã đầy", "không thể", "đang hồi", "Cần đủ", "Cần ", "ngoài tầm", "Hãy ", "Chỉ ",
+            "thất bại"]),
         ("warn", ["Cảnh báo", "dưới 30%", "bị Trói", "Dị trạng", "gián đoạn"]),
         ("success",
         [

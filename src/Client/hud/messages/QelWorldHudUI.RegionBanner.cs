@@ -17,8 +17,10 @@ public sealed partial class QelWorldHudUI
         _regionViewGo.Add<QelSkipLocalizationTag>();
         _regionViewNameTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONNAME", default, new(680, 30), 22, TextAlign.MiddleCentre,
             new(0.239f, 0.992f, 1), bold: true);
-        _regionViewExplainTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONEXPLAIN", new(0, -28), new(680, 18), 12, TextAlign.MiddleCentre, Color.White);
-        _regionViewLvTxt = MakeSharpText(_regionViewGo, "GDR_STA_LVEXPLAIN", new(0, -44), new(680, 16), 11, TextAlign.MiddleCentre, new(1, 1, 0.361f));
+        _regionViewExplainTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONEXPLAIN", new(0, -28), new(680, 18), 12, TextAlign.MiddleCentre,
+            Color.White);
+        _regionViewLvTxt = MakeSharpText(_regionViewGo, "GDR_STA_LVEXPLAIN", new(0, -44), new(680, 16), 11, TextAlign.MiddleCentre,
+            new(1, 1, 0.361f));
         _regionViewGo.SetActive(false);
     }
 

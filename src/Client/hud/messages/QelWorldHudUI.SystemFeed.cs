@@ -50,7 +50,8 @@ public sealed partial class QelWorldHudUI
             return;
         }
         (_lastFeedMsg, _lastFeedAt) = (text, now);
-        if (kind == "error" && !MessageKinds.TellsReinforcing(msg) && _sysFeedSlots.Find(line => line.go.IsActiveSelf && DifferInNumbers(line.txt.Text, text)) is { } counted)
+        if (kind == "error" && !MessageKinds.TellsReinforcing(msg)
+            && _sysFeedSlots.Find(line => line.go.IsActiveSelf && DifferInNumbers(line.txt.Text, text)) is { } counted)
         {
             (counted.txt.Text, counted.expireAt) = (text, now + LineLife);   // who presses a key again and again sees one line count down
             return;

@@ -55,7 +55,8 @@ public sealed partial class QelWorldHudUI
         fill.Kind = ImageKind.FilledFromLeft;
         if (fill.Sprite == null) fill.Color = otherwise;
         caution = PmiOrigSheet(key + "_cha_effect_caution", 4, 2, 8) ?? [];
-        var warning = AddQelSprite(CreateChildRect(frame, name + "CautionFx", 75, y - 4, 132, 20), caution.FirstOrDefault(), new(1, 1, 1, 0.8f), false);
+        var warning = AddQelSprite(CreateChildRect(frame, name + "CautionFx", 75, y - 4, 132, 20), caution.FirstOrDefault(), new(1, 1, 1, 0.8f),
+            false);
         warning.Material = QelWorldWindowsUI.GetUiAdditiveMaterial();
         warning.Node.SetActive(false);
         return (fill, warning, PmiText(frame, name + "Val", 79, y, 124, 12, 9, TextAlign.MiddleCentre, Color.White));
@@ -67,7 +68,8 @@ public sealed partial class QelWorldHudUI
         _pmiRaceMark.KeepsAspect = true;
         _pmiRaceMark.Node.Add<QelHudSimpleTooltip>().Configure(this,
             () => IsEuropean ? "Chủng tộc: Châu Âu" : "Chủng tộc: Trung Hoa",
-            () => IsEuropean ? "Chiến Binh • Pháp Sư • Đạo Chích • Thuật Sĩ • Nhạc Công • Mục Sư" : "Phi Thiên • Hắc Sát • Phá Thiên • Băng • Lôi • Hỏa • Nội Công");
+            () => IsEuropean ? "Chiến Binh • Pháp Sư • Đạo Chích • Thuật Sĩ • Nhạc Công • Mục Sư"
+                : "Phi Thiên • Hắc Sát • Phá Thiên • Băng • Lôi • Hỏa • Nội Công");
     }
 
     bool IsEuropean => Races.IsEuropean(CharData?.race);
@@ -75,7 +77,8 @@ public sealed partial class QelWorldHudUI
     static Image PmiPicture(UiNode parent, string name, string picture, float x, float y, float w, float h, bool takesHits = false) =>
         AddQelSprite(CreateChildRect(parent, name, x, y, w, h), PmiSp(picture), Color.White, takesHits);
 
-    static TextBlock PmiText(UiNode parent, string name, float x, float y, float w, float h, float size, TextAlign align, Color color, bool bold = false)
+    static TextBlock PmiText(UiNode parent, string name, float x, float y, float w, float h, float size, TextAlign align, Color color,
+        bool bold = false)
     {
         var text = MakeSharpText(parent, name, new(x, -y), new(w, h), size, align, color, bold);
         (text.Node.Get<Outline>()!.Color, text.Node.Get<Outline>()!.Distance) = (new(0, 0, 0, 0.82f), new(0.95f, -0.95f));

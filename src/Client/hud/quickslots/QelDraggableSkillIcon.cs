@@ -10,7 +10,8 @@ public sealed class QelDraggableSkillIcon : Component, IQelHoverTooltipProvider,
     string _tipTitle = "", _tipBody = "";
 
     /// <param name="isFuture">The character's level doesn't allow it yet.</param>
-    public void Configure(QelWorldHudUI hud, int skillId, Sprite? sprite, bool isLearned, bool isPassive, bool isFuture, string tipTitle, string tipBody)
+    public void Configure(QelWorldHudUI hud, int skillId, Sprite? sprite, bool isLearned, bool isPassive, bool isFuture, string tipTitle,
+        string tipBody)
     {
         (_hud, _skillId, _sprite, _tipTitle, _tipBody) = (hud, skillId, sprite, tipTitle, tipBody);
         (_isLearned, _isPassive, _isFuture) = (isLearned, isPassive, isFuture);

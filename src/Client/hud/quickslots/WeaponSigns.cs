@@ -20,7 +20,8 @@ static class WeaponSigns
         if (character is not { weaponId: > 0 }) return "wep_fist";
         var item = QelWorldDatabase.Instance.GetItem(character.weaponId);
         var (type, code) = (item?.typeId4 ?? 0, item?.code ?? "");
-        if (type <= 0 && QelDatabase.Instance.GetItemById(character.weaponId) is { } first) (type, code) = (first.TypeId4, code.Length > 0 ? code : first.code);
+        if (type <= 0 && QelDatabase.Instance.GetItemById(character.weaponId) is { } first)
+            (type, code) = (first.TypeId4, code.Length > 0 ? code : first.code);
         return Of(type, code);
     }
 

@@ -25,7 +25,8 @@ public sealed partial class QelWorldHudUI
         var close = CreateChildRect(frame, "Close", 226.275f, 9.03f, 16.8f, 16.8f);
         AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png"), Color.White, raycast: true);
         QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => Order(player => player.ClearTarget())), "interface/ifcommon/com_windowclose.ddj");
-        _targetHpFill = AddQelSprite(CreateChildRect(frame, "TargetHp", 14.7f, 38.85f, 218.4f, 4.2f), TargetSp("tw_hp_208", "tw_hp"), Color.White, false);
+        _targetHpFill = AddQelSprite(CreateChildRect(frame, "TargetHp", 14.7f, 38.85f, 218.4f, 4.2f), TargetSp("tw_hp_208", "tw_hp"), Color.White,
+            false);
         _targetHpFill.Kind = ImageKind.FilledFromLeft;
         BuildTargetRank(frame);
 

@@ -9,7 +9,8 @@ public sealed partial class QelWorldHudUI
 
     void BuildExperienceStrip(UiNode layer)
     {
-        var strip = MakeBox(layer, "BottomExpFrame", default, new(1, 0), default, new(0, 5), new(0.025f, 0.042f, 0.032f, 0.96f), pivotY: 0, stretchX: true);
+        var strip = MakeBox(layer, "BottomExpFrame", default, new(1, 0), default, new(0, 5), new(0.025f, 0.042f, 0.032f, 0.96f), pivotY: 0,
+            stretchX: true);
         strip.Add<Canvas>();
         MakeBox(strip, "TopSteelLine", new(0, 1), Vector2.One, default, new(0, 0.7f), new(0.42f, 0.56f, 0.46f, 0.68f), stretchX: true);
         MakeBox(strip, "BotSteelLine", default, new(1, 0), default, new(0, 0.7f), new(0.08f, 0.12f, 0.09f, 0.92f), pivotY: 0, stretchX: true);

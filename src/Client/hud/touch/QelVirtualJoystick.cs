@@ -18,7 +18,8 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IP
     /// <summary>The emblem in its middle was pressed and let go where it lies.</summary>
     public event Action? Tapped;
 
-    public void Initialize(UiNode bg, UiNode knob, Action<Vector2> onChange) => (_bg, _knob, _onChange, _radius) = (bg, knob, onChange, Travel * bg.Width);
+    public void Initialize(UiNode bg, UiNode knob, Action<Vector2> onChange) =>
+        (_bg, _knob, _onChange, _radius) = (bg, knob, onChange, Travel * bg.Width);
 
     void IPointerDown.PointerPressed(PointerEvent e) => Take(e);
 

@@ -46,7 +46,8 @@ public sealed partial class QelWorldHudUI
         var title = MakeText(header, "Title", new(10, -2), new(160, 24), 14, TextAlign.MiddleLeft, Color.White);
         (title.Text, title.IsBold) = ("Menu", true);
         var close = FrontEnd.Hang(header, "BtnClose", new(1, 0.5f), new(-5, 0), new(26));
-        AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png") ?? UiSp("interface/ifcommon/com_d_windowclose.png"), Color.White, raycast: true);
+        AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png") ?? UiSp("interface/ifcommon/com_d_windowclose.png"), Color.White,
+            raycast: true);
         QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => _mainMenuPanel.SetActive(false)), "interface/ifcommon/com_windowclose.ddj");
         BuildMenuList(panel);
         panel.SetActive(false);

@@ -5,7 +5,8 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     static readonly ButtonTints RoundTints = ButtonTints.Default with { Highlighted = new(1.18f, 1.16f, 1.08f), Pressed = new(0.84f, 0.82f, 0.78f) };
-    static readonly ButtonTints ShortcutTints = ButtonTints.Default with { Highlighted = new(1.14f, 1.12f, 1.04f), Pressed = new(0.84f, 0.8f, 0.72f) };
+    static readonly ButtonTints ShortcutTints = ButtonTints.Default with { Highlighted = new(1.14f, 1.12f, 1.04f),
+        Pressed = new(0.84f, 0.8f, 0.72f) };
 
     static readonly (string Key, string Icon, string Label)[] Shortcuts =
     [
@@ -53,7 +54,8 @@ public sealed partial class QelWorldHudUI
         AddQelSprite(stick, MobileHudSp("joy_outer") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         var knob = Centred(stick, "Knob", new(66));
         AddQelSprite(knob, MobileHudSp("joy_knob") ?? GetSoftCircleSprite(), Color.White, false);
-        if (MobileHudSp("ic_joy_horse") is { } emblem) AddQelSprite(Centred(knob, "CenterEmblem", new(40)), emblem, Color.White, false).KeepsAspect = true;
+        if (MobileHudSp("ic_joy_horse") is { } emblem)
+            AddQelSprite(Centred(knob, "CenterEmblem", new(40)), emblem, Color.White, false).KeepsAspect = true;
         MobileJoystick = stick.Add<QelVirtualJoystick>();
         MobileJoystick.Initialize(stick, knob, way => Order(player => player.MobileMoveInput = way));
         MobileJoystick.Tapped += RideOrDismount;
@@ -77,7 +79,8 @@ public sealed partial class QelWorldHudUI
         _pageCycleText.Text = "1";
         _mainAttackWeaponImg = RoundButton(parent, "BtnMainAttack", "slot_ringed", "wep_blade", new(-58, 60), 96, 62,
             () => Order(player => player.TargetNearestAndAttack(300, null)));
-        RoundButton(parent, "BtnTargetCross", "slot_plain", "ic_target", new(-131, 104), 50, 40, () => Order(player => player.ChooseNearestMonster(420)));
+        RoundButton(parent, "BtnTargetCross", "slot_plain", "ic_target", new(-131, 104), 50, 40,
+            () => Order(player => player.ChooseNearestMonster(420)));
         RoundButton(parent, "BtnHudAutoCfg", "slot_plain", "ic_gear", new(-114, 160), 50, 38, () => ToggleWindow("recover"));
         BuildAutoButton(parent);
     }

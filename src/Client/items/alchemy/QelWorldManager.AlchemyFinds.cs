@@ -54,7 +54,8 @@ public sealed partial class QelWorldManager
         return -1;
     }
 
-    public static bool FindLuckyPowderForDegree(QelSavedCharacter? ch, int equipDegree, out int invIdx, out int powderGrade, out QelGameItemDef? lpDef)
+    public static bool FindLuckyPowderForDegree(QelSavedCharacter? ch, int equipDegree, out int invIdx, out int powderGrade,
+        out QelGameItemDef? lpDef)
     {
         int degree = Math.Clamp(equipDegree, 1, 15);
         string[] best = ["", $"A_{degree:00}", $"B_{degree:00}", degree <= HighDegree ? "ALL_0" : ""];
@@ -74,7 +75,8 @@ public sealed partial class QelWorldManager
     {
         (invIdx, charmDef) = (-1, null);
         if (equipDegree < HighDegree) return false;
-        string ofDegree = $"ITEM_MALL_GOOD_LUCK_CHARM_{Math.Min(equipDegree, 15)}_", exact = ofDegree + (sealTier > 2 ? "LEGEND" : sealTier == 2 ? "RARE" : "MAGIC");
+        string ofDegree = $"ITEM_MALL_GOOD_LUCK_CHARM_{Math.Min(equipDegree, 15)}_",
+            exact = ofDegree + (sealTier > 2 ? "LEGEND" : sealTier == 2 ? "RARE" : "MAGIC");
         Predicate<string>[] passes = [code => code == exact, code => code == GreatCharm, code => code.StartsWith(ofDegree, StringComparison.Ordinal)];
         foreach (var isRight in passes) if ((invIdx = FindInBag(ch, isRight, out charmDef)) >= 0) return true;
         return false;

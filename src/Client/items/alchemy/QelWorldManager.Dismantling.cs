@@ -20,7 +20,8 @@ public sealed partial class QelWorldManager
         int degree = Math.Clamp(item.degree, 1, 15);
         var deal = new BagDeal(character);
         deal.Take(piece);
-        if (!(degree < HighDegree ? TakeApart(deal, piece, item, degree, out msg) : TakeApartWithCare(deal, piece, item, degree, out msg))) return false;
+        if (!(degree < HighDegree ? TakeApart(deal, piece, item, degree, out msg) : TakeApartWithCare(deal, piece, item, degree, out msg)))
+            return false;
         deal.Close();
         EndAlchemy();
         return true;
@@ -32,7 +33,8 @@ public sealed partial class QelWorldManager
     {
         int rondos = GetRequiredDestroyerRondoCount(item, piece), held = CountInventoryByCode(CharData, DestroyerRondo);
         if (!deal.Take(DestroyerRondo, rondos))
-            return Refused($"Không đủ Đơn Dược Phá Hủy (Destroyer Rondo)! Hiện có: {held} • Cần: {rondos} (Mua tại Tiệm Tạp Hóa → Tab Giả kim).", out msg);
+            return Refused($"Không đủ Đơn Dược Phá Hủy (Destroyer Rondo)! Hiện có: {held} • Cần: {rondos} (Mua tại Tiệm Tạp Hóa → Tab Giả kim).",
+                out msg);
         if (!HasPlacesForParts) return Refused("Hành trang cần ít nhất 4 ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!", out msg);
 
         var world = QelWorldDatabase.Instance;
@@ -71,7 +73,8 @@ public sealed partial class QelWorldManager
         if (!HasPlacesForParts) return Refused("Hành trang cần ít nhất 4 ô trống để nhận LKD Enhancer và Nguyên Tố thu hồi!", out msg);
 
         var world = QelWorldDatabase.Instance;
-        int count = Math.Clamp((piece.optLevel > 4 ? 1 : 0) + degree + Math.Max(item.sealTier, 1) - 11, 1, 6), amount = degree * 10 + piece.optLevel * 4 - 95;
+        int count = Math.Clamp((piece.optLevel > 4 ? 1 : 0) + degree + Math.Max(item.sealTier, 1) - 11, 1, 6),
+            amount = degree * 10 + piece.optLevel * 4 - 95;
         var enhancer = world.GetItemByCode($"{Archemy}ENHANCER_{PartCode(item.slot)}_{degree}_N") ?? world.GetItemByCode(GreatEnhancer);
         deal.Give(enhancer, count);
         for (int i = 0; i < Elements.Length; i++) deal.Give(world.GetItemByCode(ElementCode(i, degree)), amount);

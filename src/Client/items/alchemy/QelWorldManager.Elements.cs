@@ -44,7 +44,8 @@ public sealed partial class QelWorldManager
         def == null || qty < 1 ? 0 : qty * Math.Max(MaterialOf(def)?.voidRondo ?? 1, 1);
 
     public static int CountInventoryByCode(QelSavedCharacter? ch, string? code) =>
-        QelWorldDatabase.Instance.GetItemByCode(code) is { } item ? ch?.inventory.Where(entry => entry.itemId == item.id).Sum(entry => Math.Max(entry.count, 0)) ?? 0 : 0;
+        QelWorldDatabase.Instance.GetItemByCode(code) is { } item
+            ? ch?.inventory.Where(entry => entry.itemId == item.id).Sum(entry => Math.Max(entry.count, 0)) ?? 0 : 0;
 
     /// <summary>All of it or nothing.</summary>
     public static bool ConsumeInventoryByCode(QelSavedCharacter? ch, string? code, int qty)

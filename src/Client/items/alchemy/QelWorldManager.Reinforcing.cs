@@ -31,7 +31,8 @@ public sealed partial class QelWorldManager
         (succeeded, destroyed) = (false, false);
         if (CharData is not { } character || invIdx < 0 || invIdx >= character.inventory.Count)
             return Refused("Chưa chọn trang bị để cường hóa!", out msg);
-        if (At(character.inventory, invIdx) is not var (piece, item) || !IsPiece(piece, item) || item.IsFashion() && item.slot != EquipSlot.AvatarSpirit)
+        if (At(character.inventory, invIdx) is not var (piece, item) || !IsPiece(piece, item)
+            || item.IsFashion() && item.slot != EquipSlot.AvatarSpirit)
             return Refused("Vật phẩm này không thể cường hóa Giả kim!", out msg);
         if (piece.optLevel >= MostOptLevel(item)) return Refused($"Trang bị đã đạt cấp cường hóa tối đa (+{MostOptLevel(item)})!", out msg);
 
@@ -90,7 +91,8 @@ public sealed partial class QelWorldManager
         piece.optLevel++;
         QelAudioManager.Instance.PlayAlchemySuccess();
         BurstOverPlayer(10, new(1, 0.85f, 0.28f), 9);
-        if (piece.optLevel >= Announced) Banner($"[{character.characterName}] đã cường hóa thành công cấp [+{piece.optLevel}] của [{item.name}].", "alchemy");
+        if (piece.optLevel >= Announced)
+            Banner($"[{character.characterName}] đã cường hóa thành công cấp [+{piece.optLevel}] của [{item.name}].", "alchemy");
         return $"CƯỜNG HÓA THÀNH CÔNG! {item.name} đã lên (+{piece.optLevel})!";
     }
 

@@ -10,7 +10,8 @@ public sealed partial class QelWorldManager
     public static bool IsSocketStoneItem(QelGameItemDef? def) => IsCalled(def, "ITEM_ETC_SOCKET_STONE_");
 
     /// <summary>What it is made for: "weapon" or "armor".</summary>
-    public static string GetSocketStoneTargetSlotGroup(QelGameItemDef? stone) => stone is { code.Length: > 0 } ? GetSocketStoneSpec(stone.code).Group : "";
+    public static string GetSocketStoneTargetSlotGroup(QelGameItemDef? stone) =>
+        stone is { code.Length: > 0 } ? GetSocketStoneSpec(stone.code).Group : "";
 
     /// <summary>Why this stone is not made for this piece; empty if it is.</summary>
     public static string WhyNotInto(QelGameItemDef piece, QelGameItemDef stone)
@@ -29,7 +30,8 @@ public sealed partial class QelWorldManager
     public bool TrySocketMakeHole(int equipInvIdx, out bool succeeded, out string msg)
     {
         succeeded = false;
-        if (At(CharData?.inventory, equipInvIdx) is not var (piece, item)) return Refused("Hãy đặt Vũ khí hoặc Giáp trụ vào ô Khảm Kim Thuật!", out msg);
+        if (At(CharData?.inventory, equipInvIdx) is not var (piece, item))
+            return Refused("Hãy đặt Vũ khí hoặc Giáp trụ vào ô Khảm Kim Thuật!", out msg);
         if (!CanEquipHaveSockets(item) || !IsPiece(piece, item))
             return Refused("Không thể tạo lỗ khảm trên loại trang bị này (chỉ áp dụng Vũ khí & Giáp trụ)!", out msg);
         if (piece.socketSlotCount >= MostHoles) return Refused($"{item.name} đã đạt tối đa 3 lỗ khảm!", out msg);
@@ -105,7 +107,8 @@ public sealed partial class QelWorldManager
         if (piece.socketStones.Find(set => set.slotIndex == targetSlotIdx) is not { } stone)
             return Refused($"Lỗ khảm số {targetSlotIdx + 1} đang trống, không có Đá Khảm để gỡ!", out msg);
         if (!ConsumeInventoryByCode(character, SocketRondo, 1))
-            return Refused("Cần 1x Đơn Dược Phá Khảm (Destruction Rondo) trong Hành trang để gỡ Đá Khảm! (Mua tại Tiệm Tạp Hóa → Tab Giả kim)", out msg);
+            return Refused("Cần 1x Đơn Dược Phá Khảm (Destruction Rondo) trong Hành trang để gỡ Đá Khảm! (Mua tại Tiệm Tạp Hóa → Tab Giả kim)",
+                out msg);
         piece.socketStones.Remove(stone);
         QelAudioManager.Instance.PlaySocketRemove();
         string from = QelWorldDatabase.Instance.GetItem(piece.itemId)?.name ?? "trang bị";

@@ -54,7 +54,8 @@ public sealed partial class QelWorldManager
             return Refused($"Đá Thuộc Tính Bậc {work.StoneDegree} chỉ dùng cho trang bị Bậc {work.StoneDegree} "
                 + $"(không khớp {work.Item.name} Bậc {work.Degree})!", out msg);
         var (quality, groups) = StoneKinds.AttributeOf(work.Stone);
-        if (work.Group.Length == 0 || !groups.Split(',').Contains(work.Group)) return Refused($"{stone} không khớp loại trang bị này ({work.Item.name})!", out msg);
+        if (work.Group.Length == 0 || !groups.Split(',').Contains(work.Group))
+            return Refused($"{stone} không khớp loại trang bị này ({work.Item.name})!", out msg);
 
         if (piece.whiteStats.Count < QelItemVarianceUtil.StatCount) piece.whiteStats = QelItemVarianceUtil.RollNewWhiteStats(work.Item.sealTier > 0);
         work.SpendStone();
@@ -90,19 +91,22 @@ public sealed partial class QelWorldManager
     static QelMagicOptionDef? OptionFor(string statKey, int degree)
     {
         var options = Array.FindAll(QelWorldDatabase.Instance.MagicOptions, option => option.statKey == statKey);
-        return Array.Find(options, option => option.degree == degree) ?? Array.Find(options, option => option.degree > degree) ?? options.LastOrDefault();
+        return Array.Find(options, option => option.degree == degree) ?? Array.Find(options, option => option.degree > degree)
+            ?? options.LastOrDefault();
     }
 
     bool SetOption(StoneWork work, out string msg)
     {
         var (piece, item, stone) = (work.Piece, work.Item, work.Stone.name);
         if (work.StoneDegree != work.Degree)
-            return Refused($"Đá Phép Bậc {work.StoneDegree} chỉ dùng cho trang bị Bậc {work.StoneDegree} (không khớp {item.name} Bậc {work.Degree})!", out msg);
+            return Refused($"Đá Phép Bậc {work.StoneDegree} chỉ dùng cho trang bị Bậc {work.StoneDegree} (không khớp {item.name} Bậc {work.Degree})!",
+                out msg);
         string key = StoneKinds.StatKeyOf(work.Stone);
         if (key.Length == 0) return Refused($"Loại Đá Phép {stone} chưa được hỗ trợ trên trang bị này!", out msg);
         if (key == "repair" && item.sealTier < 1) return Refused("Đá Phục Hồi (Repair) chỉ có thể khảm lên trang bị Ấn / Danh dự!", out msg);
         var option = OptionFor(key, work.Degree);
-        if (option is { allowedSlots.Length: > 0 } && work.Group.Length > 0 && !option.allowedSlots.Contains(work.Group, StringComparer.OrdinalIgnoreCase))
+        if (option is { allowedSlots.Length: > 0 } && work.Group.Length > 0
+            && !option.allowedSlots.Contains(work.Group, StringComparer.OrdinalIgnoreCase))
             return Refused($"{stone} không thể khảm lên loại trang bị này ({item.name})!", out msg);
         var had = piece.magicOpts.Find(line => line.statKey == key);
         int lines = item.maxMagicOpt > 0 ? item.maxMagicOpt : UsualOptionLines;

@@ -10,7 +10,8 @@ static class StoneKinds
         ("stone_hr", ["_HR_"], "hr"), ("stone_er", ["_ER_"], "er"), ("stone_dur", ["_DUR_"], "dur"),
         ("stone_block", ["_EVADE_BLOCK_", "_IRONWALL_"], "block"), ("stone_crit_res", ["_EVADE_CRITICAL_"], "crit_res"),
         ("stone_crit", ["_CRITICAL_", "_SHARP_"], "crit"), ("stone_regen", ["_DEVIL_", "_REGENHPMP"], "regen"),
-        ("stone_res_freeze", ["_FROSTBITE_"], "res_freeze"), ("stone_res_shock", ["_ESHOCK_"], "res_shock"), ("stone_res_burn", ["_BURN_"], "res_burn"),
+        ("stone_res_freeze", ["_FROSTBITE_"], "res_freeze"), ("stone_res_shock", ["_ESHOCK_"], "res_shock"),
+        ("stone_res_burn", ["_BURN_"], "res_burn"),
         ("stone_res_poison", ["_POISON_"], "res_poison"), ("stone_res_zombie", ["_ZOMBIE_"], "res_zombie"),
         ("stone_res_stun", ["_GUARD_", "_STUN_"], "res_stun"), ("stone_res_sleep", ["_STUPOR_", "_SLEEP_"], "res_sleep"),
         ("stone_res_fear", ["_STRONGMIND_", "_FEAR_"], "res_fear"), ("stone_res_disease", ["_HEAT_", "_DISEASE_"], "res_disease"),
@@ -52,5 +53,6 @@ static class StoneKinds
 
     /// <summary>Two letters in its code tell which gear it is for.</summary>
     public static bool IsMadeFor(QelGameItemDef stone, string slotGroup) =>
-        slotGroup switch { "weapon" => stone.code.Has("_WE_"), "shield" => stone.code.Has("_SH_"), "armor" => stone.code.Has("_AR_"), "accessory" => stone.code.Has("_AC_"), _ => false };
+        slotGroup switch { "weapon" => stone.code.Has("_WE_"), "shield" => stone.code.Has("_SH_"), "armor" => stone.code.Has("_AR_"),
+        "accessory" => stone.code.Has("_AC_"), _ => false };
 }

@@ -15,7 +15,8 @@ public sealed partial class QelWorldManager
 
     /// <summary>An entry of the bag with its kind; null for a place without one, or with something that the game does not know.</summary>
     static (QelInvItemEntry Entry, QelGameItemDef Item)? At(List<QelInvItemEntry>? bag, int index) =>
-        bag != null && index >= 0 && index < bag.Count && QelWorldDatabase.Instance.GetItem(bag[index].itemId) is { } item ? (bag[index], item) : null;
+        bag != null && index >= 0 && index < bag.Count && QelWorldDatabase.Instance.GetItem(bag[index].itemId) is { } item ? (bag[index], item)
+            : null;
 
     string BagFullText => $"Hành trang đã đầy ({CharData!.inventory.Count}/{GetEffectiveMaxInventorySlots(CharData)})!";
 

@@ -16,7 +16,8 @@ public sealed partial class QelWorldManager
         return meta;
     }
 
-    public static List<QelItemSocketOpt> CloneSocketList(List<QelItemSocketOpt>? source) => [.. (source ?? []).Where(stone => stone != null).Select(stone => new QelItemSocketOpt
+    public static List<QelItemSocketOpt> CloneSocketList(List<QelItemSocketOpt>? source) =>
+        [.. (source ?? []).Where(stone => stone != null).Select(stone => new QelItemSocketOpt
     {
         slotIndex = stone.slotIndex, stoneItemId = stone.stoneItemId, stoneCode = stone.stoneCode, skillLevel = stone.skillLevel,
         statKey = stone.statKey, nameVi = stone.nameVi, effectVi = stone.effectVi, value = stone.value,

@@ -15,7 +15,8 @@ public sealed partial class QelWorldManager
             {
                 figure!.ApplyEquippedArmor((QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId, ch.legsItemId,
                     ch.handsItemId, ch.feetItemId, 0);
-                figure.ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, isAwakened, previewStudio: false);
+                figure.ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, isAwakened,
+                    previewStudio: false);
                 figure.ApplyJobSuitVisual(ch.jobSuitId, isAwakened);
                 figure.ApplyWeaponAndShield((QelGender)ch.gender, ch.weaponId, ch.shieldId, GetEquipMeta(ch, EquipSlot.Weapon)?.optLevel ?? 0,
                     GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);

@@ -9,7 +9,8 @@ public sealed partial class QelWorldManager
 
     /// <summary>Quests that wait for him, some of them for a higher level.</summary>
     static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) => QelWorldDatabase.Instance.Quests.Where(quest =>
-        character.ProgressOf(quest.id) == null && QelWorldDatabase.IsQuestEligibleForRace(quest, character) && QelWorldDatabase.IsQuestPrereqMet(quest, character));
+        character.ProgressOf(quest.id) == null && QelWorldDatabase.IsQuestEligibleForRace(quest, character)
+            && QelWorldDatabase.IsQuestPrereqMet(quest, character));
 
     /// <summary>What this person will have for him when he is stronger.</summary>
     public QelQuestDef? OfferFromLevel(string npcCode) => CharData is not { } character ? null
@@ -32,7 +33,8 @@ public sealed partial class QelWorldManager
         if (quest != null && QelWorldWindowsUI.OptDispGuide) Toast($"Nhiệm vụ tiếp theo [{quest.title}]: {WayToGet(quest)}");
     }
 
-    void TellWhatLevelBrings(int level) => TellNext(CharData is { } character ? OffersTo(character).FirstOrDefault(quest => quest.minLevel == level) : null);
+    void TellWhatLevelBrings(int level) =>
+        TellNext(CharData is { } character ? OffersTo(character).FirstOrDefault(quest => quest.minLevel == level) : null);
 
     /// <summary>Hands it in, or goes where its next step is: for who is too weak for it, to monsters that he can beat.</summary>
     public void GoOnWithQuest(QelQuestDef quest)
@@ -46,7 +48,8 @@ public sealed partial class QelWorldManager
 
     void GoHunting(int level)
     {
-        var fair = _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos));
+        var fair = _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle
+            && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos));
         if (fair.MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo!.Position)) is { } nearest) GoToPack(nearest);
         else TeleportToNearestMobCluster(selectNearest: true, showToast: true);
     }

@@ -19,7 +19,8 @@ public sealed partial class QelWorldManager
             {
                 if (CanHandIn(quest, entry) && quest.deliverNpcCode.Is(npcCode)) return 2;
             }
-            else hasOffer |= quest.giverNpcCode.Is(npcCode) && character.level >= quest.minLevel && QelWorldDatabase.IsQuestPrereqMet(quest, character);
+            else hasOffer |= quest.giverNpcCode.Is(npcCode) && character.level >= quest.minLevel
+                && QelWorldDatabase.IsQuestPrereqMet(quest, character);
         }
         return hasOffer ? 1 : 0;
     }
@@ -40,7 +41,8 @@ public sealed partial class QelWorldManager
             return Decline($"Cần hoàn thành nhiệm vụ [{world.GetQuest(quest.prereqQuestId)?.title ?? "trước đó"}] trước khi nhận!");
 
         bool isTalk = quest.questType == "talk", isSamePerson = quest.deliverNpcCode == quest.giverNpcCode;
-        character.quests.Add(new() { questId = questId, state = isTalk && isSamePerson ? QuestState.Ready : QuestState.Taken, progress = isTalk ? 1 : 0 });
+        character.quests.Add(new() { questId = questId, state = isTalk && isSamePerson ? QuestState.Ready : QuestState.Taken,
+            progress = isTalk ? 1 : 0 });
         QelAudioManager.Instance.PlayQuestOpen();
         ShowQuestsChanged();
         return true;
@@ -80,7 +82,8 @@ public sealed partial class QelWorldManager
     /// <summary>A new level has its own banner and sound.</summary>
     void TellCompleted(QelQuestDef quest, int skillPoints, bool hasNewLevel)
     {
-        string points = skillPoints > 0 ? $" (+{skillPoints} Điểm KN)" : "", slots = quest.invSlotExpansion > 0 ? $", +{quest.invSlotExpansion} ô Hành trang" : "";
+        string points = skillPoints > 0 ? $" (+{skillPoints} Điểm KN)" : "",
+            slots = quest.invSlotExpansion > 0 ? $", +{quest.invSlotExpansion} ô Hành trang" : "";
         string reward = $"+{quest.expReward:N0} KN, +{quest.spReward:N0} SXP{points}, +{quest.goldReward:N0} Vàng{slots}";
         if (!hasNewLevel)
         {
@@ -88,7 +91,8 @@ public sealed partial class QelWorldManager
             Banner($"★ Hoàn thành nhiệm vụ [{quest.title}]! ({reward}) ★", "milestone", logToChat: false);
         }
         SystemLog($"Hoàn thành '{quest.title}': {reward}!", "#88ff99");
-        var things = quest.itemRewards.Select(item => (QelWorldDatabase.Instance.GetItem(item.itemId)?.name, item.count)).Where(thing => thing.name != null);
+        var things = quest.itemRewards.Select(item => (QelWorldDatabase.Instance.GetItem(item.itemId)?.name, item.count))
+            .Where(thing => thing.name != null);
         string names = string.Join(", ", things.Select(thing => thing.count > 1 ? $"{thing.name} x{thing.count}" : thing.name));
         if (names.Length > 0) SystemLog($"Phần thưởng: {names}", "#88ff99");
     }
@@ -100,7 +104,8 @@ public sealed partial class QelWorldManager
 
     public bool AbandonQuest(int questId)
     {
-        if (CharData is not { } character || character.quests.RemoveAll(entry => entry.questId == questId && entry.state != QuestState.Done) == 0) return false;
+        if (CharData is not { } character || character.quests.RemoveAll(entry => entry.questId == questId && entry.state != QuestState.Done) == 0)
+            return false;
         Untrack(character, questId);
         QelAudioManager.Instance.PlayUiClose();
         string? title = QelWorldDatabase.Instance.GetQuest(questId)?.title;

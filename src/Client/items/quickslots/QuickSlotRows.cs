@@ -7,7 +7,8 @@ namespace Client;
 static class QuickSlotRows
 {
     const int OldLayout = 15, OldPage = 15, OldSkills = 10, Pages = 3;
-    const int Page = QelWorldManager.QuickSlotsPerPage, Skills = QelWorldManager.QuickSkillSlotsPerPage, Items = QelWorldManager.QuickItemSlotsPerPage;
+    const int Page = QelWorldManager.QuickSlotsPerPage, Skills = QelWorldManager.QuickSkillSlotsPerPage,
+        Items = QelWorldManager.QuickItemSlotsPerPage;
 
     public static bool IsItem(QelQuickSlotEntry entry) => entry.kind.Is("item");
 

@@ -7,8 +7,8 @@ namespace Client;
 /// <param name="Tier">How good its gear is, from 0 to 4.</param>
 /// <param name="GoldFactor">Times the monster's own gold, over all piles together.</param>
 /// <param name="Potions">How many kinds of potions.</param>
-sealed record KillGrade(float Exp, float SpExp, int Berserk, int Tier, float GoldChance, float GoldFactor, int GoldPiles, float PotionChance, int Potions,
-    float GearChance, float RemainsChance, (int Least, int Most) Remains, float TabletChance, float RecipeChance, float StoneChance)
+sealed record KillGrade(float Exp, float SpExp, int Berserk, int Tier, float GoldChance, float GoldFactor, int GoldPiles, float PotionChance,
+    int Potions, float GearChance, float RemainsChance, (int Least, int Most) Remains, float TabletChance, float RecipeChance, float StoneChance)
 {
     //                                      exp  sp exp berserk tier  gold    ×  piles  potions    gear  remains        tablet  recipe   stone
     public static readonly KillGrade Unique = new(1,   1,  160,  4,     1,    1,    6,     1, 3,      1,     1, (3, 6),      1,      1,  0.65f);

@@ -61,8 +61,10 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
 
         string degree = QelWorldDatabase.GetDegreeForMobLevel(mob.level).ToString("00");
         foreach (var piece in Alchemy(grade.TabletChance, QelServerRates.AlchemyDropRate, () => $"{OneOf(Tablets)}_{degree}")) yield return piece;
-        foreach (var piece in Alchemy(grade.RecipeChance, QelServerRates.ElixirDropRate, () => $"REINFORCE_RECIPE_{OneOf(Recipes)}_B")) yield return piece;
-        foreach (var piece in Alchemy(grade.StoneChance, QelServerRates.StoneDropRate, () => $"{OneOf(grade.IsUnique ? UniqueStones : Stones)}_{degree}"))
+        foreach (var piece in Alchemy(grade.RecipeChance, QelServerRates.ElixirDropRate, () => $"REINFORCE_RECIPE_{OneOf(Recipes)}_B"))
+            yield return piece;
+        foreach (var piece in Alchemy(grade.StoneChance, QelServerRates.StoneDropRate,
+            () => $"{OneOf(grade.IsUnique ? UniqueStones : Stones)}_{degree}"))
             yield return piece;
     }
 

@@ -54,7 +54,8 @@ public sealed partial class QelWorldManager
     void TeachAttackPet(QelSavedCharacter character, QelMobDef mob, bool isUnique)
     {
         if (character.activeAttackPetItemId < 1) return;
-        int level = QelCompanionController.GetEffectiveAttackPetLevel(character), cap = Math.Clamp(character.level, 1, QelWorldDatabase.ActiveLevelCap);
+        int level = QelCompanionController.GetEffectiveAttackPetLevel(character),
+            cap = Math.Clamp(character.level, 1, QelWorldDatabase.ActiveLevelCap);
         int lesson = isUnique ? 2400 : mob.maxHp >= 18_000 ? 680 : 320;
         int total = lesson + Math.Clamp((mob.level - level) * 45, 0, 1800) + character.petExpPct;
         character.petExpPct = level < cap ? total % FullPetLevel : FullPetLevel - 1;
@@ -75,7 +76,8 @@ public sealed partial class QelWorldManager
     {
         float turn = Rng.Range(0, MathF.Tau), step = bulk > 0 ? 2.4f : 2.1f;   // a great one's many piles lie all around it
         int dropped = 0;
-        foreach (int gold in loot.Gold(Stats!.SocketGoldBonusPct)) Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
+        foreach (int gold in loot.Gold(Stats!.SocketGoldBonusPct))
+            Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
         foreach (var entry in loot.Items())
         {
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
@@ -95,7 +97,8 @@ public sealed partial class QelWorldManager
     {
         string seal = SealName(item.sealTier);
         Toast($"Rơi trang bị hiếm [{seal}]: {item.name}!");
-        if (isFromUnique || item.sealTier > 1) SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
+        if (isFromUnique || item.sealTier > 1)
+            SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
     }
 
     /// <summary>For every quest that hunts this monster, or one of which it is a copy.</summary>

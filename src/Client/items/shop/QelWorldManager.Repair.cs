@@ -45,7 +45,8 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    static bool IsRepairHammer(QelInvItemEntry entry) => entry.count > 0 && QelWorldDatabase.Instance.GetItem(entry.itemId) is { slot: "consumable" } item
+    static bool IsRepairHammer(QelInvItemEntry entry) =>
+        entry.count > 0 && QelWorldDatabase.Instance.GetItem(entry.itemId) is { slot: "consumable" } item
         && (item.code.Has("REPAIR") || item.code.Has("HAMMER"));
 
     void EndRepair(QelSavedCharacter character, string told)

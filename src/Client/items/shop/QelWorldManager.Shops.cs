@@ -46,7 +46,8 @@ public sealed partial class QelWorldManager
                 : $"Không đủ Vàng (cần {total:N0} Vàng)!");
         var goods = new BagDeal(character);
         if (item.maxStack > 1) goods.Give(item, qty);
-        else for (int i = 0; i < qty && goods.Fits; i++) goods.Give(new QelInvItemEntry { itemId = itemId, whitePct = 0, whiteStats = [.. new int[QelItemVarianceUtil.StatCount]] });
+        else for (int i = 0; i < qty && goods.Fits; i++)
+            goods.Give(new QelInvItemEntry { itemId = itemId, whitePct = 0, whiteStats = [.. new int[QelItemVarianceUtil.StatCount]] });
         if (!goods.Fits) return Decline("Hành trang đã đầy!");
 
         if (paymentDevice == GuildPoints) character.guildPoints -= (int)total;
@@ -106,7 +107,8 @@ public sealed partial class QelWorldManager
         character.gold -= sold.totalSellPrice;
         AddInventoryItemEntry(new()
         {
-            itemId = sold.itemId, count = sold.count, optLevel = sold.optLevel, whitePct = sold.whitePct, whiteStats = sold.whiteStats, magicOpts = sold.magicOpts,
+            itemId = sold.itemId, count = sold.count, optLevel = sold.optLevel, whitePct = sold.whitePct, whiteStats = sold.whiteStats,
+            magicOpts = sold.magicOpts,
         });
         ShopBuybackHistory.RemoveAt(buybackIdx);
         EndTrade($"Đã mua lại {item.name} x{sold.count} (-{sold.totalSellPrice:N0} Vàng)!");

@@ -43,7 +43,8 @@ public sealed partial class QelWorldManager
         int attack = isAttack ? 5 : 0, defence = isDefence ? 5 : 0;
         Grant(use, new()
         {
-            skillId = ItemBuffs.Balloon, remainingSec = Hour, desc = use.Item.desc.Length > 0 ? use.Item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
+            skillId = ItemBuffs.Balloon, remainingSec = Hour,
+            desc = use.Item.desc.Length > 0 ? use.Item.desc : "Khí cầu cường hóa chỉ số chiến đấu (60 phút).",
             phyDmgBonusPct = attack, magDmgBonusPct = attack, phyAbsorbPct = defence, magAbsorbPct = defence,
             strBonus = isStrong ? 2 : 0, hpBonus = isStrong ? 260 : 0, dmgBonus = isStrong ? 28 : 0,
             intBonus = isClever ? 2 : 0, mpBonus = isClever ? 260 : 0, magAtkBonus = isClever ? 28 : 0,

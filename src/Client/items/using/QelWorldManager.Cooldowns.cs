@@ -43,7 +43,8 @@ public sealed partial class QelWorldManager
         int race = raceOverride >= 0 ? raceOverride : stats ? stats!.CharData?.race ?? 0 : 0;
         bool isSpecial = def.code.Has("_SPOTION") || def.hpRestorePct > 0 || def.mpRestorePct > 0;
         durationSec = isSpecial ? SpecialPotionSeconds : Races.IsEuropean(race) ? WesternPotionSeconds : EasternPotionSeconds;
-        bool isSick = group != "vigor" && raceOverride < 0 && stats && (stats!.HasBadStatus("combust") || stats.HasBadStatus(group == "hp" ? "disease" : "panic"));
+        bool isSick = group != "vigor" && raceOverride < 0 && stats
+            && (stats!.HasBadStatus("combust") || stats.HasBadStatus(group == "hp" ? "disease" : "panic"));
         if (isSick) durationSec += SickSeconds;
         return group;
     }

@@ -19,7 +19,8 @@ public sealed partial class QelWorldManager
             Toast($"{use.Name}: Đã hồi sinh tức thì 100% HP & MP (0% mất EXP)!");
             return true;
         }
-        Grant(use, new() { skillId = ItemBuffs.ResurrectionCharm, name = "Hộ Mệnh Hồi Sinh 100%", remainingSec = HalfHour, defBonus = 40, magDefBonus = 40 });
+        Grant(use, new() { skillId = ItemBuffs.ResurrectionCharm, name = "Hộ Mệnh Hồi Sinh 100%", remainingSec = HalfHour, defBonus = 40,
+            magDefBonus = 40 });
         Toast($"{use.Name}: Kích hoạt Hộ Mệnh Hồi Sinh 100% (+40 Thủ, 30 phút)!");
         return true;
     }
@@ -47,7 +48,8 @@ public sealed partial class QelWorldManager
         if (!use.Deal.Fits) return Decline(BagFullText);
         if (isHp) use.Owner.hp = use.Owner.maxHp;
         else use.Owner.mp = use.Owner.maxMp;
-        SpawnConsumableCharacterVfx($"system/item_{(isHp ? "h" : "m")}potion.efp", isHp ? new(1, 0.32f, 0.32f) : new(0.32f, 0.72f, 1), 2, attachPelvis: false);
+        SpawnConsumableCharacterVfx($"system/item_{(isHp ? "h" : "m")}potion.efp", isHp ? new(1, 0.32f, 0.32f) : new(0.32f, 0.72f, 1), 2,
+            attachPelvis: false);
         QelAudioManager.Instance.PlayPotionDrink();
         string gift = potion != null ? $" & nhận +{BagOfPotions} bình {(isHp ? "HP" : "MP")}" : "";
         Toast($"Đã mở {use.Name}: Hồi 100% {(isHp ? "Sinh lực" : "Nội lực")}{gift}!");
@@ -80,7 +82,8 @@ public sealed partial class QelWorldManager
     bool DrawLot(ItemInUse use)
     {
         string code = Rng.Range(0, 4) switch { 0 => "WEAPON", 1 => "ARMOR", 2 => "SHIELD", _ => "" };
-        var prize = QelWorldDatabase.Instance.GetItemByCode(code.Length > 0 ? $"ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_{code}_B" : "ITEM_ETC_ALL_POTION_05");
+        var prize = QelWorldDatabase.Instance.GetItemByCode(code.Length > 0 ? $"ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_{code}_B"
+            : "ITEM_ETC_ALL_POTION_05");
         use.Deal.Give(prize, code.Length > 0 ? 1 : 10);
         if (!use.Deal.Fits) return Decline(BagFullText);
         ShowTicket(new(1, 0.85f, 0.25f), $"★ Thẻ Quillet trúng thưởng: {prize?.name ?? "Luyện Kim Dược"}!");

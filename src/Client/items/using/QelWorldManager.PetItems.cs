@@ -16,7 +16,8 @@ public sealed partial class QelWorldManager
         if (use.Owner.activeAttackPetItemId < 1 && use.Owner.activeTransportItemId < 1)
             return Decline("Hãy triệu hồi Thú chiến đấu hoặc Thú thồ hàng để dùng Thuốc hồi Sinh lực Thú!");
         int amount = use.Item.hpRestore > 0 ? use.Item.hpRestore : UsualPetHeal;
-        bool hasFighter = CompanionCtrl && CompanionCtrl!.HealAttackPet(amount), hasCarrier = CompanionCtrl && CompanionCtrl!.HealTransportPet(amount);
+        bool hasFighter = CompanionCtrl && CompanionCtrl!.HealAttackPet(amount),
+            hasCarrier = CompanionCtrl && CompanionCtrl!.HealTransportPet(amount);
         if (!hasFighter && !hasCarrier) return Decline("Thú nuôi đang đầy Sinh lực!");
         QelAudioManager.Instance.PlayPotionDrink();
         string who = !hasCarrier ? "Thú chiến đấu" : hasFighter ? "Thú chiến đấu & Thú thồ hàng" : "Thú thồ hàng";

@@ -13,7 +13,8 @@ public sealed partial class QelWorldManager
         int index = owner.inventory.FindIndex(entry => entry.itemId == use.Item.id);
         if (Hud && Hud!.Windows.OpenReverseReturnModal(index, use.Item.id)) return false;
         if (owner.lastDeathCityId > 0)
-            BeginReverseReturnCast(index, use.Item.id, owner.lastDeathCityId, new(owner.lastDeathX, owner.lastDeathY, owner.lastDeathZ), "Điểm vừa chết", false);
+            BeginReverseReturnCast(index, use.Item.id, owner.lastDeathCityId, new(owner.lastDeathX, owner.lastDeathY, owner.lastDeathZ),
+                "Điểm vừa chết", false);
         else if (owner.lastReturnCityId > 0)
             BeginReverseReturnCast(index, use.Item.id, owner.lastReturnCityId, new(owner.lastReturnX, owner.lastReturnY, owner.lastReturnZ),
                 "Điểm hồi thành trước đó", false);
@@ -51,8 +52,8 @@ public sealed partial class QelWorldManager
     void ShowScrollRead(string effect, Color tint, float seconds)
     {
         Destroy(_activeReturnScrollVfx);
-        _activeReturnScrollVfx = QelEfpRuntime.SpawnPhaseEfpHandle($"system/{effect}.efp", _playerGo!.Position, _playerGo.Rotation, tint, seconds + 0.4f,
-            _playerGo, loopUntilExpiry: true);
+        _activeReturnScrollVfx = QelEfpRuntime.SpawnPhaseEfpHandle($"system/{effect}.efp", _playerGo!.Position, _playerGo.Rotation, tint,
+            seconds + 0.4f, _playerGo, loopUntilExpiry: true);
     }
 
     void StandStill(QelSavedCharacter character)

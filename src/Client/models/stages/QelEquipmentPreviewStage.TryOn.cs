@@ -59,8 +59,8 @@ public sealed partial class QelEquipmentPreviewStage
             charRefId = body, gender = gender, race = ch.race, heightIndex = ch.heightIndex, volumeIndex = ch.volumeIndex,
             armorIndex = ch.armorIndex > 0 ? ch.armorIndex : 3, headItemId = hat > 0 || dress > 0 || spirit > 0 ? 0 : Armour(ch.headItemId),
             shoulderItemId = Armour(ch.shoulderItemId), chestItemId = Armour(ch.chestItemId), legsItemId = Armour(ch.legsItemId),
-            handsItemId = Armour(ch.handsItemId), feetItemId = Armour(ch.feetItemId), avatarHatId = hat, avatarDressId = dress, avatarSpiritId = spirit,
-            avatarAttachId = Worn(tried.Attach, ch.avatarAttachId), avatarFlagId = Worn(tried.Flag, ch.avatarFlagId),
+            handsItemId = Armour(ch.handsItemId), feetItemId = Armour(ch.feetItemId), avatarHatId = hat, avatarDressId = dress,
+            avatarSpiritId = spirit, avatarAttachId = Worn(tried.Attach, ch.avatarAttachId), avatarFlagId = Worn(tried.Flag, ch.avatarFlagId),
         };
     }
 

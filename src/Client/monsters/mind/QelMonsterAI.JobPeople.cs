@@ -82,7 +82,8 @@ public sealed partial class QelMonsterAI
         if (away > GetPreferredEngageRange())
         {
             AiState = QelMonsterState.Chase;
-            if (IsActing || TryGo(FlatWay.Between(Node.Position, place), Math.Clamp(0.62f * Def.runSpeed, 30, 56), "run", out _, intoSafeZone: true)) return;
+            if (IsActing || TryGo(FlatWay.Between(Node.Position, place), Math.Clamp(0.62f * Def.runSpeed, 30, 56), "run", out _, intoSafeZone: true))
+                return;
             Face(place);
             Stand();
             return;
@@ -113,6 +114,7 @@ public sealed partial class QelMonsterAI
         float away = FlatWay.Distance(goal, Node.Position);
         AiState = away > 9.5f ? QelMonsterState.Patrol : QelMonsterState.Idle;
         float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats!.EffectiveMoveSpeed, 24, 48);
-        if (away <= 9.5f || !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)) Stand();
+        if (away <= 9.5f || !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away))
+            Stand();
     }
 }

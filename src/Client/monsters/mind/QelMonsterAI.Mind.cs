@@ -75,7 +75,8 @@ public sealed partial class QelMonsterAI
         const float Sight = 90, Reach = 16, Hit = 1.6f;
         var world = World;
         if (!world) return false;
-        var victim = world!.ActiveMobs.Nearest(Node.Position, Sight, other => QelCombatSystem.IsLiving(other) && other != this && other.Node.IsActive);
+        var victim = world!.ActiveMobs.Nearest(Node.Position, Sight,
+            other => QelCombatSystem.IsLiving(other) && other != this && other.Node.IsActive);
         if (!victim) return false;
         var place = victim!.Node.Position;
         if (FlatWay.Distance(place, Node.Position) > Reach)

@@ -30,7 +30,8 @@ public sealed partial class QelMonsterAI
         AiState = QelMonsterState.Patrol;
         if (IsActing) return;
         float speed = _humanoidAsm ? Math.Clamp(0.75f * Def.walkSpeed, 12, 19) : Math.Clamp(0.25f * Def.walkSpeed, 8, 16);
-        bool isOn = TryGo(FlatWay.Between(Node.Position, _patrolTarget), speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush());
+        bool isOn = TryGo(FlatWay.Between(Node.Position, _patrolTarget), speed * Haste, "walk", out bool isDeflected,
+            0.65f * ComputeMobSeparationPush());
         if (!isOn || isDeflected) (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks at what stopped it
     }
 

@@ -23,8 +23,8 @@ public static partial class QelUiFactory
         return input;
     }
 
-    internal static InputField AddInput(UiNode node, float pad, float fontSize, Color color, float hintSize, Color hintColor, bool password, int charLimit,
-        string placeholder)
+    internal static InputField AddInput(UiNode node, float pad, float fontSize, Color color, float hintSize, Color hintColor, bool password,
+        int charLimit, string placeholder)
     {
         node.Add<Mask>();   // what is longer than the field runs on behind its edges
         var text = AddText(UiNode.Fill(node, "Text", pad, 1, pad, 1), "", fontSize, TextAlign.MiddleLeft, color, bold: false);

@@ -32,8 +32,8 @@ static class WindowWidgets
         return button;
     }
 
-    public static InputField MakeInput(UiNode parent, string name, Vector2 pos, Vector2 size, string placeholder, string? initial, string? bgSprite = null,
-        int limit = 0)
+    public static InputField MakeInput(UiNode parent, string name, Vector2 pos, Vector2 size, string placeholder, string? initial,
+        string? bgSprite = null, int limit = 0)
     {
         var box = Box(parent, name, pos, size, Color.White);
         var input = QelUiFactory.AddInput(box, 8, 11, Color.White, 11, new(0.62f, 0.62f, 0.58f, 0.78f), password: false, limit, placeholder);

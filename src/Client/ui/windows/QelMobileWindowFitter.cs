@@ -86,7 +86,8 @@ public sealed class QelMobileWindowFitter : UiComponent
         Rect.Scale = new(scale);
         if (_tallest > size.Y) Rect.Size = new(size.X, Math.Clamp(MathF.Floor(FullShare * room.Y / scale), size.Y, _tallest));
         float free = (room.Y - Rect.Height * scale) / 2;
-        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4), -MathF.Max(MathF.Min(MessageRow - free, free - 2), 0));
+        Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4),
+            -MathF.Max(MathF.Min(MessageRow - free, free - 2), 0));
     }
 
     protected override void Enabled()

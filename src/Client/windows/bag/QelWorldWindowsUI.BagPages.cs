@@ -40,7 +40,8 @@ public sealed partial class QelWorldWindowsUI
         for (int i = 0; i < BagPages; i++)
         {
             bool isShown = i == _invPage, isOpen = BagPageSlots * i < capacity;
-            var picture = isShown ? UiSp(TabPicture + "_on.png") : (isOpen ? null : UiSp(TabPicture + "_disable.png")) ?? UiSp(TabPicture + "_off.png");
+            var picture = isShown ? UiSp(TabPicture + "_on.png")
+                : (isOpen ? null : UiSp(TabPicture + "_disable.png")) ?? UiSp(TabPicture + "_off.png");
             _invPageBgs[i].Wear(picture);
             _invPageBgs[i].Color = isOpen ? Color.White : new(0.68f, 0.7f, 0.75f, 0.85f);
             _invPageLbls[i].Color = isShown ? Color.White : isOpen ? new(0.84f, 0.86f, 0.9f) : new(0.55f, 0.58f, 0.64f, 0.92f);

@@ -44,7 +44,8 @@ public sealed partial class QelWorldWindowsUI
 
         slot.Add<QelDraggableInvItemSlot>().Configure(_hud, this, entry, IconOf(item), item.slot is not ("alchemy" or "talisman"),
             () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
-            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + ItemDescription.RightClick(item, isEquipped: false) + HintFor(item, entry.count),
+            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + ItemDescription.RightClick(item, isEquipped: false) + HintFor(item,
+                entry.count),
             GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
         Press(slot, () =>
         {

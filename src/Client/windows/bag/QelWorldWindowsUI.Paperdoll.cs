@@ -124,7 +124,8 @@ public sealed partial class QelWorldWindowsUI
         {
             (_equipAvatarMode, _selectedEquipSlot) = (!_equipAvatarMode, "");
             RefreshWindow("inv");
-            _hud.ShowToast(_equipAvatarMode ? "Đã chuyển sang chế độ Thời trang (Avatar)." : "Đã chuyển về chế độ Trang bị chiến đấu.", logToChat: true);
+            _hud.ShowToast(_equipAvatarMode ? "Đã chuyển sang chế độ Thời trang (Avatar)." : "Đã chuyển về chế độ Trang bị chiến đấu.",
+                logToChat: true);
         });
         var (title, body) = _equipAvatarMode
             ? ("Chuyển về Trang bị chiến đấu", "Nhấn để quay lại xem 12 ô Vũ khí, Giáp trụ, Trang sức và Trang phục Nghề nghiệp.")

@@ -32,8 +32,10 @@ public sealed partial class QelWorldWindowsUI
         _charStatPtsValText = Value(mid, "ValStatPt", 104, -6, 60, 11, new(1, 0.94f, 0.42f));
         Label(mid, "LblHonor", 200, -6, 94, "Điểm danh dự", Gold);
         _charHonorPtsText = Value(mid, "ValHonor", 298, -6, 72, 11, Color.White);
-        (_charStrValText, _charHpFill, _charHpText) = StatRow(mid, "StrHpRow", 28, "Str", "Sức mạnh", "Hp", "Sinh lực", "hp", new(0.96f, 0.9f, 0.65f), true);
-        (_charIntValText, _charMpFill, _charMpText) = StatRow(mid, "IntMpRow", 60, "Int", "Trí tuệ", "Mp", "Nội lực", "mp", new(0.68f, 0.88f, 1), false);
+        (_charStrValText, _charHpFill, _charHpText) = StatRow(mid, "StrHpRow", 28, "Str", "Sức mạnh", "Hp", "Sinh lực", "hp", new(0.96f, 0.9f, 0.65f),
+            true);
+        (_charIntValText, _charMpFill, _charMpText) = StatRow(mid, "IntMpRow", 60, "Int", "Trí tuệ", "Mp", "Nội lực", "mp", new(0.68f, 0.88f, 1),
+            false);
         _charLeftStatsText = Numbers(mid, "LeftCol", 12, "Công Vật lý\nThủ Vật lý\nChính xác\nCân bằng VL");
         _charRightStatsText = Numbers(mid, "RightCol", 200, "Công Phép\nThủ Phép\nNé tránh\nCân bằng Phép");
 
@@ -42,7 +44,8 @@ public sealed partial class QelWorldWindowsUI
         var footer = Band("FooterBox", 334, 34, new(0.1f, 0.08f, 0.06f, 0.96f), CharacterPictures + "chr_window_mid_down.png");
         QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(footer, "WantedIcon", 10, -8, 18, 18), UiSp("interface/targetwindow/tw_job_wanted_rank.png"),
             Color.White, raycast: false);
-        _charFooterInfoText = QelWorldHudUI.MakeSharpText(footer, "FooterTxt", new(34, -6), new(342, 22), 10, TextAlign.MiddleLeft, new(1, 0.9f, 0.58f));
+        _charFooterInfoText = QelWorldHudUI.MakeSharpText(footer, "FooterTxt", new(34, -6), new(342, 22), 10, TextAlign.MiddleLeft,
+            new(1, 0.9f, 0.58f));
     }
 
     /// <summary>A strip across the window.</summary>
@@ -73,7 +76,8 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Names at the left, their values in a column of their own.</summary>
     static TextBlock Numbers(UiNode parent, string name, float x, string names)
     {
-        QelWorldHudUI.MakeSharpText(parent, name + "Names", new(x, -96), new(88, 100), 11, TextAlign.UpperLeft, new(0.85f, 0.82f, 0.75f)).Text = names;
+        QelWorldHudUI.MakeSharpText(parent, name + "Names", new(x, -96), new(88, 100), 11, TextAlign.UpperLeft,
+            new(0.85f, 0.82f, 0.75f)).Text = names;
         return QelWorldHudUI.MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
     }
 
@@ -90,9 +94,11 @@ public sealed partial class QelWorldWindowsUI
         var value = QelWorldHudUI.MakeSharpText(row, "Val" + stat, new(82, -4), new(34, 20), 11, TextAlign.MiddleCentre, Color.White, bold: true);
         Label(row, "Lbl" + bar, 120, -5, 46, barLabel, color);
         var fill = UiNode.TopLeftUp(row, $"Chr{bar}Fill", 170, -7, 194, 14).Add<Image>();
-        (fill.Sprite, fill.Kind) = (UiSp($"{CharacterPictures}chr_{picture}.png") ?? UiSp($"interface/playerminiinfo/pmi_{picture}.png"), ImageKind.FilledFromLeft);
+        (fill.Sprite, fill.Kind) = (UiSp($"{CharacterPictures}chr_{picture}.png") ?? UiSp($"interface/playerminiinfo/pmi_{picture}.png"),
+            ImageKind.FilledFromLeft);
         if (fill.Sprite == null) fill.Color = isStr ? new(0.84f, 0.16f, 0.16f) : new(0.16f, 0.42f, 0.88f);
-        return (value, fill, QelWorldHudUI.MakeSharpText(row, bar + "Val", new(170, -4), new(194, 20), 10, TextAlign.MiddleCentre, Color.White, bold: true));
+        return (value, fill, QelWorldHudUI.MakeSharpText(row, bar + "Val", new(170, -4), new(194, 20), 10, TextAlign.MiddleCentre, Color.White,
+            bold: true));
     }
 
     void Allocate(bool isStr)

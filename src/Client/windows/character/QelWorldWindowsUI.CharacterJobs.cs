@@ -24,7 +24,8 @@ public sealed partial class QelWorldWindowsUI
             var (_, _, picture, plain, _) = Jobs[i];
             QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(panel, "JIcon_" + i, 10, -21 * i - 4, 16, 16),
                 UiSp($"interface/ifcommon/com_job_{picture}.png"), Color.White, raycast: false);
-            _charJobNameTexts[i] = QelWorldHudUI.MakeSharpText(panel, "JName_" + i, new(32, -21 * i - 5), new(178, 18), 10, TextAlign.MiddleLeft, Color.White);
+            _charJobNameTexts[i] = QelWorldHudUI.MakeSharpText(panel, "JName_" + i, new(32, -21 * i - 5), new(178, 18), 10, TextAlign.MiddleLeft,
+                Color.White);
             var bar = UiNode.TopLeftUp(panel, "JBar_" + i, 216, -21 * i - 3, 152, 15);
             Dress(bar, new(0.04f, 0.04f, 0.04f, 0.95f), CharacterPictures + "chr_stat_window02.png");
             bar.Get<Image>()!.TakesHits = false;

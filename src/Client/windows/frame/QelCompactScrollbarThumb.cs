@@ -7,7 +7,8 @@ public sealed class QelCompactScrollbarThumb : UiComponent
     ScrollView? _sr;
     float _targetPx = 22;
 
-    public void Configure(ScrollBar bar, ScrollView view, float targetLength) => (_sb, _sr, _targetPx) = (bar, view, Math.Clamp(targetLength, 14, 34));
+    public void Configure(ScrollBar bar, ScrollView view, float targetLength) =>
+        (_sb, _sr, _targetPx) = (bar, view, Math.Clamp(targetLength, 14, 34));
 
     protected override void LateTick()
     {

@@ -27,7 +27,8 @@ public sealed partial class QelWorldWindowsUI
             raycast: true);
         window.Get<QelMobileWindowFitter>()!.SetLeftRailExtraWidth(56, rail);
         for (int i = 0; i < MainPopupSideTabs.Length; i++)
-            AddTab(UiNode.TopLeft(rail, "SideTab_" + MainPopupSideTabs[i].Key, 6 * scale, (42 * i + 23) * scale, 28 * scale, 28 * scale), i, activeKey);
+            AddTab(UiNode.TopLeft(rail, "SideTab_" + MainPopupSideTabs[i].Key, 6 * scale, (42 * i + 23) * scale, 28 * scale, 28 * scale), i,
+                activeKey);
     }
 
     void AddTab(UiNode node, int index, string activeKey)

@@ -37,7 +37,8 @@ sealed partial class ItemDescription
     /// <summary>From the worst to the best that the kind can have.</summary>
     float Between(float worst, float best, int stat) => worst < best ? worst + (best - worst) * _quality[stat] / 100f : worst;
 
-    int Whole(float worst, float best, int stat, float perPlus = 0) => (int)MathF.Round(Between(worst, best, stat)) + (int)MathF.Round(perPlus * _plus);
+    int Whole(float worst, float best, int stat, float perPlus = 0) =>
+        (int)MathF.Round(Between(worst, best, stat)) + (int)MathF.Round(perPlus * _plus);
 
     void Tell(string what, string value, int stat) => Line($"{what} {value} <color=#e6c678>(+{_quality[stat]}%)</color>");
 
@@ -101,7 +102,8 @@ sealed partial class ItemDescription
     {
         const string Fine = "#c8e6ff";
         var held = QelWorldDatabase.Instance.GetItem(reader?.weaponId ?? 0);
-        if (d.slot == "weapon" && d.typeId4 is >= Arms.OneHandSword and <= Arms.ClericRod) Line(Fine, "Giáp Châu Âu tương thích: " + QelWorldManager.GetEuWeaponAllowedArmorsVi(d.typeId4));
+        if (d.slot == "weapon" && d.typeId4 is >= Arms.OneHandSword and <= Arms.ClericRod)
+            Line(Fine, "Giáp Châu Âu tương thích: " + QelWorldManager.GetEuWeaponAllowedArmorsVi(d.typeId4));
         else if (d.slot == "shield")
             Line(held != null && !QelWorldManager.IsOneHandWeaponType(held.typeId4) ? Red : Fine,
                 "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)");

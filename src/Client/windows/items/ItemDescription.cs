@@ -20,7 +20,8 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
     /// <summary>A piece of gear with its own numbers.</summary>
     public string Build(bool isEquipped, in ItemPiece piece)
     {
-        if (d.sealTier is > 0 and <= 3) Line("#f8dc58", $"<b>{QelWorldDatabase.GetLocalizedSealTitle(d.sealTier, QelLocalization.CurrentLanguageId)}</b>");
+        if (d.sealTier is > 0 and <= 3)
+            Line("#f8dc58", $"<b>{QelWorldDatabase.GetLocalizedSealTitle(d.sealTier, QelLocalization.CurrentLanguageId)}</b>");
         bool isGear = d.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "job_suit" or "booth") && !d.IsFashion();
         Line(Sand, "Loại vật phẩm: " + QelWorldWindowsUI.FormatSubTypeVi(d));
         if (isEquipped && reader != null) _leftPct = Math.Clamp(reader.equipDurabilityPct, 1, 100);

@@ -70,7 +70,8 @@ public sealed partial class QelWorldWindowsUI
 
     /// <summary>The little sign beside an item's name: sealed, reinforced, enchanted or plain.</summary>
     public static string? GetItemSignSpritePath(QelGameItemDef? d, int optLevel, List<QelItemMagicOpt>? magicOpts) => d == null ? null
-        : d.sealTier > 0 ? Signs + "_rare.png" : optLevel > 0 ? Signs + "_plus.png" : magicOpts is { Count: > 0 } ? Signs + "_magic.png" : Signs + ".png";
+        : d.sealTier > 0 ? Signs + "_rare.png" : optLevel > 0 ? Signs + "_plus.png" : magicOpts is { Count: > 0 } ? Signs + "_magic.png"
+        : Signs + ".png";
 
     public static string BuildItemTooltipTitle(QelGameItemDef? d, int optLevel, int count, bool hasMagicOpts)
     {

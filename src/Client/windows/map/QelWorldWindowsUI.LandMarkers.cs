@@ -33,7 +33,8 @@ public sealed partial class QelWorldWindowsUI
             var image = area.Add<Image>();
             (image.Color, image.TakesHits) = (mob.isBoss ? new(0.86f, 0.16f, 0.72f, 0.44f) : new(0.94f, 0.24f, 0.12f, 0.42f), false);
         }
-        Marker("SelectedMobHuntPin", new(mob.u, mob.v), new(22), mob.isBoss ? BossSign : UiSp(WorldMap + "wmap_sign_huntingpoint.png"), Color.White, false);
+        Marker("SelectedMobHuntPin", new(mob.u, mob.v), new(22), mob.isBoss ? BossSign : UiSp(WorldMap + "wmap_sign_huntingpoint.png"), Color.White,
+            false);
     }
 
     void AddPlace(QelWorldMapIconDef icon, QelCityDef here)
@@ -41,7 +42,8 @@ public sealed partial class QelWorldWindowsUI
         if (UiSp(icon.tex) is not { } sprite) return;
         bool isCity = icon.cityId > 0;
         var size = new Vector2(icon.w, icon.h) * (isCity ? 0.58f : 0.72f);
-        var sign = Marker("WMapIc_" + icon.id, new(icon.u, icon.v), isCity ? Vector2.Clamp(size, new(26), new(42)) : Vector2.Clamp(size, new(14), new(28)),
+        var sign = Marker("WMapIc_" + icon.id, new(icon.u, icon.v),
+            isCity ? Vector2.Clamp(size, new(26), new(42)) : Vector2.Clamp(size, new(14), new(28)),
             sprite, Color.White, isCity || icon.name.Length > 0);
         if (!isCity)
         {
@@ -78,12 +80,13 @@ public sealed partial class QelWorldWindowsUI
         bool isHere = mob.cityId == here.id;
         var alive = isHere ? World!.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
         bool isDead = alive && alive!.IsDead;
-        var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive!.Node.Position) : new(mob.u, mob.v), new(18),
-            BossSign, new(0.86f, 0.16f, 0.72f));
+        var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive!.Node.Position) : new(mob.u, mob.v),
+            new(18), BossSign, new(0.86f, 0.16f, 0.72f));
         if (isDead) sign.Get<Image>()!.Color = new(0.55f, 0.55f, 0.62f, 0.85f);
         var back = TimeSpan.FromSeconds(isDead ? alive!.RemainingRespawnSec : 0);
         string state = isDead ? $"Hồi sinh sau {(int)back.TotalMinutes:00}:{back.Seconds:00}" : "Đang xuất hiện";
-        string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!" : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
+        string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"
+            : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})",
             () => $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\nTrạng thái: {state}\n{hint}");
         Press(sign, () =>

@@ -9,7 +9,8 @@ public sealed partial class QelWorldWindowsUI
     static readonly Vector2 SmallMap = new(732, 526), LargeMap = new(960, 628);
 
     RawImage _worldMapBigImg = null!;
-    UiNode _worldMapFrameRt = null!, _worldMapImgRt = null!, _worldMapMarkersParent = null!, _worldMapPlayerArrow = null!, _worldMapWaypointPin = null!;
+    UiNode _worldMapFrameRt = null!, _worldMapImgRt = null!, _worldMapMarkersParent = null!, _worldMapPlayerArrow = null!,
+        _worldMapWaypointPin = null!;
     TextBlock _worldMapInfoText = null!, _worldMapCursorText = null!, _worldMapZoomText = null!;
     QelWorldMapPanZoom _mapPanZoom = null!;
     readonly Dictionary<QelCityDef, (Image Ground, TextBlock Name)> _mapCityButtons = [];
@@ -19,7 +20,8 @@ public sealed partial class QelWorldWindowsUI
     int _mapInspectCityId, _mapGuideSelectedMobId;   // 0: the present city; nobody
 
     QelCityDef? InspectedCity => QelWorldDatabase.Instance.GetCity(_mapInspectCityId) ?? CityNow;
-    QelWorldMapGuideMobDef? GuideMob => Array.Find(QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters, mob => mob.mobId == _mapGuideSelectedMobId);
+    QelWorldMapGuideMobDef? GuideMob =>
+        Array.Find(QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters, mob => mob.mobId == _mapGuideSelectedMobId);
 
     /// <summary>Every opening begins with the whole land and the present city.</summary>
     void PrepareMap()
@@ -45,11 +47,12 @@ public sealed partial class QelWorldWindowsUI
         _worldMapWaypointPin = MapSign("WaypointPin", new(22, 26), UiSp(WorldMap + "wmap_sign_location.png"), new(1, 0.4f, 0.3f));
         _worldMapPlayerArrow = MapSign("PlayerArrow", new(20), UiSp("interface/minimap/mm_sign_character.png"), new(1, 0.92f, 0.25f));
         _mapPanZoom = _worldMapFrameRt.Add<QelWorldMapPanZoom>();
-        _mapPanZoom.Configure(_worldMapImgRt, (delta, pixel) => SetMapZoom(_mapZoom + delta, pixel), (factor, pixel) => SetMapZoom(_mapZoom * factor, pixel),
-            OnMapCursorHoverUv, OnMapClickWalkUv);
+        _mapPanZoom.Configure(_worldMapImgRt, (delta, pixel) => SetMapZoom(_mapZoom + delta, pixel),
+            (factor, pixel) => SetMapZoom(_mapZoom * factor, pixel), OnMapCursorHoverUv, OnMapClickWalkUv);
 
         var bottom = MapStrip("MapBottomBar", 0, 2, 24, "wmap_wnd_bottom_frame.png");
-        _worldMapCursorText = QelWorldHudUI.MakeText(bottom, "CursorCoord", new(8, -2), new(560, 20), 10, TextAlign.MiddleLeft, new(0.95f, 0.94f, 0.86f));
+        _worldMapCursorText = QelWorldHudUI.MakeText(bottom, "CursorCoord", new(8, -2), new(560, 20), 10, TextAlign.MiddleLeft,
+            new(0.95f, 0.94f, 0.86f));
         _worldMapZoomText = QelWorldHudUI.MakeText(bottom, "ZoomTxt", default, default, 10, TextAlign.MiddleRight, new(1, 0.9f, 0.5f));
         _worldMapZoomText.Rect.FillParent(right: 8);
     }

@@ -42,7 +42,8 @@ public sealed partial class QelWorldWindowsUI
             var pin = Marker("RevPin_" + point.id, new(point.u, point.v), new(28), QelWorldHudUI.AuthUiSp("xy_returnicon_0"), new(1, 0.7f, 0.2f));
             _mapRevPinImgs.Add(pin.Get<Image>()!);
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
-            pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n" +
+            pin.Add<QelHudSimpleTooltip>()
+                .Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n" +
                 $"<color=#ffe788>{(hasFloors ? "Nhấn để mở danh sách tầng Động." : "Nhấn để Dịch Chuyển Ngược tới vị trí này!")}</color>");
             Press(pin, () =>
             {
@@ -61,14 +62,15 @@ public sealed partial class QelWorldWindowsUI
     void AddFloors(UiNode pin, QelReverseReturnPointDef[] floors)
     {
         pin.MoveToFront();
-        var list = new UiNode("RevDungeonFloors", pin) { Pivot = new(0.5f, 0), Size = new(170, 22 * floors.Length + 6), AnchoredPosition = new(0, 24) };
+        var list = new UiNode("RevDungeonFloors", pin) { Pivot = new(0.5f, 0), Size = new(170, 22 * floors.Length + 6),
+            AnchoredPosition = new(0, 24) };
         list.Add<Image>().Color = new(0.05f, 0.04f, 0.03f, 0.9f);
         QelWorldHudUI.AddGoldBorder(list, new(0.78f, 0.62f, 0.28f, 0.92f));
         for (int i = 0; i < floors.Length; i++)
         {
             var floor = floors[i];
-            MakeTz4Btn(list, "FloorBar_" + floor.id, new(3, -3 - 22 * i), new(164, 20), floor.name + (floor.minLevel > 0 ? $" (Lv.{floor.minLevel}+)" : ""),
-                () => ReturnTo(floor), null, 9);
+            MakeTz4Btn(list, "FloorBar_" + floor.id, new(3, -3 - 22 * i), new(164, 20),
+                floor.name + (floor.minLevel > 0 ? $" (Lv.{floor.minLevel}+)" : ""), () => ReturnTo(floor), null, 9);
         }
     }
 

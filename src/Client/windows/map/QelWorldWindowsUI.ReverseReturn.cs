@@ -28,12 +28,14 @@ public sealed partial class QelWorldWindowsUI
         (prompt.BestFit, prompt.Text) = ((9, 11), "Hãy chọn địa điểm sử dụng Dịch Chuyển Ngược.");
         string left = $"\nCuộn Dịch Chuyển Ngược còn: x{scrolls}";
 
-        Choice("BtnLastReturn", -40, "Di chuyển đến điểm hồi thành gần nhất.", ch.lastReturnCityId, new(ch.lastReturnX, ch.lastReturnY, ch.lastReturnZ),
+        Choice("BtnLastReturn", -40, "Di chuyển đến điểm hồi thành gần nhất.", ch.lastReturnCityId,
+            new(ch.lastReturnX, ch.lastReturnY, ch.lastReturnZ),
             "Điểm hồi thành gần nhất", "Điểm hồi thành", "Chưa có vị trí dùng Cuộn Hồi Thành trước đó.", "Điểm dùng Giấy Hồi Thành gần nhất");
         Choice("BtnLastDeath", -71, "Di chuyển đến vị trí vừa tử trận.", ch.lastDeathCityId, new(ch.lastDeathX, ch.lastDeathY, ch.lastDeathZ),
             "Vị trí vừa tử trận", "Điểm vừa chết", "Nhân vật chưa có vị trí tử trận gần đây.", "Vị trí tử trận gần nhất");
         MakeAuthenticReturnButton("BtnMapPoint", -102, "Di chuyển đến địa điểm chỉ định trên bản đồ.", scrolls > 0, OpenWorldMapReverseReturnMode,
-            "Địa điểm chỉ định trên bản đồ", "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left);
+            "Địa điểm chỉ định trên bản đồ",
+            "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left);
         MakeAuthenticReturnButton("BtnCancel", -133, "Hủy bỏ", true, () => { }, "", "");
 
         void Choice(string name, float y, string label, int cityId, Vector3 place, string tip, string shortName, string none, string about)

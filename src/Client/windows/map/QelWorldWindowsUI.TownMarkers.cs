@@ -15,7 +15,8 @@ public sealed partial class QelWorldWindowsUI
     {
         _covered.Clear();
         var people = QelWorldDatabase.Instance.GetCityNpcs(city.id).FindAll(npc => npc.pos.Length >= 3);
-        foreach (var npc in people) _covered.Add(Around(QelWorldHudUI.WorldToCityMapUv(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, PinSize, PinSize));
+        foreach (var npc in people) _covered.Add(Around(QelWorldHudUI.WorldToCityMapUv(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, PinSize,
+            PinSize));
         foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
         AddGate(city, isHere, hasPlan);
     }
@@ -26,7 +27,8 @@ public sealed partial class QelWorldWindowsUI
     {
         var place = PlaceOf(npc.pos);
         var uv = QelWorldHudUI.WorldToCityMapUv(city, place, hasPlan);
-        var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"), new(0.95f, 0.85f, 0.35f));
+        var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"),
+            new(0.95f, 0.85f, 0.35f));
         int badge = World!.GetNpcQuestBadgeState(npc.code);
         if (badge > 0) SkillText(pin, "Q", new(-2, 11), new(14), 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f)).Text = badge == 2 ? "?" : "!";
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);
@@ -49,7 +51,8 @@ public sealed partial class QelWorldWindowsUI
     static Vector3 PlaceOf(float[] values) => QelWorldDatabase.Position(values) ?? Vector3.Zero;
 
     /// <summary>Many are called by what they do.</summary>
-    static string TitleOf(QelNpcSpawnDef npc) => QelLocalization.TranslateUiText(RoleName(npc.role)) is var role && role == npc.name ? role : $"{npc.name} ({role})";
+    static string TitleOf(QelNpcSpawnDef npc) =>
+        QelLocalization.TranslateUiText(RoleName(npc.role)) is var role && role == npc.name ? role : $"{npc.name} ({role})";
 
     static string RoleName(string role) => role switch
     {

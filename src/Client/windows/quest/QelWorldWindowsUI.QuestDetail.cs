@@ -17,7 +17,8 @@ public sealed partial class QelWorldWindowsUI
             QuestState.Done => "<color=#90ff90>Đã hoàn thành</color>",
             _ => "<color=#ffd866>Có thể tiếp nhận</color>",
         };
-        Words(head, "Sub", new(14, -31), new(440, 20), $"Cấp {quest.minLevel}  •  {QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest))}  •  {label}");
+        Words(head, "Sub", new(14, -31), new(440, 20),
+            $"Cấp {quest.minLevel}  •  {QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest))}  •  {label}");
 
         var lore = Across(box, "LoreBox", 66, 158);
         lore.Add<Image>().Color = new(0.075f, 0.075f, 0.082f, 0.95f);
@@ -30,7 +31,8 @@ public sealed partial class QelWorldWindowsUI
             (quest.offerDialogue.Length > 0 ? quest.offerDialogue : quest.objectiveText);
 
         QuestHead(box, "ObjHdr", 230, "qst_subwindow_title02.png", new(0.14f, 0.24f, 0.18f, 0.95f), "Mục tiêu & Tiến độ");
-        ShowProgress(Across(box, "ObjBody", 256, 56), quest, state == QuestState.Done ? quest.targetCount : entry?.progress ?? 0, state == QuestState.Done);
+        ShowProgress(Across(box, "ObjBody", 256, 56), quest, state == QuestState.Done ? quest.targetCount : entry?.progress ?? 0,
+            state == QuestState.Done);
         QuestHead(box, "RewHdr", 318, "qst_repay_window.png", new(0.32f, 0.28f, 0.16f, 0.95f), "Phần thưởng Nhiệm vụ");
         ShowRewards(Across(box, "RewBody", 344, 66), quest);
         AddQuestButtons(box, ch, quest, state);
@@ -56,7 +58,8 @@ public sealed partial class QelWorldWindowsUI
         float share = isDone ? 1 : Math.Clamp(progress / (float)Math.Max(1, quest.targetCount), 0, 1);
         var bar = UiNode.TopLeftUp(box, "BarBg", 12, -31, 432, 18);
         bar.Add<Image>().Color = new(0.04f, 0.045f, 0.055f);
-        UiNode.TopLeftUp(bar, "Fill", 1, -1, 430 * share, 16).Add<Image>().Color = share >= 1 ? new(0.24f, 0.78f, 0.4f, 0.95f) : new(0.2f, 0.58f, 0.9f, 0.95f);
+        UiNode.TopLeftUp(bar, "Fill", 1, -1, 430 * share, 16).Add<Image>().Color = share >= 1 ? new(0.24f, 0.78f, 0.4f, 0.95f)
+            : new(0.2f, 0.58f, 0.9f, 0.95f);
         SkillText(bar, "Pct", default, new(432, 18), 10, TextAlign.MiddleCentre, Color.White).Text =
             isDone ? "Hoàn thành (100%)" : $"{progress} / {Math.Max(1, quest.targetCount)} ({MathF.Round(100 * share)}%)";
     }
@@ -78,7 +81,8 @@ public sealed partial class QelWorldWindowsUI
             QelWorldHudUI.AddGoldBorder(cell, new(0.76f, 0.64f, 0.3f, 0.92f));
             AddItemIcon(cell, item, 3);
             if (count > 1) AddCount(cell, count);
-            cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => item.name, () => item.desc.Length > 0 ? item.desc : $"Phần thưởng nhiệm vụ (x{count})");
+            cell.Add<QelHudSimpleTooltip>()
+                .Configure(_hud, () => item.name, () => item.desc.Length > 0 ? item.desc : $"Phần thưởng nhiệm vụ (x{count})");
         }
     }
 

@@ -30,6 +30,7 @@ static class QuestRegions
 
     /// <summary>What a character of this race can choose from, with the width of its button.</summary>
     public static (string Key, string Label, float Width)[] For(int race) => Races.IsEuropean(race)
-        ? [("all", "Tất cả", 52), ("constantinople", "Constantinople", 92), ("samarkand", "Samarkand", 74), ("hotan", "Hòa Điền", 64), ("boss", "Săn Boss", 64)]
+        ? [("all", "Tất cả", 52), ("constantinople", "Constantinople", 92), ("samarkand", "Samarkand", 74), ("hotan", "Hòa Điền", 64),
+            ("boss", "Săn Boss", 64)]
         : [("all", "Tất cả", 54), ("jangan", "Trường An", 74), ("donwhang", "Đôn Hoàng", 76), ("hotan", "Hòa Điền", 68), ("boss", "Săn Boss", 66)];
 }

@@ -112,7 +112,8 @@ public sealed partial class QelWorldWindowsUI
         {
             var row = TreeRow(list, name, new(1, 1, 1, 0.002f));
             var sign = UiSp($"{QuestPictures}qst_list_{(isOpen ? "close" : "open")}_button.png");
-            FrontEnd.Show(At(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true, takesHits: false);
+            FrontEnd.Show(At(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true,
+                takesHits: false);
             SkillText(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), 10, TextAlign.MiddleLeft, color).Text = label;
             Press(row, () =>
             {
@@ -138,7 +139,8 @@ public sealed partial class QelWorldWindowsUI
             : new(0.92f, 0.91f, 0.86f);
         var text = QelWorldHudUI.MakeText(row, "Lbl", new(28, -1), new(154, 20), 10, TextAlign.MiddleLeft, color, shadow: isChosen);
         (text.IsBold, text.BestFit, text.Text) = (isChosen, (8, 10), (isLearned ? "✓ " : "• ") + recipe.name);
-        string costs = string.Join(" • ", ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{QelLocalization.TranslateUiText(ElementPrice.Elements[i].Name)} {need}"));
+        string costs = string.Join(" • ",
+            ElementPrice.Of(ch, recipe).Needs.Select((need, i) => $"{QelLocalization.TranslateUiText(ElementPrice.Elements[i].Name)} {need}"));
         row.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name,
             () => $"{recipe.desc}\n• Yêu cầu học: Cấp {recipe.reqLevel}, Phí {recipe.learnCostGold:N0} Vàng\n• Bậc {DegreeOf(recipe)}: {costs}");
         Press(row, () =>
@@ -172,14 +174,16 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Ic", 6, 6, 6, 6), ElementPrice.Icon(index),
             need > 0 ? Color.White : new(0.6f, 0.6f, 0.6f, 0.72f), raycast: false).KeepsAspect = true;
         QelWorldHudUI.MakeText(panel, "ElemCap_" + index, new(10 + 68 * index, -162), new(62, 28), 8, TextAlign.UpperCentre,
-            need < 1 ? new(0.62f, 0.62f, 0.62f) : have < need ? new(1, 0.8f, 0.48f) : Met).Text = $"{name}\n<b>{(need < 1 ? "0" : $"{have}/{need}")}</b>";
+            need < 1 ? new(0.62f, 0.62f, 0.62f) : have < need ? new(1, 0.8f, 0.48f)
+                : Met).Text = $"{name}\n<b>{(need < 1 ? "0" : $"{have}/{need}")}</b>";
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nguyên tố {name} (Bậc {price.Degree})",
             () => $"• Cần khi chế tạo: {need}\n• Đang có trong túi: {have}");
     }
 
     void ShowTerms(UiNode panel, QelCraftRecipeDef recipe, QelSavedCharacter ch)
     {
-        bool isLearned = QelWorldManager.IsRecipeLearned(ch, recipe), hasLevel = ch.level >= recipe.reqLevel, hasGold = ch.gold >= recipe.learnCostGold;
+        bool isLearned = QelWorldManager.IsRecipeLearned(ch, recipe), hasLevel = ch.level >= recipe.reqLevel,
+            hasGold = ch.gold >= recipe.learnCostGold;
         AddCondRow("CondLv", -32, "Cấp độ yêu cầu:", $"Cấp {recipe.reqLevel} (Hiện có: {ch.level})", hasLevel ? Met : Unmet);
         AddCondRow("CondGold", -52, "Chi phí học:", $"{recipe.learnCostGold:N0} Vàng", hasGold ? new(1, 0.88f, 0.42f) : Unmet);
         AddCondRow("CondState", -72, "Trạng thái:", isLearned ? "Đã học ✓" : hasLevel && hasGold ? "Có thể học" : "Chưa đủ điều kiện",

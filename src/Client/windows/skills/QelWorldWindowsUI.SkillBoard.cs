@@ -65,7 +65,8 @@ public sealed partial class QelWorldWindowsUI
         {
             float x = (36 * i + 52.5f) * BoardScale;
             if (grid[r, i] is { } chain) AddSkill(row, x, chain, chain == chosen);
-            else QelWorldHudUI.AddQelSprite(Centred(row, "Empty_" + i, x, IconY, new(40)), UiSp(SkillPictures + "skl_mastery_nothing.png"), Color.White, false);
+            else QelWorldHudUI.AddQelSprite(Centred(row, "Empty_" + i, x, IconY, new(40)), UiSp(SkillPictures + "skl_mastery_nothing.png"),
+                Color.White, false);
         }
     }
 
@@ -134,7 +135,8 @@ public sealed partial class QelWorldWindowsUI
         if (chain.Next is not { } next || !isOpen)
         {
             var mark = chain.Next != null ? UiSp(SkillPictures + "skl_level_closed.png")
-                : UiSp(SkillPictures + "skl_level_max.png") ?? UiSp(SkillPictures + "skl_button_up.png") ?? UiSp(SkillPictures + "skl_button_add.png");
+                : UiSp(SkillPictures + "skl_level_max.png") ?? UiSp(SkillPictures + "skl_button_up.png")
+                ?? UiSp(SkillPictures + "skl_button_add.png");
             QelWorldHudUI.AddQelSprite(place, mark, Color.White, raycast: false);
             return;
         }

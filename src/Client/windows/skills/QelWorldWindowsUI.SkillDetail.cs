@@ -80,7 +80,8 @@ public sealed partial class QelWorldWindowsUI
             next == null ? new(0.36f, 0.56f, 0.36f, 0.85f) : canLearn ? new(0.32f, 0.76f, 1) : new(0.34f, 0.35f, 0.38f, 0.82f));
         _skillDetailLearnOutline.IsEnabled = canLearn;
         bool canBind = current != null && !chain.IsPassive;
-        Look(_skillDetailActBtn, canBind ? "Gán Phím" : chain.IsPassive ? "Bị động" : "Chưa học", canBind ? Color.White : new(0.55f, 0.55f, 0.55f, 0.78f));
+        Look(_skillDetailActBtn, canBind ? "Gán Phím" : chain.IsPassive ? "Bị động" : "Chưa học",
+            canBind ? Color.White : new(0.55f, 0.55f, 0.55f, 0.78f));
         _skillPreviewCaption.Text = $"{shown.name}  |  Xem lại";
         ShowOnSkillStage(chain.Owner, shown);
 

@@ -38,8 +38,8 @@ public sealed partial class QelWorldWindowsUI
         }
         bool isFirst = skill.skillLevel < 2;
         string prompt = isFirst ? $"Luyện kỹ năng [{skill.name}]" : $"Nâng cấp kỹ năng [{skill.name}] lên cấp độ [{skill.skillLevel}]";
-        RenderSkillPracticeBox(isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name, skill.skillLevel, AboutPractice(skill), prompt,
-            skill.spCost, ch.sp, combat => combat.TryLearnSkill(id));
+        RenderSkillPracticeBox(isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name, skill.skillLevel,
+            AboutPractice(skill), prompt, skill.spCost, ch.sp, combat => combat.TryLearnSkill(id));
     }
 
     static string AboutPractice(QelSkillDef s)
@@ -70,7 +70,8 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
         var label = SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
         (label.BestFit, label.Text) = ((10, 12), name);
-        SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight, Paper).Text = QelLocalization.LevelMark + level;
+        SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight,
+            Paper).Text = QelLocalization.LevelMark + level;
 
         var square = Across(body, "GDR_SKLPB_SQUARE", 60, 122);
         square.Add<Image>().Color = new(0.059f, 0.059f, 0.059f, 0.98f);
@@ -84,9 +85,11 @@ public sealed partial class QelWorldWindowsUI
         SkillText(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), 11, TextAlign.MiddleRight, Yellow).Text = "Điểm kỹ năng yêu cầu";
         var box = UiNode.TopLeftUp(body, "GDR_SKLPB_BLACKBOX", 156, -216, 120, 24);
         Dress(box, new(0.04f, 0.04f, 0.05f, 0.96f), "interface/messagebox/msgbox_blackbox.png");
-        SkillText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre, owned >= cost ? Yellow : new(1, 0.42f, 0.42f)).Text =
+        SkillText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre,
+            owned >= cost ? Yellow : new(1, 0.42f, 0.42f)).Text =
             $"{cost:N0} SP";
-        QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f), shadow: false).Text =
+        QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
+            shadow: false).Text =
             $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
         MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
         {

@@ -20,8 +20,10 @@ public sealed partial class QelWorldWindowsUI
     static (string Title, string Body) BuildSkillTooltip(SkillChain chain)
     {
         var (current, shown) = (chain.Current, chain.Shown);
-        string title = current != null ? $"{current.name}  [Cấp {current.skillLevel}/{chain.MostLevel}]" : $"{shown.name}  [Chưa học 0/{chain.MostLevel}]";
-        string use = current != null && !chain.IsPassive ? "\n<color=#95b5d8><i>Kéo, chuột phải để gán phím, hoặc nhấp đúp để thi triển</i></color>" : "";
+        string title = current != null ? $"{current.name}  [Cấp {current.skillLevel}/{chain.MostLevel}]"
+            : $"{shown.name}  [Chưa học 0/{chain.MostLevel}]";
+        string use = current != null && !chain.IsPassive ? "\n<color=#95b5d8><i>Kéo, chuột phải để gán phím, hoặc nhấp đúp để thi triển</i></color>"
+            : "";
         return (title, FormatSkillInspectorRichVi(chain) + use);
     }
 
@@ -66,7 +68,8 @@ public sealed partial class QelWorldWindowsUI
 
     static string WeaponFor(QelSkillDef s)
     {
-        string weapon = s.reqShield && s.reqWeapon1 == QelSkillDef.AnyWeapon ? "Khiên" : FormatWeaponReqVi(s.reqWeapon1, s.reqWeapon2) + (s.reqShield ? " + Khiên" : "");
+        string weapon = s.reqShield && s.reqWeapon1 == QelSkillDef.AnyWeapon ? "Khiên"
+            : FormatWeaponReqVi(s.reqWeapon1, s.reqWeapon2) + (s.reqShield ? " + Khiên" : "");
         return s.reqWeaponStay && s.reqWeapon1 != QelSkillDef.AnyWeapon ? weapon + " (Giữ vũ khí)" : weapon;
     }
 

@@ -26,7 +26,8 @@ public sealed partial class QelWorldWindowsUI
         _skillMasteryLvUpImg = up.Add<Image>();
         _skillMasteryLvUpOutline = Glow(up);
         Press(up, () => OpenSkillPracticeBoxForMastery(_selectedMasteryId));
-        up.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp Tuyệt kỹ [{Masteries.GetLocalizedMasteryTitle(_selectedMasteryId)}]", AboutMasteryLevel);
+        up.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp Tuyệt kỹ [{Masteries.GetLocalizedMasteryTitle(_selectedMasteryId)}]",
+            AboutMasteryLevel);
         _skillMasteryLvText = SkillText(bar, "MasteryLv", new(437, -8), new(54, 26), 13, TextAlign.MiddleCentre, new(1, 0.95f, 0.62f));
 
         var board = Across(left, "SkillBoardWrap", 98, 196);
@@ -121,13 +122,14 @@ public sealed partial class QelWorldWindowsUI
     {
         ClearChildren(_skillMasteryTabs);
         foreach (var mastery in shown)
-            SkillTab(_skillMasteryTabs, "Tab_" + mastery.name, Masteries.GetLocalizedMasteryTitle(mastery.id, mastery.name), mastery.id == _selectedMasteryId,
-                () => _selectedMasteryId = mastery.id);
+            SkillTab(_skillMasteryTabs, "Tab_" + mastery.name, Masteries.GetLocalizedMasteryTitle(mastery.id, mastery.name),
+                mastery.id == _selectedMasteryId, () => _selectedMasteryId = mastery.id);
         _skillMasteryIcon.Sprite = Masteries.GetMasterySprite(_selectedMasteryId);
         _skillMasteryNameText.Text = Masteries.GetLocalizedMasteryTitle(_selectedMasteryId) + " Tuyệt kỹ";
         bool canRise = QelCombatSystem.GetMasteryUpgradeState(ch, _selectedMasteryId, out int level, out _, out _, out _);
         _skillMasteryLvText.Text = $"Cấp {level}";
-        _skillMasteryLvUpImg.Wear((canRise ? null : UiSp(SkillPictures + "skl_levelup_disable.png")) ?? UiSp(SkillPictures + "skl_mastery_levelup.png"));
+        _skillMasteryLvUpImg.Wear((canRise ? null : UiSp(SkillPictures + "skl_levelup_disable.png"))
+            ?? UiSp(SkillPictures + "skl_mastery_levelup.png"));
         _skillMasteryLvUpImg.Color = canRise ? Color.White : new(0.45f, 0.45f, 0.48f, 0.85f);
         _skillMasteryLvUpOutline.IsEnabled = canRise;
         _skillSpText.Text = $"Điểm KN: {ch.sp:N0}";

@@ -15,7 +15,8 @@ sealed partial class SkillNumbers
             : $"{(_s.reqShield ? "Công Vật lý" : "Công")} +{_s.atkBonus}");
         Add(_s.magAtkBonus > 0, $"Công Phép +{_s.magAtkBonus}");
         Add(_s.phyDmgBonusPct != 0, $"Vật lý {Signed(_s.phyDmgBonusPct)}%");
-        Add(_s.magDmgBonusPct != 0, Element() is { } element ? $"Công phép hệ {element} +{_s.magDmgBonusPct}%" : $"Phép {Signed(_s.magDmgBonusPct)}%");
+        Add(_s.magDmgBonusPct != 0, Element() is { } element ? $"Công phép hệ {element} +{_s.magDmgBonusPct}%"
+            : $"Phép {Signed(_s.magDmgBonusPct)}%");
         Add(_s.manaReducePct > 0, $"{(_s.masteryId == Mastery.Wizard ? "Giảm Nội lực kỹ năng Pháp sư" : "Giảm Nội lực")} {_s.manaReducePct}%");
         Add(_s.speedBonusPct != 0, $"Tốc {Signed(_s.speedBonusPct)}%");
         Add(_s is { subKind: "stealth", cureDegree: > 0 }, $"Tàng hình bậc {_s.cureDegree}");

@@ -19,7 +19,8 @@ sealed partial class SkillNumbers
         var (physical, magical, attack) = (_s.debuffPhyDefPct, _s.debuffMagDefPct, _s.debuffAtkPct);
         foreach (var next in SkillReach.Followers(_s).Take(6))
         {
-            (physical, magical, attack) = (Math.Max(physical, next.debuffPhyDefPct), Math.Max(magical, next.debuffMagDefPct), Math.Max(attack, next.debuffAtkPct));
+            (physical, magical, attack) = (Math.Max(physical, next.debuffPhyDefPct), Math.Max(magical, next.debuffMagDefPct),
+                Math.Max(attack, next.debuffAtkPct));
             if (next.dotDmgPerSec > burn) (burn, burnKind) = (next.dotDmgPerSec, next.statusEffect.Length > 0 ? next.statusEffect : burnKind);
             if (!known.Contains(next.statusEffect)) Note(next);
         }
@@ -46,7 +47,8 @@ sealed partial class SkillNumbers
 
     void Weakening(int physical, int magical, int attack)
     {
-        string tier = _s.cureDegree > 0 && (_s.Is(Mastery.Water, "WATER_CANCEL_") || _s.Is(Mastery.Warlock, "RAZEA_")) ? $" (Bậc {_s.cureDegree})" : "";
+        string tier = _s.cureDegree > 0 && (_s.Is(Mastery.Water, "WATER_CANCEL_") || _s.Is(Mastery.Warlock, "RAZEA_")) ? $" (Bậc {_s.cureDegree})"
+            : "";
         int flat = _s.debuffFlatValue;
         if (physical > 0 && magical > 0 && _s.statusEffect == "division") _parts.Add($"Giảm thủ VL & Phép -{physical}%{tier}");
         else

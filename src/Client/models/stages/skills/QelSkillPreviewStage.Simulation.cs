@@ -101,7 +101,8 @@ public sealed partial class QelSkillPreviewStage
         else if (sk.waitAid > 0) PlayAction(sk, sk.waitAid, loops: true);
         var circle = pass.IsInstant ? null : SpawnOnCaster(sk.castEfp, pass.CastColor, seconds + 0.18f, loops: true);
         var hand = _casterAsm.GetWeaponOrHandTransform(false);
-        if (sk.masteryId != Mastery.Bow) SpawnPreviewEfp(sk.handEfp, hand.Position, pass.CastColor, seconds + 0.35f, hand, loops: true, rot: hand.Rotation);
+        if (sk.masteryId != Mastery.Bow)
+            SpawnPreviewEfp(sk.handEfp, hand.Position, pass.CastColor, seconds + 0.35f, hand, loops: true, rot: hand.Rotation);
         else if (sk is { readyAid: 40, waitAid: 91 } && GetTargetTransform(0) is var aim && aim && !pass.Arena.Aim.IsSupport)
             InSpawnScope(() => QelEfpRuntime.ApplySpawnContext(
                 QelEfpRuntime.SpawnBowReadyArrow(_casterAsm, _casterGo, sk, pass.CastColor, seconds + 0.1f, aim)));
