@@ -107,6 +107,7 @@ sealed class DrawList
         {
             bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject!.Value.Y;
             yields = isTall && IsTree(renderer, mesh) ? Tree + Hiding.OfTree(bounds, view.Eye, view.Subject!.Value) : GivesWay(bounds.Size);
+            if (yields == Wall) yields = GivesWay(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
             if (yields >= Tree + 1) return;
             if (hangs && yields == Fence) yields = Post;
             isVeiled = distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Tree;
@@ -159,7 +160,7 @@ sealed class DrawList
             Overrides = renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
             IsSkinned = isSkinned,
             IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
-            IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid),
+            IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid || material.Shader.Family == "sprite"),   // flames go with their bowl
             Distance = distance,
         };
         int number = material.Order > LastSolid || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);

@@ -4,10 +4,11 @@ namespace Engine;
 public static class Hiding
 {
     const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f;
-    internal const float Thin = 50;
+    internal const float Thin = 58;
+    const float Slim = 34;
 
-    /// <summary>Posts, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
-    public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Thin / 2 && MathF.Max(size.X, size.Z) < Thin;
+    /// <summary>Posts, statues, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
+    public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Slim && MathF.Max(size.X, size.Z) < Thin;
 
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, its trunk stands in the middle.</summary>
     internal static float OfTree(in Bounds tree, Vector3 eye, Vector3 subject)

@@ -42,8 +42,20 @@ public sealed class Mesh : EngineObject
     /// <summary>For <see cref="MeshTree.Of"/>: the collision tree, and the version of the mesh that it was made for.</summary>
     internal (int Version, MeshTree? Made) Tree = (-1, null);
 
+    (int Version, Vector3 Size) _stoutest = (-1, default);
+
     public int VertexCount => UsedPositions < 0 ? Positions.Length : UsedPositions;
     public int IndexCount => UsedIndices < 0 ? Indices.Length : UsedIndices;
+
+    /// <summary>The size of its stoutest thing, if several stand apart in it.</summary>
+    internal Vector3 Stoutest
+    {
+        get
+        {
+            if (_stoutest.Version != Version) _stoutest = (Version, Footprint.Stoutest(Bounds, Positions, Indices.AsSpan(0, IndexCount)));
+            return _stoutest.Size;
+        }
+    }
 
     public Mesh(string name = "") => Name = name;
 

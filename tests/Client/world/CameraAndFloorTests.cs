@@ -61,6 +61,20 @@ public sealed class CameraAndFloorTests : IDisposable
     }
 
     [Fact]
+    public void AWallJustBeforeTheEyeIsLeftOutUntilTheEyeHasPassedIt()
+    {
+        var camera = Follow(new Node("player"), out var eye);
+        _host.Frame(1 / 60.0);
+        Box("wall", new(0, 0, eye.Node.Position.Z * 0.88f), new(200, 200, 0.5f));
+        _host.Frame(1 / 60.0);
+        Assert.InRange(camera.CurrentBoom, 73, 77);
+        Assert.InRange(eye.Near, 6, 12);
+        for (int i = 0; i < 30; i++) _host.Frame(1 / 60.0);
+        Assert.InRange(camera.CurrentBoom, 60, 68);
+        Assert.InRange(eye.Near, 0.7f, 1);
+    }
+
+    [Fact]
     public void AKerbLiftsThePictureSoftlyAndAJourneyAtOnce()
     {
         var player = new Node("player");

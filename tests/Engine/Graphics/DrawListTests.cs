@@ -71,6 +71,25 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal((isVeiled, yields), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
     }
 
+    /// <summary>A whole street's lanterns may be one mesh: each hides as much as one alone.</summary>
+    [Fact]
+    public void ARowOfPostsGivesWayAsOneOfThem()
+    {
+        var cube = Primitives.Cube;
+        Vector3[] places = [new(-80, 0, -30), new(80, 0, -30), new(-80, 0, 30), new(80, 0, 30)];
+        var lanterns = new Mesh("lanterns")
+        {
+            Positions = [.. places.SelectMany(place => cube.Positions.Select(p => place + p * new Vector3(4, 30, 4)))],
+            Indices = [.. places.SelectMany((_, i) => cube.Indices.Select(at => at + i * cube.Positions.Length))],
+        };
+        lanterns.Apply();
+        Thing(new(0, 0, 40), null, lanterns).Node.Add<Collider>().SetMesh(lanterns);
+        _eye.Subject = new(0, 0, 90);
+        Look();
+        Assert.Equal((true, 2), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
+        Assert.True(HostState<RendererList>.Value.All[0].Node.Get<Collider>()!.IsPosts);
+    }
+
     /// <summary>No stump stays, and no crown hangs in the air.</summary>
     [Fact]
     public void ATreeGivesWayAsAWhole()

@@ -4,12 +4,14 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float Reach = 900, AttackedWithin = 130, SteerStep = 3, GateWithin = 62;
+    const float WallRoom = 5, AtWall = 9;
     const float BodyShare = 0.35f;   // of the width that the pointer finds
     const double SteerPause = 0.1;
 
     readonly List<Hit> _pointerHits = new(32);
     bool _mouseSteerHeld;
     double _nextSteerAt;
+    Vector3 _steeredTo;
     QelWorldLootDrop? _hoveredLootDrop;
 
     void SetHoveredLoot(QelWorldLootDrop? drop)
@@ -104,12 +106,36 @@ public sealed partial class QelPlayerController
         return Vector3.Cross(middle - origin, ray).Length() < BodyShare * body.Size.X * body.Node.WorldScale.X;
     }
 
-    /// <summary>A held button leads the player, but a route is only planned when the point has really moved.</summary>
+    /// <summary>
+    /// A held button leads the player, but a route is only planned when the point has really moved. Against a wall he runs straight up to it and
+    /// stands: the ground seen behind it would send him round the house, and from there back again.
+    /// </summary>
     void Steer(Vector3 place)
     {
-        if (Vector3.Distance(place, Node.Position) <= 2 || _hasDestination && HorizontalDist(place, _navFinalDest) <= SteerStep) return;
-        _nextSteerAt = Clock.Now + SteerPause;
+        bool isWall = FindWall(out var foot) && Obstacles.IsLocalEdgeClear(Node.Position, foot, 1.35f, true, IsMounted);
+        if (isWall && HorizontalDist(foot, Node.Position) <= AtWall)
+        {
+            if (_hasDestination && HorizontalDist(_navFinalDest, Node.Position) > AtWall) CancelMovement();
+            return;
+        }
+        if (isWall) place = foot;
+        if (Vector3.Distance(place, Node.Position) <= 2 || HorizontalDist(place, _steeredTo) <= SteerStep) return;
+        (_nextSteerAt, _steeredTo) = (Clock.Now + SteerPause, place);
         SetMoveDestination(place);
+        if (isWall && _hasDestination) GoStraightTo(place);
+    }
+
+    /// <summary>The wall under the pointer, if it is one, and where to stand before it.</summary>
+    bool FindWall(out Vector3 foot)
+    {
+        foot = default;
+        foreach (ref readonly var hit in Hits)
+        {
+            if (hit.Collider.Is(SolidKind.Actor | SolidKind.Slight) || hit.Collider.IsPosts) continue;
+            foot = hit.Point with { Y = Node.Position.Y } + FlatUnit(hit.Normal) * WallRoom;
+            return hit.Normal.Y < 0.35f && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge);
+        }
+        return false;
     }
 
     /// <summary>What a press on a hit would go to: at most one of the three, and none for mere ground or walls.</summary>
@@ -153,7 +179,7 @@ public sealed partial class QelPlayerController
         }
         if (!TryFindWalkableHit(origin, ray, Hits, out var place)) return;
         _mouseSteerHeld = true;
-        _nextSteerAt = Clock.Now + SteerPause;
+        (_nextSteerAt, _steeredTo) = (Clock.Now + SteerPause, place);
         SetMoveDestination(place);
         QelVfxPlayer.SpawnMoveIndicator(place);
     }

@@ -1,7 +1,8 @@
 namespace Client;
 
-// How long the boom is. A wall in the way shortens it at once. So that this hardly ever happens, the camera looks where the player will be in the
-// next moments, and is already near when he passes the corner of a house.
+// How long the boom is. A wall in the way shortens it: at once if it is far too long, else it hurries in while the picture begins behind the wall.
+// So that this hardly ever happens, the camera looks where the player will be in the next moments, and is already near when he passes the corner of
+// a house.
 public sealed partial class QelWorldCamera
 {
     const float Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14;
@@ -9,6 +10,7 @@ public sealed partial class QelWorldCamera
     const float MostTurn = 40;   // degrees
     const float Room = 8, Nearer = 38, NearEnough = 40;   // in lanes and under eaves, where the eye has no such room, it comes nearer
     const float InRate = 18, OutRate = 8, RoomRate = 4;   // a second
+    const float FarTooLong = 18, Fastest = 200;   // units, units a second
 
     readonly Hit[] _camHitBuf = new Hit[32];
     float _wall, _tightness, _boomSpeed, _turning, _lastYaw;
@@ -19,7 +21,7 @@ public sealed partial class QelWorldCamera
 
     void Look(Vector3 pivot, bool immediate)
     {
-        float seconds = Clock.Delta;
+        float seconds = Clock.Delta, before = CurrentBoom;
         _wall = NearestWall(pivot, Back(_smoothYaw));
         float longest = BoomBefore(_wall);
         if (immediate)
@@ -33,7 +35,7 @@ public sealed partial class QelWorldCamera
             _tightness += (Tightness(pivot) - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
             Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
         }
-        if (CurrentBoom > longest) (CurrentBoom, _boomSpeed) = (longest, 0);
+        if (!immediate) Hurry(before, longest, seconds);
         (_lastPivot, _lastYaw) = (pivot, _smoothYaw);
     }
 
@@ -44,6 +46,13 @@ public sealed partial class QelWorldCamera
         float left = MathF.Exp(-rate * seconds);
         _boomSpeed = (_boomSpeed - rate * push) * left;
         CurrentBoom = MathF.Max(wanted + (away + push) * left, ShortestBoom);
+    }
+
+    void Hurry(float before, float longest, float seconds)
+    {
+        float soon = before - Fastest * seconds;
+        if (CurrentBoom > longest) _boomSpeed = 0;
+        CurrentBoom = before - longest > FarTooLong ? longest : Math.Clamp(CurrentBoom, soon, MathF.Max(longest, soon));
     }
 
     float BoomBefore(float wall) => wall < TargetBoom ? MathF.Max(wall - WallGap, ShortestBoom) : TargetBoom;
@@ -83,7 +92,7 @@ public sealed partial class QelWorldCamera
         using var backFaces = Physics.BackFaces();   // from below, a roof is nothing else
         int count = Physics.SphereSweep(from, radius, back, length, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !Hiding.IsPost(hit.Collider.Bounds.Size)
+            if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !hit.Collider.IsPosts
                 && !hit.Collider.Node.IsWithin(Target!)) return hit.Distance;
         return float.PositiveInfinity;
     }

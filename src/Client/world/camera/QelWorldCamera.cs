@@ -107,7 +107,7 @@ public sealed partial class QelWorldCamera : Component
         _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot + new Vector3(0, OverHead * pressed, 0) - place));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
 
-        // On its shortest boom it may stand in a wall or behind it: the picture begins where that ends.
-        _cam.Near = Math.Clamp(CurrentBoom - _wall + Thickness, NearestSeen, ShortestBoom - BodyDepth);
+        // On its shortest boom, or still on the way in, it may stand in a wall or behind it: the picture begins where that ends.
+        _cam.Near = Math.Clamp(CurrentBoom - _wall + Thickness, NearestSeen, CurrentBoom - BodyDepth);
     }
 }

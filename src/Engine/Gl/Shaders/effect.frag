@@ -1,11 +1,18 @@
 in vec2 st;
 in vec4 paint;
 out vec4 result;
+#if defined(VEILED) && !defined(SKINNED)
+in vec3 spot;
+flat in float yields;
+#endif
 // Light is added and paint covers; both leave multiplied by their alpha. Added light covers half of what lies behind it, else it would wash
 // out at noon. It is deeper in colour at its thin edges and white-hot where it is dense.
 void main() {
     vec4 t = texture(_BaseMap, st);
     float a = t.a * clamp(paint.a, 0., 1.);
+    #if defined(VEILED) && !defined(SKINNED)
+    if (yields > 0. && subject.w > 0.) a *= 1. - max(hides(onWay(spot, toSubject()), toSubject()), blinds(spot, toSubject()));
+    #endif
     #ifdef HAS_Boost
     float boost = _Boost;
     #else

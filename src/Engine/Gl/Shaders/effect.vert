@@ -10,6 +10,10 @@ layout(location=9) in vec4 tint;
 layout(location=10) in vec4 extra;
 out vec2 st;
 out vec4 paint;
+#ifdef VEILED
+out vec3 spot;
+flat out float yields;
+#endif
 void main() {
     vec4 p = vec4(position, 1.);
     vec4 x = rowX, y = rowY, z = rowZ;
@@ -23,6 +27,10 @@ void main() {
     vec3 d = eye.xyz - w;
     vec4 near = camera * vec4(w + d * min(3.2 / max(length(d), .01), .5), 1.);
     gl_Position.z = near.z / near.w * gl_Position.w;
+    #endif
+    #ifdef VEILED
+    spot = w;
+    yields = extra.w;
     #endif
     st = uv * textureTransform.xy + textureTransform.zw;
     paint = colour * vec4(vec3(extra.y), 1.) * tint * _BaseColor;

@@ -27,6 +27,26 @@ float mistAt(vec3 at) {
     return m * (1.4 - .4 * m);
 }
 
+// How far before the eye a place lies on the way to the subject, and how far beside that way where the subject stands.
+vec2 onWay(vec3 w, float far) {
+    vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
+    float ahead = max(dot(d, way) / far, 1.);
+    vec3 off = (d - way * (ahead / far)) * far / ahead;
+    off.y *= .6;   // a body is taller than wide
+    return vec2(ahead, length(off));
+}
+float toSubject() { return max(distance(subject.xyz, eye.xyz), 1.); }
+
+// From 0 to 1: whether a small thing there hides the subject, or hangs right before the eye.
+float hides(vec2 place, float far) {
+    float body = min(10., far * .35);
+    return (1. - smoothstep(far - body, far - body * .7, place.x)) * (1. - smoothstep(8., 12., place.y));
+}
+float blinds(vec3 w, float far) {
+    float near = min(16., far * .45);
+    return 1. - smoothstep(near * .7, near, distance(w, eye.xyz));
+}
+
 // How much of a plant is left here: nobody wants to look at leaves only, so what hides the subject or hangs before the eye goes.
 float leftOf(vec3 w) {
     if (subject.w <= 0.) return 1.;

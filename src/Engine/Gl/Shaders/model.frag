@@ -5,19 +5,17 @@ out vec4 result;
 in vec3 spot;
 flat in float yields;   // 0: only where the eye stands in it, 1: where it hides the subject, 2: also right before the eye, 3 to 4: as a whole, ever more
 void seeThrough() {
-    vec3 way = subject.xyz - eye.xyz, d = spot - eye.xyz;
-    float far = max(length(way), 1.), ahead = max(dot(d, way) / far, 1.), near = min(16., far * .45), body = min(10., far * .35), veil = 0.;
-    vec3 off = (d - way * (ahead / far)) * far / ahead;
-    off.y *= .6;   // a body is taller than wide
+    float far = toSubject(), veil = 0.;
+    vec2 place = onWay(spot, far);
     #ifdef SKINNED
     // Giants let the subject be seen, its own horse does not. Their outline stays.
-    veil = .8 * (1. - smoothstep(far - 32., far - 22., ahead)) * (1. - smoothstep(7., 11., length(off)));
+    veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
     #else
     if (yields >= 3.) veil = yields - 3.;
-    else if (yields > 0.) veil = (1. - smoothstep(far - body, far - body * .7, ahead)) * (1. - smoothstep(8., 12., length(off)));
-    if (ahead < subject.w * 1.14) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
+    else if (yields > 0.) veil = hides(place, far);
+    if (place.x < subject.w * 1.14) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
-    if (yields > 1.) veil = max(veil, 1. - smoothstep(near * .7, near, length(d)));
+    if (yields > 1.) veil = max(veil, blinds(spot, far));
     // Sixteen steps, spread over squares of four by four points.
     ivec2 p = ivec2(gl_FragCoord.xy), q = p >> 1 & 1;
     p &= 1;
