@@ -42,6 +42,15 @@ public sealed partial class QelCharacterAssembler
     /// <summary>Something plays that ends by itself.</summary>
     public bool IsPlayingOneShotClip => _legacyAnim && _legacyAnim!.Current is { Loops: false };
 
+    /// <summary>1 until the next clothes; more for somebody far away.</summary>
+    public int FramesPerPose
+    {
+        set
+        {
+            if (_legacyAnim) _legacyAnim!.FramesPerPose = value;
+        }
+    }
+
     /// <summary>How fast the legs go, 1 as they were drawn.</summary>
     public void SetLocomotionSpeedScale(float scale)
     {

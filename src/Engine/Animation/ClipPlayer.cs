@@ -26,6 +26,12 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Off: it may stand still while nothing of it is in the picture. People, previews and companions run always.</summary>
     public bool RunsUnseen = true;
 
+    /// <summary>Who is small in the picture needs no new pose in each frame.</summary>
+    public int FramesPerPose = 1;
+
+    /// <summary>This frame has written the bones: only then may anything be added to their pose.</summary>
+    public bool HasNewPose { get; private set; } = true;
+
     public IReadOnlyList<ClipState> States => _states;
 
     /// <summary>What was asked for last, while it plays.</summary>
@@ -121,7 +127,8 @@ public sealed partial class ClipPlayer : Component
         }
 
         // Who is not seen still takes the first and the last pose of a clip: nobody comes into view with arms stretched out.
-        if (RunsUnseen || _hasBegun || hasEnded || WasSeen()) WritePose();
+        HasNewPose = _hasBegun || hasEnded || (Clock.Frame + Node.Id) % FramesPerPose == 0 && (RunsUnseen || WasSeen());
+        if (HasNewPose) WritePose();
         _hasBegun = false;
         if (hasEnded && _fadeLength <= 0) End(_current);
     }

@@ -42,6 +42,24 @@ public sealed class ClipPlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsFarAwayTakesFewerPosesInTheSameTime()
+    {
+        _player.FramesPerPose = 2;
+        _player.Play("run");
+        _host.Frame(0.01);
+        int changes = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            float before = Height;
+            _host.Frame(0.01);
+            Assert.Equal(before != Height, _player.HasNewPose);
+            if (before != Height) changes++;
+        }
+        Assert.Equal(20, changes);
+        Assert.Equal(4.1f, Height, 0.15f);
+    }
+
+    [Fact]
     public void AClipThatPlaysOnceKeepsItsLastPose()
     {
         _player.Play("fall");

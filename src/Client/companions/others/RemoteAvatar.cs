@@ -5,14 +5,16 @@ sealed class RemoteAvatar
 {
     const float JumpsFrom = 30, RunsFrom = 0.5f;
     const float WalksBelow = 18;   // units a second
+    const float Arrived = 0.01f, Turned = 0.999999f;   // whoever stands costs nothing then
     const float SimpleFrom = 95;
-    const int PartsWithShadow = 2;
+    const int PartsWithShadow = 2, FarPause = 2, FarLightPause = 4;   // frames
 
     readonly Node _root;
     readonly QelCharacterAssembler _figure;
     ToldWay _way;
     string _currentAnim = "";
     readonly List<Renderer> _parts = [];
+    readonly List<QelEfpGraphInstance> _lights = [];
     bool _isInFront = true;
 
     public QelRemotePlayerState State { get; private set; }
@@ -84,6 +86,8 @@ sealed class RemoteAvatar
             level = s.level,
         });
         _currentAnim = "";
+        _lights.Clear();
+        _root.Collect(_lights);
         _parts.Clear();
         _root.Collect(_parts);
         _parts.RemoveAll(part => !part.CastsShadow);   // lights and sparkles
@@ -98,11 +102,14 @@ sealed class RemoteAvatar
 
     /// <summary>
     /// In a crowd only those in front are drawn with everything. Farther off who wears a whole set is one piece; of all others trunk and coat throw
-    /// the shadow, and nobody sees lips.
+    /// the shadow, nobody sees lips, and far away bones and lights move in fewer frames.
     /// </summary>
     public void ShowDetail(bool isInFront, float distance)
     {
-        _figure.ShowFromAfar(!isInFront && distance > SimpleFrom * Quality.Current.DetailDistance);
+        bool isFar = !isInFront && distance > SimpleFrom * Quality.Current.DetailDistance;
+        _figure.ShowFromAfar(isFar);
+        _figure.FramesPerPose = isFar ? FarPause : 1;
+        foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : 1;
         if (isInFront == _isInFront) return;
         _isInFront = _figure.MovesLips = isInFront;
         for (int i = PartsWithShadow; i < _parts.Count; i++) if (_parts[i]) _parts[i].CastsShadow = isInFront;
@@ -118,9 +125,10 @@ sealed class RemoteAvatar
     public void Move()
     {
         float dt = Clock.Delta, away = Vector3.Distance(_root.Position, _way.End);
-        if (away > 0) _root.Position = Vector3.Lerp(_root.Position, _way.At(Clock.Now), Math.Clamp(dt * 11, 0, 1));
+        if (away > 0) _root.Position = away < Arrived ? _way.End : Vector3.Lerp(_root.Position, _way.At(Clock.Now), Math.Clamp(dt * 11, 0, 1));
         var turn = Angles.Yaw(State.yaw);
-        if (_root.Rotation != turn) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
+        float alike = MathF.Abs(Quaternion.Dot(_root.Rotation, turn));
+        if (alike < Turned) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
         bool walks = away > RunsFrom;
         string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : walks ? _way.Speed < WalksBelow ? "walk" : "run" : State.anim.Length > 0 ? State.anim : "idle";
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;

@@ -6,6 +6,9 @@ public sealed partial class QelEfpGraphInstance
     const float SmallFrom = 90;
     const int SmallPause = 2, UnseenPause = 8;   // frames
 
+    /// <summary>Worked out in one frame of so many, at most.</summary>
+    public int LeastPause = 1;
+
     bool _mayRest;
     Vector3 _shownAt;
 
@@ -17,6 +20,7 @@ public sealed partial class QelEfpGraphInstance
         if (!_mayRest || IsFadingOut) return false;
         var place = Node.Position;
         int pause = !WasSeen ? UnseenPause : IsSmallAt(place) ? SmallPause : 1;
+        pause = Math.Max(pause, LeastPause);
         if ((Clock.Frame + Node.Id) % pause == 0) return false;
         var way = place - _shownAt;
         _shownAt = place;
