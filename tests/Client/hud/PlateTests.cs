@@ -74,6 +74,8 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(plates.Min(), plates[2]);
         Array.Sort(plates);
         for (int i = 1; i < plates.Length; i++) Assert.True(plates[i] - plates[i - 1] >= 15, string.Join(' ', plates));
+        monsters[2].Node.SetActive(false);   // left behind: so is its name
+        Assert.False(monsters[2].Plate!.IsActiveSelf);
         foreach (var monster in monsters)
         {
             World.ActiveMobs.Remove(monster);

@@ -77,6 +77,12 @@ public sealed partial class QelMonsterAI
         _nameLabel!.Color = NameColor;
     }
 
+    /// <summary>Whoever is left far behind is switched off; no name stays in the air.</summary>
+    protected override void Disabled()
+    {
+        if (_plateRt) _plateRt!.SetActive(false);
+    }
+
     float PlateHeight => _hpBgGo!.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
 
     /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
