@@ -17,7 +17,8 @@ static class Footprint
         var taken = new bool[wide * deep];
         for (int i = 0; i + 2 < count; i += 3)
         {
-            var (a, b, c) = order.IsEmpty ? (corners[i], corners[i + 1], corners[i + 2]) : (corners[order[i]], corners[order[i + 1]], corners[order[i + 2]]);
+            var (a, b, c) = order.IsEmpty ? (corners[i], corners[i + 1], corners[i + 2])
+                : (corners[order[i]], corners[order[i + 1]], corners[order[i + 2]]);
             Vector3 low = Vector3.Min(a, Vector3.Min(b, c)) - all.Min, high = Vector3.Max(a, Vector3.Max(b, c)) - all.Min;
             if (MathF.Min(high.X - low.X, high.Z - low.Z) > Hiding.Thin) return all.Size;   // a floor or a roof
             int x0 = (int)(low.X / Cell), x1 = (int)(high.X / Cell);

@@ -87,7 +87,8 @@ public sealed class Collider : Component, IPoseWatcher
     }
 
     /// <summary>A post, a brazier, or several of them in one mesh.</summary>
-    public bool IsPosts => Hiding.IsPost(Bounds.Size) || Solid is { Kind: ColliderShape.Mesh, Tree: { } tree } && Hiding.IsPost(tree.Stoutest * Vector3.Abs(Solid.Scale));
+    public bool IsPosts => Hiding.IsPost(Bounds.Size)
+        || Solid is { Kind: ColliderShape.Mesh, Tree: { } tree } && Hiding.IsPost(tree.Stoutest * Vector3.Abs(Solid.Scale));
 
     /// <summary>
     /// A number in which the game keeps what the thing is (ground, tree, monster …), so that names are read once. Back to 0 when the node or

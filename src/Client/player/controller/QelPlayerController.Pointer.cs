@@ -119,7 +119,8 @@ public sealed partial class QelPlayerController
             return;
         }
         if (isWall) place = foot;
-        if (Vector3.Distance(place, Node.Position) <= 2 || HorizontalDist(place, _steeredTo) <= SteerStep) return;
+        bool isKnown = HorizontalDist(place, _steeredTo) <= SteerStep && (isWall || _hasDestination);   // who was held up on open ground runs on
+        if (isKnown || Vector3.Distance(place, Node.Position) <= 2) return;
         (_nextSteerAt, _steeredTo) = (Clock.Now + SteerPause, place);
         SetMoveDestination(place);
         if (isWall && _hasDestination) GoStraightTo(place);
