@@ -56,7 +56,7 @@ static class Company
     public static void Provoke(QelWorldManager world, int frame)
     {
         if (frame % 30 != 0) return;
-        foreach (var monster in world.ActiveMobs) if (!monster.IsEngaged && !monster.IsDead) monster.NotifyAggroOnly(world.PlayerGo!);
+        foreach (var monster in world.ActiveMobs) if (!monster.IsEngaged && !monster.IsDead) monster.NotifyAggroOnly(world.PlayerGo);
     }
 
     /// <summary>Monsters of many kinds, all at once.</summary>

@@ -15,7 +15,7 @@ sealed class Solids : ITopic
     {
         using var host = Host.Headless();
         var random = new Random(5);
-        var prop = MeshTree.Of(Primitives.Sphere)!;
+        var prop = MeshTree.Of(Primitives.Sphere);
         var land = new Node("Region_0_0").Add<Collider>();
         (land.Tree, land.Kind) = (MeshTree.Build(Ground()), Land);
         for (int i = 0; i < 330; i++)

@@ -48,7 +48,7 @@ sealed class Hand(Host host)
             Console.WriteLine($"no \"{node}\" on the screen");
             return Input.MousePosition;
         }
-        var place = UiRobot.CentreOf(found!);
+        var place = UiRobot.CentreOf(found);
         _todo.Enqueue(new(InputKind.PointerMove, Position: place));
         return place;
     }
@@ -65,7 +65,7 @@ sealed class Hand(Host host)
         var start = Point(from);
         _todo.Enqueue(new(InputKind.ButtonDown, Position: start));
         var goal = _eyes.TryFind(to);
-        var end = goal ? UiRobot.CentreOf(goal!) : start;
+        var end = goal ? UiRobot.CentreOf(goal) : start;
         for (int i = 1; i <= 4; i++) _todo.Enqueue(new(InputKind.PointerMove, Position: Vector2.Lerp(start, end, i / 4f)));
         _todo.Enqueue(new(InputKind.ButtonUp, Position: end));
     }

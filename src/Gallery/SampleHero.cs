@@ -55,8 +55,8 @@ static class SampleHero
         get
         {
             var (flow, world) = (QelGameFlowManager.Instance, QelWorldManager.Instance);
-            return flow && flow!.State == QelFlowState.InWorld && !flow.IsTransitioning && world && world!.IsWorldActive &&
-                world.Hud && world.Hud!.World;
+            return flow && flow.State == QelFlowState.InWorld && !flow.IsTransitioning && world && world.IsWorldActive &&
+                world.Hud && world.Hud.World;
         }
     }
 }

@@ -11,6 +11,6 @@ public sealed partial class QelCombatSystem
     {
         _combatStanceUntil = Math.Max(_combatStanceUntil, Clock.Now + holdSec);
         var world = QelWorldManager.Instance;
-        if (world) world!.NotifyCombatActivity(tookDamage: false);
+        if (world) world.NotifyCombatActivity(tookDamage: false);
     }
 }

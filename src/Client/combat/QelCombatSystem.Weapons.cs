@@ -53,8 +53,8 @@ public sealed partial class QelCombatSystem
         {
             Arms.Sword or Arms.Blade or Arms.OneHandSword or Arms.Axes => MathF.Max(weap.range, 20),
             Arms.Spear or Arms.Glaive or Arms.TwoHandSword => MathF.Max(weap.range, 26),
-            Arms.Bow => MathF.Max(weap.range, 180) + (stats ? stats!.BonusRange : 0),
-            Arms.Staff => MathF.Max(weap.range, 150) + (stats ? stats!.WizardRangeBonus : 0),
+            Arms.Bow => MathF.Max(weap.range, 180) + (stats ? stats.BonusRange : 0),
+            Arms.Staff => MathF.Max(weap.range, 150) + (stats ? stats.WizardRangeBonus : 0),
             Arms.Crossbow => MathF.Max(weap.range, 180),
             Arms.Dagger => MathF.Max(weap.range, 16),
             Arms.WarlockRod or Arms.Harp or Arms.ClericRod => MathF.Max(weap.range, 150),

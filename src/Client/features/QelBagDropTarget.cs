@@ -32,7 +32,7 @@ public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit,
     {
         Calm();
         int place = DraggedPlace;
-        var bag = QelWorldManager.Instance is var world && world && world!.Stats ? world.Stats!.CharData?.inventory : null;
+        var bag = QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData?.inventory : null;
         if (place < 0 || bag == null || place >= bag.Count) return;
         QelUiDragManager.DropHandled = true;
         QelUiDragManager.EndDrag();

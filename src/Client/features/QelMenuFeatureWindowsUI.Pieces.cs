@@ -34,10 +34,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     /// <summary>As it is kept: without the spaces around it and without what cannot be seen.</summary>
-    static string Trimmed(InputField? input) => Trimmed(input ? input!.Value : "");
+    static string Trimmed(InputField? input) => Trimmed(input ? input.Value : "");
     static string Trimmed(string typed) => string.Concat(typed.Where(c => c is '\n' || !char.IsControl(c))).Trim();
 
-    static int? Number(InputField? input) => input && int.TryParse(input!.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
+    static int? Number(InputField? input) => input && int.TryParse(input.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     /// <summary>A picture, or a plain box where it is missing.</summary>
     static UiNode Pic(UiNode parent, string name, Vector2 pos, Vector2 size, string picture, Color? plain = null, Color? tint = null,

@@ -18,7 +18,7 @@ public sealed partial class QelWorldHudUI : Component
     /// <summary>Names over heads, beneath everything else.</summary>
     public UiNode NameplateLayer { get; private set; } = null!;
 
-    internal QelSavedCharacter? CharData => World && World!.Stats ? World.Stats!.CharData : null;
+    internal QelSavedCharacter? CharData => World && World.Stats ? World.Stats.CharData : null;
 
     public static QelWorldHudUI Create(Node? parent = null) => QelScreenScaler.CreateFullCanvas("QelWorldHudUI", 50, parent).Add<QelWorldHudUI>();
 
@@ -104,12 +104,12 @@ public sealed partial class QelWorldHudUI : Component
             RefreshQuickPartyHud();
             RefreshQuestTracker();
             RefreshTargetWindow();
-            World!.ReadZoneName();
+            World.ReadZoneName();
             RefreshZoneHeader();
             foreach (var monster in World.ActiveMobs) if (monster) monster.RefreshNameplateText();
             foreach (var npc in World.ActiveNpcs) if (npc) npc.RefreshNameplateText();
-            if (World.CompanionCtrl) World.CompanionCtrl!.RefreshPetNameplateText();
-            if (World.PlayerCtrl) World.PlayerCtrl!.ForceRefreshPlayerNameplate();
+            if (World.CompanionCtrl) World.CompanionCtrl.RefreshPetNameplateText();
+            if (World.PlayerCtrl) World.PlayerCtrl.ForceRefreshPlayerNameplate();
             QelWorldLootDrop.RefreshAllNameplates();
         }
         QelLocalization.ApplyToHierarchy(Node, includeInactive: true);
@@ -133,6 +133,6 @@ public sealed partial class QelWorldHudUI : Component
             _brightnessVeilImg.TakesHits = false;
             _brightnessVeilImg.Node.MoveToBack();
         }
-        _brightnessVeilImg!.Color = new(0, 0, 0, level switch { 0 => 0.34f, 1 => 0.14f, _ => 0 });
+        _brightnessVeilImg.Color = new(0, 0, 0, level switch { 0 => 0.34f, 1 => 0.14f, _ => 0 });
     }
 }

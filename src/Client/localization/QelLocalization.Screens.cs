@@ -17,9 +17,9 @@ public static partial class QelLocalization
     /// </summary>
     public static void ApplyToHierarchy(Node? root, bool includeInactive)
     {
-        if (!root || (!includeInactive && !root!.IsActive) || root!.GetInParents<QelSkipLocalizationTag>() != null) return;
+        if (!root || (!includeInactive && !root.IsActive) || root.GetInParents<QelSkipLocalizationTag>() != null) return;
         var field = root.GetInParents<InputField>();
-        Translate(root, includeInactive, field ? field!.Text : null, Now.Language);
+        Translate(root, includeInactive, field ? field.Text : null, Now.Language);
     }
 
     static void Translate(Node node, bool alsoInactive, TextBlock? typed, int langId)
@@ -36,7 +36,7 @@ public static partial class QelLocalization
                 case InputField field: typed = field.Text; break;
             }
         }
-        if (text && text != typed) Translate(text!, tag, langId);
+        if (text && text != typed) Translate(text, tag, langId);
         foreach (var child in node.Children) if (child.IsActiveSelf || alsoInactive) Translate(child, alsoInactive, typed, langId);
     }
 
@@ -45,7 +45,7 @@ public static partial class QelLocalization
         string shown = text.Text;
         if (tag)
         {
-            if (shown == tag!.lastApplied && langId == tag.lastLangId) return;
+            if (shown == tag.lastApplied && langId == tag.lastLangId) return;
             if (shown != tag.lastApplied) tag.originalVi = shown;   // its owner has written something new
         }
         else

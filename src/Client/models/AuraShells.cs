@@ -60,7 +60,7 @@ static class AuraShells
         {
             if (!part.Mesh || !part.IsShown || part.Name.StartsWith(NamePrefix, StringComparison.Ordinal)) continue;
             Wrap(part, NamePrefix + "_Inner", near);
-            if (far) Wrap(part, NamePrefix + "_Outer", far!);
+            if (far) Wrap(part, NamePrefix + "_Outer", far);
         }
     }
 

@@ -7,8 +7,8 @@ public sealed class QelBoneWorldUpFollower : Component
 
     protected override void LateTick()
     {
-        if (targetBone) Node.Position = targetBone!.Position;
-        else if (fallbackRoot) Node.Position = fallbackRoot!.Position + new Vector3(0, 10, 0);
+        if (targetBone) Node.Position = targetBone.Position;
+        else if (fallbackRoot) Node.Position = fallbackRoot.Position + new Vector3(0, 10, 0);
         else
         {
             EngineObject.Destroy(Node);

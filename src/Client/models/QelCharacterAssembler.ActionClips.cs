@@ -73,7 +73,7 @@ public sealed partial class QelCharacterAssembler
         if (!FindExactActionEntry(group, actionId, out var clip, out walkSpeed) && !FindExactActionEntry(Default, actionId, out clip, out walkSpeed))
             clip = Named(names);
         if (walkSpeed > 0.01f || !clip) return clip;
-        walkSpeed = names[0] == "walk" ? 17 : clip!.Name.Has("europe") ? 40 : UsualRunSpeed;
+        walkSpeed = names[0] == "walk" ? 17 : clip.Name.Has("europe") ? 40 : UsualRunSpeed;
         return clip;
     }
 

@@ -28,7 +28,7 @@ public sealed partial class QelCharacterAssembler
     bool HasActionGroup(string group)
     {
         if (!_meta) return false;
-        foreach (var entry in _meta!.actionGroups) if (entry.actions.Count > 0 && entry.groupName.Is(group)) return true;
+        foreach (var entry in _meta.actionGroups) if (entry.actions.Count > 0 && entry.groupName.Is(group)) return true;
         return false;
     }
 
@@ -55,7 +55,7 @@ public sealed partial class QelCharacterAssembler
     {
         (clip, walkSpeed) = (null, 0);
         if (!_meta || group.Length == 0) return false;
-        foreach (var entry in _meta!.actionGroups)
+        foreach (var entry in _meta.actionGroups)
         {
             if (!entry.groupName.Is(group)) continue;
             foreach (var action in entry.actions)

@@ -35,7 +35,7 @@ public sealed partial class QelCharacterAssembler
         var clip = Exact(group, 0);
         if (!clip && group == "harf") clip = Exact(group, 6);
         if (!clip) clip = Named("standcity");
-        if (!clip) clip = _meta!.GetActionClip(Default, 0);
+        if (!clip) clip = _meta.GetActionClip(Default, 0);
         if (!clip) clip = Named("pose");
         if (!clip) clip = Exact(group, 6);
         if (!clip && kind != null) clip = Named("standbattle");
@@ -62,12 +62,12 @@ public sealed partial class QelCharacterAssembler
         var key = new LoopKey(stateName, weaponId);
         if (loop && key == _curActionKey) return;
         var clip = ClipFor(state, GroupOfWeapon(weaponId), out float walkSpeed);
-        if (!clip) clip = _meta!.GetActionClip(Default, 0);
+        if (!clip) clip = _meta.GetActionClip(Default, 0);
         if (!clip) clip = Named("stand");
         if (!clip) return;
         _curActionKey = loop ? key : default;
         _curActionStateName = state;
-        (_curLocomotionClipName, _curLocomotionWalkSpeed) = state is "walk" or "run" ? (clip!.Name, walkSpeed) : ("", 0);
+        (_curLocomotionClipName, _curLocomotionWalkSpeed) = state is "walk" or "run" ? (clip.Name, walkSpeed) : ("", 0);
         CryOut(state);
         if (!(crossFade >= 0)) crossFade = UsualFade(state);
         float speed = state == "ride_run" ? 1.38f : state == "avatar_fly" && IsFemale ? 1.05f : 1;

@@ -117,16 +117,16 @@ public sealed partial class QelCharacterAssembler
     void BindArmorBsr(SkinnedRenderer? slot, in ArmorItem item, float normalPush)
     {
         if (!slot) return;
-        foreach (var further in slot!.Node.Children) further.SetActive(false);
+        foreach (var further in slot.Node.Children) further.SetActive(false);
         var template = ResolveModelPrefabWithDegreeFallback(item.Bsr, _gender, isOffhandSlot: false);
         int worn = 0;
         if (template)
         {
-            foreach (var part in PiecesOf(template!))
+            foreach (var part in PiecesOf(template))
             {
                 var skin = worn == 0 ? slot : SkinBelow(slot.Node, $"__Sub_{worn}");
-                var materials = Array.ConvertAll(part.Materials, m => (Material?)template!.Materials[m]);
-                ConfigureSingleArmorSmr(skin, template!.Meshes[part.Mesh], materials, normalPush, item.Bsr);
+                var materials = Array.ConvertAll(part.Materials, m => (Material?)template.Materials[m]);
+                ConfigureSingleArmorSmr(skin, template.Meshes[part.Mesh], materials, normalPush, item.Bsr);
                 Dye(skin, item.Degree);
                 worn++;
             }
@@ -146,7 +146,7 @@ public sealed partial class QelCharacterAssembler
     bool IsHairOfOthers(TemplateNode node)
     {
         const string Tresses = "tresses_";
-        return node.Name.StartsWith(Tresses, StringComparison.Ordinal) && !(_meta && _meta!.sourceBsr.Has(node.Name[Tresses.Length..]));
+        return node.Name.StartsWith(Tresses, StringComparison.Ordinal) && !(_meta && _meta.sourceBsr.Has(node.Name[Tresses.Length..]));
     }
 
     void ConfigureSingleArmorSmr(SkinnedRenderer skin, Mesh mesh, Material?[] materials, float normalPush, string itemHint)
@@ -156,14 +156,14 @@ public sealed partial class QelCharacterAssembler
         if (materials.Length > 0)
         {
             Dress(skin, materials, SurfaceOf(itemHint));
-            foreach (var material in skin.Materials) if (material) material!.Set(PropNormalPush, normalPush);
+            foreach (var material in skin.Materials) if (material) material.Set(PropNormalPush, normalPush);
         }
         skin.Node.SetActive(true);
     }
 
     static void Dye(Renderer renderer, int degree)
     {
-        foreach (var material in renderer.Materials) if (material) material!.Color = DegreeDyes.Of(degree);
+        foreach (var material in renderer.Materials) if (material) material.Color = DegreeDyes.Of(degree);
     }
 
     static Surface SurfaceOf(string hint)

@@ -68,7 +68,7 @@ public sealed partial class QelCharacterAssembler
     void WearHat(QelGameItemDef? hat, bool hidesHair)
     {
         if (!BindAvatarBsr(_avatarHatSmr, AvatarItems.ResolveAvatarBsr(hat, IsFemale))) return;
-        if (_headSlotSmr) _headSlotSmr!.Node.SetActive(false);
+        if (_headSlotSmr) _headSlotSmr.Node.SetActive(false);
         foreach (var (part, _, _) in _bodyRenderers) if (part && IsHair(part)) part.Node.SetActive(!hidesHair);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class QelCharacterAssembler
         _isZuzazoAwakenedVisual = false;
         _flightHoverCurY = 0;
         if (!_charRoot) return;
-        if (!_isMountedOffsetActive) _charRoot!.LocalPosition = Vector3.Zero;
+        if (!_isMountedOffsetActive) _charRoot.LocalPosition = Vector3.Zero;
         SetBodyScaleMult(1);
     }
     Node? _alchemyAura;
@@ -91,7 +91,7 @@ public sealed partial class QelCharacterAssembler
     {
         if (!_charRoot) return;
         Destroy(_alchemyAura);
-        _alchemyAura = new Node("__AlchemyPreviewVfx", _charRoot) { Layer = _charRoot!.Layer };
+        _alchemyAura = new Node("__AlchemyPreviewVfx", _charRoot) { Layer = _charRoot.Layer };
         _alchemyAura.Add<QelAvatarGlintOrbit>().Configure(FirstBone("Bip01 Spine1", "Bip01 Pelvis"), auraColor);
     }
 }

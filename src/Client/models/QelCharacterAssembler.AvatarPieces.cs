@@ -9,7 +9,7 @@ public sealed partial class QelCharacterAssembler
     static void DisableAvatarSlot(SkinnedRenderer? slot)
     {
         if (!slot) return;
-        slot!.Node.SetActive(false);
+        slot.Node.SetActive(false);
         foreach (var further in slot.Node.Children) further.SetActive(false);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class QelCharacterAssembler
         foreach (var material in materials)
         {
             if (!material) continue;
-            material!.Color = color;
+            material.Color = color;
             material.Set(PropBoost, 2.1f);
         }
     }
@@ -70,6 +70,6 @@ public sealed partial class QelCharacterAssembler
     void HideArmor()
     {
         SkinnedRenderer?[] slots = [_headSlotSmr, _shoulderSlotSmr, _chestSlotSmr, _legsSlotSmr, _handsSlotSmr, _feetSlotSmr];
-        foreach (var slot in slots) if (slot) slot!.Node.SetActive(false);
+        foreach (var slot in slots) if (slot) slot.Node.SetActive(false);
     }
 }

@@ -75,8 +75,8 @@ public sealed partial class QelCharacterAssembler
         }
     }
 
-    bool IsHeld(Node node) => (_mainWeaponGo && node.IsWithin(_mainWeaponGo!)) || (_offhandWeaponGo && node.IsWithin(_offhandWeaponGo!))
-        || (_shieldGo && node.IsWithin(_shieldGo!));
+    bool IsHeld(Node node) => (_mainWeaponGo && node.IsWithin(_mainWeaponGo)) || (_offhandWeaponGo && node.IsWithin(_offhandWeaponGo))
+        || (_shieldGo && node.IsWithin(_shieldGo));
 
     void Shine(Material material, Vector3 light)
     {

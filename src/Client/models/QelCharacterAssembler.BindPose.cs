@@ -30,7 +30,7 @@ public sealed partial class QelCharacterAssembler
 
     Quaternion GetBindLocalRotation(Node? bone, Quaternion fallback)
     {
-        var parent = bone ? bone!.Parent : null;
+        var parent = bone ? bone.Parent : null;
         if (BindIndexOf(bone) < 0 || BindIndexOf(parent) < 0) return fallback;
         return TryTurnOf(BindBetween(bone, parent)) ?? fallback;
     }

@@ -56,7 +56,7 @@ public sealed partial class QelCharacterAssembler
     {
         var node = parent.Find(name);
         if (!node) node = new Node(name, parent);
-        node!.Layer = parent.Layer;
+        node.Layer = parent.Layer;
         var skin = node.GetOrAdd<SkinnedRenderer>();
         TieToBody(skin);
         return skin;
@@ -65,7 +65,7 @@ public sealed partial class QelCharacterAssembler
     /// <summary>Bones, room and lamp light of the body: what is worn leaves the picture together with its wearer, and isn't black at night.</summary>
     void TieToBody(SkinnedRenderer skin)
     {
-        if (!_meta || _meta!.skeletonBones.Length == 0) return;
+        if (!_meta || _meta.skeletonBones.Length == 0) return;
         skin.Bones = _meta.skeletonBones;
         if (_bodyRenderers.Count == 0) return;
         var body = _bodyRenderers[0].Renderer;
@@ -74,6 +74,6 @@ public sealed partial class QelCharacterAssembler
 
     public static void SetLayerRecursive(Node? go, int layer)
     {
-        if (go) go!.SetLayerDeep(layer);
+        if (go) go.SetLayerDeep(layer);
     }
 }

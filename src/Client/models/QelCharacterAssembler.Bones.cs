@@ -5,26 +5,26 @@ public sealed partial class QelCharacterAssembler
 {
     const string RightHand = "Bip01 R Hand", LeftHand = "Bip01 L Hand";
 
-    Node? FindBone(string name) => _meta ? _meta!.FindBone(name) : null;
+    Node? FindBone(string name) => _meta ? _meta.FindBone(name) : null;
 
     public Vector3? GetHeadWorldPosition()
     {
         var head = FindBone("Bip01 Head");
         if (!head) head = FindBone("Bip01 Neck1");
-        return head ? head!.Position : null;
+        return head ? head.Position : null;
     }
 
     public Node GetHandTransform(bool left)
     {
         var hand = FindBone(left ? LeftHand : RightHand);
-        return hand ? hand! : _charRoot ? _charRoot! : Node;
+        return hand ? hand : _charRoot ? _charRoot : Node;
     }
 
     /// <summary>What that hand holds, else the hand.</summary>
     public Node GetWeaponOrHandTransform(bool left)
     {
         var held = !left ? _mainWeaponGo : _offhandWeaponGo ? _offhandWeaponGo : _shieldGo;
-        return held ? held! : GetHandTransform(left);
+        return held ? held : GetHandTransform(left);
     }
 
     /// <summary>The blade from hilt to tip in the weapon's own space; without a weapon a line from the hand.</summary>
@@ -38,7 +38,7 @@ public sealed partial class QelCharacterAssembler
         }
         var middle = Vector2.Zero;
         float end = float.PositiveInfinity;
-        MeasureBlade(weaponTf!, ref middle, ref end);
+        MeasureBlade(weaponTf, ref middle, ref end);
         if (end == float.PositiveInfinity) end = -7.5f;
         float hilt = MathF.Min(0.16f * end, -0.85f);
         (localHilt, localTip) = (new(middle, hilt), new(middle, MathF.Min(hilt - 2, 0.98f * end)));
@@ -49,9 +49,9 @@ public sealed partial class QelCharacterAssembler
     static void MeasureBlade(Node node, ref Vector2 middle, ref float end)
     {
         var part = node.Get<MeshRenderer>();
-        if (part && part!.Mesh)
+        if (part && part.Mesh)
         {
-            var room = part.Mesh!.Bounds;
+            var room = part.Mesh.Bounds;
             if (end == float.PositiveInfinity) middle = new(room.Centre.X, room.Centre.Y);
             end = MathF.Min(end, room.Min.Z);
         }
@@ -92,11 +92,11 @@ public sealed partial class QelCharacterAssembler
     /// <summary>In the owner's space, kept near the middle of the body: some clips carry the pelvis far away.</summary>
     public Vector3 GetPelvisLocalPosition()
     {
-        var scale = _charRoot ? _charRoot!.LocalScale : Vector3.One;
+        var scale = _charRoot ? _charRoot.LocalScale : Vector3.One;
         var pelvis = FindBone("Bip01");
         if (!pelvis) pelvis = FindBone("Bip01 Pelvis");
         if (!pelvis) return new(0, 9.87f * scale.Y, 0);
-        return Vector3.Clamp(Node.PointToLocal(pelvis!.Position), scale * new Vector3(-6, 9, -6), scale * new Vector3(6, 11.4f, 6));
+        return Vector3.Clamp(Node.PointToLocal(pelvis.Position), scale * new Vector3(-6, 9, -6), scale * new Vector3(6, 11.4f, 6));
     }
 
     public float GetPelvisLocalY() => GetPelvisLocalPosition().Y;

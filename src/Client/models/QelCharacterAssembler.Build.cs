@@ -78,7 +78,7 @@ public sealed partial class QelCharacterAssembler
         ForgetHands();
         if (_charRoot)
         {
-            _charRoot!.SetActive(false);
+            _charRoot.SetActive(false);
             EngineObject.Destroy(_charRoot);
         }
         (_charRoot, _meta, _legacyAnim) = (null, null, null);

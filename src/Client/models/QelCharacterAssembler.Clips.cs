@@ -8,7 +8,7 @@ public sealed partial class QelCharacterAssembler
     bool EnsureLegacyAnimationComponent()
     {
         if (!_charRoot) return false;
-        if (!_legacyAnim) _legacyAnim = _charRoot!.GetOrAdd<ClipPlayer>();
+        if (!_legacyAnim) _legacyAnim = _charRoot.GetOrAdd<ClipPlayer>();
         return true;
     }
 
@@ -29,7 +29,7 @@ public sealed partial class QelCharacterAssembler
         if (!clip || !EnsureLegacyAnimationComponent()) return;
         ForgetActions();
         ForgetStatus();
-        StartPose(clip!);
+        StartPose(clip);
         ApplyHandGripsAndPinSockets();
     }
 
@@ -40,14 +40,14 @@ public sealed partial class QelCharacterAssembler
     }
 
     /// <summary>Something plays that ends by itself.</summary>
-    public bool IsPlayingOneShotClip => _legacyAnim && _legacyAnim!.Current is { Loops: false };
+    public bool IsPlayingOneShotClip => _legacyAnim && _legacyAnim.Current is { Loops: false };
 
     /// <summary>1 until the next clothes; more for somebody far away.</summary>
     public int FramesPerPose
     {
         set
         {
-            if (_legacyAnim) _legacyAnim!.FramesPerPose = value;
+            if (_legacyAnim) _legacyAnim.FramesPerPose = value;
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class QelCharacterAssembler
     public void SetLocomotionSpeedScale(float scale)
     {
         if (!_legacyAnim) return;
-        var state = _curLocomotionClipName.Length > 0 ? _legacyAnim!.State(_curLocomotionClipName) : _legacyAnim!.Current;
+        var state = _curLocomotionClipName.Length > 0 ? _legacyAnim.State(_curLocomotionClipName) : _legacyAnim.Current;
         if (state != null && _legacyAnim.Current != null) state.Speed = Math.Clamp(scale, 0.45f, 1.5f);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class QelCharacterAssembler
     {
         (clipName, normalizedTime, clipLengthSec) = ("", 0, 0);
         if (!_legacyAnim || _curLocomotionClipName.Length == 0) return false;
-        if (_legacyAnim!.State(_curLocomotionClipName) is not { IsEnabled: true } state) return false;
+        if (_legacyAnim.State(_curLocomotionClipName) is not { IsEnabled: true } state) return false;
         (clipName, normalizedTime, clipLengthSec) = (_curLocomotionClipName, state.NormalizedTime, state.Length);
         return true;
     }
@@ -75,6 +75,6 @@ public sealed partial class QelCharacterAssembler
         if (!frozen && !_animFrozen) return;
         _animFrozen = frozen;
         if (!_legacyAnim) return;
-        foreach (var state in _legacyAnim!.States) state.Speed = frozen ? 0 : 1;
+        foreach (var state in _legacyAnim.States) state.Speed = frozen ? 0 : 1;
     }
 }

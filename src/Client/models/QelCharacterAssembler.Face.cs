@@ -43,7 +43,7 @@ public sealed partial class QelCharacterAssembler
         Blink(seconds);
         float target = MouthTarget(seconds), rate = seconds * (target > _mouthOpen ? 16 : 9);
         _mouthOpen = Scalar.MoveTowards(_mouthOpen, target, rate * 0.35f + MathF.Abs(target - _mouthOpen) * Math.Clamp(rate, 0, 1));
-        _faceMat!.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, 1, _faceMirrorU));
+        _faceMat.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, 1, _faceMirrorU));
         if (MovesLips) MoveLips();
     }
 

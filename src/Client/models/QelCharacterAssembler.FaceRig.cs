@@ -36,8 +36,8 @@ public sealed partial class QelCharacterAssembler
 
     void SetupFaceExpressionRig(bool isOracle)
     {
-        if (!_faceSmr || !_faceSmr!.Mesh || !_faceMat) return;
-        var mesh = _faceSmr.Mesh!.Copy();
+        if (!_faceSmr || !_faceSmr.Mesh || !_faceMat) return;
+        var mesh = _faceSmr.Mesh.Copy();
         (mesh.Name, mesh.ChangesOften) = (mesh.Name + "_LiveFace", true);
         _faceSmr.Mesh = _faceRuntimeMesh = mesh;
         _faceBaseVerts = [.. mesh.Positions];
@@ -54,7 +54,7 @@ public sealed partial class QelCharacterAssembler
         }
         if (mouth.Count > 0) FindLips(mesh, (mouth.Low + mouth.High) / 2);
         _faceMirrorU = isOracle ? nose.U : 0;
-        _faceMat!.Set(PropFaceEyeRect, EyeRect(eyes, nose.U, isOracle));
+        _faceMat.Set(PropFaceEyeRect, EyeRect(eyes, nose.U, isOracle));
         _faceMat.Set(PropFaceMouthRect, MouthRect(mouth, nose.U));
         _faceMat.Set(PropFaceExpr, new Vector4(0, 0, 1, _faceMirrorU));
     }
@@ -107,7 +107,7 @@ public sealed partial class QelCharacterAssembler
     {
         if (!_faceRuntimeMesh || _mouthMorphIndices.Length == 0 || MathF.Abs(_mouthOpen - _lastMorphMouth) <= 0.008f) return;
         _lastMorphMouth = _mouthOpen;
-        var at = _faceRuntimeMesh!.Positions;
+        var at = _faceRuntimeMesh.Positions;
         for (int i = 0; i < _mouthMorphIndices.Length; i++)
         {
             int corner = _mouthMorphIndices[i];

@@ -33,17 +33,17 @@ public sealed partial class QelCharacterAssembler
         if (!_charRoot || _farPath == null) return false;
         foreach (var costume in (ReadOnlySpan<SkinnedRenderer?>)[_avatarDressSmr, _avatarHatSmr, _avatarAttachSmr, _avatarSpiritSmr, _avatarFlagSmr,
             _jobSuitSmr])
-            if (costume && costume!.Node.IsActiveSelf) return false;
+            if (costume && costume.Node.IsActiveSelf) return false;
         var template = Catalog.GetModelPrefab(_farPath);
         if (!template) return false;
         _nearParts.Clear();
         foreach (var (part, _, _) in _bodyRenderers) _nearParts.Add(part);
         foreach (var slot in (ReadOnlySpan<SkinnedRenderer?>)[_headSlotSmr, _shoulderSlotSmr, _chestSlotSmr, _legsSlotSmr, _handsSlotSmr,
             _feetSlotSmr])
-            if (slot) slot!.Node.Collect(_nearParts);
-        var whole = PiecesOf(template!).First();
-        _farSmr = SkinBelow(_charRoot!, "__FromAfar");
-        (_farSmr.Mesh, _farSmr.Materials) = (template!.Meshes[whole.Mesh], Array.ConvertAll(whole.Materials, m => (Material?)template.Materials[m]));
+            if (slot) slot.Node.Collect(_nearParts);
+        var whole = PiecesOf(template).First();
+        _farSmr = SkinBelow(_charRoot, "__FromAfar");
+        (_farSmr.Mesh, _farSmr.Materials) = (template.Meshes[whole.Mesh], Array.ConvertAll(whole.Materials, m => (Material?)template.Materials[m]));
         foreach (var material in _farSmr.Materials) Tune(material, SurfaceOf(_farPath));
         return true;
     }

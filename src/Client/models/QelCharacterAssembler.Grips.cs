@@ -14,7 +14,7 @@ public sealed partial class QelCharacterAssembler
         if (_mainWeaponGo && _held.Hand)
         {
             float slid = 0;
-            _mainWeaponGo!.LocalPosition = _held.Position;
+            _mainWeaponGo.LocalPosition = _held.Position;
             if (_held.IsPole && _rHandMid && !_mainWeaponIsLeft) slid = SlideAlongPole(out radius);
             _mainWeaponGo.LocalRotation = _held.Turn;
             holdsWithBoth = slid >= -5 && JoinOtherHand();
@@ -30,18 +30,18 @@ public sealed partial class QelCharacterAssembler
     void CalmStaffRun()
     {
         if (!_isFemaleHand || !_hasLeftWeapon || !_lUpperArm || !_lForearm || !_lHand || Clock.Delta <= 0) return;
-        if (!_legacyAnim || !_legacyAnim!.IsPlaying) return;
+        if (!_legacyAnim || !_legacyAnim.IsPlaying) return;
         if (!_curLocomotionClipName.Is("europe_woman_fighter_tstaff_run")) return;
-        _lUpperArm!.LocalRotation *= Angles.Euler(-28, 0, 0);
-        _lForearm!.LocalRotation *= Angles.Euler(0, 16, 0);
-        _lHand!.LocalRotation = Quaternion.Slerp(_lHandBindLocalRot, _lHand.LocalRotation, 0.36f);
+        _lUpperArm.LocalRotation *= Angles.Euler(-28, 0, 0);
+        _lForearm.LocalRotation *= Angles.Euler(0, 16, 0);
+        _lHand.LocalRotation = Quaternion.Slerp(_lHandBindLocalRot, _lHand.LocalRotation, 0.36f);
     }
 
     /// <summary>A clip may move a socket along the handle, but not out of the palm.</summary>
     static void Pin(Node? socket, Vector3 bind, bool hasBind, float low, float high)
     {
         if (!socket || !hasBind) return;
-        float y = socket!.LocalPosition.Y;
+        float y = socket.LocalPosition.Y;
         socket.LocalPosition = bind with { Y = y >= low && y <= high ? y : bind.Y };
     }
 

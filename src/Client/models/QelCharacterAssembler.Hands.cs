@@ -31,7 +31,7 @@ public sealed partial class QelCharacterAssembler
     {
         _hasRHandMidBind = _hasLHandMid2Bind = _isFemaleHand = false;
         if (!_meta) return;
-        _rHandMid = _meta!.FindBone(RightSocket);
+        _rHandMid = _meta.FindBone(RightSocket);
         _rHandMidBindLocalPos = GetBindLocalPosition(_rHandMid, out _hasRHandMidBind);
         _lHandMid2 = _meta.FindBone(LeftSocket);
         _lHandMid2BindLocalPos = GetBindLocalPosition(_lHandMid2, out _hasLHandMid2Bind);
@@ -44,7 +44,7 @@ public sealed partial class QelCharacterAssembler
         (_rightHand, _leftHand) = (HandOf("Bip01 R "), HandOf("Bip01 L "));
     }
 
-    Quaternion RestTurnOf(Node? bone) => bone ? GetBindLocalRotation(bone, bone!.LocalRotation) : Quaternion.Identity;
+    Quaternion RestTurnOf(Node? bone) => bone ? GetBindLocalRotation(bone, bone.LocalRotation) : Quaternion.Identity;
 
     HandBones HandOf(string side)
     {
@@ -85,6 +85,6 @@ public sealed partial class QelCharacterAssembler
 
     static void Turn(Node? bone, Quaternion to)
     {
-        if (bone) bone!.LocalRotation = to;
+        if (bone) bone.LocalRotation = to;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class QelCharacterAssembler
             _curActionStateName = isPendingDelete ? "sitground" : "sitstand";
             PlayClipInternal(clip, loop: false, crossFade: 0.1f, speed: 1);
             _deleteTransitionStage = isPendingDelete ? KneelStage.GoingDown : KneelStage.StandingUp;
-            _deleteTransitionTimer = MathF.Max(clip!.Length - 0.08f, 0.25f);
+            _deleteTransitionTimer = MathF.Max(clip.Length - 0.08f, 0.25f);
             return;
         }
         (_deleteTransitionStage, _deleteTransitionTimer) = (KneelStage.None, 0);
@@ -43,7 +43,7 @@ public sealed partial class QelCharacterAssembler
         ForgetActions();
         (_curActionKey, _curActionStateName) = (new("sitbreath", 0), "sitbreath");
         if (crossFade > 0) PlayClipInternal(clip, loop: true, crossFade, speed: 1);
-        else StartPose(clip!);
+        else StartPose(clip);
     }
 
     void UpdateDeletePendingTransition()
@@ -52,7 +52,7 @@ public sealed partial class QelCharacterAssembler
         if (_deleteTransitionStage != KneelStage.None)
         {
             _deleteTransitionTimer -= seconds;
-            if (_deleteTransitionTimer <= 0 || (_legacyAnim && !_legacyAnim!.IsPlaying)) EndTransition();
+            if (_deleteTransitionTimer <= 0 || (_legacyAnim && !_legacyAnim.IsPlaying)) EndTransition();
         }
         _deleteKneelBlend = Scalar.MoveTowards(_deleteKneelBlend, _isDeletePendingPose ? 1 : 0, 1.45f * seconds);
         float brightness = 1 - 0.2f * _deleteKneelBlend;

@@ -33,7 +33,7 @@ public sealed partial class QelCharacterAssembler
             _faceSmr = renderer;
             _faceMat = Array.Find(renderer.Materials, material => material);
         }
-        SetupFaceExpressionRig(_meta && _meta!.sourceBsr.Has("europewoman_oracle"));
+        SetupFaceExpressionRig(_meta && _meta.sourceBsr.Has("europewoman_oracle"));
     }
 
     static bool IsHair(Component part) => part.Name.Has("hair") || part.Name.Has("ponytail") || part.Name.Has("bang");
@@ -70,7 +70,7 @@ public sealed partial class QelCharacterAssembler
 
     void DropMaterials(Renderer renderer)
     {
-        foreach (var old in renderer.Materials) if (old && _runtimeMaterials.Remove(old!)) EngineObject.Destroy(old);
+        foreach (var old in renderer.Materials) if (old && _runtimeMaterials.Remove(old)) EngineObject.Destroy(old);
     }
 
     static void Tune(Material? material, in Surface to) =>
@@ -82,7 +82,7 @@ public sealed partial class QelCharacterAssembler
     {
         if (!mat) return;
         UpgradeTextureClarity(mat);
-        mat!.Set(PropDetailSharpness, sharpness);
+        mat.Set(PropDetailSharpness, sharpness);
         mat.Set(PropMicroBump, microBump);
         mat.Set(PropSmoothness, smoothness);
         mat.Set(PropMetallic, metallic);
@@ -95,9 +95,9 @@ public sealed partial class QelCharacterAssembler
     /// <summary>People are looked at from near and from flat angles: their pictures stay sharp.</summary>
     public static void UpgradeTextureClarity(Material? material)
     {
-        var picture = material ? material!.MainTexture : null;
+        var picture = material ? material.MainTexture : null;
         if (!picture) return;
-        picture!.Filter = TextureFilter.Trilinear;
+        picture.Filter = TextureFilter.Trilinear;
         (picture.Anisotropy, picture.MipBias) = (16, -0.75f);
     }
 

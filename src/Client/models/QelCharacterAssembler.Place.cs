@@ -18,7 +18,7 @@ public sealed partial class QelCharacterAssembler
             _flightHoverCurY = 0;
             if (IsFemale) localPos.Y += 0.35f;
         }
-        if (_charRoot && Vector3.DistanceSquared(_charRoot!.LocalPosition, localPos) > 0.0001f) _charRoot.LocalPosition = localPos;
+        if (_charRoot && Vector3.DistanceSquared(_charRoot.LocalPosition, localPos) > 0.0001f) _charRoot.LocalPosition = localPos;
     }
 
     /// <summary>A foot is on a kerb at once, the body follows. A slope is no step.</summary>

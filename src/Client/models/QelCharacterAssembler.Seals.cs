@@ -33,7 +33,7 @@ public sealed partial class QelCharacterAssembler
             foreach (var material in renderer.Materials)
             {
                 if (!material) continue;
-                material!.Set(PropEquipGlowColor, color);
+                material.Set(PropEquipGlowColor, color);
                 material.Set(PropEquipGlowParams, new Vector4(pulse, isShield ? 3 : 2.8f, 0.35f, isShield ? 1 : 0));
             }
         }

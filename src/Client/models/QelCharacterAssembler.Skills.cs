@@ -21,7 +21,7 @@ public sealed partial class QelCharacterAssembler
         if (!clip) return 0;
         ForgetActions();
         _curActionStateName = "skill";
-        float length = MathF.Max(clip!.Length, 0.25f), speed = 1;
+        float length = MathF.Max(clip.Length, 0.25f), speed = 1;
         if (targetMaxDur > 0.25f && !loop && length > targetMaxDur) speed = Math.Clamp(length / targetMaxDur, 1, 1.85f);
         OpenMouth(0.62f, Math.Clamp(length / speed * 0.55f, 0.3f, 0.72f));
         PlayClipInternal(clip, loop, crossFade, speed);

@@ -22,7 +22,7 @@ public sealed partial class QelCharacterAssembler
         void AttachLoop(string name, string bone, float scale)
         {
             var effect = HangOn(name, FirstBone(bone), Vector3.Zero, ForEver, scale);
-            if (effect) _zuzazoLoopEfxs.Add(effect!);
+            if (effect) _zuzazoLoopEfxs.Add(effect);
         }
     }
 
@@ -33,13 +33,13 @@ public sealed partial class QelCharacterAssembler
         if (isWanted == _zuzazoRunVfxActive) return;
         ClearZuzazoRunEfxs();
         if (!_charRoot) return;
-        HangOn("dust01", _charRoot!, BehindHeels, 1.2f, loops: false);
+        HangOn("dust01", _charRoot, BehindHeels, 1.2f, loops: false);
         if (!isWanted) return;
         _zuzazoRunVfxActive = true;
         foreach (var (name, place) in new[] { ("dust02", BehindHeels), ("keep03", Vector3.Zero) })
         {
-            var effect = HangOn(name, _charRoot!, place, ForEver);
-            if (effect) _zuzazoRunEfxs.Add(effect!);
+            var effect = HangOn(name, _charRoot, place, ForEver);
+            if (effect) _zuzazoRunEfxs.Add(effect);
         }
     }
 

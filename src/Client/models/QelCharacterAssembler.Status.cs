@@ -63,7 +63,7 @@ public sealed partial class QelCharacterAssembler
 
     static bool CanBeTinted(Renderer renderer)
     {
-        foreach (var material in renderer.Materials) if (material && material!.Has(PropStatusTint)) return true;
+        foreach (var material in renderer.Materials) if (material && material.Has(PropStatusTint)) return true;
         return false;
     }
 

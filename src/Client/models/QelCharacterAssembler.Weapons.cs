@@ -31,7 +31,7 @@ public sealed partial class QelCharacterAssembler
 
     void LayDown(ref Node? thing)
     {
-        if (thing) foreach (var renderer in RenderersOf(thing!)) DropMaterials(renderer);
+        if (thing) foreach (var renderer in RenderersOf(thing)) DropMaterials(renderer);
         EngineObject.Destroy(thing);
         thing = null;
     }
@@ -47,12 +47,12 @@ public sealed partial class QelCharacterAssembler
         if (_mainWeaponGo)
         {
             NoteHand(_mainWeaponIsLeft);
-            AttachSealAndEnchantVfx(_mainWeaponGo!, worldItem, optLevel, isShield: false);
+            AttachSealAndEnchantVfx(_mainWeaponGo, worldItem, optLevel, isShield: false);
         }
         _offhandWeaponGo = AttachSocketPrefab(TwinOf(item, path), LeftSocket, out bool isLeft, isPrimaryWeapon: false, gender, isOffhandSlot: true);
         if (!_offhandWeaponGo) return;
         NoteHand(isLeft);
-        AttachSealAndEnchantVfx(_offhandWeaponGo!, worldItem, optLevel, isShield: false);
+        AttachSealAndEnchantVfx(_offhandWeaponGo, worldItem, optLevel, isShield: false);
     }
 
     void NoteHand(bool isLeft)
@@ -82,15 +82,15 @@ public sealed partial class QelCharacterAssembler
         var worldItem = QelWorldDatabase.Instance.GetItem(shieldId);
         string path = QelDatabase.Instance.GetItemById(shieldId) is { bsr.Length: > 0 } item ? item.bsr : worldItem?.bsr ?? "";
         _shieldGo = AttachSocketPrefab(path, ShieldArm, out _, isPrimaryWeapon: false, gender, isOffhandSlot: true);
-        if (_shieldGo) AttachSealAndEnchantVfx(_shieldGo!, worldItem, optLevel, isShield: true);
+        if (_shieldGo) AttachSealAndEnchantVfx(_shieldGo, worldItem, optLevel, isShield: true);
     }
 
     /// <summary>Hides what is held until told otherwise, also what is taken in hand meanwhile.</summary>
     public void SetWeaponsTemporarilyHidden(bool hidden)
     {
         _weaponsHiddenForStall = hidden;
-        if (_mainWeaponGo) _mainWeaponGo!.SetActive(!hidden);
-        if (_offhandWeaponGo) _offhandWeaponGo!.SetActive(!hidden);
-        if (_shieldGo) _shieldGo!.SetActive(!hidden);
+        if (_mainWeaponGo) _mainWeaponGo.SetActive(!hidden);
+        if (_offhandWeaponGo) _offhandWeaponGo.SetActive(!hidden);
+        if (_shieldGo) _shieldGo.SetActive(!hidden);
     }
 }

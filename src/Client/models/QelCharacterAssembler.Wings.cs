@@ -43,11 +43,11 @@ public sealed partial class QelCharacterAssembler
     public void SyncAvatarWingLocomotion(bool fastFlap)
     {
         if (!_avatarWingAnim || !_avatarWingMeta) return;
-        var clip = _avatarWingMeta!.FindClip(fastFlap ? "run" : "stand");
+        var clip = _avatarWingMeta.FindClip(fastFlap ? "run" : "stand");
         if (!clip) clip = _avatarWingMeta.FindClip(fastFlap ? "stand" : "run");
         if (!clip) clip = _avatarWingMeta.clips.FirstOrDefault();
-        if (!clip || (clip!.Name == _avatarWingClipName && _avatarWingAnim!.IsPlayingClip(clip.Name))) return;
-        var state = _avatarWingAnim!.State(clip.Name) ?? _avatarWingAnim.AddClip(clip.Name, clip);
+        if (!clip || (clip.Name == _avatarWingClipName && _avatarWingAnim.IsPlayingClip(clip.Name))) return;
+        var state = _avatarWingAnim.State(clip.Name) ?? _avatarWingAnim.AddClip(clip.Name, clip);
         (state.Loops, state.Speed) = (true, fastFlap ? 1.05f : 1);
         _avatarWingAnim.CrossFade(clip.Name, _avatarWingClipName.Length == 0 ? 0 : 0.16f);
         _avatarWingClipName = clip.Name;
@@ -55,7 +55,7 @@ public sealed partial class QelCharacterAssembler
 
     void HideAvatarWings()
     {
-        if (_avatarWingGo) _avatarWingGo!.SetActive(false);
+        if (_avatarWingGo) _avatarWingGo.SetActive(false);
     }
 
     void RemoveAvatarWings()

@@ -21,7 +21,7 @@ public sealed partial class QelCharacterAssembler : Component
         UpdateBodyScaleTransition();
         UpdateFlightHoverLift();
         UpdateDeletePendingTransition();
-        if (!_legacyAnim || _legacyAnim!.HasNewPose) ApplyHandGripsAndPinSockets();
+        if (!_legacyAnim || _legacyAnim.HasNewPose) ApplyHandGripsAndPinSockets();
         UpdateFacialExpressions();
         UpdateStatusVisualOverlay();
         if (_isBerserkVisualActive) ShineInRage();

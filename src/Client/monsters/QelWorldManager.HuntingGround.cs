@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
     {
         packPos = default;
         if (CurrentCity == null) return false;
-        var from = PlayerCtrl ? PlayerCtrl!.Node.Position : anchor;
+        var from = PlayerCtrl ? PlayerCtrl.Node.Position : anchor;
         QelMobStreamPack? alive = null, any = null;
         float aliveAway = maxRadius, anyAway = maxRadius;
         foreach (var pack in _mobStreamPacks)
@@ -36,7 +36,7 @@ public sealed partial class QelWorldManager
         return false;
     }
 
-    bool IsLeftAlone(QelMobStreamPack pack) => pack.instances.Count > 0 && PlayerCtrl && pack.instances.TrueForAll(PlayerCtrl!.IsLeftAlone);
+    bool IsLeftAlone(QelMobStreamPack pack) => pack.instances.Count > 0 && PlayerCtrl && pack.instances.TrueForAll(PlayerCtrl.IsLeftAlone);
 
     /// <summary>All that live with this monster, itself among them.</summary>
     public IEnumerable<QelMonsterAI> PackOf(QelMonsterAI monster) =>

@@ -77,7 +77,7 @@ public readonly struct AssetEntry(Bundle bundle, int number)
         int colon = name.IndexOf(':');
         if (colon < 0) return bundle.Load<T>(name);
         var other = BundleStore.Find(name[..colon]);
-        if (other) return other!.Load<T>(name[(colon + 1)..]);
+        if (other) return other.Load<T>(name[(colon + 1)..]);
         Log.WarnOnce("not open: " + name[..colon], $"{Path} needs the bundle {name[..colon]}, which is not open.");
         return null;
     }

@@ -100,7 +100,7 @@ public static class PictureFile
         var from = new ByteReader(data.Bytes[Unsafe.SizeOf<Header>()..]);
         var rect = from.Get<Vector4>();
         var sheet = entry.Find<Texture>(from.GetText());
-        return sheet ? (sheet!, rect) : null;
+        return sheet ? (sheet, rect) : null;
     }
 
     static (byte[] Pixels, byte[][] SmallerSteps) ReadPixels(AssetEntry entry)

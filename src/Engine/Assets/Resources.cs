@@ -46,7 +46,7 @@ public static class Resources
         if (!s.IsOpen) Use(Path.Combine(DataFiles.PackageFolder, FileName));
         bundle = s.Bundle;
         if (!bundle) return -1;
-        int entry = bundle!.Archive.Find(path);
+        int entry = bundle.Archive.Find(path);
         foreach (string ending in AssetKinds.Of<T>().Endings)
         {
             if (entry >= 0) break;

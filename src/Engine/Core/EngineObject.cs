@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 /// <summary>
@@ -25,9 +27,9 @@ public abstract class EngineObject
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
 
-    public static implicit operator bool(EngineObject? o) => !IsMissing(o);
+    public static implicit operator bool([NotNullWhen(true)] EngineObject? o) => !IsMissing(o);
 
-    static bool IsMissing(EngineObject? o) => o is null || o.Gone;
+    static bool IsMissing([NotNullWhen(false)] EngineObject? o) => o is null || o.Gone;
 
     public sealed override bool Equals(object? other) => ReferenceEquals(this, other);
     public sealed override int GetHashCode() => Id;
@@ -40,15 +42,15 @@ public abstract class EngineObject
     public static void Destroy(EngineObject? o, float afterSeconds = 0)
     {
         if (!o) return;
-        if (afterSeconds > 0) HostState<Graveyard>.Value.Later(o!, Clock.Now + afterSeconds);
-        else HostState<Graveyard>.Value.Bury(o!);
+        if (afterSeconds > 0) HostState<Graveyard>.Value.Later(o, Clock.Now + afterSeconds);
+        else HostState<Graveyard>.Value.Bury(o);
     }
 
     /// <summary>Destroys without waiting for the end of the frame. Only for objects whose code is not running.</summary>
     public static void DestroyNow(EngineObject? o)
     {
         if (!o) return;
-        o!.Vanish();
+        o.Vanish();
         o.Finish();
     }
 

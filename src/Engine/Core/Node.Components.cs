@@ -39,7 +39,7 @@ public partial class Node
     public T GetOrAdd<T>() where T : Component, new()
     {
         var found = Get<T>();
-        return found ? found! : Add<T>();
+        return found ? found : Add<T>();
     }
 
     /// <summary>On this node or the nearest one above that has it.</summary>

@@ -63,7 +63,7 @@ public partial class Node : EngineObject
     /// <summary>Moves to another parent (null = to the top) and stays where it is, or keeps its local pose.</summary>
     public virtual void SetParent(Node? parent, bool keepWorldPose = true)
     {
-        var target = parent ? parent! : Scene.Root;
+        var target = parent ? parent : Scene.Root;
         if (ReferenceEquals(target, _parent)) return;
         for (var above = target; above is not null; above = above._parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Name}\" cannot move below itself.");

@@ -22,14 +22,14 @@ unsafe class GpuTexture : IDisposable
     public static uint Of(Device device, Texture? texture, bool repeats = true)
     {
         if (!texture) texture = Texture.White;
-        if (texture!.Gpu is not GpuTexture copy || copy._host != Host.Number) texture.Gpu = copy = new(device);
+        if (texture.Gpu is not GpuTexture copy || copy._host != Host.Number) texture.Gpu = copy = new(device);
         if (texture is RenderTexture) return copy.Id;
         copy.Follow(texture, repeats);
         return copy.Id;
     }
 
     /// <summary>Its pixels are still being read. Who draws leaves out what shows it: a white patch would flash up.</summary>
-    public static bool IsAwaited(Texture? texture) => texture && texture!.IsLoading;
+    public static bool IsAwaited(Texture? texture) => texture && texture.IsLoading;
 
     void Follow(Texture texture, bool repeats)
     {

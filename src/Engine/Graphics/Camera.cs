@@ -50,8 +50,8 @@ public sealed class Camera : Component
 
     protected override void Disabled() => All.Remove(this);
 
-    public int PixelWidth => Target ? Target!.Width : Screen.Width;
-    public int PixelHeight => Target ? Target!.Height : Screen.Height;
+    public int PixelWidth => Target ? Target.Width : Screen.Width;
+    public int PixelHeight => Target ? Target.Height : Screen.Height;
     public float Aspect => (float)PixelWidth / PixelHeight;
 
     /// <summary>World to the eye: x right, y up, z forward.</summary>

@@ -58,7 +58,7 @@ public sealed class Material : EngineObject
     /// <summary>Waits for pictures that are still being read, so that this frame already shows what wears them. For the main thread.</summary>
     public void AwaitPictures()
     {
-        foreach (var picture in Textures) if (picture) picture!.AwaitPixels();
+        foreach (var picture in Textures) if (picture) picture.AwaitPixels();
     }
 
     public void Set(Prop prop, Vector4 value)

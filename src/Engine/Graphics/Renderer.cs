@@ -30,7 +30,7 @@ public abstract class Renderer : Component
     /// <summary>Draws the backs of its faces too. Changes its materials: they must be its own.</summary>
     public void ShowBothSides()
     {
-        foreach (var material in Materials) if (material) material!.Set(Prop.Cull, 0f);
+        foreach (var material in Materials) if (material) material.Set(Prop.Cull, 0f);
     }
 
     MaterialOverrides? _overrides;
@@ -137,7 +137,7 @@ public sealed class MeshRenderer : Renderer
         int version = Mesh is null ? 0 : Mesh.Version;
         if (_pose == Node.PoseNumber && _version == version && ReferenceEquals(_boundsOf, Mesh)) return;
         _matrix = Node.WorldMatrix;
-        _bounds = Mesh ? Mesh!.Bounds.Transformed(_matrix) : new(_matrix.Translation, _matrix.Translation);
+        _bounds = Mesh ? Mesh.Bounds.Transformed(_matrix) : new(_matrix.Translation, _matrix.Translation);
         (_pose, _version, _boundsOf) = (Node.PoseNumber, version, Mesh);
     }
 }
@@ -164,8 +164,8 @@ public sealed class SkinnedRenderer : Renderer
     {
         get
         {
-            var anchor = RootBone ? RootBone! : Node;
-            var local = !LocalBounds.IsEmpty ? LocalBounds : Mesh ? Mesh!.Bounds : new(Vector3.Zero, Vector3.Zero);
+            var anchor = RootBone ? RootBone : Node;
+            var local = !LocalBounds.IsEmpty ? LocalBounds : Mesh ? Mesh.Bounds : new(Vector3.Zero, Vector3.Zero);
             return local.Transformed(anchor.WorldMatrix);
         }
     }

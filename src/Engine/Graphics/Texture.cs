@@ -102,7 +102,7 @@ public partial class Texture : EngineObject
     static Texture? _white;
 
     /// <summary>One white pixel, for everything that has no picture.</summary>
-    public static Texture White => _white ? _white! : _white = new Texture("white", 1, 1, [255, 255, 255, 255]) { HasMips = false };
+    public static Texture White => _white ? _white : _white = new Texture("white", 1, 1, [255, 255, 255, 255]) { HasMips = false };
 }
 
 /// <summary>A picture that a camera draws: colour with alpha, and depth. Cleared to alpha 0; shown in the UI as premultiplied.</summary>

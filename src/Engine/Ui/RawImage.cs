@@ -35,6 +35,6 @@ public sealed class RawImage : Graphic
         }
         var uv = new UiRect(new(_uv.X, _uv.Y), new(_uv.X + _uv.Z, _uv.Y + _uv.W));
         bool repeats = uv.Min.X < 0 || uv.Min.Y < 0 || uv.Max.X > 1 || uv.Max.Y > 1;
-        if (painter.Begin(_texture!, Material, color, repeats)) painter.SoftBox(box, uv);
+        if (painter.Begin(_texture, Material, color, repeats)) painter.SoftBox(box, uv);
     }
 }

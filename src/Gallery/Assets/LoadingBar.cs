@@ -53,7 +53,7 @@ sealed class LoadingBar : Exhibit
     void Begin(string path)
     {
         _loading?.Stop();
-        if (_bundle) _bundle!.Unload(withObjects: true);
+        if (_bundle) _bundle.Unload(withObjects: true);
         _bundle = BundleStore.Open(path);
         while (_pictures.ChildCount > 0) EngineObject.DestroyNow(_pictures.Children[0]);
         foreach (var (_, result) in _rows) result.Text = "";

@@ -65,7 +65,7 @@ abstract class ModelStage : Exhibit
         foreach (string bundle in Bundles)
         {
             var open = BundleStore.Find(bundle);
-            var template = open ? open!.Load<Template>(model) : null;
+            var template = open ? open.Load<Template>(model) : null;
             if (template) return template;
         }
         return null;
@@ -79,7 +79,7 @@ abstract class ModelStage : Exhibit
         foreach (string name in Bundles)
         {
             var bundle = BundleStore.Find(name);
-            for (int i = 0; bundle && i < bundle!.Count; i++)
+            for (int i = 0; bundle && i < bundle.Count; i++)
                 if (bundle.PathOf(i) is var path && path.StartsWith(folder) && path.EndsWith(".bsr")) yield return path;
         }
     }
@@ -87,7 +87,7 @@ abstract class ModelStage : Exhibit
     protected Node Stand(string model, Vector3 at, float turn)
     {
         var template = Find(model);
-        var node = template ? template!.Instantiate() : new Node("missing " + model);
+        var node = template ? template.Instantiate() : new Node("missing " + model);
         (node.Position, node.LocalAngles) = (at, new(0, turn, 0));
         _shown.Add(node);
         return node;

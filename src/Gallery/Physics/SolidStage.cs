@@ -69,10 +69,10 @@ sealed class SolidStage : Exhibit
 
     static void Solid(string name, Vector3 at, Vector3 size, Color color, Mesh? mesh = null, float turn = 0, float tilt = 0)
     {
-        var node = Blocks.Put(name, mesh ? mesh! : Primitives.Cube, at, size, color).Node;
+        var node = Blocks.Put(name, mesh ? mesh : Primitives.Cube, at, size, color).Node;
         node.Rotation = Angles.Euler(0, turn, -tilt);
         var collider = node.Add<Collider>();
-        if (mesh) collider.SetMesh(mesh!);
+        if (mesh) collider.SetMesh(mesh);
     }
 
     /// <summary>The eye goes beside him; the yellow ray goes through everything ahead of him.</summary>

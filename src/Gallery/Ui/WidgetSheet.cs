@@ -12,7 +12,7 @@ sealed partial class WidgetSheet : Exhibit
     protected override void Show()
     {
         _font = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese");
-        if (_font) _font!.Bold = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese_Bold");
+        if (_font) _font.Bold = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese_Bold");
         var ground = UiNode.Fill(Page, "Ground").Add<Image>();
         (ground.Sprite, ground.Kind) = (SheetPictures.Weave, ImageKind.Tiled);
         _sheet = new UiNode("Sheet", Page) { Size = new(1240, 700) };

@@ -97,7 +97,7 @@ public sealed class CastTests : IDisposable
     [Fact]
     public void TheWrongWeaponIsNamed()
     {
-        var shield = QelWorldDatabase.Instance.GetSkill(Shield)!;
+        var shield = QelWorldDatabase.Instance.GetSkill(Shield);
         Combat.ValidateWeaponAndShield(shield, out string why);
         Assert.Equal("Cần trang bị Khiên để sử dụng Shield.", why);
         _arena.Hero.shieldId = 2;

@@ -71,7 +71,7 @@ public sealed class BagTests : IDisposable
     {
         var (world, hero) = (_pockets.World, _pockets.Hero);
         var goods = Pockets.Item("ETC_TRADE_CH_01");
-        var drop = world.SpawnTradeCargoDropOnGround(default, goods, 80, 0, 0, isStolen: false)!;
+        var drop = world.SpawnTradeCargoDropOnGround(default, goods, 80, 0, 0, isStolen: false);
         Assert.False(world.PickupLootDrop(drop, byPet: false));
         hero.jobSuitId = Pockets.Item("CH_M_TRADE_THIEF_04").id;
         Assert.False(world.PickupLootDrop(drop, byPet: false));

@@ -43,7 +43,7 @@ public sealed class CreatureTests : IDisposable
         var skin = creature.Add<SkinnedRenderer>();
         skin.Mesh = source;
         creature.Add<QelMobGraphicsEnhancer>().Initialize("MOB_WOLF", isBoss, isFurred: true, 0);
-        Assert.Equal(source.IndexCount * (int)Math.Pow(4, times), skin.Mesh!.IndexCount);
+        Assert.Equal(source.IndexCount * (int)Math.Pow(4, times), skin.Mesh.IndexCount);
     }
 
     [Fact]

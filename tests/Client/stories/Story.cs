@@ -83,7 +83,7 @@ public abstract class Story
     {
         Adventure.Host.Frame(0.03);   // gives what has just opened its place
         var view = node.GetInParents<ScrollView>();
-        for (int i = 0; i < 20 && view && !view!.Rect.Covers(UiRobot.CentreOf(node)); i++) Robot.Wheel(UiRobot.CentreOf(view.Rect), -1);
+        for (int i = 0; i < 20 && view && !view.Rect.Covers(UiRobot.CentreOf(node)); i++) Robot.Wheel(UiRobot.CentreOf(view.Rect), -1);
         Robot.Click(UiRobot.CentreOf(node));
     }
 

@@ -24,7 +24,7 @@ public sealed class QueryTests : IDisposable
     static Collider Make(float x, Mesh? mesh = null)
     {
         var collider = new Node("thing") { Position = new(x, 10, 0), LocalScale = mesh ? new(12, 12, 12) : Vector3.One }.Add<Collider>();
-        if (mesh) collider.SetMesh(mesh!);
+        if (mesh) collider.SetMesh(mesh);
         return collider;
     }
 

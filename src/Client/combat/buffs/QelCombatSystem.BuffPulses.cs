@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
         running[skillId] = Routines.Start(this, routine);
     }
 
-    static bool CanPulse(QelWorldManager wm) => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats!.IsDead;
+    static bool CanPulse(QelWorldManager wm) => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
 
     static bool HasBuffOf(QelWorldManager wm, QelSkillDef sk)
     {
@@ -58,7 +58,7 @@ public sealed partial class QelCombatSystem
     static QelHarmonyFieldBehaviour? FieldOf(QelSkillDef sk)
     {
         var field = QelHarmonyFieldBehaviour.ActiveInstance;
-        return field && field!.Skill.id == sk.id ? field : null;
+        return field && field.Skill.id == sk.id ? field : null;
     }
 
     static void RestInHarmony(QelWorldManager wm, QelSkillDef sk)

@@ -51,14 +51,14 @@ public sealed partial class QelCombatSystem
 
     internal static void RemoveSameFamilyBuffs(QelWorldManager? wm, QelSkillDef? sk, bool refreshVisuals)
     {
-        if (!wm || !wm!.Stats || sk == null) return;
-        if (wm.Stats!.ActiveBuffs.RemoveAll(old => SkillBuffs.Supersedes(sk, old)) > 0 && refreshVisuals) RefreshBuffs(wm);
+        if (!wm || !wm.Stats || sk == null) return;
+        if (wm.Stats.ActiveBuffs.RemoveAll(old => SkillBuffs.Supersedes(sk, old)) > 0 && refreshVisuals) RefreshBuffs(wm);
     }
 
     internal static void ApplyHarmonyFieldBuff(QelWorldManager? wm, QelSkillDef? sk, float remainingSec)
     {
-        if (!wm || !wm!.Stats || sk == null) return;
-        var buffs = wm.Stats!.ActiveBuffs;
+        if (!wm || !wm.Stats || sk == null) return;
+        var buffs = wm.Stats.ActiveBuffs;
         buffs.RemoveAll(old => old.isHarmonyFieldBuff || old.skillId == sk.id || (sk.overlapSlot >= 2 && old.overlapSlot == sk.overlapSlot));
         buffs.Add(SkillBuffs.CreateHarmony(sk, remainingSec));
         RefreshBuffs(wm);

@@ -16,7 +16,7 @@ public sealed partial class QelCombatSystem
     internal static void ExecuteWizardBlinkTeleport(QelWorldManager wm, QelSkillDef sk, Color fxCol)
     {
         if (!wm.PlayerCtrl) return;
-        var player = wm.PlayerCtrl!;
+        var player = wm.PlayerCtrl;
         player.CancelMovement();
         var start = player.Node.Position;
         var way = FlatWay.Of(player.VisualForward, Vector3.UnitZ);

@@ -35,7 +35,7 @@ sealed partial class SkillCast
         shieldPdReadyBPlayed = true;
         var effect = QelEfpRuntime.SpawnPhaseEfpHandle(shieldPdReadyBEfp, Player.PointToWorld(ShieldFront), Player.Rotation, shieldPdCol,
             MathF.Max(castSec - t + 0.08f, 0.6f), Player, 0.78f);
-        if (effect) combat._activeHandEfxs.Add(effect!);
+        if (effect) combat._activeHandEfxs.Add(effect);
         Sound(shieldPdReadyBSfx, 0.92f);
     }
 

@@ -13,7 +13,7 @@ sealed partial class SkillCast
     string shieldPdReadyBEfp = "", shieldPdReadyBSfx = "", shieldPdReleaseEfp = "";
 
     float Move(int action, bool loop, float crossFade) =>
-        asm ? asm!.PlaySkillAction(sk.aniGroup, action, ch.weaponId, loop, crossFade) : shotClipDur;
+        asm ? asm.PlaySkillAction(sk.aniGroup, action, ch.weaponId, loop, crossFade) : shotClipDur;
 
     void BeginMoving()
     {
@@ -111,13 +111,13 @@ sealed partial class SkillCast
         Light(right);
         if (sk.masteryId != Mastery.Sword && Hand(left: true) is var other && other != right) Light(other);
 
-        Node Hand(bool left) => sk.hideWeapon ? asm!.GetHandTransform(left) : asm!.GetWeaponOrHandTransform(left);
+        Node Hand(bool left) => sk.hideWeapon ? asm.GetHandTransform(left) : asm.GetWeaponOrHandTransform(left);
 
         void Light(Node hand)
         {
             var glow = QelEfpRuntime.SpawnPhaseEfpHandle(sk.handEfp, hand.Position, hand.Rotation, fxCol, castSec + 0.45f, hand,
                 attachToBone: true, loopUntilExpiry: true);
-            if (glow) combat._activeHandEfxs.Add(glow!);
+            if (glow) combat._activeHandEfxs.Add(glow);
         }
     }
 

@@ -104,16 +104,16 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
 
     void HideWeapons(bool hidden)
     {
-        if (asm) asm!.SetWeaponsTemporarilyHidden(hidden);
+        if (asm) asm.SetWeaponsTemporarilyHidden(hidden);
     }
 
     void CleanUp()
     {
-        if (continuousMirage) continuousMirage!.StopEmitting();
+        if (continuousMirage) continuousMirage.StopEmitting();
         combat.CleanupCastEfxs();
         combat._stealthOpenerActive = false;
         if (sk.hideWeapon || isDudedirFlyingDragon) HideWeapons(false);
-        if (wm && wm.Stats) wm.Stats!.Recalculate();
+        if (wm && wm.Stats) wm.Stats.Recalculate();
         combat.EndCast();
     }
 }

@@ -41,8 +41,8 @@ public sealed class QelGroundIceTrailSpawner : Component
             at.Y = QelWorldManager.SampleTerrainY(at, _origin.Y, terrainOnly: false) + 0.15f;
             var piece = QelEfpRuntime.SpawnPhaseEfpHandle(_efpPath, at, Angles.LookRotation(-ray), _tint, _lingerSec, loopUntilExpiry: true);
             if (!piece || (_fadeInMs <= 0 && _fadeOutMs <= 0)) continue;
-            var effect = piece!.Get<QelEfpGraphInstance>();
-            if (effect) effect!.SetFadeMs(_fadeInMs, _fadeOutMs);
+            var effect = piece.Get<QelEfpGraphInstance>();
+            if (effect) effect.SetFadeMs(_fadeInMs, _fadeOutMs);
         }
     }
 }

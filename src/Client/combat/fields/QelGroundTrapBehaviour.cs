@@ -25,17 +25,17 @@ public sealed class QelGroundTrapBehaviour : Component
         _life -= Clock.Delta;
         if (_spinSelf) Node.Rotation = Angles.Yaw(SpinSpeed * Clock.Delta) * Node.Rotation;
         var world = QelWorldManager.Instance;
-        if (IsLeashed && world && IsLeftBehind(world!)) return;
+        if (IsLeashed && world && IsLeftBehind(world)) return;
         if (_armTimer > 0)
         {
             _armTimer -= Clock.Delta;
             return;
         }
-        var victim = world ? FindVictim(world!) : null;
+        var victim = world ? FindVictim(world) : null;
         if (victim)
         {
             _triggered = true;
-            if (_sk != null) _onTrigger?.Invoke(_sk, Node.Position, victim!);
+            if (_sk != null) _onTrigger?.Invoke(_sk, Node.Position, victim);
             Destroy(Node);
         }
         else if (_life <= 0) Destroy(Node);
@@ -44,7 +44,7 @@ public sealed class QelGroundTrapBehaviour : Component
     bool IsLeftBehind(QelWorldManager world)
     {
         var player = world.PlayerGo;
-        if (!player || Vector3.Distance(player!.Position, Node.Position) <= _leashDist) return false;
+        if (!player || Vector3.Distance(player.Position, Node.Position) <= _leashDist) return false;
         QelCombatSystem.Tell(world, $"{_sk?.name ?? "Bẫy"}: Biến mất vì rời xa quá {_leashDist * 0.1f:0.#}m!");
         Destroy(Node);
         return true;

@@ -30,12 +30,12 @@ public sealed class QelHarmonyFieldBehaviour : Component
     {
         if (_shuttingDown) return;
         RemainingSec -= Clock.Delta;
-        if (RemainingSec <= 0 || !_wm || !_wm!.Stats || !_wm.PlayerCtrl || _wm.Stats!.IsDead)
+        if (RemainingSec <= 0 || !_wm || !_wm.Stats || !_wm.PlayerCtrl || _wm.Stats.IsDead)
         {
             Shutdown(fadeOut: true);
             return;
         }
-        bool isInside = FlatWay.Distance(_wm.PlayerCtrl!.Node.Position, _centerPos) <= _radius;
+        bool isInside = FlatWay.Distance(_wm.PlayerCtrl.Node.Position, _centerPos) <= _radius;
         if (isInside != IsPlayerInside)
         {
             IsPlayerInside = isInside;
@@ -78,7 +78,7 @@ public sealed class QelHarmonyFieldBehaviour : Component
 
     static bool TakeBuff(QelWorldManager world)
     {
-        if (!world.Stats || world.Stats!.ActiveBuffs.RemoveAll(buff => buff.isHarmonyFieldBuff) == 0) return false;
+        if (!world.Stats || world.Stats.ActiveBuffs.RemoveAll(buff => buff.isHarmonyFieldBuff) == 0) return false;
         QelCombatSystem.RefreshBuffs(world);
         return true;
     }
@@ -88,10 +88,10 @@ public sealed class QelHarmonyFieldBehaviour : Component
         if (_shuttingDown) return;
         _shuttingDown = true;
         Forget();
-        if (_wm && TakeBuff(_wm!) && fadeOut) QelAudioManager.Instance.PlayBuffExpire();
+        if (_wm && TakeBuff(_wm) && fadeOut) QelAudioManager.Instance.PlayBuffExpire();
         if (fadeOut && _keepInst)
         {
-            _keepInst!.Node.SetParent(null, keepWorldPose: true);
+            _keepInst.Node.SetParent(null, keepWorldPose: true);
             _keepInst.BeginFadeOut(0.6f);
         }
         Destroy(Node);

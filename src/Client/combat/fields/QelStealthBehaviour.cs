@@ -27,7 +27,7 @@ public sealed class QelStealthBehaviour : Component
         {
             if (renderer is not (MeshRenderer or SkinnedRenderer) || renderer.Node.GetInParents<QelEfpGraphInstance>()) continue;
             _orig[renderer] = renderer.Materials;
-            renderer.Materials = Array.ConvertAll(renderer.Materials, material => material && material!.MainTexture
+            renderer.Materials = Array.ConvertAll(renderer.Materials, material => material && material.MainTexture
                 ? QelEfpRuntime.MakeEfpMaterial(material.MainTexture, Body, additive: false) : bare);
         }
     }

@@ -49,7 +49,7 @@ sealed partial class SkillCast
     {
         var next = radius is { } far ? QelCombatSystem.Nearest(wm, Player.Position, far, _ => true) : null;
         if (!next) return false;
-        (target, p1) = (next, next!.Node.Position);
+        (target, p1) = (next, next.Node.Position);
         FaceTarget();
         return true;
     }
@@ -70,7 +70,7 @@ sealed partial class SkillCast
     Vector3 Aim() => FlatWay.Of(IsLiving(target) ? target!.Node.Position - Player.Position : default, wm.PlayerCtrl!.VisualForward);
 
     Vector3 HandPoint(string bone) =>
-        asm ? asm!.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset) : Player.Position + QelCombatSystem.Chest;
+        asm ? asm.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset) : Player.Position + QelCombatSystem.Chest;
 
     /// <returns>Whether a projectile carries the blow: then <paramref name="onArrive"/> is called when it lands.</returns>
     bool ShowStep(QelSkillDef stepSk, QelSkillShotFx? shot, QelMonsterAI? at, Vector3 fallback, Action? onArrive)

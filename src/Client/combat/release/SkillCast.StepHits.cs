@@ -27,7 +27,7 @@ sealed partial class SkillCast
 
         if (stepSk.masteryId != Mastery.Bow && (stepSk.aoeShape == "chain" || stepSk.masteryId == Mastery.Lightning))
             foreach (var (from, to) in hopEdges) QelEfpRuntime.SpawnChainArc(from, to, fxCol, 0.32f, "vfx/lightning5");
-        if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam!.TriggerShake(sk.shakeCam * 0.42f, 0.22f);
+        if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam.TriggerShake(sk.shakeCam * 0.42f, 0.22f);
         TakeFrom(step.Target, hadTarget, others);
     }
 

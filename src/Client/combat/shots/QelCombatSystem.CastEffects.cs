@@ -10,10 +10,10 @@ public sealed partial class QelCombatSystem
     internal void TrackCastEfx(int effId, Node? go)
     {
         if (!go) return;
-        _activeCastEfxs.Add(go!);
+        _activeCastEfxs.Add(go);
         if (effId < 1) return;
         if (!_activeCastEfxsById.TryGetValue(effId, out var sameId)) _activeCastEfxsById.Add(effId, sameId = new(4));
-        sameId.Add(go!);
+        sameId.Add(go);
     }
 
     internal void FadeOutCastEfxsById(int killId, float fadeSec)
@@ -38,7 +38,7 @@ public sealed partial class QelCombatSystem
     {
         if (!effect) return;
         var running = effect.Get<QelEfpGraphInstance>();
-        if (running) running!.BeginFadeOut(MathF.Max(running.ConfiguredFadeOutSec, fadeSec));
+        if (running) running.BeginFadeOut(MathF.Max(running.ConfiguredFadeOutSec, fadeSec));
         else Destroy(effect, effect.Get<QelBowReadyArrowAligner>() ? 0 : fadeSec);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class QelCombatSystem
     {
         var player = wm.PlayerCtrl;
         if (!player) yield break;
-        var ahead = FlatWay.Of(player!.VisualForward, Vector3.UnitZ);
+        var ahead = FlatWay.Of(player.VisualForward, Vector3.UnitZ);
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         var orb = new Node("WaterChainHealOrb") { Position = handOrig, Rotation = Angles.LookRotation(ahead) };
         Destroy(orb, SweepSeconds + 0.4f);

@@ -25,7 +25,7 @@ public sealed partial class QelCombatSystem
     void Drop(QelWorldManager wm, QelSkillDef sk, QelSkillEffectEvent drop, QelMonsterAI? primaryTarget, Vector3 centerPos, Color fxCol)
     {
         QelAudioManager.Instance.PlaySfx(drop.sndBegin, 0.88f);
-        if (drop.shakeCam > 0 && wm.WorldCam) wm.WorldCam!.TriggerShake(0.36f * drop.shakeCam, 0.2f);
+        if (drop.shakeCam > 0 && wm.WorldCam) wm.WorldCam.TriggerShake(0.36f * drop.shakeCam, 0.2f);
         var land = centerPos + new Vector3(drop.tgtOffX, 0, drop.tgtOffZ);
         land.Y = QelWorldManager.SampleTerrainY(land, centerPos.Y, terrainOnly: false);
         var sky = new Vector3(centerPos.X + drop.offX, land.Y + MathF.Max(drop.offY, 60), centerPos.Z + drop.offZ);
@@ -41,7 +41,7 @@ public sealed partial class QelCombatSystem
         QelEfpRuntime.SpawnPhaseEfp(drop.obj2Efp, land, Quaternion.Identity, fxCol);
         QelAudioManager.Instance.PlaySfx(drop.sndEnd, 0.86f);
         if (!drop.dmgEvent) return;
-        var player = wm.PlayerCtrl!;
+        var player = wm.PlayerCtrl;
         HitArea(wm, sk, primaryTarget, player.Node.Position, centerPos, FlatWay.Of(centerPos - player.Node.Position, player.VisualForward),
             sk.RadiusOr(60), SkillCast.Rest(sk, 0.65f), firstInFull: true, onHit: monster =>
                 QelEfpRuntime.SpawnPhaseEfp(sk.damageEfp, monster.Node.Position + new Vector3(0, 8.5f, 0), Quaternion.Identity, fxCol));

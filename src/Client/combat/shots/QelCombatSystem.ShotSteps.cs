@@ -24,7 +24,7 @@ public sealed partial class QelCombatSystem
     internal static IEnumerator<Wait> CoHideWeaponBriefly(QelCharacterAssembler? asm, float durSec)
     {
         if (!asm || durSec <= 0.02f) yield break;
-        asm!.SetWeaponsTemporarilyHidden(true);
+        asm.SetWeaponsTemporarilyHidden(true);
         yield return Wait.Seconds(durSec);
         if (asm) asm.SetWeaponsTemporarilyHidden(false);
     }

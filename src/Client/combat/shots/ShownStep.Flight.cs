@@ -3,7 +3,7 @@ namespace Client;
 // What flies to the target.
 sealed partial class ShownStep
 {
-    Vector3 Hand => _asm ? _asm!.GetWeaponOrHandTransform(left: false).Position : Player.Position + Up(11);
+    Vector3 Hand => _asm ? _asm.GetWeaponOrHandTransform(left: false).Position : Player.Position + Up(11);
 
     void ShootPlainly(Action? onArrive)
     {
@@ -31,5 +31,5 @@ sealed partial class ShownStep
     }
 
     void Launch(Vector3 from, Vector3 to, float seconds, float arc, Action? onArrive, bool follows = true) =>
-        QelEfpRuntime.SpawnProjectileWithEfp(_sk, from, to, _tint, seconds, follows && _target ? _target!.Node : null, arc, onArrive: onArrive);
+        QelEfpRuntime.SpawnProjectileWithEfp(_sk, from, to, _tint, seconds, follows && _target ? _target.Node : null, arc, onArrive: onArrive);
 }

@@ -28,7 +28,7 @@ sealed partial class ShownStep
     {
         var from = _at + Up(8.5f);
         var effect = QelEfpRuntime.SpawnPhaseEfpHandle(shot.followEfp, from, Quaternion.Identity, _tint, 0.35f);
-        if (effect) effect!.Add<QelEfpProjectileMover>().Begin(from, Hand, null, _tint, new(0.28f) { Target = Player }, null);
+        if (effect) effect.Add<QelEfpProjectileMover>().Begin(from, Hand, null, _tint, new(0.28f) { Target = Player }, null);
     }
 
     void Pierce(QelSkillShotFx shot)
@@ -52,7 +52,7 @@ sealed partial class ShownStep
         var player = Player;
 
         if (isAtTarget || staysAtTarget)
-            Efp(efp, _at + offset, 0, scale, code, staysAtTarget && _target ? _target!.Node : null, tint: tint);
+            Efp(efp, _at + offset, 0, scale, code, staysAtTarget && _target ? _target.Node : null, tint: tint);
         else if (efp.Has("wizard_earth_ground_")) Efp(efp, player.Position, 0, scale, player.Rotation * code, player, tint: tint);
         else if (efp.Has("spear_pierce_shoot_"))
             Efp(efp, player.PointToWorld(offset with { Y = shot.offY > 1 ? shot.offY : 10.5f }), 0.62f, scale, player.Rotation, player, tint: tint);

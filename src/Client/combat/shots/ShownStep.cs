@@ -18,8 +18,8 @@ sealed partial class ShownStep
         QelSkillShotFx? shotFx, QelMonsterAI? target, Vector3 fallbackPos, Color fxCol, bool strikes)
     {
         (_combat, _wm, _asm, _ch, _sk, _shot, _tint, _strikes) = (combat, wm, asm, ch, stepSk, shotFx, fxCol, strikes);
-        _target = target && !target!.IsDead ? target : null;
-        _at = _target ? _target!.EdgeTowards(Player.Position) : fallbackPos;
+        _target = target && !target.IsDead ? target : null;
+        _at = _target ? _target.EdgeTowards(Player.Position) : fallbackPos;
     }
 
     Node Player => _wm.PlayerCtrl!.Node;
@@ -31,7 +31,7 @@ sealed partial class ShownStep
     Vector3 HitPoint => IsRoundCaster || _sk.aoeShape.Is("front_cone") ? Player.Position : _at;
 
     /// <summary>What is struck of whoever stands there.</summary>
-    Vector3 Body => _target ? _target!.MetFrom(Player.Position) : _at + QelCombatSystem.MonsterMiddle;
+    Vector3 Body => _target ? _target.MetFrom(Player.Position) : _at + QelCombatSystem.MonsterMiddle;
 
     static Vector3 Up(float height) => new(0, height, 0);
 
@@ -63,7 +63,7 @@ sealed partial class ShownStep
     float SlashRoll => _shot != null && (MathF.Abs(_shot.slashRotDeg) > 0.01f || _shot.slashEfp.Length > 0) ? _shot.slashRotDeg : float.NaN;
 
     /// <summary>What the skill's data shows at whom it hits.</summary>
-    bool ShowAct() => _combat.SpawnPhaseEvents(_wm, _sk, "ACT_S", _tint, 0.85f, customRoot: _target ? _target!.Node : null, customWorldPos: _at,
+    bool ShowAct() => _combat.SpawnPhaseEvents(_wm, _sk, "ACT_S", _tint, 0.85f, customRoot: _target ? _target.Node : null, customWorldPos: _at,
         alreadyPlayedSfx: _sk.sfxHit) > 0;
 
     void ShowPlainBlow()

@@ -45,8 +45,8 @@ sealed partial class SkillCast
     void ShowIncantation()
     {
         var shown = QelEfpRuntime.SpawnPhaseEfpHandle(sk.castEfp, Player.Position, Player.Rotation, fxCol, 0.78f, Player);
-        var effect = shown ? shown!.Get<QelEfpGraphInstance>() : null;
-        if (effect) effect!.SetFadeMs(120, 260);
+        var effect = shown ? shown.Get<QelEfpGraphInstance>() : null;
+        if (effect) effect.SetFadeMs(120, 260);
     }
 
     List<QelMonsterAI> CursedOnes(Vector3 center) =>

@@ -68,7 +68,7 @@ sealed partial class SkillCast
 
     void Shake(float seconds)
     {
-        if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam!.TriggerShake(0.42f * sk.shakeCam, seconds);
+        if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam.TriggerShake(0.42f * sk.shakeCam, seconds);
     }
 
     /// <summary>Effects round the caster that come with the strike.</summary>

@@ -10,8 +10,8 @@ public sealed partial class QelHawkCompanionBehaviour
     Vector3 _diveStartW, _diveStrikeAnchorW, _strikeFaceDir;
     QelMonsterAI? _diveTarget;
 
-    bool HasStrikeClip => hawkAnim && attackClipName.Length > 0 && hawkAnim!.State(attackClipName) != null;
-    bool IsTargetAlive => _diveTarget && !_diveTarget!.IsDead;
+    bool HasStrikeClip => hawkAnim && attackClipName.Length > 0 && hawkAnim.State(attackClipName) != null;
+    bool IsTargetAlive => _diveTarget && !_diveTarget.IsDead;
 
     /// <summary>The player's own target first, then who fights, then whoever is near. Of equally far ones the last.</summary>
     QelMonsterAI? FindTarget()

@@ -65,7 +65,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
         }
     }
 
-    bool IsOwnerAlive => wm && wm!.Stats && wm.PlayerCtrl && !wm.Stats!.IsDead;
+    bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
 
     bool HasBuff
     {
@@ -89,20 +89,20 @@ public sealed partial class QelHawkCompanionBehaviour : Component
         if (way.LengthSquared() > 0.0004f) way = Vectors.Normalize(way) is var w ? w with { Y = Math.Clamp(w.Y, -0.35f, 0.35f) } : way;
         else way = new(-MathF.Sin(_ang), 0, MathF.Cos(_ang));
         TurnTo(Angles.LookRotation(way) * Angles.Euler(0, 0, isLate ? 8 : 16), 1 - MathF.Exp(-7.5f * dt));
-        if (hawkAnim && hawkAnim!.State(flyClipName) is { } flight) flight.Speed = isLate ? 1.35f : 1;
+        if (hawkAnim && hawkAnim.State(flyClipName) is { } flight) flight.Speed = isLate ? 1.35f : 1;
         if (atkDmg < 1) return;
         _atkCd -= dt;
         if (_atkCd > 0) return;
         _atkCd = MathF.Max(1.5f, intervalSec);
         var target = FindTarget();
-        if (target) BeginDive(target!);
+        if (target) BeginDive(target);
     }
 
     void TurnTo(Quaternion turn, float share) => Node.Rotation = Quaternion.Slerp(Node.Rotation, turn, Math.Clamp(share, 0, 1));
 
     void PlayClipSafe(string clipName, float fadeSec, float speed)
     {
-        if (!hawkAnim || clipName.Length == 0 || hawkAnim!.State(clipName) is not { } clip) return;
+        if (!hawkAnim || clipName.Length == 0 || hawkAnim.State(clipName) is not { } clip) return;
         clip.Speed = speed;
         hawkAnim.CrossFade(clipName, fadeSec);
     }

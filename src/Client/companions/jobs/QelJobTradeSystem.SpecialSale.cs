@@ -15,7 +15,7 @@ public sealed partial class QelJobTradeSystem
 
     void TickSpecialGoodsSchedule()
     {
-        if (!_wm || !_wm!.Hud) return;
+        if (!_wm || !_wm.Hud) return;
         double now = InCycle;
         int phase = now >= BeginsAt ? 2 : now >= AnnouncedAt ? 1 : 0, before = _specialSalePhase;
         if (phase == before) return;
@@ -27,6 +27,6 @@ public sealed partial class QelJobTradeSystem
             2 => "Hàng hóa đặc biệt đã bắt đầu được bán với giá đặc biệt! (+35% doanh thu trong 5 phút)",
             _ => "Việc bán đồ vật đặc biệt đã kết thúc.",
         }, "trade");
-        _wm.Hud!.RequestStateIconsRefresh();
+        _wm.Hud.RequestStateIconsRefresh();
     }
 }

@@ -36,9 +36,9 @@ public sealed partial class QelJobTradeSystem
         var player = world.PlayerCtrl;
         return !world.IsInSafeZoneNow ? "Chỉ có thể mang đồ nghề khi ở trong thành!"
             : ch.activeMountItemId >= 1 ? "Không thể mang đồ nghề khi đang sử dụng thú di chuyển!"
-            : player && player!.IsMurderModeActive ? "Không thể mang đồ nghề khi ở trong tình trạng sát nhân!"
-            : player && player!.IsInPersonalStall ? whileSelling
-            : player && player!.IsFreePvpActive ? "Không thể tham gia nghề nghiệp khi đang đeo khăn chiến đấu tự do!"
+            : player && player.IsMurderModeActive ? "Không thể mang đồ nghề khi ở trong tình trạng sát nhân!"
+            : player && player.IsInPersonalStall ? whileSelling
+            : player && player.IsFreePvpActive ? "Không thể tham gia nghề nghiệp khi đang đeo khăn chiến đấu tự do!"
             : ch.jobWantedPoints >= 1 && job != JobThief ? "Chỉ có thể làm Đạo tặc vì bạn đang trong tình trạng bị truy nã!"
             : IsInOppositeJobPenalty(ch, job, out var left)
                 ? $"Không thể đeo trang bị nghề nghiệp khác trong 10 phút kể từ lúc tháo ra! (Còn {FormatDurationVi(left)})"

@@ -12,7 +12,7 @@ public sealed partial class QelJobTradeSystem : Component
     QelWorldManager? _wm;
 
     /// <summary>The player's character, when there is one.</summary>
-    QelSavedCharacter? Member => _wm && _wm!.Stats ? _wm.Stats!.CharData : null;
+    QelSavedCharacter? Member => _wm && _wm.Stats ? _wm.Stats.CharData : null;
 
     /// <summary>At every arrival in a city.</summary>
     public void Bind(QelWorldManager wm)
@@ -30,11 +30,11 @@ public sealed partial class QelJobTradeSystem : Component
 
     void Toast(string text)
     {
-        if (_wm && _wm!.Hud) _wm.Hud!.ShowToast(text, logToChat: true);
+        if (_wm && _wm.Hud) _wm.Hud.ShowToast(text, logToChat: true);
     }
 
     void Announce(string text, string kind)
     {
-        if (_wm && _wm!.Hud) _wm.Hud!.ShowNoticeBanner(text, kind, logToChat: true);
+        if (_wm && _wm.Hud) _wm.Hud.ShowNoticeBanner(text, kind, logToChat: true);
     }
 }

@@ -20,8 +20,8 @@ public sealed partial class QelRemotePlayerManager : Component
         ClearAllRemotePlayers();
     }
 
-    QelWorldHudUI? Hud => _world && _world!.Hud ? _world.Hud : null;
-    QelSavedCharacter? Hero => _world && _world!.Stats ? _world.Stats!.CharData : null;
+    QelWorldHudUI? Hud => _world && _world.Hud ? _world.Hud : null;
+    QelSavedCharacter? Hero => _world && _world.Stats ? _world.Stats.CharData : null;
 
     void Subscribe()
     {
@@ -89,7 +89,7 @@ public sealed partial class QelRemotePlayerManager : Component
         if (Hero is not { } hero || hero.blockedPlayers.Contains(sender, StringComparer.OrdinalIgnoreCase)) return;
         if (channel == ChatChannel.Whisper && !QelWorldWindowsUI.OptCommWhisper) return;
         var hud = Hud;
-        if (hud) hud!.AppendRemoteChat(channel, sender, guildName, text);
+        if (hud) hud.AppendRemoteChat(channel, sender, guildName, text);
         if (_avatars.TryGetValue(sender, out var avatar)) avatar.Plate?.ShowRemoteChatBubble(text);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class QelRemotePlayerManager : Component
         var hud = Hud;
         if (addedOrim < 1 || !hud) return;
         if (message.Length == 0) message = $"Nạp thành công +{addedOrim:N0} Orim! Số dư hiện tại: {newOrim:N0} Orim.";
-        hud!.ShowNoticeBanner(message, "system", logToChat: true);
+        hud.ShowNoticeBanner(message, "system", logToChat: true);
         hud.ShowToast(message, logToChat: true);
         QelAudioManager.Instance.PlayUiOpen();
     }
@@ -106,6 +106,6 @@ public sealed partial class QelRemotePlayerManager : Component
     void HandleSystemMessage(string msg)
     {
         var hud = Hud;
-        if (msg.Length > 0 && hud) hud!.ShowNoticeBanner(msg, "system", logToChat: true);
+        if (msg.Length > 0 && hud) hud.ShowNoticeBanner(msg, "system", logToChat: true);
     }
 }

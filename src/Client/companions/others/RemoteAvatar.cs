@@ -29,7 +29,7 @@ sealed class RemoteAvatar
         _way = new(new(state.x, state.y, state.z));
         _root = new("RemotePlayer_" + state.characterName, parent) { Position = _way.End, Rotation = Angles.Yaw(state.yaw) };
         _figure = _root.Add<QelCharacterAssembler>();
-        if (plates) Plate = new(state, plates!);
+        if (plates) Plate = new(state, plates);
     }
 
     /// <summary>A whole record: place, clothes, guild.</summary>
@@ -96,7 +96,7 @@ sealed class RemoteAvatar
     }
 
     /// <summary>Of the part itself: the bounds of a skin are those of the whole body, and a spear is long but thin.</summary>
-    static float SizeOf(Renderer part) => part is SkinnedRenderer skin && skin.Mesh && skin.Mesh!.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
+    static float SizeOf(Renderer part) => part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
 

@@ -47,7 +47,7 @@ sealed class RemotePlate
     {
         _bubble.Follow(hasSign: false);
         if (!camera) return;
-        var at = camera!.WorldToScreen(body.Position + new Vector3(0, HeadHeight, 0));
+        var at = camera.WorldToScreen(body.Position + new Vector3(0, HeadHeight, 0));
         bool isShown = at.Z is > Nearest and < Farthest
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);

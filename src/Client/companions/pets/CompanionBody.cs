@@ -16,7 +16,7 @@ class CompanionBody
     public bool IsOut => go && spawnedItemId > 0;
 
     /// <summary>Null while it is not to be seen.</summary>
-    public Node? Visible => go && go!.IsActive ? go : null;
+    public Node? Visible => go && go.IsActive ? go : null;
 
     public void Leave()
     {
@@ -29,7 +29,7 @@ class CompanionBody
     {
         var template = QelDatabase.Instance.Catalog.GetModelPrefab(QelCompanionController.ResolveCosBsrPath(item, petLevel));
         if (!template) return false;
-        go = template!.Instantiate(parent);
+        go = template.Instantiate(parent);
         go.Name = name + item.code;
         go.Add<QelCompanionActorMarker>();
         CompanionCoat.EnhanceCosModelClarity(go);
@@ -44,11 +44,11 @@ class CompanionBody
     {
         _meta = model.Get<QelModelMetadata>();
         _anim = model.GetOrAdd<ClipPlayer>();
-        if (_meta) _anim.AddMissing(_meta!.clips);
+        if (_meta) _anim.AddMissing(_meta.clips);
     }
 
-    public Node? FindBone(string name) => _meta ? _meta!.FindBone(name) : null;
-    public bool HasClip(string name) => _meta && _meta!.FindClip(name);
+    public Node? FindBone(string name) => _meta ? _meta.FindBone(name) : null;
+    public bool HasClip(string name) => _meta && _meta.FindClip(name);
 
     /// <summary>Again while it plays: only the speed changes.</summary>
     /// <param name="name">Whole or a part of it.</param>
@@ -56,7 +56,7 @@ class CompanionBody
     {
         var clip = ClipFor(name);
         if (!clip || !_anim) return;
-        var state = _anim!.State(clip!.Name) ?? _anim.AddClip(clip.Name, clip);
+        var state = _anim.State(clip.Name) ?? _anim.AddClip(clip.Name, clip);
         state.Speed = speed;
         if (_curClip == clip.Name && _anim.IsPlayingClip(clip.Name)) return;
         state.Loops = loop;
@@ -67,7 +67,7 @@ class CompanionBody
     Clip? ClipFor(string name)
     {
         if (!_meta) return null;
-        var clip = _meta!.FindClip(name);
+        var clip = _meta.FindClip(name);
         if (!clip) clip = name switch
         {
             "run" => _meta.FindClip("walk"),
@@ -81,6 +81,6 @@ class CompanionBody
     /// <summary>The pose of this moment, before anything is put on a bone of it.</summary>
     public void PoseNow()
     {
-        if (_anim) _anim!.SampleNow();
+        if (_anim) _anim.SampleNow();
     }
 }

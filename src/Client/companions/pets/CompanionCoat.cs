@@ -18,7 +18,7 @@ static class CompanionCoat
             foreach (var material in part.Materials)
             {
                 if (!material) continue;
-                if (material!.MainTexture is var picture && picture) CreatureSurfaces.EnhanceMobModelClarity(picture!);
+                if (material.MainTexture is var picture && picture) CreatureSurfaces.EnhanceMobModelClarity(picture);
                 if (!material.Has(FurParams)) continue;
                 hasFur = true;
                 isThin |= material.IsOn("_ALPHATEST_ON") || material.GetNumber(Prop.Cull) < 0.5f;

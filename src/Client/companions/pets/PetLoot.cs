@@ -19,7 +19,7 @@ sealed class PetLoot
     /// <summary>The next look around.</summary>
     public double NextScanAt;
 
-    static bool IsThere(QelWorldLootDrop? drop) => drop && !drop!.IsPickedUp;
+    static bool IsThere(QelWorldLootDrop? drop) => drop && !drop.IsPickedUp;
 
     public bool IsBusy => IsThere(Goal) || IsThere(Grabbed);
 

@@ -42,7 +42,7 @@ sealed class PetPlate
     {
         set
         {
-            if (_hpFill) _hpFill!.Fill = Math.Clamp(value, 0, 1);
+            if (_hpFill) _hpFill.Fill = Math.Clamp(value, 0, 1);
         }
     }
 

@@ -47,7 +47,7 @@ static class PetSteps
         if (!float.IsNaN(best)) return best;
         if (!float.IsNaN(land)) return land;
         var world = QelWorldManager.Instance;
-        bool isKnown = world && world!.ActiveNavGrid is { } grid && grid.TryGetBakedTerrainY(place.X, place.Z, out land);
+        bool isKnown = world && world.ActiveNavGrid is { } grid && grid.TryGetBakedTerrainY(place.X, place.Z, out land);
         return isKnown && MathF.Abs(land - refY) <= 40 ? land : refY;
     }
 

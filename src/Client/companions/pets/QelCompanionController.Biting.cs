@@ -5,7 +5,7 @@ public sealed partial class QelCompanionController
 {
     const float ForcedWithin = 220, SelectedWithin = 180, EngagedWithin = 185, FreeWithin = 165, BiteReach = 42;
 
-    bool IsMasterAlive => _stats && !_stats!.IsDead;
+    bool IsMasterAlive => _stats && !_stats.IsDead;
 
     /// <summary>The ordered one, the player's own target, who fights already, then whoever is near.</summary>
     QelMonsterAI? ChoosePrey(PetActor pet, Vector3 place, Vector3 player)

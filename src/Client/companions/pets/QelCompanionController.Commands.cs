@@ -21,7 +21,7 @@ public sealed partial class QelCompanionController
     {
         Toast(text);
         var hud = Hud;
-        if (hud) hud!.RefreshCosHud();
+        if (hud) hud.RefreshCosHud();
     }
 
     /// <param name="specificItemId">The pet that is meant; any other number = both.</param>
@@ -63,10 +63,10 @@ public sealed partial class QelCompanionController
 
     public void CommandPetAttackCurrentTarget()
     {
-        var target = _player ? _player!.SelectedMonster : null;
+        var target = _player ? _player.SelectedMonster : null;
         if (!HasAttackPet) Toast("Hãy triệu hồi Thú chiến đấu (Sói, Gấu) trước khi ra lệnh Tấn công!");
         else if (Owner is { petCombatEnabled: false }) Toast("Thú chiến đấu đang TẮT chiến đấu — hãy bật nút [Chiến đấu] trước!");
-        else if (!target || target!.IsDead) Toast("Hãy chọn một quái vật mục tiêu trước khi ra lệnh Tấn công!");
+        else if (!target || target.IsDead) Toast("Hãy chọn một quái vật mục tiêu trước khi ra lệnh Tấn công!");
         else
         {
             (_atkPet.holdPosition, _atkPet.forcedTarget) = (false, target);
@@ -81,7 +81,7 @@ public sealed partial class QelCompanionController
         if (!pet.go) return;
         (pet.actionLockUntil, pet.currentSpeed, pet.velocity, pet.locoState) = (Clock.Now + CharmSeconds, 0, default, Gait.Standing);
         pet.PlayCosClip(Array.Find(CharmClips, pet.HasClip) ?? "pick", loop: false);
-        QelVfxPlayer.SpawnHitBurst(pet.go!.Position + new Vector3(0, 8, 0), new(1, 0.86f, 0.45f), 4.6f);
+        QelVfxPlayer.SpawnHitBurst(pet.go.Position + new Vector3(0, 8, 0), new(1, 0.86f, 0.45f), 4.6f);
         Toast("Thú nuôi đang làm nũng vui vẻ!");
     }
 

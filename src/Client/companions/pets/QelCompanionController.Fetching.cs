@@ -14,7 +14,7 @@ public sealed partial class QelCompanionController
     /// <summary>False when the pet cannot or will not go.</summary>
     public bool AssignGrabLootTarget(QelWorldLootDrop? drop)
     {
-        if (!_grabPet.go || !drop || drop!.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
+        if (!_grabPet.go || !drop || drop.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
             || _grabPet.loot.IsRefused(drop, BagNumber)) return false;
         _grabPet.loot.Fetch(drop);
         return true;

@@ -5,7 +5,7 @@ public sealed partial class QelCompanionController
 {
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
 
-    bool Strolls => _stats && _stats!.IsWalkMode;
+    bool Strolls => _stats && _stats.IsWalkMode;
 
     /// <summary>Too far away, on another floor or behind a wall.</summary>
     static bool IsLost(PetActor pet, in PetMoment m)
@@ -34,12 +34,12 @@ public sealed partial class QelCompanionController
         if (pet.isAttack) m.Prey = ChoosePrey(pet, m.Place, m.Player);
         if (m.Prey)
         {
-            var prey = m.Prey!.Node.Position;
+            var prey = m.Prey.Node.Position;
             var side = (m.Place - prey) with { Y = 0 };
             side = side.LengthSquared() > 0.25f ? Vector3.Normalize(side) : -Node.Forward;
             (m.Goal, m.Arrive) = (prey + side * ((m.Code.Has("BEAR") ? 13.5f : 11.5f) + m.Prey.Bulk), 3.2f);
         }
-        else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal!.Node.Position, true, 4.2f);
+        else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class QelCompanionController
         if (comesOfAge) ChangeBody(owner, item);
         else Grow(owner, item, oldLevel, newLevel);
         var hud = Hud;
-        if (hud) hud!.RefreshCosHud();
+        if (hud) hud.RefreshCosHud();
     }
 
     void ChangeBody(QelSavedCharacter owner, QelGameItemDef item)

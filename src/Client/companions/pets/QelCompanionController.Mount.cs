@@ -29,7 +29,7 @@ public sealed partial class QelCompanionController
         _mount.PoseNow();
         if (_playerAsm)
         {
-            _playerAsm!.SetWeaponsTemporarilyHidden(true);
+            _playerAsm.SetWeaponsTemporarilyHidden(true);
             SyncRiderToSaddleBone();
             _playerAsm.PlayActionState("ride_idle", 0, true, 0.08f);
         }
@@ -40,8 +40,8 @@ public sealed partial class QelCompanionController
     {
         _hopElapsed = HopSeconds;
         if (!_playerAsm) return;
-        _playerAsm!.SetMountedVisualOffset(default);
-        if (!(_player && _player!.IsInPersonalStall)) _playerAsm.SetWeaponsTemporarilyHidden(false);
+        _playerAsm.SetMountedVisualOffset(default);
+        if (!(_player && _player.IsInPersonalStall)) _playerAsm.SetWeaponsTemporarilyHidden(false);
         if (wasRidden) _playerAsm.PlayActionState("idle", Owner?.weaponId ?? 0, true, 0.12f);
     }
 
@@ -68,13 +68,13 @@ public sealed partial class QelCompanionController
     void SyncRiderToSaddleBone()
     {
         if (!_mount.go || !_playerAsm) return;
-        var seat = _saddle ? Node.PointToLocal(_saddle!.Position) + _saddlePad : new(0, 17.3f, 0.25f);
+        var seat = _saddle ? Node.PointToLocal(_saddle.Position) + _saddlePad : new(0, 17.3f, 0.25f);
         if (_hopElapsed < HopSeconds)
         {
             _hopElapsed += Clock.Delta;
             float a = Math.Clamp(_hopElapsed / HopSeconds, 0, 1), b = Scalar.SmoothStep(0, 1, a);
             seat = new(seat.X, 4.5f + (seat.Y - 4.5f) * b + MathF.Sin(a * MathF.PI) * 3.8f, seat.Z - 2 + 2 * b);
         }
-        _playerAsm!.SetMountedVisualOffset(seat);
+        _playerAsm.SetMountedVisualOffset(seat);
     }
 }

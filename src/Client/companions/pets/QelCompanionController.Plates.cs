@@ -11,10 +11,10 @@ public sealed partial class QelCompanionController
     void EnsurePetNameplate(PetActor pet, QelGameItemDef item)
     {
         var world = QelWorldManager.Instance;
-        var layer = world ? world!.WorldNameplateLayer : null;
+        var layer = world ? world.WorldNameplateLayer : null;
         if (pet.plate != null || !pet.go || !layer) return;
         var color = pet.isTransport ? new(1, 0.86f, 0.52f) : pet.isAttack ? QelUiFactory.QelPlayerNameColor : QelUiFactory.QelGrabPetColor;
-        pet.plate = new("PetPlate_" + item.code, layer!, color, PortraitOf(pet, item), hasHealth: pet.isAttack || pet.isTransport);
+        pet.plate = new("PetPlate_" + item.code, layer, color, PortraitOf(pet, item), hasHealth: pet.isAttack || pet.isTransport);
         RefreshPetNameplateText();
     }
 
@@ -65,9 +65,9 @@ public sealed partial class QelCompanionController
         if (!camera) return;
         bool isOld = Clock.UnscaledNow >= _nextPetPlateTextAt;
         if (isOld) _nextPetPlateTextAt = Clock.UnscaledNow + PlateSeconds;
-        UpdateActorPlatePosition(_atkPet, camera!, isOld);
-        UpdateActorPlatePosition(_grabPet, camera!, isOld);
-        UpdateActorPlatePosition(_transportPet, camera!, isOld);
+        UpdateActorPlatePosition(_atkPet, camera, isOld);
+        UpdateActorPlatePosition(_grabPet, camera, isOld);
+        UpdateActorPlatePosition(_transportPet, camera, isOld);
     }
 
     void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)

@@ -66,7 +66,7 @@ public sealed partial class QelCompanionController
         {
             if (!world) break;
             var next = PetSteps.ApplyPetWallSlide(m.Place, Vector3.Transform(way, Angles.Yaw(turn)), turn == 0 ? step : step * 0.72f, m.Radius, m.Player);
-            if (world!.TrySampleWalkableStep(m.Place, next, out float y, out _)) return next with { Y = y };
+            if (world.TrySampleWalkableStep(m.Place, next, out float y, out _)) return next with { Y = y };
         }
         return m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };
     }

@@ -12,7 +12,7 @@ public sealed partial class QelCompanionController : Component
     QelPlayerStats? _stats;
     QelCharacterAssembler? _playerAsm;
 
-    QelSavedCharacter? Owner => _stats ? _stats!.CharData : null;
+    QelSavedCharacter? Owner => _stats ? _stats.CharData : null;
 
     public bool HasAttackPet => _atkPet.IsOut;
     public bool HasGrabPet => _grabPet.IsOut;
@@ -27,7 +27,7 @@ public sealed partial class QelCompanionController : Component
     /// <summary>Null while it is not to be seen.</summary>
     public Node? AttackPetTransform => _atkPet.Visible;
     public Node? GrabPetTransform => _grabPet.Visible;
-    public Vector3 TransportWorldPos => _transportPet.go ? _transportPet.go!.Position : default;
+    public Vector3 TransportWorldPos => _transportPet.go ? _transportPet.go.Position : default;
 
     /// <summary>It stays where it is in place of following.</summary>
     public bool AttackPetHoldPosition => _atkPet.holdPosition;

@@ -57,7 +57,7 @@ public sealed partial class QelAssetCatalog
         if (bundle)
         {
             _openedBundles.Add(ManifestBundle);
-            _manifest = bundle!.Load<BundleManifest>(BundleManifest.AssetPath);
+            _manifest = bundle.Load<BundleManifest>(BundleManifest.AssetPath);
         }
         else if (_missingBundleWarned.Add(ManifestBundle))
             Log.Warn($"[QelAssetCatalog] QelBundles manifest not found at: {path} (or {PersistentBundleRootDir})");
@@ -112,7 +112,7 @@ public sealed partial class QelAssetCatalog
     {
         if (!_file.useAssetBundles || entry.assetPath.Length == 0) return null;
         var bundle = LoadBundleWithDeps(entry.bundle);
-        return bundle ? bundle!.Load<T>(entry.assetPath) : null;
+        return bundle ? bundle.Load<T>(entry.assetPath) : null;
     }
 
     Bundle? OpenMobExtras()
@@ -149,7 +149,7 @@ public sealed partial class QelAssetCatalog
         string key = NormalizeKey(clusterName);
         _maps.Forget(key);
         var bundle = _maps.IndexEntry(key) is { bundle.Length: > 0 } entry ? BundleStore.Find(entry.bundle) : null;
-        if (bundle) bundle!.Unload(withObjects: true);
+        if (bundle) bundle.Unload(withObjects: true);
     }
 
     /// <summary>New files have come: everything is looked for anew. What is in use stays as it is.</summary>
@@ -158,7 +158,7 @@ public sealed partial class QelAssetCatalog
         foreach (string name in _openedBundles)
         {
             var bundle = BundleStore.Find(name);
-            if (bundle) bundle!.Unload(withObjects: false);
+            if (bundle) bundle.Unload(withObjects: false);
         }
         _openedBundles.Clear();
         _missingBundleWarned.Clear();

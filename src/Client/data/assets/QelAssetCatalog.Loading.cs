@@ -81,7 +81,7 @@ public sealed partial class QelAssetCatalog
         if (!bundle) yield break;
 
         double loadStart = Clock.Live;
-        var loading = bundle!.LoadInBackground<Template>(entry.assetPath);
+        var loading = bundle.LoadInBackground<Template>(entry.assetPath);
         while (!loading.IsDone)
         {
             onProgress?.Invoke(0.52f + 0.46f * Creep(0.94, loading.Progress, 1.15, Clock.Live - loadStart));
@@ -89,7 +89,7 @@ public sealed partial class QelAssetCatalog
         }
         Log.Info($"[QelLoadProf] Catalog '{clusterName}': lz4Upgrade={(openStart - start) * 1000:0}ms, open={(loadStart - openStart) * 1000:0}ms, "
             + $"loadAsset={(Clock.Live - loadStart) * 1000:0}ms");
-        if (loading.Result) _maps.Keep(key, loading.Result!);
+        if (loading.Result) _maps.Keep(key, loading.Result);
     }
 
     /// <summary>Moves on by itself while the work does not say how far it is; never reaches the end.</summary>

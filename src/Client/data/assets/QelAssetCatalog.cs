@@ -126,8 +126,8 @@ public sealed partial class QelAssetCatalog
         if (string.IsNullOrEmpty(subFolder) || string.IsNullOrEmpty(assetName)) return null;
         if (_mobExtraTexCache.TryGetValue((subFolder, assetName), out var known)) return known;
         string path = $"QEL/{subFolder}/{assetName}";
-        var texture = OpenMobExtras() is var extras && extras ? extras!.Load<Texture>(path + ".png") : null;
-        if (!texture && extras) texture = extras!.Load<Texture>(assetName);
+        var texture = OpenMobExtras() is var extras && extras ? extras.Load<Texture>(path + ".png") : null;
+        if (!texture && extras) texture = extras.Load<Texture>(assetName);
         if (!texture) texture = Resources.Load<Texture>(path);
         return _mobExtraTexCache[(subFolder, assetName)] = texture;
     }

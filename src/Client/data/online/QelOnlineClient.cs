@@ -9,7 +9,7 @@ public sealed partial class QelOnlineClient : Component
 {
     static QelOnlineClient? _instance;
 
-    public static QelOnlineClient Instance => _instance ? _instance! : new Node("QelOnlineClient").Add<QelOnlineClient>();
+    public static QelOnlineClient Instance => _instance ? _instance : new Node("QelOnlineClient").Add<QelOnlineClient>();
 
     /// <summary>Whether the client is there already; asking for <see cref="Instance"/> would make it.</summary>
     public static bool Exists => _instance;

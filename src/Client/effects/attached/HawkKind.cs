@@ -26,9 +26,9 @@ readonly record struct HawkKind(string Model, string Skin, Color Tint, bool IsBl
             part.Materials = Array.ConvertAll(part.Materials, material =>
             {
                 if (!material) return material;
-                bool isSecond = part.Name.Contains("02", StringComparison.Ordinal) || material!.Name.Contains("02", StringComparison.Ordinal);
+                bool isSecond = part.Name.Contains("02", StringComparison.Ordinal) || material.Name.Contains("02", StringComparison.Ordinal);
                 var picture = isSecond ? second : first;
-                return new(material!) { MainTexture = picture ? picture : isSecond ? first : second, Color = Color.White };
+                return new(material) { MainTexture = picture ? picture : isSecond ? first : second, Color = Color.White };
             });
         }
     }

@@ -27,7 +27,7 @@ static class OrbitYaw
         if (activePelvisLayers.Count == 0) return 0;
         var taken = new List<float>();
         foreach (var layer in activePelvisLayers)
-            if (layer.inst && (!newIsForceGanggi || layer.isForceGanggi)) layer.inst!.AppendLiveOrbitAnglesDeg(layer.baseYawDeg, taken);
+            if (layer.inst && (!newIsForceGanggi || layer.isForceGanggi)) layer.inst.AppendLiveOrbitAnglesDeg(layer.baseYawDeg, taken);
         if (taken.Count == 0) return newIsForceGanggi ? 0 : activePelvisLayers.Count * 60 % 360;
         var own = CollectDefOrbitBaseAnglesDeg(newEfp);
         return WidestGap(taken, own.Count > 0 ? own : [-90]);

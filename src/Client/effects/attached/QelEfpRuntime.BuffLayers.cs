@@ -85,14 +85,14 @@ public static partial class QelEfpRuntime
         var (parent, place, isOnBone) = (container, Vector3.Zero, false);
         if (figure && layer.Bone.Length > 0)
         {
-            var bone = figure!.GetSkillBoneTransform(layer.Bone, out place, out isOnBone);
+            var bone = figure.GetSkillBoneTransform(layer.Bone, out place, out isOnBone);
             if (isOnBone) parent = bone;
         }
-        else if (layer.IsAtPelvis) place = figure ? figure!.GetPelvisLocalPosition() : new(0, 9.87f, 0);
+        else if (layer.IsAtPelvis) place = figure ? figure.GetPelvisLocalPosition() : new(0, 9.87f, 0);
 
         var node = new Node(layer.Name, parent) { LocalPosition = place + layer.Offset };
         bool isAtPelvis = layer.IsAtPelvis || layer.Bone.Trim().ToLowerInvariant() is "bip01" or "bip01 pelvis";
-        if (isAtPelvis && !isOnBone && figure) node.Add<QelPelvisFollowAnchor>().Init(figure!, layer.Offset);
+        if (isAtPelvis && !isOnBone && figure) node.Add<QelPelvisFollowAnchor>().Init(figure, layer.Offset);
 
         var tag = node.Add<QelBuffLayerTag>();
         (tag.layerKey, tag.isForceGanggi, tag.isWallLayer) = (layer.Key, layer.IsForceGanggi, layer.IsWall);

@@ -10,9 +10,9 @@ public static partial class QelEfpRuntime
     {
         var player = PlayerOf(wm);
         if (!player) return;
-        if (QelHawkCompanionBehaviour.ActiveInstance is var last && last) EngineObject.Destroy(last!.Node);
+        if (QelHawkCompanionBehaviour.ActiveInstance is var last && last) EngineObject.Destroy(last.Node);
         var kind = HawkKind.Of(sk?.code ?? "");
-        var facing = player!.VisualForward with { Y = 0 };
+        var facing = player.VisualForward with { Y = 0 };
         facing = facing.Length() < 0.1f ? Vector3.UnitZ : Vector3.Normalize(facing);
         var hawk = new Node(HawkName) { Position = player.Node.Position + new Vector3(0, 34, 0) - facing * 12,
             Rotation = Angles.LookRotation(facing) };
@@ -29,10 +29,10 @@ public static partial class QelEfpRuntime
             (ball.Mesh, ball.Material) = (Primitives.Sphere, MakeEfpMaterial(null, kind.Tint, additive: true));
             return;
         }
-        var notes = body!.Get<QelModelMetadata>();
+        var notes = body.Get<QelModelMetadata>();
         if (!notes) return;
-        Animate(mind, notes!);
-        AddHawkEffects(kind, notes!, mind.remainingSec);
+        Animate(mind, notes);
+        AddHawkEffects(kind, notes, mind.remainingSec);
     }
 
     static Node? AddHawkBody(Node hawk, in HawkKind kind)
@@ -45,9 +45,9 @@ public static partial class QelEfpRuntime
                 if (!body) body = AddModel(hawk, path);
             }
             if (!body) return null;
-            kind.Dress(body!);
+            kind.Dress(body);
         }
-        body!.SetLocalPose(new(0, -1.89f, 5.22f), HalfTurn, new(0.9f));
+        body.SetLocalPose(new(0, -1.89f, 5.22f), HalfTurn, new(0.9f));
         return body;
     }
 
@@ -66,7 +66,7 @@ public static partial class QelEfpRuntime
 
         string? NameOf(params ReadOnlySpan<string> wishes)
         {
-            foreach (string wish in wishes) if (notes.FindClip(wish) is var clip && clip) return clip!.Name;
+            foreach (string wish in wishes) if (notes.FindClip(wish) is var clip && clip) return clip.Name;
             return null;
         }
     }
@@ -88,7 +88,7 @@ public static partial class QelEfpRuntime
         void AddTo(Node? bone, string effect, Color tint, float scale)
         {
             if (!bone) bone = notes.Node;
-            SpawnPhaseEfp(effect, bone!.Position, bone.Rotation, tint, life, bone, scale, attachToBone: true, loopUntilExpiry: true);
+            SpawnPhaseEfp(effect, bone.Position, bone.Rotation, tint, life, bone, scale, attachToBone: true, loopUntilExpiry: true);
         }
     }
 }

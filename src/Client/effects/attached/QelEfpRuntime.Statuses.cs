@@ -11,12 +11,12 @@ public static partial class QelEfpRuntime
 
     public static void AttachMonsterStatusVfx(QelMonsterAI? monster, string? statusType, float durSec)
     {
-        if (monster && !monster!.IsDead) AttachEntityStatusVfx(monster.Node, monster, statusType, durSec);
+        if (monster && !monster.IsDead) AttachEntityStatusVfx(monster.Node, monster, statusType, durSec);
     }
 
     public static void AttachPlayerStatusVfx(Node? playerTf, string? statusType, float durSec)
     {
-        if (playerTf) AttachEntityStatusVfx(playerTf!, null, statusType, durSec);
+        if (playerTf) AttachEntityStatusVfx(playerTf, null, statusType, durSec);
     }
 
     /// <summary>A body shows three at most: the oldest goes, also when one that it has begins anew.</summary>
@@ -39,12 +39,12 @@ public static partial class QelEfpRuntime
 
     public static void RemovePlayerStatusVfx(Node? playerTf, string? statusType)
     {
-        if (playerTf) EngineObject.Destroy(playerTf!.Find(StatusPrefix + QelMonsterStatusVfxBehaviour.KeyOf(statusType)));
+        if (playerTf) EngineObject.Destroy(playerTf.Find(StatusPrefix + QelMonsterStatusVfxBehaviour.KeyOf(statusType)));
     }
 
     public static void SpawnStatusCureVfx(Node? host, string? statusType)
     {
-        if (host) SpawnPhaseEfp(StatusLook.CureOf(QelMonsterStatusVfxBehaviour.KeyOf(statusType)), host!.Position + new Vector3(0, 8.5f, 0),
+        if (host) SpawnPhaseEfp(StatusLook.CureOf(QelMonsterStatusVfxBehaviour.KeyOf(statusType)), host.Position + new Vector3(0, 8.5f, 0),
             Quaternion.Identity, new(0.75f, 0.96f, 1), 1, host, 0.9f);
     }
 }

@@ -37,13 +37,13 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
     /// <summary>The height over the head, and how much larger than a man it is.</summary>
     (float Top, float Size) Measure()
     {
-        var body = _host ? _host!.Get<Collider>() : null;
-        float height = body ? body!.Bounds.Size.Y : 0;
+        var body = _host ? _host.Get<Collider>() : null;
+        float height = body ? body.Bounds.Size.Y : 0;
         if (height > 4) return (Math.Clamp(height + 1.5f, 14.5f, 34), _mob ? Math.Clamp(height / 16.5f, 0.85f, 2.25f) : 1);
         return (17.5f, ScaleOfKind is > 0.1f and var scale ? Math.Clamp(scale, 0.85f, 2.1f) : 1);
     }
 
-    float ScaleOfKind => _mob ? _mob!.Def?.scale ?? 0 : 0;
+    float ScaleOfKind => _mob ? _mob.Def?.scale ?? 0 : 0;
 
     Node? AddModel(Color color)
     {
@@ -56,7 +56,7 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
         };
         var template = QelDatabase.Instance.Catalog.GetModelPrefab(path);
         if (!template) return null;
-        var body = template!.Instantiate(Node);
+        var body = template.Instantiate(Node);
         QelEfpRuntime.StripColliders(body);
         body.SetLocalPose(new(0, 1.5f, 0), Quaternion.Identity, new(scale));
         QelEfpRuntime.ApplyEfpMaterialRecursive(body, QelEfpRuntime.MakeEfpMaterial(null, color, additive: true), castShadows: false);
@@ -84,8 +84,8 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
     protected override void Tick()
     {
         _rem -= Clock.Delta;
-        if (_ring && _type is not ("freeze" or "stone")) _ring!.Rotation = Angles.Yaw(TurnSpeed * Clock.Delta) * _ring.Rotation;
-        if (_host && !(_mob && _mob!.IsDead) && _rem > 0) return;
+        if (_ring && _type is not ("freeze" or "stone")) _ring.Rotation = Angles.Yaw(TurnSpeed * Clock.Delta) * _ring.Rotation;
+        if (_host && !(_mob && _mob.IsDead) && _rem > 0) return;
         if (_host) PlayEnd();
         Destroy(Node);
     }

@@ -16,7 +16,7 @@ public sealed class QelPelvisFollowAnchor : Component
 
     public void SyncNow()
     {
-        if (_asm && Node.Parent) Node.Position = _asm!.Node.PointToWorld(_asm.GetPelvisLocalPosition() + _extraLocalOffset);
+        if (_asm && Node.Parent) Node.Position = _asm.Node.PointToWorld(_asm.GetPelvisLocalPosition() + _extraLocalOffset);
     }
 
     protected override void LateTick() => SyncNow();

@@ -24,14 +24,14 @@ sealed class HopList(List<QelMonsterAI>? targets, Vector3 fallbackPos, float aim
     public Hop Begin(Vector3 from)
     {
         var monster = Target;
-        return new() { From = from, To = Lifted(monster ? monster!.Node.Position : fallbackPos) };
+        return new() { From = from, To = Lifted(monster ? monster.Node.Position : fallbackPos) };
     }
 
     /// <summary>A living target is followed.</summary>
     public void Follow(ref Hop hop)
     {
         var monster = Target;
-        if (monster && !monster!.IsDead) hop.To = Lifted(monster.Node.Position);
+        if (monster && !monster.IsDead) hop.To = Lifted(monster.Node.Position);
     }
 
     /// <summary>Ends the running hop. Whoever flies gets ready for the next one first and tells of the visit then: that may fail.</summary>

@@ -44,8 +44,8 @@ public sealed class QelBowReadyArrowAligner : Component, IFacesCamera
         SyncPose();
         if (!_tipFlare) return;
         var eye = overrideCamera ? overrideCamera : QelGameFlowManager.GetCachedMainCamera();
-        if (eye) _tipFlare!.Rotation = eye!.Node.Rotation;
+        if (eye) _tipFlare.Rotation = eye.Node.Rotation;
         float drawn = Math.Clamp(_t / MathF.Max(0.7f * _life, 0.25f), 0, 1);
-        _tipFlare!.LocalScale = new(3.8f + 2.8f * drawn + 0.7f * MathF.Sin(28 * _t));
+        _tipFlare.LocalScale = new(3.8f + 2.8f * drawn + 0.7f * MathF.Sin(28 * _t));
     }
 }

@@ -52,7 +52,7 @@ public sealed class QelEfpChainLightningMover : Component
         else
         {
             _fadingOut = true;
-            if (_efpInst) _efpInst!.DetachForTrailFade(0.45f);
+            if (_efpInst) _efpInst.DetachForTrailFade(0.45f);
         }
         visit.Tell();
     }

@@ -30,7 +30,7 @@ public sealed class QelEfpPiercingSpearMover : Component
 
     protected override void Tick()
     {
-        if (_spinMeshTf) _spinMeshTf!.LocalRotation *= Angles.Euler(0, 0, RollSpeed * Clock.Delta);
+        if (_spinMeshTf) _spinMeshTf.LocalRotation *= Angles.Euler(0, 0, RollSpeed * Clock.Delta);
         if (_fadingOut)
         {
             _fadeTimer += Clock.Delta;
@@ -49,8 +49,8 @@ public sealed class QelEfpPiercingSpearMover : Component
         Node.Position = place with { Y = Scalar.Lerp(_startPos.Y, ground + OverGround, d / SettlesWithin) };
         if (_traveled < _flightDist) return;
         _fadingOut = true;
-        if (_spinMeshTf) _spinMeshTf!.SetActive(false);
-        if (_efpInst) _efpInst!.BeginFadeOut(0.2f);
+        if (_spinMeshTf) _spinMeshTf.SetActive(false);
+        if (_efpInst) _efpInst.BeginFadeOut(0.2f);
     }
 
     /// <summary>Counts before anyone is told: a callback that fails does not hurt the same monster again.</summary>

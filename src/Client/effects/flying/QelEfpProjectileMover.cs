@@ -29,7 +29,7 @@ public sealed class QelEfpProjectileMover : Component
         if (_hasArrived) return;
         _t += Clock.Delta;
         float share = Math.Clamp(_t / _dur, 0, 1), bow = MathF.Sin(share * MathF.PI);
-        if (_flight.Target) _to = _flight.Target!.Position + new Vector3(0, AimHeight, 0);
+        if (_flight.Target) _to = _flight.Target.Position + new Vector3(0, AimHeight, 0);
         var next = Vector3.Lerp(_from, _to, _flight.WayAt(share)) + new Vector3(0, bow * _arcHeight, 0) + _rightAxis * (bow * _flight.LateralArc);
         var step = next - Node.Position;
         if (step.LengthSquared() > 0.0001f)
@@ -38,7 +38,7 @@ public sealed class QelEfpProjectileMover : Component
             if (_flight.WobbleDeg != 0) turn *= Angles.Euler(0, 0, _flight.WobbleDeg * MathF.Sin(_t * 18 + _flight.WobblePhase));
             Node.Rotation = turn;
         }
-        if (_rollMeshTf) _rollMeshTf!.LocalRotation *= Angles.Euler(0, 0, RollSpeed * Clock.Delta);
+        if (_rollMeshTf) _rollMeshTf.LocalRotation *= Angles.Euler(0, 0, RollSpeed * Clock.Delta);
         Node.Position = next;
         if (share < 1) return;
         _hasArrived = true;   // before anything else: a callback that fails must not hurt again
@@ -66,9 +66,9 @@ public sealed class QelEfpProjectileMover : Component
             part.SetParent(null);
             var playing = part.Get<QelEfpGraphInstance>();
             if (!playing) Destroy(part, FadeSeconds);
-            else if (effect.Has("wizard_fire_bolt_b")) playing!.DetachForTrailFade(0.68f);
-            else if (effect.Has("wizard_fire_bolt_a")) playing!.DetachForTrailFade(0.45f);
-            else playing!.BeginFadeOut(FadeSeconds);
+            else if (effect.Has("wizard_fire_bolt_b")) playing.DetachForTrailFade(0.68f);
+            else if (effect.Has("wizard_fire_bolt_a")) playing.DetachForTrailFade(0.45f);
+            else playing.BeginFadeOut(FadeSeconds);
         }
         Destroy(Node);
     }

@@ -8,7 +8,7 @@ public static partial class QelEfpRuntime
         Node? aimTargetTf = null)
     {
         if (!asm || !casterRoot || sk == null) return null;
-        var stringHand = asm!.GetHandTransform(left: false);
+        var stringHand = asm.GetHandTransform(left: false);
         var arrow = new Node("BowReadyArrow_" + sk.baseCode) { Position = stringHand.Position };
         if (!AddGlowingModel(arrow, ProjectileLook.IsArrow(sk) ? sk.projMesh : PlainArrow, PlainArrow, col * 1.35f))
         {
@@ -19,7 +19,7 @@ public static partial class QelEfpRuntime
         Node? glow = null;
         if (FindPlayable(sk.projForceEfp) is { } force) AddForce(arrow, sk, QelVfxPlayer.ParseHexColor(force.col, col), life);
         else glow = CreateArrowTipGlow(arrow, col, 4.4f);
-        arrow.Add<QelBowReadyArrowAligner>().Begin(stringHand, asm.GetHandTransform(left: true), casterRoot!, aimTargetTf, glow, life);
+        arrow.Add<QelBowReadyArrowAligner>().Begin(stringHand, asm.GetHandTransform(left: true), casterRoot, aimTargetTf, glow, life);
         return arrow;
     }
 

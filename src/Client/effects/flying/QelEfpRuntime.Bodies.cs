@@ -32,7 +32,7 @@ public static partial class QelEfpRuntime
         get
         {
             var world = QelWorldManager.Instance;
-            int id = world && world!.Stats ? world.Stats!.CharData?.weaponId ?? 0 : 0;
+            int id = world && world.Stats ? world.Stats.CharData?.weaponId ?? 0 : 0;
             return QelWorldDatabase.Instance.GetItem(id) is { bsr.Length: > 0 } weapon ? weapon.bsr : PlainSpear;
         }
     }
@@ -41,7 +41,7 @@ public static partial class QelEfpRuntime
     {
         var template = QelDatabase.Instance.Catalog.GetModelPrefab(path);
         if (!template) return null;
-        var body = template!.Instantiate(owner);
+        var body = template.Instantiate(owner);
         StripColliders(body);
         body.LocalScale = new(1.15f);
         return body;
@@ -53,12 +53,12 @@ public static partial class QelEfpRuntime
         var body = AddModel(owner, path);
         if (!body && path != standIn) body = AddModel(owner, standIn);
         if (!body) return null;
-        body!.LocalRotation = HalfTurn;
+        body.LocalRotation = HalfTurn;
         foreach (var part in All<Renderer>(body))
         {
             part.CastsShadow = false;
             if (!part.Material) continue;
-            part.Material = new(part.Material!);
+            part.Material = new(part.Material);
             part.Material.Switch("_EMISSION", true);
             part.Material.Set(Emission, (light * 0.4f).WithAlpha(0));   // with alpha it would shine at night only
         }

@@ -24,7 +24,7 @@ public static partial class QelEfpRuntime
             var turn = Angles.Yaw(i * 360f / count);
             var wave = SpawnPhaseEfpHandle(efpPath, place, turn, tint, life);
             if (!wave) wave = new("Wave_" + i) { Position = place, Rotation = turn };
-            wave!.Add<QelRadialWaveMover>().Init(wave.Forward, pace, life);
+            wave.Add<QelRadialWaveMover>().Init(wave.Forward, pace, life);
         }
     }
 
@@ -37,9 +37,9 @@ public static partial class QelEfpRuntime
         var field = new Node("QelHarmonyField_" + sk.baseCode) { Position = centre };
         float life = sk.buffDurationSec > 1 ? sk.buffDurationSec : 300;
         var keep = SpawnPhaseEfpHandle(HarmonyEffect(sk), centre, Quaternion.Identity, col, life, field, loopUntilExpiry: true);
-        var playing = keep ? keep!.Get<QelEfpGraphInstance>() : null;
-        if (playing) playing!.SetFadeMs(500, 600);
-        field.Add<QelHarmonyFieldBehaviour>().Init(wm!, sk, centre, sk.aoeRadius > 10 ? sk.aoeRadius : 60, life, col, playing);
+        var playing = keep ? keep.Get<QelEfpGraphInstance>() : null;
+        if (playing) playing.SetFadeMs(500, 600);
+        field.Add<QelHarmonyFieldBehaviour>().Init(wm, sk, centre, sk.aoeRadius > 10 ? sk.aoeRadius : 60, life, col, playing);
     }
 
     static string HarmonyEffect(QelSkillDef sk)
@@ -52,6 +52,6 @@ public static partial class QelEfpRuntime
     public static void ClearHarmonySanctuaryField(bool fades)
     {
         var field = QelHarmonyFieldBehaviour.ActiveInstance;
-        if (field) field!.Shutdown(fades);
+        if (field) field.Shutdown(fades);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class QelEfpGraphInstance
     {
         var texture = QelEfpRuntime.ResolveVfxTexture(em.tex);
         if (!texture) texture = QelEfpRuntime.ResolveVfxTexture(Path.GetFileNameWithoutExtension(em.mesh));
-        return texture ? texture! : QelVfxPlayer.GetSoftGlowTexture();
+        return texture ? texture : QelVfxPlayer.GetSoftGlowTexture();
     }
 
     float PeakAlphaOf(QelEfpEmitterDef em)
@@ -122,7 +122,7 @@ public sealed partial class QelEfpGraphInstance
         var def = em.Def;
         if (template)
         {
-            MakeMesh(it, em, template!, boost);
+            MakeMesh(it, em, template, boost);
             return;
         }
         if (em.IsLinkPipe)

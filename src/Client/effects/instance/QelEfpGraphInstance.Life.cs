@@ -38,7 +38,7 @@ public sealed partial class QelEfpGraphInstance
         foreach (var it in _items)
         {
             it.LastCycleIdx = NeverBorn;
-            if (it.Trail) it.Trail!.IsEmitting = true;
+            if (it.Trail) it.Trail.IsEmitting = true;
         }
         UpdateVisuals(0);
         Node.SetActive(true);
@@ -72,7 +72,7 @@ public sealed partial class QelEfpGraphInstance
     public void DetachForTrailFade(float trailFadeSec)
     {
         _detachedFromMover = true;
-        foreach (var it in _items) if (it.Trail) it.Trail!.IsEmitting = false;
+        foreach (var it in _items) if (it.Trail) it.Trail.IsEmitting = false;
         float seconds = MathF.Max(trailFadeSec, 0.18f);
         if (HasExpiry) _expireAfter = MathF.Max(_expireAfter, _elapsed + seconds + 0.05f);
         BeginFadeOut(seconds);

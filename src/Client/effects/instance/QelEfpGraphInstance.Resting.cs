@@ -40,6 +40,6 @@ public sealed partial class QelEfpGraphInstance
     bool IsSmallAt(Vector3 place)
     {
         var camera = overrideCamera ? overrideCamera : QelGameFlowManager.GetCachedMainCamera();
-        return camera && Vector3.DistanceSquared(place, camera!.Node.Position) > SmallFrom * SmallFrom;
+        return camera && Vector3.DistanceSquared(place, camera.Node.Position) > SmallFrom * SmallFrom;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class QelEfpGraphInstance
     Moment MomentAt(float t)
     {
         var camera = overrideCamera ? overrideCamera : QelGameFlowManager.GetCachedMainCamera();
-        var eye = camera ? camera!.Node : null;
+        var eye = camera ? camera.Node : null;
         return new()
         {
             Time = t,
@@ -40,10 +40,10 @@ public sealed partial class QelEfpGraphInstance
             Turn = Node.Rotation,
             IsCarried = Node.Parent || _detachedFromMover,
             HasEye = eye,
-            Eye = eye ? eye!.Position : Vector3.Zero,
-            Look = eye ? eye!.Rotation : Quaternion.Identity,
-            Right = eye ? eye!.Right : Vector3.UnitX,
-            Up = eye ? eye!.Up : Vector3.UnitY,
+            Eye = eye ? eye.Position : Vector3.Zero,
+            Look = eye ? eye.Rotation : Quaternion.Identity,
+            Right = eye ? eye.Right : Vector3.UnitX,
+            Up = eye ? eye.Up : Vector3.UnitY,
         };
     }
 
@@ -59,7 +59,7 @@ public sealed partial class QelEfpGraphInstance
             if (!it.Sheet)
             {
                 if (!it.Go) continue;
-                it.Go!.SetActive(isSeen);
+                it.Go.SetActive(isSeen);
             }
             if (!isSeen) continue;
             if (it.WorldSpaceEmit && cycle != it.LastCycleIdx) (it.LastCycleIdx, it.BirthWorldPos, it.BirthWorldRot) = (cycle, now.At, now.Turn);

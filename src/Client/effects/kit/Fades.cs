@@ -13,8 +13,8 @@ public class QelTimedExpandFade : Component
     {
         (_maxLife, _startScale, _endScale, _baseScale) = (MathF.Max(duration, Shortest), startMult, endMult, Node.LocalScale);
         var renderer = Node.GetInChildren<MeshRenderer>(alsoInactive: true);
-        if (!renderer || !renderer!.Material) return;
-        _mat = renderer.Material = new(renderer.Material!);
+        if (!renderer || !renderer.Material) return;
+        _mat = renderer.Material = new(renderer.Material);
         _initAlpha = MathF.Max(_mat.Color.A, FaintestStart);
     }
 
@@ -23,7 +23,7 @@ public class QelTimedExpandFade : Component
         _life += Clock.Delta;
         float k = Math.Clamp(_life / _maxLife, 0, 1);
         Node.LocalScale = _baseScale * (_startScale + (_endScale - _startScale) * GrownAt(k));
-        if (_mat) _mat!.Color = _mat.Color.WithAlpha(_initAlpha * (1 - GoneAt(k)));
+        if (_mat) _mat.Color = _mat.Color.WithAlpha(_initAlpha * (1 - GoneAt(k)));
         if (_life >= _maxLife) Destroy(Node);
     }
 
@@ -58,6 +58,6 @@ public sealed class QelBillboardFaceCamera : Component
     protected override void LateTick()
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (camera) Node.Rotation = camera!.Node.Rotation;
+        if (camera) Node.Rotation = camera.Node.Rotation;
     }
 }

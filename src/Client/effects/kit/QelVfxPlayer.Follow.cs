@@ -9,7 +9,7 @@ public static partial class QelVfxPlayer
 
         protected override void LateTick()
         {
-            if (target) Node.Position = target!.Position;
+            if (target) Node.Position = target.Position;
         }
     }
 }

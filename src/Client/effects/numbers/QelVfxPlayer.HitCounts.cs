@@ -28,7 +28,7 @@ public static partial class QelVfxPlayer
         get
         {
             var world = QelWorldManager.Instance;
-            return QelWorldWindowsUI.OptShowDamageNumbers && world ? world!.WorldNameplateLayer : null;
+            return QelWorldWindowsUI.OptShowDamageNumbers && world ? world.WorldNameplateLayer : null;
         }
     }
 
@@ -52,10 +52,10 @@ public static partial class QelVfxPlayer
         };
         var place = worldPos + new Vector3(0, isCrit ? 17.5f : 15, 0);
         string digits = isWord ? "" : Math.Max(damage, 0).ToString();
-        var again = ShowAgain(layer!, kind, digits, tint, out var faded);
+        var again = ShowAgain(layer, kind, digits, tint, out var faded);
         if (again)
         {
-            again!.Init(place, isCrit);
+            again.Init(place, isCrit);
             return;
         }
         var root = new UiNode("Tz4HitCount", layer) { Size = new(180, 52) };

@@ -35,7 +35,7 @@ public abstract class RisingLabel : Component
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return;
-        var at = camera!.WorldToScreen(_worldOrigin + new Vector3(0, Rise, 0));
+        var at = camera.WorldToScreen(_worldOrigin + new Vector3(0, Rise, 0));
         if (at.Z <= Behind)
         {
             Leave();

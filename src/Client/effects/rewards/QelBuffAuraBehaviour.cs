@@ -10,12 +10,12 @@ public sealed class QelBuffAuraBehaviour : Component
     protected override void Tick()
     {
         var world = QelWorldManager.Instance;
-        if (!world || !world!.Stats || !world.PlayerCtrl || world.Stats!.IsDead || world.Stats.ActiveBuffs.Count == 0) return;
+        if (!world || !world.Stats || !world.PlayerCtrl || world.Stats.IsDead || world.Stats.ActiveBuffs.Count == 0) return;
         _tick -= Clock.Delta;
         if (_tick > 0) return;
         _tick = SparkSeconds;
-        if (world.PlayerCtrl!.Assembler && FindImbue(world.Stats.ActiveBuffs) is { buffEfp.Length: 0 } skill)
-            Spark(skill, world.PlayerCtrl.Assembler!);
+        if (world.PlayerCtrl.Assembler && FindImbue(world.Stats.ActiveBuffs) is { buffEfp.Length: 0 } skill)
+            Spark(skill, world.PlayerCtrl.Assembler);
     }
 
     static QelSkillDef? FindImbue(List<QelActiveBuff> buffs)

@@ -42,7 +42,7 @@ public sealed class QelKillSpiritOrbBehaviour : Component
         }
         _t += Clock.Delta;
         float k = MathF.Min(_t / _dur, 1);
-        Node.Position = PlaceAt(k, _target!.Position + new Vector3(0, ChestHeight, 0));
+        Node.Position = PlaceAt(k, _target.Position + new Vector3(0, ChestHeight, 0));
         Pulse(k);
         if (k < 1) return;
         if (_arriveEfp != null) PlayArrival();
@@ -60,7 +60,7 @@ public sealed class QelKillSpiritOrbBehaviour : Component
     {
         var eye = QelGameFlowManager.GetCachedMainCamera();
         if (!eye) return;
-        _q1.Rotation = _q2.Rotation = eye!.Node.Rotation;
+        _q1.Rotation = _q2.Rotation = eye.Node.Rotation;
         float size = _baseSize * (1 - 0.65f * Math.Clamp((k - 0.85f) / 0.15f, 0, 1));
         _q1.LocalScale = new(size * (0.85f + 0.25f * (float)Math.Sin(18 * Clock.Now + 5 * _baseSize)));
         _q2.LocalScale = new(size * 0.62f);

@@ -14,7 +14,7 @@ public sealed class QelLevelUpLightFade : Component
     {
         _t += Clock.Delta;
         if (_t >= _dur) Destroy(Node);
-        else if (_light) _light!.Intensity = _peak * StrengthAt(_t / _dur);
+        else if (_light) _light.Intensity = _peak * StrengthAt(_t / _dur);
     }
 
     static float StrengthAt(float share) => share < RiseShare ? share / RiseShare : MathF.Pow(1 - (share - RiseShare) / (1 - RiseShare), 1.65f);

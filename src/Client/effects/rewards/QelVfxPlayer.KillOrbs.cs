@@ -23,7 +23,7 @@ public static partial class QelVfxPlayer
         int number = 0, total = exp + spExp + zerk;
         foreach (var group in groups)
             for (int i = 0; i < group.Count; i++, number++)
-                EmitOrb(mobCorePos, playerTarget!, group, group.FirstDelay + i * group.DelayStep, number, total, isUniqueBoss);
+                EmitOrb(mobCorePos, playerTarget, group, group.FirstDelay + i * group.DelayStep, number, total, isUniqueBoss);
     }
 
     internal static (int Exp, int SpExp, int Zerk) OrbCounts(long expGain, int spExpGain, int zerkGain, bool isUniqueBoss) => isUniqueBoss ? (9, 6, 4)

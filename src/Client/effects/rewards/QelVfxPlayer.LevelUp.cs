@@ -7,7 +7,7 @@ public static partial class QelVfxPlayer
     {
         if (!follow) return;
         scale = Math.Clamp(scale, 0.45f, 1.5f);
-        var anchor = new Node("QelLevelUpAnchor") { Position = follow!.Position, LocalScale = new(scale) };
+        var anchor = new Node("QelLevelUpAnchor") { Position = follow.Position, LocalScale = new(scale) };
         anchor.Add<QelFollowPosOnly>().target = follow;
         EngineObject.Destroy(anchor, 3.85f);
         QelEfpRuntime.SpawnPhaseEfp("system/system_levelup.efp", follow.Position, Quaternion.Identity, Color.White, 3.65f, anchor);

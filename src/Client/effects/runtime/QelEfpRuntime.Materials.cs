@@ -22,7 +22,7 @@ public static partial class QelEfpRuntime
     public static Material GetBaseMaterial(bool additive)
     {
         var material = Resources.Load<Material>(additive ? "QEL/QelVfxAddBase" : "QEL/QelVfxAlphaBase");
-        return material ? material! : new(additive ? "QEL/VfxAdditive" : "QEL/VfxAlpha");
+        return material ? material : new(additive ? "QEL/VfxAdditive" : "QEL/VfxAlpha");
     }
 
     /// <param name="customBoost">Brightness; 0 or less = the usual one.</param>
@@ -40,11 +40,11 @@ public static partial class QelEfpRuntime
     public static Material MakeSolidRockMaterial(Texture? tex, Node? meshTemplate, bool doubleSided)
     {
         var known = HostState<Surfaces>.Value;
-        var model = meshTemplate ? meshTemplate!.GetInChildren<Renderer>(alsoInactive: true) : null;
-        var source = model ? model!.Material : null;
-        if (source && !known.SolidRock && source!.Shader.Name.Is("QEL/Model")) known.SolidRock = source;
+        var model = meshTemplate ? meshTemplate.GetInChildren<Renderer>(alsoInactive: true) : null;
+        var source = model ? model.Material : null;
+        if (source && !known.SolidRock && source.Shader.Name.Is("QEL/Model")) known.SolidRock = source;
         if (!source) source = known.SolidRock;
-        var stone = source ? new Material(source!) : new("QEL/Model");
+        var stone = source ? new Material(source) : new("QEL/Model");
         foreach (string keyword in new[] { "_ALPHATEST_ON", "_NORMALMAP", "_EMISSION" }) stone.Switch(keyword, on: false);
         if (tex) stone.MainTexture = tex;
         stone.Set(Prop.Named("_BumpMap"), (Texture?)null);
@@ -59,7 +59,7 @@ public static partial class QelEfpRuntime
     public static void ApplyEfpMaterialRecursive(Node? root, Material? mat, bool castShadows)
     {
         if (!root || !mat) return;
-        foreach (var renderer in All<Renderer>(root!))
+        foreach (var renderer in All<Renderer>(root))
         {
             renderer.Material = mat;
             renderer.CastsShadow = castShadows;

@@ -29,10 +29,10 @@ public static partial class QelEfpRuntime
     {
         foreach (var renderer in All<MeshRenderer>(vis))
         {
-            if (!renderer.Mesh || made.ContainsValue(renderer.Mesh!)) continue;
-            if (!made.TryGetValue(renderer.Mesh!, out var variant) || !variant)
+            if (!renderer.Mesh || made.ContainsValue(renderer.Mesh)) continue;
+            if (!made.TryGetValue(renderer.Mesh, out var variant) || !variant)
             {
-                variant = made[renderer.Mesh!] = renderer.Mesh!.Copy();
+                variant = made[renderer.Mesh] = renderer.Mesh.Copy();
                 change(variant);
                 variant.Apply();
             }

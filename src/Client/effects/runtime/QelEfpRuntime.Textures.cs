@@ -17,7 +17,7 @@ public static partial class QelEfpRuntime
         var known = HostState<Pictures>.Value.ByKey;
         if (known.TryGetValue(key, out var texture) && texture) return texture;
         texture = PictureOf(key);
-        if (texture) known[key] = texture!;
+        if (texture) known[key] = texture;
         return texture;
     }
 

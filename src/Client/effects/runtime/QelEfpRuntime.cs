@@ -83,8 +83,8 @@ public static partial class QelEfpRuntime
     public static void ApplySpawnContext(Node? go)
     {
         if (!go) return;
-        CurrentSpawnTracker?.Add(go!);
-        if (CurrentSpawnLayer >= 0 || CurrentSpawnCamera) SetLayerAndCamRecursive(go!, CurrentSpawnLayer, CurrentSpawnCamera);
+        CurrentSpawnTracker?.Add(go);
+        if (CurrentSpawnLayer >= 0 || CurrentSpawnCamera) SetLayerAndCamRecursive(go, CurrentSpawnLayer, CurrentSpawnCamera);
     }
 
     /// <param name="layer">−1 = as it is.</param>

@@ -11,7 +11,7 @@ public sealed class QelChainArcFade : Component
     protected override void Tick()
     {
         _t += Clock.Delta;
-        if (_lr) _lr!.Tint = Color.White.WithAlpha(MathF.Max(1 - _t / _dur, 0));
+        if (_lr) _lr.Tint = Color.White.WithAlpha(MathF.Max(1 - _t / _dur, 0));
         if (_t >= _dur) Destroy(Node);
     }
 }

@@ -23,26 +23,26 @@ public static partial class QelEfpRuntime
         bool isOnBone = false;
         if (customWorldPos is { } given)
         {
-            (parent, place, turn) = (customRoot, given + offset, customRoot ? customRoot!.Rotation : Quaternion.Identity);
+            (parent, place, turn) = (customRoot, given + offset, customRoot ? customRoot.Rotation : Quaternion.Identity);
         }
         else
         {
             var player = PlayerOf(wm);
             if (!player) return null;
-            parent = player!.Node;
+            parent = player.Node;
             if (player.Assembler)
             {
-                parent = player.Assembler!.GetSkillBoneTransform(ev.startBone, out var from, out isOnBone);
+                parent = player.Assembler.GetSkillBoneTransform(ev.startBone, out var from, out isOnBone);
                 offset += from;
             }
             (place, turn) = (parent.PointToWorld(offset), isOnBone ? parent.Rotation : player.Node.Rotation);
         }
         var node = SpawnPhaseEfpHandle(ev.efpPath, place, turn * DecodeSkillEffectRotation(ev.rotSpeed), fxCol, durSec, parent, ScaleOf(ev),
             attachToBone: isOnBone, loopUntilExpiry: loop);
-        var playing = node ? node!.Get<QelEfpGraphInstance>() : null;
+        var playing = node ? node.Get<QelEfpGraphInstance>() : null;
         if (!playing) return node;
-        if (ev.fadeInMs > 0 || ev.fadeOutMs > 0) playing!.SetFadeMs(ev.fadeInMs, ev.fadeOutMs);
-        if (MathF.Abs(ev.slashRotDeg) > 0.01f) playing!.SetSlashRollDeg(ev.slashRotDeg);
+        if (ev.fadeInMs > 0 || ev.fadeOutMs > 0) playing.SetFadeMs(ev.fadeInMs, ev.fadeOutMs);
+        if (MathF.Abs(ev.slashRotDeg) > 0.01f) playing.SetSlashRollDeg(ev.slashRotDeg);
         return node;
     }
 

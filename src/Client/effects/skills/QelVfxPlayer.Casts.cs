@@ -8,7 +8,7 @@ public static partial class QelVfxPlayer
         if (sk == null || !asm || QelWorldWindowsUI.OptEffectMode > 0) return;
         var color = ParseHexColor(sk.castColorHex, new(0.45f, 0.85f, 1)).WithAlpha(0.92f);
         float seconds = MathF.Max(castSec, 0.28f);
-        SpawnGroundRing(asm!.Node.Position + new Vector3(0, 0.45f, 0), color, sk.aoeRadius > 1 ? MathF.Min(sk.aoeRadius * 0.7f, 36) : 14, seconds,
+        SpawnGroundRing(asm.Node.Position + new Vector3(0, 0.45f, 0), color, sk.aoeRadius > 1 ? MathF.Min(sk.aoeRadius * 0.7f, 36) : 14, seconds,
             FirstOf(GetRingTexture(), sk.castTex, "vfx/eu_circle", "vfx/circle_double"), 150, asm.Node);
         if (!sk.isMagic && sk.skillType is not ("buff" or "heal" or "imbue")) return;
         var glow = FirstOf(GetSoftGlowTexture(), sk.castTex);

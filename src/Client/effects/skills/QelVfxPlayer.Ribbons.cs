@@ -11,11 +11,11 @@ public static partial class QelVfxPlayer
     /// <summary>Null when there is no blade. Stop it when the blow is broken off.</summary>
     public static QelWeaponMirageRibbon? SpawnContinuousMirageRibbon(QelSkillDef? sk, QelCharacterAssembler? asm, float activeDur, bool leftHand)
     {
-        if (activeDur <= 0.05f || !asm || !asm!.TryGetWeaponBladeSegment(leftHand, out var weapon, out var hilt, out var tip) || !weapon) return null;
+        if (activeDur <= 0.05f || !asm || !asm.TryGetWeaponBladeSegment(leftHand, out var weapon, out var hilt, out var tip) || !weapon) return null;
         var (color, texture) = MirageLook(sk, 0.65f);
         float life = sk == null || sk.mirageLen < 11 ? 0.16f : Math.Clamp(sk.mirageLen / 750f, 0.12f, 0.28f);
         var ribbon = new Node(leftHand ? "Vfx_WeaponMirageRibbon_L" : "Vfx_WeaponMirageRibbon").Add<QelWeaponMirageRibbon>();
-        ribbon.Init(weapon!, hilt, tip, texture, color, activeDur, life);
+        ribbon.Init(weapon, hilt, tip, texture, color, activeDur, life);
         return ribbon;
     }
 
@@ -35,7 +35,7 @@ public static partial class QelVfxPlayer
         SpawnContinuousMirageRibbon(sk, asm, MathF.Max(dur, 0.24f), leftHand: false);
         if (sk != null && IsWithoutArc(sk.baseCode)) return;
         var (color, texture) = MirageLook(sk, 0.72f);
-        var facing = -asm!.Node.Forward;
+        var facing = -asm.Node.Forward;
         float roll = float.IsNaN(slashRotDeg) ? Rng.Range(-32f, 32f) : slashRotDeg - 45;
         var arc = new Node("Vfx_SlashArc")
         {

@@ -68,7 +68,7 @@ public static partial class QelVfxPlayer
     /// <summary>The first picture that exists, else the one that is given.</summary>
     internal static Texture FirstOf(Texture standIn, params ReadOnlySpan<string> keys)
     {
-        foreach (string key in keys) if (ResolveVfxTex(key) is var texture && texture) return texture!;
+        foreach (string key in keys) if (ResolveVfxTex(key) is var texture && texture) return texture;
         return standIn;
     }
 

@@ -50,7 +50,7 @@ public sealed class QelWeaponMirageRibbon : Component
     {
         _elapsed += Clock.Delta;
         double now = Clock.Now;
-        _emitting &= _elapsed <= _activeDur && _weaponTf && _weaponTf!.IsActive;
+        _emitting &= _elapsed <= _activeDur && _weaponTf && _weaponTf.IsActive;
         if (_emitting) Sample(now);
         int old = 0;
         while (old < _count && now - _slices[old].Time > _trailLife) old++;

@@ -61,7 +61,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void TickAlchemyPictures()
     {
         double now = Clock.UnscaledNow;
-        if (_alchAura && _alchAura!.Node.IsActive)
+        if (_alchAura && _alchAura.Node.IsActive)
         {
             var aura = _alchAura;
             aura.Sprite = FrameOf(UiSp(AlchemyArt + (_alchFusing ? "alcm_effect_prepare.png" : "alcm_effect_prepare_pre.png")), SheetRows,
@@ -74,7 +74,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (_alchFusing) _alchGlows[i].Sprite = FrameOf(UiSp(AlchemyArt + "alcm_effect_stuff.png"), SheetRows, (3 * i + (int)(now * 18)) % 16);
         }
         if (!_alchFlash) return;
-        var flash = _alchFlash!;
+        var flash = _alchFlash;
         float share = (float)((now - _alchFlashStart) / FlashSeconds);
         flash.Node.SetActive(share < 1);
         if (share >= 1) return;

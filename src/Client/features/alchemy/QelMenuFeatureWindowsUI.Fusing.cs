@@ -134,7 +134,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var action = _alchPendingAction;
         _alchPendingAction = AlchemyAction.None;
         if (!World) return;
-        var result = RunAlchemy(World!, action);
+        var result = RunAlchemy(World, action);
         // Taking a stone out is a success that looks like a loss.
         bool shines = result.Succeeded && action != AlchemyAction.RemoveStone;
         if (result.IsDone)

@@ -49,7 +49,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void SwitchBuffOnly(QelSavedCharacter ch)
     {
         bool on = !ch.autoHuntBuffOnly;
-        if (on && Player is var player && player) player!.ClearTarget();
+        if (on && Player is var player && player) player.ClearTarget();
         SetBot(() => ch.autoHuntBuffOnly = on, on ? "Đã bật chế độ Chỉ Buff — nhân vật chỉ thi triển kỹ năng Hỗ trợ / Buff, không đánh quái!"
             : "Đã tắt chế độ Chỉ Buff — nhân vật đánh quái bình thường khi bật Auto Bot.");
         _hud.RefreshCombatAssistHud();

@@ -12,7 +12,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     int _recoverTab;
     UiNode _recoverPanel = null!;
 
-    static QelPlayerController? Player => World is var world && world ? world!.PlayerCtrl : null;
+    static QelPlayerController? Player => World is var world && world ? world.PlayerCtrl : null;
 
     void RefreshRecover()
     {
@@ -71,12 +71,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     void TogglePartyRange(QelSavedCharacter ch)
     {
         ch.autoHuntPartyRange = !ch.autoHuntPartyRange;
-        if (ch.autoHuntPartyRange && Player is var player && player) player!.SetAutoHuntPartyAnchorHere();
+        if (ch.autoHuntPartyRange && Player is var player && player) player.SetAutoHuntPartyAnchorHere();
     }
 
     void AnchorPartyHere(QelSavedCharacter ch) => SetBot(() =>
     {
-        if (Player is var player && player) player!.SetAutoHuntPartyAnchorHere();
+        if (Player is var player && player) player.SetAutoHuntPartyAnchorHere();
         ch.autoHuntPartyRange = true;
     }, $"Đã đặt tâm phạm vi Party ({HuntRadius(ch) / 10}m) tại vị trí nhân vật đang đứng!");
 }

@@ -24,7 +24,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 + "để cùng chiến đấu, đeo trang bị và tăng cấp!", -80);
             return;
         }
-        if (owned.IsOut && Companions is var pets && pets) pets!.SyncAttackPetHpBounds(ch);
+        if (owned.IsOut && Companions is var pets && pets) pets.SyncAttackPetHpBounds(ch);
         int level = Math.Clamp(ch.attackPetLevel > 0 ? ch.attackPetLevel : ch.level, 1, 140);
         var stats = QelCompanionController.ComputeAuthenticStats(pet, level, Math.Clamp(ch.petHgp, 0, 1000), 28, ch);
         if (_petAttackTab == 1) DrawPetGear(panel, ch, stats.level);
@@ -70,8 +70,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPetState(UiNode panel, QelSavedCharacter ch, QelCompanionController.QelCosAuthenticStats stats, bool isOut)
     {
         var pets = Companions;
-        bool isDead = isOut && pets && pets!.AttackPetDead;
-        int hp = pets && pets!.AttackPetMaxHp > 0 ? pets.AttackPetCurrentHp : stats.maxHp, hgp = Math.Clamp(ch.petHgp, 0, 1000);
+        bool isDead = isOut && pets && pets.AttackPetDead;
+        int hp = pets && pets.AttackPetMaxHp > 0 ? pets.AttackPetCurrentHp : stats.maxHp, hgp = Math.Clamp(ch.petHgp, 0, 1000);
         Words(panel, "StateRow", new(22, -54), new(296, 15), "Trạng thái: " + (isDead ? "<color=#ff5e56>✖ Đã tử vong (Cần Cỏ Hồi Sinh)</color>"
             : isOut ? "<color=#72ff94>● Bình thường (Đang hoạt động)</color>" : "<color=#9aa2ae>○ Chưa triệu hồi</color>"), Soft, 9,
                 TextAlign.MiddleCentre);
@@ -103,7 +103,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawPetOrders(UiNode panel, QelSavedCharacter ch, QelGameItemDef pet, bool isOut)
     {
-        bool fights = ch.petCombatEnabled, isBold = ch.petAggressive, holds = Companions is var pets && pets && pets!.AttackPetHoldPosition;
+        bool fights = ch.petCombatEnabled, isBold = ch.petAggressive, holds = Companions is var pets && pets && pets.AttackPetHoldPosition;
         var toggle = Framed(panel, "BtnPetCombatToggle", new(22, -248), new(296, 28),
             fights ? new(0.11f, 0.34f, 0.17f, 0.96f) : new(0.32f, 0.13f, 0.14f, 0.96f),
             fights ? new(0.42f, 0.94f, 0.56f, 0.95f) : new(0.92f, 0.45f, 0.42f, 0.92f));
@@ -137,13 +137,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             new("CmdSummon", isOut ? "unsummon" : "summon", isOut ? "Thu hồi Thú chiến đấu (PgUp)" : "Triệu hồi Thú chiến đấu",
                 isOut ? "Thu hồi Thú chiến đấu về lại hành trang." : "Triệu hồi Thú chiến đấu ra bên phải nhân vật.", () =>
                 {
-                    World!.ToggleSummonPetOrMount(pet);
+                    World.ToggleSummonPetOrMount(pet);
                     RefreshAttackPetWindow();
                 }, isOut));
 
         void Order(Action<QelCompanionController> what)
         {
-            if (Companions is var companions && companions) what(companions!);
+            if (Companions is var companions && companions) what(companions);
             RefreshAttackPetWindow();
         }
     }
@@ -157,7 +157,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void TogglePetFights()
     {
         if (CharData is not { } ch) return;
-        if (Companions is var pets && pets) pets!.SetAttackPetCombatEnabled(!ch.petCombatEnabled);
+        if (Companions is var pets && pets) pets.SetAttackPetCombatEnabled(!ch.petCombatEnabled);
         else ch.petCombatEnabled = !ch.petCombatEnabled;
         PetSettingChanged();
     }

@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static readonly Color KeyColor = new(0.9f, 0.85f, 0.72f), GoodColor = new(0.55f, 1, 0.65f);
 
-    QelCompanionController? Companions => World is var world && world && world!.CompanionCtrl ? world.CompanionCtrl : null;
+    QelCompanionController? Companions => World is var world && world && world.CompanionCtrl ? world.CompanionCtrl : null;
 
     /// <param name="tab">Of the pick-up pet's window: 1 is its bag.</param>
     /// <param name="itemId">The companion.</param>
@@ -138,7 +138,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 string name = Trimmed(input);
                 save(name);
                 QelSaveProfileStore.Save();
-                if (Companions is var pets && pets) pets!.RefreshPetNameplateText();
+                if (Companions is var pets && pets) pets.RefreshPetNameplateText();
                 Tell(name.Length == 0 ? $"Đã khôi phục tên gốc {who}." : $"Đã đặt tên {who}: [{PlayerText.Clean(name)}]!");
             }, fontSize: 10, spritePath: Common + "com_mall_button.png");
             return;

@@ -55,7 +55,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawCarrier(UiNode panel, QelSavedCharacter ch, QelGameItemDef animal, bool isOut)
     {
         var stats = QelCompanionController.ComputeAuthenticStats(animal, ch.level, 1000, 28, ch);
-        int hp = Companions is var pets && pets && pets!.TransportMaxHp > 0 ? pets.TransportCurrentHp : stats.maxHp;
+        int hp = Companions is var pets && pets && pets.TransportMaxHp > 0 ? pets.TransportCurrentHp : stats.maxHp;
         DrawCosStatGaugeRow(panel, "RowTrHP", new(24, -70), "HP", "pt_hp.png", isOut ? hp / MathF.Max(1, stats.maxHp) : 0,
             isOut ? $"{hp:N0} / {stats.maxHp:N0}" : $"0 / {stats.maxHp:N0} (Chưa triệu hồi)", new(1, 0.72f, 0.72f));
         int units = QelJobTradeSystem.GetTotalCargoUnits(ch);

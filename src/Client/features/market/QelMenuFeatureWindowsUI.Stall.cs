@@ -43,7 +43,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_stallOpen) Tell("Đã đóng Gian hàng cá nhân.");
         (_stallOpen, _stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, false, null);
-        if (World is var world && world && world!.PlayerCtrl && world.PlayerCtrl!.IsInPersonalStall) world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
+        if (World is var world && world && world.PlayerCtrl && world.PlayerCtrl.IsInPersonalStall) world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
     }
 
     /// <summary>The stall ends with its window, however that was hidden, and with its keeper.</summary>

@@ -49,7 +49,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         PartyChanged();
     }
 
-    static QelCityDef? PlayerCity => World is var world && world ? world!.CurrentCity : null;
+    static QelCityDef? PlayerCity => World is var world && world ? world.CurrentCity : null;
 
     void PartyChanged()
     {

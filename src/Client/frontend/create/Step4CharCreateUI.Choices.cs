@@ -60,7 +60,7 @@ public sealed partial class Step4CharCreateUI
     {
         _heightIdx = value;
         Explain("HEIGHT", "HEIGHT", "Chiều cao", "Điều chỉnh chiều cao cho nhân vật.");
-        if (_assembler) _assembler!.ApplyBodyScale(_heightIdx, _volumeIdx);
+        if (_assembler) _assembler.ApplyBodyScale(_heightIdx, _volumeIdx);
         ReframeModel();
     }
 
@@ -68,7 +68,7 @@ public sealed partial class Step4CharCreateUI
     {
         _volumeIdx = value;
         Explain("VOLUME", "VOLUME", "Thể hình", "Điều chỉnh thể hình cho nhân vật.");
-        if (_assembler) _assembler!.ApplyBodyScale(_heightIdx, _volumeIdx);
+        if (_assembler) _assembler.ApplyBodyScale(_heightIdx, _volumeIdx);
     }
 
     void OnArmor(int value)

@@ -31,8 +31,8 @@ public sealed partial class Step4CharCreateUI
 
     void Light(TextBlock? row)
     {
-        if (_litRow) _litRow!.Color = Unlit;
+        if (_litRow) _litRow.Color = Unlit;
         _litRow = row;
-        if (row) row!.Color = Lit;
+        if (row) row.Color = Lit;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class Step4CharCreateUI
     {
         int width = Math.Max(64, Screen.Width), height = Math.Max(64, Screen.Height);
         if (!_previewRt) _previewRt = new RenderTexture("CharPreview", width, height);
-        else if (_previewRt!.Width != width || _previewRt.Height != height) _previewRt.Resize(width, height);
+        else if (_previewRt.Width != width || _previewRt.Height != height) _previewRt.Resize(width, height);
         (_previewCam.Target, _previewRawImg.Texture) = (_previewRt, _previewRt);
     }
 

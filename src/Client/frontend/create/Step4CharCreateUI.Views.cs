@@ -83,7 +83,7 @@ public sealed partial class Step4CharCreateUI
 
     Vector3 FaceLook()
     {
-        if (_assembler && _assembler!.GetHeadWorldPosition() is { } head) return new(head.X - 0.35f, head.Y - 0.15f, 0);
+        if (_assembler && _assembler.GetHeadWorldPosition() is { } head) return new(head.X - 0.35f, head.Y - 0.15f, 0);
         float height = _gender == QelGender.Male ? 15.8f : 14.8f;
         return new(2.65f, QelDatabase.Instance.GetHeightScale(_heightIdx) * height + 0.5f, 0);
     }

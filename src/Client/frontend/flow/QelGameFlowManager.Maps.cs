@@ -38,9 +38,9 @@ public sealed partial class QelGameFlowManager
         if (!_activeMapGo)
         {
             var template = QelDatabase.Instance.Catalog.GetMapPrefab(clusterName);
-            if (template) _activeMapGo = Keep(clusterName, template!, template!.Instantiate());
+            if (template) _activeMapGo = Keep(clusterName, template, template.Instantiate());
         }
-        if (_activeMapGo) _activeMapGo!.SetActive(true);
+        if (_activeMapGo) _activeMapGo.SetActive(true);
         ApplyAtmosphere(targetState);
     }
 
@@ -125,7 +125,7 @@ public sealed partial class QelGameFlowManager
     /// <summary>Unloads before it loads: screens before the world never stay, and of the cities only the last.</summary>
     IEnumerator<Wait> MakeRoomFor(string clusterName, Action<string, float>? onStatus)
     {
-        if (_activeMapGo) _activeMapGo!.SetActive(false);
+        if (_activeMapGo) _activeMapGo.SetActive(false);
         var old = _mapInstances.Keys.Where(name => !name.Is(clusterName) && IsOuterOrMenuCluster(name)).ToList();
         var cities = _mapLruOrder.Where(name => !name.Is(clusterName) && _mapInstances.ContainsKey(name) && !IsOuterOrMenuCluster(name));
         old.AddRange(cities.Reverse().Skip(1));
@@ -169,7 +169,7 @@ public sealed partial class QelGameFlowManager
     /// <summary>What is made below it sleeps until it is taken out.</summary>
     Node EnsureInactiveMapStage()
     {
-        if (_inactiveMapStage) return _inactiveMapStage!;
+        if (_inactiveMapStage) return _inactiveMapStage;
         _inactiveMapStage = new Node("__InactiveMapStage");
         _inactiveMapStage.SetActive(false);
         return _inactiveMapStage;

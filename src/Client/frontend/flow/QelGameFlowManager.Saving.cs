@@ -19,7 +19,7 @@ public sealed partial class QelGameFlowManager
 
     void SaveNow()
     {
-        if (_worldManager) _worldManager!.SyncCharWorldPos();
+        if (_worldManager) _worldManager.SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
         Preferences.Save();
     }
@@ -62,7 +62,7 @@ public sealed partial class QelGameFlowManager
     /// <summary>A fight must not be interrupted; before the world there is none.</summary>
     void Warn(string message)
     {
-        if (State == QelFlowState.InWorld && _worldHud) _worldHud!.ShowNoticeBanner(message, "warning", logToChat: true);
+        if (State == QelFlowState.InWorld && _worldHud) _worldHud.ShowNoticeBanner(message, "warning", logToChat: true);
         else QelMessageBox.Instance.ShowAlert("Thông báo", message);
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class QelGameFlowManager
         _step2.Node.SetActive(false);
         _step4.Node.SetActive(false);
         _step6.Node.SetActive(false);
-        if (_worldHud) _worldHud!.Node.SetActive(false);
-        if (_worldManager) _worldManager!.CleanupWorld();
+        if (_worldHud) _worldHud.Node.SetActive(false);
+        if (_worldManager) _worldManager.CleanupWorld();
     }
 
     void StartStep1Intro()

@@ -39,7 +39,7 @@ public sealed partial class QelGameFlowManager
     public void SyncSkyRigToFarClip(float farClip)
     {
         if (farClip < 500) return;
-        if (_cloudRend) _cloudRend!.Node.LocalScale = new Vector3(-1, 1, 1) * (1.92f * farClip);   // seen from inside
+        if (_cloudRend) _cloudRend.Node.LocalScale = new Vector3(-1, 1, 1) * (1.92f * farClip);   // seen from inside
         Put(_glowRend, GlowDirection * (0.94f * farClip), 0.34f * farClip);
         Put(_moonRend, MoonDirection * (0.92f * farClip), 0.085f * farClip);
     }
@@ -47,7 +47,7 @@ public sealed partial class QelGameFlowManager
     static void Put(MeshRenderer? part, Vector3 at, float size)
     {
         if (!part) return;
-        part!.Node.SetLocalPose(at, Angles.LookRotation(at), new(size, size, 1));
+        part.Node.SetLocalPose(at, Angles.LookRotation(at), new(size, size, 1));
     }
 
     void FollowWithSky()
@@ -85,7 +85,7 @@ public sealed partial class QelGameFlowManager
         var sky = air.Sky;
         if (sky)
         {
-            sky!.Set(SkyColor, mood.SkyTint);
+            sky.Set(SkyColor, mood.SkyTint);
             sky.Set(SkyTint, mood.SkyTint);
             sky.Set(HorizonColor, mood.HorizonTint);
             sky.Set(GroundColor, mood.GroundTint);

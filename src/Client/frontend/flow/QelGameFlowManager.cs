@@ -36,7 +36,7 @@ public sealed partial class QelGameFlowManager : Component
     public QelSavedCharacter? ActiveCharacter { get; private set; }
 
     /// <summary>The camera through which the player looks.</summary>
-    public static Camera? GetCachedMainCamera() => _instance ? _instance!.CameraCtrl.Cam : Camera.Main;
+    public static Camera? GetCachedMainCamera() => _instance ? _instance.CameraCtrl.Cam : Camera.Main;
 
     protected override void Created()
     {
@@ -69,7 +69,7 @@ public sealed partial class QelGameFlowManager : Component
     {
         var cam = Camera.Main;
         if (!cam) cam = new Node("Main Camera").Add<Camera>();
-        cam!.MakeMain();
+        cam.MakeMain();
         cam.Near = 0.75f;
         cam.LayerMask &= ~PreviewLayers;
         CameraCtrl = cam.Node.GetOrAdd<QelSplineCamera>();

@@ -128,7 +128,7 @@ public sealed partial class Step1IntroLoginUI
     {
         var template = QelDatabase.Instance.Catalog.GetFxPrefab("roc_smoke");
         if (!template) return;
-        var node = template!.Instantiate(_flow.ActiveMapRoot);
+        var node = template.Instantiate(_flow.ActiveMapRoot);
         node.Position = smoke.At;
         node.LocalScale = new(SmokeSize * smoke.Scale);
         _spawnedVfx.Add(node);

@@ -108,7 +108,7 @@ public sealed partial class Step1IntroLoginUI
     void OnLanguageChangedRefresh(int langId)
     {
         foreach (var (text, key, uiKey, vietnamese) in Labels)
-            if (text) text!.Text = QelLocalization.T(key, uiKey.Length > 0 ? FrontEnd.Text(uiKey, vietnamese) : vietnamese);
+            if (text) text.Text = QelLocalization.T(key, uiKey.Length > 0 ? FrontEnd.Text(uiKey, vietnamese) : vietnamese);
         var now = QelLocalization.CurrentLanguageInfo;
         _langBtnText.Text = $"{now.code} • {now.nativeName} ▾";
         foreach (var (language, row, text) in _langRows)

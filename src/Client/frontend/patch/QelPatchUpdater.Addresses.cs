@@ -122,7 +122,7 @@ public sealed partial class QelPatchUpdater
     /// </summary>
     public void ApplyUrlInputIfEdited()
     {
-        string typed = Tidy(_urlInput ? _urlInput!.Value : "");
+        string typed = Tidy(_urlInput ? _urlInput.Value : "");
         if (!IsWebAddress(typed) || typed == _effectiveBaseUrl) return;
         _effectiveBaseUrl = typed;
         DataFiles.TryWrite(OverrideUrlFilePath, typed);

@@ -93,8 +93,8 @@ public sealed partial class Step2CharSelectUI
     {
         var tapped = TappedOnStage();
         if (!tapped) return;
-        if (_chinaIdolGo && tapped!.IsWithin(_chinaIdolGo!)) Pick(QelRace.China);
-        else if (_europeIdolGo && tapped!.IsWithin(_europeIdolGo!)) Pick(QelRace.Europe);
+        if (_chinaIdolGo && tapped.IsWithin(_chinaIdolGo)) Pick(QelRace.China);
+        else if (_europeIdolGo && tapped.IsWithin(_europeIdolGo)) Pick(QelRace.Europe);
 
         void Pick(QelRace race)
         {
@@ -123,9 +123,9 @@ public sealed partial class Step2CharSelectUI
 
     void StartLizard(Func<Node, IEnumerator<Wait>> motion)
     {
-        if (!_lizardGo || motion == CoLizardRunOff && !_lizardGo!.IsActive) return;
+        if (!_lizardGo || motion == CoLizardRunOff && !_lizardGo.IsActive) return;
         _lizardCo?.Stop();
-        _lizardCo = Routines.Start(this, motion(_lizardGo!));
+        _lizardCo = Routines.Start(this, motion(_lizardGo));
     }
 
     static (ClipPlayer Player, Clip? Clip) Motion(Node lizard, int action, string name)
@@ -133,9 +133,9 @@ public sealed partial class Step2CharSelectUI
         var player = lizard.GetOrAdd<ClipPlayer>();
         var notes = lizard.Get<QelModelMetadata>();
         if (!notes) return (player, null);
-        var clip = notes!.GetActionClip("default", action);
+        var clip = notes.GetActionClip("default", action);
         if (!clip) clip = notes.FindClip(name);
-        if (clip && player.State(clip!.Name) == null) player.AddClip(clip.Name, clip);
+        if (clip && player.State(clip.Name) == null) player.AddClip(clip.Name, clip);
         return (player, clip);
     }
 

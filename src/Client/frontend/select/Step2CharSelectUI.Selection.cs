@@ -46,7 +46,7 @@ public sealed partial class Step2CharSelectUI
     void HandlePodiumTaps()
     {
         var tapped = _deleteModal.IsActive || QelMessageBox.Instance.IsOpen ? null : TappedOnStage();
-        int index = tapped ? _podiums.FindIndex(podium => tapped!.IsWithin(podium.Go)) : -1;
+        int index = tapped ? _podiums.FindIndex(podium => tapped.IsWithin(podium.Go)) : -1;
         if (index < 0) return;
         QelAudioManager.Instance.PlayUiClick();
         SelectPodium(index, zoomCamera: true);

@@ -20,7 +20,7 @@ public sealed partial class Step2CharSelectUI
         _europeIdolGo = SpawnProp("res/interface/interface_idol_europe.bsr", new(157, -20, 654.4f), 3.31f, clickable: true);
         _chinaIdolGo = SpawnProp("res/interface/interface_idol_china.bsr", new(156.2f, -20, 651.6f), 3.03f, clickable: true);
         _lizardGo = SpawnProp("res/interface/interface_lizard.bsr", new(155.6f, -20, 651.6f), 3, clickable: false);
-        if (_lizardGo) _lizardGo!.SetActive(false);
+        if (_lizardGo) _lizardGo.SetActive(false);
 
         var characters = QelSaveProfileStore.GetServerCharacters(QelSaveProfileStore.Store.selectedServer);
         int count = Math.Min(characters.Count, MostCharacters);
@@ -62,7 +62,7 @@ public sealed partial class Step2CharSelectUI
     {
         var material = QelDatabase.Instance.Catalog.selectionRingMat;
         var ring = LightQuad.Make("SelectionRing", podium, new(11.5f, 11.5f, 1),
-            material ? material! : new("QEL/Sprite") { Color = new(1, 0.84f, 0.28f, 0.72f) });
+            material ? material : new("QEL/Sprite") { Color = new(1, 0.84f, 0.28f, 0.72f) });
         ring.SetLocalPose(new(0, 0.25f, 0), LightQuad.Lying);
         ring.SetActive(false);
         return ring;
@@ -78,7 +78,7 @@ public sealed partial class Step2CharSelectUI
     {
         var template = QelDatabase.Instance.Catalog.GetModelPrefab(model);
         if (!template) return null;
-        var prop = template!.Instantiate(_worldStageRoot);
+        var prop = template.Instantiate(_worldStageRoot);
         prop.SetLocalPose(position, Angles.Yaw(-yawRad * Angles.ToDegrees));
         _props.Add(prop);
         if (clickable) AddBoxAround(prop);

@@ -30,11 +30,11 @@ public sealed partial class QelWorldHudUI
 
     public void RefreshBuffStrip()
     {
-        if (!World || !World!.Stats || !World.PlayerCtrl || CharData is not { } character) return;
+        if (!World || !World.Stats || !World.PlayerCtrl || CharData is not { } character) return;
         int count = 0;
         var facts = new BadgeFacts(World, character);
         foreach (var badge in SystemBadge.All) if (badge.IsOn(facts)) AddSystemStateBadge(badge, facts, count++);
-        foreach (var buff in World.Stats!.ActiveBuffs) ShowBuff(buff, count++);
+        foreach (var buff in World.Stats.ActiveBuffs) ShowBuff(buff, count++);
         foreach (var status in World.Stats.ActiveBadStatuses) if (status.remainingSec > 0.05f) ShowStatus(status, count++);
         for (int i = _buffCells.Count - 1; i >= count; i--)
         {
@@ -131,7 +131,7 @@ public sealed partial class QelWorldHudUI
 
     void TogglePause(QelActiveBuff buff)
     {
-        if (!QelPlayerStats.CanTogglePause(buff) || !World || !World!.Stats || !World.Stats!.ToggleBuffPaused(buff)) return;
+        if (!QelPlayerStats.CanTogglePause(buff) || !World || !World.Stats || !World.Stats.ToggleBuffPaused(buff)) return;
         RefreshPlayerMiniInfo();
         Windows.RefreshCharWindowIfOpen();
         ShowToast((buff.isPaused ? "Đã tạm dừng hiệu lực " : "Đã kích hoạt lại hiệu lực ") + buff.name + ".", logToChat: true);

@@ -37,7 +37,7 @@ public sealed partial class QelWorldHudUI
     {
         const string Reason = "Đã hủy sử dụng bùa dịch chuyển.";
         if (!World) return;
-        if (World!.IsCastingCos) World.CancelCosCast(Reason);
+        if (World.IsCastingCos) World.CancelCosCast(Reason);
         if (World.IsCastingReturn) World.CancelReturnCast(Reason);
     }
 

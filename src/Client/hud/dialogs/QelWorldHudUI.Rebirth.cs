@@ -49,8 +49,8 @@ public sealed partial class QelWorldHudUI
 
     public void ShowDeathReviveModal()
     {
-        string? town = World ? World!.GetResurrectCity()?.name : null;
-        if (string.IsNullOrEmpty(town)) town = World ? World!.CurrentCity?.name : null;
+        string? town = World ? World.GetResurrectCity()?.name : null;
+        if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;
         _deathCityHintText.Text = "Điểm chỉ định: " + (string.IsNullOrEmpty(town) ? "Trường An" : town);
         _deathWaitBtnGo.SetActive(false);
         _deathModal.SetActive(true);
@@ -67,7 +67,7 @@ public sealed partial class QelWorldHudUI
     void ComeBack(Action<QelWorldManager> how)
     {
         HideDeathReviveModal();
-        if (World) how(World!);
+        if (World) how(World);
     }
 
     void WaitForHelp()

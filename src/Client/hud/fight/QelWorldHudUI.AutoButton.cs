@@ -39,7 +39,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshAutoButton()
     {
-        if (!Controller || !Controller!.IsCombatAssistActive)
+        if (!Controller || !Controller.IsCombatAssistActive)
         {
             (_hudAutoBg.Color, _hudAutoRing.Color, _hudAutoIcon.Color, _hudAutoLabel.Text) = (Color.White, Color.Clear, Color.White, "");
             return;

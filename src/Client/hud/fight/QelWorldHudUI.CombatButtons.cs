@@ -15,8 +15,8 @@ public sealed partial class QelWorldHudUI
 
     void TickCombatButtons(QelPlayerStats? stats)
     {
-        bool isLively = Controller && (Controller!.IsCombatAssistActive || Controller.PkCombatMode != QelPkCombatMode.Peace)
-            || stats && stats!.IsZuzazoAwakened;
+        bool isLively = Controller && (Controller.IsCombatAssistActive || Controller.PkCombatMode != QelPkCombatMode.Peace)
+            || stats && stats.IsZuzazoAwakened;
         if (IsDue(ref _combatAssistPollAt, isLively ? 0.16 : 0.3)) RefreshCombatAssistHud();
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshPkButton()
     {
-        var mode = Controller ? Controller!.PkCombatMode : QelPkCombatMode.Peace;
+        var mode = Controller ? Controller.PkCombatMode : QelPkCombatMode.Peace;
         var look = PkModes[(int)mode];
         (_hudPkIcon.Sprite, _hudPkIcon.Color) = (_pkIcons[(int)mode], look.Icon);
         (_hudPkLabel.Text, _hudPkLabel.Color) = (QelLocalization.TranslateUiText(look.Tag), look.Text);

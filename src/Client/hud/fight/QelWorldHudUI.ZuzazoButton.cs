@@ -19,7 +19,7 @@ public sealed partial class QelWorldHudUI
         AddQelSprite(node, MobileHudSp("berserk_cavity_hd") ?? MobileHudSp("slot_ringed") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         AddClick(node, () =>
         {
-            if (World) World!.TryToggleZuzazoAwakening();
+            if (World) World.TryToggleZuzazoAwakening();
             RefreshCombatAssistHud();
         }).Tints = RoundTints;
         _hudZuzazoFlame = AddQelSprite(Centred(node, "DemonFlame", new(74), new(0, 3)), UiSp("interface/mobile_hud/berserk_orb_flame_a.png"),
@@ -37,8 +37,8 @@ public sealed partial class QelWorldHudUI
 
     void RefreshZuzazoButton()
     {
-        if (!World || !World!.Stats || CharData is not { } character) return;
-        var stats = World.Stats!;
+        if (!World || !World.Stats || CharData is not { } character) return;
+        var stats = World.Stats;
         bool isAwake = stats.IsZuzazoAwakened, rests = !isAwake && stats.ZuzazoCooldownSec > 0.1f,
             isReady = !isAwake && !rests && character.avatarSpiritId > 0;
         var icon = isAwake ? _zuzazoDemonSprite : _zuzazoIdleSprite;

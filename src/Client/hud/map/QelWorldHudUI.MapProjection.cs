@@ -64,7 +64,7 @@ public sealed partial class QelWorldHudUI
     public static float ComputeMapArrowAngleDeg(Node? player)
     {
         if (!player) return 90;
-        var back = player!.Forward;   // models look the other way
+        var back = player.Forward;   // models look the other way
         return back.X * back.X + back.Z * back.Z < 1e-6f ? 90 : MathF.Atan2(-back.Z, -back.X) * Angles.ToDegrees;
     }
 

@@ -75,7 +75,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>Until the player moves on, the name of the city.</summary>
     public void RefreshZoneHeader()
     {
-        if (!World || World!.CurrentCity is not { } city || !Controller) return;
+        if (!World || World.CurrentCity is not { } city || !Controller) return;
         bool isInTown = World.IsInSafeZoneNow;
         (_mmZoneText.Text, _mmZoneText.Color) = (isInTown ? city.name : "Ngoại thành " + city.name, isInTown ? InTown : OutOfTown);
         _lastMmPlace = default;

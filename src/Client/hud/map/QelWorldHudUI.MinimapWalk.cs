@@ -9,9 +9,9 @@ public sealed partial class QelWorldHudUI
     {
         _mmZoomScale = Math.Clamp(_mmZoomScale + mmDelta, 0.55f, 2.2f);
         if (!World) return;
-        _mmMapImgRt.Size = ComputeMinimapImageSize(World!.CurrentCity);
+        _mmMapImgRt.Size = ComputeMinimapImageSize(World.CurrentCity);
         _mmRadarPollAt = 0;
-        if (World.WorldCam) World.WorldCam!.AdjustZoom(camDeltaBoom);
+        if (World.WorldCam) World.WorldCam.AdjustZoom(camDeltaBoom);
     }
 
     void OnMinimapClickUv(Vector2 uv)

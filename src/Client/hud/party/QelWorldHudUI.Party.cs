@@ -84,7 +84,7 @@ public sealed partial class QelWorldHudUI
         card.Bind(member, member.name == MenuFeatures.SelectedQuickPartyMember, QelMenuFeatureWindowsUI.GetPartyMemberPortrait(member, CharData));
         card.ApplyQuickPartySlotProximityVisuals(IsLeader(member));
         card.Buffs.Node.SetActive(QelWorldWindowsUI.OptShowPartyBuffs);
-        if (QelWorldWindowsUI.OptShowPartyBuffs && World && World!.Stats) card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats!.ActiveBuffs);
+        if (QelWorldWindowsUI.OptShowPartyBuffs && World && World.Stats) card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats.ActiveBuffs);
     }
 
     void ChooseMember(PartyCard card)

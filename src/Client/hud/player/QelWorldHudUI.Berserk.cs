@@ -28,7 +28,7 @@ public sealed partial class QelWorldHudUI
         var shared = QelWorldWindowsUI.GetUiAdditiveMaterial();
         if (shared)
         {
-            _pmiBurnAdditiveMat = new Material(shared!);
+            _pmiBurnAdditiveMat = new Material(shared);
             _pmiBurnAdditiveMat.Set(Boost, 1);
         }
         _pmiBurnFrames1 = PmiOrigSheetExactCell("pmi_jahwan_burn", 8, 128, 64, 16, 28, FlameFrames) ?? [];
@@ -48,8 +48,8 @@ public sealed partial class QelWorldHudUI
     /// <summary>Or tells what it takes.</summary>
     internal void SetRageFree()
     {
-        if (!World || !World!.Stats) return;
-        var stats = World.Stats!;
+        if (!World || !World.Stats) return;
+        var stats = World.Stats;
         if (stats.TryActivateBerserk()) ShowToast(stats.GetBerserkActivateToast(), logToChat: true);
         else if (!stats.IsBerserkActive) ShowToast($"Cần đủ 5 Cầu Cuồng Nộ ({stats.BerserkOrbs}/{Orbs}).", logToChat: true);
     }

@@ -91,8 +91,8 @@ public sealed partial class QelWorldHudUI
 
     void RefreshStatsBar()
     {
-        if (!World || !World!.Stats || CharData is not { } character) return;
-        var stats = World.Stats!;
+        if (!World || !World.Stats || CharData is not { } character) return;
+        var stats = World.Stats;
         ShowFace(character);
         string leader = MenuFeatures.ActivePartyLeader;
         _pmiPartyLeaderMark.Node.SetActive(leader.Length > 0 && leader == character.characterName);

@@ -61,8 +61,8 @@ public sealed partial class QelWorldHudUI
 
     void RefreshPmiCInfoDropdown()
     {
-        if (!_pmiCInfoPanel.IsActiveSelf || !World || !World!.Stats) return;
-        var stats = World.Stats!;
+        if (!_pmiCInfoPanel.IsActiveSelf || !World || !World.Stats) return;
+        var stats = World.Stats;
         (_pmiCInfoStr.Text, _pmiCInfoStr.Color) = ($"{stats.TotalStr}", stats.BonusStr >= 1 ? Raised : Color.White);
         (_pmiCInfoInt.Text, _pmiCInfoInt.Color) = ($"{stats.TotalInt}", stats.BonusInt >= 1 ? Raised : Color.White);
         var rage = stats.HwanLevel > 0 && !stats.IsBerserkLinkActive ? new Color(0.45f, 0.92f, 1) : new(1, 0.58f, 0.42f);

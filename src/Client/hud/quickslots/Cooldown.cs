@@ -20,12 +20,12 @@ static class Cooldown
         if (MathF.Abs(mask.Fill - share) > WorthTurning || !isOn) mask.Fill = share;
         if (hand)
         {
-            hand!.SetActive(share is > HandFrom and < HandUntil);
+            hand.SetActive(share is > HandFrom and < HandUntil);
             if (hand.IsActiveSelf) hand.Turn = -360 * (1 - share);
         }
         if (!text) return;
-        if (isOn) (text!.Text, text.FontSize) = FormatQuickSlotCd(left);
-        else text!.Text = "";
+        if (isOn) (text.Text, text.FontSize) = FormatQuickSlotCd(left);
+        else text.Text = "";
     }
 
     /// <summary>The shorter the text, the larger it is.</summary>

@@ -19,7 +19,7 @@ public sealed class QelDraggableSkillIcon : Component, IQelHoverTooltipProvider,
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {
-        if (_hud && !QelUiDragManager.IsDragging) _hud!.ShowHoverTooltip(_tipTitle, _tipBody, screenPos);
+        if (_hud && !QelUiDragManager.IsDragging) _hud.ShowHoverTooltip(_tipTitle, _tipBody, screenPos);
     }
 
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
@@ -27,7 +27,7 @@ public sealed class QelDraggableSkillIcon : Component, IQelHoverTooltipProvider,
 
     void IPointerExit.PointerExited(PointerEvent e)
     {
-        if (_hud && e.PointerId < PointerEvent.FirstFinger) _hud!.HideHoverTooltip();
+        if (_hud && e.PointerId < PointerEvent.FirstFinger) _hud.HideHoverTooltip();
     }
 
     bool IDragHandler.TakesDrag(PointerEvent e) => _hud && e.Button == MouseButton.Left;
@@ -46,7 +46,7 @@ public sealed class QelDraggableSkillIcon : Component, IQelHoverTooltipProvider,
 
     void IDragHandler.DragEnded(PointerEvent e)
     {
-        if (_didDrag && _hud) _hud!.EndQuickBarDrag(e);
+        if (_didDrag && _hud) _hud.EndQuickBarDrag(e);
         _didDrag = false;
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class QelWorldHudUI
 
     void UseSlot(int visualIdx)
     {
-        if (World && _quickBtns[visualIdx].Look.Node.IsActive) World!.UseQuickSlot(SlotAt(visualIdx));
+        if (World && _quickBtns[visualIdx].Look.Node.IsActive) World.UseQuickSlot(SlotAt(visualIdx));
     }
 
     public void SetQuickPage(int page)
@@ -131,8 +131,8 @@ public sealed partial class QelWorldHudUI
     {
         float left = 0, total = 0;
         bool isOn = entry != null && World && (IsSkill(entry)
-            ? World!.Combat && World.Combat!.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(entry.refId), out left, out total)
-            : World!.TryGetItemCooldown(QelWorldDatabase.Instance.GetItem(entry.refId), out left, out total));
+            ? World.Combat && World.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(entry.refId), out left, out total)
+            : World.TryGetItemCooldown(QelWorldDatabase.Instance.GetItem(entry.refId), out left, out total));
         Cooldown.ApplyCooldownVisual(isOn, left, total, slot.Cd, slot.CdHand, slot.CdText);
     }
 
@@ -141,8 +141,8 @@ public sealed partial class QelWorldHudUI
     {
         if (!cdMask) return;
         float left = 0, total = 0;
-        bool isOn = item != null && World && World!.TryGetItemCooldown(item, out left, out total);
-        Cooldown.ApplyCooldownVisual(isOn, left, total, cdMask!, cdHand, cdText);
+        bool isOn = item != null && World && World.TryGetItemCooldown(item, out left, out total);
+        Cooldown.ApplyCooldownVisual(isOn, left, total, cdMask, cdHand, cdText);
     }
 
     /// <summary>Items come and go without anybody telling.</summary>

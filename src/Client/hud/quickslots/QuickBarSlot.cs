@@ -33,7 +33,7 @@ public abstract class QuickBarSlot(Color normalBg, Color hoverBg) : Component, I
     {
         var world = Hud.World;
         if (!QelUiDragManager.IsDragging || !world) return false;
-        TakeOrRefuse(world!);
+        TakeOrRefuse(world);
         QelUiDragManager.DropHandled = true;
         QelUiDragManager.EndDrag();
         Hud.ResetAllQuickBarDragHighlights();

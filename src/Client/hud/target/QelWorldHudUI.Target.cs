@@ -119,7 +119,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>A monster that is shown, with the second row of the frame.</summary>
-    QelMonsterAI? ShownMonster => _targetWin.IsActiveSelf && Controller ? Controller!.SelectedMonster : null;
+    QelMonsterAI? ShownMonster => _targetWin.IsActiveSelf && Controller ? Controller.SelectedMonster : null;
 
     void FollowTarget()
     {

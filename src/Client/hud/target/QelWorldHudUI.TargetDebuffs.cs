@@ -8,7 +8,7 @@ public sealed partial class QelWorldHudUI
     void RefreshTargetDebuffs(QelMonsterAI? monster)
     {
         int shown = 0;
-        if (monster && !monster!.IsDead)
+        if (monster && !monster.IsDead)
         {
             string status = monster.ActiveStatusEffect;
             if (status.Length > 0 && monster.ActiveStatusRemainingSec > 0.05f)

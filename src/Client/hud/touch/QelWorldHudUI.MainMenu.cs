@@ -125,7 +125,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshMainMenuStates()
     {
-        bool botHeals = Controller && Controller!.IsAutoPotionActive;
+        bool botHeals = Controller && Controller.IsAutoPotionActive;
         foreach (var (id, ground, label) in _menuDynamicRows)
         {
             bool isLit = id == BotRow && botHeals;

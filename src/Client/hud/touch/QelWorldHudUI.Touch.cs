@@ -20,12 +20,12 @@ public sealed partial class QelWorldHudUI
     public bool IsMobileLayout => true;
     public QelVirtualJoystick MobileJoystick { get; private set; } = null!;
 
-    QelPlayerController? Controller => World ? World!.PlayerCtrl : null;
+    QelPlayerController? Controller => World ? World.PlayerCtrl : null;
 
     /// <summary>While there is a player.</summary>
     void Order(Action<QelPlayerController> what)
     {
-        if (Controller) what(Controller!);
+        if (Controller) what(Controller);
     }
 
     void BuildMobileHudFromImage4()

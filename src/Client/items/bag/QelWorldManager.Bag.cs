@@ -47,18 +47,18 @@ public sealed partial class QelWorldManager
 
     void RefreshQuickBar()
     {
-        if (Hud) Hud!.RefreshQuickBar();
+        if (Hud) Hud.RefreshQuickBar();
     }
 
     /// <summary>Whatever shows the bag or the gear shows it anew.</summary>
     void ShowBagChanged()
     {
-        if (Hud) Hud!.NotifyEquipmentChanged();
+        if (Hud) Hud.NotifyEquipmentChanged();
         RefreshQuickBar();
     }
 
     void RefreshOpenWindows()
     {
-        if (Hud) Hud!.RefreshOpenWindowsIfAny();
+        if (Hud) Hud.RefreshOpenWindowsIfAny();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class QelWorldManager
     /// <summary>False when it stays where it is.</summary>
     public bool PickupLootDrop(QelWorldLootDrop? drop, bool byPet)
     {
-        if (!drop || drop!.IsPickedUp || CharData is not { } character) return false;
+        if (!drop || drop.IsPickedUp || CharData is not { } character) return false;
         if (drop.GoldAmount > 0)
         {
             character.gold += drop.GoldAmount;
@@ -43,7 +43,7 @@ public sealed partial class QelWorldManager
 
     void LogPickup(string what)
     {
-        if (Hud) Hud!.AppendChatLog(what);
+        if (Hud) Hud.AppendChatLog(what);
         ShowBagChanged();
         QelSaveProfileStore.Save();
     }
@@ -91,14 +91,14 @@ public sealed partial class QelWorldManager
     {
         if (!_playerGo) return false;
         ActiveLootDrops.RemoveAll(drop => !drop || drop.IsPickedUp);
-        var nearest = ActiveLootDrops.Nearest(_playerGo!.Position, radius, static _ => true);
+        var nearest = ActiveLootDrops.Nearest(_playerGo.Position, radius, static _ => true);
         if (!nearest)
         {
-            if (Hud) Hud!.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
+            if (Hud) Hud.ShowToast("Không có vật phẩm rơi nào xung quanh.", logToChat: false);
             return false;
         }
         if (!PlayerCtrl) return PickupLootDrop(nearest, byPet: false);
-        PlayerCtrl!.RequestPickupLoot(nearest);
+        PlayerCtrl.RequestPickupLoot(nearest);
         return true;
     }
 }

@@ -41,8 +41,8 @@ public sealed partial class QelWorldManager
     {
         if (CharData is not { activeMountItemId: > 0 } character) return;
         character.activeMountItemId = 0;
-        if (CompanionCtrl) CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: false);
-        if (Hud) Hud!.RefreshCosHud();
+        if (CompanionCtrl) CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
+        if (Hud) Hud.RefreshCosHud();
     }
 
     static string NameOf(Companion kind) =>
@@ -77,11 +77,11 @@ public sealed partial class QelWorldManager
 
     void ShowCompanions(QelSavedCharacter character, QelGameItemDef pet, Companion kind, bool comes)
     {
-        var figure = PlayerCtrl ? PlayerCtrl!.Assembler : null;
-        if (!comes && kind == Companion.Mount && figure) figure!.PlayActionState(StandingPose, character.weaponId, loop: true);
+        var figure = PlayerCtrl ? PlayerCtrl.Assembler : null;
+        if (!comes && kind == Companion.Mount && figure) figure.PlayActionState(StandingPose, character.weaponId, loop: true);
         if (!Hud) return;
-        if (comes) Hud!.SelectCosHudItem(pet.id);
-        Hud!.RefreshCosHud();
+        if (comes) Hud.SelectCosHudItem(pet.id);
+        Hud.RefreshCosHud();
         RefreshOpenWindows();
     }
 }

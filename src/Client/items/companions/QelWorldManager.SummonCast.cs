@@ -22,13 +22,13 @@ public sealed partial class QelWorldManager
         if (IsCastingCos && _pendingCosDef == pet && _pendingCosUnsummon == isRecall) return true;
         CancelReturnCast("");
         CancelCosCast("");
-        if (PlayerCtrl) PlayerCtrl!.CancelMovement();
+        if (PlayerCtrl) PlayerCtrl.CancelMovement();
         (IsCastingCos, CosCastRemaining, CosCastDuration, _pendingCosDef, _pendingCosUnsummon) = (true, seconds, seconds, pet, isRecall);
         CosCastName = (isRecall ? "Đang thu hồi " : kind == Companion.Mount ? "Đang gọi thú cưỡi " : "Đang triệu hồi ") + pet.name;
         bool isFighter = kind == Companion.Fighter;
         Color tint = isFighter ? new(0.5f, 0.96f, 0.72f) : isRecall ? new(1, 0.72f, 0.32f) : new(0.45f, 0.92f, 1);
         if (_playerGo)
-            _activeCosCastVfx = QelEfpRuntime.SpawnPhaseEfpHandle("system/item_returnscroll.efp", _playerGo!.Position, _playerGo.Rotation, tint,
+            _activeCosCastVfx = QelEfpRuntime.SpawnPhaseEfpHandle("system/item_returnscroll.efp", _playerGo.Position, _playerGo.Rotation, tint,
                 seconds + 0.35f, _playerGo, isFighter ? 0.72f : 0.8f, loopUntilExpiry: true);
         QelAudioManager.Instance.PlayUiClick();
         Toast($"{CosCastName} ({seconds:0.#} {(isFighter ? "giây — không bị dính sát thương)..." : "giây — không di chuyển hoặc nhận sát thương)...")}");

@@ -47,9 +47,9 @@ public sealed partial class QelWorldManager
     {
         if (!PlayerCtrl) return true;
         bool isRidden = kind is Companion.Mount or Companion.Transport;
-        if (isRidden && PlayerCtrl!.IsInPersonalStall) return Decline("Không thể triệu hồi thú cưỡi / thú thồ hàng khi đang mở Gian hàng Cá nhân!");
-        if (isRidden && PlayerCtrl!.IsMurderModeActive) return Decline("Không thể dùng thú vận chuyển / thú cưỡi trong tình trạng sát nhân!");
-        if (kind == Companion.Fighter && PlayerCtrl!.IsFreePvpActive) return Decline("Trong khi đối kháng tự do, bạn không thể gọi thú nuôi!");
+        if (isRidden && PlayerCtrl.IsInPersonalStall) return Decline("Không thể triệu hồi thú cưỡi / thú thồ hàng khi đang mở Gian hàng Cá nhân!");
+        if (isRidden && PlayerCtrl.IsMurderModeActive) return Decline("Không thể dùng thú vận chuyển / thú cưỡi trong tình trạng sát nhân!");
+        if (kind == Companion.Fighter && PlayerCtrl.IsFreePvpActive) return Decline("Trong khi đối kháng tự do, bạn không thể gọi thú nuôi!");
         return true;
     }
 

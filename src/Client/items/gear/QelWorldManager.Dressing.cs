@@ -41,7 +41,7 @@ public sealed partial class QelWorldManager
     public void TellLooks()
     {
         if (QelOnlineClient.Exists && _playerGo)
-            QelOnlineClient.Instance.SendEquipUpdate(CharData, CurrentCity?.id ?? 0, _playerGo!.Position, _playerGo.WorldAngles.Y);
+            QelOnlineClient.Instance.SendEquipUpdate(CharData, CurrentCity?.id ?? 0, _playerGo.Position, _playerGo.WorldAngles.Y);
     }
 
     void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)

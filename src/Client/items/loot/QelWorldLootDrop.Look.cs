@@ -23,7 +23,7 @@ public sealed partial class QelWorldLootDrop
         var template = catalog.GetModelPrefab(path);
         if (!template) template = catalog.GetModelPrefab(GoldAmount > 0 ? LootLook.GoldModel(500) : LootLook.Gear);
         if (!template) return false;
-        var model = template!.Instantiate(visual);
+        var model = template.Instantiate(visual);
         model.SetLocalPose(default, Angles.Yaw(Rng.Range(0, 360f)), new(GoldAmount > 0 ? 1.15f : 1.05f));
         var covered = Bounds.Empty;
         List<Renderer> renderers = [];

@@ -28,9 +28,9 @@ public sealed partial class QelWorldLootDrop
     void CreateNameplate(Color color)
     {
         var world = QelWorldManager.Instance;
-        if (!world || !world!.Hud) return;
+        if (!world || !world.Hud) return;
         _baseLabelColor = color;
-        _labelRt = new UiNode("LootLabel", world.Hud!.NameplateLayer) { Scale = new(NameScale) };
+        _labelRt = new UiNode("LootLabel", world.Hud.NameplateLayer) { Scale = new(NameScale) };
         _labelBg = _labelRt.Add<Image>();
         (_labelBg.Color, _labelBg.TakesHits) = (default, false);
         var row = _labelRt.Add<Row>();
@@ -50,7 +50,7 @@ public sealed partial class QelWorldLootDrop
     {
         if (!_labelRt) return;
         _labelText.Text = Title;
-        UiLayout.LayoutNow(_labelRt!);
+        UiLayout.LayoutNow(_labelRt);
     }
 
     /// <summary>After a change of the language.</summary>
@@ -63,10 +63,10 @@ public sealed partial class QelWorldLootDrop
     {
         if (IsPickedUp || !_labelRt) return;
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        var at = camera ? camera!.WorldToScreen(Node.Position + new Vector3(0, Above, 0)) : default;
+        var at = camera ? camera.WorldToScreen(Node.Position + new Vector3(0, Above, 0)) : default;
         bool isWanted = _isHovered || QelWorldWindowsUI.OptShowDropItemNames || Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt);
         _labelVisible = isWanted && at.Z is > NearestSeen and < FarthestSeen;
-        if (_labelRt!.IsActiveSelf != _labelVisible) _labelRt.SetActive(_labelVisible);
+        if (_labelRt.IsActiveSelf != _labelVisible) _labelRt.SetActive(_labelVisible);
         if (!_labelVisible) return;
         (_lastScreenX, _lastScreenY) = (MathF.Round(at.X), MathF.Round(at.Y));
         MakeRoom();
@@ -113,7 +113,7 @@ public sealed partial class QelWorldLootDrop
         for (int i = All.Count - 1; i >= 0; i--)
         {
             var label = All[i]._labelRt;
-            if (label && label!.IsActive && label.Covers(screenPos)) return All[i];
+            if (label && label.IsActive && label.Covers(screenPos)) return All[i];
         }
         return null;
     }

@@ -115,7 +115,7 @@ public sealed partial class QelWorldLootDrop : Component
         IsPickedUp = true;
         All.Remove(this);
         var world = QelWorldManager.Instance;
-        if (world) world!.ActiveLootDrops.Remove(this);
+        if (world) world.ActiveLootDrops.Remove(this);
         Destroy(_labelRt);
         Destroy(Node);
     }

@@ -14,7 +14,7 @@ public sealed partial class QelWorldManager
 
     QelWorldLootDrop? Listed(QelWorldLootDrop? drop)
     {
-        if (drop) ActiveLootDrops.Add(drop!);
+        if (drop) ActiveLootDrops.Add(drop);
         return drop;
     }
 }

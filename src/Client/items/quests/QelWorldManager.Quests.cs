@@ -51,7 +51,7 @@ public sealed partial class QelWorldManager
     void ShowQuestsChanged()
     {
         RefreshAllNpcQuestBadges();
-        if (Hud) Hud!.RefreshQuestTracker();
+        if (Hud) Hud.RefreshQuestTracker();
         QelSaveProfileStore.Save();
     }
 
@@ -119,8 +119,8 @@ public sealed partial class QelWorldManager
     public void OpenNpcInteraction(QelNpcInteractable? npc)
     {
         if (!npc) return;
-        if (_playerGo) npc!.FaceTowards(_playerGo!.Position);
+        if (_playerGo) npc.FaceTowards(_playerGo.Position);
         QelAudioManager.Instance.PlayUiOpen();
-        if (Hud) Hud!.OpenNpcModal(npc!.NpcDef);
+        if (Hud) Hud.OpenNpcModal(npc.NpcDef);
     }
 }

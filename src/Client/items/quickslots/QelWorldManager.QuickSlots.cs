@@ -58,7 +58,7 @@ public sealed partial class QelWorldManager
             Toast(IsQuickSlotItemRow(slot) ? "Ô trống — kéo thuốc từ Hành trang (I) vào đây." : "Ô trống — kéo kỹ năng từ bảng Kỹ năng (K) vào đây.");
             return;
         }
-        if (entry.kind == "skill" && Combat) Combat!.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl!.SelectedMonster : null, silent: false);
+        if (entry.kind == "skill" && Combat) Combat.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl.SelectedMonster : null, silent: false);
         else if (entry.kind == "item")
         {
             int index = character.inventory.FindIndex(had => had.itemId == entry.refId);

@@ -35,12 +35,12 @@ public sealed partial class QelWorldManager
 
     void SystemLog(string line, string color)
     {
-        if (Hud) Hud!.AppendSystemLog(line, color);
+        if (Hud) Hud.AppendSystemLog(line, color);
     }
 
     void Banner(string text, string kind, bool logToChat = true)
     {
-        if (Hud) Hud!.ShowNoticeBanner(text, kind, logToChat);
+        if (Hud) Hud.ShowNoticeBanner(text, kind, logToChat);
     }
 
     void CelebrateUnique(QelSavedCharacter character, QelMobDef mob)
@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
         character.attackPetLevel = Math.Min(level + total / FullPetLevel, cap);
         if (CompanionCtrl)
         {
-            CompanionCtrl!.SpawnAttackPetLevelUpVfx();
+            CompanionCtrl.SpawnAttackPetLevelUpVfx();
             CompanionCtrl.OnAttackPetLevelChanged(level, character.attackPetLevel);
         }
         Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
@@ -118,6 +118,6 @@ public sealed partial class QelWorldManager
         }
         if (!hasProgress) return;
         RefreshAllNpcQuestBadges();
-        if (Hud) Hud!.RefreshQuestTracker();
+        if (Hud) Hud.RefreshQuestTracker();
     }
 }

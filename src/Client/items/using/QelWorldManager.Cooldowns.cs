@@ -39,12 +39,12 @@ public sealed partial class QelWorldManager
         }
         if (group is not ("vigor" or "hp" or "mp")) return group;
 
-        var stats = Instance is var world && world ? world!.Stats : null;
-        int race = raceOverride >= 0 ? raceOverride : stats ? stats!.CharData?.race ?? 0 : 0;
+        var stats = Instance is var world && world ? world.Stats : null;
+        int race = raceOverride >= 0 ? raceOverride : stats ? stats.CharData?.race ?? 0 : 0;
         bool isSpecial = def.code.Has("_SPOTION") || def.hpRestorePct > 0 || def.mpRestorePct > 0;
         durationSec = isSpecial ? SpecialPotionSeconds : Races.IsEuropean(race) ? WesternPotionSeconds : EasternPotionSeconds;
         bool isSick = group != "vigor" && raceOverride < 0 && stats
-            && (stats!.HasBadStatus("combust") || stats.HasBadStatus(group == "hp" ? "disease" : "panic"));
+            && (stats.HasBadStatus("combust") || stats.HasBadStatus(group == "hp" ? "disease" : "panic"));
         if (isSick) durationSec += SickSeconds;
         return group;
     }

@@ -37,7 +37,7 @@ public sealed partial class QelWorldManager
 
     void OpenAlchemyFor(QelGameItemDef item)
     {
-        if (Hud) Hud!.ToggleWindow("alchemy");
+        if (Hud) Hud.ToggleWindow("alchemy");
         Toast($"Đã mở Giả kim để sử dụng {item.name}.");
     }
 

@@ -16,8 +16,8 @@ public sealed partial class QelWorldManager
         if (use.Owner.activeAttackPetItemId < 1 && use.Owner.activeTransportItemId < 1)
             return Decline("Hãy triệu hồi Thú chiến đấu hoặc Thú thồ hàng để dùng Thuốc hồi Sinh lực Thú!");
         int amount = use.Item.hpRestore > 0 ? use.Item.hpRestore : UsualPetHeal;
-        bool hasFighter = CompanionCtrl && CompanionCtrl!.HealAttackPet(amount),
-            hasCarrier = CompanionCtrl && CompanionCtrl!.HealTransportPet(amount);
+        bool hasFighter = CompanionCtrl && CompanionCtrl.HealAttackPet(amount),
+            hasCarrier = CompanionCtrl && CompanionCtrl.HealTransportPet(amount);
         if (!hasFighter && !hasCarrier) return Decline("Thú nuôi đang đầy Sinh lực!");
         QelAudioManager.Instance.PlayPotionDrink();
         string who = !hasCarrier ? "Thú chiến đấu" : hasFighter ? "Thú chiến đấu & Thú thồ hàng" : "Thú thồ hàng";
@@ -39,7 +39,7 @@ public sealed partial class QelWorldManager
     {
         if (use.Owner.activeAttackPetItemId < 1) return Decline("Hãy triệu hồi Thú chiến đấu để sử dụng Cỏ Hồi Sinh!");
         use.Owner.petHgp = FullHunger;
-        if (CompanionCtrl) CompanionCtrl!.ReviveAttackPetFull();
+        if (CompanionCtrl) CompanionCtrl.ReviveAttackPetFull();
         QelAudioManager.Instance.PlayCosSummon("attack_pet", "");
         ShowPetItem("system/item_life.efp", new(0.65f, 1, 0.72f), "Đã dùng Cỏ Hồi Sinh: Thú chiến đấu hồi phục 100% HP & HGP!");
         return true;
@@ -61,7 +61,7 @@ public sealed partial class QelWorldManager
         (use.Owner.attackPetLevel, use.Owner.petHgp) = (grown, FullHunger);
         if (CompanionCtrl)
         {
-            CompanionCtrl!.SpawnAttackPetLevelUpVfx();
+            CompanionCtrl.SpawnAttackPetLevelUpVfx();
             CompanionCtrl.OnAttackPetLevelChanged(old, grown);
         }
         QelAudioManager.Instance.PlayLevelUp();

@@ -41,7 +41,7 @@ public sealed partial class QelWorldManager
     {
         int damage = Math.Max((int)MathF.Round(hp * 0.45f), 15);
         owner.hp = MathF.Max(owner.hp - damage, 1);
-        if (_playerGo) QelVfxPlayer.SpawnTz4HitCount(_playerGo!.Position, damage, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
+        if (_playerGo) QelVfxPlayer.SpawnTz4HitCount(_playerGo.Position, damage, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
         Toast("Dị trạng Xác Sống: Uống bình Sinh lực gây sát thương ngược!");
     }
 

@@ -11,7 +11,7 @@ public sealed partial class QelWorldManager
         if (IsCastingReturn) return false;
         var owner = use.Owner;
         int index = owner.inventory.FindIndex(entry => entry.itemId == use.Item.id);
-        if (Hud && Hud!.Windows.OpenReverseReturnModal(index, use.Item.id)) return false;
+        if (Hud && Hud.Windows.OpenReverseReturnModal(index, use.Item.id)) return false;
         if (owner.lastDeathCityId > 0)
             BeginReverseReturnCast(index, use.Item.id, owner.lastDeathCityId, new(owner.lastDeathX, owner.lastDeathY, owner.lastDeathZ),
                 "Điểm vừa chết", false);

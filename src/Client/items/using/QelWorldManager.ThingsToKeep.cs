@@ -19,7 +19,7 @@ public sealed partial class QelWorldManager
         }
         change.Close();
         worn = item.id;
-        if (CompanionCtrl) CompanionCtrl!.SyncAttackPetHpBounds(character);
+        if (CompanionCtrl) CompanionCtrl.SyncAttackPetHpBounds(character);
         QelAudioManager.Instance.PlayUiOpen();
         Toast($"Đã trang bị [{item.name}] cho Thú chiến đấu!");
         ShowBagChanged();
@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         character.stallBoothItemId = character.stallBoothItemId == item.id ? 0 : item.id;
         QelAudioManager.Instance.PlayUiOpen();
         Toast(character.stallBoothItemId > 0 ? $"Đã chọn mẫu Gian hàng 3D: [{item.name}]!" : "Đã chuyển về mẫu Gian hàng Cổ Điển mặc định.");
-        if (Hud && PlayerCtrl && PlayerCtrl!.IsInPersonalStall) Hud!.MenuFeatures.RefreshStallBoothVisual();
+        if (Hud && PlayerCtrl && PlayerCtrl.IsInPersonalStall) Hud.MenuFeatures.RefreshStallBoothVisual();
         QelSaveProfileStore.Save();
         RefreshOpenWindows();
     }
@@ -55,6 +55,6 @@ public sealed partial class QelWorldManager
 
     void BurstOverPlayer(float height, Color color, float size)
     {
-        if (_playerGo) QelVfxPlayer.SpawnHitBurst(_playerGo!.Position + new Vector3(0, height, 0), color, size);
+        if (_playerGo) QelVfxPlayer.SpawnHitBurst(_playerGo.Position + new Vector3(0, height, 0), color, size);
     }
 }

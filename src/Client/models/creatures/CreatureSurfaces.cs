@@ -54,9 +54,9 @@ static class CreatureSurfaces
         for (int i = 0; i < renderer.Materials.Length; i++)
         {
             var source = renderer.Materials[i];
-            if (!source || source!.Shader.Name != "QEL/Model" || !source.MainTexture) continue;
+            if (!source || source.Shader.Name != "QEL/Model" || !source.MainTexture) continue;
             if (i == 0) renderer.Materials = [.. renderer.Materials];
-            var key = (source, CoatOf(species, source.MainTexture!.Name, isRider), isUnique, isCard);
+            var key = (source, CoatOf(species, source.MainTexture.Name, isRider), isUnique, isCard);
             var known = HostState<Known>.Value;
             if (!known.TryGetValue(key, out var fine)) known[key] = fine = Make(source, species, key.Item2, isUnique, isCard);
             renderer.Materials[i] = fine;

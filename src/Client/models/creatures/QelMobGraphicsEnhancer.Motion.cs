@@ -16,7 +16,7 @@ public sealed partial class QelMobGraphicsEnhancer
         public void Turn(float pitch, float yaw, float roll)
         {
             if (!bone) return;
-            var now = bone!.LocalRotation;
+            var now = bone.LocalRotation;
             if (_hasLast && Angles.Between(now, _after) < 0.05f) now = _before;
             (_before, _after, _hasLast) = (now, now * Angles.Euler(pitch, yaw, roll), true);
             bone.LocalRotation = _after;
@@ -68,8 +68,8 @@ public sealed partial class QelMobGraphicsEnhancer
         if (speed > TooFast) speed = 0;   // it was set elsewhere
         _smoothTurnRate = Towards(_smoothTurnRate, Math.Clamp(Angles.Difference(_prevYawDeg, yaw) / dt, -220, 220), 7);
         (_prevPosWS, _prevYawDeg) = (here, yaw);
-        if (_mobAi && (_mobAi!.IsDead || _mobAi.ActiveStatusEffect is "freeze" or "stone") || !_isUniqueBoss && IsFarAway(here)) return;
-        bool isEngaged = _mobAi && _mobAi!.IsEngaged;
+        if (_mobAi && (_mobAi.IsDead || _mobAi.ActiveStatusEffect is "freeze" or "stone") || !_isUniqueBoss && IsFarAway(here)) return;
+        bool isEngaged = _mobAi && _mobAi.IsEngaged;
         if (_spineSlot.bone) Breathe(isEngaged, speed);
         if (_headSlot.bone) Look(isEngaged);
         Sway(speed);
@@ -78,7 +78,7 @@ public sealed partial class QelMobGraphicsEnhancer
     static bool IsFarAway(Vector3 here)
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        return camera && FlatWay.Distance(camera!.Node.Position, here) > SeenWithin;
+        return camera && FlatWay.Distance(camera.Node.Position, here) > SeenWithin;
     }
 
     void Breathe(bool isEngaged, float speed)

@@ -33,8 +33,8 @@ public sealed partial class QelMobGraphicsEnhancer : Component
         foreach (var renderer in renderers)
         {
             var skinned = renderer as SkinnedRenderer;
-            bool isCard = skinned && IsManeCard(skinned!);
-            if (skinned && skinned!.Mesh && Quality.Current.Level > 0) RefineBody(skinned, isCard);
+            bool isCard = skinned && IsManeCard(skinned);
+            if (skinned && skinned.Mesh && Quality.Current.Level > 0) RefineBody(skinned, isCard);
             CreatureSurfaces.Refine(renderer, speciesCode, isRider, isUniqueBoss, isCard);
         }
         BeginMotion();
@@ -44,7 +44,7 @@ public sealed partial class QelMobGraphicsEnhancer : Component
     {
         if (!_isFurred || !renderer.Mesh) return false;
         foreach (string word in new[] { "weapon", "sword", "shield", "saddle", "wing" }) if (renderer.Name.Has(word)) return false;
-        return renderer.Name.Has("2side") || renderer.Material && renderer.Material!.Name.Has("2side");
+        return renderer.Name.Has("2side") || renderer.Material && renderer.Material.Name.Has("2side");
 
     }
 

@@ -22,13 +22,13 @@ public sealed partial class QelCharacterAssembler
     void BeginBerserkEffects(int level, bool isLink)
     {
         string prefix = ResolveHwanPrefix(level, isLink);
-        if (Burst(prefix + "motion.efp", 1.6f) is var burst && burst) _berserkLoopEfxs.Add(burst!);
+        if (Burst(prefix + "motion.efp", 1.6f) is var burst && burst) _berserkLoopEfxs.Add(burst);
         if (isLink) Burst("system/system_hwan2link_get.efp", 1.25f);
         foreach (var (file, bones, scale) in BerserkFlames)
         {
             string name = file != "keep_leg" ? file : level < 1 ? "keep_s" : "keep_s_01";
             var flame = HangUpright(prefix + name + ".efp", FirstBone(bones), ForEver, scale, loops: true);
-            if (flame) _berserkLoopEfxs.Add(flame!);
+            if (flame) _berserkLoopEfxs.Add(flame);
         }
     }
 

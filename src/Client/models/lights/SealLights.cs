@@ -28,7 +28,7 @@ static class SealLights
             if (part.efp.Length > 0 && Hang(part.efp, BoneOf(thing, part.bone, isShield), tint, scale) is var light && light)
             {
                 shown++;
-                if (!isShield && part.efp.HasAny("raretype_a", "raretype_b") && !part.efp.Has("_add")) LayAlongBlade(light!, thing, def, scale);
+                if (!isShield && part.efp.HasAny("raretype_a", "raretype_b") && !part.efp.Has("_add")) LayAlongBlade(light, thing, def, scale);
             }
         }
         if (parts.Length > 0) return shown;
@@ -63,7 +63,7 @@ static class SealLights
         var room = Bounds.Empty;
         var parts = new List<MeshRenderer>();
         thing.Collect(parts, alsoInactive: true);
-        foreach (var part in parts) if (part.Mesh) room.Include(part.Mesh!.Bounds);
+        foreach (var part in parts) if (part.Mesh) room.Include(part.Mesh.Bounds);
         return room;
     }
 
@@ -74,7 +74,7 @@ static class SealLights
         var bone = BoneOf(thing, entry != null ? entry.bone : isShield ? "Bone01" : "ai_end", isShield);
         float scale = entry is { scale: >= 11 } ? Math.Clamp(entry.scale / 100f, 0.55f, 2.8f) : isShield ? 1.25f : 1.65f;
         var light = Hang(path, bone, AuraShells.GlowOf(optLevel).WithAlpha(optLevel >= 12 ? 1 : optLevel >= 10 ? 0.96f : 0.9f), scale);
-        if (light && !isShield) LayAlongBlade(light!, thing, def, scale);
+        if (light && !isShield) LayAlongBlade(light, thing, def, scale);
         return light;
     }
 
@@ -82,7 +82,7 @@ static class SealLights
     {
         var light = QelEfpRuntime.SpawnPhaseEfpHandle(path, bone.Position, bone.Rotation, tint, ForEver, bone, attachToBone: true,
             loopUntilExpiry: true);
-        if (light) light!.SetLocalPose(Vector3.Zero, Quaternion.Identity, new(scale));
+        if (light) light.SetLocalPose(Vector3.Zero, Quaternion.Identity, new(scale));
         return light;
     }
 
@@ -90,7 +90,7 @@ static class SealLights
     {
         var bone = name.Length > 0 ? thing.FindDeep(name) : null;
         foreach (string other in isShield ? OnShield : OnWeapon) if (!bone) bone = thing.FindDeep(other);
-        return bone ? bone! : thing;
+        return bone ? bone : thing;
     }
 
     static void AddGlints(Node thing, int sealTier, int optLevel, bool isShield)

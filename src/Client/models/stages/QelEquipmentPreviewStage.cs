@@ -50,7 +50,7 @@ public sealed partial class QelEquipmentPreviewStage : Component
     {
         _visible = visible;
         if (!visible) (_holdLeft, _holdRight) = (false, false);
-        if (_stageRoot) _stageRoot!.SetActive(visible);
+        if (_stageRoot) _stageRoot.SetActive(visible);
     }
 
     public void SetHoldRotateLeft(bool held) => _holdLeft = held;
@@ -71,7 +71,7 @@ public sealed partial class QelEquipmentPreviewStage : Component
     void Turn(float yaw)
     {
         _yawDeg = yaw;
-        if (_turntableRoot) _turntableRoot!.LocalAngles = new(0, yaw, 0);
+        if (_turntableRoot) _turntableRoot.LocalAngles = new(0, yaw, 0);
     }
 
     void FaceWith(float yaw)
@@ -83,7 +83,7 @@ public sealed partial class QelEquipmentPreviewStage : Component
     protected override void Tick()
     {
         if (!_visible) return;
-        if (_boundWindow && !_boundWindow!.IsActive)
+        if (_boundWindow && !_boundWindow.IsActive)
         {
             SetVisible(false);
             return;

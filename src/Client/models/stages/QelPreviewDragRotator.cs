@@ -13,6 +13,6 @@ public sealed class QelPreviewDragRotator : UiComponent, IDragHandler
 
     void IDragHandler.DragMoved(PointerEvent e)
     {
-        if (Stage) Stage!.DragYaw(-e.Movement.X * Sensitivity);
+        if (Stage) Stage.DragYaw(-e.Movement.X * Sensitivity);
     }
 }

@@ -42,7 +42,7 @@ sealed class MonsterClips
     public static MonsterClips? Of(Node model, bool isRider = false)
     {
         var notes = model.Get<QelModelMetadata>();
-        return notes && notes!.clips.Count > 0 ? new(model, notes, isRider) : null;
+        return notes && notes.clips.Count > 0 ? new(model, notes, isRider) : null;
     }
 
     /// <param name="hint">What the creature does.</param>
@@ -68,7 +68,7 @@ sealed class MonsterClips
             if (clip) break;
         }
         if (!clip) clip = _notes.clips[0];
-        return (Player.State(clip!.Name), _notes.GroundSpeedOf(clip.Name));
+        return (Player.State(clip.Name), _notes.GroundSpeedOf(clip.Name));
     }
 
     internal static bool MeansJust(string kind, string name) => kind switch

@@ -21,7 +21,7 @@ public sealed partial class QelMonsterAI
     float _headLift = 21;
 
     /// <summary>From its middle to where nobody else should stand.</summary>
-    float Girth => _solid ? _solid!.Size.X * Node.LocalScale.X : 0;
+    float Girth => _solid ? _solid.Size.X * Node.LocalScale.X : 0;
 
     /// <summary>So much farther from its middle than from an ordinary one's do others stand and strike.</summary>
     public float Bulk => MathF.Max(Girth - UsualGirth, 0);
@@ -54,7 +54,7 @@ public sealed partial class QelMonsterAI
             radius = MathF.Max(radius, Math.Clamp(MathF.Max(body.Size.X, body.Size.Z) * 0.42f, 7, 58) / scale);
             height = MathF.Min(Math.Clamp(body.Size.Y, 12, 220), Math.Clamp(top, 14, 220)) / scale;
             _blowHeight = Math.Clamp(top / 2, 3.5f, HighestBlow);
-            if (_humanoidAsm && _humanoidAsm!.GetHeadWorldPosition() is { } head)
+            if (_humanoidAsm && _humanoidAsm.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
             _baseModelHeight = Math.Clamp(top, 14, 195);
         }
@@ -82,7 +82,7 @@ public sealed partial class QelMonsterAI
     static Bounds StandingBounds(Renderer renderer)
     {
         var skinned = renderer as SkinnedRenderer;
-        return skinned && skinned!.Mesh ? skinned.Mesh!.Bounds.Transformed(skinned.Node.WorldMatrix) : renderer.Bounds;
+        return skinned && skinned.Mesh ? skinned.Mesh.Bounds.Transformed(skinned.Node.WorldMatrix) : renderer.Bounds;
     }
 
     /// <summary>On the ground, where its body begins on that side: an ordinary one's middle.</summary>

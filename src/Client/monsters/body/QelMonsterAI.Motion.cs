@@ -92,7 +92,7 @@ public sealed partial class QelMonsterAI
     {
         if (_animFrozen == frozen) return;
         _animFrozen = frozen;
-        if (_humanoidAsm) _humanoidAsm!.SetAnimFrozen(frozen);
+        if (_humanoidAsm) _humanoidAsm.SetAnimFrozen(frozen);
         else _clips?.Freeze(frozen);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class QelMonsterAI
         if (move.Scatter != null) Routines.Start(this, CoScatter(move.Scatter, target.Position));
         if (move.Shake.Strength > 0) Shake(move.Shake.Strength, move.Shake.Seconds);
         var world = World;
-        if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world && world!.Hud) world.Hud!.ShowToast(cry.Text, logToChat: true);
+        if (move.Cry is { } cry && _bossAttackCount % 6 == cry.Left && world && world.Hud) world.Hud.ShowToast(cry.Text, logToChat: true);
         Throw(Prepare(move, skill, target), MathF.Max(blow, move.Delay));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class QelMonsterAI
     /// <summary>Also makes the attacker its enemy, shows the blow and, at the end of its health, lets it die.</summary>
     public void TakeDamage(int amount, bool isCrit, Node? attacker)
     {
-        if (IsDead || IsAlliedJobNpc && attacker && attacker!.GetInParents<QelPlayerController>() != null) return;
+        if (IsDead || IsAlliedJobNpc && attacker && attacker.GetInParents<QelPlayerController>() != null) return;
         if (IsReturning)
         {
             QelVfxPlayer.SpawnTz4HitCount(Above(16), 0, QelVfxPlayer.QelHitCountKind.Resist);
@@ -26,7 +26,7 @@ public sealed partial class QelMonsterAI
             _chaseTarget = attacker;
             if (wasCalm) AlertSocialPack(attacker);
         }
-        ShowBlow(amount, isCrit, attacker ? attacker!.Position : Node.Position);
+        ShowBlow(amount, isCrit, attacker ? attacker.Position : Node.Position);
         if (IsUniqueBoss) CallForHelp(attacker);
         if (_statusEffect == "sleep") EndStatus();
         if (CurrentHp < 1) Die();
@@ -52,6 +52,6 @@ public sealed partial class QelMonsterAI
         var world = World;
         while (world && CurrentHp > 0 && _bossSummonWaveIdx < WaveThresholds.Length
             && CurrentHp <= (double)WaveThresholds[_bossSummonWaveIdx] * EffectiveMaxHp)
-            world!.SpawnBossSummonMinions(this, _bossSummonWaveIdx++, attacker);
+            world.SpawnBossSummonMinions(this, _bossSummonWaveIdx++, attacker);
     }
 }

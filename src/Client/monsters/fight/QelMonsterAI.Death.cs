@@ -63,7 +63,7 @@ public sealed partial class QelMonsterAI
     void Leave()
     {
         var world = World;
-        if (world) world!.ActiveMobs.Remove(this);
+        if (world) world.ActiveMobs.Remove(this);
         Destroy(Node);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class QelMonsterAI
             ground = QelWorldManager.SampleTerrainY(_homePos, _homePos.Y, terrainOnly: true);
         _homePos.Y = ground;
         var world = World;
-        if (world && world!.CurrentCity is { } city && QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, _homePos) is { Length: > 0 } zone)
+        if (world && world.CurrentCity is { } city && QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, _homePos) is { Length: > 0 } zone)
             SpawnZoneName = zone;
     }
 
@@ -114,8 +114,8 @@ public sealed partial class QelMonsterAI
     void Announce()
     {
         var world = World;
-        if (!world || !world!.Hud) return;
+        if (!world || !world.Hud) return;
         string place = SpawnZoneName.Length > 0 ? SpawnZoneName : world.CurrentCity?.name ?? "Con Đường Lam Vũ";
-        world.Hud!.ShowNoticeBanner($"★ Quái Vật Đặc Biệt [{Def.name}] (Cấp {Def.level}) đã xuất hiện tại {place}! ★", "unique", logToChat: true);
+        world.Hud.ShowNoticeBanner($"★ Quái Vật Đặc Biệt [{Def.name}] (Cấp {Def.level}) đã xuất hiện tại {place}! ★", "unique", logToChat: true);
     }
 }

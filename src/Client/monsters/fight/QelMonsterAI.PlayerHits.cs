@@ -79,7 +79,7 @@ public sealed partial class QelMonsterAI
             if (!isCold && !code.Begins("SKILL_CH_FIRE_GANGGI_")) continue;
             char form = code[^1] is 'C' or 'D' or 'E' or 'c' or 'd' or 'e' ? 'b' : 'a';
             var body = player.Assembler;
-            var place = body ? body!.Node.PointToWorld(body.GetPelvisLocalPosition()) : player.Node.Position + new Vector3(0, 9.5f, 0);
+            var place = body ? body.Node.PointToWorld(body.GetPelvisLocalPosition()) : player.Node.Position + new Vector3(0, 9.5f, 0);
             QelEfpRuntime.SpawnPhaseEfp($"skill/china/{(isCold ? "cold" : "fire")}_ganggi_damage_{form}.efp", place,
                 Angles.LookRotation(FlatWay.Between(player.Node.Position, Node.Position)),
                 isCold ? new(0.45f, 0.85f, 1) : new(1, 0.55f, 0.18f), 0.55f, player.Node);
@@ -94,10 +94,10 @@ public sealed partial class QelMonsterAI
         else if (hasSword) QelAudioManager.Instance.PlaySfx("csk_sword_shield.wav", 0.92f);
         else QelAudioManager.Instance.PlayShieldBlock(ranged: false, critical: false);
         var body = player.Assembler;
-        if (body && !(world.Combat && world.Combat!.IsCasting))
-            body!.PlaySkillAction("default", 22, stats.CharData?.weaponId ?? 0, loop: false, 0.04f);
+        if (body && !(world.Combat && world.Combat.IsCasting))
+            body.PlaySkillAction("default", 22, stats.CharData?.weaponId ?? 0, loop: false, 0.04f);
         Cry(stats, "avoid", false, 0.75f);
-        var place = body ? body!.GetWeaponOrHandTransform(left: hasShield || !hasSpear).Position : player.Node.Position + new Vector3(0, 8.5f, 0);
+        var place = body ? body.GetWeaponOrHandTransform(left: hasShield || !hasSpear).Position : player.Node.Position + new Vector3(0, 8.5f, 0);
         if (!QelEfpRuntime.SpawnPhaseEfp("system/ch_blocking.efp", place, Quaternion.Identity, new(0.62f, 0.9f, 1), 0.48f))
             QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_normal.efp", place, Quaternion.Identity, new(0.55f, 0.88f, 1), 0.45f);
 

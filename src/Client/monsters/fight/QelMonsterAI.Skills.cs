@@ -155,7 +155,7 @@ public sealed partial class QelMonsterAI
     static void Shake(float strength, float seconds)
     {
         var world = World;
-        if (world && world!.WorldCam) world.WorldCam!.TriggerShake(strength, seconds);
+        if (world && world.WorldCam) world.WorldCam.TriggerShake(strength, seconds);
     }
 
     static bool IsGroundAnchoredMobEfp(string path) => path.HasAny(GroundWords);

@@ -70,11 +70,11 @@ public sealed partial class QelMonsterAI
         if (strike.Target.GetInParents<QelPlayerController>() == null)
         {
             var other = strike.Target.Get<QelMonsterAI>();
-            if (other) other!.TakeDamage(strike.Damage * strike.Hits, strike.IsCrit, Node);
+            if (other) other.TakeDamage(strike.Damage * strike.Hits, strike.IsCrit, Node);
             return;
         }
-        var stats = World is var world && world ? world!.Stats : null;
-        for (int i = 0; i < strike.Hits && stats && !stats!.IsDead; i++)
+        var stats = World is var world && world ? world.Stats : null;
+        for (int i = 0; i < strike.Hits && stats && !stats.IsDead; i++)
         {
             bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect);
             if (hasLanded && i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);

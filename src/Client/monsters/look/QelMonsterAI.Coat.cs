@@ -13,10 +13,10 @@ public sealed partial class QelMonsterAI
         _appliedAuthenticChampTex = false;
         foreach (var renderer in swaps.Length > 0 ? _renderers : [])
         {
-            if (!renderer || !renderer.Material || !renderer.Material!.Has(Prop.BaseMap)) continue;
+            if (!renderer || !renderer.Material || !renderer.Material.Has(Prop.BaseMap)) continue;
             var coat = FindCoat(renderer.Material, swaps);
             if (!coat) continue;
-            _activeVariantTexByRenderer[renderer] = coat!;
+            _activeVariantTexByRenderer[renderer] = coat;
             _appliedAuthenticChampTex = isChampions;
         }
         foreach (var renderer in _renderers) if (renderer) renderer.Overrides.Clear();   // a former champion's coat
@@ -28,7 +28,7 @@ public sealed partial class QelMonsterAI
     /// <param name="swaps">"material|texture|path": either of the first two may match. One alone is meant for a body of one piece.</param>
     Texture? FindCoat(Material surface, string[] swaps)
     {
-        string material = SanitizeMatKey(surface.Name), texture = surface.MainTexture ? SanitizeMatKey(surface.MainTexture!.Name) : "";
+        string material = SanitizeMatKey(surface.Name), texture = surface.MainTexture ? SanitizeMatKey(surface.MainTexture.Name) : "";
         foreach (string swap in swaps)
         {
             if (swap.Split('|') is not [var byMaterial, var byTexture, var path, ..]) continue;

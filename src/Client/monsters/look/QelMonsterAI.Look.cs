@@ -33,7 +33,7 @@ public sealed partial class QelMonsterAI
         look.W = 0.85f * _mobHitFlashTimer / FlashSeconds;
         if (tint.A <= 0.001f && look.W <= 0.001f) (tint, look) = (default, default);
         bool isFurred = CreatureSurfaces.IsFurredOrFeatheredSpecies(Def.code);
-        foreach (var renderer in _renderers) if (renderer && renderer.Material) Paint(renderer, renderer.Material!, isFurred, tint, look);
+        foreach (var renderer in _renderers) if (renderer && renderer.Material) Paint(renderer, renderer.Material, isFurred, tint, look);
     }
 
     void Paint(Renderer renderer, Material material, bool isFurred, Color tint, Vector4 status)

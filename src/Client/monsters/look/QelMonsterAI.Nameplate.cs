@@ -80,7 +80,7 @@ public sealed partial class QelMonsterAI
     /// <summary>Whoever is left far behind is switched off; no name stays in the air.</summary>
     protected override void Disabled()
     {
-        if (_plateRt) _plateRt!.SetActive(false);
+        if (_plateRt) _plateRt.SetActive(false);
     }
 
     float PlateHeight => _hpBgGo!.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
@@ -91,11 +91,11 @@ public sealed partial class QelMonsterAI
     {
         float half = _plateWidth * unit / 2, foot = (PlateHeight - NameTop) * unit;
         var mine = new UiRect(_plateAt - new Vector2(half, foot), _plateAt + new Vector2(half, NameTop * unit));
-        var own = World is var world && world && world!.PlayerCtrl ? world.PlayerCtrl!.RoomOfOwnName : default;
+        var own = World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.RoomOfOwnName : default;
         if (!mine.CutBy(own).IsEmpty) _plateAt.Y = MathF.Ceiling(own.Max.Y + foot);
-        if (world && world!.RemotePlayers) _plateAt.Y = foot + world.RemotePlayers!.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
+        if (world && world.RemotePlayers) _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
         if (IsSelected) return;
-        for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++) _plateAt.Y = MathF.Ceiling(other!._plateAt.Y + PlateHeight * unit);
+        for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++) _plateAt.Y = MathF.Ceiling(other._plateAt.Y + PlateHeight * unit);
     }
 
     QelMonsterAI? InTheWay(float unit)
@@ -113,14 +113,14 @@ public sealed partial class QelMonsterAI
         return null;
     }
 
-    bool IsSelected => World is var world && world && world!.PlayerCtrl && world.PlayerCtrl!.SelectedMonster == this;
+    bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
 
     /// <summary>In pixels, with the distance as z: 0 or less where it has none.</summary>
     Vector3 PlaceOfPlate()
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (IsDead || !camera) return default;
-        var way = Node.Position - camera!.Node.Position;
+        var way = Node.Position - camera.Node.Position;
         float away = way.Length(), sight = QelWorldWindowsUI.OptCharSightMultiplier;
         bool isSelected = IsSelected;
         if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
@@ -131,7 +131,7 @@ public sealed partial class QelMonsterAI
 
     Color NameColor => JobNpcRole switch
     {
-        JobRole.None => World is var world && world && world!.Stats && world.Stats!.CharData is { } player
+        JobRole.None => World is var world && world && world.Stats && world.Stats.CharData is { } player
             ? QelUiFactory.GetMonsterLevelColor(Def.level, player.level)
             : Color.White,
         JobRole.Ambusher or JobRole.Bandit => Color.FromBytes(255, 98, 98),

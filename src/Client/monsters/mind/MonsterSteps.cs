@@ -48,7 +48,7 @@ static class MonsterSteps
     public static bool IsWalkableMobPos(Vector3 place)
     {
         var world = QelWorldManager.Instance;
-        return !world || !QelWorldDatabase.IsInsideSafeZone(world!.CurrentCity, place)
+        return !world || !QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place)
             && (world.ActiveNavGrid is not { } grid || grid.GetCellFlag(place.X, place.Z) != 0);
     }
 
@@ -56,7 +56,7 @@ static class MonsterSteps
     {
         if (!QelWorldManager.TrySampleEntityWalkableGroundY(place, refY, out y, out bool onDeck, stepUp, Drop)) return false;
         var world = QelWorldManager.Instance;
-        return onDeck || !world || world!.ActiveNavGrid is not { } grid || !grid.TryGetWaterLevel(place.X, place.Z, out float water)
+        return onDeck || !world || world.ActiveNavGrid is not { } grid || !grid.TryGetWaterLevel(place.X, place.Z, out float water)
             || water <= y + DeepWater;
     }
 

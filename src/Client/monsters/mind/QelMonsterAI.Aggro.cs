@@ -47,7 +47,7 @@ public sealed partial class QelMonsterAI
         _socialLinkCooldownAt = Clock.Now + PackPause;
         var (most, radius) = IsAnyPartyGrade ? (4, 96) : (3, 78);
         int came = 0;
-        foreach (var mate in world!.ActiveMobs)
+        foreach (var mate in world.ActiveMobs)
         {
             if (!mate || mate == this || mate.IsDead || !mate.Node.IsActive || mate.IsEngaged || mate.IsReturning || mate.Def.id != Def.id
                 || Vector3.Distance(mate.Node.Position, Node.Position) > radius) continue;

@@ -52,7 +52,7 @@ public sealed partial class QelMonsterAI
     static bool IsInSafeZone(Vector3 place)
     {
         var world = World;
-        return world && QelWorldDatabase.IsInsideSafeZone(world!.CurrentCity, place);
+        return world && QelWorldDatabase.IsInsideSafeZone(world.CurrentCity, place);
     }
 
     bool HasReasonToGiveUp(Vector3 target)
@@ -60,7 +60,7 @@ public sealed partial class QelMonsterAI
         if (Vector3.Distance(Node.Position, _homePos) > LongestWay) return true;
         var world = World;
         if (!world) return false;
-        return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world!.IsReviveUntouchable || !world.Stats || world.Stats!.IsDead
+        return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world.IsReviveUntouchable || !world.Stats || world.Stats.IsDead
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
     }
 

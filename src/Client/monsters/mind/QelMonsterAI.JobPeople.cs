@@ -20,8 +20,8 @@ public sealed partial class QelMonsterAI
             Escort(world);
             return false;
         }
-        if (!world || !world!.PlayerCtrl) return true;
-        var player = world.PlayerCtrl!.Node.Position;
+        if (!world || !world.PlayerCtrl) return true;
+        var player = world.PlayerCtrl.Node.Position;
         float away = Vector3.Distance(player, Node.Position);
         if (!IsAtWork(world) || IsInSafeZone(player) || away > LostBeyond || away > LeavesBeyond && HasServedItsTime)
         {
@@ -32,7 +32,7 @@ public sealed partial class QelMonsterAI
         return true;
     }
 
-    static bool IsAtWork(QelWorldManager world) => world.Stats && QelJobTradeSystem.IsWearingJobSuit(world.Stats!.CharData, 0);
+    static bool IsAtWork(QelWorldManager world) => world.Stats && QelJobTradeSystem.IsWearingJobSuit(world.Stats.CharData, 0);
 
     void DespawnJobNpcInSmoke()
     {
@@ -44,7 +44,7 @@ public sealed partial class QelMonsterAI
 
     void Escort(QelWorldManager? world)
     {
-        if (!world || !world!.PlayerCtrl || !world.Stats || world.Stats!.IsDead || HasServedItsTime || !IsAtWork(world))
+        if (!world || !world.PlayerCtrl || !world.Stats || world.Stats.IsDead || HasServedItsTime || !IsAtWork(world))
         {
             DespawnJobNpcInSmoke();
             return;
@@ -52,10 +52,10 @@ public sealed partial class QelMonsterAI
         _atkCooldown = MathF.Max(_atkCooldown - Clock.Delta, 0);
         UpdateMonsterStatusVisualOverlay(Clock.Delta);
         CarryOutStrike();
-        var player = world.PlayerCtrl!.Node;
+        var player = world.PlayerCtrl.Node;
         if (Vector3.Distance(player.Position, Node.Position) > CatchUpBeyond) Node.Position = PlaceBeside(player, 14);
         FindThief(world, player.Position);
-        if (_allyCombatMob) FightThief(_allyCombatMob!);
+        if (_allyCombatMob) FightThief(_allyCombatMob);
         else Follow(world, player);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class QelMonsterAI
 
     void FindThief(QelWorldManager world, Vector3 player)
     {
-        if (_allyCombatMob && !_allyCombatMob!.IsDead && _allyCombatMob.Node.IsActive
+        if (_allyCombatMob && !_allyCombatMob.IsDead && _allyCombatMob.Node.IsActive
             && Vector3.Distance(_allyCombatMob.Node.Position, player) <= KeepsEnemyWithin) return;
         _allyCombatMob = world.ActiveMobs.Nearest(Node.Position, FindsEnemyWithin, other => other.IsThief && !other.IsDead && other.Node.IsActive);
     }

@@ -8,7 +8,7 @@ public sealed partial class QelMonsterAI
     public QelMonsterState AiState { get; private set; }
 
     /// <summary>The player's avatar, or nothing outside the world.</summary>
-    static Node? Player => World is var world && world && world!.PlayerCtrl ? world.PlayerCtrl!.Node : null;
+    static Node? Player => World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.Node : null;
 
     bool IsFighting => _chaseTarget || _allyCombatMob;
     bool IsHeld => IsStationary || ActiveStatusEffect == "root";
@@ -35,19 +35,19 @@ public sealed partial class QelMonsterAI
             return;
         }
         CarryOutStrike();
-        if (_chaseTarget && IsBeaten(_chaseTarget!)) _chaseTarget = null;
+        if (_chaseTarget && IsBeaten(_chaseTarget)) _chaseTarget = null;
         if (IsReturning) WalkHome();
-        else if (_chaseTarget) Hunt(_chaseTarget!);
+        else if (_chaseTarget) Hunt(_chaseTarget);
         else LookAround();
     }
 
     bool IsFarFromAll => !IsUniqueBoss && !IsEngaged && !IsReturning && Player is var player && player
-        && FlatWay.Distance(player!.Position, Node.Position) > SleepsBeyond;
+        && FlatWay.Distance(player.Position, Node.Position) > SleepsBeyond;
 
     static bool IsBeaten(Node target)
     {
         var monster = target.Get<QelMonsterAI>();
-        return monster && monster!.IsDead;
+        return monster && monster.IsDead;
     }
 
     /// <summary>True when a status decides what it does.</summary>
@@ -75,10 +75,10 @@ public sealed partial class QelMonsterAI
         const float Sight = 90, Reach = 16, Hit = 1.6f;
         var world = World;
         if (!world) return false;
-        var victim = world!.ActiveMobs.Nearest(Node.Position, Sight,
+        var victim = world.ActiveMobs.Nearest(Node.Position, Sight,
             other => QelCombatSystem.IsLiving(other) && other != this && other.Node.IsActive);
         if (!victim) return false;
-        var place = victim!.Node.Position;
+        var place = victim.Node.Position;
         if (FlatWay.Distance(place, Node.Position) > Reach)
         {
             if (IsHeld || !TryGo(FlatWay.Between(Node.Position, place), 26, "run", out _)) Stand();

@@ -47,9 +47,9 @@ public sealed partial class QelMonsterAI
     {
         player = null;
         var world = World;
-        if (!IsAggressiveEffective || !world || !world!.PlayerCtrl || !world.Stats) return false;
-        var stats = world.Stats!;
-        player = world.PlayerCtrl!.Node;
+        if (!IsAggressiveEffective || !world || !world.PlayerCtrl || !world.Stats) return false;
+        var stats = world.Stats;
+        player = world.PlayerCtrl.Node;
         var place = player.Position;
         return Vector3.Distance(place, Node.Position) < (IsAnyPartyGrade ? PartySightRange : SightRange)
             && Vector3.Distance(place, _homePos) < GuardedLand
@@ -80,7 +80,7 @@ public sealed partial class QelMonsterAI
     {
         var world = World;
         if (!world) return false;
-        foreach (var other in world!.ActiveMobs)
+        foreach (var other in world.ActiveMobs)
             if (other && other != this && !other.IsDead && other.Node.IsActive
                 && FlatWay.Distance(other.Node.Position, spot) < room) return true;
         return false;

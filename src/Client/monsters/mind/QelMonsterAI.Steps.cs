@@ -55,7 +55,7 @@ public sealed partial class QelMonsterAI
         if (IsUniqueBoss || !world) return default;
         int count = 0;
         var (here, push) = (Node.Position, Vector3.Zero);
-        foreach (var other in world!.ActiveMobs)
+        foreach (var other in world.ActiveMobs)
         {
             if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;
             var off = (here - other.Node.Position) with { Y = 0 };

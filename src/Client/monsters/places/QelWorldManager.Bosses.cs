@@ -46,7 +46,7 @@ public sealed partial class QelWorldManager
             if (QelWorldDatabase.Instance.GetMob(ids[j % ids.Length]) is not { } mob) continue;
             var minion = PlaceMonster(mob, place, Rng.Range(0, 360f));
             if (!minion) continue;
-            minion!.Node.Name = $"BossSummon_{mob.code}_{waveIdx}_{j}";
+            minion.Node.Name = $"BossSummon_{mob.code}_{waveIdx}_{j}";
             minion.IsBossSummon = true;
             minion.Init(mob, place, 45, WorldNameplateLayer, QelMonsterGrade.Normal, 10, "", null);
             minion.NotifyAggroOnly(attacker);
@@ -54,7 +54,7 @@ public sealed partial class QelWorldManager
             came++;
         }
         if (came > 0 && Hud)
-            Hud!.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
+            Hud.ShowToast($"[BOSS] {boss.Def.name} (HP {Math.Max(80 - 20 * waveIdx, 20)}%) triệu hồi {came} thủ hạ tinh nhuệ!", logToChat: true);
     }
 
     static void PlaySummoning(Vector3 place, float above, Color tint, float life, float scale) =>
@@ -65,7 +65,7 @@ public sealed partial class QelWorldManager
     {
         var model = QelDatabase.Instance.Catalog.GetModelPrefab(mob.bsr);
         if (!model) return null;
-        var node = model!.Instantiate(_worldEntitiesRoot);
+        var node = model.Instantiate(_worldEntitiesRoot);
         node.SetLocalPose(place, Angles.Yaw(yaw));
         var monster = node.Add<QelMonsterAI>();
         ActiveMobs.Add(monster);

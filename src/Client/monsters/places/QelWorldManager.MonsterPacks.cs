@@ -109,7 +109,7 @@ public sealed partial class QelWorldManager
     bool CanSpawnPartyGradeMobs(QelMobDef mob, out int partySize, out bool sharesExp)
     {
         (partySize, sharesExp) = (0, false);
-        if (Hud) (partySize, sharesExp) = (Hud!.MenuFeatures.ActivePartyMembers.Count, Hud.MenuFeatures.ActivePartyExpShare);
+        if (Hud) (partySize, sharesExp) = (Hud.MenuFeatures.ActivePartyMembers.Count, Hud.MenuFeatures.ActivePartyExpShare);
         return mob.level > 10 && partySize > 3;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class QelWorldManager
         {
             var place = isUnique ? PlaceForUnique(pack.centerPos) : FindSeparatedMobSpawnPos(pack.centerPos, spread, i, count, baseAngle, placed);
             placed.Add(place);
-            var node = model!.Instantiate(_worldEntitiesRoot);
+            var node = model.Instantiate(_worldEntitiesRoot);
             node.Name = isUnique ? mob.code : $"{mob.code}_{ActiveMobs.Count}";
             node.SetLocalPose(place, Angles.Yaw(isUnique ? 180 : Rng.Range(0, 360f)));
             var monster = node.Add<QelMonsterAI>();
@@ -43,7 +43,7 @@ public sealed partial class QelWorldManager
         string name = mob.riderBsr.ToLowerInvariant();
         bool standsInside = name.Contains("tahomet_devil") || name.Contains("devilsaytan_devil");
         var saddle = standsInside ? null : monster.Node.FindDeep("saddle", StringComparison.OrdinalIgnoreCase);
-        var rider = model!.Instantiate(saddle ? saddle : monster.Node);
+        var rider = model.Instantiate(saddle ? saddle : monster.Node);
         rider.Name = mob.code + "_Rider";
         Vector3 seat = saddle || standsInside ? default : name.Contains("tigerwoman") ? new(0, 26.02f, 0.04f) : new(0, 54.75f, -8.58f);
         rider.SetLocalPose(seat, Quaternion.Identity, Vector3.One);

@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
         if (!PlayerCtrl || !_worldEntitiesRoot || QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated
             || NearestOrdinaryKind() is not { } mob)
             return "";
-        var here = PlayerCtrl!.Node.Position;
+        var here = PlayerCtrl.Node.Position;
         var ahead = Vectors.Normalize(PlayerCtrl.VisualForward with { Y = 0 });
         if (ahead == default) ahead = Vector3.UnitZ;
         var right = Vector3.Cross(Vector3.UnitY, ahead);
@@ -26,11 +26,11 @@ public sealed partial class QelWorldManager
             if (MathF.Abs(place.Y - here.Y) > 65) place.Y = SampleTerrainY(place, here.Y, terrainOnly: false);
             var monster = PlaceMonster(mob, place, 0);
             if (!monster) return "";
-            monster!.Node.Name = $"{mob.code}_TestG{grade}_{ActiveMobs.Count}";
+            monster.Node.Name = $"{mob.code}_TestG{grade}_{ActiveMobs.Count}";
             monster.Node.Rotation = QelPlayerController.LookRotationVisual(here - place);
             monster.Init(mob, place, 28, WorldNameplateLayer, grade, 30, CurrentCity?.name ?? "", null);
         }
-        if (Hud) Hud!.ShowToast($"Đã triệu hồi 6 cấp bậc [{mob.name}] để test!", logToChat: true);
+        if (Hud) Hud.ShowToast($"Đã triệu hồi 6 cấp bậc [{mob.name}] để test!", logToChat: true);
         return $"{mob.name} Lv.{mob.level}";
     }
 

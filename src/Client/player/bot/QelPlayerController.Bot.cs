@@ -51,7 +51,7 @@ public sealed partial class QelPlayerController
     static void RefreshBotPanel()
     {
         var hud = Hud;
-        if (hud) hud!.RefreshCombatAssistHud();
+        if (hud) hud.RefreshCombatAssistHud();
     }
 
     static float HuntRadius(QelSavedCharacter character) => character.autoHuntRadius <= 0 ? 300 : Math.Clamp(character.autoHuntRadius, 150, 2000);

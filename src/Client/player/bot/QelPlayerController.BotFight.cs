@@ -76,9 +76,9 @@ public sealed partial class QelPlayerController
     static bool ShouldAutoActivateBerserk(QelSavedCharacter character, QelMonsterAI? target) => character.autoHuntAutoBerserk
         && character.autoHuntBerserkMode switch
         {
-            1 => target && (target!.IsChampion || target.IsPartyChampion || target.IsElite || target.IsSubBoss || IsGreat(target)),
-            2 => target && IsGreat(target!),
-            3 => target && (target!.IsAnyPartyGrade || target.IsUniqueBoss),
+            1 => target && (target.IsChampion || target.IsPartyChampion || target.IsElite || target.IsSubBoss || IsGreat(target)),
+            2 => target && IsGreat(target),
+            3 => target && (target.IsAnyPartyGrade || target.IsUniqueBoss),
             4 => false,
             _ => true,
         };

@@ -58,7 +58,7 @@ public sealed partial class QelPlayerController
     bool SupportParty(QelSavedCharacter character, QelMonsterAI? target)
     {
         var hud = Hud;
-        if (!character.autoPartyBuffEnabled || !hud || !hud!.MenuFeatures.HasActiveParty) return false;
+        if (!character.autoPartyBuffEnabled || !hud || !hud.MenuFeatures.HasActiveParty) return false;
         for (int place = 0; place < character.autoPartyBuffPriority.Count; place++)
         {
             string name = character.autoPartyBuffPriority[place].Trim();

@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
 {
     public static bool MatchesAutoLootFilter(QelSavedCharacter? character, QelWorldLootDrop? drop)
     {
-        if (!drop || drop!.IsPickedUp) return false;
+        if (!drop || drop.IsPickedUp) return false;
         if (character == null) return true;
         if (drop.GoldAmount > 0) return character.autoLootGold;
         return drop.ItemDef is { } item && LootFilter.Wants(character, item, drop.ItemEntry is { magicOpts.Count: > 0 });
@@ -23,7 +23,7 @@ public sealed partial class QelPlayerController
 
     public bool TryPickupNearestMatchingLoot(float maxDist)
     {
-        var drop = World is var world && world ? FindLoot(world!, maxDist, null, 0) : null;
+        var drop = World is var world && world ? FindLoot(world, maxDist, null, 0) : null;
         RequestPickupLoot(drop);
         return drop;
     }

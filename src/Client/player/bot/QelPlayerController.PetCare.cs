@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
     void PickUpAround(QelWorldManager world)
     {
         if (Clock.Now < _grabPetPollAt) return;
-        if (QelWorldWindowsUI.OptAutoPickup && !IsInPersonalStall && !world.IsCastingReturn && Combat && !Combat!._isCasting)
+        if (QelWorldWindowsUI.OptAutoPickup && !IsInPersonalStall && !world.IsCastingReturn && Combat && !Combat._isCasting)
             for (int i = world.ActiveLootDrops.Count - 1; i >= 0; i--)
             {
                 var drop = world.ActiveLootDrops[i];
@@ -25,15 +25,15 @@ public sealed partial class QelPlayerController
 
     void ServePets(QelWorldManager world)
     {
-        var character = CharData!;
+        var character = CharData;
         if (character is { activeAttackPetItemId: <= 0, activeGrabPetItemId: <= 0 }) return;
         _grabPetPollAt = Clock.Now + 0.85;
         if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == Hungry - 1)
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
         var pets = world.CompanionCtrl;
-        if (character is not { activeGrabPetItemId: > 0, petAutoGrabEnabled: true } || !pets || pets!.HasActiveLootTask) return;
+        if (character is not { activeGrabPetItemId: > 0, petAutoGrabEnabled: true } || !pets || pets.HasActiveLootTask) return;
         var nearest = world.ActiveLootDrops.Nearest(Node.Position, PetReach, drop => !drop.IsPickedUp && PetMayTake(character, drop));
-        if (nearest) pets.AssignGrabLootTarget(nearest!);
+        if (nearest) pets.AssignGrabLootTarget(nearest);
     }
 
     internal static bool PetMayTake(QelSavedCharacter character, QelWorldLootDrop drop) =>

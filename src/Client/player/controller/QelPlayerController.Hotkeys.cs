@@ -56,7 +56,7 @@ public sealed partial class QelPlayerController
         if (CharData is not { } owner) return;
         int chosen = hud.SelectedCosHudItemId;
         if (Input.WasPressed(Key.Delete) && world.CompanionCtrl && (owner.activeAttackPetItemId > 0 || owner.activeGrabPetItemId > 0))
-            world.CompanionCtrl!.TogglePetFollowHold(chosen);
+            world.CompanionCtrl.TogglePetFollowHold(chosen);
         else if (Input.WasPressed(Key.PageDown) && owner.activeAttackPetItemId > 0)
         {
             owner.petAggressive = !owner.petAggressive;
@@ -79,8 +79,8 @@ public sealed partial class QelPlayerController
 
     void StepBack(QelWorldHudUI? hud)
     {
-        if (hud && hud!.CloseTopWindowIfAny()) return;
+        if (hud && hud.CloseTopWindowIfAny()) return;
         if ((SelectedMonster || SelectedNpc) && !IsCombatAssistActive) ClearTarget();   // the assistant would choose it again at once
-        else if (hud) hud!.ToggleWindow("system");
+        else if (hud) hud.ToggleWindow("system");
     }
 }

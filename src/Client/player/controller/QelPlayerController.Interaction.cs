@@ -18,37 +18,37 @@ public sealed partial class QelPlayerController
     {
         var world = World;
         if (!world || !npc) return;
-        SelectNpc(npc!);
-        var place = npc!.Node.Position;
+        SelectNpc(npc);
+        var place = npc.Node.Position;
         if (HorizontalDist(place, Node.Position) <= (npc.IsTeleportGate ? GateDistance : TalkDistance))
         {
             CancelMovement();
-            world!.OpenNpcInteraction(npc);
+            world.OpenNpcInteraction(npc);
             return;
         }
         if (npc.IsTeleportGate)
         {
             var way = HorizontalDist(Node.Position, place) > 1 ? FlatUnit(Node.Position - place) : -Vector3.UnitZ;
-            place = world!.FindSafeFlatGroundNear(place + way * 52, 56, allowSafeZone: true, preferNearRefY: true);
+            place = world.FindSafeFlatGroundNear(place + way * 52, 56, allowSafeZone: true, preferNearRefY: true);
         }
         ApproachTarget(place, npc.IsTeleportGate ? 52 : 28, () =>
         {
-            if (npc) world!.OpenNpcInteraction(npc);
+            if (npc) world.OpenNpcInteraction(npc);
         });
         _approachTargetNpc = npc;
     }
 
     public void InteractNearestNpc(float radius)
     {
-        var nearest = World ? World!.ActiveNpcs.Nearest(Node.Position, radius, static _ => true, isLevel: true) : null;
+        var nearest = World ? World.ActiveNpcs.Nearest(Node.Position, radius, static _ => true, isLevel: true) : null;
         if (nearest) InteractWithNpcOrGate(nearest);
         else Toast("Không có NPC nào ở gần.");
     }
 
     public void RequestPickupLoot(QelWorldLootDrop? drop)
     {
-        if (!drop || drop!.IsPickedUp || IsDead) return;
-        if (Stats) Stats!.IsSitting = false;
+        if (!drop || drop.IsPickedUp || IsDead) return;
+        if (Stats) Stats.IsSitting = false;
         (_autoAttackTarget, IsAutoRunning, IsFollowingTarget) = (null, false, false);
         if (HorizontalDist(drop.Node.Position, Node.Position) <= PickupDistance)
         {
@@ -63,7 +63,7 @@ public sealed partial class QelPlayerController
         var world = World;
         if (!world || !drop || drop.IsPickedUp || IsDead) return;
         FaceTowards(drop.Node.Position);
-        if (!world!.PickupLootDrop(drop, byPet: false))
+        if (!world.PickupLootDrop(drop, byPet: false))
         {
             ForgetPast(_skipLootUntil);
             _skipLootUntil[drop] = Clock.Now + 20;
@@ -91,7 +91,7 @@ public sealed partial class QelPlayerController
         CancelMovement();
         ResetFootstepTracking();
         FlyAlong(isFast: false);
-        if (Assembler) Assembler!.SetWeaponsTemporarilyHidden(true);
+        if (Assembler) Assembler.SetWeaponsTemporarilyHidden(true);
         Play("vendor", crossFade: 0.12f);
         return true;
     }

@@ -42,7 +42,7 @@ public sealed partial class QelPlayerController
     void Halt()
     {
         CancelMovement();
-        if (Combat) Combat!.CancelNormalAttack();
+        if (Combat) Combat.CancelNormalAttack();
     }
 
     void StayRooted()

@@ -31,7 +31,7 @@ public sealed partial class QelPlayerController
 
     void Begin(float stopDist, Action? onArrive)
     {
-        if (Stats) Stats!.IsSitting = false;
+        if (Stats) Stats.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
         (_isAutoPatrolWalk, TurnsView, _hasDestination) = (false, false, true);
     }
@@ -98,7 +98,7 @@ public sealed partial class QelPlayerController
         if (IsAutoRunning)
         {
             (IsFollowingTarget, _hasDestination, _autoAttackTarget) = (false, false, null);
-            if (Stats) Stats!.IsSitting = false;
+            if (Stats) Stats.IsSitting = false;
         }
         Toast(IsAutoRunning ? "Đã bật Tự chạy." : "Đã tắt Tự chạy.");
     }

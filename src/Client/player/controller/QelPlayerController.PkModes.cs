@@ -45,7 +45,7 @@ public sealed partial class QelPlayerController
                 _ => "Đã chuyển về chế độ Hòa bình (Tắt PK / Đối kháng / Đồ sát).",
             });
         var hud = Hud;
-        if (hud) hud!.RequestStateIconsRefresh();
+        if (hud) hud.RequestStateIconsRefresh();
     }
 
     void SendAttackPetAway()
@@ -54,9 +54,9 @@ public sealed partial class QelPlayerController
         character.activeAttackPetItemId = 0;
         QelSaveProfileStore.Save();
         var world = World;
-        if (world && world!.CompanionCtrl) world.CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: false);
+        if (world && world.CompanionCtrl) world.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: false);
         var hud = Hud;
-        if (hud) hud!.RefreshCosHud();
+        if (hud) hud.RefreshCosHud();
         Toast("Nếu bạn sử dụng khăn choàng đối kháng tự do, thú chiến đấu sẽ tự động biến mất.");
     }
 }

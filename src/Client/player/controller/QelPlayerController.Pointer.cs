@@ -17,9 +17,9 @@ public sealed partial class QelPlayerController
     void SetHoveredLoot(QelWorldLootDrop? drop)
     {
         if (ReferenceEquals(drop, _hoveredLootDrop)) return;
-        if (_hoveredLootDrop) _hoveredLootDrop!.SetHovered(false);
+        if (_hoveredLootDrop) _hoveredLootDrop.SetHovered(false);
         _hoveredLootDrop = drop;
-        if (drop) drop!.SetHovered(true);
+        if (drop) drop.SetHovered(true);
     }
 
     void Hover(string cursor, QelWorldLootDrop? drop = null)
@@ -50,12 +50,12 @@ public sealed partial class QelPlayerController
         _pointerHits.Clear();
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return;
-        var (origin, ray) = camera!.ScreenRay(pointer);
+        var (origin, ray) = camera.ScreenRay(pointer);
         Physics.Ray(origin, ray, Reach, _pointerHits);
         LeaveOutOneself();
         LeaveOutNeighbours(origin, ray);
         var named = _mouseSteerHeld ? null : QelNpcInteractable.FindPersonByNameplateAtScreenPos(pointer);
-        if (named && !IsSomebodyBefore(named!, origin, ray) && IsTalkedTo(named, isPressed)) return;
+        if (named && !IsSomebodyBefore(named, origin, ray) && IsTalkedTo(named, isPressed)) return;
         LookUnderPointer(world);
         if (isPressed) Click(world, origin, ray);
         else if (_mouseSteerHeld && Clock.Now >= _nextSteerAt && TryFindWalkableHit(origin, ray, Hits, out var place)) Steer(place);
@@ -144,7 +144,7 @@ public sealed partial class QelPlayerController
     {
         var node = hit.Collider.Node;
         var drop = node.GetInParents<QelWorldLootDrop>();
-        if (drop && !drop!.IsPickedUp) return (drop, null, null);
+        if (drop && !drop.IsPickedUp) return (drop, null, null);
         var monster = node.GetInParents<QelMonsterAI>();
         if (IsAlive(monster)) return (null, null, monster);
         var person = node.GetInParents<QelNpcInteractable>();
@@ -173,7 +173,7 @@ public sealed partial class QelPlayerController
         {
             var (drop, person, monster) = MeantBy(hit, world);
             if (drop) RequestPickupLoot(drop);
-            else if (monster) ClickMonster(monster!);
+            else if (monster) ClickMonster(monster);
             else if (person) InteractWithNpcOrGate(person);
             else continue;
             return;

@@ -16,8 +16,8 @@ public sealed partial class QelPlayerController
     double _navReplanCooldownAt, _navProgressCheckAt;
     float _navProgressBestDist, _navStuckTimer;
 
-    static QelWorldNavGrid? Grid => World is var world && world ? world!.ActiveNavGrid : null;
-    static bool IsMounted => World is var world && world && world!.CompanionCtrl && world.CompanionCtrl!.IsMounted;
+    static QelWorldNavGrid? Grid => World is var world && world ? world.ActiveNavGrid : null;
+    static bool IsMounted => World is var world && world && world.CompanionCtrl && world.CompanionCtrl.IsMounted;
     bool HasMoreWaypoints => _navWaypointIdx < _navWaypoints.Count - 1;
 
     void ResetRoute(Vector3 goal)
@@ -186,7 +186,7 @@ public sealed partial class QelPlayerController
     }
 
     bool HasReachedTarget() => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= _approachStopDist
-        || _approachTargetNpc && _approachTargetNpc!.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
+        || _approachTargetNpc && _approachTargetNpc.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
 
     void Replan(Vector3 goal, bool resetEscapeCount)
     {

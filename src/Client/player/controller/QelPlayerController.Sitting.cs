@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
     public void ToggleSit()
     {
         if (!Stats || IsDead || BlockIfInStall()) return;
-        bool sits = Stats!.IsSitting = !Stats.IsSitting;
+        bool sits = Stats.IsSitting = !Stats.IsSitting;
         if (sits)
         {
             Halt();

@@ -17,7 +17,7 @@ public sealed partial class QelPlayerController
 
     public event Action? OnTargetChanged;
 
-    static bool IsAlive(QelMonsterAI? monster) => monster && !monster!.IsDead && monster.Node.IsActive;
+    static bool IsAlive(QelMonsterAI? monster) => monster && !monster.IsDead && monster.Node.IsActive;
 
     void Select(QelMonsterAI? monster, QelNpcInteractable? npc)
     {
@@ -48,7 +48,7 @@ public sealed partial class QelPlayerController
     void LeavePersonBehind()
     {
         if (!SelectedNpc) return;
-        bool isNear = HorizontalDist(SelectedNpc!.Node.Position, Node.Position) <= FarewellDistance;
+        bool isNear = HorizontalDist(SelectedNpc.Node.Position, Node.Position) <= FarewellDistance;
         if (_isWithPerson && !isNear) ClearTarget();
         _isWithPerson = isNear;
     }
@@ -66,7 +66,7 @@ public sealed partial class QelPlayerController
         if (!world) return;
         QelMonsterAI? nearest = null, engaged = null, pillar = null;
         float nearestAway = radius, engagedAway = radius, pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
-        foreach (var monster in world!.ActiveMobs)
+        foreach (var monster in world.ActiveMobs)
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
             float away = HorizontalDist(monster.Node.Position, Node.Position);
@@ -75,7 +75,7 @@ public sealed partial class QelPlayerController
             if (away < pillarAway && IsPillar(monster)) (pillar, pillarAway) = (monster, away);
         }
         var chosen = pillar ? pillar : engaged ? engaged : nearest;
-        if (chosen) SelectMonster(chosen!);
+        if (chosen) SelectMonster(chosen);
     }
 
     public bool TryTargetNearestAndAttack(float radius, Vector3? anchor)
@@ -110,7 +110,7 @@ public sealed partial class QelPlayerController
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return false;
-        Vector3 here = Node.Position, away = here - camera!.Node.Position, to = monster.Node.Position - here;
+        Vector3 here = Node.Position, away = here - camera.Node.Position, to = monster.Node.Position - here;
         return away.X * to.X + away.Z * to.Z < 0;
     }
 
@@ -140,11 +140,11 @@ public sealed partial class QelPlayerController
     {
         if (monster.IsAlliedJobNpc) return;
         (_autoAttackTarget, _letsItCome) = (monster, false);
-        if (Combat) Combat!.TryNormalAttack(monster);
+        if (Combat) Combat.TryNormalAttack(monster);
     }
 
     /// <summary>Middle and radius of the ring under the chosen one; nothing without one. The grass lies down there.</summary>
-    internal Vector4 RingOnGround => _targetRing && _targetRing!.IsActiveSelf ? new(_targetRing.Position, _ringSize / 2) : default;
+    internal Vector4 RingOnGround => _targetRing && _targetRing.IsActiveSelf ? new(_targetRing.Position, _ringSize / 2) : default;
 
     void UpdateTargetRing()
     {

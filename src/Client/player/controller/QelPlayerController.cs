@@ -9,15 +9,15 @@ public sealed partial class QelPlayerController : Component
 
     static QelWorldManager? World => QelWorldManager.Instance;
     static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
-    QelSavedCharacter? CharData => Stats ? Stats!.CharData : null;
+    QelSavedCharacter? CharData => Stats ? Stats.CharData : null;
     int WeaponId => CharData?.weaponId ?? 0;
-    bool IsDead => Stats && Stats!.IsDead;
+    bool IsDead => Stats && Stats.IsDead;
 
     static void Toast(string text) => QelWorldManager.Tell(text);
 
     void Play(string state, bool loops = true, float crossFade = -1)
     {
-        if (Assembler) Assembler!.PlayActionState(state, WeaponId, loops, crossFade);
+        if (Assembler) Assembler.PlayActionState(state, WeaponId, loops, crossFade);
     }
 
     public void Initialize(QelCharacterAssembler assembler, QelPlayerStats stats, QelCombatSystem combat)
@@ -31,23 +31,23 @@ public sealed partial class QelPlayerController : Component
     {
         var world = World;
         if (!world || CharData == null) return;
-        HandleHotkeys(world!);
+        HandleHotkeys(world);
         if (IsDead)
         {
             LieDead();
-            ReviveByBot(world!);
+            ReviveByBot(world);
             return;
         }
         _autoResurrectAt = 0;
         ShowStatus();
-        HandlePointer(world!);
-        HandleMovement(world!);
+        HandlePointer(world);
+        HandleMovement(world);
         LeavePersonBehind();
         UpdateTargetRing();
-        Hunt(world!);
-        PickUpAround(world!);
-        WearGear(world!);
-        CareForSelf(world!);
+        Hunt(world);
+        PickUpAround(world);
+        WearGear(world);
+        CareForSelf(world);
     }
 
     void LieDead()
@@ -55,7 +55,7 @@ public sealed partial class QelPlayerController : Component
         (_hasDestination, _autoAttackTarget) = (false, null);
         if (!Assembler) return;
         FlyAlong(isFast: false);
-        Assembler!.SetAnimFrozen(false);
+        Assembler.SetAnimFrozen(false);
         Assembler.SetEyesForcedClosed(true);
         Assembler.SyncBerserkVisuals(false, 0, false);
     }

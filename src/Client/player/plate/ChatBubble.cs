@@ -45,7 +45,7 @@ sealed class ChatBubble
     public static bool IsShownOver(Node plate)
     {
         var bubble = plate.Find(Name);
-        return bubble && bubble!.IsActiveSelf;
+        return bubble && bubble.IsActiveSelf;
     }
 
     public void Say(string text, float seconds)

@@ -13,8 +13,8 @@ public sealed partial class QelPlayerController
 
     void EnsurePlayerNameplate()
     {
-        var layer = World ? World!.WorldNameplateLayer : null;
-        if (_plate == null && layer) _plate = new(layer!);
+        var layer = World ? World.WorldNameplateLayer : null;
+        if (_plate == null && layer) _plate = new(layer);
     }
 
     protected override void LateTick() => SyncPlayerNameplate(QelGameFlowManager.GetCachedMainCamera());

@@ -42,7 +42,7 @@ public sealed partial class QelPlayerController
         LeaveEverythingElse();
         if (Assembler)
         {
-            Assembler!.SetWeaponsTemporarilyHidden(true);
+            Assembler.SetWeaponsTemporarilyHidden(true);
             Assembler.SyncAvatarWingLocomotion(fastFlap: false);
             Assembler.SyncZuzazoRunVfx(isFlyingRun: false);
             Assembler.PlayActionState("vendor", 0, loop: true, 0.12f);
@@ -54,11 +54,11 @@ public sealed partial class QelPlayerController
     void LeaveEverythingElse()
     {
         CancelMovement();
-        if (Combat) Combat!.CancelNormalAttack();
+        if (Combat) Combat.CancelNormalAttack();
         _autoAttackTarget = null;
-        if (Stats) Stats!.IsSitting = false;
+        if (Stats) Stats.IsSitting = false;
         if (IsCombatAssistActive) SetCombatAssistActive(false);
-        if (World) World!.LoseMount();
+        if (World) World.LoseMount();
     }
 
     void PutUpBooth(int itemId)
@@ -69,11 +69,11 @@ public sealed partial class QelPlayerController
         var template = QelWorldDatabase.Instance.GetItem(itemId) is { bsr.Length: > 0 } booth ? catalog.GetModelPrefab(booth.bsr) : null;
         if (!template) template = catalog.GetModelPrefab(WoodenBooth);
         if (!template) return;
-        _stallBoothGo = template!.Instantiate(Node);
+        _stallBoothGo = template.Instantiate(Node);
         _stallBoothGo.Name = "PersonalStallBooth_" + itemId;
         _stallBoothGo.SetLocalPose(default, Quaternion.Identity, Vector3.One);
         var model = _stallBoothGo.Get<QelModelMetadata>();
-        if (!model || model!.clips.Count == 0) return;
+        if (!model || model.clips.Count == 0) return;
         var clips = _stallBoothGo.GetOrAdd<ClipPlayer>();
         (clips.State("booth") ?? clips.AddClip("booth", model.clips[0])).Loops = true;
         clips.Play("booth");
@@ -84,7 +84,7 @@ public sealed partial class QelPlayerController
         EngineObject.Destroy(_stallBoothGo);
         (_stallBoothGo, _spawnedStallBoothId) = (null, -1);
         if (!wasOpen) return;
-        if (Assembler) Assembler!.SetWeaponsTemporarilyHidden(false);
-        Play(Stats && Stats!.IsZuzazoAwakened ? "zuzazo_idle" : "idle", crossFade: 0.14f);
+        if (Assembler) Assembler.SetWeaponsTemporarilyHidden(false);
+        Play(Stats && Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle", crossFade: 0.14f);
     }
 }

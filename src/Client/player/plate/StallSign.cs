@@ -20,7 +20,7 @@ sealed class StallSign
         _sign.AddEffect<Outline>(new(0.92f, 0.78f, 0.36f, 0.92f), new(1, -1));
         AddFrame();
         var icon = AddPiece("StallIc", Art + "titleicon.png", new(0, 0.5f), new(0, 0.5f), new(20, 20));
-        if (icon) (icon!.KeepsAspect, icon.Rect.AnchoredPosition) = (true, new(5, 0));
+        if (icon) (icon.KeepsAspect, icon.Rect.AnchoredPosition) = (true, new(5, 0));
         _title = new UiNode("StallTitle", _sign) { Size = new(396, 40), Scale = new(0.5f), AnchoredPosition = new(11, 0) }.Add<TextBlock>();
         (_title.Font, _title.FontSize, _title.BestFit, _title.IsBold) = (QelUiFactory.DefaultFont, 21, (13, 21), true);
         (_title.Align, _title.TakesHits) = (TextAlign.MiddleCentre, false);

@@ -94,7 +94,7 @@ public sealed partial class QelCombatSystem
     static void ReplaceOnQuickBar(QelSavedCharacter character, int oldSkillId, int newSkillId)
     {
         foreach (var slot in character.quickSlots) if (slot.kind == "skill" && slot.refId == oldSkillId) slot.refId = newSkillId;
-        if (Hud is var hud && hud) hud!.RefreshQuickBar();
+        if (Hud is var hud && hud) hud.RefreshQuickBar();
     }
 
     static void Celebrate(Color light, string line)

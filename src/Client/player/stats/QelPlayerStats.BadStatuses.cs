@@ -49,7 +49,7 @@ public sealed partial class QelPlayerStats
         float seconds = BadStatusRules.ClampDuration(key, durationSec);
         AddOrProlong(key, seconds, dotDmgPerSec, magnitude);
         if (key != "knockdown") QelEfpRuntime.AttachPlayerStatusVfx(Node, key, seconds);
-        if (Controller is var controller && controller) controller!.OnBadStatusApplied(key, seconds, sourcePos);
+        if (Controller is var controller && controller) controller.OnBadStatusApplied(key, seconds, sourcePos);
         if (key is "freeze" or "stone" or "stun" or "sleep" or "knockdown" or "fear") Interrupt();
         QelVfxPlayer.SpawnFloatingDamage(Node.Position + new Vector3(0, 10, 0), BadStatusRules.Exclamation(key), new(1, 0.42f, 0.48f));
         Recalculate();
@@ -75,7 +75,7 @@ public sealed partial class QelPlayerStats
         IsSitting = false;
         var world = World;
         if (!world) return;
-        if (world!.Combat) world.Combat!.CancelNormalAttack();
+        if (world.Combat) world.Combat.CancelNormalAttack();
         if (world.IsCastingReturn) world.CancelReturnCast("Dị trạng đã làm gián đoạn phép về thành!");
     }
 
@@ -108,7 +108,7 @@ public sealed partial class QelPlayerStats
 
     static void GetUp()
     {
-        if (Controller is var controller && controller) controller!.TriggerGetupFromKnockdown();
+        if (Controller is var controller && controller) controller.TriggerGetupFromKnockdown();
     }
 
     /// <summary>The numbers stay as they are: whoever calls this goes on to what recalculates them.</summary>
@@ -117,7 +117,7 @@ public sealed partial class QelPlayerStats
         while (ActiveBadStatuses.Count > 0) RemoveStatus(ActiveBadStatuses[^1]);
         var figure = Figure;
         if (!figure) return;
-        figure!.SetAnimFrozen(false);
+        figure.SetAnimFrozen(false);
         figure.SetEyesForcedClosed(false);
         figure.SetStatusVisualState("");
     }

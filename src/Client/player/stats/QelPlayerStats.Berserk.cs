@@ -68,7 +68,7 @@ public sealed partial class QelPlayerStats
         Recalculate();
         ShowBerserk();
         Roar(character, 0.92f);
-        if (World is var world && world && world!.WorldCam) world.WorldCam!.TriggerShake(0.28f, 0.2f);
+        if (World is var world && world && world.WorldCam) world.WorldCam.TriggerShake(0.28f, 0.2f);
         return true;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class QelPlayerStats
     {
         var hud = Hud;
         if (!hud) return false;
-        foreach (var member in hud!.MenuFeatures.ActivePartyMembers)
+        foreach (var member in hud.MenuFeatures.ActivePartyMembers)
             if (member.isNear && member.level >= HwanRanks.FirstLevel && member.name != self) return true;
         return false;
     }

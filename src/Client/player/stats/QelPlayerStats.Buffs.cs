@@ -51,7 +51,7 @@ public sealed partial class QelPlayerStats
         QelEfpRuntime.ClearStealthVisual(World);
         ShowBuffs();
         ShowBerserk();
-        if (Figure is var figure && figure) figure!.SyncZuzazoRunVfx(false);
+        if (Figure is var figure && figure) figure.SyncZuzazoRunVfx(false);
         if (wasAwakened) RefreshClothes();
     }
 

@@ -11,7 +11,7 @@ public sealed partial class QelPlayerStats
     {
         outcome = "hit";
         if (CharData is not { } character || IsDead) return 0;
-        if (World is var world && world && world!.IsReviveUntouchable)
+        if (World is var world && world && world.IsReviveUntouchable)
         {
             outcome = "untouchable";
             return 0;
@@ -40,11 +40,11 @@ public sealed partial class QelPlayerStats
             return 0;
         }
         damage = SpendMana(character, damage);
-        if (attacker && !attacker!.IsDead) StrikeBack(attacker, damage);
+        if (attacker && !attacker.IsDead) StrikeBack(attacker, damage);
         TryTriggerFireShieldDefenseEfp(forceBurst: false);
         character.hp = MathF.Max(0, character.hp - damage);
         IsSitting = false;
-        if (world) world!.NotifyPlayerTookDamage(damage);
+        if (world) world.NotifyPlayerTookDamage(damage);
         if (IsSleeping) WakeUp();
         OnStatsChanged?.Invoke();
         return damage;

@@ -5,8 +5,8 @@ public sealed partial class QelPlayerStats
 {
     static QelWorldManager? World => QelWorldManager.Instance;
     static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
-    static QelPlayerController? Controller => World is var world && world ? world!.PlayerCtrl : null;
-    static QelCharacterAssembler? Figure => Controller is var controller && controller ? controller!.Assembler : null;
+    static QelPlayerController? Controller => World is var world && world ? world.PlayerCtrl : null;
+    static QelCharacterAssembler? Figure => Controller is var controller && controller ? controller.Assembler : null;
 
     static void Toast(string text) => QelWorldManager.Tell(text);
 
@@ -18,11 +18,11 @@ public sealed partial class QelPlayerStats
 
     void ShowBerserk()
     {
-        if (Figure is var figure && figure) figure!.SyncBerserkVisuals(IsBerserkActive, HwanLevel, IsBerserkLinkActive);
+        if (Figure is var figure && figure) figure.SyncBerserkVisuals(IsBerserkActive, HwanLevel, IsBerserkLinkActive);
     }
 
     static void RefreshClothes()
     {
-        if (World is var world && world) world!.RefreshPlayerEquipmentVisuals(updatePose: true);
+        if (World is var world && world) world.RefreshPlayerEquipmentVisuals(updatePose: true);
     }
 }

@@ -126,7 +126,7 @@ public sealed partial class QelPlayerStats
         _notifyingStatsUi = true;
         try
         {
-            hud!.RefreshPlayerMiniInfo();
+            hud.RefreshPlayerMiniInfo();
             hud.Windows.RefreshCharWindowIfOpen();
         }
         finally { _notifyingStatsUi = false; }

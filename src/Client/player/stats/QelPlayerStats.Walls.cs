@@ -33,7 +33,7 @@ public sealed partial class QelPlayerStats
     void ShowWallStruck(QelActiveBuff wall, QelMonsterAI? attacker)
     {
         var (place, turn) = (Node.Position + new Vector3(0, 10.5f, 0), Node.Rotation);
-        if (attacker && (attacker!.Node.Position - place) with { Y = 0 } is var way && way.Length() > 0.1f)
+        if (attacker && (attacker.Node.Position - place) with { Y = 0 } is var way && way.Length() > 0.1f)
         {
             place += Vector3.Normalize(way) * 6.5f;
             turn = Angles.LookRotation(way);
@@ -60,7 +60,7 @@ public sealed partial class QelPlayerStats
     void FlareUp(QelSkillDef skill)
     {
         var (anchor, offset, isOnBone) = (Node, Vector3.Zero, false);
-        if (Figure is var figure && figure) anchor = figure!.GetSkillBoneTransform("Bip01 L Hand", out offset, out isOnBone);
+        if (Figure is var figure && figure) anchor = figure.GetSkillBoneTransform("Bip01 L Hand", out offset, out isOnBone);
         QelEfpRuntime.SpawnPhaseEfp(skill.defenseEfp, anchor.PointToWorld(offset), isOnBone ? anchor.Rotation : Node.Rotation,
             QelVfxPlayer.ParseHexColor(skill.castColorHex, new(1, 0.42f, 0.14f)), 0, anchor, attachToBone: isOnBone);
     }

@@ -15,7 +15,7 @@ public sealed class QelMessageBox : Component
     int _shownInFrame, _answeredInFrame = -1;
 
     /// <summary>The one box; made when first asked for.</summary>
-    public static QelMessageBox Instance => _instance ? _instance! : new Node("QelMessageBox").Add<QelMessageBox>();
+    public static QelMessageBox Instance => _instance ? _instance : new Node("QelMessageBox").Add<QelMessageBox>();
 
     /// <summary>Keys belong to the box. Stays true to the end of the frame of the answer: its Enter must not press anything behind the box.</summary>
     public bool IsOpen => _boxRt.IsActive || _answeredInFrame == Clock.Frame;

@@ -117,7 +117,7 @@ public sealed class QelStepSlider : UiComponent, IPointerDown, IDragHandler
         _label.Color = _interactable ? TextColor : DisabledColor;
         if (!_thumb) return;
         float share = hasChoice ? (float)(Value - MinValue) / (MaxValue - MinValue) : 0.5f;
-        _thumb!.SetAnchors(new(share, 0.5f), new(share, 0.5f));
+        _thumb.SetAnchors(new(share, 0.5f), new(share, 0.5f));
         _thumb.AnchoredPosition = new(ThumbWidth * (0.5f - share), 0);   // it stays within the track at both ends
     }
 }

@@ -25,12 +25,12 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
         (_hud, _getTitle, _getBody, _getSignPath) = (hud, getTitle, getBody, getSignPath);
 
     public static bool ShouldSuppressOnMobileTap(Node? go) =>
-        go && (go!.Name.Begins("TopBarV2_") || Array.IndexOf(Silent, go.Name) >= 0);
+        go && (go.Name.Begins("TopBarV2_") || Array.IndexOf(Silent, go.Name) >= 0);
 
     public void RefreshHoverTooltip(Vector2 screenPos)
     {
         if (!_hud || _getTitle == null || QelUiDragManager.IsDragging || ShouldSuppressOnMobileTap(Node)) return;
-        _hud!.ShowHoverTooltip(_getTitle(), _getBody?.Invoke(), screenPos, _getSignPath?.Invoke());
+        _hud.ShowHoverTooltip(_getTitle(), _getBody?.Invoke(), screenPos, _getSignPath?.Invoke());
     }
 
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
@@ -39,6 +39,6 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
     /// <summary>A finger leaves when it is lifted: only then the player reads, unless it was a button, which has told by what it did.</summary>
     void IPointerExit.PointerExited(PointerEvent e)
     {
-        if (_hud && (e.PointerId < PointerEvent.FirstFinger || Node.Get<Button>())) _hud!.HideHoverTooltip();
+        if (_hud && (e.PointerId < PointerEvent.FirstFinger || Node.Get<Button>())) _hud.HideHoverTooltip();
     }
 }

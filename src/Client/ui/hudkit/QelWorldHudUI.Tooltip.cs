@@ -142,6 +142,6 @@ public sealed partial class QelWorldHudUI
         _tipRaycastBuf.Clear();
         UiHits.HitAll(pixel, _tipRaycastBuf);
         var hit = _tipRaycastBuf.Count > 0 ? _tipRaycastBuf[0].Node : null;
-        return hit && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit) ? hit!.GetInParents<IQelHoverTooltipProvider>() : null;
+        return hit && !QelHudSimpleTooltip.ShouldSuppressOnMobileTap(hit) ? hit.GetInParents<IQelHoverTooltipProvider>() : null;
     }
 }

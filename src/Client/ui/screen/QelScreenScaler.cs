@@ -101,7 +101,7 @@ public static class QelScreenScaler
 
     public static void ScaleHudWidget(UiNode? rt, float scale)
     {
-        if (rt) rt!.Scale = new(scale);
+        if (rt) rt.Scale = new(scale);
     }
 
     /// <summary>Shows a sprite as it is meant: one with a border keeps it unstretched.</summary>

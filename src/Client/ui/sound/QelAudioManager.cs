@@ -14,7 +14,7 @@ public sealed partial class QelAudioManager : Component
     bool _bgmMuted, _ambMuted, _sfxMuted;
 
     /// <summary>The one that plays; made when first asked for.</summary>
-    public static QelAudioManager Instance => _instance ? _instance! : new Node("QelAudioManager").Add<QelAudioManager>();
+    public static QelAudioManager Instance => _instance ? _instance : new Node("QelAudioManager").Add<QelAudioManager>();
 
     public float BgmVolume { get => _bgmVolume; set => Set(ref _bgmVolume, value); }
     public float AmbVolume { get => _ambVolume; set => Set(ref _ambVolume, value); }

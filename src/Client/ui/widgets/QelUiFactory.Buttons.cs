@@ -72,7 +72,7 @@ public static partial class QelUiFactory
             path = folder + path;
             normal = Find("");
         }
-        if (normal != null && btn!.Target is Image image) image.Wear(normal);
+        if (normal != null && btn.Target is Image image) image.Wear(normal);
 
         var focus = Find("_focus") ?? Find("_over");
         var press = Find("_press") ?? Find("_down");
@@ -80,7 +80,7 @@ public static partial class QelUiFactory
         if (disabled == null && path.Ends("button_europe"))
             disabled = catalog.GetUiSprite("interface/outer/button_disable.ddj");
         if (focus == null && press == null && disabled == null) return;
-        btn!.Sprites = new(focus ?? press, press ?? focus, disabled);
+        btn.Sprites = new(focus ?? press, press ?? focus, disabled);
         btn.Tints = ButtonTints.None with { Disabled = disabled != null ? Color.White : DisabledTint };
     }
 }

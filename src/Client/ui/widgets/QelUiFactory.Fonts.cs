@@ -16,7 +16,7 @@ public static partial class QelUiFactory
             var font = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese");
             if (!font) font = QelDatabase.Instance.Catalog.defaultFont;
             if (!font) font = QelDatabase.Instance.Catalog.englishFont;
-            if (font && !font!.Bold) font.Bold = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese_Bold");
+            if (font && !font.Bold) font.Bold = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese_Bold");
             return font;
         }
     }

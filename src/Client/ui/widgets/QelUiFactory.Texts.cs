@@ -54,7 +54,7 @@ public static partial class QelUiFactory
     public static void ApplyAuthenticOverheadTextStyle(TextBlock? t, float fontSize2x, Color col)
     {
         if (!t) return;
-        (t!.Font, t.IsBold) = (DefaultFont, false);
+        (t.Font, t.IsBold) = (DefaultFont, false);
         (t.FontSize, t.Align, t.Color) = (fontSize2x, TextAlign.MiddleCentre, col);
         (t.Wraps, t.RunsOver, t.TakesHits) = (false, true, false);
         var outline = t.Node.GetOrAdd<Outline>();

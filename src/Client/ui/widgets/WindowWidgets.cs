@@ -126,7 +126,7 @@ static class WindowWidgets
     public static float TopOfDialog(UiNode body, float height)
     {
         var view = body.GetInParents<ScrollView>();
-        if (view) view!.Offset = 0;
-        return MathF.Max(0, ((view ? view!.Rect.Height + body.AnchoredPosition.Y : body.Size.Y) - height) / 2);
+        if (view) view.Offset = 0;
+        return MathF.Max(0, ((view ? view.Rect.Height + body.AnchoredPosition.Y : body.Size.Y) - height) / 2);
     }
 }

@@ -82,7 +82,7 @@ public sealed class QelMobileWindowFitter : UiComponent
         if (_tallest > size.Y && FullShare * room.Y / _tallest is var whole && scale * NearlyWhole < whole) scale = MathF.Min(scale, whole);
         float boost = QelScreenScaler.GetMobileWindowMaxBoost();
         scale = _layoutSlot == Slot.Alone ? Math.Clamp(scale, SmallestAlone, boost) : Math.Clamp(scale, SmallestHalf, MathF.Min(LargestHalf, boost));
-        if (_leftRail) _leftRail!.SetActive(_layoutSlot != Slot.Right);
+        if (_leftRail) _leftRail.SetActive(_layoutSlot != Slot.Right);
         Rect.Scale = new(scale);
         if (_tallest > size.Y) Rect.Size = new(size.X, Math.Clamp(MathF.Floor(FullShare * room.Y / scale), size.Y, _tallest));
         float free = (room.Y - Rect.Height * scale) / 2;
@@ -116,8 +116,8 @@ public sealed class QelMobileWindowFitter : UiComponent
         {
             windows.IsOpening = false;
         }
-        var slot = partner ? SlotBeside(partner!) : Slot.Alone;
-        if (partner) partner!.TakeSlot((Slot)(-(int)slot));
+        var slot = partner ? SlotBeside(partner) : Slot.Alone;
+        if (partner) partner.TakeSlot((Slot)(-(int)slot));
         TakeSlot(slot);
     }
 

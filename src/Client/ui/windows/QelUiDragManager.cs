@@ -84,7 +84,7 @@ public static class QelUiDragManager
     /// <summary>The icon goes where the pointer is. Once a frame.</summary>
     public static void TickLivePosition()
     {
-        if (Now.Ghost) Now.Ghost!.ScreenPosition = GetPointerScreenPos();
+        if (Now.Ghost) Now.Ghost.ScreenPosition = GetPointerScreenPos();
     }
 
     /// <summary>Whether the drop was handled is remembered.</summary>

@@ -104,7 +104,7 @@ public sealed partial class QelWorldWindowsUI
     void Allocate(bool isStr)
     {
         var world = World;
-        if (world && world!.Stats && world.Stats!.AllocateStat(isStr)) RefreshCharacter();
+        if (world && world.Stats && world.Stats.AllocateStat(isStr)) RefreshCharacter();
         else _hud.ShowToast("Không còn Điểm tiềm năng!", logToChat: true);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class QelWorldWindowsUI
     void RefreshCharacter()
     {
         var world = World;
-        if (!world || !world!.Stats || world.Stats!.CharData is not { } ch) return;
+        if (!world || !world.Stats || world.Stats.CharData is not { } ch) return;
         var stats = world.Stats;
         if (UiSp(Races.IsEuropean(ch.race) ? "interface/ifcommon/com_kindred_europe.png" : "interface/ifcommon/com_kindred_china.png") is { } emblem)
             _charRaceEmblemImg.Sprite = emblem;

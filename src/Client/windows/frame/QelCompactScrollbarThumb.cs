@@ -12,11 +12,11 @@ public sealed class QelCompactScrollbarThumb : UiComponent
 
     protected override void LateTick()
     {
-        if (!_sb || !_sb!.Thumb || Rect.Height <= 8) return;
-        bool scrolls = !_sr || !_sr!.Content || _sr.Longest > 2;
+        if (!_sb || !_sb.Thumb || Rect.Height <= 8) return;
+        bool scrolls = !_sr || !_sr.Content || _sr.Longest > 2;
         _sb.ThumbShare = ShareOf(Rect.Height, _targetPx, scrolls);
-        var thumb = _sb.Thumb!.Get<Graphic>();
-        if (thumb) thumb!.Color = thumb.Color with { A = scrolls ? 0.96f : 0.4f };
+        var thumb = _sb.Thumb.Get<Graphic>();
+        if (thumb) thumb.Color = thumb.Color with { A = scrolls ? 0.96f : 0.4f };
     }
 
     internal static float ShareOf(float track, float length, bool scrolls) =>

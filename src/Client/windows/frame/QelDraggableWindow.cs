@@ -12,7 +12,7 @@ public sealed class QelDraggableWindow : UiComponent, IPointerDown, IDragHandler
 
     void IPointerDown.PointerPressed(PointerEvent e)
     {
-        if (_windowRt) _windowRt!.MoveToFront();
+        if (_windowRt) _windowRt.MoveToFront();
     }
 
     void IDragHandler.DragBegan(PointerEvent e) { }

@@ -9,6 +9,6 @@ public sealed class QelWindowBringToFront : UiComponent, IPointerDown
 
     void IPointerDown.PointerPressed(PointerEvent e)
     {
-        if (_target) _target!.MoveToFront();
+        if (_target) _target.MoveToFront();
     }
 }

@@ -10,6 +10,6 @@ public sealed class QelWindowScrollTopOnEnable : UiComponent
     protected override void Enabled()
     {
         base.Enabled();
-        if (_sr) _sr!.Position = 1;
+        if (_sr) _sr.Position = 1;
     }
 }

@@ -22,11 +22,11 @@ public sealed partial class QelWorldWindowsUI
         if (window == null) _litAt = null;
         if (_litAt == null) Light(null);
         if (window == null) return false;
-        if (_litAt is { } before && (!_litButton || !_litButton!.IsRunning)) Light(Nearest(window, before));
+        if (_litAt is { } before && (!_litButton || !_litButton.IsRunning)) Light(Nearest(window, before));
         var start = new Vector2(window.LocalRect.Min.X + 60, window.LocalRect.Max.Y - 60);
         if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(start)));
         if (!_litButton || !Input.WasEnterPressed) return false;
-        _litButton!.Press();
+        _litButton.Press();
         return true;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class QelWorldWindowsUI
         List<Button> all = [];
         window.Collect(all);
         return all.FindAll(button => button.IsUsable
-            && UiEvents.TopAt(button.Rect.ToScreen(button.Rect.LocalRect.Centre)) is var top && top && top!.IsWithin(button.Rect));
+            && UiEvents.TopAt(button.Rect.ToScreen(button.Rect.LocalRect.Centre)) is var top && top && top.IsWithin(button.Rect));
     }
 
     static Button? Nearest(UiNode window, Vector2 place) => ButtonsOf(window).MinBy(button => Vector2.Distance(PlaceOf(button), place));

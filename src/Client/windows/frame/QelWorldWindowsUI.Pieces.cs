@@ -49,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
     public static void ClearChildren(Node? node)
     {
         if (!node) return;
-        for (int i = node!.ChildCount - 1; i >= 0; i--) Destroy(node.Children[i]);
+        for (int i = node.ChildCount - 1; i >= 0; i--) Destroy(node.Children[i]);
         QelLocalization.MarkUiDirty();
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class QelWorldWindowsUI : Component
     static QelWorldManager? World => QelWorldManager.Instance;
     static QelSavedCharacter? CharData => QelWorldManager.Hero;
 
-    static QelCityDef? CityNow => World is var world && world ? world!.CurrentCity : null;
+    static QelCityDef? CityNow => World is var world && world ? world.CurrentCity : null;
 
     /// <param name="hud">Has their pictures, texts and tooltip.</param>
     /// <param name="parent">What they lie in.</param>

@@ -31,7 +31,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var shared = GetUiAdditiveMaterial();
         if (_uiRareStarAdditiveMat || !shared) return _uiRareStarAdditiveMat;
-        _uiRareStarAdditiveMat = new Material(shared!);
+        _uiRareStarAdditiveMat = new Material(shared);
         _uiRareStarAdditiveMat.Set(Prop.Named("_Boost"), 1.05f);
         return _uiRareStarAdditiveMat;
     }

@@ -136,13 +136,13 @@ public sealed partial class QelWorldWindowsUI
     {
         if (!_mapWin.IsActive) return;
         var world = World;
-        var player = world ? world!.PlayerGo : null;
-        if (player && OnMap(player!.Position) is { } uv)
+        var player = world ? world.PlayerGo : null;
+        if (player && OnMap(player.Position) is { } uv)
         {
             PinTo(_worldMapPlayerArrow, uv);
             _worldMapPlayerArrow.Turn = QelWorldHudUI.ComputeMapArrowAngleDeg(player);
         }
         else _worldMapPlayerArrow.SetActive(false);
-        if (!world || !world!.PlayerCtrl || !world.PlayerCtrl!.HasActiveDestination) _worldMapWaypointPin.SetActive(false);
+        if (!world || !world.PlayerCtrl || !world.PlayerCtrl.HasActiveDestination) _worldMapWaypointPin.SetActive(false);
     }
 }

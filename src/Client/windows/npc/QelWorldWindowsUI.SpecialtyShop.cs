@@ -13,14 +13,14 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Opens the store of the city's merchant. Outside the walls the player walks there first, and the answer is false.</summary>
     public bool OpenCurrentCitySpecialtyShop()
     {
-        if (!World || World!.CurrentCity is not { } city) return false;
+        if (!World || World.CurrentCity is not { } city) return false;
         if (Array.Find(QelWorldDatabase.Instance.NpcSpawns, npc => npc.cityId == city.id && npc.code.Ends("_SPECIAL")) is not { } merchant)
         {
             _hud.ShowToast($"Thành {city.name} không có Thương nhân đặc sản.", logToChat: true);
             return false;
         }
         var player = World.PlayerCtrl;
-        if (player && !QelWorldDatabase.IsInsideSafeZone(city, player!.Node.Position) && QelWorldDatabase.Position(merchant.pos) is { } place)
+        if (player && !QelWorldDatabase.IsInsideSafeZone(city, player.Node.Position) && QelWorldDatabase.Position(merchant.pos) is { } place)
         {
             player.ApproachTarget(place, 28, Open);
             _hud.ShowToast($"Đang tự di chuyển tới {merchant.name} ({city.name})...", logToChat: true);

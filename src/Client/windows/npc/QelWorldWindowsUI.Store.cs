@@ -106,7 +106,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var item = offer.Item;
         var icon = AddItemIcon(cell, item, 3);
-        if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon!.Color = new(1, 0.52f, 0.52f, 0.92f);
+        if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
         string note = objection.Length > 0 ? $"\n<color=#ff665e>{objection}</color>" : "";
         note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";

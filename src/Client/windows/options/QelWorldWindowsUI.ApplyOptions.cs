@@ -22,7 +22,7 @@ public sealed partial class QelWorldWindowsUI
         bool seesOtherEffects = OptEffectMode != state.effectMode;
         Publish(state);
         ApplyToWorld(state);
-        if (seesOtherEffects && World is var world && world) world!.RefreshPlayerEquipmentVisuals(updatePose: false);   // what shines on the hero
+        if (seesOtherEffects && World is var world && world) world.RefreshPlayerEquipmentVisuals(updatePose: false);   // what shines on the hero
         if (_hud)
         {
             _hud.ApplyScreenBrightnessLevel(state.brightness);
@@ -53,7 +53,7 @@ public sealed partial class QelWorldWindowsUI
         weather.SetWeatherEnabled(state.weatherEffect);
         var flow = QelGameFlowManager.Instance;
         if (!flow) return;
-        flow!.SunLight.Shadow = state.shadowDetail switch { 0 => ShadowKind.None, 1 => ShadowKind.Hard, _ => ShadowKind.Soft };
+        flow.SunLight.Shadow = state.shadowDetail switch { 0 => ShadowKind.None, 1 => ShadowKind.Hard, _ => ShadowKind.Soft };
         flow.SunLight.ShadowStrength = strength;
     }
 
@@ -83,16 +83,16 @@ public sealed partial class QelWorldWindowsUI
     void ApplyToWorld(VantorraOptionState state)
     {
         var world = World;
-        if (!world || !world!.IsWorldActive) return;
+        if (!world || !world.IsWorldActive) return;
         if (world.WorldCam)
         {
-            var camera = world.WorldCam!;
+            var camera = world.WorldCam;
             if (camera.ViewMode != state.cameraViewMode) camera.ApplyViewMode(state.cameraViewMode);
             (camera.OrbitSensitivity, camera.WheelControlsQuickSlot) = (OrbitSensitivities[state.camSensIdx], state.wheelQuickSlot);
         }
         ApplyInWorldSightAndFog(QelGameFlowManager.GetCachedMainCamera(), state.sightRange);
         CastShadows(world.PlayerGo, state.dispCharShadow);
-        if (world.CompanionCtrl) foreach (var pet in world.CompanionCtrl!.Models) CastShadows(pet, state.dispCharShadow);
+        if (world.CompanionCtrl) foreach (var pet in world.CompanionCtrl.Models) CastShadows(pet, state.dispCharShadow);
         if (_hud) _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class QelWorldWindowsUI
     static void CastShadows(Node? model, bool does)
     {
         var surfaces = new List<Renderer>();
-        if (model) model!.Collect(surfaces, alsoInactive: true);
+        if (model) model.Collect(surfaces, alsoInactive: true);
         foreach (var surface in surfaces) surface.CastsShadow = does;
     }
 }

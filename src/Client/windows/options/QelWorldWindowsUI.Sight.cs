@@ -20,16 +20,16 @@ public sealed partial class QelWorldWindowsUI
         var (far, fogStart, fogEnd) = Sights[sight];
         if (cam)
         {
-            cam!.Far = far;
+            cam.Far = far;
             Array.Clear(cam.LayerDistances);
             cam.LayerDistances[SmallPlants] = Math.Clamp(OptBgSightMultiplier * 480, 320, 620);
             cam.LayerDistances[SmallThings] = Math.Clamp(OptBgSightMultiplier * 1050, 750, 1350);
             var flow = QelGameFlowManager.Instance;
-            if (flow) flow!.SyncSkyRigToFarClip(far);
+            if (flow) flow.SyncSkyRigToFarClip(far);
         }
         var air = Atmosphere.Current;
         (air.HasFog, air.FogStart, air.FogEnd) = (true, fogStart, fogEnd);
         var world = QelWorldManager.Instance;
-        if (world) world!.RefreshRegionStreamingForSightChange();
+        if (world) world.RefreshRegionStreamingForSightChange();
     }
 }

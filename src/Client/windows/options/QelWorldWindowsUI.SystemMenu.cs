@@ -33,12 +33,12 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>A journey decides where the character stands: nobody leaves in the middle of one.</summary>
-    static bool MayLeave => !(World is var world && world && world!.IsTeleporting || QelGameFlowManager.Instance is var flow && flow && flow!.IsTransitioning);
+    static bool MayLeave => !(World is var world && world && world.IsTeleporting || QelGameFlowManager.Instance is var flow && flow && flow.IsTransitioning);
 
     static void SaveForGood()
     {
         var world = World;
-        if (world) world!.SyncCharWorldPos();
+        if (world) world.SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
         SaveForGood();
         CloseAll();
         var flow = QelGameFlowManager.Instance;
-        if (flow) flow!.GoToCharSelect(playIntroSpline: false);
+        if (flow) flow.GoToCharSelect(playIntroSpline: false);
     }
 
     static void Quit()

@@ -115,7 +115,7 @@ public sealed partial class QelWorldWindowsUI
     static void Cast(QelSkillDef skill)
     {
         var world = World;
-        if (world && world!.Combat && world.PlayerCtrl) world.Combat!.TryCastSkill(skill.id, world.PlayerCtrl!.SelectedMonster, silent: false);
+        if (world && world.Combat && world.PlayerCtrl) world.Combat.TryCastSkill(skill.id, world.PlayerCtrl.SelectedMonster, silent: false);
     }
 
     static void AddLevel(UiNode icon, int level)

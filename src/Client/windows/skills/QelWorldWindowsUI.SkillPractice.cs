@@ -94,7 +94,7 @@ public sealed partial class QelWorldWindowsUI
         MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
         {
             var world = World;
-            if (!world || !world!.Combat || !confirm(world.Combat!)) return;   // the rules have said why
+            if (!world || !world.Combat || !confirm(world.Combat)) return;   // the rules have said why
             _skillPracticeWin.SetActive(false);
             RefreshWindow("skill");
         }, 11);

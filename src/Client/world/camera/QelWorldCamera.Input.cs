@@ -19,7 +19,7 @@ public sealed partial class QelWorldCamera
     void Turn(float degrees)
     {
         YawDeg += degrees;
-        if (degrees != 0 && Walker) Walker!.TurnsView = false;
+        if (degrees != 0 && Walker) Walker.TurnsView = false;
     }
 
     void HandleMouse()
@@ -78,7 +78,7 @@ public sealed partial class QelWorldCamera
         if (Input.IsHeld(Key.PageUp)) AdjustZoom(-150 * seconds);
         if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
         if (Input.WasPressed(Key.Home)) ResetView();
-        if (QelWorldManager.Instance is var world && world && world!.Hud && world.Hud!.Windows.TakesArrows) return;
+        if (QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Windows.TakesArrows) return;
         if (Input.IsHeld(Key.LeftArrow)) Turn(-95 * seconds);
         if (Input.IsHeld(Key.RightArrow)) Turn(95 * seconds);
     }

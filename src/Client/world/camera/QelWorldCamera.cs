@@ -34,7 +34,7 @@ public sealed partial class QelWorldCamera : Component
 
     protected override int LateOrder => -100;
 
-    QelPlayerController? Walker => Target ? Target!.Get<QelPlayerController>() : null;
+    QelPlayerController? Walker => Target ? Target.Get<QelPlayerController>() : null;
 
     public void Initialize(Camera cam, Node target, float initialYawDeg)
     {
@@ -55,7 +55,7 @@ public sealed partial class QelWorldCamera : Component
     public void ApplyViewMode(int mode)
     {
         ViewMode = Math.Clamp(mode, 0, 2);
-        if (ViewMode == 1 && Target) (YawDeg, PitchDeg) = (Target!.WorldAngles.Y, 20);
+        if (ViewMode == 1 && Target) (YawDeg, PitchDeg) = (Target.WorldAngles.Y, 20);
         else if (ViewMode == 2) PitchDeg = TopPitch;
         else if (PitchDeg > 40) PitchDeg = RestingPitch;
     }
@@ -64,7 +64,7 @@ public sealed partial class QelWorldCamera : Component
 
     public void ResetView()
     {
-        if (Target) YawDeg = Target!.WorldAngles.Y;
+        if (Target) YawDeg = Target.WorldAngles.Y;
         (PitchDeg, TargetBoom) = (RestingPitch, RestingBoom);
     }
 
@@ -73,9 +73,9 @@ public sealed partial class QelWorldCamera : Component
         if (!_cam || !Target) return;
         float calm = MathF.Min(Clock.Delta, 0.05f);
         HandleMouse();
-        if (Walker) Walker!.TurnsView &= Walker.IsBusy;
-        float rate = ViewMode == 1 ? 4.5f : Walker && Walker!.TurnsView ? 2 : 0, away = Angles.Difference(YawDeg, Target!.WorldAngles.Y);
-        if (ViewMode != 1 && Walker && Walker!.IsFighting) away -= Math.Clamp(away, -BesideBack, BesideBack);
+        if (Walker) Walker.TurnsView &= Walker.IsBusy;
+        float rate = ViewMode == 1 ? 4.5f : Walker && Walker.TurnsView ? 2 : 0, away = Angles.Difference(YawDeg, Target.WorldAngles.Y);
+        if (ViewMode != 1 && Walker && Walker.IsFighting) away -= Math.Clamp(away, -BesideBack, BesideBack);
         if (!_orbitDragging) YawDeg += away * Eased(rate, calm);
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
@@ -88,7 +88,7 @@ public sealed partial class QelWorldCamera : Component
 
     protected override void Destroyed()
     {
-        if (_cam) (_cam!.Subject, _cam.Near) = (null, NearestSeen);
+        if (_cam) (_cam.Subject, _cam.Near) = (null, NearestSeen);
     }
 
     static float Eased(float rate, float seconds) => Math.Clamp(1 - MathF.Exp(-rate * seconds), 0, 1);

@@ -108,10 +108,10 @@ public sealed partial class QelWorldManager
         var flow = QelGameFlowManager.Instance;
         bool isCulled = false;
         if (flow)
-            yield return Wait.For(flow!.ActivateMapClusterAsync(city.cluster, QelFlowState.InWorld,
+            yield return Wait.For(flow.ActivateMapClusterAsync(city.cluster, QelFlowState.InWorld,
                 (status, share) => onStatus?.Invoke($"[{city.name}] {status}", share), Cull));
         onStatus?.Invoke($"Đang hoàn tất bản đồ {city.name}...", 0.82f);
-        if (!isCulled) Cull(flow ? flow!.ActiveMapRoot : null);
+        if (!isCulled) Cull(flow ? flow.ActiveMapRoot : null);
         ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster);
 
         void Cull(Node? map)
@@ -156,23 +156,23 @@ public sealed partial class QelWorldManager
         _pendingLanding = null;
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
-        if (Hud) Hud!.BindWorld(this);
+        if (Hud) Hud.BindWorld(this);
         (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
         (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
         Node.GetOrAdd<FootShadows>();
         if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated) QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
         if (Stats)
         {
-            Stats!.OnLeveledUp -= HandleLeveledUp;
+            Stats.OnLeveledUp -= HandleLeveledUp;
             Stats.OnLeveledUp += HandleLeveledUp;
         }
         ApplyPostEnterFocus(spawn, focusMonsterId);
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
-        if (Hud && arrivalToast.Length > 0) Hud!.ShowToast(arrivalToast, logToChat: true);
+        if (Hud && arrivalToast.Length > 0) Hud.ShowToast(arrivalToast, logToChat: true);
         if (!IsInSafeZoneNow) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         TriggerRegionViewBanner("");
-        if (Hud) Hud!.RefreshBottomBarTelemetry();
+        if (Hud) Hud.RefreshBottomBarTelemetry();
     }
 
     void ApplyPostEnterFocus(Vector3 spawn, int focusMonsterId)
@@ -185,12 +185,12 @@ public sealed partial class QelWorldManager
                 monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)
             {
-                PlayerCtrl!.FaceTowards(nearest!.Node.Position);
+                PlayerCtrl.FaceTowards(nearest.Node.Position);
                 LookWhereThePlayerLooks();
                 PlayerCtrl.SelectMonster(nearest);
                 return;
             }
         }
-        if (_inFieldZone) PlayerCtrl!.SelectNearestMonster(focusMonsterId >= 1 ? 320 : 280, null);
+        if (_inFieldZone) PlayerCtrl.SelectNearestMonster(focusMonsterId >= 1 ? 320 : 280, null);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
         var avatar = BuildAvatar(ch);
         float yaw = ch.hasWorldPos ? ch.yawDeg : city.spawnYaw;
         yield return Wait.For(EnterCityAsync(city.id, SavedPlaceIn(city, ch), yaw, avatar, 0, (_, share) => onProgress?.Invoke(share), ""));
-        if (Combat) Combat!.ResumeBuffs(this);
+        if (Combat) Combat.ResumeBuffs(this);
     }
 
     /// <summary>Null for a place that is none of this city's, which then takes the player in at its beginning.</summary>
@@ -54,7 +54,7 @@ public sealed partial class QelWorldManager
         ShopBuybackHistory.Clear();
         _activePotionHoTs.Clear();
         ForgetCombat();
-        if (RemotePlayers) RemotePlayers!.ClearAllRemotePlayers();
+        if (RemotePlayers) RemotePlayers.ClearAllRemotePlayers();
         Destroy(_playerGo);
         Destroy(WorldCam);
         (_playerGo, Stats, Combat, PlayerCtrl, CompanionCtrl, WorldCam) = (null, null, null, null, null, null);

@@ -40,7 +40,7 @@ public sealed partial class QelWorldManager
     static bool IsDock(Collider collider)
     {
         var parent = collider.Node.Parent;
-        string above = parent ? parent!.Name : "";
+        string above = parent ? parent.Name : "";
         return collider.Name.HasAny(SolidWords.Dock) || above.HasAny(SolidWords.Dock);
     }
 

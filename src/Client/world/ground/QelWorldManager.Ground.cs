@@ -38,7 +38,7 @@ public sealed partial class QelWorldManager
     internal static bool IsGroundHeight(float y) => MathF.Abs(y) < Absurd;
 
     /// <summary>The grid of the running world, for queries that need no world.</summary>
-    static QelWorldNavGrid? Grid => Instance ? Instance!.ActiveNavGrid : null;
+    static QelWorldNavGrid? Grid => Instance ? Instance.ActiveNavGrid : null;
 
     internal static bool HasWalkableHeadroom(Vector3 surfacePoint, float requiredClearHeight)
     {

@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
 
     static float Left(double until) => (float)Math.Max(until - Clock.Now, 0);
 
-    bool IsFighting => Combat && Combat!.IsInCombatStance;
+    bool IsFighting => Combat && Combat.IsInCombatStance;
 
     public bool IsInSafeZoneNow => IsWorldActive && QelWorldDatabase.IsInsideSafeZone(CurrentCity, _playerGo!.Position);
 
@@ -35,7 +35,7 @@ public sealed partial class QelWorldManager
 
     void RefreshStateIcons()
     {
-        if (Hud) Hud!.RequestStateIconsRefresh();
+        if (Hud) Hud.RequestStateIconsRefresh();
     }
 
     public void NotifyCombatActivity(bool tookDamage)
@@ -65,7 +65,7 @@ public sealed partial class QelWorldManager
         for (int i = ActiveMobs.Count - 1; i >= 0 && i < ActiveMobs.Count; i--)
         {
             var monster = ActiveMobs[i];
-            if (monster && !monster.IsUniqueBoss && Vector3.Distance(monster.Node.Position, _playerGo!.Position) <= AggroForgottenWithin) monster.ClearAggro();
+            if (monster && !monster.IsUniqueBoss && Vector3.Distance(monster.Node.Position, _playerGo.Position) <= AggroForgottenWithin) monster.ClearAggro();
         }
         RefreshStateIcons();
     }
@@ -82,7 +82,7 @@ public sealed partial class QelWorldManager
         if (!_wasReviveUntouchable || now < _reviveUntouchableUntil) return;
         _wasReviveUntouchable = false;
         QelAudioManager.Instance.PlayBuffDisappear();
-        if (Hud) Hud!.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
+        if (Hud) Hud.ShowSystemFeed("Trạng thái Bất khả xâm phạm (5 giây) đã kết thúc.", "info", false);
         RefreshStateIcons();
     }
 }

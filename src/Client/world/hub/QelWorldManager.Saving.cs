@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     /// <summary>Where an arrival that is not finished will put the player.</summary>
     (Vector3 Position, float YawDeg)? _pendingLanding;
 
-    QelSavedCharacter? CharData => Stats ? Stats!.CharData : null;
+    QelSavedCharacter? CharData => Stats ? Stats.CharData : null;
 
     /// <summary>Writes place and buffs into the saved character. The caller saves.</summary>
     public void SyncCharWorldPos()

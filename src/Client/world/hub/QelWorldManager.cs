@@ -11,15 +11,15 @@ public sealed partial class QelWorldManager : Component
     public static QelWorldManager? Instance => _instance ? _instance : null;
 
     /// <summary>The character that is being played.</summary>
-    internal static QelSavedCharacter? Hero => Instance is var world && world ? world!.CharData : null;
+    internal static QelSavedCharacter? Hero => Instance is var world && world ? world.CharData : null;
 
     /// <summary>The screen over the running world.</summary>
-    internal static QelWorldHudUI? ActiveHud => Instance is var world && world ? world!.Hud : null;
+    internal static QelWorldHudUI? ActiveHud => Instance is var world && world ? world.Hud : null;
 
     /// <summary>Says something to the player, in the chat too. Where no world runs, nobody hears it.</summary>
     internal static void Tell(string text)
     {
-        if (ActiveHud is var hud && hud) hud!.ShowToast(text, logToChat: true);
+        if (ActiveHud is var hud && hud) hud.ShowToast(text, logToChat: true);
     }
 
     /// <summary>The city that the player is in, with its map cluster.</summary>

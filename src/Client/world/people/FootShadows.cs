@@ -13,12 +13,12 @@ public sealed class FootShadows : Component
     int _used;
 
     static bool IsNeeded => Quality.Current.Level < SunShadowsFrom
-        && QelGameFlowManager.Instance is var flow && flow && flow!.SunLight.Shadow != ShadowKind.None;
+        && QelGameFlowManager.Instance is var flow && flow && flow.SunLight.Shadow != ShadowKind.None;
 
     protected override void LateTick()
     {
         _used = 0;
-        if (IsNeeded && QelWorldManager.Instance is var world && world && world!.IsWorldActive && Camera.Main) ShadeAll(world, Camera.Main!.Node.Position);
+        if (IsNeeded && QelWorldManager.Instance is var world && world && world.IsWorldActive && Camera.Main) ShadeAll(world, Camera.Main.Node.Position);
         for (int i = _used; i < _discs.Count; i++) _discs[i].SetActive(false);
     }
 
@@ -37,11 +37,11 @@ public sealed class FootShadows : Component
 
     void Shade(Node? who, Vector2 size, Vector3 eye)
     {
-        if (!who || !who!.IsActive || Vector3.DistanceSquared(who.Position, eye) > SeenTo * SeenTo) return;
+        if (!who || !who.IsActive || Vector3.DistanceSquared(who.Position, eye) > SeenTo * SeenTo) return;
         if (_used == _discs.Count)
         {
             if (!_shade) _shade = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, 0.55f), additive: false);
-            _discs.Add(LightQuad.Make("FootShadow", Node, default, _shade!));
+            _discs.Add(LightQuad.Make("FootShadow", Node, default, _shade));
         }
         var disc = _discs[_used++];
         disc.SetActive(true);

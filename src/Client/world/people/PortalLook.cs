@@ -26,7 +26,7 @@ static class PortalLook
     static void Add(Node gate, string name, Texture? picture, float height, Quaternion turn, float size, Color color, float spin, bool pulses)
     {
         var look = Resources.Load<Material>("QEL/QelVfxAddBase");
-        var material = look ? new Material(look!) : new Material("QEL/VfxAdditive");
+        var material = look ? new Material(look) : new Material("QEL/VfxAdditive");
         (material.MainTexture, material.Color, material.Order) = (picture, color, 3100);
         material.Set(Boost, 1.65f);
         var node = LightQuad.Make(name, gate, new(size, size, 1), material);

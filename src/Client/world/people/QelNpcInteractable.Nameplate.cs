@@ -30,8 +30,8 @@ public sealed partial class QelNpcInteractable
     {
         if (!_questBadge || IsTeleportGate) return;
         var world = QelWorldManager.Instance;
-        int state = world && world!.Stats && world.Stats!.CharData != null ? world.GetNpcQuestBadgeState(NpcDef.code) : 0;
-        _questBadge!.Text = state switch { 1 => "!", 2 => "?", _ => "" };
+        int state = world && world.Stats && world.Stats.CharData != null ? world.GetNpcQuestBadgeState(NpcDef.code) : 0;
+        _questBadge.Text = state switch { 1 => "!", 2 => "?", _ => "" };
     }
 
     static string GateName(QelCityDef city) => $"{city.name} — {QelLocalization.TranslateUiText("Cổng Dịch Chuyển")}";
@@ -41,14 +41,14 @@ public sealed partial class QelNpcInteractable
     {
         if (!_nameLabel) return;
         if (GateCityDef != null) NpcDef.name = GateName(GateCityDef);
-        _nameLabel!.Text = NpcDef.name;
+        _nameLabel.Text = NpcDef.name;
     }
 
     protected override void LateTick()
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!_plateRt || !camera) return;
-        var way = Node.Position - camera!.Node.Position;
+        var way = Node.Position - camera.Node.Position;
         bool isWanted = IsTeleportGate || QelWorldWindowsUI.OptShowNpcNames;
         if (isWanted && !_regroundedNearPlayer && !IsTeleportGate && way.LengthSquared() < SettledWithin * SettledWithin)
         {
@@ -58,7 +58,7 @@ public sealed partial class QelNpcInteractable
         }
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
-        OverheadPlate.Place(_plateRt!, isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default);
+        OverheadPlate.Place(_plateRt, isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default);
     }
 
     /// <summary>Once, when the eye first comes near: only now the things around are solid.</summary>
@@ -83,9 +83,9 @@ public sealed partial class QelNpcInteractable
     {
         var world = QelWorldManager.Instance;
         if (!world) return null;
-        foreach (var npc in world!.ActiveNpcs)
+        foreach (var npc in world.ActiveNpcs)
         {
-            if (!npc || !npc.IsTeleportGate || !npc._plateRt || !npc._plateRt!.IsActive) continue;
+            if (!npc || !npc.IsTeleportGate || !npc._plateRt || !npc._plateRt.IsActive) continue;
             var off = screenPos - npc._plateRt.ScreenPosition;
             if (MathF.Abs(off.X) <= 108 && MathF.Abs(off.Y) <= 18) return npc;
         }
@@ -96,7 +96,7 @@ public sealed partial class QelNpcInteractable
     public static QelNpcInteractable? FindPersonByNameplateAtScreenPos(Vector2 screenPos)
     {
         var world = QelWorldManager.Instance;
-        return world ? world!.ActiveNpcs.FindLast(npc => npc && !npc.IsTeleportGate && npc.IsNameAt(screenPos)) : null;
+        return world ? world.ActiveNpcs.FindLast(npc => npc && !npc.IsTeleportGate && npc.IsNameAt(screenPos)) : null;
     }
 
     bool IsNameAt(Vector2 pixel)

@@ -45,7 +45,7 @@ public sealed partial class QelNpcInteractable : Component
         List<SkinnedRenderer> shapes = [];
         Node.Collect(shapes, alsoInactive: true);
         BurningFires.Light(Node, shapes.SelectMany(shape => shape.Materials));
-        foreach (var shape in shapes) if (shape.Mesh) shape.Node.Add<Collider>().SetMesh(shape.Mesh!);
+        foreach (var shape in shapes) if (shape.Mesh) shape.Node.Add<Collider>().SetMesh(shape.Mesh);
     }
 
     /// <summary>What a click finds.</summary>

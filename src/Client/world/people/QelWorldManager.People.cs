@@ -9,7 +9,7 @@ public sealed partial class QelWorldManager
     readonly List<QelNpcSpawnDef> _deferredDistantNpcs = [];
 
     /// <summary>What names over heads and numbers hang on; null without a HUD.</summary>
-    public UiNode? WorldNameplateLayer => Hud ? Hud!.NameplateLayer : null;
+    public UiNode? WorldNameplateLayer => Hud ? Hud.NameplateLayer : null;
 
     IEnumerator<Wait> SpawnCityNpcsAndGateAsync(QelCityDef city, Vector3 focusPos)
     {
@@ -36,7 +36,7 @@ public sealed partial class QelWorldManager
         var place = QelWorldDatabase.GetGateInteractPosition(city);
         place.Y = SampleLowSurfaceY(place, city.gateInteractPos.Length >= 3 ? city.gateInteractPos[1] : place.Y);
         var model = QelDatabase.Instance.Catalog.GetModelPrefab(city.gateBsr);
-        var node = model ? model!.Instantiate(_worldEntitiesRoot) : new Node("", _worldEntitiesRoot);
+        var node = model ? model.Instantiate(_worldEntitiesRoot) : new Node("", _worldEntitiesRoot);
         (node.Name, node.Position) = ("Gate_" + city.gateCode, place);
         var gate = node.Add<QelNpcInteractable>();
         gate.InitGate(city, WorldNameplateLayer);
@@ -47,7 +47,7 @@ public sealed partial class QelWorldManager
     {
         var model = QelDatabase.Instance.Catalog.GetModelPrefab(npc.bsr);
         if (!model || !_worldEntitiesRoot || QelWorldDatabase.Position(npc.pos) is not { } place) return;
-        var node = model!.Instantiate(_worldEntitiesRoot);
+        var node = model.Instantiate(_worldEntitiesRoot);
         node.Name = "NPC_" + npc.code;
         node.SetLocalPose(place with { Y = QelNpcInteractable.FloorFor(npc, place) },
             QelPlayerController.LookRotationVisual(FacingOf(npc, place, QelWorldDatabase.GetCityStarterSpawn(city))));
@@ -95,7 +95,7 @@ public sealed partial class QelWorldManager
             {
                 EnsurePackInstantiated(boss, flushCollidersSync: true);
                 SetPackActive(boss, true);
-                if (!isAnnounced && Hud) Hud!.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
+                if (!isAnnounced && Hud) Hud.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
                 isAnnounced = true;
             }
             yield return Wait.Frame;

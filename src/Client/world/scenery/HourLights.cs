@@ -17,7 +17,7 @@ public static class HourLights
         (air.FogColor, air.FogStart, air.FogEnd) = (ToColor(hour.FogColor), hour.FogStart, hour.FogEnd);
         (air.Exposure, air.Contrast, air.Night) = (hour.Exposure, hour.Contrast * 100, hour.Night);
         if (!air.Sky) air.Sky = new Material("QEL/SkyDome");
-        air.Sky!.Set(SkyColor, ToColor(hour.Zenith));
+        air.Sky.Set(SkyColor, ToColor(hour.Zenith));
         air.Sky.Set(Horizon, ToColor(hour.Horizon));
         air.Sky.Set(Ground, ToColor(hour.FogColor));
         air.Sky.Set(Fog, ToColor(hour.Horizon));

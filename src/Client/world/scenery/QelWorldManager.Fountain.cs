@@ -11,7 +11,7 @@ public sealed partial class QelWorldManager
     {
         if (!_worldEntitiesRoot) return;
         var flow = QelGameFlowManager.Instance;
-        if (flow && flow!.ActiveMapRoot) ShowBothSidesOfDragon(flow.ActiveMapRoot!);
+        if (flow && flow.ActiveMapRoot) ShowBothSidesOfDragon(flow.ActiveMapRoot);
 
         var root = new Node("Jangan_GoldenDragon_WaterFountain", _worldEntitiesRoot);
         var mist = Resources.Load<Texture>("QEL/Weather/snow1");
@@ -58,8 +58,8 @@ public sealed partial class QelWorldManager
         {
             var (node, parent) = (renderer.Node, renderer.Node.Parent);
             if (!node.Name.Has("cj_jang_dragon")
-                && !(parent && parent!.Name.Has("cj_jang_gate_dragon"))) continue;
-            renderer.Materials = Array.ConvertAll(renderer.Materials, material => material ? new Material(material!) : null);   // others share them
+                && !(parent && parent.Name.Has("cj_jang_gate_dragon"))) continue;
+            renderer.Materials = Array.ConvertAll(renderer.Materials, material => material ? new Material(material) : null);   // others share them
             renderer.ShowBothSides();
         }
     }

@@ -20,7 +20,7 @@ public sealed class Scenery : Component
     {
         var node = instance.Find("Scenery");
         if (!node) return null;
-        var scenery = node!.Add<Scenery>();
+        var scenery = node.Add<Scenery>();
         scenery.Take(map, SceneryData.Read(map.Data));
         return scenery;
     }
@@ -48,7 +48,7 @@ public sealed class Scenery : Component
     {
         int colon = name.IndexOf(':');
         var bundle = colon < 0 ? null : BundleStore.Find(name[..colon]);
-        return bundle ? bundle!.Load<Texture>(name[(colon + 1)..]) : null;
+        return bundle ? bundle.Load<Texture>(name[(colon + 1)..]) : null;
     }
 
     protected override void LateTick()

@@ -56,7 +56,7 @@ sealed class SmallPlants
         if (_node.IsActiveSelf != isShown) _node.SetActive(isShown);
         if (!isShown) return;
         var world = QelWorldManager.Instance;
-        _material.Set(Trodden, world && world!.PlayerCtrl ? world.PlayerCtrl!.RingOnGround : default);
+        _material.Set(Trodden, world && world.PlayerCtrl ? world.PlayerCtrl.RingOnGround : default);
         float limit = camera.LayerDistances[Layer], reach = limit > 0 ? MathF.Min(limit, Reach) : Reach;
         var eye = (new Vector2(camera.Node.Position.X, camera.Node.Position.Z) - _data.From) / _data.Side;
         reach /= _data.Side;

@@ -13,14 +13,14 @@ static class MissingSolids
         bool isAdded = false;
         foreach (var shape in shapes)
         {
-            if (!shape.Mesh || shape.Mesh!.Positions.Length <= 7) continue;
+            if (!shape.Mesh || shape.Mesh.Positions.Length <= 7) continue;
             var collider = shape.Node.Add<Collider>();
             collider.Shape = ColliderShape.Mesh;
             collider.SetMesh(shape.Mesh);
             isAdded = true;
         }
         var body = isAdded ? null : prop.GetInChildren<SkinnedRenderer>(alsoInactive: true);
-        return isAdded || body && AddAround(prop, body!.LocalBounds);
+        return isAdded || body && AddAround(prop, body.LocalBounds);
     }
 
     static bool AddAround(Node prop, Bounds bounds)
@@ -48,9 +48,9 @@ static class MissingSolids
     {
         var skin = tree.GetInChildren<SkinnedRenderer>(alsoInactive: true);
         var plain = tree.GetInChildren<MeshRenderer>(alsoInactive: true);
-        var mesh = skin ? skin!.Mesh : plain ? plain!.Mesh : null;
+        var mesh = skin ? skin.Mesh : plain ? plain.Mesh : null;
         if (!mesh) return (new(0, 12, 0), 2.6f);
-        float lowest = mesh!.Positions.Min(p => p.Y);
+        float lowest = mesh.Positions.Min(p => p.Y);
         Vector3[] low = [.. mesh.Positions.Where(p => p.Y <= lowest + TrunkZone)];
         if (low.Length >= 4)
         {

@@ -15,7 +15,7 @@ public sealed partial class QelWorldManager
     internal static bool EnsureBucketMissingSolidColliders(QelRegionStreamBucket? b, int maxPropsThisSlice)
     {
         if (b == null || !b.propsGo || b.solidCollidersEnsured) return true;
-        int count = b.propsGo!.ChildCount;
+        int count = b.propsGo.ChildCount;
         for (int left = maxPropsThisSlice; b.solidColliderCursor < count; b.solidColliderCursor++, left--)
         {
             if (left <= 0) return false;

@@ -17,22 +17,22 @@ public sealed partial class QelWorldManager
     {
         _regionBuckets.Clear();
         if (!map) return;
-        foreach (var (rx, ry, node) in RegionsIn(map!.Find("Terrain"), "Region_")) BucketOf(rx, ry).terrainGo = node;
+        foreach (var (rx, ry, node) in RegionsIn(map.Find("Terrain"), "Region_")) BucketOf(rx, ry).terrainGo = node;
         foreach (var (rx, ry, node) in RegionsIn(map.Find("Props"), "PropReg_")) BucketOf(rx, ry).propsGo = node;
         foreach (var bucket in _regionBuckets)
         {
-            var corner = bucket.terrainGo ? bucket.terrainGo!.LocalPosition
+            var corner = bucket.terrainGo ? bucket.terrainGo.LocalPosition
                 : new Vector3(bucket.rx - city.originRx, 0, bucket.ry - city.originRy) * QelRegionStreamBucket.Size;
             (bucket.minX, bucket.minZ) = (corner.X, corner.Z);
-            bucket.isActive = bucket.terrainGo && bucket.terrainGo!.IsActiveSelf;
-            bucket.propsActive = bucket.propsGo && bucket.propsGo!.IsActiveSelf;
+            bucket.isActive = bucket.terrainGo && bucket.terrainGo.IsActiveSelf;
+            bucket.propsActive = bucket.propsGo && bucket.propsGo.IsActiveSelf;
         }
     }
 
     static IEnumerable<(int, int, Node)> RegionsIn(Node? parent, string prefix)
     {
         if (!parent) yield break;
-        foreach (var child in parent!.Children)
+        foreach (var child in parent.Children)
         {
             string[] parts = child.Name.StartsWith(prefix, StringComparison.Ordinal) ? child.Name.Split('_') : [];
             if (parts.Length > 2 && int.TryParse(parts[1], out int rx) && int.TryParse(parts[2], out int ry)) yield return (rx, ry, child);
@@ -68,7 +68,7 @@ public sealed partial class QelWorldManager
         if (!force && moved.X * moved.X + moved.Z * moved.Z < StreamStep * StreamStep) return;
         _lastStreamPos = focus;
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        (float sight, float props) = StreamDistances(camera ? camera!.Far : 0);
+        (float sight, float props) = StreamDistances(camera ? camera.Far : 0);
         _lastPropDistance = props;
         if (isFirst)
         {
@@ -94,14 +94,14 @@ public sealed partial class QelWorldManager
     static void SwitchOff(QelRegionStreamBucket bucket)
     {
         (bucket.isActive, bucket.propsActive) = (false, false);
-        if (bucket.terrainGo) bucket.terrainGo!.SetActive(false);
-        if (bucket.propsGo) bucket.propsGo!.SetActive(false);
+        if (bucket.terrainGo) bucket.terrainGo.SetActive(false);
+        if (bucket.propsGo) bucket.propsGo.SetActive(false);
     }
 
     void ActivateRegionBucket(QelRegionStreamBucket bucket, bool enableProps, bool enableColliders, bool solidAtOnce)
     {
         bucket.isActive = true;
-        if (bucket.terrainGo) bucket.terrainGo!.SetActive(true);
+        if (bucket.terrainGo) bucket.terrainGo.SetActive(true);
         bucket.propsActive = enableProps && bucket.propsGo;
         if (!bucket.propsGo) return;
         if (bucket.propsActive)
@@ -114,7 +114,7 @@ public sealed partial class QelWorldManager
             SetBucketPropColliders(bucket, enableColliders);
             SmallProps.OptimizeRegionPropsOnce(bucket);
         }
-        bucket.propsGo!.SetActive(bucket.propsActive);
+        bucket.propsGo.SetActive(bucket.propsActive);
     }
 
     static void SetBucketPropColliders(QelRegionStreamBucket bucket, bool enable)
@@ -142,7 +142,7 @@ public sealed partial class QelWorldManager
         for (int made = 0; made < maxPerFrame && Clock.Live < until && _pendingOuterVisualRegions.TryDequeue(out var next);)
         {
             if (next.isActive) continue;
-            float d = _playerGo ? next.DistanceTo(_playerGo!.Position) : float.MaxValue;
+            float d = _playerGo ? next.DistanceTo(_playerGo.Position) : float.MaxValue;
             bool wantsProps = d <= _lastPropDistance;
             ActivateRegionBucket(next, wantsProps, wantsProps && d <= SolidTo, solidAtOnce: false);
             made++;

@@ -21,7 +21,7 @@ static class SmallProps
     {
         string name = part.Node.Name;
         var parent = part.Node.Parent;
-        string above = parent ? parent!.Name : name;
+        string above = parent ? parent.Name : name;
         if (SolidKinds.IsSmallNonSolidFoliageName(name) || SolidKinds.IsSmallNonSolidFoliageName(above))
         {
             (part.CastsShadow, part.Node.Layer) = (false, PlantLayer);

@@ -11,13 +11,13 @@ public sealed partial class QelWorldManager
         get
         {
             var flow = QelGameFlowManager.Instance;
-            return CharData != null && !_isTeleporting && !(flow && flow!.IsTransitioning);
+            return CharData != null && !_isTeleporting && !(flow && flow.IsTransitioning);
         }
     }
 
     void Toast(string text)
     {
-        if (Hud) Hud!.ShowToast(text, logToChat: true);
+        if (Hud) Hud.ShowToast(text, logToChat: true);
     }
 
     bool Refuse(string reason)
@@ -69,7 +69,7 @@ public sealed partial class QelWorldManager
             TeleportToPositionInCurrentCity(landing, focusMonsterId, toast);
             if (focusMonsterId <= 0 && _playerGo)
             {
-                _playerGo!.SetLocalPose(BesideOthers(_playerGo.Position), Angles.Yaw(yawDeg));
+                _playerGo.SetLocalPose(BesideOthers(_playerGo.Position), Angles.Yaw(yawDeg));
                 LookWhereThePlayerLooks();
             }
             yield return Wait.Frame;
@@ -108,7 +108,7 @@ public sealed partial class QelWorldManager
         const float Farthest = 36;
         const int Tries = 12;
         var free = place;
-        for (int i = 0; i < Tries && RemotePlayers && RemotePlayers!.IsSomebodyAt(free); i++)
+        for (int i = 0; i < Tries && RemotePlayers && RemotePlayers.IsSomebodyAt(free); i++)
         {
             var aside = Rng.InCircle() * Farthest;
             ResolveSafeDashPath(place, new(aside.X, 0, aside.Y), aside.Length(), out free, out _, isMonster: false);
@@ -128,7 +128,7 @@ public sealed partial class QelWorldManager
 
     void KeepLanding(string toast)
     {
-        if (Hud) Hud!.RefreshZoneHeader();
+        if (Hud) Hud.RefreshZoneHeader();
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (toast.Length > 0) Toast(toast);

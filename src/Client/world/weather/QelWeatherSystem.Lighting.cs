@@ -16,7 +16,7 @@ public sealed partial class QelWeatherSystem
         var flow = QelGameFlowManager.Instance;
         if (!IsWorldActive || !flow) return;
         float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
-        var target = DaySky.Under(ClearHour(flow!.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0, _thunderFlash, daylight);
+        var target = DaySky.Under(ClearHour(flow.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0, _thunderFlash, daylight);
         float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);
         target = target with { SunStrength = target.SunStrength * bright, AmbientStrength = target.AmbientStrength * bright };
         float eased = _thunderFlash > 0.001f ? 1 : Math.Clamp(1.8f * MathF.Max(Clock.Delta, 0.2f), 0, 1);
@@ -38,8 +38,8 @@ public sealed partial class QelWeatherSystem
 
     HourLight ClearHour(Node? map, float time, float daylight)
     {
-        var scenery = map ? map!.GetInChildren<Scenery>(alsoInactive: true) : null;
-        if (scenery && scenery!.Data.Day.SunStrength > 0) return DaySky.HourAt(scenery.Data, daylight);
+        var scenery = map ? map.GetInChildren<Scenery>(alsoInactive: true) : null;
+        if (scenery && scenery.Data.Day.SunStrength > 0) return DaySky.HourAt(scenery.Data, daylight);
         int id = Climate is { } climate ? _isInField ? climate.fieldEnvId : climate.townEnvId : PlainProfile;
         var slots = _profilesById.GetValueOrDefault(id)?.slots ?? [];
         var ambient = DaySky.SampleSlotColor(slots, time, s => s.amb, new(0.64f, 0.66f, 0.7f));

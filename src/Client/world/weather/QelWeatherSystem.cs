@@ -22,9 +22,9 @@ public sealed partial class QelWeatherSystem : Component
     public float BrightnessMultiplier { get; set; } = 1;
 
     public static QelWeatherSystem Instance => EnsureInstance();
-    public static QelWeatherSystem EnsureInstance() => _instance ? _instance! : _instance = new Node("QelWeatherSystem_TZ4").Add<QelWeatherSystem>();
+    public static QelWeatherSystem EnsureInstance() => _instance ? _instance : _instance = new Node("QelWeatherSystem_TZ4").Add<QelWeatherSystem>();
 
-    static bool IsWorldActive => QelWorldManager.Instance is var world && world && world!.IsWorldActive;
+    static bool IsWorldActive => QelWorldManager.Instance is var world && world && world.IsWorldActive;
 
     QelCityClimateDef? Climate => _cityClimates.GetValueOrDefault(WeatherRolls.ResolveClimateKey(_currentCityId));
 
@@ -84,7 +84,7 @@ public sealed partial class QelWeatherSystem : Component
     static void TellHud()
     {
         var world = QelWorldManager.Instance;
-        if (world && world!.Hud) world.Hud!.RefreshBottomBarTelemetry();
+        if (world && world.Hud) world.Hud.RefreshBottomBarTelemetry();
     }
 
     /// <summary>One kind after the other, for the button in the options.</summary>

@@ -22,13 +22,13 @@ sealed class MapProps
         foreach (var form in forms)
         {
             _forms[form.Part] = ([.. form.Shares.Select(s => Drawn(form.Part, s, surfaces))], [.. form.Shares.Select(s => s.IsDyed)],
-                form.Solid == null ? -1 : template.AddMesh(form.Solid!), form.Trunk);
+                form.Solid == null ? -1 : template.AddMesh(form.Solid), form.Trunk);
         }
     }
 
     MeshPart Drawn(Part part, MapForm.Share share, MapSurfaces surfaces)
     {
-        int[] meshes = [.. share.Forms.Select(f => f.Mesh == null ? -1 : _template.AddMesh(f.Mesh!))];
+        int[] meshes = [.. share.Forms.Select(f => f.Mesh == null ? -1 : _template.AddMesh(f.Mesh))];
         return new(meshes[0], [.. share.Stuffs.Select(surfaces.Of)])
         {
             CastsShadow = part.Class is not (Class.Floor or Class.Small or Class.Soft),

@@ -52,7 +52,7 @@ static class Logo
         {
             Style = SKPaintStyle.Stroke, StrokeWidth = 7 * k, StrokeJoin = SKStrokeJoin.Miter
         })
-        using (var line = pen.GetFillPath(text)!) using (var wide = line.Op(text, SKPathOp.Union)) a.Solid(wide, Lip, Edge.Round, 3 * k, 0);
+        using (var line = pen.GetFillPath(text)) using (var wide = line.Op(text, SKPathOp.Union)) a.Solid(wide, Lip, Edge.Round, 3 * k, 0);
         a.Stroke(text, 0x1a0602, 2.4f * k, 0.9f);
         a.Solid(text, Gilt, Edge.Ridge, 6 * k, 0);
         a.Canvas.Save();

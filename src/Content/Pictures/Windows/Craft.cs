@@ -27,7 +27,7 @@ static class Craft
     public static Art Trim(this Art a, SKPath shape, float width, Material m, float line = 0.5f)
     {
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width * 2, StrokeJoin = SKStrokeJoin.Miter };
-        using var wide = pen.GetFillPath(shape)!;
+        using var wide = pen.GetFillPath(shape);
         using var strip = wide.Op(shape, SKPathOp.Intersect);
         return a.Solid(strip, m, Edge.Round, width * 0.55f, line);
     }
@@ -66,7 +66,7 @@ static class Craft
         {
             Style = SKPaintStyle.StrokeAndFill, StrokeWidth = lip * 2
         })
-        using (var wide = pen.GetFillPath(shape)!)
+        using (var wide = pen.GetFillPath(shape))
         using (var ring = wide.Op(shape, SKPathOp.Difference)) a.Solid(ring, d.Edge, Edge.Round, lip * 0.55f, 0.35f);
         a.Fill(shape, floor, cover);
         a.Inset(shape, MathF.Min(4, b.Height * 0.22f), 0.9f);
@@ -81,7 +81,7 @@ static class Craft
         {
             a.Stroke(shape, 0x000000, edge * 2 + 1.4f, 0.9f);
             using var pen = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = edge * 2 };
-            using var wide = pen.GetFillPath(shape)!;
+            using var wide = pen.GetFillPath(shape);
             using var lip = wide.Op(shape, SKPathOp.Difference);
             a.Solid(lip, metal ?? Mat.Bronze, Edge.Round, edge * 0.55f, 0);
         }

@@ -31,7 +31,7 @@ public sealed class UiRobot(Host host)
     public string TextOf(string path)
     {
         var text = Find(path).GetInChildren<TextBlock>();
-        return text ? text!.Text : "";
+        return text ? text.Text : "";
     }
 
     public bool Sees(string text)

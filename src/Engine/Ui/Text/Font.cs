@@ -41,5 +41,5 @@ public sealed class Font : EngineObject
 
     internal FontFace Face => _face ??= FontFace.FromBytes(Name, _file) ?? SystemFonts.Default;
 
-    internal static FontFace FaceOf(Font? font) => font ? font!.Face : SystemFonts.Default;
+    internal static FontFace FaceOf(Font? font) => font ? font.Face : SystemFonts.Default;
 }

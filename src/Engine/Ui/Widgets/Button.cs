@@ -134,7 +134,7 @@ public sealed class Button : UiComponent, IPointerEnter, IPointerExit, IPointerD
     void ShowState(float seconds)
     {
         bool isUsable = IsUsable;
-        if (_label) TintFades.Start(_label!, isUsable ? Color.White : PaleLabel, seconds);
+        if (_label) TintFades.Start(_label, isUsable ? Color.White : PaleLabel, seconds);
         if (Target is not { } target || !target) return;
         var tint = !isUsable ? _tints.Disabled
             : _isPressed && _isOver ? _tints.Pressed

@@ -24,7 +24,7 @@ public sealed partial class InputField
     void IDragHandler.DragMoved(PointerEvent e) => Select(_anchor, IndexAt(e.Position));
     void IDragHandler.DragEnded(PointerEvent e) { }
 
-    int IndexAt(Vector2 pixel) => _text ? Math.Min(_text!.IndexAt(_text.Rect.FromScreen(pixel)), _value.Length) : 0;
+    int IndexAt(Vector2 pixel) => _text ? Math.Min(_text.IndexAt(_text.Rect.FromScreen(pixel)), _value.Length) : 0;
 
     int WordEnd(int at)
     {

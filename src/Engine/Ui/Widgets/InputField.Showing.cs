@@ -16,10 +16,10 @@ public sealed partial class InputField
 
     void Show()
     {
-        if (Placeholder) Placeholder!.Node.SetActive(_value.Length == 0 && !(IsFocused && Input.Composing.Length > 0));
+        if (Placeholder) Placeholder.Node.SetActive(_value.Length == 0 && !(IsFocused && Input.Composing.Length > 0));
         if (!_text) return;
         string shown = IsPassword ? new string('•', _value.Length) : _value;
-        _text!.Text = IsFocused && Input.Composing.Length > 0 ? shown.Insert(_caret, Input.Composing) : shown;
+        _text.Text = IsFocused && Input.Composing.Length > 0 ? shown.Insert(_caret, Input.Composing) : shown;
         _blinkStart = Clock.UnscaledNow;
         if (IsFocused || _caretImage) ShowCaret();
     }
@@ -32,7 +32,7 @@ public sealed partial class InputField
         _caretImage.Node.SetActive(isLit);
         if (IsFocused)
         {
-            var (foot, height) = _text!.CaretAt(_caret + Input.Composing.Length);
+            var (foot, height) = _text.CaretAt(_caret + Input.Composing.Length);
             Place(_caretImage, foot, new(CaretWidth, height));
             _caretImage.Color = CaretColor;
             KeepInView(foot, height);

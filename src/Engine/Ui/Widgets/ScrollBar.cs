@@ -24,7 +24,7 @@ public sealed class ScrollBar : UiComponent, IDragHandler, IWheelHandler, IPoint
         if (place == _place && size == _size || !Thumb) return;
         (_place, _size) = (place, size);
         float top = 1 - place * (1 - size);
-        Thumb!.SetAnchors(new(0, top - size), new(1, top));
+        Thumb.SetAnchors(new(0, top - size), new(1, top));
         Thumb.SetOffsets(Vector2.Zero, Vector2.Zero);
     }
 

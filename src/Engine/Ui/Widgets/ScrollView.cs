@@ -43,13 +43,13 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
         set
         {
             _bar = value;
-            if (_bar) (_bar!.Dragged, _bar.Notched) = (place => Offset = place * Longest, TakesNotch);
+            if (_bar) (_bar.Dragged, _bar.Notched) = (place => Offset = place * Longest, TakesNotch);
             Apply();
         }
     }
 
     /// <summary>How far the content reaches beyond the window.</summary>
-    public float Longest => _content ? MathF.Max(_content!.Height * _content.Scale.Y - Rect.Height, 0) : 0;
+    public float Longest => _content ? MathF.Max(_content.Height * _content.Scale.Y - Rect.Height, 0) : 0;
 
     /// <summary>Units that lie above the window.</summary>
     public float Offset
@@ -101,7 +101,7 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
 
     void Apply()
     {
-        if (_content) _content!.AnchoredPosition = _content.AnchoredPosition with { Y = _offset };
+        if (_content) _content.AnchoredPosition = _content.AnchoredPosition with { Y = _offset };
         ShowBar();
     }
 
@@ -109,7 +109,7 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
     {
         if (!_bar || !_content) return;
         float longest = Longest;
-        _bar!.Node.SetActive(longest > 0 || !HidesBar);
+        _bar.Node.SetActive(longest > 0 || !HidesBar);
         _bar.Show(longest > 0 ? _offset / longest : 0, longest > 0 ? Rect.Height / (Rect.Height + longest) : 1);
     }
 

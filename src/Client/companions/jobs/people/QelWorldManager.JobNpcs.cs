@@ -26,7 +26,7 @@ public sealed partial class QelWorldManager
         var kind = new JobNpcKind(role, Math.Clamp(targetLevel, 1, JobNpcKind.HighestLevel), isWestern, variant, grade > 0);
         var def = kind.Define(templateId, displayName, attacksPlayer);
         var node = new Node($"JobNpc_{def.code}_{ActiveMobs.Count}", _worldEntitiesRoot);
-        node.SetLocalPose(place, QelPlayerController.LookRotationVisual(_playerGo!.Position - place));
+        node.SetLocalPose(place, QelPlayerController.LookRotationVisual(_playerGo.Position - place));
         var figure = node.Add<QelCharacterAssembler>();
         int weapon = Dress(figure, kind);
         var monster = node.Add<QelMonsterAI>();

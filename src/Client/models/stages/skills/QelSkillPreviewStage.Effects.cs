@@ -51,7 +51,7 @@ public sealed partial class QelSkillPreviewStage
             if (!effect) continue;
             _fadingVfx.Add(effect);
             var playing = effect.Get<QelEfpGraphInstance>();
-            if (playing) playing!.BeginFadeOut(fadeSec);
+            if (playing) playing.BeginFadeOut(fadeSec);
             else Destroy(effect, fadeSec);
         }
         _activeVfx.Clear();

@@ -111,7 +111,7 @@ public sealed partial class QelSkillPreviewStage
         yield return Wait.Seconds(first);
         if (sk.waitAid > 0) PlayAction(sk, sk.waitAid, loops: true, 0.1f);
         yield return Wait.Seconds(MathF.Max(seconds - first, 0.05f));
-        var playing = circle ? circle!.Get<QelEfpGraphInstance>() : null;
-        if (playing) playing!.BeginFadeOut(0.2f);
+        var playing = circle ? circle.Get<QelEfpGraphInstance>() : null;
+        if (playing) playing.BeginFadeOut(0.2f);
     }
 }

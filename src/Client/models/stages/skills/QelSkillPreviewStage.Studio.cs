@@ -51,7 +51,7 @@ public sealed partial class QelSkillPreviewStage
     {
         var tile = QelDatabase.Instance.Catalog.GetUiSprite("interface/ifcommon/bg_tile/com_bg_tile_d.png")?.Texture;
         var surface = new Material("QEL/Model") { Color = tile ? new(1.5f, 1.3f, 1.15f) : new(0.28f, 0.26f, 0.28f) };
-        if (tile) (surface.MainTexture, tile!.Wrap) = (tile, TextureWrap.Repeat);   // windows cut it off by themselves
+        if (tile) (surface.MainTexture, tile.Wrap) = (tile, TextureWrap.Repeat);   // windows cut it off by themselves
         surface.Set(Prop.Named("_Smoothness"), 0.24f);
         surface.Set(Prop.Named("_ExposureTrim"), 0.9f);
         var floor = new Node("ArenaFloor", _stageRoot).Add<MeshRenderer>();

@@ -39,7 +39,7 @@ public sealed partial class QelSkillPreviewStage
             var root = new Node($"PreviewDummy_{i}", _stageRoot);
             if (model)
             {
-                var body = model!.Instantiate(root);
+                var body = model.Instantiate(root);
                 QelEfpRuntime.StripColliders(body);
                 body.SetLocalPose(Vector3.Zero, Quaternion.Identity, Vector3.One);
             }
@@ -72,13 +72,13 @@ public sealed partial class QelSkillPreviewStage
     void PlayDummyAnim(Dummy dummy, bool isHit)
     {
         if (!dummy.Notes) return;
-        var notes = dummy.Notes!;
+        var notes = dummy.Notes;
         var clip = isHit ? notes.FindClip("damage") : notes.GetActionClip("default", 0);
         if (!clip) clip = isHit ? notes.FindClip("hit") : notes.FindClip("stand");
         if (!clip && isHit) clip = notes.GetActionClip("default", 2);
         if (!clip) return;
         var player = notes.Node.GetOrAdd<ClipPlayer>();
-        var state = player.State(clip!.Name) ?? player.AddClip(clip.Name, clip);
+        var state = player.State(clip.Name) ?? player.AddClip(clip.Name, clip);
         state.Loops = !isHit;
         if (isHit) state.Time = 0;
         player.CrossFade(clip.Name, isHit ? 0.08f : 0.18f);

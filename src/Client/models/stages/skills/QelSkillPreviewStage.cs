@@ -64,7 +64,7 @@ public sealed partial class QelSkillPreviewStage : Component
     protected override void Tick()
     {
         if (!_visible) return;
-        if (_boundWindow && !_boundWindow!.IsActive)
+        if (_boundWindow && !_boundWindow.IsActive)
         {
             SetVisible(false);
             return;
