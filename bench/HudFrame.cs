@@ -9,11 +9,8 @@ sealed class HudFrame : ITopic
     {
         using var host = Host.Headless();
         Screen.Set(1920, 1080);
-        GameStart.Prepare();
-        var flow = new Node("GameFlow").Add<QelGameFlowManager>();
-        host.Until(() => flow.State != QelFlowState.PreLogo && !flow.IsTransitioning, 0.03);
-        flow.GoToLoadingToWorld(new() { characterName = "Bench", cityId = 1, charRefId = QelDatabase.Instance.GetCreateChars(0, 0)[0].id });
-        host.Until(() => QelWorldManager.Instance is { Hud.World: not null } && !flow.IsTransitioning, 0.03);
+        var (flow, _) = TownWalk.Enter(host);
+        host.Until(() => !flow.IsTransitioning);
         for (int i = 0; i < 600; i++) host.Frame(1 / 60.0);
 
         var world = QelWorldManager.Instance!;
