@@ -43,7 +43,10 @@ sealed class DrawList
     // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
     // and lines of flags also right before the eye. A tree does as a whole: from 3, where it hides nothing, to 4, where it is gone.
     const float Wall = 0, Fence = 1, Post = 2, Tree = 3;
-    const float BeforeTheEye = 16, Flat = 16, OwnThings = 32;
+    const float BeforeTheEye = 16;   // nearer than this it may fill the picture
+    const float Flat = 16;   // up to this height nothing hides more than a part of the subject
+    const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
+    const float LetsLightThrough = 0.2f;   // from this softness on a material is a leaf
     static readonly Prop Soft = Prop.Named("_SkinSubsurface");
 
     struct Entry
@@ -124,7 +127,7 @@ sealed class DrawList
 
     /// <summary>What the subject wears and holds stays before it.</summary>
     static bool IsWorn(in Bounds bounds, Vector3 subject) =>
-        bounds.Size.LengthSquared() < OwnThings * OwnThings && bounds.SquaredDistance(subject) < 25;
+        bounds.Size.LengthSquared() < OwnThings * OwnThings && bounds.SquaredDistance(subject) < AtHand * AtHand;
 
     static float GivesWay(Vector3 size) => MathF.Min(size.X, size.Z) > Hiding.Thin ? Wall : Hiding.IsPost(size) ? Post : Fence;
 
@@ -142,7 +145,7 @@ sealed class DrawList
         {
             int count = mesh.SubMeshes[part].IndexCount;
             all += count;
-            if (materials[Math.Min(part, materials.Length - 1)] is { } material && material.GetNumber(Soft) > 0.2f && material.IsOn("_ALPHATEST_ON"))
+            if (materials[Math.Min(part, materials.Length - 1)] is { } material && material.GetNumber(Soft) > LetsLightThrough && material.IsOn("_ALPHATEST_ON"))
                 leaves += count;
         }
         return leaves * 2 > all;
