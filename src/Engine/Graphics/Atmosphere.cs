@@ -21,6 +21,9 @@ public sealed class Atmosphere
     /// <summary>How much lamps and lit windows shine: 0 by day, 1 at night.</summary>
     public float Night;
 
+    /// <summary>How much of their light reaches bodies that move about: 1 between the houses, less in the wilds.</summary>
+    public float LampsOnBodies = 1;
+
     /// <summary>How much snow lies under the open sky, and how wet it is there: 0..1.</summary>
     public float Snow, Wet;
 

@@ -60,6 +60,7 @@ sealed class DrawList
     Entry[] _entries = new Entry[1024];
     int _entryCount, _stamp;
     float _reach;   // to a little behind the subject
+    float _lampsOnBodies;
     int[] _order = new int[256];
     long[] _keys = new long[256];
 
@@ -207,6 +208,7 @@ sealed class DrawList
             InstanceCount += Batches[i].Count;
             Batches[i].Count = 0;
         }
+        _lampsOnBodies = Atmosphere.Current.LampsOnBodies;
         if (InstanceCount > Instances.Length) Instances = new Instance[Math.Max(InstanceCount, Instances.Length * 2)];
     }
 
@@ -216,7 +218,7 @@ sealed class DrawList
         ref var instance = ref Instances[batch.First + batch.Count++];
         var renderer = entry.Renderer;
         instance.Tint = renderer.Tint.Vector;
-        instance.Extra = new(renderer.LampLight, batch.Mesh.ColorScale, 0, entry.Yields);
+        instance.Extra = new(renderer.LampLight * (batch.IsSkinned ? _lampsOnBodies : 1), batch.Mesh.ColorScale, 0, entry.Yields);
         if (batch.IsSkinned)
         {
             instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses);

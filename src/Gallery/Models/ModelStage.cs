@@ -30,6 +30,7 @@ abstract class ModelStage : Exhibit
 
     readonly List<Node> _shown = [];
     Node _eye = null!;
+    Light _sun = null!;
 
     protected sealed override void Show()
     {
@@ -42,15 +43,17 @@ abstract class ModelStage : Exhibit
         var camera = _eye.Add<Camera>();
         camera.FieldOfView = 30;
         camera.MakeMain();
-        var sun = new Node("Sun").Add<Light>();
-        (sun.Shadow, sun.ShadowStrength) = (ShadowKind.Soft, 1);
-        HourLights.Show(Daylight, sun);
+        _sun = new Node("Sun").Add<Light>();
+        (_sun.Shadow, _sun.ShadowStrength) = (ShadowKind.Soft, 1);
+        Light(Daylight);
         var floor = new Node("Floor") { Position = new(0, -5, 0), LocalScale = new(2000, 10, 2000) }.Add<MeshRenderer>();
         (floor.Mesh, floor.Material) = (Primitives.Cube, new Material("QEL/Model") { Color = new(0.6f, 0.55f, 0.44f) });
         Furnish();
     }
 
     protected abstract void Furnish();
+
+    protected void Light(in HourLight hour) => HourLights.Show(hour, _sun);
 
     /// <summary>The eye stands south of everybody, whom it sees from the front.</summary>
     protected void Look(Vector3 at, float from, float height)

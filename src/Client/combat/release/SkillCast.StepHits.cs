@@ -55,6 +55,7 @@ sealed partial class SkillCast
         var turn = isColdWave || isCritical || isBow ? Towards(place) : Quaternion.Identity;
         var up = new Vector3(0, isColdWave ? 10 : isSwordWave || isCritical || isBow ? 8.5f : 0, 0);
         float scale = isSwordWave ? 0.78f : isCritical ? 0.62f : isBow ? 0.65f : 1;
+        if (hit.Contains("hit_") && IsLiving(step.Target)) scale *= step.Target!.Stature;
         QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, life: 0.9f, scale: scale, isAoe: stepSk.aoeRadius > 1, up: up);
         if (stepSk.damageEfp != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f);
         if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, fxCol, 1);
@@ -67,7 +68,7 @@ sealed partial class SkillCast
     void Bleed(QelSkillDef skill, QelMonsterAI monster, Quaternion turn, float life, float scale = 0.78f)
     {
         if (skill is { bloodSplash: true, isMagic: false })
-            QelEfpRuntime.SpawnPhaseEfp(Blood, monster.MetFrom(Player.Position), turn, Color.White, life, scaleMult: scale);
+            QelEfpRuntime.SpawnPhaseEfp(Blood, monster.MetFrom(Player.Position), turn, Color.White, life, scaleMult: scale * monster.Stature);
     }
 
     void ShowSplash(Step step, QelMonsterAI monster)
@@ -79,6 +80,7 @@ sealed partial class SkillCast
         {
             string efp = stepSk.damageEfp.Length > 0 ? stepSk.damageEfp : stepSk.hitEfp;
             float scale = efp.Contains("hit_3_critical") ? 0.58f : efp.Contains("hit_3_normal") ? 0.68f : 0.9f;
+            if (efp.Contains("hit_")) scale *= monster.Stature;
             QelCombatSystem.SpawnOrImpact(stepSk, efp, place, Quaternion.Identity, fxCol, life: efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale: scale,
                 up: monster.MetFrom(Player.Position) - place);
         }

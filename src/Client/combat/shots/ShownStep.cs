@@ -33,6 +33,9 @@ sealed partial class ShownStep
     /// <summary>What is struck of whoever stands there.</summary>
     Vector3 Body => _target ? _target.MetFrom(Player.Position) : _at + QelCombatSystem.MonsterMiddle;
 
+    /// <summary>Of sparks, flames and blood on that body.</summary>
+    float Size => _target ? _target.Stature : 1;
+
     static Vector3 Up(float height) => new(0, height, 0);
 
     bool Efp(string path, Vector3 at, float life, float scale = 1, Quaternion? turned = null, Node? follow = null, bool onBone = false,
@@ -91,9 +94,9 @@ sealed partial class ShownStep
         }
         if (!IsEmptyCircle && (isHitInSwing || isHitTheDamage || !damage.Is(hit)))
             isShown |= Efp(damage, Body, damage.Has("hit_4_dust_") ? 0 : 0.62f,
-                damage.Has("hit_3_critical") ? 0.58f : damage.Has("hit_3_normal") ? 0.68f : 1);
+                Size * (damage.Has("hit_3_critical") ? 0.58f : damage.Has("hit_3_normal") ? 0.68f : 1));
         if (_sk.bloodSplash && _target && !_sk.isMagic)
-            Efp("hiteffect/hit_2_redblood.efp", Body, 0.45f, 0.78f, Player.Rotation, tint: Color.White);
+            Efp("hiteffect/hit_2_redblood.efp", Body, 0.45f, 0.78f * Size, Player.Rotation, tint: Color.White);
         if (!isShown) QelVfxPlayer.SpawnSkillImpactVfx(_sk, HitPoint, _sk.aoeRadius > 1);
         if (!IsEmptyCircle && !_sk.sfxHit.Is(shot.swingSfx)) Sound(_sk.sfxHit, 0.88f);
     }

@@ -44,6 +44,7 @@ public sealed partial class QelMonsterAI
         Node.Collect(Found, alsoInactive: true);
         _renderers = [.. Found];
         Found.Clear();
+        foreach (var renderer in _renderers) renderer.LampLight = 0;   // it lives where no lamp burns
         var body = Bounds.Empty;
         foreach (var renderer in _renderers) if (StandingBounds(renderer) is var part && part.Size.LengthSquared() > 0.001f) body.Include(part);
         float scale = MathF.Max(Node.LocalScale.X, 0.2f), radius = Def.collisionRadius > 1.5f ? Math.Clamp(Def.collisionRadius / scale, 6, 52) : 10;
@@ -53,7 +54,7 @@ public sealed partial class QelMonsterAI
             float top = body.Max.Y - Node.Position.Y + LiftOntoGround(body, scale);
             radius = MathF.Max(radius, Math.Clamp(MathF.Max(body.Size.X, body.Size.Z) * 0.42f, 7, 58) / scale);
             height = MathF.Min(Math.Clamp(body.Size.Y, 12, 220), Math.Clamp(top, 14, 220)) / scale;
-            _blowHeight = Math.Clamp(top / 2, 3.5f, HighestBlow);
+            _blowHeight = Math.Clamp(MathF.Min(top / 2, MiddleOfBody), 3, HighestBlow);
             if (_humanoidAsm && _humanoidAsm.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
             _baseModelHeight = Math.Clamp(top, 14, 195);
@@ -79,6 +80,23 @@ public sealed partial class QelMonsterAI
         return sunk;
     }
 
+    /// <summary>How high most of it is: below the half of whoever has long ears, raised tails or horns.</summary>
+    float MiddleOfBody
+    {
+        get
+        {
+            var (sum, count) = (0f, 0);
+            foreach (var renderer in _renderers)
+            {
+                var skinned = renderer as SkinnedRenderer;
+                if (!skinned || !skinned!.Mesh) continue;
+                foreach (var corner in skinned.Mesh!.Positions) sum += corner.Y;
+                count += skinned.Mesh.Positions.Length;
+            }
+            return count > 0 ? sum / count * Node.LocalScale.Y : float.MaxValue;
+        }
+    }
+
     static Bounds StandingBounds(Renderer renderer)
     {
         var skinned = renderer as SkinnedRenderer;
@@ -88,12 +106,14 @@ public sealed partial class QelMonsterAI
     /// <summary>On the ground, where its body begins on that side: an ordinary one's middle.</summary>
     public Vector3 EdgeTowards(Vector3 from) => Node.Position + FlatWay.Between(Node.Position, from) * Bulk;
 
+    float MetHeight => IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.45f * _headLift, 14, 52) : _blowHeight;
+
+    /// <summary>1 is a person. Blood, sparks and its shadow are as large as it is.</summary>
+    public float Stature => MetHeight / HighestBlow is var part && part > 1 ? MathF.Sqrt(part) : MathF.Max(part, 0.5f);
+
     /// <summary>Where a blow or a shot from there meets its body.</summary>
-    public Vector3 MetFrom(Vector3 from)
-    {
-        float height = IsUniqueBoss || IsAnyGiant ? Math.Clamp(0.45f * _headLift, 14, 52) : _blowHeight;
-        return EdgeTowards(from) + new Vector3(0, ActiveStatusEffect == "knockdown" ? 0.4f * height : height, 0);
-    }
+    public Vector3 MetFrom(Vector3 from) =>
+        EdgeTowards(from) + new Vector3(0, ActiveStatusEffect == "knockdown" ? 0.4f * MetHeight : MetHeight, 0);
 
     /// <summary>Draws it or not.</summary>
     void Show(bool shown)

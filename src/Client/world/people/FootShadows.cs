@@ -4,6 +4,7 @@ namespace Client;
 public sealed class FootShadows : Component
 {
     const float SeenTo = 420, Lift = 0.3f;
+    const float LessNear = 2.4f;   // than other effects: it lies over uneven ground, but not over legs and bellies
     const int SunShadowsFrom = 2;   // level of quality
 
     static readonly Vector2 OfPerson = new(13), OfPet = new(10, 18), OfHorse = new(15, 30);   // across and along
@@ -31,7 +32,8 @@ public sealed class FootShadows : Component
             foreach (var pet in pets.Models) Shade(pet, pet == pets.Carrier ? OfHorse : OfPet, eye);
         }
         foreach (var npc in world.ActiveNpcs) if (npc && !npc.IsTeleportGate) Shade(npc.Node, OfPerson, eye);
-        foreach (var monster in world.ActiveMobs) if (monster && !monster.IsDead) Shade(monster.Node, OfPerson + new Vector2(monster.Bulk * 2), eye);
+        foreach (var monster in world.ActiveMobs)
+            if (monster && !monster.IsDead) Shade(monster.Node, OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Bulk * 2), eye);
         if (world.RemotePlayers!.Figures is var others && others) foreach (var other in others!.Children) Shade(other, OfPerson, eye);
     }
 
@@ -40,7 +42,11 @@ public sealed class FootShadows : Component
         if (!who || !who.IsActive || Vector3.DistanceSquared(who.Position, eye) > SeenTo * SeenTo) return;
         if (_used == _discs.Count)
         {
-            if (!_shade) _shade = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, 0.55f), additive: false);
+            if (!_shade)
+            {
+                _shade = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, 0.55f), additive: false);
+                _shade.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, LessNear, 0));
+            }
             _discs.Add(LightQuad.Make("FootShadow", Node, default, _shade));
         }
         var disc = _discs[_used++];

@@ -16,6 +16,7 @@ public static class HourLights
         air.GroundLight = Lit(hour.GroundLight, hour.AmbientStrength);
         (air.FogColor, air.FogStart, air.FogEnd) = (ToColor(hour.FogColor), hour.FogStart, hour.FogEnd);
         (air.Exposure, air.Contrast, air.Night) = (hour.Exposure, hour.Contrast * 100, hour.Night);
+        air.LampsOnBodies = 1;
         if (!air.Sky) air.Sky = new Material("QEL/SkyDome");
         air.Sky.Set(SkyColor, ToColor(hour.Zenith));
         air.Sky.Set(Horizon, ToColor(hour.Horizon));

@@ -6,6 +6,7 @@ public sealed partial class QelWeatherSystem
     const int PlainProfile = 15;
 
     const float SettleSeconds = 30, MeltSeconds = 50;
+    const float LampsInField = 0.4f, LampsSeconds = 4;   // of a town's lamps on who walks in the wilds; so long does the way out take
 
     float _envLightAccum;
     HourLight? _shown;
@@ -23,10 +24,11 @@ public sealed partial class QelWeatherSystem
         _shown = immediate || _shown == null ? target : HourLights.Mix(_shown.Value, target, eased);
 
         var air = Atmosphere.Current;
-        var (fogStart, fogEnd) = (air.FogStart, air.FogEnd);   // these are the player's choice
+        var (fogStart, fogEnd, lamps) = (air.FogStart, air.FogEnd, air.LampsOnBodies);   // the fog is the player's choice
         HourLights.Show(_shown.Value, flow.SunLight);
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
         flow.CameraCtrl.Cam.Background = air.FogColor;
+        air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
         (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow), Lies(air.Wet, CurrentWeather is QelWeatherKind.Rain or QelWeatherKind.Storm));
 
         float Lies(float before, bool falls)

@@ -56,12 +56,13 @@ static class SharedLooks
     /// <summary>Hair that lies one way.</summary>
     static SKBitmap PaintStrands() => Paintbox.Paint(256, (u, v) => Grain(0.34f + 0.32f * Layers(u * 48, v * 6, 3, 6, 51)));
 
-    /// <summary>Rows of scales, each over the next.</summary>
+    /// <summary>Rows of scales, each over the next; in places they are worn down to rough skin, or stone would look knitted.</summary>
     static SKBitmap PaintScales() => Paintbox.Paint(256, (u, v) =>
     {
         float row = v * 16, x = u * 16 + 0.5f * ((int)row % 2);
         float across = 2 * (x - MathF.Floor(x)) - 1, along = row - MathF.Floor(row);
-        return Grain(0.36f + 0.26f * along * (1 - across * across));
+        float worn = Step(0.35f, 0.65f, Layers(u * 8, v * 8, 3, 8, 52)), rough = Layers(u * 40, v * 40, 2, 40, 53);
+        return Grain(float.Lerp(0.36f + 0.26f * along * (1 - across * across), 0.36f + 0.24f * rough, 0.25f + 0.75f * worn));
     });
 
     static SKBitmap PaintCloth() => Paintbox.Paint(256, (u, v) =>

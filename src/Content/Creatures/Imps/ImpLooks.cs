@@ -63,8 +63,8 @@ public sealed partial class ImpBuilder
                 buckle = p.X < 0.5f && p.Z < -_m.Belly * 1.06f;
             if (_m.Dressed && belt) return buckle ? C(0xD9A441) * (0.85f + spot.Normal.Y * 0.3f) : _m.Cloth * 1.25f;
             float back = Soft.Step(0.1f, 0.7f, spot.Normal.Z + Noise.Value(p * 1.2f) * 0.4f),
-                freckle = Soft.Step(0.52f, 0.62f, Noise.Value(p * 2.6f + new Vector3(3)));
-            return _m.Fur < 1 ? c * (1 - freckle * (0.10f + 0.22f * back)) : c;
+                freckle = Noise.Freckle(p * 1.7f);
+            return _m.Fur < 1 ? c * (1 - freckle * (0.08f + 0.18f * back)) : c;
         };
     }
 

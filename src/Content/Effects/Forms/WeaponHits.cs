@@ -12,28 +12,32 @@ static class WeaponHits
         yield return Flare("glow", 0.3f, Flash(p.Mist, p.Mist, 0.5f), Grow(6 * size, 14 * size)).Painted();
         yield return Flare("ball", 0.22f, Flash(p.Main, p.Deep, 0.9f), Grow(4 * size, 10 * size));
         yield return Flare("glint", 0.3f, Flash(p.Hot, p.Main, 1),
-            Sizes((0, 7 * size, 7 * size), (0.15f, 20 * size, 20 * size), (1, 10 * size, 10 * size))).Hot();
-        yield return Streaks("streak", streaks, 30 * size, 70 * size, 360, 0.34f, Flash(p.Hot, p.Main, 1),
+            Sizes((0, 7 * size, 7 * size), (0.15f, 16 * size, 16 * size), (1, 7 * size, 7 * size))).Hot();
+        yield return Streaks("streak", streaks, 22 * size, 48 * size, 360, 0.3f, Flash(p.Hot, p.Main, 1),
             Sizes((0, 1.4f, 4 * size), (0.3f, 1.7f, 12 * size), (1, 0.3f, 6 * size))).Hot().Drag();
-        yield return Streaks("spark", 14, 18 * size, 50 * size, 360, 0.6f,
-            Colours((0, p.Hot, 1), (0.5f, p.Main, 1), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0)), Sizes((0, 1.1f, 3.6f), (1, 0.5f, 1.6f))).Hot()
+        yield return Streaks("spark", 12, 12 * size, 34 * size, 360, 0.45f,
+            Colours((0, p.Hot, 1), (0.5f, p.Main, 1), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0)), Sizes((0, 0.9f, 3), (1, 0.4f, 1.2f))).Hot()
             .Fall(110);
         if (!heavy) yield break;
-        yield return Flare("rays", 0.3f, Flash(p.Hot, p.Main, 0.8f), Grow(12 * size, 23 * size));
-        yield return Flare("shock", 0.2f, Flash(p.Main, p.Deep, 0.4f), Grow(5 * size, 18 * size));
+        yield return Flare("rays", 0.3f, Flash(p.Hot, p.Main, 0.8f), Grow(9 * size, 17 * size));
+        yield return Flare("shock", 0.2f, Flash(p.Main, p.Deep, 0.4f), Grow(5 * size, 14 * size));
     }
 
-    /// <summary>Liquid torn out of a body: a spray that bursts into drops, and what lands on the ground.</summary>
+    /// <summary>Liquid struck out of a body: a spark, one small tear and a spray of fine drops. The body stays to be seen.</summary>
     public static IEnumerable<Emitter> Splatter(Palette p, float size = 1)
     {
-        yield return Flare("smoke", 0.4f, Colours((0, p.Main, 0.5f), (1, p.Deep, 0)), Grow(4 * size, 10 * size)).Painted().Film();
-        yield return Throw("splash", 2, 2, 6 * size, 360, 0.5f, Colours((0, p.Main, 1), (0.86f, p.Main, 0.95f), (1, p.Deep, 0)),
-            Grow(9 * size, 24 * size)).Painted().Film();
-        yield return Streaks("drop", 14, 14 * size, 40 * size, 360, 0.62f, Colours((0, p.Main, 1), (0.86f, p.Main, 1), (1, p.Deep, 0)),
-            Sizes((0, 1.6f * size, 2.6f * size), (1, 0.8f * size, 2 * size))).Painted().Fall(120);
-        yield return Floor("splat", 0.4f, Colours((0, p.Deep.To(p.Main, 0.4f), 0), (0.25f, p.Deep.To(p.Main, 0.4f), 0.9f), (0.86f, p.Deep, 0.8f),
-            (1, p.Deep, 0)), Grow(8 * size, 12 * size), -8, 0.25f).Painted();
-        yield return Flare("ball", 0.12f, Flash(p.Hot, p.Main, 0.7f), Grow(4, 8 * size));
+        yield return Flare("smoke", 0.26f, Colours((0, p.Main, 0.34f), (1, p.Deep, 0)), Grow(3 * size, 8 * size)).Painted().Film();
+        yield return Flare("splash", 0.32f, Colours((0, p.Main, 1), (0.7f, p.Main, 0.9f), (1, p.Deep, 0)), Grow(5 * size, 13 * size)).Painted().Film();
+        yield return Drops(14, 9, 26, 0.36f, 0.7f, 1.5f);
+        yield return Drops(7, 14, 34, 0.44f, 1, 2.4f);
+        yield return Flare("glint", 0.2f, Flash(p.Hot, p.Main, 1), Sizes((0, 4, 4), (0.3f, 12 * size, 12 * size), (1, 3, 3))).Hot();
+
+        Emitter Drops(int count, float slow, float fast, float life, float width, float length) =>
+            Streaks("spatter", count, slow * size, fast * size, 360, life, Colours((0, p.Main, 1), (0.8f, p.Main, 1), (1, p.Deep, 0)),
+                Sizes((0, width, length), (0.3f, width, length * 1.3f), (1, width * 0.6f, length * 0.6f))).Painted().Fall(130) with
+            {
+                RandScaleMin = 0.3f
+            };
     }
 
     /// <summary>A crescent cut into the air and the glint that runs along it; the caller rolls both about the view.</summary>

@@ -9,8 +9,8 @@ static class LiquidPictures
     public static readonly Dictionary<string, EffectPictures.Maker> All = new()
     {
         ["drop"] = Still(128, Drop),
+        ["spatter"] = Still(128, (x, y) => Wet(x, y, Bead)),
         ["splash"] = Moving(512, (x, y, time) => Wet(x, y, (px, py) => Burst(px, py, time))),
-        ["splat"] = Still(256, (x, y) => Wet(x, y, Puddle)),
     };
 
     /// <summary>Head up.</summary>
@@ -50,16 +50,12 @@ static class LiquidPictures
         return near;
     }
 
-    static float Puddle(float x, float y)
+    /// <summary>In flight, head up: lumpy, with a torn tail and what has come off it.</summary>
+    static float Bead(float x, float y)
     {
-        float near = 9;
-        for (int k = 0; k < 22; k++)
-        {
-            float far = 0.84f * Pow(k / 21f, 0.8f), r = Mix(0.2f, 0.035f, Sqrt(k / 21f)) * (0.7f + 0.6f * Noise.At(k * 3.7f, 3));
-            var (sin, cos) = SinCos(k * 2.4f + Noise.At(k * 2.1f, 6));
-            near = Join(near, Length(x - cos * far, (y - sin * far) * 1.1f) - r, 0.08f);
-        }
-        return near;
+        float near = Join(Length(x + 0.08f, y - 0.42f) - 0.34f, Length(x - 0.2f, y - 0.12f) - 0.24f, 0.2f);
+        near = Join(near, Length(x + 0.06f, (y + 0.22f) * 0.5f) - 0.12f, 0.16f);
+        return Min(Min(near, Length(x - 0.1f, y + 0.78f) - 0.1f), Length(x + 0.52f, y + 0.1f) - 0.09f);
     }
 
     static float Join(float a, float b, float soft)

@@ -25,7 +25,11 @@ void main() {
     #ifdef NEARER
     // Depth is taken a little nearer to the eye than the picture is drawn: a hit inside a body and a sign on uneven ground stay whole.
     vec3 d = eye.xyz - w;
-    vec4 near = camera * vec4(w + d * min(3.2 / max(length(d), .01), .5), 1.);
+    float pull = 3.2;
+    #ifdef HAS_GroundFade
+    pull -= _GroundFade.z;   // a shadow on the ground must not cover legs
+    #endif
+    vec4 near = camera * vec4(w + d * min(pull / max(length(d), .01), .5), 1.);
     gl_Position.z = near.z / near.w * gl_Position.w;
     #endif
     #ifdef VEILED

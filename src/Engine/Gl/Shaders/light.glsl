@@ -64,7 +64,8 @@ vec3 lightOn(Surface s, vec3 at) {
         c += one(s, v, normalize(d), pointColour.rgb * pow(max(1. - length(d) / pointPlace.w, 0.), 2.));
     }
     vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open;
-    ambient *= 1. + 6. * s.rim;   // what stands out by its edge is also seen from its dark side
+    // What stands out by its edge is also seen from its dark side. White needs no such help: it would glow.
+    ambient *= 1. + 6. * s.rim * (1. - smoothstep(.25, .75, dot(s.base, vec3(.3, .6, .1))));
     vec3 lamps = lampColour.rgb * s.lamp;
     #ifdef SKINNED   // who walks carries this light everywhere: it must not make embers of foxes
     ambient += mix(vec3(dot(lamps, vec3(.3, .6, .1))), lamps, .5) * (1. + 2. * s.rim);

@@ -91,6 +91,9 @@ void main() {
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
     vec3 c = t.rgb * l;
+    #ifdef HAS_FurParams
+    if (_FurParams.x > 0.) c *= 1. - .27 * smoothstep(.6, .95, dot(t.rgb, vec3(.3, .6, .1)));   // white hair, as below
+    #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
     c += vec3(.6, .4, .3) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowParams.x * .15;
@@ -191,6 +194,7 @@ void main() {
         // Hair ends stand off the body: soft against the light, a little lighter where the coat turns away.
         s.wrap = max(s.wrap, _FurParams.x * .6);
         s.base *= mix(1., .82 + .36 * fract(sin(dot(floor(p * 420.), vec2(12.99, 78.23))) * 43758.5), _FurParams.x * .5);
+        s.base *= 1. - .5 * smoothstep(.3, .8, dot(s.base, vec3(.3, .6, .1)));   // white hair is no paper: it would burn out in the sun
         s.emission += s.base * edge * _FurParams.y * skyLight.rgb * s.open * .6;
     }
     #ifdef _EMISSION
