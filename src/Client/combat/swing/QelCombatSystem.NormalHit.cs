@@ -66,7 +66,8 @@ public sealed partial class QelCombatSystem
         if (imbue.damageEfp.Length > 0) Spark(imbue.damageEfp, QelVfxPlayer.ParseHexColor(imbue.hitColorHex, Color.White), 0.85f);
         else if (!swing.IsRanged) QelVfxPlayer.SpawnSkillImpactVfx(imbue, swing.Target.Node.Position, isAoe: false);
 
-        void Spark(string efp, Color tint, float scale) => QelEfpRuntime.SpawnPhaseEfp(efp, point, turn, tint, 0.72f, scaleMult: scale);
+        void Spark(string efp, Color tint, float scale) =>
+            QelEfpRuntime.SpawnPhaseEfp(efp, point, turn, tint, 0.72f, scaleMult: scale * swing.Target.Stature);
     }
 
     /// <summary>Sparks fly back to where the blow came from.</summary>

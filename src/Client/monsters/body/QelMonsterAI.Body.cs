@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f;
+    const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
 
     static readonly List<Renderer> Found = [];
 
@@ -112,8 +113,13 @@ public sealed partial class QelMonsterAI
     public float Stature => MetHeight / HighestBlow is var part && part > 1 ? MathF.Sqrt(part) : MathF.Max(part, 0.5f);
 
     /// <summary>Where a blow or a shot from there meets its body.</summary>
-    public Vector3 MetFrom(Vector3 from) =>
-        EdgeTowards(from) + new Vector3(0, ActiveStatusEffect == "knockdown" ? 0.4f * MetHeight : MetHeight, 0);
+    public Vector3 MetFrom(Vector3 from)
+    {
+        var way = FlatWay.Between(Node.Position, from);
+        float along = Vector3.Dot(way, Node.Forward), side = SkinDepth * Stature;
+        way *= float.Lerp(side, MathF.Max(side, Bulk), along * along);   // long bodies are narrow from the side
+        return Node.Position + way with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * MetHeight : MetHeight };
+    }
 
     /// <summary>Draws it or not.</summary>
     void Show(bool shown)

@@ -6,8 +6,6 @@ public sealed partial class QelMonsterAI
     /// <summary>Shares of its health at which a unique boss calls for help.</summary>
     static readonly float[] WaveThresholds = [0.8f, 0.6f, 0.4f, 0.2f];
 
-    const float SkinDepth = 2.5f;   // from the middle of an ordinary one to its side: there it bleeds
-
     int _bossSummonWaveIdx;
 
     public int CurrentHp { get; private set; }
@@ -38,7 +36,7 @@ public sealed partial class QelMonsterAI
     void ShowBlow(int amount, bool isCrit, Vector3 from)
     {
         Flash();
-        var place = MetFrom(from) + FlatWay.Between(Node.Position, from) * (SkinDepth * Stature);
+        var place = MetFrom(from);
         string blood = IsIsyutaruBoss ? "hiteffect/hit_2_ice.efp"
             : ActiveStatusEffect == "knockdown" ? "hiteffect/hit_2_redblood_down.efp" : "hiteffect/hit_2_redblood.efp";
         QelEfpRuntime.SpawnPhaseEfp(blood, place, Quaternion.Identity, Color.White, 0.65f, scaleMult: Stature * (isCrit ? 1.25f : 0.92f));
