@@ -9,6 +9,7 @@ public record struct Look(float Smoothness = 0.25f, float Metallic = 0, float Wr
     public bool Add;   // blended by adding
     public bool Fade;   // vertex alpha is cover, not shade
     public bool Ghost;   // casts no shadow
+    public Vector3 Ember;   // what has this hue in its picture shines at night
 }
 
 /// <summary>One of many copies of a mesh, with a colour of its own.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using Studio;
 
 namespace Content;
@@ -10,7 +11,8 @@ static class ModelSurfaces
     public const float Cutoff = 0.42f;
 
     static readonly Prop Smoothness = Prop.Named("_Smoothness"), Metallic = Prop.Named("_Metallic"), Soft = Prop.Named("_SkinSubsurface"),
-        Rim = Prop.Named("_RimStrength"), Emission = Prop.Named("_EmissionColor");
+        Rim = Prop.Named("_RimStrength"), Emission = Prop.Named("_EmissionColor"),
+        EmissionMap = Prop.Named("_EmissionMap");
 
     public static Material Make(string name, Look look, Texture? picture)
     {
@@ -44,6 +46,32 @@ static class ModelSurfaces
             material.Set(Emission, Shown(look.Emission).WithAlpha(0));   // alpha: how much of it waits for the night
         }
         return material;
+    }
+
+    /// <summary>Lets a surface shine after dark where this picture is bright.</summary>
+    public static void Kindle(Material material, Texture embers)
+    {
+        material.Switch("_EMISSION", true);
+        material.Set(EmissionMap, embers);
+        material.Set(Emission, Color.White);   // alpha: all of it waits for the night
+    }
+
+    /// <summary>What has a hue in a picture, on black.</summary>
+    public static SKBitmap EmbersOf(SKBitmap picture, Vector3 hue)
+    {
+        var embers = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var wanted = Vector3.Normalize(Pure(hue));
+        for (int y = 0; y < picture.Height; y++) for (int x = 0; x < picture.Width; x++)
+        {
+            var pixel = picture.GetPixel(x, y);
+            var pure = Pure(new Vector3(pixel.Red, pixel.Green, pixel.Blue) / 255);
+            float strong = pure.Length(), like = strong > 0.01f ? Vector3.Dot(pure / strong, wanted) : 0;
+            float share = Studio.Soft.Step(0.95f, 0.985f, like) * Studio.Soft.Step(0.35f, 0.6f, strong);
+            embers.SetPixel(x, y, new((byte)(pixel.Red * share), (byte)(pixel.Green * share), (byte)(pixel.Blue * share)));
+        }
+        return embers;
+
+        static Vector3 Pure(Vector3 c) => c - new Vector3(MathF.Min(c.X, MathF.Min(c.Y, c.Z)));
     }
 
     /// <summary>Light as a colour, which may be brighter than white.</summary>

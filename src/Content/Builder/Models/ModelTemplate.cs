@@ -62,6 +62,11 @@ sealed class ModelTemplate
         string path = Path.ChangeExtension(_model.Name, null) + picture + ".png";
         var texture = piece.Texture == null ? null : _pictures.Add(path, piece.Texture, piece.Look);
         _materials.Add(ModelSurfaces.Make(piece.Name, piece.Look, texture));
+        if (piece.Look.Ember != default && piece.Texture != null)
+        {
+            using var embers = ModelSurfaces.EmbersOf(piece.Texture, piece.Look.Ember);
+            ModelSurfaces.Kindle(_materials[^1], _pictures.Add(Path.ChangeExtension(path, null) + "_embers.png", embers, piece.Look));
+        }
         int mesh = _template.AddMesh(ModelMeshes.Make(piece, _bindPoses)), material = _materials.Count - 1;
         var part = piece.Skin.Length > 0
             ? new SkinPart(mesh, [material], [.. Enumerable.Range(1, _model.Bones.Length)], -1, bounds)

@@ -19,6 +19,7 @@ public sealed partial class BeastBuilder
     {
         _b = beast;
         _s = new Sculptor(_b.PictureSize) { Triangles = _b.Triangles, Step = _b.Step, Eye = _b.Eye, ShadeReach = _b.ChestDepth * 0.9f };
+        _s.Look = _s.Look with { Ember = _b.Ember };
         _rig = _s.Rig;
         _flesh = _s.Flesh;
         _at = new() { Beast = _b, Rig = _rig };

@@ -22,6 +22,7 @@ public sealed partial class ImpBuilder
     {
         _m = imp;
         _s = new Sculptor(_m.PictureSize) { Triangles = _m.Triangles, Eye = _m.Eye, Step = _m.Step, ShadeReach = 2.4f * _m.Tall / 12 };
+        _s.Look = _s.Look with { Ember = _m.Ember };
         Rig = _s.Rig;
         _flesh = _s.Flesh;
         R = _m.Head;

@@ -198,7 +198,7 @@ void main() {
         s.emission += s.base * edge * _FurParams.y * skyLight.rgb * s.open * .6;
     }
     #ifdef _EMISSION
-    s.emission += linear(_EmissionColor.rgb) * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
+    s.emission += linear(_EmissionColor.rgb) * linear(texture(_EmissionMap, p).rgb) * mix(1., fog.z, _EmissionColor.a);
     #endif
     #ifdef OWN_LOOK
     look(s, p, at);
