@@ -37,7 +37,7 @@ static class Company
     {
         var guest = guests[frame % guests.Count];
         guest.x += frame / guests.Count % 2 == 0 ? 15 : -15;
-        world.RemotePlayers!.HandlePlayerMoved(guest);
+        world.RemotePlayers.HandlePlayerMoved(guest);
     }
 
     /// <summary>Pairs of one that fights and one that fetches: the hero's, and more that follow the guests.</summary>

@@ -29,7 +29,7 @@ sealed class FrameTimes(Host host, QelWorldManager world)
     {
         for (int i = 0; i < frames; i++)
         {
-            world.Stats!.CharData!.hp = world.Stats.CharData.maxHp;   // a hero who doesn't fall
+            world.Stats.CharData.hp = world.Stats.CharData.maxHp;   // a hero who doesn't fall
             meanwhile?.Invoke(_frame++);
             double start = OwnTime.Now;
             long bytes = GC.GetAllocatedBytesForCurrentThread();

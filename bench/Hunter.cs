@@ -36,7 +36,7 @@ sealed class Hunter : IDisposable
             return Hero;
         });
         _host.Until(() => SampleHero.HasArrived);
-        World.PlayerCtrl!.SetCombatAssistActive(true);
+        World.PlayerCtrl.SetCombatAssistActive(true);
     }
 
     /// <summary>The kind whose level is next to the hero's, as strong as the curve wants one of his.</summary>
@@ -96,7 +96,7 @@ sealed class Hunter : IDisposable
             _host.Frame(Frame);
             if (!mayGrow) Hold();
             if (World.ActiveMobs.Exists(static monster => IsAround(monster) && monster.IsEngaged)) fighting += Frame;
-            bool isDead = World.Stats!.IsDead;
+            bool isDead = World.Stats.IsDead;
             if (isDead && !wasDead) deaths++;
             wasDead = isDead;
         }

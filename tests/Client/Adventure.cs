@@ -8,7 +8,7 @@ public sealed class Adventure : IDisposable
     public Host Host { get; } = Host.Headless();
     public UiRobot Robot { get; }
     public QelWorldManager World => QelWorldManager.Instance!;
-    public QelSavedCharacter Hero => World.Stats!.CharData!;
+    public QelSavedCharacter Hero => World.Stats.CharData;
 
     public Adventure() : this(QelRace.China)
     {

@@ -27,7 +27,7 @@ public sealed partial class QelCombatSystem
         sk != null && _cooldownEndByGroup.TryGetValue(sk.groupId, out double end) ? (float)Math.Max(0, end - Clock.Now) : 0;
 
     /// <summary>False when the skill is ready.</summary>
-    public bool TryGetSkillCooldown(QelSkillDef? sk, out float remaining, out float total)
+    public bool TryGetSkillCooldown([NotNullWhen(true)] QelSkillDef? sk, out float remaining, out float total)
     {
         total = 0;
         remaining = GetCooldownRemaining(sk);

@@ -17,10 +17,10 @@ public sealed partial class QelCombatSystem
     static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
 
     /// <summary>One that the player's blows and spells can reach. An escort is on his side: they pass it by.</summary>
-    internal static bool IsLiving(QelMonsterAI? monster) => monster && !monster.IsDead && !monster.IsAlliedJobNpc;
+    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => monster && !monster.IsDead && !monster.IsAlliedJobNpc;
 
     /// <summary>The world still stands and the player lives.</summary>
-    internal static bool CanAct(QelWorldManager? wm) => wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
+    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) => wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
 
     static bool IsPeace(QelWorldManager wm) => wm.IsReviveUntouchable || wm.IsJobSuitActivationLocked || wm.IsInSafeZoneNow;
 

@@ -35,12 +35,12 @@ public sealed partial class QelWorldHudUI
         TickTelemetry();
         ShimmerMailbox();
         TickCastBar();
-        var stats = World!.Stats;
+        var stats = World.Stats;
         if (stats && CharData is { } character)
         {
             TickCooldowns(character);
-            AnimatePlayerFrame(stats!);
-            if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(stats!, character);
+            AnimatePlayerFrame(stats);
+            if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(stats, character);
         }
         FollowTarget();
         TickParty();

@@ -12,13 +12,13 @@ public sealed partial class QelWorldHudUI : Component
     /// <summary>What all its parts and the windows lie in.</summary>
     public UiNode HudRoot => _hudRoot;
 
-    /// <summary>Null before the first city.</summary>
-    public QelWorldManager? World { get; private set; }
+    /// <summary>There from the first city on.</summary>
+    [AllowNull] public QelWorldManager World { get; private set; }
 
     /// <summary>Names over heads, beneath everything else.</summary>
     public UiNode NameplateLayer { get; private set; } = null!;
 
-    internal QelSavedCharacter? CharData => World && World.Stats ? World.Stats.CharData : null;
+    internal QelSavedCharacter CharData => World && World.Stats ? World.Stats.CharData : null!;
 
     public static QelWorldHudUI Create(Node? parent = null) => QelScreenScaler.CreateFullCanvas("QelWorldHudUI", 50, parent).Add<QelWorldHudUI>();
 
@@ -71,7 +71,7 @@ public sealed partial class QelWorldHudUI : Component
         Windows.ApplyOptionsToWorld();
         _lastMainAttackWeaponId = -999;
         SelectCosHudItem(0);
-        var (stats, player) = (world.Stats!, world.PlayerCtrl!);
+        var (stats, player) = (world.Stats, world.PlayerCtrl);
         ListenAs(stats.CharData?.characterName);
         stats.OnStatsChanged -= RefreshStatsBar;
         stats.OnStatsChanged += RefreshStatsBar;

@@ -52,18 +52,18 @@ public sealed partial class QelCharacterAssembler
     {
         var quiet = Exact(group, 0);
         bool staysOnGuard = group.ToLowerInvariant() is "harf" or "twohand_staff" or "onehand_staff" or "dagger" or "dual_axe";
-        if (staysOnGuard && (!quiet || quiet!.Name.Has("merchant_standcity"))) quiet = First(Exact(group, 6), quiet);
+        if (staysOnGuard && (!quiet || quiet.Name.Has("merchant_standcity"))) quiet = First(Exact(group, 6), quiet);
         if (quiet) return quiet;
-        if (group.Is("bow")) return First(Named("standcity"), _meta!.GetActionClip(Default, 0), Exact(group, 6));
+        if (group.Is("bow")) return First(Named("standcity"), _meta.GetActionClip(Default, 0), Exact(group, 6));
         if (group.Is("onehand_sword")) quiet = Exact("dual_axe", 6);
-        return First(quiet, Exact(group, 6), Named("standcity"), _meta!.GetActionClip(Default, 0), Named("pose"));
+        return First(quiet, Exact(group, 6), Named("standcity"), _meta.GetActionClip(Default, 0), Named("pose"));
     }
 
     Clip? BattleIdleClip(string group)
     {
         var guard = Exact(group, 6);
         if (!guard && group.Is("onehand_sword")) guard = Exact("dual_axe", 6);
-        return First(guard, Exact(Default, 6), Exact(group, 0), Named("standbattle"), _meta!.GetActionClip(Default, 0));
+        return First(guard, Exact(Default, 6), Exact(group, 0), Named("standbattle"), _meta.GetActionClip(Default, 0));
     }
 
     Clip? AttackClip(string group) => First(Exact(group, Rng.Value < 0.5f ? 2 : 5), Exact(group, 2, 5), Named("attack", "atk"));
@@ -81,7 +81,7 @@ public sealed partial class QelCharacterAssembler
     {
         if (IsFemale) return Named("zuzazo1_woman_run", "123123", "zuzazo1_woman_stand");
         var run = Named("zuzazo1_man_run");
-        if (!run) run = _meta!.clips.Find(clip => clip.Name == "Anim" && MathF.Abs(clip.Length - 4.8f) <= 0.35f);
+        if (!run) run = _meta.clips.Find(clip => clip.Name == "Anim" && MathF.Abs(clip.Length - 4.8f) <= 0.35f);
         return run ? run : Named("zuzazo1_man_stand");
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class QelCharacterAssembler
     {
         foreach (string name in names)
         {
-            var clip = _meta!.FindClip(name);
+            var clip = _meta.FindClip(name);
             if (clip) return clip;
         }
         return null;

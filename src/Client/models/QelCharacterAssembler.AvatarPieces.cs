@@ -21,7 +21,7 @@ public sealed partial class QelCharacterAssembler
         var template = slot ? Catalog.GetModelPrefab(bsrPath) : null;
         if (!template) return false;
         int worn = 0;
-        foreach (var node in template!.Nodes)
+        foreach (var node in template.Nodes)
         {
             if (IsHairOfOthers(node)) continue;
             foreach (var part in node.Parts)

@@ -65,13 +65,13 @@ public sealed partial class QelCharacterAssembler
         float pulse = 0.5f + 0.5f * (float)Math.Sin(Clock.Now * Math.Tau / glow.Period);
         var color = Vector3.Lerp(glow.Low, glow.High, pulse);
         _glowing.Clear();
-        _charRoot!.Collect(_glowing);
+        _charRoot.Collect(_glowing);
         foreach (var part in _glowing)
         {
             if (part is not (SkinnedRenderer or MeshRenderer) || IsHeld(part.Node)) continue;
-            bool isWing = part.Name.Has("wing") || (_avatarWingGo && part.Node.IsWithin(_avatarWingGo!));
+            bool isWing = part.Name.Has("wing") || (_avatarWingGo && part.Node.IsWithin(_avatarWingGo));
             float share = part == _faceSmr || part.Name.Has("face") ? 0.24f : isWing ? glow.Wings : glow.Body;
-            foreach (var material in part.Materials) if (material && material!.Has(PropEmissionColor)) Shine(material, color * share);
+            foreach (var material in part.Materials) if (material && material.Has(PropEmissionColor)) Shine(material, color * share);
         }
     }
 

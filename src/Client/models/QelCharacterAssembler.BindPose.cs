@@ -6,8 +6,8 @@ public sealed partial class QelCharacterAssembler
     /// <summary>The bone's number among the bind poses, or −1.</summary>
     int BindIndexOf(Node? bone)
     {
-        int index = bone && _meta ? Array.IndexOf(_meta!.skeletonBones, bone) : -1;
-        return index >= 0 && index < _meta!.bindposes.Length ? index : -1;
+        int index = bone && _meta ? Array.IndexOf(_meta.skeletonBones, bone) : -1;
+        return index >= 0 && index < _meta.bindposes.Length ? index : -1;
     }
 
     /// <summary>From the space of one bone into that of another.</summary>
@@ -15,7 +15,7 @@ public sealed partial class QelCharacterAssembler
     {
         int source = BindIndexOf(from), target = BindIndexOf(to);
         if (source < 0 || target < 0 || source == target) return Matrix4x4.Identity;
-        return Matrix4x4.Invert(_meta!.bindposes[source], out var back) ? back * _meta.bindposes[target] : Matrix4x4.Identity;
+        return Matrix4x4.Invert(_meta.bindposes[source], out var back) ? back * _meta.bindposes[target] : Matrix4x4.Identity;
     }
 
     static Quaternion TurnOf(in Matrix4x4 pose) => TryTurnOf(pose) ?? Quaternion.Identity;

@@ -5,8 +5,8 @@ public sealed partial class QelCharacterAssembler
 {
     readonly record struct BodyPart(SkinnedRenderer Renderer, Mesh? Mesh, Material?[] Materials);
 
-    Node? _charRoot;
-    QelModelMetadata? _meta;
+    [AllowNull] Node _charRoot;
+    [AllowNull] QelModelMetadata _meta;
 
     /// <summary>The parts of the naked body as they were made.</summary>
     readonly List<BodyPart> _bodyRenderers = [];
@@ -17,7 +17,7 @@ public sealed partial class QelCharacterAssembler
     void CacheBaseRenderers()
     {
         var found = new List<SkinnedRenderer>();
-        _charRoot!.Collect(found, alsoInactive: true);
+        _charRoot.Collect(found, alsoInactive: true);
         _bodyRenderers.Clear();
         foreach (var renderer in found) _bodyRenderers.Add(new(renderer, renderer.Mesh, renderer.Materials));
     }
@@ -47,7 +47,7 @@ public sealed partial class QelCharacterAssembler
     /// <summary>An empty skin on the body, switched off until something is worn there.</summary>
     SkinnedRenderer CreateOrGetArmorSlot(string slotName)
     {
-        var slot = SkinBelow(_charRoot!, slotName);
+        var slot = SkinBelow(_charRoot, slotName);
         slot.Node.SetActive(false);
         return slot;
     }

@@ -28,7 +28,7 @@ public sealed partial class QelCharacterAssembler
     }
 
     /// <summary>The blade from hilt to tip in the weapon's own space; without a weapon a line from the hand.</summary>
-    public bool TryGetWeaponBladeSegment(bool left, out Node? weaponTf, out Vector3 localHilt, out Vector3 localTip)
+    public bool TryGetWeaponBladeSegment(bool left, [NotNullWhen(true)] out Node? weaponTf, out Vector3 localHilt, out Vector3 localTip)
     {
         weaponTf = left ? _offhandWeaponGo : _mainWeaponGo;
         if (!weaponTf)
@@ -76,17 +76,17 @@ public sealed partial class QelCharacterAssembler
         }
         attachToBoneLocal = true;
         if (name.Is("ai_end"))
-            return TryGetWeaponBladeSegment(false, out var weapon, out _, out fallbackLocalOffset) ? weapon! : GetWeaponOrHandTransform(false);
+            return TryGetWeaponBladeSegment(false, out var weapon, out _, out fallbackLocalOffset) ? weapon : GetWeaponOrHandTransform(false);
         if (name.Has("R Hand")) return GetHandTransform(false);
         if (name.Has("L Hand")) return GetHandTransform(true);
         var bone = FindBone(name);
         if (!bone && name.Has("R Finger"))
         {
             bone = FindBone("Bip01 R Finger2");
-            return bone ? bone! : GetWeaponOrHandTransform(false);
+            return bone ? bone : GetWeaponOrHandTransform(false);
         }
         attachToBoneLocal = bone;
-        return bone ? bone! : Node;
+        return bone ? bone : Node;
     }
 
     /// <summary>In the owner's space, kept near the middle of the body: some clips carry the pelvis far away.</summary>

@@ -55,9 +55,9 @@ public sealed partial class QelCharacterAssembler
         var body = database.GetCharById(charRefId) ?? database.GetCreateChars((int)race, (int)gender).FirstOrDefault();
         var template = body == null ? null : Catalog.GetModelPrefab(body.bsr);
         if (!template) return false;
-        if (_charRoot && _meta && _meta!.sourceBsr.Is(body!.bsr)) return true;
+        if (_charRoot && _meta && _meta.sourceBsr.Is(body!.bsr)) return true;
         ClearAll();
-        _charRoot = template!.Instantiate(Node);
+        _charRoot = template.Instantiate(Node);
         _charRoot.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         _charRoot.SetLayerDeep(Node.Layer);
         _meta = _charRoot.Get<QelModelMetadata>();

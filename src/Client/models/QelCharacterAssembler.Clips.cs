@@ -3,7 +3,7 @@ namespace Client;
 // The player of the body's clips.
 public sealed partial class QelCharacterAssembler
 {
-    ClipPlayer? _legacyAnim;
+    [AllowNull] ClipPlayer _legacyAnim;
 
     bool EnsureLegacyAnimationComponent()
     {
@@ -12,15 +12,15 @@ public sealed partial class QelCharacterAssembler
         return true;
     }
 
-    ClipState StateOf(Clip clip) => _legacyAnim!.State(clip.Name) ?? _legacyAnim.AddClip(clip.Name, clip);
+    ClipState StateOf(Clip clip) => _legacyAnim.State(clip.Name) ?? _legacyAnim.AddClip(clip.Name, clip);
 
     /// <summary>A clip that plays once begins anew, a loop goes on where it is.</summary>
     void PlayClipInternal(Clip? clip, bool loop, float crossFade, float speed)
     {
         if (!clip || !EnsureLegacyAnimationComponent()) return;
-        var state = StateOf(clip!);
+        var state = StateOf(clip);
         (state.Loops, state.Speed) = (loop, Math.Clamp(speed, 0.4f, 2.2f));
-        _legacyAnim!.CrossFade(clip!.Name, crossFade > 0.01f && _legacyAnim.IsPlaying ? crossFade : 0);
+        _legacyAnim.CrossFade(clip.Name, crossFade > 0.01f && _legacyAnim.IsPlaying ? crossFade : 0);
     }
 
     /// <summary>Plays a loop whose pose shows at once, with nothing left of what was before.</summary>
@@ -36,7 +36,7 @@ public sealed partial class QelCharacterAssembler
     void StartPose(Clip clip)
     {
         PlayClipInternal(clip, loop: true, crossFade: 0, speed: 1);
-        _legacyAnim!.SampleNow();
+        _legacyAnim.SampleNow();
     }
 
     /// <summary>Something plays that ends by itself.</summary>

@@ -3,7 +3,7 @@ namespace Client;
 // Who wears a whole set is one simple piece in a crowd: one draw in place of ten, and one for all who wear the same.
 public sealed partial class QelCharacterAssembler
 {
-    SkinnedRenderer? _farSmr;
+    [AllowNull] SkinnedRenderer _farSmr;
     bool _isSeenFromAfar;
 
     /// <summary>The simple form of what is worn now.</summary>
@@ -17,7 +17,7 @@ public sealed partial class QelCharacterAssembler
     {
         if (isFar == _isSeenFromAfar) return isFar;
         if (isFar && !PrepareFarForm()) return false;
-        _isSeenFromAfar = _farSmr!.IsShown = isFar;
+        _isSeenFromAfar = _farSmr.IsShown = isFar;
         foreach (var part in _nearParts) if (part) part.IsShown = !isFar;
         return isFar;
     }

@@ -62,9 +62,9 @@ public sealed partial class QelCharacterAssembler
         if (!_held.AllowsBothHands || _offhandWeaponGo || _shieldGo || !_held.OtherHand) return false;
         if (_curActionStateName is "avatar_fly" or "zuzazo_run" or "zuzazo_idle") return false;
         var weapon = _mainWeaponGo!;
-        Vector3 anchor = _held.Hand!.PointToWorld(_held.Anchor), way = _held.OtherHand!.PointToWorld(_held.OtherPalm) - anchor;
+        Vector3 anchor = _held.Hand!.PointToWorld(_held.Anchor), way = _held.OtherHand.PointToWorld(_held.OtherPalm) - anchor;
         var knuckle = _mainWeaponIsLeft ? _leftHand.f1 : _rightHand.f1;
-        float length = way.Length(), hand = knuckle ? Vector3.Distance(_held.Hand.Position, knuckle!.Position) : 1;
+        float length = way.Length(), hand = knuckle ? Vector3.Distance(_held.Hand.Position, knuckle.Position) : 1;
         if (length <= 0.01f || length < MathF.Max(0.72f * hand, 0.4f)) return false;
         var axis = weapon.Forward;
         float reach = Vector3.Dot(axis, way), cos = reach / length, beside = (way - axis * reach).Length();

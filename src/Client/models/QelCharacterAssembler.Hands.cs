@@ -48,7 +48,7 @@ public sealed partial class QelCharacterAssembler
 
     HandBones HandOf(string side)
     {
-        var thumb = _meta!.FindBone(side + "Finger0");
+        var thumb = _meta.FindBone(side + "Finger0");
         return new()
         {
             f0 = thumb, f01 = _meta.FindBone(side + "Finger01"), f1 = _meta.FindBone(side + "Finger1"), f11 = _meta.FindBone(side + "Finger11"),

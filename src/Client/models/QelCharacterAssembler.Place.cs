@@ -47,6 +47,6 @@ public sealed partial class QelCharacterAssembler
         if (_flightHoverCurY == target && !isStepping) return;
         float step = Clock.UnscaledDelta > 0 ? 14 * MathF.Min(Clock.UnscaledDelta, 0.1f) : 0.224f;
         _flightHoverCurY = MathF.Abs(target - _flightHoverCurY) > 0.005f ? Scalar.MoveTowards(_flightHoverCurY, target, step) : target;
-        _charRoot!.LocalPosition = new(0, _flightHoverCurY + _behindFeet, 0);
+        _charRoot.LocalPosition = new(0, _flightHoverCurY + _behindFeet, 0);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class QelCharacterAssembler
     void SetBodyScaleMult(float mult)
     {
         _curBodyScaleMult = mult;
-        _charRoot!.LocalScale = _baseBodyScale * mult;
+        _charRoot.LocalScale = _baseBodyScale * mult;
     }
 
     float GetDesiredBodyScaleMult()

@@ -37,18 +37,18 @@ public sealed partial class QelCharacterAssembler
         isLeftSocket = defaultBone.Contains(" L ", StringComparison.Ordinal);
         var template = ResolveModelPrefabWithDegreeFallback(bsrPath, gender, isOffhandSlot);
         if (!template) return null;
-        var thing = template!.Instantiate(_charRoot);
+        var thing = template.Instantiate(_charRoot);
         var notes = thing.Get<QelModelMetadata>();
-        var socket = notes && notes!.attachBone.Length > 0 ? _meta!.FindBone(notes.attachBone) : null;
-        if (!socket) socket = _meta!.FindBone(defaultBone);
+        var socket = notes && notes.attachBone.Length > 0 ? _meta.FindBone(notes.attachBone) : null;
+        if (!socket) socket = _meta.FindBone(defaultBone);
         if (!socket) socket = _charRoot;
-        isLeftSocket = socket!.Name.Contains(" L ", StringComparison.Ordinal);
+        isLeftSocket = socket.Name.Contains(" L ", StringComparison.Ordinal);
         thing.SetParent(socket, keepWorldPose: false);
-        thing.SetLayerDeep(_charRoot!.Layer);
+        thing.SetLayerDeep(_charRoot.Layer);
 
-        var turn = notes ? notes!.attachLocalRotation : Quaternion.Identity;
+        var turn = notes ? notes.attachLocalRotation : Quaternion.Identity;
         int bone = BindIndexOf(socket);
-        if (bone >= 0) turn = TurnOf(_meta!.bindposes[bone]);
+        if (bone >= 0) turn = TurnOf(_meta.bindposes[bone]);
         bool isShield = QelAssetCatalog.NormalizeKey(bsrPath).Contains("/shield/", StringComparison.Ordinal);
         if (isShield) thing.SetLocalPose(Vector3.Transform(new(-0.45f, 0.72f, 0), turn), turn * Angles.Yaw(90), Vector3.One);
         else thing.SetLocalPose(Vector3.Zero, turn, Vector3.One);
@@ -59,14 +59,14 @@ public sealed partial class QelCharacterAssembler
 
     void PutInHand(Node thing, Node socket, GripSpec grip, Quaternion turn, string path, bool isLeft, bool isPrimaryWeapon)
     {
-        var hand = socket.Name.Contains("HandMid", StringComparison.Ordinal) && socket.Parent ? socket.Parent! : socket;
+        var hand = socket.Name.Contains("HandMid", StringComparison.Ordinal) && socket.Parent ? socket.Parent : socket;
         grip = grip with { Radius = Math.Clamp(grip.Radius, ThinnestGrip, ThickestGrip) };
         var held = new HeldWeapon
         {
             Hand = hand, Grip = grip, Turn = turn, SocketToHand = BindBetween(socket, hand), Tweak = GripTable.TweakOf(path),
             AllowsBothHands = !path.Has("bow_") && !path.Has("harp"),
             IsPole = path.Has("tblade_") || path.Has("spear_") || path.Has("tsword_") || path.Has("tstaff_"),
-            OtherHand = _meta!.FindBone(isLeft ? "Bip01 R Hand" : "Bip01 L Hand"),
+            OtherHand = _meta.FindBone(isLeft ? "Bip01 R Hand" : "Bip01 L Hand"),
         };
         thing.LocalPosition = held.Position = PalmPlace(ref held, grip, 0);
         if (isLeft) _lWeaponRadius = grip.Radius;

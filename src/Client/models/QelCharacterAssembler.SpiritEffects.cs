@@ -48,8 +48,8 @@ public sealed partial class QelCharacterAssembler
         var effect = QelEfpRuntime.SpawnPhaseEfpHandle(SpiritEffects + name + ".efp", parent.PointToWorld(place), parent.Rotation, SpiritTint,
             seconds, parent, scale, attachToBone: true, loopUntilExpiry: loops);
         if (!effect) return null;
-        effect!.SetLocalPose(place, Quaternion.Identity);
-        effect.SetLayerDeep(_charRoot!.Layer);
+        effect.SetLocalPose(place, Quaternion.Identity);
+        effect.SetLayerDeep(_charRoot.Layer);
         return effect;
     }
 

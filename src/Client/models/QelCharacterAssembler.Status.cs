@@ -47,7 +47,7 @@ public sealed partial class QelCharacterAssembler
         GetStatusShaderParams(_activeStatusVisual, out var tint, out var look);
         look.W = flash;
         _tinted.Clear();
-        _charRoot!.Collect(_tinted, alsoInactive: true);
+        _charRoot.Collect(_tinted, alsoInactive: true);
         foreach (var renderer in _tinted)
         {
             if (renderer.Name.StartsWith("SealAuraShell", StringComparison.Ordinal)) continue;

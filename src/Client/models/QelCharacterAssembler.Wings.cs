@@ -16,16 +16,16 @@ public sealed partial class QelCharacterAssembler
     {
         var template = _charRoot && _meta ? Catalog.GetModelPrefab(wingBsrPath) : null;
         if (!template) return;
-        var wings = template!.Instantiate(_charRoot);
+        var wings = template.Instantiate(_charRoot);
         _avatarWingMeta = wings.Get<QelModelMetadata>();
-        var back = _avatarWingMeta ? _meta!.FindBone(_avatarWingMeta!.attachBone) : null;
-        if (!back) back = _meta!.FindBone("Bip01 Spine1");
+        var back = _avatarWingMeta ? _meta.FindBone(_avatarWingMeta.attachBone) : null;
+        if (!back) back = _meta.FindBone("Bip01 Spine1");
         if (!back) back = _charRoot;
         wings.Name = "__Avatar_BackWings";
         wings.SetParent(back, keepWorldPose: false);
-        wings.SetLayerDeep(_charRoot!.Layer);
+        wings.SetLayerDeep(_charRoot.Layer);
         int bone = BindIndexOf(back);   // undoing the bone's own turn, so that the wings stand upright
-        var turn = bone >= 0 ? TurnOf(_meta!.bindposes[bone]) : _avatarWingMeta ? _avatarWingMeta!.attachLocalRotation : Quaternion.Identity;
+        var turn = bone >= 0 ? TurnOf(_meta.bindposes[bone]) : _avatarWingMeta ? _avatarWingMeta.attachLocalRotation : Quaternion.Identity;
         wings.SetLocalPose(Vector3.Zero, turn, Vector3.One);
 
         var parts = new List<Renderer>();

@@ -31,7 +31,7 @@ public sealed class QelModelMetadata : Component
         (sourceBsr, attachBone, actionGroups) = (notes.Source, notes.AttachBone, notes.ActionGroups);
         clips = [.. template.Clips];
         var body = root.GetInChildren<SkinnedRenderer>(alsoInactive: true);
-        if (body) (skeletonBones, bindposes) = (body!.Bones, body.Mesh!.BindPoses);
+        if (body) (skeletonBones, bindposes) = (body.Bones, body.Mesh!.BindPoses);
     }
 
     /// <summary>The bone of that name in any case, else anything else below the model.</summary>

@@ -17,7 +17,7 @@ sealed class BagPanel
     float _nextX = 8, _nextY;
 
     static QelWorldManager World => QelWorldManager.Instance!;
-    static QelSavedCharacter Hero => World.Stats!.CharData!;
+    static QelSavedCharacter Hero => World.Stats.CharData;
 
     public BagPanel(UiNode page)
     {

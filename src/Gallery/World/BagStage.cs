@@ -31,27 +31,27 @@ sealed class BagStage : WorldExhibit
         Step("pick up", () => World.PickupNearestLoot(140));
         Step("wear all", () =>
         {
-            for (int i = World.Stats!.CharData!.inventory.Count - 1; i >= 0; i--)
+            for (int i = World.Stats.CharData.inventory.Count - 1; i >= 0; i--)
                 if (ItemAt(i) is { slot: not ("consumable" or "alchemy" or "pet") }) World.UseOrEquipInventoryIndex(i);
             _panel.Show();
         });
         Step("use all", () =>
         {
-            for (int i = World.Stats!.CharData!.inventory.Count - 1; i >= 0; i--)
+            for (int i = World.Stats.CharData.inventory.Count - 1; i >= 0; i--)
                 if (ItemAt(i) is { slot: "consumable", subType: not "return" }) World.UseOrEquipInventoryIndex(i);
             _panel.Show();
         });
-        Step("closer", () => (World.WorldCam!.TargetBoom, World.WorldCam.PitchDeg) = (44, 32));
+        Step("closer", () => (World.WorldCam.TargetBoom, World.WorldCam.PitchDeg) = (44, 32));
         Step("hide all panels", () =>
         {
             Page.SetActive(false);
-            World.Hud!.HudRoot.SetActive(false);
+            World.Hud.HudRoot.SetActive(false);
         });
-        Step("level up", () => World.Stats!.AddRewards(1_000_000, 0, 0));
+        Step("level up", () => World.Stats.AddRewards(1_000_000, 0, 0));
         Check("a boss leaves a heap", () => World.ActiveLootDrops.Count > 8);
     }
 
-    static QelGameItemDef? ItemAt(int place) => QelWorldDatabase.Instance.GetItem(World.Stats!.CharData!.inventory[place].itemId);
+    static QelGameItemDef? ItemAt(int place) => QelWorldDatabase.Instance.GetItem(World.Stats.CharData.inventory[place].itemId);
 
     /// <summary>As if an old fox of that rank had died right here.</summary>
     static void Drop(int grade)
@@ -100,6 +100,6 @@ sealed class BagStage : WorldExhibit
     }
 
     /// <summary>The first that is not done.</summary>
-    static int Quest => QelWorldDatabase.Instance.Quests.First(quest => QelWorldDatabase.IsQuestEligibleForRace(quest, World.Stats!.CharData)
-        && !World.Stats!.CharData!.quests.Exists(entry => entry.questId == quest.id && entry.state == QuestState.Done)).id;
+    static int Quest => QelWorldDatabase.Instance.Quests.First(quest => QelWorldDatabase.IsQuestEligibleForRace(quest, World.Stats.CharData)
+        && !World.Stats.CharData.quests.Exists(entry => entry.questId == quest.id && entry.state == QuestState.Done)).id;
 }

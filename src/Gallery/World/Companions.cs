@@ -5,8 +5,8 @@ namespace Gallery;
 /// <summary>Pets, a mount and a pack animal with their master, near monsters and drops.</summary>
 sealed class Companions : WorldExhibit
 {
-    static Node Me => World.PlayerGo!;
-    static QelSavedCharacter Master => World.Stats!.CharData!;
+    static Node Me => World.PlayerGo;
+    static QelSavedCharacter Master => World.Stats.CharData;
 
     protected override QelSavedCharacter Hero()
     {

@@ -25,16 +25,16 @@ sealed class FightStage : WorldExhibit
     {
         Step("attack", () =>
         {
-            World.PlayerCtrl!.TargetNearestAndAttack(300, null);
+            World.PlayerCtrl.TargetNearestAndAttack(300, null);
             _prey = World.PlayerCtrl.SelectedMonster;
         });
-        Check("it dies", () => _prey && _prey!.IsDead);
+        Check("it dies", () => _prey && _prey.IsDead);
         Step("use a skill", () =>
         {
-            World.PlayerCtrl!.ClearTarget();
-            World.Combat!.TryCastSkill(ThreeCuts, null, silent: false);
+            World.PlayerCtrl.ClearTarget();
+            World.Combat.TryCastSkill(ThreeCuts, null, silent: false);
             _prey = World.PlayerCtrl.SelectedMonster;
         });
-        Check("three cuts leave little of another", () => _prey && _prey!.CurrentHp < _prey.EffectiveMaxHp / 2);
+        Check("three cuts leave little of another", () => _prey && _prey.CurrentHp < _prey.EffectiveMaxHp / 2);
     }
 }

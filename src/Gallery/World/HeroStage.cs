@@ -5,20 +5,20 @@ namespace Gallery;
 /// <summary>What happens to a hero: growing, raging, falling ill, sitting, dying, and hunting alone.</summary>
 sealed class HeroStage : WorldExhibit
 {
-    static QelPlayerStats Stats => World.Stats!;
+    static QelPlayerStats Stats => World.Stats;
 
     protected override QelSavedCharacter Hero() => SampleHero.Create(level: 10);
 
     protected override void Arrived()
     {
-        World.Hud!.HudRoot.SetActive(false);
-        World.WorldCam!.TargetBoom = 34;
+        World.Hud.HudRoot.SetActive(false);
+        World.WorldCam.TargetBoom = 34;
         World.WorldCam.YawDeg += 150;
     }
 
     protected override void AddLines()
     {
-        Step("the screen", () => World.Hud!.HudRoot.SetActive(!World.Hud.HudRoot.IsActiveSelf));
+        Step("the screen", () => World.Hud.HudRoot.SetActive(!World.Hud.HudRoot.IsActiveSelf));
         Step("to the monsters", () => World.TeleportToNearestMobCluster(selectNearest: false, showToast: false));
         Step("gain a level", () => Stats.DebugTriggerLevelUp());
         Step("rage", () =>
@@ -27,30 +27,30 @@ sealed class HeroStage : WorldExhibit
             Stats.TryActivateBerserk();
         });
         foreach (string status in (string[])["burn", "freeze", "poison", "stun", "sleep", "knockdown", "fear", "stone"])
-            Step(status, () => Stats.ApplyBadStatus(status, 5, sourcePos: World.PlayerGo!.Position + Vector3.UnitX));
+            Step(status, () => Stats.ApplyBadStatus(status, 5, sourcePos: World.PlayerGo.Position + Vector3.UnitX));
         Step("hide", () => QelEfpRuntime.ApplyStealthVisual(World, 60));
         Step("cure", () => Stats.CureBadStatuses(6));
-        Step("sit", () => World.PlayerCtrl!.ToggleSit());
+        Step("sit", () => World.PlayerCtrl.ToggleSit());
         Step("an honoured guild master", () =>
         {
-            var hero = Stats.CharData!;
+            var hero = Stats.CharData;
             (hero.guildName, hero.guildLevel, hero.honorPoints) = ("Thiên Long Hội", 3, 250);
         });
-        Step("murder", () => World.PlayerCtrl!.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false));
-        Step("say a word", () => World.PlayerCtrl!.ShowChatBubble("Ai đi săn không?", 5));
-        Step("say a lot", () => World.PlayerCtrl!.ShowChatBubble("Mình đang bán kiếm cấp tám cường hóa bảy, ai cần thì ghé gian hàng ở cổng phía bắc nhé!", 7));
+        Step("murder", () => World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false));
+        Step("say a word", () => World.PlayerCtrl.ShowChatBubble("Ai đi săn không?", 5));
+        Step("say a lot", () => World.PlayerCtrl.ShowChatBubble("Mình đang bán kiếm cấp tám cường hóa bảy, ai cần thì ghé gian hàng ở cổng phía bắc nhé!", 7));
         Step("keep a stall", () =>
         {
-            World.Hud!.ToggleWindow("stall");
-            World.PlayerCtrl!.SyncPersonalStallVisuals(true, true, "Kiếm tốt giá rẻ cho anh em", 0, 2);
+            World.Hud.ToggleWindow("stall");
+            World.PlayerCtrl.SyncPersonalStallVisuals(true, true, "Kiếm tốt giá rẻ cho anh em", 0, 2);
         });
-        Step("close the stall", () => World.PlayerCtrl!.SyncPersonalStallVisuals(false, false, "", 0, 0));
-        Step("learn", () => World.Combat!.TryUpgradeMastery(Stats.CharData!.masteries[0].masteryId));
-        Step("hunt alone", () => World.PlayerCtrl!.ToggleCombatAssist());
-        Check("a monster falls", () => Stats.CharData!.spExp > 0);
+        Step("close the stall", () => World.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0));
+        Step("learn", () => World.Combat.TryUpgradeMastery(Stats.CharData.masteries[0].masteryId));
+        Step("hunt alone", () => World.PlayerCtrl.ToggleCombatAssist());
+        Check("a monster falls", () => Stats.CharData.spExp > 0);
         Step("die", () =>
         {
-            Stats.CharData!.hp = 0;
+            Stats.CharData.hp = 0;
             World.HandlePlayerDeath();
         });
         Step("stand up", () => World.RespawnAtCurrentSpot());

@@ -7,7 +7,7 @@ sealed class HudStage : WorldExhibit
 {
     static readonly string[] Debuffs = ["poison", "burn", "freeze", "bleed", "division", "decay", "weaken", "blind", "impotent"];
 
-    static QelWorldHudUI Hud => World.Hud!;
+    static QelWorldHudUI Hud => World.Hud;
 
     protected override QelSavedCharacter Hero()
     {
@@ -58,11 +58,11 @@ sealed class HudStage : WorldExhibit
 
     static void Suffer()
     {
-        var stats = World.Stats!;
+        var stats = World.Stats;
         foreach (string status in Debuffs.Take(6)) stats.ActiveBadStatuses.Add(new() { key = status, remainingSec = 14, maxSec = 20 });
         foreach (var skill in QelWorldDatabase.Instance.Skills.Where(skill => skill.icon.Length > 0).Skip(40).Take(5))
             stats.ActiveBuffs.Add(new() { skillId = skill.id, name = skill.name, icon = skill.icon, remainingSec = 400, totalSec = 600 });
-        stats.CharData!.hp = stats.CharData.maxHp * 0.22f;
+        stats.CharData.hp = stats.CharData.maxHp * 0.22f;
         Hud.RefreshPlayerMiniInfo();
     }
 
@@ -80,7 +80,7 @@ sealed class HudStage : WorldExhibit
 
     static void CallCompanions()
     {
-        var (hero, items) = (World.Stats!.CharData!, QelWorldDatabase.Instance.Items);
+        var (hero, items) = (World.Stats.CharData, QelWorldDatabase.Instance.Items);
         int Find(string kind) => items.First(item => item.subType == kind).id;
         (hero.activeAttackPetItemId, hero.activeGrabPetItemId) = (Find("attack_pet"), Find("grab_pet"));
         (hero.activeMountItemId, hero.activeTransportItemId) = (items.First(QelCompanionController.IsMountPetItem).id, Find("transport_pet"));

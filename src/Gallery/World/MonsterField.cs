@@ -15,7 +15,7 @@ sealed class MonsterField : WorldExhibit
         return hero;
     }
 
-    protected override void Arrived() => World.Hud!.HudRoot.SetActive(false);
+    protected override void Arrived() => World.Hud.HudRoot.SetActive(false);
 
     protected override void AddLines()
     {
@@ -28,12 +28,12 @@ sealed class MonsterField : WorldExhibit
         Step("hunt bandits", () =>
         {
             WorkAs(QelJobTradeSystem.JobHunter);
-            World.JobTrade!.TryStartHunterPatrol(out _);
+            World.JobTrade.TryStartHunterPatrol(out _);
         });
-        Step("hire guards", () => World.JobTrade!.TryHireAlliedHunterEscort(out _));
+        Step("hire guards", () => World.JobTrade.TryHireAlliedHunterEscort(out _));
         Check("they have come", () => HasCome(JobRole.Bandit) && HasCome(JobRole.Escort));
 
-        bool HasCome(int role) => World.JobTrade!.CountActiveJobMobs(role) > 0;
+        bool HasCome(int role) => World.JobTrade.CountActiveJobMobs(role) > 0;
     }
 
     static void WorkAs(int job)

@@ -33,12 +33,12 @@ sealed class SkillStage : WorldExhibit
     protected override void Arrived()
     {
         World.ActivateReviveUntouchable(1, isResurrection: false);
-        _stand = World.PlayerGo!.Position;
+        _stand = World.PlayerGo.Position;
         foreach (var monster in World.ActiveMobs) if (monster) EngineObject.Destroy(monster.Node);
         World.ActiveMobs.Clear();
         var like = QelWorldDatabase.Instance.Mobs.First(mob => mob.rarity == 0 && mob.level > 5);
         foreach (var place in Places) _monsters.Add(Put(like, _stand + place));
-        (World.WorldCam!.YawDeg, World.WorldCam.TargetBoom) = (205, 62);
+        (World.WorldCam.YawDeg, World.WorldCam.TargetBoom) = (205, 62);
     }
 
     static QelMonsterAI Put(QelMobDef like, Vector3 place)
@@ -68,18 +68,18 @@ sealed class SkillStage : WorldExhibit
     /// <summary>With a weapon that it goes with.</summary>
     void Cast(QelSkillDef skill, QelMasteryDef mastery)
     {
-        var (stats, player) = (World.Stats!, World.PlayerCtrl!);
-        var hero = stats.CharData!;
+        var (stats, player) = (World.Stats, World.PlayerCtrl);
+        var hero = stats.CharData;
         hero.weaponId = Best(item => item.slot == "weapon" && item.typeId4 == (skill.reqWeapon1 == 255 ? mastery.reqWeapons[0] : skill.reqWeapon1));
         hero.shieldId = skill.reqShield ? Best(item => item.slot == "shield") : 0;
-        player.Assembler!.ApplyWeaponAndShield((QelGender)hero.gender, hero.weaponId, hero.shieldId, 0, 0);
+        player.Assembler.ApplyWeaponAndShield((QelGender)hero.gender, hero.weaponId, hero.shieldId, 0, 0);
         stats.Recalculate();
         (hero.hp, hero.mp) = (hero.maxHp, hero.maxMp);
         player.CancelMovement();
         player.Node.Position = _stand;
         player.FaceTowards(_monsters[0].Node.Position);
         if (skill.reqKnockdown) _monsters[0].ApplyStatusEffect("knockdown", 5, player.Node);
-        World.Combat!.TryCastSkill(skill.id, _monsters[0], silent: false);
+        World.Combat.TryCastSkill(skill.id, _monsters[0], silent: false);
     }
 
     static int Armour(string slot) => Best(item => item.slot == slot && item is { race: 0, reqGender: 0, armorStyle: 2 });

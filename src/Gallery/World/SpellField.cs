@@ -9,9 +9,9 @@ sealed class SpellField : WorldExhibit
 
     List<QelMonsterAI> _targets = [];
 
-    static Node Me => World.PlayerGo!;
-    QelCharacterAssembler Figure => World.PlayerCtrl!.Assembler!;
-    Vector3 From => Me.Position + Chest + World.PlayerCtrl!.VisualForward * 4;
+    static Node Me => World.PlayerGo;
+    QelCharacterAssembler Figure => World.PlayerCtrl.Assembler;
+    Vector3 From => Me.Position + Chest + World.PlayerCtrl.VisualForward * 4;
 
     protected override QelSavedCharacter Hero() => HeroAfield("china/weapon/spear_04");
 
@@ -28,9 +28,9 @@ sealed class SpellField : WorldExhibit
             _targets[i].Node.Position = place with { Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: false) };
             _targets[i].Node.Rotation = Angles.FaceModel(hero - place);
         }
-        World.PlayerCtrl!.FaceTowards(_targets[1].Node.Position);
-        World.WorldCam!.YawDeg = 180;
-        World.Hud!.HudRoot.SetActive(false);
+        World.PlayerCtrl.FaceTowards(_targets[1].Node.Position);
+        World.WorldCam.YawDeg = 180;
+        World.Hud.HudRoot.SetActive(false);
         SetHour(12);
     }
 
@@ -48,7 +48,7 @@ sealed class SpellField : WorldExhibit
             new(0.7f, 0.85f, 1), 260, null));
         Step("sword chain", () => QelEfpRuntime.SpawnChainBounceSwordProjectile(Skill("SKILL_CH_SWORD_SPECIAL_A_B_01"), From, _targets, default,
             Color.White, 220, null));
-        Step("spear", () => QelEfpRuntime.SpawnPiercingSpearProjectile(Skill("SKILL_CH_SPEAR_SHOOT_A_01"), From, World.PlayerCtrl!.VisualForward, 130, 280,
+        Step("spear", () => QelEfpRuntime.SpawnPiercingSpearProjectile(Skill("SKILL_CH_SPEAR_SHOOT_A_01"), From, World.PlayerCtrl.VisualForward, 130, 280,
             new(1, 0.8f, 0.4f), _targets, null));
         Step("statuses", () => Ail("burn", "freeze", "stun"));
         Step("other statuses", () => Ail("poison", "stone", "sleep"));
@@ -56,12 +56,12 @@ sealed class SpellField : WorldExhibit
         Step("ice buff", () => Bless("SKILL_CH_COLD_GANGGI_A_01"));
         Step("speed buff", () => Bless("SKILL_EU_BARD_SPEEDUPA_MOVE_A_01"));
         Step("wall", () => Bless("SKILL_CH_COLD_BINGBYEOK_A_01"));
-        Step("trap", () => QelEfpRuntime.SpawnGroundTrap(Skill("SKILL_EU_WIZARD_FIREA_TRAP_A_01"), Me.Position + World.PlayerCtrl!.VisualForward * 30,
+        Step("trap", () => QelEfpRuntime.SpawnGroundTrap(Skill("SKILL_EU_WIZARD_FIREA_TRAP_A_01"), Me.Position + World.PlayerCtrl.VisualForward * 30,
             new(1, 0.6f, 0.3f), null));
         Step("waves", () => QelEfpRuntime.SpawnRadialGroundWaves("skill/own_ring_ice.efp", Me.Position, 80, 8, 1.2f, new(0.6f, 0.9f, 1)));
         Step("swing", () =>
         {
-            Figure.PlaySkillAction("", 2, World.Stats!.CharData!.weaponId);
+            Figure.PlaySkillAction("", 2, World.Stats.CharData.weaponId);
             QelVfxPlayer.SpawnMirageSlashTrail(Skill("SKILL_EU_WARRIOR_SLASH_A_01"), Figure, 0.7f, 45);
         });
         Step("orbs", () => QelVfxPlayer.SpawnKillSpiritOrbs(_targets[1].Node.Position + Chest, Me, 60000, 1200, 60, isUniqueBoss: false));
@@ -71,9 +71,9 @@ sealed class SpellField : WorldExhibit
             Bless("SKILL_CH_BOW_CALL_A_01");
             QelEfpRuntime.EnsureHawkCompanion(World, Skill("SKILL_CH_BOW_CALL_A_01"), 60);
         });
-        Step("from the side", () => World.WorldCam!.YawDeg -= 60);
-        Step("nearer", () => World.WorldCam!.AdjustZoom(-35));
-        Step("farther", () => World.WorldCam!.AdjustZoom(60));
+        Step("from the side", () => World.WorldCam.YawDeg -= 60);
+        Step("nearer", () => World.WorldCam.AdjustZoom(-35));
+        Step("farther", () => World.WorldCam.AdjustZoom(60));
         Step("night", () => SetHour(23));
         Check("three monsters stand there", () => _targets.Count == 3);
     }
@@ -92,7 +92,7 @@ sealed class SpellField : WorldExhibit
 
     static void Bless(string skill)
     {
-        World.Stats!.ActiveBuffs.Add(new() { skillId = Skill(skill).id, remainingSec = 60, totalSec = 60 });
+        World.Stats.ActiveBuffs.Add(new() { skillId = Skill(skill).id, remainingSec = 60, totalSec = 60 });
         QelEfpRuntime.EnsureLoopingBuffEfp(World);
     }
 }

@@ -7,17 +7,17 @@ sealed class TownStage : WorldExhibit
 {
     protected override void AddLines()
     {
-        Step("turn the camera", () => World.WorldCam!.YawDeg += 45);
-        Step("walk north", () => World.PlayerCtrl!.SetMoveDestination(World.PlayerGo!.Position + new Vector3(0, 0, 60)));
+        Step("turn the camera", () => World.WorldCam.YawDeg += 45);
+        Step("walk north", () => World.PlayerCtrl.SetMoveDestination(World.PlayerGo.Position + new Vector3(0, 0, 60)));
         Check("people stand in the streets", () => World.ActiveNpcs.Count > 5);
         Step("to the fountain", () =>
         {
-            World.PlayerGo!.Position = new(972, -36, 716);
-            (World.WorldCam!.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, -8, 90);
+            World.PlayerGo.Position = new(972, -36, 716);
+            (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, -8, 90);
         });
         Step("visit the next person", Visit);
         Step("behind a tree", HideBehindATree);
-        Step("hide the screen", () => World.Hud!.HudRoot.SetActive(false));
+        Step("hide the screen", () => World.Hud.HudRoot.SetActive(false));
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
         foreach (var city in QelWorldDatabase.Instance.Cities)
@@ -30,10 +30,10 @@ sealed class TownStage : WorldExhibit
     void Visit()
     {
         var person = World.ActiveNpcs[_visited++ % World.ActiveNpcs.Count].Node;
-        var me = World.PlayerGo!;
+        var me = World.PlayerGo;
         me.Position = person.Position + Vector3.Transform(-Vector3.UnitZ, person.Rotation) * 24;
-        World.PlayerCtrl!.FaceTowards(person.Position);
-        (World.WorldCam!.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (me.WorldAngles.Y + 25, 12, 50);
+        World.PlayerCtrl.FaceTowards(person.Position);
+        (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (me.WorldAngles.Y + 25, 12, 50);
         World.WorldCam.SnapNow();
     }
 

@@ -25,17 +25,17 @@ sealed class WindowStage : WorldExhibit
 
     protected override void AddLines()
     {
-        foreach (string key in Keys) Step(key, () => World.Hud!.ToggleWindow(key));
+        foreach (string key in Keys) Step(key, () => World.Hud.ToggleWindow(key));
         string[] roles = ["shop", "grocery", "warehouse", "stable", "ferry"];
         foreach (string role in roles) Step("talk to " + role, () => Talk(role));
-        Step("buy", () => World.Hud!.Windows.OpenNpcStoreMode(1));
-        Step("specialties", () => World.Hud!.Windows.OpenCurrentCitySpecialtyShop());
-        Step("store away", () => World.Hud!.Windows.OpenNpcStorageMode());
-        Step("return scroll", () => World.Hud!.Windows.OpenReverseReturnModal(0, 0));
-        Step("recipes", () => World.Hud!.Windows.OpenLearnRecipeWindow());
-        Step("tell", () => World.Hud!.ShowToast("Không có NPC nào ở gần.", logToChat: true));
-        Step("announce", () => World.Hud!.ShowNoticeBanner("Đã đến Trường An!", "milestone", logToChat: true));
-        Step("close", () => World.Hud!.CloseTopWindowIfAny());
+        Step("buy", () => World.Hud.Windows.OpenNpcStoreMode(1));
+        Step("specialties", () => World.Hud.Windows.OpenCurrentCitySpecialtyShop());
+        Step("store away", () => World.Hud.Windows.OpenNpcStorageMode());
+        Step("return scroll", () => World.Hud.Windows.OpenReverseReturnModal(0, 0));
+        Step("recipes", () => World.Hud.Windows.OpenLearnRecipeWindow());
+        Step("tell", () => World.Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true));
+        Step("announce", () => World.Hud.ShowNoticeBanner("Đã đến Trường An!", "milestone", logToChat: true));
+        Step("close", () => World.Hud.CloseTopWindowIfAny());
         foreach (var language in QelLocalization.Languages) Step("in " + language.code, () => QelLocalization.SetLanguage(language.id, false));
     }
 

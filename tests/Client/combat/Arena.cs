@@ -9,8 +9,8 @@ sealed class Arena : IDisposable
     readonly CatalogWorld _catalogs;
 
     public readonly QelWorldManager World;
-    public QelCombatSystem Combat => World.Combat!;
-    public QelSavedCharacter Hero => World.Stats!.CharData!;
+    public QelCombatSystem Combat => World.Combat;
+    public QelSavedCharacter Hero => World.Stats.CharData;
 
     /// <param name="skills">Rows of the skill catalog. They begin with id 2.</param>
     public Arena(params string[] skills)

@@ -82,8 +82,8 @@ public sealed class CastTests : IDisposable
     [Fact]
     public void AfterASkillTheWeaponGoesOnButLeadsNobodyIntoAFarMonster()
     {
-        var player = _arena.World.PlayerCtrl!;
-        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats!, Combat);
+        var player = _arena.World.PlayerCtrl;
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
         var monster = _arena.Monster(150, hp: 100_000);
         player.SelectMonster(monster);
         Assert.True(Combat.TryCastSkill(Bolt, monster, silent: false));

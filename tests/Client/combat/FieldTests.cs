@@ -11,8 +11,8 @@ public sealed class FieldTests : IDisposable
         """{"id":4,"name":"Chaos","code":"SKILL_EU_WARLOCK_SOULA_CHAOS_A_01","skillType":"buff","buffDurationSec":60,"dotDmgPerSec":50,"dotIntervalMs":2000}""");
 
     QelSkillDef Skill(int id) => QelWorldDatabase.Instance.GetSkill(id)!;
-    QelActiveBuff? Buff(int id) => _arena.World.Stats!.ActiveBuffs.Find(buff => buff.skillId == id);
-    Node Hero => _arena.World.PlayerGo!;
+    QelActiveBuff? Buff(int id) => _arena.World.Stats.ActiveBuffs.Find(buff => buff.skillId == id);
+    Node Hero => _arena.World.PlayerGo;
 
     public void Dispose() => _arena.Dispose();
 

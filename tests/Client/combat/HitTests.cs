@@ -32,7 +32,7 @@ public sealed class HitTests : IDisposable
         _arena.Combat.TryNormalAttack(monster);
         _arena.Seconds(1.1);
         int usual = monster.EffectiveMaxHp - monster.CurrentHp;
-        _arena.World.Stats!.ActiveBuffs.Add(new() { skillId = 3, remainingSec = 9 });
+        _arena.World.Stats.ActiveBuffs.Add(new() { skillId = 3, remainingSec = 9 });
         List<int> blows = [];
         for (int i = 0, hp = monster.CurrentHp; i < 2; i++, hp = monster.CurrentHp)
         {
@@ -48,7 +48,7 @@ public sealed class HitTests : IDisposable
     public void AWeaponOnFireBurnsAsHotAsItsFire()
     {
         var monster = _arena.Monster(10, hp: 100_000);
-        _arena.World.Stats!.ActiveBuffs.Add(new() { skillId = 4, isImbue = true, remainingSec = 9 });
+        _arena.World.Stats.ActiveBuffs.Add(new() { skillId = 4, isImbue = true, remainingSec = 9 });
         _arena.Combat.TryNormalAttack(monster);
         _arena.Seconds(0.6);
         int struck = monster.CurrentHp;

@@ -4,8 +4,8 @@ namespace Client.Tests;
 public sealed class PetTests(Afield afield) : IClassFixture<Afield>
 {
     QelWorldManager World => afield.World;
-    QelCompanionController Pets => World.CompanionCtrl!;
-    Node Me => World.PlayerGo!;
+    QelCompanionController Pets => World.CompanionCtrl;
+    Node Me => World.PlayerGo;
 
     /// <summary>Behind a runner the wolf keeps an even pace, whatever the machine can draw.</summary>
     [Theory]
@@ -68,7 +68,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     {
         afield.Rest();
         var fox = afield.PutMonster(30);
-        World.PlayerCtrl!.SelectMonster(fox);
+        World.PlayerCtrl.SelectMonster(fox);
         Pets.SetAttackPetCombatEnabled(true);
         Pets.CommandPetAttackCurrentTarget();
         int hp = fox.CurrentHp, bites = 0;
@@ -179,8 +179,8 @@ public sealed class Afield : IDisposable
     public void Rest()
     {
         foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
-        World.PlayerCtrl!.CancelMovement();
-        World.PlayerGo!.Position = _camp;
+        World.PlayerCtrl.CancelMovement();
+        World.PlayerGo.Position = _camp;
         Seconds(2);
         foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
     }
@@ -190,7 +190,7 @@ public sealed class Afield : IDisposable
     {
         var monster = World.ActiveMobs.First(monster => !monster.IsUniqueBoss);
         monster.Node.SetActive(true);
-        monster.Node.Position = World.PlayerGo!.Position - World.PlayerGo.Forward * distance;
+        monster.Node.Position = World.PlayerGo.Position - World.PlayerGo.Forward * distance;
         return monster;
     }
 

@@ -21,7 +21,7 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     public void AMemberFadesWithTheDistance(float distance, bool isNear, float faded)
     {
         var friend = Join(Hero.characterName, 1).members[1];
-        friend.worldPos = World.PlayerCtrl!.Node.Position + new Vector3(distance, 40, 0);
+        friend.worldPos = World.PlayerCtrl.Node.Position + new Vector3(distance, 40, 0);
         Features.UpdatePartyMemberProximity(0);
         Assert.Equal(isNear, friend.isNear);
         Assert.Equal(faded, friend.farawayRatio, 0.001f);

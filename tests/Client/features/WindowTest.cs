@@ -15,7 +15,7 @@ public abstract class WindowTest : IClassFixture<Adventure>
 
     protected QelWorldManager World => _adventure.World;
     protected QelSavedCharacter Hero => _adventure.Hero;
-    protected QelWorldHudUI Hud => World.Hud!;
+    protected QelWorldHudUI Hud => World.Hud;
     protected UiRobot Robot => _adventure.Robot;
 
     protected void Seconds(double duration) => _adventure.Seconds(duration);

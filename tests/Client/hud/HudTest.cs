@@ -17,15 +17,15 @@ public abstract class HudTest
         Hud.CloseAllModals();
         Hud.HideHoverTooltip();
         Hud.HideDeathReviveModal();
-        World.PlayerCtrl!.CancelMovement();
+        World.PlayerCtrl.CancelMovement();
         World.PlayerCtrl.ClearTarget();
         Seconds(0.1);
     }
 
     protected QelWorldManager World => _adventure.World;
     protected QelSavedCharacter Hero => _adventure.Hero;
-    protected QelPlayerStats Stats => World.Stats!;
-    protected QelWorldHudUI Hud => World.Hud!;
+    protected QelPlayerStats Stats => World.Stats;
+    protected QelWorldHudUI Hud => World.Hud;
     protected UiRobot Robot => _adventure.Robot;
 
     protected void Seconds(double duration) => _adventure.Seconds(duration);

@@ -7,7 +7,7 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
     {
         foreach (var city in QelWorldDatabase.Instance.Cities)
         {
-            var place = World.CurrentCity == city ? World.PlayerGo!.Position : QelWorldHudUI.CityMapUvToWorld(city, new(0.3f, 0.6f));
+            var place = World.CurrentCity == city ? World.PlayerGo.Position : QelWorldHudUI.CityMapUvToWorld(city, new(0.3f, 0.6f));
             var back = QelWorldHudUI.CityMapUvToWorld(city, QelWorldHudUI.WorldToCityMapUv(city, place, useBlueprint: false));
             Assert.True(QelPlayerController.HorizontalDist(place, back) < 2, $"{city.name}: {place} became {back}");
         }

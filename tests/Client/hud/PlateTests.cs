@@ -88,7 +88,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void WordsAreCutBetweenLettersAndGoByThemselves()
     {
-        var player = World.PlayerCtrl!;
+        var player = World.PlayerCtrl;
         player.ShowChatBubble(new('a', 76), 1);
         Assert.Equal(new('a', 76), Said);
         player.ShowChatBubble(new string('a', 75) + "👍🏽", 1);   // 79 characters, four of them one letter

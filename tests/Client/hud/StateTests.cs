@@ -67,7 +67,7 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void WhoeverWalksAwayHasDoneWithThePersonTalkedTo()
     {
-        var (player, person) = (World.PlayerCtrl!, World.ActiveNpcs.First(npc => npc && !npc.IsTeleportGate));
+        var (player, person) = (World.PlayerCtrl, World.ActiveNpcs.First(npc => npc && !npc.IsTeleportGate));
         var before = player.Node.Position;
         player.SelectNpc(person);
         player.Node.Position = person.Node.Position + new Vector3(170, 0, 0);   // still on the way there

@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
 {
-    Vector2 Way => World.PlayerCtrl!.MobileMoveInput;
+    Vector2 Way => World.PlayerCtrl.MobileMoveInput;
 
     Vector2 OnStick(float x, float y) => Find("VirtualJoystick").ToScreen(Find("VirtualJoystick").LocalRect.Centre + new Vector2(x, y));
 
@@ -69,7 +69,7 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void OneThumbWalksWhileTheOtherLooksAround()
     {
-        var camera = World.WorldCam!;
+        var camera = World.WorldCam;
         var (yaw, boom) = (camera.YawDeg, camera.TargetBoom);
         Touch(InputKind.TouchBegan, 1, OnStick(0, 0));
         Touch(InputKind.TouchBegan, 2, new(1500, 700));
@@ -101,7 +101,7 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     public void NothingLiesOnAnythingElse(int width, int height, float dpi)
     {
         Screen.Set(width, height, dpi);
-        World.PlayerCtrl!.SelectMonster(World.ActiveMobs.First(mob => mob));
+        World.PlayerCtrl.SelectMonster(World.ActiveMobs.First(mob => mob));
         Seconds(0.2);
         var places = Always.Select(name => (Name: name, Area: AreaOf(Find(name)))).ToArray();
         foreach (var (name, area) in places)

@@ -67,11 +67,11 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Hero.hp = 0;
         World.HandlePlayerDeath();
         World.RefreshPlayerEquipmentVisuals(updatePose: true);
-        Assert.Equal((false, "die"), (World.CompanionCtrl!.IsMounted, Figure.CurrentAction));
+        Assert.Equal((false, "die"), (World.CompanionCtrl.IsMounted, Figure.CurrentAction));
         World.RespawnAtCurrentSpot();
     }
 
-    QelCharacterAssembler Figure => World.PlayerCtrl!.Assembler!;
+    QelCharacterAssembler Figure => World.PlayerCtrl.Assembler;
 
     [Fact]
     public void WhoIsHiddenChangesClothesUnderTheVeil()

@@ -9,7 +9,7 @@ public sealed class GoodsTests
     public void EachDoesWhatItsTextSays()
     {
         using var pockets = new Pockets(level: 60);
-        var (world, hero, stats) = (pockets.World, pockets.Hero, pockets.World.Stats!);
+        var (world, hero, stats) = (pockets.World, pockets.Hero, pockets.World.Stats);
         stats.Recalculate();
         (hero.hp, hero.mp, hero.equipDurabilityPct, hero.petHgp, hero.attackPetLevel) = (1, 1, 10, 100, 12);
         hero.activeAttackPetItemId = Pockets.Item("COS_P_WOLF").id;

@@ -38,7 +38,7 @@ public sealed class ItemUseTests
         Assert.Equal(before, pockets.Written);   // the dead drink nothing
 
         pockets.World.UseOrEquipInventoryIndex((int)UsableKind.Resurrection);
-        Assert.Equal((false, 1), (pockets.World.Stats!.IsDead, pockets.Count("MALL_RESURRECTION_100P")));
+        Assert.Equal((false, 1), (pockets.World.Stats.IsDead, pockets.Count("MALL_RESURRECTION_100P")));
         for (int i = 0; i < Goods.Length; i++) pockets.World.UseOrEquipInventoryIndex(i);
         UsableKind[] refused =
         [
@@ -61,7 +61,7 @@ public sealed class ItemUseTests
     {
         using var pockets = World($$""","{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""".Replace(",\"{", ",{"));
         var (world, hero) = (pockets.World, pockets.Hero);
-        if (status.Length > 0) Assert.True(world.Stats!.ApplyBadStatus(status, 30));
+        if (status.Length > 0) Assert.True(world.Stats.ApplyBadStatus(status, 30));
         hero.hp = 40;
         var item = Pockets.Item("ETC_POTION");
         world.UseOrEquipInventoryIndex(pockets.Put("ETC_POTION", 2));

@@ -30,7 +30,7 @@ public sealed class MallTests : IDisposable
         var (world, characters) = (_pockets.World, QelSaveProfileStore.Store.characters);
         var potion = Pockets.Item("ETC_HP_POTION_01");
         var offer = new QelItemMallEntryDef { itemId = potion.id, orimPrice = 30, count = 5 };
-        world.Stats!.Bind(characters[0]);
+        world.Stats.Bind(characters[0]);
         characters[0].inventory.Clear();
         Assert.True(world.TryBuyItemMall(offer));
         Assert.Equal(100, characters[0].orimBalance);

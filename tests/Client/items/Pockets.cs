@@ -47,7 +47,7 @@ sealed class Pockets : IDisposable
         get
         {
             List<TextBlock> texts = [];
-            World.Hud!.HudRoot.Collect(texts);
+            World.Hud.HudRoot.Collect(texts);
             return string.Join('\n', texts.Select(text => text.Text));
         }
     }

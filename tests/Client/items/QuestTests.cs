@@ -8,7 +8,7 @@ public sealed class QuestTests : IDisposable
 
     QelWorldManager World => _pockets.World;
     QelSavedCharacter Hero => _pockets.Hero;
-    QelPlayerStats Stats => World.Stats!;
+    QelPlayerStats Stats => World.Stats;
 
     public void Dispose() => _pockets.Dispose();
 

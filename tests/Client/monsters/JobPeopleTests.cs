@@ -13,7 +13,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
     public JobPeopleTests(Adventure adventure)
     {
         (_adventure, _world) = (adventure, adventure.World);
-        _jobs = _world.JobTrade!;
+        _jobs = _world.JobTrade;
         _world.RespawnAtCurrentSpot();
         _world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         (Hero.level, Hero.gold) = (25, 100_000);

@@ -25,7 +25,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         float before = adventure.Hero.hp;
         adventure.Seconds(12);
         Assert.True(adventure.Hero.hp < before);
-        _world.PlayerGo!.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity!);
+        _world.PlayerGo.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
         adventure.Seconds(0.1);
         Assert.True(imp.IsReturning);
         EngineObject.Destroy(imp.Node);

@@ -55,7 +55,7 @@ public class BuffTests
         for (int i = 0; i < 4; i++) player.With(new() { isWallShield = true, wallShieldHp = 5, wallMpDrainPerTick = 1, wallUpkeepIntervalSec = 1 });
         stats.OnStatsChanged += stats.ActiveBuffs.Clear;
         player.Seconds(1.2);
-        Assert.True(stats.CharData!.mp < 200 && stats.ActiveBuffs.Count == 0);
+        Assert.True(stats.CharData.mp < 200 && stats.ActiveBuffs.Count == 0);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ sealed class PlayerBench : IDisposable
     readonly CatalogWorld _catalogs;
 
     public QelPlayerStats Stats { get; }
-    public QelSavedCharacter Hero => Stats.CharData!;
+    public QelSavedCharacter Hero => Stats.CharData;
 
     public PlayerBench(string items = "", string skills = "", QelSavedCharacter? hero = null)
     {

@@ -30,7 +30,7 @@ public sealed class CaravanStory : Story, IDisposable
         Click("Win_NpcTalk/…/BtnJobOk");
         Use("_TRADER_");
         Use("ITEM_COS_T_");
-        Assert.True(World.CompanionCtrl!.HasTransportPet);
+        Assert.True(World.CompanionCtrl.HasTransportPet);
         long gold = Hero.gold;
 
         Choose("NPC_CH_SPECIAL", "▸");
@@ -41,7 +41,7 @@ public sealed class CaravanStory : Story, IDisposable
 
         Choose("GATE_JANGAN", "Đôn Hoàng");
         Arrive();
-        Assert.True(World.CompanionCtrl!.HasTransportPet);
+        Assert.True(World.CompanionCtrl.HasTransportPet);
         Choose("NPC_CH_2_SPECIAL", "▸");
         Click("Win_NPC/…/BtnSpecialtySellAll");
         Assert.Empty(Hero.tradeCargo);

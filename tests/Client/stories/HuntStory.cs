@@ -10,7 +10,7 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
     {
         GoOutAlone();
         Hero.level = 80;
-        var camp = World.PlayerGo!.Position;
+        var camp = World.PlayerGo.Position;
         foreach (var kind in QelWorldDatabase.Instance.Mobs)
         {
             World.PlayerGo.Position = camp;   // strong ones push

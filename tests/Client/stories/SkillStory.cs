@@ -6,8 +6,8 @@ public sealed class SkillStory : Story, IDisposable
     Adventure _adventure = null!;
 
     protected override Adventure Adventure => _adventure;
-    QelPlayerStats Stats => World.Stats!;
-    QelCombatSystem Combat => World.Combat!;
+    QelPlayerStats Stats => World.Stats;
+    QelCombatSystem Combat => World.Combat;
 
     public void Dispose() => _adventure.Dispose();
 
@@ -52,10 +52,10 @@ public sealed class SkillStory : Story, IDisposable
         var monster = _adventure.PutMonster(new() { maxHp = 100_000_000, level = 80, bsr = "res/mob/china/stone.bsr" }, Ahead * 25);
         if (skill.reqKnockdown) monster.ApplyStatusEffect("knockdown", 4, null);
         (Hero.hp, Hero.mp) = (Hero.maxHp / 2, Hero.maxMp);
-        World.PlayerCtrl!.SelectMonster(monster);
+        World.PlayerCtrl.SelectMonster(monster);
         World.PlayerCtrl.FaceTowards(monster.Node.Position);
         IsHeard();
-        var place = World.PlayerGo!.Position;
+        var place = World.PlayerGo.Position;
         float hp = Hero.hp;
         Ask(Combat.TryCastSkill(skill.id, monster, silent: false), name + " cannot be cast");
         int shown = 0;

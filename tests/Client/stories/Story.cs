@@ -12,7 +12,7 @@ public abstract class Story
     protected QelWorldManager World => Adventure.World;
     protected QelSavedCharacter Hero => Adventure.Hero;
     protected UiRobot Robot => Adventure.Robot;
-    protected QelWorldHudUI Hud => World.Hud!;
+    protected QelWorldHudUI Hud => World.Hud;
 
     protected void Ask(bool isFine, string fault)
     {
@@ -51,7 +51,7 @@ public abstract class Story
         Adventure.Seconds(6);   // nobody is hurt right after an arrival
         foreach (var other in World.ActiveMobs) other.Node.SetActive(false);
         var ways = Enumerable.Range(0, 16).Select(i => Vector3.Transform(Vector3.UnitZ, Angles.Yaw(i * 22.5f)));
-        Ahead = ways.MaxBy(way => World.ResolveSafeDashPath(World.PlayerGo!.Position, way, 100, out _, out float far, isMonster: false) ? far : 0);
+        Ahead = ways.MaxBy(way => World.ResolveSafeDashPath(World.PlayerGo.Position, way, 100, out _, out float far, isMonster: false) ? far : 0);
     }
 
     protected void Remove(QelMonsterAI monster)
@@ -64,7 +64,7 @@ public abstract class Story
     protected bool GoAndTalk(string who)
     {
         Hud.CloseAllModals();
-        World.PlayerCtrl!.InteractWithNpcOrGate(World.ActiveNpcs.Find(npc => npc.NpcDef.code == who));
+        World.PlayerCtrl.InteractWithNpcOrGate(World.ActiveNpcs.Find(npc => npc.NpcDef.code == who));
         return Within(90, () => Robot.TryFind("Win_NpcTalk"));
     }
 

@@ -46,7 +46,7 @@ public sealed class WearStory : Story, IDisposable
     List<Renderer> Parts()
     {
         List<Renderer> parts = [];
-        World.PlayerCtrl!.Assembler!.Node.Collect(parts);
+        World.PlayerCtrl.Assembler.Node.Collect(parts);
         return parts;
     }
 

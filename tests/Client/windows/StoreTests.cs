@@ -24,7 +24,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
 
     public void Dispose() => _shop.tabs = _usual;
 
-    QelWorldHudUI Hud => _adventure.World.Hud!;
+    QelWorldHudUI Hud => _adventure.World.Hud;
     QelSavedCharacter Hero => _adventure.Hero;
     UiRobot Robot => _adventure.Robot;
 

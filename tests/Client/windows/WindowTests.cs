@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
 {
-    QelWorldHudUI Hud => adventure.World.Hud!;
+    QelWorldHudUI Hud => adventure.World.Hud;
 
     bool IsOpen(string name) => Hud.HudRoot.FindDeep(name)!.IsActive;
 

@@ -17,7 +17,7 @@ public sealed partial class QelCombatSystem
 
     static bool HasBuffOf(QelWorldManager wm, QelSkillDef sk)
     {
-        foreach (var buff in wm.Stats!.ActiveBuffs) if (buff.skillId == sk.id) return true;
+        foreach (var buff in wm.Stats.ActiveBuffs) if (buff.skillId == sk.id) return true;
         return false;
     }
 
@@ -29,11 +29,11 @@ public sealed partial class QelCombatSystem
         {
             yield return Wait.Seconds(stepSec);
             if (!CanPulse(wm) || !HasBuffOf(wm, sk)) yield break;
-            var player = wm.PlayerCtrl!.Node;
+            var player = wm.PlayerCtrl.Node;
             var victims = Around(wm, player.Position, reach, most);
             foreach (var victim in victims)
             {
-                victim.TakeDamage(Math.Max(sk.dotDmgPerSec + (int)MathF.Round(0.35f * wm.Stats!.MagAtkMin), 20), false, player);
+                victim.TakeDamage(Math.Max(sk.dotDmgPerSec + (int)MathF.Round(0.35f * wm.Stats.MagAtkMin), 20), false, player);
                 QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, victim.Node.Position, Quaternion.Identity, col, 0.65f);
             }
             if (victims.Count > 0) QelAudioManager.Instance.PlaySfx(sk.sfxHit, 0.72f);
@@ -63,7 +63,7 @@ public sealed partial class QelCombatSystem
 
     static void RestInHarmony(QelWorldManager wm, QelSkillDef sk)
     {
-        var ch = wm.Stats!.CharData!;
+        var ch = wm.Stats.CharData;
         if (ch.hp >= ch.maxHp - 0.5f && ch.mp >= ch.maxMp - 0.5f) return;
         int amount = Math.Max((int)MathF.Round((wm.Stats.IsSitting ? 1.6f : 1) * sk.healAmount * 0.55f), 15);
         (ch.hp, ch.mp) = (MathF.Min(ch.hp + amount, ch.maxHp), MathF.Min(ch.mp + amount, ch.maxMp));
@@ -72,7 +72,7 @@ public sealed partial class QelCombatSystem
 
     static void Regenerate(QelWorldManager wm, QelSkillDef sk)
     {
-        var (ch, magic) = (wm.Stats!.CharData!, wm.Stats.MagAtkMin);
+        var (ch, magic) = (wm.Stats.CharData, wm.Stats.MagAtkMin);
         if (sk.subKind.Is("mp_drain"))
         {
             int mana = Math.Max((int)MathF.Round(0.2f * magic) + sk.healAmount / 3, 25);
@@ -86,5 +86,5 @@ public sealed partial class QelCombatSystem
     }
 
     static void Float(QelWorldManager wm, string text, Color color) =>
-        QelVfxPlayer.SpawnFloatingDamage(wm.PlayerCtrl!.Node.Position + new Vector3(0, 12, 0), text, color, false);
+        QelVfxPlayer.SpawnFloatingDamage(wm.PlayerCtrl.Node.Position + new Vector3(0, 12, 0), text, color, false);
 }

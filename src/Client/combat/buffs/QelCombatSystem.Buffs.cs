@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     internal void ApplyBuffEntry(QelWorldManager wm, QelSkillDef sk)
     {
-        var stats = wm.Stats!;
+        var stats = wm.Stats;
         RemoveSameFamilyBuffs(wm, sk, refreshVisuals: false);
         var buff = SkillBuffs.Create(sk, stats.StealthDurBonusSec, stats.BlessBonusPct);
         stats.ActiveBuffs.Add(buff);
@@ -18,7 +18,7 @@ public sealed partial class QelCombatSystem
     internal void ResumeBuffs(QelWorldManager wm)
     {
         RefreshBuffs(wm);
-        foreach (var buff in wm.Stats!.ActiveBuffs) if (buff.Skill is { } skill) Accompany(wm, skill, buff);
+        foreach (var buff in wm.Stats.ActiveBuffs) if (buff.Skill is { } skill) Accompany(wm, skill, buff);
     }
 
     /// <summary>What is there beside the numbers as long as a buff lasts.</summary>
@@ -67,7 +67,7 @@ public sealed partial class QelCombatSystem
     /// <summary>After every change of the list: the numbers, and what is seen on the player.</summary>
     internal static void RefreshBuffs(QelWorldManager wm)
     {
-        wm.Stats!.Recalculate();
+        wm.Stats.Recalculate();
         QelVfxPlayer.EnsureBuffAuraEmitter(wm);
         QelEfpRuntime.EnsureLoopingBuffEfp(wm);
     }

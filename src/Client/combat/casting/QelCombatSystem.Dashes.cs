@@ -11,7 +11,7 @@ public sealed partial class QelCombatSystem
     internal bool IsDashing => _dashCo is { IsRunning: true };
 
     internal Handle Dash(QelWorldManager wm, QelSkillDef sk, QelMonsterAI? target, Color fxCol) =>
-        _dashCo = Routines.Start(this, CoPerformPhantomDash(wm, wm.PlayerCtrl!.Assembler, wm.Stats!.CharData!, sk, target, fxCol));
+        _dashCo = Routines.Start(this, CoPerformPhantomDash(wm, wm.PlayerCtrl.Assembler, wm.Stats.CharData, sk, target, fxCol));
 
     internal static void ExecuteWizardBlinkTeleport(QelWorldManager wm, QelSkillDef sk, Color fxCol)
     {
@@ -37,12 +37,12 @@ public sealed partial class QelCombatSystem
         QelMonsterAI? target, Color fxCol)
     {
         if (!wm.PlayerCtrl) yield break;
-        var player = wm.PlayerCtrl!;
+        var player = wm.PlayerCtrl;
         player.CancelMovement();
         var start = player.Node.Position;
         var way = player.VisualForward;
         float far = sk.range > 10 ? Math.Clamp(sk.range, 60, 260) : 100;
-        if (IsLiving(target) && Vector3.Distance(target!.Node.Position, start) is var away and > 12)
+        if (IsLiving(target) && Vector3.Distance(target.Node.Position, start) is var away and > 12)
         {
             way = target.Node.Position - start;
             if (away <= far + 10) far = MathF.Max(away - target.Bulk - 10, 10);
@@ -55,7 +55,7 @@ public sealed partial class QelCombatSystem
         string trailEfp = trail?.efpPath ?? sk.castEfp;
         float spacing = MathF.Max((trail is { optStep: > 1 } ? trail.optStep : 10) * 2, 18);
         var turn = Angles.LookRotation(-way);
-        if (sk.waitAid > 0 && asm) asm!.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true, 0.05f);
+        if (sk.waitAid > 0 && asm) asm.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true, 0.05f);
         SpawnOrImpact(sk, trailEfp, start, turn, fxCol);
 
         var slide = new GroundSlide(wm, start, end);
@@ -72,7 +72,7 @@ public sealed partial class QelCombatSystem
         }
         player.Node.Position = end;
         SpawnOrImpact(sk, sk.hitEfp.Length > 0 ? sk.hitEfp : trailEfp, end, turn, fxCol);
-        if (asm) asm!.PlayWeaponOrPoseIdle(ch.weaponId);
+        if (asm) asm.PlayWeaponOrPoseIdle(ch.weaponId);
         SayDistance(sk, end, far, fxCol);
     }
 

@@ -8,15 +8,15 @@ public sealed partial class QelCombatSystem
     void ExecuteInstantSkill(QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
     {
         Pay(wm, sk, mpCost);
-        var player = wm.PlayerCtrl!;
-        var ch = wm.Stats!.CharData!;
+        var player = wm.PlayerCtrl;
+        var ch = wm.Stats.CharData;
         var tint = QelVfxPlayer.ParseHexColor(sk.castColorHex, InstantTint);
         if (sk.subKind != "teleport" && !sk.Is(Mastery.Lightning, "LIGHTNING_GYEONGGONG_"))
             QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, "shout1", critical: false, 0.85f);
         string sound = sk.sfxCast.Length > 0 ? sk.sfxCast : sk.sfxHit;
         QelAudioManager.Instance.PlaySfx(sound, 0.92f);
         if (sk.shotAid > 0 && !IsCasting && player.Assembler)
-            player.Assembler!.PlaySkillAction(sk.aniGroup, sk.shotAid, ch.weaponId, loop: false, 0.05f);
+            player.Assembler.PlaySkillAction(sk.aniGroup, sk.shotAid, ch.weaponId, loop: false, 0.05f);
 
         if (sk.subKind != "teleport")
         {
@@ -33,7 +33,7 @@ public sealed partial class QelCombatSystem
         if (Show("SHOT", 0.88f, casterOnly: true) + Show("ACT_S", 0.95f) + Show("ACT_OS", 0.95f) > 0) return;
         string efp = sk.castEfp.Length > 0 ? sk.castEfp : sk.hitEfp;
         if (sk.buffEfp.Length > 0 && efp.Is(sk.buffEfp)) return;
-        var player = wm.PlayerCtrl!.Node;
+        var player = wm.PlayerCtrl.Node;
         if (!QelEfpRuntime.SpawnPhaseEfp(efp, player.Position, player.Rotation, tint, 0.88f, player))
             QelVfxPlayer.SpawnSkillImpactVfx(sk, player.Position, isAoe: false);
 

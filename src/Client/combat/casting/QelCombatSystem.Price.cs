@@ -7,13 +7,13 @@ public sealed partial class QelCombatSystem
     /// <summary>Takes what a skill costs; it never kills. The cooldown begins.</summary>
     internal void Pay(QelWorldManager wm, QelSkillDef sk, int mpCost)
     {
-        var ch = wm.Stats!.CharData!;
+        var ch = wm.Stats.CharData;
         ch.mp = MathF.Max(0, ch.mp - mpCost);
         if (sk.hpCostPct > 0)
         {
             float cost = sk.hpCostPct * 0.01f * ch.maxHp;
             ch.hp = MathF.Max(1, ch.hp - cost);
-            QelVfxPlayer.SpawnFloatingDamage(wm.PlayerCtrl!.Node.Position + new Vector3(0, 16, 0), $"-{Blows.Round(cost)} Sinh lực", HpPrice);
+            QelVfxPlayer.SpawnFloatingDamage(wm.PlayerCtrl.Node.Position + new Vector3(0, 16, 0), $"-{Blows.Round(cost)} Sinh lực", HpPrice);
         }
         StartSkillCooldown(sk);
     }

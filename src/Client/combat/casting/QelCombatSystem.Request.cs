@@ -11,7 +11,7 @@ public sealed partial class QelCombatSystem
     {
         var wm = QelWorldManager.Instance;
         if (QelWorldDatabase.Instance.GetSkill(skillId) is not { } sk || !CanAct(wm) || sk.skillType == "passive") return false;
-        var stats = wm!.Stats!;
+        var stats = wm.Stats;
         if (stats.IsHardControlled || stats.IsFeared)
             return No($"Đang bị {WhatHolds(stats)}, không thể thi triển kỹ năng! (Dùng Giải Độc Đan để hóa giải)");
         if (sk.subKind.Is("wall") && stats.ActiveBuffs.Exists(buff => buff.isWallShield && buff.overlapSlot == sk.overlapSlot))
@@ -30,10 +30,10 @@ public sealed partial class QelCombatSystem
                 float range = GetEffectiveSkillRange(sk);
                 if (!IsLiving(target)) target = ChooseTarget(wm, range);
                 if (!IsLiving(target)) return No("Chưa có quái vật ở gần — hãy chọn mục tiêu trước!");
-                if (sk.reqKnockdown && !target!.ActiveStatusEffect.Is("knockdown"))
+                if (sk.reqKnockdown && !target.ActiveStatusEffect.Is("knockdown"))
                     return No(sk.name + ": Mục tiêu phải đang bị Ngã mới thi triển được!");
-                if (!silent) wm.PlayerCtrl!.TurnViewTo(target!);
-                if (target!.DistanceTo(wm.PlayerCtrl!.Node.Position) > range + 6)
+                if (!silent) wm.PlayerCtrl.TurnViewTo(target);
+                if (target.DistanceTo(wm.PlayerCtrl.Node.Position) > range + 6)
                 {
                     wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(skillId, target, silent));
                     return true;
@@ -46,9 +46,9 @@ public sealed partial class QelCombatSystem
         else
         {
             wm.GetOffMount();
-            wm.PlayerCtrl!.CancelMovement();
+            wm.PlayerCtrl.CancelMovement();
             CancelNormalAttackRoutine();
-            if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target!);
+            if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target);
             Routines.Start(this, CoExecuteSkill(sk, mpCost, target));
         }
         return true;
@@ -71,7 +71,7 @@ public sealed partial class QelCombatSystem
     /// <summary>Cooldown, weapon and price. Null when nothing stands in the way.</summary>
     string? WhyNotReady(QelPlayerStats stats, QelSkillDef sk, out int mpCost)
     {
-        var ch = stats.CharData!;
+        var ch = stats.CharData;
         mpCost = Math.Max(0, Blows.Round(sk.mpCost * (1 - stats.GetEffectiveManaReducePct(sk) / 100f)));
         float wait = GetCooldownRemaining(sk);
         float leastHp = sk.hpCostPct >= 50 ? ch.maxHp * 0.25f : ch.maxHp * sk.hpCostPct / 100 + 2;
@@ -87,7 +87,7 @@ public sealed partial class QelCombatSystem
 
     static QelMonsterAI? ChooseTarget(QelWorldManager wm, float range)
     {
-        wm.PlayerCtrl!.SelectNearestMonster(MathF.Max(range + 95, 160), null);
+        wm.PlayerCtrl.SelectNearestMonster(MathF.Max(range + 95, 160), null);
         return wm.PlayerCtrl.SelectedMonster;
     }
 

@@ -26,7 +26,7 @@ sealed partial class SkillCast
     void ShowLeadCharge()
     {
         leadChargePlayed = true;
-        ShowStep(sk, sk.shotSteps[0], target, IsLiving(target) ? target!.Node.Position : Player.Position, onArrive: null);
+        ShowStep(sk, sk.shotSteps[0], target, IsLiving(target) ? target.Node.Position : Player.Position, onArrive: null);
         if (isColdWaveCast) Sound(sk.shotSteps[0].swingSfx, 0.92f);
     }
 
@@ -68,11 +68,11 @@ sealed partial class SkillCast
     IEnumerator<Wait> Charge()
     {
         const float seconds = 0.2f;
-        var player = wm.PlayerCtrl!;
+        var player = wm.PlayerCtrl;
         var start = Player.Position;
-        var way = (IsLiving(target) ? target!.Node.Position - start : player.VisualForward) with { Y = 0 };
+        var way = (IsLiving(target) ? target.Node.Position - start : player.VisualForward) with { Y = 0 };
         float wanted = sk.masteryId == Mastery.Spear ? 24
-            : IsLiving(target) ? MathF.Max(0, way.Length() - target!.Bulk - 6.5f)
+            : IsLiving(target) ? MathF.Max(0, way.Length() - target.Bulk - 6.5f)
             : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
         way = FlatWay.Of(way, player.VisualForward);
         wm.ResolveSafeDashPath(start, way, wanted, out var end, out float far, isMonster: false);

@@ -124,7 +124,7 @@ sealed partial class SkillCast
     void NockArrow()
     {
         if (sk is not { masteryId: Mastery.Bow, readyAid: 40, waitAid: 91 } || !asm) return;
-        var aim = IsLiving(target) ? target!.Node : null;
+        var aim = IsLiving(target) ? target.Node : null;
         combat.TrackCastEfx(1, QelEfpRuntime.SpawnBowReadyArrow(asm, Player, sk, fxCol, castSec + 0.12f, aim));
     }
 }

@@ -5,15 +5,15 @@ namespace Client;
 /// price and release, when the player dies or nobody is left to hit. What a release hands to projectiles and traps may be called after the cast.
 /// </summary>
 sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
-    : CastPlan(sk, wm.Stats!.IsBerserkActive)
+    : CastPlan(sk, wm.Stats.IsBerserkActive)
 {
     internal readonly QelCombatSystem combat = combat;
     internal readonly QelWorldManager wm = wm;
     internal readonly int mpCost = mpCost;
     internal QelMonsterAI? target = target;
 
-    internal readonly QelSavedCharacter ch = wm.Stats!.CharData!;
-    internal readonly QelCharacterAssembler? asm = wm.PlayerCtrl!.Assembler;
+    internal readonly QelSavedCharacter ch = wm.Stats.CharData;
+    internal readonly QelCharacterAssembler? asm = wm.PlayerCtrl.Assembler;
     internal readonly Color fxCol = QelVfxPlayer.ParseHexColor(sk.castColorHex, new(1, 0.8f, 0.32f));
 
     float castSec, t;
@@ -25,12 +25,12 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
     /// <summary>Somebody died between two blows, and nobody else was near.</summary>
     bool abortedDead;
 
-    internal static bool IsLiving(QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster);
+    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster);
 
     /// <summary>The world still stands and the player lives. Asked after every wait: else the cast is over.</summary>
     internal bool CanGoOn => QelCombatSystem.CanAct(wm);
 
-    Node Player => wm.PlayerCtrl!.Node;
+    Node Player => wm.PlayerCtrl.Node;
 
     public IEnumerator<Wait> Run()
     {
@@ -84,7 +84,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
 
     void SetUp()
     {
-        var stats = wm.Stats!;
+        var stats = wm.Stats;
         stats.IsSitting = false;
         combat.BeginCast(sk.name);
         combat._stealthOpenerActive = !sk.IsStealth && sk.subKind != "teleport"
@@ -99,7 +99,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
 
     void FaceTarget()
     {
-        if (IsLiving(target)) wm.PlayerCtrl!.FaceTowards(target!.Node.Position);
+        if (IsLiving(target)) wm.PlayerCtrl.FaceTowards(target.Node.Position);
     }
 
     void HideWeapons(bool hidden)

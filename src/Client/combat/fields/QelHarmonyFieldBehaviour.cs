@@ -59,7 +59,7 @@ public sealed class QelHarmonyFieldBehaviour : Component
     void Welcome(QelWorldManager world)
     {
         QelCombatSystem.ApplyHarmonyFieldBuff(world, _sk, RemainingSec);
-        ShowWelcome(world.PlayerCtrl!);
+        ShowWelcome(world.PlayerCtrl);
         QelAudioManager.Instance.PlaySfx("csk_heal_johwa_act.wav", 0.88f);
         QelCombatSystem.Tell(world, $"{_sk.name}: Đã vào vòng Hòa Hợp (+{_sk.healAmount}% hồi phục, chặn quái ≤Cấp {_sk.resTargetMaxLv})!");
     }

@@ -70,13 +70,13 @@ public sealed partial class QelCombatSystem
         List<(Vector3 From, Vector3 To)> hopEdges)
     {
         List<QelMonsterAI> hit = [];
-        if (IsLiving(primary)) from = primary!.Node.Position;
+        if (IsLiving(primary)) from = primary.Node.Position;
         while (hit.Count < most)
         {
             var next = Nearest(wm, from, reach, monster => monster != primary && !hit.Contains(monster));
             if (!next) break;
-            hit.Add(next!);
-            hopEdges.Add((from + MonsterMiddle, next!.Node.Position + MonsterMiddle));
+            hit.Add(next);
+            hopEdges.Add((from + MonsterMiddle, next.Node.Position + MonsterMiddle));
             from = next.Node.Position;
         }
         return hit;

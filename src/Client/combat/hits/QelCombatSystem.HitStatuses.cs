@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
         if (sk.freezeChancePct > 0 && Blows.Hits(sk.freezeChancePct)) Afflict(wm, m, "freeze", 6);
         else if (sk.statusEffect.Length > 0 && !sk.statusEffect.Is("knockback") && Blows.Hits(chance))
         {
-            var (seconds, dps) = StatusOf(wm.Stats!, sk);
+            var (seconds, dps) = StatusOf(wm.Stats, sk);
             Afflict(wm, m, sk.statusEffect, seconds, dps);
         }
         if (sk.masteryId == Mastery.Bow && sk.baseCode.Is("SKILL_CH_BOW_AREA_D") && Blows.Hits(20)) Afflict(wm, m, "darkness", 10);
@@ -42,7 +42,7 @@ public sealed partial class QelCombatSystem
             QelVfxPlayer.SpawnTz4HitCount(m.Node.Position + new Vector3(0, 26, 0), 0, QelVfxPlayer.QelHitCountKind.Resist);
             return;
         }
-        var way = (m.Node.Position - wm.PlayerCtrl!.Node.Position) with { Y = 0 };
+        var way = (m.Node.Position - wm.PlayerCtrl.Node.Position) with { Y = 0 };
         if (way.Length() <= 0.1f) return;
         Routines.Start(this, CoKnockbackSlide(wm, m, Vector3.Normalize(way), Math.Clamp(dist, 8, 52), 0.18f));
         Say(m, "Đẩy lùi!", PushText, 20);

@@ -13,7 +13,7 @@ public sealed partial class QelCombatSystem
         bool isChainStep = false, bool forceStealthCrit = false)
     {
         if (m == null || m.IsDead) return;
-        var stats = wm.Stats!;
+        var stats = wm.Stats;
         bool isDrain = sk.subKind.Is("hp_drain") || sk.subKind.Is("mp_drain");
         if (!isDrain && sk.dmgFactorPct <= 0 && sk.maxBonusDmg < 1) Provoke(wm, sk, m);
         else
@@ -21,7 +21,7 @@ public sealed partial class QelCombatSystem
             var (damage, isCrit) = isDrain && sk.dmgFactorPct <= 0
                 ? (Math.Max(4, Blows.Round(m.MagDamageTakenMult * Drain(stats, sk) * splashMult)), false)
                 : Roll(stats, sk, m, splashMult, isChainStep, forceStealthCrit);
-            m.TakeDamage(damage, isCrit, wm.PlayerCtrl!.Node);
+            m.TakeDamage(damage, isCrit, wm.PlayerCtrl.Node);
             if (!stats.IsDead) StealMp(stats, damage);
         }
         if (allowKbAndStatus && !m.IsDead) Unsettle(wm, sk, m);
@@ -30,8 +30,8 @@ public sealed partial class QelCombatSystem
     /// <summary>A skill without damage draws the monster's anger all the same.</summary>
     internal static void Provoke(QelWorldManager wm, QelSkillDef sk, QelMonsterAI m)
     {
-        if (sk.aggroModPct > 0) m.ForceTaunt(wm.PlayerCtrl!.Node);
-        else m.NotifyAggroOnly(wm.PlayerCtrl!.Node);
+        if (sk.aggroModPct > 0) m.ForceTaunt(wm.PlayerCtrl.Node);
+        else m.NotifyAggroOnly(wm.PlayerCtrl.Node);
     }
 
     static int Drain(QelPlayerStats stats, QelSkillDef sk) => sk.subKind == "hp_drain"

@@ -8,18 +8,18 @@ public sealed partial class QelCombatSystem
         if (!IsLiving(m)) yield break;
         string status = sk.statusEffect.Length > 0 ? sk.statusEffect : "poison";
         bool isCurse = QelPlayerStats.UsesWarlockDarkMentalistPassive(sk);
-        var (interval, damage, ticks) = isCurse ? CurseTicks(wm.Stats!, sk, m!, alreadyDealtInitialPulse) : PoisonTicks(wm.Stats!, sk, status);
-        QelEfpRuntime.AttachMonsterStatusVfx(m!, isCurse ? CurseLook(status) : status,
-            isCurse ? CurseSeconds(wm.Stats!, sk) + 0.15f : interval * ticks + 0.2f);
+        var (interval, damage, ticks) = isCurse ? CurseTicks(wm.Stats, sk, m, alreadyDealtInitialPulse) : PoisonTicks(wm.Stats, sk, status);
+        QelEfpRuntime.AttachMonsterStatusVfx(m, isCurse ? CurseLook(status) : status,
+            isCurse ? CurseSeconds(wm.Stats, sk) + 0.15f : interval * ticks + 0.2f);
         for (; ticks > 0; ticks--)
         {
             yield return Wait.Seconds(interval);
             if (!wm || !IsLiving(m)) yield break;
-            m!.TakeDamage(damage, isCrit: false, wm.PlayerCtrl ? wm.PlayerCtrl!.Node : null);
+            m.TakeDamage(damage, isCrit: false, wm.PlayerCtrl ? wm.PlayerCtrl.Node : null);
             QelVfxPlayer.SpawnFloatingDamage(m.Node.Position, $"-{damage}", col);
             if (isCurse && wm.Stats && !m.IsDead && m.ActiveStatusEffect.Length == 0 && sk.statusChancePct > 0 && Blows.Hits(sk.statusChancePct))
                 Afflict(wm, m, status, sk.StatusSecondsOr(10),
-                    Lengthen(wm.Stats!, sk, status, 0, sk.dotDmgPerSec).Dps);
+                    Lengthen(wm.Stats, sk, status, 0, sk.dotDmgPerSec).Dps);
         }
     }
 

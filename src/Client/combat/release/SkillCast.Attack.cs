@@ -10,12 +10,12 @@ sealed partial class SkillCast
     sealed record Step(int Index, QelSkillDef Sk, QelSkillShotFx? Shot, QelMonsterAI? Target, Vector3 Fallback, Vector3 Aim,
         float Scale, bool IsExact, bool FromStealth)
     {
-        public Vector3 Centre => IsLiving(Target) ? Target!.Node.Position : Fallback;
+        public Vector3 Centre => IsLiving(Target) ? Target.Node.Position : Fallback;
     }
 
     IEnumerator<Wait> Attack()
     {
-        p1 = IsLiving(target) ? target!.Node.Position : Player.Position + wm.PlayerCtrl!.VisualForward * 10;
+        p1 = IsLiving(target) ? target.Node.Position : Player.Position + wm.PlayerCtrl.VisualForward * 10;
         var steps = new AttackSteps(sk, Chain(6));
         for (int i = 0; i < steps.Count; i++)
         {
@@ -38,7 +38,7 @@ sealed partial class SkillCast
                 yield return Wait.Seconds(delay);
                 if (!CanGoOn) yield break;
                 if (!isContinuousShotAnim && asm && steps.HasOwnMove(i))
-                    asm!.PlaySkillAction(steps.Skill(i).aniGroup, steps.Skill(i).shotAid, ch.weaponId, loop: false, 0.04f);
+                    asm.PlaySkillAction(steps.Skill(i).aniGroup, steps.Skill(i).shotAid, ch.weaponId, loop: false, 0.04f);
             }
             ReleaseStep(steps, i);
         }
@@ -67,7 +67,7 @@ sealed partial class SkillCast
         else StrikeStep(step, isLast: index == steps.Count - 1);
     }
 
-    Vector3 Aim() => FlatWay.Of(IsLiving(target) ? target!.Node.Position - Player.Position : default, wm.PlayerCtrl!.VisualForward);
+    Vector3 Aim() => FlatWay.Of(IsLiving(target) ? target.Node.Position - Player.Position : default, wm.PlayerCtrl.VisualForward);
 
     Vector3 HandPoint(string bone) =>
         asm ? asm.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset) : Player.Position + QelCombatSystem.Chest;
@@ -83,7 +83,7 @@ sealed partial class SkillCast
     void StrikeStep(Step step, bool isLast)
     {
         if (IsLiving(step.Target) && step.Sk.aoeShape.Is("self_circle")
-            && step.Target!.DistanceTo(Player.Position) > (step.Sk.aoeRadius > 1 ? step.Sk.aoeRadius + 6 : 30))
+            && step.Target.DistanceTo(Player.Position) > (step.Sk.aoeRadius > 1 ? step.Sk.aoeRadius + 6 : 30))
             step = step with { Target = null };
         step = step with { Fallback = step.Centre };
         bool isFlying = ShowStep(step.Sk, step.Shot, step.Target, step.Fallback, () => ResolveStepImpact(step, fromProjectileArrival: true));

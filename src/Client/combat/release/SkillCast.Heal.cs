@@ -5,14 +5,14 @@ sealed partial class SkillCast
 {
     static readonly Color HealText = new(0.35f, 1, 0.55f), ManaText = new(0.4f, 0.78f, 1);
 
-    float Bless => sk.masteryId == Mastery.Warlock ? 1 + Math.Max(0, wm.Stats!.BlessBonusPct) / 100f : 1;
+    float Bless => sk.masteryId == Mastery.Warlock ? 1 + Math.Max(0, wm.Stats.BlessBonusPct) / 100f : 1;
 
-    int FromMagic(float share) => Blows.Round(wm.Stats!.MagAtkMin * share);
+    int FromMagic(float share) => Blows.Round(wm.Stats.MagAtkMin * share);
 
     /// <summary>Nothing revives the dead.</summary>
     void Gain(float hp, float mp = 0)
     {
-        if (wm.Stats!.IsDead) return;
+        if (wm.Stats.IsDead) return;
         (ch.hp, ch.mp) = (MathF.Min(ch.maxHp, ch.hp + hp), MathF.Min(ch.maxMp, ch.mp + mp));
     }
 
@@ -80,14 +80,14 @@ sealed partial class SkillCast
         }
         if (!isChain) return;
         var up = new Vector3(0, 10, 0);
-        QelEfpRuntime.SpawnChainArc(place + up, place + wm.PlayerCtrl!.VisualForward * 24 + up, fxCol, 0.35f, "vfx/twincle_01");
+        QelEfpRuntime.SpawnChainArc(place + up, place + wm.PlayerCtrl.VisualForward * 24 + up, fxCol, 0.35f, "vfx/twincle_01");
     }
 
     void Cure(Color tint)
     {
         if (sk is { masteryId: Mastery.Water, healAmount: <= 0 })
         {
-            int most = sk.cureCount > 0 ? sk.cureCount : 2, cured = wm.Stats!.CureBadStatuses(most);
+            int most = sk.cureCount > 0 ? sk.cureCount : 2, cured = wm.Stats.CureBadStatuses(most);
             Float(cured > 0 ? $"Hóa giải {cured} dị trạng!" : $"Hóa giải {most} trạng thái!", tint);
             string others = sk.aoeRadius > 1 ? $" (Phạm vi {sk.aoeRadius * 0.1f:0.#}m, tối đa {sk.maxTargets} đồng đội)" : "";
             Toast($"{sk.name}: Hóa giải {most} trạng thái xấu cấp ≤{sk.curePower} (Bậc {sk.cureDegree}){others}!");
@@ -95,7 +95,7 @@ sealed partial class SkillCast
         }
         int healed = Blows.Round(Bless * Math.Max(55, sk.healAmount + FromMagic(0.55f)));
         Gain(healed);
-        wm.Stats!.CureBadStatuses(99);
+        wm.Stats.CureBadStatuses(99);
         Float($"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
         Toast(sk.name + ": Đã hóa giải hiệu ứng xấu!");
     }

@@ -18,7 +18,7 @@ sealed partial class SkillCast
 
     void SetTrap()
     {
-        var centre = IsLiving(target) ? target!.Node.Position : Player.Position + wm.PlayerCtrl!.VisualForward * 14;
+        var centre = IsLiving(target) ? target.Node.Position : Player.Position + wm.PlayerCtrl.VisualForward * 14;
         ShowAt(sk.castEfp, Player.Position, 0.7f);
         QelEfpRuntime.SpawnGroundTrap(sk, centre, fxCol, SpringTrap);
         Toast(sk.name + ": Đã đặt bẫy trên mặt đất!");

@@ -48,18 +48,18 @@ sealed partial class SkillCast
     void ShowArrival(Step step)
     {
         var stepSk = step.Sk;
-        var place = IsLiving(step.Target) ? step.Target!.EdgeTowards(Player.Position) : step.Centre;
+        var place = IsLiving(step.Target) ? step.Target.EdgeTowards(Player.Position) : step.Centre;
         string hit = stepSk.hitEfp.ToLowerInvariant();
         bool isSwordWave = hit.Contains("geomgi_hit"), isColdWave = hit.Contains("cold_gigongjang_hit");
         bool isCritical = hit.Contains("hit_3_critical") || hit.Contains("hit_3_bowcritical"), isBow = !isCritical && hit.Contains("hit_3_bow");
         var turn = isColdWave || isCritical || isBow ? Towards(place) : Quaternion.Identity;
         var up = new Vector3(0, isColdWave ? 10 : isSwordWave || isCritical || isBow ? 8.5f : 0, 0);
         float scale = isSwordWave ? 0.78f : isCritical ? 0.62f : isBow ? 0.65f : 1;
-        if (hit.Contains("hit_") && IsLiving(step.Target)) scale *= step.Target!.Stature;
+        if (hit.Contains("hit_") && IsLiving(step.Target)) scale *= step.Target.Stature;
         QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, life: 0.9f, scale: scale, isAoe: stepSk.aoeRadius > 1, up: up);
         if (stepSk.damageEfp != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f);
         if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, fxCol, 1);
-        if (IsLiving(step.Target)) Bleed(stepSk, step.Target!, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
+        if (IsLiving(step.Target)) Bleed(stepSk, step.Target, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
         Sound(stepSk.sfxHit, 0.9f);
     }
 
@@ -94,14 +94,14 @@ sealed partial class SkillCast
     {
         switch (sk.subKind)
         {
-            case "hp_drain" when hadVictim && !wm.Stats!.IsDead:
+            case "hp_drain" when hadVictim && !wm.Stats.IsDead:
                 int one = Math.Max(35, sk.healAmount + FromMagic(0.45f)), all = one + others.Count * Blows.Round(one * 0.65f);
                 Gain(all);
                 QelVfxPlayer.SpawnFloatingDamage(Player.Position + new Vector3(0, 14, 0), $"+{all} Sinh lực", new(0.95f, 0.35f, 0.55f));
                 Draw(victim!, new(0.95f, 0.25f, 0.55f), 0.28f);
                 foreach (var other in others) Draw(other, new(0.95f, 0.25f, 0.55f), 0.32f);
                 break;
-            case "mp_drain" when hadVictim && !wm.Stats!.IsDead:
+            case "mp_drain" when hadVictim && !wm.Stats.IsDead:
                 int mana = Math.Max(40, (sk.dotDmgPerSec > 0 ? sk.dotDmgPerSec : sk.mpPassiveBonus) + FromMagic(0.45f));
                 Gain(0, mana);
                 QelVfxPlayer.SpawnFloatingDamage(Player.Position + new Vector3(0, 14, 0), $"+{mana} Nội lực", ManaText);

@@ -10,7 +10,7 @@ sealed partial class SkillCast
     /// <summary>The target first, then who else is in reach.</summary>
     List<QelMonsterAI> Line(Step step, QelSkillDef reachOf, float reach, int most = int.MaxValue)
     {
-        List<QelMonsterAI> line = IsLiving(step.Target) ? [step.Target!] : [];
+        List<QelMonsterAI> line = IsLiving(step.Target) ? [step.Target] : [];
         foreach (var monster in QelCombatSystem.CollectAoeTargets(wm, reachOf, step.Target, Player.Position, step.Centre, step.Aim, reach, out _))
             if (line.Count < most) line.Add(monster);
         return line;
@@ -36,7 +36,7 @@ sealed partial class SkillCast
         if (share <= 0) return;
         Sound(step.Sk.sfxHit, 0.92f);
         if (!IsLiving(monster)) return;
-        if (spark.Height > 0) Bleed(step.Sk, monster!, spark.Turn.IsIdentity ? Player.Rotation : spark.Turn, 0.45f);
+        if (spark.Height > 0) Bleed(step.Sk, monster, spark.Turn.IsIdentity ? Player.Rotation : spark.Turn, 0.45f);
         combat.ApplySkillHit(wm, step.Sk, monster, share * step.Scale, allowKbAndStatus: true, isExact, isFirst && step.FromStealth);
     }
 
@@ -57,7 +57,7 @@ sealed partial class SkillCast
     {
         FaceTarget();
         Sound(step.Shot?.swingSfx ?? "", 0.92f);
-        float reach = (step.Sk.range > 20 ? step.Sk.range : 130) + wm.Stats!.BonusRange, rest = Rest(step.Sk, PierceRest);
+        float reach = (step.Sk.range > 20 ? step.Sk.range : 130) + wm.Stats.BonusRange, rest = Rest(step.Sk, PierceRest);
         var hand = HandPoint("Bip01 R Hand");
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 32, MathF.Min(reach, 110)), far = wanted < 55 ? 55 : MathF.Min(wanted, reach + 20);
@@ -74,7 +74,7 @@ sealed partial class SkillCast
         int arrows = Math.Clamp(step.Sk.maxTargets, 2, 5);
         foreach (var ev in step.Sk.effectEvents)
             if (ev.createCnt > 1) arrows = Math.Min(ev.createCnt, 5);
-        float reach = step.Sk.RadiusOr(204) + wm.Stats!.BonusRange, rest = Rest(step.Sk, PierceRest);
+        float reach = step.Sk.RadiusOr(204) + wm.Stats.BonusRange, rest = Rest(step.Sk, PierceRest);
         var line = Line(step, step.Sk, reach, arrows);
         var hand = HandPoint("Bip01 R Hand");
         var side = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, step.Aim));
@@ -85,18 +85,18 @@ sealed partial class SkillCast
             bool hits = i < line.Count;
             float offset = i - (arrows - 1) / 2f;
             var goal = hits ? line[i] : step.Target;
-            var ground = IsLiving(goal) ? goal!.Node.Position : step.Centre;
+            var ground = IsLiving(goal) ? goal.Node.Position : step.Centre;
             var end = ground + QelCombatSystem.MonsterMiddle + (hits ? default : side * offset * 5.5f);
             float far = Vector3.Distance(hand, end);
             QelEfpRuntime.SpawnProjectileWithEfp(step.Sk, hand, end, fxCol, Math.Clamp(far / speed, 0.12f, 0.52f) + i * 0.018f,
-                hits && IsLiving(goal) ? goal!.Node : null, Math.Clamp(far * 0.036f, 1.4f, 5.2f) + MathF.Abs(offset) * 0.8f, offset * 4.2f,
+                hits && IsLiving(goal) ? goal.Node : null, Math.Clamp(far * 0.036f, 1.4f, 5.2f) + MathF.Abs(offset) * 0.8f, offset * 4.2f,
                 onArrive: () => Arrive(arrow, goal, ground, hits));
         }
 
         void Arrive(int arrow, QelMonsterAI? goal, Vector3 ground, bool hits)
         {
             if (!wm || !wm.PlayerCtrl) return;
-            var place = IsLiving(goal) ? goal!.Node.Position : ground;
+            var place = IsLiving(goal) ? goal.Node.Position : ground;
             Land(step, goal, place, new(Towards(place), 0.85f), !hits ? 0 : arrow == 0 ? 1 : rest, arrow == 0);
         }
     }

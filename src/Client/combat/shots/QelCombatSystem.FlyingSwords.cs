@@ -8,18 +8,18 @@ public sealed partial class QelCombatSystem
         Color fxCol, List<QelMonsterAI>? assignedTargets, QelMonsterAI? primaryTarget, int swordCount,
         Action<int, QelMonsterAI?, bool, Vector3>? onSwordArrive)
     {
-        var right = wm.PlayerCtrl ? FlatWay.Of(wm.PlayerCtrl!.Node.Right, Vector3.UnitX) : Vector3.UnitX;
+        var right = wm.PlayerCtrl ? FlatWay.Of(wm.PlayerCtrl.Node.Right, Vector3.UnitX) : Vector3.UnitX;
         int assigned = assignedTargets?.Count ?? 0;
         for (int i = 0; i < swordCount; i++)
         {
             int sword = i;
             bool hasOwn = i < assigned;
             var target = hasOwn ? assignedTargets![i] : primaryTarget;
-            var ground = IsLiving(target) ? target!.Node.Position : centerGroundPos;
+            var ground = IsLiving(target) ? target.Node.Position : centerGroundPos;
             var (start, end, flight) = SwordFlight.Of(i, swordCount, hasOwn, baseOrig, ground, right);
-            QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, fxCol, flight.Seconds, IsLiving(target) ? target!.Node : null,
+            QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, fxCol, flight.Seconds, IsLiving(target) ? target.Node : null,
                 flight.Arc, flight.SideArc, accelerate100To400: true, wobbleDeg: swordCount == 4 ? 32 : 26, wobblePhase: 2.1f * i,
-                onArrive: () => onSwordArrive?.Invoke(sword, target, hasOwn, IsLiving(target) ? target!.Node.Position : ground));
+                onArrive: () => onSwordArrive?.Invoke(sword, target, hasOwn, IsLiving(target) ? target.Node.Position : ground));
         }
     }
 

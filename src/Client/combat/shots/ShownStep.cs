@@ -22,7 +22,7 @@ sealed partial class ShownStep
         _at = _target ? _target.EdgeTowards(Player.Position) : fallbackPos;
     }
 
-    Node Player => _wm.PlayerCtrl!.Node;
+    Node Player => _wm.PlayerCtrl.Node;
     bool IsNearBlow => !_sk.isMagic && _sk.range <= 32;
     bool IsRoundCaster => _sk.aoeShape.Is("self_circle");
 
@@ -45,7 +45,7 @@ sealed partial class ShownStep
     static void Sound(string name, float volume) => QelAudioManager.Instance.PlaySfx(name, volume);
 
     void WeaponSound() => QelAudioManager.Instance.PlayWeaponHit(QelWorldDatabase.Instance.GetItem(_ch.weaponId)?.typeId4 ?? 0, false,
-        _wm.Stats!.IsBerserkActive);
+        _wm.Stats.IsBerserkActive);
 
     /// <returns>Whether a projectile carries the hit.</returns>
     public bool Show(Action? onArrive, bool hasTrail)

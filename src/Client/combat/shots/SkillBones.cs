@@ -11,7 +11,7 @@ static class SkillBones
     {
         (bone, place, isReal) = (null!, default, false);
         if (!asm || name.Length == 0) return false;
-        bone = asm!.GetSkillBoneTransform(name, out place, out isReal);
+        bone = asm.GetSkillBoneTransform(name, out place, out isReal);
         return isReal || place != default;
     }
 

@@ -7,7 +7,7 @@ sealed partial class SkillCast
     {
         var from = Player.Position;
         bool isCircle = sk.aoeShape.Is("self_circle"), isAimed = sk.targetRequired && IsLiving(target);
-        var ahead = FlatWay.Of(isAimed ? target!.Node.Position - from : wm.PlayerCtrl!.VisualForward, wm.PlayerCtrl!.VisualForward);
+        var ahead = FlatWay.Of(isAimed ? target!.Node.Position - from : wm.PlayerCtrl.VisualForward, wm.PlayerCtrl.VisualForward);
         if (isAimed) FaceTarget();
         var trail = IceTrail.Of(sk);
         Efp(trail.MotionEfp, from, fxCol, Player.Rotation, Player);
@@ -17,7 +17,7 @@ sealed partial class SkillCast
             trail.FadeInMs, trail.FadeOutMs, fxCol);
 
         var aimed = isCircle ? null : target;
-        var reached = Victims(aimed, IsLiving(aimed) ? aimed!.Node.Position : from, ahead, sk.RadiusOr(isCircle ? 50 : 20),
+        var reached = Victims(aimed, IsLiving(aimed) ? aimed.Node.Position : from, ahead, sk.RadiusOr(isCircle ? 50 : 20),
             Math.Max(sk.maxTargets, 1));
         foreach (var monster in reached)
             Routines.Start(combat, QelCombatSystem.CoApplyFrostNovaStatusOnWave(wm, sk, monster, fxCol,
@@ -44,7 +44,7 @@ sealed partial class SkillCast
         FaceTarget();
         if (sk.aoeRadius > 1) Efp("skill/europe/wizard_cold_manadrain_b.efp", center + Up(10), tint);
         Sound("usk_wizard_cold_manadry_a.wav", 0.94f);
-        List<QelMonsterAI> victims = IsLiving(target) ? [target!] : [];
+        List<QelMonsterAI> victims = IsLiving(target) ? [target] : [];
         if (sk.aoeRadius > 1)
             victims.AddRange(Around(center, sk.aoeRadius, Math.Max(sk.maxTargets, 1) - victims.Count, except: target));
         if (victims.Count == 0) Efp(Small, center + Up(5), tint);

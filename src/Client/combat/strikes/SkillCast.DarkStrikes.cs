@@ -50,5 +50,5 @@ sealed partial class SkillCast
     }
 
     List<QelMonsterAI> CursedOnes(Vector3 center) =>
-        IsFieldCurse ? Victims(target, center, AimAt(center), sk.aoeRadius) : IsLiving(target) ? [target!] : [];
+        IsFieldCurse ? Victims(target, center, AimAt(center), sk.aoeRadius) : IsLiving(target) ? [target] : [];
 }

@@ -10,8 +10,8 @@ sealed partial class SkillCast
         var tint = HitColor;
         FaceTarget();
         var player = Player;
-        var aim = AimAt(IsLiving(target) ? target!.Node.Position : player.Position);
-        if (asm && sk.waitAid > 0) asm!.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true);
+        var aim = AimAt(IsLiving(target) ? target.Node.Position : player.Position);
+        if (asm && sk.waitAid > 0) asm.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true);
         Efp("skill/europe/skill_cast_firebolt_motion_shoot.efp", player.Position + Up(13) + aim * 8, tint, Angles.LookRotation(-aim));
         var pivot = new Node("WizardFireSprayPivot");
         Point(pivot, aim);
@@ -26,7 +26,7 @@ sealed partial class SkillCast
                 if (i is 0 or 3) Sound("usk_wizard_fire_spray_a.wav", 0.94f);
                 if (i == 2) combat.FadeOutCastEfxsById(1, 0.35f);
                 FaceTarget();
-                if (IsLiving(target) && Vector2.Distance(Ground(target!.Node), Ground(player)) > 0.1f) aim = AimAt(target.Node.Position);
+                if (IsLiving(target) && Vector2.Distance(Ground(target.Node), Ground(player)) > 0.1f) aim = AimAt(target.Node.Position);
                 Point(pivot, aim);
                 Burn(aim, tint);
             }
@@ -46,7 +46,7 @@ sealed partial class SkillCast
     {
         if (!pivot) return;
         var from = pivot.Position = Player.Position + Up(13) + aim * 8;
-        var to = IsLiving(target) ? target!.MetFrom(from) : from + aim;
+        var to = IsLiving(target) ? target.MetFrom(from) : from + aim;
         float away = MathF.Max(FlatWay.Distance(from, to), 20);
         pivot.Rotation = Angles.LookRotation(aim * away + Up(to.Y - from.Y));
     }
@@ -55,7 +55,7 @@ sealed partial class SkillCast
     {
         float length = sk.RadiusOr(100);
         var from = Player.Position;
-        bool isReached = IsLiving(target) && target!.DistanceTo(from) <= length + 14;
+        bool isReached = IsLiving(target) && target.DistanceTo(from) <= length + 14;
         combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, Rest(sk, 0.65f),
             Mark(tint, Angles.LookRotation(-aim)));
     }

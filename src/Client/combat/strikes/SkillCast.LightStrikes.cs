@@ -37,8 +37,8 @@ sealed partial class SkillCast
         Burst(sk.hitEfp, at, Up(10), tint, isArea, follow: isArea ? Player : null);
         Sound("usk_wizard_light_hit_a.wav", 0.94f);
         var victims = isArea
-            ? Victims(null, at, wm.PlayerCtrl!.VisualForward, sk.RadiusOr(120), Math.Max(sk.maxTargets, 1))
-            : IsLiving(target) ? [target!] : [];
+            ? Victims(null, at, wm.PlayerCtrl.VisualForward, sk.RadiusOr(120), Math.Max(sk.maxTargets, 1))
+            : IsLiving(target) ? [target] : [];
         foreach (var victim in victims)
         {
             Efp(sk.damageEfp, victim.Node.Position + Up(10), tint);
@@ -70,13 +70,13 @@ sealed partial class SkillCast
 
     List<QelMonsterAI> Hops(Vector3 place, int most)
     {
-        List<QelMonsterAI> hops = IsLiving(target) ? [target!] : [];
+        List<QelMonsterAI> hops = IsLiving(target) ? [target] : [];
         while (hops.Count < most)
         {
             var next = QelCombatSystem.Nearest(wm, place, sk.RadiusOr(100), other => !hops.Contains(other));
             if (!next) break;
-            hops.Add(next!);
-            place = next!.Node.Position;
+            hops.Add(next);
+            place = next.Node.Position;
         }
         return hops;
     }
@@ -106,7 +106,7 @@ sealed partial class SkillCast
 
     void Pulse(Vector3 place, Color tint, bool isStrong)
     {
-        if (IsLiving(target)) place = target!.Node.Position;
+        if (IsLiving(target)) place = target.Node.Position;
         if (isStrong)
         {
             Burst(sk.hitEfp, place, Up(10), tint, isAoe: true);

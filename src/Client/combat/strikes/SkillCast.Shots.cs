@@ -19,10 +19,10 @@ sealed partial class SkillCast
     /// <param name="onArrive">Told where the target is then, and how to turn what the shot leaves there.</param>
     void Shoot(Vector3 start, Vector3 place, Vector3 offset, float speed, float mostSec, Color tint, Action<Vector3, Quaternion> onArrive) =>
         QelEfpRuntime.SpawnProjectileWithEfp(sk, start, place + offset, tint,
-            Math.Clamp(Vector3.Distance(start, place + offset) / speed, 0.08f, mostSec), IsLiving(target) ? target!.Node : null, 0, onArrive: () =>
+            Math.Clamp(Vector3.Distance(start, place + offset) / speed, 0.08f, mostSec), IsLiving(target) ? target.Node : null, 0, onArrive: () =>
             {
                 if (!HasWorld) return;
-                var at = IsLiving(target) ? target!.Node.Position : place;
+                var at = IsLiving(target) ? target.Node.Position : place;
                 onArrive(at, FlatWay.TurnBack(start, at));
             });
 
@@ -60,7 +60,7 @@ sealed partial class SkillCast
         Shoot(shot, place, new(0, 10, -5), Up(10), (at, offset, _) =>
         {
             Burst(burst, at, offset, tint);
-            if (IsLiving(target)) Curse(target!, status, sk.StatusSecondsOr(10));
+            if (IsLiving(target)) Curse(target, status, sk.StatusSecondsOr(10));
         });
     }
 
@@ -96,7 +96,7 @@ sealed partial class SkillCast
         var tint = HitColor;
         Sound("usk_wizard_cold_point_a.wav", 0.9f);
         Shoot(SkillBones.PointOf(asm, shot is { startBone.Length: > 0 } ? shot.startBone : SkillBones.LeftHand, Player),
-            IsLiving(target) ? target!.Node.Position : place, offset, SpeedOf(shot, 250), 1.1f, tint, (at, turned) =>
+            IsLiving(target) ? target.Node.Position : place, offset, SpeedOf(shot, 250), 1.1f, tint, (at, turned) =>
             {
                 Burst(sk.damageEfp, at, offset, tint, turned: turned);
                 Sound(sound, 0.92f);

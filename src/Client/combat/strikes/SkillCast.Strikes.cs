@@ -37,15 +37,15 @@ sealed partial class SkillCast
 
     /// <summary>Where the target stands; without one, a place before the player, the farther the skill reaches the farther.</summary>
     Vector3 StrikePoint(float share = 0.55f, float most = 95, float least = 35) => IsLiving(target)
-        ? target!.Node.Position
-        : Player.Position + wm.PlayerCtrl!.VisualForward * Math.Clamp(sk.range * share, least, most);
+        ? target.Node.Position
+        : Player.Position + wm.PlayerCtrl.VisualForward * Math.Clamp(sk.range * share, least, most);
 
-    Vector3 AimAt(Vector3 place) => FlatWay.Of(place - Player.Position, wm.PlayerCtrl!.VisualForward);
+    Vector3 AimAt(Vector3 place) => FlatWay.Of(place - Player.Position, wm.PlayerCtrl.VisualForward);
 
     /// <summary>The first one if it lives, then those that the skill's shape reaches.</summary>
     List<QelMonsterAI> Victims(QelMonsterAI? first, Vector3 center, Vector3 aim, float radius, int most = int.MaxValue)
     {
-        List<QelMonsterAI> victims = IsLiving(first) ? [first!] : [];
+        List<QelMonsterAI> victims = IsLiving(first) ? [first] : [];
         foreach (var monster in QelCombatSystem.CollectAoeTargets(wm, sk, first, Player.Position, center, aim, radius, out _))
             if (victims.Count < most && IsLiving(monster)) victims.Add(monster);
         return victims;

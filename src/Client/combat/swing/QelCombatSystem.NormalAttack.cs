@@ -18,7 +18,7 @@ public sealed partial class QelCombatSystem
     {
         if (!IsLiving(target) || IsCasting || IsDashing || Clock.Now < _normalAtkCooldownEnd) return false;
         var wm = QelWorldManager.Instance;
-        if (!CanAct(wm) || wm!.Stats!.IsHardControlled) return false;
+        if (!CanAct(wm) || wm.Stats.IsHardControlled) return false;
         if (IsPeace(wm))
         {
             ExplainPeace(wm);
@@ -26,8 +26,8 @@ public sealed partial class QelCombatSystem
         }
         wm.Stats.IsSitting = false;
         wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
-        if (!IsWithinReach(target!)) WalkUpTo(target!);
-        else StartSwing(wm, target!, ItemOf(wm.Stats.CharData!.weaponId)?.typeId4 ?? 0);
+        if (!IsWithinReach(target)) WalkUpTo(target);
+        else StartSwing(wm, target, ItemOf(wm.Stats.CharData.weaponId)?.typeId4 ?? 0);
         return true;
     }
 
@@ -35,21 +35,21 @@ public sealed partial class QelCombatSystem
 
     /// <summary>Whether the weapon meets the monster from where the player stands, or after as many more steps.</summary>
     internal static bool IsWithinReach(QelMonsterAI target, float steps = 0) =>
-        target.DistanceTo(QelWorldManager.Instance!.PlayerCtrl!.Node.Position) <= WeaponRange + 4 + steps;
+        target.DistanceTo(QelWorldManager.Instance!.PlayerCtrl.Node.Position) <= WeaponRange + 4 + steps;
 
     static void WalkUpTo(QelMonsterAI target)
     {
         var wm = QelWorldManager.Instance!;
-        wm.PlayerCtrl!.ApproachTarget(target, MathF.Max(WeaponRange - 3, 6), () => wm.Combat!.TryNormalAttack(target));
+        wm.PlayerCtrl!.ApproachTarget(target, MathF.Max(WeaponRange - 3, 6), () => wm.Combat.TryNormalAttack(target));
     }
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
     {
         wm.GetOffMount();
-        wm.PlayerCtrl!.CancelMovement();
+        wm.PlayerCtrl.CancelMovement();
         wm.PlayerCtrl.FaceTowards(target.Node.Position);
         bool fromStealth = LeaveStealth(wm);
-        var stats = wm.Stats!;
+        var stats = wm.Stats;
         var swing = new Swing(wm, target, weaponType, ResolveBasicAttackSkill(weaponType), ActiveImbue(stats));
         bool isSlowed = stats.HasBadStatus("frostbite") || stats.HasBadStatus("dull");
         var (cycle, prep) = SwingTimes.Of(swing.Attack, weaponType, stats.IsBerserkActive, isSlowed);
@@ -75,7 +75,7 @@ public sealed partial class QelCombatSystem
     /// <summary>True when the player was hidden: the blow that follows comes out of stealth.</summary>
     internal static bool LeaveStealth(QelWorldManager wm)
     {
-        var stats = wm.Stats!;
+        var stats = wm.Stats;
         if (stats.ActiveBuffs.RemoveAll(buff => buff.Skill is { IsStealth: true }) == 0) return false;
         QelEfpRuntime.ClearStealthVisual(wm);
         stats.Recalculate();

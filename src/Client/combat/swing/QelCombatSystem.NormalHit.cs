@@ -9,8 +9,8 @@ public sealed partial class QelCombatSystem
     {
         if (!swing.CanLand) return;
         var (wm, m, weaponType, attack, imbue) = swing;
-        var stats = wm.Stats!;
-        var player = wm.PlayerCtrl!.Node;
+        var stats = wm.Stats;
+        var player = wm.PlayerCtrl.Node;
         var def = m.Def;
         if (Rng.Value > Blows.HitChance(stats.HitRate, (def?.parryRate ?? 0) - m.ParryPenalty))
         {
@@ -50,15 +50,15 @@ public sealed partial class QelCombatSystem
     static void StealMp(QelPlayerStats stats, int damage)
     {
         if (stats.MpStealPct < 1) return;
-        var ch = stats.CharData!;
+        var ch = stats.CharData;
         ch.mp = MathF.Min(ch.maxMp, ch.mp + Math.Max(2, Blows.Round(damage * stats.MpStealPct * 0.0025f)));
     }
 
     static void ShowNormalHit(Swing swing, bool isCrit)
     {
-        var point = swing.Target.MetFrom(swing.Wm.PlayerCtrl!.Node.Position);
+        var point = swing.Target.MetFrom(swing.Wm.PlayerCtrl.Node.Position);
         var turn = TowardsPlayer(swing.Wm, swing.Target);
-        var stats = swing.Wm.Stats!;
+        var stats = swing.Wm.Stats;
         if (stats.IsBerserkActive) Spark(stats.GetActiveBerserkHitEfp(), Color.White, 1.05f);
         if (swing.Attack is { damageEfp.Length: > 0 }) Spark(swing.Attack.damageEfp, Color.White, 0.9f);
         if (isCrit && !swing.IsRanged && !swing.IsMagic) Spark("hiteffect/hit_1_cut_critical.efp", CritSpark, 0.95f);
@@ -71,14 +71,14 @@ public sealed partial class QelCombatSystem
     }
 
     /// <summary>Sparks fly back to where the blow came from.</summary>
-    static Quaternion TowardsPlayer(QelWorldManager wm, QelMonsterAI m) => FlatWay.TurnBack(wm.PlayerCtrl!.Node.Position, m.Node.Position);
+    static Quaternion TowardsPlayer(QelWorldManager wm, QelMonsterAI m) => FlatWay.TurnBack(wm.PlayerCtrl.Node.Position, m.Node.Position);
 
     /// <summary>The lightning of the weapon goes on to the nearest other monster.</summary>
     static void LeapOn(QelWorldManager wm, QelMonsterAI from, float reach, int damage)
     {
         var next = Nearest(wm, from.Node.Position, reach, other => other != from);
         if (!next) return;
-        next!.TakeDamage(Math.Max(4, Blows.Round(damage * 0.65f)), isCrit: false, wm.PlayerCtrl!.Node);
+        next.TakeDamage(Math.Max(4, Blows.Round(damage * 0.65f)), isCrit: false, wm.PlayerCtrl.Node);
         QelEfpRuntime.SpawnChainArc(from.Node.Position + MonsterMiddle, next.Node.Position + MonsterMiddle, ChainArc, 0.3f, "vfx/lightning5");
         ApplyActiveImbueStatus(wm, next);
     }

@@ -27,9 +27,9 @@ public sealed partial class QelCombatSystem
 
     static Vector3 Muzzle(Swing swing, string bone)
     {
-        var player = swing.Wm.PlayerCtrl!;
+        var player = swing.Wm.PlayerCtrl;
         if (!player.Assembler) return player.Node.Position + Chest;
-        if (swing.IsMagic && player.Assembler!.TryGetWeaponBladeSegment(false, out var weapon, out _, out var tip)) return weapon!.PointToWorld(tip);
-        return player.Assembler!.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset);
+        if (swing.IsMagic && player.Assembler.TryGetWeaponBladeSegment(false, out var weapon, out _, out var tip)) return weapon.PointToWorld(tip);
+        return player.Assembler.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset);
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class QelCombatSystem
                     yield return Wait.Seconds(second - first);
                     if (!swing.CanLand) yield break;
                     Face(swing);
-                    QelAudioManager.Instance.PlayWeaponSwing(swing.WeaponType, isHeavy: false, swing.Wm.Stats!.IsBerserkActive);
+                    QelAudioManager.Instance.PlayWeaponSwing(swing.WeaponType, isHeavy: false, swing.Wm.Stats.IsBerserkActive);
                     ApplyNormalAttackHit(swing, fromStealth: false);
                 }
             }
@@ -61,7 +61,7 @@ public sealed partial class QelCombatSystem
         }
     }
 
-    static void Face(Swing swing) => swing.Wm.PlayerCtrl!.FaceTowards(swing.Target.Node.Position);
+    static void Face(Swing swing) => swing.Wm.PlayerCtrl.FaceTowards(swing.Target.Node.Position);
 
     /// <summary>Begins the next movement of the combo. Returns how long it takes.</summary>
     float Move(Swing swing, float cycle)
@@ -70,27 +70,27 @@ public sealed partial class QelCombatSystem
         int step = _normalComboIdx % combo.Length;
         _normalComboIdx = (step + 1) % combo.Length;
         bool isHeavy = combo.Length > 1 && step == combo.Length - 1;
-        var ch = swing.Wm.Stats!.CharData!;
+        var ch = swing.Wm.Stats.CharData;
         QelAudioManager.Instance.PlayWeaponSwing(swing.WeaponType, isHeavy, swing.Wm.Stats.IsBerserkActive);
         if (Rng.Value < 0.68f)
             QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, isHeavy ? "shout2" : "shout1", isHeavy, 0.76f);
-        var asm = swing.Wm.PlayerCtrl!.Assembler;
-        float clip = asm ? asm!.PlaySkillAction(swing.Attack?.aniGroup, combo[step], ch.weaponId, loop: false, 0.05f, 0.94f * cycle) : cycle;
+        var asm = swing.Wm.PlayerCtrl.Assembler;
+        float clip = asm ? asm.PlaySkillAction(swing.Attack?.aniGroup, combo[step], ch.weaponId, loop: false, 0.05f, 0.94f * cycle) : cycle;
         return clip > 0.1f ? clip : cycle;
     }
 
     void ShowTrails(Swing swing, float seconds)
     {
-        var look = swing.Wm.Stats!.IsBerserkActive ? BerserkTrail : swing.Imbue ?? (swing.Attack is { mirageTex.Length: > 0 } ? swing.Attack : null);
-        var asm = swing.Wm.PlayerCtrl!.Assembler;
+        var look = swing.Wm.Stats.IsBerserkActive ? BerserkTrail : swing.Imbue ?? (swing.Attack is { mirageTex.Length: > 0 } ? swing.Attack : null);
+        var asm = swing.Wm.PlayerCtrl.Assembler;
         if (look == null || !asm) return;
         Add(leftHand: false);
-        if (asm!.HasOffhandWeapon) Add(leftHand: true);
+        if (asm.HasOffhandWeapon) Add(leftHand: true);
 
         void Add(bool leftHand)
         {
             var trail = QelVfxPlayer.SpawnContinuousMirageRibbon(look, asm, seconds, leftHand);
-            if (trail) _activeNormalMirages.Add(trail!);
+            if (trail) _activeNormalMirages.Add(trail);
         }
     }
 }

@@ -16,9 +16,9 @@ public sealed partial class QelHawkCompanionBehaviour
     /// <summary>The player's own target first, then who fights, then whoever is near. Of equally far ones the last.</summary>
     QelMonsterAI? FindTarget()
     {
-        var owner = ownerRoot!.Position;
-        var selected = wm!.PlayerCtrl!.SelectedMonster;
-        if (QelCompanionController.IsPrey(selected) && Vector3.Distance(selected!.Node.Position, owner) <= 100) return selected;
+        var owner = ownerRoot.Position;
+        var selected = wm.PlayerCtrl.SelectedMonster;
+        if (QelCompanionController.IsPrey(selected) && Vector3.Distance(selected.Node.Position, owner) <= 100) return selected;
         QelMonsterAI? fighting = null, other = null;
         float nearestFighting = 100, nearestOther = 65;
         foreach (var monster in wm.ActiveMobs)
@@ -108,6 +108,6 @@ public sealed partial class QelHawkCompanionBehaviour
         var place = _diveTarget!.Node.Position + new Vector3(0, 8.8f, 0);
         QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_normal.efp", place, Quaternion.Identity, tint, 0.65f, scaleMult: 0.82f);
         if (isLightningHawk) QelEfpRuntime.SpawnPhaseEfp("skill/china/bow_bird_a.efp", place, Quaternion.Identity, tint, 0.58f, scaleMult: 1.15f);
-        _diveTarget.TakeDamage(Math.Max(25, atkDmg), isLightningHawk, wm!.PlayerCtrl!.Node);
+        _diveTarget.TakeDamage(Math.Max(25, atkDmg), isLightningHawk, wm.PlayerCtrl.Node);
     }
 }

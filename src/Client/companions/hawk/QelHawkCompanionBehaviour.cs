@@ -19,11 +19,11 @@ public sealed partial class QelHawkCompanionBehaviour : Component
         internal set => HostState<Live>.Value.Hawk = value;
     }
 
-    public Node? ownerRoot;
+    public Node ownerRoot = null!;
     public ClipPlayer? hawkAnim;
     public string flyClipName = "", attackClipName = "";
     public float remainingSec = 30;
-    public QelWorldManager? wm;
+    [AllowNull] public QelWorldManager wm;
 
     /// <summary>Its buff keeps the hawk; below 1 none is needed.</summary>
     public int skillId;
@@ -47,9 +47,9 @@ public sealed partial class QelHawkCompanionBehaviour : Component
             Destroy(Node);
             return;
         }
-        if (!ownerRoot) ownerRoot = wm!.PlayerCtrl!.Node;
+        if (!ownerRoot) ownerRoot = wm.PlayerCtrl.Node;
         _ang += 1.45f * Clock.Delta;
-        if (Vector3.Distance(Node.Position, ownerRoot!.Position) > FarthestFromOwner)
+        if (Vector3.Distance(Node.Position, ownerRoot.Position) > FarthestFromOwner)
         {
             (_diveState, _diveTarget) = (Doing.Circling, null);
             Node.Position = ComputeOrbitWorldPos();
@@ -71,12 +71,12 @@ public sealed partial class QelHawkCompanionBehaviour : Component
     {
         get
         {
-            foreach (var buff in wm!.Stats!.ActiveBuffs) if (buff.skillId == skillId) return true;
+            foreach (var buff in wm.Stats.ActiveBuffs) if (buff.skillId == skillId) return true;
             return false;
         }
     }
 
-    Vector3 ComputeOrbitWorldPos() => ownerRoot!.Position
+    Vector3 ComputeOrbitWorldPos() => ownerRoot.Position
         + new Vector3(MathF.Cos(_ang) * Radius, Height + MathF.Sin(2 * _ang) * 1.15f, MathF.Sin(_ang) * Radius);
 
     void Circle()

@@ -7,17 +7,17 @@ public sealed partial class QelJobTradeSystem
     /// <summary>In the safe part of the city, or beside a merchant of specialties.</summary>
     public bool IsAtSafeOrSpecialtyNpc()
     {
-        if (!_wm || !_wm!.IsWorldActive) return false;
-        if (_wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud!.Windows.IsSpecialtyShopOpen) return true;
+        if (!_wm || !_wm.IsWorldActive) return false;
+        if (_wm.IsInSafeZoneNow || _wm.Hud && _wm.Hud.Windows.IsSpecialtyShopOpen) return true;
         foreach (var npc in _wm.ActiveNpcs)
-            if (npc && npc.NpcDef.code.Has("_SPECIAL") && Vector3.Distance(npc.Node.Position, _wm.PlayerGo!.Position) <= MerchantReach) return true;
+            if (npc && npc.NpcDef.code.Has("_SPECIAL") && Vector3.Distance(npc.Node.Position, _wm.PlayerGo.Position) <= MerchantReach) return true;
         return false;
     }
 
     public bool TryBuyTradeGood(int itemId, int qty, out string msg)
     {
         msg = "";
-        if (Member is not { } ch || _wm!.CurrentCity is not { } city) return false;
+        if (Member is not { } ch || _wm.CurrentCity is not { } city) return false;
         if (ch.jobType != JobTrader || !IsWearingJobSuit(ch, JobTrader))
             msg = "Hãy gia nhập Thương Nhân và mặc Trang phục Thương Nhân trước khi mua hàng buôn!";
         else if (ch.activeTransportItemId < 1) msg = "Không thể mua đặc sản khi chưa triệu hồi Thú thồ hàng! Hãy triệu hồi Thú thồ hàng trước.";

@@ -62,7 +62,7 @@ public sealed partial class QelJobTradeSystem
 
     /// <returns>False when the character has one already, or no room.</returns>
     bool Give(QelSavedCharacter ch, QelGameItemDef item, int count) =>
-        !ch.inventory.Exists(entry => entry.itemId == item.id) && _wm!.AddInventoryItemEntry(new() { itemId = item.id, count = count });
+        !ch.inventory.Exists(entry => entry.itemId == item.id) && _wm.AddInventoryItemEntry(new() { itemId = item.id, count = count });
 
     static QelGameItemDef? FindStarterSuit(QelSavedCharacter ch, int jobType)
     {
@@ -86,7 +86,7 @@ public sealed partial class QelJobTradeSystem
         ch.gold -= fee;
         ch.jobAlias = alias;
         QelSaveProfileStore.Save();
-        if (_wm!.CompanionCtrl) _wm.CompanionCtrl!.RefreshPetNameplateText();
+        if (_wm.CompanionCtrl) _wm.CompanionCtrl.RefreshPetNameplateText();
         Toast(msg = isFirst ? $"Đã tạo Biệt danh nghề nghiệp mới [{alias}] thành công!"
             : $"Đã đổi Biệt danh nghề nghiệp từ [{old}] thành [{alias}] (Tốn {fee:N0} Vàng).");
         return true;

@@ -23,14 +23,14 @@ public sealed partial class QelJobTradeSystem
             default: return;
         }
         QelSaveProfileStore.Save();
-        if (_wm!.Hud) _wm.Hud!.RefreshOpenWindowsIfAny();
+        if (_wm.Hud) _wm.Hud.RefreshOpenWindowsIfAny();
 
         void Add(ref int level, ref long exp, string guild)
         {
             int before = level = Math.Clamp(level, 1, HighestJobLevel);
             for (exp += gain; level < HighestJobLevel && exp >= GetJobExpRequired(level); level++) exp -= GetJobExpRequired(level);
             if (level == before) return;
-            QelVfxPlayer.SpawnLevelUpPillar(_wm!.PlayerGo, 1);
+            QelVfxPlayer.SpawnLevelUpPillar(_wm.PlayerGo, 1);
             QelAudioManager.Instance.PlayLevelUp();
             Announce($"Cấp độ {guild} tăng lên cấp [{GetJobTitleVi(jobType, level, ch.race)}] (Cấp {level})!", "job");
         }

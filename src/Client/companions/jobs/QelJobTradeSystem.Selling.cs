@@ -29,7 +29,7 @@ public sealed partial class QelJobTradeSystem
     {
         (goldEarned, jobExpEarned) = (0, 0);
         msg = "Kiện hàng không hợp lệ.";
-        if (Member is not { } ch || _wm!.CurrentCity is not { } city || cargoIdx < 0 || cargoIdx >= ch.tradeCargo.Count) return false;
+        if (Member is not { } ch || _wm.CurrentCity is not { } city || cargoIdx < 0 || cargoIdx >= ch.tradeCargo.Count) return false;
         var line = ch.tradeCargo[cargoIdx];
         msg = !IsAtSafeOrSpecialtyNpc() ? "Hãy đưa xe hàng vào khu an toàn Thành phố hoặc cạnh Thương nhân đặc sản để bán!"
             : line.isStolen == atThiefDen ? ""
@@ -57,13 +57,13 @@ public sealed partial class QelJobTradeSystem
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
     {
         int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen)), level = SellerLevel(ch, atThiefDen);
-        return _wm!.CurrentCity is { } city ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, stars, level).Gold) : 0;
+        return _wm.CurrentCity is { } city ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, stars, level).Gold) : 0;
     }
 
     public bool TrySellAllCargo(bool atThiefDen, out long goldEarned, out long jobExpEarned, out string msg)
     {
         (goldEarned, jobExpEarned, msg) = (0, 0, "");
-        if (Member is not { } ch || _wm!.CurrentCity is not { } city) return false;
+        if (Member is not { } ch || _wm.CurrentCity is not { } city) return false;
         int total = GetTotalCargoUnits(ch, atThiefDen);
         msg = ch.tradeCargo.Count == 0 ? "Xe hàng hiện đang trống!"
             : total < 1 ? atThiefDen ? "Bạn không có Hàng Cướp nào để tiêu thụ tại Chợ Đen!" : "Bạn không có Hàng Buôn Thương Nhân nào để bán!"

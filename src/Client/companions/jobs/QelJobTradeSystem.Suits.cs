@@ -48,7 +48,7 @@ public sealed partial class QelJobTradeSystem
     bool PutOn(QelSavedCharacter ch, out string msg)
     {
         const string WhileSelling = "Không thể mặc Trang phục Nghề khi đang mở Gian hàng cá nhân!";
-        var world = _wm!;
+        var world = _wm;
         msg = ch.jobType == JobNone ? "Hãy gia nhập 1 trong 3 Nghề trước!"
             : ObjectionToSuit(world, ch, ch.jobType, WhileSelling) is { Length: > 0 } objection ? objection
             : string.IsNullOrWhiteSpace(ch.jobAlias) ? "Cần tạo Biệt danh nghề nghiệp trước khi mặc Trang phục Nghề!" : "";
@@ -83,7 +83,7 @@ public sealed partial class QelJobTradeSystem
     bool TakeOff(QelSavedCharacter ch, out string msg)
     {
         msg = ch.activeTransportItemId >= 1 ? "Không thể tháo Trang phục Nghề khi đang triệu hồi Thú Thồ Hàng!"
-            : _wm!.CombatLockRemaining > 0.05f ? _wm.SuitStaysAfterFight
+            : _wm.CombatLockRemaining > 0.05f ? _wm.SuitStaysAfterFight
             : _wm.IsJobSuitActivationLocked ? _wm.SuitStaysWhileNew
             : GetTotalCargoUnits(ch) > 0 && !_wm.IsInSafeZoneNow ? "Không thể tháo Trang phục Nghề ngoài thành khi đang chở hàng buôn!"
             : _wm.UnequipSlot(EquipSlot.JobSuit) ? "" : "Không thể tháo Trang phục Nghề vào lúc này.";

@@ -9,7 +9,7 @@ public sealed partial class QelJobTradeSystem : Component
     public const int JobNone = 0, JobTrader = 1, JobThief = 2, JobHunter = 3;
     public const int HighestJobLevel = 7;
 
-    QelWorldManager? _wm;
+    QelWorldManager _wm = null!;
 
     /// <summary>The player's character, when there is one.</summary>
     QelSavedCharacter? Member => _wm && _wm.Stats ? _wm.Stats.CharData : null;

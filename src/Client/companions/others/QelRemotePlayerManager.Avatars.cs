@@ -29,8 +29,8 @@ public sealed partial class QelRemotePlayerManager
     {
         ClearAllRemotePlayers();
         foreach (var state in players) SpawnOrUpdateAvatar(state);
-        if (Clock.UnscaledNow - _arrivedAt > Arriving || !_world!.PlayerGo) return;
-        _world.PlayerGo!.Position = _world.BesideOthers(_world.PlayerGo.Position);   // all arrive at the same spot
+        if (Clock.UnscaledNow - _arrivedAt > Arriving || !_world.PlayerGo) return;
+        _world.PlayerGo.Position = _world.BesideOthers(_world.PlayerGo.Position);   // all arrive at the same spot
     }
 
     /// <summary>So near that the two would touch.</summary>
@@ -67,7 +67,7 @@ public sealed partial class QelRemotePlayerManager
         _lastNewsAt = Clock.UnscaledNow;
         if (!_remoteRoot) _remoteRoot = new("OnlineRemotePlayers");
         if (_avatars.TryGetValue(st.characterName, out var avatar)) avatar.Take(st);
-        else _avatars.Add(st.characterName, new(st, _remoteRoot!, _world!.WorldNameplateLayer));
+        else _avatars.Add(st.characterName, new(st, _remoteRoot, _world.WorldNameplateLayer));
     }
 
     static bool HasPlace(QelRemotePlayerState st) =>
@@ -78,8 +78,8 @@ public sealed partial class QelRemotePlayerManager
     {
         if (_avatars.Count == 0) return;
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (camera && now >= _nextDetailAt) ChooseDetail(camera!.Node.Position, now);
-        int city = _world!.CurrentCity?.id ?? 0;
+        if (camera && now >= _nextDetailAt) ChooseDetail(camera.Node.Position, now);
+        int city = _world.CurrentCity?.id ?? 0;
         bool mayDress = true;
         foreach (var avatar in _avatars.Values)
         {
@@ -99,7 +99,7 @@ public sealed partial class QelRemotePlayerManager
     {
         Names.Clear();
         if (_avatars.Count == 0) return;
-        if (_world!.PlayerCtrl) Names.Add(_world.PlayerCtrl!.RoomOfOwnName);
+        if (_world.PlayerCtrl) Names.Add(_world.PlayerCtrl.RoomOfOwnName);
         var camera = QelGameFlowManager.GetCachedMainCamera();
         foreach (var avatar in _avatars.Values) avatar.PlacePlate(camera, Names);
     }

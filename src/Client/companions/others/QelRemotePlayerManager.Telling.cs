@@ -7,8 +7,8 @@ public sealed partial class QelRemotePlayerManager
 
     void TellOthers(QelSavedCharacter hero, double now)
     {
-        if (!_world!.PlayerCtrl) return;
-        var player = _world.PlayerCtrl!.Node;
+        if (!_world.PlayerCtrl) return;
+        var player = _world.PlayerCtrl.Node;
         var (place, yaw) = (player.Position, player.WorldAngles.Y);
         if (!_reports.MustTell(now, place, yaw, ResolveLocalAnimState(place))) return;
         QelOnlineClient.Instance.SendMoveUpdate(_world.CurrentCity?.id ?? hero.cityId, place, yaw, _reports.Anim, hero.level,
@@ -17,11 +17,11 @@ public sealed partial class QelRemotePlayerManager
 
     string ResolveLocalAnimState(Vector3 place)
     {
-        if (_world!.Stats!.IsDead) return "die";
-        if (_world.Combat && _world.Combat!.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
+        if (_world.Stats.IsDead) return "die";
+        if (_world.Combat && _world.Combat.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
         if (_reports.HasWalked(place)) return "run";
         if (_world.Stats.IsSitting) return "sit";
-        var figure = _world.PlayerCtrl!.Assembler;
-        return figure && figure!.IsPlayingOneShotClip && figure.CurrentAction is "sit" or "skill" or "attack" ? figure.CurrentAction : "idle";   // gestures and spells
+        var figure = _world.PlayerCtrl.Assembler;
+        return figure && figure.IsPlayingOneShotClip && figure.CurrentAction is "sit" or "skill" or "attack" ? figure.CurrentAction : "idle";   // gestures and spells
     }
 }

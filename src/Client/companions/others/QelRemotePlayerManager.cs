@@ -8,7 +8,7 @@ public sealed partial class QelRemotePlayerManager : Component
 {
     const double ForgottenAfter = 8;   // seconds without a connection
 
-    QelWorldManager? _world;
+    QelWorldManager _world = null!;
     bool _subscribed, _isCutOff;
     double _lastNewsAt, _arrivedAt;
 

@@ -11,7 +11,7 @@ class CompanionBody
 
     /// <summary>The item that it shows, also when that has no model; 0 = none.</summary>
     public int spawnedItemId;
-    public Node? go;
+    [AllowNull] public Node go;
 
     public bool IsOut => go && spawnedItemId > 0;
 

@@ -19,7 +19,7 @@ sealed class PetLoot
     /// <summary>The next look around.</summary>
     public double NextScanAt;
 
-    static bool IsThere(QelWorldLootDrop? drop) => drop && !drop.IsPickedUp;
+    static bool IsThere([NotNullWhen(true)] QelWorldLootDrop? drop) => drop && !drop.IsPickedUp;
 
     public bool IsBusy => IsThere(Goal) || IsThere(Grabbed);
 
@@ -40,7 +40,7 @@ sealed class PetLoot
     public void CheckGoal(Vector3 player)
     {
         if (!IsThere(Goal) || Clock.Now - _assignedAt > GivesUpAfter
-            || Vector3.Distance(Goal!.Node.Position, player) > FarthestFromPlayer) Goal = null;
+            || Vector3.Distance(Goal.Node.Position, player) > FarthestFromPlayer) Goal = null;
     }
 
     /// <summary>Nobody takes it now, and so it will be for a while, or until the bag has changed.</summary>

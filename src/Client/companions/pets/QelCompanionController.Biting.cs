@@ -10,15 +10,15 @@ public sealed partial class QelCompanionController
     /// <summary>The ordered one, the player's own target, who fights already, then whoever is near.</summary>
     QelMonsterAI? ChoosePrey(PetActor pet, Vector3 place, Vector3 player)
     {
-        if (!IsPrey(pet.forcedTarget) || Vector3.Distance(pet.forcedTarget!.Node.Position, player) > ForcedWithin) pet.forcedTarget = null;
+        if (!IsPrey(pet.forcedTarget) || Vector3.Distance(pet.forcedTarget.Node.Position, player) > ForcedWithin) pet.forcedTarget = null;
         if (Owner is not { } owner) return null;
         if (!owner.petCombatEnabled) pet.forcedTarget = pet.pendingHitMob = null;
         var world = QelWorldManager.Instance!;
         if (!owner.petCombatEnabled || owner.petHgp < 1 || pet.holdPosition || AttackPetDead || IsSafe(player)) return null;
         if (pet.forcedTarget) return pet.forcedTarget;
-        bool isInCombat = world.Combat && world.Combat!.IsInCombatStance || _player && _player!.IsCombatAssistActive;
-        var selected = _player ? _player!.SelectedMonster : null;
-        if (IsPrey(selected) && !IsSafe(selected!.Node.Position) && Vector3.Distance(selected.Node.Position, player) <= SelectedWithin
+        bool isInCombat = world.Combat && world.Combat.IsInCombatStance || _player && _player.IsCombatAssistActive;
+        var selected = _player ? _player.SelectedMonster : null;
+        if (IsPrey(selected) && !IsSafe(selected.Node.Position) && Vector3.Distance(selected.Node.Position, player) <= SelectedWithin
             && (owner.petAggressive || isInCombat || selected.IsEngaged)) return selected;
 
         QelMonsterAI? engaged = null, free = null;
@@ -36,7 +36,7 @@ public sealed partial class QelCompanionController
     }
 
     /// <summary>Alive, there, and not on the player's side.</summary>
-    internal static bool IsPrey(QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster) && monster!.Node.IsActive;
+    internal static bool IsPrey([NotNullWhen(true)] QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster) && monster.Node.IsActive;
 
     static bool IsSafe(Vector3 place) => QelWorldDatabase.IsInsideSafeZone(QelWorldManager.Instance!.CurrentCity, place);
 
@@ -54,12 +54,12 @@ public sealed partial class QelCompanionController
     void LandBite(PetActor pet, QelGameItemDef item)
     {
         if (!pet.pendingHitMob || Clock.Now < pet.pendingHitAt) return;
-        var monster = pet.pendingHitMob!;
+        var monster = pet.pendingHitMob;
         pet.pendingHitMob = null;
-        if (monster.IsDead || !IsMasterAlive || Vector3.Distance(pet.go!.Position, monster.Node.Position) - monster.Bulk >= BiteReach) return;
+        if (monster.IsDead || !IsMasterAlive || Vector3.Distance(pet.go.Position, monster.Node.Position) - monster.Bulk >= BiteReach) return;
         var stats = ComputeAuthenticStats(item, GetEffectiveAttackPetLevel(Owner), Owner?.petHgp ?? 1000, UsualRental, Owner);
         int roll = Rng.Range(stats.phyAtkMin, Math.Max(stats.phyAtkMin, stats.phyAtkMax) + 1);
-        float damage = MathF.Max(10, MathF.Round(roll + (stats.isHgpLowPenalty ? 0.11f : 0.22f) * _stats!.PhyAtkMin));
+        float damage = MathF.Max(10, MathF.Round(roll + (stats.isHgpLowPenalty ? 0.11f : 0.22f) * _stats.PhyAtkMin));
         bool isStrong = item.code.Has("WHITEWOLF") && Rng.Hits(0.18f);
         if (isStrong) damage = MathF.Round(damage * 1.45f);
         var color = isStrong ? new Color(0.7f, 0.92f, 1) : new(1, 0.78f, 0.38f);

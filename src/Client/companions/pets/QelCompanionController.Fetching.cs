@@ -45,7 +45,7 @@ public sealed partial class QelCompanionController
             if (QelWorldManager.Instance!.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
             else pet.loot.Refuse(drop, BagNumber);
         }
-        pet.loot.Fetch(FindNextNearestGrabLoot(pet.go!.Position, Node.Position));
+        pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position, Node.Position));
     }
 
     QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)

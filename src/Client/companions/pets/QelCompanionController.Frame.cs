@@ -44,7 +44,7 @@ public sealed partial class QelCompanionController
         LandBite(pet, item);
         TakeGrabbedDrop(pet);
         var right = new Vector3(_stableTrailDir.Z, 0, -_stableTrailDir.X);
-        var place = pet.go!.Position;
+        var place = pet.go.Position;
         float room = IsMounted ? MountRoom : 0;
         var m = new PetMoment
         {

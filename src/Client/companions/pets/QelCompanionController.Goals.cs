@@ -21,7 +21,7 @@ public sealed partial class QelCompanionController
     {
         var place = pet.isTransport ? SlotOf(pet, m) : Clamped(m, m.Player - m.Trail * (13.5f + m.Room) + m.Right * (11.5f * pet.Side));
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
-        pet.go!.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
+        pet.go.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
         pet.loot.Forget();
     }
@@ -75,14 +75,14 @@ public sealed partial class QelCompanionController
     static Vector3 Apart(Vector3 goal, PetActor other, float room)
     {
         if (!other.IsOut) return goal;
-        var apart = (goal - other.go!.Position) with { Y = 0 };
+        var apart = (goal - other.go.Position) with { Y = 0 };
         float distance = apart.Length();
         return distance > 0.01f && distance < room ? goal + apart / distance * ((room - distance) * 0.65f) : goal;
     }
 
     /// <summary>The carrier has come to stand on this pet's place.</summary>
     bool IsCrowded(PetActor pet, in PetMoment m) =>
-        !pet.isTransport && _transportPet.IsOut && FlatWay.Distance(m.Place, _transportPet.go!.Position) < CarrierRoom * 0.6f;
+        !pet.isTransport && _transportPet.IsOut && FlatWay.Distance(m.Place, _transportPet.go.Position) < CarrierRoom * 0.6f;
 
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
     bool WantsToWalk(PetActor pet, in PetMoment m)

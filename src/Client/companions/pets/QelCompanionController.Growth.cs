@@ -21,16 +21,16 @@ public sealed partial class QelCompanionController
 
     void ChangeBody(QelSavedCharacter owner, QelGameItemDef item)
     {
-        var (place, turn) = (_atkPet.go!.Position, _atkPet.go.Rotation);
+        var (place, turn) = (_atkPet.go.Position, _atkPet.go.Rotation);
         SyncPetActor(_atkPet, item.id, force: true, playSummonFx: true);
-        if (_atkPet.go) (_atkPet.go!.Position, _atkPet.go.Rotation) = (place, turn);
+        if (_atkPet.go) (_atkPet.go.Position, _atkPet.go.Rotation) = (place, turn);
         Toast($"★ Thú chiến đấu {GetPetDisplayName(owner, item)} đã TIẾN HÓA trưởng thành (Cấp 40)!");
     }
 
     void Grow(QelSavedCharacter owner, QelGameItemDef item, int oldLevel, int newLevel)
     {
         float scale = ComputeAttackPetGrowthScale(item.code, newLevel, out _atkPet.plateYOffset);
-        _atkPet.go!.LocalScale = new(scale);
+        _atkPet.go.LocalScale = new(scale);
         RefreshPetNameplateText();
         if (GetAttackPetGrowthTier(item.code, newLevel) > GetAttackPetGrowthTier(item.code, oldLevel))
             Toast($"★ {GetPetDisplayName(owner, item)} đã tăng trưởng vóc dáng mới (Cấp {newLevel}, {MathF.Round(scale * 100)}%)!");

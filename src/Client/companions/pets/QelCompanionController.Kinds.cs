@@ -3,11 +3,11 @@ namespace Client;
 // Which companion an item calls.
 public sealed partial class QelCompanionController
 {
-    public static bool IsTransportPetItem(QelGameItemDef? item) => item != null
+    public static bool IsTransportPetItem([NotNullWhen(true)] QelGameItemDef? item) => item != null
         && (item.subType.Is("transport_pet") || item.code.Begins("ITEM_COS_T_") || item.code.Begins("COS_T_"));
 
     /// <summary>One to ride on; what carries goods is none.</summary>
-    public static bool IsMountPetItem(QelGameItemDef? item) => item != null && !IsTransportPetItem(item)
+    public static bool IsMountPetItem([NotNullWhen(true)] QelGameItemDef? item) => item != null && !IsTransportPetItem(item)
         && (item.subType.Is("mount_pet") || item.subType.Is("mount") || item.code.Begins("ITEM_COS_C_") || item.code.Begins("COS_C_"));
 
 }

@@ -47,7 +47,7 @@ public sealed partial class QelCompanionController
 
     void Saddle(bool isOstrich)
     {
-        _mount.go!.SetLocalPose(default, Angles.Yaw(isOstrich ? 180 : 0), new(isOstrich ? 0.9f : 0.98f));
+        _mount.go.SetLocalPose(default, Angles.Yaw(isOstrich ? 180 : 0), new(isOstrich ? 0.9f : 0.98f));
         _saddle = _mount.FindBone("saddle");
         _saddlePad = isOstrich ? new(0, 0.35f, -0.2f) : new(0, 0.25f, -0.1f);
         if (_saddle) return;

@@ -74,7 +74,7 @@ public sealed partial class QelCompanionController
     {
         if (!pet.IsOut) return;
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
-        var head = pet.go!.Position + new Vector3(0, pet.plateYOffset, 0);
+        var head = pet.go.Position + new Vector3(0, pet.plateYOffset, 0);
         if (pet.plate != null && pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName) && isOld) RefreshActorNameplate(pet);
     }
 }

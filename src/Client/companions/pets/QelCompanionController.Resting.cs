@@ -13,7 +13,7 @@ public sealed partial class QelCompanionController
         }
         else if (m.Prey)
         {
-            TurnTo(pet, m.Prey!.Node.Position, 13, m.Delta);
+            TurnTo(pet, m.Prey.Node.Position, 13, m.Delta);
             if (Clock.Now >= pet.nextAttackAt && IsMasterAlive) StartBite(pet, m);
             else if (Clock.Now >= pet.actionLockUntil) pet.PlayCosClip("stand");
         }
@@ -22,7 +22,7 @@ public sealed partial class QelCompanionController
 
     static void TurnTo(PetActor pet, Vector3 place, float perSecond, float seconds)
     {
-        var way = (place - pet.go!.Position) with { Y = 0 };
+        var way = (place - pet.go.Position) with { Y = 0 };
         if (way.LengthSquared() > 0.05f) Turn(pet, Angles.FaceModel(way), perSecond, seconds);
     }
 
@@ -30,7 +30,7 @@ public sealed partial class QelCompanionController
     {
         float ground = PetSteps.SamplePetGroundY(m.Place, m.Player.Y);
         if (MathF.Abs(ground - m.Player.Y) > 22) ground = m.Player.Y;
-        pet.go!.Position = m.Place with { Y = Scalar.Lerp(m.Place.Y, ground, Share(14, m.Delta)) };
+        pet.go.Position = m.Place with { Y = Scalar.Lerp(m.Place.Y, ground, Share(14, m.Delta)) };
         float yaw = pet.go.WorldAngles.Y;
         if (!pet.holdPosition && m.PlayerSpeed < 1.5f && m.ToPlayer < 26) yaw = Angles.LerpAngle(yaw, Node.WorldAngles.Y, Share(1.8f, m.Delta));
         Turn(pet, Angles.Yaw(yaw), 6, m.Delta);

@@ -22,7 +22,7 @@ public sealed partial class QelCompanionController
         int level = pet.isAttack ? GetEffectiveAttackPetLevel(Owner) : 1;
         if (!pet.TakeModel(item, level, pet.isAttack ? "LiveAttackPet_" : pet.isTransport ? "LiveTransport_" : "LiveGrabPet_", null)) return;
         float scale = SizeOf(pet, item.code, level, out pet.plateYOffset);
-        pet.go!.SetLocalPose(PlaceFor(pet, item.code), Node.Rotation, new(scale));
+        pet.go.SetLocalPose(PlaceFor(pet, item.code), Node.Rotation, new(scale));
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.locoState, pet.paceKnownUntil) = (0, default, false, Gait.Standing, 0);
         pet.nextIdleVariantAt = Clock.Now + Rng.Range(4.5f, 8.5f);
         pet.PlayCosClip("stand");
@@ -64,7 +64,7 @@ public sealed partial class QelCompanionController
     {
         var pet = _transportPet;
         if (!pet.IsOut || Owner is not { transportFollowEnabled: true } || QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is not { } item) return;
-        pet.go!.Position = PlaceFor(pet, item.code);
+        pet.go.Position = PlaceFor(pet, item.code);
         (pet.currentSpeed, pet.velocity, pet.isFollowing) = (0, default, false);
     }
 

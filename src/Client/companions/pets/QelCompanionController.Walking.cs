@@ -46,7 +46,7 @@ public sealed partial class QelCompanionController
         if (MathF.Abs(next.Y - m.Player.Y) > 24) next.Y = PetSteps.SamplePetGroundY(next, m.Player.Y);
         float ground = next.Y;
         next.Y = Scalar.Lerp(m.Place.Y, ground, Share(18, m.Delta));
-        pet.go!.Position = next;
+        pet.go.Position = next;
         if (FreeIfStuck(pet, m, next, walks && distance > m.Arrive + 8 && !pet.holdPosition)) return;
 
         float rise = PetSteps.SamplePetGroundY(next + way * 4.5f, ground) - ground;
@@ -56,7 +56,7 @@ public sealed partial class QelCompanionController
     }
 
     static void Turn(PetActor pet, Quaternion turn, float perSecond, float seconds) =>
-        pet.go!.Rotation = Quaternion.Slerp(pet.go.Rotation, turn, Share(perSecond, seconds));
+        pet.go.Rotation = Quaternion.Slerp(pet.go.Rotation, turn, Share(perSecond, seconds));
 
     /// <summary>Along walls; where the ground refuses, a little to one side.</summary>
     static Vector3 Step(in PetMoment m, Vector3 way, float step)
@@ -76,8 +76,8 @@ public sealed partial class QelCompanionController
         if (FlatWay.Distance(place, pet.stuckAnchor) > Progress) (pet.stuckAnchor, pet.stuckSec) = (place, 0);
         else if (mustMove) pet.stuckSec += m.Delta;
         if (pet.stuckSec < StuckSeconds || !QelWorldManager.Instance) return false;
-        var free = QelWorldManager.Instance!.FindSafeFlatGroundNear(m.Player + m.Right * (14 * pet.Side), 32, allowSafeZone: true, preferNearRefY: true);
-        (pet.go!.Position, pet.stuckAnchor, pet.stuckSec, pet.velocity) = (free, free, 0, default);
+        var free = QelWorldManager.Instance.FindSafeFlatGroundNear(m.Player + m.Right * (14 * pet.Side), 32, allowSafeZone: true, preferNearRefY: true);
+        (pet.go.Position, pet.stuckAnchor, pet.stuckSec, pet.velocity) = (free, free, 0, default);
         return true;
     }
 

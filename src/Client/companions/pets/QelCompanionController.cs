@@ -9,7 +9,7 @@ public sealed partial class QelCompanionController : Component
     readonly PetActor _atkPet = new() { isAttack = true }, _grabPet = new(), _transportPet = new() { isTransport = true };
 
     QelPlayerController? _player;
-    QelPlayerStats? _stats;
+    QelPlayerStats _stats = null!;
     QelCharacterAssembler? _playerAsm;
 
     QelSavedCharacter? Owner => _stats ? _stats.CharData : null;

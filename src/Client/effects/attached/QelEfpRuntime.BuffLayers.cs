@@ -10,11 +10,11 @@ public static partial class QelEfpRuntime
     {
         var player = PlayerOf(wm);
         if (!player || !wm!.Stats) return;
-        var body = player!.Node;
+        var body = player.Node;
         List<Node> shown = [];
         CollectLayers(body, shown);
         var container = body.Find(LayerContainer);
-        if (wm.Stats!.ActiveBuffs.Count == 0)
+        if (wm.Stats.ActiveBuffs.Count == 0)
         {
             foreach (var layer in shown) Retire(layer, fadesUnder: body);
             EngineObject.Destroy(container);
@@ -29,7 +29,7 @@ public static partial class QelEfpRuntime
             return;
         }
         if (!container) container = new(LayerContainer, body);
-        Reconcile(player, container!, wanted, shown);
+        Reconcile(player, container, wanted, shown);
     }
 
     static void CollectLayers(Node node, List<Node> into)
@@ -49,7 +49,7 @@ public static partial class QelEfpRuntime
         foreach (var node in shown)
         {
             var tag = node.Get<QelBuffLayerTag>();
-            if (tag && tag!.inst && wanted.Exists(layer => layer.Key.Is(tag.layerKey)) && kept.TryAdd(tag.layerKey, tag))
+            if (tag && tag.inst && wanted.Exists(layer => layer.Key.Is(tag.layerKey)) && kept.TryAdd(tag.layerKey, tag))
             {
                 if (tag.isPelvisOrbit) circling.Add(tag);
             }
@@ -66,8 +66,8 @@ public static partial class QelEfpRuntime
     static void Retire(Node node, Node? fadesUnder)
     {
         var tag = node.Get<QelBuffLayerTag>();
-        var playing = tag ? tag!.inst : null;
-        if (!playing || playing!.ConfiguredFadeOutSec <= 0.05f)
+        var playing = tag ? tag.inst : null;
+        if (!playing || playing.ConfiguredFadeOutSec <= 0.05f)
         {
             EngineObject.Destroy(node);
             return;

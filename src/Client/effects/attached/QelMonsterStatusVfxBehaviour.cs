@@ -5,7 +5,8 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
 {
     const float TurnSpeed = 140;   // degrees per second
 
-    Node? _host, _ring;
+    [AllowNull] Node _host;
+    Node? _ring;
     QelMonsterAI? _mob;
     float _rem;
     string _type = "";
@@ -100,7 +101,7 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
             _ => default,
         };
         if (effect == null) return;
-        float scale = _mob && _mob!.Def is { } def ? Math.Clamp(def.scale * 0.9f, 0.85f, 2) : 0.9f;
-        QelEfpRuntime.SpawnPhaseEfp(effect, _host!.Position, Quaternion.Identity, color, life, scaleMult: scale);
+        float scale = _mob && _mob.Def is { } def ? Math.Clamp(def.scale * 0.9f, 0.85f, 2) : 0.9f;
+        QelEfpRuntime.SpawnPhaseEfp(effect, _host.Position, Quaternion.Identity, color, life, scaleMult: scale);
     }
 }

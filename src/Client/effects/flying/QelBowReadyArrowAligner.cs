@@ -5,7 +5,8 @@ public sealed class QelBowReadyArrowAligner : Component, IFacesCamera
 {
     public Camera? overrideCamera { get; set; }
 
-    Node? _rHand, _lHand, _casterRoot, _aimTargetTf, _tipFlare;
+    Node _rHand = null!, _casterRoot = null!;
+    Node? _lHand, _aimTargetTf, _tipFlare;
     float _life, _t;
 
     /// <summary>After the figure has moved its hands.</summary>
@@ -19,11 +20,11 @@ public sealed class QelBowReadyArrowAligner : Component, IFacesCamera
 
     void SyncPose()
     {
-        var hand = _rHand!.Position;
-        var way = -_casterRoot!.Forward;
-        if (_aimTargetTf && _aimTargetTf!.Position + new Vector3(0, 8.5f, 0) - hand is var aim && aim.LengthSquared() > 4)
+        var hand = _rHand.Position;
+        var way = -_casterRoot.Forward;
+        if (_aimTargetTf && _aimTargetTf.Position + new Vector3(0, 8.5f, 0) - hand is var aim && aim.LengthSquared() > 4)
             way = Vectors.Normalize(aim);
-        if (_lHand && _lHand!.Position - hand is var toBow && toBow.LengthSquared() > 4)
+        if (_lHand && _lHand.Position - hand is var toBow && toBow.LengthSquared() > 4)
         {
             // The bow hand holds the arrow too, unless the body is turned away.
             toBow = Vectors.Normalize(toBow);

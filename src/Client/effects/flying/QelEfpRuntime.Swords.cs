@@ -12,9 +12,9 @@ public static partial class QelEfpRuntime
         if (kind == ' ') return false;
         var blade = AddModel(go, sk.projMesh);
         if (!blade) return false;
-        blade!.SetLocalPose(Vector3.Zero, HalfTurn, Vector3.One);
+        blade.SetLocalPose(Vector3.Zero, HalfTurn, Vector3.One);
         var first = blade.GetInChildren<Renderer>(alsoInactive: true);
-        var texture = first && first!.Material ? first.Material!.MainTexture : null;
+        var texture = first && first.Material ? first.Material.MainTexture : null;
         if (texture)
         {
             ApplyEfpMaterialRecursive(blade, MakeEfpMaterial(texture, new(1, 1, 1, 0.92f), additive: false, 1.38f), castShadows: false);

@@ -50,7 +50,7 @@ public sealed partial class QelEfpGraphInstance
         }
         if (em.Index != 0 || !IsAttached) return;
         var run = MakeTrail(em, "EfpHwanRunTrail_0", em.IsAdditive ? 2.45f : -1);
-        (run.Trail!.Time, run.Trail.LeastDistance, run.PhaseNorm) = (0.62f, StridesApart, 0.25f);
+        (run.Trail.Time, run.Trail.LeastDistance, run.PhaseNorm) = (0.62f, StridesApart, 0.25f);
         LookOfHwanTrail(run, Math.Clamp(0.65f * size, 1.85f, 3));
     }
 
@@ -58,24 +58,24 @@ public sealed partial class QelEfpGraphInstance
     {
         float t = now.Time, phase = MathF.Tau * it.PhaseNorm + 1.1f * it.EmitterIdx + 2.4f * it.SymCopyIdx;
         float height = 3.4f * (0.5f * MathF.Sin(5.2f * t + phase) + 0.5f) + 6.8f;
-        var line = it.Line!;
+        var line = it.Line;
         for (int j = 0; j < line.PointCount; j++)
         {
             float s = j / (line.PointCount - 1f), wild = 1.25f * s * s;
             line[j] = it.BasePos + new Vector3(
                 wild * MathF.Sin(phase + 7.8f * t - 4.4f * s), height * s, wild * MathF.Cos(1.3f * phase + 6.9f * t - 3.9f * s)) * _scaleMult;
         }
-        it.Mat!.Color = Color.White.WithAlpha(now.Fade);
+        it.Mat.Color = Color.White.WithAlpha(now.Fade);
     }
 
     /// <summary>A beam along its flight, which grows and shrinks once.</summary>
     void UpdatePipe(RuntimeParticle it, in Moment now, float u)
     {
-        var line = it.Line!;
+        var line = it.Line;
         (line.StartWidth, line.EndWidth) = (Math.Clamp(0.4f * SampleScale(it.Def.scaleKeys, u).X * _scaleMult, 0.4f, 3.5f), 0.08f);
         var way = it.Vel.LengthSquared() > 0.05f ? Vectors.Normalize(it.Vel) : Vector3.UnitY;
         way *= MathF.Sin(MathF.PI * u) * Math.Clamp(0.45f * it.Vel.Length() * it.PartLife, 4, 22);
         for (int j = 0; j < line.PointCount; j++) line[j] = it.BasePos + way * (j / (line.PointCount - 1f));
-        it.Mat!.Color = ColorAt(it, u, now.Fade);
+        it.Mat.Color = ColorAt(it, u, now.Fade);
     }
 }

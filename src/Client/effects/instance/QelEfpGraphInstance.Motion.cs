@@ -41,7 +41,7 @@ public sealed partial class QelEfpGraphInstance
 
     Vector3 OnClip(RuntimeParticle it, float t, float e, int cycle, Vector3 p, out Quaternion ownTurn)
     {
-        var (def, clip) = (it.Def, it.BanClip!);
+        var (def, clip) = (it.Def, it.BanClip);
         if (it.Motion == Motion.FireBlow) return Blown(it, t, e, out ownTurn);
         float span = MathF.Max(it.Motion == Motion.CastRock || Is(ItemRare) ? it.PartLife : clip.duration, 0.1f);
         float l = Math.Clamp(TimeOnClip(it, t, e, cycle, span), 0, span);
@@ -71,7 +71,7 @@ public sealed partial class QelEfpGraphInstance
     Vector3 Blown(RuntimeParticle it, float t, float e, out Quaternion ownTurn)
     {
         var def = it.Def;
-        float span = MathF.Max(it.BanClip!.duration, 0.25f), falls = MathF.Max(e - 0.55f, 0);
+        float span = MathF.Max(it.BanClip.duration, 0.25f), falls = MathF.Max(e - 0.55f, 0);
         ownTurn = BanTurn(it.BanClip, MathF.Max(t - e, 0) % span / span);
         var way = Vector3.Transform(Vector3.UnitZ, ownTurn * Angles.Euler(0.45f * def.rotX, 0, 0));
         float speed = def.vel is { } vel && MathF.Abs(vel.z) > 1 ? vel.z : 82;

@@ -32,13 +32,15 @@ public sealed partial class QelEfpGraphInstance
         public required QelEfpEmitterDef Def;
         public required int EmitterIdx;
         public int SymCopyIdx;
-        public QelEfpBanClip? BanClip;
-        public EffectQuads? Sheet;
-        public Node? Go;
-        public Material? Mat, CoreMat;
-        public LineRenderer? Line;
-        public TrailRenderer? Trail;
-        public LiveBand? Band;
+
+        // What it consists of: each kind has some of these, and the code of a kind relies on its own.
+        [AllowNull] public QelEfpBanClip BanClip;
+        [AllowNull] public EffectQuads Sheet;
+        [AllowNull] public Node Go;
+        [AllowNull] public Material Mat, CoreMat;
+        [AllowNull] public LineRenderer Line;
+        [AllowNull] public TrailRenderer Trail;
+        [AllowNull] public LiveBand Band;
 
         // Where it starts and flies. Late starters wait so many seconds; none falls below LeastY.
         public Vector3 BasePos, Vel, Accel;

@@ -42,7 +42,7 @@ public sealed partial class QelEfpGraphInstance
 
     void UpdateBanRibbon(RuntimeParticle it, float e, float u, float globalFade)
     {
-        var (clip, line) = (it.BanClip!, it.Line!);
+        var (clip, line) = (it.BanClip, it.Line);
         float duration = MathF.Max(clip.duration, 0.25f), trail = TrailSeconds(it.Def.life, duration);
         bool isClosed = clip.keys.Length > 3 && Vector3.Distance(BanPlace(clip, 0), BanPlace(clip, 1)) < 1.5f;
         float head, tail;
@@ -61,14 +61,14 @@ public sealed partial class QelEfpGraphInstance
             line[j] = PointOfRibbon(it, BanPlace(clip, v) + Wobble(it, v));
         }
 
-        if (Is(HarmonyKeep)) it.Mat!.Color = Color.White.WithAlpha(globalFade);
+        if (Is(HarmonyKeep)) it.Mat.Color = Color.White.WithAlpha(globalFade);
         else if (IsHealStream) LookOfStream(it, e, duration, trail, head, tail, globalFade);
         else if (Is(ItemRare)) LookOfItemRibbon(it, isClosed, head, globalFade);
         else
         {
             float size = SampleScale(it.Def.scaleKeys, u).X * _scaleMult, width = size > 0.1f ? Math.Clamp(1.15f * size, 0.65f, 3.2f) : 1.05f;
             (line.StartWidth, line.EndWidth) = (0.25f * width, width);
-            it.Mat!.Color = ColorAt(it, u, globalFade);
+            it.Mat.Color = ColorAt(it, u, globalFade);
         }
     }
 

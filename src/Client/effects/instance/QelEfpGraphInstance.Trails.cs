@@ -18,7 +18,7 @@ public sealed partial class QelEfpGraphInstance
         for (int c = 0; c < copies; c++)
         {
             var it = MakeTrail(em, $"EfpTrail_{i}_{c}", TrailBoost(em));
-            it.Trail!.Time = Is(Hwan) ? 0.62f : Is(WizardFireBoltB) ? 0.42f : Is(WizardFireBoltA) ? 0.28f : Is(WizardLightBolt) ? 0.45f
+            it.Trail.Time = Is(Hwan) ? 0.62f : Is(WizardFireBoltB) ? 0.42f : Is(WizardFireBoltA) ? 0.28f : Is(WizardLightBolt) ? 0.45f
                 : Math.Clamp(em.Life, Is(HawkAttach) ? 0.26f : 0.18f, Is(HawkAttach) ? 0.42f : 0.45f);
             it.Trail.LeastDistance = Is(WizardLightBolt) ? 4.2f : Is(Hwan) ? StridesApart : 0.14f;
             if (Is(Hwan)) LookOfHwanTrail(it, Math.Clamp(2.85f * SampleScale(def.scaleKeys, 0.25f).X, 1.85f, 3.1f));
@@ -78,8 +78,8 @@ public sealed partial class QelEfpGraphInstance
     void LookOfHwanTrail(RuntimeParticle it, float width)
     {
         var (c0, c1, c2) = (ColorAt(it, 0.02f), ColorAt(it, 0.24f), ColorAt(it, 0.52f));
-        it.Band = new(it.Trail!, 4);
-        (it.Trail!.WidthScale, it.Trail.CapVertices, it.Trail.CornerVertices) = (width * _scaleMult, 3, 2);
+        it.Band = new(it.Trail, 4);
+        (it.Trail.WidthScale, it.Trail.CapVertices, it.Trail.CornerVertices) = (width * _scaleMult, 3, 2);
         it.Band.SetWidths((0, 1), (0.35f, 0.88f), (0.72f, 0.52f), (1, 0.04f));
         it.Band.SetColors((0, c0), (0.35f, c1), (0.72f, c2), (1, ColorAt(it, 1)));
         it.Band.SetAlphas(
@@ -93,8 +93,8 @@ public sealed partial class QelEfpGraphInstance
             ? (ColorAt(it, 0.05f), ColorAt(it, 0.32f), ColorAt(it, 0.62f))
             : (ColorAt(it, 0.03f), ColorAt(it, 0.28f), ColorAt(it, 0.72f));
         float bright = isBig ? 1.35f : !isLightning ? 1.05f : isLight ? 1.3f : 0.78f;
-        it.Band = new(it.Trail!, 4);
-        it.Trail!.WidthScale = (isBig ? 4.4f : isLightning ? LightningWidth(it.EmitterIdx) : 3.2f) * _scaleMult;
+        it.Band = new(it.Trail, 4);
+        it.Trail.WidthScale = (isBig ? 4.4f : isLightning ? LightningWidth(it.EmitterIdx) : 3.2f) * _scaleMult;
         if (isBig) it.Band.SetWidths((0, 0.72f), (0.08f, 1), (0.55f, 0.52f), (1, 0.05f));
         else if (isLightning) it.Band.SetWidths((0, 0.94f), (0.1f, 1), (0.68f, 0.62f), (1, 0.08f));
         else it.Band.SetWidths((0, 0.8f), (0.1f, 1), (0.55f, 0.48f), (1, 0.04f));
@@ -109,8 +109,8 @@ public sealed partial class QelEfpGraphInstance
     void UpdateTrail(RuntimeParticle it, in Moment now, float e, float u)
     {
         bool isFree = _detachedFromMover && (Is(WizardFireBoltB) || Is(WizardLightBolt));
-        if (!isFree) it.Go!.LocalPosition = it.BasePos + TrailSway(it, now.Time, e);
-        it.Mat!.Color = IsBoltTrail || Is(Hwan) ? Color.White.WithAlpha(now.Fade) : ColorAt(it, u, now.Fade);
+        if (!isFree) it.Go.LocalPosition = it.BasePos + TrailSway(it, now.Time, e);
+        it.Mat.Color = IsBoltTrail || Is(Hwan) ? Color.White.WithAlpha(now.Fade) : ColorAt(it, u, now.Fade);
     }
 
     Vector3 TrailSway(RuntimeParticle it, float t, float e)

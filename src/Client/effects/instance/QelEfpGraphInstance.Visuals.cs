@@ -84,7 +84,7 @@ public sealed partial class QelEfpGraphInstance
             return;
         }
 
-        if (it.FadesAfterClip) color.A *= Math.Clamp(1 - (e - MathF.Max(it.BanClip!.duration, 0.1f)) / 0.18f, 0, 1);
+        if (it.FadesAfterClip) color.A *= Math.Clamp(1 - (e - MathF.Max(it.BanClip.duration, 0.1f)) / 0.18f, 0, 1);
         size *= it.SizeFactor;
         if (it.IsSolidRock) size *= RockSize(it, now.Fade, u);
         if (it.IsStretchedRing) (size.X, size.Y) = (Math.Clamp(1.45f * size.X, 3, 10.2f), Math.Clamp(0.56f * size.Y, 9, 26));
@@ -125,19 +125,19 @@ public sealed partial class QelEfpGraphInstance
             AddQuad(it, at, Vector3.Transform(new(size.X * 0.5f, 0, 0), turn), Vector3.Transform(new(0, size.Y * 0.5f, 0), turn), color, e, u);
             return;
         }
-        var go = it.Go!;
+        var go = it.Go;
         (go.Position, go.Rotation) = (at, turn);
         go.LocalScale = size / go.Parent!.WorldScale;
         if (it.IsSolidRock) return;
-        it.Mat!.Color = color;
+        it.Mat.Color = color;
         it.Mat.TextureTransform = PartOfPicture(it.Def, e, u);
-        if (it.CoreMat) it.CoreMat!.Color = new(1, 1, 1, Math.Clamp(1.15f * color.A, 0, 1));
+        if (it.CoreMat) it.CoreMat.Color = new(1, 1, 1, Math.Clamp(1.15f * color.A, 0, 1));
     }
 
     static void AddQuad(RuntimeParticle it, Vector3 at, Vector3 right, Vector3 up, in Color color, float e, float u)
     {
         if (color.A < 0.002f) return;
-        ref var quad = ref it.Sheet!.Add();
+        ref var quad = ref it.Sheet.Add();
         (quad.Centre, quad.Right, quad.Up, quad.Color) = (at, right, up, color);
         var part = PartOfPicture(it.Def, e, u);
         quad.Uv = new(part.Z, part.W, part.X, part.Y);

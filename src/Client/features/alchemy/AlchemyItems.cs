@@ -15,14 +15,14 @@ static class AlchemyItems
     public static string DegreeTag(char letter, int degree) =>
         $"{(QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? letter : 'D')}{Math.Max(1, degree)}";
 
-    public static bool IsEquippableForAlchemy(QelGameItemDef? item) => item is { slot.Length: > 0 }
+    public static bool IsEquippableForAlchemy([NotNullWhen(true)] QelGameItemDef? item) => item is { slot.Length: > 0 }
         && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc")
         && (!item.IsFashion() || IsSpirit(item));
 
     /// <summary>A spirit that is worn grows by gems of its own, and never breaks.</summary>
-    public static bool IsSpirit(QelGameItemDef? item) => item?.slot == "avatar_spirit";
+    public static bool IsSpirit([NotNullWhen(true)] QelGameItemDef? item) => item?.slot == "avatar_spirit";
 
-    public static bool IsAlchemyCatalyst(QelGameItemDef? item) => item != null
+    public static bool IsAlchemyCatalyst([NotNullWhen(true)] QelGameItemDef? item) => item != null
         && (item.subType.BeginsAny("stone_", "attr_", "adv_elixir_") || item.code.HasAny("MAGICSTONE_", "ATTRSTONE_", "UPPER_REINFORCE_RECIPE_")
         || QelWorldManager.IsAwakenOrClassUpStone(item));
 

@@ -168,7 +168,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
     }
 
-    bool IsValidEquip(QelGameItemDef? item) => _alchIsSockets ? QelWorldManager.CanEquipHaveSockets(item) : AlchemyItems.IsEquippableForAlchemy(item);
+    bool IsValidEquip([NotNullWhen(true)] QelGameItemDef? item) => _alchIsSockets ? QelWorldManager.CanEquipHaveSockets(item) : AlchemyItems.IsEquippableForAlchemy(item);
 
     void ForgetAlchemy()
     {

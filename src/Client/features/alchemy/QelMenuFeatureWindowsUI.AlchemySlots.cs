@@ -51,7 +51,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else
         {
             var icon = Icon(slot, "Ic", new(7, -7), new(34, 34), QelWorldWindowsUI.IconOf(item));
-            if (icon) QelWorldWindowsUI.AttachSealSlotEffect(icon!.Rect, item);
+            if (icon) QelWorldWindowsUI.AttachSealSlotEffect(icon.Rect, item);
             if (!isTablet && entry!.optLevel > 0)
                 Words(slot, "Opt", new(-1, -29), new(44, 15), $"+{entry.optLevel}", new(0.55f, 0.96f, 1), 10, TextAlign.LowerRight, bold: true);
             else if (entry!.count > 1) Words(slot, "Cnt", new(4, -3), new(40, 13), $"{entry.count}", Color.White, 9, TextAlign.UpperLeft, bold: true);

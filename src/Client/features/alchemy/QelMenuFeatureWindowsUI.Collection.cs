@@ -40,7 +40,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             new(0.8f, 0.94f, 1), 10);
         MakeTz4Btn(_collContent, "BtnClaimCol", new(402, -320), new(186, 34), isClaimed ? "Đã nhận thưởng ✓" : $"Nhận Thưởng ({progress}/{FullPage})", () =>
         {
-            if (World!.TryClaimCollectionTheme(theme.themeCode)) _owner.RefreshOpenWindows();
+            if (World.TryClaimCollectionTheme(theme.themeCode)) _owner.RefreshOpenWindows();
         }, progress < FullPage || isClaimed ? Grey65 : new(1, 0.9f, 0.5f), 10);
         Words(_collContent, "Note", new(8, -364), new(576, 76),
             "• Thu thập đủ 8 lá bùa của mỗi chủ đề Thế Giới Lãng Quên (Forgotten World) để đổi Vũ khí Nhật Ấn (+5), 2,000,000 Vàng và +100 Điểm Danh Dự!\n"
@@ -77,7 +77,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (isHeld)
             Press(cell, () =>
             {
-                if (CharData is { } now && World!.TryRegisterTalisman(now.inventory.FindIndex(entry => entry.itemId == talisman.itemId)))
+                if (CharData is { } now && World.TryRegisterTalisman(now.inventory.FindIndex(entry => entry.itemId == talisman.itemId)))
                     _owner.RefreshOpenWindows();
             });
     }
@@ -90,7 +90,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch) return;
         int registered = 0;
         for (int i = ch.inventory.Count - 1; i >= 0; i--)
-            if (QelWorldDatabase.Instance.GetItem(ch.inventory[i].itemId)?.slot == "talisman" && World!.TryRegisterTalisman(i)) registered++;
+            if (QelWorldDatabase.Instance.GetItem(ch.inventory[i].itemId)?.slot == "talisman" && World.TryRegisterTalisman(i)) registered++;
         if (registered == 0) Tell("Không có lá bùa mới nào trong Hành trang.");
         _owner.RefreshOpenWindows();
     }
@@ -111,7 +111,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 return;
             }
             ch.gold -= HuntPrice;
-            World!.AddInventoryItem(found.itemId, 1);
+            World.AddInventoryItem(found.itemId, 1);
             QelAudioManager.Instance.PlayUiOpen();
             Tell($"Tìm thấy Bùa [{NameOf(found)}]! Nhấn vào ô bùa hoặc 'Nộp toàn bộ' để ghi nhận.");
             QelSaveProfileStore.Save();

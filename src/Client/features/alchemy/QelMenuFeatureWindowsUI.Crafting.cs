@@ -99,7 +99,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         string label = !isLearned ? "CHƯA HỌC CÔNG THỨC" : needsGold ? $"CHẾ TẠO NGAY (x{batch})" : $"TINH LUYỆN NGUYÊN TỐ (x{batch})";
         MakeTz4Btn(bench, "BtnDoCraft", new(26, -332), new(200, 36), label, () =>
         {
-            if (World!.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
+            if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
         }, canMake ? new(1, 0.92f, 0.6f) : Grey65, 10);
     }
 }

@@ -116,14 +116,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         TickAlchemyPictures();
         if (!_alchFusing) return;
-        StopFuseWithout(CharData!.inventory);
+        StopFuseWithout(CharData.inventory);
         if (!_alchFusing)
         {
             RefreshAlchemy();
             return;
         }
         _alchFuseElapsed += Clock.UnscaledDelta;
-        if (_alchProgressFill) _alchProgressFill!.Fill = Math.Clamp(_alchFuseElapsed / AlchFuseDuration, 0, 1);
+        if (_alchProgressFill) _alchProgressFill.Fill = Math.Clamp(_alchFuseElapsed / AlchFuseDuration, 0, 1);
         if (_alchFuseElapsed < AlchFuseDuration) return;
         _alchFusing = false;
         ExecuteAlchemyActionNow();

@@ -83,7 +83,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         void Make(string name, float x, int batch, Color tint) => MakeTz4Btn(bench, name, new(x, -84), new(128, 26), $"Chế tạo (x{batch})", () =>
         {
-            if (World!.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
+            if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
         }, isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     bool FitsHoles(QelGameItemDef? stone) =>
-        QelWorldManager.IsSocketStoneItem(stone) && (ItemOf(_alchEquip) is not { } gear || QelWorldManager.WhyNotInto(gear, stone!).Length == 0);
+        QelWorldManager.IsSocketStoneItem(stone) && (ItemOf(_alchEquip) is not { } gear || QelWorldManager.WhyNotInto(gear, stone).Length == 0);
 
     AlchemySlot Hole(int i, int holes)
     {

@@ -139,7 +139,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawTz4Check(box, "ChkAutoRepairRemote", new(12, -29), 300, "Tự sửa đồ ngoài thành hay đang chiến đấu", ch.autoRepairRemote, () => SetBot(() =>
         {
             ch.autoRepairRemote = !ch.autoRepairRemote;
-            if (ch.autoRepairRemote && wear <= 99) World!.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
+            if (ch.autoRepairRemote && wear <= 99) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
         }, !ch.autoRepairRemote ? "Đã bật Tự sửa đồ từ xa (tự sửa khi độ bền thấp, kể cả ngoài thành / đang chiến đấu)!"
             : "Đã tắt Tự sửa đồ từ xa."), 11);
         Words(box, "DurRead", new(312, -29), new(114, 19),
@@ -147,7 +147,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(box, "BtnRepairNow", new(432, -28), new(132, 22), "Sửa đồ ngay", () =>
         {
             // What is whole costs no hammer.
-            if (wear < 100 && World!.RepairAllEquipment(silentToast: false, isRemoteAuto: true)) RefreshWindow("recover");
+            if (wear < 100 && World.RepairAllEquipment(silentToast: false, isRemoteAuto: true)) RefreshWindow("recover");
         }, new(0.84f, 0.98f, 0.86f));
     }
 

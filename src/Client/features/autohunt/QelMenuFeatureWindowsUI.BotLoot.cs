@@ -100,21 +100,21 @@ public sealed partial class QelMenuFeatureWindowsUI
     int CountLootNear(QelSavedCharacter ch)
     {
         if (!Player) return 0;
-        var (here, range) = (Player!.Node.Position, LootRange(ch));
-        return World!.ActiveLootDrops.Count(drop => drop && !drop.IsPickedUp && QelPlayerController.MatchesAutoLootFilter(ch, drop)
+        var (here, range) = (Player.Node.Position, LootRange(ch));
+        return World.ActiveLootDrops.Count(drop => drop && !drop.IsPickedUp && QelPlayerController.MatchesAutoLootFilter(ch, drop)
             && Vector3.Distance(drop.Node.Position, here) <= range);
     }
 
     void DrawLootActions(UiNode inner, QelSavedCharacter ch)
     {
         MakeTz4Btn(inner, "BtnLootNow", new(0, -368), new(282, 34), $"Nhặt nhanh đồ hợp lệ quanh đây ({CountLootNear(ch)})", () =>
-            Tell(Player is var player && player && player!.TryPickupNearestMatchingLoot(Math.Max(LootRange(ch), 220))
+            Tell(Player is var player && player && player.TryPickupNearestMatchingLoot(Math.Max(LootRange(ch), 220))
                 ? "Đang chạy tới nhặt vật phẩm hợp lệ gần nhất!"
                 : "Không có vật phẩm rơi nào khớp bộ lọc nhặt đồ quanh đây!"), new(0.8f, 1, 0.84f));
         MakeTz4Btn(inner, "BtnPetToBag", new(290, -368), new(282, 34), $"Chuyển đồ Túi Thú về Hành trang ({ch.petInventory.Count}/{PetBagSlots})", () =>
         {
             if (ch.petInventory.Count == 0) Tell("Túi Thú nhặt đồ hiện đang trống.");
-            else World!.MoveAllPetBagToPlayer();
+            else World.MoveAllPetBagToPlayer();
             RefreshWindow("recover");
         });
     }

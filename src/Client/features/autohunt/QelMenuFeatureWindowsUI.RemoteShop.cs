@@ -71,7 +71,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Soft).BestFit = (8, 10);
         MakeTz4Btn(row, "BtnBuy", new(418, -9), new(106, 26), $"Mua x{count}", () =>
         {
-            if (World!.BuyRemoteItem(item.id, count, silentToast: false)) RefreshWindow("recover");
+            if (World.BuyRemoteItem(item.id, count, silentToast: false)) RefreshWindow("recover");
         }, canPay ? null : new(1, 0.62f, 0.58f), 10).IsInteractive = canPay;
     }
 }

@@ -62,9 +62,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>It stays on when the bag has no room.</summary>
     void TakeOff(QelSavedCharacter ch, GearField field, QelGameItemDef worn)
     {
-        if (!World!.AddInventoryItemEntry(new() { itemId = worn.id })) return;
+        if (!World.AddInventoryItemEntry(new() { itemId = worn.id })) return;
         field(ch) = 0;
-        if (Companions is var pets && pets) pets!.SyncAttackPetHpBounds(ch);
+        if (Companions is var pets && pets) pets.SyncAttackPetHpBounds(ch);
         QelSaveProfileStore.Save();
         Tell($"Đã tháo [{worn.name}] về Hành trang.");
     }

@@ -160,7 +160,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         int place = CharData?.inventory.FindIndex(entry => ItemOf(entry) is { } item && fits(item)) ?? -1;
         if (place < 0) return false;
-        World!.UseOrEquipInventoryIndex(place);
+        World.UseOrEquipInventoryIndex(place);
         return true;
     }
 }

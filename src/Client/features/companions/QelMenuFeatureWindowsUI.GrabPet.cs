@@ -145,7 +145,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 Tell("Hành trang Thú nhặt đồ đang trống.");
                 return;
             }
-            World!.MoveAllPetBagToPlayer();
+            World.MoveAllPetBagToPlayer();
             _owner.RefreshOpenWindows();
         }, fontSize: 10);
     }
@@ -153,6 +153,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     void TakeFromPet(QelInvItemEntry entry)
     {
         int place = CharData?.petInventory.IndexOf(entry) ?? -1;
-        if (place >= 0 && World!.MovePetBagItemToPlayer(place)) _owner.RefreshOpenWindows();
+        if (place >= 0 && World.MovePetBagItemToPlayer(place)) _owner.RefreshOpenWindows();
     }
 }

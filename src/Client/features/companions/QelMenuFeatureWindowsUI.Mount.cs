@@ -37,7 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             new(0.76f, 0.82f, 0.88f), 9, TextAlign.MiddleCentre);
         MakeTz4Btn(panel, "BtnRideToggle", new(82, -252), new(168, 26), owned.IsOut ? "Xuống thú cưỡi (Home)" : "Cưỡi thú ngay", () =>
         {
-            World!.ToggleSummonPetOrMount(mount);
+            World.ToggleSummonPetOrMount(mount);
             RefreshMountWindow();
         }, fontSize: 10);
     }

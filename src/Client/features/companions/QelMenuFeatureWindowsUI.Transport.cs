@@ -38,12 +38,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawCargo(panel, ch);
         MakeTz4Btn(panel, "BtnTrSummon", new(24, -256), new(140, 26), owned.IsOut ? "Thu hồi Thú thồ" : "Triệu hồi Thú thồ", () =>
         {
-            World!.ToggleSummonPetOrMount(animal);
+            World.ToggleSummonPetOrMount(animal);
             RefreshTransportWindow();
         }, owned.IsOut ? new(1, 0.78f, 0.7f) : new(0.76f, 1, 0.82f), 10);
         MakeTz4Btn(panel, "BtnTrFollow", new(172, -256), new(140, 26), ch.transportFollowEnabled ? "Đặt Đứng yên (Fix)" : "Gọi Đi theo (Follow)", () =>
         {
-            if (Companions is var pets && pets) pets!.ToggleTransportFollow();
+            if (Companions is var pets && pets) pets.ToggleTransportFollow();
             RefreshTransportWindow();
         }, new(0.82f, 0.94f, 1), 9);
         bool sells = _owner.IsSpecialtyShopOpen && ch.tradeCargo.Count > 0;
@@ -100,7 +100,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void SellCargo(QelTradeCargoEntry line)
     {
         int place = CharData?.tradeCargo.IndexOf(line) ?? -1;
-        if (place >= 0 && World!.JobTrade!.TrySellSingleCargoEntry(place, _owner.IsThiefSpecialtyNpcActive, out _, out _, out string message))
+        if (place >= 0 && World.JobTrade.TrySellSingleCargoEntry(place, _owner.IsThiefSpecialtyNpcActive, out _, out _, out string message))
         {
             if (message.Length > 0) Tell(message);
             CargoSold();
@@ -110,7 +110,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void SellAllCargo()
     {
-        World!.JobTrade!.TrySellAllCargo(_owner.IsThiefSpecialtyNpcActive, out _, out _, out string message);
+        World.JobTrade.TrySellAllCargo(_owner.IsThiefSpecialtyNpcActive, out _, out _, out string message);
         if (message.Length > 0) Tell(message);
         CargoSold();
     }

@@ -104,7 +104,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             + $"Phí đăng ký công thành: <color=#ffd866>{GetFortressRegFee(index):N0} Vàng</color>", new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);
         MakeTz4Btn(box, "BtnWarpFort", new(122, -74), new(156, 24), "Về " + fortress.name, () =>
         {
-            if (World!.TeleportToCity(fortress.cityId)) Tell($"Đã dịch chuyển về cổng thành {fortress.name}!");
+            if (World.TeleportToCity(fortress.cityId)) Tell($"Đã dịch chuyển về cổng thành {fortress.name}!");
         }, fontSize: 10);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is not { } ch || !_jobContent) return;
         Clear(_jobContent);
-        var view = JobView.Of(ch, World!);
+        var view = JobView.Of(ch, World);
         if (_jobTradeSelectedCityId < 1) _jobTradeSelectedCityId = view.CityId;
         (string Label, float Width)[] tabs = [("Hồ sơ Nghề (Tri-Job)", 156), ("Buôn Đặc Sản (1★–5★)", 156), ("Bảo Tiêu & Đạo Tặc", 146)];
         float x = 6;
@@ -56,8 +56,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>What came of it stands at the foot until something else is done.</summary>
     bool DoJob(JobAct act, string color, string refusedColor = Refused, string? refusal = null, bool isBold = false)
     {
-        if (!World!.JobTrade) return false;
-        bool isDone = act(World.JobTrade!, out string message);
+        if (!World.JobTrade) return false;
+        bool isDone = act(World.JobTrade, out string message);
         string words = isDone || message.Length > 0 ? message : refusal ?? "";
         _jobLastMsg = $"<color={(isDone ? color : refusedColor)}>{(isDone && isBold ? $"<b>{words}</b>" : words)}</color>";
         _owner.RefreshOpenWindows();

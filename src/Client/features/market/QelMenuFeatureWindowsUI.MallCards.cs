@@ -81,7 +81,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             : $"Giá mua: <color=#ff6666><b>{entry.orimPrice:N0} Orim</b></color>\n<color=#ff7777>Không đủ Orim! (Hiện có: {ch.orimBalance:N0} Orim)</color>", Color.White, 10);
         MakeTz4Btn(dialog, "BtnConfirmOk", new(54, -190), new(120, 26), "Xác nhận mua", () =>
         {
-            if (!World!.TryBuyItemMall(entry)) return;   // it has said why
+            if (!World.TryBuyItemMall(entry)) return;   // it has said why
             _mallConfirmBuyEntry = null;
             _owner.RefreshOpenWindows();
         }, fontSize: 10).IsInteractive = canPay;

@@ -160,7 +160,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Cell("No", 0, 44, $"{number}", isSelected ? new(1, 0.95f, 0.68f) : new(0.84f, 0.86f, 0.9f));
         Cell("Lv", 44, 68, level, new(0.9f, 0.92f, 0.95f));
         var icon = Icon(row, "Ic", new(134, -1.25f), new(20, 20), QelWorldWindowsUI.IconOf(item));
-        if (icon) QelWorldWindowsUI.AttachSealSlotEffect(icon!.Rect, item);
+        if (icon) QelWorldWindowsUI.AttachSealSlotEffect(icon.Rect, item);
         Cell("Nm", 180, 226, title + (offer.isPlayerStall ? " [Của bạn]" : ""), item.sealTier switch
         {
             1 => new(0.54f, 0.92f, 1),

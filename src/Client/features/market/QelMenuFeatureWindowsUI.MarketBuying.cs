@@ -27,8 +27,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         ch.gold -= offer.goldPrice;
         if (IsRolled(offer, item))
-            World!.AddInventoryItemEntry(QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: offer.optLevel, minWhitePct: item.sealTier > 0 ? 75 : 55));
-        else World!.AddInventoryItem(item.id, offer.count);
+            World.AddInventoryItemEntry(QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: offer.optLevel, minWhitePct: item.sealTier > 0 ? 75 : 55));
+        else World.AddInventoryItem(item.id, offer.count);
         (offer.sold, _stallNetSelectedOfferId) = (true, -1);
         QelAudioManager.Instance.PlayUiOpen();
         QelSaveProfileStore.Save();

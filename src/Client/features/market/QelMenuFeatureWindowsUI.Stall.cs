@@ -30,13 +30,13 @@ public sealed partial class QelMenuFeatureWindowsUI
     bool CanOpenPersonalStall()
     {
         if (CharData is not { } ch) return false;
-        if (World!.Stats!.IsDead) return Refuse("Không thể mở gian hàng khi nhân vật đã gục ngã!");
+        if (World.Stats.IsDead) return Refuse("Không thể mở gian hàng khi nhân vật đã gục ngã!");
         return ch.jobSuitId < 1 || Refuse("Không thể mở gian hàng khi đang mặc trang phục nghề nghiệp!");
     }
 
     public void RefreshStallBoothVisual()
     {
-        if (CharData is { } ch && IsOpen("stall")) World!.PlayerCtrl!.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
+        if (CharData is { } ch && IsOpen("stall")) World.PlayerCtrl.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
     }
 
     void DeactivatePersonalStallVisual()
@@ -50,9 +50,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     void TickStall()
     {
         var world = World;
-        if (!world || !world!.PlayerCtrl || !world.PlayerCtrl!.IsInPersonalStall) return;
+        if (!world || !world.PlayerCtrl || !world.PlayerCtrl.IsInPersonalStall) return;
         if (!IsOpen("stall")) DeactivatePersonalStallVisual();
-        else if (world.Stats!.IsDead) SetOpen("stall", false);
+        else if (world.Stats.IsDead) SetOpen("stall", false);
     }
 
     void RefreshStall()

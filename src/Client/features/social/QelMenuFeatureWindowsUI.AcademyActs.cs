@@ -67,7 +67,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is not { } ch || !_apprentices.Remove(apprentice)) return;
         ch.honorPoints += 60;
-        World!.Stats!.AddRewards(150_000, 1_200, 0);
+        World.Stats.AddRewards(150_000, 1_200, 0);
         AcademyGrew($"Đệ tử [{apprentice.name}] tốt nghiệp! Nhận +60 Điểm Danh Dự & +150,000 KN!");
     }
 }

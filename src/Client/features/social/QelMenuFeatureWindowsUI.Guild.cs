@@ -87,7 +87,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void GuildGrew(string message)
     {
         QelSaveProfileStore.Save();
-        World!.TellLooks();
+        World.TellLooks();
         QelAudioManager.Instance.PlayLevelUp();
         Tell(message);
         _owner.RefreshOpenWindows();

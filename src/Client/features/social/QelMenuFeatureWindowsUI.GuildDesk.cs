@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         string name = PlayerText.Clean(ch.guildName);
         (ch.guildName, ch.guildLevel, ch.guildPoints) = ("", 1, 0);
         QelSaveProfileStore.Save();
-        World!.TellLooks();
+        World.TellLooks();
         Tell($"Đã giải tán Bang hội [{name}].");
         RefreshGuild();
     }

@@ -36,7 +36,7 @@ public sealed partial class Step4CharCreateUI
     {
         (min, max) = (float.MaxValue, float.MinValue);
         _measured.Clear();
-        _charStageGo!.Collect(_measured);
+        _charStageGo.Collect(_measured);
         foreach (var renderer in _measured)
         {
             var bounds = renderer.Bounds;

@@ -6,7 +6,7 @@ public sealed partial class Step4CharCreateUI
     public const int PreviewLayer = 30;
     const float PanPitch = 0.08f, PanYaw = 0.391f, PanSeconds = 30;   // seconds for a radian
 
-    Node? _charStageGo, _previewRigRoot;
+    [AllowNull] Node _charStageGo, _previewRigRoot;
     QelCharacterAssembler? _assembler;
     Camera _previewCam = null!;
     RenderTexture? _previewRt;
@@ -17,7 +17,7 @@ public sealed partial class Step4CharCreateUI
     {
         if (!_previewRigRoot) BuildPreviewRig();
         EnsurePreviewRenderTexture();
-        _previewRigRoot!.SetActive(true);
+        _previewRigRoot.SetActive(true);
     }
 
     void BuildPreviewRig()
@@ -31,7 +31,7 @@ public sealed partial class Step4CharCreateUI
     }
 
     void AddLamp(string name, Vector3 facing, Color color, float intensity) =>
-        StageLamp.Add(_previewRigRoot!, name, Angles.LookRotation(facing), color, intensity, PreviewLayer);
+        StageLamp.Add(_previewRigRoot, name, Angles.LookRotation(facing), color, intensity, PreviewLayer);
 
     void EnsurePreviewRenderTexture()
     {
@@ -61,18 +61,18 @@ public sealed partial class Step4CharCreateUI
     void RefreshCharacterModel()
     {
         if (!_assembler || Body is not { } body) return;
-        _assembler!.ApplyCharacter(body.id, _race, _gender, ArmorTier, Weapon?.id ?? 0, ShieldId, _heightIdx, _volumeIdx);
-        _charStageGo!.SetLayerDeep(PreviewLayer);
+        _assembler.ApplyCharacter(body.id, _race, _gender, ArmorTier, Weapon?.id ?? 0, ShieldId, _heightIdx, _volumeIdx);
+        _charStageGo.SetLayerDeep(PreviewLayer);
         ReframeModel();
     }
 
     void RefreshArmorAndWeapons()
     {
         if (!_assembler) return;
-        _assembler!.ApplyArmor(_race, _gender, ArmorTier);
+        _assembler.ApplyArmor(_race, _gender, ArmorTier);
         _assembler.ApplyWeaponAndShield(_gender, Weapon?.id ?? 0, ShieldId, 0, 0);
         _assembler.PlayWeaponOrPoseIdle(Weapon?.id ?? 0);
-        _charStageGo!.SetLayerDeep(PreviewLayer);
+        _charStageGo.SetLayerDeep(PreviewLayer);
         _snapVerticalFrameNext |= !_isFaceZoom;
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Step4CharCreateUI
         if (!_charStageGo) return;
         Destroy(_charStageGo);
         (_charStageGo, _assembler) = (null, null);
-        _previewRigRoot!.SetActive(false);
+        _previewRigRoot.SetActive(false);
     }
 
     protected override void Destroyed()

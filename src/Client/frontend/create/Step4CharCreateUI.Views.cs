@@ -34,7 +34,7 @@ public sealed partial class Step4CharCreateUI
         DragModel();
         if (MathF.Abs(_yawVelocityDeg) > 0.05f) _stageYawDeg += _yawVelocityDeg * Seconds;
         if (!_rotLeftHeld && !_rotRightHeld) _yawVelocityDeg *= MathF.Pow(0.05f, Seconds);
-        _charStageGo!.Rotation = Angles.Yaw(_stageYawDeg);
+        _charStageGo.Rotation = Angles.Yaw(_stageYawDeg);
     }
 
     void DragModel()

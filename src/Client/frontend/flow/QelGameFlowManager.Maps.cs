@@ -80,7 +80,7 @@ public sealed partial class QelGameFlowManager
         if (known)
         {
             onStatus?.Invoke("Đang kích hoạt khu vực...", 0.68f);
-            Wake(clusterName, known!, preActivateRegionCull);
+            Wake(clusterName, known, preActivateRegionCull);
             ApplyAtmosphere(targetState);
             onStatus?.Invoke("Hoàn tất tải bản đồ!", 0.82f);
             Log.Info($"[QelLoadProf] Map '{clusterName}' CACHE HIT in {Since(begun)}ms");
@@ -100,10 +100,10 @@ public sealed partial class QelGameFlowManager
 
         double building = Clock.Live;
         Node? made = null;
-        yield return Wait.For(Instancing(template!, onStatus, instance => made = instance));
+        yield return Wait.For(Instancing(template, onStatus, instance => made = instance));
         string built = Since(building);
         onStatus?.Invoke("Đang tối ưu vùng hiển thị...", 0.74f);
-        var map = Keep(clusterName, template!, made!);
+        var map = Keep(clusterName, template, made!);
         yield return Wait.Frame;
         double waking = Clock.Live;
         Wake(clusterName, map, preActivateRegionCull);

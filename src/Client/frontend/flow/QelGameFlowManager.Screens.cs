@@ -61,9 +61,9 @@ public sealed partial class QelGameFlowManager
     {
         ActiveCharacter = ch;
         BuildInWorldSystems();
-        yield return Wait.For(_worldManager!.EnterWorldAsync(ch, _worldHud!, onProgress));
-        _worldHud!.Windows.DrawStagesOnce();
-        yield return Wait.For(_worldManager.PlayerCtrl!.Assembler!.DrawBerserkOnce(_worldManager.Stats!.HwanLevel));
+        yield return Wait.For(_worldManager.EnterWorldAsync(ch, _worldHud, onProgress));
+        _worldHud.Windows.DrawStagesOnce();
+        yield return Wait.For(_worldManager.PlayerCtrl.Assembler.DrawBerserkOnce(_worldManager.Stats.HwanLevel));
     }
 
     /// <summary>The loading screen tells when the world could not be entered: the player must not stay before a full gauge.</summary>

@@ -17,12 +17,12 @@ public sealed partial class QelGameFlowManager
         if (_skyRig) return;
         var catalog = QelDatabase.Instance.Catalog;
         var sky = catalog.skyboxMat;
-        if (sky) Atmosphere.Current.Sky = new Material(sky!);
+        if (sky) Atmosphere.Current.Sky = new Material(sky);
         _skyRig = new Node("QelSkyRig", Node);
         _cloudRend = AddToSky("SkyCloudLayer", Primitives.Sphere, catalog.skyCloudTex, 2850);
         _glowRend = AddToSky("SkyGlow", Primitives.Quad, catalog.skyGlowTex, 2860);
         _moonRend = AddToSky("SkyMoon", Primitives.Quad, catalog.skyMoonTex, 2870);
-        if (_cloudRend) _cloudRend!.Material!.TextureTransform = new(4, 2.4f, 0, 0);
+        if (_cloudRend) _cloudRend.Material!.TextureTransform = new(4, 2.4f, 0, 0);
         SyncSkyRigToFarClip(CameraCtrl.Cam.Far);
     }
 
@@ -53,9 +53,9 @@ public sealed partial class QelGameFlowManager
     void FollowWithSky()
     {
         if (!_skyRig) return;
-        _skyRig!.Position = CameraCtrl.Node.Position;
+        _skyRig.Position = CameraCtrl.Node.Position;
         float t = (float)(Clock.Now % 10000);   // whole turns of the clouds both ways
-        if (_cloudRend) _cloudRend!.Material!.TextureTransform = new(4, 2.4f, t * 0.0045f, t * 0.0018f);
+        if (_cloudRend) _cloudRend.Material!.TextureTransform = new(4, 2.4f, t * 0.0045f, t * 0.0018f);
     }
 
     protected override void LateTick() => FollowWithSky();
@@ -70,9 +70,9 @@ public sealed partial class QelGameFlowManager
     /// <summary>Maps that were painted under a sky and a light of their own are shown so.</summary>
     void ShowHourOfMap(bool isNight)
     {
-        var scenery = _activeMapGo ? _activeMapGo!.GetInChildren<Scenery>(alsoInactive: true) : null;
-        bool hasOwn = scenery && scenery!.Data.Day.SunStrength > 0;
-        if (_skyRig) _skyRig!.SetActive(!hasOwn);
+        var scenery = _activeMapGo ? _activeMapGo.GetInChildren<Scenery>(alsoInactive: true) : null;
+        bool hasOwn = scenery && scenery.Data.Day.SunStrength > 0;
+        if (_skyRig) _skyRig.SetActive(!hasOwn);
         if (hasOwn) HourLights.Show(isNight ? scenery!.Data.Night : scenery!.Data.Day, SunLight);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class QelGameFlowManager
     static void Show(MeshRenderer? part, bool isShown, Color color)
     {
         if (!part) return;
-        part!.IsShown = isShown;
+        part.IsShown = isShown;
         part.Material!.Color = color;
     }
 }

@@ -11,8 +11,8 @@ public sealed partial class QelGameFlowManager : Component
     /// <summary>What stands on the stages of windows has cameras and lamps of its own.</summary>
     const int PreviewLayers = 1 << Step4CharCreateUI.PreviewLayer | 1 << QelEquipmentPreviewStage.PreviewLayer;
 
-    QelWorldManager? _worldManager;
-    QelWorldHudUI? _worldHud;
+    [AllowNull] QelWorldManager _worldManager;
+    [AllowNull] QelWorldHudUI _worldHud;
 
     /// <summary>Null before the program has started, and in tests of single parts.</summary>
     public static QelGameFlowManager? Instance => _instance ? _instance : null;

@@ -6,7 +6,7 @@ public sealed partial class Step6LoadingMissionUI : Component
     const float GaugeSpeed = 3.8f;   // fills a second
 
     QelGameFlowManager _flow = null!;
-    Image? _bgImage;
+    Image _bgImage = null!;
     Image _startAnimImg = null!, _gaugeFill = null!;
     TextBlock _statusLabel = null!;
     readonly Sprite?[] _startFrames = new Sprite?[10];
@@ -69,7 +69,7 @@ public sealed partial class Step6LoadingMissionUI : Component
     void ShowArtwork(int cityId, bool isEurope)
     {
         var artwork = ResolveCityLoadingArtwork(cityId, isEurope);
-        _bgImage!.Sprite = artwork;
+        _bgImage.Sprite = artwork;
         _bgImage.Color = artwork != null ? Color.White : Color.Black;
         _startAnimImg.Node.SetActive(artwork == null && _startFrames[0] != null);
     }

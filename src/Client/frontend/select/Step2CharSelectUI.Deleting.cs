@@ -21,7 +21,7 @@ public sealed partial class Step2CharSelectUI
 
     void BuildRemainWindow()
     {
-        _remainWindow = FrontEnd.Hang(_charSelectUi!, "RemainWindow", new(0.5f, 1), new(0, -196), new(328, 92));
+        _remainWindow = FrontEnd.Hang(_charSelectUi, "RemainWindow", new(0.5f, 1), new(0, -196), new(328, 92));
         FrontEnd.Show(_remainWindow, FrontEnd.Picture("interface/outer/delete_time_window.ddj"), new(0.12f, 0.08f, 0.08f, 0.9f));
         QelScreenScaler.ScaleHudWidget(_remainWindow, 1.38f);
         QelUiFactory.CreateCrispQelText3x(_remainWindow, "RemTitle", 8, 10, 312, 18,
@@ -37,7 +37,7 @@ public sealed partial class Step2CharSelectUI
 
     void BuildDeleteModal()
     {
-        _deleteModal = QelScreenScaler.CreateCenteredPanel(_charSelectUi!, "DeleteModal", 344, 192);
+        _deleteModal = QelScreenScaler.CreateCenteredPanel(_charSelectUi, "DeleteModal", 344, 192);
         FrontEnd.Show(_deleteModal, FrontEnd.Picture("interface/outer/warning_delete.ddj"), new(0.12f, 0.08f, 0.07f, 0.95f));
         QelScreenScaler.ScaleHudWidget(_deleteModal, 1.42f);
         _deleteModalName = QelUiFactory.CreateCrispQelText3x(_deleteModal, "DelCharName", 10, 14, 324, 20, "", 13, TextAlign.MiddleCentre,

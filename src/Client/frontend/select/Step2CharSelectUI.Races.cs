@@ -63,7 +63,7 @@ public sealed partial class Step2CharSelectUI
             return;
         }
         _inRaceSelect = true;
-        _charSelectUi!.SetActive(false);
+        _charSelectUi.SetActive(false);
         _raceSelectUi.SetActive(false);
         _flow.State = QelFlowState.RaceSelect;
         Routines.Start(this, QelDatabase.Instance.Catalog.PrewarmMapClusterAsync("create_china"));
@@ -83,7 +83,7 @@ public sealed partial class Step2CharSelectUI
         _flow.State = QelFlowState.CharSelect;
         _flow.CameraCtrl.PlaySpline(ToTheIdols, true, () =>
         {
-            _charSelectUi!.SetActive(true);
+            _charSelectUi.SetActive(true);
             RefreshButtons();
             QelAudioManager.Instance.PlayUiOpen();
         });
@@ -145,13 +145,13 @@ public sealed partial class Step2CharSelectUI
         var (player, crawl) = Motion(lizard, 1, "move");
         if (crawl)
         {
-            player.State(crawl!.Name)!.Loops = false;
+            player.State(crawl.Name)!.Loops = false;
             player.Play(crawl.Name);
             yield return Wait.Seconds(crawl.Length);
         }
         var (_, stand) = Motion(lizard, 0, "stand");
         if (!stand) yield break;
-        player.State(stand!.Name)!.Loops = true;
+        player.State(stand.Name)!.Loops = true;
         player.CrossFade(stand.Name, 0.2f);
     }
 
@@ -160,7 +160,7 @@ public sealed partial class Step2CharSelectUI
         var (player, run) = Motion(lizard, 7, "run");
         if (run)
         {
-            player.State(run!.Name)!.Loops = false;
+            player.State(run.Name)!.Loops = false;
             player.CrossFade(run.Name, 0.12f);
             yield return Wait.Seconds(run.Length);
         }

@@ -45,7 +45,7 @@ public sealed partial class Step2CharSelectUI
         assembler.ApplyCharacterFromSaved(character);
         if (character.IsPendingDelete) assembler.SetDeletePendingPose(true, false, character.weaponId);
 
-        var plate = QelScreenScaler.CreatePanel(_charSelectUi!, $"Plate_{index}", 0, 0, 220, 32);
+        var plate = QelScreenScaler.CreatePanel(_charSelectUi, $"Plate_{index}", 0, 0, 220, 32);
         plate.Pivot = new(0.5f);
         QelScreenScaler.ScaleHudWidget(plate, QelScreenScaler.HudTitleScale);
         plate.MoveToBack();   // windows lie over names

@@ -12,7 +12,7 @@ public sealed partial class Step2CharSelectUI : Component
     static readonly QelCameraKeyframe[] Arrival = [View(0, new(60, -15, 700), 0.1f, 3), Overview];
 
     QelGameFlowManager _flow = null!;
-    UiNode? _charSelectUi;
+    UiNode _charSelectUi = null!;
     UiNode _root = null!, _raceSelectUi = null!, _topBar = null!;
     bool _inRaceSelect;
 
@@ -57,7 +57,7 @@ public sealed partial class Step2CharSelectUI : Component
         SpawnOuterStagePropsAndPodiums();
         _raceSelectUi.SetActive(false);
         _deleteModal.SetActive(false);
-        _charSelectUi!.SetActive(true);
+        _charSelectUi.SetActive(true);
         var camera = _flow.CameraCtrl;
         if (playArrival) camera.PlaySpline(Arrival, false, RefreshButtons);
         else camera.SetImmediateQelTarget(Overview.worldPos, Overview.pitchRad, Overview.yawRad, 0, Overview.boomDist, Overview.fovDeg);

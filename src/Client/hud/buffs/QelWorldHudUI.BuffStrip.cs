@@ -87,7 +87,7 @@ public sealed partial class QelWorldHudUI
         if (icon == null) cell.Say(badge.Word, badge.Tint);
         return cell;
 
-        BadgeFacts Now() => new(World!, CharData ?? new());
+        BadgeFacts Now() => new(World, CharData ?? new());
     }
 
     void ShowBuff(QelActiveBuff buff, int place)

@@ -89,10 +89,10 @@ public sealed partial class QelWorldHudUI
                 ToggleWindow("stall");
                 return true;
             case "/dismount" when CharData is { activeMountItemId: > 0 } character:
-                if (QelWorldDatabase.Instance.GetItem(character.activeMountItemId) is { } mount) World!.ToggleSummonPetOrMount(mount);
+                if (QelWorldDatabase.Instance.GetItem(character.activeMountItemId) is { } mount) World.ToggleSummonPetOrMount(mount);
                 return true;
             case "/testmob" or "/quaitest" when MayCallMonsters:
-                if (World!.SpawnTestGradeShowcase() is { Length: > 0 } label)
+                if (World.SpawnTestGradeShowcase() is { Length: > 0 } label)
                     Tell($"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh • Khổng lồ • Quái nhóm • "
                         + "Thủ lĩnh nhóm • Khổng lồ nhóm.</color>");
                 return true;

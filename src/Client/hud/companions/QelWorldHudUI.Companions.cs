@@ -21,7 +21,7 @@ public sealed partial class QelWorldHudUI
         body.Scale = new(0.82f);
         for (int i = 0; i < MostCompanions; i++)
             _companionCards[i] = new(this, body, i, OpenCompanion, FlipCompanion,
-                card => (QelCompanionController.GetPetDisplayName(CharData, card.Item), CompanionTexts.About(CharData!, card.Item!)),
+                card => (QelCompanionController.GetPetDisplayName(CharData, card.Item), CompanionTexts.About(CharData, card.Item!)),
                 card => CompanionTexts.Switch(card.Kind, IsSwitchedOn(card.Kind)));
         _cosHudRoot.SetActive(false);
     }
@@ -63,14 +63,14 @@ public sealed partial class QelWorldHudUI
     void ShowCompanionStates()
     {
         if (CharData is not { } owner) return;
-        var companions = World!.CompanionCtrl;
+        var companions = World.CompanionCtrl;
         foreach (var card in _companionCards)
         {
             if (card.Item is not { } item) continue;
             var (hp, most) = !companions ? (0, 0) : card.Kind switch
             {
-                CompanionKind.AttackPet => (companions!.AttackPetCurrentHp, companions.AttackPetMaxHp),
-                CompanionKind.Transport => (companions!.TransportCurrentHp, companions.TransportMaxHp),
+                CompanionKind.AttackPet => (companions.AttackPetCurrentHp, companions.AttackPetMaxHp),
+                CompanionKind.Transport => (companions.TransportCurrentHp, companions.TransportMaxHp),
                 _ => (0, 0),
             };
             card.ShowBars(card.Kind == CompanionKind.GrabPet ? null : most > 0 ? Share(hp, most) : 1, card.Kind switch
@@ -88,7 +88,7 @@ public sealed partial class QelWorldHudUI
         CompanionKind.AttackPet => owner.petCombatEnabled,
         CompanionKind.GrabPet => owner.petAutoGrabEnabled,
         CompanionKind.Transport => owner.transportFollowEnabled,
-        _ => World!.CompanionCtrl && World.CompanionCtrl!.IsMounted,
+        _ => World.CompanionCtrl && World.CompanionCtrl.IsMounted,
     };
 
     void OpenCompanion(CompanionCard card, int tab)
@@ -114,10 +114,10 @@ public sealed partial class QelWorldHudUI
                 Tell(owner.petAutoGrabEnabled ? "Thú nhặt đồ: Đã BẬT tự động nhặt đồ!" : "Thú nhặt đồ: Đã TẮT tự động nhặt đồ!");
                 break;
             case CompanionKind.Transport:
-                if (World!.CompanionCtrl) World.CompanionCtrl!.ToggleTransportFollow();
+                if (World.CompanionCtrl) World.CompanionCtrl.ToggleTransportFollow();
                 break;
             default:
-                World!.ToggleSummonPetOrMount(card.Item);
+                World.ToggleSummonPetOrMount(card.Item);
                 break;
         }
         RefreshCosHud();

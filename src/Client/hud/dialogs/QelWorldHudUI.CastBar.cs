@@ -43,7 +43,7 @@ public sealed partial class QelWorldHudUI
 
     void TickCastBar()
     {
-        var world = World!;
+        var world = World;
         bool isCasting = world.IsCastingReturn || world.IsCastingCos;
         _castBarGo.SetActive(isCasting);
         if (!isCasting)

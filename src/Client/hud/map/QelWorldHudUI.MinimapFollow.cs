@@ -18,8 +18,8 @@ public sealed partial class QelWorldHudUI
 
     void UpdateMinimap()
     {
-        if (World!.CurrentCity is not { } city || !Controller) return;
-        var player = Controller!.Node;
+        if (World.CurrentCity is not { } city || !Controller) return;
+        var player = Controller.Node;
         var place = player.Position;
         TellPlace(city, place);
 
@@ -50,7 +50,7 @@ public sealed partial class QelWorldHudUI
     internal void UpdateMinimapEntityMarkers(QelCityDef city, Vector3 playerPos)
     {
         float radius = MapRadius + 2;
-        foreach (var monster in World!.ActiveMobs)
+        foreach (var monster in World.ActiveMobs)
         {
             if (!monster || monster.IsDead || !monster.Node.IsActive) continue;
             var at = OnMap(city, monster.Node.Position);
@@ -67,7 +67,7 @@ public sealed partial class QelWorldHudUI
         }
         if (World.CompanionCtrl)
         {
-            ShowPet(World.CompanionCtrl!.AttackPetTransform);
+            ShowPet(World.CompanionCtrl.AttackPetTransform);
             ShowPet(World.CompanionCtrl.GrabPetTransform);
         }
         _mmMobDots.HideRest();
@@ -76,7 +76,7 @@ public sealed partial class QelWorldHudUI
 
         void ShowPet(Node? pet)
         {
-            if (pet && OnMap(city, pet!.Position) is var at && IsInRing(at)) _mmPetDots.Show(at);
+            if (pet && OnMap(city, pet.Position) is var at && IsInRing(at)) _mmPetDots.Show(at);
         }
 
         bool IsInRing(Vector2 at) => (at + _mmMapImgRt.AnchoredPosition).LengthSquared() <= radius * radius;

@@ -16,8 +16,8 @@ public sealed partial class QelWorldHudUI
 
     void OnMinimapClickUv(Vector2 uv)
     {
-        if (!Controller || World!.CurrentCity is not { } city) return;
-        var player = Controller!;
+        if (!Controller || World.CurrentCity is not { } city) return;
+        var player = Controller;
         var from = player.Node.Position;
         var goal = CityMapUvToWorld(city, uv) with { Y = from.Y };
         if (World.ActiveNavGrid is { } grid && grid.GetCellFlag(goal.X, goal.Z) == 0

@@ -30,13 +30,13 @@ public sealed partial class QelWorldHudUI
         if (quest == null) return;
         bool isTaken = character.ProgressOf(quest.id) != null;
         string status = isTaken && quest.questType == "talk" ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
-        _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World!.WayToGet(quest))}";
+        _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
     }
 
-    QelQuestDef? FollowedQuest(QelSavedCharacter character) => QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) ?? World!.NextQuest;
+    QelQuestDef? FollowedQuest(QelSavedCharacter character) => QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) ?? World.NextQuest;
 
     void GoOnWithQuest()
     {
-        if (CharData is { } character && FollowedQuest(character) is { } quest) World!.GoOnWithQuest(quest);
+        if (CharData is { } character && FollowedQuest(character) is { } quest) World.GoOnWithQuest(quest);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class QelWorldHudUI
         AddClick(look.Node, () => UseSlot(number));
         look.Node.Add<QelPointerRightClick>().OnRightClick = () =>
         {
-            if (World) World!.ClearQuickSlot(SlotAt(number));
+            if (World) World.ClearQuickSlot(SlotAt(number));
         };
         var handler = look.Node.Add<QelQuickSlotHandler>();
         handler.Initialize(this, number, look.Ground, look.Icon);

@@ -24,12 +24,12 @@ public sealed partial class QelWorldHudUI
             (key.Text, key.IsBold) = ($"F{i + 1}", false);
             AddClick(look.Node, () =>
             {
-                if (World) World!.UseWeaponQuickSlot(number);
+                if (World) World.UseWeaponQuickSlot(number);
             });
             look.Node.Add<QelPointerRightClick>().OnRightClick = () =>
             {
                 QelAudioManager.Instance.PlayUiClick();
-                if (World) World!.ClearWeaponQuickSlot(number);
+                if (World) World.ClearWeaponQuickSlot(number);
             };
             var handler = look.Node.Add<QelWeaponQuickSlotHandler>();
             handler.Initialize(this, number, look.Ground);
@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshWeaponSlots(QelSavedCharacter character)
     {
-        World!.EnsureWeaponQuickSlots(character);
+        World.EnsureWeaponQuickSlots(character);
         for (int i = 0; i < _weaponQuickSlots.Count; i++)
         {
             var slot = _weaponQuickSlots[i];

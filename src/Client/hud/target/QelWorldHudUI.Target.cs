@@ -69,7 +69,7 @@ public sealed partial class QelWorldHudUI
     public void RefreshTargetWindow()
     {
         if (!Controller) return;
-        var (monster, npc) = (Controller!.SelectedMonster, Controller.SelectedNpc);
+        var (monster, npc) = (Controller.SelectedMonster, Controller.SelectedNpc);
         bool isMonster = monster;
         _targetWin.SetActive(isMonster || npc);
         if (!_targetWin.IsActiveSelf) return;
@@ -113,9 +113,9 @@ public sealed partial class QelWorldHudUI
     void OnTargetActionClick()
     {
         if (!Controller) return;
-        var player = Controller!;
+        var player = Controller;
         if (!player.SelectedMonster) player.InteractWithNpcOrGate(player.SelectedNpc);
-        else if (World!.Combat) World.Combat!.TryNormalAttack(player.SelectedMonster);
+        else if (World.Combat) World.Combat.TryNormalAttack(player.SelectedMonster);
     }
 
     /// <summary>A monster that is shown, with the second row of the frame.</summary>
@@ -128,7 +128,7 @@ public sealed partial class QelWorldHudUI
         (_targetGroup.Alpha, _targetGroup.BlocksHits) = (isCovered ? 0 : 1, !isCovered);   // half of it above a window, or under news, says nothing
         var monster = ShownMonster;
         if (!monster) return;
-        _targetHpFill.Fill = HealthShare(monster!);
-        if (monster!.IsDead) Controller!.ClearTarget();
+        _targetHpFill.Fill = HealthShare(monster);
+        if (monster.IsDead) Controller!.ClearTarget();
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class QelWorldHudUI
         var items = QelWorldDatabase.Instance;
         var mount = items.GetItem(rider.activeMountItemId)
             ?? rider.inventory.Select(entry => items.GetItem(entry.itemId)).FirstOrDefault(QelCompanionController.IsMountPetItem);
-        if (mount != null) World!.ToggleSummonPetOrMount(mount);
+        if (mount != null) World.ToggleSummonPetOrMount(mount);
         else ToggleWindow("pet_mount");
     }
 

@@ -5,7 +5,7 @@ public sealed partial class QelWorldManager
 {
     const int LeastToAwaken = 7, BestSeal = 3;
 
-    public static bool IsAwakenOrClassUpStone(QelGameItemDef? def) => StoneKinds.IsAwakening(def);
+    public static bool IsAwakenOrClassUpStone([NotNullWhen(true)] QelGameItemDef? def) => StoneKinds.IsAwakening(def);
 
     /// <summary>True when the stone is spent.</summary>
     public bool TryAlchemyAwakenOrClassUp(int equipInvIdx, int stoneInvIdx, out bool succeeded, out string msg)

@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    bool HasPlacesForParts => GetEffectiveMaxInventorySlots(CharData) - CharData!.inventory.Count >= PlacesForParts;
+    bool HasPlacesForParts => GetEffectiveMaxInventorySlots(CharData) - CharData.inventory.Count >= PlacesForParts;
 
     bool TakeApart(BagDeal deal, QelInvItemEntry piece, QelGameItemDef item, int degree, out string msg)
     {

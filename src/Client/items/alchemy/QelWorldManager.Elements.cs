@@ -58,12 +58,12 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    static bool IsCalled(QelGameItemDef? item, string beginning) => item != null && item.code.Begins(beginning);
+    static bool IsCalled([NotNullWhen(true)] QelGameItemDef? item, string beginning) => item != null && item.code.Begins(beginning);
 
-    public static bool IsDisjointableMaterial(QelGameItemDef? def) => IsCalled(def, Archemy + "MATERIAL_")
+    public static bool IsDisjointableMaterial([NotNullWhen(true)] QelGameItemDef? def) => IsCalled(def, Archemy + "MATERIAL_")
         || def is { code.Length: > 0 } && def.subType.Begins("alchemy_material_");
 
-    public static bool IsManufactureTablet(QelGameItemDef? def) =>
+    public static bool IsManufactureTablet([NotNullWhen(true)] QelGameItemDef? def) =>
         IsCalled(def, Archemy + "MAGICTABLET_") || IsCalled(def, Archemy + "ATTRTABLET_") || IsCalled(def, Archemy + "POTIONTABLET_");
 
     static string ElementCode(int element, int degree) => $"{Archemy}ELEMENT_{Elements[element]}_{degree:00}";

@@ -6,8 +6,8 @@ public sealed partial class QelWorldManager
     const string PunchStone = Archemy + "ETC_02", SocketRondo = Archemy + "RONDO_03";
     const int MostHoles = 3;
 
-    public static bool CanEquipHaveSockets(QelGameItemDef? def) => def?.slot == "weapon" || IsArmorSlot(def?.slot);
-    public static bool IsSocketStoneItem(QelGameItemDef? def) => IsCalled(def, "ITEM_ETC_SOCKET_STONE_");
+    public static bool CanEquipHaveSockets([NotNullWhen(true)] QelGameItemDef? def) => def?.slot == "weapon" || IsArmorSlot(def?.slot);
+    public static bool IsSocketStoneItem([NotNullWhen(true)] QelGameItemDef? def) => IsCalled(def, "ITEM_ETC_SOCKET_STONE_");
 
     /// <summary>What it is made for: "weapon" or "armor".</summary>
     public static string GetSocketStoneTargetSlotGroup(QelGameItemDef? stone) =>

@@ -46,7 +46,7 @@ static class StoneKinds
     public static bool IsAttributeStone(QelGameItemDef item) => item.subType.Begins("attr_") || item.code.Has("ATTRSTONE_");
     public static bool IsMagicStone(QelGameItemDef item) => item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_");
 
-    public static bool IsAwakening(QelGameItemDef? item) =>
+    public static bool IsAwakening([NotNullWhen(true)] QelGameItemDef? item) =>
         item != null && (item.code.Has("ITEM_ETC_AWAKEN_") || item.code.Has("SPECIAL_AWAKEN_") || IsClassUp(item));
 
     public static bool IsClassUp(QelGameItemDef item) => item.code.Has("CLASSUP");

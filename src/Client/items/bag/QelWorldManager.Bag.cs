@@ -18,7 +18,7 @@ public sealed partial class QelWorldManager
         bag != null && index >= 0 && index < bag.Count && QelWorldDatabase.Instance.GetItem(bag[index].itemId) is { } item ? (bag[index], item)
             : null;
 
-    string BagFullText => $"Hành trang đã đầy ({CharData!.inventory.Count}/{GetEffectiveMaxInventorySlots(CharData)})!";
+    string BagFullText => $"Hành trang đã đầy ({CharData.inventory.Count}/{GetEffectiveMaxInventorySlots(CharData)})!";
 
     /// <summary>The caller saves.</summary>
     public void AddInventoryItem(int itemId, int count)

@@ -7,7 +7,7 @@ public sealed partial class QelWorldManager
     /// <param name="forceUnsummon">A transport animal goes in any case.</param>
     public bool ExecuteToggleSummonPetOrMountImmediate(QelGameItemDef? petDef, bool forceUnsummon)
     {
-        if (petDef == null || CharData is not { } character || Stats!.IsDead) return false;
+        if (petDef == null || CharData is not { } character || Stats.IsDead) return false;
         QelCompanionController.EnsureCosSlotsMigrated(character);
         var kind = KindOf(petDef);
         bool comes = OutId(character, kind) != petDef.id && !(forceUnsummon && kind == Companion.Transport);
@@ -23,7 +23,7 @@ public sealed partial class QelWorldManager
             QelAudioManager.Instance.PlayUiClose();
         }
         Stats.Recalculate();
-        if (CompanionCtrl) CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: comes);
+        if (CompanionCtrl) CompanionCtrl.SyncFromSaved(force: false, playSummonFx: comes);
         ShowCompanions(character, petDef, kind, comes);
         QelSaveProfileStore.Save();
         return true;

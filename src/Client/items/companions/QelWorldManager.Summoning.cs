@@ -25,7 +25,7 @@ public sealed partial class QelWorldManager
     public bool ToggleSummonPetOrMount(QelGameItemDef? petDef)
     {
         if (petDef == null || CharData is not { } character) return false;
-        if (Stats!.IsDead) return Decline("Không thể triệu hồi thú khi nhân vật đang tử vong!");
+        if (Stats.IsDead) return Decline("Không thể triệu hồi thú khi nhân vật đang tử vong!");
         var kind = KindOf(petDef);
         if (!AllowsModes(kind)) return false;
         QelCompanionController.EnsureCosSlotsMigrated(character);
@@ -61,7 +61,7 @@ public sealed partial class QelWorldManager
     {
         bool isTransport = kind == Companion.Transport;
         int suit = isTransport ? QelJobTradeSystem.GetEquippedJobSuitType(character) : 0;
-        if (suit == QelJobTradeSystem.JobThief && IsInSafeZoneNow && CurrentCity!.id != Towns.ThiefDen)
+        if (suit == QelJobTradeSystem.JobThief && IsInSafeZoneNow && CurrentCity.id != Towns.ThiefDen)
             return Decline("Không thể triệu hồi phương tiện chuyên chở khi đang ở thành phố bình thường! Hãy ra ngoài thành hoặc về Làng Đạo Tặc.");
         if (suit == QelJobTradeSystem.JobHunter) return Decline("Chỉ Thương Nhân hoặc Đạo Tặc mới có thể triệu hồi Thú thồ hàng!");
         if (character.level < pet.reqLevel) return Decline($"Cần đạt tối thiểu Cấp {pet.reqLevel} để triệu hồi {pet.name}!");

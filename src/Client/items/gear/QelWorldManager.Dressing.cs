@@ -7,13 +7,13 @@ public sealed partial class QelWorldManager
     public void RefreshPlayerEquipmentVisuals(bool updatePose)
     {
         if (CharData is not { } ch || !_playerGo) return;
-        var figure = _playerGo!.Get<QelCharacterAssembler>();
+        var figure = _playerGo.Get<QelCharacterAssembler>();
         if (figure)
         {
-            bool isAwakened = Stats!.IsZuzazoAwakened;
+            bool isAwakened = Stats.IsZuzazoAwakened;
             ChangeClothes(() =>
             {
-                figure!.ApplyEquippedArmor((QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId, ch.legsItemId,
+                figure.ApplyEquippedArmor((QelRace)ch.race, (QelGender)ch.gender, ch.headItemId, ch.shoulderItemId, ch.chestItemId, ch.legsItemId,
                     ch.handsItemId, ch.feetItemId, 0);
                 figure.ApplyAvatarVisuals(ch.avatarHatId, ch.avatarDressId, ch.avatarAttachId, ch.avatarSpiritId, ch.avatarFlagId, isAwakened,
                     previewStudio: false);
@@ -22,17 +22,17 @@ public sealed partial class QelWorldManager
                     GetEquipMeta(ch, EquipSlot.Shield)?.optLevel ?? 0);
             });
             QelWorldWindowsUI.TakeShadowAsChosen(_playerGo);
-            if (updatePose && !Stats.IsDead && !(Combat && Combat!.IsCasting)) TakePose(figure!, ch);
+            if (updatePose && !Stats.IsDead && !(Combat && Combat.IsCasting)) TakePose(figure, ch);
         }
-        if (Hud) Hud!.NotifyEquipmentChanged();
+        if (Hud) Hud.NotifyEquipmentChanged();
         TellLooks();
     }
 
     /// <summary>The veil of who is hidden lies on what is worn: it is lifted meanwhile. Flames on an old weapon pass to the new one.</summary>
     void ChangeClothes(Action change)
     {
-        var veil = _playerGo!.Get<QelStealthBehaviour>();
-        if (veil) veil!.LiftFor(change);
+        var veil = _playerGo.Get<QelStealthBehaviour>();
+        if (veil) veil.LiftFor(change);
         else change();
         QelEfpRuntime.EnsureLoopingBuffEfp(this);
     }
@@ -46,12 +46,12 @@ public sealed partial class QelWorldManager
 
     void TakePose(QelCharacterAssembler figure, QelSavedCharacter character)
     {
-        bool isMounted = CompanionCtrl && CompanionCtrl!.IsMounted;
-        string pose = isMounted ? "ride_idle" : Stats!.IsSitting ? "sit" : StandingPose;
+        bool isMounted = CompanionCtrl && CompanionCtrl.IsMounted;
+        string pose = isMounted ? "ride_idle" : Stats.IsSitting ? "sit" : StandingPose;
         figure.PlayActionState(pose, isMounted ? 0 : character.weaponId, loop: true);
     }
 
-    string StandingPose => Stats!.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+    string StandingPose => Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     static Color SpiritColor(QelGameItemDef? spirit, Color usual) =>
         spirit != null && spirit.code.Has("YELLOW") ? new(1, 0.8f, 0.22f) : usual;
@@ -59,7 +59,7 @@ public sealed partial class QelWorldManager
     /// <summary>Wakes the spirit that the character wears, or lets it sleep.</summary>
     public bool TryToggleZuzazoAwakening()
     {
-        if (CharData is not { } character || Stats!.IsDead) return false;
+        if (CharData is not { } character || Stats.IsDead) return false;
         if (!Stats.TryToggleZuzazoAwakening(out bool isAwake, out string message))
         {
             if (message.Length > 0) Toast(message);
@@ -73,9 +73,9 @@ public sealed partial class QelWorldManager
         }
         else SpawnConsumableCharacterVfx("system/avatar_zuzazo01_unequip01.efp", new(0.95f, 0.4f, 0.35f), 1.5f, attachPelvis: true);
         RefreshPlayerEquipmentVisuals(updatePose: !isAwake);
-        var figure = _playerGo ? _playerGo!.Get<QelCharacterAssembler>() : null;
-        if (isAwake && figure) figure!.PlayActionState("zuzazo_shot", 0, loop: false, 0.05f);
-        if (Hud) Hud!.RefreshPlayerMiniInfo();
+        var figure = _playerGo ? _playerGo.Get<QelCharacterAssembler>() : null;
+        if (isAwake && figure) figure.PlayActionState("zuzazo_shot", 0, loop: false, 0.05f);
+        if (Hud) Hud.RefreshPlayerMiniInfo();
         RefreshOpenWindows();
         if (message.Length > 0) Toast(message);
         return true;

@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
     void EndGearChange(QelGameItemDef? item)
     {
         RefreshPlayerEquipmentVisuals(updatePose: item?.slot is "weapon" or "shield");
-        Stats!.Recalculate();
+        Stats.Recalculate();
         QelAudioManager.Instance.PlayItemEquipSfx(item);
         RefreshQuickBar();
     }
@@ -108,7 +108,7 @@ public sealed partial class QelWorldManager
             return false;
         }
         RefreshPlayerEquipmentVisuals(updatePose: true);
-        Stats!.Recalculate();
+        Stats.Recalculate();
         RefreshQuickBar();
         if (!silent) QelAudioManager.Instance.PlayItemEquipSfx(weapon);
         return true;
@@ -123,7 +123,7 @@ public sealed partial class QelWorldManager
         var item = QelWorldDatabase.Instance.GetItem(TakeOff(character, slotKey));
         if (slotKey == EquipSlot.AvatarSpirit)
         {
-            Stats!.ForceCancelZuzazoAwakening();
+            Stats.ForceCancelZuzazoAwakening();
             SpawnConsumableCharacterVfx("system/avatar_zuzazo01_unequip01.efp", new(0.95f, 0.42f, 0.35f), 1.6f, attachPelvis: true);
         }
         EndGearChange(item);

@@ -7,7 +7,7 @@ public sealed partial class QelWorldLootDrop
     const float TouchingHeight = 15, StepUp = 16;   // pixels
     const int MostSteps = 24;
 
-    UiNode? _labelRt;
+    [AllowNull] UiNode _labelRt;
     Image _labelBg = null!;
     TextBlock _labelText = null!;
     Color _baseLabelColor = Color.White;
@@ -73,16 +73,16 @@ public sealed partial class QelWorldLootDrop
         _labelRt.ScreenPosition = new(_lastScreenX, _lastScreenY);
     }
 
-    float WidthOnScreen => MathF.Max(42, _labelRt!.Width * NameScale);
+    float WidthOnScreen => MathF.Max(42, _labelRt.Width * NameScale);
 
     /// <summary>Above all the names that already stand there, the player's own among them.</summary>
     void MakeRoom()
     {
         var half = new Vector2(WidthOnScreen, TouchingHeight) / 2;
         var (at, player) = (new Vector2(_lastScreenX, _lastScreenY), QelWorldManager.Instance!.PlayerCtrl);
-        var own = player ? player!.RoomOfOwnName : default;
+        var own = player ? player.RoomOfOwnName : default;
         if (!new UiRect(at - half, at + half).CutBy(own).IsEmpty) _lastScreenY = MathF.Ceiling(own.Max.Y + half.Y);
-        for (int moves = 0; moves < MostSteps && InTheWay() is var other && other; moves++) _lastScreenY = other!._lastScreenY + StepUp;
+        for (int moves = 0; moves < MostSteps && InTheWay() is var other && other; moves++) _lastScreenY = other._lastScreenY + StepUp;
     }
 
     QelWorldLootDrop? InTheWay()

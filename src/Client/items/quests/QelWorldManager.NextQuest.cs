@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
         : OffersTo(character).Where(quest => quest.minLevel > character.level && quest.giverNpcCode.Is(npcCode)).MinBy(quest => quest.minLevel);
 
     /// <summary>What to do to get it.</summary>
-    public string WayToGet(QelQuestDef quest) => CharData!.level >= quest.minLevel ? $"Gặp {NameOf(quest.giverNpcCode)} để nhận."
+    public string WayToGet(QelQuestDef quest) => CharData.level >= quest.minLevel ? $"Gặp {NameOf(quest.giverNpcCode)} để nhận."
         : $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {NameOf(quest.giverNpcCode)}.";
 
     string NameOf(string npcCode)
@@ -50,7 +50,7 @@ public sealed partial class QelWorldManager
     {
         var fair = _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle
             && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos));
-        if (fair.MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo!.Position)) is { } nearest) GoToPack(nearest);
+        if (fair.MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo.Position)) is { } nearest) GoToPack(nearest);
         else TeleportToNearestMobCluster(selectNearest: true, showToast: true);
     }
 }

@@ -32,18 +32,18 @@ public sealed partial class QelWorldManager
 
     bool GoToNpc(QelNpcInteractable npc)
     {
-        if (Hud) Hud!.CloseAllModals();
-        PlayerCtrl!.SelectNpc(npc);
+        if (Hud) Hud.CloseAllModals();
+        PlayerCtrl.SelectNpc(npc);
         var place = FindSafeFlatGroundNear(npc.Node.Position - npc.Node.Forward * 12, 28, allowSafeZone: true, preferNearRefY: false);
-        if (Vector3.Distance(place, _playerGo!.Position) <= PeopleWithinWalk)
+        if (Vector3.Distance(place, _playerGo.Position) <= PeopleWithinWalk)
         {
-            PlayerCtrl!.ApproachTarget(place, 15, () => OpenNpcInteraction(npc));
+            PlayerCtrl.ApproachTarget(place, 15, () => OpenNpcInteraction(npc));
             PlayerCtrl.TurnsView = true;
             Toast($"Đang tự chạy tới gặp {npc.NpcDef.name}...");
             return true;
         }
         if (!TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {npc.NpcDef.name}!")) return false;
-        PlayerCtrl!.FaceTowards(npc.Node.Position);
+        PlayerCtrl.FaceTowards(npc.Node.Position);
         LookWhereThePlayerLooks();
         OpenNpcInteraction(npc);
         return true;
@@ -55,11 +55,11 @@ public sealed partial class QelWorldManager
         var target = world.GetMob(quest.targetMobId);
         if (target is { rarity: QelMonsterGrade.UniqueBoss })
         {
-            if (Hud) Hud!.CloseAllModals();
+            if (Hud) Hud.CloseAllModals();
             return TeleportToBossById(quest.targetMobId, showToast: true);
         }
-        var here = _playerGo!.Position;
-        if (NearestTarget(quest, here) is var near && near) return RunTo(near!);
+        var here = _playerGo.Position;
+        if (NearestTarget(quest, here) is var near && near) return RunTo(near);
         var field = _mobStreamPacks.Where(pack => IsTarget(quest, pack.mobDef)).MinBy(pack => Vector3.Distance(pack.centerPos, here));
         if (field != null && CurrentCity != null) return GoToPack(field);
         foreach (var city in world.Cities)
@@ -75,11 +75,11 @@ public sealed partial class QelWorldManager
 
     bool RunTo(QelMonsterAI monster)
     {
-        if (Hud) Hud!.CloseAllModals();
-        PlayerCtrl!.SelectMonster(monster);
+        if (Hud) Hud.CloseAllModals();
+        PlayerCtrl.SelectMonster(monster);
         PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));
         PlayerCtrl.TurnsView = true;
-        Toast($"Đang chạy tới mục tiêu [{monster.Def!.name}]!");
+        Toast($"Đang chạy tới mục tiêu [{monster.Def.name}]!");
         return true;
     }
 

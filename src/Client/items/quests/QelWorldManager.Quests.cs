@@ -68,7 +68,7 @@ public sealed partial class QelWorldManager
         entry.state = QuestState.Done;
         if (quest.invSlotExpansion > 0) world.SyncExpandedInventorySlots(character);
         reward.Close();
-        Stats!.AddRewards(quest.expReward, quest.spReward, quest.goldReward, out int skillPoints, out int levels);
+        Stats.AddRewards(quest.expReward, quest.spReward, quest.goldReward, out int skillPoints, out int levels);
         Untrack(character, questId);
         if (character.trackedQuestId == 0) character.trackedQuestId = character.quests.Find(other => other.state != QuestState.Done)?.questId ?? 0;
         TellCompleted(quest, skillPoints, hasNewLevel: levels > 0);

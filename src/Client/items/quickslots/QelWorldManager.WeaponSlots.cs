@@ -24,7 +24,7 @@ public sealed partial class QelWorldManager
             Toast($"Ô F{slotIdx + 1} chỉ dùng để gán Vũ khí hoặc Khiên!");
             return;
         }
-        CharData!.weaponQuickSlots[slotIdx] = itemId;
+        CharData.weaponQuickSlots[slotIdx] = itemId;
         QelAudioManager.Instance.PlayUiClick();
         Toast($"Đã gán [{item.name}] vào ô vũ khí F{slotIdx + 1}!");
         EndQuickSlotChange();
@@ -33,14 +33,14 @@ public sealed partial class QelWorldManager
     public void ClearWeaponQuickSlot(int slotIdx)
     {
         if (!HasWeaponSlot(slotIdx)) return;
-        CharData!.weaponQuickSlots[slotIdx] = 0;
+        CharData.weaponQuickSlots[slotIdx] = 0;
         EndQuickSlotChange();
     }
 
     public void UseWeaponQuickSlot(int slotIdx)
     {
         if (!HasWeaponSlot(slotIdx)) return;
-        var character = CharData!;
+        var character = CharData;
         int id = character.weaponQuickSlots[slotIdx];
         if (id < 1) Toast($"Ô vũ khí F{slotIdx + 1} đang trống — kéo thả Vũ khí từ Hành trang (I) vào để đổi nhanh!");
         else if (QelWorldDatabase.Instance.GetItem(id) is { } item)

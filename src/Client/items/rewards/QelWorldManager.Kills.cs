@@ -9,11 +9,11 @@ public sealed partial class QelWorldManager
     public void OnMonsterKilled(QelMonsterAI? monster)
     {
         if (!monster || CharData is not { } character) return;
-        var mob = monster!.Def;
+        var mob = monster.Def;
         var grade = KillGrade.Of(mob, monster.SpawnGrade);
-        if (monster.JobNpcRole > 0 && JobTrade) JobTrade!.OnJobMobKilled(monster);
+        if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
 
-        Stats!.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
+        Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
         exp = (long)((double)exp * grade.Exp);
         spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
         Stats.AddRewards(exp, spExp, 0, out int skillPoints, out _);
@@ -76,7 +76,7 @@ public sealed partial class QelWorldManager
     {
         float turn = Rng.Range(0, MathF.Tau), step = bulk > 0 ? 2.4f : 2.1f;   // a great one's many piles lie all around it
         int dropped = 0;
-        foreach (int gold in loot.Gold(Stats!.SocketGoldBonusPct))
+        foreach (int gold in loot.Gold(Stats.SocketGoldBonusPct))
             Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
         foreach (var entry in loot.Items())
         {

@@ -53,7 +53,7 @@ public sealed partial class QelWorldManager
     {
         character.equipDurabilityPct = 100;
         if (told.Length > 0) Toast(told);
-        Stats!.Recalculate();
+        Stats.Recalculate();
         QelSaveProfileStore.Save();
     }
 }

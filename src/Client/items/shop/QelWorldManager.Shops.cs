@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
     {
         QelAudioManager.Instance.PlayUiClick();
         if (told.Length > 0) Toast(told);
-        Stats!.Recalculate();
+        Stats.Recalculate();
         RefreshQuickBar();
         QelSaveProfileStore.Save();
     }

@@ -50,14 +50,14 @@ public sealed partial class QelWorldManager
             OpenAlchemyFor(use.Item);
             return;
         }
-        if (Stats!.IsDead && kind != UsableKind.Resurrection)
+        if (Stats.IsDead && kind != UsableKind.Resurrection)
         {
             Toast("Không thể dùng vật phẩm này khi đã gục ngã!");
             return;
         }
         if (TryGetItemCooldown(use.Item, out float left, out _))
         {
-            if (left > ShortWait && Hud) Hud!.ShowToast($"{use.Name} đang hồi ({left:0.0}s)...", logToChat: false);
+            if (left > ShortWait && Hud) Hud.ShowToast($"{use.Name} đang hồi ({left:0.0}s)...", logToChat: false);
             return;
         }
         string group = GetItemCooldownGroup(use.Item, out use.Cooldown);
@@ -99,11 +99,11 @@ public sealed partial class QelWorldManager
 
     void EndItemUse()
     {
-        Stats!.Recalculate();
+        Stats.Recalculate();
         Stats.SyncBuffsToCharData();
         if (Hud)
         {
-            Hud!.RefreshPlayerMiniInfo();
+            Hud.RefreshPlayerMiniInfo();
             Hud.RefreshBuffStrip();
             Hud.RefreshCosHud();
         }
@@ -117,7 +117,7 @@ public sealed partial class QelWorldManager
     {
         if (buff.name.Length == 0) buff.name = use.Name;
         (buff.icon, buff.totalSec) = (use.Item.icon, buff.remainingSec);
-        Stats!.ActiveBuffs.RemoveAll(had => had.skillId == buff.skillId);
+        Stats.ActiveBuffs.RemoveAll(had => had.skillId == buff.skillId);
         Stats.ActiveBuffs.Add(buff);
         Stats.Recalculate();
     }

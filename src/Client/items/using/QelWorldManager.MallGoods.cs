@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
         SpawnConsumableCharacterVfx("system/item_life.efp", new(1, 0.92f, 0.56f), 2.4f, attachPelvis: false);
         QelAudioManager.Instance.PlayLevelUp();
         use.Cooldown = 2;
-        if (Stats!.IsDead)
+        if (Stats.IsDead)
         {
             Stats.ReviveFull();
             GetUp("idle", 0.08f);
@@ -69,11 +69,11 @@ public sealed partial class QelWorldManager
 
     bool FeedSpirit(ItemInUse use)
     {
-        Stats!.ResetZuzazoCooldown();
+        Stats.ResetZuzazoCooldown();
         SpawnConsumableCharacterVfx("system/avatar_zuzazo01_equip01.efp", new(1, 0.32f, 0.38f), 2.2f, attachPelvis: true);
         QelAudioManager.Instance.PlayLevelUp();
         Toast("Đá Gia Hạn Linh Hồn Ác Quỷ: Đã làm mới hồi chiêu & nạp đầy năng lượng Zuzazo!");
-        if (Hud) Hud!.RefreshCombatAssistHud();
+        if (Hud) Hud.RefreshCombatAssistHud();
         use.Cooldown = 1.5f;
         return true;
     }

@@ -17,8 +17,8 @@ public sealed partial class QelWorldManager
         bool isAtOnce = isVigor || use.Says("_SPOTION") || item.hpRestorePct > 0 || item.mpRestorePct > 0;
         bool looksLikeMana = item.subType == "mp" || use.Says("MP_POTION") || use.Says("MP_SPOTION") || mp > 0 && hp < 1;
 
-        if (hp > 0 && Stats!.HasBadStatus("zombie")) HurtByPotion(owner, hp);
-        else if (hp > 0) Heal(ref owner.hp, owner.maxHp, Stats!.HasBadStatus("combust") ? Math.Max(hp / 2, 1) : hp, isHp: true);
+        if (hp > 0 && Stats.HasBadStatus("zombie")) HurtByPotion(owner, hp);
+        else if (hp > 0) Heal(ref owner.hp, owner.maxHp, Stats.HasBadStatus("combust") ? Math.Max(hp / 2, 1) : hp, isHp: true);
         if (mp > 0) Heal(ref owner.mp, owner.maxMp, mp, isHp: false);
         if (hp < 1 && mp < 1) owner.hp = MathF.Min(owner.maxHp, owner.hp + UnknownHeal);
 
@@ -48,7 +48,7 @@ public sealed partial class QelWorldManager
     bool TakePill(ItemInUse use)
     {
         int most = use.Item.cureCount > 0 ? use.Item.cureCount : use.Says("CURE_ALL") ? 1 : 6;
-        int cured = Stats!.CureBadStatuses(most);
+        int cured = Stats.CureBadStatuses(most);
         SpawnConsumableCharacterVfx("skill/china/water_cure_effect_a.efp", new(0.45f, 0.96f, 0.88f), 1.8f, attachPelvis: true);
         QelAudioManager.Instance.PlayPotionDrink();
         Toast(cured > 0 ? $"{use.Name}: Đã hóa giải {cured} dị trạng bất lợi!" : $"{use.Name}: Đã thanh lọc trạng thái bất lợi!");
@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
             : use.Says("SPEED_05") || use.Says("SPEED_UP_50") ? 50
             : use.Says("SPEED_02") ? 20
             : use.Item.speedBonusPct > 0 ? use.Item.speedBonusPct : 50;
-        Stats!.ActiveBuffs.RemoveAll(buff => buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed);
+        Stats.ActiveBuffs.RemoveAll(buff => buff.skillId is ItemBuffs.Speed or ItemBuffs.GreatSpeed);
         Grant(use, new() { skillId = bonus > 74 || use.Item.speedBonusPct > 74 ? ItemBuffs.GreatSpeed : ItemBuffs.Speed, remainingSec = seconds,
             speedBonusPct = bonus });
         QelAudioManager.Instance.PlayPotionDrink();
@@ -83,7 +83,7 @@ public sealed partial class QelWorldManager
 
     bool LengthenRage(ItemInUse use)
     {
-        if (Stats!.IsBerserkActive) return Decline("Không thể sử dụng khi đang trong trạng thái Cuồng Nộ!");
+        if (Stats.IsBerserkActive) return Decline("Không thể sử dụng khi đang trong trạng thái Cuồng Nộ!");
         int level = use.Item.reqLevel > 0 ? use.Item.reqLevel : 95;
         if (use.Owner.level < level || Stats.HwanLevel < 1) return Decline($"Cần đạt Cấp {level} (Cuồng Nộ Xanh) để sử dụng {use.Name}!");
         int tier = Math.Clamp((level - 90) / 5, 1, 6);
@@ -96,7 +96,7 @@ public sealed partial class QelWorldManager
 
     bool FillRage(ItemInUse use)
     {
-        if (Stats!.IsBerserkActive) return Decline("Không thể sử dụng khi đang trong trạng thái Cuồng Nộ!");
+        if (Stats.IsBerserkActive) return Decline("Không thể sử dụng khi đang trong trạng thái Cuồng Nộ!");
         if (use.Owner.berserkPoints >= FullRage) return Decline("Thanh Cuồng Nộ đã đầy 5/5 viên!");
         ShowFullRage($"{use.Name}: Đã lấp đầy 5/5 viên Cuồng Nộ!");
         return true;
@@ -104,7 +104,7 @@ public sealed partial class QelWorldManager
 
     void ShowFullRage(string told)
     {
-        Stats!.AddBerserkPoints(FullRage);
+        Stats.AddBerserkPoints(FullRage);
         SpawnConsumableCharacterVfx("system/item_qt_hwan.efp", Color.White, 1, attachPelvis: false);
         QelAudioManager.Instance.PlayBerserkReady();
         Toast(told);

@@ -25,7 +25,7 @@ public sealed partial class QelWorldManager
     bool ReadReturn(ItemInUse use)
     {
         if (IsCastingReturn || !_playerGo) return false;
-        if (PlayerCtrl!.IsMurderModeActive) return Decline("Không thể sử dụng bùa dịch chuyển trong tình trạng sát nhân!");
+        if (PlayerCtrl.IsMurderModeActive) return Decline("Không thể sử dụng bùa dịch chuyển trong tình trạng sát nhân!");
         bool toThiefDen = use.Says("THIEFDEN");
         if (toThiefDen && !QelJobTradeSystem.IsWearingJobSuit(use.Owner, QelJobTradeSystem.JobThief))
             return Decline("Món đồ được chọn chỉ sử dụng được khi làm Đạo Tặc!");
@@ -52,18 +52,18 @@ public sealed partial class QelWorldManager
     void ShowScrollRead(string effect, Color tint, float seconds)
     {
         Destroy(_activeReturnScrollVfx);
-        _activeReturnScrollVfx = QelEfpRuntime.SpawnPhaseEfpHandle($"system/{effect}.efp", _playerGo!.Position, _playerGo.Rotation, tint,
+        _activeReturnScrollVfx = QelEfpRuntime.SpawnPhaseEfpHandle($"system/{effect}.efp", _playerGo.Position, _playerGo.Rotation, tint,
             seconds + 0.4f, _playerGo, loopUntilExpiry: true);
     }
 
     void StandStill(QelSavedCharacter character)
     {
-        PlayerCtrl!.CancelMovement();
-        if (Combat) Combat!.CancelNormalAttack();
+        PlayerCtrl.CancelMovement();
+        if (Combat) Combat.CancelNormalAttack();
         PlayerCtrl.ClearTarget();
         if (PlayerCtrl.IsCombatAssistActive) PlayerCtrl.SetCombatAssistActive(false);
-        Stats!.IsSitting = false;
+        Stats.IsSitting = false;
         var figure = PlayerCtrl.Assembler;
-        if (figure) figure!.PlayWeaponOrPoseIdle(character.weaponId);
+        if (figure) figure.PlayWeaponOrPoseIdle(character.weaponId);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class QelWorldManager
     void TickActivePotionHoT()
     {
         if (_activePotionHoTs.Count == 0 || CharData is not { } character) return;
-        if (Stats!.IsDead)
+        if (Stats.IsDead)
         {
             _activePotionHoTs.Clear();
             return;
@@ -38,20 +38,20 @@ public sealed partial class QelWorldManager
             if (potion.ticksLeft <= 1) _activePotionHoTs.RemoveAt(i);
             else _activePotionHoTs[i] = potion with { ticksLeft = potion.ticksLeft - 1, nextTickAt = Clock.Now + potion.interval };
         }
-        if (hasHealed && Hud) Hud!.RefreshPlayerMiniInfo();
+        if (hasHealed && Hud) Hud.RefreshPlayerMiniInfo();
     }
 
     /// <summary>Plays the effect of something that was used.</summary>
     public void SpawnConsumableCharacterVfx(string efpPath, Color fallbackTint, float lifeSec, bool attachPelvis)
     {
         if (!_playerGo || QelEfpRuntime.IsRefusedByOption(efpPath)) return;
-        var (anchor, place) = (_playerGo!, _playerGo!.Position);
+        var (anchor, place) = (_playerGo, _playerGo.Position);
         if (attachPelvis)
         {
             var figure = _playerGo.Get<QelCharacterAssembler>();
-            var pelvis = figure ? figure!.GetSkillBoneTransform("Bip01", out _, out _) : null;
+            var pelvis = figure ? figure.GetSkillBoneTransform("Bip01", out _, out _) : null;
             bool hasPelvis = pelvis && pelvis != figure!.Node;
-            (anchor, place) = hasPelvis ? (pelvis!, pelvis!.Position) : (anchor, place + PelvisHeight);
+            (anchor, place) = hasPelvis ? (pelvis, pelvis!.Position) : (anchor, place + PelvisHeight);
         }
         if (!QelEfpRuntime.SpawnPhaseEfp(efpPath, place, _playerGo.Rotation, fallbackTint, lifeSec, anchor, attachToBone: anchor != _playerGo))
             QelVfxPlayer.SpawnHitBurst(place, fallbackTint, 5.5f);

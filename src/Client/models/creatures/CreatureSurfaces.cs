@@ -71,7 +71,7 @@ static class CreatureSurfaces
         string picture = source.MainTexture!.Name.Trim().ToLowerInvariant();
         EnhanceMobModelClarity(source.MainTexture);
         var look = Resources.Load<Material>("QEL/QelMobRealismBase");
-        var fine = look ? new Material(look!) : new Material("QEL/MobRealism");
+        var fine = look ? new Material(look) : new Material("QEL/MobRealism");
         fine.Name = source.Name + "_MobRealism";
         var hero = coat == Coat.Fur ? Extra("MobHeroCoats", picture) : null;
         (fine.MainTexture, fine.Color, fine.TextureTransform) = (hero ? hero : source.MainTexture, source.Color, source.TextureTransform);

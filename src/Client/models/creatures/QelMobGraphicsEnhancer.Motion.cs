@@ -96,9 +96,9 @@ public sealed partial class QelMobGraphicsEnhancer
         float yaw = (float)(8.5 * Math.Sin(0.72 * now + _idleLookSeed) + 3 * Math.Sin(1.48 * now + 2.1 * _idleLookSeed));
         float pitch = (float)(3.5 * Math.Sin(0.55 * now + 1.7 * _idleLookSeed));
         var world = QelWorldManager.Instance;
-        if (isEngaged && world && world!.PlayerCtrl)
+        if (isEngaged && world && world.PlayerCtrl)
         {
-            var way = world.PlayerCtrl!.Node.Position + new Vector3(0, 10, 0) - _headSlot.bone!.Position;
+            var way = world.PlayerCtrl.Node.Position + new Vector3(0, 10, 0) - _headSlot.bone!.Position;
             (yaw, pitch) = (0, 0);
             if (way.Length() is > 4 and < 240)
             {

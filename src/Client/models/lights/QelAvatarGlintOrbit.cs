@@ -19,7 +19,7 @@ public sealed class QelAvatarGlintOrbit : Component
 
     protected override void LateTick()
     {
-        Node.SetLocalPose(_bone ? Node.Parent!.PointToLocal(_bone!.Position) : new(0, 10.5f, 0), Quaternion.Identity);
+        Node.SetLocalPose(_bone ? Node.Parent!.PointToLocal(_bone.Position) : new(0, 10.5f, 0), Quaternion.Identity);
         float t = (float)(Clock.UnscaledNow % 3600);
         _diamonds.Count = _haze.Count = 0;
         for (int i = 0; i < Count; i++)

@@ -38,8 +38,8 @@ public sealed partial class QelCharacterAssembler
 
     Node FirstBone(params ReadOnlySpan<string> names)
     {
-        foreach (string name in names) if (FindBone(name) is var bone && bone) return bone!;
-        return _charRoot!;
+        foreach (string name in names) if (FindBone(name) is var bone && bone) return bone;
+        return _charRoot;
     }
 
     /// <summary>Follows the bone, and stands upright however that turns.</summary>
@@ -48,9 +48,9 @@ public sealed partial class QelCharacterAssembler
         var effect = QelEfpRuntime.SpawnPhaseEfpHandle(path, bone.Position, Quaternion.Identity, Color.White, seconds, scaleMult: scale,
             attachToBone: loops, loopUntilExpiry: loops);
         if (!effect) return null;
-        var follower = effect!.Add<QelBoneWorldUpFollower>();
+        var follower = effect.Add<QelBoneWorldUpFollower>();
         (follower.targetBone, follower.fallbackRoot) = (bone, _charRoot);
-        effect.SetLayerDeep(_charRoot!.Layer);
+        effect.SetLayerDeep(_charRoot.Layer);
         return effect;
     }
 

@@ -42,7 +42,7 @@ static class SealLights
     {
         var (hilt, tip) = (thing.FindDeep("ai_start"), thing.FindDeep("ai_end"));
         if (!hilt || !tip) return;
-        var (from, to) = (hilt!.Position, tip!.Position);
+        var (from, to) = (hilt.Position, tip.Position);
         if (def.typeId4 == Arms.Bow) (from, to) = LimbsOf(thing);
         var bone = light.Parent!;
         (from, to) = (bone.PointToLocal(from) / scale, bone.PointToLocal(to) / scale);

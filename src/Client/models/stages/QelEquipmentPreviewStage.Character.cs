@@ -13,14 +13,14 @@ public sealed partial class QelEquipmentPreviewStage
         if (ch == null) return;
         EnsureStage();
         var world = QelWorldManager.Instance;
-        bool isAwakened = world && world!.Stats && world.Stats!.IsZuzazoAwakened;
+        bool isAwakened = world && world.Stats && world.Stats.IsZuzazoAwakened;
         int sig = ComputeGearSignature(ch) ^ (isAwakened ? Awakened : 0);
         if (!force && sig == _lastSig && !IsShowingPet) return;
         _lastSig = sig;
         RemovePet();
         _asm.ApplyCharacterFromSaved(ch, zuzazoAwakened: isAwakened, previewStudio: true);
         if (isAwakened) _asm.PlayActionState("zuzazo_idle", 0, loop: true);
-        _charGo!.LocalAngles = new(0, ch.shieldId > 0 ? ShieldYaw : 0, 0);
+        _charGo.LocalAngles = new(0, ch.shieldId > 0 ? ShieldYaw : 0, 0);
         LookAtCharacter(ch.avatarDressId > 0 || ch.avatarFlagId > 0 || ch.jobSuitId > 0 || isAwakened && ch.avatarSpiritId > 0, isInMall: false);
         TakeIn();
     }

@@ -5,7 +5,7 @@ public sealed partial class QelEquipmentPreviewStage
 {
     static readonly string[] Fallbacks = ["res/cos/p_wolf_02.bsr", "res/cos/p_wolf_01.bsr", "res/mob/europe/wolf.bsr"];
 
-    Node? _petPreviewGo;
+    [AllowNull] Node _petPreviewGo;
     string _petPreviewAction = "stand";
 
     bool IsShowingPet => _petPreviewGo;
@@ -14,21 +14,21 @@ public sealed partial class QelEquipmentPreviewStage
     {
         Destroy(_petPreviewGo);
         _petPreviewGo = null;
-        _charGo!.SetActive(true);
+        _charGo.SetActive(true);
     }
 
     void ShowPetOrMountPreview(QelGameItemDef item)
     {
         string name = "MallPet_" + item.id;
-        if (!IsShowingPet || _petPreviewGo!.Name != name)
+        if (!IsShowingPet || _petPreviewGo.Name != name)
         {
             RemovePet();
             var catalog = QelDatabase.Instance.Catalog;
             var template = catalog.GetModelPrefab(QelCompanionController.ResolveCosBsrPath(item, 1));
             foreach (string path in Fallbacks) if (!template) template = catalog.GetModelPrefab(path);
             if (!template) return;
-            _charGo!.SetActive(false);
-            _petPreviewGo = template!.Instantiate(_turntableRoot);
+            _charGo.SetActive(false);
+            _petPreviewGo = template.Instantiate(_turntableRoot);
             _petPreviewGo.Name = name;
             _petPreviewGo.LocalAngles = new(0, item.code.Has("OSTRICH") ? 180 : 0, 0);
             FaceWith(CompanionYaw);
@@ -41,7 +41,7 @@ public sealed partial class QelEquipmentPreviewStage
     public void PlayPetPreviewAction(string actionKey)
     {
         _petPreviewAction = actionKey.Length > 0 ? actionKey : "stand";
-        if (!IsShowingPet || !_petPreviewGo!.Get<QelModelMetadata>()) return;
+        if (!IsShowingPet || !_petPreviewGo.Get<QelModelMetadata>()) return;
         var notes = _petPreviewGo.Get<QelModelMetadata>()!;
         string[] also = _petPreviewAction switch { "attack" => ["pick", "emoticon", "attract"], "run" => ["walk"], _ => [] };
         Clip? clip = null;
@@ -49,15 +49,15 @@ public sealed partial class QelEquipmentPreviewStage
         if (!clip) return;
         var player = _petPreviewGo.GetOrAdd<ClipPlayer>();
         player.RunsUnseen = true;
-        if (player.State(clip!.Name) == null) player.AddClip(clip.Name, clip);
-        player.State(clip!.Name)!.Loops = true;
+        if (player.State(clip.Name) == null) player.AddClip(clip.Name, clip);
+        player.State(clip.Name)!.Loops = true;
         player.Play(clip.Name);
     }
 
     void FrameBounds(Bounds bounds)
     {
         const float HalfView = 16 * Angles.ToRadians, Air = 1.28f;
-        var centre = _stageRoot!.PointToLocal(bounds.Centre);
+        var centre = _stageRoot.PointToLocal(bounds.Centre);
         var extents = bounds.Extents;
         float high = MathF.Max(extents.Y, 2.6f), wide = MathF.Max(extents.X, extents.Z) * 0.72f, tan = MathF.Tan(HalfView);
         float away = Math.Clamp(MathF.Max(high * Air / tan, wide * Air / (_cam.Aspect * tan)), 14, 110);

@@ -16,7 +16,7 @@ public sealed partial class QelEquipmentPreviewStage : Component
     }
 
     Vector2 _size = new(768, 1152);
-    Node? _stageRoot, _turntableRoot, _charGo;
+    Node _stageRoot = null!, _turntableRoot = null!, _charGo = null!;
     Camera _cam = null!;
     RenderTexture _rt = null!;
     QelCharacterAssembler _asm = null!;
@@ -132,7 +132,7 @@ public sealed partial class QelEquipmentPreviewStage : Component
     /// <summary>What was built belongs to this stage's camera and lamps, its effects included.</summary>
     void TakeIn()
     {
-        _turntableRoot!.SetLayerDeep(PreviewLayer);
+        _turntableRoot.SetLayerDeep(PreviewLayer);
         QelEfpRuntime.SetLayerAndCamRecursive(_turntableRoot, PreviewLayer, _cam);
     }
 

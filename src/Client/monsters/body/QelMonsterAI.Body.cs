@@ -10,7 +10,7 @@ public sealed partial class QelMonsterAI
 
     /// <summary>What it is drawn with, its rider included.</summary>
     Renderer[] _renderers = [];
-    Collider? _solid;
+    [AllowNull] Collider _solid;
 
     /// <summary>Without the growth of its rank.</summary>
     float _baseModelHeight = 20;
@@ -90,8 +90,8 @@ public sealed partial class QelMonsterAI
             foreach (var renderer in _renderers)
             {
                 var skinned = renderer as SkinnedRenderer;
-                if (!skinned || !skinned!.Mesh) continue;
-                foreach (var corner in skinned.Mesh!.Positions) sum += corner.Y;
+                if (!skinned || !skinned.Mesh) continue;
+                foreach (var corner in skinned.Mesh.Positions) sum += corner.Y;
                 count += skinned.Mesh.Positions.Length;
             }
             return count > 0 ? sum / count * Node.LocalScale.Y : float.MaxValue;

@@ -33,11 +33,11 @@ public sealed partial class QelMonsterAI
                 _ => "idle",
             };
             _curAnim = loop ? hint : "";
-            _humanoidAsm!.PlayActionState(state, _humanoidWeaponId, loop, loop ? 0.12f : 0.05f);
+            _humanoidAsm.PlayActionState(state, _humanoidWeaponId, loop, loop ? 0.12f : 0.05f);
             if (!loop) _animLockUntil = Clock.Now + hint switch { "hit" => 0.28, "downup" => 0.65, "die" => 5, _ => 0 };
         }
         if (hint is "walk" or "run" && _moveSpeed > 1)
-            _humanoidAsm!.SetLocomotionSpeedScale(_moveSpeed / MathF.Max(_humanoidAsm.CurrentLocomotionWalkSpeed, 10));
+            _humanoidAsm.SetLocomotionSpeedScale(_moveSpeed / MathF.Max(_humanoidAsm.CurrentLocomotionWalkSpeed, 10));
         return 0;
     }
 
@@ -46,7 +46,7 @@ public sealed partial class QelMonsterAI
         _curAnim = "";
         int action = hint == "attack02" ? 26 : hint is "attack03" or "skill" ? 27 : _humanoidComboIdx == 0 ? 5 : 2;
         if (action < 26) _humanoidComboIdx = 1 - _humanoidComboIdx;
-        float seconds = _humanoidAsm!.PlaySkillAction("default", action, _humanoidWeaponId, loop: false, 0.05f, 1.05f);
+        float seconds = _humanoidAsm.PlaySkillAction("default", action, _humanoidWeaponId, loop: false, 0.05f, 1.05f);
         if (seconds <= 0.05f)
         {
             _humanoidAsm.PlayActionState(action < 26 ? "attack" : "skill", _humanoidWeaponId, loop: false, 0.05f);

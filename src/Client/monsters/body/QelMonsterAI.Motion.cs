@@ -6,8 +6,9 @@ public sealed partial class QelMonsterAI
     const float BlowAt = 0.43f;   // the part of an attack's clip after which it hits
     const float SlowestSteps = 0.55f;
 
-    MonsterClips? _clips, _riderClips;
-    QelCharacterAssembler? _humanoidAsm;
+    [AllowNull] MonsterClips _clips;
+    MonsterClips? _riderClips;
+    [AllowNull] QelCharacterAssembler _humanoidAsm;
     string _curAnim = "";
     double _animLockUntil;
     float _moveSpeed;
@@ -66,7 +67,7 @@ public sealed partial class QelMonsterAI
         speed = 1;
         if (hint is not ("walk" or "run") || _moveSpeed <= 0.5f) return hint;
         float size = Node.LocalScale.X;
-        _clips!.For(hint, out float ground);
+        _clips.For(hint, out float ground);
         if (ground > 0) speed = _moveSpeed / (ground * size);
         if (hint == "run" && speed < SlowestSteps && _clips.For("walk", out float walk) != null && walk > 0)
             (hint, speed) = ("walk", _moveSpeed / (walk * size));

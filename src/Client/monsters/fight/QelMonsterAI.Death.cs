@@ -24,21 +24,21 @@ public sealed partial class QelMonsterAI
     {
         (IsDead, IsReturning, AiState, _chaseTarget, _strikesAt) = (true, false, QelMonsterState.Dead, null, null);
         SetAnimFrozen(false);
-        _solid!.IsEnabled = false;
+        _solid.IsEnabled = false;
         PlayAnim("die");
         float wait = MathF.Max(RespawnSec, ShortestWait), lies = Def.decayTimeMs < 1500 ? 3.5f : Math.Clamp(Def.decayTimeMs / 1000f, 2.5f, 8);
         _goneAt = Clock.Now + lies;
         NextRespawnTime = _goneAt + MathF.Max(HiddenAtLeast, wait - lies);
         if (IsUniqueBoss) QelWorldManager.RecordBossKilled(Def.id, wait);
         var world = World;
-        if (world && !IsAlliedJobNpc) world!.OnMonsterKilled(this);   // nobody is rewarded for a lost escort
+        if (world && !IsAlliedJobNpc) world.OnMonsterKilled(this);   // nobody is rewarded for a lost escort
     }
 
     /// <summary>Dead from the beginning: it was killed on an earlier visit.</summary>
     void StayAway(float seconds)
     {
         (IsDead, AiState, NextRespawnTime) = (true, QelMonsterState.Respawning, Clock.Now + seconds);
-        _solid!.IsEnabled = false;
+        _solid.IsEnabled = false;
         Show(false);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class QelMonsterAI
         if (!IsUniqueBoss && _initialSpawnGrade == QelMonsterGrade.Normal && Def.rarity == QelMonsterGrade.Normal)
         {
             var world = World;
-            SpawnGrade = world ? world!.ResolveEffectiveMobGrade(Def, QelMonsterGrade.Normal, isDynamicRespawn: true) : QelMonsterGrade.Normal;
+            SpawnGrade = world ? world.ResolveEffectiveMobGrade(Def, QelMonsterGrade.Normal, isDynamicRespawn: true) : QelMonsterGrade.Normal;
             ApplyGradeStatsAndScale();
         }
         CurrentHp = EffectiveMaxHp;
@@ -86,7 +86,7 @@ public sealed partial class QelMonsterAI
         (_mobHitFlashTimer, _animLockUntil, _isLookOld) = (0, 0, true);
         UpdateMonsterStatusVisualOverlay(0);
         PickNewPatrolPoint();
-        _solid!.IsEnabled = true;
+        _solid.IsEnabled = true;
         Show(true);
         Stand();
         if (IsUniqueBoss) Announce();

@@ -8,8 +8,8 @@ public sealed partial class QelMonsterAI
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
     bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp)
     {
-        var world = World!;
-        var (stats, player) = (world.Stats!, world.PlayerCtrl!);
+        var world = World;
+        var (stats, player) = (world.Stats, world.PlayerCtrl);
         var place = player.Node.Position;
         int dealt = stats.TakeDamage(rawDmg, isMagic, Math.Max(0, Def.hitRate - HitRatePenalty), out string outcome, this);
         if (outcome == "untouchable")
@@ -17,7 +17,7 @@ public sealed partial class QelMonsterAI
             QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 13, 0), "Bất khả xâm phạm", new(0.55f, 0.92f, 1));
             return false;
         }
-        if (world.Combat) world.Combat!.TouchCombatStance(5);
+        if (world.Combat) world.Combat.TouchCombatStance(5);
         switch (outcome)
         {
             case "wall_absorb":
@@ -63,7 +63,7 @@ public sealed partial class QelMonsterAI
             QelEfpRuntime.SpawnPhaseEfp(Blood, chest, Quaternion.Identity, Color.White, 0.45f, scaleMult: 0.75f);
         QelAudioManager.Instance.PlaySfxPitch("batpunchhit1a.wav", 0.72f, 0.88f, 1.05f);
         if (stats.IsDead) return;
-        bool isHeavy = isCrit || dealt > 0.12f * stats.CharData!.maxHp;
+        bool isHeavy = isCrit || dealt > 0.12f * stats.CharData.maxHp;
         player.OnPlayerStruck(Node, dealt, isCrit, isHeavy);
         Cry(stats, "moan", isHeavy, 0.85f);
         FlareGuards(stats, player);

@@ -86,7 +86,7 @@ public sealed partial class QelMonsterAI
         var skill = strike.Skill;
         var (here, pain) = (Node.Position, strike.Pain);
         if (skill?.knockbackDist > 1 && Rng.Hits(0.6f))
-            World!.PlayerCtrl!.ApplyKnockback(FlatWay.Between(here, strike.Target.Position), skill.knockbackDist);
+            World.PlayerCtrl.ApplyKnockback(FlatWay.Between(here, strike.Target.Position), skill.knockbackDist);
         bool isHit = Cause(skill?.statusEffect, skill?.statusChancePct ?? 0, strike.UsualChance,
             skill?.statusDurationSec > 0.5f ? skill.statusDurationSec : strike.StatusSeconds);
         if (!isHit && strike.OtherStatus.Length > 0 && Rng.Hits(strike.OtherChance)) stats.ApplyBadStatus(strike.OtherStatus, 5, pain, 0, here);

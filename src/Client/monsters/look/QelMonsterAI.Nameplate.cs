@@ -8,9 +8,9 @@ public sealed partial class QelMonsterAI
     const int MostSteps = 12;
 
     UiNode? _plateRt;
-    TextBlock? _nameLabel;
-    Image? _partyBadgeImg, _hpFill;
-    Node? _hpBgGo;
+    TextBlock _nameLabel = null!;
+    Image _partyBadgeImg = null!, _hpFill = null!;
+    [AllowNull] Node _hpBgGo;
     Vector2 _plateAt;   // pixels
     float _plateWidth;
 
@@ -35,9 +35,9 @@ public sealed partial class QelMonsterAI
     void RefreshPlateGradeVisuals()
     {
         if (!_nameLabel) return;
-        _nameLabel!.Font = QelUiFactory.DefaultFont;
+        _nameLabel.Font = QelUiFactory.DefaultFont;
         _nameLabel.Text = JobNpcRole > 0 ? $"{QelLocalization.TranslateUiText(Def.name)} ({QelLocalization.LevelMark}{Def.level})" : Def.name;
-        _partyBadgeImg!.Sprite = Badge();
+        _partyBadgeImg.Sprite = Badge();
         bool hasBadge = _partyBadgeImg.Sprite != null;
         _partyBadgeImg.Node.SetActive(hasBadge);
         float width = Math.Clamp(0.5f * _nameLabel.PreferredWidth + 4, 32, 300), aside = hasBadge ? (IconWidth + IconGap) / 2 : 0;
@@ -65,16 +65,16 @@ public sealed partial class QelMonsterAI
         if (!_plateRt) return;
         var pixel = PlaceOfPlate();
         bool isShown = pixel.Z > 0.5f;
-        if (_plateRt!.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
+        if (_plateRt.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
         if (!isShown) return;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
-        if (_hpBgGo!.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
+        if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
         _plateAt = OverheadPlate.WholePixel(pixel);
         MakeRoom(_plateRt.ToScreenMatrix.M11);
         OverheadPlate.MoveTo(_plateRt, _plateAt);
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
-        if (hasBar && MathF.Abs(left - _hpFill!.Fill) > 0.001f) _hpFill.Fill = left;
-        _nameLabel!.Color = NameColor;
+        if (hasBar && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
+        _nameLabel.Color = NameColor;
     }
 
     /// <summary>Whoever is left far behind is switched off; no name stays in the air.</summary>
@@ -83,7 +83,7 @@ public sealed partial class QelMonsterAI
         if (_plateRt) _plateRt.SetActive(false);
     }
 
-    float PlateHeight => _hpBgGo!.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
+    float PlateHeight => _hpBgGo.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
 
     /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
     /// <param name="unit">In pixels.</param>
@@ -101,10 +101,10 @@ public sealed partial class QelMonsterAI
     QelMonsterAI? InTheWay(float unit)
     {
         bool isBeforeMe = true;
-        foreach (var other in World!.ActiveMobs)
+        foreach (var other in World.ActiveMobs)
         {
             if (ReferenceEquals(other, this)) isBeforeMe = false;
-            else if (other && (isBeforeMe || other.IsSelected) && other._plateRt && other._plateRt!.IsActiveSelf)
+            else if (other && (isBeforeMe || other.IsSelected) && other._plateRt && other._plateRt.IsActiveSelf)
             {
                 var aside = (_plateAt - other._plateAt) / unit;
                 if (2 * MathF.Abs(aside.X) < _plateWidth + other._plateWidth && aside.Y < PlateHeight && -aside.Y < other.PlateHeight) return other;

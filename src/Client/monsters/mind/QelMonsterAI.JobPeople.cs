@@ -113,7 +113,7 @@ public sealed partial class QelMonsterAI
         var goal = PlaceBeside(player, 15);
         float away = FlatWay.Distance(goal, Node.Position);
         AiState = away > 9.5f ? QelMonsterState.Patrol : QelMonsterState.Idle;
-        float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats!.EffectiveMoveSpeed, 24, 48);
+        float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats.EffectiveMoveSpeed, 24, 48);
         if (away <= 9.5f || !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away))
             Stand();
     }

@@ -36,7 +36,7 @@ public sealed partial class QelWorldManager
 
     QelMobDef? NearestOrdinaryKind()
     {
-        var here = PlayerCtrl!.Node.Position;
+        var here = PlayerCtrl.Node.Position;
         return _mobStreamPacks.Where(pack => !pack.IsUnique).MinBy(pack => pack.DistanceTo(here))?.mobDef;
     }
 }

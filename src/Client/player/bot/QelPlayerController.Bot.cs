@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
     public bool IsCombatAssistActive { get; private set; }
     public bool IsAutoPotionActive { get; private set; }
 
-    bool IsIdle => Combat && !Combat!._isCasting && !Stats!.IsHardControlled && !Stats.IsFeared;
+    bool IsIdle => Combat && !Combat._isCasting && !Stats.IsHardControlled && !Stats.IsFeared;
 
     public void SetCombatAssistActive(bool active)
     {
@@ -60,7 +60,7 @@ public sealed partial class QelPlayerController
 
     void Hunt(QelWorldManager world)
     {
-        var character = CharData!;
+        var character = CharData;
         if (world.IsCastingReturn)
         {
             _autoAttackTarget = null;
@@ -72,7 +72,7 @@ public sealed partial class QelPlayerController
             if (character.autoHuntBuffOnly && _autoAttackTarget)
             {
                 _autoAttackTarget = null;
-                Combat!.CancelNormalAttack();
+                Combat.CancelNormalAttack();
             }
             LookAroundWhileWalking(world, character);
         }
@@ -95,8 +95,8 @@ public sealed partial class QelPlayerController
     /// <summary>While the player is dead.</summary>
     void ReviveByBot(QelWorldManager world)
     {
-        if (_watched) YieldTo(world, _watched!);
-        int mode = CharData!.autoHuntResurrectMode;
+        if (_watched) YieldTo(world, _watched);
+        int mode = CharData.autoHuntResurrectMode;
         if (!IsCombatAssistActive || mode <= 0) _autoResurrectAt = 0;
         else if (_autoResurrectAt == 0) _autoResurrectAt = Clock.Now + 3.5;
         else if (Clock.Now >= _autoResurrectAt)

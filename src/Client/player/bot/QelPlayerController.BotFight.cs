@@ -12,13 +12,13 @@ public sealed partial class QelPlayerController
             _autoAttackTarget = null;
             return;
         }
-        var target = _autoAttackTarget!;
+        var target = _autoAttackTarget;
         if (IsCombatAssistActive && (LosesPatience(target) || LeadsBack(target))) return;
         if (IsCombatAssistActive && IsGreat(target)) target = SmallFoeBefore(target, world);
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);
         else if (!_letsItCome || QelCombatSystem.IsWithinReach(target, FewSteps)) Attack(target);
-        else if (!Combat!.IsInCombatStance) _autoAttackTarget = null;   // it never came
+        else if (!Combat.IsInCombatStance) _autoAttackTarget = null;   // it never came
     }
 
     /// <summary>A giant takes minutes: whoever else bites meanwhile is fought first.</summary>
@@ -46,7 +46,7 @@ public sealed partial class QelPlayerController
         {
             int weapon = character.autoPrimaryWeaponItemId;
             if (weapon > 0 && weapon != character.weaponId) world.TryAutoSwapWeapon(weapon, silent: true);
-            Combat!.TryNormalAttack(target);
+            Combat.TryNormalAttack(target);
             return;
         }
         float range = GetAutoCombatApproachRange(character);
@@ -59,14 +59,14 @@ public sealed partial class QelPlayerController
     {
         float weapon = QelCombatSystem.GetEffectiveWeaponRange(QelWorldDatabase.Instance.GetItem(character.weaponId)), shortest = float.MaxValue;
         foreach (int id in character.autoAttackSkillIds)
-            if (QelWorldDatabase.Instance.GetSkill(id) is { } skill && IsAttack(skill) && Combat!.IsWeaponValidForSkill(skill))
+            if (QelWorldDatabase.Instance.GetSkill(id) is { } skill && IsAttack(skill) && Combat.IsWeaponValidForSkill(skill))
                 shortest = MathF.Min(shortest, MathF.Max(weapon, skill.range <= 3 ? 16 : skill.range));
         return shortest < float.MaxValue ? shortest : MathF.Max(weapon, 22);
     }
 
     void RageByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI? target)
     {
-        var stats = Stats!;
+        var stats = Stats;
         if (stats.BerserkOrbs >= 5 && !stats.IsBerserkActive && ShouldAutoActivateBerserk(character, target) && stats.TryActivateBerserk())
             Toast("[Auto] " + stats.GetBerserkActivateToast());
         if (character.autoHuntAutoZuzazo && character.avatarSpiritId > 0 && !stats.IsZuzazoAwakened && stats.ZuzazoCooldownSec <= 0.01f)

@@ -40,7 +40,7 @@ public sealed partial class QelPlayerController
     /// <summary>Whoever beat the bot keeps his meadow: unless the player wants it to stay there, it moves on to the next pack of its level.</summary>
     void YieldTo(QelWorldManager world, QelMonsterAI winner)
     {
-        var character = CharData!;
+        var character = CharData;
         if (!character.autoHuntPartyRange)
         {
             foreach (var mate in world.PackOf(winner)) LeaveAlone(mate, AfterDefeat);

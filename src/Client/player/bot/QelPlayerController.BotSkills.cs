@@ -11,12 +11,12 @@ public sealed partial class QelPlayerController
     bool CanAutoCastSkill(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target, int weaponId)
     {
         if (skill.skillType == "passive" || skill.isBasic) return false;
-        if (Combat!.TryGetSkillCooldown(skill, out float remaining, out _) && remaining > 0.05f) return false;
+        if (Combat.TryGetSkillCooldown(skill, out float remaining, out _) && remaining > 0.05f) return false;
         if (!Combat.IsWeaponValidForSkillWithWeapon(skill, weaponId)) return false;
-        if (character.mp < MathF.Round((1 - Stats!.GetEffectiveManaReducePct(skill) / 100f) * skill.mpCost)) return false;
+        if (character.mp < MathF.Round((1 - Stats.GetEffectiveManaReducePct(skill) / 100f) * skill.mpCost)) return false;
         float leastHp = skill.hpCostPct < 50 ? skill.hpCostPct / 100f * character.maxHp + 2 : character.maxHp / 4;
         if (skill.hpCostPct > 0 && character.hp <= leastHp) return false;
-        return !skill.reqKnockdown || target && target!.ActiveStatusEffect.Is("knockdown");
+        return !skill.reqKnockdown || target && target.ActiveStatusEffect.Is("knockdown");
     }
 
     static bool HasInventoryOrEquippedWeapon(QelSavedCharacter character, int weaponId) =>
@@ -38,13 +38,13 @@ public sealed partial class QelPlayerController
     bool PrepareAutoWeaponForSkill(QelSavedCharacter character, QelSkillDef skill, bool isSupport, QelWorldManager world)
     {
         var (preferred, other) = WeaponsOf(character, isSupport);
-        int wanted = Suits(preferred) ? preferred : Combat!.IsWeaponValidForSkill(skill) ? 0 : Suits(other) ? other : -1;
+        int wanted = Suits(preferred) ? preferred : Combat.IsWeaponValidForSkill(skill) ? 0 : Suits(other) ? other : -1;
         if (wanted < 0) return false;
         if (wanted == 0 || wanted == character.weaponId) return true;
         world.TryAutoSwapWeapon(wanted, silent: true);
-        return Combat!.IsWeaponValidForSkill(skill);
+        return Combat.IsWeaponValidForSkill(skill);
 
-        bool Suits(int weapon) => HasInventoryOrEquippedWeapon(character, weapon) && Combat!.IsWeaponValidForSkillWithWeapon(skill, weapon);
+        bool Suits(int weapon) => HasInventoryOrEquippedWeapon(character, weapon) && Combat.IsWeaponValidForSkillWithWeapon(skill, weapon);
     }
 
     /// <summary>The next attack in turn that can be used now.</summary>
@@ -60,8 +60,8 @@ public sealed partial class QelPlayerController
             if (QelWorldDatabase.Instance.GetSkill(skills[index]) is not { } skill || !IsAttack(skill)) continue;
             if (!CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: false)) continue;
             if (away > 0 && QelCombatSystem.GetEffectiveSkillRange(skill) + 4 < away) continue;
-            if (!PrepareAutoWeaponForSkill(character, skill, isSupport: false, World!)
-                || !Combat!.TryCastSkill(skill.id, target, silent: true)) continue;
+            if (!PrepareAutoWeaponForSkill(character, skill, isSupport: false, World)
+                || !Combat.TryCastSkill(skill.id, target, silent: true)) continue;
             _autoAtkSkillCursor = (index + 1) % skills.Count;
             _autoSkillCastAt = Clock.Now + 0.22;
             return true;

@@ -14,7 +14,7 @@ public sealed partial class QelPlayerController
     {
         if (skill.skillType == "heal") return false;
         bool isWall = skill.subKind.Is("wall");
-        foreach (var buff in Stats!.ActiveBuffs)
+        foreach (var buff in Stats.ActiveBuffs)
         {
             if (buff.remainingSec <= RenewedBefore) continue;
             if (buff.skillId == skill.id || skill.overlapSlot > 1 && buff.overlapSlot == skill.overlapSlot
@@ -46,11 +46,11 @@ public sealed partial class QelPlayerController
     bool SupportSelf(QelSavedCharacter character, int skillId, QelMonsterAI? target) =>
         QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill)
         && CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: true)
-        && PrepareAutoWeaponForSkill(character, skill, isSupport: true, World!) && CastSupport(skill, target);
+        && PrepareAutoWeaponForSkill(character, skill, isSupport: true, World) && CastSupport(skill, target);
 
     bool CastSupport(QelSkillDef skill, QelMonsterAI? target)
     {
-        if (!Combat!.TryCastSkill(skill.id, target, silent: true)) return false;
+        if (!Combat.TryCastSkill(skill.id, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + (skill.actionOverlap ? 0.24 : 0.3);
         return true;
     }
@@ -77,10 +77,10 @@ public sealed partial class QelPlayerController
         var key = (member.name.ToLowerInvariant(), skillId);
         if (heals ? member.hpPct > HealOthersAt : _partyMemberBuffUntil.GetValueOrDefault(key) > Clock.Now + OthersRenewedBefore) return false;
         if (!CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: true)
-            || !PrepareAutoWeaponForSkill(character, skill, isSupport: true, World!)) return false;
-        var hud = Hud!;
+            || !PrepareAutoWeaponForSkill(character, skill, isSupport: true, World)) return false;
+        var hud = Hud;
         hud.MenuFeatures.SelectQuickPartyMember(member.name);
-        if (!Combat!.TryCastSkill(skillId, target, silent: true)) return false;
+        if (!Combat.TryCastSkill(skillId, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + 0.35;
         if (heals)
         {

@@ -10,7 +10,7 @@ public sealed partial class QelPlayerController
 
     void WearGear(QelWorldManager world)
     {
-        var character = CharData!;
+        var character = CharData;
         if (character.equipDurabilityPct is < 1 or > 100) character.equipDurabilityPct = 100;
         if (Clock.Now >= _equipWearPollAt && IsInFight)
         {
@@ -23,5 +23,5 @@ public sealed partial class QelPlayerController
     }
 
     bool IsInFight => IsAlive(_autoAttackTarget)
-        || IsAlive(SelectedMonster) && Vector3.Distance(SelectedMonster!.Node.Position, Node.Position) <= FightNear;
+        || IsAlive(SelectedMonster) && Vector3.Distance(SelectedMonster.Node.Position, Node.Position) <= FightNear;
 }

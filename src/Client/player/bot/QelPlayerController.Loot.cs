@@ -3,7 +3,7 @@ namespace Client;
 // Drops that can be picked up by themselves.
 public sealed partial class QelPlayerController
 {
-    public static bool MatchesAutoLootFilter(QelSavedCharacter? character, QelWorldLootDrop? drop)
+    public static bool MatchesAutoLootFilter(QelSavedCharacter? character, [NotNullWhen(true)] QelWorldLootDrop? drop)
     {
         if (!drop || drop.IsPickedUp) return false;
         if (character == null) return true;
@@ -12,10 +12,10 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>Wanted, not refused a moment ago, and there is room for it.</summary>
-    public bool CanAutoPickupDrop(QelSavedCharacter? character, QelWorldLootDrop? drop)
+    public bool CanAutoPickupDrop(QelSavedCharacter? character, [NotNullWhen(true)] QelWorldLootDrop? drop)
     {
-        if (!MatchesAutoLootFilter(character, drop) || _skipLootUntil.TryGetValue(drop!, out double until) && Clock.Now < until) return false;
-        if (drop!.GoldAmount > 0) return true;
+        if (!MatchesAutoLootFilter(character, drop) || _skipLootUntil.TryGetValue(drop, out double until) && Clock.Now < until) return false;
+        if (drop.GoldAmount > 0) return true;
         if (character == null || drop.ItemDef is not { } item) return false;
         return character.inventory.Count < QelWorldManager.GetEffectiveMaxInventorySlots(character)
             || !character.autoLootStopWhenFull && item.maxStack > 1 && Supplies.Count(character.inventory, item.id) > 0;

@@ -11,10 +11,10 @@ public sealed partial class QelPlayerController
     {
         if (!IsCombatAssistActive && !IsAutoPotionActive || Clock.Now < _autoPotionPollAt) return;
         _autoPotionPollAt = Clock.Now + 0.1;
-        var character = CharData!;
+        var character = CharData;
         float hp = character.maxHp > 0 ? character.hp / character.maxHp : 1, mp = character.maxMp > 0 ? character.mp / character.maxMp : 1;
         FleeInTime(world, character, hp);
-        if (character.autoPotCurePill && Stats!.ActiveBadStatuses.Count > 0) Use(world, character, Supplies.Pill, character.autoPotPillItemId);
+        if (character.autoPotCurePill && Stats.ActiveBadStatuses.Count > 0) Use(world, character, Supplies.Pill, character.autoPotPillItemId);
         if (NeedsVigor(character, hp, mp)) Use(world, character, Supplies.Vigor, character.autoPotVigorItemId);
         if (hp < Math.Clamp(character.autoPotHpPct, 10, 95) / 100f) Use(world, character, Supplies.Health, character.autoPotHpItemId);
         if (mp < Math.Clamp(character.autoPotMpPct, 10, 95) / 100f) Use(world, character, Supplies.Mana, character.autoPotMpItemId);
@@ -22,7 +22,7 @@ public sealed partial class QelPlayerController
         if (character.autoBuyPotions) Restock(world, character);
         EmptyPetBag(world, character);
         if (IsCombatAssistActive) GoHomeForSupplies(world, character);
-        if (!character.autoScrollSpeedDrug || Stats!.MoveSpeedBonusPct >= 5 || Clock.Now < _autoScrollPollAt) return;
+        if (!character.autoScrollSpeedDrug || Stats.MoveSpeedBonusPct >= 5 || Clock.Now < _autoScrollPollAt) return;
         _autoScrollPollAt = Clock.Now + 4;
         Use(world, character, Supplies.SpeedScroll, 0);
     }

@@ -12,7 +12,7 @@ public sealed partial class QelPlayerController
 
     void UpdateLocomotionFootsteps(QelWorldManager world, QelCityDef? city, Vector3 place, float moved)
     {
-        bool walks = Stats!.IsWalkMode;
+        bool walks = Stats.IsWalkMode;
         if (!HasFootTouched(walks, moved)) return;
         string ground = city != null && QelWorldDatabase.IsInsideSafeZone(city, place) ? "STONE" : "DIRT";
         QelAudioManager.Instance.PlayFootstep(walks, ground, walks ? 0.72f : 0.88f);

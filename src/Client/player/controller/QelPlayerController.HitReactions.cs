@@ -16,12 +16,12 @@ public sealed partial class QelPlayerController
     {
         if (!CanReact) return;
         bool isStrong = isCrit || isHeavyHit;
-        if (Assembler) Assembler!.TriggerHitFlash(isStrong ? 1 : 0.72f);
+        if (Assembler) Assembler.TriggerHitFlash(isStrong ? 1 : 0.72f);
         var hud = Hud;
-        if (hud) hud!.TriggerPortraitHurt(isStrong ? 0.9f : 0.6f);
-        if (Stats!.IsFrozenOrStoned) return;
+        if (hud) hud.TriggerPortraitHurt(isStrong ? 0.9f : 0.6f);
+        if (Stats.IsFrozenOrStoned) return;
         if (Stats.IsKnockedDown) Flinch("downdamage", 0.34);
-        else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat && (Combat!._isCasting || Combat.IsNormalAttacking)))
+        else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat && (Combat._isCasting || Combat.IsNormalAttacking)))
             Flinch(isStrong ? "hard_hit" : "hit", isStrong ? 0.42 : 0.28);
     }
 
@@ -33,7 +33,7 @@ public sealed partial class QelPlayerController
 
     public void ApplyKnockback(Vector3 awayDir, float dist)
     {
-        if (!CanReact || Stats!.IsFrozenOrStoned) return;
+        if (!CanReact || Stats.IsFrozenOrStoned) return;
         Halt();
         var way = Flat(awayDir).LengthSquared() < 0.001f ? -VisualForward : awayDir;
         _knockbackTimer = KnockbackSeconds;
@@ -64,30 +64,30 @@ public sealed partial class QelPlayerController
             case "fear":
                 (_fearSource, _fearRetargetAt) = (sourcePos ?? Node.Position + VisualForward * 20, 0);
                 break;
-            case "stun" or "sleep" when !Stats!.IsFrozenOrStoned && !Stats.IsKnockedDown:
+            case "stun" or "sleep" when !Stats.IsFrozenOrStoned && !Stats.IsKnockedDown:
                 Play("stun", crossFade: 0.08f);
                 break;
             case "stone" or "freeze" when Assembler:
-                Assembler!.SetAnimFrozen(true);
+                Assembler.SetAnimFrozen(true);
                 break;
             case "knockdown":
                 _knockdownEnterUntil = Clock.Now + 0.62;
                 Play("down", loops: false, 0.05f);
                 break;
         }
-        if (Assembler) Assembler!.SetStatusVisualState(Stats!.GetPrimaryVisualBadStatus());
+        if (Assembler) Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());
     }
 
     public void TriggerGetupFromKnockdown()
     {
-        if (!CanReact || Stats!.IsFrozenOrStoned) return;
+        if (!CanReact || Stats.IsFrozenOrStoned) return;
         _getupUntil = Clock.Now + 0.56;
         Play("downup", loops: false, 0.06f);
     }
 
     bool FleeInFear(QelWorldManager world)
     {
-        if (!Stats!.IsFeared) return false;
+        if (!Stats.IsFeared) return false;
         Halt();
         if (Clock.Now >= _fearRetargetAt)
         {

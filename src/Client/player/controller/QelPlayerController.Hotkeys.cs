@@ -17,13 +17,13 @@ public sealed partial class QelPlayerController
     {
         if (!Input.HasKeyboard || UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;
         var hud = world.Hud;
-        if (hud && hud!.Windows.HandleArrowKeys()) return;
+        if (hud && hud.Windows.HandleArrowKeys()) return;
         if (hud && Input.WasEnterPressed)
         {
-            hud!.FocusChatInput(preserveHeight: true);
+            hud.FocusChatInput(preserveHeight: true);
             return;
         }
-        foreach (string window in WindowKeys) if (hud && QelKeybindStore.WasPressed(window)) hud!.ToggleWindow(window);
+        foreach (string window in WindowKeys) if (hud && QelKeybindStore.WasPressed(window)) hud.ToggleWindow(window);
         if (QelKeybindStore.WasPressed("target")) ChooseNearestMonster(380);
         if (QelKeybindStore.WasPressed("attack"))
         {
@@ -32,22 +32,22 @@ public sealed partial class QelPlayerController
         }
         if (QelKeybindStore.WasPressed("walk"))
         {
-            Stats!.IsWalkMode = !Stats.IsWalkMode;
+            Stats.IsWalkMode = !Stats.IsWalkMode;
             Toast(Stats.IsWalkMode ? "Chế độ Đi bộ" : "Chế độ Chạy");
         }
         if (QelKeybindStore.WasPressed("sit")) ToggleSit();
         if (QelKeybindStore.WasPressed("pickup")) world.PickupNearestLoot(140);
         if (QelKeybindStore.WasPressed("zuzazo")) world.TryToggleZuzazoAwakening();
-        if (QelKeybindStore.WasPressed("berserk") && hud) hud!.SetRageFree();
+        if (QelKeybindStore.WasPressed("berserk") && hud) hud.SetRageFree();
         if (QelKeybindStore.WasPressed("warp_mob")) world.TeleportToNearestMobCluster(selectNearest: true, showToast: true);
         if (QelKeybindStore.WasPressed("boss40")) world.TeleportToUniqueBoss(40, showToast: true);
         if (QelKeybindStore.WasPressed("boss60")) world.TeleportToUniqueBoss(60, showToast: true);
-        if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats!.DebugTriggerLevelUp();
-        int page = hud ? hud!.CurrentQuickPage : 0;
+        if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats.DebugTriggerLevelUp();
+        int page = hud ? hud.CurrentQuickPage : 0;
         for (int i = 0; i < QuickSlotKeys.Length; i++)
             if (Input.WasPressed(QuickSlotKeys[i])) world.UseQuickSlot(page * QelWorldManager.QuickSlotsPerPage + i);
         for (int i = 0; i < WeaponKeys.Length; i++) if (Input.WasPressed(WeaponKeys[i])) world.UseWeaponQuickSlot(i);
-        if (hud) CommandCompanions(world, hud!);
+        if (hud) CommandCompanions(world, hud);
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
     }
 

@@ -8,16 +8,16 @@ public sealed partial class QelPlayerController
 
     double _lastRootToastAt, _idleGroundSettleAt, _pickupLockUntil;
 
-    string StandingClip => IsMounted ? "ride_idle" : Combat && Combat!.IsInCombatStance ? "battle_idle" : Stats!.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+    string StandingClip => IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     void HandleMovement(QelWorldManager world)
     {
         if (SlideFromKnockback(world)) return;
-        bool isHeld = Combat && (Combat!._isCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
+        bool isHeld = Combat && (Combat._isCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
         if (isHeld) FlyAlong(isFast: false);
         if (isHeld || SufferControl() || FleeInFear(world) || KeepStall()) return;
         if (!ChooseDirection(out var direction, out float remaining)) return;
-        if (direction != default && Stats!.IsRooted)
+        if (direction != default && Stats.IsRooted)
         {
             StayRooted();
             direction = default;
@@ -28,12 +28,12 @@ public sealed partial class QelPlayerController
 
     bool SufferControl()
     {
-        if (!Stats!.IsHardControlled) return false;
+        if (!Stats.IsHardControlled) return false;
         Halt();
         ResetFootstepTracking();
         FlyAlong(isFast: false);
         bool hasFallen = Clock.Now >= _knockdownEnterUntil && Clock.Now >= _hitFlinchUntil;
-        if (Assembler && Stats.IsFrozenOrStoned) Assembler!.SetAnimFrozen(true);
+        if (Assembler && Stats.IsFrozenOrStoned) Assembler.SetAnimFrozen(true);
         else if (!Stats.IsKnockedDown) Play("stun", crossFade: 0.1f);
         else if (hasFallen) Play("downwait", crossFade: 0.08f);
         return true;
@@ -62,10 +62,10 @@ public sealed partial class QelPlayerController
         {
             Halt();
             _autoAttackTarget = null;
-            Stats!.IsSitting = false;
+            Stats.IsSitting = false;
             return true;
         }
-        if (_hasDestination && _moveDest != null) return FollowRoute(out direction, out remaining);
+        if (_hasDestination) return FollowRoute(out direction, out remaining);
         if (IsFollowingTarget) direction = TowardsFollowed();
         else if (IsAutoRunning) direction = FlatUnit(VisualForward);
         return true;
@@ -75,11 +75,11 @@ public sealed partial class QelPlayerController
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return default;
-        Vector3 forward = FlatUnit(camera!.Node.Forward), right = FlatUnit(camera.Node.Right);
+        Vector3 forward = FlatUnit(camera.Node.Forward), right = FlatUnit(camera.Node.Right);
         if (MobileMoveInput.LengthSquared() > 0.01f) return FlatUnit(forward * MobileMoveInput.Y + right * MobileMoveInput.X);
         if (!Input.HasKeyboard || UiFocus.InTextField) return default;
         int x = Held(Key.D) - Held(Key.A), y = Held(Key.W) - Held(Key.S);
-        if (!(World!.Hud && World.Hud!.Windows.TakesArrows)) y = Math.Clamp(y + Held(Key.UpArrow) - Held(Key.DownArrow), -1, 1);
+        if (!(World.Hud && World.Hud.Windows.TakesArrows)) y = Math.Clamp(y + Held(Key.UpArrow) - Held(Key.DownArrow), -1, 1);
         return FlatUnit(forward * y + right * x);
 
         static int Held(Key key) => Input.IsHeld(key) ? 1 : 0;
@@ -87,27 +87,27 @@ public sealed partial class QelPlayerController
 
     Vector3 TowardsFollowed()
     {
-        var target = IsAlive(SelectedMonster) ? SelectedMonster!.Node : SelectedNpc ? SelectedNpc!.Node : null;
+        var target = IsAlive(SelectedMonster) ? SelectedMonster.Node : SelectedNpc ? SelectedNpc.Node : null;
         if (!target)
         {
             IsFollowingTarget = false;
             return default;
         }
-        return HorizontalDist(target!.Position, Node.Position) > FollowDistance ? FlatUnit(target.Position - Node.Position) : default;
+        return HorizontalDist(target.Position, Node.Position) > FollowDistance ? FlatUnit(target.Position - Node.Position) : default;
     }
 
     void Move(QelWorldManager world, Vector3 direction, float remaining)
     {
         BreakCasts(world);
         TurnTowards(direction, TurnSpeed);
-        float aligned = Math.Clamp(0.5f * Vector3.Dot(VisualForward, direction) + 0.5f, 0, 1), speed = (0.75f + 0.25f * aligned) * Stats!.EffectiveMoveSpeed;
+        float aligned = Math.Clamp(0.5f * Vector3.Dot(VisualForward, direction) + 0.5f, 0, 1), speed = (0.75f + 0.25f * aligned) * Stats.EffectiveMoveSpeed;
         float step = Clock.Delta * speed;
         if (remaining > 0 && remaining <= step) step = remaining;
         var (before, city) = (Node.Position, world.CurrentCity);
         Node.Position = ResolveSafeStep(world, before, direction, step);
         float moved = HorizontalDist(before, Node.Position);
         EscapeWhenStuck(world, direction);
-        if (_hasDestination && _moveDest != null)
+        if (_hasDestination)
         {
             if (!WatchProgress(world, moved)) return;
         }
@@ -118,15 +118,15 @@ public sealed partial class QelPlayerController
 
     void BreakCasts(QelWorldManager world)
     {
-        if (Combat && Combat!.IsNormalAttacking) Combat.CancelNormalAttack();
+        if (Combat && Combat.IsNormalAttacking) Combat.CancelNormalAttack();
         if (world.IsCastingReturn && world.ReturnCastElapsed > CastGrace) world.CancelReturnCast("Di chuyển đã hủy Cuộn Hồi Thành.");
         if (world.IsCastingCos && world.CosCastElapsed > CastGrace) world.CancelCosCast("Di chuyển đã hủy thao tác triệu hồi / thu hồi thú.");
-        if (Stats!.HasWallShield) Stats.CancelActiveWallBuff("");
+        if (Stats.HasWallShield) Stats.CancelActiveWallBuff("");
     }
 
     void PlayMotion(QelWorldManager world, QelCityDef? city, float speed, float moved)
     {
-        bool walks = Stats!.IsWalkMode;
+        bool walks = Stats.IsWalkMode;
         string clip = !walks ? RunningClip : IsMounted ? "ride_walk" : "walk";
         Play(clip);
         FlyAlong(!walks);
@@ -137,26 +137,26 @@ public sealed partial class QelPlayerController
         }
         if (!IsMounted && Assembler)
         {
-            float clipSpeed = Assembler!.CurrentLocomotionWalkSpeed;
+            float clipSpeed = Assembler.CurrentLocomotionWalkSpeed;
             Assembler.SetLocomotionSpeedScale(Math.Clamp(speed / (clipSpeed > 2 ? clipSpeed : walks ? 10.88f : 34), 0.6f, 1.65f));
         }
         UpdateLocomotionFootsteps(world, city, Node.Position, moved);
     }
 
-    string RunningClip => IsMounted ? "ride_run" : Stats!.IsZuzazoAwakened ? "zuzazo_run"
-        : Assembler && Assembler!.HasAnimatedAvatarWings ? "avatar_fly" : "run";
+    string RunningClip => IsMounted ? "ride_run" : Stats.IsZuzazoAwakened ? "zuzazo_run"
+        : Assembler && Assembler.HasAnimatedAvatarWings ? "avatar_fly" : "run";
 
     /// <summary>Wings beat, and an awakened spirit throws up dust, while their owner runs.</summary>
     void FlyAlong(bool isFast)
     {
         if (!Assembler) return;
-        Assembler!.SyncAvatarWingLocomotion(isFast);
-        Assembler.SyncZuzazoRunVfx(isFast && !IsMounted && Stats!.IsZuzazoAwakened);
+        Assembler.SyncAvatarWingLocomotion(isFast);
+        Assembler.SyncZuzazoRunVfx(isFast && !IsMounted && Stats.IsZuzazoAwakened);
     }
 
     void KeepPlace()
     {
-        var (character, place) = (CharData!, Node.Position);
+        var (character, place) = (CharData, Node.Position);
         (character.posX, character.posY, character.posZ, character.yawDeg, character.hasWorldPos) = (place.X, place.Y, place.Z, Node.WorldAngles.Y, true);
     }
 
@@ -165,11 +165,11 @@ public sealed partial class QelPlayerController
         if (Clock.Now >= _idleGroundSettleAt && !IsMounted) SettleOnGround(world);
         ResetFootstepTracking();
         FlyAlong(isFast: false);
-        bool isBusy = Combat && (Combat!._isCasting || Combat.IsNormalAttacking);
-        if (Combat && Combat!.IsNormalAttacking && IsAlive(Combat._normalAtkTarget)
-            && FlatUnit(Combat._normalAtkTarget!.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
-        if (isBusy || Clock.Now < _hitFlinchUntil || Assembler && Assembler!.IsPlayingOneShotClip) return;
-        Play(!IsMounted && Stats!.IsSitting ? "sit" : !IsMounted && IsAlive(_autoAttackTarget) ? "battle_idle" : StandingClip);
+        bool isBusy = Combat && (Combat._isCasting || Combat.IsNormalAttacking);
+        if (Combat && Combat.IsNormalAttacking && IsAlive(Combat._normalAtkTarget)
+            && FlatUnit(Combat._normalAtkTarget.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
+        if (isBusy || Clock.Now < _hitFlinchUntil || Assembler && Assembler.IsPlayingOneShotClip) return;
+        Play(!IsMounted && Stats.IsSitting ? "sit" : !IsMounted && IsAlive(_autoAttackTarget) ? "battle_idle" : StandingClip);
     }
 
     /// <summary>Ground that appeared above the feet lifts them; nothing ever lowers them here.</summary>

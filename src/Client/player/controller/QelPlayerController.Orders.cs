@@ -64,7 +64,7 @@ public sealed partial class QelPlayerController
     {
         if (!IsAlive(monster) || !CanTakeOrders) return;
         bool turnsView = TurnsView && monster == SelectedMonster;   // it moves about, and the fight goes on
-        Begin(MathF.Max(stopDist, ShortestApproach) + monster!.Bulk, onArrive);
+        Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive);
         (_approachTargetMob, TurnsView) = (monster, turnsView);
         var place = monster.Node.Position;
         if (HorizontalDist(Node.Position, place) > ChasedWithin) PlanMovePathTo(place, resetEscapeCount: true);
@@ -115,8 +115,8 @@ public sealed partial class QelPlayerController
         else
         {
             (IsAutoRunning, IsFollowingTarget) = (false, true);
-            if (Stats) Stats!.IsSitting = false;
-            Toast($"Đang đi theo {(SelectedMonster ? SelectedMonster!.Def?.name : SelectedNpc!.NpcDef.name)}.");
+            if (Stats) Stats.IsSitting = false;
+            Toast($"Đang đi theo {(SelectedMonster ? SelectedMonster.Def?.name : SelectedNpc!.NpcDef.name)}.");
         }
     }
 }

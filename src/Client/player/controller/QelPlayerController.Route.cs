@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
     readonly List<Vector3> _navWaypoints = new(64), _navMacroWaypoints = new(64), _wideWay = new(64);
     int _navWaypointIdx, _navLocalLegEndIdx, _navMacroNextIdx, _navEscapeFails;
     bool _navUsesLocalPath;
-    Vector3? _moveDest;
+    Vector3 _moveDest;
     Vector3 _navFinalDest, _navProgressAnchorPos;
     double _navReplanCooldownAt, _navProgressCheckAt;
     float _navProgressBestDist, _navStuckTimer;
@@ -50,7 +50,7 @@ public sealed partial class QelPlayerController
         _navLocalLegEndIdx = _navWaypoints.Count - 1;
         for (int i = _navMacroNextIdx; i < _navMacroWaypoints.Count; i++) _navWaypoints.Add(_navMacroWaypoints[i]);
         _moveDest = _navWaypoints.Count > 0 ? _navWaypoints[0] : goal;
-        _navProgressBestDist = HorizontalDist(start, _moveDest.Value);
+        _navProgressBestDist = HorizontalDist(start, _moveDest);
     }
 
     /// <summary>As far as the search for walls reaches, or just beyond the first bridge.</summary>
@@ -174,13 +174,13 @@ public sealed partial class QelPlayerController
             if (!HasMoreWaypoints) _moveDest = _navFinalDest = place;
         }
         AdvanceWaypoints();
-        float away = HorizontalDist(Node.Position, _moveDest!.Value);
+        float away = HorizontalDist(Node.Position, _moveDest);
         if (HasReachedTarget() || !HasMoreWaypoints && away <= _approachStopDist)
         {
             Arrive();
             return false;
         }
-        direction = away > 0.001f ? FlatUnit(_moveDest.Value - Node.Position) : default;
+        direction = away > 0.001f ? FlatUnit(_moveDest - Node.Position) : default;
         if (!HasMoreWaypoints) remaining = away;
         return true;
     }
@@ -198,14 +198,14 @@ public sealed partial class QelPlayerController
     {
         var grid = Grid;
         var place = Node.Position;
-        float reach = _navUsesLocalPath ? 6.5f : grid != null && grid.IsBridgeArea(_moveDest!.Value.X, _moveDest.Value.Z) ? 14 : 26;
-        while (HasMoreWaypoints && HorizontalDist(place, _moveDest!.Value) <= reach)
+        float reach = _navUsesLocalPath ? 6.5f : grid != null && grid.IsBridgeArea(_moveDest.X, _moveDest.Z) ? 14 : 26;
+        while (HasMoreWaypoints && HorizontalDist(place, _moveDest) <= reach)
         {
             _moveDest = _navWaypoints[++_navWaypointIdx];
-            _navProgressBestDist = HorizontalDist(place, _moveDest.Value);
+            _navProgressBestDist = HorizontalDist(place, _moveDest);
             bool isLegWalked = _navLocalLegEndIdx >= 0 && _navWaypointIdx > _navLocalLegEndIdx;
-            bool isBlocked = !isLegWalked && HorizontalDist(place, _moveDest.Value) > 60 && Clock.Now >= _navReplanCooldownAt
-                && !Obstacles.HasClearPhysicsLine(place, _moveDest.Value, 2, grid, IsMounted);
+            bool isBlocked = !isLegWalked && HorizontalDist(place, _moveDest) > 60 && Clock.Now >= _navReplanCooldownAt
+                && !Obstacles.HasClearPhysicsLine(place, _moveDest, 2, grid, IsMounted);
             if (!isLegWalked && !isBlocked || HorizontalDist(place, _navFinalDest) <= NearGoal) continue;
             Replan(_navFinalDest, resetEscapeCount: false);
             return;

@@ -44,7 +44,7 @@ public sealed partial class QelPlayerController
     {
         var here = Node.Position;
         double now = Clock.Now;
-        float away = HorizontalDist(here, _moveDest!.Value), goalAway = HorizontalDist(here, _navFinalDest);
+        float away = HorizontalDist(here, _moveDest), goalAway = HorizontalDist(here, _navFinalDest);
         if (away < _navProgressBestDist - 8)
         {
             (_navProgressBestDist, _navProgressAnchorPos, _navProgressCheckAt) = (away, here, now + ProgressPause);
@@ -94,7 +94,7 @@ public sealed partial class QelPlayerController
             return false;
         }
         PlanMovePathTo(_navFinalDest, resetEscapeCount: false);
-        if (!isIdle && Obstacles.IsLocalEdgeClear(here, _moveDest!.Value, 1.35f, true, IsMounted)) return true;
+        if (!isIdle && Obstacles.IsLocalEdgeClear(here, _moveDest, 1.35f, true, IsMounted)) return true;
         if (!TryFindOpenEscapePoint(here, _navFinalDest, out var escape)) return true;
         _navWaypoints.Insert(0, escape);
         _navLocalLegEndIdx++;

@@ -9,7 +9,8 @@ public sealed partial class QelPlayerController
 
     QelMonsterAI? _autoAttackTarget;
     bool _letsItCome, _isWithPerson;
-    Node? _targetRing, _lastRingTarget;
+    [AllowNull] Node _targetRing;
+    Node? _lastRingTarget;
     float _ringSize = 16.5f, _ringTurn;
 
     public QelMonsterAI? SelectedMonster { get; private set; }
@@ -17,7 +18,7 @@ public sealed partial class QelPlayerController
 
     public event Action? OnTargetChanged;
 
-    static bool IsAlive(QelMonsterAI? monster) => monster && !monster.IsDead && monster.Node.IsActive;
+    static bool IsAlive([NotNullWhen(true)] QelMonsterAI? monster) => monster && !monster.IsDead && monster.Node.IsActive;
 
     void Select(QelMonsterAI? monster, QelNpcInteractable? npc)
     {
@@ -54,7 +55,7 @@ public sealed partial class QelPlayerController
     }
 
     bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
-        && (!IsLeftAlone(monster) || IsAtItsThroat(monster)) && !QelWorldDatabase.IsInsideSafeZone(World!.CurrentCity, monster.Node.Position);
+        && (!IsLeftAlone(monster) || IsAtItsThroat(monster)) && !QelWorldDatabase.IsInsideSafeZone(World.CurrentCity, monster.Node.Position);
 
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
         || monster.Def.code.Has("PILLAR") || monster.Def.code.Has("DIMENSION");
@@ -82,7 +83,7 @@ public sealed partial class QelPlayerController
     {
         if (IsDead) return false;
         var selected = SelectedMonster;
-        if (!selected || !CanBeHunted(selected!) || HorizontalDist(selected!.Node.Position, anchor ?? Node.Position) > radius)
+        if (!selected || !CanBeHunted(selected) || HorizontalDist(selected.Node.Position, anchor ?? Node.Position) > radius)
         {
             ClearTarget();
             SelectNearestMonster(radius, anchor);
@@ -90,8 +91,8 @@ public sealed partial class QelPlayerController
         if (!IsAlive(SelectedMonster)) return false;
         if (!IsCombatAssistActive)
         {
-            TurnViewTo(SelectedMonster!);
-            Attack(SelectedMonster!);
+            TurnViewTo(SelectedMonster);
+            Attack(SelectedMonster);
         }
         else
         {
@@ -148,19 +149,19 @@ public sealed partial class QelPlayerController
 
     void UpdateTargetRing()
     {
-        var target = IsAlive(SelectedMonster) ? SelectedMonster!.Node : SelectedNpc ? SelectedNpc!.Node : null;
+        var target = IsAlive(SelectedMonster) ? SelectedMonster.Node : SelectedNpc ? SelectedNpc.Node : null;
         if (!target)
         {
-            if (_targetRing) _targetRing!.SetActive(false);
+            if (_targetRing) _targetRing.SetActive(false);
             _lastRingTarget = null;
             return;
         }
         if (!_targetRing) _targetRing = BuildRing();
-        _targetRing!.SetActive(true);
-        if (!ReferenceEquals(target, _lastRingTarget)) FitRing(target!);
+        _targetRing.SetActive(true);
+        if (!ReferenceEquals(target, _lastRingTarget)) FitRing(target);
         _ringTurn = (_ringTurn + 38 * Clock.Delta) % 360;
         float size = _ringSize * (1 + 0.05f * MathF.Sin((float)(4.5 * Clock.Now % Math.Tau)));
-        _targetRing.SetLocalPose(target!.Position + new Vector3(0, 0.55f, 0), Angles.Euler(90, _ringTurn, 0), new(size, size, 1));
+        _targetRing.SetLocalPose(target.Position + new Vector3(0, 0.55f, 0), Angles.Euler(90, _ringTurn, 0), new(size, size, 1));
     }
 
     static Node BuildRing() => LightQuad.Make("QelTargetGroundRing", null, Vector3.One,
@@ -171,8 +172,8 @@ public sealed partial class QelPlayerController
         _lastRingTarget = target;
         var body = target.GetInChildren<Collider>();
         bool isMonster = IsAlive(SelectedMonster);
-        _ringSize = isMonster && body ? Math.Clamp(MathF.Max(body!.Bounds.Size.X, body.Bounds.Size.Z) * 1.45f, 14, 64) : 16.5f;
-        _targetRing!.Get<MeshRenderer>()!.Material!.Color = !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
+        _ringSize = isMonster && body ? Math.Clamp(MathF.Max(body.Bounds.Size.X, body.Bounds.Size.Z) * 1.45f, 14, 64) : 16.5f;
+        _targetRing.Get<MeshRenderer>()!.Material!.Color = !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
     }
 
     protected override void Destroyed()

@@ -3,13 +3,14 @@ namespace Client;
 /// <summary>The player's hands and feet in the world: keys, pointer, walking, targets and the auto-hunt.</summary>
 public sealed partial class QelPlayerController : Component
 {
-    public QelCharacterAssembler? Assembler { get; private set; }
-    public QelPlayerStats? Stats { get; private set; }
-    public QelCombatSystem? Combat { get; private set; }
+    // There from Initialize on.
+    [AllowNull] public QelCharacterAssembler Assembler { get; private set; }
+    [AllowNull] public QelPlayerStats Stats { get; private set; }
+    [AllowNull] public QelCombatSystem Combat { get; private set; }
 
-    static QelWorldManager? World => QelWorldManager.Instance;
-    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
-    QelSavedCharacter? CharData => Stats ? Stats.CharData : null;
+    static QelWorldManager World => QelWorldManager.Instance!;
+    static QelWorldHudUI Hud => QelWorldManager.ActiveHud!;
+    QelSavedCharacter CharData => Stats ? Stats.CharData : null!;
     int WeaponId => CharData?.weaponId ?? 0;
     bool IsDead => Stats && Stats.IsDead;
 
@@ -63,7 +64,7 @@ public sealed partial class QelPlayerController : Component
     void ShowStatus()
     {
         if (!Assembler) return;
-        Assembler!.SetAnimFrozen(Stats!.IsFrozenOrStoned);
+        Assembler.SetAnimFrozen(Stats.IsFrozenOrStoned);
         Assembler.SetEyesForcedClosed(Stats.IsSleeping);
         Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());
         Assembler.SyncBerserkVisuals(Stats.IsBerserkActive, Stats.HwanLevel, Stats.IsBerserkLinkActive);

@@ -24,8 +24,8 @@ public sealed partial class QelPlayerController
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
         if (_plate == null) return;
-        bool isSeen = QelWorldWindowsUI.OptShowSelfName && (_plate.Bubble.IsShown || !(World!.Hud && World.Hud!.IsRegionNamed));
-        if (!_plate.Place(isSeen ? camera!.WorldToScreen(PlateAnchor) : default)) return;
+        bool isSeen = QelWorldWindowsUI.OptShowSelfName && (_plate.Bubble.IsShown || !(World.Hud && World.Hud.IsRegionNamed));
+        if (!_plate.Place(isSeen ? camera.WorldToScreen(PlateAnchor) : default)) return;
         _plate.Bubble.Follow(IsInPersonalStall);
         if (Clock.UnscaledNow < _nextPlayerPlateContentAt) return;
         _nextPlayerPlateContentAt = Clock.UnscaledNow + PlateSeconds;
@@ -46,10 +46,10 @@ public sealed partial class QelPlayerController
     {
         get
         {
-            bool isMounted = World!.CompanionCtrl && World.CompanionCtrl!.IsMounted, rages = Stats!.IsBerserkActive;
+            bool isMounted = World.CompanionCtrl && World.CompanionCtrl.IsMounted, rages = Stats.IsBerserkActive;
             float height = isMounted ? 31 : Stats.IsSitting ? 16.5f : rages ? 25.5f : 22.8f;
             var feet = Node.Position;
-            if (Assembler && Assembler!.GetHeadWorldPosition() is { } head)
+            if (Assembler && Assembler.GetHeadWorldPosition() is { } head)
                 height = MathF.Max(height, head.Y - feet.Y + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
             return feet with { Y = feet.Y + height };
         }
@@ -64,7 +64,7 @@ public sealed partial class QelPlayerController
             Level = character.level, HonorPoints = character.honorPoints, Suit = suit,
             JobLevel = suit == QelJobTradeSystem.JobThief ? character.thiefLevel : character.hunterLevel,
             HasCargoStars = QelJobTradeSystem.GetTradeStarRating(QelJobTradeSystem.GetTotalCargoUnits(character)) > 0,
-            Title = QelLocalization.TranslateUiText(Stats!.HwanTitleVi), HwanLevel = Stats.HwanLevel, Pk = PkCombatMode,
+            Title = QelLocalization.TranslateUiText(Stats.HwanTitleVi), HwanLevel = Stats.HwanLevel, Pk = PkCombatMode,
             Rage = !Stats.IsBerserkActive ? Rage.None : Stats.IsBerserkLinkActive ? Rage.Linked : Rage.Alone,
         };
     }

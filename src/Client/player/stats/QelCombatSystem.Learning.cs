@@ -99,11 +99,11 @@ public sealed partial class QelCombatSystem
 
     static void Celebrate(Color light, string line)
     {
-        var player = QelWorldManager.Instance!.Stats!;
+        var player = QelWorldManager.Instance!.Stats;
         QelAudioManager.Instance.PlayLevelUp();
         QelEfpRuntime.SpawnPhaseEfp("system/system_levelup.efp", player.Node.Position, Quaternion.Identity, light, 2, player.Node, 0.85f);
         player.Recalculate();
-        if (Hud is var hud && hud) hud!.AppendChatLog(line);
+        if (Hud is var hud && hud) hud.AppendChatLog(line);
         QelSaveProfileStore.Save();
     }
 }

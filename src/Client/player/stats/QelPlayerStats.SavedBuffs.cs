@@ -23,7 +23,7 @@ public sealed partial class QelPlayerStats
     void RestoreSavedBuffsFromCharData()
     {
         ActiveBuffs.Clear();
-        foreach (var saved in CharData!.activeBuffs) if (saved is { remainingSec: > WorthRestoring }) ActiveBuffs.Add(Restore(saved));
+        foreach (var saved in CharData.activeBuffs) if (saved is { remainingSec: > WorthRestoring }) ActiveBuffs.Add(Restore(saved));
     }
 
     static QelActiveBuff Restore(QelSavedActiveBuff saved)

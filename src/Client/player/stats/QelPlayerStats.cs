@@ -6,8 +6,8 @@ namespace Client;
 /// </summary>
 public sealed partial class QelPlayerStats : Component
 {
-    /// <summary>Null until <see cref="Bind"/>.</summary>
-    public QelSavedCharacter? CharData { get; private set; }
+    /// <summary>There from <see cref="Bind"/> on.</summary>
+    [AllowNull] public QelSavedCharacter CharData { get; private set; }
 
     public event Action? OnStatsChanged;
 

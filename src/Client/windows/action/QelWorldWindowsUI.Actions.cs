@@ -41,8 +41,8 @@ public sealed partial class QelWorldWindowsUI
     void RefreshActionWindow()
     {
         var world = World;
-        if (!world || !world!.Stats) return;
-        var stats = world.Stats!;
+        if (!world || !world.Stats) return;
+        var stats = world.Stats;
         ClearChildren(_actionCmdGrid);
         Command(stats.IsWalkMode ? "Chạy" : "Đi bộ", stats.IsWalkMode ? "run" : "walk", () =>
         {
@@ -52,12 +52,12 @@ public sealed partial class QelWorldWindowsUI
         });
         Command(stats.IsSitting ? "Đứng" : "Ngồi", stats.IsSitting ? "stand" : "sit", () =>
         {
-            world.PlayerCtrl!.ToggleSit();
+            world.PlayerCtrl.ToggleSit();
             RefreshWindow("action");
         });
-        Command("Tấn công", "auto_attack", () => world.PlayerCtrl!.TargetNearestAndAttack(260, null));
-        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl!.ChooseNearestMonster(380));
-        Command("Giao tiếp", "follow", () => world.PlayerCtrl!.InteractNearestNpc(135));
+        Command("Tấn công", "auto_attack", () => world.PlayerCtrl.TargetNearestAndAttack(260, null));
+        Command("Mục tiêu", "autotarget", () => world.PlayerCtrl.ChooseNearestMonster(380));
+        Command("Giao tiếp", "follow", () => world.PlayerCtrl.InteractNearestNpc(135));
         Command("Về thành", "fortreturn", ReturnToTown);
         ClearChildren(_actionEmoteGrid);
         foreach (var emote in Emotes) MakeSlotCell(_actionEmoteGrid, emote.Label, UiSp($"{ActionIcons}emot_act_{emote.Icon}.png"), () => Show(emote));
@@ -69,18 +69,18 @@ public sealed partial class QelWorldWindowsUI
     void ReturnToTown()
     {
         int scroll = QelWorldDatabase.Instance.GetItemByCode("ITEM_ETC_SCROLL_RETURN_01")?.id ?? 0;
-        int index = scroll > 0 ? CharData!.inventory.FindIndex(entry => entry.itemId == scroll) : -1;
-        if (index >= 0) World!.UseOrEquipInventoryIndex(index);
+        int index = scroll > 0 ? CharData.inventory.FindIndex(entry => entry.itemId == scroll) : -1;
+        if (index >= 0) World.UseOrEquipInventoryIndex(index);
         else _hud.ShowToast("Không có Cuộn giấy về thành!", logToChat: true);
     }
 
     /// <summary>Who lies dead can only speak.</summary>
     void Show((string Label, string Icon, string State, string Voice) emote)
     {
-        var world = World!;
+        var world = World;
         if (CharData is not { } ch) return;
-        if (!world.Stats!.IsDead && world.PlayerCtrl && world.PlayerCtrl!.Assembler)
-            world.PlayerCtrl.Assembler!.PlayActionState(emote.State, ch.weaponId, loop: emote.State == "idle");
+        if (!world.Stats.IsDead && world.PlayerCtrl && world.PlayerCtrl.Assembler)
+            world.PlayerCtrl.Assembler.PlayActionState(emote.State, ch.weaponId, loop: emote.State == "idle");
         QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, emote.Voice, critical: false, 0.88f);
         _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{QelLocalization.TranslateUiText(emote.Label)}*", logToChat: true);
     }

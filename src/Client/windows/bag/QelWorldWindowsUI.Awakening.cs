@@ -5,7 +5,7 @@ public sealed partial class QelWorldWindowsUI
 {
     void AddAwakeningButton()
     {
-        var stats = World!.Stats!;
+        var stats = World.Stats;
         bool isAwake = stats.IsZuzazoAwakened;
         var left = TimeSpan.FromSeconds(stats.ZuzazoRemainingSec);
         var node = UiNode.TopLeftUp(_invPaperdollRoot, "ZuzazoAwakenBtn", 194, -396, 44, 44);
@@ -18,7 +18,7 @@ public sealed partial class QelWorldWindowsUI
         (tag.IsBold, tag.Text) = (true, isAwake ? $"{(int)left.TotalMinutes}:{left.Seconds:00}" : "Phím N");
         Press(node, () =>
         {
-            World!.TryToggleZuzazoAwakening();
+            World.TryToggleZuzazoAwakening();
             RefreshAfterItemAction();
         });
         string title = isAwake ? "Ác Quỷ Giáng Thế (Đang kích hoạt)" : "Ác Quỷ Giáng Thế (Phím N)";

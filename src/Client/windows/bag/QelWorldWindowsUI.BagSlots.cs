@@ -59,7 +59,7 @@ public sealed partial class QelWorldWindowsUI
     void Use(QelInvItemEntry entry)
     {
         if (CharData is not { } ch || ch.inventory.IndexOf(entry) is var index && index < 0) return;
-        World!.UseOrEquipInventoryIndex(index);
+        World.UseOrEquipInventoryIndex(index);
         _selectedInvIdx = -1;
         RefreshAfterItemAction();
     }

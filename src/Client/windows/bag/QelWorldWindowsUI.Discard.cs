@@ -117,8 +117,8 @@ public sealed partial class QelWorldWindowsUI
 
     void AfterDelete(string message)
     {
-        var world = World!;
-        if (world.CompanionCtrl) world.CompanionCtrl!.SyncFromSaved(force: false, playSummonFx: true);
+        var world = World;
+        if (world.CompanionCtrl) world.CompanionCtrl.SyncFromSaved(force: false, playSummonFx: true);
         QelSaveProfileStore.Save();
         _hud.ShowToast(message, logToChat: true);
         RefreshWindow("inv");

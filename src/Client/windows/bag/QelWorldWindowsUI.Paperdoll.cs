@@ -108,7 +108,7 @@ public sealed partial class QelWorldWindowsUI
 
     void TakeOff(string slotKey)
     {
-        if (!World!.UnequipSlot(slotKey)) return;
+        if (!World.UnequipSlot(slotKey)) return;
         _selectedEquipSlot = "";
         RefreshAfterItemAction();
     }

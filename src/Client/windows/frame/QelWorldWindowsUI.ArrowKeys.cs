@@ -61,10 +61,10 @@ public sealed partial class QelWorldWindowsUI
         (_litButton, _keyLight) = (button, null);
         _hud.HideHoverTooltip();
         if (!button) return;
-        var place = PlaceOf(button!);
+        var place = PlaceOf(button);
         _litAt = place;
-        if (button!.Node.Get<QelHudSimpleTooltip>() is var words && words) words!.RefreshHoverTooltip(place);
-        _keyLight = UiNode.Fill(button!.Rect, "KeyLight");
+        if (button.Node.Get<QelHudSimpleTooltip>() is var words && words) words.RefreshHoverTooltip(place);
+        _keyLight = UiNode.Fill(button.Rect, "KeyLight");
         (_keyLight.Add<Image>().Color, _keyLight.Get<Image>()!.TakesHits) = (KeyLight, false);
     }
 }

@@ -78,9 +78,9 @@ public sealed partial class QelWorldWindowsUI
     void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)
     {
         bool isHere = mob.cityId == here.id;
-        var alive = isHere ? World!.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
-        bool isDead = alive && alive!.IsDead;
-        var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive!.Node.Position) : new(mob.u, mob.v),
+        var alive = isHere ? World.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
+        bool isDead = alive && alive.IsDead;
+        var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive.Node.Position) : new(mob.u, mob.v),
             new(18), BossSign, new(0.86f, 0.16f, 0.72f));
         if (isDead) sign.Get<Image>()!.Color = new(0.55f, 0.55f, 0.62f, 0.85f);
         var back = TimeSpan.FromSeconds(isDead ? alive!.RemainingRespawnSec : 0);
@@ -95,7 +95,7 @@ public sealed partial class QelWorldWindowsUI
             ShowMap(false);
             if (isHere && (alive || mob.worldPos.Length >= 3))
             {
-                World!.PlayerCtrl!.SetMoveDestination(alive ? alive!.Node.Position : PlaceOf(mob.worldPos));
+                World.PlayerCtrl.SetMoveDestination(alive ? alive.Node.Position : PlaceOf(mob.worldPos));
                 World.PlayerCtrl.TurnsView = true;
                 _hud.ShowToast($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!", logToChat: true);
             }

@@ -30,19 +30,19 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowLand(QelCityDef here, bool centres, Vector2? focus, float? zoom)
     {
-        var player = World!.PlayerGo;
-        string zone = player ? QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, player!.Position) : "";
+        var player = World.PlayerGo;
+        string zone = player ? QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, player.Position) : "";
         _worldMapInfoText.Text = "Bản đồ Thế giới  |  Đang ở: " + (zone.Length > 0 ? zone : here.name);
         ShowPicture(UiSp(WorldMapPictures + "map_world_full.png") ?? UiSp(WorldMap + "map_world_full.png"), new(0, 0, 1, 1));
         var texture = _worldMapBigImg.Texture;
-        float aspect = texture ? texture!.Width / (float)Math.Max(1, texture.Height) : 3;
+        float aspect = texture ? texture.Width / (float)Math.Max(1, texture.Height) : 3;
         float height = MathF.Max(_worldMapFrameRt.Height, _worldMapFrameRt.Width / aspect);
         _mapBaseSize = new(aspect * height, height);
         _mapZoom = zoom ?? (centres ? UsualZoom : _mapZoom);
         AddSurveys();
         AddLandMarkers(here);
         if (_isPicking) AddReturnPins();
-        var at = player ? QelWorldHudUI.WorldToContinentMapUv(here, player!.Position) : new(0.5f);
+        var at = player ? QelWorldHudUI.WorldToContinentMapUv(here, player.Position) : new(0.5f);
         SetMapZoom(_mapZoom);
         if (centres || focus != null) CenterMapOnUv(focus ?? at);
         UpdateWorldMapPlayerArrowLive();
@@ -91,8 +91,8 @@ public sealed partial class QelWorldWindowsUI
         if (centres) _mapZoom = hasPlan ? 1.05f : 1.35f;
         AddTownMarkers(city, isHere, hasPlan);
         SetMapZoom(_mapZoom);
-        var player = World!.PlayerGo;
-        if (centres) CenterMapOnUv(isHere && player ? QelWorldHudUI.WorldToCityMapUv(city, player!.Position, hasPlan) : new(0.5f));
+        var player = World.PlayerGo;
+        if (centres) CenterMapOnUv(isHere && player ? QelWorldHudUI.WorldToCityMapUv(city, player.Position, hasPlan) : new(0.5f));
         UpdateWorldMapPlayerArrowLive();
     }
 

@@ -39,7 +39,7 @@ public sealed partial class QelWorldWindowsUI
     void OnMapClickWalkUv(Vector2 uv)
     {
         var world = World;
-        if (_isPicking || !world || CityNow is not { } here || !world!.PlayerGo || world.Stats!.IsDead) return;
+        if (_isPicking || !world || CityNow is not { } here || !world.PlayerGo || world.Stats.IsDead) return;
         if (_mapCityDetailMode)
         {
             var city = InspectedCity!;
@@ -60,8 +60,8 @@ public sealed partial class QelWorldWindowsUI
 
     void WalkTo(QelCityDef here, Vector3 goal)
     {
-        var world = World!;
-        var player = world.PlayerGo!.Position;
+        var world = World;
+        var player = world.PlayerGo.Position;
         goal.Y = player.Y;
         if (world.ActiveNavGrid is { } grid && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 24)) goal = walkable with { Y = player.Y };
         if (FlatWay.Distance(goal, player) <= KnownGround)
@@ -69,7 +69,7 @@ public sealed partial class QelWorldWindowsUI
             goal.Y = QelWorldManager.SampleTerrainY(goal, player.Y, terrainOnly: true);
             goal = world.FindSafeFlatGroundNear(goal, 160, allowSafeZone: true, preferNearRefY: false);
         }
-        world.PlayerCtrl!.SetMoveDestination(goal);
+        world.PlayerCtrl.SetMoveDestination(goal);
         world.PlayerCtrl.TurnsView = true;
         ShowWayPin(goal);
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
@@ -84,7 +84,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>To the chosen monster of that city, else into the city.</summary>
     void TravelFromMap()
     {
-        var world = World!;
+        var world = World;
         int target = InspectedCity?.id ?? 1;
         if (GuideMob is { worldPos.Length: >= 3 } mob && mob.cityId == target)
         {

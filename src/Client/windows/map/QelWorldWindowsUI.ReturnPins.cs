@@ -82,7 +82,7 @@ public sealed partial class QelWorldWindowsUI
             return;
         }
         Close(_mapWin);
-        World!.BeginReverseReturnCast(_revInvIdx, _revItemId, point.cityId, new(point.worldX, point.worldY, point.worldZ), point.name, false);
+        World.BeginReverseReturnCast(_revInvIdx, _revItemId, point.cityId, new(point.worldX, point.worldY, point.worldZ), point.name, false);
     }
 
     /// <summary>Flags wave while one is to be chosen; closing the map ends the choice.</summary>

@@ -43,7 +43,7 @@ public sealed partial class QelWorldWindowsUI
             var city = QelWorldDatabase.Instance.GetCity(cityId);
             string body = cityId < 1 ? none : $"{about}:\n<color=#8be8ff>{MapCoordinates.FormatQelCoords(city, place)}</color>{left}";
             MakeAuthenticReturnButton(name, y, label, cityId > 0 && scrolls > 0,
-                () => World!.BeginReverseReturnCast(_revInvIdx, _revItemId, cityId, place, $"{shortName} ({city?.name})", false), tip, body);
+                () => World.BeginReverseReturnCast(_revInvIdx, _revItemId, cityId, place, $"{shortName} ({city?.name})", false), tip, body);
         }
     }
 

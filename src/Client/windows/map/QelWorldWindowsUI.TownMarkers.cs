@@ -29,7 +29,7 @@ public sealed partial class QelWorldWindowsUI
         var uv = QelWorldHudUI.WorldToCityMapUv(city, place, hasPlan);
         var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"),
             new(0.95f, 0.85f, 0.35f));
-        int badge = World!.GetNpcQuestBadgeState(npc.code);
+        int badge = World.GetNpcQuestBadgeState(npc.code);
         if (badge > 0) SkillText(pin, "Q", new(-2, 11), new(14), 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f)).Text = badge == 2 ? "?" : "!";
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);
 
@@ -44,7 +44,7 @@ public sealed partial class QelWorldWindowsUI
         Press(pin, () =>
         {
             if (isHere) WalkToPerson(npc, place);
-            else World!.TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
+            else World.TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
         });
     }
 
@@ -97,10 +97,10 @@ public sealed partial class QelWorldWindowsUI
 
     void WalkToPerson(QelNpcSpawnDef npc, Vector3 place)
     {
-        var world = World!;
+        var world = World;
         var person = world.ActiveNpcs.Find(other => other && other.NpcDef.code.Is(npc.code));
-        var goal = person ? person!.Node.Position + 12 * person.Node.Forward : place;
-        world.PlayerCtrl!.ApproachTarget(world.FindSafeFlatGroundNear(goal, 28, allowSafeZone: true, preferNearRefY: false), 14, () =>
+        var goal = person ? person.Node.Position + 12 * person.Node.Forward : place;
+        world.PlayerCtrl.ApproachTarget(world.FindSafeFlatGroundNear(goal, 28, allowSafeZone: true, preferNearRefY: false), 14, () =>
         {
             if (person) world.OpenNpcInteraction(person);
         });
@@ -119,13 +119,13 @@ public sealed partial class QelWorldWindowsUI
         Press(pin, () =>
         {
             Close(_mapWin);
-            var world = World!;
+            var world = World;
             if (!isHere)
             {
                 world.TeleportToCity(city.id);
                 return;
             }
-            world.PlayerCtrl!.InteractWithNpcOrGate(world.ActiveNpcs.Find(npc => npc && npc.IsTeleportGate));
+            world.PlayerCtrl.InteractWithNpcOrGate(world.ActiveNpcs.Find(npc => npc && npc.IsTeleportGate));
             _hud.ShowToast($"Đang tới Cổng Dịch Chuyển {city.name}...", logToChat: true);
         });
     }

@@ -118,7 +118,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (!_npcWin.IsActive || !_npcWin.Covers(pixel) || _npcWinMode > NpcWinMode.Storage) return false;
         int index = IndexOf(entry);
-        if (index >= 0 && (_npcWinMode == NpcWinMode.Store ? World!.SellInventoryItem(index) : Store(index, entry.itemId))) AfterDeal();
+        if (index >= 0 && (_npcWinMode == NpcWinMode.Store ? World.SellInventoryItem(index) : Store(index, entry.itemId))) AfterDeal();
         return true;
     }
 

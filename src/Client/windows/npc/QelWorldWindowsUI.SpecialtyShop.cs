@@ -46,12 +46,12 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
         QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
-            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: <color=#88ff99><b>{World!.JobTrade!.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>";
+            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: <color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>";
         MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ", MenuFeatures.OpenTransportBesideSpecialtyShop, 10);
         MakeTz4ComButton(_npcBody, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
         {
-            World!.JobTrade!.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
+            World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
             AfterCargoDeal(message);
         }, 10);
     }
@@ -65,7 +65,7 @@ public sealed partial class QelWorldWindowsUI
 
     bool BuyTradeGood(QelGameItemDef item, int count)
     {
-        bool isBought = World!.JobTrade!.TryBuyTradeGood(item.id, count, out string message);
+        bool isBought = World.JobTrade.TryBuyTradeGood(item.id, count, out string message);
         if (isBought) _shopBuy = null;
         AfterCargoDeal(message);
         return isBought;
@@ -76,7 +76,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : UsualTradePrice);
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch), most = Math.Max(1, room - loaded), count = 0;
-        int here = World!.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
+        int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
         Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");

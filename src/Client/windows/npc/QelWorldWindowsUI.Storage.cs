@@ -18,8 +18,8 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Keeps an item of the bag and turns to the page where it lies now.</summary>
     bool Store(int index, int itemId)
     {
-        if (!World!.StoreItemToWarehouse(index)) return false;
-        var kept = CharData!.storageItems;
+        if (!World.StoreItemToWarehouse(index)) return false;
+        var kept = CharData.storageItems;
         int place = QelWorldDatabase.Instance.Stacks(itemId) ? kept.FindIndex(entry => entry.itemId == itemId) : kept.Count - 1;
         _storagePage = place / CellsPerPage;
         return true;
@@ -66,7 +66,7 @@ public sealed partial class QelWorldWindowsUI
         void TakeOut()
         {
             int index = ch.storageItems.IndexOf(entry);
-            if (index >= 0 && World!.WithdrawItemFromWarehouse(index)) AfterDeal();
+            if (index >= 0 && World.WithdrawItemFromWarehouse(index)) AfterDeal();
         }
     }
 
@@ -76,10 +76,10 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(bar, new(0.56f, 0.48f, 0.25f, 0.85f));
         QelWorldHudUI.MakeText(bar, "GT", new(8, -4), new(300, 18), 10, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f)).Text =
             $"Vàng trong kho: <b>{ch.storageGold:N0} Vàng</b>  •  <color=#88d8ff>Kéo đồ từ Túi sang để cất</color>";
-        Move("D10k", 6, "Gửi 10K", () => World!.DepositGoldToWarehouse(10_000));
-        Move("D100k", 83, "Gửi 100K", () => World!.DepositGoldToWarehouse(100_000));
-        Move("W10k", 162, "Rút 10K", () => World!.WithdrawGoldFromWarehouse(10_000));
-        Move("W100k", 239, "Rút 100K", () => World!.WithdrawGoldFromWarehouse(100_000));
+        Move("D10k", 6, "Gửi 10K", () => World.DepositGoldToWarehouse(10_000));
+        Move("D100k", 83, "Gửi 100K", () => World.DepositGoldToWarehouse(100_000));
+        Move("W10k", 162, "Rút 10K", () => World.WithdrawGoldFromWarehouse(10_000));
+        Move("W100k", 239, "Rút 100K", () => World.WithdrawGoldFromWarehouse(100_000));
 
         void Move(string name, float x, string label, Func<bool> deal) => MakeTz4ComButton(bar, name, new(x, -24), new(74, 24), label, () =>
         {

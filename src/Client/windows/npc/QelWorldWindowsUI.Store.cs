@@ -135,7 +135,7 @@ public sealed partial class QelWorldWindowsUI
 
     bool Buy(Offer offer, int count)
     {
-        if (!World!.BuyShopItem(offer.Item.id, offer.Price, count, offer.Device)) return false;   // it has said why
+        if (!World.BuyShopItem(offer.Item.id, offer.Price, count, offer.Device)) return false;   // it has said why
         _hud.ShowToast($"Đã mua {ItemTitles.Many(offer.Item.name, count)} (-{(long)offer.Price * count:N0} {offer.Currency})!", logToChat: true);
         AfterDeal();
         return true;
@@ -146,7 +146,7 @@ public sealed partial class QelWorldWindowsUI
         SkillText(_npcBody, "GDR_STORE_CHARGY_STATIC", new(5.4f, -353.7f), new(67.5f, 24.3f), 10, TextAlign.MiddleRight, new(1, 0.94f, 0.72f)).Text = "Mua lại";
         var strip = UiNode.TopLeftUp(_npcBody, "GDR_STORE_STRETCH_REDEEM", 76.95f, -338.85f, 253.8f, 54);
         Dress(strip, new(0.04f, 0.045f, 0.055f, 0.96f), "interface/ifcommon/com_redeem_window.png");
-        var sold = World!.ShopBuybackHistory;
+        var sold = World.ShopBuybackHistory;
         for (int i = 0; i < Math.Min(5, sold.Count); i++)
         {
             var (index, entry) = (i, sold[i]);
@@ -161,14 +161,14 @@ public sealed partial class QelWorldWindowsUI
                     $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
             Press(cell, () =>
             {
-                if (World!.BuybackShopItem(index)) AfterDeal();
+                if (World.BuybackShopItem(index)) AfterDeal();
             });
         }
     }
 
     void StoreButtons(QelNpcSpawnDef npc)
     {
-        var (mark, color) = World!.GetNpcQuestBadgeState(npc.code) switch
+        var (mark, color) = World.GetNpcQuestBadgeState(npc.code) switch
         {
             2 => (" [?]", new Color(0.55f, 1, 0.68f)),
             1 => (" [!]", new Color(1, 0.88f, 0.34f)),
@@ -182,7 +182,7 @@ public sealed partial class QelWorldWindowsUI
         }, 10);
         MakeTz4ComButton(_npcBody, "GDR_STORE_BTN_REPAIRALL", new(224.1f, -402.3f), new(102.6f, 32.4f), "Sửa tất cả", () =>
         {
-            if (World!.RepairAllEquipment(silentToast: false, isRemoteAuto: false)) AfterDeal();
+            if (World.RepairAllEquipment(silentToast: false, isRemoteAuto: false)) AfterDeal();
         }, 10);
     }
 }

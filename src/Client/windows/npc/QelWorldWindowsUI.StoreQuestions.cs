@@ -96,7 +96,7 @@ public sealed partial class QelWorldWindowsUI
             if (QelWorldDatabase.Instance.GetItem(slot.Worn(ch)) is not { } item) continue;
             CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • Phí: {Math.Max(10, 5 * ch.level):N0} Vàng", "Sửa", () =>
             {
-                if (World!.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
+                if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
             }, compactWidth: true);
         }
         if (list.ChildCount == 0) QelWorldHudUI.MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =

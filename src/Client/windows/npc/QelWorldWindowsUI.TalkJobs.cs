@@ -42,8 +42,8 @@ public sealed partial class QelWorldWindowsUI
         AddTalkLink("#7effa2", "✦", $"Nhận phần thưởng hoạt động tuần này (Kỳ sau: {next})", new(0.74f, 1, 0.8f), () =>
         {
             string message = "";
-            var trade = World!.JobTrade;
-            bool isDone = trade && trade!.TryClaimHunterWeeklyReward(out message);
+            var trade = World.JobTrade;
+            bool isDone = trade && trade.TryClaimHunterWeeklyReward(out message);
             _npcTalkFeedback = Colored(isDone ? Fine : Warm, message, "Chưa đủ điều kiện nhận thưởng.");
             RebuildTalk();
         });
@@ -137,8 +137,8 @@ public sealed partial class QelWorldWindowsUI
     void Do(JobAct act, string color, string refusal)
     {
         string message = "";
-        var trade = World!.JobTrade;
-        bool isDone = trade && act(trade!, out message);
+        var trade = World.JobTrade;
+        bool isDone = trade && act(trade, out message);
         if (isDone) _npcTalkJobSubMode = 0;
         _npcTalkFeedback = isDone ? Colored(color, message, "") : Colored(Bad, message, refusal);
         RefreshOpenWindows();

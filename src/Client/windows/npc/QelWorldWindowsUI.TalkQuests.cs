@@ -35,7 +35,7 @@ public sealed partial class QelWorldWindowsUI
             AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp Chủ tiệm tạp hóa {who}", new(1, 0.92f, 0.56f), () =>
             {
                 EndTalk();
-                World!.NavigateToQuestTarget(bagQuest);
+                World.NavigateToQuestTarget(bagQuest);
             });
     }
 
@@ -62,8 +62,8 @@ public sealed partial class QelWorldWindowsUI
         if (canTurnIn || CanAccept(quest, ch))
             MakeTz4ComButton(paper, "BtnQuestAct", new(56, AnswersY), new(106, 26), canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
-                if (canTurnIn) World!.CompleteQuest(quest.id);
-                else if (World!.AcceptQuest(quest.id)) FollowAccepted(ch, quest);
+                if (canTurnIn) World.CompleteQuest(quest.id);
+                else if (World.AcceptQuest(quest.id)) FollowAccepted(ch, quest);
                 BackToList();
             }, 11);
         MakeTz4ComButton(paper, "BtnQuestBack", new(174, AnswersY), new(96, 26), "Quay lại", BackToList, 11);

@@ -22,7 +22,7 @@ public sealed partial class QelWorldWindowsUI
             if (data.GetFerryDockByTpId(route.dstTpId) is not { } to) continue;
             AddTalkLink("#7ae8ff", "▸", $"{verb} {to.name} ({route.fee:N0} Vàng{FromLevel(route.minLevel)})", TravelText, () =>
             {
-                if (World!.TravelByFerryDock(from, to, route.fee, route.minLevel)) EndTalk();
+                if (World.TravelByFerryDock(from, to, route.fee, route.minLevel)) EndTalk();
             });
         }
         AddTalkLink("#ffe070", "◈", board, BoardText, () => OpenFerryBoard(from));
@@ -34,7 +34,7 @@ public sealed partial class QelWorldWindowsUI
         string kept = ch?.resurrectCityId == city.id ? " <color=#88ffaa>(Đang lưu)</color>" : "";
         AddTalkLink("#7effa2", "✦", "Chỉ định làm điểm hồi thành / hồi sinh" + kept, new(0.78f, 1, 0.84f), () =>
         {
-            World!.DesignateResurrectCity(city);
+            World.DesignateResurrectCity(city);
             RebuildTalk();
         });
         foreach (var route in QelWorldDatabase.Instance.GetTeleportDestinations(city.gateId))
@@ -42,7 +42,7 @@ public sealed partial class QelWorldWindowsUI
             if (QelWorldDatabase.Instance.GetCityByGate(route.dstGateId) is not { } to) continue;
             AddTalkLink("#7ae8ff", "▸", $"Di chuyển tới khu vực {to.name} ({route.fee:N0} Vàng{FromLevel(route.minLevel)})", TravelText, () =>
             {
-                if (World!.TeleportToCity(to.id, route.fee, route.minLevel)) EndTalk();
+                if (World.TeleportToCity(to.id, route.fee, route.minLevel)) EndTalk();
             });
         }
         AddTalkLink("#ffe070", "◈", "Mở Bảng Dịch Chuyển Đầy Đủ (Cánh Cổng Không Gian)", BoardText, () => OpenTeleportBoard(city));

@@ -35,10 +35,10 @@ public sealed partial class QelWorldWindowsUI
         var head = BoardHead("TpHdr", 52);
         SkillText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
         QelWorldHudUI.MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
-            $"Điểm hồi thành: <b>{(World!.GetResurrectCity() ?? city).name}</b>";
+            $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
         MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26), ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
         {
-            World!.DesignateResurrectCity(city);
+            World.DesignateResurrectCity(city);
             RebuildNpcWindow();
         }, 9);
         ShowRoutes(RoutesFrom(city), 66, 64, ch);
@@ -52,10 +52,10 @@ public sealed partial class QelWorldWindowsUI
         var reached = new HashSet<int> { city.id };
         foreach (var link in data.GetTeleportDestinations(city.gateId))
             if (data.GetCityByGate(link.dstGateId) is { } to && reached.Add(to.id))
-                routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel, () => World!.TeleportToCity(to.id, link.fee, link.minLevel)));
+                routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel, () => World.TeleportToCity(to.id, link.fee, link.minLevel)));
         foreach (var to in data.Cities)
             if (reached.Add(to.id))
-                routes.Add(new(GetTeleportCityPortrait(to), to.name + " (Liên tuyến)", RelayFee, 0, () => World!.TeleportToCity(to.id, RelayFee)));
+                routes.Add(new(GetTeleportCityPortrait(to), to.name + " (Liên tuyến)", RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee)));
         return routes;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class QelWorldWindowsUI
         foreach (var link in data.GetFerryLinksFrom(dock.tpId))
             if (data.GetFerryDockByTpId(link.dstTpId) is { } to)
                 routes.Add(new(GetFerryScenePortrait(to, data.GetCity(to.primaryCityId)), to.name, link.fee, link.minLevel,
-                    () => World!.TravelByFerryDock(dock, to, link.fee, link.minLevel)));
+                    () => World.TravelByFerryDock(dock, to, link.fee, link.minLevel)));
         int shown = ShowRoutes(routes, 48, 68, ch);
         if (shown == RoutesPerPage) return;
         var note = Across(_npcBody, "OriginDockNote", 54 + 68 * Math.Max(1, shown), 36);

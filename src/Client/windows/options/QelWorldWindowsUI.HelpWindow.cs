@@ -50,7 +50,7 @@ public sealed partial class QelWorldWindowsUI
         text.Text = CharData is { } ch
             ? $"<color=#ffd866><b>{PlayerText.Clean(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
               $"({Races.NameOf(ch.race)}) • Máy chủ: <b>{ch.serverName}</b>\nVị trí hiện tại: <color=#82dcff>" +
-              $"{World!.CurrentCity?.name ?? "Trường An"}</color>  |  " +
+              $"{World.CurrentCity?.name ?? "Trường An"}</color>  |  " +
               (OptAutoSave ? "Lưu tự động: <color=#88ff99>Đang bật</color>" : "Lưu tự động: <color=#ff9888>Đang tắt</color>")
             : "Trung tâm Hỗ trợ Vantorra 3D";
 
@@ -64,7 +64,7 @@ public sealed partial class QelWorldWindowsUI
         {
             CloseAll();
             var world = World;
-            if (world && world!.CurrentCity is { } city) world.TeleportToCity(city.id);
+            if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id);
         });
         Offer("BtnSupAutoPot", "Mở bảng Auto Bot", () => SwitchMainPopupWindow("help", "recover"));
         Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)", () => ResetScreen("Đã đặt lại vị trí toàn bộ Giao diện về mặc định!"));

@@ -111,7 +111,7 @@ public sealed partial class QelWorldWindowsUI
             Press("BtnNavMob", 154, 158, "Đi tới mục tiêu", cold, Go);
             Press("BtnAbandonQ", 320, 136, "Hủy nhiệm vụ", red, () =>
             {
-                World!.AbandonQuest(quest.id);
+                World.AbandonQuest(quest.id);
                 ChooseQuests(_questTab, _questRegion, 0);
             });
         }
@@ -119,7 +119,7 @@ public sealed partial class QelWorldWindowsUI
         {
             Press("BtnCompleteQ", 154, 154, "Trả nhiệm vụ ngay", warm, () =>
             {
-                World!.CompleteQuest(quest.id);
+                World.CompleteQuest(quest.id);
                 RefreshWindow("quest");
             });
             Press("BtnNavTurn", 316, 140, "Đi gặp NPC", cold, Go);
@@ -129,12 +129,12 @@ public sealed partial class QelWorldWindowsUI
         void Press(string name, float x, float width, string label, Color tint, Action action) =>
             MakeTz4Btn(box, name, new(x, -415), new(width, 30), label, action, tint, 11);
 
-        void Go() => World!.NavigateToQuestTarget(quest.id);
+        void Go() => World.NavigateToQuestTarget(quest.id);
     }
 
     void Accept(QelSavedCharacter ch, QelQuestDef quest)
     {
-        if (!World!.AcceptQuest(quest.id)) return;
+        if (!World.AcceptQuest(quest.id)) return;
         FollowAccepted(ch, quest);
         ChooseQuests(0, _questRegion, quest.id);
     }

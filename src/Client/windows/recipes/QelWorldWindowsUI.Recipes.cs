@@ -8,7 +8,7 @@ public sealed partial class QelWorldWindowsUI
     static readonly Color Met = new(0.56f, 1, 0.68f), Unmet = new(1, 0.54f, 0.48f);
 
     readonly HashSet<string> _learnClosedCats = new(StringComparer.OrdinalIgnoreCase);
-    ScrollView? _learnRecipeScrollRect;
+    [AllowNull] ScrollView _learnRecipeScrollRect;
     bool _learnRootOpen = true;
     int _learnSelectedRecipeId;
     string _learnRecipeMsg = "";
@@ -39,7 +39,7 @@ public sealed partial class QelWorldWindowsUI
     void RenderLearnRecipeWindow()
     {
         if (CharData is not { } ch) return;
-        float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect!.Position : 1;
+        float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect.Position : 1;
         ClearChildren(_learnRecipeBody);
         var kinds = Learnable().GroupBy(KindOf, StringComparer.OrdinalIgnoreCase)
             .OrderBy(kind => Array.FindIndex(RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
@@ -47,7 +47,7 @@ public sealed partial class QelWorldWindowsUI
         _learnSelectedRecipeId = chosen?.id ?? 0;
 
         ShowRecipeTree(ch, kinds, chosen);
-        _learnRecipeScrollRect!.Position = offset;
+        _learnRecipeScrollRect.Position = offset;
         var makes = MakeSubPanel("LearnMaterialPanel", 214, -2, 300, 198, "d", "Nguyên liệu chế tạo");
         var terms = MakeSubPanel("LearnConditionPanel", 214, -206, 300, 116, "e", "Điều kiện");
         if (chosen != null)
@@ -72,7 +72,7 @@ public sealed partial class QelWorldWindowsUI
 
     void Learn(QelCraftRecipeDef recipe)
     {
-        bool isLearned = World!.TryLearnAlchemyRecipe(recipe, out string message);
+        bool isLearned = World.TryLearnAlchemyRecipe(recipe, out string message);
         _learnRecipeMsg = $"<color={(isLearned ? "#78ff98" : Bad)}>{message}</color>";
         _hud.ShowToast(message, logToChat: true);
         if (!isLearned) QelAudioManager.Instance.PlayUiError();

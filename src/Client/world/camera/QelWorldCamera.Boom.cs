@@ -65,7 +65,7 @@ public sealed partial class QelWorldCamera
     {
         float boom = TargetBoom, speed = _motion.Length();
         if (speed < 1 && MathF.Abs(_turning) < 1) return boom;
-        bool hasRoute = Walker && Walker!.HasActiveDestination;
+        bool hasRoute = Walker && Walker.HasActiveDestination;
         for (float ahead = Pause - (float)(Clock.Now % Pause); ahead < Foresight; ahead += Pause)
         {
             var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0) : pivot + _motion * ahead;
@@ -93,7 +93,7 @@ public sealed partial class QelWorldCamera
         int count = Physics.SphereSweep(from, radius, back, length, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
             if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !hit.Collider.IsPosts
-                && !hit.Collider.Node.IsWithin(Target!)) return hit.Distance;
+                && !hit.Collider.Node.IsWithin(Target)) return hit.Distance;
         return float.PositiveInfinity;
     }
 }

@@ -13,11 +13,11 @@ public sealed partial class QelWorldCamera : Component
     const float HighestStep = 14, OverHead = 4.5f;
     const float BesideBack = 25;   // degrees: from there both who fight are seen
 
-    Camera? _cam;
+    Camera _cam = null!;
     float _smoothYaw, _smoothPitch, _floor;
 
     /// <summary>What it circles; usually the player's avatar.</summary>
-    public Node? Target { get; set; }
+    [AllowNull] public Node Target { get; set; }
 
     /// <summary>The way the player faces when seen from behind, as the avatar's own yaw.</summary>
     public float YawDeg { get; set; }
@@ -95,7 +95,7 @@ public sealed partial class QelWorldCamera : Component
 
     internal void ApplyTransform(bool immediate)
     {
-        var pivot = Target!.Position;
+        var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);
         pivot.Y = _floor + PivotHeight;
@@ -104,7 +104,7 @@ public sealed partial class QelWorldCamera : Component
 
         // With a wall right behind him it looks over his head: his back would fill the picture.
         float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
-        _cam!.Node.SetLocalPose(place, Angles.LookRotation(pivot + new Vector3(0, OverHead * pressed, 0) - place));
+        _cam.Node.SetLocalPose(place, Angles.LookRotation(pivot + new Vector3(0, OverHead * pressed, 0) - place));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
 
         // On its shortest boom, or still on the way in, it may stand in a wall or behind it: the picture begins where that ends.

@@ -134,18 +134,18 @@ public sealed partial class QelWorldManager
     {
         _pendingLanding = (spawn, yawDeg);
         if (!_playerGo) return spawn;
-        var player = _playerGo!;
+        var player = _playerGo;
         player.SetLocalPose(spawn, Angles.Yaw(yawDeg));
-        var figure = existingAsm ? existingAsm! : player.GetOrAdd<QelCharacterAssembler>();
-        ChangeClothes(() => figure.ApplyCharacterFromSaved(CharData, zuzazoAwakened: Stats!.IsZuzazoAwakened));
-        PlayerCtrl!.Initialize(figure, Stats!, Combat!);
+        var figure = existingAsm ? existingAsm : player.GetOrAdd<QelCharacterAssembler>();
+        ChangeClothes(() => figure.ApplyCharacterFromSaved(CharData, zuzazoAwakened: Stats.IsZuzazoAwakened));
+        PlayerCtrl.Initialize(figure, Stats, Combat);
         PlayerCtrl.ClearTarget();
         CompanionCtrl = player.GetOrAdd<QelCompanionController>();
-        CompanionCtrl.Initialize(PlayerCtrl, Stats!, figure);
+        CompanionCtrl.Initialize(PlayerCtrl, Stats, figure);
 
         var flow = QelGameFlowManager.Instance;
         if (!flow) return spawn;
-        flow!.CameraCtrl.SetImmediateLookAt(spawn + new Vector3(0, 34, -72), spawn + new Vector3(0, 13, 0), 56);
+        flow.CameraCtrl.SetImmediateLookAt(spawn + new Vector3(0, 34, -72), spawn + new Vector3(0, 13, 0), 56);
         WorldCam = flow.CameraCtrl.Node.GetOrAdd<QelWorldCamera>();
         WorldCam.Initialize(flow.CameraCtrl.Cam, player, yawDeg);
         return spawn;

@@ -40,10 +40,10 @@ public sealed partial class QelWorldNavGrid
         if (loaded.TryGetValue(clusterName, out var grid)) return grid;
         byte[]? bytes = Resources.Load<byte[]>($"QEL/Data/NavGrids/{clusterName}.nav");
         if (bytes == null || !TryRead(clusterName, bytes, out grid)) return null;
-        return loaded[clusterName] = grid!;
+        return loaded[clusterName] = grid;
     }
 
-    internal static bool TryRead(string clusterName, ReadOnlySpan<byte> bytes, out QelWorldNavGrid? grid)
+    internal static bool TryRead(string clusterName, ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out QelWorldNavGrid? grid)
     {
         grid = null;
         if (bytes.Length < HeaderBytes || !bytes.StartsWith("QLNV"u8)) return false;

@@ -28,16 +28,16 @@ public sealed partial class QelWorldManager
     public void TriggerRegionViewBanner(string overrideSubZone)
     {
         if (!IsWorldActive || !Hud) return;
-        var city = CurrentCity!;
+        var city = CurrentCity;
         if (IsInSafeZoneNow)
         {
-            Hud!.ShowRegionViewBanner(city.name, "Khu vực An Toàn — Không thể tấn công • Có thể mặc đồ nghề & triệu hồi thú ngay",
+            Hud.ShowRegionViewBanner(city.name, "Khu vực An Toàn — Không thể tấn công • Có thể mặc đồ nghề & triệu hồi thú ngay",
                 city.id == Towns.ThiefDen ? ThiefDenHint : $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối");
             return;
         }
         string zone = overrideSubZone.Length > 0 ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
-        if (city.id == Towns.ThiefDen) Hud!.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
-        else Hud!.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
+        if (city.id == Towns.ThiefDen) Hud.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
+        else Hud.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
             $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(city.id)}+");
     }
 }

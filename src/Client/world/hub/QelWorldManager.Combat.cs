@@ -14,7 +14,7 @@ public sealed partial class QelWorldManager
 
     bool IsFighting => Combat && Combat.IsInCombatStance;
 
-    public bool IsInSafeZoneNow => IsWorldActive && QelWorldDatabase.IsInsideSafeZone(CurrentCity, _playerGo!.Position);
+    public bool IsInSafeZoneNow => IsWorldActive && QelWorldDatabase.IsInsideSafeZone(CurrentCity, _playerGo.Position);
 
     public float SecondsSinceLastCombat => IsInSafeZoneNow ? 999
         : IsFighting ? 0
@@ -74,7 +74,7 @@ public sealed partial class QelWorldManager
     {
         bool isEurope = Races.IsEuropean(CharData?.race);
         QelEfpRuntime.SpawnPhaseEfp(isEurope ? "skill/europe/cleric_resurrection_rebirth_a.efp" : "skill/china/water_resurrection_effect_a.efp",
-            _playerGo!.Position + new Vector3(0, 2, 0), Quaternion.Identity, isEurope ? new(0.75f, 0.52f, 1) : new(1, 0.92f, 0.45f), 2.2f, _playerGo);
+            _playerGo.Position + new Vector3(0, 2, 0), Quaternion.Identity, isEurope ? new(0.75f, 0.52f, 1) : new(1, 0.92f, 0.45f), 2.2f, _playerGo);
     }
 
     void EndUntouchable(double now)

@@ -6,15 +6,16 @@ public sealed partial class QelWorldManager
     /// <summary>Where an arrival that is not finished will put the player.</summary>
     (Vector3 Position, float YawDeg)? _pendingLanding;
 
-    QelSavedCharacter? CharData => Stats ? Stats.CharData : null;
+    /// <summary>There while a character is played.</summary>
+    QelSavedCharacter CharData => Stats ? Stats.CharData : null!;
 
     /// <summary>Writes place and buffs into the saved character. The caller saves.</summary>
     public void SyncCharWorldPos()
     {
         if (!_playerGo || CharData is not { } character) return;
-        Stats!.SyncBuffsToCharData();
+        Stats.SyncBuffsToCharData();
         if (CurrentCity != null) character.cityId = CurrentCity.id;
-        var (place, yaw) = _pendingLanding ?? (_playerGo!.Position, _playerGo.WorldAngles.Y);
+        var (place, yaw) = _pendingLanding ?? (_playerGo.Position, _playerGo.WorldAngles.Y);
         (character.posX, character.posY, character.posZ, character.yawDeg, character.hasWorldPos) = (place.X, place.Y, place.Z, yaw, true);
     }
 

@@ -31,14 +31,14 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>The landing point counts from the beginning of a journey: the avatar still stands where it left.</summary>
-    Vector3 Focus => _pendingLanding is { } landing ? landing.Position : _playerGo!.Position;
+    Vector3 Focus => _pendingLanding is { } landing ? landing.Position : _playerGo.Position;
 
     void SaveNowAndThen()
     {
         _saveTimer += Clock.Delta;
         if (_saveTimer < SaveSeconds) return;
         _saveTimer = 0;
-        if (Vector3.Distance(_playerGo!.Position, _lastSavedWorldPos) < WorthSaving) return;
+        if (Vector3.Distance(_playerGo.Position, _lastSavedWorldPos) < WorthSaving) return;
         _lastSavedWorldPos = _playerGo.Position;
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
@@ -61,13 +61,13 @@ public sealed partial class QelWorldManager
 
     void FollowZones(Vector3 place)
     {
-        var city = CurrentCity!;
+        var city = CurrentCity;
         string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
         bool isNewZone = zone.Length > 0 && zone != _currentSubZoneName;
         if (isNewZone)
         {
             _currentSubZoneName = zone;
-            if (Hud) Hud!.RefreshZoneHeader();
+            if (Hud) Hud.RefreshZoneHeader();
         }
         bool inField = !QelWorldDatabase.IsInsideSafeZone(city, place);
         if (inField != _inFieldZone)
@@ -76,7 +76,7 @@ public sealed partial class QelWorldManager
             if (!inField) ForgetCombat();
             QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, inField);
             QelAudioManager.Instance.PlayBgm(inField ? city.fieldBgm : city.bgm, 0.7f);
-            if (Hud) Hud!.RefreshAfterZoneChange();
+            if (Hud) Hud.RefreshAfterZoneChange();
             TriggerRegionViewBanner(isNewZone ? zone : "");
         }
         else if (isNewZone) TriggerRegionViewBanner(zone);

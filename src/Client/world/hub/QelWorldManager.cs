@@ -22,34 +22,37 @@ public sealed partial class QelWorldManager : Component
         if (ActiveHud is var hud && hud) hud.ShowToast(text, logToChat: true);
     }
 
+    // What is marked AllowNull is there from the entry into the world until it is left: only who may run outside of that time asks first.
+
     /// <summary>The city that the player is in, with its map cluster.</summary>
-    public QelCityDef? CurrentCity { get; internal set; }
+    [AllowNull] public QelCityDef CurrentCity { get; internal set; }
     public QelWorldNavGrid? ActiveNavGrid { get; internal set; }
 
     // On the avatar.
-    public QelPlayerStats? Stats { get; internal set; }
-    public QelCombatSystem? Combat { get; internal set; }
-    public QelPlayerController? PlayerCtrl { get; internal set; }
-    public QelCompanionController? CompanionCtrl { get; internal set; }
+    [AllowNull] public QelPlayerStats Stats { get; internal set; }
+    [AllowNull] public QelCombatSystem Combat { get; internal set; }
+    [AllowNull] public QelPlayerController PlayerCtrl { get; internal set; }
+    [AllowNull] public QelCompanionController CompanionCtrl { get; internal set; }
 
     // On the hub's own node, from the first city on.
-    public QelJobTradeSystem? JobTrade { get; internal set; }
-    public QelRemotePlayerManager? RemotePlayers { get; internal set; }
+    [AllowNull] public QelJobTradeSystem JobTrade { get; internal set; }
+    [AllowNull] public QelRemotePlayerManager RemotePlayers { get; internal set; }
 
-    public QelWorldCamera? WorldCam { get; internal set; }
-    public QelWorldHudUI? Hud { get; internal set; }
+    [AllowNull] public QelWorldCamera WorldCam { get; internal set; }
+    [AllowNull] public QelWorldHudUI Hud { get; internal set; }
 
     /// <summary>Alive in this city. Whoever may hurt or remove something walks a copy, or an index that looks at the count anew.</summary>
     public readonly List<QelNpcInteractable> ActiveNpcs = [];
     public readonly List<QelMonsterAI> ActiveMobs = [];
     public readonly List<QelWorldLootDrop> ActiveLootDrops = [];
 
-    Node? _playerGo;
+    [AllowNull] Node _playerGo;
 
     /// <summary>The player's avatar.</summary>
-    public Node? PlayerGo
+    [AllowNull]
+    public Node PlayerGo
     {
-        get => _playerGo ? _playerGo : null;
+        get => _playerGo;
         internal set => _playerGo = value;
     }
 

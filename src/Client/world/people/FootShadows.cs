@@ -27,14 +27,14 @@ public sealed class FootShadows : Component
     {
         if (QelWorldWindowsUI.OptShowOwnShadow)
         {
-            var pets = world.CompanionCtrl!;
+            var pets = world.CompanionCtrl;
             Shade(world.PlayerGo, pets.IsMounted ? OfHorse : OfPerson, eye);
             foreach (var pet in pets.Models) Shade(pet, pet == pets.Carrier ? OfHorse : OfPet, eye);
         }
         foreach (var npc in world.ActiveNpcs) if (npc && !npc.IsTeleportGate) Shade(npc.Node, OfPerson, eye);
         foreach (var monster in world.ActiveMobs)
             if (monster && !monster.IsDead) Shade(monster.Node, OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Bulk * 2), eye);
-        if (world.RemotePlayers!.Figures is var others && others) foreach (var other in others!.Children) Shade(other, OfPerson, eye);
+        if (world.RemotePlayers.Figures is var others && others) foreach (var other in others.Children) Shade(other, OfPerson, eye);
     }
 
     void Shade(Node? who, Vector2 size, Vector3 eye)

@@ -6,7 +6,8 @@ public sealed partial class QelNpcInteractable
     const float SeenTo = 265, Behind = -12, SettledWithin = 260;
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
-    TextBlock? _nameLabel, _questBadge;
+    TextBlock _nameLabel = null!;
+    TextBlock? _questBadge;
     UiNode? _plateRt;
     float _plateYOffset = 22;
     bool _regroundedNearPlayer;
@@ -101,8 +102,8 @@ public sealed partial class QelNpcInteractable
 
     bool IsNameAt(Vector2 pixel)
     {
-        if (!_plateRt || !_plateRt!.IsActive) return false;
-        var off = Vector2.Abs(pixel - _plateRt.ScreenPosition) / _nameLabel!.Rect.ToScreenMatrix.M11;
+        if (!_plateRt || !_plateRt.IsActive) return false;
+        var off = Vector2.Abs(pixel - _plateRt.ScreenPosition) / _nameLabel.Rect.ToScreenMatrix.M11;
         return off.Y <= _nameLabel.FontSize * 0.7f && off.X <= _nameLabel.PreferredWidth / 2 + 4;
     }
 }

@@ -57,10 +57,10 @@ public sealed partial class QelNpcInteractable : Component
         if (!notes) return;
         var player = Node.GetOrAdd<ClipPlayer>();
         player.RunsUnseen = false;
-        player.AddMissing(notes!.clips);
+        player.AddMissing(notes.clips);
         var idle = notes.GetActionClip("default", 0);
         if (!idle) return;
-        player.State(idle!.Name)!.Loops = true;
+        player.State(idle.Name)!.Loops = true;
         player.Play(idle.Name);
     }
 

@@ -63,7 +63,7 @@ public sealed class QelWaterfallUvScroller : Component
         float light = 1 - 0.45f * Atmosphere.Current.Night;
         Node.Get<Renderer>()!.Tint = new(light, light, light);
         _vOffset = (_vOffset + scrollSpeed * Clock.Delta) % 10;
-        targetMat!.TextureTransform.W = _vOffset;
+        targetMat.TextureTransform.W = _vOffset;
     }
 
     protected override void Destroyed() => Destroy(sheet);

@@ -78,12 +78,12 @@ public sealed partial class QelWorldManager
             bool foams = entry.tex.Is("dragon_pokpo2");
             var (picture, other) = foams ? (foaming, smooth) : (smooth, foaming);
             if (!picture) picture = other ? other : mist;
-            if (picture) picture!.Wrap = TextureWrap.Repeat;
+            if (picture) picture.Wrap = TextureWrap.Repeat;
             var material = QelEfpRuntime.MakeEfpMaterial(picture,
                 foams ? new(0.95f, 0.98f, 1, 0.92f) : new(0.84f, 0.93f, 1, i < MouthSheets ? 0.72f : 0.78f), additive: false, 1);
             material.Set(Prop.Cull, 0);
             material.Order = foams ? 3004 : 3000;
-            var sheet = new Node(mesh!.Name, group).Add<MeshRenderer>();
+            var sheet = new Node(mesh.Name, group).Add<MeshRenderer>();
             (sheet.Mesh, sheet.Material, sheet.CastsShadow) = (mesh, material, false);
             var scroller = sheet.Node.Add<QelWaterfallUvScroller>();
             (scroller.targetMat, scroller.sheet, scroller.scrollSpeed) = (material, mesh, entry.scrollSpeed > 0.1f ? entry.scrollSpeed : 1.45f);

@@ -11,7 +11,7 @@ public sealed class Scenery : Component
     SceneryData _data = new();
     Node? _sky;
     (Renderer Renderer, float Height)[] _shownAbove = [];
-    SheetCloud? _clouds, _mists, _glows, _lights;
+    [AllowNull] SheetCloud _clouds, _mists, _glows, _lights;
     SmallPlants? _plants;
     SkyClouds? _skyClouds;
 
@@ -34,7 +34,7 @@ public sealed class Scenery : Component
         _sky = Node.Find("Sky");
         _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Get<Renderer>()!, s.Height))];
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
-        if (!_sky || _sky!.ChildCount == 0) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
+        if (!_sky || _sky.ChildCount == 0) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);
@@ -55,9 +55,9 @@ public sealed class Scenery : Component
     {
         var camera = Camera.Main;
         if (!camera) return;
-        _plants?.Show(camera!);
-        var eye = camera!.Node.Position;
-        if (_sky) _sky!.Position = eye;
+        _plants?.Show(camera);
+        var eye = camera.Node.Position;
+        if (_sky) _sky.Position = eye;
         foreach (var (renderer, height) in _shownAbove) renderer.IsShown = eye.Y > height;
         foreach (ref readonly var mist in _data.Mists.AsSpan())
         {
@@ -65,13 +65,13 @@ public sealed class Scenery : Component
             if (eye.Y <= mist.ShownAbove || far is < 40 or > MistsSeenTo) continue;
             float clear = Ease(mist.Size.X * 0.6f, mist.Size.X * 1.8f, far) * Ease(MistsSeenTo, MistsSeenTo * 0.7f, far);
             var cloud = mist.IsCloud ? _clouds : mist.TakesLight ? _mists : _glows;
-            cloud!.Put(mist.At, mist.Size, mist.Color with { W = mist.Color.W * clear }, mist.Picture);
+            cloud.Put(mist.At, mist.Size, mist.Color with { W = mist.Color.W * clear }, mist.Picture);
         }
         foreach (ref readonly var light in _data.Lights.AsSpan())
             if (Vector3.DistanceSquared(light.At, eye) < LightsSeenTo * LightsSeenTo)
-                _lights!.Put(light.At, new(light.Size), new(light.Color, 1), new(0, 0, 1));
+                _lights.Put(light.At, new(light.Size), new(light.Color, 1), new(0, 0, 1));
         var flow = QelGameFlowManager.Instance;
-        if (flow) _skyClouds?.Show(camera, flow!.SunLight);
+        if (flow) _skyClouds?.Show(camera, flow.SunLight);
         _clouds?.Show(eye);
         _glows?.Show(eye);
         _mists?.Show(eye);

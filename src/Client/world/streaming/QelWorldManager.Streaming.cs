@@ -55,7 +55,7 @@ public sealed partial class QelWorldManager
 
     public void RefreshRegionStreamingForSightChange()
     {
-        if (IsWorldActive) UpdateRegionStreaming(_playerGo!.Position, force: true, isFirst: false);
+        if (IsWorldActive) UpdateRegionStreaming(_playerGo.Position, force: true, isFirst: false);
     }
 
     /// <param name="focus">Where the player stands, or will.</param>

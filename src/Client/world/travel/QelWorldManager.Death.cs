@@ -12,10 +12,10 @@ public sealed partial class QelWorldManager
     {
         if (!IsWorldActive || CharData is not { } character || _isPlayerDown) return;
         CancelReturnCast("");
-        Combat!.CancelNormalAttack();
-        var here = _playerGo!.Position;
-        (character.lastDeathCityId, character.lastDeathX, character.lastDeathY, character.lastDeathZ) = (CurrentCity!.id, here.X, here.Y, here.Z);
-        if (Stats!.TryTakeBuff(ItemBuffs.ResurrectionCharm))
+        Combat.CancelNormalAttack();
+        var here = _playerGo.Position;
+        (character.lastDeathCityId, character.lastDeathX, character.lastDeathY, character.lastDeathZ) = (CurrentCity.id, here.X, here.Y, here.Z);
+        if (Stats.TryTakeBuff(ItemBuffs.ResurrectionCharm))
         {
             Stats.ReviveFull();
             GetUp("idle", 0.06f);
@@ -30,21 +30,21 @@ public sealed partial class QelWorldManager
     void LieDown(QelSavedCharacter character)
     {
         _isPlayerDown = true;
-        if (JobTrade) JobTrade!.OnPlayerDiedWithCargo();
-        bool wasDown = Stats!.IsKnockedDown;
-        PlayerCtrl!.ClearTarget();
+        if (JobTrade) JobTrade.OnPlayerDiedWithCargo();
+        bool wasDown = Stats.IsKnockedDown;
+        PlayerCtrl.ClearTarget();
         LoseMount();
         var figure = PlayerCtrl.Assembler;
         if (figure)
         {
-            figure!.SetAnimFrozen(false);
+            figure.SetAnimFrozen(false);
             figure.SetEyesForcedClosed(true);
             figure.PlayActionState(wasDown ? "downdie" : "die", character.weaponId, loop: false, 0.05f);
         }
         Stats.ClearAllBadStatuses();
         Stats.ClearSkillBuffsOnDeath();
         QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, "die", critical: true, 0.95f);
-        if (Hud) Hud!.ShowDeathReviveModal();
+        if (Hud) Hud.ShowDeathReviveModal();
     }
 
     void GetUp(string state, float crossFade)
@@ -52,10 +52,10 @@ public sealed partial class QelWorldManager
         _isPlayerDown = false;
         _itemCooldowns.Clear();
         QelAudioManager.Instance.PlayRevive();
-        if (Hud) Hud!.HideDeathReviveModal();
-        var figure = PlayerCtrl!.Assembler;
+        if (Hud) Hud.HideDeathReviveModal();
+        var figure = PlayerCtrl.Assembler;
         if (!figure) return;
-        figure!.SetAnimFrozen(false);
+        figure.SetAnimFrozen(false);
         figure.SetEyesForcedClosed(false);
         figure.PlayActionState(state, CharData?.weaponId ?? 0, loop: true, crossFade);
     }
@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
     public void RespawnAtCurrentSpot()
     {
         if (CharData == null) return;
-        Stats!.ReviveInTown();
+        Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
         Toast($"Đã hồi sinh tại vị trí hiện tại — {ProtectedWords} (không thể tấn công hoặc bị tấn công).");
@@ -72,7 +72,7 @@ public sealed partial class QelWorldManager
     public void RespawnInCurrentCity()
     {
         if (CharData == null) return;
-        Stats!.ReviveInTown();
+        Stats.ReviveInTown();
         GetUp("stand", 0.08f);
         ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);   // counts also when the journey is refused
         if (GetResurrectCity() is { } home) TeleportToCity(home.id, customToast: $"Đã hồi sinh tại {home.name} ({ProtectedWords})!");

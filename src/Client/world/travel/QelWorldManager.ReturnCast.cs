@@ -64,8 +64,8 @@ public sealed partial class QelWorldManager
         }
         if (!isReverse)
         {
-            var here = _playerGo!.Position;
-            (character.lastReturnCityId, character.lastReturnX, character.lastReturnY, character.lastReturnZ) = (CurrentCity!.id, here.X, here.Y, here.Z);
+            var here = _playerGo.Position;
+            (character.lastReturnCityId, character.lastReturnX, character.lastReturnY, character.lastReturnZ) = (CurrentCity.id, here.X, here.Y, here.Z);
         }
         int scroll = FindScroll(character.inventory, _returnInvIdx, _returnItemId);
         if (scroll >= 0 && --character.inventory[scroll].count <= 0) character.inventory.RemoveAt(scroll);
@@ -118,7 +118,7 @@ public sealed partial class QelWorldManager
             Toast("Đã đạt tối đa 6 điểm lưu tùy chỉnh! Hãy xóa bớt 1 điểm trước.");
             return false;
         }
-        var (place, city) = (_playerGo!.Position, CurrentCity!);
+        var (place, city) = (_playerGo.Position, CurrentCity);
         string zone = _currentSubZoneName.Length > 0 ? _currentSubZoneName : city.name;
         var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
         string label = !string.IsNullOrWhiteSpace(customLabel) ? customLabel.Trim() : $"{zone} (X:{x}, Y:{y})";

@@ -45,7 +45,7 @@ public sealed partial class QelWorldManager
     public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
     {
         if (!IsWorldActive || IsTooWeakToTravel()) return false;
-        var (monster, city) = (NearestInTheField(), CurrentCity!);
+        var (monster, city) = (NearestInTheField(), CurrentCity);
         if (monster == null) return false;
         var target = monster.Node.Position;
         var away = (target - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 };
@@ -54,17 +54,17 @@ public sealed partial class QelWorldManager
         if (QelWorldDatabase.IsInsideSafeZone(city, landing)) landing = target + away * 26;
         UpdateRegionStreaming(landing, force: true, isFirst: false);
         LandAt(FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false), int.MaxValue);
-        PlayerCtrl!.FaceTowards(target);
+        PlayerCtrl.FaceTowards(target);
         LookWhereThePlayerLooks();
         if (selectNearest) PlayerCtrl.SelectMonster(monster);
-        KeepLanding(showToast ? $"Đã dịch chuyển ra bãi quái: {monster.Def!.name} [Cấp {monster.Def.level}] ({_currentSubZoneName})" : "");
+        KeepLanding(showToast ? $"Đã dịch chuyển ra bãi quái: {monster.Def.name} [Cấp {monster.Def.level}] ({_currentSubZoneName})" : "");
         return true;
     }
 
     /// <summary>Where nobody is awake yet, the nearest pack is woken.</summary>
     QelMonsterAI? NearestInTheField()
     {
-        var here = _playerGo!.Position;
+        var here = _playerGo.Position;
         var awake = ActiveMobs.Nearest(here, float.MaxValue,
             monster => !monster.IsDead && !monster.IsUniqueBoss && monster.Node.IsActive && IsInTheField(monster.Node.Position));
         if (awake) return awake;

@@ -28,7 +28,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Tells who lies unconscious that they go nowhere.</summary>
-    bool IsTooWeakToTravel() => Stats!.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
+    bool IsTooWeakToTravel() => Stats.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
 
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
     public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "", int focusMonsterId = 0)
@@ -36,14 +36,14 @@ public sealed partial class QelWorldManager
         if (!CanTravel || IsTooWeakToTravel()) return false;
         if (!QelWorldDatabase.IsCityAllowed(targetCityId)) return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
         if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
-        var character = CharData!;
+        var character = CharData;
         if (character.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để dịch chuyển tới {city.name}!");
         if (character.gold < fee) return Refuse($"Cần {fee:N0} Vàng để dùng Cổng Dịch Chuyển!");
         character.gold -= Math.Max(fee, 0);
 
-        PlayerCtrl!.CancelMovement();
-        Combat!.CancelNormalAttack();
-        if (Hud) Hud!.CloseAllModals();
+        PlayerCtrl.CancelMovement();
+        Combat.CancelNormalAttack();
+        if (Hud) Hud.CloseAllModals();
         QelAudioManager.Instance.PlayGateIn();
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
         var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
@@ -51,11 +51,11 @@ public sealed partial class QelWorldManager
         var flow = QelGameFlowManager.Instance;
         if (CurrentCity == city && _playerGo)
         {
-            if (flow) flow!.RunAuthenticTeleportTransition(0, "", false, _ => SameCityWarpRoutine(place, city.spawnYaw, focusMonsterId, toast));
+            if (flow) flow.RunAuthenticTeleportTransition(0, "", false, _ => SameCityWarpRoutine(place, city.spawnYaw, focusMonsterId, toast));
             else TeleportToPositionInCurrentCity(place, focusMonsterId, toast);
         }
         else if (flow)
-            flow!.RunAuthenticTeleportTransition(city.id, city.name, Races.IsEuropean(character.race),
+            flow.RunAuthenticTeleportTransition(city.id, city.name, Races.IsEuropean(character.race),
                 onStatus => EnterCityAsync(city.id, place, city.spawnYaw, null, focusMonsterId, onStatus, toast));
         return true;
     }
@@ -83,17 +83,17 @@ public sealed partial class QelWorldManager
     void LookWhereThePlayerLooks()
     {
         if (!WorldCam) return;
-        WorldCam!.YawDeg = _playerGo!.WorldAngles.Y;
+        WorldCam.YawDeg = _playerGo.WorldAngles.Y;
         WorldCam.SnapNow();
     }
 
     public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast)
     {
         if (!IsWorldActive || IsTooWeakToTravel()) return false;
-        if (Hud) Hud!.CloseAllModals();
+        if (Hud) Hud.CloseAllModals();
         UpdateRegionStreaming(target, force: true, isFirst: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
-        ApplyPostEnterFocus(_playerGo!.Position, focusMonsterId);
+        ApplyPostEnterFocus(_playerGo.Position, focusMonsterId);
         LookWhereThePlayerLooks();
         QelAudioManager.Instance.PlayGateIn();
         KeepLanding(toast);
@@ -118,11 +118,11 @@ public sealed partial class QelWorldManager
 
     void LandAt(Vector3 place, int maxNewPacks)
     {
-        PlayerCtrl!.CancelMovement();
-        _playerGo!.Position = place;
-        if (CompanionCtrl) CompanionCtrl!.BringCarrier();
+        PlayerCtrl.CancelMovement();
+        _playerGo.Position = place;
+        if (CompanionCtrl) CompanionCtrl.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
-        var city = CurrentCity!;
+        var city = CurrentCity;
         EnterZone(city, place, 0.7f);
     }
 
@@ -137,10 +137,10 @@ public sealed partial class QelWorldManager
     public bool TravelByFerryDock(QelFerryDockDef? from, QelFerryDockDef? to, int fee, int minLevel)
     {
         if (to == null || !CanTravel) return false;
-        if (CharData!.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để đi chuyến tới {to.name}!");
+        if (CharData.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để đi chuyến tới {to.name}!");
         if (CharData.gold < fee) return Refuse($"Cần {fee:N0} Vàng để mua vé tới {to.name}!");
         string vehicle = to.kind switch { "flyship" => "phi thuyền", "harbor" => "tàu viễn dương", _ => "đò/thuyền" };
-        string company = CompanionCtrl && CompanionCtrl!.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
+        string company = CompanionCtrl && CompanionCtrl.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
         return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos), $"Đã cập bến [{to.name}] bằng {vehicle}{company}");
     }
 }

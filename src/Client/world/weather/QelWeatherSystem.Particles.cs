@@ -65,6 +65,6 @@ public sealed partial class QelWeatherSystem
     void FollowPlayer()
     {
         var player = QelWorldManager.Instance!.PlayerGo;
-        if (player) _vfxHost.Position = player!.Position;
+        if (player) _vfxHost.Position = player.Position;
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class QelJobTradeSystem
         _activeJobAuraKey = key;
         if (key.Length == 0) return;
         _nextAuraTryAt = Clock.Now + 1;   // players may have switched effects off
-        var player = _wm!.PlayerGo!;
+        var player = _wm.PlayerGo;
         bool isThief = key == "thief_off";
         _activeJobAuraVfx = QelEfpRuntime.SpawnPhaseEfpHandle(isThief ? "system/system_trade_offensive.efp" : "system/system_trade_safemode.efp",
             player.Position + new Vector3(0, 26.5f, 0), player.Rotation, isThief ? new(1, 0.25f, 0.22f) : new(0.28f, 0.78f, 1), 240, player, 0.55f,

@@ -37,7 +37,7 @@ public sealed partial class QelJobTradeSystem
 
     void TickEncounters()
     {
-        if (Member is not { } ch || !_wm!.IsWorldActive || !_wm.PlayerCtrl || _wm.Stats!.IsDead) return;
+        if (Member is not { } ch || !_wm.IsWorldActive || !_wm.PlayerCtrl || _wm.Stats.IsDead) return;
         ForgetCrimes(ch);
         bool isSafe = _wm.IsInSafeZoneNow;
         UpdateJobAuraVfx(ch, isSafe);
@@ -67,13 +67,13 @@ public sealed partial class QelJobTradeSystem
         _nextWantedDecayAt = Clock.Now + 60;
         if (--ch.jobWantedPoints > 0) return;
         Announce("Điểm Truy nã đã giảm về 0 — Bạn đã thoát khỏi danh sách Truy nã Bảo Tiêu!", "state");
-        if (_wm!.Hud) _wm.Hud!.RequestStateIconsRefresh();
+        if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();
     }
 
     /// <summary>Nobody fights in the streets; escorts may come along.</summary>
     void SendHomeFromTown()
     {
-        var all = _wm!.ActiveMobs;
+        var all = _wm.ActiveMobs;
         for (int i = all.Count - 1; i >= 0; i--)
         {
             if (!all[i] || all[i].IsDead || all[i].JobNpcRole is JobRole.None or JobRole.Escort
@@ -85,7 +85,7 @@ public sealed partial class QelJobTradeSystem
 
     void WarnThief(QelSavedCharacter ch)
     {
-        if (Clock.Now < _nextThiefTownWarnAt || _wm!.CurrentCity!.id == ThiefVillage || !IsWearingJobSuit(ch, JobThief)
+        if (Clock.Now < _nextThiefTownWarnAt || _wm.CurrentCity.id == ThiefVillage || !IsWearingJobSuit(ch, JobThief)
             || GetTotalCargoUnits(ch, true) == 0) return;
         _nextThiefTownWarnAt = Clock.Now + 15;
         Announce("Trong vai Đạo tặc, bạn không được phép giao dịch hàng cướp tại thành thường! Hãy dùng Cuộn về Sào Huyệt để về Làng Đạo Tặc!",
@@ -102,21 +102,21 @@ public sealed partial class QelJobTradeSystem
 
     void Warn(string text)
     {
-        if (_wm!.Hud) _wm.Hud!.ShowSystemFeed(text, "warn", logToChat: true);
+        if (_wm.Hud) _wm.Hud.ShowSystemFeed(text, "warn", logToChat: true);
     }
 
     void WarnOfLostAnimal()
     {
-        var pets = _wm!.CompanionCtrl;
-        if (!pets || !pets!.HasTransportPet || Clock.Now < _nextCartDistWarnAt
-            || Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo!.Position) <= 280) return;
+        var pets = _wm.CompanionCtrl;
+        if (!pets || !pets.HasTransportPet || Clock.Now < _nextCartDistWarnAt
+            || Vector3.Distance(pets.TransportWorldPos, _wm.PlayerGo.Position) <= 280) return;
         _nextCartDistWarnAt = Clock.Now + 12;
         Warn("Một nhân vật không thể cách xa quá thú vận chuyển 30 m! Hãy quay lại gần thú thồ hàng.");
     }
 
     void CountSteps(int suit)
     {
-        var here = _wm!.PlayerGo!.Position;
+        var here = _wm.PlayerGo.Position;
         if (_lastTradeTrackPos is { } last)
         {
             float step = FlatWay.Distance(here, last);

@@ -15,7 +15,7 @@ public sealed partial class QelJobTradeSystem
     public bool TryStartHunterPatrol(out string msg)
     {
         msg = "";
-        if (Member is not { } ch || !_wm!.IsWorldActive) return false;
+        if (Member is not { } ch || !_wm.IsWorldActive) return false;
         msg = !IsMemberAtWork(ch, JobHunter) ? "Hãy gia nhập Bảo Tiêu và mặc Trang phục Bảo Tiêu trước!"
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để tuần tra truy quét Đạo Tặc!"
             : SecondsToNextMission > 0 ? $"Vui lòng chờ {SecondsToNextMission} giây trước đợt tuần tra tiếp theo!" : "";
@@ -31,7 +31,7 @@ public sealed partial class QelJobTradeSystem
     public bool TryStartThiefAmbush(out string msg)
     {
         msg = "";
-        if (Member is not { } ch || !_wm!.IsWorldActive) return false;
+        if (Member is not { } ch || !_wm.IsWorldActive) return false;
         msg = !IsMemberAtWork(ch, JobThief) ? "Hãy gia nhập Đạo Tặc và mặc Trang phục Đạo Tặc trước!"
             : _wm.IsInSafeZoneNow ? "Hãy ra khỏi khu an toàn ngoài cổng thành để phục kích Thương Đoàn!"
             : SecondsToNextMission > 0 ? $"Vui lòng chờ {SecondsToNextMission} giây trước đợt phục kích tiếp theo!" : "";
@@ -50,7 +50,7 @@ public sealed partial class QelJobTradeSystem
     public bool TryHireAlliedHunterEscort(out string msg)
     {
         msg = "";
-        if (Member is not { } ch || !_wm!.IsWorldActive) return false;
+        if (Member is not { } ch || !_wm.IsWorldActive) return false;
         int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false)), stars = Math.Max(1, cargo), wanted = Math.Clamp(cargo - 1, 1, 4);
         int missing = wanted - CountActiveJobMobs(JobRole.Escort);
         long fee = Math.Max(5000, (long)ch.level * Math.Max(1, missing) * 400);
@@ -69,7 +69,7 @@ public sealed partial class QelJobTradeSystem
         if (came == 0) return false;
         ch.gold -= fee;
         QelSaveProfileStore.Save();
-        var player = _wm.PlayerGo!;
+        var player = _wm.PlayerGo;
         QelEfpRuntime.SpawnPhaseEfp("system/system_trade_hunt_shield.efp", player.Position + new Vector3(0, 8, 0), player.Rotation,
             new(0.38f, 0.68f, 1), 2.2f, player);
         QelEfpRuntime.SpawnPhaseEfp("system/system_apear.efp", player.Position + new Vector3(0, 2, 0), player.Rotation,

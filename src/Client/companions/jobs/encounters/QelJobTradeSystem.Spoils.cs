@@ -37,14 +37,14 @@ public sealed partial class QelJobTradeSystem
         AddJobExp(JobHunter, level * 2600);
         Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) • +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
         if (ActiveMissionThievesRemaining == 0)
-            Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{ch.jobAlias}] đã quét sạch toán Đạo Tặc ngoài {_wm!.CurrentCity?.name}!", "job");
+            Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{ch.jobAlias}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
     }
 
     void Rob(QelSavedCharacter ch, QelMonsterAI victim, long level)
     {
         bool isTrader = victim.JobNpcRole == JobRole.Trader;
         ActiveMissionCaravanRemaining = Math.Max(0, ActiveMissionCaravanRemaining - 1);
-        int city = _wm!.CurrentCity?.id ?? 1, units = Math.Clamp(GetTransportCargoCapacity(ch) - GetTotalCargoUnits(ch), 0, isTrader ? 220 : 90);
+        int city = _wm.CurrentCity?.id ?? 1, units = Math.Clamp(GetTransportCargoCapacity(ch) - GetTotalCargoUnits(ch), 0, isTrader ? 220 : 90);
         var goods = GetCitySpecialtyGoods(city);
         var good = goods.Count > 0 ? goods[Rng.Range(0, goods.Count)] : QelWorldDatabase.Instance.GetItem(UsualGood);
         int id = good?.id ?? UsualGood;
@@ -60,7 +60,7 @@ public sealed partial class QelJobTradeSystem
         long exp = level * (isTrader ? 3200 : 1400);
         if (isTrader) ch.jobCaravansRobbed++;
         AddJobExp(JobThief, exp);
-        if (_wm.Hud) _wm.Hud!.RequestStateIconsRefresh();
+        if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();
         Toast($"[Cướp Hàng] Cướp được +{units} kiện Đặc Sản (+{exp:N0} EXP Đạo Tặc, Truy nã {ch.jobWantedPoints})! Mang về Làng Đạo Tặc tiêu thụ!");
         if (isTrader) Announce($"CƯỚP THƯƠNG ĐOÀN! Đạo Tặc [{ch.jobAlias}] đã đánh chiếm xe hàng tại {_wm.CurrentCity?.name}!", "ambush");
     }
@@ -74,8 +74,8 @@ public sealed partial class QelJobTradeSystem
         {
             var line = ch.tradeCargo[i];
             int drop = Math.Max(1, (int)MathF.Round(0.4f * line.count));
-            if (QelWorldDatabase.Instance.GetItem(line.itemId) is { } good && _wm!.PlayerGo)
-                _wm.SpawnTradeCargoDropOnGround(_wm.PlayerGo!.Position, good, drop, line.originCityId, line.unitBuyPrice, line.isStolen);
+            if (QelWorldDatabase.Instance.GetItem(line.itemId) is { } good && _wm.PlayerGo)
+                _wm.SpawnTradeCargoDropOnGround(_wm.PlayerGo.Position, good, drop, line.originCityId, line.unitBuyPrice, line.isStolen);
             lost += drop;
             if ((line.count -= drop) <= 0) ch.tradeCargo.RemoveAt(i);
         }

@@ -31,7 +31,7 @@ public sealed partial class QelJobTradeSystem
     {
         int template = JobRole.IsHunter(role) ? GuardMob : BanditMob;
         int level = Math.Clamp(Member!.level + levelOffset, LeastLevelOfAll, JobNpcKind.HighestLevel);
-        return _wm!.SpawnDynamicJobNpc(template, name, level, isCaptain ? 1 : 0, role, stars, role != JobRole.Escort, archetype) ? 1 : 0;
+        return _wm.SpawnDynamicJobNpc(template, name, level, isCaptain ? 1 : 0, role, stars, role != JobRole.Escort, archetype) ? 1 : 0;
     }
 
     /// <returns>How many found a place.</returns>
@@ -53,7 +53,7 @@ public sealed partial class QelJobTradeSystem
     /// <param name="warnMsg">Told when bandits have come.</param>
     public void BeginPendingJobWave(int job, int tier, string warnMsg)
     {
-        if (!_wm || !_wm!.PlayerGo) return;
+        if (!_wm || !_wm.PlayerGo) return;
         int came = job switch
         {
             JobTrader => SpawnAmbushThiefWave(tier),
@@ -62,7 +62,7 @@ public sealed partial class QelJobTradeSystem
         };
         if (came == 0) return;
         if (job == JobHunter && warnMsg.Length > 0) Announce(warnMsg, "ambush");
-        var place = _wm.PlayerGo!.Position + _wm.PlayerCtrl!.VisualForward with { Y = 0 } * 48;
+        var place = _wm.PlayerGo.Position + _wm.PlayerCtrl.VisualForward with { Y = 0 } * 48;
         place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: false);
         QelEfpRuntime.SpawnPhaseEfp("system/system_tk_appear_summon.efp", place + new Vector3(0, 2, 0), Quaternion.Identity,
             job == JobThief ? new(0.38f, 0.72f, 1) : new(0.95f, 0.3f, 0.85f), 2.2f, scaleMult: 1.15f);

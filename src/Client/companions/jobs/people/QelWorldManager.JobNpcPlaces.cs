@@ -8,8 +8,8 @@ public sealed partial class QelWorldManager
 
     Vector3? FindPlaceForJobNpc(int role)
     {
-        var player = _playerGo!.Position;
-        var ahead = PlayerCtrl ? PlayerCtrl!.VisualForward : Vector3.UnitZ;
+        var player = _playerGo.Position;
+        var ahead = PlayerCtrl ? PlayerCtrl.VisualForward : Vector3.UnitZ;
         var outward = CurrentCity is { } city ? (player - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 } : ahead;
         outward = outward.LengthSquared() < 1 ? ahead : Vector3.Normalize(outward);
         FlushSolidCollidersAround(player, 150);

@@ -13,7 +13,7 @@ public sealed partial class QelSkillPreviewStage
     }
 
     readonly Label[] _labels = new Label[MaxDummies];
-    UiNode? _overlayRt;
+    [AllowNull] UiNode _overlayRt;
 
     /// <param name="overlayRt">Lies over the picture and cuts off what runs out of it.</param>
     public void BindOverlayContainer(UiNode overlayRt, Font? font)
@@ -60,14 +60,14 @@ public sealed partial class QelSkillPreviewStage
         ref var label = ref _labels[idx];
         label.Left -= seconds;
         var target = GetTargetTransform(idx);
-        var at = target && target!.IsActive ? _cam.WorldToViewport(target.Position + new Vector3(0, AboveTarget, 0)) : default;
+        var at = target && target.IsActive ? _cam.WorldToViewport(target.Position + new Vector3(0, AboveTarget, 0)) : default;
         if (label.Left <= 0 || at.Z <= 0.1f)
         {
             Hide(ref label);
             return;
         }
         float age = 1 - label.Left / FloatDuration, rise = Scalar.SmoothStep(0, 18, age);
-        var size = _overlayRt!.Size;
+        var size = _overlayRt.Size;
         label.Text.Rect.AnchoredPosition = new(size.X * (Math.Clamp(at.X, 0.16f, 0.84f) - 0.5f),
             MathF.Min(0.4f * size.Y, rise + size.Y * (Math.Clamp(at.Y, 0.18f, 0.8f) - 0.5f)));
         label.Text.Color = label.Color.WithAlpha(1 - Math.Clamp((age - 0.7f) / 0.3f, 0, 1));

@@ -24,7 +24,7 @@ public sealed partial class QelSkillPreviewStage
     static Vector3 Up(float height) => new(0, height, 0);
 
     /// <summary>The ground under the first target, or where one would stand.</summary>
-    Vector3 MainPlace => GetTargetTransform(0) is var first && first ? first!.Position : _stageRoot!.PointToWorld(new(16, 0, 0));
+    Vector3 MainPlace => GetTargetTransform(0) is var first && first ? first.Position : _stageRoot.PointToWorld(new(16, 0, 0));
 
     /// <summary>What strikes all round comes down on the caster.</summary>
     Vector3 CentreOf(Pass pass) => pass.Arena.Mode == ArenaLayout.Kind.SelfAoe ? _casterGo.Position : MainPlace;

@@ -12,7 +12,7 @@ public sealed partial class QelSkillPreviewStage
         ("PreviewBounceLight", new(0.2f, 1.7f, 0.9f), new(0.95f, 0.78f, 0.54f), 0.44f),
     ];
 
-    Node? _stageRoot;
+    Node _stageRoot = null!;
     Node _arenaRingTf = null!;
     Camera _cam = null!;
     RenderTexture _rt = null!;

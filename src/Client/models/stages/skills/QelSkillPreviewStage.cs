@@ -32,14 +32,14 @@ public sealed partial class QelSkillPreviewStage : Component
         if (visible)
         {
             EnsureStage();
-            _stageRoot!.SetActive(true);
+            _stageRoot.SetActive(true);
             _snapCameraNext = true;
             if (_currentSkill != null && _simCo is not { IsRunning: true }) RestartSimulation();
         }
         else if (_stageRoot)
         {
             StopSimulationAndClearVfx();
-            _stageRoot!.SetActive(false);
+            _stageRoot.SetActive(false);
         }
     }
 
