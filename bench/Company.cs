@@ -12,7 +12,7 @@ static class Company
         var eye = Camera.Main!.Node;
         for (int i = 0; i < count; i++)
         {
-            var place = world.PlayerGo!.Position + eye.Right * (i % 8 * 16 - 56) + (eye.Forward with { Y = 0 }) * (i / 8 * 16 + 20);
+            var place = world.PlayerGo.Position + eye.Right * (i % 8 * 16 - 56) + (eye.Forward with { Y = 0 }) * (i / 8 * 16 + 20);
             guests.Add(new()
             {
                 characterName = "Guest" + i, gender = i % 2,
@@ -20,7 +20,7 @@ static class Company
                 headItemId = Piece("head", i), shoulderItemId = Piece("shoulder", i), chestItemId = Piece("chest", i), legsItemId = Piece("legs", i),
                 handsItemId = Piece("hands", i), feetItemId = Piece("feet", i), weaponId = Piece("weapon", i),
             });
-            world.RemotePlayers!.SpawnOrUpdateAvatar(guests[i]);
+            world.RemotePlayers.SpawnOrUpdateAvatar(guests[i]);
         }
         return guests;
 
@@ -43,11 +43,11 @@ static class Company
     /// <summary>Pairs of one that fights and one that fetches: the hero's, and more that follow the guests.</summary>
     public static void BringPets(QelWorldManager world, int count)
     {
-        var hero = world.Stats!.CharData!;
+        var hero = world.Stats.CharData;
         (hero.activeAttackPetItemId, hero.activeGrabPetItemId) = (Pet("COS_P_WOLF"), Pet("COS_P_RABBIT"));
         var guests = Scene.Root.Find("OnlineRemotePlayers")!.Children;
         for (int i = 0; i < count / 2 - 1; i++)
-            guests[i].Add<QelCompanionController>().Initialize(world.PlayerCtrl!, world.Stats, guests[i].Get<QelCharacterAssembler>()!);
+            guests[i].Add<QelCompanionController>().Initialize(world.PlayerCtrl, world.Stats, guests[i].Need<QelCharacterAssembler>());
 
         static int Pet(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
     }
@@ -62,7 +62,7 @@ static class Company
     /// <summary>Monsters of many kinds, all at once.</summary>
     public static void Surround(QelWorldManager world, int count)
     {
-        var hero = world.PlayerGo!;
+        var hero = world.PlayerGo;
         var kinds = Array.FindAll(QelWorldDatabase.Instance.Mobs, mob => mob.rarity == 0 && mob.walkSpeed > 1 && mob.level < 20);
         for (int i = 0; i < count; i++)
         {

@@ -19,7 +19,7 @@ sealed class DuskFight : ITopic
         using var host = TownWalk.OpenWindow();
         Clock.Source = new Evening();
         TownWalk.Enter(host);
-        var world = QelWorldManager.Instance!;
+        var world = QelWorldManager.Instance;
         world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
         var weather = QelWeatherSystem.Instance;
         while (weather.CurrentWeather != QelWeatherKind.Rain) weather.CycleWeatherForTest();
@@ -28,8 +28,8 @@ sealed class DuskFight : ITopic
         frames.Play(60);
         Company.BringPets(world, 10);
         Company.Surround(world, 40);
-        world.PlayerCtrl!.SetCombatAssistActive(true);
-        world.Hud!.ToggleWindow("inv");
+        world.PlayerCtrl.SetCombatAssistActive(true);
+        world.Hud.ToggleWindow("inv");
         frames.Play(7200, Fight);   // two minutes for what is needed once
         frames.Stay(Fight);
         table.Figure("40 monsters, 20 others, 10 pets, dusk, rain, open bag", 4, frames.Mean, "ms", frames.Bytes);

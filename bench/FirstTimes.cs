@@ -9,23 +9,23 @@ sealed class FirstTimes : ITopic
     {
         using var host = TownWalk.OpenWindow();
         TownWalk.Enter(host);
-        var world = QelWorldManager.Instance!;
+        var world = QelWorldManager.Instance;
         Thread.Sleep(4000);   // as long as a player needs to log in
         Slowest(300, () => { });
         foreach (var (key, name) in new[] { ("inv", "bag"), ("char", "character"), ("skill", "skills"), ("quest", "quests"), ("map", "map") })
         {
-            table.Figure($"{name}: the first look", 16, Slowest(30, () => world.Hud!.ToggleWindow(key)), "ms");
-            world.Hud!.CloseAllModals();
+            table.Figure($"{name}: the first look", 16, Slowest(30, () => world.Hud.ToggleWindow(key)), "ms");
+            world.Hud.CloseAllModals();
         }
-        table.Figure("a new level", 16, Slowest(60, () => world.Stats!.AddRewards(world.Stats.CharData!.maxExp, 0, 0)), "ms");
+        table.Figure("a new level", 16, Slowest(60, () => world.Stats.AddRewards(world.Stats.CharData.maxExp, 0, 0)), "ms");
         table.Figure("a rage", 16, Slowest(60, () =>
         {
-            world.Stats!.AddBerserkPoints(QelPlayerStats.FullBerserk);
+            world.Stats.AddBerserkPoints(QelPlayerStats.FullBerserk);
             world.Stats.TryActivateBerserk();
         }), "ms");
         world.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
         Slowest(120, () => { });
-        table.Figure("the first fights", 16, Slowest(1200, () => world.PlayerCtrl!.SetCombatAssistActive(true)), "ms");
+        table.Figure("the first fights", 16, Slowest(1200, () => world.PlayerCtrl.SetCombatAssistActive(true)), "ms");
 
         double Slowest(int frames, Action begin)
         {
@@ -36,7 +36,7 @@ sealed class FirstTimes : ITopic
                 if (i == 0) begin();
                 host.Frame(1 / 60.0);
                 slowest = Math.Max(slowest, OwnTime.Now - start);
-                world.Stats!.CharData!.hp = world.Stats.CharData.maxHp;
+                world.Stats.CharData.hp = world.Stats.CharData.maxHp;
             }
             return slowest;
         }

@@ -13,13 +13,13 @@ sealed class HudFrame : ITopic
         host.Until(() => !flow.IsTransitioning);
         for (int i = 0; i < 600; i++) host.Frame(1 / 60.0);
 
-        var world = QelWorldManager.Instance!;
-        var hud = world.Hud!.Node;
+        var world = QelWorldManager.Instance;
+        var hud = world.Hud.Node;
         Still(hud);
         table.Milli("unchanged HUD, one frame", 0.1, () => host.Frame(1 / 60.0), mayAllocate: false);
         table.Micro("a frame on average, with clock and countdowns", 100, 60, () => host.Frames(60), mayAllocate: true);
 
-        var hero = world.PlayerGo!;
+        var hero = world.PlayerGo;
         for (int i = 0; i < 130; i++)
         {
             var monster = new Node("Monster") { Position = hero.Position + new Vector3(i % 13 * 30 - 180, 0, i / 13 * 30 - 150) }.Add<QelMonsterAI>();

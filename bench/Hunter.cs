@@ -18,7 +18,7 @@ sealed class Hunter : IDisposable
     readonly QelMobDef _prey;
     readonly int _health, _mana;
 
-    static QelWorldManager World => QelWorldManager.Instance!;
+    static QelWorldManager World => QelWorldManager.Instance;
     public QelSavedCharacter Hero { get; private set; } = null!;
 
     /// <param name="prepare">Changes the hero before he enters the world.</param>

@@ -13,7 +13,7 @@ sealed class Journeys : ITopic
         using var host = TownWalk.OpenWindow();
         var flow = TownWalk.Enter(host).Flow;
         host.Until(() => !flow.IsTransitioning);
-        var world = QelWorldManager.Instance!;
+        var world = QelWorldManager.Instance;
         double slowest = 0;
         long left = 0;
         for (int trip = 0; trip < 20; trip++)
@@ -21,7 +21,7 @@ sealed class Journeys : ITopic
             int goal = trip % 2 == 0 ? 20 : 1;
             long start = Stopwatch.GetTimestamp();
             if (!world.TeleportToCity(goal)) throw new InvalidOperationException($"The journey to {goal} was refused.");
-            host.Until(() => !world.IsTeleporting && !flow.IsTransitioning && world.CurrentCity!.id == goal);
+            host.Until(() => !world.IsTeleporting && !flow.IsTransitioning && world.CurrentCity.id == goal);
             if (trip >= 2) slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(start).TotalSeconds);
             host.Frames(120, Frame);
             if (trip is 3 or 19) left = GC.GetTotalMemory(forceFullCollection: true) - left;

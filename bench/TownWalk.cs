@@ -17,7 +17,7 @@ sealed class TownWalk : ITopic
         double seconds = Enter(host).Seconds;
         table.Figure("into the town", 3, seconds, "s");
 
-        var world = QelWorldManager.Instance!;
+        var world = QelWorldManager.Instance;
         var frames = new FrameTimes(host, world);
         Walk(frames, 15);   // what is needed once
         frames.Clear();

@@ -7,7 +7,7 @@ public sealed class Adventure : IDisposable
 {
     public Host Host { get; } = Host.Headless();
     public UiRobot Robot { get; }
-    public QelWorldManager World => QelWorldManager.Instance!;
+    public QelWorldManager World => QelWorldManager.Instance;
     public QelSavedCharacter Hero => World.Stats.CharData;
 
     public Adventure() : this(QelRace.China)
@@ -30,7 +30,7 @@ public sealed class Adventure : IDisposable
     /// <summary>So far from the hero.</summary>
     public QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade = QelMonsterGrade.Normal)
     {
-        var place = World.PlayerGo!.Position + aside;
+        var place = World.PlayerGo.Position + aside;
         var monster = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate().Add<QelMonsterAI>();
         monster.Node.Position = place;
         monster.Init(kind, place, 30, World.WorldNameplateLayer, grade, 10, "", null);

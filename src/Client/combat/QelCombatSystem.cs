@@ -25,7 +25,7 @@ public sealed partial class QelCombatSystem : Component
     public float CastProgress { get; private set; }
 
     IEnumerator<Wait> CoExecuteSkill(QelSkillDef sk, int mpCost, QelMonsterAI? target) =>
-        new SkillCast(this, QelWorldManager.Instance!, sk, mpCost, target).Run();
+        new SkillCast(this, QelWorldManager.Instance, sk, mpCost, target).Run();
 
     internal void BeginCast(string label) => (_isCasting, ActiveCastLabel, CastProgress) = (true, label, 0);
 

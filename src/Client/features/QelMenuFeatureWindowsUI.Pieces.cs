@@ -45,8 +45,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var sprite = UiSp(picture);
         var box = Box(parent, name, pos, size, sprite != null ? tint ?? Color.White : plain ?? new(0.1f, 0.1f, 0.12f, 0.95f));
-        box.Get<Image>()!.Wear(sprite);
-        box.Get<Image>()!.TakesHits = takesHits;
+        box.Need<Image>().Wear(sprite);
+        box.Need<Image>().TakesHits = takesHits;
         return box;
     }
 
@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var sprite = UiSp(picture);
         var band = QelWorldHudUI.MakeBox(parent, name, new(0, 1), Vector2.One, new(0, y), new(0, height),
             sprite != null ? Color.White : ground ?? Ground, stretchX: true);
-        band.Get<Image>()!.Wear(sprite);
+        band.Need<Image>().Wear(sprite);
         if (edge is { } line) QelWorldHudUI.AddGoldBorder(band, line);
         return band;
     }

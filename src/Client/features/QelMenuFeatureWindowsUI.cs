@@ -19,8 +19,8 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
         _guildContent = null!, _acadContent = null!, _stallContent = null!, _stallNetContent = null!, _recoverContent = null!, _fortContent = null!,
         _tradeContent = null!, _jobContent = null!, _rankContent = null!, _mailboxContent = null!, _fanpageContent = null!, _websiteContent = null!;
 
-    static QelWorldManager World => QelWorldManager.Instance!;
-    static QelSavedCharacter CharData => QelWorldManager.Hero!;
+    static QelWorldManager World => QelWorldManager.Instance;
+    static QelSavedCharacter CharData => QelWorldManager.Hero;
 
     public void Initialize(QelWorldHudUI hud, QelWorldWindowsUI owner)
     {

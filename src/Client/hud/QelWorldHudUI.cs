@@ -32,7 +32,7 @@ public sealed partial class QelWorldHudUI : Component
     // What is built later lies on top.
     void BuildCanvasAndHud()
     {
-        Node.Get<QelResponsiveCanvasScaler>()!.Configure(isWorldHud: true);
+        Node.Need<QelResponsiveCanvasScaler>().Configure(isWorldHud: true);
         NameplateLayer = UiNode.Fill(Node, "NameplateLayer");
         NameplateLayer.Add<Canvas>();
         _hudRoot = QelScreenScaler.CreateSafeAreaContainer(CanvasComp, "HudRoot");

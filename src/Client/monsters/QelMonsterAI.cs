@@ -8,7 +8,7 @@ public sealed partial class QelMonsterAI : Component
 {
     const int LeastRadius = 20;
 
-    static QelWorldManager World => QelWorldManager.Instance!;
+    static QelWorldManager World => QelWorldManager.Instance;
 
     /// <summary>Its kind: shared, never changed.</summary>
     public QelMobDef Def { get; private set; } = new();

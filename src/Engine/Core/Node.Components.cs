@@ -36,6 +36,9 @@ public partial class Node
         return null;
     }
 
+    /// <summary>One that is certainly here, because whoever made the node gave it.</summary>
+    public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"The node {Name} has no {typeof(T).Name}.");
+
     public T GetOrAdd<T>() where T : Component, new()
     {
         var found = Get<T>();

@@ -96,7 +96,7 @@ sealed unsafe class UiRenderer(Device device)
             if (draw.Texture is { Gone: true } || GpuTexture.IsAwaited(draw.Texture) || GpuTexture.IsAwaited(draw.Mask)) continue;
             device.BindTexture(1, GpuTexture.Of(device, draw.Texture, draw.Repeats));
             device.BindTexture(2, GpuTexture.Of(device, draw.Mask, repeats: false));
-            bool isAdditive = draw.Material && draw.Material!.Shader.Name == "QEL/UiAdditive";
+            bool isAdditive = draw.Material && draw.Material.Shader.Name == "QEL/UiAdditive";
             float boost = isAdditive ? draw.Material!.GetNumber(Boost) : 1;
             _program.Set("look", new Vector4(list.Alpha, draw.Texture is RenderTexture ? 1 : 0, isAdditive ? 1 : 0, boost));
             device.Gl.DrawElements(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt, (void*)(draw.FirstIndex * 4));

@@ -128,13 +128,13 @@ sealed unsafe class WorldRenderer
         float scale = isMain ? Math.Clamp(Quality.Current.Scale, 0.25f, 1) : 1;
         int width = (int)(camera.PixelWidth * scale), height = (int)(camera.PixelHeight * scale);
         int samples = isMain ? Quality.Current.Samples : camera.Target!.Samples;
-        int key = camera.Target ? camera.Target!.Id : 0;
+        int key = camera.Target ? camera.Target.Id : 0;
         if (_targets.TryGetValue(key, out var target))
         {
             if (target.Width == width && target.Height == height && target.Samples == samples && target.IsHdr == isHdr) return target;
             target.Dispose();
         }
-        if (camera.Target && camera.Target!.Gpu == null) camera.Target.Gpu = new RenderedTexture(_device, key, Drop);
+        if (camera.Target && camera.Target.Gpu == null) camera.Target.Gpu = new RenderedTexture(_device, key, Drop);
         return _targets[key] = new(_device, width, height, samples, isHdr);
     }
 

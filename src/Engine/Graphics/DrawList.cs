@@ -109,8 +109,8 @@ sealed class DrawList
         bool isVeiled = yields > Wall;
         if (!isVeiled && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
         {
-            bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject!.Value.Y;
-            yields = isTall && IsTree(renderer, mesh) ? Tree + Hiding.OfTree(bounds, view.Eye, view.Subject!.Value) : GivesWay(bounds.Size);
+            bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject.Value.Y;
+            yields = isTall && IsTree(renderer, mesh) ? Tree + Hiding.OfTree(bounds, view.Eye, view.Subject.Value) : GivesWay(bounds.Size);
             if (yields == Wall) yields = GivesWay(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
             if (yields >= Tree + 1) return;
             if (hangs && yields == Fence) yields = Post;

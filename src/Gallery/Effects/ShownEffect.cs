@@ -75,14 +75,14 @@ sealed class ShownEffect : Component
 
     Node? Play()
     {
-        var figure = Node.Get<QelCharacterAssembler>()!;
+        var figure = Node.Need<QelCharacterAssembler>();
         var tint = new Color(0.5f, 0.9f, 1);
         if (Has(Path, OnWeapon) && figure.TryGetWeaponBladeSegment(false, out var weapon, out var hilt, out var tip) || Has(Path, AtHand))
         {
             bool isHand = Has(Path, AtHand);
             var on = isHand ? figure.GetHandTransform(false) : figure.GetWeaponOrHandTransform(false);
             var go = QelEfpRuntime.SpawnPhaseEfpHandle(Path, on.Position, on.Rotation, tint, 3, on, attachToBone: true, loopUntilExpiry: true);
-            if (go && !isHand && figure.TryGetWeaponBladeSegment(false, out _, out var from, out var to)) go!.Get<QelEfpGraphInstance>()!.SetBladeSpan(from, to);
+            if (go && !isHand && figure.TryGetWeaponBladeSegment(false, out _, out var from, out var to)) go.Need<QelEfpGraphInstance>().SetBladeSpan(from, to);
             return go;
         }
         float height = Array.Find(Heights, known => Path.Contains(known.Word)).Height;

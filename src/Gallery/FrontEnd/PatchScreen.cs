@@ -9,10 +9,10 @@ sealed class PatchScreen : Exhibit
 
     protected override void Show()
     {
-        Page.Get<Canvas>()!.Sort = 10_000;
+        Page.Need<Canvas>().Sort = 10_000;
         Step("again", Start);
         foreach (var language in QelLocalization.Languages) Step(language.code, () => QelLocalization.SetLanguage(language.id, false));
-        Check("asks what to do", () => _patcher && _patcher!.FindDeep("BtnPrimary")!.IsActive);
+        Check("asks what to do", () => _patcher && _patcher.FindDeep("BtnPrimary")!.IsActive);
         Start();
     }
 

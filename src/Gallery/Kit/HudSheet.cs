@@ -26,7 +26,7 @@ sealed class HudSheet : KitExhibit
     IEnumerator<Wait> ShowTooltip()
     {
         yield return Wait.Seconds(0.3);
-        ((UiNode)_bag.FindDeep("Slot 9")!).Get<IQelHoverTooltipProvider>()!.RefreshHoverTooltip(((UiNode)_bag.FindDeep("Slot 9")!).ScreenPosition);
+        ((UiNode)_bag.FindDeep("Slot 9")!).Need<IQelHoverTooltipProvider>().RefreshHoverTooltip(((UiNode)_bag.FindDeep("Slot 9")!).ScreenPosition);
     }
 
     UiNode Window(string name, string title, float w, float h)

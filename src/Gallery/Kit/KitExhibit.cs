@@ -11,7 +11,7 @@ abstract class KitExhibit : Exhibit
 
     protected sealed override void Show()
     {
-        Page.Get<Canvas>()!.Sort = 10_000;
+        Page.Need<Canvas>().Sort = 10_000;
         Sheet = QelScreenScaler.CreateFullCanvas("Sheet", 20);
         UiNode.Fill(Sheet, "Ground").Add<Image>().Color = Ground;
         ShowKit();

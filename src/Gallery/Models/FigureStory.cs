@@ -15,7 +15,7 @@ sealed class FigureStory : ModelStage
     protected override void Furnish()
     {
         _man = Stand("res/char/china/man_wanderer.bsr", default, 0);
-        _player = _man.Get<ClipPlayer>()!;
+        _player = _man.Need<ClipPlayer>();
         foreach (var _ in Wear(_man, "res/item/china/man_item/heavy", "04")) { }
         Hold("res/item/china/weapon/sword_04.bsr");
         Look(new(-2, 8, 0), 52, 9);
@@ -29,10 +29,10 @@ sealed class FigureStory : ModelStage
     /// <summary>A weapon lies in its socket as it would in the outstretched hand.</summary>
     void Hold(string weapon)
     {
-        var model = _man.Get<QelModelMetadata>()!;
+        var model = _man.Need<QelModelMetadata>();
         int socket = Array.FindIndex(model.skeletonBones, b => b.Name == "Bip01 R HandMid");
         var template = Find(weapon);
-        if (template) template!.Instantiate(model.skeletonBones[socket]).LocalRotation = Quaternion.CreateFromRotationMatrix(model.bindposes[socket]);
+        if (template) template.Instantiate(model.skeletonBones[socket]).LocalRotation = Quaternion.CreateFromRotationMatrix(model.bindposes[socket]);
     }
 
     void Tell()

@@ -86,7 +86,7 @@ sealed class FirstMonsters : FigureStage
     static void Freeze(QelMonsterAI monster, string clip, float moment = 0)
     {
         monster.IsEnabled = false;
-        var (player, name) = (monster.Node.Get<ClipPlayer>()!, monster.Node.Get<QelModelMetadata>()!.FindClip(clip)!.Name);
+        var (player, name) = (monster.Node.Need<ClipPlayer>(), monster.Node.Need<QelModelMetadata>().FindClip(clip)!.Name);
         player.Play(name);
         player.State(name)!.NormalizedTime = moment;
     }

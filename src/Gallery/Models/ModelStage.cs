@@ -102,7 +102,7 @@ abstract class ModelStage : Exhibit
         foreach (var part in body.Children)
         {
             var skin = part.Get<SkinnedRenderer>();
-            if (skin) skin!.IsShown = part.Name is "face" or "hand";
+            if (skin) skin.IsShown = part.Name is "face" or "hand";
         }
         foreach (string slot in new[] { "ha", "sa", "ba", "aa", "la", "fa" })
         {
@@ -111,8 +111,8 @@ abstract class ModelStage : Exhibit
             if (!template) continue;
             var node = new Node(piece, body);
             var cloth = node.Add<SkinnedRenderer>();
-            (cloth.Mesh, cloth.Materials) = (template!.Meshes[0], [template.Materials[0]]);
-            cloth.Bones = body.Get<QelModelMetadata>()!.skeletonBones;
+            (cloth.Mesh, cloth.Materials) = (template.Meshes[0], [template.Materials[0]]);
+            cloth.Bones = body.Need<QelModelMetadata>().skeletonBones;
             yield return node;
         }
     }
@@ -157,8 +157,8 @@ abstract class ModelStage : Exhibit
         foreach (var node in _shown)
         {
             var player = node.Get<ClipPlayer>();
-            var found = player ? node.Get<QelModelMetadata>()!.FindClip(clip) : null;
-            if (!found || !player!.Play(found!.Name)) continue;
+            var found = player ? node.Need<QelModelMetadata>().FindClip(clip) : null;
+            if (!found || !player!.Play(found.Name)) continue;
             var state = player.State(found.Name)!;
             (state.Loops, state.NormalizedTime) = (true, moment);
             moment = (moment + 0.37f) % 1;

@@ -37,7 +37,7 @@ sealed class SolidStage : Exhibit
 
         _walker = Blocks.Put("Walker", Primitives.Capsule, default, new(4.3f, 8, 4.3f), new(0.2f, 0.45f, 0.8f)).Node.Add<SolidWalker>();
         _walker.Follow(Way);
-        var glass = _walker.Node.Get<MeshRenderer>()!.Material!;
+        var glass = _walker.Node.Need<MeshRenderer>().Material!;
         (glass.Order, glass.Color) = (3000, glass.Color.WithAlpha(0.55f));   // the hits at his feet and sides show through
         _ray = new Node("Ray").Add<LineRenderer>();
         _ray.Material = new Material("QEL/Sprite") { Color = new(1, 0.85f, 0.2f) };

@@ -133,7 +133,7 @@ sealed partial class WidgetSheet : Exhibit
             var cell = new UiNode("Cell", row);
             cell.Add<Image>().Color = new(0.2f, 0.3f, 0.4f);
             (cell.Add<Row>().Padding, cells.ControlsWidth) = (new(8, 8, 4, 4), false);
-            var group = cell.Get<Row>()!;
+            var group = cell.Need<Row>();
             (group.ControlsWidth, group.ControlsHeight) = (true, true);
             var fit = cell.Add<Fitter>();
             (fit.FitsWidth, fit.FitsHeight) = (true, true);

@@ -16,7 +16,7 @@ sealed class BagPanel
     QelInvItemEntry? _chosen, _piece;
     float _nextX = 8, _nextY;
 
-    static QelWorldManager World => QelWorldManager.Instance!;
+    static QelWorldManager World => QelWorldManager.Instance;
     static QelSavedCharacter Hero => World.Stats.CharData;
 
     public BagPanel(UiNode page)

@@ -57,7 +57,7 @@ sealed class BagStage : WorldExhibit
     static void Drop(int grade)
     {
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;
-        World.ScatterLoot(World.PlayerGo!.Position + new Vector3(16, 0, 10), new(fox, KillGrade.Of(fox, grade), World.Stats!.CharData!, 1));
+        World.ScatterLoot(World.PlayerGo.Position + new Vector3(16, 0, 10), new(fox, KillGrade.Of(fox, grade), World.Stats.CharData, 1));
     }
 
     protected override void Arrived()

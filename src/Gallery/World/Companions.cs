@@ -19,17 +19,17 @@ sealed class Companions : WorldExhibit
     {
         Step("ride", () => Master.activeMountItemId = Master.activeMountItemId > 0 ? 0 : Item("COS_C_HORSE"));
         Step("load", () => Master.activeTransportItemId = Master.activeTransportItemId > 0 ? 0 : Item("COS_T_"));
-        Step("run away", () => World.PlayerCtrl!.SetMoveDestination(Me.Position + new Vector3(150, 0, 100)));
-        Step("come back", () => World.PlayerCtrl!.SetMoveDestination(Me.Position - new Vector3(150, 0, 100)));
+        Step("run away", () => World.PlayerCtrl.SetMoveDestination(Me.Position + new Vector3(150, 0, 100)));
+        Step("come back", () => World.PlayerCtrl.SetMoveDestination(Me.Position - new Vector3(150, 0, 100)));
         Step("peace", () => Master.petAggressive = Master.petCombatEnabled = false);
         Step("drop gold", () =>
         {
             for (int i = 0; i < 4; i++)
                 World.ActiveLootDrops.Add(QelWorldLootDrop.SpawnGoldDrop(null, Me.Position + new Vector3(i * 12 - 18, 0, 30), 50 + i)!);
         });
-        Step("without HUD", () => World.Hud!.HudRoot.SetActive(false));
-        Step("turn the camera", () => World.WorldCam!.YawDeg += 60);
-        Step("nearer", () => World.WorldCam!.AdjustZoom(-30));
-        Check("a wolf and a rabbit are out", () => World.CompanionCtrl!.HasAttackPet && World.CompanionCtrl.HasGrabPet);
+        Step("without HUD", () => World.Hud.HudRoot.SetActive(false));
+        Step("turn the camera", () => World.WorldCam.YawDeg += 60);
+        Step("nearer", () => World.WorldCam.AdjustZoom(-30));
+        Check("a wolf and a rabbit are out", () => World.CompanionCtrl.HasAttackPet && World.CompanionCtrl.HasGrabPet);
     }
 }

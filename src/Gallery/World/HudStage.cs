@@ -31,14 +31,14 @@ sealed class HudStage : WorldExhibit
     {
         Step("talk", Talk);
         Step("suffer", Suffer);
-        Step("choose a monster", () => World.PlayerCtrl!.SelectMonster(World.ActiveMobs.First(mob => mob)));
+        Step("choose a monster", () => World.PlayerCtrl.SelectMonster(World.ActiveMobs.First(mob => mob)));
         Step("join a party", Join);
         Step("call companions", CallCompanions);
         Step("die", () => Hud.ShowDeathReviveModal());
         Step("hide these", () => Page.SetActive(false));
         Step("open the menu", () => Hud.ToggleMainMenuPanel());
         foreach (string button in (string[])["BtnCInfo", "BtnHudPkMode", "BtnChatFilter", "ChanPill", "BtnChatResize"])
-            Step("press " + button, () => Hud.HudRoot.FindDeep(button)!.Get<Button>()!.Press());
+            Step("press " + button, () => Hud.HudRoot.FindDeep(button)!.Need<Button>().Press());
         foreach (var language in QelLocalization.Languages) Step("speak " + language.code, () => QelLocalization.SetLanguage(language.id, persist: false));
     }
 

@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>Foxes on their meadow with a hero among them; monsters of each rank; and whom the trade jobs bring onto the road.</summary>
 sealed class MonsterField : WorldExhibit
 {
-    static QelMonsterAI Nearest => World.PlayerCtrl!.SelectedMonster!;
+    static QelMonsterAI Nearest => World.PlayerCtrl.SelectedMonster!;
 
     /// <summary>Before the south gate.</summary>
     protected override QelSavedCharacter Hero()
@@ -38,7 +38,7 @@ sealed class MonsterField : WorldExhibit
 
     static void WorkAs(int job)
     {
-        var hero = World.Stats!.CharData!;
+        var hero = World.Stats.CharData;
         hero.jobType = job;
         hero.jobSuitId = QelWorldDatabase.Instance.GetItemByCode(QelJobTradeSystem.GetStarterSuitCode(0, hero.gender, job))!.id;
         World.RefreshPlayerEquipmentVisuals(true);

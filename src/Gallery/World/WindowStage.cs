@@ -41,10 +41,10 @@ sealed class WindowStage : WorldExhibit
 
     void Talk(string role)
     {
-        foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity!.id))
+        foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id))
             if (npc.role == role || npc.shopGroup.EndsWith(role, StringComparison.OrdinalIgnoreCase))
             {
-                World.Hud!.OpenNpcModal(npc);
+                World.Hud.OpenNpcModal(npc);
                 return;
             }
     }

@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>Shows things in the running world, with a hero made for it: town, people, monsters and HUD are the real ones.</summary>
 abstract class WorldExhibit : Exhibit
 {
-    protected static QelWorldManager World => QelWorldManager.Instance!;
+    protected static QelWorldManager World => QelWorldManager.Instance;
 
     bool _isReady;
 
@@ -13,7 +13,7 @@ abstract class WorldExhibit : Exhibit
 
     protected sealed override void Show()
     {
-        Page.Get<Canvas>()!.Sort = 10_000;
+        Page.Need<Canvas>().Sort = 10_000;
         SetHour(12);
         Routines.Start(Page, Await());
         SampleHero.Enter(Hero);

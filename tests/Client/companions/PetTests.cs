@@ -88,7 +88,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     {
         afield.Rest();
         var call = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "summon_hawk");
-        World.Stats!.ActiveBuffs.Add(new() { skillId = call.id, remainingSec = 60, totalSec = 60 });
+        World.Stats.ActiveBuffs.Add(new() { skillId = call.id, remainingSec = 60, totalSec = 60 });
         QelEfpRuntime.EnsureHawkCompanion(World, call, 60);
         var hawk = QelHawkCompanionBehaviour.ActiveInstance!;
         (hawk.intervalSec, hawk.atkDmg) = (1.5f, 1);

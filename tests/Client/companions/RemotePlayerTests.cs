@@ -48,9 +48,9 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         return null;
     }
 
-    static string Doing() => Avatar()!.Get<QelCharacterAssembler>()!.CurrentAction;
+    static string Doing() => Avatar()!.Need<QelCharacterAssembler>().CurrentAction;
 
-    string PlateText(string part) => adventure.World.WorldNameplateLayer!.FindDeep("NP_Remote_" + Name)!.FindDeep(part)!.Get<TextBlock>()!.Text;
+    string PlateText(string part) => adventure.World.WorldNameplateLayer!.FindDeep("NP_Remote_" + Name)!.FindDeep(part)!.Need<TextBlock>().Text;
 
     [Fact]
     public void TwoPlayersSeeEachOther()
@@ -61,8 +61,8 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         var hero = adventure.Hero;
         online.LoginAsync("lan", "secret", null);
         Until(() => online.IsAuthenticated);
-        var place = adventure.World.PlayerGo!.Position;
-        int city = adventure.World.CurrentCity!.id;
+        var place = adventure.World.PlayerGo.Position;
+        int city = adventure.World.CurrentCity.id;
         online.EnterOnlineWorld(hero, city, place, 0);
         Until(() => online.IsWebSocketConnected);
 

@@ -46,16 +46,16 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Equal(parts, string.Join(" ", Below(label).Select(part => part.Name)));
         var last = (UiNode)label.Children[label.ChildCount - 1];
         Assert.Equal(height, last.Size.Y);
-        Assert.Equal(new(0.1f, 0.2f, 0.3f), last.Get<Image>()!.Color);
+        Assert.Equal(new(0.1f, 0.2f, 0.3f), last.Need<Image>().Color);
         _host.Seconds(1.2, 0.05);
         Assert.False(label.IsActive);
 
         // The next like it takes its place, with its own digits.
-        var before = last.Get<Image>()!.Sprite;
+        var before = last.Need<Image>().Sprite;
         SpawnTz4HitCount(Vector3.Zero, 381, kind);
         Assert.Equal(1, layer.ChildCount);
         Assert.True(label.IsActive);
-        Assert.Equal(parts.Contains("D_"), before != last.Get<Image>()!.Sprite);
+        Assert.Equal(parts.Contains("D_"), before != last.Need<Image>().Sprite);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class DamageNumberTests : IDisposable
         var layer = Layer();
         SpawnTz4HitCount(Vector3.Zero, 12, QelHitCountKind.PlayerToMobCrit);
         SpawnTz4HitCount(Vector3.Zero, 0, QelHitCountKind.Miss);
-        Assert.Equal(["CHÍ MẠNG -12", "Trượt"], Below(layer).Select(label => label.Get<TextBlock>()!.Text));
+        Assert.Equal(["CHÍ MẠNG -12", "Trượt"], Below(layer).Select(label => label.Need<TextBlock>().Text));
         float before = ((UiNode)layer.Children[0]).ScreenPosition.Y;
         _host.Frame(0.05);
         Assert.True(((UiNode)layer.Children[0]).ScreenPosition.Y > before);

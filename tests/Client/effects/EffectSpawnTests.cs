@@ -41,7 +41,7 @@ public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, 
         var heal = Spawn(Heal)!;
         Assert.Equal("Efp_own_heal_green", heal.Name);
         Assert.Equal([heal], gathered);
-        Assert.Same(camera, heal.Get<QelEfpGraphInstance>()!.overrideCamera);
+        Assert.Same(camera, heal.Need<QelEfpGraphInstance>().overrideCamera);
         var parts = new List<Renderer>();
         heal.Collect(parts, alsoInactive: true);
         Assert.All(parts, part => Assert.Equal(30, part.Node.Layer));

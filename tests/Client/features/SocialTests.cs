@@ -31,7 +31,7 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal((10_000_500, potion.id), (Hero.gold, Hero.inventory[^1].itemId));
         Assert.Null(Robot.TryFind(Mail + "BtnClaimGift"));
         Push(Mail + "BtnReply");
-        Assert.Equal("A <b>Phúc", Robot.Find(Mail + "MailToInp").Get<InputField>()!.Value);
+        Assert.Equal("A <b>Phúc", Robot.Find(Mail + "MailToInp").Need<InputField>().Value);
     }
 
     [Fact]

@@ -29,11 +29,11 @@ public abstract class WindowTest : IClassFixture<Adventure>
     /// <summary>Also what lies below the edge of a window that scrolls.</summary>
     protected void Push(string path)
     {
-        Robot.Find(path).Get<Button>()!.Press();
+        Robot.Find(path).Need<Button>().Press();
         Seconds(0.1);
     }
 
-    protected void Write(string path, string text) => Robot.Find(path).Get<InputField>()!.Value = text;
+    protected void Write(string path, string text) => Robot.Find(path).Need<InputField>().Value = text;
 
     protected QelInvItemEntry Put(string code, int count = 1, int place = -1)
     {

@@ -57,7 +57,7 @@ public sealed class JourneyTests : IDisposable
             Settle();
             Node idol = null!;
             foreach (var root in Scene.Roots) if (root.FindDeep(name) is { } found) idol = found;
-            var at = Flow.CameraCtrl.Cam.WorldToScreen(idol.PointToWorld(idol.Get<Collider>()!.Centre));
+            var at = Flow.CameraCtrl.Cam.WorldToScreen(idol.PointToWorld(idol.Need<Collider>().Centre));
             _robot.Click(new Vector2(at.X, at.Y));
             Settle();
             Assert.Equal(screen, Flow.State);
@@ -126,12 +126,12 @@ public sealed class JourneyTests : IDisposable
         _robot.Click("BtnStart");
         _host.Until(() => Flow.State == QelFlowState.InWorld && QelWorldManager.Instance is { Hud.World: not null }, 0.03);
         _host.Seconds(1, 0.03);
-        var world = QelWorldManager.Instance!;
-        Assert.Equal(1, world.CurrentCity!.id);
+        var world = QelWorldManager.Instance;
+        Assert.Equal(1, world.CurrentCity.id);
         Assert.True(world.ActiveNpcs.Count > 5);
         Assert.True(_robot.Sees(world.CurrentCity.name));
 
-        var before = world.PlayerGo!.Position;
+        var before = world.PlayerGo.Position;
         Input.Report(new(InputKind.KeyDown, Key.W));
         _host.Seconds(2, 0.03);
         Input.Report(new(InputKind.KeyUp, Key.W));

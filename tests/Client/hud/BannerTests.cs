@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
 {
-    string Shown => Find("NoticeBanner").FindDeep("Text")!.Get<TextBlock>()!.Text;
+    string Shown => Find("NoticeBanner").FindDeep("Text")!.Need<TextBlock>().Text;
 
     [Fact]
     public void BannersKeepTheirOrderButAlchemyTellsTheNewestOutcome()
@@ -68,10 +68,10 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Hud.ShowToast("Túi đồ đã đầy!", logToChat: false);
         Seconds(0.1);
         Check("SysLine_0");
-        Assert.Equal(0, Find("NoticeBanner").Get<Group>()!.Alpha);   // waits for the line to go
+        Assert.Equal(0, Find("NoticeBanner").Need<Group>().Alpha);   // waits for the line to go
         while (IsSeen("SysLine_0")) Seconds(0.5);
         Seconds(0.1);
-        Assert.True(Find("NoticeBanner").Get<Group>()!.Alpha > 0);
+        Assert.True(Find("NoticeBanner").Need<Group>().Alpha > 0);
         Hud.ToggleWindow("map");
 
         void Check(string message)
@@ -93,7 +93,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("Hồi Phục đang hồi chiêu (0.9s).", Line(0));
         Assert.DoesNotContain("đang hồi chiêu", Line(1));
 
-        string Line(int number) => Find("SysLine_" + number).FindDeep("Txt")!.Get<TextBlock>()!.Text;
+        string Line(int number) => Find("SysLine_" + number).FindDeep("Txt")!.Need<TextBlock>().Text;
     }
 
     [Fact]

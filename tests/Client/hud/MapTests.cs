@@ -21,12 +21,12 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomIn");
         Seconds(0.2);
         var map = Find("MapTex");
-        var from = World.PlayerGo!.Position;
+        var from = World.PlayerGo.Position;
         var pixel = UiRobot.CentreOf(Find("PlayerArrow")) + new Vector2(25, 18);
         var uv = (map.FromScreen(pixel) - map.LocalRect.Min) / map.Size;
-        var wanted = QelWorldHudUI.CityMapUvToWorld(World.CurrentCity!, uv);
+        var wanted = QelWorldHudUI.CityMapUvToWorld(World.CurrentCity, uv);
         Robot.Click(pixel);
-        var goal = World.PlayerCtrl!.ActiveFinalDestination;
+        var goal = World.PlayerCtrl.ActiveFinalDestination;
         Assert.True(World.PlayerCtrl.HasActiveDestination);
         Assert.True(QelPlayerController.HorizontalDist(goal, from) > 20);
         Assert.True(QelPlayerController.HorizontalDist(goal, wanted) < 130, $"{goal} instead of {wanted}");   // as near as one can stand
@@ -41,11 +41,11 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         World.ActiveMobs.Clear();
         for (int i = 0; i < 130; i++)
         {
-            var monster = new Node("Crowd") { Position = World.PlayerGo!.Position + new Vector3(i % 10, 0, i / 10) }.Add<QelMonsterAI>();
+            var monster = new Node("Crowd") { Position = World.PlayerGo.Position + new Vector3(i % 10, 0, i / 10) }.Add<QelMonsterAI>();
             monster.Init(new() { maxHp = 10, level = 1 }, monster.Node.Position, 0, null, 0, 10, "", null);
             World.ActiveMobs.Add(monster);
         }
-        Hud.UpdateMinimapEntityMarkers(World.CurrentCity!, World.PlayerGo!.Position);
+        Hud.UpdateMinimapEntityMarkers(World.CurrentCity, World.PlayerGo.Position);
         int shown = 0;
         foreach (var mark in Find("MapTex").Children) if (mark.Name.StartsWith("MmMobDot") && mark.IsActive) shown++;
         Assert.Equal(128, shown);

@@ -68,7 +68,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     {
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;
         var monsters = new[] { 0f, 1, 2 }.Select(x => PutMonster(fox, new(x, 0, 30))).ToArray();
-        World.PlayerCtrl!.SelectMonster(monsters[2]);
+        World.PlayerCtrl.SelectMonster(monsters[2]);
         Seconds(0.1);
         var plates = monsters.Select(monster => monster.Plate!.ScreenPosition.Y).ToArray();
         Assert.Equal(plates.Min(), plates[2]);
@@ -83,7 +83,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         }
     }
 
-    string Said => Find("BubbleTxt").Get<TextBlock>()!.Text;
+    string Said => Find("BubbleTxt").Need<TextBlock>().Text;
 
     [Fact]
     public void WordsAreCutBetweenLettersAndGoByThemselves()
@@ -106,7 +106,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     public void AStallKeeperDoesNothingElse()
     {
         while (Hud.IsRegionNamed) Seconds(0.5);   // covers the names
-        var player = World.PlayerCtrl!;
+        var player = World.PlayerCtrl;
         player.SetCombatAssistActive(true);
         Hero.activeMountItemId = Array.Find(QelWorldDatabase.Instance.Items, QelCompanionController.IsMountPetItem)!.id;
         Hud.ToggleWindow("stall");
@@ -117,8 +117,8 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.True(booth);
         player.SyncPersonalStallVisuals(true, true, "<b>Kiếm", 0, 9);
         Assert.Same(booth, player.Node.Find("PersonalStallBooth_0"));
-        Assert.Equal("<\u200Db>Kiếm", Find("StallTitle").Get<TextBlock>()!.Text);
-        Assert.Equal(QelPlayerController.AuthenticStallSignColors[7], Find("StallOverheadSign").Get<Image>()!.Color);
+        Assert.Equal("<\u200Db>Kiếm", Find("StallTitle").Need<TextBlock>().Text);
+        Assert.Equal(QelPlayerController.AuthenticStallSignColors[7], Find("StallOverheadSign").Need<Image>().Color);
         player.SetMoveDestination(player.Node.Position + Vector3.UnitX * 50);
         Assert.False(player.HasActiveDestination);
         Hud.CloseAllModals();

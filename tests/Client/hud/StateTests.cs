@@ -40,13 +40,13 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
     public void ATargetShowsRankHealthAndEightAilments()
     {
         var monster = World.ActiveMobs.First(mob => mob && !mob.IsDead && !mob.IsUniqueBoss);
-        World.PlayerCtrl!.SelectMonster(monster);
+        World.PlayerCtrl.SelectMonster(monster);
         string[] ailments = ["poison", "division", "decay", "weaken", "impotent", "blind", "darkness", "panic", "parry_down"];
         foreach (string ailment in ailments) monster.ApplyStatusEffect(ailment, 2, World.PlayerGo);   // it must not die in a later test
         monster.TakeDamage(monster.CurrentHp / 2, isCrit: false, null);
         Seconds(0.3);
         Assert.True(IsSeen("TargetWindow") && IsSeen("SpecialMobRow"));
-        Assert.Equal(monster.CurrentHp / (float)monster.EffectiveMaxHp, Find("TargetHp").Get<Image>()!.Fill, 0.01f);
+        Assert.Equal(monster.CurrentHp / (float)monster.EffectiveMaxHp, Find("TargetHp").Need<Image>().Fill, 0.01f);
         Assert.True(monster.CurrentHp < monster.EffectiveMaxHp);
         Assert.Equal(8, Ailments());
 

@@ -37,7 +37,7 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     {
         while (IsSeen("SysLine_0")) Seconds(0.5);
         Robot.Click(button);   // in the town
-        Assert.Equal("Không có quái vật nào ở gần.", Find("SysLine_0").FindDeep("Txt")!.Get<TextBlock>()!.Text);
+        Assert.Equal("Không có quái vật nào ở gần.", Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
     }
 
     [Fact]

@@ -52,9 +52,9 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.TeleportToNearestMobCluster(selectNearest: true, showToast: false);
         adventure.Seconds(6);   // nobody strikes right after a journey
         World.ExecuteToggleSummonPetOrMountImmediate(Pockets.Item("COS_C_HORSE1"), forceUnsummon: false);
-        Assert.True(World.CompanionCtrl!.IsMounted);
+        Assert.True(World.CompanionCtrl.IsMounted);
         var monster = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(12, 0, 0));
-        Assert.True(World.Combat!.TryNormalAttack(monster));
+        Assert.True(World.Combat.TryNormalAttack(monster));
         Assert.False(World.CompanionCtrl.IsMounted);
         EngineObject.Destroy(monster.Node);
     }
@@ -76,7 +76,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     [Fact]
     public void WhoIsHiddenChangesClothesUnderTheVeil()
     {
-        var chest = Figure.Node.FindDeep("__Armor_BA")!.Get<SkinnedRenderer>()!;
+        var chest = Figure.Node.FindDeep("__Armor_BA")!.Need<SkinnedRenderer>();
         string Picture() => chest.Material!.MainTexture!.Name;
         string before = Picture();
         QelEfpRuntime.ApplyStealthVisual(World, 60);
@@ -93,7 +93,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     public void AFlamingWeaponHandsItsFlamesOn()
     {
         int flames = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_FIRE_GIGONGTA_A_01")!.id;
-        World.Stats!.ActiveBuffs.Add(new() { skillId = flames, remainingSec = 100, totalSec = 100 });
+        World.Stats.ActiveBuffs.Add(new() { skillId = flames, remainingSec = 100, totalSec = 100 });
         QelEfpRuntime.EnsureLoopingBuffEfp(World);
         Node? Flames() => Figure.Node.FindDeep("BuffLayer_SKILL_CH_FIRE_GIGONGTA_A_0");
         var before = Flames();
@@ -110,14 +110,14 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     public void WhoWasHiddenComesBackHidden()
     {
         int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "stealth").id;
-        World.Stats!.ActiveBuffs.Add(new() { skillId = stealth, remainingSec = 100, totalSec = 100 });
+        World.Stats.ActiveBuffs.Add(new() { skillId = stealth, remainingSec = 100, totalSec = 100 });
         var before = World.PlayerGo;
         QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
         adventure.Host.Until(HasComeBackHidden, 0.03);
         adventure.Seconds(1);
         QelEfpRuntime.ClearStealthVisual(World);
 
-        bool HasComeBackHidden() => World.PlayerGo is var now && now && now != before && now!.Get<QelStealthBehaviour>();
+        bool HasComeBackHidden() => World.PlayerGo is var now && now && now != before && now.Get<QelStealthBehaviour>();
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     {
         Hero.avatarSpiritId = QelWorldDatabase.Instance.Items.First(item => item.code.Contains("ZUZAZO")).id;
         Assert.True(World.TryToggleZuzazoAwakening());
-        int home = World.CurrentCity!.id;
+        int home = World.CurrentCity.id;
         World.TeleportToCity(QelWorldDatabase.Instance.Cities.First(city => city.id != home).id);
         adventure.Arrive();
         Assert.NotEqual(home, World.CurrentCity.id);
@@ -149,8 +149,8 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     public void AReverseScrollLeadsToTheChosenPlace()
     {
         int scroll = Pockets.Item("ETC_REVERSE_RETURN_SCROLL").id;
-        var place = World.PlayerGo!.Position + new Vector3(90, 0, 0);
-        Assert.True(World.BeginReverseReturnCast(Put("ETC_REVERSE_RETURN_SCROLL", 2), scroll, World.CurrentCity!.id, place, "", toNearestMob: false));
+        var place = World.PlayerGo.Position + new Vector3(90, 0, 0);
+        Assert.True(World.BeginReverseReturnCast(Put("ETC_REVERSE_RETURN_SCROLL", 2), scroll, World.CurrentCity.id, place, "", toNearestMob: false));
         World.NotifyPlayerTookDamage(1);
         adventure.Seconds(1.5);
         Assert.Equal((false, 2), (World.IsCastingReturn, Hero.inventory[0].count));
@@ -164,7 +164,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     public void AClickFetchesWhatLiesAway()
     {
         long gold = Hero.gold;
-        var place = World.PlayerGo!.Position + new Vector3(0, 0, 30);
+        var place = World.PlayerGo.Position + new Vector3(0, 0, 30);
         World.ActiveLootDrops.Add(QelWorldLootDrop.SpawnGoldDrop(null, place, 70)!);
         Assert.False(World.PickupNearestLoot(10));
         Assert.True(World.PickupNearestLoot(140));

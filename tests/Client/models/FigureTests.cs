@@ -13,7 +13,7 @@ public sealed class FigureTests : IDisposable
     {
         _w.Wear(chest: Wardrobe.Chest, weapon: Wardrobe.Blade);
         var body = _w.Model;
-        var surface = body.Find("torso_lower")!.Get<SkinnedRenderer>()!.Material;
+        var surface = body.Find("torso_lower")!.Need<SkinnedRenderer>().Material;
         _w.Wear(feet: Wardrobe.Feet);
         Assert.Same(body, _w.Model);
         Assert.True(surface);
@@ -133,7 +133,7 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(0, Player.State("run")!.Time);
     }
 
-    ClipPlayer Player => _w.Model.Get<ClipPlayer>()!;
+    ClipPlayer Player => _w.Model.Need<ClipPlayer>();
 
     [Fact]
     public void AFrozenFigureCanOnlyDieAndARiderOnlyRide()
@@ -144,7 +144,7 @@ public sealed class FigureTests : IDisposable
         Assert.Equal("standcity", Player.Current!.Name);
         Assert.Equal(0, Figure.PlaySkillAction("", 2, 0));
         Figure.PlayActionState("die", 0, loop: false);
-        Assert.Equal("die", Player.Current!.Name);
+        Assert.Equal("die", Player.Current.Name);
         Assert.Equal(1, Player.Current.Speed);
 
         Figure.SetAnimFrozen(false);
@@ -203,7 +203,7 @@ public sealed class FigureTests : IDisposable
 
         Figure.SetDeletePendingPose(false, animateTransition: true);
         _w.Host.Seconds(1.2);
-        Assert.Equal("standcity", Player.Current!.Name);
+        Assert.Equal("standcity", Player.Current.Name);
         Assert.Equal((0, 1), (Figure.DeleteKneelBlend, Skins(_w.Model)[0].Material!.Color.R));
     }
 

@@ -41,7 +41,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         {
             Assert.True(bandit.IsEngaged);
             Assert.False(QelWorldDatabase.IsInsideSafeZone(_world.CurrentCity, bandit.Node.Position));
-            Assert.True(bandit.Node.Get<QelCharacterAssembler>()!.EquippedWeaponId > 0);
+            Assert.True(bandit.Node.Need<QelCharacterAssembler>().EquippedWeaponId > 0);
             Assert.Equal(2, bandit.Def.skills.Length);
         });
         long gold = Hero.gold;
@@ -70,7 +70,7 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         }
         Assert.True(thief.CurrentHp < thief.EffectiveMaxHp);
         EngineObject.Destroy(thief.Node);
-        _world.PlayerGo!.Position += new Vector3(360, 0, 0);
+        _world.PlayerGo.Position += new Vector3(360, 0, 0);
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);
     }

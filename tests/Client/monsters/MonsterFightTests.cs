@@ -35,11 +35,11 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     public void TheUnconsciousTravelNowhere()
     {
         GoOut();
-        var place = _world.PlayerGo!.Position;
+        var place = _world.PlayerGo.Position;
         adventure.Hero.hp = 0;
         Assert.False(_world.TeleportToNearestMobCluster(selectNearest: false, showToast: false));
         Assert.False(_world.TeleportToPositionInCurrentCity(place + new Vector3(200, 0, 0), 0, ""));
-        Assert.False(_world.TeleportToCity(_world.CurrentCity!.id));
+        Assert.False(_world.TeleportToCity(_world.CurrentCity.id));
         var giver = _world.ActiveNpcs.MaxBy(npc => Vector3.Distance(npc.Node.Position, place) * (QuestOf(npc) == null ? 0 : 1))!;
         Assert.False(_world.NavigateToQuestTarget(QuestOf(giver)!.id));
         Assert.Equal(place, _world.PlayerGo.Position);
@@ -71,16 +71,16 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     {
         GoOut();
         var boss = Put(1954, new(70, 0, 0));
-        _world.PlayerCtrl!.SelectMonster(boss);
+        _world.PlayerCtrl.SelectMonster(boss);
         for (int i = 0; i < 20 && boss.CurrentHp == boss.EffectiveMaxHp; i++)
         {
-            _world.Stats!.ActiveBadStatuses.Clear();
-            _world.Combat!.TryNormalAttack(boss);
+            _world.Stats.ActiveBadStatuses.Clear();
+            _world.Combat.TryNormalAttack(boss);
             adventure.Seconds(0.5);
         }
         Assert.True(boss.CurrentHp < boss.EffectiveMaxHp);
         float body = boss.Node.GetInChildren<Collider>()!.Size.X * boss.Node.LocalScale.X;
-        Assert.True(QelPlayerController.HorizontalDist(_world.PlayerGo!.Position, boss.Node.Position) > body);
+        Assert.True(QelPlayerController.HorizontalDist(_world.PlayerGo.Position, boss.Node.Position) > body);
         EngineObject.Destroy(boss.Node);
     }
 }

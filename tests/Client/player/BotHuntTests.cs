@@ -6,7 +6,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotLeavesTheTownsEdgeForAMonster()
     {
         var (world, hero) = (adventure.World, adventure.Hero);
-        var player = world.PlayerCtrl!;
+        var player = world.PlayerCtrl;
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
         Assert.False(world.IsInSafeZoneNow);
@@ -26,14 +26,14 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         hero.autoHuntResurrectMode = 2;
         player.SetCombatAssistActive(true);
         adventure.Seconds(4);
-        Assert.False(world.Stats!.IsDead);
+        Assert.False(world.Stats.IsDead);
         player.SetCombatAssistActive(false);
     }
 
     [Fact]
     public void TheBotLetsBeWhoRanHome()
     {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl!);
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
         player.ClearTarget();
@@ -57,7 +57,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     [Fact]
     public void TheBotGoesToAnotherMeadowWhenItHasLost()
     {
-        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl!, adventure.Hero);
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         foreach (var monster in world.ActiveMobs) monster.Node.SetActive(true);   // the other tests hide some
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
@@ -72,14 +72,14 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(4);
         for (int i = 0; i < 60 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
         Assert.True(player.SelectedMonster);
-        Assert.DoesNotContain(player.SelectedMonster!, winners);
+        Assert.DoesNotContain(player.SelectedMonster, winners);
         player.SetCombatAssistActive(false);
     }
 
     [Fact]
     public void TheBotFightsWhoeverBitesBeforeItGoesOnWithAGiant()
     {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl!);
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
         foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
@@ -101,7 +101,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     [Fact]
     public void TheBotLeadsBackWhoStrayedInALongFight()
     {
-        var (world, player) = (adventure.World, adventure.World.PlayerCtrl!);
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
         foreach (var other in world.ActiveMobs) other.Node.SetActive(false);

@@ -23,10 +23,10 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
     {
         string name = kind.code;
         var monster = adventure.PutMonster(kind, Ahead * 20);
-        World.PlayerCtrl!.SelectMonster(monster);
+        World.PlayerCtrl.SelectMonster(monster);
         Ask(Robot.TextOf("TargetWindow/…/Name") == kind.name && kind.name.Length > 0, name + " has no name");
         foreach (string picture in new[] { "Gem", "GradeIcon" })
-            Ask(Robot.Find("TargetWindow/…/" + picture).Get<Image>()!.Sprite != null, $"{name}: no {picture}");
+            Ask(Robot.Find("TargetWindow/…/" + picture).Need<Image>().Sprite != null, $"{name}: no {picture}");
 
         IsHeard();
         Hero.hp = Hero.maxHp = 1_000_000;
@@ -37,7 +37,7 @@ public sealed class HuntStory(Adventure adventure) : Story, IClassFixture<Advent
         int hp = monster.CurrentHp;
         Ask(Within(60, () =>
         {
-            World.Combat!.TryNormalAttack(monster);
+            World.Combat.TryNormalAttack(monster);
             return monster.CurrentHp < hp;
         }), name + " cannot be hit");
         Ask(Within(10, IsHeard), name + " is struck without a sound");

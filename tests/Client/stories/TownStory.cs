@@ -40,7 +40,7 @@ public sealed class TownStory(Adventure adventure) : Story, IClassFixture<Advent
 
     void ComeBack(string who, string label)
     {
-        var home = World.CurrentCity!;
+        var home = World.CurrentCity;
         Arrive();
         Ask(World.CurrentCity != home, $"{who}: \"{label}\" leads nowhere");
         World.TeleportToCity(home.id);

@@ -14,7 +14,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     {
         _adventure = adventure;
         Hud.CloseAllModals();
-        _merchant = QelWorldDatabase.Instance.GetCityNpcs(adventure.World.CurrentCity!.id).First(npc => npc.code.Contains("POTION"));
+        _merchant = QelWorldDatabase.Instance.GetCityNpcs(adventure.World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));
         _shop = QelWorldDatabase.Instance.GetShop(_merchant.shopGroup)!;
         _usual = _shop.tabs;
         Hero.inventory.Clear();

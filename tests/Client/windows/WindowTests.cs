@@ -73,7 +73,7 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Press("BtnDelAllOnly");
         Assert.Empty(bag);
 
-        void Press(string name) => Hud.HudRoot.FindDeep(name)!.Get<Button>()!.Press();
+        void Press(string name) => Hud.HudRoot.FindDeep(name)!.Need<Button>().Press();
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         foreach (var (brightness, veil) in new[] { (0, 0.34f), (2, 0) })
         {
             adventure.Robot.Wheel(Middle, 50).Click("CB_bright").Click("OptDDPop/O_" + brightness).Wheel(Middle, -50).Click("BtnOptApply");
-            Assert.Equal(veil, Hud.HudRoot.FindDeep("BrightnessVeil")!.Get<Image>()!.Color.A, 0.01f);
+            Assert.Equal(veil, Hud.HudRoot.FindDeep("BrightnessVeil")!.Need<Image>().Color.A, 0.01f);
         }
     }
 

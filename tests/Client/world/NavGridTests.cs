@@ -31,7 +31,7 @@ public sealed class NavGridTests : IDisposable
     static QelWorldNavGrid Grid(params string[] rows)
     {
         Assert.True(QelWorldNavGrid.TryRead("test", File(rows), out var grid));
-        return grid!;
+        return grid;
     }
 
     static string[] Open(int side) => Enumerable.Repeat(new string('.', side), side).ToArray();

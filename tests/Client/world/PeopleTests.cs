@@ -9,8 +9,8 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     [InlineData(2)]
     public void AClickOnANameIsForWhoBearsIt(int id)
     {
-        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl!);
-        world.Hud!.CloseAllModals();
+        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        world.Hud.CloseAllModals();
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
         var ahead = Vector3.Normalize(eye.Node.Forward with { Y = 0 });
         var person = new Node("Somebody") { Position = hero.Node.Position + ahead * 60 }.Add<QelNpcInteractable>();

@@ -100,12 +100,12 @@ public sealed class ClipPlayerTests : IDisposable
         _host.Seconds(0.45);
         Assert.Equal("fall", _player.Current!.Name);
         _host.Seconds(0.1);
-        Assert.Equal("rest", _player.Current!.Name);
+        Assert.Equal("rest", _player.Current.Name);
         Assert.InRange(Height, -4, 0);   // on its way from the last pose
         _host.Seconds(0.2);
         Assert.Equal(2, Height, 0.001f);
         Assert.False(_player.Play("unknown"));
-        Assert.Equal("rest", _player.Current!.Name);
+        Assert.Equal("rest", _player.Current.Name);
     }
 
     [Fact]

@@ -103,15 +103,15 @@ public sealed class TemplateTests : IDisposable
         Assert.True(a.IsActive);
         Assert.False(a.Find("Hip/Spine")!.IsActiveSelf);
 
-        var body = a.Find("Body")!.Get<SkinnedRenderer>()!;
+        var body = a.Find("Body")!.Need<SkinnedRenderer>();
         Assert.Same(template.Meshes[0], body.Mesh);
-        Assert.Same(body.Material, b.Find("Body")!.Get<SkinnedRenderer>()!.Material);
+        Assert.Same(body.Material, b.Find("Body")!.Need<SkinnedRenderer>().Material);
         Assert.Equal(["Hip", "Spine"], body.Bones.Select(bone => bone.Name));
         Assert.Same(a.Find("Hip"), body.RootBone);
         Assert.Equal(new Vector3(100, 12, 0), a.Find("Hip/Spine")!.Position);
-        Assert.Same(template.Clips[0], a.Get<ClipPlayer>()!.State("walk")!.Clip);
+        Assert.Same(template.Clips[0], a.Need<ClipPlayer>().State("walk")!.Clip);
 
-        var shield = a.Find("Hip/Spine/Shield")!.Get<MeshRenderer>()!;
+        var shield = a.Find("Hip/Spine/Shield")!.Need<MeshRenderer>();
         Assert.Equal((Color.Blue, 0.5f, false, 2), (shield.Tint, shield.LampLight, shield.CastsShadow, shield.Materials.Length));
         Assert.Equal([new(50, template.Meshes[0]), new(99, null)], shield.SimplerForms);
     }
@@ -126,8 +126,8 @@ public sealed class TemplateTests : IDisposable
         var tree = template.Meshes[0].Tree.Made!;
         Assert.Equal(1, tree.TriangleCount);
         var guard = template.Instantiate();
-        Assert.Same(tree, guard.Find("Hip/Spine/Shield")!.Get<Collider>()!.Tree);
-        var ball = guard.Find("Hip")!.Get<Collider>()!;
+        Assert.Same(tree, guard.Find("Hip/Spine/Shield")!.Need<Collider>().Tree);
+        var ball = guard.Find("Hip")!.Need<Collider>();
         Assert.True(ball.IsTrigger);
         Assert.Equal(12, ball.Bounds.Max.Y, 1e-4f);
     }

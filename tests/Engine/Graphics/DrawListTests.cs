@@ -87,7 +87,7 @@ public sealed class DrawListTests : IDisposable
         _eye.Subject = new(0, 0, 90);
         Look();
         Assert.Equal((true, 2), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
-        Assert.True(HostState<RendererList>.Value.All[0].Node.Get<Collider>()!.IsPosts);
+        Assert.True(HostState<RendererList>.Value.All[0].Node.Need<Collider>().IsPosts);
     }
 
     /// <summary>No stump stays, and no crown hangs in the air.</summary>

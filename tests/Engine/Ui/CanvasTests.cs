@@ -67,7 +67,7 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal("r", Look((50, 50)));
         high.SetActive(false);
         Assert.Equal("g", Look((50, 50)));
-        low.Get<Canvas>()!.Sort = -1;
+        low.Need<Canvas>().Sort = -1;
         Box(_stage, 0, 0, 100, 100, Color.Blue);
         Assert.Equal("b", Look((50, 50)));
         EngineObject.Destroy(_stage);

@@ -85,7 +85,7 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void PressHereAndReleaseThereIsNoClick()
     {
-        foreach (var cell in _body!.Children) cell.Get<Cell>()!.Drags = false;
+        foreach (var cell in _body!.Children) cell.Need<Cell>().Drags = false;
         _robot.MoveTo(At(0)).Press(At(0)).MoveTo(At(1)).Release(At(1));
         Assert.Equal("down Cell0, up Cell0", Told());
     }
@@ -250,7 +250,7 @@ public sealed class PointerTests : IDisposable
         _robot.Click(At(0));
         Assert.Equal("", Told());
         group.BlocksHits = true;
-        _body.Children[0].Get<Image>()!.TakesHits = false;
+        _body.Children[0].Need<Image>().TakesHits = false;
         _robot.Click(At(0));
         Assert.Equal("", Told());
         _body.FillParent(top: 0, right: 250);

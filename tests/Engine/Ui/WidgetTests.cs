@@ -62,7 +62,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("", Told());
         first.IsInteractive = true;
         _host.Seconds(0.2);
-        Assert.Equal(0.96f, first.Target!.Tint.R, 3);
+        Assert.Equal(0.96f, first.Target.Tint.R, 3);
     }
 
     /// <summary>Keys and texts in order, then what stands in the field.</summary>
@@ -213,17 +213,17 @@ public sealed class WidgetTests : IDisposable
         Build("Mai");
         _robot.Click("Window/Name").Keys(Key.End).Type(" Lan").Keys(Key.LeftArrow);
         _robot.Wheel(UiRobot.CentreOf(_robot.Find("Window/List")), -3);
-        Assert.Equal(120, _robot.Find("Window/List").Get<ScrollView>()!.Offset);
+        Assert.Equal(120, _robot.Find("Window/List").Need<ScrollView>().Offset);
 
         var before = UiState.Save(window);
         Build("new");
-        window.Find("Note")!.Get<InputField>()!.Value = "changed by the game";
+        window.Find("Note")!.Need<InputField>().Value = "changed by the game";
         before.Restore(window);
         _host.Frames(3);
         _robot.Type("!");
-        Assert.Equal("Mai La!n", _robot.Find("Window/Name").Get<InputField>()!.Value);
-        Assert.Equal("changed by the game", _robot.Find("Window/Note").Get<InputField>()!.Value);
-        Assert.Equal(120, _robot.Find("Window/List").Get<ScrollView>()!.Offset);
+        Assert.Equal("Mai La!n", _robot.Find("Window/Name").Need<InputField>().Value);
+        Assert.Equal("changed by the game", _robot.Find("Window/Note").Need<InputField>().Value);
+        Assert.Equal(120, _robot.Find("Window/List").Need<ScrollView>().Offset);
     }
 
     [Fact]

@@ -35,12 +35,12 @@ public sealed partial class QelCombatSystem
 
     /// <summary>Whether the weapon meets the monster from where the player stands, or after as many more steps.</summary>
     internal static bool IsWithinReach(QelMonsterAI target, float steps = 0) =>
-        target.DistanceTo(QelWorldManager.Instance!.PlayerCtrl.Node.Position) <= WeaponRange + 4 + steps;
+        target.DistanceTo(QelWorldManager.Instance.PlayerCtrl.Node.Position) <= WeaponRange + 4 + steps;
 
     static void WalkUpTo(QelMonsterAI target)
     {
-        var wm = QelWorldManager.Instance!;
-        wm.PlayerCtrl!.ApproachTarget(target, MathF.Max(WeaponRange - 3, 6), () => wm.Combat.TryNormalAttack(target));
+        var wm = QelWorldManager.Instance;
+        wm.PlayerCtrl.ApproachTarget(target, MathF.Max(WeaponRange - 3, 6), () => wm.Combat.TryNormalAttack(target));
     }
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)

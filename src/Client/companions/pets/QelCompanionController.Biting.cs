@@ -13,7 +13,7 @@ public sealed partial class QelCompanionController
         if (!IsPrey(pet.forcedTarget) || Vector3.Distance(pet.forcedTarget.Node.Position, player) > ForcedWithin) pet.forcedTarget = null;
         if (Owner is not { } owner) return null;
         if (!owner.petCombatEnabled) pet.forcedTarget = pet.pendingHitMob = null;
-        var world = QelWorldManager.Instance!;
+        var world = QelWorldManager.Instance;
         if (!owner.petCombatEnabled || owner.petHgp < 1 || pet.holdPosition || AttackPetDead || IsSafe(player)) return null;
         if (pet.forcedTarget) return pet.forcedTarget;
         bool isInCombat = world.Combat && world.Combat.IsInCombatStance || _player && _player.IsCombatAssistActive;
@@ -38,7 +38,7 @@ public sealed partial class QelCompanionController
     /// <summary>Alive, there, and not on the player's side.</summary>
     internal static bool IsPrey([NotNullWhen(true)] QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster) && monster.Node.IsActive;
 
-    static bool IsSafe(Vector3 place) => QelWorldDatabase.IsInsideSafeZone(QelWorldManager.Instance!.CurrentCity, place);
+    static bool IsSafe(Vector3 place) => QelWorldDatabase.IsInsideSafeZone(QelWorldManager.Instance.CurrentCity, place);
 
     void StartBite(PetActor pet, in PetMoment m)
     {

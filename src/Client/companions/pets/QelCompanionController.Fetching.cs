@@ -42,7 +42,7 @@ public sealed partial class QelCompanionController
         var drop = pet.loot.LetGo()!;
         if (!drop.IsPickedUp)
         {
-            if (QelWorldManager.Instance!.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
+            if (QelWorldManager.Instance.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
             else pet.loot.Refuse(drop, BagNumber);
         }
         pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position, Node.Position));
@@ -52,7 +52,7 @@ public sealed partial class QelCompanionController
     {
         if (Owner is not { petAutoGrabEnabled: true } owner) return null;
         int bag = BagNumber;
-        return QelWorldManager.Instance!.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => !drop.IsPickedUp
+        return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => !drop.IsPickedUp
             && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin && IsWanted(owner, drop) && !_grabPet.loot.IsRefused(drop, bag));
     }
 

@@ -43,6 +43,6 @@ public sealed partial class QelCompanionController
         QelAudioManager.Instance.PlayLevelUp();
     }
 
-    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
+    static QelWorldHudUI Hud => QelWorldManager.ActiveHud;
     static void Toast(string text) => QelWorldManager.Tell(text);
 }

@@ -87,7 +87,7 @@ public static partial class QelVfxPlayer
             var parts = number.Node.Children;
             for (int i = 0; i < Math.Max(digits.Length, 1); i++)
             {
-                var part = parts[parts.Count - Math.Max(digits.Length, 1) + i].Get<Image>()!;
+                var part = parts[parts.Count - Math.Max(digits.Length, 1) + i].Need<Image>();
                 part.Color = tint;
                 if (digits.Length > 0) part.Sprite = DigitPicture(IsEnemys(kind), digits[i]);
             }

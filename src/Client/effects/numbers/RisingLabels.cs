@@ -64,7 +64,7 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
 
     public void Init(Vector3 pos, bool isCrit)
     {
-        (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Get<Group>()!);
+        (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
         Begin(pos);
     }
 
@@ -97,7 +97,7 @@ public sealed class QelFloatingLabelBehaviour : RisingLabel
 
     public void Init(Vector3 pos)
     {
-        _text = Node.Get<TextBlock>()!;
+        _text = Node.Need<TextBlock>();
         Begin(pos);
     }
 

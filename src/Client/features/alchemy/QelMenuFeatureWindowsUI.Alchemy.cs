@@ -49,7 +49,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var texts = new List<TextBlock>();
         window.Collect(texts);
         _alchWinTitleText = texts.Find(text => text.Text == AlchemyModules[0].Title);
-        window.Get<QelMobileWindowFitter>()!.SetLeftRailExtraWidth(36);
+        window.Need<QelMobileWindowFitter>().SetLeftRailExtraWidth(36);
         var ground = Pic(window, "AlchMenuBg", new(-16, -56), new(22, 122), "interface/alchemy/alcm_menu_bg.png", new(0.08f, 0.08f, 0.09f),
             takesHits: false);
         ground.MoveToBack();
@@ -58,7 +58,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             var (title, hint) = AlchemyModules[i];
             string picture = $"interface/alchemy/alcm_menu_button{i + 1}";
             var medallion = Pic(window, "AlchLeftBtn_" + i, new(-36, -68 - 44 * i), new(40, 40), picture + ".png");
-            _alchSideMedallionImgs[i] = medallion.Get<Image>()!;
+            _alchSideMedallionImgs[i] = medallion.Need<Image>();
             bool isSockets = i == 1;
             QelUiFactory.ApplyButtonSpriteState(AlchPress(medallion, () => SwitchBench(() => _alchIsSockets = isSockets)), picture + ".ddj");
             Hint(medallion, () => title, () => hint);
@@ -191,7 +191,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var box = Box(_alchPanel, "TopInstrBox", new(11, -12), new(343, height), new(0.072f, 0.072f, 0.076f, 0.96f));
         QelWorldHudUI.AddGoldBorder(box, new(0.56f, 0.54f, 0.48f, 0.94f));
-        box.Get<Image>()!.TakesHits = false;
+        box.Need<Image>().TakesHits = false;
         Stone(box, "SubTile", 3, new(0.82f, 0.82f, 0.84f, 0.85f));
         WriteInstructions(box, x, width, instruction, detail, detailY);
         return box;

@@ -97,7 +97,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ForgetOutcome();
     }
 
-    void TakesDrops(UiNode box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Get<Image>()!, entry => HandleInventoryDropOnAlchemySlot(entry));
+    void TakesDrops(UiNode box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));
 
     /// <summary>Where it was dropped does not matter: the bench knows what belongs where.</summary>
     internal bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry)

@@ -26,7 +26,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var (item, count) = ResolvePotSlot(ch, potion);
         bool isChosen = potion.Item(ch) > 0;
         var row = Framed(box, potion.Row, new(10, y), new(554, 40), new(0.045f, 0.05f, 0.062f, 0.96f));
-        Box(row, "Stripe", default, new(3, 40), potion.Accent).Get<Image>()!.TakesHits = false;
+        Box(row, "Stripe", default, new(3, 40), potion.Accent).Need<Image>().TakesHits = false;
         var slot = LatticeSlot(row, "Slot", new(10, -4), 32, isChosen ? new(0.86f, 0.72f, 0.32f, 0.95f) : new(0.58f, 0.5f, 0.28f, 0.85f));
         Icon(slot, "Ic", new(2, -2), new(28, 28), QelWorldWindowsUI.IconOf(item), count < 1 ? new(0.45f, 0.45f, 0.45f, 0.7f) : null);
         if (item != null) Words(slot, "Q", new(0, -18), new(31, 14), $"{count}", count < 1 ? new(1, 0.447f, 0.42f) : QelUiFactory.QelPlayerNameColor,
@@ -54,7 +54,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         (fill.Sprite, fill.Kind, fill.Fill, fill.TakesHits) = (sprite, ImageKind.FilledFromLeft, Math.Clamp(value / 100f, 0, 1), false);
         if (sprite == null) fill.Color = potion.Accent;
         for (int i = 1; i < 4; i++) Box(bar, "Tick" + i, new(1.5f + 131 * i / 4f, -2), new(1, 12), new(0, 0, 0, 0.35f))
-            .Get<Image>()!.TakesHits = false;
+            .Need<Image>().TakesHits = false;
         Words(bar, "PV", default, new(134, 16), $"Dưới {value}%", Color.White, 10, TextAlign.MiddleCentre, bold: true);
         Step("M", 452, "-5%", -5);
         Step("P", 498, "+5%", 5);

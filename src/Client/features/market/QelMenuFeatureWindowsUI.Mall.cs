@@ -60,7 +60,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var column = Box(_mallContent, "MallLeft", new(2, -2), new(138, 526), new(0.06f, 0.065f, 0.08f, 0.96f));
         AddInnerFrame(column);
         var mark = Pic(column, "MallMark", new(7, -8), new(124, 44), MallArt + "mall_mallmark.png", new(0.3f, 0.2f, 0.1f));
-        mark.Get<Image>()!.KeepsAspect = true;
+        mark.Need<Image>().KeepsAspect = true;
         QelUiFactory.ApplyButtonSpriteState(Press(mark, () =>
         {
             _mallConfirmBuyEntry = null;

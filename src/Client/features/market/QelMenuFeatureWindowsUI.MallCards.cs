@@ -13,7 +13,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(panel, "CatSummary", new(10, -4), new(416, 16), $"<b>{heading}{gender}</b>  <color=#8899aa>({listed.Count} vật phẩm)</color>", PaleGold, 9);
 
         var view = _owner.CreateSharedScrollList(panel, new(6, -22), new(432, 466), out var list, addScrollbar: true);
-        view.Get<Image>()!.Color = new(0, 0, 0, 0.001f);
+        view.Need<Image>().Color = new(0, 0, 0, 0.001f);
         for (int i = 0; i < listed.Count; i += 2)
         {
             var pair = new UiNode("MallPair_" + i, list);

@@ -147,9 +147,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     static void DrawPageTrack(UiNode table, int page, int pages)
     {
         var track = Box(table, "ScrollTrack", new(741, -3), new(16, 298), new(0.08f, 0.08f, 0.1f, 0.9f));
-        track.Get<Image>()!.TakesHits = false;
+        track.Need<Image>().TakesHits = false;
         float height = MathF.Max(46, 292f / pages), top = pages < 2 ? -3 : -3 - (292 - height) * page / (pages - 1);
-        Box(track, "Thumb", new(2, top), new(12, height), new(0.62f, 0.54f, 0.3f, 0.9f)).Get<Image>()!.TakesHits = false;
+        Box(track, "Thumb", new(2, top), new(12, height), new(0.62f, 0.54f, 0.3f, 0.9f)).Need<Image>().TakesHits = false;
     }
 
     void DrawBoardButtons(int pages, bool isOwnRoom)

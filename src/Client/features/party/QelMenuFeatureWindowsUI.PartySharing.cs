@@ -93,7 +93,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void BuildPartySetup()
     {
         var dialog = Dialog(_partyContent, "PtSetupVeil", "GDR_SETPARTYMODE_WND", new(300, 200), GroundEdge, ClosePartySetup, 0.54f);
-        var ground = dialog.Get<Image>()!;
+        var ground = dialog.Need<Image>();
         if (UiSp(Common + "bg_tile/com_bg_tile_b.png") is { } tile) (ground.Sprite, ground.Kind, ground.Color) = (tile, ImageKind.Tiled, Color.White);
         AddInnerFrame(dialog);
         var header = Band(dialog, "Header", -6, 26, picture: "interface/quest/qst_detailwindo.png");

@@ -53,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Icon(row, "Race", new(13, -13), new(20, 20), RaceSign(ch.race));
             Words(row, "NoParty", new(92, -4), new(220, 20), "Chưa có Tổ đội", Soft, 11);
             var mark = Pic(row, "BtnNoPt", new(348, -13), new(46, 22), PartyArt + (UiSp(PartyArt + "pt_no_party.png") != null ? "pt_no_party.png" : "pt_button.png"));
-            mark.Get<Image>()!.KeepsAspect = true;
+            mark.Need<Image>().KeepsAspect = true;
         }
         Icon(row, "Flag", new(2, -2), new(15, 15), UiSp(Common + "com_pt_leader.png"));
     }
@@ -99,7 +99,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         int capacity = room == null || room.maxMembers > 8 ? 8 : room.maxMembers < 5 ? 4 : room.maxMembers;
         var slot = Band(_partyContent, "PSlot_" + i, -78 - 38 * i, 37, new(0.07f, 0.075f, 0.09f, 0.95f),
             picture: PartyArt + (member != null && member.name == SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
-        if (i + 1 >= capacity) slot.Get<Image>()!.Color = new(0.65f, 0.65f, 0.65f, 0.72f);
+        if (i + 1 >= capacity) slot.Need<Image>().Color = new(0.65f, 0.65f, 0.65f, 0.72f);
         if (room == null && i == 0)
             Words(slot, "Advice", new(8, 0), new(382, 37), "Hãy mời bạn đồng hành, hoặc tìm một Tổ đội ở mục Ghép tổ đội.", Soft, 10, TextAlign.MiddleCentre);
         if (member == null) return;

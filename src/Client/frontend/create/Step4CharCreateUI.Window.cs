@@ -48,7 +48,7 @@ public sealed partial class Step4CharCreateUI
         Label(window, "LblName", 35, "UIO_NEWCHAR_STT_NAME", "Tên", 12);
         _nameInput = QelUiFactory.CreateQelInput(window, "EditName", 92, 32, 135, 20, false, 12, "Tên nhân vật");
         _nameInput.Submitted += _ => _confirmBtn.Press();
-        _nameInput.Node.Get<Image>()!.Color = new(0.03f, 0.03f, 0.04f, 0.85f);
+        _nameInput.Node.Need<Image>().Color = new(0.03f, 0.03f, 0.04f, 0.85f);
         QelUiFactory.CreateCrispQelButton3x(window, "BtnOverlap", 156, 57, 75, 25, FrontEnd.Picture("interface/outer/overlap.ddj"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHECK_OVERLAP", "Kiểm tra"), OnCheckOverlap, 10, bold: true);
         Label(window, "LblSex", 100, "UIO_NEWCHAR_STT_SEX", "Giới tính", 11, _ => (_gender == QelGender.Male ? _femaleBtn : _maleBtn).Press());

@@ -71,7 +71,7 @@ public sealed partial class Step2CharSelectUI
     static void FitCollider(Podium podium)
     {
         float height = podium.Character.IsPendingDelete ? KneelingHeight : StandingHeight;
-        podium.Go.Get<Collider>()!.SetCapsule(new(0, height / 2, 0), BodyRadius, height);
+        podium.Go.Need<Collider>().SetCapsule(new(0, height / 2, 0), BodyRadius, height);
     }
 
     Node? SpawnProp(string model, Vector3 position, float yawRad, bool clickable)

@@ -36,7 +36,7 @@ sealed class CompanionCard
         _switch = UiNode.TopLeft(body, $"CosHudTog_{place}", 10 + 54 * place, 80, 44, 18);
         _ground = _switch.Add<Image>();
         QelWorldHudUI.AddGoldBorder(_switch, Color.Clear);
-        _rim = _switch.Get<Outline>()!;
+        _rim = _switch.Need<Outline>();
         var button = _switch.Add<Button>();
         button.Clicked += () => flip(this);
         _switch.Add<QelHudSimpleTooltip>().Configure(hud, () => switchTooltip(this).Title, () => switchTooltip(this).About);

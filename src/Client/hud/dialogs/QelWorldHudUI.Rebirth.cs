@@ -16,7 +16,7 @@ public sealed partial class QelWorldHudUI
             new(0.08f, 0.085f, 0.095f, 0.98f), 0.5f);
         box.Add<Canvas>();
         if ((UiSp("interface/ifcommon/bg_tile/com_bg_tile_b.png") ?? UiSp("interface/ifcommon/bg_tile/com_bg_tile_a.png")) is { } tile)
-            (box.Get<Image>()!.Sprite, box.Get<Image>()!.Kind, box.Get<Image>()!.Color) = (tile, ImageKind.Tiled, Color.White);
+            (box.Need<Image>().Sprite, box.Need<Image>().Kind, box.Need<Image>().Color) = (tile, ImageKind.Tiled, Color.White);
         AddFrame(box, 12, "interface/messagebox/msgbox_window", "interface/frame/mframe_wnd");
 
         Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";

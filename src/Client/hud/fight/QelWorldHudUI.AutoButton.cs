@@ -12,7 +12,7 @@ public sealed partial class QelWorldHudUI
     {
         _hudAutoIcon = RoundButton(parent, "BtnHudAuto", "slot_plain", "ic_auto_monitor", new(-52, 142), 52, 40, SwitchBot);
         var node = (UiNode)_hudAutoIcon.Node.Parent!;
-        _hudAutoBg = node.Get<Image>()!;
+        _hudAutoBg = node.Need<Image>();
         node.Add<QelPointerRightClick>().OnRightClick = () =>
         {
             QelAudioManager.Instance.PlayUiClick();

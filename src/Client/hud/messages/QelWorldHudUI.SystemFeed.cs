@@ -28,7 +28,7 @@ public sealed partial class QelWorldHudUI
             var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(LineWidth, 24));
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
-            if (bar != null) line.Get<Image>()!.Color = new(1, 1, 1, 0.94f);
+            if (bar != null) line.Need<Image>().Color = new(1, 1, 1, 0.94f);
             var words = MakeSharpText(line, "Txt", new(14, -1), new(632, 22), 12, TextAlign.MiddleCentre, new(1, 0.95f, 0.68f), bold: true);
             (words.HasTags, words.BestFit) = (true, (16, 24));   // long ones take two smaller rows
             words.Rect.SetAnchors(new(0.5f, 1), new(0.5f, 1));

@@ -44,7 +44,7 @@ sealed class PartyCard
 
         var pill = UiNode.TopLeft(Node, "LvPill", 2.5f, 34.5f, 31, 12.2f);
         pill.Add<Image>().Color = new(0.06f, 0.075f, 0.1f, 0.92f);
-        pill.Get<Image>()!.TakesHits = false;
+        pill.Need<Image>().TakesHits = false;
         QelWorldHudUI.AddGoldBorder(pill, new(0.64f, 0.54f, 0.28f, 0.85f));
         _level = QelWorldHudUI.MakeSharpText(pill, "Lv", default, new(31, 12.2f), 8, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
         _flag = Picture(Node, "LeaderFlag", "interface/ifcommon/com_pt_leader.png", 28, 5, 11, 11);

@@ -81,8 +81,8 @@ public sealed partial class QelWorldHudUI
         bool bold = false)
     {
         var text = MakeSharpText(parent, name, new(x, -y), new(w, h), size, align, color, bold);
-        (text.Node.Get<Outline>()!.Color, text.Node.Get<Outline>()!.Distance) = (new(0, 0, 0, 0.82f), new(0.95f, -0.95f));
-        (text.Node.Get<Shadow>()!.Color, text.Node.Get<Shadow>()!.Distance) = (new(0, 0, 0, 0.78f), new(0.8f, -1.4f));
+        (text.Node.Need<Outline>().Color, text.Node.Need<Outline>().Distance) = (new(0, 0, 0, 0.82f), new(0.95f, -0.95f));
+        (text.Node.Need<Shadow>().Color, text.Node.Need<Shadow>().Distance) = (new(0, 0, 0, 0.78f), new(0.8f, -1.4f));
         return text;
     }
 

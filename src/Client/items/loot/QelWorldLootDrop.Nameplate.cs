@@ -79,7 +79,7 @@ public sealed partial class QelWorldLootDrop
     void MakeRoom()
     {
         var half = new Vector2(WidthOnScreen, TouchingHeight) / 2;
-        var (at, player) = (new Vector2(_lastScreenX, _lastScreenY), QelWorldManager.Instance!.PlayerCtrl);
+        var (at, player) = (new Vector2(_lastScreenX, _lastScreenY), QelWorldManager.Instance.PlayerCtrl);
         var own = player ? player.RoomOfOwnName : default;
         if (!new UiRect(at - half, at + half).CutBy(own).IsEmpty) _lastScreenY = MathF.Ceiling(own.Max.Y + half.Y);
         for (int moves = 0; moves < MostSteps && InTheWay() is var other && other; moves++) _lastScreenY = other._lastScreenY + StepUp;

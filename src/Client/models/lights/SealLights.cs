@@ -47,7 +47,7 @@ static class SealLights
         var bone = light.Parent!;
         (from, to) = (bone.PointToLocal(from) / scale, bone.PointToLocal(to) / scale);
         if (def.code.Has("TSTAFF")) to = from + (to - from) * 1.85f;
-        light.Get<QelEfpGraphInstance>()!.SetBladeSpan(from, to);
+        light.Need<QelEfpGraphInstance>().SetBladeSpan(from, to);
     }
 
     static (Vector3 From, Vector3 To) LimbsOf(Node bow)

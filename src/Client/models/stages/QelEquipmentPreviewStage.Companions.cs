@@ -42,7 +42,7 @@ public sealed partial class QelEquipmentPreviewStage
     {
         _petPreviewAction = actionKey.Length > 0 ? actionKey : "stand";
         if (!IsShowingPet || !_petPreviewGo.Get<QelModelMetadata>()) return;
-        var notes = _petPreviewGo.Get<QelModelMetadata>()!;
+        var notes = _petPreviewGo.Need<QelModelMetadata>();
         string[] also = _petPreviewAction switch { "attack" => ["pick", "emoticon", "attract"], "run" => ["walk"], _ => [] };
         Clip? clip = null;
         foreach (string key in (string[])[_petPreviewAction, .. also, "stand", "wait"]) if (!clip) clip = notes.FindClip(key);

@@ -8,8 +8,8 @@ public sealed partial class QelPlayerController : Component
     [AllowNull] public QelPlayerStats Stats { get; private set; }
     [AllowNull] public QelCombatSystem Combat { get; private set; }
 
-    static QelWorldManager World => QelWorldManager.Instance!;
-    static QelWorldHudUI Hud => QelWorldManager.ActiveHud!;
+    static QelWorldManager World => QelWorldManager.Instance;
+    static QelWorldHudUI Hud => QelWorldManager.ActiveHud;
     QelSavedCharacter CharData => Stats ? Stats.CharData : null!;
     int WeaponId => CharData?.weaponId ?? 0;
     bool IsDead => Stats && Stats.IsDead;

@@ -60,9 +60,9 @@ sealed class PlateRow
     {
         var node = (UiNode)_row.Find(name)!;
         node.SetActive(sprite != null);
-        (node.Get<Image>()!.Sprite, node.Get<Image>()!.Color) = (sprite, color ?? Color.White);
+        (node.Need<Image>().Sprite, node.Need<Image>().Color) = (sprite, color ?? Color.White);
         node.Size = size;
-        node.Get<LayoutHints>()!.SetSize(size);
+        node.Need<LayoutHints>().SetSize(size);
     }
 
     /// <summary>The room that a text of double size takes over a head.</summary>

@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     const int LongestChain = 8;
 
-    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
+    static QelWorldHudUI Hud => QelWorldManager.ActiveHud;
 
     /// <param name="groupSkillName">What the player knows the group as.</param>
     public static bool HasLearnedGroupLevel(QelSavedCharacter character, QelWorldDatabase world, int groupId, int minLevel, out string groupSkillName)
@@ -99,7 +99,7 @@ public sealed partial class QelCombatSystem
 
     static void Celebrate(Color light, string line)
     {
-        var player = QelWorldManager.Instance!.Stats;
+        var player = QelWorldManager.Instance.Stats;
         QelAudioManager.Instance.PlayLevelUp();
         QelEfpRuntime.SpawnPhaseEfp("system/system_levelup.efp", player.Node.Position, Quaternion.Identity, light, 2, player.Node, 0.85f);
         player.Recalculate();

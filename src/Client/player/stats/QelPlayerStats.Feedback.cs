@@ -3,8 +3,8 @@ namespace Client;
 // What the player sees and hears of all this.
 public sealed partial class QelPlayerStats
 {
-    static QelWorldManager World => QelWorldManager.Instance!;
-    static QelWorldHudUI? Hud => QelWorldManager.ActiveHud;
+    static QelWorldManager World => QelWorldManager.Instance;
+    static QelWorldHudUI Hud => QelWorldManager.ActiveHud;
     static QelPlayerController? Controller => World is var world && world ? world.PlayerCtrl : null;
     static QelCharacterAssembler? Figure => Controller is var controller && controller ? controller.Assembler : null;
 

@@ -27,6 +27,6 @@ public sealed class QelResponsiveCanvasScaler : UiComponent
         var now = (Screen.Width, Screen.Height, Screen.SafeArea);
         if (now == _last && MathF.Abs(Screen.Dpi - _lastDpi) < 0.5f) return;
         (_last, _lastDpi) = (now, Screen.Dpi);
-        Node.Get<Canvas>()!.ReferenceHeight = QelScreenScaler.GetResponsiveReferenceResolution(_isWorldHud).Y;
+        Node.Need<Canvas>().ReferenceHeight = QelScreenScaler.GetResponsiveReferenceResolution(_isWorldHud).Y;
     }
 }

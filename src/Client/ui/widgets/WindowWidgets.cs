@@ -40,7 +40,7 @@ static class WindowWidgets
         input.Value = initial ?? "";
         var hint = (TextBlock)input.Placeholder!;
         hint.BestFit = (8, hint.FontSize);
-        var ground = box.Get<Image>()!;
+        var ground = box.Need<Image>();
         if (UiSp(bgSprite) is { } sprite) ground.Wear(sprite);
         else
         {
@@ -56,7 +56,7 @@ static class WindowWidgets
         var sprite = UiSp(active ? spOnPath : spOffPath) ?? UiSp(Common + (active ? "com_tab_on.png" : "com_tab_off.png"));
         var flat = active ? new Color(0.28f, 0.22f, 0.12f) : new(0.11f, 0.11f, 0.12f, 0.95f);
         var box = Box(parent, name, pos, size, sprite != null ? Color.White : flat);
-        box.Get<Image>()!.Wear(sprite);
+        box.Need<Image>().Wear(sprite);
         var text = QelWorldHudUI.MakeText(box, "Lbl", default, size, fontSize, TextAlign.MiddleCentre,
             active ? new(1, 0.95f, 0.72f) : new(0.76f, 0.78f, 0.8f));
         text.Rect.FillParent();
@@ -80,7 +80,7 @@ static class WindowWidgets
         if (sprite != null)
         {
             QelUiFactory.ApplyButtonSpriteState(button, spritePath.Replace(".png", ".ddj"));
-            box.Get<Image>()!.Wear(sprite);
+            box.Need<Image>().Wear(sprite);
         }
         OnPress(button, onClick);
         return button;
@@ -108,7 +108,7 @@ static class WindowWidgets
 
     public static void AddBlackSquarePanel(UiNode box, bool darkFill)
     {
-        var ground = box.Get<Image>()!;
+        var ground = box.Need<Image>();
         var tile = UiSp(Common + "bg_tile/com_bg_tile_e.png");
         (ground.Sprite, ground.Kind) = (tile, ImageKind.Tiled);
         ground.Color = tile == null ? new(0.03f, 0.035f, 0.045f, 0.98f) : darkFill ? new(0.88f, 0.9f, 0.92f, 0.98f) : Color.White;

@@ -26,7 +26,7 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowLocked(UiNode slot, int capacity)
     {
-        slot.Get<Image>()!.Color = new(0.84f, 0.84f, 0.86f);
+        slot.Need<Image>().Color = new(0.84f, 0.84f, 0.86f);
         var plate = UiSp("interface/pet/pt_block.png") ?? UiSp("interface/pet/pt_block02.png");
         QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "LockedSlotPlate", 2, 2, 2, 2), plate, new(0.92f, 0.92f, 0.94f, 0.98f), raycast: false);
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ô Hành trang chưa mở khóa",

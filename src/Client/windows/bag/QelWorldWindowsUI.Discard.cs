@@ -73,7 +73,7 @@ public sealed partial class QelWorldWindowsUI
                 CloseDiscard();
                 action?.Invoke();
             }, null, 10);
-            button.Rect.Find("Lbl")!.Get<TextBlock>()!.Color = color;
+            button.Rect.Find("Lbl")!.Need<TextBlock>().Color = color;
         }
     }
 

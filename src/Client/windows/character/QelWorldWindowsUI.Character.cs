@@ -55,7 +55,7 @@ public sealed partial class QelWorldWindowsUI
         band.SetAnchors(new(0, 1), Vector2.One);
         band.SetOffsets(new(0, -top - height), new(0, -top));
         Dress(band, plain, picture);
-        if (tiled) band.Get<Image>()!.Kind = ImageKind.Tiled;
+        if (tiled) band.Need<Image>().Kind = ImageKind.Tiled;
         return band;
     }
 

@@ -28,10 +28,10 @@ public sealed partial class QelWorldWindowsUI
                 Color.White);
             var bar = UiNode.TopLeftUp(panel, "JBar_" + i, 216, -21 * i - 3, 152, 15);
             Dress(bar, new(0.04f, 0.04f, 0.04f, 0.95f), CharacterPictures + "chr_stat_window02.png");
-            bar.Get<Image>()!.TakesHits = false;
+            bar.Need<Image>().TakesHits = false;
             var fill = UiNode.Fill(bar, "Fill", 2, 2, 2, 2);
             Dress(fill, plain, $"{CharacterPictures}chr_{picture}_bar.png");
-            _charJobBarFills[i] = fill.Get<Image>()!;
+            _charJobBarFills[i] = fill.Need<Image>();
             (_charJobBarFills[i].Kind, _charJobBarFills[i].TakesHits) = (ImageKind.FilledFromLeft, false);
             _charJobExpTexts[i] = QelWorldHudUI.MakeSharpText(bar, "Val", default, new(152, 15), 9, TextAlign.MiddleCentre, new(0.92f, 0.92f, 0.9f));
         }

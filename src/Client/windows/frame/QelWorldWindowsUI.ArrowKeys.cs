@@ -65,6 +65,6 @@ public sealed partial class QelWorldWindowsUI
         _litAt = place;
         if (button.Node.Get<QelHudSimpleTooltip>() is var words && words) words.RefreshHoverTooltip(place);
         _keyLight = UiNode.Fill(button.Rect, "KeyLight");
-        (_keyLight.Add<Image>().Color, _keyLight.Get<Image>()!.TakesHits) = (KeyLight, false);
+        (_keyLight.Add<Image>().Color, _keyLight.Need<Image>().TakesHits) = (KeyLight, false);
     }
 }

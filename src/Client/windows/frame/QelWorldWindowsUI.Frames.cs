@@ -26,13 +26,13 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(window, new(0.46f, 0.46f, 0.44f, 0.92f));
         body = scrolls ? ScrollingBody(window, MathF.Max(380, size.Y - 45)) : UiNode.Fill(window, "Body", 12, 12, 12, 33);
         AddEdgeFrame(window, "interface/equipment/equip_window", 11);
-        if (scrolls) AddBodyBar(window, body.Parent!.Get<ScrollView>()!);
+        if (scrolls) AddBodyBar(window, body.Parent!.Need<ScrollView>());
 
         var header = Header(window, new(0.11f, 0.11f, 0.115f, 0.96f), 10, 29, 3);
         if (UiSp("interface/quest/qst_detailwindo.png") is { } strip)
         {
-            header.Get<Image>()!.Wear(strip);
-            header.Get<Image>()!.Color = Color.White;
+            header.Need<Image>().Wear(strip);
+            header.Need<Image>().Color = Color.White;
         }
         var text = QelWorldHudUI.MakeSharpText(header, "Title", new(8, -2), new(size.X - 52, 22), 13, TextAlign.MiddleCentre, new(1, 0.93f, 0.64f),
             bold: true);
@@ -66,7 +66,7 @@ public sealed partial class QelWorldWindowsUI
     static void Tile(UiNode box, Sprite? tile, Color tint)
     {
         if (tile == null) return;
-        var ground = box.Get<Image>()!;
+        var ground = box.Need<Image>();
         (ground.Sprite, ground.Kind, ground.Color) = (tile, ImageKind.Tiled, tint);
     }
 

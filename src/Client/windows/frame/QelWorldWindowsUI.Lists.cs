@@ -49,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
 
         var track = UiNode.Fill(root, "VScroll", 0, arrow, 0, arrow);
         track.Add<Image>().Wear(UiSp("interface/ifcommon/com_scroll_bar.png"));
-        if (track.Get<Image>()!.Sprite == null) track.Get<Image>()!.Color = new(0.09f, 0.08f, 0.06f, 0.96f);
+        if (track.Need<Image>().Sprite == null) track.Need<Image>().Color = new(0.09f, 0.08f, 0.06f, 0.96f);
         var handle = UiNode.Fill(UiNode.Fill(track, "SlidingArea", 1, 1, 1, 1), "Handle");
         handle.Add<Image>().Wear(MakeSlicedSprite(UiSp("interface/ifcommon/com_scroll_button.png"), 3));
         var bar = track.Add<ScrollBar>();

@@ -25,7 +25,7 @@ public sealed partial class QelWorldWindowsUI
         rail.MoveToBack();
         QelWorldHudUI.AddQelSprite(rail, UiSp("interface/mainpopup/main_systab_02.png") ?? UiSp("interface/mainpopup/main_systab.png"), Color.White,
             raycast: true);
-        window.Get<QelMobileWindowFitter>()!.SetLeftRailExtraWidth(56, rail);
+        window.Need<QelMobileWindowFitter>().SetLeftRailExtraWidth(56, rail);
         for (int i = 0; i < MainPopupSideTabs.Length; i++)
             AddTab(UiNode.TopLeft(rail, "SideTab_" + MainPopupSideTabs[i].Key, 6 * scale, (42 * i + 23) * scale, 28 * scale, 28 * scale), i,
                 activeKey);

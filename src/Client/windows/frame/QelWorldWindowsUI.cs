@@ -27,8 +27,8 @@ public sealed partial class QelWorldWindowsUI : Component
     /// <summary>Party, trade, mall, letters and the other windows that have keys of their own.</summary>
     public QelMenuFeatureWindowsUI MenuFeatures { get; private set; } = null!;
 
-    static QelWorldManager World => QelWorldManager.Instance!;
-    static QelSavedCharacter CharData => QelWorldManager.Hero!;
+    static QelWorldManager World => QelWorldManager.Instance;
+    static QelSavedCharacter CharData => QelWorldManager.Hero;
 
     static QelCityDef? CityNow => World is var world && world ? world.CurrentCity : null;
 
@@ -80,7 +80,7 @@ public sealed partial class QelWorldWindowsUI : Component
             _actionWin, _invWin, _charWin, _sysWin]);
     }
 
-    static TextBlock TitleOf(UiNode window) => window.Find("Header/Title")!.Get<TextBlock>()!;
+    static TextBlock TitleOf(UiNode window) => window.Find("Header/Title")!.Need<TextBlock>();
 
     void BuildBodies()
     {

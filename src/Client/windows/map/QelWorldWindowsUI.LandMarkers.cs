@@ -82,7 +82,7 @@ public sealed partial class QelWorldWindowsUI
         bool isDead = alive && alive.IsDead;
         var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive.Node.Position) : new(mob.u, mob.v),
             new(18), BossSign, new(0.86f, 0.16f, 0.72f));
-        if (isDead) sign.Get<Image>()!.Color = new(0.55f, 0.55f, 0.62f, 0.85f);
+        if (isDead) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
         var back = TimeSpan.FromSeconds(isDead ? alive!.RemainingRespawnSec : 0);
         string state = isDead ? $"Hồi sinh sau {(int)back.TotalMinutes:00}:{back.Seconds:00}" : "Đang xuất hiện";
         string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"

@@ -81,7 +81,7 @@ public sealed partial class QelWorldWindowsUI
         {
             _mapExpanded = !_mapExpanded;
             _mapWin.Size = _mapExpanded ? LargeMap : SmallMap;
-            _mapWin.Get<QelMobileWindowFitter>()!.Configure(_mapWin.Size);
+            _mapWin.Need<QelMobileWindowFitter>().Configure(_mapWin.Size);
             ShowMap(false);
         });
         Tool("BtnMapCenter", "wmap_button_location.png", "Đưa tâm về vị trí Nhân vật", () =>
@@ -139,7 +139,7 @@ public sealed partial class QelWorldWindowsUI
                 (_mapCityDetailMode, _mapInspectCityId, _mapGuideSelectedMobId) = (false, city.id, 0);
                 ShowMap(true, QelWorldHudUI.WorldToContinentMapUv(city, PlaceOf(city.spawnPos)));
             }, null, cities.Length > 6 ? 9 : 11);
-            _mapCityButtons[city] = (button.Rect.Get<Image>()!, button.Rect.GetInChildren<TextBlock>(alsoInactive: true)!);
+            _mapCityButtons[city] = (button.Rect.Need<Image>(), button.Rect.GetInChildren<TextBlock>(alsoInactive: true)!);
             x += width + 2.5f;
         }
         MakeTz4Btn(_mapBody, "BtnTravelInspected", new(x + 2, -30), new(78, 23), "Dịch chuyển", TravelFromMap, new(0.6f, 1, 0.64f), 10);

@@ -40,7 +40,7 @@ public sealed partial class QelWorldWindowsUI
             if (point.mapPoint != 1) continue;
             bool hasFloors = point.regionGroup > 0;
             var pin = Marker("RevPin_" + point.id, new(point.u, point.v), new(28), QelWorldHudUI.AuthUiSp("xy_returnicon_0"), new(1, 0.7f, 0.2f));
-            _mapRevPinImgs.Add(pin.Get<Image>()!);
+            _mapRevPinImgs.Add(pin.Need<Image>());
             string level = point.minLevel > 0 ? $"\nYêu cầu: Cấp {point.minLevel}+" : "";
             pin.Add<QelHudSimpleTooltip>()
                 .Configure(_hud, () => "[Dịch Chuyển Ngược] " + point.name, () => $"Tọa độ: X:{point.qelX}, Y:{point.qelY}{level}\n" +

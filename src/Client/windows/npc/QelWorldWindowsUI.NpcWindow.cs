@@ -45,7 +45,7 @@ public sealed partial class QelWorldWindowsUI
         var ground = UiNode.Fill(_npcBody, "StoreBgTile");
         ground.Add<Image>();
         Tile(ground, UiSp(Tiles + "com_bg_tile_b.png"), Color.White);
-        ground.Get<Image>()!.TakesHits = false;
+        ground.Need<Image>().TakesHits = false;
         if (_npcWinMode == NpcWinMode.Ferry) RenderFerryBoardContent(ch);
         else if (_npcWinMode == NpcWinMode.Teleport) RenderTeleportBoardContent(ch);
         else if (_activeNpc is { } npc && ch != null)
@@ -72,7 +72,7 @@ public sealed partial class QelWorldWindowsUI
         int column = index % CellsAcross, row = index / CellsAcross;
         var pos = Placed(21 + 36 * column, 37 + 34 + 36 * row);
         var cell = Box(_npcBody, name, pos, new(36 * Native), Color.White);
-        cell.Get<Image>()!.Wear(GetLatticeCellSprite(column, row, CellsAcross, CellsPerPage / CellsAcross));
+        cell.Need<Image>().Wear(GetLatticeCellSprite(column, row, CellsAcross, CellsPerPage / CellsAcross));
         return cell;
     }
 

@@ -46,8 +46,8 @@ public sealed partial class QelWorldWindowsUI
         }
         _npcTalkQuestId = 0;
         MakeScrollList(ground, new(18, -18), new(326, 366), out _talkList, null, addScrollbar: true, out var view);
-        view.Node.Get<Image>()!.Color = Color.Clear;
-        var column = _talkList.Get<Column>()!;
+        view.Node.Need<Image>().Color = Color.Clear;
+        var column = _talkList.Need<Column>();
         (column.Padding, column.Spacing) = (new(4, 6, 4, 8), 3);
         Say(GreetingOf(npc), new(0.93f, 0.91f, 0.84f));
         if (World.OfferFromLevel(npc.code) is { } later) Say($"Ta có việc cho ngươi khi ngươi đạt Cấp {later.minLevel}: {later.title}.", new(0.72f, 0.7f, 0.64f));

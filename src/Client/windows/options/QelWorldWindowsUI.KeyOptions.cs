@@ -23,7 +23,7 @@ public sealed partial class QelWorldWindowsUI
         });
         var frame = Panel(panel, "KeyFrame", new(12, -116), new(652, 256), "interface/inventory/int_window");
         MakeScrollList(frame, new(8, -8), new(636, 240), out var list, new(304, 28), addScrollbar: true, out _);
-        var grid = list.Get<Grid>()!;
+        var grid = list.Need<Grid>();
         (grid.Columns, grid.Spacing) = (2, new(8, 5));
         for (int i = 0; i < QelKeybindStore.Entries.Length; i++) AddKey(list, i);
 
@@ -40,7 +40,7 @@ public sealed partial class QelWorldWindowsUI
         var entry = QelKeybindStore.Entries[index];
         bool waits = _optRebindKeyId == entry.id, isChosen = _optSelectedKeyIdx == index;
         var cell = Box(list, "KeySlot_" + entry.id, default, new(304, 28), waits ? new(1, 0.92f, 0.56f) : isChosen ? new(1, 0.96f, 0.8f) : Color.White);
-        cell.Get<Image>()!.Wear(UiSp(OptionPictures + "opt_key_big.png"));
+        cell.Need<Image>().Wear(UiSp(OptionPictures + "opt_key_big.png"));
         if (waits || isChosen)
             QelWorldHudUI.AddQelSprite(UiNode.TopLeft(cell, "Hi", 5, 4, 62, 20), UiSp(OptionPictures + "opt_key_select.png"), Color.White, false);
         var key = QelWorldHudUI.MakeText(cell, "K", new(5, -4), new(62, 20), waits ? 9 : 10, TextAlign.MiddleCentre,

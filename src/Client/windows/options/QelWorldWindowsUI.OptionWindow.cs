@@ -112,8 +112,8 @@ public sealed partial class QelWorldWindowsUI
         var line = Box(parent, name, pos, size, new(0.1f, 0.11f, 0.12f, 0.96f));
         if (UiSp(OptionPictures + picture) is { } sprite)
         {
-            line.Get<Image>()!.Wear(sprite);
-            line.Get<Image>()!.Color = Color.White;
+            line.Need<Image>().Wear(sprite);
+            line.Need<Image>().Color = Color.White;
         }
         var text = QelWorldHudUI.MakeText(line, "Label", new(12, -2), new(labelWidth, size.Y - 4), 10, TextAlign.MiddleLeft, new(0.94f, 0.92f, 0.84f));
         text.Text = label;

@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
 
         var grey = new Color(0.55f, 0.55f, 0.58f, 0.85f);
         var bar = Box(box, "VolBar", new(16, -38), new(510, 24), isMuted ? grey : Color.White);
-        bar.Get<Image>()!.Wear((isMuted ? UiSp(OptionPictures + "opt_volume_disable.png") : null) ?? UiSp(OptionPictures + "opt_volume2.png"));
+        bar.Need<Image>().Wear((isMuted ? UiSp(OptionPictures + "opt_volume_disable.png") : null) ?? UiSp(OptionPictures + "opt_volume2.png"));
         int loud = isMuted ? 0 : Math.Clamp(step, 0, 10);
         if (loud < 10) Part("DimRight", FirstStep + StepWidth * loud, StepWidth * (10 - loud), 14).Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.78f);
         var thumb = Part("Thumb", FirstStep + 44.8f * loud, 15, 18);

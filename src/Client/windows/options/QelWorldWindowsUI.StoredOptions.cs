@@ -41,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
         {
             if (!window) continue;
             window.AnchoredPosition = place;
-            if (window.IsActive) window.Get<QelMobileWindowFitter>()!.ApplyFit();
+            if (window.IsActive) window.Need<QelMobileWindowFitter>().ApplyFit();
             foreach (string axis in new[] { "_X", "_Y" }) Preferences.Delete($"QEL_WINPOS_{window.Name}{axis}");
         }
         Preferences.Save();

@@ -95,7 +95,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var panel = MakeSubPanel("LearnCatTreePanel", 2, -2, 206, 320, "e", "Chủng loại");
         MakeScrollList(panel, new(4, -29), new(198, 287), out var list, null, addScrollbar: true, out _learnRecipeScrollRect);
-        (list.Get<Column>()!.Spacing, list.Get<Column>()!.Padding) = (1, new(2, 2, 4, 6));
+        (list.Need<Column>().Spacing, list.Need<Column>().Padding) = (1, new(2, 2, 4, 6));
         AddTreeGroupRow("TreeRoot", "Giả Kim Thuật", 4, _learnRootOpen, new(1, 0.92f, 0.56f), () => _learnRootOpen = !_learnRootOpen);
         if (!_learnRootOpen) return;
         foreach (var kind in kinds)

@@ -34,7 +34,7 @@ public sealed partial class QelWorldWindowsUI
         BuildSkillPicture(column);
 
         MakeScrollList(column, new(4, -187), new(246, 134), out var content, null, addScrollbar: true, out _skillDetailScrollRect);
-        content.Get<Column>()!.Padding = new(6, 6, 5, 12);
+        content.Need<Column>().Padding = new(6, 6, 5, 12);
         _skillDetailSubText = new UiNode("SelSub", content).Add<TextBlock>();
         (_skillDetailSubText.Font, _skillDetailSubText.FontSize, _skillDetailSubText.LineSpacing) = (QelUiFactory.DefaultFont, 12, 1.18f);
         (_skillDetailSubText.Color, _skillDetailSubText.TakesHits) = (new(0.95f, 0.94f, 0.9f), false);
@@ -87,8 +87,8 @@ public sealed partial class QelWorldWindowsUI
 
         static void Look(Button button, string label, Color color)
         {
-            button.Rect.Find("Lbl")!.Get<TextBlock>()!.Text = label;
-            button.Rect.Get<Image>()!.Color = color;
+            button.Rect.Find("Lbl")!.Need<TextBlock>().Text = label;
+            button.Rect.Need<Image>().Color = color;
         }
     }
 

@@ -6,23 +6,24 @@ namespace Client;
 /// </summary>
 public sealed partial class QelWorldManager : Component
 {
+    // The hub and its parts are there from the entry into the world until it is left, and whoever lives in the world relies on them.
+    // Who may run at another time asks first: if (world.Stats).
+
     static QelWorldManager? _instance;
 
-    public static QelWorldManager? Instance => _instance ? _instance : null;
+    public static QelWorldManager Instance => _instance ? _instance : null!;
 
     /// <summary>The character that is being played.</summary>
-    internal static QelSavedCharacter? Hero => Instance is var world && world ? world.CharData : null;
+    internal static QelSavedCharacter Hero => Instance is var world && world ? world.CharData : null!;
 
     /// <summary>The screen over the running world.</summary>
-    internal static QelWorldHudUI? ActiveHud => Instance is var world && world ? world.Hud : null;
+    internal static QelWorldHudUI ActiveHud => Instance is var world && world ? world.Hud : null!;
 
     /// <summary>Says something to the player, in the chat too. Where no world runs, nobody hears it.</summary>
     internal static void Tell(string text)
     {
         if (ActiveHud is var hud && hud) hud.ShowToast(text, logToChat: true);
     }
-
-    // What is marked AllowNull is there from the entry into the world until it is left: only who may run outside of that time asks first.
 
     /// <summary>The city that the player is in, with its map cluster.</summary>
     [AllowNull] public QelCityDef CurrentCity { get; internal set; }
@@ -49,12 +50,7 @@ public sealed partial class QelWorldManager : Component
     [AllowNull] Node _playerGo;
 
     /// <summary>The player's avatar.</summary>
-    [AllowNull]
-    public Node PlayerGo
-    {
-        get => _playerGo;
-        internal set => _playerGo = value;
-    }
+    [AllowNull] public Node PlayerGo { get => _playerGo; internal set => _playerGo = value; }
 
     public bool IsWorldActive => _playerGo && CurrentCity != null;
 

@@ -61,7 +61,7 @@ public sealed class QelWaterfallUvScroller : Component
     {
         if (!targetMat) return;
         float light = 1 - 0.45f * Atmosphere.Current.Night;
-        Node.Get<Renderer>()!.Tint = new(light, light, light);
+        Node.Need<Renderer>().Tint = new(light, light, light);
         _vOffset = (_vOffset + scrollSpeed * Clock.Delta) % 10;
         targetMat.TextureTransform.W = _vOffset;
     }

@@ -32,7 +32,7 @@ public sealed class Scenery : Component
         _data = data;
         BurningFires.Light(Node, map.Materials);
         _sky = Node.Find("Sky");
-        _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Get<Renderer>()!, s.Height))];
+        _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Need<Renderer>(), s.Height))];
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
         if (!_sky || _sky.ChildCount == 0) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));

@@ -64,7 +64,7 @@ public sealed partial class QelWeatherSystem
 
     void FollowPlayer()
     {
-        var player = QelWorldManager.Instance!.PlayerGo;
+        var player = QelWorldManager.Instance.PlayerGo;
         if (player) _vfxHost.Position = player.Position;
     }
 }

@@ -30,7 +30,7 @@ public sealed class ModelTemplateTests : IDisposable
 
         var node = template.Instantiate();
         var body = node.GetInChildren<SkinnedRenderer>()!;
-        var player = node.Get<ClipPlayer>()!;
+        var player = node.Need<ClipPlayer>();
         Assert.Equal("stand", player.Current!.Name);
         player.Play("run");
         player.State("run")!.Time = 0.2f;
