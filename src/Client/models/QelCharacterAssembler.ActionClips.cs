@@ -3,6 +3,10 @@ namespace Client;
 // The clip for each state. Many models lack some, so each has others to fall back on.
 public sealed partial class QelCharacterAssembler
 {
+    /// <summary>Played once, to be seen by others. Each has a clip of its own name.</summary>
+    public static bool IsGesture(string state) =>
+        state is "greeting" or "cheer" or "laugh" or "dance" or "applaud" or "courtesy" or "sob" or "nod" or "refuse" or "salute";
+
     Clip? ClipFor(string state, string group, out float walkSpeed)
     {
         walkSpeed = 0;
@@ -37,7 +41,7 @@ public sealed partial class QelCharacterAssembler
             "zuzazo_shot" => Named(IsFemale ? "zuzazo1_woman_shot" : "zuzazo1_man_shot", "zuzazo1_"),
             "avatar_fly" when IsFemale => Named("chinawoman_kangsi_runforward", "woman_avatar_fly", "avatar_fly"),
             "avatar_fly" => Named("man_avatar_fly", "avatar_fly"),
-            _ => null,
+            _ => IsGesture(state) ? Named(state) : null,
         };
     }
 

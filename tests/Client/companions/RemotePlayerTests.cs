@@ -99,6 +99,13 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         adventure.Host.Frame();
         Assert.Equal("sit", Doing());
 
+        // A gesture is seen once, by both
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 7, anim = "dance" });
+        Until(() => Doing() == "dance");
+        Assert.True(Avatar()!.Need<QelCharacterAssembler>().IsPlayingOneShotClip);
+        adventure.World.PlayerCtrl.Assembler.PlayActionState("greeting", hero.weaponId, loop: false);
+        Until(() => neighbour.HasHeard("greeting"));
+
         // Neither a whisper that the hero does not want nor somebody he has blocked
         QelWorldWindowsUI.OptCommWhisper = false;
         neighbour.Say(new QelWsChatOutgoing { channel = ChatChannel.Whisper, text = "psst", target = hero.characterName });

@@ -138,6 +138,8 @@ public sealed class HudKitTests : IDisposable
         fitter.Configure(new(200, 100));
         _host.Frame();
         Assert.Equal(1.1f, window.Scale.X);
+        fitter.Configure(new(666, 370), tallest: 564);
+        Assert.Equal(564, window.Height);   // a little smaller, and nothing to scroll
     }
 
     [Theory]

@@ -22,6 +22,8 @@ public sealed partial class QelRemotePlayerManager
         if (_reports.HasWalked(place)) return "run";
         if (_world.Stats.IsSitting) return "sit";
         var figure = _world.PlayerCtrl.Assembler;
-        return figure && figure.IsPlayingOneShotClip && figure.CurrentAction is "sit" or "skill" or "attack" ? figure.CurrentAction : "idle";   // gestures and spells
+        if (!figure || !figure.IsPlayingOneShotClip) return "idle";
+        string action = figure.CurrentAction;
+        return action is "skill" or "attack" || QelCharacterAssembler.IsGesture(action) ? action : "idle";
     }
 }

@@ -135,7 +135,7 @@ sealed class RemoteAvatar
         if (anim != _currentAnim || strikesAgain)
         {
             _currentAnim = anim;
-            _figure.PlayActionState(anim, State.weaponId, anim is not ("attack" or "die"));
+            _figure.PlayActionState(anim, State.weaponId, anim is not ("attack" or "die") && !QelCharacterAssembler.IsGesture(anim));
         }
         if (anim is "walk" or "run") _figure.SetLocomotionSpeedScale(_way.Speed / _figure.CurrentLocomotionWalkSpeed);
     }

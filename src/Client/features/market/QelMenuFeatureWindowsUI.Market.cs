@@ -88,7 +88,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             {
                 offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey, typeKey = typeKey,
                 itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel), goldPrice = listing.Price,
-                isPlayerStall = true,
+                count = listing.Count, optLevel = listing.Entry.optLevel, isPlayerStall = true,
             });
         }
         return offers;

@@ -100,6 +100,11 @@ public sealed partial class QelMenuFeatureWindowsUI
     public void GatherPartyMembersNearPlayer()
     {
         if (_joinedParty == null) return;
+        if (_joinedParty.members.Count < 2)
+        {
+            Tell("Tổ đội chưa có ai khác để tập hợp!");
+            return;
+        }
         EnsurePartyMemberSpatialPositions(_joinedParty, forceResetAll: true);
         Tell("Đã tập hợp toàn bộ đồng đội Tổ đội về gần vị trí của bạn!");
         _hud.RefreshQuickPartyHud();

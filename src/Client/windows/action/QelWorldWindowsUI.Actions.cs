@@ -5,13 +5,13 @@ public sealed partial class QelWorldWindowsUI
 {
     const string ActionIcons = "icon/action/";
 
-    /// <summary>Played state, and the voice that goes with it. Calm ones last.</summary>
+    /// <summary>Played state, and the voice that goes with it.</summary>
     static readonly (string Label, string Icon, string State, string Voice)[] Emotes =
     [
-        ("Chào", "greeting", "idle", "emo_hi"), ("Cổ vũ", "cheer", "skill", "emo_ye"), ("Cười", "laugh", "idle", "emo_ok"),
-        ("Vui", "joy", "skill", "emo_ye"), ("Khen", "praise", "idle", "emo_ok"), ("Cúi chào", "courtesy", "sit", "emo_down"),
-        ("Giận", "angry", "attack", "emo_no"), ("Khóc", "cry", "sit", "moan"), ("Đồng ý", "yes", "idle", "emo_ok"),
-        ("Từ chối", "no", "idle", "emo_no"), ("Xung phong", "rush", "attack", "emo_charge"), ("Nghi lễ", "pokun", "idle", "emo_down"),
+        ("Chào", "greeting", "greeting", "emo_hi"), ("Cổ vũ", "cheer", "cheer", "emo_ye"), ("Cười", "laugh", "laugh", "emo_ok"),
+        ("Vui", "joy", "dance", "emo_ye"), ("Khen", "praise", "applaud", "emo_ok"), ("Cúi chào", "courtesy", "courtesy", "emo_down"),
+        ("Giận", "angry", "attack", "emo_no"), ("Khóc", "cry", "sob", "moan"), ("Đồng ý", "yes", "nod", "emo_ok"),
+        ("Từ chối", "no", "refuse", "emo_no"), ("Xung phong", "rush", "attack", "emo_charge"), ("Nghi lễ", "pokun", "salute", "emo_down"),
     ];
 
     UiNode _actionCmdGrid = null!, _actionEmoteGrid = null!;
@@ -74,13 +74,14 @@ public sealed partial class QelWorldWindowsUI
         else _hud.ShowToast("Không có Cuộn giấy về thành!", logToChat: true);
     }
 
-    /// <summary>Who lies dead can only speak.</summary>
+    /// <summary>The window leaves, as it stands before the hero. Who lies dead can only speak.</summary>
     void Show((string Label, string Icon, string State, string Voice) emote)
     {
         var world = World;
         if (CharData is not { } ch) return;
+        Close(_actionWin);
         if (!world.Stats.IsDead && world.PlayerCtrl && world.PlayerCtrl.Assembler)
-            world.PlayerCtrl.Assembler.PlayActionState(emote.State, ch.weaponId, loop: emote.State == "idle");
+            world.PlayerCtrl.Assembler.PlayActionState(emote.State, ch.weaponId, loop: false);
         QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, emote.Voice, critical: false, 0.88f);
         _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{QelLocalization.TranslateUiText(emote.Label)}*", logToChat: true);
     }

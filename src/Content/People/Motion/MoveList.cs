@@ -7,7 +7,7 @@ public static partial class Moves
     [
         Standing(AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(), Combo(), Call(),
         Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
-        Ride(), Gallop(),
+        Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
         Ready("spear_ready", pike, Prop.Spear), Thrust(), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
         Ready("staff_ready", mage, Prop.Staff), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
         Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),

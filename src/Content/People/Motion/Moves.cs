@@ -280,6 +280,111 @@ public static partial class Moves
             .Key(1.04f, land.Balanced(0.5f, -0.6f)).Key(1.24f, pump.Balanced(0.5f, -0.2f)).Key(1.66f, AtEase).Key(1.8f, AtEase);
     }
 
+    /// <summary>The free hand on the heart, a deep bow from the hips, and a look up again.</summary>
+    static Take Courtesy()
+    {
+        var hand = AtEase with { Head = new(4, 0), LeftHand = new Hand(-1.1f, -1.5f, 1.7f) { Curl = 10, Elbow = 16 } };
+        var bow = hand with
+        {
+            Hips = new(26, 0),
+            Chest = new(26, 0),
+            Head = new(18, 0),
+            RightHand = new Hand(1.2f, -4.6f, -0.4f).InRoom.Armed
+        };
+        return new Take("courtesy", 2.4f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.4f, hand).Key(0.95f, bow.Balanced(0.5f, -0.3f))
+            .Key(1.45f, bow.Balanced(0.5f, -0.34f)).Key(2, hand).Key(2.4f, AtEase);
+    }
+
+    /// <summary>The flat hand claps on the fist that holds the hilt.</summary>
+    static Take Applaud()
+    {
+        var open = AtEase with
+        {
+            Chest = new(-2, 0),
+            Head = new(-4, 0, 4),
+            RightHand = new Hand(0.1f, -2.1f, 2.8f).Holds(0.75f, 1, 0.3f, 0, -0.3f, 1),
+            LeftHand = new Hand(0.9f, -1.8f, 3.1f) { Curl = 6, Bend = 4, Elbow = 14 }
+        };
+        var shut = open with { Chest = new(2, 0), LeftHand = new Hand(-0.35f, -2.0f, 3.1f) { Curl = 12, Bend = 4, Elbow = 14 } };
+        var take = new Take("applaud", 2.4f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.36f, open);
+        for (int i = 0; i < 5; i++) take.Key(0.5f + i * 0.28f, shut).Key(0.64f + i * 0.28f, open);
+        return take.Key(2.2f, AtEase).Key(2.4f, AtEase);
+    }
+
+    static Take Nod()
+    {
+        var down = AtEase with { Chest = new(7, -2, -2), Head = new(26, -3) };
+        var up = AtEase with { Chest = new(1, -2, -2), Head = new(-8, -3) };
+        return new Take("nod", 1.6f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.14f, up).Key(0.4f, down).Key(0.64f, up).Key(0.88f, down)
+            .Key(1.3f, AtEase).Key(1.6f, AtEase);
+    }
+
+    /// <summary>The head says no, and so does the palm before it.</summary>
+    static Take Refuse()
+    {
+        Stance Turned(float way) => AtEase with
+        {
+            Chest = new(-3, -way * 6, 0),
+            Head = new(2, way * 30),
+            LeftHand = new Hand(0.6f + way * 0.7f, -0.9f, 3.3f) { Curl = 6, Bend = -44, Elbow = 10 }
+        };
+        return new Take("refuse", 2) { Right = Prop.Sword }.Key(0, AtEase).Key(0.34f, Turned(1)).Key(0.64f, Turned(-1)).Key(0.94f, Turned(1))
+            .Key(1.24f, Turned(-0.8f)).Key(1.75f, AtEase).Key(2, AtEase);
+    }
+
+    /// <summary>The face in the free hand, the shoulders shaking.</summary>
+    static Take Sob()
+    {
+        var bent = AtEase with
+        {
+            Hips = new(8, 0),
+            Chest = new(24, 4),
+            Head = new(30, 4),
+            LeftHand = new Hand(-1.5f, 1.1f, 1.8f) { Curl = 18, Bend = 16, Elbow = 10 },
+            RightHand = new Hand(1.1f, -4.6f, 0.2f).InRoom.Armed
+        };
+        var take = new Take("sob", 3) { Right = Prop.Sword }.Key(0, AtEase).Key(0.5f, bent.Balanced(0.5f, -0.35f));
+        for (int i = 0; i < 5; i++)
+            take.Key(0.66f + i * 0.34f, bent.Balanced(0.5f, -0.42f) with { Chest = bent.Chest.Plus(6) }).Key(0.84f + i * 0.34f, bent.Balanced(0.5f, -0.33f));
+        return take.Key(2.75f, AtEase).Key(3, AtEase);
+    }
+
+    /// <summary>From foot to foot, the arm of the light side up.</summary>
+    static Take Dance()
+    {
+        Stance Sway(float way, float up) => (AtEase with
+        {
+            Hips = new(3, way * 14, way * 9),
+            Chest = new(-3, -way * 16, -way * 10),
+            Head = new(-4, way * 10, way * 8),
+            LeftFoot = new(1.5f, 0.3f, 24, way < 0 ? 34 : 0),
+            RightFoot = new(1.4f, 0.1f, 22, way > 0 ? 34 : 0),
+            LeftHand = new Hand(way < 0 ? 1.6f : 1.9f, way < 0 ? 3.4f : -1.4f, 1.4f) { Curl = 12, Bend = way * 16, Elbow = 10 },
+            RightHand = way > 0 ? new Hand(1.6f, 3.2f, 1.2f).Holds(0.5f, 1, 0.1f, 0, -0.1f, 1) : new Hand(1.9f, -1.8f, 1.4f).Holds(1, 0.3f, 0.4f, 0, -0.5f, 1)
+        }).Balanced(way > 0 ? 0.78f : 0.22f, up);
+        var take = new Take("dance", 4.4f) { Right = Prop.Sword }.Key(0, AtEase);
+        for (int i = 0; i < 6; i++) take.Key(0.45f + i * 0.6f, Sway(i % 2 * 2 - 1, -0.28f)).Key(0.75f + i * 0.6f, Sway(i % 2 * 2 - 1, -0.62f));
+        return take.Key(4.1f, AtEase).Key(4.4f, AtEase);
+    }
+
+    /// <summary>The weapon upright before the face, then lowered to the side.</summary>
+    static Take Salute()
+    {
+        var up = AtEase with
+        {
+            Hips = new(-1, 0),
+            Chest = new(-5, 0),
+            Head = new(-3, 0),
+            LeftFoot = new(0.7f, 0, 16),
+            RightFoot = new(0.7f, 0, 16),
+            RightHand = new Hand(-0.3f, -0.7f, 2.6f).Holds(0.05f, 1, 0.06f, 0, -0.06f, 1)
+        };
+        var ahead = up with { RightHand = new Hand(0.9f, -2.2f, 2.9f).Holds(0.35f, 0.45f, 0.9f, 0, -0.9f, 0.45f) };
+        var aside = up with { Head = new(4, 0), RightHand = new Hand(1.9f, -3.4f, 1.9f).Holds(0.4f, -0.5f, 0.8f, 0, -0.8f, -0.5f) };
+        return new Take("salute", 2.8f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.5f, up.Balanced(0.5f, 0)).Key(1.3f, up.Balanced(0.5f, 0))
+            .Key(1.52f, ahead.Balanced(0.5f, 0)).Key(1.78f, aside.Balanced(0.5f, -0.05f)).Key(2.2f, aside.Balanced(0.5f, -0.05f)).Key(2.65f, AtEase).Key(2.8f, AtEase);
+    }
+
     /// <summary>A merchant behind the stall who calls people over.</summary>
     static Take Vendor()
     {
