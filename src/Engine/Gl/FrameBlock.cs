@@ -27,11 +27,14 @@ struct FrameBlock
         bool hasFog = air.HasFog && camera.HasPostProcess;
         Fog = new(air.FogStart, MathF.Max(air.FogEnd, air.FogStart + 1), air.Night, hasFog ? 1 : 0);
         float exposure = camera.HasPostProcess ? MathF.Pow(2, air.Exposure) : 1, contrast = camera.HasPostProcess ? air.Contrast / 100 : 0;
-        Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, 0);
+        Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, MoonlightOf(SunColor) * air.Night);
         LampColor = LampLight * air.Night;
         Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, 0, 0) : default;
         FogShown = Shown(FogColor * exposure, contrast);
     }
+
+    /// <summary>1 for the blue light of the moon, 0 for any warmer one, as that of a dusk.</summary>
+    static float MoonlightOf(Vector4 light) => Math.Clamp(light.Z / MathF.Max(light.X, 0.001f) - 1, 0, 1);
 
     static Vector4 Soft(in Color color) => color.Linear * AmbientStrength;
 

@@ -54,7 +54,7 @@ sealed unsafe class WorldRenderer
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;
         if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
-        SetView(toClip, sun);
+        SetView(camera.View * camera.EndlessProjection, sun);
         var sky = camera.Clear == CameraClear.Sky && Atmosphere.Current.Sky is { Gone: false } painted ? painted : null;
         int skyBlock = Upload(_list, sky);
 

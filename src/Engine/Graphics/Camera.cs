@@ -67,7 +67,12 @@ public sealed class Camera : Component
     }
 
     /// <summary>Eye to clip space with depth 0..1, near to far.</summary>
-    public Matrix4x4 Projection => Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Angles.ToRadians, Aspect, Near, Far);
+    public Matrix4x4 Projection => ProjectionTo(Far);
+
+    /// <summary>The same for drawing: what is chosen to be seen is seen whole. Mountains would be cut along the end of sight.</summary>
+    internal Matrix4x4 EndlessProjection => ProjectionTo(Far * 4);
+
+    Matrix4x4 ProjectionTo(float far) => Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Angles.ToRadians, Aspect, Near, far);
 
     public Vector3 WorldToScreen(Vector3 point)
     {

@@ -81,13 +81,13 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         var path = Enumerable.Range(0, 30).Select(i => -804 + i * 52f).ToArray();
         new Cliff([.. path.Select(z => On(z, -1))], Ravine)
         {
-            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 4, Hollow = q => Room(q.Y, -1),
+            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 4, Hollow = q => Niche(q.Y, -1),
             Lean = 0.12f, Bulge = 26,
             Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
         new Cliff([.. path.Reverse().Select(z => On(z, 1))], Ravine)
         {
-            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 9, Hollow = q => Room(q.Y, 1),
+            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 9, Hollow = q => Niche(q.Y, 1),
             Lean = 0.12f, Bulge = 26,
             Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
@@ -101,13 +101,19 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
     static readonly (int Side, float Z)[] Caves = [(-1, 132), (1, 134), (1, -206), (-1, -214)];
     static float Room(float z, int side) => Caves.Max(c => c.Side == side ? 62 * Step(74, 50, MathF.Abs(z - c.Z)) : 0);   // room for the caves
 
+    static readonly (int Side, float Z, float Length, int Levels, int Seed)[] Floors =
+    [
+        (-1, 10, 150, 3, 1), (1, 14, 136, 2, 2), (1, -110, 92, 3, 3), (-1, -126, 84, 2, 4), (-1, -290, 110, 2, 5), (1, -310, 90, 1, 6),
+        (-1, 330, 120, 3, 7), (1, 320, 110, 2, 8)
+    ];
+
+    /// <summary>The wall steps back behind caves, and behind floors with huts, or its ribs would stand in their doors.</summary>
+    static float Niche(float z, int side) =>
+        MathF.Max(Room(z, side), Floors.Max(f => f.Side == side ? 11 * Step(f.Length / 2 + 26, f.Length / 2 + 6, MathF.Abs(z - f.Z)) : 0));
+
     void Scaffolds()
     {
-        foreach (var (side, z, length, levels, seed) in new[]
-        {
-            (-1, 10f, 150f, 3, 1), (1, 14, 136, 2, 2), (1, -110, 92, 3, 3), (-1, -126, 84, 2, 4), (-1, -290, 110, 2, 5), (1, -310, 90, 1, 6),
-            (-1, 330, 120, 3, 7), (1, 320, 110, 2, 8)
-        })
+        foreach (var (side, z, length, levels, seed) in Floors)
         {
             float x = Middle(z) + side * (Half(z) + 6), turn = side < 0 ? East : West;
             float slope = MathF.Atan2(Middle(z + 30) + side * Half(z + 30) - Middle(z - 30) - side * Half(z - 30), 60);

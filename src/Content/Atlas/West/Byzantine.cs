@@ -166,8 +166,8 @@ public static class Byzantine
     {
         var m = new Part("fountain_parapet", Class.Obstacle);
         var marble = Colour.Of(0xF6EEDF);
-        m.Lathe(Stuff.Stone, Vector3.Zero, marble, 16, 40, new(r + 8, -1), new(r + 8, 2.4f), new(r + 7, 3), new(r + 1, 3), new(r, 3.4f), new(r, 9.4f),
-            new(r + 2, 10.2f), new(r + 2, 12.4f), new(r - 4, 12.4f), new(r - 4.4f, 6));
+        m.Lathe(Stuff.Stone, Vector3.Zero, marble, 16, 40, new(r + 8, -1), new(r + 8, 2.4f), new(r + 7, 3), new(r + 1, 3), new(r, 3.4f), new(r, 4.4f),
+            new(r + 2, 5), new(r + 2, 6.8f), new(r - 4, 6.8f), new(r - 4.4f, 2));   // no higher than a knee: people stand behind it
         void Pool(float wide, float y) => m.Add(Stuff.Water,
             Shapes.Sheet(16, 3, (u, v) => new(MathF.Cos(u * MathF.Tau) * wide * (1 - v), y, MathF.Sin(u * MathF.Tau) * wide * (1 - v)), Vector3.One,
             (u, v) => new Vector2(MathF.Cos(u * MathF.Tau), MathF.Sin(u * MathF.Tau)) * wide * (1 - v),
@@ -178,11 +178,11 @@ public static class Byzantine
                 new(wide * 0.7f, y - 3), new(wide, y), new(wide, y + 1.4f), new(wide - 1.6f, y + 1.4f), new(wide - 2.4f, y - 0.6f));
             Pool(wide - 2, y + 0.5f);
         }
-        Pool(r - 4.2f, 9.6f);
+        Pool(r - 4.2f, 4.6f);
         Bowl(21, 4, 24);
         Bowl(11, 24, 38);
         m.Lathe(Stuff.Gold, new(0, 38, 0), Gold, 8, 60, new(2.6f, 0), new(1.5f, 2), new(1.3f, 7), new(3.2f, 9), new(2.6f, 12), new(0, 15));
-        foreach (var (count, from, to, top, low) in new[] { (8, 20.6f, 26f, 25f, 9.8f), (6, 10.6f, 14, 39, 24.6f) }) for (int i = 0; i < count; i++)
+        foreach (var (count, from, to, top, low) in new[] { (8, 20.6f, 26f, 25f, 4.8f), (6, 10.6f, 14, 39, 24.6f) }) for (int i = 0; i < count; i++)
         {
             float a = (i + 0.5f) * MathF.Tau / count;
             Vector3 o = new(MathF.Cos(a), 0, MathF.Sin(a)), s = new(-o.Z, 0, o.X);

@@ -25,10 +25,7 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
             SunColour = new(1, 0.92f, 0.80f), SunStrength = 2, FogColour = new(0.80f, 0.87f, 0.92f), FogStart = 700, FogEnd = 8200
         });   // white walls need less sun
 
-    protected override Hours Hours => new(Light)
-    {
-        Night = Moods.Night with { Air = Moods.Night.Air with { AmbientStrength = 0.46f, Exposure = 0.5f } }   // the woods around have no lamps
-    };
+    protected override Hours Hours => new(Light);
 
     /// <summary>Where the shore runs, from south to north: z, x.</summary>
     static readonly Vector2[] Coast =

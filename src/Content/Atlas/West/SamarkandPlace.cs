@@ -29,10 +29,19 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
     /// <summary>Where the black gravel of the south begins.</summary>
     static float Black(float x, float z) => Step(60, -420, z + (Layers(x / 230 + 160, z / 230 + 160, 3, 0, 132) - 0.5f) * 500);
 
-    static float Belt(float x, float z) => Step(560, 420, Outside(x, z));   // as far as the water of the canals reaches
+    /// <summary>As far as the water of the canals reaches.</summary>
+    static float Belt(float x, float z) => Step(560, 420, Outside(x, z) + (Layers(x / 190 + 30, z / 190 + 30, 3, 0, 67) - 0.5f) * 260);
+
+    /// <summary>The place among the fields, a whole number for each. Nobody drew their borders with a ruler.</summary>
+    static Vector2 Field(float x, float z) => new(
+        (x - Middle.X + 90 * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 68) - 0.5f)) / 190, (z - Middle.Y + 80 * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 69) - 0.5f)) / 130);
 
     /// <summary>What a field bears: below 0.25 wheat, below 0.45 nothing this year.</summary>
-    static float Crop(float x, float z) => Hash((int)MathF.Floor((x - Middle.X) / 190), (int)MathF.Floor((z - Middle.Y) / 130), 5);
+    static float Crop(float x, float z)
+    {
+        var field = Field(x, z);
+        return Hash((int)MathF.Floor(field.X), (int)MathF.Floor(field.Y), 5);
+    }
 
     protected override float Wild(float x, float z)
     {
@@ -82,23 +91,24 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
             return Painted(Vector3.Lerp(Colour.Of(0xE2CBA0), Colour.Of(0xA4B062), green * 0.8f), earth: 0.85f - 0.75f * green);
         }
         // fields in strips between canals
-        float u = (x - Middle.X) / 190, v = (z - Middle.Y) / 130;
+        var (u, v) = (Field(x, z).X, Field(x, z).Y);
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
         float crop = Crop(x, z), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
         var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0x88AA52)
             : Colour.Of(0xC2C66C);
         field = Vector3.Lerp(Colour.Of(0x7F9C4C), field, Step(4, 9, edge));
-        Vector3 red = Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
+        float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
+        Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f), rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
             black = Vector3.Lerp(Colour.Of(0x464C46), Colour.Of(0x6E7468), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
         float south = Black(x, z), high = Plateau(x) * (1 - south);
         var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);
         float lake = Salt(x, z);
         c = Vector3.Lerp(c, Colour.Of(0xDDD6CA), Step(470, 330, lake + (n - 0.5f) * 120));
-        float grass = belt * (crop is >= 0.25f and < 0.45f && edge > 6 ? 0.35f : 1) * Step(80, 130, outside);
+        float grass = belt * (crop is >= 0.25f and < 0.45f && edge > 6 ? 0.35f : 1) * Step(80, 130, outside + (n - 0.5f) * 60);
         var steep = Vector3.Lerp(rock, Colour.Of(0x6E6258), south * 0.85f);
         float open = (1 - grass) * (1 - bare), ledge = 0.25f * south * Step(0.5f, 0.7f, n), gravel = south * Step(330, 470, lake);
         var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, steep, bare), field, grass), rock: MathF.Max(bare, ledge) * (1 - grass),
-            sand: 0.7f * open * (1 - gravel), earth: 0.25f * grass + 0.95f * open * gravel * (1 - ledge));
+            sand: 0.7f * open * (1 - gravel) * (1 - stony), earth: 0.25f * grass + open * (0.95f * gravel * (1 - ledge) + 0.8f * (1 - gravel) * stony));
         Tread(ref soil, x, z, n);
         return soil;
     }

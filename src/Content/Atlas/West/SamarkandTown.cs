@@ -184,7 +184,7 @@ public sealed partial class SamarkandPlace
             (x, z) => Put(Random.Next(2) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
         Grow(new(-260, -260, 2180, 2180), 46, (x, z) =>
         {
-            float u = (x - Middle.X) / 190, edge = MathF.Abs(u - MathF.Round(u)) * 190;
+            float u = Field(x, z).X, edge = MathF.Abs(u - MathF.Round(u)) * 190;
             return Outside(x, z) > 70 && edge < 20 ? Belt(x, z) * 0.42f : 0;
         }, (_, chance) => (chance < 0.84f ? poplar : round, 0.95f), 6, 16, 0.6f, -3, 31);
         static bool Wheat(float x, float z) => Outside(x, z) > 90 && Belt(x, z) > 0.6f && Crop(x, z) < 0.25f;

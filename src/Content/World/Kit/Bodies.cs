@@ -153,7 +153,7 @@ public sealed record Cliff(Vector2[] Line, float Height)
             return (p, new(-d.Y, d.X));
         }
         float N(float a, float b, int k) => Noise.Layers(a + 60, b + 60, 3, 0, Seed * 11 + k);
-        m.Add(Stuff.Strata, Shapes.Sheet(columns, Rows + 2, (u, v) =>
+        Vector3 At(float u, float v)
         {
             float s = u * length, t = v * (Rows + 2) / Rows;
             var (p, inward) = Place(s);
@@ -169,9 +169,12 @@ public sealed record Cliff(Vector2[] Line, float Height)
             if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * (Share?.Invoke(p) ?? 1) - 8, (t - 1) * Rows / 2) + (N(s / 90, t, 6) - 0.5f) * 10;
             var q = p + inward * back;
             return new(q.X, y, q.Y);
-        }, Low, (u, v) => new(u * length, v * Height * 1.13f), (u, v) =>
+        }
+        // beds lie level, also where the wall sinks into the plain
+        float Bedded(float u, float v) => At(u, v).Y + MathF.Max(0, v * (Rows + 2) - Rows) / 2 * Back;
+        m.Add(Stuff.Strata, Shapes.Sheet(columns, Rows + 2, At, Low, (u, v) => new(u * length, Bedded(u, v)), (u, v) =>
         {
-            float s = u * length, y = v * Height;
+            float s = u * length, y = At(u, v).Y;
             var c = Vector3.Lerp(Low, High, Step(0, 0.9f, v));
             return Vector3.Lerp(c, Bed, 0.55f * Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8)));
         }), 32);

@@ -56,12 +56,12 @@ public static class Moods
     {
         SunDirection = Sun(0.55f, 0.65f, -0.35f),
         SunColour = new(0.55f, 0.70f, 1),
-        SunStrength = 0.26f,
+        SunStrength = 0.4f,
         Disc = 0,
         SkyLight = new(0.42f, 0.52f, 0.86f),
         SideLight = new(0.40f, 0.44f, 0.72f),
         GroundLight = new(0.34f, 0.32f, 0.5f),
-        AmbientStrength = 0.34f,
+        AmbientStrength = 0.46f,   // the fields before the towns have no lamps
         Zenith = new(0.05f, 0.08f, 0.20f),
         Horizon = new(0.22f, 0.26f, 0.44f),
         FogColour = new(0.17f, 0.21f, 0.37f),
@@ -69,7 +69,7 @@ public static class Moods
         FogEnd = 9000,
         Bloom = 0.22f,
         Contrast = 0.06f,
-        Exposure = 0.25f
+        Exposure = 0.5f
     })
     {
         Night = true, Stars = true, CloudTone = new(0.55f, 0.6f, 0.8f)

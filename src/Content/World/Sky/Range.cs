@@ -19,8 +19,10 @@ public readonly record struct Summit(float X, float Z, float Height, float Width
 /// <summary>Far mountains on a grid of their own, fine enough for ridges to stay sharp. Snow lies high and where it is not steep.</summary>
 public sealed record Range(Summit[] Summits)
 {
+    const int Pictures = 50;   // of rock, side by side around the town
+
     public float Near = 1500, Far = 5600, Snowline = 520, Base = -60;
-    public int Around = 250, Out = 31;
+    public int Around = 340, Out = 36;
     public Vector3 Foot = Colour.Of(0x8C9C7C), Rock = Colour.Of(0x5E6A80), Snow = Colour.Of(0xF8FBFF);
 
     /// <summary>A wreath of summits around the town, higher towards the given direction.</summary>
@@ -52,7 +54,7 @@ public sealed record Range(Summit[] Summits)
             }
             float Ridge(float size, int seed) => 1 - MathF.Abs(Noise.Smooth(x / size + 70, z / size + 70, 0, seed) * 2 - 1);
             return y + second * 0.12f
-                + MathF.Min(y, 700) * (0.28f * (Ridge(520, 3) - 0.5f) + 0.17f * (Ridge(240, 4) - 0.5f) + 0.10f * (Ridge(120, 5) - 0.5f));
+                + MathF.Min(y, 700) * (0.34f * (Ridge(520, 3) - 0.5f) + 0.22f * (Ridge(260, 4) - 0.5f) + 0.10f * (Ridge(140, 5) - 0.5f));
         }
         (float X, float Z) At(float u, float v)
         {
@@ -66,8 +68,9 @@ public sealed record Range(Summit[] Summits)
             return new(x, Base * (1 - v) + High(x, z) * Step(0, 0.34f, v), z);
         }, Rock, (u, v) =>
         {
+            // around and up the slopes that look at the town: from above, the picture would be smeared down their steep sides
             var (x, z) = At(1 - u, v);
-            return new(x, z);
+            return new((1 - u) * Pictures * Material.Of(Stuff.Peaks).Repeat, new Vector2(x, z).Length() + High(x, z) * 1.2f);
         }, (u, v) =>
         {
             var (x, z) = At(1 - u, v);

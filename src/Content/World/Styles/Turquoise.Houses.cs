@@ -31,8 +31,8 @@ public static partial class Turquoise
             for (int f = 0; f < floors; f++) for (int i = 0; i < bays; i++)
             {
                 float x = -h + (i + 0.5f) * h * 2 / bays, y = f * storey;
-                bool door = side == 0 && f == 0 && i == bays / 2;
-                if (!door && side != 0 && random.Next(2) == 0) continue;
+                bool door = side % 2 == 0 && f == 0 && i == bays / 2;   // lanes run along both sides
+                if (!door && side % 2 != 0 && random.Next(2) == 0) continue;
                 if (f == 1 && i == oriel)
                 {
                     Oriel(part, new(x, y + 5, z), seed);
@@ -40,10 +40,10 @@ public static partial class Turquoise
                 }
                 part.Open(door ? Opening.NicheDoor : f == 0 ? Opening.Grille : Opening.Niche, new(x, y + (door ? 0 : 5), z - 0.2f),
                     door ? 18 : 14, door ? 24 : 19);
-                if (side != 0) continue;
+                if (side % 2 != 0) continue;
                 part.Bar(Stuff.Glaze, Blue, new(x - (door ? 10 : 8), y + 24.6f, z - 0.9f), new(x + (door ? 10 : 8), y + 24.6f, z - 0.9f), 1.8f, 1.3f);
                 if (!door) part.Bar(Stuff.Stone, stone, new(x - 8, y + 4.4f, z - 1.2f), new(x + 8, y + 4.4f, z - 1.2f), 2.6f, 1.4f);
-                if (door && random.Next(2) == 0)
+                if (door && side == 0 && random.Next(2) == 0)
                 {
                     part.Cloth(new(x - 12, 27, z - 0.8f), new(x + 12, 27, z - 0.8f), new(x - 13, 22, z - 13), new(x + 13, 22, z - 13), 1.4f,
                         Awnings[seed % 3], Colour.Of(0xFBF0D8), 6);
@@ -51,7 +51,7 @@ public static partial class Turquoise
                         part.Peg(Stuff.Wood, Timber, new(x + q * 12.6f, 0, z - 12.6f), new(x + q * 12.6f, 22.4f, z - 12.6f), 0.6f);
                 }
             }
-            if (side == 0) Band(part, new(-h + 4, top - 5.4f, z - 0.5f), new(h * 2 - 8, 0, 0), 4.6f);
+            if (side % 2 == 0) Band(part, new(-h + 4, top - 5.4f, z - 0.5f), new(h * 2 - 8, 0, 0), 4.6f);
             m.Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2));
         }
         if (dome) m.Place(Dome(MathF.Min(w, d) * 0.62f, MathF.Min(w, d) * 0.3f, seed % 3 == 0 ? Dome2 : Dome1, 9), new(0, top, 0));

@@ -8,7 +8,7 @@ layout(std140) uniform Frame {
     vec4 fogShown;               // the fog's colour after the film
     vec4 lampColour;
     vec4 shadow;                 // texel of the near map, of the far map, 1 / size, strength
-    vec4 film;                   // exposure, bloom, contrast
+    vec4 film;                   // exposure, bloom, contrast, moonlight
     vec4 secondDirection, secondColour, thirdDirection, thirdColour;
     vec4 pointPlace, pointColour; // w: reach
     vec4 subject;                // w: where the picture begins, 0 without a subject
@@ -22,10 +22,15 @@ vec3 shown(vec3 y) {
 }
 vec3 steps(vec3 light) { return pow(max(light * film.x * .62, 0.), vec3(1. / 2.2)); }
 vec3 linear(vec3 colour) { return pow(max(colour, 0.), vec3(2.2)); }
+// Haze lies low: mountains that rise out of it keep some of their light and shade.
 float mistAt(vec3 at) {
-    float m = clamp((distance(at, eye.xyz) - fog.x) / (fog.y - fog.x), 0., 1.) * fog.w;
-    return m * (1.4 - .4 * m);
+    vec3 way = at - eye.xyz;
+    float far = length(way), m = clamp((far - fog.x) / (fog.y - fog.x), 0., 1.) * fog.w;
+    return m * (1.4 - .4 * m) * (1. - .42 * smoothstep(.02, .16, way.y / far));
 }
+
+// By moonlight eyes see hardly any colour.
+vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.3, .6, .1))), most * film.w); }
 
 // How far before the eye a place lies on the way to the subject, and how far beside that way where the subject stands.
 vec2 onWay(vec3 w, float far) {

@@ -49,6 +49,9 @@ vec3 one(Surface s, vec3 v, vec3 direction, vec3 colour) {
 }
 
 vec3 lightOn(Surface s, vec3 at) {
+    #ifndef SKINNED
+    s.base = paled(s.base, .75 * max(1. - 2. * s.lamp, 0.));
+    #endif
     vec3 n = s.normal, v = normalize(eye.xyz - at);
     float angle = dot(n, sunDirection.xyz);
     // No ragged edge where a body shades itself.

@@ -18,6 +18,9 @@ out float lamp, glow;
 #else
 out vec3 lit, dark, emitted, sunAt;
 out float mist, cover;
+#ifdef HAS_Field
+out vec4 lies;        // where the land looks, and how high it is
+#endif
 #endif
 out vec2 st;
 
@@ -94,6 +97,12 @@ void main() {
     lamp = lamps;
     glow = night.y;
     #else
+    #ifdef HAS_Field
+    lies = vec4(n, w.y);
+    #endif
+    #ifndef SKINNED
+    c = paled(c, .6 * max(1. - 2. * lamps, 0.));
+    #endif
     float wrap = 0.;
     #ifdef HAS_SkinSubsurface
     wrap = _SkinSubsurface;
