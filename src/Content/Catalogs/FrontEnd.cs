@@ -50,6 +50,13 @@ public static class FrontEnd
         bsr_offhand = i.bsr.EndsWith("_r.bsr") ? i.bsr.Replace("_r.bsr", "_l.bsr") : "", icon_png = i.icon + ".png",
     })];
 
+    const string Warrior = "Chiến Binh: giáp nặng, đứng chắn phía trước.",
+        Rogue = "Đạo Chích: nỏ và song đoản đao, chí mạng cao.",
+        Wizard = "Pháp Sư: lửa, sét và đất từ xa.",
+        Warlock = "Thuật Sĩ: lời nguyền làm kẻ địch suy yếu.",
+        Bard = "Nhạc Công: khúc nhạc giúp cả đội mạnh hơn.",
+        Cleric = "Mục Sư: chữa lành và ban phước.";
+
     static readonly (string Key, string Text)[] Labels =
     [
         ("CTL_ID", "Tài khoản"), ("CTL_PASSWORD", "Mật khẩu"), ("CTL_SELECT_SERVER", "Máy chủ"), ("CTL_CONNECT", "Kết nối"), ("CTL_EXIT", "Thoát"),
@@ -59,8 +66,13 @@ public static class FrontEnd
         ("NEWCHAR_CTL_CHECK_OVERLAP", "Kiểm tra"), ("NEWCHAR_CTL_CHINESE", "Trung Hoa"), ("NEWCHAR_CTL_EUROPEAN", "Châu Âu"),
         ("NEWCHAR_CTL_CONFIRM", "Xác nhận"), ("NEWCHAR_CTL_FEMALE", "Nữ"), ("NEWCHAR_CTL_MALE", "Nam"),
         ("NEWCHAR_MSG_CREATE", "Tạo nhân vật này?"),
-        ("NEWCHAR_CTL_CHINESE_TT", "Kiếm, thương và cung,\\ncùng bốn luồng nội khí.\\nMột người có thể học tất cả."),
-        ("NEWCHAR_CTL_EUROPEAN_TT", "Sáu nghề, mỗi nghề một con đường.\\nMạnh nhất khi đi cùng nhau."),
+        ("NEWCHAR_CTL_CHINESE_TT",
+            "Kiếm và đao: một tay, tay kia cầm khiên.\\n" +
+            "Thương và đại đao: hai tay, vươn xa.\\n" +
+            "Cung: hạ kẻ địch trước khi chúng đến gần.\\n" +
+            "Nội khí: băng, sét, lửa và nước.\\n" +
+            "Một người có thể học tất cả."),
+        ("NEWCHAR_CTL_EUROPEAN_TT", string.Join("\\n", Warrior, Rogue, Wizard, Warlock, Bard, Cleric)),
         ("NEWCHAR_STT_FIGURE", "Ngoại hình"), ("NEWCHAR_STT_HEIGHT", "Chiều cao"), ("NEWCHAR_STT_NAME", "Tên"),
         ("NEWCHAR_STT_PROTECTOR", "Trang phục"), ("NEWCHAR_STT_SEX", "Giới tính"), ("NEWCHAR_STT_VOLUME", "Thể hình"),
         ("NEWCHAR_STT_WEAPON", "Vũ khí"),
@@ -75,22 +87,29 @@ public static class FrontEnd
         ("NEWCHAR_EU_FEMALE_TRAVELLER_EXPLANATION", "Một tấm bản đồ vẽ tay,\\nvà rất nhiều chỗ còn trống."),
     ];
 
+    const string Near = "\\nTầm với: gần.", Longer = "\\nTầm với: dài hơn kiếm.", Far = "\\nTầm với: xa.", Farthest = "\\nTầm với: xa nhất.",
+        Single = "\\nNhịp đánh: một đòn mỗi giây.", Double = "\\nNhịp đánh: hai đòn nhẹ mỗi giây.";
+
     /// <summary>Weapon and armour words of the creation screen: title, explanation.</summary>
     static readonly (string Key, string Europe, string Title, string Body)[] Gear =
     [
-        ("SWORD", "", "Kiếm", "Nhẹ và nhanh, một tay.\\nTay kia có thể cầm Khiên."),
-        ("BLADE", "", "Đao", "Chém mạnh hơn kiếm một chút, một tay.\\nTay kia có thể cầm Khiên."),
-        ("SPEAR", "", "Thương", "Vươn xa, đâm mạnh, hai tay.\\nHợp với người thích tiến lên."),
-        ("TBLADE", "", "Đại Đao", "Nặng nhất và đau nhất, hai tay.\\nMột nhát là đủ."), ("BOW", "", "Cung", "Đánh từ xa.\\nĐừng để ai lại gần."),
-        ("ONEHANDSWORD", "EU_", "Kiếm Một Tay", "Vững vàng bên một tấm Khiên.\\nVũ khí của Chiến Binh."),
-        ("TWOHANDSWORD", "EU_", "Đại Kiếm Hai Tay", "Một lưỡi thép dài bằng chủ nhân.\\nVũ khí của Chiến Binh."),
-        ("DUELAXE", "EU_", "Song rìu", "Hai lưỡi, không phút nghỉ.\\nVũ khí của Chiến Binh."),
-        ("CROSSBOW", "EU_", "Nỏ (Hai tay)", "Bắn xa và nặng.\\nVũ khí của Đạo Chích."),
-        ("DAGGER", "EU_", "Song Đoản Đao", "Hai nhát, chí mạng cao.\\nVũ khí của Đạo Chích."),
-        ("TWOHANDSTAFF", "EU_", "Quyền Trượng (Hai tay)", "Lửa, sét và đất nghe lời nó.\\nVũ khí của Pháp Sư."),
-        ("DARKSTAFF", "EU_", "Trượng hắc ám", "Lời nguyền và bóng tối.\\nVũ khí của Thuật Sĩ."),
-        ("HARP", "EU_", "Đàn Hạc (Hai tay)", "Khúc nhạc giúp cả đội đi nhanh hơn.\\nVũ khí của Nhạc Công."),
-        ("ONEHANDSTAFF", "EU_", "Trượng Mục Sư (Một tay)", "Chữa lành và ban phước.\\nVũ khí của Mục Sư."),
+        ("SWORD", "", "Kiếm", "Nhẹ và nhanh, một tay.\\nTay kia có thể cầm Khiên." + Near + Single + "\\nDành cho người học kiếm thuật."),
+        ("BLADE", "", "Đao",
+            "Chém mạnh hơn kiếm một chút, một tay.\\nTay kia có thể cầm Khiên." + Near + Single + "\\nDành cho người học kiếm thuật."),
+        ("SPEAR", "", "Thương",
+            "Vươn xa, đâm mạnh, hai tay.\\nHợp với người thích tiến lên." + Longer + Single + "\\nDành cho người học thương thuật."),
+        ("TBLADE", "", "Đại Đao", "Nặng nhất và đau nhất, hai tay.\\nMột nhát là đủ." + Longer + Single + "\\nDành cho người học thương thuật."),
+        ("BOW", "", "Cung",
+            "Đánh từ xa.\\nĐừng để ai lại gần." + Farthest + "\\nNhịp đánh: chậm hơn kiếm một chút.\\nDành cho người học cung thuật."),
+        ("ONEHANDSWORD", "EU_", "Kiếm Một Tay", "Vững vàng bên một tấm Khiên." + Near + Single + "\\nVũ khí của Chiến Binh.\\n" + Warrior),
+        ("TWOHANDSWORD", "EU_", "Đại Kiếm Hai Tay", "Một lưỡi thép dài bằng chủ nhân." + Longer + Single + "\\nVũ khí của Chiến Binh.\\n" + Warrior),
+        ("DUELAXE", "EU_", "Song rìu", "Hai lưỡi, không phút nghỉ." + Near + Double + "\\nVũ khí của Chiến Binh.\\n" + Warrior),
+        ("CROSSBOW", "EU_", "Nỏ (Hai tay)", "Bắn xa và nặng." + Farthest + Single + "\\nVũ khí của Đạo Chích.\\n" + Rogue),
+        ("DAGGER", "EU_", "Song Đoản Đao", "Hai nhát, chí mạng cao." + Near + Double + "\\nVũ khí của Đạo Chích.\\n" + Rogue),
+        ("TWOHANDSTAFF", "EU_", "Quyền Trượng (Hai tay)", "Lửa, sét và đất nghe lời nó." + Far + Single + "\\nVũ khí của Pháp Sư.\\n" + Wizard),
+        ("DARKSTAFF", "EU_", "Trượng hắc ám", "Lời nguyền và bóng tối." + Far + Single + "\\nVũ khí của Thuật Sĩ.\\n" + Warlock),
+        ("HARP", "EU_", "Đàn Hạc (Hai tay)", "Khúc nhạc giúp cả đội đi nhanh hơn." + Far + Single + "\\nVũ khí của Nhạc Công.\\n" + Bard),
+        ("ONEHANDSTAFF", "EU_", "Trượng Mục Sư (Một tay)", "Chữa lành và ban phước." + Far + Single + "\\nVũ khí của Mục Sư.\\n" + Cleric),
         ("HEAVY_ARMOR", "", "Giáp Nặng", "Chống đòn vật lý tốt nhất.\\nYếu hơn trước phép thuật."),
         ("LIGHT_ARMOR", "", "Giáp Nhẹ", "Cân bằng và dễ né đòn."),
         ("CLOTHES", "", "Đạo Bào", "Chống phép thuật tốt nhất.\\nNhẹ như không mặc gì."),

@@ -6,6 +6,8 @@ public sealed partial class Step4CharCreateUI
     public const int PreviewLayer = 30;
     const float PanPitch = 0.08f, PanYaw = 0.391f, PanSeconds = 30;   // seconds for a radian
 
+    static readonly Vector3 ModelPlace = new(3, Floor, 0), KeyLight = new(0.4506f, -0.3505f, 0.8211f);
+
     [AllowNull] Node _charStageGo, _previewRigRoot;
     QelCharacterAssembler? _assembler;
     Camera _previewCam = null!;
@@ -25,9 +27,21 @@ public sealed partial class Step4CharCreateUI
         _previewRigRoot = new Node("Step4_CharPreviewStudio", Node);
         _previewCam = new Node("CharPreviewCamera", _previewRigRoot).Add<Camera>();
         (_previewCam.Clear, _previewCam.LayerMask, _previewCam.HasPostProcess) = (CameraClear.Transparent, 1 << PreviewLayer, false);
-        (_previewCam.Near, _previewCam.Far, _previewCam.FieldOfView) = (0.35f, 120, 45);
-        AddLamp("PreviewKeyLight", new(0.4506f, -0.3505f, 0.8211f), new(1, 0.97f, 0.92f), 1.38f);
+        (_previewCam.Near, _previewCam.Far, _previewCam.FieldOfView) = (0.35f, 120, FieldOfView);
+        AddLamp("PreviewKeyLight", KeyLight, new(1, 0.97f, 0.92f), 1.38f);
         AddLamp("PreviewFillLight", new(-0.6066f, -0.1011f, 0.7886f), new(0.82f, 0.88f, 1), 0.68f);
+        AddShade("ContactShade", 0, new(8.5f, 7), 0.65f);
+        AddShade("CastShade", 3.2f, new(8, 11), 0.45f);
+        _previewRigRoot.SetLayerDeep(PreviewLayer);
+    }
+
+    /// <summary>On the ground below the model, away from the key light by so much.</summary>
+    void AddShade(string name, float away, Vector2 size, float strength)
+    {
+        var material = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, strength), additive: false);
+        var turn = Angles.Yaw(MathF.Atan2(KeyLight.X, KeyLight.Z) * Angles.ToDegrees);
+        LightQuad.Make(name, _previewRigRoot, new(size, 1), material)
+            .SetLocalPose(ModelPlace + Vector3.Transform(new(0, 0, away), turn), turn * LightQuad.Lying);
     }
 
     void AddLamp(string name, Vector3 facing, Color color, float intensity) =>
@@ -46,7 +60,7 @@ public sealed partial class Step4CharCreateUI
         Destroy(_charStageGo);
         (_isFaceZoom, _stageYawDeg, _yawVelocityDeg, _panElapsed) = (false, 0, 0, 0);
         (_rotLeftHeld, _rotRightHeld, _draggingViewport) = (false, false, false);
-        _charStageGo = new Node("CharCreateStage_" + _race, _previewRigRoot) { Position = new(3, 0.5f, 0) };
+        _charStageGo = new Node("CharCreateStage_" + _race, _previewRigRoot) { Position = ModelPlace };
         _assembler = _charStageGo.Add<QelCharacterAssembler>();
         _panTarget = IsEurope ? new(-3505, 140, 1460) : new(960.419f, 52, 458.26f);
         PanBackground();
@@ -73,7 +87,6 @@ public sealed partial class Step4CharCreateUI
         _assembler.ApplyWeaponAndShield(_gender, Weapon?.id ?? 0, ShieldId, 0, 0);
         _assembler.PlayWeaponOrPoseIdle(Weapon?.id ?? 0);
         _charStageGo.SetLayerDeep(PreviewLayer);
-        _snapVerticalFrameNext |= !_isFaceZoom;
     }
 
     void CleanupStage()

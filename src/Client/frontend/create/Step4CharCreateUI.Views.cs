@@ -4,16 +4,16 @@ namespace Client;
 public sealed partial class Step4CharCreateUI
 {
     const string ZoomInPicture = "interface/outer/zoomin.ddj", ZoomOutPicture = "interface/outer/zoomout.ddj";
-    const float BodyPreviewBoom = 34, FacePreviewBoom = 9.2f, BodyPreviewPitchRad = 0.08f, FacePreviewPitchRad = 0.12f;
+    const float BodyPreviewPitchRad = 0.08f, FacePreviewPitchRad = 0.12f;
     const float HeldSpeed = 125, PressSpeed = 42, TopSpeed = 150, Acceleration = 480;   // degrees a second
     const float DegreesPerPixel = 0.45f;
 
-    static readonly Vector3 BodyLook = new(0.45f, 10.35f, 0);
+    const float BodyLookX = 0.45f;
+    static readonly Vector2 BustUnderHead = new(-0.35f, -1.5f);   // its middle, seen from the head
 
-    bool _isFaceZoom, _rotLeftHeld, _rotRightHeld, _draggingViewport, _previewCamLerping, _snapVerticalFrameNext;
-    float _stageYawDeg, _yawVelocityDeg, _previewCamLerpT, _autoFrameTargetY = BodyLook.Y;
-    float _curCamBoom = BodyPreviewBoom, _dstCamBoom = BodyPreviewBoom, _startCamBoom = BodyPreviewBoom;
-    Vector3 _curCamLook = BodyLook, _dstCamLook = BodyLook, _startCamLook;
+    bool _isFaceZoom, _rotLeftHeld, _rotRightHeld, _draggingViewport, _previewCamLerping;
+    float _stageYawDeg, _yawVelocityDeg, _previewCamLerpT, _curCamBoom, _dstCamBoom, _startCamBoom;
+    Vector3 _curCamLook, _dstCamLook, _startCamLook;
     Vector2 _lastDragPos;
 
     /// <summary>A long frame must not make the model jump.</summary>
@@ -64,18 +64,16 @@ public sealed partial class Step4CharCreateUI
         QelUiFactory.ApplyButtonSpriteState(_zoomBtn, _isFaceZoom && hasZoomOut ? ZoomOutPicture : ZoomInPicture);
     }
 
-    /// <summary>After a change of the body: the face view follows the head, the other one fits the whole anew.</summary>
+    /// <summary>After a change of the body the face view follows the head.</summary>
     void ReframeModel()
     {
         if (_isFaceZoom) UpdateCameraTarget(immediate: false);
-        else _snapVerticalFrameNext = true;
     }
 
     void UpdateCameraTarget(bool immediate)
     {
-        if (immediate && !_isFaceZoom) (_autoFrameTargetY, _snapVerticalFrameNext) = (BodyLook.Y, true);
-        _dstCamLook = _isFaceZoom ? FaceLook() : BodyLook with { Y = _autoFrameTargetY };
-        _dstCamBoom = _isFaceZoom ? FacePreviewBoom : BodyPreviewBoom;
+        var (y, boom) = FrameBody(Window.Low, Window.High);
+        (_dstCamLook, _dstCamBoom) = _isFaceZoom ? (FaceLook(), FaceBoom) : (new(BodyLookX, y, 0), boom);
         if (immediate) (_curCamLook, _curCamBoom) = (_dstCamLook, _dstCamBoom);
         (_startCamLook, _startCamBoom, _previewCamLerpT, _previewCamLerping) = (_curCamLook, _curCamBoom, 0, !immediate);
         PlacePreviewCamera();
@@ -83,9 +81,9 @@ public sealed partial class Step4CharCreateUI
 
     Vector3 FaceLook()
     {
-        if (_assembler && _assembler.GetHeadWorldPosition() is { } head) return new(head.X - 0.35f, head.Y - 0.15f, 0);
+        if (_assembler && _assembler.GetHeadWorldPosition() is { } head) return new(head.X + BustUnderHead.X, head.Y + BustUnderHead.Y, 0);
         float height = _gender == QelGender.Male ? 15.8f : 14.8f;
-        return new(2.65f, QelDatabase.Instance.GetHeightScale(_heightIdx) * height + 0.5f, 0);
+        return new(2.65f, QelDatabase.Instance.GetHeightScale(_heightIdx) * height + Floor, 0);
     }
 
     void MovePreviewCamera()
@@ -97,6 +95,7 @@ public sealed partial class Step4CharCreateUI
             (_curCamLook, _curCamBoom) = (Vector3.Lerp(_startCamLook, _dstCamLook, s), Scalar.Lerp(_startCamBoom, _dstCamBoom, s));
             _previewCamLerping = _previewCamLerpT < 1;
         }
+        else if (!_isFaceZoom) UpdateCameraTarget(immediate: true);   // the window may have another size now
         PlacePreviewCamera();
     }
 

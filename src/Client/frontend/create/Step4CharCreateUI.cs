@@ -57,8 +57,6 @@ public sealed partial class Step4CharCreateUI : Component
         MovePreviewCamera();
     }
 
-    protected override void LateTick() => FrameWholeBody();
-
     /// <summary>The screen is hidden in the dark; the stage is not needed before the next visit.</summary>
     protected override void Disabled() => CleanupStage();
 }

@@ -3,7 +3,8 @@ namespace Client;
 /// <summary>The painted bars at the top and the bottom of the screens before the world.</summary>
 static class EdgeBars
 {
-    const float BarHeight = 172, SealHeight = 20, BarBeyond = 5, SealBeyond = 8;
+    public const float BarHeight = 172;
+    const float SealHeight = 20, BarBeyond = 5, SealBeyond = 8;
 
     /// <summary>
     /// The first picture that exists, or black. It reaches a little beyond the edge of the screen, and black lies below it, so that no gap shows

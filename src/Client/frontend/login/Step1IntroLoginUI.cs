@@ -67,5 +67,9 @@ public sealed partial class Step1IntroLoginUI : Component
         _serverWindow.SetActive(servers);
     }
 
-    protected override void Tick() => HandleKeys();
+    protected override void Tick()
+    {
+        FitBetweenBars();
+        HandleKeys();
+    }
 }

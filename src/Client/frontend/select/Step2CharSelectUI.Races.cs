@@ -51,7 +51,6 @@ public sealed partial class Step2CharSelectUI
         heading.Wraps = false;
         var body = QelUiFactory.CreateCrispQelText3x(card, "Desc", 24, 49, 391, 84, words, 11, TextAlign.UpperLeft, new(0.98f, 0.96f, 0.91f),
             effectDist: new(1.4f, -1.4f));
-        body.LineSpacing = 1.15f;
         return button;
     }
 

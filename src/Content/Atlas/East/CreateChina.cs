@@ -26,7 +26,7 @@ public sealed class CreateChina() : Cluster("map_create_china", 0, Jangan.Middle
         {
             Name = Name,
             Hours = new(Moods.Turn),
-            Props = [.. town.Props.Where(Shows)],
+            Props = [.. town.Props.Where(Shows), Lookout(at)],
             Sparks = [],
             Mists = [],
             Regions = [.. town.Regions.Select(r => r with
@@ -36,6 +36,29 @@ public sealed class CreateChina() : Cluster("map_create_china", 0, Jangan.Middle
             Backdrops = [.. ridges.Select(r => new Backdrop(Horizon.Ridges(r.Item1, r.Item2, r.Item3, -200, r.Item4, r.Item5, Haze,
                 Moods.Turn.Air.SunDirection, r.Item6), new() { Bare = 1.02f }))]
         };
+    }
+
+    /// <summary>A round tower below the eye: who is made stands on it.</summary>
+    static Prop Lookout(Vector3 eye)
+    {
+        const float radius = 40, below = 12.4f;   // the eye is as high as that of a person who looks at another one
+        const int sides = 16;
+        float high = eye.Y - below;
+        var m = new Part("lookout_bldg", Class.Solid);
+        Vector3 pale = Colour.Of(0xE2D6BE), dark = Colour.Of(0xA9937A);
+        m.Lathe(Stuff.Stone, default, Eastern.Stone * 0.94f, sides * 2, 40, new(radius + 8, -4), new(radius + 2, high - 6), new(radius + 4, high - 5),
+            new(radius + 4, high - 0.4f), new(radius + 3.4f, high), new(radius, high));
+        foreach (var (near, far, colour) in new[] { (0.1f, 9f, pale), (9, 11, dark), (11, 24, pale * 0.95f), (24, 26.5f, dark), (26.5f, 40.2f, pale) })
+            m.Ring(0, 0, near, far, colour, high, sides * 2);
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 Corner(int k) => new Vector3(MathF.Cos(k * MathF.Tau / sides), 0, MathF.Sin(k * MathF.Tau / sides)) * (radius + 1.6f)
+                + new Vector3(0, high, 0);
+            m.Railing(Corner(i), Corner(i + 1), 5, Eastern.Red, 1, thick: 0.5f);
+            m.Lathe(Stuff.Gold, Corner(i) + new Vector3(0, 5, 0), Eastern.Gold, 6, 60, new(0.4f, 0), new(0.8f, 0.7f), new(0, 1.8f));
+        }
+        m.Make();
+        return new("lookout_bldg_1", m, Matrix4x4.CreateTranslation(eye with { Y = 0 }), Vector3.One);
     }
 
     /// <summary>Beyond, haze would turn hills white in front of the darker ridges.</summary>

@@ -11,6 +11,7 @@ namespace Atlas;
 public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
 {
     const float Tide = -34, Sand = -27.6f;
+    const float Crown = 127.6f;   // of the hilltop: the eye above it is as high as a person's who looks at another one
     static readonly Vector2 Hill = new(-3505, 1460), Port = new(-2930, 800);
     static readonly Area Beach = new(-30, 640, 210, 740);
 
@@ -67,6 +68,8 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
         float hill = Vector2.Distance(p, Hill) / (1 + 0.16f * MathF.Sin(MathF.Atan2(z - Hill.Y, x - Hill.X) * 3));
         y = float.Lerp(y, MathF.Min(y, -14 + wild * 46), Step(2000, 900, hill) * 0.94f);   // nothing hides the view
         y = MathF.Max(y, 112 - 100 * Step(50, 430, hill) - MathF.Pow(hill / 95, 2) + (wild - 0.5f) * 10 * Step(20, 120, hill));
+        float off = Vector2.Distance(p, Hill);
+        y = MathF.Max(y, Crown - 20 * Step(30, 100, off) - MathF.Max(0, off - 70) * 0.6f + (wild - 0.5f) * 3);
         float near = MathF.Max(MathF.Max(Beach.X0 - x, x - Beach.X1), MathF.Max(Beach.Z0 - z, z - Beach.Z1));
         y = float.Lerp(y, Sand, Step(50, 0, near) * Step(40, 50, s));
         return y + Step(0, 26, near) * Step(30, 60, s) * Step(200, 100, s) * (Noise.Layers(x / 26 + 40, z / 26 + 40, 2) - 0.4f) * 7;

@@ -7,15 +7,18 @@ static class Plate
     {
         bool her = w.Shape.Female;
         var steel = d.Main;
+        float close = her ? 0.08f : 0;   // her plates lie nearer: those of a man would hide the waist
         var edge = look == 0 ? steel * 0.6f : d.Gold;
         SKBitmap P(int size = 256) => Paints.Plates(steel, edge, look, size);
         w.On(Slot.Chest).Upper("breast plate", new CoatCut
         {
-            Push = 0.27f, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f],
-            SleevePush = at => 0.2f, Hem = 0.07f
+            Push = 0.27f - close, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f],
+            SleevePush = at => 0.2f - close, Hem = 0.07f
         }, Stuff.Steel, Paints.Coat(f =>
         {
-            f.Ground(steel * 1.1f, steel * 0.8f, 0.08f).Worn(steel, 240, 0.3f).Patch(0, 0, 1, 0.02f, edge)
+            f.Ground(steel * 1.1f, steel * 0.7f, 0.08f).Worn(steel, 240, 0.3f).Patch(0, 0, 1, 0.02f, edge);
+            foreach (float u in new[] { 0.075f, 0.36f, 0.64f, 0.925f }) f.Shine(u, 0.43f, 0.83f, 0.026f);
+            f.Lip(0.42f, steel).Lip(0.35f, steel).Lip(0.28f, steel).Lip(0.825f, steel)
                 .Seam(0, 0.42f, 1, 0.42f, steel, 0.006f, false).Seam(0, 0.35f, 1, 0.35f, steel, 0.006f, false)
                 .Seam(0, 0.28f, 1, 0.28f, steel, 0.006f, false);
             for (int i = 0; i < 24; i++) f.Rivet((i + 0.5f) / 24, 0.405f, edge).Rivet((i + 0.5f) / 24, 0.335f, edge);
@@ -31,11 +34,11 @@ static class Plate
             .Patch(0, 0.9f, 1, 1, edge)));
         w.Gorget(Stuff.Steel, Paints.Sheet(f => f.Ground(steel * 1.1f, steel * 0.8f).Patch(0, 0.86f, 1, 1, edge).Patch(0, 0.82f, 1, 0.86f, steel * 0.3f),
             256, 64));
-        w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look));
-        w.Buckle(d.Gold, 0.30f + 0.04f * look);
+        w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), push: 0.36f - close);
+        w.Buckle(d.Gold, 0.30f + 0.04f * look, push: 0.44f - close);
 
-        w.On(Slot.Shoulder).Lames("pauldrons", 4, -1.25f, 1.45f + 0.15f * look, 100, 0.28f + 0.05f * look, 0.08f + 0.03f * look, Stuff.Steel, P(),
-            0.2f, 0.13f + 0.05f * look, 8, 0.07f);
+        w.On(Slot.Shoulder).Lames("pauldrons", 4, -1.25f, 1.45f - close * 3 + 0.15f * look, 100, 0.28f - close + 0.05f * look, 0.08f + 0.03f * look,
+            Stuff.Steel, P(), 0.2f, 0.13f + 0.05f * look, 8, 0.07f);
         if (look > 0)
             w.Cape(Stuff.Linen, Paints.Hanging(d.Cloth, d.Trim, d.Gold, look, 512, 512, 0.07f, 14), look == 1 ? 5.6f : 2.4f, look == 1 ? 0.85f : 1);
 
@@ -64,7 +67,8 @@ static class Plate
             }, Stuff.Silk, Paints.Hanging(d.Cloth, d.Trim, d.Gold, 2, 256, 512, 0.1f, 3));
         w.On(Slot.Feet).Boots(Stuff.Steel, Paints.Sheet(f =>
         {
-            f.Ground(steel * 1.08f, steel * 0.68f).Worn(steel, 160, 0.3f).Patch(0, 0, 1, 0.055f, d.Hide * 0.5f);
+            f.Ground(steel * 1.08f, steel * 0.68f).Worn(steel, 160, 0.3f).Patch(0, 0, 1, 0.055f, d.Hide * 0.5f).Shine(0.15f, 0.40f, 0.90f, 0.03f)
+                .Shine(0.42f, 0.40f, 0.90f, 0.03f).Shine(0.65f, 0.40f, 0.90f, 0.03f);
             foreach (float v in new[] { 0.12f, 0.17f, 0.22f, 0.27f, 0.32f, 0.37f }) f.Seam(0, v, 1, v, steel, 0.007f, false);
             // The greave: flutes in front and behind between two bands, scrolls below the knee
             foreach (float u in new[] { 0.06f, 0.15f, 0.24f, 0.56f, 0.65f, 0.74f }) f.Seam(u, 0.42f, u, 0.72f, steel, 0.007f, false);

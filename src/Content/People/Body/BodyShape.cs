@@ -139,9 +139,9 @@ public sealed record BodyShape
     {
         Female = true, Style = HairStyle.Long, Bust = 0.42f, Shoulder = 0.8f, Face = FaceShape.Woman,
         Trunk = [
-            new(8.7f, 1.62f, 0.82f, 1.02f), new(9.4f, 1.74f, 0.92f, 1.14f), new(10.2f, 1.62f, 0.94f, 0.98f), new(11, 1.32f, 0.86f, 0.72f),
-            new(11.6f, 1.18f, 0.8f, 0.64f), new(12.3f, 1.25f, 0.84f, 0.72f), new(13, 1.4f, 0.9f, 0.86f), new(13.7f, 1.48f, 0.86f, 0.92f),
-            new(14.4f, 1.45f, 0.66f, 0.86f), new(14.9f, 0.98f, 0.42f, 0.72f, 2), new(15.3f, 0.45f, 0.32f, 0.56f, 2),
+            new(8.7f, 1.62f, 0.82f, 1.02f), new(9.4f, 1.74f, 0.92f, 1.14f), new(10.2f, 1.62f, 0.94f, 0.98f), new(11, 1.24f, 0.84f, 0.70f),
+            new(11.6f, 1.06f, 0.76f, 0.62f), new(12.3f, 1.14f, 0.80f, 0.70f), new(13, 1.33f, 0.88f, 0.84f), new(13.7f, 1.42f, 0.84f, 0.90f),
+            new(14.4f, 1.40f, 0.66f, 0.86f), new(14.9f, 0.98f, 0.42f, 0.72f, 2), new(15.3f, 0.45f, 0.32f, 0.56f, 2),
             new(15.8f, 0.36f, 0.33f, 0.47f, 2)
         ],
         Arm = [

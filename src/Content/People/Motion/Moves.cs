@@ -9,10 +9,11 @@ public static partial class Moves
     /// <summary>At ease: weight on the right leg, the left one a little out, hips and shoulders leaning against each other.</summary>
     public static Stance AtEase => new Stance
     {
-        Hips = new(1, 5, 2.5f), Chest = new(2.5f, -2, -2), Head = new(1, -5, 1.5f), LeftFoot = new(1.35f, 0.45f, 20),
-        RightFoot = new(0.95f, -0.35f, 12),
-        LeftHand = new Hand(0.95f, -4.95f, 0.75f), RightHand = new Hand(1.1f, -4.9f, 0.3f).Armed,
-    }.Balanced(0.28f, -0.09f);
+        Hips = new(1, 8, 4), Chest = new(2.5f, -3, -3.2f), Head = new(1, -7, 2.5f), LeftFoot = new(1.55f, 0.95f, 30),
+        RightFoot = new(0.9f, -0.35f, 12),
+        LeftHand = new Hand(1.1f, -4.9f, 0.75f) { Elbow = 4 },
+        RightHand = new Hand(1.25f, -4.8f, 0.45f) { Elbow = 5 }.Armed,
+    }.Balanced(0.14f, -0.13f);
 
     /// <summary>Ready to fight: left foot ahead, knees soft, blade up before the body.</summary>
     public static Stance Guard => new Stance

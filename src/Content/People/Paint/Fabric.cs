@@ -178,6 +178,17 @@ public sealed partial class Fabric : IDisposable
         return this;
     }
 
+    /// <summary>What polished metal mirrors along a bulge: a bright streak of sky with a dark one on either side.</summary>
+    public Fabric Shine(float u, float v0, float v1, float wide, float strength = 0.75f) =>
+        Patch(u - wide * 2.1f, v0, u - wide * 0.9f, v1, Vector3.Zero, 0.4f * strength, 0.035f)
+            .Patch(u + wide * 0.9f, v0, u + wide * 2.1f, v1, Vector3.Zero, 0.4f * strength, 0.035f)
+            .Patch(u - wide * 0.5f, v0 + 0.02f, u + wide * 0.5f, v1 - 0.02f, Vector3.One, 0.7f * strength, 0.02f)
+            .Patch(u - wide * 0.15f, v0 + 0.05f, u + wide * 0.15f, v1 - 0.05f, Vector3.One, 0.8f * strength, 0.006f);
+
+    /// <summary>The worn, bright edge of a plate over its own shadow.</summary>
+    public Fabric Lip(float v, Vector3 metal) =>
+        Patch(0, v - 0.016f, 1, v, metal * 0.22f, 0.85f).Patch(0, v, 1, v + 0.012f, Vector3.Lerp(metal, Vector3.One, 0.75f));
+
     /// <summary>Small scratches and worn spots.</summary>
     public Fabric Worn(Vector3 colour, int count = 160, float alpha = 0.22f)
     {

@@ -89,8 +89,10 @@ public static class Paints
         using var f = new Fabric(size, size);
         f.In(0, 0, 1, 1).Ground(metal * 1.14f, metal * 0.66f, 0.08f).Worn(metal, 160, 0.3f);
         if (look == 0) foreach (float u in new[] { 0.2f, 0.35f, 0.5f, 0.65f, 0.8f }) f.Seam(u, 0.28f, u, 0.80f, metal, 0.010f, false);
+        f.Shine(0.42f, 0.13f, 0.96f, 0.09f);
         if (field is { } c && look > 0) f.Patch(0, 0.2f, 1, 0.8f, c, 0.9f, 0.004f);
-        f.Patch(0, 0, 1, 0.10f, edge).Patch(0, 0.10f, 1, 0.13f, metal * 0.25f).Patch(0, 0.94f, 1, 1, metal * 0.4f, 0.6f, 0.02f);
+        f.Lip(0.90f, metal).Lip(0.14f, metal).Patch(0, 0, 1, 0.10f, edge).Patch(0, 0.10f, 1, 0.13f, metal * 0.25f)
+            .Patch(0, 0.94f, 1, 1, metal * 0.4f, 0.6f, 0.02f);
         if (look > 0) f.Clouds(3, 0.42f, 0.16f, edge, 0.9f);
         for (int i = 0; i < 6; i++) f.Rivet((i + 0.5f) / 6, 0.17f, edge);
         if (look > 1) f.Patch(0, 0.70f, 1, 0.74f, edge);

@@ -8,7 +8,7 @@ void main() {
     vec3 c = mix(linear(_HorizonColor.rgb), linear(_SkyColor.rgb), pow(high, .55));
     c = mix(c, linear(_GroundColor.rgb), smoothstep(0., -.12, d.y));
     vec3 sun = linear(_SunColor.rgb);
-    c += sun * (smoothstep(1. - _SunSize * .02, 1. - _SunSize * .016, s) * 2. + pow(s, 24.) * .09 + pow(s, 5.) * .04);
+    c += sun * (smoothstep(1. - _SunSize * .022, 1. - _SunSize * .004, s) * 1.6 + exp((s - 1.) * 420.) * .55 + pow(s, 24.) * .09 + pow(s, 5.) * .04);
     if (fog.z > 0.) {
         vec3 q = d * 60., cell = floor(q), f = q - cell - .5;
         float r = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
