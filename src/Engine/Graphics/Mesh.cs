@@ -52,6 +52,7 @@ public sealed class Mesh : EngineObject
     {
         get
         {
+            if (ChangesOften) return Bounds.Size;
             if (_stoutest.Version != Version) _stoutest = (Version, Footprint.Stoutest(Bounds, Positions, Indices.AsSpan(0, IndexCount)));
             return _stoutest.Size;
         }
