@@ -4,7 +4,10 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>What a hunt brought. Kills are counted by what they taught, in ordinary monsters of his first level; Fighting = seconds with somebody at his heels.</summary>
+/// <summary>
+/// What a hunt brought. Kills are counted by what they taught, in ordinary monsters of his first level; Fighting = seconds with somebody at his
+/// heels.
+/// </summary>
 record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 
 /// <summary>A hero of some mastery in the running world, without a picture, whom the auto-hunt leads among monsters of exactly his level.</summary>

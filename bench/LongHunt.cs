@@ -31,7 +31,8 @@ sealed class LongHunt : ITopic
             memory = GC.GetTotalMemory(forceFullCollection: true);
             if (half == HalfHours / 2) settled = memory;
             (fewest, deaths) = (Math.Min(fewest, hunt.Kills), deaths + hunt.Deaths);
-            Console.WriteLine($"  {half / 2.0,-6}{$"{memory / 1e6:0.0} MB",12}{hunt.Kills,8:0}{hunt.Deaths,8}{hero.level,8}{hero.gold,10}{hero.inventory.Count,6}");
+            Console.WriteLine(
+                $"  {half / 2.0,-6}{$"{memory / 1e6:0.0} MB",12}{hunt.Kills,8:0}{hunt.Deaths,8}{hero.level,8}{hero.gold,10}{hero.inventory.Count,6}");
         }
         table.Figure("memory that the second half of the night left", 2, (memory - settled) / 1e6, "MB");
         table.Figure("deaths in the night", 8, deaths, "");

@@ -42,7 +42,8 @@ static bool CanDraw()
     catch (InvalidOperationException e)
     {
         // In the form that a build shows as its own error.
-        Console.WriteLine($"content : error NOGL : Pictures are drawn with OpenGL 3.3, which is missing here ({e.Message}). On Debian: apt install libgl1 libegl1");
+        Console.WriteLine(
+            $"content : error NOGL : Pictures are drawn with OpenGL 3.3, which is missing here ({e.Message}). On Debian: apt install libgl1 libegl1");
         return false;
     }
 }

@@ -37,7 +37,8 @@ static class CheckRun
         var output = process.StandardOutput.ReadToEndAsync();
         bool isInTime = process.WaitForExit(Patience);
         if (!isInTime) process.Kill(entireProcessTree: true);
-        var answers = output.Result.Split('\n').Where(line => line.StartsWith("ok ", StringComparison.Ordinal) || line.StartsWith("FAIL", StringComparison.Ordinal)).ToList();
+        var answers = output.Result.Split('\n')
+            .Where(line => line.StartsWith("ok ", StringComparison.Ordinal) || line.StartsWith("FAIL", StringComparison.Ordinal)).ToList();
         if (!isInTime) answers.Add($"FAIL {exhibit}: does not end");
         else if (process.ExitCode != 0 && !answers.Exists(answer => answer.StartsWith("FAIL", StringComparison.Ordinal)))
             answers.Add($"FAIL {exhibit}: ended with {process.ExitCode}");

@@ -20,7 +20,8 @@ if (wanted.Length == 0 && asks) return CheckRun.AskAll(exhibits.Select(t => t.Na
 var size = Option("--size")?.Split('x').Select(int.Parse).ToArray();
 using var host = Host.Windowed("Gallery", size: size == null ? (1280, 720) : (size[0], size[1]));
 Client.QelModelMetadata.AddToNewModels();
-if (Option("--language") is { } code) Client.QelLocalization.SetLanguage(Array.FindIndex(Client.QelLocalization.Languages, known => known.code == code), persist: false);
+if (Option("--language") is { } code)
+    Client.QelLocalization.SetLanguage(Array.FindIndex(Client.QelLocalization.Languages, known => known.code == code), persist: false);
 string? shot = Option("--shot");
 var shown = (Exhibit)Activator.CreateInstance(exhibits[at])!;
 var questions = new Questions(shown);

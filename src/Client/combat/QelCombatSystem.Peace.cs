@@ -20,7 +20,8 @@ public sealed partial class QelCombatSystem
     internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => monster && !monster.IsDead && !monster.IsAlliedJobNpc;
 
     /// <summary>The world still stands and the player lives.</summary>
-    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) => wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
+    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) =>
+        wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
 
     static bool IsPeace(QelWorldManager wm) => wm.IsReviveUntouchable || wm.IsJobSuitActivationLocked || wm.IsInSafeZoneNow;
 

@@ -75,7 +75,8 @@ public sealed class QelDatabase
     public List<QelCharDef> GetCreateChars(int race, int gender)
     {
         bool wantsWoman = Races.IsWoman(gender);
-        return [.. Chars.Where(body => body.country == race && (body.IsNamedWoman || Races.IsWoman(body.gender)) == wantsWoman).OrderBy(body => body.id)];
+        return [.. Chars.Where(body => body.country == race && (body.IsNamedWoman || Races.IsWoman(body.gender)) == wantsWoman)
+            .OrderBy(body => body.id)];
     }
 
     public List<QelItemDef> GetCreateWeapons(int race) =>

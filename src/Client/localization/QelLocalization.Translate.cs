@@ -98,7 +98,9 @@ public static partial class QelLocalization
         }
     }
 
-    /// <summary>Whole, with the tags inside or without those around it; else what stands between its dots, else what stands between its tags.</summary>
+    /// <summary>
+    /// Whole, with the tags inside or without those around it; else what stands between its dots, else what stands between its tags.
+    /// </summary>
     static void AppendLine(ReadOnlySpan<char> line, int langId, CompiledLangIndex index)
     {
         if (AppendWhole(line, langId, index)) return;

@@ -37,7 +37,8 @@ sealed class TextPatterns
     readonly Dictionary<char, Pattern[]> _patterns;
 
     public TextPatterns(IEnumerable<string[]> phrases) => _patterns = phrases.Where(texts => IsPattern(texts[QelLocalization.SourceLanguage]))
-        .Select(Read).OrderByDescending(pattern => pattern.Letters).GroupBy(pattern => FirstLetter(pattern.Between[0])).ToDictionary(group => group.Key, group => group.ToArray());
+        .Select(Read).OrderByDescending(pattern => pattern.Letters).GroupBy(pattern => FirstLetter(pattern.Between[0]))
+        .ToDictionary(group => group.Key, group => group.ToArray());
 
     public static bool IsPattern(string text) => text.Contains("{0}", StringComparison.Ordinal);
 

@@ -54,8 +54,8 @@ public static class Cities
     static readonly Dictionary<int, string[]> LandNames = new()
     {
         [1] = [
-            "Hổ Huyệt Sơn", "Bắc Mang Sơn", "Sơn Trại Sơn Tặc", "Rừng Hồ Trường An", "Vùng Ngoại Ô Trường An", "Bến Đò Trường An", "Đầm Lầy Trường An",
-            "Thảo Nguyên Trường An", "Cánh Đồng Vàng"
+            "Hổ Huyệt Sơn", "Bắc Mang Sơn", "Sơn Trại Sơn Tặc", "Rừng Hồ Trường An", "Vùng Ngoại Ô Trường An",
+            "Bến Đò Trường An", "Đầm Lầy Trường An", "Thảo Nguyên Trường An", "Cánh Đồng Vàng"
         ],
         [20] = [
             "Di Tích Cổ", "Cao Nguyên Anatolia", "Rừng Nhện", "Bến Tàu Đông Âu", "Vùng Ngoại Ô Constantinople", "Rừng U Sầu", "Bờ Biển Troy",

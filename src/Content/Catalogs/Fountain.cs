@@ -21,7 +21,8 @@ static class Fountain
         worldPos = [Middle.X, Middle.Y, Middle.Z],
         meshes =
         [
-            Stream("mouth", "dragon_pokpo1test", 1.5f, Mouth, Ledge, 0.9f, 1.7f), Stream("mouth_foam", "dragon_pokpo2", 2.1f, Mouth, Ledge, 1.2f, 2.6f),
+            Stream("mouth", "dragon_pokpo1test", 1.5f, Mouth, Ledge, 0.9f, 1.7f),
+            Stream("mouth_foam", "dragon_pokpo2", 2.1f, Mouth, Ledge, 1.2f, 2.6f),
             .. Basin.SelectMany((foot, i) => new[]
             {
                 Stream("fall_" + i, "dragon_pokpo1test", 1.3f, Ledge + Edge(i), foot, 1.8f, 3.4f),

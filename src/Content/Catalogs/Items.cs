@@ -31,8 +31,8 @@ public record Item
     /// <summary>A thing anybody may use. Without a price of its own a shop would pay more for it than it takes.</summary>
     public static Item Thing(int id, string code, string name, string slot, string subType, int price, string icon, int stack = 1) => new()
     {
-        id = id, code = code, name = name, slot = slot, subType = subType, price = price, sellPrice = Math.Max(price / 10, Math.Min(price, 1)), icon = icon, maxStack = stack,
-        race = -1, reqGender = -1,
+        id = id, code = code, name = name, slot = slot, subType = subType, price = price, sellPrice = Math.Max(price / 10, Math.Min(price, 1)),
+        icon = icon, maxStack = stack, race = -1, reqGender = -1,
     };
 }
 

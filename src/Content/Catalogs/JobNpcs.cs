@@ -19,15 +19,18 @@ public static class JobNpcs
     static readonly JobNpc[] Eastern =
     [
         Way("blade", "HEAVY", hasShield: true), Way("sword", "LIGHT", hasShield: true), Way("spear", "HEAVY"), Way("glavie", "HEAVY"),
-        Way("bow", "LIGHT", isFar: true), Way("sword", "CLOTHES", "burn", isMagic: true, hasShield: true), Way("spear", "CLOTHES", "freeze", isMagic: true),
-        Way("bow", "CLOTHES", "frostbite", isFar: true, isMagic: true), Way("blade", "LIGHT", "frostbite", hasShield: true), Way("glavie", "LIGHT", "burn"),
+        Way("bow", "LIGHT", isFar: true), Way("sword", "CLOTHES", "burn", isMagic: true, hasShield: true),
+        Way("spear", "CLOTHES", "freeze", isMagic: true),
+        Way("bow", "CLOTHES", "frostbite", isFar: true, isMagic: true), Way("blade", "LIGHT", "frostbite", hasShield: true),
+        Way("glavie", "LIGHT", "burn"),
     ];
 
     /// <summary>The places of the four mages tell their element.</summary>
     static readonly JobNpc[] Western =
     [
         Way("twohand_sword", "HEAVY"), Way("onehand_sword", "HEAVY", hasShield: true), Way("dual_axe", "HEAVY"), Way("dagger", "LIGHT"),
-        Way("crossbow", "LIGHT", isFar: true), Way("staff", "CLOTHES", isFar: true, isMagic: true), Way("staff", "CLOTHES", isFar: true, isMagic: true),
+        Way("crossbow", "LIGHT", isFar: true), Way("staff", "CLOTHES", isFar: true, isMagic: true),
+        Way("staff", "CLOTHES", isFar: true, isMagic: true),
         Way("staff", "CLOTHES", isFar: true, isMagic: true), Way("staff", "CLOTHES", isFar: true, isMagic: true),
         Way("darkstaff", "CLOTHES", isFar: true, isMagic: true, hasShield: true),
     ];

@@ -47,7 +47,8 @@ public static class MallGoods
         {
             speedBonusPct = 100
         },
-        New(8015, "ETC_CURE_RANDOM_01", "Bách Giải Đan", "pill", 90, "cure_random_01", Use.Pill, "Hóa giải đến sáu dị trạng, nhưng phải chờ 20 giây giữa hai viên.",
+        New(8015, "ETC_CURE_RANDOM_01", "Bách Giải Đan", "pill", 90, "cure_random_01", Use.Pill,
+            "Hóa giải đến sáu dị trạng, nhưng phải chờ 20 giây giữa hai viên.",
             "Clears up to six ailments, but only every 20 seconds.") with
         {
             cureCount = 6
@@ -57,11 +58,13 @@ public static class MallGoods
         {
             cureCount = 6
         },
-        New(8017, "ETC_HP_SPOTION_01", "Tiên Dược Sinh lực", "hp", 900, "hp_spotion_01", Use.Potion, "Hồi tức thì 25% Sinh lực.", "Restores 25% of your HP at once.") with
+        New(8017, "ETC_HP_SPOTION_01", "Tiên Dược Sinh lực", "hp", 900, "hp_spotion_01", Use.Potion, "Hồi tức thì 25% Sinh lực.",
+            "Restores 25% of your HP at once.") with
         {
             hpRestorePct = 25
         },
-        New(8018, "ETC_MP_SPOTION_01", "Tiên Dược Nội lực", "mp", 900, "mp_spotion_01", Use.Potion, "Hồi tức thì 25% Nội lực.", "Restores 25% of your MP at once.") with
+        New(8018, "ETC_MP_SPOTION_01", "Tiên Dược Nội lực", "mp", 900, "mp_spotion_01", Use.Potion, "Hồi tức thì 25% Nội lực.",
+            "Restores 25% of your MP at once.") with
         {
             mpRestorePct = 25
         },
@@ -70,8 +73,10 @@ public static class MallGoods
 
         Balloon(8030, "DMG_UP", "Khí Cầu Tấn Công", "+5% sát thương trong một giờ.", "+5% damage for an hour."),
         Balloon(8031, "DMG_ABS", "Khí Cầu Phòng Thủ", "Hấp thụ 5% sát thương trong một giờ.", "Absorbs 5% of all damage for an hour."),
-        Balloon(8032, "STR", "Khí Cầu Sức Mạnh", "+2 Sức mạnh, +260 Sinh lực, +28 Công vật lý trong một giờ.", "+2 STR, +260 HP and +28 attack for an hour."),
-        Balloon(8033, "INT", "Khí Cầu Trí Tuệ", "+2 Trí tuệ, +260 Nội lực, +28 Công phép trong một giờ.", "+2 INT, +260 MP and +28 magic attack for an hour."),
+        Balloon(8032, "STR", "Khí Cầu Sức Mạnh", "+2 Sức mạnh, +260 Sinh lực, +28 Công vật lý trong một giờ.",
+            "+2 STR, +260 HP and +28 attack for an hour."),
+        Balloon(8033, "INT", "Khí Cầu Trí Tuệ", "+2 Trí tuệ, +260 Nội lực, +28 Công phép trong một giờ.",
+            "+2 INT, +260 MP and +28 magic attack for an hour."),
 
         Ticket(8040, "PREMIUM_SILVER_1D", "Vé VIP Bạc", 25_000, "ticket_silver_1d", Silver, SilverEnglish),
         Ticket(8041, "PREMIUM_GOLD_1D", "Vé VIP Vàng", 60_000, "ticket_gold_1d", Gold, GoldEnglish),
@@ -81,22 +86,24 @@ public static class MallGoods
             "+50% Điểm Kỹ năng khi săn quái trong một ngày.", "50% more skill points from hunting for a day."),
         Ticket(8045, "TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", "Vé Kỹ Năng Vàng", 30_000, "ticket_skill_gold",
             "+100% Điểm Kỹ năng khi săn quái trong một ngày.", "100% more skill points from hunting for a day."),
-        New(8046, "ETC_E091216_PINE", "Lá Thông", "premium_vip", 3500, "pine", Use.Premium, "Hương rừng mùa đông: khỏe hơn và nhanh hơn trong một giờ.",
+        New(8046, "ETC_E091216_PINE", "Lá Thông", "premium_vip", 3500, "pine", Use.Premium,
+            "Hương rừng mùa đông: khỏe hơn và nhanh hơn trong một giờ.",
             "The scent of a winter wood: stronger and faster for an hour."),
 
-        New(8050, "MALL_HP_SUPERSET_01", "Túi Bình Sinh lực", "potion_bag", 3600, "hp_superset_01", Use.PotionBag, "Hồi đầy Sinh lực, và 50 bình nằm trong túi.",
-            "Fills your HP, and there are 50 potions in it."),
-        New(8051, "MALL_MP_SUPERSET_01", "Túi Bình Nội lực", "potion_bag", 3600, "mp_superset_01", Use.PotionBag, "Hồi đầy Nội lực, và 50 bình nằm trong túi.",
-            "Fills your MP, and there are 50 potions in it."),
-        New(8052, "MALL_REPAIR_HAMMER", "Búa Sửa Chữa", "repair", 1500, "repair_hammer", Use.Repair, "Vài nhát búa, và mọi trang bị trên người như mới.",
-            "A few strokes, and all you wear is as good as new."),
-        New(8053, "MALL_ZUZAZO_EXTENSION", "Đá Gia Hạn Ác Quỷ", "spirit", 8000, "zuzazo_extension", Use.ZuzazoTime, "Linh hồn Ác Quỷ lại sẵn sàng giáng thế.",
-            "The Devil Spirit is ready to awaken again."),
-        New(8054, "MALL_GACHA_CARD", "Thẻ Quillet", "card", 3000, "gacha_card", Use.Gacha, "Một Luyện Kim Dược, hay mười Bình Vạn Năng: lật thẻ sẽ biết.",
+        New(8050, "MALL_HP_SUPERSET_01", "Túi Bình Sinh lực", "potion_bag", 3600, "hp_superset_01", Use.PotionBag,
+            "Hồi đầy Sinh lực, và 50 bình nằm trong túi.", "Fills your HP, and there are 50 potions in it."),
+        New(8051, "MALL_MP_SUPERSET_01", "Túi Bình Nội lực", "potion_bag", 3600, "mp_superset_01", Use.PotionBag,
+            "Hồi đầy Nội lực, và 50 bình nằm trong túi.", "Fills your MP, and there are 50 potions in it."),
+        New(8052, "MALL_REPAIR_HAMMER", "Búa Sửa Chữa", "repair", 1500, "repair_hammer", Use.Repair,
+            "Vài nhát búa, và mọi trang bị trên người như mới.", "A few strokes, and all you wear is as good as new."),
+        New(8053, "MALL_ZUZAZO_EXTENSION", "Đá Gia Hạn Ác Quỷ", "spirit", 8000, "zuzazo_extension", Use.ZuzazoTime,
+            "Linh hồn Ác Quỷ lại sẵn sàng giáng thế.", "The Devil Spirit is ready to awaken again."),
+        New(8054, "MALL_GACHA_CARD", "Thẻ Quillet", "card", 3000, "gacha_card", Use.Gacha,
+            "Một Luyện Kim Dược, hay mười Bình Vạn Năng: lật thẻ sẽ biết.",
             "An elixir, or ten of the best potions: turn it over and see."),
         New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 0, "skill_restoration", Use.SkillReset, "+25.000 Điểm Kỹ năng.",
             "+25,000 skill points.", 10),
-        New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 80_000, "inventory_addition", Use.Ticket, "Thêm 32 ô cho Hành trang.",
-            "32 more places in your bag.", 10),
+        New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 80_000, "inventory_addition", Use.Ticket,
+            "Thêm 32 ô cho Hành trang.", "32 more places in your bag.", 10),
     ];
 }

@@ -22,7 +22,8 @@ public static class Pictures
     static IEnumerable<Row> Rows() =>
     [
         .. WindowRows.All, .. ControlRows.All, .. HudRows.All, .. FrontRows.All, .. SceneRows.All, .. PortraitRows.All,
-        .. Icons("worn", Worn.All()), .. Icons("goods", Potions.All(), Goods.All(), MallGoods.All(), RoadWares.All(), Alchemy.All(), Costumes.All(), Creatures.All()),
+        .. Icons("worn", Worn.All()),
+        .. Icons("goods", Potions.All(), Goods.All(), MallGoods.All(), RoadWares.All(), Alchemy.All(), Costumes.All(), Creatures.All()),
         .. Icons("skills", Skills.All()), .. Icons("signs", Signs.All()),
     ];
 

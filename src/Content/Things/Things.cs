@@ -18,7 +18,8 @@ public static class Things
     public static IEnumerable<string> Faults(Model model)
     {
         var heights = model.Pieces.SelectMany(p => p.Mesh.Vertices).Select(v => v.Position.Y).ToArray();
-        if (model.Name.Contains("teleport") && MathF.Abs(heights.Max() - Gate.High) > 1) yield return $"a gate is {Gate.High} high, not {heights.Max()}";
+        if (model.Name.Contains("teleport") && MathF.Abs(heights.Max() - Gate.High) > 1)
+            yield return $"a gate is {Gate.High} high, not {heights.Max()}";
         if (model.Name.Contains("/drop_") && heights.Min() < -0.6f) yield return "lies in the ground";
         if (model.Pieces.Any(p => p.Skin.Length > 0 && p.Skin.Length != p.Mesh.Vertices.Count)) yield return "its skin does not fit";
     }

@@ -25,7 +25,8 @@ public static class AssetKinds
         AssetKind<T>.Current = new(read, isShared, endings);
 
     internal static AssetKind<T> Of<T>() where T : class =>
-        AssetKind<T>.Current ?? throw new InvalidOperationException($"No kind of asset is a {typeof(T).Name}: see {nameof(AssetKinds)}.{nameof(Add)}.");
+        AssetKind<T>.Current
+            ?? throw new InvalidOperationException($"No kind of asset is a {typeof(T).Name}: see {nameof(AssetKinds)}.{nameof(Add)}.");
 
     delegate T Reading<T>(ReadOnlySpan<byte> bytes);
 

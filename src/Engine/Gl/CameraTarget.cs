@@ -31,7 +31,8 @@ sealed unsafe class CameraTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         if (samples > 1) _stores[0] = Store(format, FramebufferAttachment.ColorAttachment0);
         else gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color, 0);
-        _stores[1] = Store(device.HasClipControl ? InternalFormat.DepthComponent32f : InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+        _stores[1] = Store(device.HasClipControl ? InternalFormat.DepthComponent32f : InternalFormat.DepthComponent24,
+            FramebufferAttachment.DepthAttachment);
     }
 
     uint Store(InternalFormat format, FramebufferAttachment place)

@@ -99,7 +99,8 @@ unsafe class GpuTexture : IDisposable
             level++;
             uint width = (uint)Math.Max(texture.Width >> level, 1), height = (uint)Math.Max(texture.Height >> level, 1);
             fixed (byte* p = step)
-                _device.Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, p);
+                _device.Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba,
+                    PixelType.UnsignedByte, p);
         }
         _device.Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, level);
     }

@@ -75,5 +75,6 @@ sealed class ValueBlocks(Device device)
     }
 
     void Bind(int unit, int number, int rows) =>
-        device.Gl.BindBufferRange(BufferTargetARB.UniformBuffer, (uint)unit, device.Blocks.Id, (_first + number) * Unsafe.SizeOf<Step>(), (nuint)(rows * 16));
+        device.Gl.BindBufferRange(BufferTargetARB.UniformBuffer, (uint)unit, device.Blocks.Id, (_first + number) * Unsafe.SizeOf<Step>(),
+            (nuint)(rows * 16));
 }

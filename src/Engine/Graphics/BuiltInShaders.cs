@@ -31,9 +31,11 @@ static class BuiltInShaders
                 Texture("_Ground3"), Texture("_Ground4"), Color("_Soil0"), Color("_Soil1"), Color("_Soil2"), Color("_Soil3"), Color("_Soil4"),
             ]);
         ShaderInfo.Register("QEL/Model", "model", Solid, model, modelKeywords);
-        ShaderInfo.Register("QEL/Face", "face", Solid, [.. model, Vector("_FaceExpr"), Vector("_FaceEyeRect"), Vector("_FaceMouthRect")], modelKeywords);
+        ShaderInfo.Register("QEL/Face", "face", Solid,
+            [.. model, Vector("_FaceExpr"), Vector("_FaceEyeRect"), Vector("_FaceMouthRect")], modelKeywords);
         ShaderInfo.Register("QEL/MobRealism", "model", Solid,
-            [.. model, Texture("_MobBumpMap"), Number("_HasMobBump", 0), Texture("_MobDetailMap"), Number("_HasMobDetail", 0), Vector("_DetailParams")],
+            [.. model, Texture("_MobBumpMap"), Number("_HasMobBump", 0), Texture("_MobDetailMap"), Number("_HasMobDetail", 0),
+                Vector("_DetailParams")],
             modelKeywords);
         ShaderInfo.Register("QEL/EquipAuraShell", "aura", 3058,
             [.. surface, Texture("_OptionTex"), Color("_ColorA"), Color("_ColorB"), Vector("_ShellParams"), Vector("_ScrollParams")]);

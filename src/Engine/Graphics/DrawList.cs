@@ -146,7 +146,8 @@ sealed class DrawList
         {
             int count = mesh.SubMeshes[part].IndexCount;
             all += count;
-            if (materials[Math.Min(part, materials.Length - 1)] is { } material && material.GetNumber(Soft) > LetsLightThrough && material.IsOn("_ALPHATEST_ON"))
+            if (materials[Math.Min(part, materials.Length - 1)] is { } material && material.GetNumber(Soft) > LetsLightThrough
+                && material.IsOn("_ALPHATEST_ON"))
                 leaves += count;
         }
         return leaves * 2 > all;

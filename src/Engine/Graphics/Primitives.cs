@@ -50,7 +50,8 @@ public static class Primitives
     static Mesh Turned((Vector2 Point, Vector2 Normal)[] outline, int sides)
     {
         int rows = outline.Length;
-        var mesh = new Mesh { Positions = new Vector3[rows * (sides + 1)], Normals = new Vector3[rows * (sides + 1)], Uvs = new Vector2[rows * (sides + 1)] };
+        var mesh = new Mesh { Positions = new Vector3[rows * (sides + 1)], Normals = new Vector3[rows * (sides + 1)],
+            Uvs = new Vector2[rows * (sides + 1)] };
         var indices = new List<int>();
         for (int s = 0; s <= sides; s++)
         {

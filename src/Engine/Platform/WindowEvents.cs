@@ -55,7 +55,8 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 if (KeyMap.Of(e.key.scancode) is not Key.None and var key)
-                    Input.Report(new(!e.key.down ? InputKind.KeyUp : e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, key, Text: LetterOf(e.key)));
+                    Input.Report(new(!e.key.down ? InputKind.KeyUp : e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, key,
+                        Text: LetterOf(e.key)));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.Report(new(InputKind.Text, Text: e.text.GetText() ?? ""));
@@ -68,7 +69,8 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (ButtonOf(e.button.button) is { } button)
-                    Input.Report(new(e.button.down ? InputKind.ButtonDown : InputKind.ButtonUp, Button: button, Position: At(e.button.x, e.button.y)));
+                    Input.Report(new(e.button.down ? InputKind.ButtonDown : InputKind.ButtonUp, Button: button,
+                        Position: At(e.button.x, e.button.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.Report(new(InputKind.Wheel, Position: At(e.wheel.mouse_x, e.wheel.mouse_y), Amount: e.wheel.y));

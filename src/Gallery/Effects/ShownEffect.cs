@@ -10,15 +10,16 @@ sealed class ShownEffect : Component
     /// <summary>Where the game shows what it does not show on the ground.</summary>
     static readonly (string Word, float Height)[] Heights =
     [
-        ("hiteffect/", Hip), ("ganggi_damage", Hip), ("shield_motion", Hip), ("trade_", Hip), ("_hwan", Hip), ("manadrain_a", 5), ("manadrain_b", 10), ("detect", 9.8f),
-        ("icing", 0), ("_root", 0), ("stone", 0), ("stun", Head), ("panic", Head), ("confusion", Head), ("blind", Head), ("myopia", Head), ("hide", Head),
-        ("temptation", Head), ("sleep", Head), ("_mark_", Head), ("status_bad", Hip), ("status_dark", Hip),
+        ("hiteffect/", Hip), ("ganggi_damage", Hip), ("shield_motion", Hip), ("trade_", Hip), ("_hwan", Hip), ("manadrain_a", 5),
+        ("manadrain_b", 10), ("detect", 9.8f),
+        ("icing", 0), ("_root", 0), ("stone", 0), ("stun", Head), ("panic", Head), ("confusion", Head), ("blind", Head),
+        ("myopia", Head), ("hide", Head), ("temptation", Head), ("sleep", Head), ("_mark_", Head), ("status_bad", Hip), ("status_dark", Hip),
     ];
 
-    static readonly string[] AtHand = ["own_hand", "gigongta_motion", "motion_shoot", "motion_ready", "range_motion"], OnWeapon = ["raretype", "enchant_a", "special_force"],
-        InFlight = ["own_bolt", "bolt_a", "bolt_b", "shoot_", "force_bow", "blood_bolt"],
-        Lasting = ["status_bad", "status_dark", "cast_foot", "own_cast", "own_buff", "_keep", "returnscroll.", "item_drop", "rareshield", "enchantshield",
-            "bingpan_ice", "trade_", "force_oura"];
+    static readonly string[] AtHand = ["own_hand", "gigongta_motion", "motion_shoot", "motion_ready", "range_motion"], OnWeapon = ["raretype",
+        "enchant_a", "special_force"], InFlight = ["own_bolt", "bolt_a", "bolt_b", "shoot_", "force_bow", "blood_bolt"],
+        Lasting = ["status_bad", "status_dark", "cast_foot", "own_cast", "own_buff", "_keep", "returnscroll.", "item_drop",
+            "rareshield", "enchantshield", "bingpan_ice", "trade_", "force_oura"];
 
     const float PauseSeconds = 0.4f;
 
@@ -39,7 +40,8 @@ sealed class ShownEffect : Component
 
     float MomentOf(float? share)
     {
-        float seconds = Lasts ? 2.4f : IsHit ? 0.6f : QelWorldDatabase.Instance.GetEfp(Path)!.emitters.Max(em => em.delay + MathF.Max(em.emitLife * 0.6f, 0) + em.life);
+        float seconds = Lasts
+            ? 2.4f : IsHit ? 0.6f : QelWorldDatabase.Instance.GetEfp(Path)!.emitters.Max(em => em.delay + MathF.Max(em.emitLife * 0.6f, 0) + em.life);
         return (share ?? (IsHit ? 0.26f : 0.45f)) * MathF.Min(seconds, 3.9f);
     }
 
@@ -82,11 +84,12 @@ sealed class ShownEffect : Component
             bool isHand = Has(Path, AtHand);
             var on = isHand ? figure.GetHandTransform(false) : figure.GetWeaponOrHandTransform(false);
             var go = QelEfpRuntime.SpawnPhaseEfpHandle(Path, on.Position, on.Rotation, tint, 3, on, attachToBone: true, loopUntilExpiry: true);
-            if (go && !isHand && figure.TryGetWeaponBladeSegment(false, out _, out var from, out var to)) go.Need<QelEfpGraphInstance>().SetBladeSpan(from, to);
+            if (go && !isHand && figure.TryGetWeaponBladeSegment(false, out _, out var from, out var to))
+                go.Need<QelEfpGraphInstance>().SetBladeSpan(from, to);
             return go;
         }
         float height = Array.Find(Heights, known => Path.Contains(known.Word)).Height;
-        return QelEfpRuntime.SpawnPhaseEfpHandle(Path, Node.Position + new Vector3(0, height, 0), Quaternion.Identity, tint, IsHit ? 0.72f : Lasts ? 3 : 0,
-            IsHit ? null : Node, loopUntilExpiry: Lasts);
+        return QelEfpRuntime.SpawnPhaseEfpHandle(Path, Node.Position + new Vector3(0, height, 0), Quaternion.Identity, tint,
+            IsHit ? 0.72f : Lasts ? 3 : 0, IsHit ? null : Node, loopUntilExpiry: Lasts);
     }
 }

@@ -71,7 +71,8 @@ sealed class InputMonitor : Exhibit
         _field.Focus();
         foreach (string letter in (string[])[.. Sentence.EnumerateRunes().SelectMany(Apart)])
         {
-            if (Enum.TryParse<Key>(letter.ToUpperInvariant(), out var key) && char.IsAsciiLetter(letter[0])) Input.Report(new(InputKind.KeyDown, key));
+            if (Enum.TryParse<Key>(letter.ToUpperInvariant(), out var key) && char.IsAsciiLetter(letter[0]))
+                Input.Report(new(InputKind.KeyDown, key));
             else key = Key.None;
             Input.Report(new(InputKind.Text, Text: letter));
             yield return Wait.Frame;

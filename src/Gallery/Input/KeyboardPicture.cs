@@ -11,11 +11,15 @@ sealed class KeyboardPicture : Component
     static readonly (float X, float Y, string Keys)[] Rows =
     [
         (0, 0, "Escape=Esc 1 F1 F2 F3 F4 0.5 F5 F6 F7 F8 0.5 F9 F10 F11 F12 0.25 PrintScreen=Print ScrollLock=Scroll Pause"),
-        (0, 1.2f, "Backquote=` Digit1=1 Digit2=2 Digit3=3 Digit4=4 Digit5=5 Digit6=6 Digit7=7 Digit8=8 Digit9=9 Digit0=0 Minus=- Equals== Backspace=Back*2"),
+        (0, 1.2f,
+            "Backquote=` Digit1=1 Digit2=2 Digit3=3 Digit4=4 Digit5=5 Digit6=6 Digit7=7 Digit8=8 Digit9=9 Digit0=0 Minus=- "
+                + "Equals== Backspace=Back*2"),
         (0, 2.2f, "Tab*1.5 Q W E R T Y U I O P LeftBracket=[ RightBracket=] Backslash=\\*1.5"),
         (0, 3.2f, "CapsLock=Caps*1.75 A S D F G H J K L Semicolon=; Quote=' Enter*2.25"),
         (0, 4.2f, "LeftShift=Shift*2.25 Z X C V B N M Comma=, Period=. Slash=/ RightShift=Shift*2.75"),
-        (0, 5.2f, "LeftCtrl=Ctrl*1.25 LeftMeta=Meta*1.25 LeftAlt=Alt*1.25 Space*6.25 RightAlt=Alt*1.25 RightMeta=Meta*1.25 ContextMenu=Menu*1.25 RightCtrl=Ctrl*1.25"),
+        (0, 5.2f,
+            "LeftCtrl=Ctrl*1.25 LeftMeta=Meta*1.25 LeftAlt=Alt*1.25 Space*6.25 RightAlt=Alt*1.25 RightMeta=Meta*1.25 "
+                + "ContextMenu=Menu*1.25 RightCtrl=Ctrl*1.25"),
         (15.25f, 1.2f, "Insert=Ins Home PageUp=PgUp 0.25 NumLock=Num NumpadDivide=/ NumpadMultiply=× NumpadMinus=-"),
         (15.25f, 2.2f, "Delete=Del End PageDown=PgDn 0.25 Numpad7=7 Numpad8=8 Numpad9=9 NumpadPlus=+*1*2"),
         (18.5f, 3.2f, "Numpad4=4 Numpad5=5 Numpad6=6"),

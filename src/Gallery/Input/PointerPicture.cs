@@ -19,7 +19,8 @@ sealed class PointerPicture : Component
         _window = UiNode.TopLeft(body, "Window", 0, 0, 352, 198);
         _window.Add<Image>().Color = new(0, 0, 0, 0.4f);
         _window.Add<Mask>();
-        for (int i = TrailLength - 1; i >= 0; i--) _trail[i] = Dot("Trail", 5 + 9 * (1 - i / (float)TrailLength), Sheet.Gold.WithAlpha(1 - i / (float)TrailLength));
+        for (int i = TrailLength - 1; i >= 0; i--)
+            _trail[i] = Dot("Trail", 5 + 9 * (1 - i / (float)TrailLength), Sheet.Gold.WithAlpha(1 - i / (float)TrailLength));
         for (int i = 0; i < _fingers.Length; i++) _fingers[i] = Dot("Finger", 34, new(0.35f, 0.7f, 1, 0.8f));
         string[] names = ["Left", "Right", "Middle"];
         for (int i = 0; i < 3; i++)

@@ -48,7 +48,8 @@ sealed class Armed : FigureStage
         for (int i = 0; i < weapons.Length; i++)
         {
             string weapon = weapons[i];
-            int id = Array.Find(QelWorldDatabase.Instance.Items, item => item.sealTier == seal && item.bsr.Contains($"{country}/weapon/{weapon}_04"))?.id ?? 0;
+            int id = Array.Find(QelWorldDatabase.Instance.Items,
+                item => item.sealTier == seal && item.bsr.Contains($"{country}/weapon/{weapon}_04"))?.id ?? 0;
             int shield = weapon is "sword" or "blade" or "staff" or "darkstaff" ? Item($"{country}/shield/shield_04.bsr") : 0;
             DressAs(Figure(new((i - (weapons.Length - 1) / 2f) * 12, 0, 0), 25), race, gender, "light_04", id, shield);
             _held.Add((gender, id, shield));

@@ -22,7 +22,8 @@ sealed class Degrees : FigureStage
         {
             int Gear(string code) => QelWorldDatabase.Instance.GetItemByCode($"ITEM_{country}_{code}_A")!.id;
             int Piece(string slot) => Gear($"M_{kind}_{i + 1:00}_{slot}");
-            Figures[i].ApplyCharacterWithGear(0, country == "CH" ? QelRace.China : QelRace.Europe, QelGender.Male, Piece("HA"), Piece("SA"), Piece("BA"),
+            Figures[i].ApplyCharacterWithGear(0, country == "CH" ? QelRace.China : QelRace.Europe, QelGender.Male, Piece("HA"),
+                Piece("SA"), Piece("BA"),
                 Piece("LA"), Piece("AA"), Piece("FA"), 0, Gear($"{weapon}_{i + 1:00}"), Gear($"SHIELD_{i + 1:00}"), 0, 0, 0, 0);
         }
     }

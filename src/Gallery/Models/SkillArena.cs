@@ -7,9 +7,11 @@ sealed class SkillArena : Exhibit
 {
     static readonly (string Name, string Code)[] Skills =
     [
-        ("blows", "CH_SWORD_CHAIN_A_01"), ("flying blade", "CH_SWORD_GEOMGI_A_01"), ("cone", "EU_WARRIOR_SWEEP_A_01"), ("round", "CH_SPEAR_ROUNDAREA_A_01"),
+        ("blows", "CH_SWORD_CHAIN_A_01"), ("flying blade", "CH_SWORD_GEOMGI_A_01"), ("cone", "EU_WARRIOR_SWEEP_A_01"),
+        ("round", "CH_SPEAR_ROUNDAREA_A_01"),
         ("lightning", "EU_WIZARD_PSYCHICA_LIGHT_A_01"), ("meteor", "EU_WIZARD_FIREA_POINT_B_01"), ("frost", "CH_COLD_BINGPAN_A_01"),
-        ("imbue", "CH_COLD_GIGONGTA_A_01"), ("teleport", "CH_LIGHTNING_TELEPORT_A_01"), ("heal", "CH_WATER_HEAL_A_01"), ("song", "EU_BARD_TAMBOUR_A_01"),
+        ("imbue", "CH_COLD_GIGONGTA_A_01"), ("teleport", "CH_LIGHTNING_TELEPORT_A_01"), ("heal", "CH_WATER_HEAL_A_01"),
+        ("song", "EU_BARD_TAMBOUR_A_01"),
         ("taunt", "EU_WARRIOR_TAUNT_A_01"), ("curse", "EU_WARLOCK_DOTA"), ("arrow", "CH_BOW_CHAIN_A_01"), ("passive", "CH_SWORD_PASSIVE_A_01"),
     ];
 

@@ -38,7 +38,8 @@ sealed class HeroStage : WorldExhibit
         });
         Step("murder", () => World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false));
         Step("say a word", () => World.PlayerCtrl.ShowChatBubble("Ai đi săn không?", 5));
-        Step("say a lot", () => World.PlayerCtrl.ShowChatBubble("Mình đang bán kiếm cấp tám cường hóa bảy, ai cần thì ghé gian hàng ở cổng phía bắc nhé!", 7));
+        Step("say a lot",
+            () => World.PlayerCtrl.ShowChatBubble("Mình đang bán kiếm cấp tám cường hóa bảy, ai cần thì ghé gian hàng ở cổng phía bắc nhé!", 7));
         Step("keep a stall", () =>
         {
             World.Hud.ToggleWindow("stall");

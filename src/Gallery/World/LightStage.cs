@@ -27,7 +27,8 @@ sealed class LightStage : Exhibit
         Thing("Pillar", Primitives.Cylinder, new(-11, 5, 8), new(2, 5, 2), new(0.8f, 0.2f, 0.15f));
         Thing("Man", Primitives.Capsule, new(11, 2, 2), new(2), new(0.9f, 0.7f, 0.55f), 0.2f, 0, 0.45f);
         Beast();
-        for (int i = 0; i < 40; i++) Thing("House", Primitives.Cube, new(i % 10 * 30 - 140, 6, 60 + i / 10 * 60), new(14, 14, 14), new(0.7f, 0.72f, 0.8f));
+        for (int i = 0; i < 40; i++)
+            Thing("House", Primitives.Cube, new(i % 10 * 30 - 140, 6, 60 + i / 10 * 60), new(14, 14, 14), new(0.7f, 0.72f, 0.8f));
         foreach (int level in new[] { 0, 2, 3, 5 }) Step($"quality {level}", () => SetQuality(level));
         Step("night", () => (_sun.Intensity, air.Night) = (0.26f, 1));
         Step("noon", () => (_sun.Intensity, air.Night) = (3, 0));

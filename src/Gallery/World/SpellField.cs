@@ -20,7 +20,8 @@ sealed class SpellField : WorldExhibit
     protected override void Arrived()
     {
         var hero = Me.Position;
-        _targets = [.. World.ActiveMobs.Where(monster => monster.Node.IsActive).OrderBy(monster => Vector3.Distance(monster.Node.Position, hero)).Take(3)];
+        _targets = [.. World.ActiveMobs.Where(monster => monster.Node.IsActive)
+            .OrderBy(monster => Vector3.Distance(monster.Node.Position, hero)).Take(3)];
         float[] yaws = [-14, 3, 20];
         for (int i = 0; i < _targets.Count; i++)
         {
@@ -48,7 +49,8 @@ sealed class SpellField : WorldExhibit
             new(0.7f, 0.85f, 1), 260, null));
         Step("sword chain", () => QelEfpRuntime.SpawnChainBounceSwordProjectile(Skill("SKILL_CH_SWORD_SPECIAL_A_B_01"), From, _targets, default,
             Color.White, 220, null));
-        Step("spear", () => QelEfpRuntime.SpawnPiercingSpearProjectile(Skill("SKILL_CH_SPEAR_SHOOT_A_01"), From, World.PlayerCtrl.VisualForward, 130, 280,
+        Step("spear",
+            () => QelEfpRuntime.SpawnPiercingSpearProjectile(Skill("SKILL_CH_SPEAR_SHOOT_A_01"), From, World.PlayerCtrl.VisualForward, 130, 280,
             new(1, 0.8f, 0.4f), _targets, null));
         Step("statuses", () => Ail("burn", "freeze", "stun"));
         Step("other statuses", () => Ail("poison", "stone", "sleep"));
@@ -82,7 +84,8 @@ sealed class SpellField : WorldExhibit
     {
         var def = Skill(skill);
         var goal = _targets[target].Node;
-        QelEfpRuntime.SpawnProjectileWithEfp(def, From, goal.Position + Chest, QelVfxPlayer.ParseHexColor(def.castColorHex, Color.White), seconds, goal, 4);
+        QelEfpRuntime.SpawnProjectileWithEfp(def, From, goal.Position + Chest, QelVfxPlayer.ParseHexColor(def.castColorHex, Color.White),
+            seconds, goal, 4);
     }
 
     void Ail(params string[] statuses)

@@ -43,7 +43,8 @@ sealed class TownStage : WorldExhibit
         List<MeshRenderer> all = [];
         QelGameFlowManager.Instance!.ActiveMapRoot!.Collect(all);
         var me = World.PlayerGo;
-        var tree = all.Where(part => SolidKinds.IsTreePropName(part.Node.Name)).MinBy(part => Vector3.Distance(part.Node.Position, me.Position))!.Node;
+        var tree = all.Where(part => SolidKinds.IsTreePropName(part.Node.Name))
+            .MinBy(part => Vector3.Distance(part.Node.Position, me.Position))!.Node;
         me.Position = tree.Position + new Vector3(0, 0, 45);
         World.WorldCam.YawDeg = 180;
     }

@@ -7,7 +7,8 @@ sealed class WindowStage : WorldExhibit
 {
     static readonly string[] Keys =
     [
-        "char", "inv", "skill", "quest", "action", "map", "system", "option", "help", "mall", "alchemy", "making", "collection", "pet", "party", "ptm",
+        "char", "inv", "skill", "quest", "action", "map", "system", "option", "help", "mall", "alchemy", "making", "collection",
+        "pet", "party", "ptm",
         "commu", "guild", "academy", "stall", "stallnet", "recover", "fortress", "trade", "job", "ranking", "mailbox", "fanpage", "website",
     ];
 

@@ -57,7 +57,8 @@ public sealed partial class QelJobTradeSystem
     public long GetCargoWorth(QelSavedCharacter ch, bool atThiefDen)
     {
         int stars = GetTradeStarRating(GetTotalCargoUnits(ch, atThiefDen)), level = SellerLevel(ch, atThiefDen);
-        return _wm.CurrentCity is { } city ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, stars, level).Gold) : 0;
+        return _wm.CurrentCity is { } city
+            ? ch.tradeCargo.Where(line => line.isStolen == atThiefDen).Sum(line => Worth(line, city.id, stars, level).Gold) : 0;
     }
 
     public bool TrySellAllCargo(bool atThiefDen, out long goldEarned, out long jobExpEarned, out string msg)

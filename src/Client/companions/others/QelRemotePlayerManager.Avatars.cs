@@ -45,7 +45,8 @@ public sealed partial class QelRemotePlayerManager
     /// <summary>Tells nothing of what is done in the new clothes: who changes his hat while he sits stays seated.</summary>
     void HandlePlayerEquipChanged(QelRemotePlayerState st)
     {
-        if (_avatars.TryGetValue(st.characterName, out var avatar)) (st.anim, st.hp, st.maxHp) = (avatar.State.anim, avatar.State.hp, avatar.State.maxHp);
+        if (_avatars.TryGetValue(st.characterName, out var avatar))
+            (st.anim, st.hp, st.maxHp) = (avatar.State.anim, avatar.State.hp, avatar.State.maxHp);
         SpawnOrUpdateAvatar(st);
     }
 

@@ -25,7 +25,8 @@ static class PetSteps
     static bool IsPetSolidWallHit(in Hit h, Vector3 feet)
     {
         if (h.Distance > Touching && (h.Normal.Y >= 0.56f || h.Point.Y <= feet.Y + StepHeight)) return false;
-        return IsPetSolidObstacleCollider(h.Collider, feet, bridgesCount: true) && !(h.Distance <= Touching && h.Normal.Y >= 0.5f && h.Collider.Is(SolidKind.Bridge));
+        return IsPetSolidObstacleCollider(h.Collider, feet, bridgesCount: true)
+            && !(h.Distance <= Touching && h.Normal.Y >= 0.5f && h.Collider.Is(SolidKind.Bridge));
     }
 
     /// <summary>The floor that fits best to the height where the pet should be.</summary>
@@ -105,7 +106,8 @@ static class PetSteps
         if (free > 0.5f)
         {
             count = Physics.Ray(origin + Up(6.8f), way, free, Hits);
-            for (int i = 0; i < count; i++) if (IsPetSolidWallHit(Hits[i], origin)) free = MathF.Min(free, MathF.Max(0, Hits[i].Distance - radius - 0.5f));
+            for (int i = 0; i < count; i++) if (IsPetSolidWallHit(Hits[i], origin))
+                free = MathF.Min(free, MathF.Max(0, Hits[i].Distance - radius - 0.5f));
         }
         return DepenetratePetFromWalls(free < all - 0.1f ? (origin + way * free) with { Y = target.Y } : target, radius, 1.85f, origin);
     }
@@ -146,7 +148,8 @@ static class PetSteps
         {
             ref readonly var hit = ref Hits[i];
             free = hit.Distance;
-            if (IsPetSolidWallHit(hit, place) && (free > Touching ? Opposes(hit, way, out normal) : Holds(hit.Collider, place, way, home, out normal))) return true;
+            if (IsPetSolidWallHit(hit, place)
+                && (free > Touching ? Opposes(hit, way, out normal) : Holds(hit.Collider, place, way, home, out normal))) return true;
         }
         (free, normal) = (0, default);
         return false;

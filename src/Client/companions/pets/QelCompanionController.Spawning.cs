@@ -63,7 +63,8 @@ public sealed partial class QelCompanionController
     internal void BringCarrier()
     {
         var pet = _transportPet;
-        if (!pet.IsOut || Owner is not { transportFollowEnabled: true } || QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is not { } item) return;
+        if (!pet.IsOut || Owner is not { transportFollowEnabled: true } || QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is not { } item)
+            return;
         pet.go.Position = PlaceFor(pet, item.code);
         (pet.currentSpeed, pet.velocity, pet.isFollowing) = (0, default, false);
     }

@@ -65,7 +65,8 @@ public sealed partial class QelCompanionController
         foreach (int turn in (ReadOnlySpan<int>)[0, 35, -35, 65, -65])
         {
             if (!world) break;
-            var next = PetSteps.ApplyPetWallSlide(m.Place, Vector3.Transform(way, Angles.Yaw(turn)), turn == 0 ? step : step * 0.72f, m.Radius, m.Player);
+            var next = PetSteps.ApplyPetWallSlide(m.Place, Vector3.Transform(way, Angles.Yaw(turn)), turn == 0 ? step : step * 0.72f,
+                m.Radius, m.Player);
             if (world.TrySampleWalkableStep(m.Place, next, out float y, out _)) return next with { Y = y };
         }
         return m.Place with { Y = PetSteps.SamplePetGroundY(m.Place, m.Place.Y) };
@@ -76,7 +77,8 @@ public sealed partial class QelCompanionController
         if (FlatWay.Distance(place, pet.stuckAnchor) > Progress) (pet.stuckAnchor, pet.stuckSec) = (place, 0);
         else if (mustMove) pet.stuckSec += m.Delta;
         if (pet.stuckSec < StuckSeconds || !QelWorldManager.Instance) return false;
-        var free = QelWorldManager.Instance.FindSafeFlatGroundNear(m.Player + m.Right * (14 * pet.Side), 32, allowSafeZone: true, preferNearRefY: true);
+        var free = QelWorldManager.Instance.FindSafeFlatGroundNear(m.Player + m.Right * (14 * pet.Side), 32, allowSafeZone: true,
+            preferNearRefY: true);
         (pet.go.Position, pet.stuckAnchor, pet.stuckSec, pet.velocity) = (free, free, 0, default);
         return true;
     }

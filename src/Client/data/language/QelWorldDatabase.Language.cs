@@ -58,7 +58,8 @@ public sealed partial class QelWorldDatabase
             Texts(items, item => ref item.name, (item, pack) => pack.ItemName(item.id)),
             Texts(items, item => ref item.desc, (item, pack) => pack.ItemDesc(item.id), item => GetOrLoadLanguagePack(English)?.ItemDesc(item.id)),
             Texts(_skills, skill => ref skill.name, (skill, pack) => pack.SkillName(skill.id)),
-            Texts(_skills, skill => ref skill.desc, (skill, pack) => pack.SkillDesc(skill.id), skill => GetOrLoadLanguagePack(English)?.SkillDesc(skill.id)),
+            Texts(_skills, skill => ref skill.desc, (skill, pack) => pack.SkillDesc(skill.id),
+                skill => GetOrLoadLanguagePack(English)?.SkillDesc(skill.id)),
             Texts(_masteries, mastery => ref mastery.name),
             Texts(_masteries, mastery => ref mastery.desc),
             Texts(_skillGroups, group => ref group.name),
@@ -84,7 +85,10 @@ public sealed partial class QelWorldDatabase
         ];
     }
 
-    /// <summary>The pack's text where it has one, else the Vietnamese one translated: a sentence that the tables do not know is told in English, if it can be.</summary>
+    /// <summary>
+    /// The pack's text where it has one, else the Vietnamese one translated: a sentence that the tables do not know is told in English, if it can
+    /// be.
+    /// </summary>
     static Translator Texts<T>(T[] records, TextOf<T> text, Func<T, LanguagePack, string?>? fromPack = null, Func<T, string?>? inEnglish = null)
     {
         string[] vietnamese = Array.ConvertAll(records, record => text(record));

@@ -45,7 +45,8 @@ public sealed partial class QelOnlineClient
         var answer = FieldJson.TryRead<QelAuthResponseDto>(request.Text);
         if (answer is not { ok: true, token.Length: > 0 })
         {
-            onDone?.Invoke(false, answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
+            onDone?.Invoke(false,
+                answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
             yield break;
         }
 
@@ -92,7 +93,8 @@ public sealed partial class QelOnlineClient
         store.selectedServer = ServiceServer;
         store.characters = characters;
         store.serviceCopies.RemoveAll(known => !answer.characters.Exists(theirs => theirs.characterName == known.characterName));
-        foreach (var theirs in answer.characters) ServiceCopies.Add(store, theirs.characterName, ServiceCopies.FingerprintOf(theirs), isConfirmed: true);
+        foreach (var theirs in answer.characters)
+            ServiceCopies.Add(store, theirs.characterName, ServiceCopies.FingerprintOf(theirs), isConfirmed: true);
         foreach (var character in characters)
         {
             character.orimBalance = OrimBalance;

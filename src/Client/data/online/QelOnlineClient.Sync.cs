@@ -109,7 +109,8 @@ public sealed partial class QelOnlineClient
         else if (!isTaken && Clock.UnscaledNow >= _nextWarningAt)
         {
             _nextWarningAt = Clock.UnscaledNow + WarningPause;
-            OnSystemMessageReceived?.Invoke("Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
+            OnSystemMessageReceived?.Invoke(
+                "Máy chủ chưa nhận được tiến trình mới. Cứ chơi tiếp: tiến trình được giữ trên máy này và sẽ được gửi lại.");
         }
     }
 

@@ -31,7 +31,8 @@ public static partial class QelSaveProfileStore
         {
             if (!File.Exists(path)) return null;
             byte[] text = File.ReadAllBytes(path);
-            if (text.AsSpan().IndexOf("\"characters\""u8) < 0) throw new InvalidDataException("It is no profile.");   // any other JSON would read as an empty one
+            if (text.AsSpan().IndexOf("\"characters\""u8) < 0)
+                throw new InvalidDataException("It is no profile.");   // any other JSON would read as an empty one
             var store = FieldJson.Read<QelSaveAccountStore>(text)!;
             foreach (var character in store.characters) FitWeaponKeys(character);
             PurgeExpiredDeletes(store);

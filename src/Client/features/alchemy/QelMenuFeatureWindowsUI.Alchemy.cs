@@ -141,7 +141,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Hint(node, () => title, () => hint);
         }
         if (_alchTab == AlchemyTab.Manufacture)
-            MakeTz4Btn(_alchContent, "BtnAlchToggleRecipe", new(210, -3), new(150, 22), _alchCraftRecipeMode ? "◀ Tấm lót TZ4" : "Công thức MK ▶", () =>
+            MakeTz4Btn(_alchContent, "BtnAlchToggleRecipe", new(210, -3), new(150, 22),
+                _alchCraftRecipeMode ? "◀ Tấm lót TZ4" : "Công thức MK ▶", () =>
             {
                 if (_alchFusing) return;
                 (_alchCraftRecipeMode, _alchPicker) = (!_alchCraftRecipeMode, AlchemyPicker.None);
@@ -149,7 +150,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             }, new(1, 0.94f, 0.66f), 9);
     }
 
-    /// <summary>What left the bag leaves its slot, and a question about it is over. Slots that nobody emptied take the first thing that fits.</summary>
+    /// <summary>
+    /// What left the bag leaves its slot, and a question about it is over. Slots that nobody emptied take the first thing that fits.
+    /// </summary>
     void CheckSlots(QelSavedCharacter ch)
     {
         StopFuseWithout(ch.inventory);
@@ -168,7 +171,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
     }
 
-    bool IsValidEquip([NotNullWhen(true)] QelGameItemDef? item) => _alchIsSockets ? QelWorldManager.CanEquipHaveSockets(item) : AlchemyItems.IsEquippableForAlchemy(item);
+    bool IsValidEquip([NotNullWhen(true)] QelGameItemDef? item) =>
+        _alchIsSockets ? QelWorldManager.CanEquipHaveSockets(item) : AlchemyItems.IsEquippableForAlchemy(item);
 
     void ForgetAlchemy()
     {

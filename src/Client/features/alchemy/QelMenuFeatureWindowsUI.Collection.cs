@@ -38,12 +38,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(_collContent, "BtnRegAll", new(4, -320), new(186, 34), "Nộp toàn bộ Bùa trong túi", RegisterAllTalismans, fontSize: 10);
         MakeTz4Btn(_collContent, "BtnHuntTal", new(198, -320), new(196, 34), "Thám hiểm tìm Bùa (50k Vàng)", () => HuntTalisman(theme),
             new(0.8f, 0.94f, 1), 10);
-        MakeTz4Btn(_collContent, "BtnClaimCol", new(402, -320), new(186, 34), isClaimed ? "Đã nhận thưởng ✓" : $"Nhận Thưởng ({progress}/{FullPage})", () =>
+        MakeTz4Btn(_collContent, "BtnClaimCol", new(402, -320), new(186, 34),
+            isClaimed ? "Đã nhận thưởng ✓" : $"Nhận Thưởng ({progress}/{FullPage})", () =>
         {
             if (World.TryClaimCollectionTheme(theme.themeCode)) _owner.RefreshOpenWindows();
         }, progress < FullPage || isClaimed ? Grey65 : new(1, 0.9f, 0.5f), 10);
         Words(_collContent, "Note", new(8, -364), new(576, 76),
-            "• Thu thập đủ 8 lá bùa của mỗi chủ đề Thế Giới Lãng Quên (Forgotten World) để đổi Vũ khí Nhật Ấn (+5), 2,000,000 Vàng và +100 Điểm Danh Dự!\n"
+            "• Thu thập đủ 8 lá bùa của mỗi chủ đề Thế Giới Lãng Quên (Forgotten World) để đổi Vũ khí Nhật Ấn (+5), "
+            + "2,000,000 Vàng và +100 Điểm Danh Dự!\n"
             + "• Bùa có thể săn trong Phó bản, mua tại Tìm Gian Hàng hoặc mở Hộp Báu Thám Hiểm ngay tại đây.", new(0.84f, 0.86f, 0.9f), 10,
                 TextAlign.UpperLeft);
     }
@@ -52,7 +54,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var header = Band(_collContent, "Hdr", -32, 52, new(0.08f, 0.085f, 0.1f, 0.96f), new(0.55f, 0.48f, 0.26f, 0.85f));
         Words(header, "T", new(10, -3), new(440, 46),
-            $"<b>{theme.title}</b> (Bậc {theme.degree}){(isClaimed ? " <color=#ffd855>[Đã nhận thưởng]</color>" : "")}\n<color=#cfd8e6>{theme.rewardDesc}</color>",
+            $"<b>{theme.title}</b> (Bậc {theme.degree}){(isClaimed ? " <color=#ffd855>[Đã nhận thưởng]</color>" : "")}\n"
+                + $"<color=#cfd8e6>{theme.rewardDesc}</color>",
             new(1, 0.94f, 0.62f), 11);
         var bar = Framed(header, "PBarBg", new(460, -14), new(122, 22), new(0.04f, 0.045f, 0.055f), new(0.5f, 0.45f, 0.25f, 0.85f));
         Pic(bar, "Fill", new(1, -1), new(MathF.Max(2, progress * 120f / FullPage), 20), "interface/quest/qst_colorbar_green.png",

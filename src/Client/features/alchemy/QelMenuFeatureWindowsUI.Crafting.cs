@@ -42,7 +42,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         string prefix = QelWorldManager.IsRecipeLearned(ch, recipe) ? "" : $"<color=#ff8a7e>[Chưa học • Lv.{recipe.reqLevel}]</color> ";
         string terms = ElementPrice.Of(null, recipe).IsFree ? $"[{recipe.category}] Chiết xuất • Phí: {recipe.goldCost:N0} V"
             : $"[Bậc {Math.Max(1, recipe.degree)}] Đất:{recipe.earthCost} Nước:{recipe.waterCost} Lửa:{recipe.fireCost} Gió:{recipe.windCost}";
-        _owner.CreateSharedRowAction(list, ProductIcon(recipe), $"{recipe.name} (x{recipe.resultCount})", prefix + terms, isChosen ? "Đang chọn" : "Chọn", () =>
+        _owner.CreateSharedRowAction(list, ProductIcon(recipe), $"{recipe.name} (x{recipe.resultCount})", prefix + terms,
+            isChosen ? "Đang chọn" : "Chọn", () =>
         {
             _craftSelectedRecipeId = recipe.id;
             RefreshWindow("making");
@@ -78,7 +79,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         long gold = (long)recipe.goldCost * batch;
         bool canMake = isLearned && (!needsGold || ch.gold >= gold);
         string cost = !isLearned
-            ? $"<color=#ff8a7e><b>Chưa học công thức!</b> (Gặp Chủ Tiệm Tạp Hóa → Học công thức, Lv.{recipe.reqLevel}, {recipe.learnCostGold:N0} V)</color>"
+            ? $"<color=#ff8a7e><b>Chưa học công thức!</b> (Gặp Chủ Tiệm Tạp Hóa → Học công thức, Lv.{recipe.reqLevel}, "
+                + $"{recipe.learnCostGold:N0} V)</color>"
             : needsGold ? $"<color={(canMake ? "#ffd866" : "#ff7066")}><b>{gold:N0} Vàng</b></color> <color=#a0b4c4>(hoặc dùng 4 Nguyên Tố)</color>"
             : "<color=#7cff8a><b>Đủ 4 Nguyên Tố TZ4 (Miễn phí Vàng!)</b></color>";
         var about = Framed(bench, "DescBox", new(4, -190), new(244, 94), new(0.05f, 0.045f, 0.04f, 0.9f), new(0.45f, 0.38f, 0.22f, 0.75f));

@@ -13,7 +13,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var tablet = ItemOf(_alchTablet);
         var formula = QelWorldDatabase.Instance.GetTabletFormula(tablet?.code);
         string detail = formula == null ? "<color=#c4c4bc>Đặt Tấm Lót Bích Ngọc / Hồng Ngọc vào ô trên-trái để xem công thức.</color>"
-            : $"<color=#ffd866><b>{tablet!.name}</b></color> → <color=#78ff98><b>{QelWorldDatabase.Instance.GetItem(formula.resultItemId)?.name ?? "Đá Giả Kim"}</b></color>\n"
+            : $"<color=#ffd866><b>{tablet!.name}</b></color> → "
+                + $"<color=#78ff98><b>{QelWorldDatabase.Instance.GetItem(formula.resultItemId)?.name ?? "Đá Giả Kim"}</b></color>\n"
                 + $"Cần Cấp {formula.degree}: Đất {formula.earthCost} • Nước {formula.waterCost} • Lửa {formula.fireCost} • Gió {formula.windCost}";
         var box = InstructionBox(142, 76, 252,
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc với đủ\n4 Nguyên Tố cùng cấp để luyện thành Đá Luyện Kim\nhoặc Đá Thuộc Tính (Tỉ lệ 100%)", detail,
@@ -54,7 +55,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (var recipe in recipes)
         {
             string state = QelWorldManager.IsRecipeLearned(ch, recipe)
-                ? $"<color=#78ff98>Đã học</color> • B{Math.Max(1, recipe.degree)} (Đ:{recipe.earthCost} N:{recipe.waterCost} L:{recipe.fireCost} G:{recipe.windCost})"
+                ? $"<color=#78ff98>Đã học</color> • B{Math.Max(1, recipe.degree)} (Đ:{recipe.earthCost} N:{recipe.waterCost} "
+                    + $"L:{recipe.fireCost} G:{recipe.windCost})"
                 : $"<color=#ff9880>Chưa học (Tiệm Tạp Hóa • Lv.{recipe.reqLevel})</color>";
             _owner.CreateSharedRowAction(list, ProductIcon(recipe), recipe.name, state, recipe == chosen ? "Chọn ✓" : "Chọn",
                 () => Choose(() => _alchRecipeSelectedId = recipe.id), compactWidth: true, recipe == chosen);
@@ -70,9 +72,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool isLearned = QelWorldManager.IsRecipeLearned(ch, recipe);
         var parts = new string[4];
         for (int i = 0; i < parts.Length; i++)
-            parts[i] = $"<color={(price.IsShort(i) ? "#ff9880" : "#78ff98")}>{ElementPrice.Elements[i].Name} {price.Owned[i]}/{price.Needs[i]}</color>";
+            parts[i] =
+                $"<color={(price.IsShort(i) ? "#ff9880" : "#78ff98")}>{ElementPrice.Elements[i].Name} {price.Owned[i]}/{price.Needs[i]}</color>";
         string cost = !isLearned
-            ? $"<color=#ff8a7e><b>Chưa học công thức!</b> Gặp Chủ Tiệm Tạp Hóa → [Học công thức] (Lv.{recipe.reqLevel}, {recipe.learnCostGold:N0} V).</color>"
+            ? $"<color=#ff8a7e><b>Chưa học công thức!</b> Gặp Chủ Tiệm Tạp Hóa → [Học công thức] (Lv.{recipe.reqLevel}, "
+                + $"{recipe.learnCostGold:N0} V).</color>"
             : price.IsMet ? "<color=#78ff98>Đủ 4 Nguyên Tố (Tỷ lệ 100% • Miễn phí Vàng!)</color>"
             : $"<color=#ffd866>Hoặc tinh luyện nhanh: {recipe.goldCost:N0} Vàng (Tỷ lệ 100%)</color>";
         Words(bench, "I", new(8, -6), new(333, 70),

@@ -13,7 +13,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         box.PlaceTopLeft(11, 12, 343, 104);
         string chisels = Stock(AlchemyItems.SocketChisel), elixirs = Stock(AlchemyItems.SocketElixir);
         string detail = gear == null ? "" : $"Loại: <color=#88e8ff>{(gear.slot == "weapon" ? "Vũ khí" : "Giáp trụ")}</color> • "
-            + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} • Đá Khắc Lỗ: {chisels} • Đơn Khảm Đá: {elixirs}";
+            + $"{(holes > 2 ? "Đã tối đa 3/3 lỗ" : $"Tạo lỗ {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%")} "
+            + $"• Đá Khắc Lỗ: {chisels} • Đơn Khảm Đá: {elixirs}";
         DrawMainSlot(box, ch, _alchEquip, AlchemyPicker.Gear);
         var plate = Pic(box, "SockNamePlate", new(76, -14), new(194, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
         Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)", new(1, 0.93f, 0.62f), 10,

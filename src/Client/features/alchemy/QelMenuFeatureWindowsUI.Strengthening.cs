@@ -17,14 +17,16 @@ public sealed partial class QelMenuFeatureWindowsUI
         var guard = GearGuard.Of(ch, gear, _alchEquip);
         string instruction, detail = "";
         if (gear == null)
-            instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\nĐá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
+            instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\n"
+                + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
         else if (stone != null)
             (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\nXúc tác: <color=#78e8ff><b>{stone.name}</b></color>", $"{guard}");
         else
         {
             int now = _alchEquip!.optLevel, next = Math.Min(MostPluses(gear), now + 1);
             bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4;
-            instruction = $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"
+            instruction =
+                $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"
                 + QelWorldManager.GetAlchemyGlowTierLabel(next);
             string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _alchEquip);
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
@@ -35,7 +37,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         BuildClassicSocket("AlchSock_1", new(SlotColumns[1], -170), PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket("AlchSock_2", new(SlotColumns[2], -170), HelperSlot(ch, gear, guard));
         BuildClassicSocket("AlchSock_3", new(SlotColumns[3], -170), AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
-            "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên Đá tương ứng trong Hành trang."));
+            "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên Đá "
+                + "tương ứng trong Hành trang."));
         DrawFuseButton("Tăng cường", gear != null, AskToStrengthen);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         else
             DrawTz4Check(box, "ChkBasicAtk", new(10, -121), 116, "Đánh thường", ch.autoHuntBasicAttack,
                 () => SetBot(() => ch.autoHuntBasicAttack = !ch.autoHuntBasicAttack,
-                !ch.autoHuntBasicAttack ? "Đã bật Đánh thường — nhân vật sẽ đánh thường khi chưa có kỹ năng chiến đấu trong ô (hoặc khi kỹ năng đang hồi)."
+                !ch.autoHuntBasicAttack
+                    ? "Đã bật Đánh thường — nhân vật sẽ đánh thường khi chưa có kỹ năng chiến đấu trong ô (hoặc khi kỹ năng đang hồi)."
                     : "Đã tắt Đánh thường — nhân vật buff xong rồi chỉ dùng lần lượt Kỹ năng chiến đấu, không đánh thường."), 11);
         DrawBotWeapon(box, ch, isSupport);
     }
@@ -101,7 +102,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => weapon != null ? (isOwned ? "<color=#88ff99>Sẵn sàng tự động đổi vũ khí khi thi triển kỹ năng</color>"
                 : "<color=#ff8878>Không tìm thấy trong hành trang / đang trang bị!</color>")
                     + "\nNhấp trái: Đổi vũ khí • Nhấp phải: Bỏ chọn."
-                : isSupport ? "Nhấp để chọn Vũ khí phụ (ví dụ: Trượng Mục Sư / Đàn Hạc / Khiên Kiếm) — Auto Bot tự động đổi sang vũ khí phụ để Buff rồi đổi lại vũ khí chính!"
+                : isSupport
+                    ? "Nhấp để chọn Vũ khí phụ (ví dụ: Trượng Mục Sư / Đàn Hạc / Khiên Kiếm) — Auto Bot tự động đổi sang vũ khí phụ để Buff "
+                        + "rồi đổi lại vũ khí chính!"
                 : "Nhấp để chọn Vũ khí chính — Auto Bot tự động đổi về vũ khí chính khi đánh quái!");
     }
 
@@ -136,7 +139,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => SetBot(() => ch.autoBuyPotionBatchQty = batch switch { 20 => 50, 50 => 100, 100 => 200, _ => 20 }), fontSize: 10);
         Words(box, "GoldRead", new(290, -5), new(138, 19), $"Vàng: <b>{ch.gold:N0}</b>", new(1, 0.92f, 0.5f), 11, TextAlign.MiddleRight);
         MakeTz4Btn(box, "BtnOpenRemoteShop", new(432, -4), new(132, 23), "Mua vật phẩm", () => ShowBotTab(3), new(1, 0.92f, 0.62f));
-        DrawTz4Check(box, "ChkAutoRepairRemote", new(12, -29), 300, "Tự sửa đồ ngoài thành hay đang chiến đấu", ch.autoRepairRemote, () => SetBot(() =>
+        DrawTz4Check(box, "ChkAutoRepairRemote", new(12, -29), 300, "Tự sửa đồ ngoài thành hay đang chiến đấu", ch.autoRepairRemote,
+            () => SetBot(() =>
         {
             ch.autoRepairRemote = !ch.autoRepairRemote;
             if (ch.autoRepairRemote && wear <= 99) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);

@@ -111,7 +111,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell(Player is var player && player && player.TryPickupNearestMatchingLoot(Math.Max(LootRange(ch), 220))
                 ? "Đang chạy tới nhặt vật phẩm hợp lệ gần nhất!"
                 : "Không có vật phẩm rơi nào khớp bộ lọc nhặt đồ quanh đây!"), new(0.8f, 1, 0.84f));
-        MakeTz4Btn(inner, "BtnPetToBag", new(290, -368), new(282, 34), $"Chuyển đồ Túi Thú về Hành trang ({ch.petInventory.Count}/{PetBagSlots})", () =>
+        MakeTz4Btn(inner, "BtnPetToBag", new(290, -368), new(282, 34),
+            $"Chuyển đồ Túi Thú về Hành trang ({ch.petInventory.Count}/{PetBagSlots})", () =>
         {
             if (ch.petInventory.Count == 0) Tell("Túi Thú nhặt đồ hiện đang trống.");
             else World.MoveAllPetBagToPlayer();

@@ -57,7 +57,9 @@ public sealed partial class QelMenuFeatureWindowsUI
                 RemoteGoods.RestoredBy(item) ?? "Thanh lọc dị trạng", "Chọn",
                 () => Picked(() => potion.Item(ch) = item.id), compactWidth: true, potion.Item(ch) == item.id);
         }
-        NothingToPick(list, "Chưa có loại thuốc này trong Hành trang!\nNhấn <color=#ffd866>Mua thêm thuốc (Từ xa)</color> bên dưới để mua ngay (kể cả ngoài thành / đang chiến đấu).");
+        NothingToPick(list,
+            "Chưa có loại thuốc này trong Hành trang!\nNhấn <color=#ffd866>Mua thêm thuốc (Từ xa)</color> bên dưới để mua ngay (kể cả "
+                + "ngoài thành / đang chiến đấu).");
         MakeTz4Btn(dialog, "BtnResetSlot", new(14, -302), new(202, 26), "Tự chọn bình tốt nhất trong túi", () => Picked(() => potion.Item(ch) = 0),
             fontSize: 9);
         MakeTz4Btn(dialog, "BtnJumpRemoteShop", new(224, -302), new(202, 26), "Mua thêm thuốc (Từ xa)", () =>

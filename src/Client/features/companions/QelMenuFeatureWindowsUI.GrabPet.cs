@@ -55,7 +55,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             });
         if (owned.Shown is not { } pet)
         {
-            NoCompanion(panel, "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\nSở hữu Thỏ Nhặt Đồ tại Item Mall (F10) hoặc Chuồng Ngựa để tự động chạy nhặt Vàng & Vật phẩm vào túi 28 ô!", -98);
+            NoCompanion(panel,
+                "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\nSở hữu Thỏ Nhặt Đồ tại Item Mall (F10) hoặc Chuồng Ngựa để tự động chạy nhặt "
+                    + "Vàng & Vật phẩm vào túi 28 ô!", -98);
             return;
         }
         var rent = Pic(panel, "TimeWnd", new(27, -72), new(280, 28), PetArt + "pt_time.png", new(0.06f, 0.065f, 0.08f, 0.96f), takesHits: false);
@@ -94,7 +96,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var pets = Companions;
         bool holds = pets && pets.GrabPetHoldPosition;
         DrawCommands(panel, new(93, -230),
-            new("GrabCmdFollow", holds ? "ai_hold" : "follower", holds ? "Đang Đứng yên (Del)" : "Đang Đi theo (Del)", "Nhấp để chuyển giữa Đi theo nhặt đồ và Đứng yên tại chỗ.", () =>
+            new("GrabCmdFollow", holds ? "ai_hold" : "follower", holds ? "Đang Đứng yên (Del)" : "Đang Đi theo (Del)",
+                "Nhấp để chuyển giữa Đi theo nhặt đồ và Đứng yên tại chỗ.", () =>
             {
                 if (pets) pets.TogglePetFollowHold(pet.id);
                 RefreshGrabPetWindow();

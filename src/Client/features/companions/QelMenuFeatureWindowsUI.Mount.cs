@@ -14,7 +14,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var panel = CompanionPanel(_petMountContent, "MntCosPanel", default, new(332, 308), new(20, -18), new(292, 272));
         if (owned.Shown is not { } mount)
         {
-            NoCompanion(panel, "<color=#7ad8ff>Chưa sở hữu Thú cưỡi</color>\n\nSở hữu Ngựa Chiến tại Item Mall (F10) hoặc Chuồng Ngựa để di chuyển thần tốc!", -72);
+            NoCompanion(panel,
+                "<color=#7ad8ff>Chưa sở hữu Thú cưỡi</color>\n\nSở hữu Ngựa Chiến tại Item Mall (F10) hoặc Chuồng Ngựa để di chuyển thần tốc!", -72);
             return;
         }
         Portrait(panel, new(24, -24), owned, 1, new(0.55f, 0.92f, 1, 0.95f), "Thú cưỡi", id =>

@@ -25,7 +25,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var panel = CompanionPanel(_petTransportContent, "TransCosPanel", default, new(336, 346), new(20, -18), new(296, 310));
         if (owned.Shown is not { } animal)
         {
-            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú Thồ Hàng</color>\n\nMua Lạc Đà hoặc Ngựa Thồ tại Chủ chuồng ngựa để chở đặc sản đi buôn!", -82);
+            NoCompanion(panel,
+                "<color=#ffd866>Chưa sở hữu Thú Thồ Hàng</color>\n\nMua Lạc Đà hoặc Ngựa Thồ tại Chủ chuồng ngựa để chở đặc sản đi buôn!", -82);
             return;
         }
         Portrait(panel, new(24, -22), owned, 1, new(1, 0.84f, 0.36f, 0.96f), "Thú Thồ Hàng", id =>
@@ -41,7 +42,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             World.ToggleSummonPetOrMount(animal);
             RefreshTransportWindow();
         }, owned.IsOut ? new(1, 0.78f, 0.7f) : new(0.76f, 1, 0.82f), 10);
-        MakeTz4Btn(panel, "BtnTrFollow", new(172, -256), new(140, 26), ch.transportFollowEnabled ? "Đặt Đứng yên (Fix)" : "Gọi Đi theo (Follow)", () =>
+        MakeTz4Btn(panel, "BtnTrFollow", new(172, -256), new(140, 26),
+            ch.transportFollowEnabled ? "Đặt Đứng yên (Fix)" : "Gọi Đi theo (Follow)", () =>
         {
             if (Companions is var pets && pets) pets.ToggleTransportFollow();
             RefreshTransportWindow();

@@ -99,8 +99,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         int index = _fortSelectedIdx, rate = index < TaxRegions.Length ? _fortCustomTaxRate[index] : fortress.taxRate;
         var box = Framed(panel, "FortDet", new(12, -296), new(400, 106));
         Words(box, "T", new(12, -8), new(376, 60),
-            $"<color=#ffd866><b>{fortress.name}</b></color>  •  Thành chủ quản: <b>{QelWorldDatabase.Instance.GetCity(fortress.cityId)?.name ?? "Trường An"}</b>\n"
-            + $"Bang chiếm giữ: <color=#88ff99>{fortress.ownerGuild}</color>  •  Thuế suất: <b>{rate}%</b>  •  Thủ vệ tối đa: <b>Cấp {GetFortressMaxGuardLv(index)}</b>\n"
+            $"<color=#ffd866><b>{fortress.name}</b></color>  •  Thành chủ quản: "
+            + $"<b>{QelWorldDatabase.Instance.GetCity(fortress.cityId)?.name ?? "Trường An"}</b>\n"
+            + $"Bang chiếm giữ: <color=#88ff99>{fortress.ownerGuild}</color>  •  Thuế suất: <b>{rate}%</b>  •  Thủ vệ tối đa: "
+            + $"<b>Cấp {GetFortressMaxGuardLv(index)}</b>\n"
             + $"Phí đăng ký công thành: <color=#ffd866>{GetFortressRegFee(index):N0} Vàng</color>", new(0.92f, 0.93f, 0.95f), 9, TextAlign.UpperLeft);
         MakeTz4Btn(box, "BtnWarpFort", new(122, -74), new(156, 24), "Về " + fortress.name, () =>
         {

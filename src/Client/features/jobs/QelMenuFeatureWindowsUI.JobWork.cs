@@ -11,7 +11,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             $"Danh hiệu: <color=#88e2ff><b>{QelJobTradeSystem.GetJobTitleVi(QelJobTradeSystem.JobHunter, ch.hunterLevel, ch.race)}</b></color>\n"
             + $"Đạo Tặc đã tiêu diệt: <b>{ch.jobThievesKilled:N0}</b>\nĐiểm Danh dự: <b>{ch.honorPoints:N0}</b>\n"
             + $"Kết toán tuần sau: <color=#ffd866>{QelJobTradeSystem.FormatDurationVi(QelJobTradeSystem.GetTimeUntilNextWeeklyReset())}</color>\n\n"
-            + "• Mặc Trang phục Bảo Tiêu ra ngoài thành để truy quét toán NPC Đạo Tặc.\n• Thương Nhân có thể thuê 2 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
+            + "• Mặc Trang phục Bảo Tiêu ra ngoài thành để truy quét toán NPC Đạo Tặc.\n"
+            + "• Thương Nhân có thể thuê 2 NPC Bảo Tiêu hộ tống đánh đuổi cướp!");
         Work(hunter, "BtnHunterPatrol", -206, "Tuần Tra Diệt Cướp (Ngoài thành)", new(0.48f, 0.88f, 1), "#78e8ff",
             (QelJobTradeSystem t, out string m) => t.TryStartHunterPatrol(out m));
         Work(hunter, "BtnHireHunterEscort", -240, "Thuê 2 NPC Bảo Tiêu Hộ Tống", new(0.45f, 1, 0.78f), "#68ffc2",
@@ -24,7 +25,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             $"Danh hiệu: <color=#ff7878><b>{QelJobTradeSystem.GetJobTitleVi(QelJobTradeSystem.JobThief, ch.thiefLevel, ch.race)}</b></color>\n"
             + $"Thương đoàn đã cướp: <b>{ch.jobCaravansRobbed:N0}</b>\nĐiểm Truy Nã: <color=#ff8866><b>{ch.jobWantedPoints}</b></color>\n"
             + $"Hàng cướp đang giữ: <color=#ffd866><b>{stolen:N0} kiện</b></color>\n\n"
-            + "• Mặc Trang phục Đạo Tặc ra ngoài thành để phục kích Thương Đoàn NPC.\n• Mang hàng cướp về Chợ Đen / Sào Huyệt tẩu tán lấy Vàng & EXP Đạo Tặc!");
+            + "• Mặc Trang phục Đạo Tặc ra ngoài thành để phục kích Thương Đoàn NPC.\n"
+            + "• Mang hàng cướp về Chợ Đen / Sào Huyệt tẩu tán lấy Vàng & EXP Đạo Tặc!");
         Work(thief, "BtnThiefAmbush", -236, "Săn Thương Đoàn (Ngoài thành)", new(1, 0.56f, 0.52f), "#ff9878",
             (QelJobTradeSystem t, out string m) => t.TryStartThiefAmbush(out m));
         MakeTz4Btn(thief, "BtnFenceLoot", new(22, -272), new(228, 28), stolen < 1 ? "Chưa có Hàng Cướp" : $"Tiêu thụ {stolen:N0} Hàng Cướp",
@@ -41,7 +43,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
 
         // What begins is outside: the window makes way.
-        void Work(UiNode card, string name, float y, string label, Color tint, string color, JobAct act) => MakeTz4Btn(card, name, new(22, y), new(228, 28), label, () =>
+        void Work(UiNode card, string name, float y, string label, Color tint, string color, JobAct act) =>
+            MakeTz4Btn(card, name, new(22, y), new(228, 28), label, () =>
         {
             if (DoJob(act, color)) SetOpen("job", false);
         }, tint, 9);

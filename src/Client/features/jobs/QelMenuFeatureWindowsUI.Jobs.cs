@@ -78,7 +78,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             : QelJobTradeSystem.IsInJobPenalty(ch, out left) ? $" • <color=#ffd866>Giới hạn nghề: {QelJobTradeSystem.FormatDurationVi(left)}</color>"
             : "";
         Words(strip, "St", new(44, -4), new(400, 34),
-            $"<color={color}><b>{QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b></color> (Cấp {progress.Level} • {QelJobTradeSystem.GetJobTitleVi(ch.jobType, progress.Level, ch.race)}) • "
+            $"<color={color}><b>{QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b></color> (Cấp {progress.Level} "
+            + $"• {QelJobTradeSystem.GetJobTitleVi(ch.jobType, progress.Level, ch.race)}) • "
             + (isSuited ? "<color=#7cff98>Đang mặc Áo Nghề</color>" : "<color=#ffb878>Chưa mặc Áo Nghề</color>")
             + $"\nVị trí: <b>{view.CityName}</b> ({(view.IsSafe ? "<color=#7cff98>An toàn</color>" : "<color=#ff8870>Ngoài thành</color>")}) • "
             + $"Hàng: <b>{view.BoughtUnits + view.StolenUnits:N0}/{view.Capacity:N0}</b> ({QelJobTradeSystem.FormatStars(view.Stars)}){wait}",

@@ -68,7 +68,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var box = Pic(left, "CargoMiniBox", new(5, -162), new(174, 104), "interface/mall/mall_blackbox01.png", new(0.03f, 0.035f, 0.045f, 0.96f),
             takesHits: false);
         Words(box, "DealInfo", new(7, -6), new(160, 92), $"<b>Thú Thồ:</b> {animal}\n"
-            + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n<b>Giá bán tại {view.CityName}:</b>\n"
+            + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n"
+            + $"<b>Giá bán tại {view.CityName}:</b>\n"
             + $"<color=#88ff99>≈ {World.JobTrade.GetCargoWorth(view.Ch, atThiefDen: false):N0} Vàng ({MathF.Round(rate * 100)}%)</color>\n"
             + "<color=#9ec8e8>Quy mô: 1★≤510 • 3★≤1428 • 5★>2142</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }

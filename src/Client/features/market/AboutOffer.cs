@@ -16,12 +16,15 @@ static class AboutOffer
             _ => "",
         };
         string race = Races.NameOf(item.race), gender = item.reqGender switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
-        text.Append(seal).Append($"<color=#d0d8e4>Bậc {Math.Max(1, offer.degree > 0 ? offer.degree : item.degree)} • Yêu cầu Cấp {Math.Max(1, item.reqLevel)} • {race}{gender}</color>\n");
+        text.Append(seal)
+            .Append($"<color=#d0d8e4>Bậc {Math.Max(1, offer.degree > 0 ? offer.degree : item.degree)} • Yêu cầu Cấp {Math.Max(1, item.reqLevel)} "
+                + $"• {race}{gender}</color>\n");
         Numbers(text, offer.optLevel, item);
         if (item.desc.Length > 0) text.Append($"<color=#b8c4d4>{item.desc}</color>\n");
         text.Append($"<color=#efdaa4>Người bán:</color> <b>{offer.seller}</b> ({offer.city})\n");
         text.Append(offer.count > 1
-            ? $"<color=#efdaa4>Giá lô ({offer.count} cái):</color> <color=#ffd866><b>{offer.goldPrice:N0} Vàng</b></color> ({offer.goldPrice / offer.count:N0}/cái)\n"
+            ? $"<color=#efdaa4>Giá lô ({offer.count} cái):</color> <color=#ffd866><b>{offer.goldPrice:N0} Vàng</b></color> "
+                + $"({offer.goldPrice / offer.count:N0}/cái)\n"
             : $"<color=#efdaa4>Giá bán:</color> <color=#ffd866><b>{offer.goldPrice:N0} Vàng</b></color>\n");
         return text.Append("<color=#88ff99>Nhấp chọn dòng rồi bấm [Mua] hoặc [Nhắn riêng]</color>").ToString();
     }

@@ -8,7 +8,8 @@ static class MallGoods
 
     static readonly string[] Hot =
     [
-        "DAMAGE_INC_20P", "DAMAGE_ABS_20P", "RESURRECTION_100P", "ANGEL_WING_DRESS", "DEVIL_WING_DRESS", "ZUZAZO", "DRAGON_FLAG", "MONKEY_SCROLL", "WHITEWOLF_SCROLL",
+        "DAMAGE_INC_20P", "DAMAGE_ABS_20P", "RESURRECTION_100P", "ANGEL_WING_DRESS", "DEVIL_WING_DRESS", "ZUZAZO", "DRAGON_FLAG",
+        "MONKEY_SCROLL", "WHITEWOLF_SCROLL",
         "UNICORN", "PEGASUS_SCROLL", "REINFORCE_RECIPE_WEAPON", "MAGICSTONE_ATHANASIA", "MAGICSTONE_ASTRAL", "CH_WEDDING_HAT",
     ];
 
@@ -41,19 +42,22 @@ static class MallGoods
     ];
 
     static readonly (string Part, string Name)[] Fighters =
-        [("BEAR", "Gấu Chiến"), ("WHITEWOLF", "Bạch Lang"), ("FOX", "Cửu Vĩ Hồ"), ("PENGUIN", "Chim Cánh Cụt"), ("KANGAROO", "Chuột Túi Chiến"), ("RAVEN", "Quạ Đen")];
+        [("BEAR", "Gấu Chiến"), ("WHITEWOLF", "Bạch Lang"), ("FOX", "Cửu Vĩ Hồ"), ("PENGUIN", "Chim Cánh Cụt"), ("KANGAROO", "Chuột Túi Chiến"),
+            ("RAVEN", "Quạ Đen")];
 
     public static bool IsCuratedHotMallItem(QelGameItemDef? item) => item != null && item.code.HasAny(Hot);
 
     public static Badge? GetMallBadgeSpec(QelGameItemDef item) =>
-        item.code.HasAny("ANGEL_WING_DRESS", "DEVIL_WING_DRESS", "PEGASUS", "ATHANASIA") ? new("interface/mall/mall_icon_limited.png", "HOT", new(1, 0.44f, 0.38f))
+        item.code.HasAny("ANGEL_WING_DRESS", "DEVIL_WING_DRESS", "PEGASUS", "ATHANASIA")
+            ? new("interface/mall/mall_icon_limited.png", "HOT", new(1, 0.44f, 0.38f))
         : item.code.HasAny("UNICORN", "WHITEWOLF", "DRAGON_FLAG") ? new("interface/mall/mall_icon_new.png", "NEW", new(0.45f, 0.84f, 1))
         : item.code.HasAny("REINFORCE_RECIPE_WEAPON", "PROB_UP") ? new("interface/mall/mall_icon_sale.png", "SALE", new(0.48f, 0.98f, 0.56f)) : null;
 
     public static bool IsWorn(QelGameItemDef item) => item.slot == "pet" || item.IsFashion();
 
     /// <summary>0 = male, 1 = female, null = both.</summary>
-    public static int? GenderOf(QelGameItemDef item) => item.reqGender is 0 or 1 ? item.reqGender : item.code.Has("_M_") ? 0 : item.code.Has("_W_") ? 1 : null;
+    public static int? GenderOf(QelGameItemDef item) =>
+        item.reqGender is 0 or 1 ? item.reqGender : item.code.Has("_M_") ? 0 : item.code.Has("_W_") ? 1 : null;
 
     public static string KindOf(QelGameItemDef item) => item.slot switch
     {
@@ -88,7 +92,8 @@ static class MallGoods
         return item.slot == "pet" ? AboutPet(item) : item.desc is { Length: > 0 } about ? about : "Vật phẩm hỗ trợ đặc biệt trong Cửa hàng Lam Vũ.";
     }
 
-    static string AboutBalloon(QelGameItemDef item) => "Khí cầu Buff 60p: " + (item.code.Has("DMG_UP") ? "+5% Sát thương Vật lý & Phép" : item.code.Has("DMG_ABS") ? "+5% Hấp thụ Sát thương"
+    static string AboutBalloon(QelGameItemDef item) =>
+        "Khí cầu Buff 60p: " + (item.code.Has("DMG_UP") ? "+5% Sát thương Vật lý & Phép" : item.code.Has("DMG_ABS") ? "+5% Hấp thụ Sát thương"
         : item.code.Ends("_STR") ? "+260 HP & +28 Công Vật lý"
         : item.code.Ends("_INT") ? "+260 MP & +28 Công Phép" : "Cường hóa chỉ số chiến đấu");
 
@@ -105,7 +110,8 @@ static class MallGoods
     static string AboutPet(QelGameItemDef item)
     {
         if (item.subType is "mount_pet" or "mount")
-            return item.code.Has("UNICORN") ? "Thú cưỡi 3D Lv.75 • HP 8,875 • Chạy 12.0 m/s" : "Thú cưỡi 3D theo Cấp • HP 10,396 (Lv.80) • Chạy 15.0 m/s";
+            return item.code.Has("UNICORN") ? "Thú cưỡi 3D Lv.75 • HP 8,875 • Chạy 12.0 m/s"
+                : "Thú cưỡi 3D theo Cấp • HP 10,396 (Lv.80) • Chạy 15.0 m/s";
         if (item.subType == "grab_pet") return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
         foreach (var (part, name) in Fighters) if (item.code.Has(part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";
         return "Thú chiến đấu 3D (Nuôi từ Cấp 1 → Tiến hóa dạng Giáp Chiến ở Cấp 40)";

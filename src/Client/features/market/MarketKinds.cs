@@ -20,16 +20,19 @@ static class MarketKinds
         (All, AllLabel), .. classKey switch
         {
             "ch_weapon" => [("sword", "Kiếm"), ("blade", "Đao"), ("spear", "Thương"), ("tblade", "Đại Đao"), ("bow", "Cung"), ("shield", "Khiên")],
-            "eu_weapon" => [("sword", "Kiếm 1 tay"), ("tsword", "Đại kiếm"), ("axe", "Song rìu"), ("dagger", "Song đoản đao"), ("crossbow", "Nỏ"), ("tstaff", "Trượng phép"),
-                ("c_rod", "Trượng ánh sáng"), ("w_rod", "Trượng hắc ám"), ("harp", "Đàn hạc"), ("shield", "Khiên")],
+            "eu_weapon" => [("sword", "Kiếm 1 tay"), ("tsword", "Đại kiếm"), ("axe", "Song rìu"), ("dagger", "Song đoản đao"), ("crossbow", "Nỏ"),
+                ("tstaff", "Trượng phép"), ("c_rod", "Trượng ánh sáng"), ("w_rod", "Trượng hắc ám"), ("harp", "Đàn hạc"), ("shield", "Khiên")],
             "ch_armor" => [("heavy", "Giáp nặng"), ("light", "Giáp nhẹ"), ("clothes", "Giáp vải")],
             "eu_armor" => [("heavy", "Giáp nặng"), ("light", "Giáp nhẹ"), ("clothes", "Áo choàng")],
             "ch_acc" or "eu_acc" => Jewellery,
-            "alchemy" => [("elixir", "Luyện kim dược"), ("stone", "Đá phép thuật"), ("lucky_powder", "Bột may mắn"), ("material", "Nguyên liệu giả kim")],
-            "articles" => [("hp", "Bình Sinh lực"), ("mp", "Bình Nội lực"), ("vigor", "Hồi Sinh & Nội lực"), ("pill", "Thanh tẩy đan"), ("return", "Cuộn hồi thành"),
-                ("speed", "Thuốc tăng tốc"), ("ammo", "Mũi tên / Tên nỏ")],
-            "cos" => [("attack_pet", "Thú chiến đấu"), ("grab_pet", "Thú nhặt đồ"), ("mount_pet", "Thú cưỡi / Vận chuyển"), ("pet_food", "Thức ăn thú nuôi")],
-            "costume" => [("avatar", "Thời trang Avatar"), ("zuzazo", "Linh hồn Ác Quỷ"), ("guild", "Bang hội & Cờ chiến"), ("trade", "Hàng đi buôn")],
+            "alchemy" =>
+                [("elixir", "Luyện kim dược"), ("stone", "Đá phép thuật"), ("lucky_powder", "Bột may mắn"), ("material", "Nguyên liệu giả kim")],
+            "articles" => [("hp", "Bình Sinh lực"), ("mp", "Bình Nội lực"), ("vigor", "Hồi Sinh & Nội lực"), ("pill", "Thanh tẩy đan"),
+                ("return", "Cuộn hồi thành"), ("speed", "Thuốc tăng tốc"), ("ammo", "Mũi tên / Tên nỏ")],
+            "cos" => [("attack_pet", "Thú chiến đấu"), ("grab_pet", "Thú nhặt đồ"), ("mount_pet", "Thú cưỡi / Vận chuyển"),
+                ("pet_food", "Thức ăn thú nuôi")],
+            "costume" =>
+                [("avatar", "Thời trang Avatar"), ("zuzazo", "Linh hồn Ác Quỷ"), ("guild", "Bang hội & Cờ chiến"), ("trade", "Hàng đi buôn")],
             "etc" => [("talisman", "Bùa Sưu Tập (FGW)"), ("other", "Vật phẩm khác")],
             _ => Array.Empty<(string, string)>(),
         },
@@ -45,7 +48,8 @@ static class MarketKinds
         string? gear = (item.race, type) switch
         {
             (0, "sword" or "blade" or "spear" or "tblade" or "bow" or "shield") => "ch_weapon",
-            (1, "sword" or "tsword" or "axe" or "dagger" or "crossbow" or "tstaff" or "harp" or "shield" or "c_rod" or "staff" or "w_rod" or "darkstaff") => "eu_weapon",
+            (1, "sword" or "tsword" or "axe" or "dagger" or "crossbow" or "tstaff" or "harp" or "shield" or "c_rod" or "staff" or "w_rod"
+                or "darkstaff") => "eu_weapon",
             (0 or 1, "heavy" or "light" or "clothes") => Races.IsEuropean(item.race) ? "eu_armor" : "ch_armor",
             (0 or 1, "ring" or "earring" or "necklace") => Races.IsEuropean(item.race) ? "eu_acc" : "ch_acc",
             _ => null,

@@ -11,8 +11,10 @@ sealed class MarketStock
 
     static readonly (string Seller, string City)[] European =
     [
-        ("Ares_Constantinople", "Constantinople"), ("Athena_EU", "Constantinople"), ("Valhalla_Market", "Samarkand"), ("SeraCleric_Shop", "Constantinople"),
-        ("ZephyrBard_EU", "Samarkand"), QelWorldDatabase.IsCityAllowed(Towns.Alexandria) ? ("Alexandria_Trader", "Alexandria") : ("Khotan_Caravan", "Hòa Điền"),
+        ("Ares_Constantinople", "Constantinople"), ("Athena_EU", "Constantinople"), ("Valhalla_Market", "Samarkand"),
+        ("SeraCleric_Shop", "Constantinople"),
+        ("ZephyrBard_EU", "Samarkand"),
+        QelWorldDatabase.IsCityAllowed(Towns.Alexandria) ? ("Alexandria_Trader", "Alexandria") : ("Khotan_Caravan", "Hòa Điền"),
     ];
 
     /// <summary>A seeded one draws the same numbers on every machine.</summary>
@@ -108,7 +110,8 @@ sealed class MarketStock
             {
                 case "attack_pet" or "grab_pet" or "mount_pet" or "pet_food" when MayOffer(tried, "pets", 10, out n):
                     bool isFromEurope = _dice.Next(2) == 1;
-                    AddOfferDef(item, type == "pet_food" ? 20 : 1, type switch { "pet_food" => 45_000, "mount_pet" => 480_000, _ => 360_000 }, euBias: isFromEurope);
+                    AddOfferDef(item, type == "pet_food" ? 20 : 1, type switch { "pet_food" => 45_000, "mount_pet" => 480_000, _ => 360_000 },
+                        euBias: isFromEurope);
                     break;
                 case "avatar" when MayOffer(tried, type, 8, out n): AddOfferDef(item, 1, 780_000 + 65_000 * n, euBias: true); break;
                 case "zuzazo" when MayOffer(tried, type, 4, out n): AddOfferDef(item, 1, 2_200_000 + 150_000 * n, euBias: true); break;
@@ -125,7 +128,8 @@ sealed class MarketStock
     {
         foreach (var theme in _world.CollectionBooks)
         {
-            var talismans = (theme.items ?? []).Select(talisman => _world.GetItem(talisman.itemId)).Where(item => item != null && !IsUntranslated(item));
+            var talismans = (theme.items ?? []).Select(talisman => _world.GetItem(talisman.itemId))
+                .Where(item => item != null && !IsUntranslated(item));
             int k = 0;
             foreach (var item in talismans.Take(3)) AddOfferDef(item, 1, 120_000 + 55_000 * k++, euBias: true);
         }
@@ -135,7 +139,8 @@ sealed class MarketStock
     void AddGear()
     {
         var kinds = _world.Items
-            .Where(item => item.race is 0 or 1 && item.degree >= 1 && item.degree <= QelWorldDatabase.ActiveMaxDegree && item.icon.Length > 0 && !IsUntranslated(item))
+            .Where(item => item.race is 0 or 1 && item.degree >= 1 && item.degree <= QelWorldDatabase.ActiveMaxDegree && item.icon.Length > 0
+                && !IsUntranslated(item))
             .Select(item => (Item: item, Kind: MarketKinds.ClassifyItemForStallNetwork(item)))
             .Where(one => one.Kind.Class is "ch_weapon" or "ch_armor" or "ch_acc" or "eu_weapon" or "eu_armor" or "eu_acc")
             .GroupBy(one => (one.Kind, one.Item.degree), one => one.Item);
@@ -151,7 +156,8 @@ sealed class MarketStock
             if (kind.Where(item => item.sealTier > 0).MaxBy(item => item.sealTier) is not { } rare || degree <= 4 && rare.sealTier < 2) continue;
             int plus = rare.sealTier switch { 2 => _dice.Next(4, 7), 3 => _dice.Next(5, 9), _ => _dice.Next(3, 6) };
             long factor = rare.sealTier switch { 2 => 3, 3 => 6, _ => 2 };
-            AddOfferDef(rare, 1, Math.Max(35_000, Math.Max(factor * rare.price, worth * factor * 6400) * (100 + 22 * plus) / 500_000 * 5000), plus, isFromEurope);
+            AddOfferDef(rare, 1, Math.Max(35_000, Math.Max(factor * rare.price, worth * factor * 6400) * (100 + 22 * plus) / 500_000 * 5000),
+                plus, isFromEurope);
         }
     }
 }

@@ -59,19 +59,22 @@ public sealed partial class QelMenuFeatureWindowsUI
         var half = Box(_tradeContent, name, new(3, -y), new(346, 142), new(0.055f, 0.06f, 0.072f, 0.98f));
         QelWorldHudUI.AddFrame(half, 7, "interface/frame/sframe_wnd");
         Typed(Words(half, "Hdr", new(14, -5), new(220, 18), "", isSelf ? new(1, 0.94f, 0.68f) : new(0.82f, 0.88f, 0.94f), bold: true), title);
-        Words(half, "StTag", new(240, -5), new(96, 18), !isSelf ? "Đang chờ" : _tradeLocked ? "Đã khóa ✓" : "Chưa khóa", isSelf && _tradeLocked ? new(0.58f, 1, 0.68f) : new(0.76f, 0.78f, 0.82f),
+        Words(half, "StTag", new(240, -5), new(96, 18), !isSelf ? "Đang chờ" : _tradeLocked ? "Đã khóa ✓" : "Chưa khóa",
+            isSelf && _tradeLocked ? new(0.58f, 1, 0.68f) : new(0.76f, 0.78f, 0.82f),
             9, TextAlign.MiddleCentre);
         var lattice = Box(half, "LatOut", new(10, -25), new(224, 80), new(0.03f, 0.032f, 0.04f, 0.96f));
         QelWorldWindowsUI.AddLatticeOutline(lattice);
         for (int i = 0; i < OfferSlots; i++)
         {
             string piece = $"{(i % 2 == 0 ? "left" : "right")}_{(i < 6 ? "up" : "down")}";
-            var cell = Pic(lattice, "Slot_" + i, new(4 + 36 * (i % 6), -4 - 36 * (i / 6)), new(36, 36), $"{Common}lattice_window/com_lattice_{piece}.png", new(0.06f, 0.065f, 0.075f, 0.96f));
+            var cell = Pic(lattice, "Slot_" + i, new(4 + 36 * (i % 6), -4 - 36 * (i / 6)), new(36, 36),
+                $"{Common}lattice_window/com_lattice_{piece}.png", new(0.06f, 0.065f, 0.075f, 0.96f));
             if (isSelf) FillOfferSlot(cell, ch!, i);
         }
         DrawTrader(half, ch);
         Pic(half, "HLine", new(10, -108), new(224, 4), "interface/exchange/exc_sub_window_line.png", takesHits: false);
-        var purse = Pic(half, "MoneyBtn", new(28, -114), new(20, 20), Common + (isSelf && !_tradeLocked ? "com_moneybutton.png" : "com_moneybutton_disable.png"));
+        var purse = Pic(half, "MoneyBtn", new(28, -114), new(20, 20),
+            Common + (isSelf && !_tradeLocked ? "com_moneybutton.png" : "com_moneybutton_disable.png"));
         if (isSelf)
         {
             Press(purse, () => ShowExchange(_tradePanelMode == ExchangePage.Gold ? ExchangePage.Log : ExchangePage.Gold));
@@ -126,7 +129,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawExchangeLog(UiNode box)
     {
-        Words(box, "ExLog", new(10, -8), new(326, 82), string.Join('\n', _tradeLog.TakeLast(4).Select(line => "• " + line)), new(0.86f, 0.9f, 0.94f), 9, TextAlign.UpperLeft);
+        Words(box, "ExLog", new(10, -8), new(326, 82), string.Join('\n', _tradeLog.TakeLast(4).Select(line => "• " + line)), new(0.86f, 0.9f, 0.94f),
+            9, TextAlign.UpperLeft);
         MakeTz4Btn(box, "BtnPickBag", new(12, -96), new(104, 22), "Thêm vật phẩm", () => ShowExchange(ExchangePage.Items), fontSize: 9);
         MakeTz4Btn(box, "BtnPutGold", new(122, -96), new(96, 22), "Nhập Vàng", () => ShowExchange(ExchangePage.Gold), fontSize: 9);
         MakeTz4Btn(box, "BtnOpenStl", new(224, -96), new(110, 22), "Mở Gian hàng", () => SetOpen("stall", true), fontSize: 9);
@@ -142,7 +146,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (ItemOf(entry) is not { } item) continue;
             bool isIn = _tradeOffer.Contains(entry);
             _owner.CreateSharedRowAction(list, QelWorldWindowsUI.IconOf(item), ItemTitles.Many(item.name, entry.count),
-                isIn ? "<color=#88ff99>Đang đặt trên bàn giao dịch</color>" : "Nhấn để đưa lên bàn giao dịch", isIn ? "Rút lại" : "Đặt lên", () => ToggleOffered(entry), compactWidth: true, isIn);
+                isIn ? "<color=#88ff99>Đang đặt trên bàn giao dịch</color>" : "Nhấn để đưa lên bàn giao dịch", isIn ? "Rút lại" : "Đặt lên",
+                () => ToggleOffered(entry), compactWidth: true, isIn);
         }
     }
 
@@ -170,7 +175,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Quick("BtnGZero", 180, 68, "Đặt lại 0", () => 0);
         MakeTz4Btn(box, "BtnGBack", new(254, -68), new(78, 22), "Quay lại", () => ShowExchange(ExchangePage.Log), fontSize: 9);
 
-        void Quick(string name, float x, float width, string label, Func<long> gold) => MakeTz4Btn(box, name, new(x, -68), new(width, 22), label, () =>
+        void Quick(string name, float x, float width, string label, Func<long> gold) =>
+            MakeTz4Btn(box, name, new(x, -68), new(width, 22), label, () =>
         {
             _tradeOfferGold = gold();
             RefreshTrade();

@@ -9,8 +9,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         var listed = new List<(QelItemMallEntryDef Entry, QelGameItemDef Item)>();
         foreach (var entry in QelWorldDatabase.Instance.ItemMallEntries)
             if (QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && IsListed(entry, item)) listed.Add((entry, item));
-        string heading = Array.Find(MallTabs, tab => tab.Key == _mallTab).Heading ?? "Cửa hàng Lam Vũ", gender = _mallGenderFilter switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
-        Words(panel, "CatSummary", new(10, -4), new(416, 16), $"<b>{heading}{gender}</b>  <color=#8899aa>({listed.Count} vật phẩm)</color>", PaleGold, 9);
+        string heading = Array.Find(MallTabs, tab => tab.Key == _mallTab).Heading ?? "Cửa hàng Lam Vũ",
+            gender = _mallGenderFilter switch { 0 => " • Nam", 1 => " • Nữ", _ => "" };
+        Words(panel, "CatSummary", new(10, -4), new(416, 16),
+            $"<b>{heading}{gender}</b>  <color=#8899aa>({listed.Count} vật phẩm)</color>", PaleGold, 9);
 
         var view = _owner.CreateSharedScrollList(panel, new(6, -22), new(432, 466), out var list, addScrollbar: true);
         view.Need<Image>().Color = new(0, 0, 0, 0.001f);
@@ -38,7 +40,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Icon(card, "Bdg", new(9, -59), new(13, 13), UiSp(badge.Icon));
             Words(card, "BdgLbl", new(24, -58), new(34, 15), badge.Label, badge.Color, 8, bold: true);
         }
-        Words(card, "Nm", new(60, -5), new(136, 28), ItemTitles.Many(item.name, entry.count), new(1, 0.95f, 0.72f), 9, TextAlign.UpperLeft, bold: true).BestFit = (7, 9);
+        Words(card, "Nm", new(60, -5), new(136, 28), ItemTitles.Many(item.name, entry.count), new(1, 0.95f, 0.72f), 9, TextAlign.UpperLeft,
+            bold: true).BestFit = (7, 9);
         var coin = Icon(card, "Orim", new(60, -36), new(14, 14), UiSp(MallArt + "mall_orim_icon.png"));
         Words(card, "Pr", new(coin ? 77 : 60, -35), new(118, 16), $"{entry.orimPrice:N0} Orim", new(0.48f, 0.92f, 1), 10, bold: true);
         MakeTz4Btn(card, "BtnTry", new(60, -56), new(65, 20), isWorn ? isActive ? "Đang thử" : "Thử" : isActive ? "Đang xem" : "Chi tiết", () =>
@@ -72,13 +75,16 @@ public sealed partial class QelMenuFeatureWindowsUI
         AddInnerFrame(dialog);
         Words(dialog, "MHdr", new(12, -10), new(336, 20), "Xác nhận mua vật phẩm (Item Mall)", PaleGold, 11, TextAlign.MiddleCentre, bold: true);
         Icon(Framed(dialog, "MIc", new(16, -38), new(46, 46)), "Ic", new(3, -3), new(40, 40), QelWorldWindowsUI.IconOf(item));
-        Words(dialog, "MNm", new(72, -36), new(272, 52), $"<color=#ffd866><b>{ItemTitles.Many(item.name, entry.count)}</b></color>\n<color=#99e8a8>{bonus}</color>{misfit}",
+        Words(dialog, "MNm", new(72, -36), new(272, 52),
+            $"<color=#ffd866><b>{ItemTitles.Many(item.name, entry.count)}</b></color>\n<color=#99e8a8>{bonus}</color>{misfit}",
             Color.White, 10, TextAlign.UpperLeft).BestFit = (8, 10);
         if (item.desc != bonus) Words(dialog, "MDesc", new(16, -90), new(328, 38), item.desc, Soft, 9, TextAlign.UpperLeft).BestFit = (8, 9);
         var sum = Framed(dialog, "MCalc", new(16, -132), new(328, 48));
         Words(sum, "CT", new(8, 0), new(312, 48), canPay
-            ? $"Giá mua: <color=#66e6ff><b>{entry.orimPrice:N0} Orim</b></color>\nSố dư sau mua: <color=#88ff99><b>{ch.orimBalance - entry.orimPrice:N0} Orim</b></color>  (Hiện có: {ch.orimBalance:N0})"
-            : $"Giá mua: <color=#ff6666><b>{entry.orimPrice:N0} Orim</b></color>\n<color=#ff7777>Không đủ Orim! (Hiện có: {ch.orimBalance:N0} Orim)</color>", Color.White, 10);
+            ? $"Giá mua: <color=#66e6ff><b>{entry.orimPrice:N0} Orim</b></color>\n"
+                + $"Số dư sau mua: <color=#88ff99><b>{ch.orimBalance - entry.orimPrice:N0} Orim</b></color>  (Hiện có: {ch.orimBalance:N0})"
+            : $"Giá mua: <color=#ff6666><b>{entry.orimPrice:N0} Orim</b></color>\n<color=#ff7777>Không đủ Orim! "
+                + $"(Hiện có: {ch.orimBalance:N0} Orim)</color>", Color.White, 10);
         MakeTz4Btn(dialog, "BtnConfirmOk", new(54, -190), new(120, 26), "Xác nhận mua", () =>
         {
             if (!World.TryBuyItemMall(entry)) return;   // it has said why

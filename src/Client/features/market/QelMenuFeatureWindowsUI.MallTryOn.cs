@@ -52,10 +52,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawTryOn(QelSavedCharacter ch)
     {
         var world = QelWorldDatabase.Instance;
-        var frame = Pic(_mallContent, "MallCharFrame", new(592, -2), new(224, 344), MallArt + "mall_charac_frame.png", new(0.05f, 0.055f, 0.07f, 0.96f));
+        var frame = Pic(_mallContent, "MallCharFrame", new(592, -2), new(224, 344), MallArt + "mall_charac_frame.png",
+            new(0.05f, 0.055f, 0.07f, 0.96f));
         var (tried, pet) = (world.GetItem(_mallTryOnItemId), world.GetItem(_mallTryPetId));
         _mallPreviewStage.SetVisible(true);
-        _mallPreviewStage.SyncItemMallPreview(ch, _mallOutfit, pet ?? (tried?.slot is "alchemy" or "consumable" ? tried : null), _mallPetAnimMode, force: false, _mallWingFastFlap);
+        _mallPreviewStage.SyncItemMallPreview(ch, _mallOutfit, pet ?? (tried?.slot is "alchemy" or "consumable" ? tried : null), _mallPetAnimMode,
+            force: false, _mallWingFastFlap);
         var picture = UiNode.Fill(frame, "Mall3DChar", 8, 98, 8, 24).Add<RawImage>();
         picture.Texture = _mallPreviewStage.PreviewTexture;
         var turning = picture.Node.Add<QelPreviewDragRotator>();
@@ -65,7 +67,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(frame, "StTitle", new(8, -5), new(208, 18), title, new(1, 0.94f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
         if (pet != null) DrawPetModes(frame, pet);
         else if (_mallOutfit.Spirit > 0) DrawWingModes(frame, "Nas", "Lơ lửng", "Bay lướt", isSpirit: true);
-        else if (world.GetItem(_mallOutfit.Dress > 0 ? _mallOutfit.Dress : ch.avatarDressId) is { } dress && (dress.code.Has("ANGEL_WING") || dress.code.Has("DEVIL_WING")))
+        else if (world.GetItem(_mallOutfit.Dress > 0 ? _mallOutfit.Dress : ch.avatarDressId) is { } dress
+            && (dress.code.Has("ANGEL_WING") || dress.code.Has("DEVIL_WING")))
             DrawWingModes(frame, "Wing", "Đứng", "Bay (Chạy)", isSpirit: false);
         DrawTurning(frame);
         DrawTryInfo(frame, pet ?? tried);
@@ -75,7 +78,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     string TriedFor(int gender)
     {
         foreach (int id in (ReadOnlySpan<int>)[_mallOutfit.Dress, _mallOutfit.Spirit, _mallOutfit.Hat, _mallOutfit.Attach])
-            if (QelWorldDatabase.Instance.GetItem(id) is { } item && MallGoods.GenderOf(item) is { } made && made != gender) return made == 1 ? " • Mẫu Nữ 3D" : " • Mẫu Nam 3D";
+            if (QelWorldDatabase.Instance.GetItem(id) is { } item && MallGoods.GenderOf(item) is { } made && made != gender)
+                return made == 1 ? " • Mẫu Nữ 3D" : " • Mẫu Nam 3D";
         return " • Thử đồ 3D";
     }
 
@@ -105,7 +109,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Mode("PetAnimRun", "Chạy", 82, "run", new(0.76f, 1, 0.84f));
         Mode("PetAnimAct", label, 152, act, new(1, 0.9f, 0.62f));
 
-        void Mode(string name, string words, float x, string mode, Color lit) => MallMode(frame, name, words, x, 60, mode == _mallPetAnimMode ? lit : null, () =>
+        void Mode(string name, string words, float x, string mode, Color lit) =>
+            MallMode(frame, name, words, x, 60, mode == _mallPetAnimMode ? lit : null, () =>
         {
             _mallPetAnimMode = mode;
             _mallPreviewStage.PlayPetPreviewAction(mode);
@@ -123,7 +128,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Turn("RotR", "Xoay ►", 150, -35, _mallPreviewStage.SetHoldRotateRight);
 
         void Turn(string name, string label, float x, float degrees, Action<bool> hold) =>
-            MakeTz4Btn(frame, name, new(x, -248), new(64, 22), label, () => _mallPreviewStage.NudgeYaw(degrees), fontSize: 9, spritePath: MallArt + "mall_button.png")
+            MakeTz4Btn(frame, name, new(x, -248), new(64, 22), label, () => _mallPreviewStage.NudgeYaw(degrees), fontSize: 9,
+                spritePath: MallArt + "mall_button.png")
                 .Node.Add<QelHoldPointerButton>().Configure(hold);
     }
 
@@ -132,12 +138,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         var box = Framed(frame, "TryInfo", new(8, -274), new(208, 62), new(0.05f, 0.055f, 0.072f, 0.95f), new(0.65f, 0.54f, 0.26f, 0.86f));
         if (item == null)
         {
-            Words(box, "TTxt", new(8, -4), new(192, 54), "Bấm <b>Thử</b> hoặc rê chuột lên vật phẩm để xem chi tiết!\n<color=#99b8cc>Kéo chuột trên mẫu 3D để xoay 360°.</color>",
+            Words(box, "TTxt", new(8, -4), new(192, 54),
+                "Bấm <b>Thử</b> hoặc rê chuột lên vật phẩm để xem chi tiết!\n<color=#99b8cc>Kéo chuột trên mẫu 3D để xoay 360°.</color>",
                 Soft, 9, TextAlign.MiddleCentre);
             return;
         }
         Icon(box, "TIc", new(6, -11), new(40, 40), QelWorldWindowsUI.IconOf(item));
-        Words(box, "TTxt", new(52, -4), new(150, 54), $"<color=#ffd866><b>{item.name}</b></color>\n<color=#88ff99>{MallGoods.GetMallItemBonusSummary(item)}</color>", Color.White, 9)
+        Words(box, "TTxt", new(52, -4), new(150, 54),
+            $"<color=#ffd866><b>{item.name}</b></color>\n<color=#88ff99>{MallGoods.GetMallItemBonusSummary(item)}</color>", Color.White, 9)
             .BestFit = (7, 9);
         Hint(box, () => item.name, () => AboutGoods(item));
     }

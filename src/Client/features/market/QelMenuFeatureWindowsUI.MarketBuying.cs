@@ -27,13 +27,15 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         ch.gold -= offer.goldPrice;
         if (IsRolled(offer, item))
-            World.AddInventoryItemEntry(QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: offer.optLevel, minWhitePct: item.sealTier > 0 ? 75 : 55));
+            World.AddInventoryItemEntry(QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: offer.optLevel,
+                minWhitePct: item.sealTier > 0 ? 75 : 55));
         else World.AddInventoryItem(item.id, offer.count);
         (offer.sold, _stallNetSelectedOfferId) = (true, -1);
         QelAudioManager.Instance.PlayUiOpen();
         QelSaveProfileStore.Save();
         string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
-        _hud.AppendSystemLog($"[{ch.characterName}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá {offer.goldPrice:N0} Vàng.", "#ffe678");
+        _hud.AppendSystemLog($"[{ch.characterName}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá {offer.goldPrice:N0} Vàng.",
+            "#ffe678");
         _hud.ShowToast($"Đã mua thành công [{goods}] (-{offer.goldPrice:N0} Vàng)!", logToChat: false);
         _owner.RefreshOpenWindows();
         _hud.RefreshQuickBar();

@@ -41,14 +41,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             MarketFilter.Class => (72f, 154f, MarketKinds.StallNetClasses, _stallNetClass),
             MarketFilter.Type => (288, 146, MarketKinds.GetStallNetTypesForClass(_stallNetClass), _stallNetType),
-            _ => (496, 126, Enumerable.Range(0, 12).Select(degree => ($"{degree}", degree == 0 ? "Tất cả" : $"Bậc {degree}")).ToArray(), $"{_stallNetDegree}"),
+            _ => (496, 126, Enumerable.Range(0, 12).Select(degree => ($"{degree}", degree == 0 ? "Tất cả" : $"Bậc {degree}")).ToArray(),
+                $"{_stallNetDegree}"),
         };
-        var list = Framed(panel, "Choices", new(x, -39), new(width, MathF.Min(21 * options.Length + 6, 260)), new(0.045f, 0.052f, 0.068f, 0.99f), new(0.76f, 0.66f, 0.36f, 0.96f));
+        var list = Framed(panel, "Choices", new(x, -39), new(width, MathF.Min(21 * options.Length + 6, 260)), new(0.045f, 0.052f, 0.068f, 0.99f),
+            new(0.76f, 0.66f, 0.36f, 0.96f));
         for (int i = 0; i < options.Length; i++)
         {
             var (key, label) = options[i];
             bool isOn = key == current;
-            var option = Box(list, "Option_" + key, new(3, -3 - 21 * i), new(width - 6, 20), isOn ? new(0.22f, 0.36f, 0.52f, 0.96f) : new(0.06f, 0.07f, 0.09f, 0.88f));
+            var option = Box(list, "Option_" + key, new(3, -3 - 21 * i), new(width - 6, 20),
+                isOn ? new(0.22f, 0.36f, 0.52f, 0.96f) : new(0.06f, 0.07f, 0.09f, 0.88f));
             Words(option, "T", new(6, 0), new(width - 14, 20), label, isOn ? new(1, 0.94f, 0.58f) : new(0.92f, 0.94f, 0.96f));
             Press(option, () => ShowOffers(() => Choose(_stallNetOpenDropdown, key)));
         }

@@ -36,14 +36,16 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void RefreshStallBoothVisual()
     {
-        if (CharData is { } ch && IsOpen("stall")) World.PlayerCtrl.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
+        if (CharData is { } ch && IsOpen("stall"))
+            World.PlayerCtrl.SyncPersonalStallVisuals(true, _stallOpen, PersonalStallTitle, ch.stallBoothItemId, ch.stallColorIndex);
     }
 
     void DeactivatePersonalStallVisual()
     {
         if (_stallOpen) Tell("Đã đóng Gian hàng cá nhân.");
         (_stallOpen, _stallEditingTitle, _stallEditingGreeting, _stallQuestion) = (false, false, false, null);
-        if (World is var world && world && world.PlayerCtrl && world.PlayerCtrl.IsInPersonalStall) world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
+        if (World is var world && world && world.PlayerCtrl && world.PlayerCtrl.IsInPersonalStall)
+            world.PlayerCtrl.SyncPersonalStallVisuals(false, false, "", 0, 0);
     }
 
     /// <summary>The stall ends with its window, however that was hidden, and with its keeper.</summary>
@@ -60,8 +62,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch || !_stallContent) return;
         Clear(_stallContent);
         if (_stallTitle.Length == 0) _stallTitle = StallNameOf(ch.characterName);
-        if (_stallGreeting.Length == 0 && _stallChatLog.Count == 0) _stallGreeting = QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
-        if (_stallChatLog.Count == 0) _stallChatLog.Add("[Hệ thống] Kéo vật phẩm từ Túi đồ (I) thả vào ô trống để đăng bán, sau đó nhấn 'Mở gian hàng'.");
+        if (_stallGreeting.Length == 0 && _stallChatLog.Count == 0)
+            _stallGreeting = QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
+        if (_stallChatLog.Count == 0)
+            _stallChatLog.Add("[Hệ thống] Kéo vật phẩm từ Túi đồ (I) thả vào ô trống để đăng bán, sau đó nhấn 'Mở gian hàng'.");
         _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
         if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
 
@@ -82,7 +86,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_stallEditingTitle && !_stallOpen)
         {
-            var input = MakeInput(frame, "StallTitleInp", new(41, -10), new(308, 28), "Nhập tên Gian hàng...", _stallTitle, StallArt + "stl_slot_01.png", 40);
+            var input = MakeInput(frame, "StallTitleInp", new(41, -10), new(308, 28), "Nhập tên Gian hàng...", _stallTitle,
+                StallArt + "stl_slot_01.png", 40);
             _readStallTitle = () => _stallTitle = Trimmed(input);
         }
         else
@@ -95,7 +100,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 if (!_stallOpen) EditStall(() => _stallEditingTitle = true);
             });
         }
-        SignButton(frame, "BtnTitleIcon", -10, "stl_titlebutton", "Đổi Tên Gian hàng", "Nhấn để nhập hoặc lưu tên gian hàng hiển thị trên đầu nhân vật.", () =>
+        SignButton(frame, "BtnTitleIcon", -10, "stl_titlebutton", "Đổi Tên Gian hàng",
+            "Nhấn để nhập hoặc lưu tên gian hàng hiển thị trên đầu nhân vật.", () =>
         {
             if (_stallOpen)
             {
@@ -124,14 +130,16 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawStallLooks(UiNode frame, QelSavedCharacter ch)
     {
-        MakeTabBtn(frame, "StTabSale", new(11, -42), new(88, 24), "Bày bán", true, () => { }, StallArt + "stl_sale_tab_on.png", StallArt + "stl_sale_tab_off.png", 10);
+        MakeTabBtn(frame, "StTabSale", new(11, -42), new(88, 24), "Bày bán", true, () => { }, StallArt + "stl_sale_tab_on.png",
+            StallArt + "stl_sale_tab_off.png", 10);
         var colors = QelPlayerController.AuthenticStallSignColors;
         for (int i = 0; i < colors.Length; i++)
         {
             int index = i;
             bool isOn = i == Math.Clamp(ch.stallColorIndex, 0, colors.Length - 1);
             var light = Color.Lerp(colors[i], Color.White, 0.25f);
-            var swatch = Pic(frame, "StCol_" + i, new(104 + 19 * i, -45), new(18, 18), StallArt + (isOn ? "stl_color_select.png" : "stl_color_none.png"), colors[i], light);
+            var swatch = Pic(frame, "StCol_" + i, new(104 + 19 * i, -45), new(18, 18),
+                StallArt + (isOn ? "stl_color_select.png" : "stl_color_none.png"), colors[i], light);
             Press(swatch, () =>
             {
                 ch.stallColorIndex = index;
@@ -142,7 +150,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawBoothChoice(frame, ch);
         var state = Pic(frame, "OwnerState", new(343, -42), new(96, 24), StallArt + "stl_slot_04.png", takesHits: false);
         Icon(state, "StIc", new(4, -2), new(20, 20), UiSp(StallArt + (_stallOpen ? "stl_condition_icon_01.png" : "stl_condition_icon_02.png")));
-        Words(state, "StTxt", new(26, -4), new(66, 16), _stallOpen ? "Đang bán" : "Đang sửa", _stallOpen ? new(0.58f, 1, 0.66f) : new(1, 0.86f, 0.5f), 10, TextAlign.MiddleCentre, bold: true);
+        Words(state, "StTxt", new(26, -4), new(66, 16), _stallOpen ? "Đang bán" : "Đang sửa", _stallOpen ? new(0.58f, 1, 0.66f) : new(1, 0.86f, 0.5f),
+            10, TextAlign.MiddleCentre, bold: true);
     }
 
     void StallLooksChanged()
@@ -173,9 +182,11 @@ public sealed partial class QelMenuFeatureWindowsUI
             }
             ch.stallBoothItemId = booths[(booths.IndexOf(ch.stallBoothItemId) + 1) % booths.Count];
             StallLooksChanged();
-            Tell(QelWorldDatabase.Instance.GetItem(ch.stallBoothItemId) is { } next ? $"Đã đổi sang [{next.name}]!" : "Đã chuyển về Quầy Gỗ mặc định.");
+            Tell(QelWorldDatabase.Instance.GetItem(ch.stallBoothItemId) is { } next
+                ? $"Đã đổi sang [{next.name}]!" : "Đã chuyển về Quầy Gỗ mặc định.");
         }, fontSize: 9);
         Hint(button.Rect, () => booth?.name ?? "Quầy Gian hàng Gỗ (Mặc định)", () => booths.Count < 2
-            ? "Quầy gỗ Vantorra chuẩn TZ4. Bạn có thể mua thêm 4 Quầy thú hoạt ảnh 3D trong Item Mall (F10)." : $"Nhấp để đổi mẫu Quầy 3D ({booths.Count} mẫu khả dụng).");
+            ? "Quầy gỗ Vantorra chuẩn TZ4. Bạn có thể mua thêm 4 Quầy thú hoạt ảnh 3D trong Item Mall (F10)."
+            : $"Nhấp để đổi mẫu Quầy 3D ({booths.Count} mẫu khả dụng).");
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var listing = _stallListings.Find(one => one.Slot == index);
         var (row, column) = Math.DivRem(index, 2);
-        var slot = Pic(display, "StallSlot_" + index, new(5 + 210 * column, -5 - 44 * row), new(208, 44), StallArt + (listing == null ? "stl_slot_05.png" : "stl_slot_02.png"),
+        var slot = Pic(display, "StallSlot_" + index, new(5 + 210 * column, -5 - 44 * row), new(208, 44),
+            StallArt + (listing == null ? "stl_slot_05.png" : "stl_slot_02.png"),
             new(0.08f, 0.085f, 0.1f, 0.96f));
         slot.Add<QelStallSlotDropTarget>().Configure(slot.Need<Image>(), entry => HandleInventoryDropOnStallSlot(entry, index));
         if (listing == null)
@@ -52,10 +53,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (item != null) DescribeEntry(box, ch, listing.Entry, item);
         Words(slot, "Nm", new(44, -4), new(134, 16), listing.Name, new(0.95f, 0.95f, 0.92f)).BestFit = (7, 10);
         Words(slot, "Qty", new(42, -25), new(40, 14), $"{listing.Count}", Soft, 9, TextAlign.MiddleRight);
-        Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", MarketKinds.GetAuthenticGoldPriceColor(listing.Price), 9, TextAlign.MiddleRight);
+        Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", MarketKinds.GetAuthenticGoldPriceColor(listing.Price), 9,
+            TextAlign.MiddleRight);
         var edit = Pic(slot, "BtnMod", new(183, -1), new(24, 24), StallArt + (_stallOpen ? "stl_edit_button_disable.png" : "stl_edit_button.png"));
         Press(edit, () => EditStall(() => _stallQuestion = new(listing.Entry, index, listing))).IsInteractive = !_stallOpen;
-        Hint(edit, () => "Chỉnh giá / Gỡ vật phẩm", () => _stallOpen ? "Nhấn 'Sửa đổi' để thay đổi giá bán." : "Nhấp để sửa giá, số lượng hoặc gỡ vật phẩm khỏi quầy.");
+        Hint(edit, () => "Chỉnh giá / Gỡ vật phẩm",
+            () => _stallOpen ? "Nhấn 'Sửa đổi' để thay đổi giá bán." : "Nhấp để sửa giá, số lượng hoặc gỡ vật phẩm khỏi quầy.");
         slot.Add<QelPointerRightClick>().OnRightClick = () =>
         {
             if (_stallOpen) return;
@@ -75,7 +78,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var dialog = Dialog(frame, "StallConfirmOverlay", "ConfirmWin", new(328, 160), GroundEdge, darkness: 0.52f);
         Stone(dialog, "Tile", 0, Color.White);
         AddInnerFrame(dialog);
-        Words(dialog, "Hdr", new(0, -8), new(328, 20), listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", PaleGold, 10, TextAlign.MiddleCentre, bold: true);
+        Words(dialog, "Hdr", new(0, -8), new(328, 20), listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", PaleGold, 10,
+            TextAlign.MiddleCentre, bold: true);
         Icon(Framed(dialog, "IcBox", new(16, -42), new(42, 42)), "Ic", new(4, -4), new(34, 34), QelWorldWindowsUI.IconOf(item));
         Words(Framed(dialog, "NmBox", new(66, -42), new(246, 22)), "T", new(6, 0), new(234, 22), name, new(1, 0.95f, 0.72f));
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);

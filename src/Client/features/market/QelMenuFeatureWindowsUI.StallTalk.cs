@@ -43,7 +43,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_stallEditingGreeting)
         {
-            var input = MakeInput(frame, "StallGreetInp", new(41, -301), new(398, 28), "Nhập lời chào khách hàng...", _stallGreeting, StallArt + "stl_slot_03.png", 80);
+            var input = MakeInput(frame, "StallGreetInp", new(41, -301), new(398, 28), "Nhập lời chào khách hàng...", _stallGreeting,
+                StallArt + "stl_slot_03.png", 80);
             _readStallGreeting = () => _stallGreeting = Trimmed(input);
         }
         else
@@ -65,7 +66,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var chat = Box(frame, "StallChat", new(11, -333), new(428, 114), new(0.04f, 0.045f, 0.055f, 0.9f));
         QelWorldWindowsUI.AddEdgeFrame(chat, "interface/equipment/equip_window", 7);
-        Words(chat, "LogTxt", new(8, -6), new(292, 74), string.Join('\n', _stallChatLog.TakeLast(4)), new(0.86f, 0.9f, 0.94f), 9, TextAlign.UpperLeft);
+        Words(chat, "LogTxt", new(8, -6), new(292, 74), string.Join('\n', _stallChatLog.TakeLast(4)), new(0.86f, 0.9f, 0.94f), 9,
+            TextAlign.UpperLeft);
         var input = MakeInput(chat, "StallChatInp", new(8, -84), new(236, 22), "Nhập tin nhắn gian hàng...", "", limit: 80);
         MakeTz4Btn(chat, "BtnSendStallChat", new(248, -84), new(52, 22), "Gửi", Send);
         input.Submitted += _ => Send();
@@ -73,7 +75,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(chat, "VisHdr", new(315, -6), new(106, 16), $"Khách ({(_stallOpen ? Math.Max(1, _stallVisitors.Count) : 0)})", PaleGold, 9, bold: true);
         var visitors = Words(chat, "VisList", new(315, -22), new(106, 42), "<color=#7d8594>Chưa mở bán</color>", Soft, 9, TextAlign.UpperLeft);
         if (_stallOpen) Typed(visitors, string.Join('\n', _stallVisitors.Select(visitor => "• " + visitor)));
-        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stallListings.Sum(listing => listing.Price):N0} Vàng", new(1, 0.92f, 0.5f), 9, TextAlign.MiddleRight);
+        Words(chat, "TotVal", new(315, -66), new(106, 16), $"{_stallListings.Sum(listing => listing.Price):N0} Vàng", new(1, 0.92f, 0.5f), 9,
+            TextAlign.MiddleRight);
         MakeTz4Btn(chat, "BtnCloseStall", new(315, -84), new(106, 22), "Đóng gian hàng", () => SetOpen("stall", false), fontSize: 10);
 
         void Send()

@@ -61,7 +61,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Europeans are called by the way of fighting that they know best.</summary>
     public static string GetPlayerPartyRole(QelSavedCharacter? ch) =>
         ch == null ? "Thành viên" : !Races.IsEuropean(ch.race) ? "Hiệp Khách Trung Hoa"
-        : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId) : "Hiệp Khách Châu Âu";
+        : ch.masteries.MaxBy(mastery => mastery.level) is { level: > 0 } best ? Masteries.GetLocalizedMasteryTitle(best.masteryId)
+            : "Hiệp Khách Châu Âu";
 
     static QelPartyMemberInfo MakePlayerPartyMember(QelSavedCharacter ch) => new()
     {

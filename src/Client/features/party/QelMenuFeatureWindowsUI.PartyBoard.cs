@@ -14,7 +14,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("STT", 0, 48, "interface/guild/gil_subj_button08.png", 10), ("Loại", 48, 42, "interface/guild/gil_subj_button03.png", 10),
         ("Chủng\ntộc", 90, 52, "interface/guild/gil_subj_button08.png", 9), ("Tên", 142, 104, "interface/guild/gil_subj_button06.png", 10),
         ("Tiêu đề", 246, 304, "interface/ifcommon/com_bar02_mid.png", 10), ("Mục đích", 550, 58, "interface/guild/gil_subj_button08.png", 9),
-        ("Số thành\nviên", 608, 56, "interface/guild/gil_subj_button03.png", 9), ("Khoảng cấp\nđộ", 664, 76, "interface/guild/gil_subj_button05.png", 9),
+        ("Số thành\nviên", 608, 56, "interface/guild/gil_subj_button03.png", 9),
+        ("Khoảng cấp\nđộ", 664, 76, "interface/guild/gil_subj_button05.png", 9),
     ];
 
     int _nextPartyRoomId = 1, _ptmSelectedRoomId = -1, _ptmPage, _ptmSearchMinLv = 1, _ptmSearchMaxLv = 100;
@@ -50,8 +51,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < rooms.Count; i++) DrawRoom(table, i, rooms[i]);
         if (rooms.Count == 0)
             Words(table, "NoMatch", new(20, -124), new(700, 40),
-                "Không tìm thấy tổ đội nào phù hợp điều kiện lọc.\nNhấn 'Làm mới' để xem toàn bộ danh sách hoặc nhấn 'Lập tổ đội' để tạo mới.", Soft, 11,
-                TextAlign.MiddleCentre);
+                "Không tìm thấy tổ đội nào phù hợp điều kiện lọc.\nNhấn 'Làm mới' để xem toàn bộ danh sách hoặc nhấn 'Lập tổ đội' để tạo mới.", Soft,
+                11, TextAlign.MiddleCentre);
         DrawPageTrack(table, _ptmPage, pages);
         DrawBoardButtons(pages, SelectedRoom?.leader == ch.characterName);
         if (_ptmModal == PartyQuestion.Match) BuildPartyAutoMatchModal(ch);
@@ -139,7 +140,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     static string About(PartyRoom room) =>
-        $"Đội trưởng: <color=#ffd866>{PlayerText.Clean(room.leader)}</color> ({Races.NameOf(room.leaderRace)})\nKhu vực: {room.city?.name}  •  Mục đích: {room.purpose}\n"
+        $"Đội trưởng: <color=#ffd866>{PlayerText.Clean(room.leader)}</color> ({Races.NameOf(room.leaderRace)})\n"
+        + $"Khu vực: {room.city?.name}  •  Mục đích: {room.purpose}\n"
         + $"Hình thức: {(room.expShare ? "Chia đều EXP (8/8)" : "Tự do (4/4)")} • {(room.itemShare ? "Chia đều Vật phẩm" : "Tự nhặt")}\n"
         + $"Thành viên: <color=#78e8ff>{room.members.Count}/{room.maxMembers}</color>  •  Khoảng cấp độ: {room.minLv}~{room.maxLv}\n"
         + "<color=#88ff99>Nhấp đúp hoặc nhấn 'Gia nhập' để vào Tổ đội!</color>";
@@ -186,7 +188,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Hãy chọn một tổ đội để gửi tin nhắn riêng!");
             return;
         }
-        _hud.AppendSystemLog($"[Mật → {PlayerText.Clean(room.leader)}]: Xin chào! Cho mình xin 1 slot vào PT [{PlayerText.Clean(room.title)}] nhé!", "#ff9ef5");
+        _hud.AppendSystemLog($"[Mật → {PlayerText.Clean(room.leader)}]: Xin chào! Cho mình xin 1 slot vào PT [{PlayerText.Clean(room.title)}] nhé!",
+            "#ff9ef5");
         _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{PlayerText.Clean(room.leader)}]!", logToChat: false);
     }
 

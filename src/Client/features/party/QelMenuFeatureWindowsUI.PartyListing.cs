@@ -42,7 +42,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void BuildPartyRegisterModal(QelSavedCharacter ch)
     {
         var dialog = Dialog(_ptmContent, "RegDim", "RegDlg", new(396, 356), new(0.76f, 0.64f, 0.32f, 0.96f));
-        DialogTitle(dialog, _ptmModalModifyMode ? "Sửa thông tin Ghép tổ đội" : "Đăng ký phòng Ghép tổ đội", new(0.11f, 0.12f, 0.15f), new(1, 0.93f, 0.62f));
+        DialogTitle(dialog, _ptmModalModifyMode ? "Sửa thông tin Ghép tổ đội" : "Đăng ký phòng Ghép tổ đội", new(0.11f, 0.12f, 0.15f),
+            new(1, 0.93f, 0.62f));
         InputField title = null!, low = null!, high = null!;
 
         SectionKey(dialog, "Key_Mục đích", -36, "Mục đích");
@@ -55,7 +56,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         high = MakeInput(levels, "RegMax", new(256, -7), new(74, 24), "100", $"{_ptmRegMaxLv}", limit: 3);
         SectionKey(dialog, "Key_Hình thức Tổ đội", -174, "Hình thức Tổ đội");
         var sharing = Band(dialog, "B3", -198, 40, edge: GroundEdge);
-        Toggle("TogExp", "D1", 10, _ptmCreateExpShare ? "EXP: Chia đều (8/8)" : "EXP: Tự do (4/4)", new(1, 0.93f, 0.62f), () => _ptmCreateExpShare = !_ptmCreateExpShare);
+        Toggle("TogExp", "D1", 10, _ptmCreateExpShare ? "EXP: Chia đều (8/8)" : "EXP: Tự do (4/4)", new(1, 0.93f, 0.62f),
+            () => _ptmCreateExpShare = !_ptmCreateExpShare);
         Toggle("TogItem", "D2", 188, _ptmCreateItemShare ? "Vật phẩm: Chia đều" : "Vật phẩm: Tự nhặt", new(0.84f, 0.94f, 1),
             () => _ptmCreateItemShare = !_ptmCreateItemShare);
         SectionKey(dialog, "Key_Tiêu đề phòng", -246, "Tiêu đề phòng");
@@ -146,7 +148,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Better one of the wrong levels than none, and any party rather than no party.</summary>
     PartyRoom? FindRoomFor(int level)
     {
-        var wanted = _partyRooms.FindAll(room => !room.IsFull && room.purpose == _ptmRegPurpose && (_ptmAutoRace < 0 || room.leaderRace == _ptmAutoRace));
+        var wanted =
+            _partyRooms.FindAll(room => !room.IsFull && room.purpose == _ptmRegPurpose && (_ptmAutoRace < 0 || room.leaderRace == _ptmAutoRace));
         return wanted.Find(room => room.minLv <= level && level <= room.maxLv) ?? wanted.FirstOrDefault() ?? _partyRooms.Find(room => !room.IsFull);
     }
 

@@ -18,7 +18,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Toggle(string name, Vector2 pos, float width, bool isOn, string label, Action act)
         {
             var row = Box(bar, name, pos, new(width, 26), new(0, 0, 0, 0.001f));
-            Icon(row, "Ic", new(2, -5.5f), new(15, 15), UiSp(Common + (isOn ? "com_checkbutton_on.png" : "com_checkbutton_off.png")) ?? UiSp(Common + "com_diamond.png"));
+            Icon(row, "Ic", new(2, -5.5f), new(15, 15),
+                UiSp(Common + (isOn ? "com_checkbutton_on.png" : "com_checkbutton_off.png")) ?? UiSp(Common + "com_diamond.png"));
             Words(row, "Lbl", new(22, 0), new(width - 22, 26), label, isOn ? new(1, 0.95f, 0.72f) : Soft);
             Press(row, act);
         }
@@ -54,7 +55,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void InvitePartyMember()
     {
         if (CharData is not { } ch) return;
-        var room = _joinedParty ?? CreatePlayerPartyRoom(ch, TitleForLevel(ch.level), "Luyện cấp", Math.Max(ch.level - 10, 1), Math.Min(ch.level + 10, 100), true, true);
+        var room = _joinedParty
+            ?? CreatePlayerPartyRoom(ch, TitleForLevel(ch.level), "Luyện cấp", Math.Max(ch.level - 10, 1), Math.Min(ch.level + 10, 100), true, true);
         if (room.IsFull)
         {
             Tell($"Tổ đội đã đủ tối đa {room.maxMembers}/{room.maxMembers} thành viên!");
@@ -108,7 +110,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var item = Pic(dialog, "GDR_SETPARTYMODE_BOX_ITEM", new(152, -58), new(128, 52), "interface/messagebox/msgbox_blackbox_03.png", Ground);
         DrawPartyRadio(item, "RadItemFree", -5, "Tự nhặt vật phẩm", !_partySetupDraftItem, () => _partySetupDraftItem = false);
         DrawPartyRadio(item, "RadItemShare", -27, "Chia đều vật phẩm", _partySetupDraftItem, () => _partySetupDraftItem = true);
-        DrawTz4Check(dialog, "GDR_SETPARTYMODE_ALLOW_INVITATION", new(24, -120), 256, "Cho phép thành viên mời người khác", _partySetupDraftAllowInv, () =>
+        DrawTz4Check(dialog, "GDR_SETPARTYMODE_ALLOW_INVITATION", new(24, -120), 256, "Cho phép thành viên mời người khác",
+            _partySetupDraftAllowInv, () =>
         {
             _partySetupDraftAllowInv = !_partySetupDraftAllowInv;
             RefreshPartyWindow();
@@ -116,7 +119,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_OK", new(66, -158), new(76, 24), "Xác nhận", SavePartySetup);
         MakeTz4Btn(dialog, "GDR_SETPARTYMODE_BTN_CANCEL", new(158, -158), new(76, 24), "Hủy bỏ", ClosePartySetup);
 
-        void DrawPartyRadio(UiNode box, string name, float y, string label, bool isOn, Action pick) => DrawTz4Radio(box, name, new(6, y), 116, label, isOn, () =>
+        void DrawPartyRadio(UiNode box, string name, float y, string label, bool isOn, Action pick) =>
+            DrawTz4Radio(box, name, new(6, y), 116, label, isOn, () =>
         {
             pick();
             RefreshPartyWindow();
@@ -138,7 +142,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         room.ShareExp(_partySetupDraftExp);
         (room.itemShare, room.allowMemberInvite, _partySetupModalOpen) = (_partySetupDraftItem, _partySetupDraftAllowInv, false);
-        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều ĐKN 8/8" : "Tự chia ĐKN 4/4")} • {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
+        Tell($"Đã cập nhật Tổ đội: {(room.expShare ? "Chia đều ĐKN 8/8" : "Tự chia ĐKN 4/4")} "
+            + $"• {(room.itemShare ? "Chia đều vật phẩm" : "Tự nhặt vật phẩm")}");
         PartyChanged();
     }
 }

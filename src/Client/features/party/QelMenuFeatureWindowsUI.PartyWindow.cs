@@ -52,7 +52,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             Icon(row, "Race", new(13, -13), new(20, 20), RaceSign(ch.race));
             Words(row, "NoParty", new(92, -4), new(220, 20), "Chưa có Tổ đội", Soft, 11);
-            var mark = Pic(row, "BtnNoPt", new(348, -13), new(46, 22), PartyArt + (UiSp(PartyArt + "pt_no_party.png") != null ? "pt_no_party.png" : "pt_button.png"));
+            var mark = Pic(row, "BtnNoPt", new(348, -13), new(46, 22),
+                PartyArt + (UiSp(PartyArt + "pt_no_party.png") != null ? "pt_no_party.png" : "pt_button.png"));
             mark.Need<Image>().KeepsAspect = true;
         }
         Icon(row, "Flag", new(2, -2), new(15, 15), UiSp(Common + "com_pt_leader.png"));
@@ -65,7 +66,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var mask = UiNode.TopLeftUp(row, "Face", facePlace.X, facePlace.Y, faceSize, faceSize);
         QelWorldHudUI.AddQelSprite(mask, UiSp(PartyArt + "pt_face.png"), Color.White, raycast: false);
         mask.Add<Mask>();
-        QelWorldHudUI.AddQelSprite(UiNode.Fill(mask, "Portrait"), GetPartyMemberPortrait(member, ch), isFar ? new(0.5f, 0.56f, 0.66f) : Color.White, raycast: false);
+        QelWorldHudUI.AddQelSprite(UiNode.Fill(mask, "Portrait"), GetPartyMemberPortrait(member, ch),
+            isFar ? new(0.5f, 0.56f, 0.66f) : Color.White, raycast: false);
         if (isFar)
         {
             var veil = UiSp("interface/quickparty/qpt_face_faraway_90.png") ?? UiSp("interface/quickparty/qpt_face_faraway.png");
@@ -75,10 +77,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Race", new(48, top - 2), new(16, 16), RaceSign(member.race), isFar ? new(0.5f, 0.5f, 0.55f, 0.8f) : null);
         var color = isFar ? new(0.55f, 0.57f, 0.6f) : isLeaderRow || isOwn ? PaleGold : Color.White;
         Typed(Words(row, "Name", new(68, top), new(136, 20), "", color, 11, bold: true), member.name);
-        Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10, TextAlign.MiddleRight);
+        Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10,
+            TextAlign.MiddleRight);
         string sub = !isFar ? member.guild.Length > 0 ? member.guild : member.role
             : member.distanceToPlayer > 5000 ? $"Ở xa ({member.city?.name})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
-        var label = Words(row, "Sub", new(263, isLeaderRow ? -4 : -9), new(78, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
+        var label = Words(row, "Sub", new(263, isLeaderRow ? -4 : -9), new(78, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9,
+            TextAlign.MiddleCentre);
         label.BestFit = (7, 9);
     }
 
@@ -89,8 +93,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Bar("Mp", isOwn ? ch.mp / MathF.Max(ch.maxMp, 1) : member.mpPct, "pt_mp", new(0.18f, 0.4f, 0.9f), height + 1);
 
         void Bar(string name, float share, string picture, Color plain, float down) =>
-            Pic(box, name, place - new Vector2(0, down), new(Math.Clamp(share, 0, 1) * width, height), $"{PartyArt}{picture}{(isFar ? "_disable" : "")}.png",
-                isFar ? new(0.4f, 0.4f, 0.42f) : plain, takesHits: false);
+            Pic(box, name, place - new Vector2(0, down), new(Math.Clamp(share, 0, 1) * width, height),
+                $"{PartyArt}{picture}{(isFar ? "_disable" : "")}.png", isFar ? new(0.4f, 0.4f, 0.42f) : plain, takesHits: false);
     }
 
     void DrawPartySlot(int i, PartyRoom? room, QelSavedCharacter ch)
@@ -101,7 +105,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             picture: PartyArt + (member != null && member.name == SelectedQuickPartyMember ? "pt_slot_co.png" : "pt_slot.png"));
         if (i + 1 >= capacity) slot.Need<Image>().Color = new(0.65f, 0.65f, 0.65f, 0.72f);
         if (room == null && i == 0)
-            Words(slot, "Advice", new(8, 0), new(382, 37), "Hãy mời bạn đồng hành, hoặc tìm một Tổ đội ở mục Ghép tổ đội.", Soft, 10, TextAlign.MiddleCentre);
+            Words(slot, "Advice", new(8, 0), new(382, 37), "Hãy mời bạn đồng hành, hoặc tìm một Tổ đội ở mục Ghép tổ đội.", Soft, 10,
+                TextAlign.MiddleCentre);
         if (member == null) return;
 
         Press(slot, () => SelectQuickPartyMember(member.name));

@@ -70,11 +70,13 @@ static class SamplePartyRooms
             Of("TuyếtNhi", "Cung Băng", 77, 0, 1, 10, "Thiên Long Minh", 0.92f, 0.81f)),
     ];
 
-    static PartyRoom Room(int id, string title, int city, string purpose, int minLv, int maxLv, bool exp, bool items, params QelPartyMemberInfo[] members)
+    static PartyRoom Room(int id, string title, int city, string purpose, int minLv, int maxLv, bool exp, bool items,
+        params QelPartyMemberInfo[] members)
     {
         var room = new PartyRoom
         {
-            roomId = id, title = title, leader = members[0].name, leaderRace = members[0].race, city = QelWorldDatabase.Instance.GetCity(city), purpose = purpose,
+            roomId = id, title = title, leader = members[0].name, leaderRace = members[0].race,
+            city = QelWorldDatabase.Instance.GetCity(city), purpose = purpose,
             minLv = minLv, maxLv = maxLv, itemShare = items, isSample = true,
         };
         room.ShareExp(exp);
@@ -83,5 +85,6 @@ static class SamplePartyRooms
     }
 
     static QelPartyMemberInfo Of(string name, string role, int level, int race, int gender, int portrait, string guild, float hp, float mp) =>
-        new() { name = name, role = role, level = level, race = race, gender = gender, portraitIndex = portrait, guild = guild, hpPct = hp, mpPct = mp };
+        new() { name = name, role = role, level = level, race = race, gender = gender, portraitIndex = portrait, guild = guild,
+            hpPct = hp, mpPct = mp };
 }

@@ -80,7 +80,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_rankTab is 0 or 3)
         {
             Words(panel, "Legend", new(12, -8), new(618, 22), _rankTab == 0
-                ? "<b>Cấp Danh Dự TZ4:</b> <color=#ffd859>Vua (1~5)</color> • <color=#ffb84d>Vàng (6~15)</color> • <color=#d8e4f0>Bạc (16~30)</color> • "
+                ? "<b>Cấp Danh Dự TZ4:</b> <color=#ffd859>Vua (1~5)</color> • <color=#ffb84d>Vàng (6~15)</color> "
+                    + "• <color=#d8e4f0>Bạc (16~30)</color> • "
                     + "<color=#e09866>Đồng (31~40)</color> • <color=#b0a898>Sắt (41~50)</color>"
                 : "<b>6 Quân Hàm Công Thành:</b> 45 • 75 • 135 • 210 • 300 • <color=#ffd859>450+ Hạ gục</color>", new(0.95f, 0.9f, 0.72f));
             return;

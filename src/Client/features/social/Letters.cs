@@ -8,13 +8,16 @@ static class Letters
     public const int MaxMailboxCapacity = 50;
     const int FirstId = 1001;
 
-    public static bool HasGift(QelLetterEntry letter) => !letter.attachmentClaimed && (letter.attachGold > 0 || letter.attachOrim > 0 || letter.attachItemId > 0);
+    public static bool HasGift(QelLetterEntry letter) =>
+        !letter.attachmentClaimed && (letter.attachGold > 0 || letter.attachOrim > 0 || letter.attachItemId > 0);
 
-    public static int NextLetterId(QelSavedCharacter ch) => ch.letters.Count == 0 ? FirstId : Math.Max(FirstId, ch.letters.Max(letter => letter.id) + 1);
+    public static int NextLetterId(QelSavedCharacter ch) =>
+        ch.letters.Count == 0 ? FirstId : Math.Max(FirstId, ch.letters.Max(letter => letter.id) + 1);
 
     /// <summary>"03/07 02:05 Chiều", on every machine alike.</summary>
     public static string FormatAuthenticLetterTime(DateTime time) =>
-        string.Format(CultureInfo.InvariantCulture, "{0:dd/MM} {1:00}:{2:00} {3}", time, time.Hour % 12 == 0 ? 12 : time.Hour % 12, time.Minute, time.Hour < 12 ? "Sáng" : "Chiều");
+        string.Format(CultureInfo.InvariantCulture, "{0:dd/MM} {1:00}:{2:00} {3}", time, time.Hour % 12 == 0 ? 12 : time.Hour % 12, time.Minute,
+            time.Hour < 12 ? "Sáng" : "Chiều");
 
     /// <summary>Germans and Turks count the hours to 24.</summary>
     public static string TimeOnScreen(QelLetterEntry letter)
@@ -32,14 +35,17 @@ static class Letters
         ch.seededDefaultLetters = true;
         if (ch.letters.Count > 0) return;
         Add("[GM] Qel Vosk 3D", ch.race, "Chào mừng đến Qel Vosk 3D — Máy chủ Orvane!",
-            "Chào mừng hiệp khách đặt chân lên Con Đường Huyền Thoại tại máy chủ Orvane!\n\nChúc bạn có những chuyến hành trình khám phá Trường An, Đôn Hoàng, Hòa Điền, Samarkand, "
+            "Chào mừng hiệp khách đặt chân lên Con Đường Huyền Thoại tại máy chủ Orvane!\n\n"
+            + "Chúc bạn có những chuyến hành trình khám phá Trường An, Đôn Hoàng, Hòa Điền, Samarkand, "
             + "Constantinople cùng những trận Công Thành Chiến oanh liệt!");
         Add("Hiệp Hội Nghề", 0, "Hướng dẫn Tam Nghề: Thương • Tiêu • Tặc",
-            "Khi đạt Cấp độ 20, nhấn phím [J] để mở Bảng Nghề Nghiệp và gia nhập 1 trong 3 nghề:\n• Thương Nhân: Mua đặc sản 1★–5★, cưỡi Thú Thồ buôn liên thành.\n"
+            "Khi đạt Cấp độ 20, nhấn phím [J] để mở Bảng Nghề Nghiệp và gia nhập 1 trong 3 nghề:\n"
+            + "• Thương Nhân: Mua đặc sản 1★–5★, cưỡi Thú Thồ buôn liên thành.\n"
             + "• Bảo Tiêu: Mặc Áo Bảo Tiêu, tuần tra tiêu diệt Đạo Tặc nhận thưởng.\n• Đạo Tặc: Khoác Hắc Y Đạo Tặc, phục kích cướp thương đoàn.\n\n"
             + "Đừng quên mặc Áo Nghề để kích hoạt tạo hình nghề và bí danh!");
         Add("Quản Lý Pháo Đài", 1, "Lịch Công Thành Chiến & Thế Giới Lãng Quên",
-            "Thông báo từ Liên Minh Các Thành Trì:\n• Đăng ký Công Thành Chiến: Thứ Hai ~ Thứ Bảy tại NPC Quản lý Pháo Đài (Trường An, Hòa Điền, Sơn Tặc).\n"
+            "Thông báo từ Liên Minh Các Thành Trì:\n• Đăng ký Công Thành Chiến: Thứ Hai ~ Thứ Bảy tại NPC Quản lý Pháo Đài (Trường "
+            + "An, Hòa Điền, Sơn Tặc).\n"
             + "• Giờ Công Thành: Chủ Nhật 20:00 ~ 21:30.\n• Bộ Sưu Tập Thế Giới Lãng Quên: Sưu tầm đủ 8 lá bùa nhận Vũ khí Nhật Ấn (+5)!");
 
         void Add(string sender, int race, string title, string body) => ch.letters.Add(new()

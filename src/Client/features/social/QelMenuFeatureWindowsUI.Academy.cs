@@ -75,8 +75,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(row, "Tier", new(52, -14), new(16, 16), UiSp(tier.Icon));
         if (!hasAcademy)
         {
-            Words(row, "A", new(72, -4), new(430, 18), "<b>Chưa gia nhập / thành lập Học viện</b>  <color=#8ec8ff>(Sư phụ yêu cầu Cấp 60+)</color>", PaleGold);
-            Words(row, "B", new(72, -22), new(430, 18), $"Điểm Danh Dự: <color=#78e8ff><b>{ch.honorPoints:N0}</b></color>  •  Phí lập Học viện: <color=#ffd866>{AcademyPrice:N0} Vàng</color>", Soft);
+            Words(row, "A", new(72, -4), new(430, 18),
+                "<b>Chưa gia nhập / thành lập Học viện</b>  <color=#8ec8ff>(Sư phụ yêu cầu Cấp 60+)</color>", PaleGold);
+            Words(row, "B", new(72, -22), new(430, 18),
+                $"Điểm Danh Dự: <color=#78e8ff><b>{ch.honorPoints:N0}</b></color>  •  Phí lập Học viện: "
+                    + $"<color=#ffd866>{AcademyPrice:N0} Vàng</color>", Soft);
             return;
         }
         Typed(Words(row, "A", new(72, -4), new(170, 18), "", PaleGold, bold: true), ch.characterName);
@@ -84,7 +87,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(row, "Lv", new(246, -4), new(60, 18), $"Lv. <b>{ch.level}</b>", Soft);
         Words(row, "Role", new(312, -4), new(124, 18), tier.Rank > 0 ? $"Sư Phụ ({tier.Title})" : tier.Title, new(1, 0.88f, 0.46f));
         var end = MakeTz4Btn(row, "BtnDissolve", new(434, -11), new(64, 22), "Giải tán",
-            () => QelMessageBox.Instance.ShowConfirm("Giải tán Học viện", $"Bạn có chắc chắn muốn giải tán Học viện [{PlayerText.Clean(ch.academyName)}]?", () => DissolveAcademy(ch)),
+            () => QelMessageBox.Instance.ShowConfirm("Giải tán Học viện",
+                $"Bạn có chắc chắn muốn giải tán Học viện [{PlayerText.Clean(ch.academyName)}]?", () => DissolveAcademy(ch)),
             fontSize: 9, spritePath: PartyArt + "pt_button.png");
         end.Rect.MoveToFront();
     }
@@ -93,24 +97,30 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         bool isVice = i < 2;
         var apprentice = hasAcademy && !isVice && i - 2 < _apprentices.Count ? _apprentices[i - 2] : null;
-        var slot = Pic(frame, "AcSlot_" + i, new(8, -56 - 36 * i), new(508, 34), PartyArt + (isVice ? "pt_slot_co.png" : "pt_slot_re.png"), new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
-        Icon(slot, "Face", new(6, -4), new(26, 26), apprentice != null ? GetPartyMemberPortrait(new() { portraitIndex = i }, null) : UiSp(PartyArt + "pt_icon_frame.png"),
+        var slot = Pic(frame, "AcSlot_" + i, new(8, -56 - 36 * i), new(508, 34), PartyArt + (isVice ? "pt_slot_co.png" : "pt_slot_re.png"),
+            new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
+        Icon(slot, "Face", new(6, -4), new(26, 26),
+            apprentice != null ? GetPartyMemberPortrait(new() { portraitIndex = i }, null) : UiSp(PartyArt + "pt_icon_frame.png"),
             apprentice != null ? null : new(0.6f, 0.6f, 0.62f, 0.7f));
         if (apprentice == null)
         {
-            Words(slot, "T", new(40, -6), new(300, 22), isVice ? $"Phó Sư Phụ #{i + 1} (Cấp 40~59) — Trống" : $"Đệ tử #{i - 1} (Cấp 1~39) — Trống", Dim);
+            Words(slot, "T", new(40, -6), new(300, 22),
+                isVice ? $"Phó Sư Phụ #{i + 1} (Cấp 40~59) — Trống" : $"Đệ tử #{i - 1} (Cấp 1~39) — Trống", Dim);
             return;
         }
         Words(slot, "T", new(40, -6), new(150, 22), $"<b>{apprentice.name}</b>", Color.White);
         Words(slot, "Lv", new(192, -6), new(66, 22), $"Lv. {apprentice.level}/{GraduationLevel}", Soft);
-        Words(slot, "Role", new(262, -6), new(104, 22), apprentice.MayGraduate ? "Đủ điều kiện TN" : "Đệ tử", apprentice.MayGraduate ? GoodColor : Soft);
-        MakeTz4Btn(slot, apprentice.MayGraduate ? "BtnGrad" : "BtnTrain", new(368, -6), new(88, 22), apprentice.MayGraduate ? "Tốt nghiệp" : "Kéo cấp +8", () =>
+        Words(slot, "Role", new(262, -6), new(104, 22), apprentice.MayGraduate ? "Đủ điều kiện TN" : "Đệ tử",
+            apprentice.MayGraduate ? GoodColor : Soft);
+        MakeTz4Btn(slot, apprentice.MayGraduate ? "BtnGrad" : "BtnTrain", new(368, -6), new(88, 22),
+            apprentice.MayGraduate ? "Tốt nghiệp" : "Kéo cấp +8", () =>
         {
             if (apprentice.MayGraduate) Graduate(apprentice);
             else Train(apprentice);
         }, fontSize: 9);
         MakeTz4Btn(slot, "BtnKick", new(460, -6), new(42, 22), "Trục",
-            () => QelMessageBox.Instance.ShowConfirm("Trục xuất Đệ tử", $"Bạn có chắc chắn muốn trục xuất [{apprentice.name}] khỏi Học viện?", () => Expel(apprentice)),
+            () => QelMessageBox.Instance.ShowConfirm("Trục xuất Đệ tử", $"Bạn có chắc chắn muốn trục xuất [{apprentice.name}] khỏi Học viện?",
+                () => Expel(apprentice)),
             new(1, 0.76f, 0.74f), 9);
     }
 
@@ -118,7 +128,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var bar = Pic(frame, "Notice", new(8, -312), new(508, 34), PartyArt + "pt_msg.png", new(0.08f, 0.085f, 0.1f, 0.95f), takesHits: false);
         Words(bar, "L", new(10, -7), new(66, 20), "Thông báo:", PaleGold);
-        Words(bar, "T", new(78, -7), new(394, 20), hasAcademy ? _acadNoticeText : "Thành lập Học viện để chiêu sinh đệ tử & tích lũy Điểm Danh Dự.", Soft).BestFit = (7, 10);
+        Words(bar, "T", new(78, -7), new(394, 20), hasAcademy ? _acadNoticeText : "Thành lập Học viện để chiêu sinh đệ tử & tích lũy Điểm Danh Dự.",
+            Soft).BestFit = (7, 10);
         if (!hasAcademy) return;
         Press(Pic(bar, "BtnEditNotice", new(478, -6), new(22, 22), "interface/stall/stl_edit_button.png"), () =>
         {

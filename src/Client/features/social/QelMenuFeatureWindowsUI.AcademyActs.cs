@@ -47,7 +47,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Học viện đã đủ tối đa 5/5 Đệ tử!");
             return;
         }
-        _apprentices.Add(new() { name = $"{ApprenticeNames[Rng.Range(0, ApprenticeNames.Length)]}_{Rng.Range(10, 99)}", level = Rng.Range(15, 33), expAccum = 15_000 });
+        _apprentices.Add(new() { name = $"{ApprenticeNames[Rng.Range(0, ApprenticeNames.Length)]}_{Rng.Range(10, 99)}", level = Rng.Range(15, 33),
+            expAccum = 15_000 });
         AcademyChanged("Đã thu nhận Đệ tử mới vào Học viện!");
     }
 

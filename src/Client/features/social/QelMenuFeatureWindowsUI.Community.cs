@@ -15,7 +15,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_commuTab == 2) DrawHouseLetters(ch);
         else DrawNames(ch, _commuTab == 1);
 
-        void Tab(int tab, float x, float width, string label) => MakeTabBtn(_commuContent, "CTab" + tab, new(x, -2), new(width, 25), label, _commuTab == tab, () =>
+        void Tab(int tab, float x, float width, string label) =>
+            MakeTabBtn(_commuContent, "CTab" + tab, new(x, -2), new(width, 25), label, _commuTab == tab, () =>
         {
             _commuTab = tab;
             RefreshCommunity();
@@ -25,17 +26,20 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawNames(QelSavedCharacter ch, bool areBlocked)
     {
         var names = areBlocked ? ch.blockedPlayers : ch.friends;
-        var input = MakeInput(_commuContent, "CommuInp", new(2, -33), new(320, 26), areBlocked ? "Nhập tên nhân vật cần chặn..." : "Nhập tên nhân vật cần kết bạn...", "", limit: 24);
+        var input = MakeInput(_commuContent, "CommuInp", new(2, -33), new(320, 26),
+            areBlocked ? "Nhập tên nhân vật cần chặn..." : "Nhập tên nhân vật cần kết bạn...", "", limit: 24);
         input.Submitted += _ => Add();
         MakeTz4Btn(_commuContent, "BtnAddCommu", new(328, -33), new(130, 26), areBlocked ? "Thêm Chặn" : "Thêm Bạn bè", Add, fontSize: 10);
         _owner.CreateSharedScrollList(_commuContent, new(2, -65), new(458, 314), out var list, addScrollbar: true);
         if (names.Count == 0)
-            Words(list, "Emp", default, new(420, 44), areBlocked ? "Chưa có nhân vật nào trong danh sách chặn." : "Danh sách bạn bè trống. Nhập tên ở trên để thêm bạn mới!",
+            Words(list, "Emp", default, new(420, 44),
+                areBlocked ? "Chưa có nhân vật nào trong danh sách chặn." : "Danh sách bạn bè trống. Nhập tên ở trên để thêm bạn mới!",
                 new(0.84f, 0.84f, 0.8f), 11, TextAlign.MiddleCentre).Node.Add<LayoutHints>().PreferredSize = new(-1, 46);
         foreach (string name in names)
         {
             var row = _owner.CreateSharedRowAction(list, UiSp("interface/underbar/ub_new_icon_commu.png"), "",
-                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch" : "Trạng thái: Đang trực tuyến tại Con Đường Lam Vũ", areBlocked ? "Bỏ chặn" : "Xóa", () =>
+                areBlocked ? "Đã chặn tin nhắn & lời mời giao dịch" : "Trạng thái: Đang trực tuyến tại Con Đường Lam Vũ",
+                areBlocked ? "Bỏ chặn" : "Xóa", () =>
                 {
                     names.Remove(name);
                     Kept(areBlocked ? $"Đã bỏ chặn [{PlayerText.Clean(name)}]." : $"Đã xóa [{PlayerText.Clean(name)}] khỏi Bạn bè.");
@@ -67,12 +71,15 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _owner.CreateSharedScrollList(_commuContent, new(2, -33), new(458, 346), out var list, addScrollbar: true);
         Row("icon/etc/letteralarm_1.png", "Hộp thư Vantorra (Tin nhắn cá nhân, Bang & Liên minh)",
-            $"Hiện có {GetUnreadLetterCount(ch)} thư chưa đọc • Nhấn để mở giao diện Hộp thư chuẩn gốc.", "Mở Hộp thư", () => SetOpen("mailbox", true));
+            $"Hiện có {GetUnreadLetterCount(ch)} thư chưa đọc • Nhấn để mở giao diện Hộp thư chuẩn gốc.", "Mở Hộp thư",
+            () => SetOpen("mailbox", true));
         Row("icon/etc/qstinfoic_1.png", "[Hệ thống] Chào mừng đến Con Đường Lam Vũ 3D!",
-            "Tặng sẵn 5,000 Orim, Giả Kim Dược, Thời trang Avatar và Thú nhặt đồ để trải nghiệm.", "Đã đọc", () => Tell("Chúc bạn phiêu lưu vui vẻ!"));
+            "Tặng sẵn 5,000 Orim, Giả Kim Dược, Thời trang Avatar và Thú nhặt đồ để trải nghiệm.", "Đã đọc",
+            () => Tell("Chúc bạn phiêu lưu vui vẻ!"));
         Row("interface/underbar/ub_new_icon_collection.png", "[Thế Giới Lãng Quên] Sự kiện Bộ Sưu Tập",
             "Thu thập đủ 8 lá bùa trong Bộ sưu tập để nhận Vũ khí Nhật Ấn (+5) & 2,000,000 Vàng!", "Mở ngay", () => SetOpen("collection", true));
 
-        void Row(string icon, string title, string about, string label, Action act) => _owner.CreateSharedRowAction(list, UiSp(icon), title, about, label, act);
+        void Row(string icon, string title, string about, string label, Action act) =>
+            _owner.CreateSharedRowAction(list, UiSp(icon), title, about, label, act);
     }
 }

@@ -18,17 +18,21 @@ public sealed partial class QelMenuFeatureWindowsUI
             RefreshGuild();
         }, fontSize: 10);
         MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", () => Donate(ch), new(0.8f, 1, 0.85f), 9);
-        MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34), isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
+        MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
+            isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
             () => RaiseGuild(ch, level), new(1, 0.92f, 0.65f), 9);
         MakeTz4Btn(box, "BtnDisband", new(386, -76), new(172, 34), "Giải tán Bang hội",
-            () => QelMessageBox.Instance.ShowConfirm("Giải tán Bang hội", $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Clean(ch.guildName)}]?", () => Disband(ch)),
+            () => QelMessageBox.Instance.ShowConfirm("Giải tán Bang hội",
+                $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Clean(ch.guildName)}]?", () => Disband(ch)),
             new(1, 0.72f, 0.72f), 9);
         Words(box, "Facts", new(14, -124), new(540, 162), $"<color=#ffd866><b>Thông số Bang Cấp {ch.guildLevel}/5:</b></color>\n"
-            + $"• Giới hạn thành viên: <b>{level.MostMembers} người</b>  •  Kho chứa Bang hội: <b>{level.StorageSlots} ô</b> ({level.StorageSlots / 30} trang)\n"
+            + $"• Giới hạn thành viên: <b>{level.MostMembers} người</b>  •  Kho chứa Bang hội: "
+            + $"<b>{level.StorageSlots} ô</b> ({level.StorageSlots / 30} trang)\n"
             + $"• Liên Minh: <b>{(ch.guildLevel >= 2 ? "Đã mở (tối đa 8 Bang)" : "Mở từ Cấp 2")}</b>  •  "
             + $"Lính Đánh Thuê: <b>{(ch.guildLevel >= 4 ? "Đã mở (500k V / 50k GP)" : "Mở từ Cấp 4")}</b>\n"
             + $"• Điều kiện thăng cấp tiếp theo: <b>{(isLast ? "Đã đạt tối đa" : $"{level.NextPoints:N0} GP + {level.NextGold:N0} Vàng")}</b>\n"
-            + $"• Tổng Điểm Bang tích lũy: <color=#78e8ff><b>{ch.guildPoints:N0} GP</b></color>  •  Lịch Công Thành Chiến: <b>Chủ Nhật 20:00 ~ 21:30</b>",
+            + $"• Tổng Điểm Bang tích lũy: <color=#78e8ff><b>{ch.guildPoints:N0} GP</b></color>  •  Lịch Công Thành Chiến: "
+            + "<b>Chủ Nhật 20:00 ~ 21:30</b>",
             new(0.92f, 0.93f, 0.95f), 10, TextAlign.UpperLeft);
     }
 

@@ -35,7 +35,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawMasters()
     {
-        var body = AcademyTable(326, ("STT", 6, 32), ("Cấp", 40, 42), ("Tộc", 84, 44), ("Sư phụ", 130, 96), ("Tiêu đề chiêu sinh", 228, 180), ("SL", 412, 40), ("Thao tác", 454, 64));
+        var body = AcademyTable(326, ("STT", 6, 32), ("Cấp", 40, 42), ("Tộc", 84, 44), ("Sư phụ", 130, 96), ("Tiêu đề chiêu sinh", 228, 180),
+            ("SL", 412, 40), ("Thao tác", 454, 64));
         for (int i = 0; i < RecruitingMasters.Length; i++)
         {
             var (level, race, master, title, members) = RecruitingMasters[i];
@@ -46,9 +47,11 @@ public sealed partial class QelMenuFeatureWindowsUI
             Cell("Master", 126, 96, master, PaleGold);
             Cell("Title", 224, 182, title, Color.White);
             Cell("Members", 408, 36, members, Soft);
-            MakeTz4Btn(row, "BtnJoin", new(446, -3), new(60, 22), "Xin vào", () => Tell($"Đã gửi đơn xin gia nhập Học viện của Sư phụ [{master}]!"), fontSize: 9);
+            MakeTz4Btn(row, "BtnJoin", new(446, -3), new(60, 22), "Xin vào",
+                () => Tell($"Đã gửi đơn xin gia nhập Học viện của Sư phụ [{master}]!"), fontSize: 9);
 
-            void Cell(string name, float x, float width, string text, Color color) => Words(row, name, new(x, 0), new(width, 28), text, color, 9).BestFit = (7, 9);
+            void Cell(string name, float x, float width, string text, Color color) =>
+                Words(row, name, new(x, 0), new(width, 28), text, color, 9).BestFit = (7, 9);
         }
         AcademyButton("BtnBackAc0", 194, 142, "Về Học viện", () => ShowAcademyTab(0));
     }
@@ -57,8 +60,10 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawHonours(QelSavedCharacter ch)
     {
-        var body = AcademyTable(272, ("Hạng", 6, 44), ("Cấp DD", 54, 48), ("Sư phụ", 108, 126), ("Cấp", 238, 48), ("Điểm DD", 292, 78), ("Bang hội", 376, 138));
-        var masters = HonouredMasters.Append((Name: ch.characterName, Level: ch.level, Points: ch.honorPoints, Guild: ch.guildName is { Length: > 0 } guild ? guild : "-"))
+        var body = AcademyTable(272, ("Hạng", 6, 44), ("Cấp DD", 54, 48), ("Sư phụ", 108, 126), ("Cấp", 238, 48), ("Điểm DD", 292, 78),
+            ("Bang hội", 376, 138));
+        var masters = HonouredMasters.Append((Name: ch.characterName, Level: ch.level, Points: ch.honorPoints,
+            Guild: ch.guildName is { Length: > 0 } guild ? guild : "-"))
             .OrderByDescending(master => master.Points).Take(10).ToArray();
         for (int i = 0; i < masters.Length; i++)
         {
@@ -80,7 +85,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var tier = HonorTier.Of(ch.honorPoints);
         var bar = Band(_acadContent, "BuffBar", -334, 52, new(0.06f, 0.065f, 0.08f, 0.96f), new(0.6f, 0.5f, 0.26f, 0.85f));
-        Words(bar, "T", new(10, -2), new(500, 18), $"Buff Danh Dự hiện tại (ĐDD: {ch.honorPoints:N0}): <color=#88ff99>{tier.Title}</color>", PaleGold, 9);
+        Words(bar, "T", new(10, -2), new(500, 18),
+            $"Buff Danh Dự hiện tại (ĐDD: {ch.honorPoints:N0}): <color=#88ff99>{tier.Title}</color>", PaleGold, 9);
         for (int i = 0; i < HonorBuffs.Length; i++)
         {
             var (icon, label, title, about) = HonorBuffs[i];

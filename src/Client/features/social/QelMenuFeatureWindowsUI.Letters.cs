@@ -26,7 +26,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(panel, "SLbl", new(16, -36), new(74, 26), "Người gửi:", PaleGold);
         var from = Framed(panel, "From", new(92, -36), new(324, 26));
         Icon(from, "Race", new(6, -5), new(16, 16), RaceSign(letter.senderRace));
-        Typed(Words(from, "S", new(28, 0), new(180, 26), "", Color.White, bold: true), QelLocalization.TranslateUiText(letter.sender)).BestFit = (7, 10);
+        Typed(Words(from, "S", new(28, 0), new(180, 26), "", Color.White, bold: true),
+            QelLocalization.TranslateUiText(letter.sender)).BestFit = (7, 10);
         Words(from, "T", new(206, 0), new(112, 26), Letters.TimeOnScreen(letter), Soft, 9, TextAlign.MiddleRight);
         Words(panel, "TLbl", new(16, -66), new(74, 20), "Tiêu đề:", PaleGold);
         Words(panel, "Title", new(92, -66), new(324, 20), PlayerText.Clean(letter.title), new(1, 0.92f, 0.58f), bold: true).BestFit = (7, 10);
@@ -46,7 +47,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (letter.attachGold > 0) parts.Add($"<color=#ffe066>{letter.attachGold:N0} Vàng</color>");
         if (letter.attachOrim > 0) parts.Add($"<color=#7ce8ff>{letter.attachOrim:N0} Orim</color>");
         if (letter.attachItemId > 0)
-            parts.Add($"<color=#99ff99>{QelWorldDatabase.Instance.GetItem(letter.attachItemId)?.name ?? "Vật phẩm"} x{Math.Max(1, letter.attachItemCount)}</color>");
+            parts.Add($"<color=#99ff99>{QelWorldDatabase.Instance.GetItem(letter.attachItemId)?.name ?? "Vật phẩm"} "
+                + $"x{Math.Max(1, letter.attachItemCount)}</color>");
         var bar = Framed(panel, "GiftBar", new(16, -222), new(400, 34), edge: new(0.85f, 0.72f, 0.34f, 0.9f));
         Words(bar, "T", new(10, 0), new(276, 34), "Quà đính kèm: " + string.Join(" + ", parts), Color.White, 9).BestFit = (7, 9);
         MakeTz4Btn(bar, "BtnClaimGift", new(288, -5), new(106, 24), "Nhận đính kèm", () => ClaimGift(ch, letter), new(1, 0.92f, 0.56f), 9);
@@ -57,7 +59,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (!Letters.HasGift(letter)) return;
         if (letter.attachItemId > 0 && QelWorldDatabase.Instance.GetItem(letter.attachItemId) != null
-            && !World.AddInventoryItemEntry(new() { itemId = letter.attachItemId, count = Math.Max(1, letter.attachItemCount) })) return;   // it has said why
+            && !World.AddInventoryItemEntry(new() { itemId = letter.attachItemId, count = Math.Max(1, letter.attachItemCount) }))
+            return;   // it has said why
         ch.gold += Math.Max(0, letter.attachGold);
         ch.orimBalance += Math.Max(0, letter.attachOrim);
         letter.attachmentClaimed = true;

@@ -3,11 +3,15 @@ namespace Client;
 // Cards that lead to pages outside. Their addresses come with the deployment; without one the card says so.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    void RefreshFanpage() => RenderSocialChannelCard(_fanpageContent, UiSp("icon/etc/hud_community_page.png"), "Fanpage Chính Thức", new(0.54f, 0.84f, 1),
-        "Cập nhật sự kiện, lịch Công Thành Chiến, giftcode Tân Thủ và giao lưu cộng đồng Con Đường Lam Vũ 3D.", QelPatchUpdater.LoadConfig().fanpageUrl, "Mở Fanpage ngay");
+    void RefreshFanpage() =>
+        RenderSocialChannelCard(_fanpageContent, UiSp("icon/etc/hud_community_page.png"), "Fanpage Chính Thức", new(0.54f, 0.84f, 1),
+        "Cập nhật sự kiện, lịch Công Thành Chiến, giftcode Tân Thủ và giao lưu cộng đồng Con Đường Lam Vũ 3D.",
+        QelPatchUpdater.LoadConfig().fanpageUrl, "Mở Fanpage ngay");
 
-    void RefreshWebsite() => RenderSocialChannelCard(_websiteContent, QelWorldHudUI.LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"),
-        "Trang chủ Qel Vosk 3D", new(0.46f, 0.92f, 1), "Cổng thông tin chính thức Qel Vosk 3D — Máy chủ Orvane: Tin tức, hướng dẫn tân thủ, bảng xếp hạng & tải game.",
+    void RefreshWebsite() =>
+        RenderSocialChannelCard(_websiteContent, QelWorldHudUI.LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"),
+        "Trang chủ Qel Vosk 3D", new(0.46f, 0.92f, 1),
+        "Cổng thông tin chính thức Qel Vosk 3D — Máy chủ Orvane: Tin tức, hướng dẫn tân thủ, bảng xếp hạng & tải game.",
         QelPatchUpdater.LoadConfig().homePageUrl, "Mở Website ngay");
 
     void RenderSocialChannelCard(UiNode content, Sprite? emblem, string heading, Color color, string about, string address, string openLabel)

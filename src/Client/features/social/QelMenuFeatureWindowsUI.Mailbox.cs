@@ -65,9 +65,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.CreateSharedScrollList(box, new(4, -28), new(328, 260), out var list, addScrollbar: true);
         for (int i = 0; i < letters.Count; i++) DrawLetterRow(list, i, letters[i]);
         if (letters.Count == 0)
-            Words(list, "Emp", default, new(300, 60), "Hộp thư hiện đang trống.\nNhấn [Gửi thư] để gửi tin nhắn mới!", Soft, 10, TextAlign.MiddleCentre).Node.Add<LayoutHints>().PreferredSize = new(-1, 60);
+            Words(list, "Emp", default, new(300, 60), "Hộp thư hiện đang trống.\nNhấn [Gửi thư] để gửi tin nhắn mới!", Soft, 10,
+                TextAlign.MiddleCentre).Node.Add<LayoutHints>().PreferredSize = new(-1, 60);
 
-        Words(frame, "LetterCount", new(348, -18), new(92, 20), $"Thư: {ch.letters.Count}/{Letters.MaxMailboxCapacity}", PaleGold, 10, TextAlign.MiddleCentre);
+        Words(frame, "LetterCount", new(348, -18), new(92, 20), $"Thư: {ch.letters.Count}/{Letters.MaxMailboxCapacity}", PaleGold, 10,
+            TextAlign.MiddleCentre);
         MailButton(frame, "BtnMailSend", "Gửi thư", new(349, -48), 90, () =>
         {
             (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = ("", "", "");
@@ -88,7 +90,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Column(string name, float x, float width, string label, bool bySender)
         {
             string arrow = bySender != _mailSortBySender ? "" : _mailSortAsc ? " ▲" : " ▼";
-            var cell = Pic(box, name, new(x, -4), new(width, 22), UiSp("interface/guild/gil_subj_button10.png") != null ? "interface/guild/gil_subj_button10.png" : Common + "com_bar02_mid.png",
+            var cell = Pic(box, name, new(x, -4), new(width, 22),
+                UiSp("interface/guild/gil_subj_button10.png") != null ? "interface/guild/gil_subj_button10.png" : Common + "com_bar02_mid.png",
                 new(0.14f, 0.14f, 0.16f, 0.96f));
             Words(cell, "T", default, new(width, 22), label + arrow, new(1, 0.94f, 0.72f), 10, TextAlign.MiddleCentre, bold: true);
             Press(cell, () =>
@@ -111,9 +114,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (isSelected) QelWorldHudUI.AddGoldBorder(row, new(0.9f, 0.76f, 0.34f, 0.9f));
         Words(row, "Dot", new(4, -6), new(14, 20), isNew ? "●" : "○", isNew ? new(0.32f, 0.86f, 1) : new(0.45f, 0.48f, 0.52f, 0.75f));
         Icon(row, "Race", new(19, -8), new(16, 16), RaceSign(letter.senderRace));
-        Words(row, "Sender", new(39, -1), new(156, 16), PlayerText.Clean(letter.sender) + (Letters.HasGift(letter) ? " <color=#ffe066>[Quà]</color>" : ""),
+        Words(row, "Sender", new(39, -1), new(156, 16),
+            PlayerText.Clean(letter.sender) + (Letters.HasGift(letter) ? " <color=#ffe066>[Quà]</color>" : ""),
             isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew).BestFit = (7, 9);
-        Words(row, "Title", new(39, -16), new(162, 14), PlayerText.Clean(letter.title), isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8).BestFit = (6, 8);
+        Words(row, "Title", new(39, -16), new(162, 14), PlayerText.Clean(letter.title), isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f),
+            8).BestFit = (6, 8);
         Words(row, "Time", new(194, -6), new(104, 20), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
         Press(row, () =>
         {

@@ -9,7 +9,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             new("HỏaLong_QEL", "Thành Viên", 74, 540, true), new("BăngTâm_EU", "Thành Viên", 71, 310, false));
         Fill(_guildAllies, "Thiên Long Minh", "Hoàng Kim Các");
         Fill(_guildEnemies, "Huyết Sát Bang");
-        Fill(_apprentices, new() { name = "TânThủ_TrườngAn", level = 32, expAccum = 48_000 }, new() { name = "TiểuKiếmKhách", level = 24, expAccum = 22_500 });
+        Fill(_apprentices, new() { name = "TânThủ_TrườngAn", level = 32, expAccum = 48_000 },
+            new() { name = "TiểuKiếmKhách", level = 24, expAccum = 22_500 });
         _acadNoticeText = FirstAcademyNotice;
 
         static void Fill<T>(List<T> list, params ReadOnlySpan<T> first)

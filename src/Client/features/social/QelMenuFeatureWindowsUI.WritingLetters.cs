@@ -4,10 +4,12 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     static readonly (string Name, int Race, string Role)[] UnionLeaders =
-        [("LongHổMôn (Bang chủ)", 0, "Liên minh Trường An"), ("ThiênLongHội (Bang chủ)", 0, "Liên minh Hòa Điền"), ("TemplarEU (Bang chủ)", 1, "Liên minh Constantinople")];
+        [("LongHổMôn (Bang chủ)", 0, "Liên minh Trường An"), ("ThiênLongHội (Bang chủ)", 0, "Liên minh Hòa Điền"),
+            ("TemplarEU (Bang chủ)", 1, "Liên minh Constantinople")];
 
     static readonly (string Name, int Race, string Role)[] GuildFolk =
-        [("HỏaLongKiếm", 0, "Phó Bang chủ"), ("BăngTuyếtNhi", 0, "Trưởng lão"), ("ThươngVương", 0, "Thành viên Bang"), ("ApolloKnight", 1, "Thành viên Bang")];
+        [("HỏaLongKiếm", 0, "Phó Bang chủ"), ("BăngTuyếtNhi", 0, "Trưởng lão"), ("ThươngVương", 0, "Thành viên Bang"),
+            ("ApolloKnight", 1, "Thành viên Bang")];
 
     readonly HashSet<string> _mailMultiSelected = new(StringComparer.OrdinalIgnoreCase);
     string _mailDraftTo = "", _mailDraftTitle = "", _mailDraftBody = "";
@@ -27,7 +29,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         to.ValueChanged += text => _mailDraftTo = text;
         title.ValueChanged += text => _mailDraftTitle = text;
         body.ValueChanged += text => _mailDraftBody = text;
-        MailButton(panel, "BtnDoSend", "Gửi thư", new(114, -262), 96, () => SendLetter(ch, Trimmed(to), Trimmed(title), Trimmed(body)), new(1, 0.92f, 0.56f));
+        MailButton(panel, "BtnDoSend", "Gửi thư", new(114, -262), 96, () => SendLetter(ch, Trimmed(to), Trimmed(title), Trimmed(body)),
+            new(1, 0.92f, 0.56f));
         MailButton(panel, "BtnCancelWrite", "Hủy", new(222, -262), 96, () => ShowMail(MailPage.Inbox));
     }
 
@@ -41,7 +44,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             bool isToSelf = to.Is(ch.characterName);
             ch.letters.Insert(0, new()
             {
-                id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : $"{SentLabel}{to}]", senderRace = ch.race, title = title.Length > 0 ? title : "Thư cá nhân", body = body,
+                id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : $"{SentLabel}{to}]", senderRace = ch.race,
+                title = title.Length > 0 ? title : "Thư cá nhân", body = body,
                 receivedTime = Letters.FormatAuthenticLetterTime(Clock.LocalNow), isRead = !isToSelf, attachmentClaimed = true,
             });
             ForgetMail();
@@ -58,7 +62,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawRecipients(UiNode frame, QelSavedCharacter ch)
     {
-        var friends = ch.friends.Where(name => !string.IsNullOrWhiteSpace(name)).Select(name => (Name: name, ch.race, Role: "Thành viên Bang")).ToArray();
+        var friends = ch.friends.Where(name => !string.IsNullOrWhiteSpace(name))
+            .Select(name => (Name: name, ch.race, Role: "Thành viên Bang")).ToArray();
         var leaders = Array.ConvertAll(UnionLeaders, leader => leader with { Name = QelLocalization.TranslateUiText(leader.Name) });
         var people = _mailMultiIsUnion ? leaders : friends.Length > 0 ? friends : GuildFolk;
         var box = Box(frame, "MultiBox", new(10, -12), new(336, 294), new(0.045f, 0.05f, 0.06f, 0.96f));
@@ -97,7 +102,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 Tell("Hãy chọn ít nhất 1 người nhận!");
                 return;
             }
-            (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = (string.Join(", ", _mailMultiSelected), QelLocalization.TranslateUiText(_mailMultiIsUnion ? "[Thư Liên minh]" : "[Thư Bang hội]"), "");
+            (_mailDraftTo, _mailDraftTitle, _mailDraftBody) = (string.Join(", ", _mailMultiSelected),
+                QelLocalization.TranslateUiText(_mailMultiIsUnion ? "[Thư Liên minh]" : "[Thư Bang hội]"), "");
             ShowMail(MailPage.Writing);
         }, new(1, 0.92f, 0.56f));
         MailButton(frame, "BtnBackInbox", "Quay lại", new(350, -76), 88, () => ShowMail(MailPage.Inbox));

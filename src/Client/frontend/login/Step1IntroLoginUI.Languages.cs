@@ -45,7 +45,9 @@ public sealed partial class Step1IntroLoginUI
         _langPopup.MoveToFront();
     }
 
-    /// <summary>Up and down open the list and choose at once: who cannot read the screen sees when the words are theirs. Enter or Escape closes it.</summary>
+    /// <summary>
+    /// Up and down open the list and choose at once: who cannot read the screen sees when the words are theirs. Enter or Escape closes it.
+    /// </summary>
     bool HandleLanguageKeys()
     {
         int step = FrontEnd.ArrowStep(Key.UpArrow, Key.DownArrow);

@@ -38,7 +38,8 @@ static class BuffTexts
         if (buff.isWallShield)
         {
             lines.Add($"<color=#5CE6FF>Độ bền Tường: {buff.wallShieldHp}/{buff.wallShieldMaxHp} | Thủ Vật lý +{buff.defBonus}</color>");
-            lines.Add($"<color=#FFD966>Tiêu hao: -{buff.wallMpDrainPerTick} Nội lực / {buff.wallUpkeepIntervalSec:0.#}s (Di chuyển hoặc nhấn lại để hủy)</color>");
+            lines.Add($"<color=#FFD966>Tiêu hao: -{buff.wallMpDrainPerTick} Nội lực / {buff.wallUpkeepIntervalSec:0.#}s (Di chuyển "
+                + "hoặc nhấn lại để hủy)</color>");
         }
         else if (buff.hpPctPenalty >= 1 && buff.magDmgBonusPct >= 1)
             lines.Add($"<color=#FF8877>Công Phép +{buff.magDmgBonusPct}% (+{buff.magAtkBonus}) | Sinh lực tối đa -{buff.hpPctPenalty}% "

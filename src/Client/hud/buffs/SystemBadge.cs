@@ -38,7 +38,8 @@ sealed record SystemBadge(Func<BadgeFacts, bool> IsOn, string Icon, string Word,
         new(f => f.JobPenalty > TimeSpan.Zero, Warning, "10p", new(0.92f, 0.42f, 0.42f, 0.94f), Color.White,
             _ => "Thời Gian Chờ Đổi Nghề Khác (10 phút)", f => f.JobPenalty == TimeSpan.Zero ? "Đã hết thời gian chờ đổi nghề."
                 : "Không thể đeo trang bị nghề nghiệp khác trong 10 phút kể từ lúc tháo ra.\n<color=#ff9888>Còn lại: "
-                    + $"{QelJobTradeSystem.FormatDurationVi(f.JobPenalty)}</color>\n<color=#88ff99>(Vẫn có thể mặc lại đúng đồ nghề cũ của bạn!)</color>",
+                    + $"{QelJobTradeSystem.FormatDurationVi(f.JobPenalty)}</color>\n"
+                    + "<color=#88ff99>(Vẫn có thể mặc lại đúng đồ nghề cũ của bạn!)</color>",
             f => (float)f.JobPenalty.TotalSeconds, 600, 10),
         new(f => f.World.AttackPetFatigueRemaining > 0.05f, Warning, "30s", new(0.95f, 0.6f, 0.28f, 0.95f), new(1, 0.85f, 0.65f),
             _ => "Thú Triệu Hồi Đang Bị Mệt (30 giây)",
@@ -50,7 +51,8 @@ sealed record SystemBadge(Func<BadgeFacts, bool> IsOn, string Icon, string Word,
                 + "• Bảo vệ Thương Nhân & truy quét Đạo Tặc ngoài thành để nhận tiền thưởng + Điểm Cống hiến!"),
         new(f => f.Job == QelJobTradeSystem.JobThief, Job + "thief.png", "ĐT", new(0.84f, 0.36f, 1, 0.96f), Color.White,
             _ => "Đạo Tặc Đang Hoạt Động",
-            f => $"Đang hành nghề Đạo Tặc [{f.Alias}] • {f.JobTitle}\n• Hàng cướp: {QelJobTradeSystem.GetTotalCargoUnits(f.Character, true):N0} kiện • "
+            f => $"Đang hành nghề Đạo Tặc [{f.Alias}] • {f.JobTitle}\n"
+                + $"• Hàng cướp: {QelJobTradeSystem.GetTotalCargoUnits(f.Character, true):N0} kiện • "
                 + $"Điểm Truy nã: {f.Character.jobWantedPoints}/500\n• Dùng Cuộn về Sào Huyệt để mang hàng về Làng Đạo Tặc tiêu thụ!"),
         new(f => f.Job == QelJobTradeSystem.JobTrader && f.Stars == 1, Job + "merchant.png", "TN", new(0.32f, 0.92f, 1, 0.96f), Color.White,
             _ => "Thương Nhân — Buôn An Toàn 1★",
@@ -58,7 +60,8 @@ sealed record SystemBadge(Func<BadgeFacts, bool> IsOn, string Icon, string Word,
                 + "• Bảo vệ an toàn trong suốt lộ trình vận chuyển."),
         new(f => f.Job == QelJobTradeSystem.JobTrader && f.Stars != 1, Job + "merchant.png", "TN", new(1, 0.82f, 0.3f, 0.96f), Color.White,
             f => "Thương Nhân — Thương Đoàn " + (f.Cargo < 1 ? "Chưa chất hàng" : QelJobTradeSystem.FormatStars(f.Stars)),
-            f => $"Đang hành nghề Thương Nhân [{f.Alias}] • {f.JobTitle}\n• Hàng trên xe: {f.Cargo:N0} kiện ({QelJobTradeSystem.FormatStars(f.Stars)})\n"
+            f => $"Đang hành nghề Thương Nhân [{f.Alias}] • {f.JobTitle}\n"
+                + $"• Hàng trên xe: {f.Cargo:N0} kiện ({QelJobTradeSystem.FormatStars(f.Stars)})\n"
                 + "• 2★–5★ có nguy cơ bị NPC Đạo Tặc phục kích ngoài thành!"),
         new(f => f.Character.jobWantedPoints > 0, Job + "wanted_rank.png", "TN", new(1, 0.28f, 0.28f, 0.98f), Color.White,
             f => $"Đang Bị Truy Nã ({f.Character.jobWantedPoints} điểm)",

@@ -13,8 +13,8 @@ namespace Client;
 /// <param name="Tab">Where its lines are shown besides the first tab.</param>
 /// <param name="Category">What a filter must let through; see <see cref="ChatEntry.Category"/>.</param>
 /// <param name="IsSent">Goes to the online service.</param>
-sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Color Color, string LineColor, string Label, string Tab, string Category,
-    bool IsSent)
+sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Color Color, string LineColor, string Label,
+    string Tab, string Category, bool IsSent)
 {
     public const int General = 0, Party = 1, Guild = 2, Union = 3, Academy = 4, Whisper = 5, Global = 6;
 

@@ -25,7 +25,8 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
 
     public void Show(bool isShown)
     {
-        int message = Line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end ? end + LabelEnd.Length : 0;   // known as a whole, without its label
+        int message = Line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end
+            ? end + LabelEnd.Length : 0;   // known as a whole, without its label
         text.Text = isPlayerChat ? Line : QelLocalization.TranslateUiText(Line[..message]) + QelLocalization.TranslateUiText(Line[message..]);
         text.Node.SetActive(isShown);
     }

@@ -20,12 +20,14 @@ public sealed partial class QelWorldHudUI
         AddClick(pill, () => TogglePopup(_chatModePopupGo));
         pill.Add<QelHudSimpleTooltip>().Configure(this, () => "Chọn kênh trò chuyện",
             () => "Chung, #Tổ đội, @Bang hội, %Liên minh, &Học viện, $Thì thầm, !Toàn cầu.");
-        _chatModeBadgeIcon = AddQelSprite(FrontEnd.Hang(pill, "Ic", new(0, 0.5f), new(5, 0), new(11)), MobileHudSp("chat_ic_all"), Color.White, false);
+        _chatModeBadgeIcon = AddQelSprite(FrontEnd.Hang(pill, "Ic", new(0, 0.5f), new(5, 0), new(11)), MobileHudSp("chat_ic_all"),
+            Color.White, false);
         _chatModeBadgeText = ChatText(UiNode.Fill(pill, "Txt", 17, 0, 2, 0), "", 9, Color.White, TextAlign.MiddleCentre, bold: true);
 
         var field = UiNode.Fill(bar, "ChatInputField", 78, 0, 34, 0);
         ChatPicture(field, "chat_input_capsule", new(0.03f, 0.04f, 0.055f, 0.88f));
-        _chatInputField = QelUiFactory.AddInput(field, 8, 10, Color.White, 10, new(0.68f, 0.72f, 0.78f, 0.68f), false, 120, "Nhấn Enter để trò chuyện...");
+        _chatInputField = QelUiFactory.AddInput(field, 8, 10, Color.White, 10, new(0.68f, 0.72f, 0.78f, 0.68f), false, 120,
+            "Nhấn Enter để trò chuyện...");
         (_chatInputField.CaretColor, _chatInputField.SelectionColor) = (new(1, 0.9f, 0.48f), new(0.32f, 0.62f, 0.98f, 0.42f));
         _chatInputField.Submitted += SubmitChatInput;
 

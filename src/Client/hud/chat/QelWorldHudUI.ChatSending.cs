@@ -93,7 +93,8 @@ public sealed partial class QelWorldHudUI
                 return true;
             case "/testmob" or "/quaitest" when MayCallMonsters:
                 if (World.SpawnTestGradeShowcase() is { Length: > 0 } label)
-                    Tell($"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh • Khổng lồ • Quái nhóm • "
+                    Tell($"<color=#a5e0ce>[Test Quái] Đã triệu hồi đủ 6 cấp bậc [{label}] ngay phía trước: Quái thường • Thủ lĩnh "
+                        + "• Khổng lồ • Quái nhóm • "
                         + "Thủ lĩnh nhóm • Khổng lồ nhóm.</color>");
                 return true;
             case "/help":
@@ -118,7 +119,8 @@ public sealed partial class QelWorldHudUI
         var general = ChatChannel.All[ChatChannel.General];
         var (tab, category, line) = channel switch
         {
-            ChatChannel.Global or ChatChannel.Guild when ChatChannel.All[channel] is var known => (known.Tab, known.Category, known.Line(sender, text)),
+            ChatChannel.Global or ChatChannel.Guild when ChatChannel.All[channel] is var known =>
+                (known.Tab, known.Category, known.Line(sender, text)),
             ChatChannel.Whisper => ("all", "none", $"<color=#ff88d8>{WhisperLine("←", sender, text)}</color>"),
             _ => ("all", "none", (general with { LineColor = "#d8f3ff" }).Line(sender, text)),
         };

@@ -28,7 +28,8 @@ public sealed partial class QelWorldHudUI
     void BuildAuthenticCenterChatWindow(UiNode parent)
     {
         foreach (string axis in (string[])["X", "Y"]) Preferences.Delete("QEL_HUDPOS_HUD_ChatModern_Center_" + axis);   // it could be moved once
-        var root = _chatRootRt = FrontEnd.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(0, LowestChat), new(WidestChat, ChatHeights[1]));
+        var root = _chatRootRt = FrontEnd.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(0, LowestChat),
+            new(WidestChat, ChatHeights[1]));
         root.Add<Canvas>();
         _chatPanelBgImg = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
         var bar = Across(root, "ChatTopBar", 1, -4, 22, 6);
@@ -36,8 +37,10 @@ public sealed partial class QelWorldHudUI
         (tabs.Spacing, tabs.ControlsWidth, tabs.ControlsHeight, tabs.ExpandsHeight) = (2, true, true, true);
         for (int i = 0; i < ChatTabs.Length; i++) _chatTabs[i] = BuildChatTab(tabs.Rect, i);
         const string ThreeSizes = "Thu gọn / Vừa / Mở rộng.";
-        ChatTool(bar, "BtnChatEye", 0, "chat_ic_eye", "Thu gọn / Mở rộng bảng Chat (3 mức)", "Chuyển qua lại giữa 3 mức: " + ThreeSizes, ChangeChatSize);
-        ChatTool(bar, "BtnChatResize", 22, "chat_ic_resize", "Đổi chiều cao khung Chat (3 mức)", "Chuyển 3 mức chiều cao: " + ThreeSizes, ChangeChatSize);
+        ChatTool(bar, "BtnChatEye", 0, "chat_ic_eye", "Thu gọn / Mở rộng bảng Chat (3 mức)",
+            "Chuyển qua lại giữa 3 mức: " + ThreeSizes, ChangeChatSize);
+        ChatTool(bar, "BtnChatResize", 22, "chat_ic_resize", "Đổi chiều cao khung Chat (3 mức)",
+            "Chuyển 3 mức chiều cao: " + ThreeSizes, ChangeChatSize);
         ChatTool(bar, "BtnChatFilter", 44, "chat_ic_filter", "Bộ lọc tin hệ thống",
             "Bật/tắt 5 nhóm thông báo: Nhận đồ, Chiến đấu, Trạng thái, Tổ đội, Hệ thống.", () => TogglePopup(_chatFilterPopupGo));
         ChatTool(bar, "BtnChatWhisper", 66, "chat_ic_whisper", "Thì thầm ($Tên nội dung)", "Chuyển nhanh sang kênh Thì thầm riêng.", BeginWhisper);

@@ -21,7 +21,8 @@ static class CompanionTexts
             CompanionKind.AttackPet => $"Thú chiến đấu Cấp {stats.level} • HP {stats.maxHp:N0}\nHGP: {hgp}/1000 • Chiến đấu: "
                 + (owner.petCombatEnabled ? "<color=#78ff98>Đang Bật</color>" : "<color=#ff8878>Đang Tắt</color>")
                 + $" ({(owner.petAggressive ? "Chủ động" : "Phòng thủ")})\n<color=#88ff99>Nhấp để mở Bảng Thú chiến đấu riêng</color>",
-            CompanionKind.GrabPet => $"Thú nhặt đồ • Còn {QelCompanionController.FormatGrabPetRemainingTime(owner)} • Túi {owner.petInventory?.Count ?? 0}/28 ô\n"
+            CompanionKind.GrabPet =>
+                $"Thú nhặt đồ • Còn {QelCompanionController.FormatGrabPetRemainingTime(owner)} • Túi {owner.petInventory?.Count ?? 0}/28 ô\n"
                 + $"Tự động nhặt: {(owner.petAutoGrabEnabled ? "Bật" : "Tắt")}\n"
                 + "<color=#88ff99>Nhấp trái: Bảng Thú nhặt đồ • Nhấp phải: Hành trang 28 ô</color>",
             CompanionKind.Transport => $"Thú thồ hàng Cấp {stats.level} • HP {stats.maxHp:N0} • Chạy {stats.runSpeedMs:0.0} m/s\n"

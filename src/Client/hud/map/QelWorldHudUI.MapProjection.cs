@@ -9,7 +9,8 @@ public sealed partial class QelWorldHudUI
     static Vector2 RegionAt(QelCityDef city, Vector3 place) => new(place.X / RegionSize + city.originRx, place.Z / RegionSize + city.originRy);
 
     /// <summary>A town plan, besides the map of the land around.</summary>
-    public static bool HasCityBlueprint([NotNullWhen(true)] QelCityDef? city) => city is { cityMapTex.Length: > 0, cityMapDrawW: >= 1, cityMapDrawH: >= 1 };
+    public static bool HasCityBlueprint([NotNullWhen(true)] QelCityDef? city) =>
+        city is { cityMapTex.Length: > 0, cityMapDrawW: >= 1, cityMapDrawH: >= 1 };
 
     /// <summary>The part of the texture that holds the map, as a raw image takes it.</summary>
     public static Vector4 GetCityMapUvRect(QelCityDef? city, bool useBlueprint)

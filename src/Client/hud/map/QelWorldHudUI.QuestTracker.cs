@@ -29,7 +29,8 @@ public sealed partial class QelWorldHudUI
         _questTracker.SetActive(quest != null);
         if (quest == null) return;
         bool isTaken = character.ProgressOf(quest.id) != null;
-        string status = isTaken && quest.questType == "talk" ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
+        string status = isTaken && quest.questType == "talk"
+            ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
         _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
     }
 

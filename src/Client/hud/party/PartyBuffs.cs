@@ -10,7 +10,8 @@ static class PartyBuffs
     static readonly (string Icon, string Title, string About)[]
         Cleric =
         [
-            ("europe/cleric_recoverya_group_a", "Vòng Thánh Hồi Phục (Recovery Division)", "Kỹ năng Mục Sư: Liên tục hồi sinh lực cho đồng đội trong Tổ đội."),
+            ("europe/cleric_recoverya_group_a", "Vòng Thánh Hồi Phục (Recovery Division)",
+                "Kỹ năng Mục Sư: Liên tục hồi sinh lực cho đồng đội trong Tổ đội."),
             ("europe/cleric_blessa_magical_a", "Phúc Lành Thánh Thần (Bless Spell)", "Kỹ năng Mục Sư: Tăng mạnh Phòng thủ Vật lý & Phép thuật."),
             ("europe/cleric_blessa_int_a", "Thánh Thể (Holy Word)", "Kỹ năng Mục Sư: Kháng hiệu ứng dị trạng & tăng Trí tuệ."),
         ],
@@ -36,7 +37,8 @@ static class PartyBuffs
             ("china/fire_shield_a", "Hỏa Thuẫn (Fire Shield)", "Nội công Hỏa: Tăng phòng thủ & kháng hiệu ứng dị trạng."),
             ("china/fire_ganggi_a", "Hỏa Khí Hộ Thể (Fire Protection)", "Nội công Hỏa: Tăng Phòng thủ Phép thuật."),
         ],
-        Lightning = [("china/lightning_gyeonggong_a", "Thảo Thượng Phi (Grass Walk)", "Nội công Lôi: Tăng tốc độ di chuyển nhanh trên mọi địa hình.")];
+        Lightning = [("china/lightning_gyeonggong_a", "Thảo Thượng Phi (Grass Walk)",
+            "Nội công Lôi: Tăng tốc độ di chuyển nhanh trên mọi địa hình.")];
 
     public static void Find(QelPartyMemberInfo member, IReadOnlyList<QelActiveBuff> own, List<Buff> into)
     {
@@ -80,7 +82,8 @@ static class PartyBuffs
         Add(into, "icon/item/etc/mall_premium_global_goldtime_plus.png", "Premium Gold Time Plus",
             "Vật phẩm kích hoạt: Tăng EXP +100%, SP +100%, STR/INT +10, Tỷ lệ rơi đồ +20%.", true);
         if (fate % 3 != 2)
-            Add(into, "icon/item/etc/mall_move_speed_up_100.png", "Thuốc Tăng Tốc 100% (Speed Drug)", "Vật phẩm kích hoạt: Tăng +100% tốc độ di chuyển.", true);
+            Add(into, "icon/item/etc/mall_move_speed_up_100.png", "Thuốc Tăng Tốc 100% (Speed Drug)",
+                "Vật phẩm kích hoạt: Tăng +100% tốc độ di chuyển.", true);
         if (fate % 2 == 0)
             Add(into, "icon/item/etc/mall_damage_inc_20p_scroll.png", "Cuộn Tăng 20% Sát Thương",
                 "Vật phẩm kích hoạt: Tăng +20% sát thương Vật lý & Phép thuật.", true);
@@ -88,11 +91,13 @@ static class PartyBuffs
             Add(into, "icon/item/etc/mall_damage_abs_20p_scroll.png", "Cuộn Hấp Thụ 20% Sát Thương",
                 "Vật phẩm kích hoạt: Giảm 20% sát thương nhận từ quái vật.", true);
         if (fate % 3 == 0 && member.level >= 40)
-            Add(into, "icon/item/avatar/mall_avatar_m_zuzazo.png", "Ác Quỷ Giáng Thế (Zuzazo)", "Vật phẩm đặc biệt: Tăng HP/MP +15% & Sát thương +20%.", true);
+            Add(into, "icon/item/avatar/mall_avatar_m_zuzazo.png", "Ác Quỷ Giáng Thế (Zuzazo)",
+                "Vật phẩm đặc biệt: Tăng HP/MP +15% & Sát thương +20%.", true);
     }
 
     static void Add(List<Buff> into, string icon, string title, string about, bool isItem)
     {
-        if (into.Count < Most && !into.Exists(buff => buff.Title == title) && QelWorldHudUI.UiSp(icon) is { } sprite) into.Add(new(sprite, title, about, isItem));
+        if (into.Count < Most && !into.Exists(buff => buff.Title == title) && QelWorldHudUI.UiSp(icon) is { } sprite)
+            into.Add(new(sprite, title, about, isItem));
     }
 }

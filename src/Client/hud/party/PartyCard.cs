@@ -16,7 +16,8 @@ sealed class PartyCard
     /// <summary>Near and far, of health and then of mana.</summary>
     readonly Sprite?[] _bars = [.. new[] { Pictures + "hp", "interface/party/pt_hp_disable", Pictures + "mp", "interface/party/pt_mp_disable" }
         .Select(bar => QelWorldHudUI.UiSp(bar + ".png"))];
-    readonly Sprite?[] _veils = [.. new[] { "", "_60", "_70", "_80", "_90", "_100" }.Select(far => QelWorldHudUI.UiSp($"{Pictures}face_faraway{far}.png"))];
+    readonly Sprite?[] _veils = [.. new[] { "", "_60", "_70", "_80", "_90",
+        "_100" }.Select(far => QelWorldHudUI.UiSp($"{Pictures}face_faraway{far}.png"))];
 
     /// <summary>Null while the card is free.</summary>
     public QelPartyMemberInfo? Member { get; private set; }

@@ -26,7 +26,8 @@ static class PartyTexts
             : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"
             : $"<color=#88b0e8>○ Đang ở xa ({Metres(member)}m) — Ngoài tầm hỗ trợ</color>";
         string vitals = member.isNear
-            ? $"Sinh lực: <color=#ff7878>{MathF.Round(member.hpPct * 100)}%</color>   •   Nội lực: <color=#78c8ff>{MathF.Round(member.mpPct * 100)}%</color>"
+            ? $"Sinh lực: <color=#ff7878>{MathF.Round(member.hpPct * 100)}%</color>   •   Nội lực: "
+                + $"<color=#78c8ff>{MathF.Round(member.mpPct * 100)}%</color>"
             : "<color=#9aa4b2>Sinh lực / Nội lực: Tạm dừng cập nhật (Ở xa)</color>";
         string hint = member.isNear ? "<color=#88ff99>Nhấp chọn • Nhấp đúp mở Tổ đội (P)</color>"
             : "<color=#88d8ff>Chuột phải để Tập hợp gần bạn • Nhấp đúp mở Tổ đội (P)</color>";

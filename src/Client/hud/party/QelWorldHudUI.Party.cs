@@ -25,7 +25,8 @@ public sealed partial class QelWorldHudUI
         _quickPartySoloHintGo.Add<Image>().Color = new(0.055f, 0.068f, 0.088f, 0.84f);
         AddGoldBorder(_quickPartySoloHintGo, new(0.42f, 0.44f, 0.36f, 0.78f));
         AddClick(_quickPartySoloHintGo, () => ToggleWindow("party"));
-        MakeSharpText(_quickPartySoloHintGo, "Txt", new(4, -2), new(116, 18), 8, TextAlign.MiddleCentre, new(0.76f, 0.92f, 1)).Text = "Chờ đồng đội... (P)";
+        MakeSharpText(_quickPartySoloHintGo, "Txt", new(4, -2), new(116, 18), 8, TextAlign.MiddleCentre,
+            new(0.76f, 0.92f, 1)).Text = "Chờ đồng đội... (P)";
         for (int i = 0; i < PartyCards; i++)
             _quickPartySlots[i] = new(this, root, i, ChooseMember, _ => ToggleWindow("party"), CallMember, card => card.Member is { } member
                 ? (PartyTexts.Title(member, IsLeader(member)), PartyTexts.About(member))
@@ -38,7 +39,8 @@ public sealed partial class QelWorldHudUI
         header.Add<Image>().Color = new(0.06f, 0.07f, 0.09f, 0.86f);
         AddGoldBorder(header, new(0.56f, 0.5f, 0.3f, 0.86f));
         AddQelSprite(CreateChildRect(header, "BtnLock", 2, 2, 15, 15), UiSp("interface/ifcommon/quickparty_move_lock.png"), Color.White, false);
-        _quickPartyModeImg = AddQelSprite(CreateChildRect(header, "ModeIcon", 19, 3, 12, 12), UiSp("interface/party/pt_association.png"), Color.White, false);
+        _quickPartyModeImg = AddQelSprite(CreateChildRect(header, "ModeIcon", 19, 3, 12, 12), UiSp("interface/party/pt_association.png"),
+            Color.White, false);
         var open = CreateChildRect(header, "BtnOpenParty", 32, 0, 72, 19);
         open.Add<Image>().Color = Color.Clear;
         AddClick(open, () => ToggleWindow("party"));
@@ -51,7 +53,8 @@ public sealed partial class QelWorldHudUI
             _quickPartyCollapsed = !_quickPartyCollapsed;
             RefreshQuickPartyHud();
         });
-        _quickPartyCollapseTxt = MakeSharpText(fold, "Arrow", new(0, -1), new(15, 13), 8, TextAlign.MiddleCentre, new(0.92f, 0.94f, 0.98f), bold: true);
+        _quickPartyCollapseTxt = MakeSharpText(fold, "Arrow", new(0, -1), new(15, 13), 8, TextAlign.MiddleCentre,
+            new(0.92f, 0.94f, 0.98f), bold: true);
     }
 
     bool IsLeader(QelPartyMemberInfo member) => member.name == MenuFeatures.ActivePartyLeader;
@@ -84,7 +87,8 @@ public sealed partial class QelWorldHudUI
         card.Bind(member, member.name == MenuFeatures.SelectedQuickPartyMember, QelMenuFeatureWindowsUI.GetPartyMemberPortrait(member, CharData));
         card.ApplyQuickPartySlotProximityVisuals(IsLeader(member));
         card.Buffs.Node.SetActive(QelWorldWindowsUI.OptShowPartyBuffs);
-        if (QelWorldWindowsUI.OptShowPartyBuffs && World && World.Stats) card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats.ActiveBuffs);
+        if (QelWorldWindowsUI.OptShowPartyBuffs && World && World.Stats)
+            card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats.ActiveBuffs);
     }
 
     void ChooseMember(PartyCard card)

@@ -65,13 +65,15 @@ public sealed partial class QelWorldManager
         {
             if (character.grabPetRentalDays < 1) character.grabPetRentalDays = PetRentalDays;
             if (character.grabPetExpireUtcTicks < 1) character.grabPetExpireUtcTicks = Clock.UtcNow.AddDays(character.grabPetRentalDays).Ticks;
-            return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({MaxPetInventorySlots} ô • Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
+            return $"Đã triệu hồi Thú nhặt đồ {pet.name} ({MaxPetInventorySlots} ô "
+                + $"• Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
         }
         var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, FullHunger, PetRentalDays, character);
         if (kind == Companion.Mount)
             return $"Đã triệu hồi & cưỡi {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Tốc độ chạy {able.runSpeedMs:0.0} m/s)!";
         (character.activeTransportHp, character.transportFollowEnabled) = (able.maxHp, true);
-        return $"Đã triệu hồi Thú thồ hàng {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Sức chứa {able.cargoSlots} ô / {able.cargoMaxUnits:N0} kiện"
+        return $"Đã triệu hồi Thú thồ hàng {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} "
+            + $"• Sức chứa {able.cargoSlots} ô / {able.cargoMaxUnits:N0} kiện"
             + $" • Tốc độ {able.runSpeedMs:0.0} m/s)!";
     }
 

@@ -31,7 +31,8 @@ public sealed partial class QelWorldManager
             _activeCosCastVfx = QelEfpRuntime.SpawnPhaseEfpHandle("system/item_returnscroll.efp", _playerGo.Position, _playerGo.Rotation, tint,
                 seconds + 0.35f, _playerGo, isFighter ? 0.72f : 0.8f, loopUntilExpiry: true);
         QelAudioManager.Instance.PlayUiClick();
-        Toast($"{CosCastName} ({seconds:0.#} {(isFighter ? "giây — không bị dính sát thương)..." : "giây — không di chuyển hoặc nhận sát thương)...")}");
+        Toast($"{CosCastName} ({seconds:0.#} "
+            + $"{(isFighter ? "giây — không bị dính sát thương)..." : "giây — không di chuyển hoặc nhận sát thương)...")}");
         return true;
     }
 

@@ -33,7 +33,8 @@ public sealed partial class QelWorldManager
         if (kind == Companion.Fighter)
         {
             if (CombatLockRemaining > 0.05f)
-                return Decline(isOut ? $"Trong trạng thái chiến đấu không thể thu hồi thú nuôi! (Chờ không dính sát thương {WholeSeconds(CombatLockRemaining)} giây)"
+                return Decline(isOut
+                    ? $"Trong trạng thái chiến đấu không thể thu hồi thú nuôi! (Chờ không dính sát thương {WholeSeconds(CombatLockRemaining)} giây)"
                     : $"Không thể triệu hồi thú nuôi khi đang chiến đấu! (Chờ không dính sát thương {WholeSeconds(CombatLockRemaining)} giây)");
             if (!isOut && !IsInSafeZoneNow) return BeginCosCast(petDef, kind, isRecall: false, 2);
         }

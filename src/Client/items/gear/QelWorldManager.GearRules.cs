@@ -94,7 +94,8 @@ public sealed partial class QelWorldManager
 
     static string ObjectionToWeapon(QelSavedCharacter ch, QelGameItemDef weapon) =>
         WornArmor(ch).FirstOrDefault(worn => !IsEuArmorCompatibleWithWeapon(worn.typeId3, weapon.typeId4)) is not { } armor ? ""
-            : $"Không thể cầm {weapon.name} khi đang mặc {GetEuArmorTypeName(armor.typeId3)} — chỉ tương thích {GetEuWeaponAllowedArmorsVi(weapon.typeId4)}!";
+            : $"Không thể cầm {weapon.name} khi đang mặc {GetEuArmorTypeName(armor.typeId3)} — chỉ tương thích "
+                + $"{GetEuWeaponAllowedArmorsVi(weapon.typeId4)}!";
 
     static string ObjectionToShield(QelSavedCharacter ch, bool isWestern)
     {

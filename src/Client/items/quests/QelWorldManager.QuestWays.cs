@@ -66,7 +66,8 @@ public sealed partial class QelWorldManager
             foreach (var spawn in world.GetCityMobSpawns(city.id))
                 if (world.GetMob(spawn.mobId) is { } mob && IsTarget(quest, mob) && QelWorldDatabase.Position(spawn.pos) is { } place)
                     return TeleportToCity(city.id, landing: place + BesideMonsters, focusMonsterId: quest.targetMobId,
-                        customToast: $"Đã dịch chuyển tới bãi [{target?.name ?? "Mục tiêu"}] ({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
+                        customToast: $"Đã dịch chuyển tới bãi [{target?.name ?? "Mục tiêu"}] "
+                            + $"({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
         return Decline($"Không tìm thấy vị trí xuất hiện của [{target?.name ?? "quái vật mục tiêu"}].");
     }
 

@@ -44,7 +44,8 @@ sealed class KillLoot(QelMobDef mob, KillGrade grade, QelSavedCharacter killer, 
         if (mob.goldDrop < 1 || !Falls(grade.GoldChance, QelServerRates.GoldDropRate)) yield break;
         float bonus = grade.IsUnique ? 1 : 1 + Math.Max(bonusPct, 0) * 0.01f;
         for (int i = 0; i < grade.GoldPiles; i++)
-            yield return (int)MathF.Max(MathF.Round(bonus * grade.GoldFactor * mob.goldDrop * QelServerRates.GoldAmountRate / grade.GoldPiles * Rng.Range(0.8f, 1.22f)), 1);
+            yield return (int)MathF.Max(
+                MathF.Round(bonus * grade.GoldFactor * mob.goldDrop * QelServerRates.GoldAmountRate / grade.GoldPiles * Rng.Range(0.8f, 1.22f)), 1);
     }
 
     public IEnumerable<QelInvItemEntry> Items()

@@ -68,7 +68,8 @@ public sealed partial class QelWorldManager
             Grant(use, new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
-                desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng song song với Vé Giờ Vàng).",
+                desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
+                    + "song song với Vé Giờ Vàng).",
             });
             ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {use.Name} ({time}): +{more}% Điểm Kỹ năng (SP)!");
             return true;
@@ -82,7 +83,8 @@ public sealed partial class QelWorldManager
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
             defBonus = 4 * stat, magDefBonus = 4 * stat, hpBonus = 90 * stat, mpBonus = 90 * stat,
             desc = isPine ? "Lá Thông Sự Kiện (Hiệu lực 60 phút): Cường hóa toàn diện Công, Thủ, STR/INT & Tốc độ di chuyển."
-                : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{exp}% Kinh nghiệm & SP, +{stat} STR/INT, "
+                : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{exp}% Kinh "
+                    + $"nghiệm & SP, +{stat} STR/INT, "
                     + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
         });
         ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {use.Name} ({time}): "

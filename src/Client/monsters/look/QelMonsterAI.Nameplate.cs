@@ -93,9 +93,11 @@ public sealed partial class QelMonsterAI
         var mine = new UiRect(_plateAt - new Vector2(half, foot), _plateAt + new Vector2(half, NameTop * unit));
         var own = World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.RoomOfOwnName : default;
         if (!mine.CutBy(own).IsEmpty) _plateAt.Y = MathF.Ceiling(own.Max.Y + foot);
-        if (world && world.RemotePlayers) _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
+        if (world && world.RemotePlayers)
+            _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
         if (IsSelected) return;
-        for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++) _plateAt.Y = MathF.Ceiling(other._plateAt.Y + PlateHeight * unit);
+        for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++)
+            _plateAt.Y = MathF.Ceiling(other._plateAt.Y + PlateHeight * unit);
     }
 
     QelMonsterAI? InTheWay(float unit)

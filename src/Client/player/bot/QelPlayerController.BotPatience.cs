@@ -51,7 +51,9 @@ public sealed partial class QelPlayerController
         LeaveAlone(winner, AfterDefeat);
     }
 
-    /// <summary>Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows.</summary>
+    /// <summary>
+    /// Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows.
+    /// </summary>
     bool LeadsBack(QelMonsterAI target)
     {
         if (!target.IsLuredAway || !target.IsEngaged || !IsIdle) return false;

@@ -8,7 +8,8 @@ public sealed partial class QelPlayerController
 
     double _lastRootToastAt, _idleGroundSettleAt, _pickupLockUntil;
 
-    string StandingClip => IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+    string StandingClip =>
+        IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     void HandleMovement(QelWorldManager world)
     {
@@ -100,7 +101,8 @@ public sealed partial class QelPlayerController
     {
         BreakCasts(world);
         TurnTowards(direction, TurnSpeed);
-        float aligned = Math.Clamp(0.5f * Vector3.Dot(VisualForward, direction) + 0.5f, 0, 1), speed = (0.75f + 0.25f * aligned) * Stats.EffectiveMoveSpeed;
+        float aligned = Math.Clamp(0.5f * Vector3.Dot(VisualForward, direction) + 0.5f, 0, 1),
+            speed = (0.75f + 0.25f * aligned) * Stats.EffectiveMoveSpeed;
         float step = Clock.Delta * speed;
         if (remaining > 0 && remaining <= step) step = remaining;
         var (before, city) = (Node.Position, world.CurrentCity);
@@ -157,7 +159,8 @@ public sealed partial class QelPlayerController
     void KeepPlace()
     {
         var (character, place) = (CharData, Node.Position);
-        (character.posX, character.posY, character.posZ, character.yawDeg, character.hasWorldPos) = (place.X, place.Y, place.Z, Node.WorldAngles.Y, true);
+        (character.posX, character.posY, character.posZ, character.yawDeg, character.hasWorldPos) = (place.X, place.Y, place.Z,
+            Node.WorldAngles.Y, true);
     }
 
     void Stand(QelWorldManager world)

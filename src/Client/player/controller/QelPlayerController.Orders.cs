@@ -17,7 +17,9 @@ public sealed partial class QelPlayerController
     /// <summary>The joystick on the screen: x to the right, y forward.</summary>
     public Vector2 MobileMoveInput { get; set; }
 
-    /// <summary>The view turns along until all is done: set for ways and fights that the player cannot see, to a place on a map or with a monster behind.</summary>
+    /// <summary>
+    /// The view turns along until all is done: set for ways and fights that the player cannot see, to a place on a map or with a monster behind.
+    /// </summary>
     public bool TurnsView { get; set; }
 
     public bool IsFighting => IsAlive(_autoAttackTarget);

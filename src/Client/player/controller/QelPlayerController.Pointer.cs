@@ -77,7 +77,9 @@ public sealed partial class QelPlayerController
         for (int i = _pointerHits.Count - 1; i >= 0; i--) if (_pointerHits[i].Collider.Node.IsWithin(Node)) _pointerHits.RemoveAt(i);
     }
 
-    /// <summary>For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at.</summary>
+    /// <summary>
+    /// For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at.
+    /// </summary>
     void LeaveOutNeighbours(Vector3 origin, Vector3 ray)
     {
         bool isOneMeant = false;

@@ -13,6 +13,7 @@ public sealed partial class QelPlayerController
         }
         Play(sits ? "sit" : "idle");
         if (CharData is { } character)
-            QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, sits ? "sit" : "stand", critical: false, 0.82f);
+            QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, sits ? "sit" : "stand",
+                critical: false, 0.82f);
     }
 }

@@ -66,7 +66,8 @@ public sealed partial class QelPlayerController
         var world = World;
         if (!world) return;
         QelMonsterAI? nearest = null, engaged = null, pillar = null;
-        float nearestAway = radius, engagedAway = radius, pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
+        float nearestAway = radius, engagedAway = radius,
+            pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
         foreach (var monster in world.ActiveMobs)
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;

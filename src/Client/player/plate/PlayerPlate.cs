@@ -49,7 +49,8 @@ sealed class PlayerPlate
         Taken = default;
         if (!isShown) return false;
         var top = _plate.Parent!.Children[^1];
-        if (!ReferenceEquals(top, _plate) && (Bubble.IsShown || !ChatBubble.IsShownOver(top))) _plate.MoveToFront();   // one's own words lie over all others
+        if (!ReferenceEquals(top, _plate) && (Bubble.IsShown || !ChatBubble.IsShownOver(top)))
+            _plate.MoveToFront();   // one's own words lie over all others
         var pixel = OverheadPlate.WholePixel(at);
         OverheadPlate.MoveTo(_plate, pixel);
         var size = _taken * _plate.ToScreenMatrix.M11;

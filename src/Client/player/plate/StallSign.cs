@@ -31,7 +31,8 @@ sealed class StallSign
 
     void AddFrame()
     {
-        foreach (var (name, art, x, y) in ((string, string, int, int)[])[("LU", "left_up", 0, 1), ("RU", "right_up", 1, 1), ("LD", "left_down", 0, 0), ("RD", "right_down", 1, 0)])
+        foreach (var (name, art, x, y) in ((string, string, int, int)[])[("LU", "left_up", 0, 1), ("RU", "right_up", 1, 1), ("LD", "left_down", 0, 0),
+            ("RD", "right_down", 1, 0)])
             AddPiece(name, $"{Art}title_{art}.png", new(x, y), new(x, y), new(5));
         AddPiece("LS", Art + "title_left_side.png", new(0, 0), new(0, 1), new(3, -10));
         AddPiece("RS", Art + "title_right_side.png", new(1, 0), new(1, 1), new(3, -10));

@@ -19,7 +19,8 @@ static class StepUp
         {
             var place = edge + inward * beyond;
             if (TopAt(place, feet.Y) is not { } top) continue;
-            if (!IsMet(place with { Y = top + 1.4f }, Vector3.UnitY, 10.5f, 2) && !IsMet(place with { Y = top + 8.5f }, inward, 1.8f, 0.45f)) return true;
+            if (!IsMet(place with { Y = top + 1.4f }, Vector3.UnitY, 10.5f, 2) && !IsMet(place with { Y = top + 8.5f }, inward, 1.8f, 0.45f))
+                return true;
         }
         return false;
     }
@@ -30,7 +31,8 @@ static class StepUp
         for (int i = 0; i < count; i++)   // the highest first
         {
             ref readonly var hit = ref Probes[i];
-            if (hit.Normal.Y >= 0.54f && hit.Point.Y > feet + 0.05f && hit.Point.Y <= feet + Highest && !hit.Collider.Is(SolidKind.Actor)) return hit.Point.Y;
+            if (hit.Normal.Y >= 0.54f && hit.Point.Y > feet + 0.05f && hit.Point.Y <= feet + Highest && !hit.Collider.Is(SolidKind.Actor))
+                return hit.Point.Y;
         }
         return null;
     }

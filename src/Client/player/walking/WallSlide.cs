@@ -56,7 +56,8 @@ static class WallSlide
             ref readonly var hit = ref Hits[i];
             if (!Obstacles.IsSolidObstacleHit(hit, place, way, isMounted)) continue;
             free = hit.Distance;
-            if (hit.Distance > 0.001f ? Faces(hit.Normal, way, 0.0001f, out normal) : TouchedWall(hit.Collider, place, way, length, radius, out normal))
+            if (hit.Distance > 0.001f ? Faces(hit.Normal, way, 0.0001f, out normal)
+                : TouchedWall(hit.Collider, place, way, length, radius, out normal))
                 return true;
         }
         (free, normal) = (0, default);
@@ -80,7 +81,8 @@ static class WallSlide
             var from = place - way * 2.4f + new Vector3(0, k == 0 ? 8.4f : 4.5f, 0);
             int count = Physics.Ray(from, way, radius + length + 3, Probes);
             for (int i = 0; i < count; i++)
-                if (ReferenceEquals(Probes[i].Collider, wall) && Probes[i].Distance > 0.01f && Faces(Probes[i].Normal, way, 0.0004f, out normal)) return true;
+                if (ReferenceEquals(Probes[i].Collider, wall) && Probes[i].Distance > 0.01f && Faces(Probes[i].Normal, way, 0.0004f, out normal))
+                    return true;
         }
         var chest = place + new Vector3(0, 8.5f, 0);
         normal = -way;

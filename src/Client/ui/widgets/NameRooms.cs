@@ -23,7 +23,8 @@ sealed class NameRooms
     /// <param name="mostSteps">It doesn't climb above more names than these.</param>
     public float FreeAbove(float centre, float foot, Vector2 size, int mostSteps)
     {
-        for (int step = 0; step < mostSteps && InTheWay(Room(centre, foot, size)) is { IsEmpty: false } other; step++) foot = MathF.Ceiling(other.Max.Y);
+        for (int step = 0; step < mostSteps && InTheWay(Room(centre, foot, size)) is { IsEmpty: false } other; step++)
+            foot = MathF.Ceiling(other.Max.Y);
         return foot;
     }
 

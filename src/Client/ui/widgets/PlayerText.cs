@@ -40,7 +40,9 @@ public static class PlayerText
     static bool IsUnseen(char c) => char.IsControl(c)
         || CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
-    /// <summary>At most so many characters; the ending says that there was more. A letter with its accents, or an emoji, is never cut in two.</summary>
+    /// <summary>
+    /// At most so many characters; the ending says that there was more. A letter with its accents, or an emoji, is never cut in two.
+    /// </summary>
     public static string Cut(string words, int most, string ending = "")
     {
         if (words.Length <= most) return words;

@@ -89,7 +89,8 @@ static class WindowWidgets
     public static void DrawTz4Radio(UiNode parent, string name, Vector2 pos, float width, string label, bool selected, Action onClick) =>
         DrawChoice(parent, name, pos, new(width, 20), label, 10, "com_radiobutton", selected, onClick);
 
-    public static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick, float fontSize = 10) =>
+    public static void DrawTz4Check(UiNode parent, string name, Vector2 pos, float width, string label, bool isOn, Action onClick,
+        float fontSize = 10) =>
         DrawChoice(parent, name, pos, new(width, fontSize < 11 ? 18 : 20), label, fontSize, "com_checkbutton", isOn, onClick);
 
     static void DrawChoice(UiNode parent, string name, Vector2 pos, Vector2 size, string label, float fontSize, string picture, bool isOn,

@@ -57,7 +57,8 @@ sealed partial class ItemDescription
     void TellSpeed()
     {
         int bonus = d.speedBonusPct > 0 ? d.speedBonusPct : d.subType != "speed" ? 0 : Has("SPEED_UP_BASIC") || Has("SPEED_UP_02") ? 100 : 50;
-        if (bonus > 0) Line($"Tốc độ di chuyển: <color=#a8f0ff>+{bonus}% ({(Has("SPEED_UP_BASIC") || Has("MALL_MOVE_SPEED") ? 60 : 30)} phút)</color>");
+        if (bonus > 0)
+            Line($"Tốc độ di chuyển: <color=#a8f0ff>+{bonus}% ({(Has("SPEED_UP_BASIC") || Has("MALL_MOVE_SPEED") ? 60 : 30)} phút)</color>");
     }
 
     void TellUse()
@@ -90,7 +91,8 @@ sealed partial class ItemDescription
     {
         string block = plus > 5 ? " • Đỡ đòn +2%" : plus > 2 ? " • Đỡ đòn +1%" : "";
         return Blue($"Bị động (khi đeo, +{plus}): Sinh lực tối đa +{plus + 15}% • Nội lực tối đa +{plus + 15}%{block}\n" +
-            "Chủ động [Ác Quỷ Giáng Thế — Phím N]: Sát thương +20% • Tốc độ +10%\n(Cường hóa tối đa +10 • Duy trì 10 phút • Hồi 30 phút • Hạn 28 ngày)");
+            "Chủ động [Ác Quỷ Giáng Thế — Phím N]: Sát thương +20% • Tốc độ +10%\n(Cường hóa tối đa +10 • Duy trì 10 phút "
+            + "• Hồi 30 phút • Hạn 28 ngày)");
     }
 
     string Pet()
@@ -104,7 +106,8 @@ sealed partial class ItemDescription
         if (QelCompanionController.IsMountPetItem(d))
         {
             var it = Stats();
-            return $"<color=#8cf59a>Thú cưỡi Cấp {it.level} • HP {it.maxHp:N0} • Đi bộ {it.walkSpeedMs:0.0} m/s • Chạy {it.runSpeedMs:0.0} m/s</color>";
+            return $"<color=#8cf59a>Thú cưỡi Cấp {it.level} • HP {it.maxHp:N0} • Đi bộ {it.walkSpeedMs:0.0} m/s "
+                + $"• Chạy {it.runSpeedMs:0.0} m/s</color>";
         }
         if (d.subType == "grab_pet") return "<color=#8cf59a>Thú nhặt đồ 3D (Tốc độ chạy 12,0 m/s • Hạn 28 ngày) — Tự nhặt Vàng & vật phẩm</color>";
         string kind = Has("BEAR") ? "Gấu Chiến Giáp Sắt" : Has("WHITEWOLF") ? "Bạch Lang Chiến Giáp" : "Sói Chiến Giáp";

@@ -88,7 +88,8 @@ public sealed partial class QelWorldWindowsUI
         string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"
             : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
         sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})",
-            () => $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\nTrạng thái: {state}\n{hint}");
+            () =>
+                $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\nTrạng thái: {state}\n{hint}");
         Press(sign, () =>
         {
             (_mapGuideSelectedMobId, _mapInspectCityId) = (mob.mobId, mob.cityId);

@@ -5,7 +5,8 @@ public sealed partial class QelWorldWindowsUI
 {
     const int QuickLoad = 40, UsualTradePrice = 383;
 
-    public bool IsSpecialtyShopOpen => _npcWin.IsActive && _npcWinMode == NpcWinMode.Store && _activeNpc is { } npc && new NpcKind(npc).SellsSpecialties;
+    public bool IsSpecialtyShopOpen =>
+        _npcWin.IsActive && _npcWinMode == NpcWinMode.Store && _activeNpc is { } npc && new NpcKind(npc).SellsSpecialties;
     public bool IsThiefSpecialtyNpcActive => _activeNpc is { } npc && new NpcKind(npc).FencesLoot;
 
     static bool IsTradeGood(QelGameItemDef item) => item.code.Begins("ITEM_ETC_TRADE_");
@@ -46,9 +47,11 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(panel, new(0.6f, 0.5f, 0.26f, 0.85f));
         QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
-            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: <color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>";
+            + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: "
+            + $"<color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>";
         MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
-        MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ", MenuFeatures.OpenTransportBesideSpecialtyShop, 10);
+        MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
+            MenuFeatures.OpenTransportBesideSpecialtyShop, 10);
         MakeTz4ComButton(_npcBody, "BtnSpecialtySellAll", new(226.8f, -402.3f), new(99.9f, 32.4f), "Bán tất cả", () =>
         {
             World.JobTrade.TrySellAllCargo(IsThiefSpecialtyNpcActive, out _, out _, out string message);
@@ -75,7 +78,8 @@ public sealed partial class QelWorldWindowsUI
     void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
     {
         var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : UsualTradePrice);
-        int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch), most = Math.Max(1, room - loaded), count = 0;
+        int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
+            most = Math.Max(1, room - loaded), count = 0;
         int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
@@ -94,7 +98,8 @@ public sealed partial class QelWorldWindowsUI
         };
         input.EditEnded += text => SyncDealLive(int.TryParse(text, out int typed) ? typed : 1, rewrite: true);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
-        MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe", () => SyncDealLive((int)Math.Min(most, ch.gold / price), rewrite: true), fontSize: 9);
+        MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
+            () => SyncDealLive((int)Math.Min(most, ch.gold / price), rewrite: true), fontSize: 9);
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận", () => BuyTradeGood(item, count), 10);
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () =>
         {
@@ -111,7 +116,8 @@ public sealed partial class QelWorldWindowsUI
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
             long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
-            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{QelJobTradeSystem.GetCityShortName(next)} • {sold:N0} Vàng", $"+{Math.Max(0, sold - paid):N0} Vàng");
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{QelJobTradeSystem.GetCityShortName(next)} • {sold:N0} Vàng",
+                $"+{Math.Max(0, sold - paid):N0} Vàng");
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
 

@@ -58,7 +58,8 @@ public sealed partial class QelWorldWindowsUI
         AddItemIcon(cell, item, 3);
         if (entry.count > 1) AddCount(cell, entry.count);
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
-            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",
+            () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))
+                + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",
             () => GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
         Press(cell, TakeOut);
         cell.Add<QelPointerRightClick>().OnRightClick = TakeOut;

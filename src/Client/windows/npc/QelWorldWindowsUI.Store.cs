@@ -12,7 +12,8 @@ public sealed partial class QelWorldWindowsUI
         foreach (var tab in shop?.tabs ?? [])
         {
             string name = GroupOf(tab);
-            if (!groups.Exists(group => group.Name == name)) groups.Add((name, tab.groupMenuLabel.Length > 0 ? tab.groupMenuLabel : $"Mua / Bán ({name})"));
+            if (!groups.Exists(group => group.Name == name))
+                groups.Add((name, tab.groupMenuLabel.Length > 0 ? tab.groupMenuLabel : $"Mua / Bán ({name})"));
         }
         return groups;
     }
@@ -95,7 +96,8 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>A thing with its price.</summary>
     readonly record struct Offer(QelGameItemDef Item, int Price, int Device)
     {
-        public Offer(QelGameItemDef item, QelShopGoodsEntry goods) : this(item, goods.price > 0 ? goods.price : item.price, Math.Max(1, goods.paymentDevice)) { }
+        public Offer(QelGameItemDef item, QelShopGoodsEntry goods) : this(item, goods.price > 0 ? goods.price : item.price,
+            Math.Max(1, goods.paymentDevice)) { }
 
         public string Currency => QelWorldManager.GetCurrencyNameVi(Device);
         public int Most => Math.Clamp(Item.maxStack, 1, 250);
@@ -111,7 +113,8 @@ public sealed partial class QelWorldWindowsUI
         note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
-            : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>" : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
+            : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
+                : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
             () => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null)) +
                 $"\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
@@ -143,7 +146,8 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowBuyback(QelSavedCharacter ch)
     {
-        SkillText(_npcBody, "GDR_STORE_CHARGY_STATIC", new(5.4f, -353.7f), new(67.5f, 24.3f), 10, TextAlign.MiddleRight, new(1, 0.94f, 0.72f)).Text = "Mua lại";
+        SkillText(_npcBody, "GDR_STORE_CHARGY_STATIC", new(5.4f, -353.7f), new(67.5f, 24.3f), 10, TextAlign.MiddleRight,
+            new(1, 0.94f, 0.72f)).Text = "Mua lại";
         var strip = UiNode.TopLeftUp(_npcBody, "GDR_STORE_STRETCH_REDEEM", 76.95f, -338.85f, 253.8f, 54);
         Dress(strip, new(0.04f, 0.045f, 0.055f, 0.96f), "interface/ifcommon/com_redeem_window.png");
         var sold = World.ShopBuybackHistory;
@@ -158,7 +162,8 @@ public sealed partial class QelWorldWindowsUI
             cell.Add<QelHudSimpleTooltip>().Configure(_hud,
                 () => "[Mua lại] " + BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
                 () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
-                    $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
+                    $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n"
+                    + "<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
             Press(cell, () =>
             {
                 if (World.BuybackShopItem(index)) AfterDeal();
@@ -174,7 +179,8 @@ public sealed partial class QelWorldWindowsUI
             1 => (" [!]", new Color(1, 0.88f, 0.34f)),
             _ => ("", new Color(1, 0.96f, 0.82f)),
         };
-        MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(99.9f, 32.4f), "Đối thoại" + mark, () => OpenNpcDialogue(npc), 10).Label!.Color = color;
+        MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(99.9f, 32.4f), "Đối thoại" + mark, () => OpenNpcDialogue(npc),
+            10).Label!.Color = color;
         MakeTz4ComButton(_npcBody, "GDR_STORE_BTN_REPAIR", new(116.1f, -402.3f), new(102.6f, 32.4f), "Sửa chữa", () =>
         {
             (_shopRepairPickerOpen, _shopBuy) = (!_shopRepairPickerOpen, null);

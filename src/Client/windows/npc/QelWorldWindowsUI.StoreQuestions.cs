@@ -52,7 +52,8 @@ public sealed partial class QelWorldWindowsUI
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
         QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
-        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]", () => SetCount(offer.Most, true), null, 9);
+        MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
+            () => SetCount(offer.Most, true), null, 9);
         MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
         {
             _shopBuy = null;

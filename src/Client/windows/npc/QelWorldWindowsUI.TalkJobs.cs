@@ -29,7 +29,8 @@ public sealed partial class QelWorldWindowsUI
         if (job != QelJobTradeSystem.JobThief)
         {
             bool isHunter = job == QelJobTradeSystem.JobHunter;
-            AddTalkLink("#ffe066", "★", isHunter ? "Bảng xếp hạng - Cống hiến tuần (Bảo tiêu)" : "Bảng xếp hạng - Đóng góp tuần (Thương nhân)", yellow,
+            AddTalkLink("#ffe066", "★",
+                isHunter ? "Bảng xếp hạng - Cống hiến tuần (Bảo tiêu)" : "Bảng xếp hạng - Đóng góp tuần (Thương nhân)", yellow,
                 () => Rank(2, isHunter ? 1 : 0));
             if (isHunter) AddWeeklyReward();
         }
@@ -107,16 +108,19 @@ public sealed partial class QelWorldWindowsUI
                 $"• Lệ phí gia nhập theo cấp: <color=#ffd866><b>{QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng</b></color>\n" +
                 "• Chỉ có thể gia nhập một hiệp hội nghề nghiệp duy nhất.";
         JobText(panel, "Gia nhập Hiệp hội " + name, new(1, 0.92f, 0.56f), words);
-        JobButtons(panel, mustWait ? null : "Xác nhận", () => Do((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, ch.jobAlias, out message),
+        JobButtons(panel, mustWait ? null : "Xác nhận",
+            () => Do((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, ch.jobAlias, out message),
             Fine, "Không thể gia nhập."), "Quay lại");
     }
 
     void AskToLeave(UiNode panel, string name)
     {
         JobText(panel, "Rời khỏi Hiệp hội " + name, new(1, 0.56f, 0.5f), $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {name}</b>?\n\n" +
-            "<color=#ff9878>• Sau khi rời nghề, bạn KHÔNG THỂ gia nhập lại bất kỳ Hiệp hội nghề nghiệp nào trong vòng <b>7 ngày</b> (chuẩn Vantorra)!</color>\n" +
+            "<color=#ff9878>• Sau khi rời nghề, bạn KHÔNG THỂ gia nhập lại bất kỳ Hiệp hội nghề nghiệp nào trong vòng "
+            + "<b>7 ngày</b> (chuẩn Vantorra)!</color>\n" +
             "• Cần tháo Trang phục Nghề và thu hồi Thú Thồ Hàng trước khi rời.");
-        JobButtons(panel, "Rời Hiệp hội", () => Do((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), Warm, "Không thể rời nghề."), "Hủy bỏ");
+        JobButtons(panel, "Rời Hiệp hội",
+            () => Do((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), Warm, "Không thể rời nghề."), "Hủy bỏ");
     }
 
     void AskForAlias(UiNode panel, QelSavedCharacter ch, string name)
@@ -126,7 +130,8 @@ public sealed partial class QelWorldWindowsUI
             ? "Nhập Biệt danh nghề nghiệp mới (2–20 ký tự). Biệt danh sẽ thay thế tên nhân vật khi bạn mặc Trang phục Nghề!"
             : $"Biệt danh hiện tại: <color=#ffd866><b>{PlayerText.Clean(ch.jobAlias)}</b></color>\nBiệt danh chỉ hiển thị khi mặc Trang phục Nghề. " +
                 $"Chi phí đổi: <color=#ffd866><b>{QelJobTradeSystem.GetJobAliasModifyFeeGold(ch.level):N0} Vàng</b></color>.");
-        _npcTalkAliasInput = MakeInput(panel, "AliasInpBox", new(24, -118), new(264, 26), "", isNew ? ch.characterName + "_QEL" : ch.jobAlias, limit: 20);
+        _npcTalkAliasInput = MakeInput(panel, "AliasInpBox", new(24, -118), new(264, 26), "",
+            isNew ? ch.characterName + "_QEL" : ch.jobAlias, limit: 20);
         JobButtons(panel, isNew ? "Tạo Biệt danh" : "Đổi Biệt danh", () => Do((QelJobTradeSystem trade, out string message) =>
             trade.TryCreateOrModifyAlias(_npcTalkAliasInput.Value, out message), Fine, "Không thể cập nhật Biệt danh."), "Quay lại");
     }

@@ -19,7 +19,8 @@ public sealed partial class QelWorldWindowsUI
             var entry = ch.ProgressOf(quest.id);
             if (entry != null && Is(quest.deliverNpcCode, npc))
             {
-                if (CanTurnIn(quest, entry, npc)) AddTalkLink("#6bff92", "<b>[?]</b>", "Hoàn thành nhiệm vụ: " + quest.title, new(0.55f, 1, 0.68f), Open);
+                if (CanTurnIn(quest, entry, npc))
+                    AddTalkLink("#6bff92", "<b>[?]</b>", "Hoàn thành nhiệm vụ: " + quest.title, new(0.55f, 1, 0.68f), Open);
             }
             else if (Is(quest.giverNpcCode, npc) && CanAccept(quest, ch))
                 AddTalkLink("#ffe052", "<b>[!]</b>", $"Nhiệm vụ (Cấp {quest.minLevel}): {quest.title}", new(1, 0.92f, 0.52f), Open);
@@ -56,7 +57,8 @@ public sealed partial class QelWorldWindowsUI
         title.Rect.FillParent(8, 0, 8);
         title.Text = quest.title;
 
-        var text = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 222), 11, TextAlign.UpperLeft, new(0.16f, 0.11f, 0.06f), shadow: false);
+        var text = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 222), 11, TextAlign.UpperLeft,
+            new(0.16f, 0.11f, 0.06f), shadow: false);
         text.Text = $"<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
             $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm KN (SXP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>";
         if (canTurnIn || CanAccept(quest, ch))

@@ -36,7 +36,8 @@ public sealed partial class QelWorldWindowsUI
         SkillText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
         QelWorldHudUI.MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
-        MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26), ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
+        MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26),
+            ch?.resurrectCityId == city.id ? "Đã lưu hồi thành" : "Lưu điểm hồi thành", () =>
         {
             World.DesignateResurrectCity(city);
             RebuildNpcWindow();
@@ -52,7 +53,8 @@ public sealed partial class QelWorldWindowsUI
         var reached = new HashSet<int> { city.id };
         foreach (var link in data.GetTeleportDestinations(city.gateId))
             if (data.GetCityByGate(link.dstGateId) is { } to && reached.Add(to.id))
-                routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel, () => World.TeleportToCity(to.id, link.fee, link.minLevel)));
+                routes.Add(new(GetTeleportCityPortrait(to), to.name, link.fee, link.minLevel,
+                    () => World.TeleportToCity(to.id, link.fee, link.minLevel)));
         foreach (var to in data.Cities)
             if (reached.Add(to.id))
                 routes.Add(new(GetTeleportCityPortrait(to), to.name + " (Liên tuyến)", RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee)));
@@ -65,7 +67,8 @@ public sealed partial class QelWorldWindowsUI
         var data = QelWorldDatabase.Instance;
         _npcStoreTitleText.Text = dock.kind == "flyship" ? "Bến Khinh Khí Cầu" : "Dịch chuyển";
         var head = BoardHead("GDR_TB_TITLE_BG", 34);
-        SkillText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(302, 26), 11, TextAlign.MiddleCentre, new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
+        SkillText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(302, 26), 11, TextAlign.MiddleCentre,
+            new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
         var routes = new List<Route>();
         foreach (var link in data.GetFerryLinksFrom(dock.tpId))
             if (data.GetFerryDockByTpId(link.dstTpId) is { } to)
@@ -100,7 +103,8 @@ public sealed partial class QelWorldWindowsUI
             _teleportPage = page;
             RebuildNpcWindow();
         });
-        if (_activeNpc is { } npc) MakeTz4ComButton(_npcBody, "BtnTpBackTalk", new(8, -418), new(102, 26), "Đối thoại", () => OpenNpcDialogue(npc), 10);
+        if (_activeNpc is { } npc)
+            MakeTz4ComButton(_npcBody, "BtnTpBackTalk", new(8, -418), new(102, 26), "Đối thoại", () => OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(_npcBody, "BtnTpClose", new(246, -418), new(88, 26), "Đóng", () => _npcWin.SetActive(false), 10);
         return shown;
     }
@@ -118,7 +122,8 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
         SkillText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.64f)).Text = route.Name;
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
-        QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft, canPay ? Affordable : OutOfReach).Text =
+        QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
+            canPay ? Affordable : OutOfReach).Text =
             $"Phí: {route.Fee:N0} Vàng{FromLevel(route.MinLevel)}";
         MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", new(234, -(height - 28) / 2), new(82, 28), "Di chuyển", () =>
         {

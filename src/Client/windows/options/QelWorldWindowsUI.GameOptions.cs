@@ -12,7 +12,8 @@ public sealed partial class QelWorldWindowsUI
             ("Hiển thị cửa sổ thông báo", "Bật bảng thông báo khi mở khóa tính năng hoặc mốc cấp mới.", static o => ref o.dispNotice),
             ("Hiển thị số sát thương (HitCount)", "Hiển thị chỉ số sát thương & chí mạng TZ4 khi chiến đấu.", static o => ref o.dispDamage),
             ("Tự động ẩn khung cửa sổ hệ thống", "Tự ẩn viền khung phụ khi không đưa chuột vào.", static o => ref o.dispAutoHideSys),
-            ("Hiển thị buff trên thanh Tổ đội nhanh", "Hiển thị biểu tượng buff & trạng thái đồng đội ngoài HUD.", static o => ref o.dispQuickPartyBuff),
+            ("Hiển thị buff trên thanh Tổ đội nhanh", "Hiển thị biểu tượng buff & trạng thái đồng đội ngoài HUD.",
+                static o => ref o.dispQuickPartyBuff),
             ("Ẩn nhân vật / COS khi tải màn hình", "Tăng tốc độ tải cảnh bằng cách ẩn nhân vật lúc mở màn hình.", static o => ref o.dispFastIntro),
             ("Hiển thị thanh máu trên đầu quái", "Hiện thanh HP trực tiếp phía trên mục tiêu đang giao chiến.", static o => ref o.dispMobHpBar),
             ("Hiển thị bóng nhân vật & thú nuôi", "Bật đổ bóng động cho nhân vật chính và thú nuôi.", static o => ref o.dispCharShadow),
@@ -68,7 +69,8 @@ public sealed partial class QelWorldWindowsUI
     {
         var language = OptionLine(frame, "OptLangBox", new(12, -92), new(628, 34), "opt_video_control_box3.png",
             QelLocalization.T("opt_gamelang", "Ngôn ngữ trò chơi (TZ4)"), 300);
-        DrawOptComboBox(language, "g_lang", new(336, -7), 278, QelLocalization.GetLanguageDisplayNames(), _optDraft.langId, i => _optDraft.langId = i);
+        DrawOptComboBox(language, "g_lang", new(336, -7), 278, QelLocalization.GetLanguageDisplayNames(), _optDraft.langId,
+            i => _optDraft.langId = i);
         MakeOptionMidBtn(frame, "BtnOptResetHud", new(12, -152), new(202, 26), "Đặt lại vị trí Giao diện (HUD)",
             () => ResetScreen("Đã khôi phục toàn bộ vị trí Giao diện về mặc định!"));
         MakeOptionMidBtn(frame, "BtnOptAutoPot", new(226, -152), new(216, 26), "Mở Cấu hình Tự dùng thuốc (Auto)", () => Toggle("recover"));

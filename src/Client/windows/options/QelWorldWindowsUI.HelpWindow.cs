@@ -67,7 +67,8 @@ public sealed partial class QelWorldWindowsUI
             if (world && world.CurrentCity is { } city) world.TeleportToCity(city.id);
         });
         Offer("BtnSupAutoPot", "Mở bảng Auto Bot", () => SwitchMainPopupWindow("help", "recover"));
-        Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)", () => ResetScreen("Đã đặt lại vị trí toàn bộ Giao diện về mặc định!"));
+        Offer("BtnSupResetHud", "Đặt lại vị trí Giao diện & Cửa sổ (Mặc định)",
+            () => ResetScreen("Đã đặt lại vị trí toàn bộ Giao diện về mặc định!"));
 
         void Offer(string name, string label, Action action) =>
             MakeOptionMidBtn(panel, name, new(62, -86 - 40 * row++), new(320, 30), label, action);

@@ -39,7 +39,8 @@ public sealed partial class QelWorldWindowsUI
     {
         var entry = QelKeybindStore.Entries[index];
         bool waits = _optRebindKeyId == entry.id, isChosen = _optSelectedKeyIdx == index;
-        var cell = Box(list, "KeySlot_" + entry.id, default, new(304, 28), waits ? new(1, 0.92f, 0.56f) : isChosen ? new(1, 0.96f, 0.8f) : Color.White);
+        var cell = Box(list, "KeySlot_" + entry.id, default, new(304, 28),
+            waits ? new(1, 0.92f, 0.56f) : isChosen ? new(1, 0.96f, 0.8f) : Color.White);
         cell.Need<Image>().Wear(UiSp(OptionPictures + "opt_key_big.png"));
         if (waits || isChosen)
             QelWorldHudUI.AddQelSprite(UiNode.TopLeft(cell, "Hi", 5, 4, 62, 20), UiSp(OptionPictures + "opt_key_select.png"), Color.White, false);

@@ -80,8 +80,8 @@ public sealed partial class QelWorldWindowsUI
         RebuildOptions();
     }
 
-    void MakeOptTabBtns(UiNode parent, string name, string[] labels, Vector2 first, float step, Vector2 size, string picture, float fontSize, int active,
-        Action<int> choose)
+    void MakeOptTabBtns(UiNode parent, string name, string[] labels, Vector2 first, float step, Vector2 size, string picture,
+        float fontSize, int active, Action<int> choose)
     {
         for (int i = 0; i < labels.Length; i++)
         {
@@ -115,7 +115,8 @@ public sealed partial class QelWorldWindowsUI
             line.Need<Image>().Wear(sprite);
             line.Need<Image>().Color = Color.White;
         }
-        var text = QelWorldHudUI.MakeText(line, "Label", new(12, -2), new(labelWidth, size.Y - 4), 10, TextAlign.MiddleLeft, new(0.94f, 0.92f, 0.84f));
+        var text = QelWorldHudUI.MakeText(line, "Label", new(12, -2), new(labelWidth, size.Y - 4), 10, TextAlign.MiddleLeft,
+            new(0.94f, 0.92f, 0.84f));
         text.Text = label;
         return line;
     }

@@ -43,7 +43,8 @@ public sealed partial class QelWorldWindowsUI
 
     static void Publish(VantorraOptionState state)
     {
-        (OptShowDamageNumbers, OptEffectMode, OptDispNotice, OptCommSystemMsg) = (state.dispDamage, state.effectMode, state.dispNotice, state.commSystemMsg);
+        (OptShowDamageNumbers, OptEffectMode, OptDispNotice, OptCommSystemMsg) = (state.dispDamage, state.effectMode, state.dispNotice,
+            state.commSystemMsg);
         (OptShowSelfName, OptShowMonsterNames, OptShowNpcNames, OptShowDropItemNames) =
             (state.nameSelf, state.nameMonster, state.nameNpc, state.dispDropNames);
         (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);

@@ -50,9 +50,11 @@ public sealed partial class QelWorldWindowsUI
         var bar = Box(box, "VolBar", new(16, -38), new(510, 24), isMuted ? grey : Color.White);
         bar.Need<Image>().Wear((isMuted ? UiSp(OptionPictures + "opt_volume_disable.png") : null) ?? UiSp(OptionPictures + "opt_volume2.png"));
         int loud = isMuted ? 0 : Math.Clamp(step, 0, 10);
-        if (loud < 10) Part("DimRight", FirstStep + StepWidth * loud, StepWidth * (10 - loud), 14).Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.78f);
+        if (loud < 10)
+            Part("DimRight", FirstStep + StepWidth * loud, StepWidth * (10 - loud), 14).Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.78f);
         var thumb = Part("Thumb", FirstStep + 44.8f * loud, 15, 18);
-        QelWorldHudUI.AddQelSprite(thumb, UiSp(OptionPictures + (isMuted ? "opt_volume2_thumb_disable.png" : "opt_volume2_thumb.png")), Color.White, false);
+        QelWorldHudUI.AddQelSprite(thumb, UiSp(OptionPictures + (isMuted ? "opt_volume2_thumb_disable.png" : "opt_volume2_thumb.png")),
+            Color.White, false);
 
         for (int s = 1; s <= 10; s++) Step("Seg_" + s, FirstStep + StepWidth * (s - 1), StepWidth, s);
         Step("Prev", 0, 24, Math.Max(step - 1, 0));

@@ -3,8 +3,10 @@ namespace Client;
 // Picture: window, brightness, camera, and how much is drawn.
 public sealed partial class QelWorldWindowsUI
 {
-    static readonly string[] OptBrightLabels = ["Rất tối", "Tối", "Bình thường", "Sáng", "Rất sáng"], OptQualityLabels = ["Thấp", "Trung bình", "Cao", "Tối đa"],
-        OptSightLabels = ["Rất hẹp", "Hẹp", "Rộng", "Rất rộng"], OptTriLabels = ["Thấp", "Trung bình", "Cao"], OptNarrowLabels = ["Hẹp", "Trung bình", "Rộng"],
+    static readonly string[] OptBrightLabels = ["Rất tối", "Tối", "Bình thường", "Sáng", "Rất sáng"], OptQualityLabels = ["Thấp",
+        "Trung bình", "Cao", "Tối đa"],
+        OptSightLabels = ["Rất hẹp", "Hẹp", "Rộng", "Rất rộng"], OptTriLabels = ["Thấp", "Trung bình", "Cao"],
+        OptNarrowLabels = ["Hẹp", "Trung bình", "Rộng"],
         OptShadowLabels = ["Tắt", "Thấp", "Trung bình", "Cao"], OptEffectModeLabels = ["Hiện tất cả", "Chỉ đòn đánh", "Tắt toàn bộ"],
         OptSensLabels = ["50%", "75%", "100%", "130%", "160%"], Views = ["Góc nhìn tự do", "Góc nhìn thứ 3", "Góc nhìn cố định"];
 
@@ -24,7 +26,8 @@ public sealed partial class QelWorldWindowsUI
         for (int i = 0; i < Views.Length; i++)
         {
             int chosen = i;
-            DrawTz4CheckWidget(view, "ChkCam_" + i, new(162 + 161 * i, -6), 150, Views[i], draft.cameraViewMode == i, () => draft.cameraViewMode = chosen);
+            DrawTz4CheckWidget(view, "ChkCam_" + i, new(162 + 161 * i, -6), 150, Views[i], draft.cameraViewMode == i,
+                () => draft.cameraViewMode = chosen);
         }
 
         MakeOptTabBtns(panel, "VSub", ["Đồ họa 1", "Đồ họa 2"], new(12, -126), 230, new(224, 26), "opt_video_tab_long01", 10, _optVideoSubTab, tab =>
@@ -60,7 +63,8 @@ public sealed partial class QelWorldWindowsUI
         void Row(string key, string label, string[] choices, int chosen, Action<int> pick)
         {
             var place = new Vector2(row % 2 == 0 ? 12 : 330, -14 - 34 * (row / 2));
-            DrawOptComboBox(OptionLine(frame, "VS_" + key, place, new(310, 28), "opt_key2_long.png", label, 142), key, new(156, -4), 146, choices, chosen, pick);
+            DrawOptComboBox(OptionLine(frame, "VS_" + key, place, new(310, 28), "opt_key2_long.png", label, 142), key, new(156, -4), 146,
+                choices, chosen, pick);
             row++;
         }
 

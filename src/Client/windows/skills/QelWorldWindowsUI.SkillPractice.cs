@@ -21,7 +21,8 @@ public sealed partial class QelWorldWindowsUI
         }
         string title = Masteries.GetLocalizedMasteryTitle(id);
         int total = QelCombatSystem.GetTotalMasteryLevels(ch);
-        string about = $"{Masteries.GetMasteryExplanationVi(id)}\n\n<color=#a8d8ff>• Cấp tuyệt kỹ:</color>  {level} → <color=#ffd953><b>{next}</b></color> " +
+        string about =
+            $"{Masteries.GetMasteryExplanationVi(id)}\n\n<color=#a8d8ff>• Cấp tuyệt kỹ:</color>  {level} → <color=#ffd953><b>{next}</b></color> " +
             $"(Tối đa theo cấp nhân vật: {Math.Min(ch.level, 80)})\n" +
             $"<color=#a8d8ff>• Tổng cấp tuyệt kỹ:</color>  {total} → {total + 1} / {QelCombatSystem.GetMasteryCap(ch)}";
         RenderSkillPracticeBox($"Nâng cấp tuyệt kỹ [{title}]", Masteries.GetMasterySprite(id), title + " Tuyệt kỹ", next, about,
@@ -51,7 +52,8 @@ public sealed partial class QelWorldWindowsUI
         if (s.mpCost > 0) lines.Add($"<color=#78d4ff>• Tiêu hao Nội lực (MP):</color> {s.mpCost:N0}");
         if (s.range > 3) lines.Add($"<color=#ffe088>• Phạm vi thi triển:</color> {s.range * 0.1f:0.#}m");
         if (s.cooldownMs > 0) lines.Add($"<color=#d0d8e4>• Thời gian hồi chiêu:</color> {s.cooldownMs / 1000f:0.##} giây");
-        if (s.dmgFactorPct > 0) lines.Add($"<color=#ffba70>• Sát thương / Uy lực:</color> {s.dmgFactorPct}%{(s.hitCount > 1 ? $" ({s.hitCount} đòn)" : "")}");
+        if (s.dmgFactorPct > 0)
+            lines.Add($"<color=#ffba70>• Sát thương / Uy lực:</color> {s.dmgFactorPct}%{(s.hitCount > 1 ? $" ({s.hitCount} đòn)" : "")}");
         if (s is { durMs: > 0, skillType: "buff" }) lines.Add($"<color=#88ffaa>• Thời gian duy trì:</color> {s.durMs / 1000f:0.#} giây");
         return string.Join('\n', lines);
     }

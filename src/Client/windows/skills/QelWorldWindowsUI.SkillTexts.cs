@@ -45,7 +45,8 @@ public sealed partial class QelWorldWindowsUI
         else
         {
             float cast = (s.prepMs + s.castMs) / 1000f;
-            lines.Add($"<color=#6ec8ff>Nội lực:</color> {s.mpCost:N0}{(s.hpCostPct > 0 ? $"  |  Sinh lực: <color=#ff727c>-{s.hpCostPct}%</color>" : "")}" +
+            lines.Add(
+                $"<color=#6ec8ff>Nội lực:</color> {s.mpCost:N0}{(s.hpCostPct > 0 ? $"  |  Sinh lực: <color=#ff727c>-{s.hpCostPct}%</color>" : "")}" +
                 $"  |  <color={Blue}>Niệm:</color> {(cast > 0.01f ? $"{cast:0.##}s" : "Tức thời (0s)")}" +
                 $"{(s.durMs > 0 ? $"  |  Thi triển: {s.durMs / 1000f:0.##}s" : "")}  |  <color={Blue}>Hồi:</color> {s.cooldownMs / 1000f:0.##}s");
             string reach = s.range > 1 ? $"Tầm đánh: {s.range * 0.1f:0.#}m" : "", area = SkillReach.FormatAoeSummaryVi(s);
@@ -58,7 +59,8 @@ public sealed partial class QelWorldWindowsUI
         if (next != null)
         {
             CanLearn(chain.Owner, next, out string reason);
-            lines.Add($"<color=#ffe27a>Cấp kế (Cấp {next.skillLevel}/{chain.MostLevel}):</color> {reason}  •  <color=#ffd866>{next.spCost:N0} Điểm KN</color>");
+            lines.Add($"<color=#ffe27a>Cấp kế (Cấp {next.skillLevel}/{chain.MostLevel}):</color> {reason}  "
+                + $"•  <color=#ffd866>{next.spCost:N0} Điểm KN</color>");
             lines.Add($"<color=#d8f5a2>→ Chỉ số Cấp {next.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(next)}");
         }
         else lines.Add("<color=#7ce88c>Đã đạt cấp tối đa (MAX)</color>");

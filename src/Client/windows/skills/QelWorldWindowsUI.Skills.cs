@@ -73,7 +73,8 @@ public sealed partial class QelWorldWindowsUI
 
     string AboutMasteryLevel() => CharData is not { } ch ? ""
         : QelCombatSystem.GetMasteryUpgradeState(ch, _selectedMasteryId, out int level, out int next, out int cost, out string reason)
-            ? $"Cấp {level} → <color=#ffd953>Cấp {next}</color>\nĐiểm kỹ năng yêu cầu: <color=#ffd953>{cost:N0} SP</color>\nNhấn để mở bảng xác nhận nâng cấp."
+            ? $"Cấp {level} → <color=#ffd953>Cấp {next}</color>\nĐiểm kỹ năng yêu cầu: <color=#ffd953>{cost:N0} SP</color>\n"
+                + "Nhấn để mở bảng xác nhận nâng cấp."
             : $"Cấp hiện tại: {level} • Cần {cost:N0} SP\n<color=#ff7878>{reason}</color>";
 
     void RefreshSkillWindow()

@@ -6,7 +6,8 @@ sealed partial class SkillNumbers
     void Bonuses()
     {
         Add(_s.hpPassiveBonus > 0, $"Sinh lực +{_s.hpPassiveBonus}");
-        Add(_s.mpPassiveBonus > 0, $"{(_s.statusEffect == "ManaRestore" ? $"Hồi +{_s.mpPassiveBonus:N0} Nội lực" : $"Nội lực +{_s.mpPassiveBonus:N0}")}");
+        Add(_s.mpPassiveBonus > 0,
+            $"{(_s.statusEffect == "ManaRestore" ? $"Hồi +{_s.mpPassiveBonus:N0} Nội lực" : $"Nội lực +{_s.mpPassiveBonus:N0}")}");
         Add(_s.phyDefPassiveBonus > 0, $"Thủ Vật lý +{_s.phyDefPassiveBonus}");
         Add(_s.defBonus != 0, _s.defBonus < 0 && _s.reqShield ? $"Thủ Khiên {_s.defBonus}%" : $"Thủ Vật lý {Signed(_s.defBonus)}");
         Add(_s.magDefBonus > 0, $"Thủ Phép +{_s.magDefBonus}");
@@ -46,7 +47,8 @@ sealed partial class SkillNumbers
         Add(_s.mpStealPct > 0, $"Hút Nội lực {_s.mpStealPct}%");
         Add(_s.retaliateStunChance > 0, $"Phản Choáng {_s.retaliateStunChance}%");
         Add(_s.stealthDurBonusSec > 0.1f, $"Ẩn thân +{_s.stealthDurBonusSec:0.#}s");
-        Add(_s.poisonDmgBonusPct > 0, $"{(_s.Is(Mastery.Warlock, "MINDP_DAMAGE") ? "Sát thương nhánh Hắc Ám Nguyên Tố" : "Sát thương Độc")} +{_s.poisonDmgBonusPct}%");
+        Add(_s.poisonDmgBonusPct > 0,
+            $"{(_s.Is(Mastery.Warlock, "MINDP_DAMAGE") ? "Sát thương nhánh Hắc Ám Nguyên Tố" : "Sát thương Độc")} +{_s.poisonDmgBonusPct}%");
         Add(_s.curseDurBonusPct > 0, _s.Is(Mastery.Warlock, "MINDP_MAINTAIN")
             ? $"Thời gian duy trì nhánh Hắc Ám Nguyên Tố +{_s.curseDurBonusPct}% (12s → {12 * (1 + _s.curseDurBonusPct / 100f):0.#}s)"
             : $"Thời lượng Độc/Nguyền +{_s.curseDurBonusPct}%");

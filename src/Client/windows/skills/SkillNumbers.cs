@@ -82,7 +82,8 @@ sealed partial class SkillNumbers
         if (_s.subKind == "cure")
             _parts.Add(_s.cureCount < 1 || _s.curePower < 1 ? $"Giải độc +{_s.healAmount} Sinh lực"
                 : _s.aoeRadius > 1
-                    ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {Metres(_s.aoeRadius)} (Tối đa {_s.maxTargets} đồng đội, Cấp {_s.curePower}, Bậc {_s.cureDegree})"
+                    ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {Metres(_s.aoeRadius)} (Tối đa {_s.maxTargets} đồng đội, "
+                        + $"Cấp {_s.curePower}, Bậc {_s.cureDegree})"
                     : $"Giải {_s.cureCount} trạng thái xấu (Cấp {_s.curePower}, Bậc {_s.cureDegree}) | Tầm {Metres(_s.range)}");
         else if (_s.healAmount > 0) _parts.Add(Heals());
         Add(_s is { subKind: "resurrect", resTargetMaxLv: > 0 },

@@ -67,7 +67,8 @@ public sealed partial class QelWorldManager
             onStatus?.Invoke($"Đang khởi tạo quái vật & khu vực {city.name}...", 0.9f);
             yield return Wait.For(SpawnCityMonstersAsync(city, spawn));
             yield return Wait.For(UpdateMonsterPackStreamingAsync(spawn, 5));
-            if (_deferredDistantNpcs.Count + _deferredUniqueBosses.Count > 0) _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
+            if (_deferredDistantNpcs.Count + _deferredUniqueBosses.Count > 0)
+                _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
             onStatus?.Invoke($"Hoàn tất tiến vào {city.name}!", 0.98f);
             Arrive(city, spawn, yawDeg, focusMonsterId, arrivalToast);
             Log.Info($"[QelWorld] Entered {city.code} in {Clock.Live - begun:F1}s");
@@ -160,7 +161,8 @@ public sealed partial class QelWorldManager
         (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
         (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
         Node.GetOrAdd<FootShadows>();
-        if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated) QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
+        if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated)
+            QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
         if (Stats)
         {
             Stats.OnLeveledUp -= HandleLeveledUp;

@@ -80,7 +80,8 @@ public sealed partial class QelWorldManager
     {
         float? water = WaterAt(place);
         foreach (ref readonly var hit in Down(place.X, from, place.Z, length, _wmStepRayBuf))
-            if (hit.Normal.Y >= slope && !hit.Collider.Is(SolidKind.Actor) && !(hit.Point.Y < water + overWater) && (!onlyDocks || IsDock(hit.Collider)))
+            if (hit.Normal.Y >= slope && !hit.Collider.Is(SolidKind.Actor) && !(hit.Point.Y < water + overWater)
+                && (!onlyDocks || IsDock(hit.Collider)))
                 return hit.Point.Y;
         return null;
     }

@@ -7,7 +7,8 @@ public sealed partial class QelWorldManager
     const float HighestStep = 12.5f;
 
     /// <summary>The monsters' step, which also places them: how high and low they go is the caller's choice.</summary>
-    public static bool TrySampleEntityWalkableGroundY(Vector3 nextXZ, float refY, out float outY, out bool onBridgeOrDeck, float maxStepUp, float maxDrop)
+    public static bool TrySampleEntityWalkableGroundY(Vector3 nextXZ, float refY, out float outY, out bool onBridgeOrDeck,
+        float maxStepUp, float maxDrop)
     {
         (outY, onBridgeOrDeck) = (refY, false);
         foreach (ref readonly var hit in Down(nextXZ.X, refY + maxStepUp + 5, nextXZ.Z, maxStepUp + maxDrop + 32, _wmStepRayBuf))
@@ -22,7 +23,8 @@ public sealed partial class QelWorldManager
             else
             {
                 bool isBridge = (kind & SolidKind.Bridge) != 0;
-                if (isBridge ? hit.Normal.Y < 0.34f : (kind & SolidKind.Obstacle) != 0 || hit.Normal.Y < 0.72f || !HasWalkableHeadroom(hit.Point, 9.5f))
+                if (isBridge
+                    ? hit.Normal.Y < 0.34f : (kind & SolidKind.Obstacle) != 0 || hit.Normal.Y < 0.72f || !HasWalkableHeadroom(hit.Point, 9.5f))
                     continue;
                 onBridgeOrDeck = true;
             }

@@ -35,7 +35,8 @@ public sealed partial class QelWorldManager
                 city.id == Towns.ThiefDen ? ThiefDenHint : $"Thành phố {city.name} • Khu vực bảo vệ tuyệt đối");
             return;
         }
-        string zone = overrideSubZone.Length > 0 ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
+        string zone = overrideSubZone.Length > 0
+            ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
         if (city.id == Towns.ThiefDen) Hud.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
         else Hud.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
             $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(city.id)}+");

@@ -65,7 +65,8 @@ public sealed partial class QelWorldManager
         for (int i = ActiveMobs.Count - 1; i >= 0 && i < ActiveMobs.Count; i--)
         {
             var monster = ActiveMobs[i];
-            if (monster && !monster.IsUniqueBoss && Vector3.Distance(monster.Node.Position, _playerGo.Position) <= AggroForgottenWithin) monster.ClearAggro();
+            if (monster && !monster.IsUniqueBoss && Vector3.Distance(monster.Node.Position, _playerGo.Position) <= AggroForgottenWithin)
+                monster.ClearAggro();
         }
         RefreshStateIcons();
     }

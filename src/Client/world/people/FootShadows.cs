@@ -19,7 +19,8 @@ public sealed class FootShadows : Component
     protected override void LateTick()
     {
         _used = 0;
-        if (IsNeeded && QelWorldManager.Instance is var world && world && world.IsWorldActive && Camera.Main) ShadeAll(world, Camera.Main.Node.Position);
+        if (IsNeeded && QelWorldManager.Instance is var world && world && world.IsWorldActive && Camera.Main)
+            ShadeAll(world, Camera.Main.Node.Position);
         for (int i = _used; i < _discs.Count; i++) _discs[i].SetActive(false);
     }
 

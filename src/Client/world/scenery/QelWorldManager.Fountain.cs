@@ -16,7 +16,8 @@ public sealed partial class QelWorldManager
         var root = new Node("Jangan_GoldenDragon_WaterFountain", _worldEntitiesRoot);
         var mist = Resources.Load<Texture>("QEL/Weather/snow1");
         var ripples = Resources.Load<Texture>("QEL/Weather/rain2");
-        if (CatalogFiles.Read<QelDragonWaterfallJson>("QEL/Data/jangan_dragon_waterfall", out _) is { meshes: not null } fall) AddWaterSheets(root, fall, mist);
+        if (CatalogFiles.Read<QelDragonWaterfallJson>("QEL/Data/jangan_dragon_waterfall", out _) is { meshes: not null } fall)
+            AddWaterSheets(root, fall, mist);
         SpawnWaterMistEmitter("DragonMouthMist", new(971.9f, 54, 815), 2.2f, (3.2f, 6), 18, 3.5f, 0.34f);
         SpawnWaterMistEmitter("DragonCoilShelfSpray", new(971.9f, 29.8f, 804.8f), 4.8f, (4.5f, 8.8f), 28, 7.5f, 0.44f);
         for (int k = 0; k < BasinPoints.Length; k++)

@@ -51,7 +51,8 @@ sealed class SheetCloud
         {
             int x = k < 2 ? 0 : 1, y = k is 1 or 2 ? 1 : 0;
             _mesh.Positions[first + k] = sheet.At + right * (sheet.Size.X * (x * 2 - 1)) + up * (sheet.Size.Y * (y * 2 - 1));
-            _mesh.Uvs[first + k] = new Vector2(sheet.Picture.X, sheet.Picture.Y) + new Vector2(x * 0.98f + 0.01f, y * 0.98f + 0.01f) * sheet.Picture.Z;
+            _mesh.Uvs[first + k] = new Vector2(sheet.Picture.X, sheet.Picture.Y)
+                + new Vector2(x * 0.98f + 0.01f, y * 0.98f + 0.01f) * sheet.Picture.Z;
             _mesh.Colors[first + k] = color;
         }
     }

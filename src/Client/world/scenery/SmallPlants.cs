@@ -41,13 +41,15 @@ sealed class SmallPlants
         _corners = Lowered(data.Corners);
         for (int i = 1; i < data.Fields.Length; i++) _most = Math.Max(_most, CornersOf(data.Plants.AsSpan(data.Fields[i - 1]..data.Fields[i])));
         int far = (int)MathF.Ceiling(Reach / data.Side);
-        _around = [.. from x in Enumerable.Range(-far, far * 2 + 1) from z in Enumerable.Range(-far, far * 2 + 1) orderby x * x + z * z select (x, z)];
+        _around = [.. from x in Enumerable.Range(-far, far * 2 + 1) from z in Enumerable.Range(-far,
+            far * 2 + 1) orderby x * x + z * z select (x, z)];
     }
 
     static ShaderInfo Register()
     {
         var model = ShaderInfo.Find("QEL/Model")!;
-        return ShaderInfo.Register("QEL/SmallPlants", model.Family, 2450, [.. model.Properties, new(Growth, PropKind.Vector), new(Trodden, PropKind.Vector)], [.. model.Keywords]);
+        return ShaderInfo.Register("QEL/SmallPlants", model.Family, 2450,
+            [.. model.Properties, new(Growth, PropKind.Vector), new(Trodden, PropKind.Vector)], [.. model.Keywords]);
     }
 
     public void Show(Camera camera)

@@ -136,7 +136,8 @@ public sealed partial class QelWorldManager
     {
         double until = Clock.Live + PumpSeconds;
         while (_pendingSolidColliderRegions.TryPeek(out var solid) && Clock.Live < until)
-            if (solid.solidCollidersEnsured || !solid.propsActive || EnsureBucketMissingSolidColliders(solid, 20)) _pendingSolidColliderRegions.Dequeue();
+            if (solid.solidCollidersEnsured || !solid.propsActive || EnsureBucketMissingSolidColliders(solid, 20))
+                _pendingSolidColliderRegions.Dequeue();
 
         until = Clock.Live + PumpSeconds;
         for (int made = 0; made < maxPerFrame && Clock.Live < until && _pendingOuterVisualRegions.TryDequeue(out var next);)

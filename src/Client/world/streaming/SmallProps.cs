@@ -29,7 +29,8 @@ static class SmallProps
         }
         var size = part.Bounds.Size;
         if (IsFlatGroundOrPlazaMeshName(name) || size is { X: > LargeSide, Y: < FlatHeight, Z: > LargeSide }) part.CastsShadow = false;
-        else if (size.LengthSquared() is > 0.001f and < SmallSize && !IsPartOfSomethingLarge(name, above)) (part.CastsShadow, part.Node.Layer) = (false, ThingLayer);
+        else if (size.LengthSquared() is > 0.001f and < SmallSize && !IsPartOfSomethingLarge(name, above))
+            (part.CastsShadow, part.Node.Layer) = (false, ThingLayer);
     }
 
     static bool IsPartOfSomethingLarge(string name, string above) => SolidKinds.IsTreePropName(above) || name.Has("wall") || above.Has("wall")

@@ -9,7 +9,8 @@ public sealed partial class QelWorldManager
     public QelCityDef? GetResurrectCity()
     {
         var world = QelWorldDatabase.Instance;
-        if (CharData is { resurrectCityId: > 0 } character && world.GetCity(character.resurrectCityId) is { } chosen && IsHomeTownCity(chosen)) return chosen;
+        if (CharData is { resurrectCityId: > 0 } character && world.GetCity(character.resurrectCityId) is { } chosen && IsHomeTownCity(chosen))
+            return chosen;
         if (IsHomeTownCity(CurrentCity)) return CurrentCity;
         var near = CurrentCity?.id switch
         {

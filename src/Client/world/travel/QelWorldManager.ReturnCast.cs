@@ -49,14 +49,16 @@ public sealed partial class QelWorldManager
     /// <summary>The bag may have changed while the scroll was read.</summary>
     static int FindScroll(List<QelInvItemEntry> bag, int index, int itemId)
     {
-        if (index >= 0 && index < bag.Count && bag[index].count > 0 && (itemId <= 0 || bag[index].itemId == itemId) && IsReturnScroll(bag[index].itemId)) return index;
+        if (index >= 0 && index < bag.Count && bag[index].count > 0 && (itemId <= 0 || bag[index].itemId == itemId)
+            && IsReturnScroll(bag[index].itemId)) return index;
         int same = itemId > 0 ? bag.FindIndex(entry => entry.itemId == itemId && entry.count > 0) : -1;
         return same >= 0 ? same : bag.FindIndex(entry => entry.count > 0 && IsReturnScroll(entry.itemId));
     }
 
     void CompleteReturnScrollCast()
     {
-        var (isReverse, toThiefDen, target, place, label) = (_returnIsReverse, _returnIsThiefDen, _reverseTargetCityId, _reverseTargetPos, _reverseTargetLabel);
+        var (isReverse, toThiefDen, target, place, label) = (_returnIsReverse, _returnIsThiefDen, _reverseTargetCityId, _reverseTargetPos,
+            _reverseTargetLabel);
         if (CharData is not { } character || !IsWorldActive)
         {
             EndReturnCast();
@@ -65,14 +67,16 @@ public sealed partial class QelWorldManager
         if (!isReverse)
         {
             var here = _playerGo.Position;
-            (character.lastReturnCityId, character.lastReturnX, character.lastReturnY, character.lastReturnZ) = (CurrentCity.id, here.X, here.Y, here.Z);
+            (character.lastReturnCityId, character.lastReturnX, character.lastReturnY, character.lastReturnZ) = (CurrentCity.id,
+                here.X, here.Y, here.Z);
         }
         int scroll = FindScroll(character.inventory, _returnInvIdx, _returnItemId);
         if (scroll >= 0 && --character.inventory[scroll].count <= 0) character.inventory.RemoveAt(scroll);
         EndReturnCast();
         StartItemCooldown("return", 2);
         if (toThiefDen) SpawnConsumableCharacterVfx("system/item_returnscroll_use_red.efp", new(1, 0.35f, 0.16f), 1.6f, attachPelvis: false);
-        else if (isReverse) SpawnConsumableCharacterVfx("system/item_returnscroll_use_green.efp", new(0.55f, 0.96f, 0.35f), 1.6f, attachPelvis: false);
+        else if (isReverse)
+            SpawnConsumableCharacterVfx("system/item_returnscroll_use_green.efp", new(0.55f, 0.96f, 0.35f), 1.6f, attachPelvis: false);
         else SpawnConsumableCharacterVfx("system/system_returnscroll_result.efp", new(0.95f, 0.94f, 0.55f), 1.6f, attachPelvis: false);
         RefreshQuickBar();
         RefreshOpenWindows();

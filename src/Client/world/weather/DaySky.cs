@@ -24,7 +24,9 @@ public static class DaySky
         return Vector3.Lerp(a, b, Math.Clamp((time - from.t) / MathF.Max(to.t - from.t, 0.0001f), 0, 1));
     }
 
-    /// <summary>How a weather colours the light at full strength: sun, ambient, fog, zenith, horizon, each with its share, then sun and exposure.</summary>
+    /// <summary>
+    /// How a weather colours the light at full strength: sun, ambient, fog, zenith, horizon, each with its share, then sun and exposure.
+    /// </summary>
     sealed record Tint(Vector4 Sun, Vector4 Ambient, Vector4 Fog, Vector4 Top, Vector4 Horizon, float SunLoss, float ExposureLoss);
 
     static readonly Dictionary<QelWeatherKind, Tint> Tints = new()

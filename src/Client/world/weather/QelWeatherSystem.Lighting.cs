@@ -17,7 +17,8 @@ public sealed partial class QelWeatherSystem
         var flow = QelGameFlowManager.Instance;
         if (!IsWorldActive || !flow) return;
         float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
-        var target = DaySky.Under(ClearHour(flow.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0, _thunderFlash, daylight);
+        var target = DaySky.Under(ClearHour(flow.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0,
+            _thunderFlash, daylight);
         float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);
         target = target with { SunStrength = target.SunStrength * bright, AmbientStrength = target.AmbientStrength * bright };
         float eased = _thunderFlash > 0.001f ? 1 : Math.Clamp(1.8f * MathF.Max(Clock.Delta, 0.2f), 0, 1);
@@ -29,7 +30,8 @@ public sealed partial class QelWeatherSystem
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
         flow.CameraCtrl.Cam.Background = air.FogColor;
         air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
-        (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow), Lies(air.Wet, CurrentWeather is QelWeatherKind.Rain or QelWeatherKind.Storm));
+        (air.Snow, air.Wet) = (Lies(air.Snow, CurrentWeather == QelWeatherKind.Snow),
+            Lies(air.Wet, CurrentWeather is QelWeatherKind.Rain or QelWeatherKind.Storm));
 
         float Lies(float before, bool falls)
         {
@@ -48,8 +50,8 @@ public sealed partial class QelWeatherSystem
         float dim = 0.68f + 0.32f * daylight;
         return new()
         {
-            SunDirection = -SkyMood.SunForward, SunColor = DaySky.SampleSlotColor(slots, time, s => s.sun, new(1, 0.96f, 0.88f)), SunStrength = 1.52f * dim,
-            SkyLight = ambient * 1.15f, SideLight = ambient, GroundLight = ambient * 0.82f, AmbientStrength = dim,
+            SunDirection = -SkyMood.SunForward, SunColor = DaySky.SampleSlotColor(slots, time, s => s.sun, new(1, 0.96f, 0.88f)),
+            SunStrength = 1.52f * dim, SkyLight = ambient * 1.15f, SideLight = ambient, GroundLight = ambient * 0.82f, AmbientStrength = dim,
             Zenith = DaySky.SampleSlotColor(slots, time, s => s.skyTop, new(0.38f, 0.6f, 0.85f)),
             Horizon = DaySky.SampleSlotColor(slots, time, s => s.skyHor, new(0.66f, 0.78f, 0.86f)),
             FogColor = DaySky.SampleSlotColor(slots, time, s => s.fog, new(0.64f, 0.76f, 0.84f)), Night = 1 - daylight,

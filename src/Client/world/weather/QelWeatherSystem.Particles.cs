@@ -9,22 +9,28 @@ public sealed partial class QelWeatherSystem
     void BuildWeatherParticleSystems()
     {
         _vfxHost = new Node("WeatherVfxAnchor", Node);
-        _rainPs = Create("TZ4_Rain", "rain1", true, new(0.8f, 0.9f, 1, 0.72f), 420, 0.92f, 0.56f, new(240, 18, 240), new(0, 128, 0), new(10, -195, 5));
+        _rainPs = Create("TZ4_Rain", "rain1", true, new(0.8f, 0.9f, 1, 0.72f), 420, 0.92f, 0.56f, new(240, 18, 240), new(0, 128, 0),
+            new(10, -195, 5));
         (_rainPs.Facing, _rainPs.Length, _rainPs.Stretch) = (ParticleFacing.Stretched, 9.2f, 0.011f);
-        _rainSplashPs = Create("TZ4_RainSplash", "rain2", true, new(0.76f, 0.88f, 1, 0.6f), 80, 0.46f, 3.2f, new(165, 0.4f, 165), new(0, 0.35f, 0), default);
+        _rainSplashPs = Create("TZ4_RainSplash", "rain2", true, new(0.76f, 0.88f, 1, 0.6f), 80, 0.46f, 3.2f, new(165, 0.4f, 165),
+            new(0, 0.35f, 0), default);
         (_rainSplashPs.Facing, _rainSplashPs.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0, 0.22f, 1, 1));
         // Flakes live long enough to reach the ground: begun higher, they would all end over the player's head.
         _snowPs = Create("TZ4_Snow", "snow1", true, new(0.95f, 0.98f, 1, 0.72f), 600, 4.5f, 1.48f, new(250, 22, 250), new(0, 72, 0), new(8, -19, 4));
         (_snowPs.Noise, _snowPs.NoiseFrequency, _snowPs.NoiseScroll) = (5.2f, 0.3f, 0.24f);
-        _sandPs = Create("TZ4_SandGrains", "snow2", true, new(0.96f, 0.82f, 0.56f, 0.26f), 180, 3.1f, 0.44f, new(260, 52, 260), new(-40, 26, 0), new(26, -3.5f, 8));
+        _sandPs = Create("TZ4_SandGrains", "snow2", true, new(0.96f, 0.82f, 0.56f, 0.26f), 180, 3.1f, 0.44f, new(260, 52, 260), new(-40, 26, 0),
+            new(26, -3.5f, 8));
         (_sandPs.Noise, _sandPs.NoiseFrequency, _sandPs.NoiseScroll) = (4.2f, 0.28f, 0.32f);
-        _sandMistPs = Create("TZ4_SandMist", "smog", false, new(0.94f, 0.82f, 0.58f, 0.032f), 24, 5.5f, 36, new(320, 26, 320), new(-60, 24, 0), new(18, 0.3f, 5));
+        _sandMistPs = Create("TZ4_SandMist", "smog", false, new(0.94f, 0.82f, 0.58f, 0.032f), 24, 5.5f, 36, new(320, 26, 320), new(-60, 24, 0),
+            new(18, 0.3f, 5));
         _sandMistPs.Spin = (-0.18f * Angles.ToDegrees, 0.18f * Angles.ToDegrees);
-        _cloudPs = Create("TZ4_Clouds", "cloud1", false, new(0.92f, 0.94f, 0.98f, 0.09f), 20, 11, 95, new(560, 24, 560), new(-90, 215, 0), new(16, 0, 5));
+        _cloudPs = Create("TZ4_Clouds", "cloud1", false, new(0.92f, 0.94f, 0.98f, 0.09f), 20, 11, 95, new(560, 24, 560),
+            new(-90, 215, 0), new(16, 0, 5));
         ApplyParticleStates(clearOld: true);
     }
 
-    ParticleEmitter Create(string name, string picture, bool adds, Color tint, int most, float life, float size, Vector3 box, Vector3 offset, Vector3 drift)
+    ParticleEmitter Create(string name, string picture, bool adds, Color tint, int most, float life, float size, Vector3 box,
+        Vector3 offset, Vector3 drift)
     {
         var emitter = new Node(name, _vfxHost) { LocalPosition = offset }.Add<ParticleEmitter>();
         emitter.Material = new Material(adds ? "QEL/VfxAdditive" : "QEL/Sprite")
@@ -39,7 +45,8 @@ public sealed partial class QelWeatherSystem
 
     void ApplyParticleStates(bool clearOld)
     {
-        bool isShown = WeatherEnabled && IsWorldActive, isStorm = CurrentWeather == QelWeatherKind.Storm, isWet = isStorm || CurrentWeather == QelWeatherKind.Rain;
+        bool isShown = WeatherEnabled && IsWorldActive, isStorm = CurrentWeather == QelWeatherKind.Storm, isWet = isStorm
+            || CurrentWeather == QelWeatherKind.Rain;
         bool isCloudy = CurrentWeather == QelWeatherKind.Cloudy, isSandy = CurrentWeather == QelWeatherKind.Sandstorm;
         float strength = Math.Clamp(WeatherIntensity, 0.12f, 1);
         Set(_rainPs, isWet, isStorm ? 360 : 200);

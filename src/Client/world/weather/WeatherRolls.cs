@@ -28,7 +28,8 @@ public static class WeatherRolls
     };
 
     /// <summary>The city's time of day, 0..1 from midnight.</summary>
-    public static float GetNormalizedRegionDayTime(int cityId, DateTime utc) => (float)(utc.AddHours(GetCityUtcOffset(cityId)).TimeOfDay.TotalSeconds / 86400);
+    public static float GetNormalizedRegionDayTime(int cityId, DateTime utc) =>
+        (float)(utc.AddHours(GetCityUtcOffset(cityId)).TimeOfDay.TotalSeconds / 86400);
 
     /// <summary>A number from 0 to 1 that is the same for everybody during four minutes.</summary>
     public static float Chance(int cityId, DateTime utc)

@@ -92,7 +92,8 @@ public sealed partial class ClusterCheck
     void Looks(Vector3 eye, float[] headings)
     {
         var scenery = _cluster.Map.Backdrops.Where(b => !b.Follows && b.Mesh.Indices.Count > 0).Select(b =>
-            new Solid("far", Manner.Land, Solid.Mesh([.. b.Mesh.Indices.Select(i => b.Mesh.Vertices[i].Position)]) with { Position = _cluster.Shift }));
+            new Solid("far", Manner.Land,
+                Solid.Mesh([.. b.Mesh.Indices.Select(i => b.Mesh.Vertices[i].Position)]) with { Position = _cluster.Shift }));
         Solids.Probe near = new(_cluster.Solids), beyond = new(new(scenery)) { BackFaces = true };
         var hits = new Hit[32];
         int looks = 0, empty = 0;

@@ -41,7 +41,8 @@ public sealed partial class DonwhangPlace
         float away = d.Length();
         if (away > 420) return 0;
         float rib = MathF.Abs(MathF.Sin(MathF.Atan2(d.Y, d.X) * 2.5f + 0.6f)) - 0.5f,
-            ragged = 70 * rib + 110 * (Layers(x / 130 + 20, z / 130 + 20, 2, 0, 9) - 0.5f), high = 4 * Step(350, 40, away + ragged * Step(60, 160, away)),
+            ragged = 70 * rib + 110 * (Layers(x / 130 + 20, z / 130 + 20, 2, 0, 9) - 0.5f),
+            high = 4 * Step(350, 40, away + ragged * Step(60, 160, away)),
             step = MathF.Floor(high);
         return (step + Step(0.42f, 0.95f, high - step)) / 4;
     }

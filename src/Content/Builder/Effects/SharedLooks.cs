@@ -75,7 +75,8 @@ static class SharedLooks
     {
         const int period = 6;
         float x = u * period, y = v * period;
-        float bend = Layers(x, y, 3, period, 41) * 0.5f, cover = Layers(x + bend, y - bend, 7, period, 42), light = Layers(x + 0.15f, y - 0.15f, 5, period, 43);
+        float bend = Layers(x, y, 3, period, 41) * 0.5f, cover = Layers(x + bend, y - bend, 7, period, 42),
+            light = Layers(x + 0.15f, y - 0.15f, 5, period, 43);
         return new(new Vector3(0.86f, 0.89f, 0.95f) + new Vector3(0.14f, 0.11f, 0.05f) * light, Step(0.44f, 0.8f, cover) * 0.95f);
     });
 }

@@ -35,7 +35,8 @@ sealed class MapForm
         bool hasPicture = Part.Picture != null && isDyed == (Part.Dyed.Length == 0);
         if (hasPicture) stuffs = [.. stuffs, Stuff.Card];
         var forms = new List<(float, Mesh?)> { (0, MapMeshes.Make(Part.Name, Part.Meshes, stuffs, night)) };
-        if (Part.Simple != null) forms.Add((Part.Near, Any(Part.Simple.Meshes, stuffs) ? MapMeshes.Make(Part.Name + "_far", Part.Simple.Meshes, stuffs) : null));
+        if (Part.Simple != null)
+            forms.Add((Part.Near, Any(Part.Simple.Meshes, stuffs) ? MapMeshes.Make(Part.Name + "_far", Part.Simple.Meshes, stuffs) : null));
         if (Part.Picture == null) return new(stuffs, isDyed, [.. forms]);
         var picture = new Dictionary<Stuff, Studio.Mesh> { [Stuff.Card] = Part.Picture };
         forms.Add((Part.Near * (Part.Simple == null ? 1 : PictureFrom), hasPicture ? MapMeshes.Make(Part.Name + "_picture", picture, stuffs) : null));

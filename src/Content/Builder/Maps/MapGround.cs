@@ -39,7 +39,8 @@ static class MapGround
         var mesh = new Mesh(name)
         {
             Positions = [.. corners.Select(v => v.Position)], Normals = [.. corners.Select(v => v.Normal)], Indices = [.. land.Indices],
-            Uvs = [.. corners.Select(v => new Vector2((v.Position.X + low.X - skin.Field.X) * skin.Field.Z, (v.Position.Z + low.Z - skin.Field.Y) * skin.Field.W))],
+            Uvs = [.. corners.Select(
+                v => new Vector2((v.Position.X + low.X - skin.Field.X) * skin.Field.Z, (v.Position.Z + low.Z - skin.Field.Y) * skin.Field.W))],
         };
         if (lamps != null) mesh.NightLight = [.. corners.Select(v => lamps.OnGround(low, v))];
         mesh.Apply();

@@ -51,7 +51,8 @@ sealed class MapLamps
             float far = way.Length();
             if (far > _hour.LampReach || far < 1) continue;
             float fade = 1 - far / _hour.LampReach;
-            if (!_around.Blocked(middle + way / far * MathF.Min(prop.Size, far / 2), way / far, far / 2)) light += 0.5f * fade * fade / (1 + far * far / 500);
+            if (!_around.Blocked(middle + way / far * MathF.Min(prop.Size, far / 2), way / far, far / 2))
+                light += 0.5f * fade * fade / (1 + far * far / 500);
         }
         return MathF.Min(light * Strength, 1);
     }

@@ -68,7 +68,8 @@ static class MapMeshes
     static float Brightest(IEnumerable<Studio.Mesh> pieces)
     {
         float most = 1;
-        foreach (var piece in pieces) foreach (var v in piece.Vertices) most = MathF.Max(most, MathF.Max(v.Colour.X, MathF.Max(v.Colour.Y, v.Colour.Z)));
+        foreach (var piece in pieces) foreach (var v in piece.Vertices)
+            most = MathF.Max(most, MathF.Max(v.Colour.X, MathF.Max(v.Colour.Y, v.Colour.Z)));
         return most;
     }
 
@@ -76,7 +77,8 @@ static class MapMeshes
     static uint Pack(Vector4 colour, Look look, float scale)
     {
         bool isCover = look.Fade || look.Bare > 0;
-        if ((look.Cut || look.Blend) && !isCover) colour = new(new Vector3(colour.X, colour.Y, colour.Z) * MathF.Pow(0.5f + 0.5f * colour.W, 1 / 2.2f), 1);
+        if ((look.Cut || look.Blend) && !isCover)
+            colour = new(new Vector3(colour.X, colour.Y, colour.Z) * MathF.Pow(0.5f + 0.5f * colour.W, 1 / 2.2f), 1);
         return new Color(colour.X / scale, colour.Y / scale, colour.Z / scale, colour.W).Packed;
     }
 

@@ -30,7 +30,8 @@ static class MapPictures
     public static IEnumerable<BundleFile> SharedFiles()
     {
         foreach (var (stuff, picture) in Textures.All)
-            yield return File(PathOf(stuff.ToString()), picture, cutoff: World.Material.Of(stuff).Look.Cut ? Cutoff : 0, sharp: stuff == Stuff.Paving);
+            yield return File(PathOf(stuff.ToString()), picture, cutoff: World.Material.Of(stuff).Look.Cut ? Cutoff : 0,
+                sharp: stuff == Stuff.Paving);
         for (int i = 0; i < GroundNames.Length; i++) yield return File(PathOf("ground_" + GroundNames[i]), Grounds.All.Value[i], sharp: true);
         yield return File(PathOf("clouds"), Sky.CloudPicture.Value);
     }

@@ -22,7 +22,8 @@ static class MapPlants
         var forms = fields.SelectMany(f => f).Select(p => (p.Cell, p.Form)).Distinct().Order().ToList();
         var data = new PlantData
         {
-            Picture = MapPictures.Of(Stuff.Foliage).Name, Side = Side, From = new Vector2(west, south) * Side + new Vector2(cluster.Shift.X, cluster.Shift.Z),
+            Picture = MapPictures.Of(Stuff.Foliage).Name, Side = Side,
+            From = new Vector2(west, south) * Side + new Vector2(cluster.Shift.X, cluster.Shift.Z),
             Wide = wide, Corners = [.. forms.SelectMany(f => Undergrowth.Clump(f.Cell, f.Form).Vertices).Select(Corner)],
             Forms = Starts(forms.Select(f => Undergrowth.Clump(f.Cell, f.Form).Vertices.Count)), Fields = Starts(fields.Select(f => f.Count)),
         };

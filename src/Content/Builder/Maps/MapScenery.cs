@@ -38,7 +38,8 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
         int mesh = template.AddMesh(MapMeshes.Make(water.Name, water.Surface.Meshes, stuffs));
         template.AddNode(new TemplateNode
         {
-            Name = water.Name, Parent = parent, Position = cluster.Shift, Parts = [new MeshPart(mesh, [.. stuffs.Select(surfaces.Of)]) { CastsShadow = false }],
+            Name = water.Name, Parent = parent, Position = cluster.Shift,
+            Parts = [new MeshPart(mesh, [.. stuffs.Select(surfaces.Of)]) { CastsShadow = false }],
         });
     }
 
@@ -80,14 +81,14 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
     MistSheet Sheet(Mist mist)
     {
         var (corner, extent) = mist.Cloud >= 0 ? (new Vector2(mist.Cloud % 2, mist.Cloud / 2) / 2, 0.5f) : Veils.Where(mist.Cell);
-        return new(mist.At + cluster.Shift, new(mist.Wide, mist.High), mist.Colour, new(corner, extent), mist.Cloud >= 0, mist.Cloud < 0 && mist.Glow <= 0,
-            mist.Below + cluster.Shift.Y);
+        return new(mist.At + cluster.Shift, new(mist.Wide, mist.High), mist.Colour, new(corner, extent), mist.Cloud >= 0,
+            mist.Cloud < 0 && mist.Glow <= 0, mist.Below + cluster.Shift.Y);
     }
 
     static HourLight Light(Hour hour)
     {
         var air = hour.Air;
-        return new(air.SunDirection, air.SunColour, air.SunStrength, air.SkyLight, air.SideLight, air.GroundLight, air.AmbientStrength, air.Zenith, air.Horizon,
-            air.FogColour, air.FogStart, air.FogEnd, air.Exposure, air.Contrast, hour.Night ? 1 : 0);
+        return new(air.SunDirection, air.SunColour, air.SunStrength, air.SkyLight, air.SideLight, air.GroundLight, air.AmbientStrength,
+            air.Zenith, air.Horizon, air.FogColour, air.FogStart, air.FogEnd, air.Exposure, air.Contrast, hour.Night ? 1 : 0);
     }
 }

@@ -13,7 +13,9 @@ namespace Content;
 /// </summary>
 sealed class ModelTemplate
 {
-    /// <summary>The lamps of a town are baked into what stands still. Who walks there would be a black shape at night without a share of them.</summary>
+    /// <summary>
+    /// The lamps of a town are baked into what stands still. Who walks there would be a black shape at night without a share of them.
+    /// </summary>
     const float CarriedLight = 0.4f;
 
     /// <summary>From here on people of the town are one simple piece.</summary>

@@ -64,7 +64,8 @@ public sealed record Golem : Design
             int head = rig["Bip01 Head"], right = rig["Bip01 R Hand"];
             static float Drums(float t) => t < 0.08f || t > 0.92f ? 1.24f : MathF.Abs(t - 0.38f) < 0.03f || MathF.Abs(t - 0.66f) < 0.03f ? 0.84f : 1;
             var hold = V(-6.7f, 6.6f, 1.2f);
-            trim.Spike(hold + V(0, 0.5f, -3), hold + V(0, 1.2f, 9.5f), 1.35f, C(0x9E8C70), C(0xDCCFB0), default, right, 14, 8, Swatch.Hair, profile: Drums);
+            trim.Spike(hold + V(0, 0.5f, -3), hold + V(0, 1.2f, 9.5f), 1.35f, C(0x9E8C70), C(0xDCCFB0), default, right, 14, 8,
+                Swatch.Hair, profile: Drums);
             for (int i = 0; i < 5; i++)
             {
                 float t = i / 4f;

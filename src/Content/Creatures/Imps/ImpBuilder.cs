@@ -55,7 +55,8 @@ public sealed partial class ImpBuilder
                 X = MathF.Abs(p.X)
             }, Palm));
         return _s.Build(floor =>
-            new BipedMotion(Rig, floor, new(_m.Tall, _m.Fight, _m.Fight == Fight.Fists ? default : GripWay, _m.Heavy, Stoop: _m.Hunch / _m.Tall * 30)));
+            new BipedMotion(Rig, floor,
+                new(_m.Tall, _m.Fight, _m.Fight == Fight.Fists ? default : GripWay, _m.Heavy, Stoop: _m.Hunch / _m.Tall * 30)));
     }
 
     static readonly Vector3 GripWay = Vector3.Normalize(V(0.1f, 0.3f, 1));   // the way in which a weapon leaves the fist

@@ -43,7 +43,8 @@ static class Carried
         yield return Flare("ball", 0.4f, Steady(p.Hot, 1), Breathe(7, 9)).Hot();
         yield return Forward(Shape("funnel", "beam", 0.5f, Steady(p.Deep, 0.8f), Solid((0, 5.5f, 96, 5.5f))).Sliding());
         yield return Forward(Shape("funnel", "sweep", 0.35f, Steady(p.Main, 1), Solid((0, 3.2f, 88, 3.2f)), 0, 0, 90).Sliding()).Hot();
-        yield return Forward(Throw("glow", 30, 130, 170, 8, 0.56f, Colours((0, p.Mist, 0), (0.15f, p.Mist, 0.7f), (1, p.Mist, 0)), Grow(9, 36)).Stream())
+        yield return Forward(Throw("glow", 30, 130, 170, 8, 0.56f, Colours((0, p.Mist, 0), (0.15f, p.Mist, 0.7f), (1, p.Mist, 0)),
+            Grow(9, 36)).Stream())
             .Painted();
         yield return Forward(Streaks(trace.Picture, 70, 125, 175, 10, 0.56f, Colours((0, p.Hot, 0), (0.06f, p.Hot, 1), (0.45f, p.Main, 1),
             (0.87f, p.Deep, 0.8f), (1, p.Deep, 0)), Sizes((0, 4, 8), (0.4f, 13, 22), (1, 22, 32))).Stream()).Hot().Flickering(trace);

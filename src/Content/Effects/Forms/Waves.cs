@@ -3,7 +3,9 @@ using static EffectArt.Kit;
 
 namespace EffectArt;
 
-/// <summary>Waves that run over the ground: inwards to take something away, outwards to find something. Height is that of the effect above the ground.</summary>
+/// <summary>
+/// Waves that run over the ground: inwards to take something away, outwards to find something. Height is that of the effect above the ground.
+/// </summary>
 static class Waves
 {
     public static IEnumerable<Emitter> Drain(Palette p, float reach, float height)

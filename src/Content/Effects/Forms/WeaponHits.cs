@@ -27,7 +27,8 @@ static class WeaponHits
     public static IEnumerable<Emitter> Splatter(Palette p, float size = 1)
     {
         yield return Flare("smoke", 0.26f, Colours((0, p.Main, 0.34f), (1, p.Deep, 0)), Grow(3 * size, 8 * size)).Painted().Film();
-        yield return Flare("splash", 0.32f, Colours((0, p.Main, 1), (0.7f, p.Main, 0.9f), (1, p.Deep, 0)), Grow(5 * size, 13 * size)).Painted().Film();
+        yield return Flare("splash", 0.32f, Colours((0, p.Main, 1), (0.7f, p.Main, 0.9f), (1, p.Deep, 0)), Grow(5 * size, 13 * size))
+            .Painted().Film();
         yield return Drops(14, 9, 26, 0.36f, 0.7f, 1.5f);
         yield return Drops(7, 14, 34, 0.44f, 1, 2.4f);
         yield return Flare("glint", 0.2f, Flash(p.Hot, p.Main, 1), Sizes((0, 4, 4), (0.3f, 12 * size, 12 * size), (1, 3, 3))).Hot();

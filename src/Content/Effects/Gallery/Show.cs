@@ -41,7 +41,8 @@ sealed record Show(string Path, Spawn Spawn, float Length = 0, float Distance = 
         ["orbit"] = Around("skill/own_buff_wind.efp") with { Distance = 50 },
         ["hand"] = new("skill/own_hand_fire.efp", new(_ => Pose.At(Figure.RightHand), 0, true, 1, true, true), 1.4f, 34, 10),
         ["bolt"] = new("skill/own_bolt_fire.efp", new(Across(0.9f), 0.9f, true, 1, true), 0.9f, 52),
-        ["stream"] = new("skill/own_stream_fire.efp", new(_ => new(new(-38, 18, 0), Turns.Look(Vector3.UnitX, Vector3.UnitY)), 0, true, 1, true), 1.4f, 110),
+        ["stream"] = new("skill/own_stream_fire.efp",
+            new(_ => new(new(-38, 18, 0), Turns.Look(Vector3.UnitX, Vector3.UnitY)), 0, true, 1, true), 1.4f, 110),
         ["berserk"] = new("system/system_hwan_keep.efp", new(_ => Pose.At(0, 11, 0), 0, true, 1, false, true), 1.6f)
         {
             Also = [

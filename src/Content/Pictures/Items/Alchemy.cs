@@ -175,7 +175,8 @@ static class Alchemy
 
     static readonly (string Name, SKPath Mark, uint Colour)[] Parts =
     [
-        ("weapon", Marks.Sword, 0xc83018), ("shield", Marks.Shield, 0x2870c8), ("armor", Marks.Mail, 0x2c9850), ("accessary", Marks.Ringlet, 0x9838b8),
+        ("weapon", Marks.Sword, 0xc83018), ("shield", Marks.Shield, 0x2870c8), ("armor", Marks.Mail, 0x2c9850),
+        ("accessary", Marks.Ringlet, 0x9838b8),
     ];
 
     public static IEnumerable<Icon> All()

@@ -198,8 +198,8 @@ static class Armour
         ], (50, 46, 0.8f), [(76, 34, 56, 1.2f)]),
 
         ["china/heavy_aa"] = new([
-            O('l', Thumb), O('l', Fingers, 4), O('e', Knuckles), S('t', "M27 42 L74 42 L72 68 L31 68 Z", 8), S('m', "M32 62 L70 62 L88 99 L14 99 Z", 8),
-            S('t', "M33 60 L69 60 L73 69 L29 69 Z", 3)
+            O('l', Thumb), O('l', Fingers, 4), O('e', Knuckles), S('t', "M27 42 L74 42 L72 68 L31 68 Z", 8),
+            S('m', "M32 62 L70 62 L88 99 L14 99 Z", 8), S('t', "M33 60 L69 60 L73 69 L29 69 Z", 3)
         ], (51, 53, 0.7f), [(82, 88, 66, 1.1f), (20, 88, -66, 1.1f)], true),
         ["europe/heavy_aa"] = new([
             O('p', Thumb), O('p', Fingers, 3), O('e', Knuckles), S('p', "M28 48 L74 48 L72 70 L32 70 Z", 7),

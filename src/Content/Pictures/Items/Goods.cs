@@ -257,7 +257,8 @@ static class Goods
         ["avatar_w_angel_wing_dress"] = (0x5a2850, a => Robe(a, 0xffd0e4, true, true)),
         ["avatar_m_plain_dress"] = (0x4a3c20, a => Robe(a, 0x3c8048, false, false)),
         ["avatar_w_plain_dress"] = (0x2c4c48, a => Robe(a, 0xd04868, true, false)),
-        ["avatar_m_hat"] = (0x4a3c20, a => a.Solid(Svg("M25 50 C44 58 58 58 76 50 L72 78 C58 84 42 84 29 78 Z"), Mat.Dyed(0x2c5c38, 0.2f), Edge.Round, 8)
+        ["avatar_m_hat"] = (0x4a3c20,
+            a => a.Solid(Svg("M25 50 C44 58 58 58 76 50 L72 78 C58 84 42 84 29 78 Z"), Mat.Dyed(0x2c5c38, 0.2f), Edge.Round, 8)
             .Solid(Soft(4, 46, 18, 26, 50, 16, 84, 26, 96, 46, 76, 62, 50, 66, 24, 62), Mat.Dyed(0x3c8048, 0.2f), Edge.Puff, 14, 1.2f)
             .Solid(Svg("M22 52 C10 26 34 6 82 2 C52 16 38 28 32 50 Z"), Mat.Dyed(0xf0ece0, 0.1f), Edge.Round, 5)),
         ["avatar_w_hat"] = (0x4a3c20, a =>

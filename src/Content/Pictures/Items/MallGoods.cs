@@ -90,7 +90,8 @@ static class MallGoods
             a.Solid(Stroke(5, 7, 4, 18, 96, 46, 60, 82, 10), Mat.Wood, Edge.Round, 3);
             foreach (var (x, y) in new[] { (26f, 84f), (38, 68), (50, 52), (62, 37), (73, 22) })
                 foreach (float turn in new[] { -70f, -30, 50, 90 })
-                    a.Solid(Stroke(1, 6, 1, x, y, x, y - 34).Turned(turn, x, y), Mat.Dyed(turn < 0 ? 0x3c9848u : 0x2c7c3cu, 0.3f), Edge.Round, 2, 0.7f);
+                    a.Solid(Stroke(1, 6, 1, x, y, x, y - 34).Turned(turn, x, y), Mat.Dyed(turn < 0 ? 0x3c9848u : 0x2c7c3cu, 0.3f),
+                        Edge.Round, 2, 0.7f);
         }),
         ["hp_superset_01"] = (0x4c2828, a => Pouch(a, 0xe02828, Marks.Heart)),
         ["mp_superset_01"] = (0x28304c, a => Pouch(a, 0x2868f0, Marks.Drop)),

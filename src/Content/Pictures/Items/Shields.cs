@@ -40,7 +40,8 @@ static partial class Weapons
     {
         int d = g.Degree;
         var shape = Twin(Heaters[d - 1]);
-        a.Solid(shape, (d < 3 ? PaintedWood : Mat.Dyed(d == 8 ? 0x2a6ac0 : g.Dye, 0.45f)).Edged(d == 1 ? Mat.Iron : d == 2 ? g.Metal : g.Fitting, 4 + 0.35f * d),
+        a.Solid(shape,
+            (d < 3 ? PaintedWood : Mat.Dyed(d == 8 ? 0x2a6ac0 : g.Dye, 0.45f)).Edged(d == 1 ? Mat.Iron : d == 2 ? g.Metal : g.Fitting, 4 + 0.35f * d),
             Edge.Puff, 20, 1.2f);
         if (d < 3)
         {

@@ -13,7 +13,9 @@ static class SceneThings
     static Humans.Pose Walking(int s) => new Humans.Pose().Turn(Humans.Joint.Spine, -2, 5 * s).Turn(Humans.Joint.Chest, -1, 4 * s).Arm(s, 83, -22, 22)
         .Arm(-s, 83, 18, 20).Leg(s, 21, 8, -2, 1).Leg(-s, -15, 14, 10, 1);
 
-    /// <summary>A traveller: kind 0 wears a cone hat, 1 carries a bundle, 2 a staff, 3 wears a hat with a brim. 0 degrees looks at the viewer.</summary>
+    /// <summary>
+    /// A traveller: kind 0 wears a cone hat, 1 carries a bundle, 2 a staff, 3 wears a hat with a brim. 0 degrees looks at the viewer.
+    /// </summary>
     public static void Traveller(this Diorama m, int who, float x, float z, float turn, int kind = 0, float y = 0)
     {
         m.Stand(who, x, y - (who % 3 == 1 ? 0 : 0.035f), z, turn, who % 3 == 1 ? Humans.Poses.Rest : Walking(who % 3 == 0 ? 1 : -1));

@@ -25,7 +25,8 @@ public abstract partial class Place
     {
         if (_paved.Count == 0) return;
         float Ragged(float x, float z, float by) => (Layers(x / 24 + 50, z / 24 + 50, 3, 0, 61) - 0.5f) * by;
-        var all = _paved.Select(p => Area.Round(default, 0) with { X0 = p.Area.X0 - p.Round, Z0 = p.Area.Z0 - p.Round, X1 = p.Area.X1 + p.Round, Z1 = p.Area.Z1 + p.Round })
+        var all = _paved.Select(p => Area.Round(default, 0) with { X0 = p.Area.X0 - p.Round, Z0 = p.Area.Z0 - p.Round, X1 = p.Area.X1 + p.Round,
+            Z1 = p.Area.Z1 + p.Round })
             .Aggregate((a, b) => new(MathF.Min(a.X0, b.X0), MathF.Min(a.Z0, b.Z0), MathF.Max(a.X1, b.X1), MathF.Max(a.Z1, b.Z1)));
         Ground.Change(new(all.X0 - Worn * 2, all.Z0 - Worn * 2, all.X1 + Worn * 2, all.Z1 + Worn * 2), (x, z, soil) =>
         {
@@ -59,6 +60,7 @@ public abstract partial class Place
                 mesh.Quad(a.Corner, b.Corner, c.Corner, d.Corner);
             }
         if (mesh.Indices.Count > 0) Floor.Add(Stuff.Verge, mesh, 30);
-        Sow(Leafage.Cell.Turf, 4.2f, (x, z) => Beside(x, z).Away is > 1 and < Loose ? Step(0.42f, 0.6f, Layers(x / 18 + 30, z / 18 + 30, 2, 0, 62)) * 0.7f * Ground.At(x, z).Grass : 0);
+        Sow(Leafage.Cell.Turf, 4.2f, (x, z) => Beside(x, z).Away is > 1 and < Loose
+            ? Step(0.42f, 0.6f, Layers(x / 18 + 30, z / 18 + 30, 2, 0, 62)) * 0.7f * Ground.At(x, z).Grass : 0);
     }
 }

@@ -56,7 +56,8 @@ public abstract partial class Place(string name, int seed = 1) : Site
         {
             foreach (var w in Waters.Where(w => w.Mirrors))
                 meshes =
-                    [.. meshes.Select(m => Shore.Above(m, w.Level - w.Bed, new(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y)))];
+                    [.. meshes.Select(
+                        m => Shore.Above(m, w.Level - w.Bed, new(w.Area.X0 - low.X, w.Area.Z0 - low.Y, w.Area.X1 - low.X, w.Area.Z1 - low.Y)))];
             return meshes;
         }
         var regions = new Region[Land.Tiles.Length];

@@ -26,7 +26,8 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
                 [.. Enumerable.Range(0, layers).SelectMany(i =>
             {
                 float from = i / (float)layers, to = (i + 1f) / layers;
-                return new Vector2[] { new(MathF.Max(0.4f, Wide(from) * foot), from * span + lift), new(MathF.Max(0.1f, Wide(to) * neck), to * span) };
+                return new Vector2[] { new(MathF.Max(0.4f, Wide(from) * foot), from * span + lift),
+                    new(MathF.Max(0.1f, Wide(to) * neck), to * span) };
             })]);
         }
         else

@@ -57,7 +57,8 @@ public static partial class Paintbox
     /// <summary>Rock as frost splits it: large faces, each turned another way and broken into smaller ones, dark where they part.</summary>
     public static Vector4 Faces(float u, float v)
     {
-        float wu = u + (Layers(u * 6, v * 6, 2, 6, 251) - 0.5f) * 0.10f, wv = v + (Layers(u * 6, v * 6, 2, 6, 252) - 0.5f) * 0.10f, light = 0, joint = 0;
+        float wu = u + (Layers(u * 6, v * 6, 2, 6, 251) - 0.5f) * 0.10f, wv = v + (Layers(u * 6, v * 6, 2, 6, 252) - 0.5f) * 0.10f,
+            light = 0, joint = 0;
         foreach (var (n, seed, tilt, dark) in new[] { (4, 253, 0.34f, 0.07f), (9, 256, 0.20f, 0.04f), (21, 259, 0.09f, 0) })
         {
             float x = wu * n, y = wv * n, near = 9, next = 9, face = 0;

@@ -116,7 +116,8 @@ public static partial class Leafage
                 {
                     float t = 1 - (i % 62 + random.NextSingle()) / 62, side = (i / 62 % 10 - 4.5f) / 4.5f, x = mid + side * mid * (0.34f + 0.52f * t),
                         y = Each * (0.97f - t * (0.90f - 0.30f * side * side)), turn = 90 - side * 34;
-                    Leaf(canvas, x + random.Next(-5, 5f), y, 26, 4.6f, turn + (i % 2 * 2 - 1) * 32, 0.40f + 0.26f * (1 - t) + 0.3f * random.NextSingle());
+                    Leaf(canvas, x + random.Next(-5, 5f), y, 26, 4.6f, turn + (i % 2 * 2 - 1) * 32,
+                        0.40f + 0.26f * (1 - t) + 0.3f * random.NextSingle());
                 }
                 break;
             case Cell.Fronds:   // one palm leaf, stem at the left

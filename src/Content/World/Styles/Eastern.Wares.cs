@@ -16,11 +16,13 @@ public static partial class Eastern
         if (wares == Wares.Weapons)
         {
             m.Bar(Stuff.Wood, Haft, at + new Vector3(-3.7f, 4.4f, 1.3f), at + new Vector3(3.7f, 4.4f, 1.3f), 0.5f, 0.5f);
-            foreach (float x in new[] { -1.8f, 1.8f }) Blade(m, at + new Vector3(x, 0.2f, -1.6f), at + new Vector3(x * 1.2f, 7, 1.8f), random.Next(3));
+            foreach (float x in new[] { -1.8f, 1.8f })
+                Blade(m, at + new Vector3(x, 0.2f, -1.6f), at + new Vector3(x * 1.2f, 7, 1.8f), random.Next(3));
         }
         else if (wares == Wares.Armour && random.Next(3) > 0) Helmet(m, at, random.Next(2) == 0 ? Steel : Brass);
         else if (wares == Wares.Potions)
-            for (int i = 0; i < 3; i++) Flask(m, at + new Vector3(i * 2.3f - 2.3f, 0, i == 1 ? -2.2f : 0), Potions[random.Next(Potions.Length)], i == 1);
+            for (int i = 0; i < 3; i++)
+                Flask(m, at + new Vector3(i * 2.3f - 2.3f, 0, i == 1 ? -2.2f : 0), Potions[random.Next(Potions.Length)], i == 1);
         else Goods(m, at, random, kind: wares == Wares.Armour ? Cloth : null);
     }
 
@@ -35,15 +37,18 @@ public static partial class Eastern
                 var (sin, cos) = MathF.SinCos(i * 1.6f + 0.5f);
                 Vector3 low = at + new Vector3(cos, 1, sin), high = at + new Vector3(cos * 2.6f, 15 + i % 2 * 2, sin * 2.6f);
                 m.Bar(Stuff.Wood, Haft, low, high, 0.4f, 0.4f);
-                m.Sweep(Stuff.Gold, Steel, 4, [high, high + (high - low) * 0.05f, high + (high - low) * 0.2f], t => new(t > 0.9f ? 0.02f : 0.3f + t, 0.16f), 20);
+                m.Sweep(Stuff.Gold, Steel, 4, [high, high + (high - low) * 0.05f, high + (high - low) * 0.2f],
+                    t => new(t > 0.9f ? 0.02f : 0.3f + t, 0.16f), 20);
             }
         }
         else if (wares == Wares.Armour)
         {
             m.Lathe(Stuff.Wood, at, Haft, 7, 40, new(2.6f, 0), new(2.6f, 0.6f), new(0.5f, 0.8f), new(0.5f, 6.4f));
-            m.Lathe(Stuff.Gold, at, Steel, 10, 60, new(2.9f, 5.6f), new(2.2f, 7.6f), new(2.9f, 10.4f), new(2.7f, 12), new(1, 12.8f), new(0.9f, 13.6f));
+            m.Lathe(Stuff.Gold, at, Steel, 10, 60, new(2.9f, 5.6f), new(2.2f, 7.6f), new(2.9f, 10.4f), new(2.7f, 12), new(1, 12.8f),
+                new(0.9f, 13.6f));
             m.Lathe(Stuff.Wood, at, Haft * 0.8f, 10, 60, new(2.5f, 7.2f), new(2.55f, 7.3f), new(2.5f, 8));
-            foreach (int x in new[] { -1, 1 }) m.Add(Stuff.Gold, Shapes.Lump(at + new Vector3(x * 3, 11.4f, 0), new(1.5f, 1.3f, 1.7f), 7, 4, 0, 1, Brass), 70);
+            foreach (int x in new[] { -1, 1 })
+                m.Add(Stuff.Gold, Shapes.Lump(at + new Vector3(x * 3, 11.4f, 0), new(1.5f, 1.3f, 1.7f), 7, 4, 0, 1, Brass), 70);
             Helmet(m, at + new Vector3(0, 13.2f, 0), Steel);
         }
         else Goods(m, at, random, 1.5f, wares == Wares.Potions ? Jar : null);

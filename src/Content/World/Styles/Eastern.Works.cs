@@ -14,7 +14,8 @@ public static partial class Eastern
         float h = height;
         foreach (int side in new[] { -1, 1 })
             part.Add(Stuff.Stone, Shapes.Sheet(columns, 5, (u, v) => new((side < 0 ? u : 1 - u) * length, v * h - (1 - v) * 6,
-                side * (half + (1 - v) * 5)), brick, (u, v) => new((side < 0 ? u : -u) * length, v * h - (1 - v) * 6), (_, v) => brick * (0.86f + 0.18f * v)), 40);
+                side * (half + (1 - v) * 5)), brick, (u, v) => new((side < 0 ? u : -u) * length, v * h - (1 - v) * 6),
+                (_, v) => brick * (0.86f + 0.18f * v)), 40);
         part.Add(Stuff.Paving, Shapes.Sheet(columns, 1, (u, v) => new(u * length, h, -half + v * half * 2), brick), 40);
         int teeth = (int)(length / 15);
         foreach (int side in new[] { -1, 1 })

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Where a line may end. Words stay whole, foreign ones in Katakana too; other Kana and Han break anywhere but beside a sign that belongs to its neighbour.
+/// Where a line may end. Words stay whole, foreign ones in Katakana too; other Kana and Han break anywhere but beside a sign that belongs to its
+/// neighbour.
 /// </summary>
 static class LineBreaks
 {

@@ -35,7 +35,8 @@ public sealed partial class QelJobTradeSystem
         ch.honorPoints += 5;
         ch.jobWeeklyContributionPts += 25;
         AddJobExp(JobHunter, level * 2600);
-        Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) • +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
+        Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
+            + $"• +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
         if (ActiveMissionThievesRemaining == 0)
             Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{ch.jobAlias}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
     }
