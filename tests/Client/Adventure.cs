@@ -2,7 +2,9 @@ using Gallery;
 
 namespace Client.Tests;
 
-/// <summary>A hero in the running world, without a picture: time moves when the test says so. It takes some seconds, so share one among tests.</summary>
+/// <summary>
+/// A hero in the running world, without a picture: time moves when the test says so. It takes some seconds, so share one among tests.
+/// </summary>
 public sealed class Adventure : IDisposable
 {
     public Host Host { get; } = Host.Headless();

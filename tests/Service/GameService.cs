@@ -40,7 +40,8 @@ public sealed partial class GameService(int port = 0) : LoopbackServer(port)
             var body = text.Length > 0 ? JsonNode.Parse(text)! : new JsonObject();
             string path = request.Url!.AbsolutePath;
             if (path is "/api/auth/login" or "/api/auth/register") Close(context, 200, LogIn(body));
-            else if (!_byToken.TryGetValue(request.Headers["Authorization"]?.Replace("Bearer ", "") ?? "", out var account)) Close(context, 401, null);
+            else if (!_byToken.TryGetValue(request.Headers["Authorization"]?.Replace("Bearer ", "") ?? "", out var account))
+                Close(context, 401, null);
             else if (Do(path, account, body) is { } done) Close(context, 200, done);
             else Close(context, 404, null);
         }

@@ -16,8 +16,8 @@ sealed class ShownEffect : Component
         ("myopia", Head), ("hide", Head), ("temptation", Head), ("sleep", Head), ("_mark_", Head), ("status_bad", Hip), ("status_dark", Hip),
     ];
 
-    static readonly string[] AtHand = ["own_hand", "gigongta_motion", "motion_shoot", "motion_ready", "range_motion"], OnWeapon = ["raretype",
-        "enchant_a", "special_force"], InFlight = ["own_bolt", "bolt_a", "bolt_b", "shoot_", "force_bow", "blood_bolt"],
+    static readonly string[] AtHand = ["own_hand", "gigongta_motion", "motion_shoot", "motion_ready", "range_motion"],
+        OnWeapon = ["raretype", "enchant_a", "special_force"], InFlight = ["own_bolt", "bolt_a", "bolt_b", "shoot_", "force_bow", "blood_bolt"],
         Lasting = ["status_bad", "status_dark", "cast_foot", "own_cast", "own_buff", "_keep", "returnscroll.", "item_drop",
             "rareshield", "enchantshield", "bingpan_ice", "trade_", "force_oura"];
 

@@ -66,7 +66,8 @@ public sealed class StrikeTests
         using var arena = Know(1, "PLAIN", ""","projEfp":"none.efp" """);
         var monster = arena.Monster(60);
         int hits = 0;
-        arena.Combat.SpawnShotStepVfxAndAudio(arena.World, null, arena.Hero, QelWorldDatabase.Instance.GetSkill(2)!, new() { dmgEvent = true }, monster,
+        arena.Combat.SpawnShotStepVfxAndAudio(arena.World, null, arena.Hero, QelWorldDatabase.Instance.GetSkill(2)!,
+            new() { dmgEvent = true }, monster,
             default, Color.White, playImpactSound: true, () => hits++, out bool isFlying, hasContinuousMirage: false);
         Assert.Equal((true, 0), (isFlying, hits));
         arena.Seconds(2);

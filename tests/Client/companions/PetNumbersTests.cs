@@ -44,7 +44,8 @@ public class PetNumbersTests
         var item = new QelGameItemDef { code = "ITEM_COS_P_" + kind, subType = "attack_pet", bsr = "own.bsr", icon = "own" };
         Assert.Equal(size, QelCompanionController.ComputeAttackPetGrowthScale(item.code, level, out float height), 0.001f);
         Assert.Equal(plate, height, 0.001f);
-        Assert.Equal((model, icon), (QelCompanionController.ResolveCosBsrPath(item, level), QelCompanionController.ResolveCosPortraitIconPath(item, level)));
+        Assert.Equal((model, icon),
+            (QelCompanionController.ResolveCosBsrPath(item, level), QelCompanionController.ResolveCosPortraitIconPath(item, level)));
     }
 
     const string Pets = """{"id":1,"subType":"attack_pet"},{"id":2,"subType":"grab_pet"},{"id":3,"code":"COS_T_CAMEL1"},{"id":4,"subType":"mount"}""";
@@ -53,7 +54,8 @@ public class PetNumbersTests
     public void OldSavesFindTheirPetsAgain()
     {
         var player = new PlayerBench(Pets);
-        var hero = new QelSavedCharacter { activePetItemId = 1, petCustomName = "Vện", activeMountItemId = 3, activeTransportItemId = 9, activeGrabPetItemId = 2, grabPetRentalDays = int.MaxValue };
+        var hero = new QelSavedCharacter { activePetItemId = 1, petCustomName = "Vện", activeMountItemId = 3, activeTransportItemId = 9,
+            activeGrabPetItemId = 2, grabPetRentalDays = int.MaxValue };
         QelCompanionController.EnsureCosSlotsMigrated(hero);
         Assert.Equal((1, "Vện", 0), (hero.activeAttackPetItemId, hero.attackPetCustomName, hero.activePetItemId));
         Assert.Equal((3, 0), (hero.activeTransportItemId, hero.activeMountItemId));

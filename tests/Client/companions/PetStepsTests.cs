@@ -64,7 +64,8 @@ public sealed class PetStepsTests : IDisposable
     public void AStepAllocatesNothing()
     {
         var place = Vector3.Zero;
-        void Step(int i) => place = PetSteps.ClampPetPointAgainstWalls(PetSteps.ApplyPetWallSlide(place, FlatWay.At(i * 7 * Angles.ToRadians), 0.5f, Radius, Vector3.Zero), default, Radius);
+        void Step(int i) => place = PetSteps.ClampPetPointAgainstWalls(PetSteps.ApplyPetWallSlide(place, FlatWay.At(i * 7 * Angles.ToRadians), 0.5f,
+            Radius, Vector3.Zero), default, Radius);
         for (int i = 0; i < 200; i++) Step(i);
         Assert.Equal(0, Garbage.Of(() =>
         {

@@ -43,7 +43,8 @@ public sealed class OnlineClientTests : IDisposable
         return outcome!.Value;
     }
 
-    const string Offline = "Máy chủ đang bảo trì — tạm vào chế độ cục bộ.", Unreachable = "Không thể kết nối máy chủ Orvane. Vui lòng kiểm tra kết nối mạng.";
+    const string Offline = "Máy chủ đang bảo trì — tạm vào chế độ cục bộ.",
+        Unreachable = "Không thể kết nối máy chủ Orvane. Vui lòng kiểm tra kết nối mạng.";
 
     /// <summary>Everything that a service, or the lack of one, can say to a login.</summary>
     [Theory]

@@ -130,7 +130,8 @@ public sealed class ProfileStoreTests : IDisposable
         ((ManualTime)Clock.Source).Utc -= TimeSpan.FromDays(900);
         for (int i = 0; i < 2; i++)
         {
-            double days = QelSaveProfileStore.GetRemainingDeleteTime(mai).TotalDays, pet = QelCompanionController.GetGrabPetRemainingTime(mai).TotalDays;
+            double days = QelSaveProfileStore.GetRemainingDeleteTime(mai).TotalDays,
+                pet = QelCompanionController.GetGrabPetRemainingTime(mai).TotalDays;
             Assert.True(QelJobTradeSystem.IsInJobPenalty(mai, out var penalty));
             Assert.Equal((7 - i * 0.001, 28 - i * 0.001, 10 - i * 1.44), (days, pet, penalty.TotalMinutes));
             ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(0.001);

@@ -60,7 +60,8 @@ public sealed class FlyingTests : IDisposable
     {
         var target = Monster(0, 10).Node;
         double? arrived = null;
-        QelEfpRuntime.SpawnProjectileWithEfp(new() { baseCode = "X", projMesh = mesh, projEfp = effect }, new(0, height, 0), new(0, 0, 10), Color.White, 0.01f,
+        QelEfpRuntime.SpawnProjectileWithEfp(new() { baseCode = "X", projMesh = mesh, projEfp = effect }, new(0, height, 0), new(0, 0, 10),
+            Color.White, 0.01f,
             target, onArrive: () => arrived = Clock.Now);
         target.Position = new(500, 0, 0);
         var shot = Scene.Roots[1];

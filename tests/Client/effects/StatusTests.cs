@@ -82,6 +82,7 @@ public sealed class StatusTests : IDisposable
     public void EffectsFitTheBody(string status, float top, float size, float height, float scale)
     {
         var fit = StatusLook.Of(status).Fit(top, size);
-        Assert.Equal((height, scale), (fit.Height, fit.Scale), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.01f && MathF.Abs(a.Item2 - b.Item2) < 0.001f);
+        Assert.Equal((height, scale), (fit.Height, fit.Scale),
+            (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.01f && MathF.Abs(a.Item2 - b.Item2) < 0.001f);
     }
 }

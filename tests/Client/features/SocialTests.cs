@@ -20,7 +20,8 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     {
         var potion = Pockets.Item("ETC_HP_POTION_01");
         Hero.letters.Clear();
-        Hero.letters.Add(new() { id = 7, sender = "[Đã gửi → A <b>Phúc]", title = "Quà", attachGold = 500, attachItemId = potion.id, attachItemCount = 3 });
+        Hero.letters.Add(new() { id = 7, sender = "[Đã gửi → A <b>Phúc]", title = "Quà", attachGold = 500, attachItemId = potion.id,
+            attachItemCount = 3 });
         FillBag();
         Open("mailbox");
         Push(Mail + "BtnMailRead");

@@ -51,7 +51,8 @@ public sealed class JourneyTests : IDisposable
     /// <summary>They stand close together, and each answers around itself too.</summary>
     void TapIdols()
     {
-        foreach (var (name, screen) in new[] { ("interface_idol_china", QelFlowState.CreateChina), ("interface_idol_europe", QelFlowState.CreateEurope) })
+        foreach (var (name, screen) in new[] { ("interface_idol_china", QelFlowState.CreateChina),
+            ("interface_idol_europe", QelFlowState.CreateEurope) })
         {
             _robot.Click("BtnCreate");
             Settle();

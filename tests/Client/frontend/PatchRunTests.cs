@@ -41,7 +41,8 @@ public sealed class PatchRunTests : IDisposable
     void Start(string version = "7", string minClient = "")
     {
         _server.Files["/android/patch_manifest.json"] = Encoding.UTF8.GetBytes(FieldJson.WriteText(
-            new QelPatchManifest { patchVersion = version, files = _listed, minClientVersion = minClient, clientDownloadUrl = "https://game.vn/new" }));
+            new QelPatchManifest { patchVersion = version, files = _listed, minClientVersion = minClient,
+                clientDownloadUrl = "https://game.vn/new" }));
         _ready = 0;
         var patcher = new Node("QelPatchUpdater").Add<QelPatchUpdater>();
         Routines.Start(patcher, patcher.RunStartupPatchCheck(() => _ready++));
@@ -123,7 +124,8 @@ public sealed class PatchRunTests : IDisposable
         Until(() => _player.Sees("Tiếp tục tải (Resume)"));
         Assert.True(_player.Sees("Tải thất bại tệp: b"));
         Assert.Equal(3, _server.Fetched.Count(path => path == "/android/b"));
-        Assert.Equal([Path.Combine(Bundles, ".patch_state.json"), Path.Combine(Bundles, "a")], Directory.GetFiles(Bundles).Order(StringComparer.Ordinal));
+        Assert.Equal([Path.Combine(Bundles, ".patch_state.json"), Path.Combine(Bundles, "a")],
+            Directory.GetFiles(Bundles).Order(StringComparer.Ordinal));
 
         List("b", "whole");
         Start();   // the same as a second start of the program

@@ -49,7 +49,8 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
         var skull = PkIcons.All[(int)QelPkCombatMode.Murder].Texture;
         Assert.True(At(skull, 0, 0.63f).A > 0.9f && At(skull, 0, 0.45f).A < 0.5f);
         var bars = TelemetryIcons.Ping()[0].Texture;   // only the lowest bar is lit
-        Assert.True(At(bars, -0.6f, -0.6f) is { A: > 0.9f, R: > 0.9f } && At(bars, 0.6f, 0.5f) is { A: > 0.4f, R: < 0.5f } && At(bars, -0.6f, 0.5f).A == 0);
+        Assert.True(At(bars, -0.6f, -0.6f) is { A: > 0.9f, R: > 0.9f } && At(bars, 0.6f, 0.5f) is { A: > 0.4f, R: < 0.5f }
+            && At(bars, -0.6f, 0.5f).A == 0);
 
         static Color At(Texture sign, float x, float y) => sign[(int)((x + 1) / 2 * sign.Width), (int)((y + 1) / 2 * sign.Height)];
     }

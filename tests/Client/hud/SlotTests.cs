@@ -48,7 +48,8 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Hud.ToggleWindow("inv");
         Seconds(0.2);
         var slot = Find("MobSlot_8");
-        var (from, to) = (UiRobot.CentreOf(Robot.Find($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == potion)}")), UiRobot.CentreOf(slot));
+        var (from, to) = (UiRobot.CentreOf(Robot.Find($"Win_Inventory/…/BagSlot_{Hero.inventory.FindIndex(entry => entry.itemId == potion)}")),
+            UiRobot.CentreOf(slot));
         Assert.False(IsOnTop());
         Robot.MoveTo(from).Press(from).MoveTo(to);
         Assert.True(IsOnTop());

@@ -17,7 +17,8 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void APressOutlastsAChangeOfTheStrip()
     {
-        var buff = new QelActiveBuff { skillId = -1, name = "Vé", remainingSec = 500, totalSec = 600, icon = "icon/item/etc/mall_premium_global_goldtime_plus" };
+        var buff = new QelActiveBuff { skillId = -1, name = "Vé", remainingSec = 500, totalSec = 600,
+            icon = "icon/item/etc/mall_premium_global_goldtime_plus" };
         Assert.True(QelPlayerStats.CanTogglePause(buff));
         Stats.ActiveBuffs.Clear();
         Stats.ActiveBuffs.Add(buff);

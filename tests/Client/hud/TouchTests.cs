@@ -86,8 +86,10 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
 
     static readonly string[] Always =
     [
-        "PortraitMask", "Level", "MpVal", "BuffStrip", "MinimapColumn", "QuestUtilityStrip", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu", "TargetWindow",
-        "QuickPartyHud", "VirtualJoystick", "BottomLeftTelemetryRow", "CenterChatWindow_ModernGlass", "BtnPageCycle", "BtnMainAttack", "BtnTargetCross",
+        "PortraitMask", "Level", "MpVal", "BuffStrip", "MinimapColumn", "QuestUtilityStrip", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill",
+        "TopBarV2_Menu", "TargetWindow",
+        "QuickPartyHud", "VirtualJoystick", "BottomLeftTelemetryRow", "CenterChatWindow_ModernGlass", "BtnPageCycle",
+        "BtnMainAttack", "BtnTargetCross",
         "BtnHudAutoCfg", "BtnHudAuto", "BtnHudPkMode", "BtnHudZuzazo", "MobSlot_0", "MobSlot_3", "MobSlot_4", "MobSlot_7", "MobSlot_8", "MobSlot_11",
         "WeaponSlot_F1", "WeaponSlot_F4", "QuestTracker",
     ];
@@ -112,7 +114,8 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
             {
                 var overlap = Vector2.Min(places[i].Area.Max, places[j].Area.Max) - Vector2.Max(places[i].Area.Min, places[j].Area.Min);
                 bool isRound = IsRound(places[i].Name) && IsRound(places[j].Name);
-                if (isRound) overlap = new(Radius(places[i].Area) + Radius(places[j].Area) - Vector2.Distance(Middle(places[i].Area), Middle(places[j].Area)));
+                if (isRound)
+                    overlap = new(Radius(places[i].Area) + Radius(places[j].Area) - Vector2.Distance(Middle(places[i].Area), Middle(places[j].Area)));
                 Assert.False(MathF.Min(overlap.X, overlap.Y) > 2, $"{places[i].Name} lies on {places[j].Name}");
             }
         }

@@ -86,7 +86,8 @@ public sealed class AlchemyTests : IDisposable
     {
         const string Str = "ETC_ARCHEMY_MAGICSTONE_STR_01", Solid = "ETC_ARCHEMY_MAGICSTONE_SOLID_01", Attack = "ETC_ARCHEMY_ATTRSTONE_PA_01";
         var piece = Piece(Sword, 0);
-        int str = _pockets.Put(Str, 3), solid = _pockets.Put(Solid, 50), attack = _pockets.Put(Attack, 2), wrong = _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
+        int str = _pockets.Put(Str, 3), solid = _pockets.Put(Solid, 50), attack = _pockets.Put(Attack, 2),
+            wrong = _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
         Assert.False(World.TryAlchemyEnchantStone(0, wrong, out string reason));
         Assert.Contains("Bậc 2 chỉ dùng cho trang bị Bậc 2", reason);
         Pockets.Dice(0.4);
@@ -147,7 +148,8 @@ public sealed class AlchemyTests : IDisposable
     public void ElementsAndATabletBecomeAStone()
     {
         int tablet = _pockets.Put("ETC_ARCHEMY_MAGICTABLET_STR_01");
-        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" }) _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_01", element == "WIND" ? 1 : 5);
+        foreach (string element in new[] { "EARTH", "WATER", "FIRE", "WIND" })
+            _pockets.Put($"ETC_ARCHEMY_ELEMENT_{element}_01", element == "WIND" ? 1 : 5);
         string before = _pockets.Written;
         Assert.False(World.TryAlchemyManufacture(tablet, out bool succeeded, out string reason));
         Assert.Contains("Gió:2 (1)", reason);
@@ -163,7 +165,8 @@ public sealed class AlchemyTests : IDisposable
     public void HolesHoldOneStoneOfEachKind()
     {
         var piece = Piece("CH_M_HEAVY_01_BA_A", 0);
-        int punch = _pockets.Put("ETC_ARCHEMY_ETC_02", 9), gold = _pockets.Put("ETC_SOCKET_STONE_GOLD_01", 3), crit = _pockets.Put("ETC_SOCKET_STONE_CRITICAL_01");
+        int punch = _pockets.Put("ETC_ARCHEMY_ETC_02", 9), gold = _pockets.Put("ETC_SOCKET_STONE_GOLD_01", 3),
+            crit = _pockets.Put("ETC_SOCKET_STONE_CRITICAL_01");
         int skill = _pockets.Put("ETC_SOCKET_STONE_SP_01");
         Assert.False(World.TrySocketInsertStone(0, gold, -1, out _));
         Pockets.Dice(0.5);

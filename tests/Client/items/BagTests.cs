@@ -62,7 +62,8 @@ public sealed class BagTests : IDisposable
 
         while (hero.petInventory.Count < QelWorldManager.MaxPetInventorySlots) hero.petInventory.Add(new() { itemId = sword.id });
         hero.inventory[0] = new() { itemId = potion.id };
-        Assert.True(world.PickupLootDrop(Lay(QelWorldLootDrop.SpawnItemDrop(null, default, new() { itemId = potion.id, count = 2 }, potion)), byPet: true));
+        Assert.True(world.PickupLootDrop(Lay(QelWorldLootDrop.SpawnItemDrop(null, default, new() { itemId = potion.id, count = 2 }, potion)),
+            byPet: true));
         Assert.Equal(3, hero.inventory[0].count);
     }
 

@@ -23,15 +23,20 @@ public sealed class GoodsTests
         [
             ("ETC_HP_SPOTION_01", () => 100 * hero.hp / hero.maxHp, 25), ("ETC_MP_SPOTION_01", () => 100 * hero.mp / hero.maxMp, 25),
             ("ETC_CURE_RANDOM_01", () => stats.HasBadStatus("burn") ? 1 : 0, -1), ("ETC_HWAN_POTION_01", () => hero.berserkPoints, 500),
-            ("MALL_MOVE_SPEED_UP_50", () => Buffs(buff => buff.speedBonusPct), 50), ("MALL_RESURRECTION_100P", () => Buffs(buff => buff.defBonus), 40),
-            ("MALL_DAMAGE_INC_20P", () => Buffs(buff => buff.magDmgBonusPct), 20), ("MALL_DAMAGE_ABS_20P", () => Buffs(buff => buff.phyAbsorbPct), 20),
+            ("MALL_MOVE_SPEED_UP_50", () => Buffs(buff => buff.speedBonusPct), 50),
+            ("MALL_RESURRECTION_100P", () => Buffs(buff => buff.defBonus), 40),
+            ("MALL_DAMAGE_INC_20P", () => Buffs(buff => buff.magDmgBonusPct), 20),
+            ("MALL_DAMAGE_ABS_20P", () => Buffs(buff => buff.phyAbsorbPct), 20),
             ("MALL_HP_INC_1900", () => hero.maxHp, 1900), ("MALL_MP_INC_430", () => hero.maxMp, 430),
             ("MALL_BALLOON_DMG_UP", () => Buffs(buff => buff.phyDmgBonusPct), 5), ("MALL_BALLOON_STR", () => Buffs(buff => buff.strBonus), 2),
             ("MALL_PREMIUM_SILVER_1D", () => Buffs(buff => buff.expBonusPct), 50),
-            ("MALL_PREMIUM_GOLD_4W", () => Buffs(buff => buff.skillId == ItemBuffs.TimedTicket ? buff.remainingSec / 86_400 : 0), 27),   // in place of a day
+            ("MALL_PREMIUM_GOLD_4W", () => Buffs(buff => buff.skillId == ItemBuffs.TimedTicket ? buff.remainingSec / 86_400 : 0),
+                27),   // in place of a day
             ("MALL_TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", () => Buffs(buff => buff.spBonusPct), 100),
-            ("MALL_HP_SUPERSET_01", () => pockets.Count("ETC_HP_POTION_02"), 50), ("MALL_MP_SUPERSET_01", () => pockets.Count("ETC_MP_POTION_02"), 50),
-            ("MALL_REPAIR_HAMMER", () => hero.equipDurabilityPct, 90), ("MALL_GACHA_CARD", () => pockets.Count("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B"), 1),
+            ("MALL_HP_SUPERSET_01", () => pockets.Count("ETC_HP_POTION_02"), 50),
+            ("MALL_MP_SUPERSET_01", () => pockets.Count("ETC_MP_POTION_02"), 50),
+            ("MALL_REPAIR_HAMMER", () => hero.equipDurabilityPct, 90),
+            ("MALL_GACHA_CARD", () => pockets.Count("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B"), 1),
             ("MALL_SKILL_RESTORATION", () => hero.sp, 25_000),
             ("MALL_INVENTORY_ADDITION", () => QelWorldManager.GetEffectiveMaxInventorySlots(hero), 32),
             ("COS_P_HGP_POTION_01", () => hero.petHgp, 900), ("COS_P_PET_GROWTH_POTION", () => hero.attackPetLevel, 3), ("COS_P_EXTENSION", Days, 28),
@@ -50,7 +55,8 @@ public sealed class GoodsTests
     {
         using var pockets = new Pockets(level: 80);
         var (world, hero) = (pockets.World, pockets.Hero);
-        var offers = QelWorldDatabase.Instance.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods).Where(offer => offer.paymentDevice == Gold)
+        var offers = QelWorldDatabase.Instance.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods)
+            .Where(offer => offer.paymentDevice == Gold)
             .DistinctBy(offer => (offer.itemId, offer.price));
         foreach (var offer in offers)
         {

@@ -23,7 +23,8 @@ public sealed class ItemUseTests
 
     [Fact]
     public void EveryKindIsKnown() =>
-        Assert.Equal(Enum.GetValues<UsableKind>(), Goods.Select(item => UsableKinds.Of(new() { code = "ITEM_" + item.Code, subType = item.SubType })));
+        Assert.Equal(Enum.GetValues<UsableKind>(),
+            Goods.Select(item => UsableKinds.Of(new() { code = "ITEM_" + item.Code, subType = item.SubType })));
 
     [Fact]
     public void WhatIsRefusedStaysInTheBag()
@@ -42,8 +43,10 @@ public sealed class ItemUseTests
         for (int i = 0; i < Goods.Length; i++) pockets.World.UseOrEquipInventoryIndex(i);
         UsableKind[] refused =
         [
-            UsableKind.Nothing, UsableKind.Alchemy, UsableKind.PetPotion, UsableKind.PetFood, UsableKind.PetRevival, UsableKind.PetCure, UsableKind.PetGrowth,
-            UsableKind.PetTime, UsableKind.ReverseReturn, UsableKind.Return, UsableKind.RageTime, UsableKind.Rage, UsableKind.RepairHammer, UsableKind.Utility,
+            UsableKind.Nothing, UsableKind.Alchemy, UsableKind.PetPotion, UsableKind.PetFood, UsableKind.PetRevival,
+            UsableKind.PetCure, UsableKind.PetGrowth,
+            UsableKind.PetTime, UsableKind.ReverseReturn, UsableKind.Return, UsableKind.RageTime, UsableKind.Rage,
+            UsableKind.RepairHammer, UsableKind.Utility,
         ];
         Assert.Equal(refused, Enum.GetValues<UsableKind>().Where(kind => pockets.Count(Goods[(int)kind].Code) == 2));
     }
@@ -59,7 +62,8 @@ public sealed class ItemUseTests
     [InlineData("\"mpRestore\":0", "", 190, 1)]
     public void PotionsHealByTheirKind(string restores, string status, float health, float cooldown)
     {
-        using var pockets = World($$""","{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""".Replace(",\"{", ",{"));
+        using var pockets =
+            World($$""","{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""".Replace(",\"{", ",{"));
         var (world, hero) = (pockets.World, pockets.Hero);
         if (status.Length > 0) Assert.True(world.Stats.ApplyBadStatus(status, 30));
         hero.hp = 40;

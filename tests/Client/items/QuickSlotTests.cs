@@ -5,7 +5,8 @@ public sealed class QuickSlotTests
     static QelSavedCharacter Hero(int version, string slots) => new()
     {
         quickSlotsLayoutVersion = version,
-        quickSlots = [.. slots.Split(' ').Select((slot, at) => new QelQuickSlotEntry { slot = int.Parse(slot[1..]), kind = slot[0] == 's' ? "skill" : "item", refId = at })],
+        quickSlots = [.. slots.Split(' ')
+            .Select((slot, at) => new QelQuickSlotEntry { slot = int.Parse(slot[1..]), kind = slot[0] == 's' ? "skill" : "item", refId = at })],
     };
 
     // s = skill, i = item, with its slot; the order in the file counts

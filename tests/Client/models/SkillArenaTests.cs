@@ -21,7 +21,8 @@ public sealed class SkillArenaTests : IDisposable
     [InlineData("passive", "", "", "self", 0, 0, "SelfOnly", 0)]
     public void EachKindOfSkillHasItsArena(string type, string kind, string shape, string scope, float radius, int most, string mode, int targets)
     {
-        var arena = ArenaLayout.Of(new() { skillType = type, subKind = kind, aoeShape = shape, targetScope = scope, aoeRadius = radius, maxTargets = most });
+        var arena = ArenaLayout.Of(new() { skillType = type, subKind = kind, aoeShape = shape, targetScope = scope, aoeRadius = radius,
+            maxTargets = most });
         Assert.Equal((mode, targets), (arena.Mode.ToString(), arena.Targets.Length));
     }
 
@@ -35,7 +36,8 @@ public sealed class SkillArenaTests : IDisposable
         stage.BindWindow(window);
         var skills = QelWorldDatabase.Instance.Skills;
         stage.SetVisible(true);
-        foreach (string code in new[] { "CH_SWORD_CHAIN_A_01", "EU_WIZARD_PSYCHICA_LIGHT_A_01", "EU_WIZARD_FIREA_POINT_B_01", "CH_WATER_HEAL_A_01", "CH_BOW_CHAIN_A_01" })
+        foreach (string code in new[] { "CH_SWORD_CHAIN_A_01", "EU_WIZARD_PSYCHICA_LIGHT_A_01", "EU_WIZARD_FIREA_POINT_B_01", "CH_WATER_HEAL_A_01",
+            "CH_BOW_CHAIN_A_01" })
         {
             stage.ShowSkill(null, skills.First(skill => skill.code.EndsWith(code, StringComparison.Ordinal)));
             int most = 0;

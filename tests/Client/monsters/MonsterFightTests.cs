@@ -47,7 +47,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(_world.TeleportToPositionInCurrentCity(place, 0, ""));
     }
 
-    static QelQuestDef? QuestOf(QelNpcInteractable npc) => QelWorldDatabase.Instance.Quests.FirstOrDefault(quest => quest.giverNpcCode == npc.NpcDef.code);
+    static QelQuestDef? QuestOf(QelNpcInteractable npc) =>
+        QelWorldDatabase.Instance.Quests.FirstOrDefault(quest => quest.giverNpcCode == npc.NpcDef.code);
 
     [Fact]
     public void OneBlowThatReachesManyCallsAllWavesOfABoss()

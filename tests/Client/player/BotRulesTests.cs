@@ -77,7 +77,8 @@ public class BotRulesTests
     [Fact]
     public void NobodyKillsInTheSuitOfAGuild()
     {
-        using var player = new PlayerBench("""{"id":9,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit"}""", hero: new() { jobSuitId = 9, activeAttackPetItemId = 5 });
+        using var player = new PlayerBench("""{"id":9,"code":"ITEM_CH_M_TRADE_TRADER_04","slot":"job_suit"}""",
+            hero: new() { jobSuitId = 9, activeAttackPetItemId = 5 });
         var controller = player.Stats.Node.Add<QelPlayerController>();
         controller.Initialize(player.Stats.Node.Add<QelCharacterAssembler>(), player.Stats, player.Stats.Node.Add<QelCombatSystem>());
         controller.SetPkCombatMode(QelPkCombatMode.Murder, false);

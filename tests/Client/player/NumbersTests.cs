@@ -10,7 +10,8 @@ public class NumbersTests
         Assert.Equal((75f, 62.5f, 15, 23, 200f), (stats.PhyBalance, stats.MagBalance, stats.BasePhyAtkMin, stats.BasePhyAtkMax, player.Hero.maxHp));
     }
 
-    const string Sword = """{"id":1,"code":"SWORD","slot":"weapon","typeId4":2,"phyAtkMin":10,"phyAtkMinMax":30,"phyAtkMax":20,"phyAtkMaxMax":60,"hitRate":5}""";
+    const string Sword =
+        """{"id":1,"code":"SWORD","slot":"weapon","typeId4":2,"phyAtkMin":10,"phyAtkMinMax":30,"phyAtkMax":20,"phyAtkMaxMax":60,"hitRate":5}""";
     const string Spear = """{"id":2,"code":"SPEAR","slot":"weapon","typeId4":4}""";
     const string Shield = """{"id":3,"code":"SHIELD","slot":"shield","phyDef":50}""";
 

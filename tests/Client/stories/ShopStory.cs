@@ -10,7 +10,8 @@ public sealed class ShopStory(Adventure adventure) : Story, IClassFixture<Advent
     {
         var data = QelWorldDatabase.Instance;
         Hero.level = 80;
-        var offers = data.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods).Select(offer => (offer.itemId, offer.price, Coin: offer.paymentDevice))
+        var offers = data.Shops.SelectMany(shop => shop.tabs).SelectMany(tab => tab.goods)
+            .Select(offer => (offer.itemId, offer.price, Coin: offer.paymentDevice))
             .Concat(data.ItemMallEntries.Select(offer => (offer.itemId, price: 1, Coin: 1)));
         foreach (var kind in offers.GroupBy(offer => data.GetItem(offer.itemId) is { } item ? (item.slot, item.subType) : default))
         {

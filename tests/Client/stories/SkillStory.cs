@@ -81,7 +81,8 @@ public sealed class SkillStory : Story, IDisposable
 
     void Hold(string slot, int type)
     {
-        var item = QelWorldDatabase.Instance.Items.Where(item => item.slot == slot && item.race == Hero.race && (type == 0 || item.typeId4 == type)).MaxBy(item => item.reqLevel)!;
+        var item = QelWorldDatabase.Instance.Items.Where(item => item.slot == slot && item.race == Hero.race && (type == 0 || item.typeId4 == type))
+            .MaxBy(item => item.reqLevel)!;
         if (WornItems.IdAt(Hero, slot) == item.id) return;
         Hero.inventory.Clear();
         Hero.inventory.Add(new() { itemId = item.id, count = 1 });
@@ -89,7 +90,8 @@ public sealed class SkillStory : Story, IDisposable
         Ask(WornItems.IdAt(Hero, slot) == item.id, item.code + " cannot be held");
     }
 
-    string Numbers => string.Join(' ', typeof(QelPlayerStats).GetProperties().Where(p => p.PropertyType.IsPrimitive).Select(p => p.GetValue(Stats))) + Hero.maxHp + Hero.maxMp;
+    string Numbers => string.Join(' ', typeof(QelPlayerStats).GetProperties().Where(p => p.PropertyType.IsPrimitive).Select(p => p.GetValue(Stats)))
+        + Hero.maxHp + Hero.maxMp;
 
     static int Effects
     {

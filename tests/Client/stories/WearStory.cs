@@ -19,7 +19,8 @@ public sealed class WearStory : Story, IDisposable
         foreach (string slot in EquipSlot.All) World.UnequipSlot(slot);
         string bare = Look();
         var degrees = new Dictionary<(int Gender, string Look), int>();
-        var gear = QelWorldDatabase.Instance.Items.Where(item => item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth"));
+        var gear = QelWorldDatabase.Instance.Items.Where(
+            item => item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth"));
         foreach (var item in gear.Where(item => item.race == (int)race || item.race < 0).ToArray())
         {
             (Hero.gender, Hero.jobType) = (Math.Max(0, item.reqGender), QelJobTradeSystem.GetSuitJobType(item));
@@ -35,7 +36,8 @@ public sealed class WearStory : Story, IDisposable
             {
                 string look = Look();
                 Ask(look != bare, item.code + " cannot be seen");
-                Ask(degrees.TryAdd((item.reqGender, look), item.degree) || degrees[(item.reqGender, look)] == item.degree, item.code + " looks like another degree");
+                Ask(degrees.TryAdd((item.reqGender, look), item.degree) || degrees[(item.reqGender, look)] == item.degree,
+                    item.code + " looks like another degree");
             }
             WornItems.IdAt(Hero, slot) = 0;
             World.RefreshPlayerEquipmentVisuals(updatePose: false);

@@ -30,7 +30,8 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
 
     int Potions => Hero.inventory.Where(entry => entry.itemId == Pockets.Item("ETC_HP_POTION_01").id).Sum(entry => entry.count);
 
-    static QelShopGoodsEntry Goods(string code, int slot = -1, int price = 10) => new() { itemId = Pockets.Item(code).id, slotIndex = slot, price = price };
+    static QelShopGoodsEntry Goods(string code, int slot = -1, int price = 10) =>
+        new() { itemId = Pockets.Item(code).id, slotIndex = slot, price = price };
 
     void OpenStore(params QelShopGoodsEntry[] goods)
     {

@@ -92,7 +92,8 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
 
         width = map.Size.X;
         Vector2 hand = new(100, 0);
-        foreach (var (kind, spread) in new[] { (InputKind.TouchBegan, 1f), (InputKind.TouchMoved, 0.8f), (InputKind.TouchMoved, 0.4f), (InputKind.TouchEnded, 0.4f) })
+        foreach (var (kind, spread) in new[] { (InputKind.TouchBegan, 1f), (InputKind.TouchMoved, 0.8f), (InputKind.TouchMoved, 0.4f),
+            (InputKind.TouchEnded, 0.4f) })
         {
             Input.Report(new(kind, Finger: 1, Position: pointer - hand * spread));
             Input.Report(new(kind, Finger: 2, Position: pointer + hand * spread));

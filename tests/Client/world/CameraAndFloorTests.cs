@@ -113,7 +113,8 @@ public sealed class CameraAndFloorTests : IDisposable
     {
         var camera = Follow(new Node("player"), out var eye);
         var body = Box("somebody", eye.Node.Position * 0.5f, new(30, 30, 1));
-        if (isGate) body.Need<Collider>().Tree = MeshTree.Build([new(-30, -30, 0), new(30, -30, 0), new(0, 60, 0), new(30, -30, 0), new(-30, -30, 0), new(0, 60, 0)]);
+        if (isGate) body.Need<Collider>().Tree = MeshTree.Build([new(-30, -30, 0), new(30, -30, 0), new(0, 60, 0), new(30, -30, 0),
+            new(-30, -30, 0), new(0, 60, 0)]);
         body.Add<QelNpcInteractable>();
         _host.Frame(0.016);
         Assert.InRange(camera.CurrentBoom, farthest - 12, farthest);

@@ -19,6 +19,7 @@ public sealed class FountainTests
         Assert.Null(FallingWater.MeshOf(Sheet(), "no triangles", true));
         Assert.Null(FallingWater.MeshOf(new() { verts = [0, 0, 0, 1, 0, 0, 1, 1], tris = [0, 1, 2] }, "two corners and a bit", true));
 
-        static QelDragonWaterfallMeshEntry Sheet(params int[] corners) => new() { verts = [0, 0, 0, 1, 0, 0, 1, 9, 0], uvs = [0, 0, 1], tris = corners };
+        static QelDragonWaterfallMeshEntry Sheet(params int[] corners) =>
+            new() { verts = [0, 0, 0, 1, 0, 0, 1, 9, 0], uvs = [0, 0, 1], tris = corners };
     }
 }

@@ -61,7 +61,8 @@ public sealed class MapTests : IDisposable
             int x = field % plants.Wide, z = field / plants.Wide;
             foreach (var plant in plants.In(x, z) is { Length: > 3 } some ? some[..3] : [])
             {
-                var at = new Vector3(plants.From.X + (x + plant.X / 256f) * plants.Side, plant.Y / 16f, plants.From.Y + (z + plant.Z / 256f) * plants.Side);
+                var at = new Vector3(plants.From.X + (x + plant.X / 256f) * plants.Side, plant.Y / 16f,
+                    plants.From.Y + (z + plant.Z / 256f) * plants.Side);
                 int count = Physics.Ray(at + Vector3.UnitY * 6, -Vector3.UnitY, 12, _hits);
                 Assert.True(_hits.Take(count).Any(h => MathF.Abs(h.Point.Y - at.Y) < 2), $"no ground at {at}");
                 seen++;

@@ -26,7 +26,8 @@ public sealed class PavingTests
         Assert.True(Earth(4) > 0.4f && Earth(4) > Earth(25) && Earth(80) < 0.01f);
 
         var slabs = map.Props.SelectMany(p => p.Part.Meshes[Stuff.Verge].Vertices.Select(v => (At: v.Position + p.At, Left: v.Colour.W))).ToArray();
-        float Left(float from, float to) => slabs.Where(s => Yard.Paving.Away(s.At.X, s.At.Z) is var away && away >= from && away <= to).Average(s => s.Left);
+        float Left(float from, float to) =>
+            slabs.Where(s => Yard.Paving.Away(s.At.X, s.At.Z) is var away && away >= from && away <= to).Average(s => s.Left);
         Assert.True(Left(0, 5) > Left(10, 15) && Left(10, 15) > Left(25, 40));
     }
 }

@@ -147,7 +147,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (!_alchUseStoneMode && !IsSureToSucceed(ch) && entry.optLevel > 3 && !guard.Protects && !AlchemyItems.IsSpirit(gear))
             Ask(AlchemyAction.Strengthen, entry, "Cảnh báo Cường hóa (+4 trở lên)",
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
-                + $"chưa có <color=#78ff98><b>{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
+                + "chưa có <color=#78ff98><b>"
+                + $"{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
                 + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>");
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }

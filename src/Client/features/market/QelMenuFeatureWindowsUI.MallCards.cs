@@ -55,7 +55,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             RefreshWindow("mall");
         }, new(1, 0.92f, 0.62f), 9, MallArt + "mall_button.png");
         Hint(card, () => $"{ItemTitles.Many(item.name, entry.count)} ({entry.orimPrice:N0} Orim)", () =>
-            $"<color=#99ccff>Loại: {MallGoods.KindOf(item)}{MallGoods.GenderOf(item) switch { 0 => " • Giới tính: Nam", 1 => " • Giới tính: Nữ", _ => "" }}</color>\n"
+            $"<color=#99ccff>Loại: {MallGoods.KindOf(item)}"
+            + $"{MallGoods.GenderOf(item) switch { 0 => " • Giới tính: Nam", 1 => " • Giới tính: Nữ", _ => "" }}</color>\n"
             + AboutGoods(item) + "\n<color=#ffd87a>Nhấn Thử/Chi tiết để xem mẫu 3D • Nhấn Mua để sở hữu</color>");
     }
 

@@ -82,17 +82,17 @@ public sealed partial class QelWorldManager
 
     public bool SellInventoryItem(int idx)
     {
-        if (At(CharData?.inventory, idx) is not var (entry, item)) return false;
+        if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item)) return false;
         int count = Math.Max(entry.count, 1);
         long gold = QelJobTradeSystem.IsWelcomeGift(item) ? 0 : (long)count * (item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5));
-        CharData!.gold += gold;
+        character.gold += gold;
         ShopBuybackHistory.Insert(0, new()
         {
             itemId = item.id, count = count, totalSellPrice = (int)Math.Min(gold, int.MaxValue), optLevel = entry.optLevel, whitePct = entry.whitePct,
             whiteStats = entry.whiteStats, magicOpts = entry.magicOpts,
         });
         if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
-        CharData.inventory.RemoveAt(idx);
+        character.inventory.RemoveAt(idx);
         EndTrade($"Đã bán {item.name} x{count} (+{gold:N0} Vàng)");
         return true;
     }

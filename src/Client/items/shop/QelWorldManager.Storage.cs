@@ -5,11 +5,11 @@ public sealed partial class QelWorldManager
 {
     public bool StoreItemToWarehouse(int invIdx)
     {
-        if (At(CharData?.inventory, invIdx) is not var (entry, item)) return false;
-        var (world, storage) = (QelWorldDatabase.Instance, CharData!.storageItems);
+        if (CharData is not { } character || At(character.inventory, invIdx) is not var (entry, item)) return false;
+        var (world, storage) = (QelWorldDatabase.Instance, character.storageItems);
         bool joins = world.HasStack(storage, item.id);
         if (!joins && storage.Count >= QelWorldDatabase.StorageSize) return Decline("Kho chứa đã đầy (150/150 ô)!");
-        CharData.inventory.RemoveAt(invIdx);
+        character.inventory.RemoveAt(invIdx);
         world.Put(storage, entry);
         EndMove();
         return true;
@@ -17,9 +17,9 @@ public sealed partial class QelWorldManager
 
     public bool WithdrawItemFromWarehouse(int storeIdx)
     {
-        if (At(CharData?.storageItems, storeIdx) is not var (entry, item)) return false;
-        if (!HasRoomFor(CharData!, item.id)) return Decline("Hành trang đã đầy!");
-        CharData!.storageItems.RemoveAt(storeIdx);
+        if (CharData is not { } character || At(character.storageItems, storeIdx) is not var (entry, item)) return false;
+        if (!HasRoomFor(character, item.id)) return Decline("Hành trang đã đầy!");
+        character.storageItems.RemoveAt(storeIdx);
         AddInventoryItemEntry(entry);
         EndMove();
         return true;

@@ -8,7 +8,7 @@ public sealed partial class QelWorldManager
     /// <summary>Whatever a double click on something in the bag does: drink it, wear it, read it, call it.</summary>
     public void UseOrEquipInventoryIndex(int idx)
     {
-        if (At(CharData?.inventory, idx) is not var (entry, item)) return;
+        if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item)) return;
         switch (item.slot)
         {
             case "alchemy":
@@ -21,16 +21,16 @@ public sealed partial class QelWorldManager
                 ToggleSummonPetOrMount(item);
                 break;
             case "pet_equip":
-                EquipPet(CharData!, entry, item);
+                EquipPet(character, entry, item);
                 break;
             case "booth":
-                ChooseBooth(CharData!, item);
+                ChooseBooth(character, item);
                 break;
             case "consumable":
-                UseConsumable(new(CharData!, entry, item));
+                UseConsumable(new(character, entry, item));
                 break;
             default:
-                EquipFromBag(CharData!, entry, item);
+                EquipFromBag(character, entry, item);
                 break;
         }
     }

@@ -41,10 +41,10 @@ public sealed partial class QelWorldManager
     /// <summary>Puts a talisman into the collection. False when it stays in the bag.</summary>
     public bool TryRegisterTalisman(int invIdx)
     {
-        if (At(CharData?.inventory, invIdx) is not var (entry, item) || item.slot != "talisman") return false;
-        if (CharData!.collectedTalismans.Contains(item.id)) return Decline($"Bùa [{item.name}] đã có trong Bộ sưu tập rồi!");
-        CharData.collectedTalismans.Add(item.id);
-        Consume(CharData, entry);
+        if (CharData is not { } character || At(character.inventory, invIdx) is not var (entry, item) || item.slot != "talisman") return false;
+        if (character.collectedTalismans.Contains(item.id)) return Decline($"Bùa [{item.name}] đã có trong Bộ sưu tập rồi!");
+        character.collectedTalismans.Add(item.id);
+        Consume(character, entry);
         QelAudioManager.Instance.PlayUiOpen();
         BurstOverPlayer(9, new(1, 0.85f, 0.35f), 8);
         Toast($"Đã ghi nhận Bùa [{item.name}] vào Bộ sưu tập!");

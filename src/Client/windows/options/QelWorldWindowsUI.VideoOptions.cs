@@ -3,8 +3,8 @@ namespace Client;
 // Picture: window, brightness, camera, and how much is drawn.
 public sealed partial class QelWorldWindowsUI
 {
-    static readonly string[] OptBrightLabels = ["Rất tối", "Tối", "Bình thường", "Sáng", "Rất sáng"], OptQualityLabels = ["Thấp",
-        "Trung bình", "Cao", "Tối đa"],
+    static readonly string[] OptBrightLabels = ["Rất tối", "Tối", "Bình thường", "Sáng", "Rất sáng"],
+        OptQualityLabels = ["Thấp", "Trung bình", "Cao", "Tối đa"],
         OptSightLabels = ["Rất hẹp", "Hẹp", "Rộng", "Rất rộng"], OptTriLabels = ["Thấp", "Trung bình", "Cao"],
         OptNarrowLabels = ["Hẹp", "Trung bình", "Rộng"],
         OptShadowLabels = ["Tắt", "Thấp", "Trung bình", "Cao"], OptEffectModeLabels = ["Hiện tất cả", "Chỉ đòn đánh", "Tắt toàn bộ"],

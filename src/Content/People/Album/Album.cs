@@ -140,8 +140,9 @@ public sealed class Album(Stage stage)
     /// <summary>All looks that a new player can choose.</summary>
     void Players()
     {
-        var views = from east in new[] { true, false } from female in new[] { false, true } from look in Enumerable.Range(0, Heroes.Looks(east).Length)
-                    select stage.Face(Person.Dressed(new(Heroes.Shape(east, female, look))));
+        var views = from east in new[] { true, false } from female in new[] { false, true }
+            from look in Enumerable.Range(0, Heroes.Looks(east).Length)
+            select stage.Face(Person.Dressed(new(Heroes.Shape(east, female, look))));
         stage.Save(Stage.Tiles([.. views], 4), "heroes");
     }
 

@@ -34,7 +34,8 @@ public static class Coat
                 (at, k) => new Vector3(0, -0.6f, 0.75f) * (Hang[k] * cut.Sag(at))
                 // Wide cloth lies flat on the outside, where a shield is strapped
                 - Vector3.UnitX * (Outer[k] * Soft.Step(0, 0.3f, cut.Sag(at)) * MathF.Max(0, cut.SleevePush(at) - 0.2f))
-                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0), 1 / (cut.Sleeve[^1] + Shoulder), Shoulder);
+                + new Vector3(-0.35f, -0.75f, 0) * (k is >= 3 and <= 5 ? cut.Deep * Soft.Step(2.6f, 0, at) : 0),
+                1 / (cut.Sleeve[^1] + Shoulder), Shoulder);
         cage.Mirror();
         var smooth = shape.Distant ? cage.Finish(true) : cage.Slim();
         if (cut.Hem > 0 && !shape.Distant) smooth.Hem(cut.Hem, 0.02f, Edge, cut.Piping);

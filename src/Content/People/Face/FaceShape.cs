@@ -4,7 +4,8 @@ namespace Humans;
 public sealed record FaceShape
 {
     public float Jaw = 1, Chin = 0, ChinForward = 0, Brow = 0, Nose = 1, Lips = 1, EyeOpen = 1, EyeTilt = 0, Smile = 0.012f;
-    public Vector3 Skin = new(0.82f, 0.635f, 0.54f), Lip = new(0.76f, 0.42f, 0.39f), Iris = new(0.30f, 0.18f, 0.11f), Hair = new(0.20f, 0.125f, 0.09f);
+    public Vector3 Skin = new(0.82f, 0.635f, 0.54f), Lip = new(0.76f, 0.42f, 0.39f), Iris = new(0.30f, 0.18f, 0.11f),
+        Hair = new(0.20f, 0.125f, 0.09f);
 
     public float Lashes = 1, BrowWidth = 1, BrowDrop = 0, MouthWidth = 0.93f, Lid = 0.012f, Width = 1, ChinWide = 1, EyeSize = 1, Blush = 1,
         Beard = 0;

@@ -123,8 +123,8 @@ static class Shields
     {
         const float nearer = 0.3f;
         foreach (var part in t.Parts) for (int i = 0; i < part.Points.Length; i++) part.Points[i].Y -= nearer;
-        t.Add(Of(c => Forge.Bar(c, [new(0, -0.14f, 0.4f), new(0, -0.15f, -0.5f), new(0, -0.22f, -1.4f)], _ => 0.84f, _ => 0.5f, Vector3.UnitY, 5)), Plain,
-            colour: Oak * 1.1f);
+        t.Add(Of(c => Forge.Bar(c, [new(0, -0.14f, 0.4f), new(0, -0.15f, -0.5f), new(0, -0.22f, -1.4f)], _ => 0.84f, _ => 0.5f, Vector3.UnitY, 5)),
+            Plain, colour: Oak * 1.1f);
         t.Add(Of(c =>
         {
             foreach (float z in new[] { -1.2f, -0.3f })

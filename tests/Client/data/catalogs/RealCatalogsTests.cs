@@ -60,7 +60,8 @@ public class RealCatalogsTests
         static Type Entry(Type type) => type.GetElementType() ?? type.GetGenericArguments().FirstOrDefault(type);
 
         static bool IsReaderOf(Type written, Type read) => written.GetFields(fields) is { Length: > 0 } all
-            && all.All(f => read.GetField(f.Name) is { } other && Entry(f.FieldType).GetFields(fields).All(part => Entry(other.FieldType).GetField(part.Name) != null));
+            && all.All(f => read.GetField(f.Name) is { } other
+                && Entry(f.FieldType).GetFields(fields).All(part => Entry(other.FieldType).GetField(part.Name) != null));
 
         void Compare(Type written, Type read)
         {

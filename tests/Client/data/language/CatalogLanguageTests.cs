@@ -50,7 +50,8 @@ public sealed partial class CatalogLanguageTests
     public void WhatAPackDoesNotSayIsTranslatedOrToldInEnglish()
     {
         using var world = new CatalogWorld(
-            ("items_shops_catalog", """{"items":[{"id":1,"name":"Kiếm","desc":"Sắc"},{"id":2,"name":"Kiếm","desc":"Cùn"},{"id":3,"name":"Kiếm","desc":"Độ sáng"}]}"""),
+            ("items_shops_catalog",
+                """{"items":[{"id":1,"name":"Kiếm","desc":"Sắc"},{"id":2,"name":"Kiếm","desc":"Cùn"},{"id":3,"name":"Kiếm","desc":"Độ sáng"}]}"""),
             ("world_zones", """{"zones":[{"rx":1,"ry":0,"name":"Độ sáng"},{"rx":2,"ry":0,"name":"Độ sáng"}]}"""),
             ("world_mobs", """{"mobs":[{"id":1,"name":"Hổ"}]}"""), ("world_npcs", """{"npcs":[{"code":"A","name":"Thợ rèn"}]}"""),
             ("quests_catalog", """
