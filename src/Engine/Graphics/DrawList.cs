@@ -110,7 +110,8 @@ sealed class DrawList
         if (!isVeiled && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
         {
             bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject.Value.Y;
-            yields = isTall && IsTree(renderer, mesh) ? Tree + Hiding.OfTree(bounds, view.Eye, view.Subject.Value) : GivesWay(bounds.Size);
+            var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
+            yields = leaves == Foliage.None ? GivesWay(bounds.Size) : Tree + Hiding.OfTree(bounds, leaves, view.Eye, view.Subject.Value);
             if (yields == Wall) yields = GivesWay(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
             if (yields >= Tree + 1) return;
             if (hangs && yields == Fence) yields = Post;
@@ -132,25 +133,27 @@ sealed class DrawList
 
     static float GivesWay(Vector3 size) => MathF.Min(size.X, size.Z) > Hiding.Thin ? Wall : Hiding.IsPost(size) ? Post : Fence;
 
-    static bool IsTree(Renderer renderer, Mesh mesh)
+    static Foliage LeavesOf(Renderer renderer, Mesh mesh)
     {
-        if (!ReferenceEquals(renderer.IsLeafy.Of, mesh)) renderer.IsLeafy = (mesh, IsMostlyLeaves(mesh, renderer.Materials));
-        return renderer.IsLeafy.Answer;
+        if (!ReferenceEquals(renderer.Leaves.Of, mesh)) renderer.Leaves = (mesh, LeavesOf(mesh, renderer.Materials));
+        return renderer.Leaves.Answer;
     }
 
-    /// <summary>They are cut out, and light shines through them.</summary>
-    static bool IsMostlyLeaves(Mesh mesh, Material?[] materials)
+    /// <summary>Leaves are cut out, and light shines through them. What is not mostly leaves is no tree.</summary>
+    static Foliage LeavesOf(Mesh mesh, Material?[] materials)
     {
-        int leaves = 0, all = 0;
+        int leaves = 0, low = 0, all = 0;
+        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y;
         for (int part = 0; part < mesh.SubMeshes.Length; part++)
         {
-            int count = mesh.SubMeshes[part].IndexCount;
+            var (first, count) = mesh.SubMeshes[part];
             all += count;
-            if (materials[Math.Min(part, materials.Length - 1)] is { } material && material.GetNumber(Soft) > LetsLightThrough
-                && material.IsOn("_ALPHATEST_ON"))
-                leaves += count;
+            if (materials[Math.Min(part, materials.Length - 1)] is not { } material || material.GetNumber(Soft) <= LetsLightThrough
+                || !material.IsOn("_ALPHATEST_ON")) continue;
+            leaves += count;
+            foreach (int corner in mesh.Indices.AsSpan(first, count)) if (mesh.Positions[corner].Y < crown) low++;
         }
-        return leaves * 2 > all;
+        return leaves * 2 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown;
     }
 
     void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields)

@@ -1,20 +1,25 @@
 namespace Engine;
 
+/// <summary>Where a tree has its leaves: firs and willows hide as much near the ground as above.</summary>
+enum Foliage { None, Crown, ToTheGround }
+
 /// <summary>How much stands between the eye and whoever it looks at.</summary>
 public static class Hiding
 {
     const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f;
     internal const float Thin = 58;
     const float Slim = 34;
+    internal const float CrownFrom = 0.375f;   // of a tree's height
 
     /// <summary>Posts, statues, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
     public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Slim && MathF.Max(size.X, size.Z) < Thin;
 
-    /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, its trunk stands in the middle.</summary>
-    internal static float OfTree(in Bounds tree, Vector3 eye, Vector3 subject)
+    /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk stands in the middle.</summary>
+    internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 eye, Vector3 subject)
     {
         var end = subject + Vectors.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
-        Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * 0.35f, 0), radii = tree.Extents * new Vector3(0.9f, 0.6f, 0.9f);
+        var (middle, height) = leaves == Foliage.Crown ? (0.35f, 0.6f) : (-0.1f, 1.05f);
+        Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * middle, 0), radii = tree.Extents * new Vector3(0.9f, height, 0.9f);
         float toCrown = FromMiddle((eye - crown) / radii, (end - crown) / radii);
         float toTrunk = FromMiddle((eye - tree.Centre) with { Y = 0 }, (end - tree.Centre) with { Y = 0 });
         return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),

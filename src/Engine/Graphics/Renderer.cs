@@ -12,7 +12,7 @@ public abstract class Renderer : Component
     public bool WasSeen => SeenInFrame >= Clock.Frame - 2;
 
     /// <summary>The mesh for which <see cref="DrawList"/> last found out whether it is mostly leaves, and its answer.</summary>
-    internal (Mesh? Of, bool Answer) IsLeafy;
+    internal (Mesh? Of, Foliage Answer) Leaves;
 
     /// <summary>Drawn or not, without any callbacks.</summary>
     public bool IsShown = true;

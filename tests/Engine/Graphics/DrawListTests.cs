@@ -98,9 +98,14 @@ public sealed class DrawListTests : IDisposable
         material.Set(Prop.Named("_SkinSubsurface"), 0.3f);
         material.Switch("_ALPHATEST_ON", true);
         var cube = Primitives.Cube;
-        var mesh = new Mesh("tree") { Positions = cube.Positions, Indices = cube.Indices, SubMeshes = [new(0, cube.Indices.Length)] };
-        mesh.Apply();
-        var tree = Thing(default, material, mesh).Node;
+        var fir = new Mesh("fir") { Positions = cube.Positions, Indices = cube.Indices, SubMeshes = [new(0, cube.Indices.Length)] };
+        var oak = fir.Copy();
+        for (int i = 0; i < oak.Positions.Length; i++) oak.Positions[i].Y = MathF.Max(oak.Positions[i].Y, 0);
+        oak.Positions = [.. oak.Positions, new(0, -0.5f, 0)];   // the foot of its trunk
+        fir.Apply();
+        oak.Apply();
+        var renderer = Thing(default, material, oak);
+        var tree = renderer.Node;
         tree.LocalScale = new(60, 70, 60);
         _eye.Subject = new(0, 0, 90);
 
@@ -116,6 +121,10 @@ public sealed class DrawListTests : IDisposable
         Assert.InRange(YieldsAt(new(28, -12, 45))!.Value, 3.01f, 3.99f);
         Assert.Equal(3, YieldsAt(new(40, -12, 50)));
         Assert.Equal(3, YieldsAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
+
+        Assert.Equal(3, YieldsAt(new(14, 24, 45)));
+        renderer.Mesh = fir;
+        Assert.Null(YieldsAt(new(14, 24, 45)));   // its boughs reach down before the subject
     }
 
     [Fact]
