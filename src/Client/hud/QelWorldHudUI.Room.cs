@@ -36,21 +36,4 @@ public sealed partial class QelWorldHudUI
         bool meetsButtons = _roomHeight - TrackerTop - _questTracker.Height - Gap < ButtonsTop;
         _questTracker.AnchoredPosition = new(meetsButtons ? -ButtonsLeft - Gap : -Gap, -TrackerTop);
     }
-
-    /// <summary>Whether a banner and a line have room above the open windows. If not, the banner waits while a line is read.</summary>
-    bool IsRoomForBoth => QelMobileWindowFitter.FreeAbove >= BelowRibbon + LineHeight;
-
-    /// <summary>Messages begin below the target and the companions, and above an open window.</summary>
-    float NoticeTop
-    {
-        get
-        {
-            float leftOfCompanions = _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X;
-            bool areCompanionsAbove = _cosHudRoot.IsActiveSelf && leftOfCompanions < (_roomWidth + RibbonWidth) / 2;
-            float usual = areCompanionsAbove ? 166 : _targetWin.IsActiveSelf && _targetSpecialRowGo.IsActiveSelf ? 156
-                : _deathWaitBtnGo.IsActiveSelf ? 148 : 130;
-            float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
-            return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
-        }
-    }
 }

@@ -17,9 +17,7 @@ public sealed partial class QelWorldHudUI
 
     protected override void Tick()
     {
-        TickNoticeBanner();
-        TickSystemFeed();
-        TickRegionBanner();
+        TickMessages();
         RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0);
         if (QelUiDragManager.IsDragging)
         {
@@ -70,6 +68,7 @@ public sealed partial class QelWorldHudUI
         FollowTaps();
         KeepTooltipTrue();
         FollowRoom();
+        FollowSolidParts();
         ShowNewestLine();
     }
 }

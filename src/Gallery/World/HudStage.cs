@@ -35,6 +35,13 @@ sealed class HudStage : WorldExhibit
         Step("join a party", Join);
         Step("call companions", CallCompanions);
         Step("die", () => Hud.ShowDeathReviveModal());
+        Step("arrive", () => World.TriggerRegionViewBanner(""));
+        Step("rise a level", () =>
+        {
+            Hud.ShowNoticeBanner("★ CHÚC MỪNG! Bạn đã thăng lên Cấp 2! (+1 STR, +1 INT, +3 Điểm tiềm năng)", "levelup", logToChat: true);
+            Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
+        });
+        Step("come close", () => World.WorldCam!.AdjustZoom(-QelWorldCamera.MaxBoom));
         Step("hide these", () => Page.SetActive(false));
         Step("open the menu", () => Hud.ToggleMainMenuPanel());
         foreach (string button in (string[])["BtnCInfo", "BtnHudPkMode", "BtnChatFilter", "ChanPill", "BtnChatResize"])

@@ -111,4 +111,44 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         });
         Hud.ToggleWindow("map");
     }
+
+    [Fact]
+    public void ALandIsNamedFirstAndOnlyADangerInterrupts()
+    {
+        while (IsSeen("NoticeBanner") || IsSeen("RegionBanner")) Seconds(0.5);
+        float Alpha(string message) => IsSeen(message) ? Find(message).Need<Group>().Alpha : 0;
+        string Named() => Find("GDR_STA_REGIONNAME").Need<TextBlock>().Text;
+        Hud.ShowRegionViewBanner("Trường An", "", "");
+        Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
+        Seconds(1);
+        Hud.ShowRegionViewBanner("Thảo Nguyên", "", "");
+        Assert.Equal("Thảo Nguyên", Named());
+        Hud.ShowNoticeBanner("Cướp!", "ambush", logToChat: false);
+        Seconds(1);
+        Assert.Equal((0, 1), (Alpha("RegionBanner"), Alpha("NoticeBanner")));
+        Seconds(4);
+        Assert.Equal((1, 0), (Alpha("RegionBanner"), Alpha("NoticeBanner")));
+        Seconds(4);
+        Assert.Equal((0, 1, "Boss"), (Alpha("RegionBanner"), Alpha("NoticeBanner"), Shown));
+    }
+
+    [Fact]
+    public void MessagesStandBesideAHeroWhoIsCloseToTheEye()
+    {
+        while (IsSeen("NoticeBanner") || IsSeen("SysLine_0")) Seconds(0.5);
+        var camera = World.WorldCam!;
+        float boom = camera.TargetBoom;
+        camera.AdjustZoom(-QelWorldCamera.MaxBoom);
+        Seconds(3);
+        Hud.ShowNoticeBanner("Một con Boss rất lớn đã xuất hiện ở phía bắc của Thảo Nguyên, ai gặp nó thì hãy chạy đi!", "job", logToChat: false);
+        Seconds(0.5);
+        var ribbon = Find("NoticeBanner");
+        Assert.True(ribbon.ToScreen(ribbon.LocalRect.Max).X < Screen.Width * 0.4f);
+        camera.TargetBoom = boom;
+        while (IsSeen("NoticeBanner")) Seconds(0.5);
+        Seconds(3);
+        Hud.ShowNoticeBanner("Boss", "job", logToChat: false);
+        Seconds(0.5);
+        Assert.Equal(Screen.Width / 2f, ribbon.ToScreen(ribbon.LocalRect.Centre).X, 1f);
+    }
 }

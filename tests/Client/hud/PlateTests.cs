@@ -83,6 +83,22 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         }
     }
 
+    [Theory]
+    [InlineData("QuestTracker")]
+    [InlineData("TopBarV2_Skill")]
+    [InlineData("MinimapColumn")]
+    public void NamesOfPeopleAreReadBesideTheHud(string part)
+    {
+        var solid = Find(part);
+        var cover = solid.LocalRect.Transformed(solid.ToScreenMatrix);
+        var name = new UiRect(new(-60, -12), new(60, 12));
+        var at = Hud.BesideHud(cover.Centre, name);
+        Assert.True(new UiRect(at + name.Min, at + name.Max).CutBy(cover).IsEmpty);
+        var free = new Vector2(Screen.Width, Screen.Height) / 2;
+        Assert.Equal(free, Hud.BesideHud(free, name));
+        Assert.Equal(60, Hud.BesideHud(free with { X = 5 }, name).X);   // at the screen's edge
+    }
+
     string Said => Find("BubbleTxt").Need<TextBlock>().Text;
 
     [Fact]
@@ -105,7 +121,6 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void AStallKeeperDoesNothingElse()
     {
-        while (Hud.IsRegionNamed) Seconds(0.5);   // covers the names
         var player = World.PlayerCtrl;
         player.SetCombatAssistActive(true);
         Hero.activeMountItemId = Array.Find(QelWorldDatabase.Instance.Items, QelCompanionController.IsMountPetItem)!.id;

@@ -107,7 +107,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             MallArt + "mall_find_wnd.png", 60);
         input.Submitted += _ => Search();
         MakeTz4Btn(_mallContent, "BtnMallFind", new(474, -2), new(56, 26), "Tìm", Search, new(0.82f, 0.96f, 1), 10);
-        MakeTz4Btn(_mallContent, "BtnMallClr", new(534, -2), new(54, 26), "Xóa", () => ShowMall(gender: -1, search: ""), fontSize: 10);
+        MakeTz4Btn(_mallContent, "BtnMallClr", new(534, -2), new(54, 26), QelLocalization.T("mall_clear", "Xóa"), () => ShowMall(gender: -1, search: ""), fontSize: 10);
 
         void Search() => ShowMall(search: Trimmed(input));
     }

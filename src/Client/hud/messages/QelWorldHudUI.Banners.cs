@@ -41,15 +41,16 @@ public sealed partial class QelWorldHudUI
         var look = BannerLook.Of(kind);
         string text = kind == "global" ? msg : QelLocalization.TranslateUiText(msg);
         bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == text);
-        double left = _toastHideAt - Clock.Now;
+        double left = _toastHideAt - _readTime;
         bool isRepeat = isShown && _toastActiveMsg == text && left > RepeatLeft;
         string line = $"<color={look.ChatColor}>{look.Prefix}</color> <color={look.ChatColor}>{msg}</color>";
         bool isSaidAgain = (isRepeat || waits) && _chatEntries.Count > 0 && _chatEntries[^1].Line == line;
         if (logToChat && !isSaidAgain) AppendChatEntry("all", "system", line, false);
         if (isRepeat || !QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
-        bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && Clock.Now - _toastStartAt > CutAfter;
+        bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && _readTime - _toastStartAt > CutAfter;
         bool isNewerOutcome = kind == "alchemy" && _toastActiveKind == kind;   // who tries again and again wants to know the last one
-        if (cuts || isNewerOutcome || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft)) DisplayNoticeBannerImmediate(text, kind);
+        bool isFree = !isShown && look.IsWarning || _noticeQueue.Count == 0 && (!isShown || left <= ReplaceLeft);
+        if ((cuts || isNewerOutcome || isFree) && (!IsRegionNamed || look.IsWarning)) DisplayNoticeBannerImmediate(text, kind);
         else if (_noticeQueue.Count < MostWaiting && !waits) _noticeQueue.Add((text, kind));
     }
 
@@ -90,8 +91,6 @@ public sealed partial class QelWorldHudUI
         var look = BannerLook.Of(kind);
         (_toastActiveKind, _toastActiveMsg) = (kind, msg);
         (_toastText.Text, _toastText.Color) = (msg, look.Text);
-        float words = MathF.Min(_toastText.PreferredWidth, _toastText.Rect.Width) * WordsScale;
-        _toastGo.Size = new(MathF.Max(RibbonWidth, words + RibbonEnds), _toastGo.Height);
         for (int i = 0; i < _toastNoticeParts.Length; i++)
         {
             string part = i == 1 ? "edge" : "corner";
@@ -102,7 +101,7 @@ public sealed partial class QelWorldHudUI
             _toastNoticeParts[i].Color = picture != null ? tint : new(tint.R * 0.5f, tint.G * 0.176f, tint.B * 0.263f, 0.5f);
         }
         _toastCg.Alpha = 0.05f;
-        (_toastStartAt, _toastHideAt) = (Clock.Now, Clock.Now + look.Seconds);
+        (_toastStartAt, _toastHideAt) = (_readTime, _readTime + look.Seconds);
         _toastGo.SetActive(true);
         _toastGo.MoveToFront();
         _sysFeedStackRt.MoveToFront();
@@ -115,22 +114,36 @@ public sealed partial class QelWorldHudUI
     {
         if (_toastGo.IsActiveSelf)
         {
-            _toastGo.AnchoredPosition = new(0, -NoticeTop);
-            _toastGo.Size = new(_toastGo.Width, Math.Clamp(QelMobileWindowFitter.FreeAbove, LowestRibbon, RibbonHeight));
-            double now = Clock.Now;
-            bool givesWay = !IsRoomForBoth && _sysFeedSlots[0].go.IsActiveSelf;
+            double now = _readTime;
+            bool givesWay = IsRegionNamed && !IsWarningShown || !IsRoomForBoth && _sysFeedSlots[0].go.IsActiveSelf;
             if (givesWay && now - _toastStartAt < CutAfter)   // nobody has read it yet
             {
-                _toastStartAt += Clock.Delta;
-                _toastHideAt += Clock.Delta;
+                _toastStartAt += _readDelta;
+                _toastHideAt += _readDelta;
             }
             if (now >= _toastHideAt) _toastGo.SetActive(false);
             else _toastCg.Alpha = givesWay ? 0 : Faded(now - _toastStartAt, _toastHideAt - now, FadeIn, FadeOut);
         }
-        if (_toastGo.IsActiveSelf || _noticeQueue.Count == 0) return;
+        if (_toastGo.IsActiveSelf || _noticeQueue.Count == 0 || IsRegionNamed) return;
         var (text, kind) = _noticeQueue[0];
         _noticeQueue.RemoveAt(0);
         DisplayNoticeBannerImmediate(text, kind);
+    }
+
+    /// <summary>The only kind that doesn't wait until a land is named.</summary>
+    bool IsWarningShown => _toastGo.IsActiveSelf && BannerLook.Of(_toastActiveKind).IsWarning;
+
+    /// <summary>Long words take two rows where there is little room.</summary>
+    void PlaceNoticeBanner(float x, float width)
+    {
+        if (!_toastGo.IsActiveSelf) return;
+        float words = _toastText.PreferredWidth * WordsScale, room = width - RibbonEnds;
+        bool isLong = words > room;
+        _toastText.Wraps = isLong;
+        _toastText.Rect.Size = new(room / WordsScale, 52);
+        _toastGo.AnchoredPosition = new(x, -NoticeTop);
+        _toastGo.Size = new(Math.Clamp(words + RibbonEnds, MathF.Min(RibbonWidth, width), width),
+            Math.Clamp(QelMobileWindowFitter.FreeAbove, LowestRibbon, RibbonHeight));
     }
 
     static float Faded(double since, double left, float fadeIn, float fadeOut) =>

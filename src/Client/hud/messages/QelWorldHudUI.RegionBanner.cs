@@ -3,56 +3,68 @@ namespace Client;
 // The name of the land that the player comes into.
 public sealed partial class QelWorldHudUI
 {
-    const float RegionSeconds = 4.05f, RegionTop = 155;
+    const float RegionSeconds = 4.05f, RegionHeight = 62;
 
     UiNode _regionViewGo = null!;
     Group _regionViewCg = null!;
-    TextBlock _regionViewNameTxt = null!, _regionViewExplainTxt = null!, _regionViewLvTxt = null!;
+    TextBlock[] _regionViewTxts = [];   // name, explanation, hint
     double _regionViewStartAt = -99, _regionViewHideAt = -99;
 
     void BuildRegionBanner()
     {
-        _regionViewGo = FrontEnd.Hang(_hudRoot, "RegionBanner", new(0.5f, 1), new(0, -RegionTop), new(680, 68));
+        _regionViewGo = FrontEnd.Hang(_hudRoot, "RegionBanner", new(0.5f, 1), new(0, -BelowTarget), new(WidestMessage, RegionHeight));
         _regionViewCg = AddFader(_regionViewGo);
         _regionViewGo.Add<QelSkipLocalizationTag>();
-        _regionViewNameTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONNAME", default, new(680, 30), 22, TextAlign.MiddleCentre,
-            new(0.239f, 0.992f, 1), bold: true);
-        _regionViewExplainTxt = MakeSharpText(_regionViewGo, "GDR_STA_REGIONEXPLAIN", new(0, -28), new(680, 18), 12, TextAlign.MiddleCentre,
-            Color.White);
-        _regionViewLvTxt = MakeSharpText(_regionViewGo, "GDR_STA_LVEXPLAIN", new(0, -44), new(680, 16), 11, TextAlign.MiddleCentre,
-            new(1, 1, 0.361f));
+        _regionViewTxts =
+        [
+            Line("GDR_STA_REGIONNAME", 0, 30, 22, new(0.239f, 0.992f, 1), bold: true), Line("GDR_STA_REGIONEXPLAIN", -28, 18, 12, Color.White),
+            Line("GDR_STA_LVEXPLAIN", -44, 16, 11, new(1, 1, 0.361f)),
+        ];
         _regionViewGo.SetActive(false);
+
+        TextBlock Line(string name, float y, float height, float size, Color color, bool bold = false)
+        {
+            var text = MakeSharpText(_regionViewGo, name, new(0, y), new(WidestMessage, height), size, TextAlign.MiddleCentre, color, bold);
+            (text.Wraps, text.BestFit) = (false, (1.2f * size, 2 * size));
+            return text;
+        }
     }
 
     public void ShowRegionViewBanner(string regionName, string regionExplain, string levelHint)
     {
         if (string.IsNullOrWhiteSpace(regionName)) return;
-        _regionViewNameTxt.Text = QelLocalization.TranslateUiText(regionName);
-        _regionViewExplainTxt.Text = QelLocalization.TranslateUiText(regionExplain);
-        _regionViewLvTxt.Text = QelLocalization.TranslateUiText(levelHint);
-        (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (Clock.Now, Clock.Now + RegionSeconds, 0.02f);
-        _regionViewGo.AnchoredPosition = new(0, -MathF.Min(RegionTop, NoticeTop + 25));
+        string[] words = [regionName, regionExplain, levelHint];
+        for (int i = 0; i < words.Length; i++) _regionViewTxts[i].Text = QelLocalization.TranslateUiText(words[i]);
+        (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (_readTime, _readTime + RegionSeconds, 0.02f);
         _regionViewGo.SetActive(true);
         _regionViewGo.MoveToFront();
         _tooltipRt.MoveToFront();
     }
 
-    /// <summary>The hero's own name makes room for it.</summary>
-    public bool IsRegionNamed => _regionViewGo.IsActiveSelf;
+    /// <summary>Not while a window lies over it.</summary>
+    bool IsRegionNamed => _regionViewGo.IsActiveSelf && QelMobileWindowFitter.FreeAbove >= BelowTarget + RegionHeight;
 
     void TickRegionBanner()
     {
         if (!_regionViewGo.IsActiveSelf) return;
-        double now = Clock.Now;
+        double now = _readTime;
+        if (IsWarningShown)
+        {
+            _regionViewStartAt += _readDelta;
+            _regionViewHideAt += _readDelta;
+        }
         if (now >= _regionViewHideAt)
         {
             _regionViewGo.SetActive(false);
             return;
         }
-        bool isOverWindow = QelMobileWindowFitter.FreeAbove < _regionViewGo.Height - _regionViewGo.AnchoredPosition.Y;
-        _regionViewCg.Alpha = isOverWindow ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
-        int lines = _sysFeedSlots.FindLastIndex(line => line.go.IsActiveSelf) + 1;
-        float below = _sysFeedStackRt.AnchoredPosition.Y - lines * 25 - 8;
-        if ((lines > 0 || _toastGo.IsActiveSelf) && below < _regionViewGo.AnchoredPosition.Y) _regionViewGo.AnchoredPosition = new(0, below);   // and stays there
+        _regionViewCg.Alpha = !IsRegionNamed || IsWarningShown ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
+    }
+
+    void PlaceRegionBanner(float x, float width)
+    {
+        _regionViewGo.AnchoredPosition = new(x, -NoticeTop);
+        _regionViewGo.Size = new(width, RegionHeight);
+        foreach (var text in _regionViewTxts) text.Rect.Size = new(width * 2, text.Rect.Height);
     }
 }

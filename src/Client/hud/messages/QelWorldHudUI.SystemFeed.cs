@@ -3,7 +3,7 @@ namespace Client;
 // Four short lines under the ribbon, the newest on top.
 public sealed partial class QelWorldHudUI
 {
-    const float LineWidth = 660, LineHeight = 25, LineLife = 3.6f, LineFade = 0.75f;
+    const float WidestMessage = 680, LineHeight = 25, LineLife = 3.6f, LineFade = 0.75f;
     const double RepeatWithin = 1.25;
 
     sealed class SysFeedSlot(UiNode go, Group cg, TextBlock txt)
@@ -21,11 +21,11 @@ public sealed partial class QelWorldHudUI
 
     void BuildSystemFeed()
     {
-        _sysFeedStackRt = FrontEnd.Hang(_hudRoot, "SystemNotifyStack", new(0.5f, 1), new(0, -132), new(680, 108));
+        _sysFeedStackRt = FrontEnd.Hang(_hudRoot, "SystemNotifyStack", new(0.5f, 1), new(0, -132), new(WidestMessage, 108));
         _sysFeedStackRt.Add<QelSkipLocalizationTag>();
         for (int i = 0; i < 4; i++)
         {
-            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(LineWidth, 24));
+            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(WidestMessage, 24));
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Need<Image>().Color = new(1, 1, 1, 0.94f);
@@ -42,7 +42,7 @@ public sealed partial class QelWorldHudUI
     {
         if (string.IsNullOrWhiteSpace(msg)) return;
         string text = QelLocalization.TranslateUiText(msg);
-        double now = Clock.Now;
+        double now = _readTime;
         var top = _sysFeedSlots[0];
         if (text == _lastFeedMsg && now - _lastFeedAt < RepeatWithin)
         {
@@ -73,25 +73,33 @@ public sealed partial class QelWorldHudUI
 
     void TickSystemFeed()
     {
-        float y = -NoticeTop - (!IsRoomForBoth ? 0 : _toastGo.IsActiveSelf ? BelowRibbon : 2);
-        if (_sysFeedStackRt.AnchoredPosition.Y != y) _sysFeedStackRt.AnchoredPosition = new(0, y);
-        float top = 0, room = QelMobileWindowFitter.FreeAbove + y;   // before the lines cover a window
+        float y = -NoticeTop - BelowHead, top = 0, room = QelMobileWindowFitter.FreeAbove + y;   // before the lines cover a window
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;
             bool isNewest = top == 0;
             if (!isNewest && LineHeight - top > room) line.expireAt = 0;
             line.go.AnchoredPosition = new(0, top);   // one that lives on moves up to where others were
-            line.go.Size = new(MathF.Min(line.txt.PreferredWidth / 2 + 80, LineWidth), line.go.Height);
             top -= LineHeight;
-            double left = line.expireAt - Clock.Now;
+            double left = line.expireAt - _readTime;
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
         }
-        bool isLate = Clock.Now - _lastFeedAt > 1 && float.IsInfinity(room);   // what comes forward later covers old news, but no window does
+        bool isLate = _readTime - _lastFeedAt > 1 && float.IsInfinity(room);   // what comes forward later covers old news, but no window does
         if (isLate || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
         _toastGo.MoveToFront();
         _sysFeedStackRt.MoveToFront();
         _tooltipRt.MoveToFront();
+    }
+
+    void PlaceSystemFeed(float x, float width)
+    {
+        _sysFeedStackRt.AnchoredPosition = new(x, -NoticeTop - BelowHead);
+        foreach (var line in _sysFeedSlots)
+        {
+            if (!line.go.IsActiveSelf) continue;
+            line.txt.Rect.Size = new((width - 28) * 2, 44);
+            line.go.Size = new(MathF.Min(line.txt.PreferredWidth / 2 + 80, width), line.go.Height);
+        }
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class QelPlayerController
 
     internal UiRect RoomOfOwnName => _plate?.Taken ?? default;
 
+    /// <summary>How far up the hero reaches, in pixels, name included; more than the screen has where the eye is very close.</summary>
+    internal float TopOnScreen { get; private set; }
+
     void EnsurePlayerNameplate()
     {
         var layer = World ? World.WorldNameplateLayer : null;
@@ -24,8 +27,10 @@ public sealed partial class QelPlayerController
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
         if (_plate == null) return;
-        bool isSeen = QelWorldWindowsUI.OptShowSelfName && (_plate.Bubble.IsShown || !(World.Hud && World.Hud.IsRegionNamed));
-        if (!_plate.Place(isSeen ? camera.WorldToScreen(PlateAnchor) : default)) return;
+        var head = camera.WorldToScreen(PlateAnchor);
+        bool isShown = _plate.Place(QelWorldWindowsUI.OptShowSelfName ? head : default);
+        TopOnScreen = head.Z > 0 ? MathF.Max(head.Y, RoomOfOwnName.Max.Y) : 0;
+        if (!isShown) return;
         _plate.Bubble.Follow(IsInPersonalStall);
         if (Clock.UnscaledNow < _nextPlayerPlateContentAt) return;
         _nextPlayerPlateContentAt = Clock.UnscaledNow + PlateSeconds;

@@ -8,6 +8,7 @@ public sealed class QelMobileWindowFitter : UiComponent
 {
     const float HalfShare = 0.492f, FullShare = 0.965f, SmallestHalf = 0.6f, LargestHalf = 1.28f, SmallestAlone = 0.62f;
     const float MessageRow = 24;   // above a window, so that no message has to lie over its title
+    const float Edge = 6, BelowHero = 82;   // the player's own frame stays in sight
     const float NearlyWhole = 0.9f;   // rather this much smaller than with a little to scroll
 
     /// <summary>Left and right window.</summary>
@@ -35,10 +36,13 @@ public sealed class QelMobileWindowFitter : UiComponent
     UiNode? _leftRail;
     Slot _layoutSlot;
 
+    /// <summary>At the left edge, where it hides nobody in the middle. Such a window has no partner and may be lower than drawn up.</summary>
+    public bool StandsAside { get; set; }
+
     /// <summary>A window was opened, or closed but not for another one: what was told about things below it is out of place.</summary>
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
-    /// <summary>How far below the upper edge of their room the open windows begin; endless when none is open.</summary>
+    /// <summary>How far below the upper edge of their room the open windows begin; endless when none lies in the middle.</summary>
     public static float FreeAbove
     {
         get
@@ -46,11 +50,21 @@ public sealed class QelMobileWindowFitter : UiComponent
             float free = float.PositiveInfinity;
             foreach (var window in Windows.All)
             {
-                if (!window.IsRunning || window.Node.Parent is not UiNode room) continue;
+                if (!window.IsRunning || window.StandsAside || window.Node.Parent is not UiNode room) continue;
                 var box = window.Rect;
                 free = MathF.Min(free, room.Height / 2 - box.AnchoredPosition.Y - box.Height / 2 * box.Scale.Y);
             }
             return free;
+        }
+    }
+
+    /// <summary>How far an open window that stands aside reaches from the left edge; 0 when there is none.</summary>
+    public static float LeftTaken
+    {
+        get
+        {
+            foreach (var window in Windows.All) if (window.IsRunning && window.StandsAside) return Edge + window.Rect.Width * window.Rect.Scale.X;
+            return 0;
         }
     }
 
@@ -85,6 +99,12 @@ public sealed class QelMobileWindowFitter : UiComponent
         if (_leftRail) _leftRail.SetActive(_layoutSlot != Slot.Right);
         Rect.Scale = new(scale);
         if (_tallest > size.Y) Rect.Size = new(size.X, Math.Clamp(MathF.Floor(FullShare * room.Y / scale), size.Y, _tallest));
+        if (StandsAside)
+        {
+            float top = MathF.Min(BelowHero, room.Y - size.Y * scale - 2);   // also of a lower one
+            Rect.AnchoredPosition = new(MathF.Round((Rect.Width * scale - room.X) / 2 + Edge), (room.Y - Rect.Height * scale) / 2 - top);
+            return;
+        }
         float free = (room.Y - Rect.Height * scale) / 2;
         Rect.AnchoredPosition = new(MathF.Round(rail * scale / 2 + (int)_layoutSlot * room.X / 4),
             -MathF.Max(MathF.Min(MessageRow - free, free - 2), 0));

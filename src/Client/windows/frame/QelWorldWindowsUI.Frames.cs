@@ -16,10 +16,10 @@ public sealed partial class QelWorldWindowsUI
     public UiNode CreateSharedWindowFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body) =>
         BuildWindowFrame(name, title, offset, size, out body);
 
-    /// <summary>A tall window is lower and scrolls where the screen has no room for all of it; the map moves its picture itself.</summary>
+    /// <summary>A tall window is lower and scrolls where the screen has no room for all of it; map and talk move what they show themselves.</summary>
     UiNode BuildWindowFrame(string name, string title, Vector2 offset, Vector2 size, out UiNode body)
     {
-        bool scrolls = size.Y > TallestFixed && name != "Win_WorldMap";
+        bool scrolls = size.Y > TallestFixed && name is not ("Win_WorldMap" or "Win_NpcTalk");
         float height = !scrolls ? size.Y : name == "Win_Inventory" ? ScrollingBagHeight : ScrollingHeight;
         var window = QelWorldHudUI.MakeBox(_windowsParent, name, Middle, Middle, offset, new(size.X, height), new(0.06f, 0.06f, 0.065f, 0.98f), 0.5f);
         Tile(window, UiSp(Tiles + "com_bg_tile_d.png") ?? UiSp("interface/ifcommon/com_brown_tile.png"), Color.White);

@@ -21,7 +21,7 @@ public sealed partial class QelWorldWindowsUI
             if (key == "map") RefreshMap(centresOnPlayer: false);
             else refresh();
         }
-        if (_npcTalkWin.IsActive) RenderNpcTalkWindow();
+        if (_npcTalkWin.IsActive) RebuildTalk();
         if (_npcWin.IsActive) RenderNpcContent();
         if (_learnRecipeWin.IsActive) RenderLearnRecipeWindow();
         foreach (var window in _closingOrder) if (window.IsActive) Translate(window);

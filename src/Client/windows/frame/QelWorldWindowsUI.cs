@@ -57,7 +57,8 @@ public sealed partial class QelWorldWindowsUI : Component
         _questWin = BuildWindowFrame("Win_Quest", "Nhiệm vụ (Q)", new(0, 10), new(816, 542), out _questBody);
         _actionWin = BuildWindowFrame("Win_Action", "Hành động & Biểu cảm (H)", new(0, 16), new(458, 424), out _actionBody);
         _mapWin = BuildWindowFrame("Win_WorldMap", "Bản đồ Thế giới (M)", new(0, 10), new(732, 526), out _mapBody);
-        _npcTalkWin = BuildWindowFrame("Win_NpcTalk", "Đối thoại NPC", new(-210, 14), new(386, 454), out _npcTalkBody);
+        _npcTalkWin = BuildWindowFrame("Win_NpcTalk", "Đối thoại NPC", new(-210, 14), TalkSize, out _npcTalkBody);
+        _npcTalkWin.Need<QelMobileWindowFitter>().StandsAside = true;
         _npcWin = BuildWindowFrame("Win_NPC", "Cửa hàng", new(-245, 12), new(367, 496), out _npcBody);
         _learnRecipeWin = BuildWindowFrame("Win_LearnRecipe", "Học công thức", new(-40, 14), new(540, 436), out _learnRecipeBody);
         _sysWin = BuildWindowFrame("Win_System", "Hệ thống", new(0, 16), new(216, 258), out _sysBody);

@@ -3,9 +3,11 @@ namespace Client;
 // Talking to people: what they say, and everything that one can ask of them.
 public sealed partial class QelWorldWindowsUI
 {
+    static readonly Vector2 TalkSize = new(386, 454), TalkListSize = new(326, 366);
+
     QelNpcSpawnDef? _activeNpc;
     QelShopDef? _activeShop;
-    UiNode _talkList = null!;
+    UiNode _talkList = null!, _talkView = null!;
     int _npcTalkQuestId;   // 0: the list of links
 
     public void OpenNpcDialogue(QelNpcSpawnDef? npc)
@@ -25,6 +27,22 @@ public sealed partial class QelWorldWindowsUI
     {
         RenderNpcTalkWindow();
         Translate(_npcTalkWin);
+        FitTalk();
+    }
+
+    /// <summary>As high as the words need; a quest's paper takes all.</summary>
+    void FitTalk()
+    {
+        float unused = 0;
+        if (_npcTalkQuestId == 0)
+        {
+            UiLayout.LayoutNow(_talkList);
+            unused = MathF.Max(TalkListSize.Y - _talkList.Height, 0);
+            _talkView.Size = TalkListSize - new Vector2(0, unused);
+            _talkView.Parent!.Find("VScrollRoot")!.SetActive(unused == 0);
+        }
+        _npcTalkWin.Size = TalkSize - new Vector2(0, unused);
+        _npcTalkWin.Need<QelMobileWindowFitter>().ApplyFit();
     }
 
     void EndTalk() => _npcTalkWin.SetActive(false);
@@ -45,8 +63,8 @@ public sealed partial class QelWorldWindowsUI
             return;
         }
         _npcTalkQuestId = 0;
-        MakeScrollList(ground, new(18, -18), new(326, 366), out _talkList, null, addScrollbar: true, out var view);
-        view.Node.Need<Image>().Color = Color.Clear;
+        _talkView = MakeScrollList(ground, new(18, -18), TalkListSize, out _talkList, null, addScrollbar: true, out _);
+        _talkView.Need<Image>().Color = Color.Clear;
         var column = _talkList.Need<Column>();
         (column.Padding, column.Spacing) = (new(4, 6, 4, 8), 3);
         Say(GreetingOf(npc), new(0.93f, 0.91f, 0.84f));

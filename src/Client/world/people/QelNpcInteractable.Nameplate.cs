@@ -59,7 +59,17 @@ public sealed partial class QelNpcInteractable
         }
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
-        OverheadPlate.Place(_plateRt, isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default);
+        var head = isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default;
+        if (head.Z > 0 && QelWorldManager.Instance is var world && world && world.Hud)
+            head = new(world.Hud!.BesideHud(new(head.X, head.Y), RoomOfName(_plateRt!.ToScreenMatrix.M11)), head.Z);
+        OverheadPlate.Place(_plateRt, head);
+    }
+
+    /// <summary>Around the plate's place, with the sign for a task.</summary>
+    UiRect RoomOfName(float unit)
+    {
+        float half = _nameLabel!.PreferredWidth / 4 + 3;
+        return new(new Vector2(-half, -9) * unit, new Vector2(half, _questBadge!.Text.Length > 0 ? 32 : 9) * unit);
     }
 
     /// <summary>Once, when the eye first comes near: only now the things around are solid.</summary>

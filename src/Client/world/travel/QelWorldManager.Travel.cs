@@ -98,7 +98,6 @@ public sealed partial class QelWorldManager
         QelAudioManager.Instance.PlayGateIn();
         KeepLanding(toast);
         if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
-        TriggerRegionViewBanner("");
         return true;
     }
 
@@ -129,6 +128,7 @@ public sealed partial class QelWorldManager
     void KeepLanding(string toast)
     {
         if (Hud) Hud.RefreshZoneHeader();
+        TriggerRegionViewBanner("");
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (toast.Length > 0) Toast(toast);

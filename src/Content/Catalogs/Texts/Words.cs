@@ -13,7 +13,7 @@ public static class Words
     static readonly Dictionary<string, string[]> Common = Read("common-words");
     static readonly Dictionary<string, string[]> Table = Common.Concat(Read("own-words")).ToDictionary();
 
-    // "~ Đồng = Bronze ~ | ~ aus Bronze": languages put what a thing is made of before or behind it.
+    // "~ Đồng = Bronze ~ | ~ aus Bronze": languages put what a thing is made of, or whom it fits, before or behind it.
     static readonly (string End, string[] Forms)[] Made =
         [.. Read("materials").Select(m => (m.Key[1..], m.Value)).OrderByDescending(m => m.Item1.Length)];
 

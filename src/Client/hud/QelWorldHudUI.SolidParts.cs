@@ -1,0 +1,52 @@
+namespace Client;
+
+// Names of people and gates are not written where the HUD covers them: they stand beside it.
+public sealed partial class QelWorldHudUI
+{
+    const float FarthestAside = 140;   // a name that went farther would belong to nobody
+
+    static readonly string[] SolidNames =
+    [
+        "PlayerMiniInfo", "QuickPartyHud", "TargetWindow", "CosStatusHud", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu", "MinimapColumn",
+        "QuestUtilityStrip", "QuestTracker",
+    ];
+
+    UiNode[] _solidParts = [];
+    readonly List<UiRect> _solidRooms = [];   // pixels
+
+    void FollowSolidParts()
+    {
+        if (_solidParts.Length == 0) _solidParts = [.. SolidNames.Select(name => (UiNode)_hudRoot.Find(name)!)];
+        _solidRooms.Clear();
+        foreach (var part in _solidParts) if (part.IsActive) _solidRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
+    }
+
+    /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>
+    /// <param name="at">Where it belongs, in pixels.</param>
+    /// <param name="room">What it takes around that place.</param>
+    internal Vector2 BesideHud(Vector2 at, in UiRect room)
+    {
+        if (at.X > 0 && at.X < Screen.Width) at.X = Math.Clamp(at.X, -room.Min.X, MathF.Max(Screen.Width - room.Max.X, -room.Min.X));
+        if (IsFree(at, room)) return at;
+        var nearest = at;
+        float away = FarthestAside * _hudRoot.ToScreenMatrix.M11;
+        foreach (var part in _solidRooms)
+        {
+            foreach (var place in (ReadOnlySpan<Vector2>)[at with { X = part.Min.X - room.Max.X }, at with { X = part.Max.X - room.Min.X },
+                at with { Y = part.Min.Y - room.Max.Y }, at with { Y = part.Max.Y - room.Min.Y }])
+            {
+                if (Vector2.Distance(place, at) >= away || !IsFree(place, room)) continue;
+                (nearest, away) = (place, Vector2.Distance(place, at));
+            }
+        }
+        return nearest;
+    }
+
+    bool IsFree(Vector2 at, in UiRect room)
+    {
+        var taken = new UiRect(at + room.Min, at + room.Max);
+        if (taken.Max.Y > Screen.Height) return false;
+        foreach (var part in _solidRooms) if (!taken.CutBy(part).IsEmpty) return false;
+        return true;
+    }
+}
