@@ -5,6 +5,8 @@ public sealed partial class QelCombatSystem
 {
     const int LongestChain = 8;
 
+    Node? _learnedLight;
+
     static QelWorldHudUI Hud => QelWorldManager.ActiveHud;
 
     /// <param name="groupSkillName">What the player knows the group as.</param>
@@ -100,8 +102,11 @@ public sealed partial class QelCombatSystem
     static void Celebrate(Color light, string line)
     {
         var player = QelWorldManager.Instance.Stats;
+        var combat = QelWorldManager.Instance.Combat;
         QelAudioManager.Instance.PlayLevelUp();
-        QelEfpRuntime.SpawnPhaseEfp("system/system_levelup.efp", player.Node.Position, Quaternion.Identity, light, 2, player.Node, 0.85f);
+        EngineObject.Destroy(combat._learnedLight);   // of several skills learned in a row: together they would hide the hero
+        combat._learnedLight = QelEfpRuntime.SpawnPhaseEfpHandle("system/system_levelup.efp", player.Node.Position, Quaternion.Identity, light, 2,
+            player.Node, 0.85f);
         player.Recalculate();
         if (Hud is var hud && hud) hud.AppendChatLog(line);
         QelSaveProfileStore.Save();
