@@ -43,6 +43,7 @@ public sealed partial class QelWorldWindowsUI
         _worldMapImgRt = new UiNode("MapImg", _worldMapFrameRt) { Size = _mapBaseSize };
         _worldMapBigImg = _worldMapImgRt.Add<RawImage>();
         _worldMapBigImg.TakesHits = false;
+        _worldMapBigImg.Texture = LandPicture?.Texture;   // read by now when the map opens first
         _worldMapMarkersParent = UiNode.Fill(_worldMapImgRt, "Markers");
         _worldMapWaypointPin = MapSign("WaypointPin", new(22, 26), UiSp(WorldMap + "wmap_sign_location.png"), new(1, 0.4f, 0.3f));
         _worldMapPlayerArrow = MapSign("PlayerArrow", new(20), UiSp("interface/minimap/mm_sign_character.png"), new(1, 0.92f, 0.25f));

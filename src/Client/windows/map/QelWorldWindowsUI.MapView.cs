@@ -9,6 +9,8 @@ public sealed partial class QelWorldWindowsUI
 
     readonly List<(QelCityDef City, Image Edge, RawImage Sheet)> _mapSurveys = [];
 
+    static Sprite? LandPicture => UiSp(WorldMapPictures + "map_world_full.png") ?? UiSp(WorldMap + "map_world_full.png");
+
     void RefreshMap(bool centresOnPlayer, Vector2? focus = null, float? zoom = null)
     {
         if (CityNow is not { } here) return;
@@ -33,7 +35,7 @@ public sealed partial class QelWorldWindowsUI
         var player = World.PlayerGo;
         string zone = player ? QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, player.Position) : "";
         _worldMapInfoText.Text = "Bản đồ Thế giới  |  Đang ở: " + (zone.Length > 0 ? zone : here.name);
-        ShowPicture(UiSp(WorldMapPictures + "map_world_full.png") ?? UiSp(WorldMap + "map_world_full.png"), new(0, 0, 1, 1));
+        ShowPicture(LandPicture, new(0, 0, 1, 1));
         var texture = _worldMapBigImg.Texture;
         float aspect = texture ? texture.Width / (float)Math.Max(1, texture.Height) : 3;
         float height = MathF.Max(_worldMapFrameRt.Height, _worldMapFrameRt.Width / aspect);
