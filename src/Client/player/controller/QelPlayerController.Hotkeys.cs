@@ -3,9 +3,6 @@ namespace Client;
 // What each key does in the world.
 public sealed partial class QelPlayerController
 {
-    static readonly string[] WindowKeys =
-        ["char", "inv", "skill", "quest", "map", "action", "ptm", "alchemy", "guild", "academy", "party", "stallnet", "job", "mall", "pet"];
-
     /// <summary>In the order of the slots that they use.</summary>
     static readonly Key[] QuickSlotKeys =
     [
@@ -23,7 +20,7 @@ public sealed partial class QelPlayerController
             hud.FocusChatInput(preserveHeight: true);
             return;
         }
-        foreach (string window in WindowKeys) if (hud && QelKeybindStore.WasPressed(window)) hud.ToggleWindow(window);
+        if (hud) foreach (var action in QelKeybindStore.Entries) if (QelKeybindStore.WasPressed(action.id)) hud.ToggleWindow(action.id);
         if (QelKeybindStore.WasPressed("target")) ChooseNearestMonster(380);
         if (QelKeybindStore.WasPressed("attack"))
         {

@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>An action that a key sets off.</summary>
-/// <param name="id">In any case; part of the preference's name.</param>
+/// <param name="id">In any case; part of the preference's name. The key of a window opens and closes that window.</param>
 /// <param name="descVi">What the player reads in the list of keys.</param>
 public readonly record struct KeybindEntry(string id, Key defaultKey, string descVi);
 
