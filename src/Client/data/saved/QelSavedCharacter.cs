@@ -2,7 +2,8 @@ namespace Client;
 
 /// <summary>
 /// One character as it stands in the profile file and travels to the online service. The world changes this very object in place. Fields are
-/// written in this order under these names: both are the file format, as is every default, which older files rely on.
+/// written in this order under these names: both are the file format, as is every default, which older files rely on. A new field is one line
+/// here, with what it shall be in a file that lacks it.
 /// </summary>
 public sealed class QelSavedCharacter
 {
