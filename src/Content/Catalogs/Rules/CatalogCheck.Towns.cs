@@ -67,7 +67,7 @@ public static partial class CatalogCheck
                 : Monsters.Find(q.targetMobId) is { } m && m.City == city && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
             must(q.code.EndsWith("BOSS") == (Monsters.Find(q.targetMobId)?.Boss ?? false), $"{q.code}: boss by name or by target, not both");
             // The interface knows the titles of the first stories by itself; all else it makes from templates
-            must(q.race >= 0 || Phrases.Has(q.title), $"{q.code}: title without a phrase: {q.title}");
+            must(q.race >= 0 || Phrases.Has(q.title), $"{q.code}: title without a row in phrases.txt: {q.title}");
             foreach (var r in q.itemRewards ?? [])
                 must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
                     $"{q.code}: reward {r.itemId}");
@@ -80,10 +80,12 @@ public static partial class CatalogCheck
     /// <summary>A new character of each kind gets the three pieces that fit.</summary>
     static void Starters(Action<bool, string> must)
     {
-        must(FrontEnd.FirstItems.Length == 52, $"{FrontEnd.FirstItems.Length} items at creation, not 52");
         foreach (var code in new[] { "ITEM_ETC_HP_POTION_01", "ITEM_ETC_MP_POTION_01", "ITEM_ETC_SCROLL_RETURN_01" })
             must(Items.Find(code) != null, $"{code} belongs into the first bag");
         foreach (var race in new[] { 0, 1 })
+        {
+            must(FrontEnd.FirstItems.Any(f => Items.Find(f.id) is { slot: "weapon" } weapon && weapon.race == race),
+                $"first weapon of people {race}");
             foreach (var gender in new[] { 0, 1 }) foreach (var style in new[] { 1, 2, 3 }) foreach (var slot in new[] { "chest", "legs", "feet" })
             {
                 var fits = Items.All.Where(i => i.slot == slot && i.degree == 1 && i.sealTier < 1 && i.reqLevel <= 1 && i.race == race
@@ -93,6 +95,7 @@ public static partial class CatalogCheck
                 must(worn != null && FrontEnd.FirstItems.Any(f => f.id == worn.id && f.tid![2] == cls),
                     $"first {slot} of people {race}, gender {gender}, style {style}");
             }
+        }
         foreach (var f in FrontEnd.FirstItems) must(Items.Find(f.id) is { degree: 1, reqLevel: <= 1 }, $"first item {f.id}");
     }
 }

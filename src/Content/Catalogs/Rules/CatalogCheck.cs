@@ -73,16 +73,16 @@ public static partial class CatalogCheck
         foreach (var (name, _) in NamesRead().DistinctBy(n => n.Name))
         {
             Words.Say(name, "EN", out var left);
-            must(left == "", $"no translation for '{name}'");
+            must(left == "", $"own-words.txt has no translation for '{name}'");
         }
     }
 
     /// <summary>Sentences go through the phrase table, so each must have its row.</summary>
     static void Sentences(Action<bool, string> must)
     {
-        foreach (var line in People.Greetings) must(Phrases.Has(line), $"greeting without a phrase: {line}");
+        foreach (var line in People.Greetings) must(Phrases.Has(line), $"greeting without a row in phrases.txt: {line}");
         foreach (var text in FrontEnd.Texts.Where(t => t.text.Contains("\\n"))) foreach (var line in text.text.Split("\\n"))
-            must(Phrases.Has(line), $"{text.key} without a phrase: {line}");
+            must(Phrases.Has(line), $"{text.key} without a row in phrases.txt: {line}");
         foreach (var (vietnamese, others) in Phrases.All)
             must(others.Length == Words.Languages.Length, $"phrase in {others.Length} languages: {vietnamese}");
     }
