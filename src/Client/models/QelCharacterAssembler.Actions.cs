@@ -42,6 +42,12 @@ public sealed partial class QelCharacterAssembler
         PlayClip(clip);
     }
 
+    /// <summary>
+    /// Plays the clip of a state. One that plays once has ended when <see cref="IsPlayingOneShotClip"/> says so: a routine waits for that.
+    /// </summary>
+    /// <param name="stateName">Each has a line in <see cref="ClipFor"/>.</param>
+    /// <param name="weaponId">The item in the hand, which decides how one stands and strikes.</param>
+    /// <param name="loop">Or once.</param>
     /// <param name="crossFade">Seconds; negative for the usual of the state.</param>
     public void PlayActionState(string? stateName, int weaponId, bool loop, float crossFade = -1)
     {
