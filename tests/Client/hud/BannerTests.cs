@@ -4,10 +4,16 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
 {
     string Shown => Find("NoticeBanner").FindDeep("Text")!.Need<TextBlock>().Text;
 
+    /// <summary>The arrival has its own messages.</summary>
+    void UntilAllIsRead()
+    {
+        while (IsSeen("NoticeBanner") || IsSeen("RegionBanner") || IsSeen("SysLine_0")) Seconds(0.5);
+    }
+
     [Fact]
     public void BannersKeepTheirOrderButAlchemyTellsTheNewestOutcome()
     {
-        while (IsSeen("NoticeBanner")) Seconds(1);
+        UntilAllIsRead();
         Hud.ShowNoticeBanner("một", "job", logToChat: false);
         Hud.ShowNoticeBanner("hai", "job", logToChat: false);
         Seconds(3.5);   // the first one is about to go
@@ -30,7 +36,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
             "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+1)!", "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+2)!", "Cường hóa thất bại! Kiếm từ (+2) trở về (+0).",
             "CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+1)!", "Cường hóa thất bại! Kiếm từ (+1) trở về (+0).",
         ];
-        while (IsSeen("NoticeBanner")) Seconds(1);
+        UntilAllIsRead();
         Hud.ShowNoticeBanner("một", "job", logToChat: false);   // the first outcomes wait for it
         foreach (string outcome in outcomes)
         {
@@ -60,7 +66,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void NoMessageLiesOverTheTitleOfAWindow()
     {
-        while (IsSeen("NoticeBanner")) Seconds(0.5);
+        UntilAllIsRead();
         Hud.ToggleWindow("map");
         Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
         Seconds(0.5);
@@ -85,10 +91,10 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void WhoPressesAKeyAgainAndAgainSeesOneLineCountDown()
     {
-        foreach (string wait in new[] { "3.1", "2.0", "0.9" })
+        foreach (string wait in new[] { "3.1", "2.0", "2.0", "0.9" })
         {
             Hud.ShowToast($"Hồi Phục đang hồi chiêu ({wait}s).", logToChat: true);
-            Seconds(1);
+            Seconds(1.5);
         }
         Assert.Equal("Hồi Phục đang hồi chiêu (0.9s).", Line(0));
         Assert.DoesNotContain("đang hồi chiêu", Line(1));
@@ -115,7 +121,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void ALandIsNamedFirstAndOnlyADangerInterrupts()
     {
-        while (IsSeen("NoticeBanner") || IsSeen("RegionBanner")) Seconds(0.5);
+        UntilAllIsRead();
         float Alpha(string message) => IsSeen(message) ? Find(message).Need<Group>().Alpha : 0;
         string Named() => Find("GDR_STA_REGIONNAME").Need<TextBlock>().Text;
         Hud.ShowRegionViewBanner("Trường An", "", "");
@@ -135,7 +141,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void MessagesStandBesideAHeroWhoIsCloseToTheEye()
     {
-        while (IsSeen("NoticeBanner") || IsSeen("SysLine_0")) Seconds(0.5);
+        UntilAllIsRead();
         var camera = World.WorldCam!;
         float boom = camera.TargetBoom;
         camera.AdjustZoom(-QelWorldCamera.MaxBoom);

@@ -51,7 +51,7 @@ public sealed partial class QelWorldHudUI
         }
         (_lastFeedMsg, _lastFeedAt) = (text, now);
         if (kind == "error" && !MessageKinds.TellsReinforcing(msg)
-            && _sysFeedSlots.Find(line => line.go.IsActiveSelf && DifferInNumbers(line.txt.Text, text)) is { } counted)
+            && _sysFeedSlots.Find(line => line.go.IsActiveSelf && IsSameButForNumbers(line.txt.Text, text)) is { } counted)
         {
             (counted.txt.Text, counted.expireAt) = (text, now + LineLife);   // who presses a key again and again sees one line count down
             return;
@@ -69,7 +69,7 @@ public sealed partial class QelWorldHudUI
         _tooltipRt.MoveToFront();
     }
 
-    static bool DifferInNumbers(string a, string b) => a != b && a.Where(c => !char.IsDigit(c)).SequenceEqual(b.Where(c => !char.IsDigit(c)));
+    static bool IsSameButForNumbers(string a, string b) => a.Where(c => !char.IsDigit(c)).SequenceEqual(b.Where(c => !char.IsDigit(c)));
 
     void TickSystemFeed()
     {
