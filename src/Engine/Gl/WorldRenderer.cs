@@ -66,6 +66,7 @@ sealed unsafe class WorldRenderer
         DrawSolid(switches);
         if (sky is not null) DrawSky(sky, skyBlock, isHdr);
         DrawClear(switches);
+        if (_list.FadedCount > 0) DrawFaded(switches);
         target.End();
         UseDepth(isReversed: false);
         if (isMain) _post.Show(target, Screen.Width, Screen.Height);
@@ -117,9 +118,31 @@ sealed unsafe class WorldRenderer
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
-        DrawBatches(_list, _list.SolidCount, _list.BatchCount, switches);
+        DrawBatches(_list, _list.SolidCount, _list.BatchCount - _list.FadedCount, switches);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
+    }
+
+    /// <summary>Twice: first only how near each point is, so that no inside and no far arm shows through.</summary>
+    void DrawFaded(SurfaceSwitches switches)
+    {
+        var gl = _device.Gl;
+        int first = _list.BatchCount - _list.FadedCount;
+        if (switches.HasFlag(SurfaceSwitches.Cover)) gl.Enable(EnableCap.SampleAlphaToCoverage);
+        gl.ColorMask(false, false, false, false);
+        DrawBatches(_list, first, _list.BatchCount, switches);
+        gl.ColorMask(true, true, true, true);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha);
+        gl.DepthMask(false);
+        for (int i = first; i < _list.BatchCount; i++)
+        {
+            gl.BlendColor(0, 0, 0, _list.Batches[_list.Order[i]].Opacity);
+            DrawBatches(_list, i, i + 1, switches);
+        }
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.SampleAlphaToCoverage);
     }
 
     CameraTarget TargetFor(Camera camera, bool isHdr)

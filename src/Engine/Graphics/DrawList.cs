@@ -25,6 +25,9 @@ struct Batch
 
     /// <summary>Becomes clear where it hides the camera's subject.</summary>
     public bool IsVeiled;
+
+    /// <summary>Below 1 it is drawn after all else.</summary>
+    public float Opacity;
     public float Distance;
 
     /// <summary>Where its values are for the programs.</summary>
@@ -33,12 +36,12 @@ struct Batch
 
 /// <summary>
 /// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order, then near
-/// first; clear ones by order, then far first.
+/// first; clear ones by order, then far first; faded ones last.
 /// </summary>
 sealed class DrawList
 {
     public const int LastSolid = 2500;
-    const int TableSize = 8192;
+    const int TableSize = 8192, AfterAll = int.MaxValue;
 
     // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
     // and lines of flags also right before the eye. A tree does as a whole: from 3, where it hides nothing, to 4, where it is gone.
@@ -66,9 +69,9 @@ sealed class DrawList
 
     public Batch[] Batches = new Batch[256];
     public Instance[] Instances = new Instance[1024];
-    public int BatchCount, InstanceCount, SolidCount;
+    public int BatchCount, InstanceCount, SolidCount, FadedCount;
 
-    /// <summary>Batches in the order of drawing; the first <see cref="SolidCount"/> are solid.</summary>
+    /// <summary>Batches in the order of drawing; the first <see cref="SolidCount"/> are solid, the last <see cref="FadedCount"/> faded.</summary>
     public ReadOnlySpan<int> Order => _order.AsSpan(0, BatchCount);
 
     /// <summary>What the list is made for.</summary>
@@ -80,7 +83,7 @@ sealed class DrawList
 
     public void Fill(List<Renderer> renderers, in View view, BonePalettes palettes)
     {
-        (_entryCount, BatchCount, InstanceCount, SolidCount) = (0, 0, 0, 0);
+        (_entryCount, BatchCount, InstanceCount, SolidCount, FadedCount) = (0, 0, 0, 0, 0);
         _stamp++;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         for (int i = 0; i < renderers.Count; i++) Look(renderers[i], view);
@@ -105,9 +108,9 @@ sealed class DrawList
 
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
-        float yields = renderer is SkinnedRenderer ? Post : Wall;
-        bool isVeiled = yields > Wall;
-        if (!isVeiled && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
+        bool isVeiled = renderer is SkinnedRenderer, fadesAsAWhole = renderer.Opacity.HasValue;
+        float yields = isVeiled && !fadesAsAWhole ? Post : Wall, opacity = view.Subject.HasValue ? renderer.Opacity ?? 1 : 1;
+        if (!isVeiled && !fadesAsAWhole && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
         {
             bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject.Value.Y;
             var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
@@ -123,7 +126,7 @@ sealed class DrawList
             if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
             if (material.Order > LastSolid && view.IsForShadow) continue;
-            Add(renderer, mesh, part, material, distance, isVeiled, yields);
+            Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity);
         }
     }
 
@@ -156,7 +159,7 @@ sealed class DrawList
         return leaves * 2 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown;
     }
 
-    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields)
+    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields, float opacity)
     {
         bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
         var scale = renderer.Node.WorldScale;
@@ -169,9 +172,10 @@ sealed class DrawList
             IsSkinned = isSkinned,
             IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
             IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid || material.Shader.Family == "sprite"),   // flames go with their bowl
+            Opacity = opacity,
             Distance = distance,
         };
-        int number = material.Order > LastSolid || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
+        int number = material.Order > LastSolid || opacity < 1 || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
         Batches[number].Count++;
         if (_entryCount == _entries.Length) Array.Resize(ref _entries, _entryCount * 2);
         _entries[_entryCount++] = new() { Renderer = renderer, Batch = number, Yields = yields };
@@ -240,9 +244,10 @@ sealed class DrawList
         for (int i = 0; i < BatchCount; i++)
         {
             ref var batch = ref Batches[i];
-            int order = batch.Material.Order;
+            int order = batch.Opacity < 1 ? AfterAll : batch.Material.Order;
             bool isSolid = order <= LastSolid;
             if (isSolid) SolidCount++;
+            else if (order == AfterAll) FadedCount++;
             uint distance = BitConverter.SingleToUInt32Bits(batch.Distance);
             _keys[i] = (long)order << 32 | (isSolid ? distance : ~distance);
             _order[i] = i;

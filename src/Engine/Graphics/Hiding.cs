@@ -6,7 +6,7 @@ enum Foliage { None, Crown, ToTheGround }
 /// <summary>How much stands between the eye and whoever it looks at.</summary>
 public static class Hiding
 {
-    const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f;
+    const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;
     internal const float Thin = 58;
     const float Slim = 34;
     internal const float CrownFrom = 0.375f;   // of a tree's height
@@ -24,6 +24,14 @@ public static class Hiding
         float toTrunk = FromMiddle((eye - tree.Centre) with { Y = 0 }, (end - tree.Centre) with { Y = 0 });
         return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
             Scalar.SmoothStep(0, 1, (toTrunk - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
+    }
+
+    /// <summary>From 0 to 1, for a body that stands there. Whoever fights the subject at arm's length hides nothing.</summary>
+    public static float OfBody(Vector3 feet, float height, float radius, Vector3 eye, Vector3 subject)
+    {
+        var end = subject + Vectors.Normalize(eye - subject) * ArmsLength;
+        Vector3 middle = feet + new Vector3(0, height / 2, 0), radii = new(radius, height * 0.6f, radius);
+        return 1 - Scalar.SmoothStep(0, 1, (FromMiddle((eye - middle) / radii, (end - middle) / radii) - 1) / (ClearOfBody - 1));
     }
 
     /// <summary>The shortest way from the line between two points to the middle of all.</summary>

@@ -42,6 +42,9 @@ public abstract class Renderer : Component
     /// <summary>Multiplies the colour of the surface, without an own material: instances keep it.</summary>
     public Color Tint = Color.White;
 
+    /// <summary>Below 1 it is seen through, all of it alike. Null: what of it hides the camera's subject gives way.</summary>
+    public float? Opacity;
+
     /// <summary>Baked light of nearby lamps on this thing, 0..1.</summary>
     public float LampLight;
 

@@ -127,6 +127,32 @@ public sealed class DrawListTests : IDisposable
         Assert.Null(YieldsAt(new(14, 24, 45)));   // its boughs reach down before the subject
     }
 
+    [Theory]
+    [InlineData(0, 45, 20, 8, true)]
+    [InlineData(4, 60, 20, 8, true)]
+    [InlineData(20, 45, 20, 8, false)]   // aside
+    [InlineData(0, 85, 20, 5, false)]   // at arm's length
+    [InlineData(0, 110, 60, 20, false)]   // behind
+    [InlineData(0, 60, 6, 8, false)]   // the eye looks over it
+    [InlineData(0, 2, 40, 8, true)]   // around the eye
+    public void BodiesHideWhatIsBehindThem(float aside, float ahead, float height, float radius, bool hides) =>
+        Assert.Equal(hides ? 1 : 0, Hiding.OfBody(new(aside, -13, ahead), height, radius, new(0, 18, 0), new(0, 0, 90)), 0.001f);
+
+    /// <summary>Or what is behind would be missing in them.</summary>
+    [Fact]
+    public void FadedThingsAreDrawnAfterAllElse()
+    {
+        var material = new Material("QEL/Model");
+        Thing(new(0, 0, 30), material).Opacity = 0.5f;
+        Thing(new(0, 0, 40), material).Opacity = 1;
+        Thing(new(0, 0, 50), new Material("QEL/VfxAdditive"));
+        Look();
+        Assert.Equal((1, 0), (_list.SolidCount, _list.FadedCount));   // a portrait is whole
+        _eye.Subject = new(0, 0, 90);
+        Look();
+        Assert.Equal((1, 1, 0.5f), (_list.SolidCount, _list.FadedCount, _list.Batches[_list.Order[^1]].Opacity));
+    }
+
     [Fact]
     public void SolidThingsComeNearFirstAndClearOnesByOrderThenFarFirst()
     {

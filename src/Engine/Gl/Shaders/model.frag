@@ -3,13 +3,13 @@ out vec4 result;
 
 #ifdef VEILED
 in vec3 spot;
-flat in float yields;   // 0: only where the eye stands in it, 1: where it hides the subject, 2: also right before the eye, 3 to 4: as a whole, ever more
+flat in float yields;   // 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3 to 4: as a whole, ever more
 void seeThrough() {
     float far = toSubject(), veil = 0.;
     vec2 place = onWay(spot, far);
     #ifdef SKINNED
     // Giants let the subject be seen, its own horse does not. Their outline stays.
-    veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
+    if (yields > 0.) veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
     #else
     if (yields >= 3.) veil = yields - 3.;
     else if (yields > 0.) veil = hides(place, far);
