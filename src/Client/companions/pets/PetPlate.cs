@@ -3,9 +3,11 @@ namespace Client;
 /// <summary>Over a pet's head: its master, its portrait with its name, and for those that have some its health.</summary>
 sealed class PetPlate
 {
-    const float IconSize = 15, Gap = 4;
+    const float IconSize = 15, Gap = 4, Pale = 0.6f;
 
     readonly UiNode _plate;
+    readonly Group _whole;
+    readonly float _foot;   // from its lower edge to its place
     readonly TextBlock _name, _owner;
     readonly Image _icon;
     readonly Image? _hpFill;
@@ -13,6 +15,7 @@ sealed class PetPlate
     public PetPlate(string name, UiNode layer, Color color, Sprite? portrait, bool hasHealth)
     {
         _plate = new(name, layer) { Size = new(480, 48) };
+        (_whole, _foot) = (_plate.Add<Group>(), hasHealth ? 14 : 8);
         _owner = AddText("Owner", 14, 20, QelUiFactory.QelOwnerGuildColor);
         _name = AddText("PetName", 0, 22, color);
         _icon = OverheadPlate.AddImage(_plate, "PetIcon", new(IconSize));
@@ -46,8 +49,16 @@ sealed class PetPlate
         }
     }
 
+    /// <summary>In a fight the monsters' names matter more.</summary>
+    public bool IsPale
+    {
+        set => _whole.Alpha = value ? Pale : 1;
+    }
+
     /// <summary>Returns whether it is to be seen.</summary>
-    public bool Follow(Vector3 place, Camera camera, bool isWanted) => OverheadPlate.Place(_plate, isWanted ? camera.WorldToScreen(place) : default);
+    /// <param name="head">It stands right on it.</param>
+    public bool Follow(Vector3 head, Camera camera, bool isWanted) =>
+        OverheadPlate.Place(_plate, isWanted ? camera.WorldToScreen(head) + new Vector3(0, _foot * _plate.ToScreenMatrix.M11, 0) : default);
 
     public void Leave() => EngineObject.Destroy(_plate);
 }

@@ -70,11 +70,15 @@ public sealed partial class QelCompanionController
         UpdateActorPlatePosition(_transportPet, camera, isOld);
     }
 
+    static bool IsFight => QelWorldManager.Instance is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster;
+
     void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)
     {
         if (!pet.IsOut) return;
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
-        var head = pet.go.Position + new Vector3(0, pet.plateYOffset, 0);
-        if (pet.plate != null && pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName) && isOld) RefreshActorNameplate(pet);
+        if (pet.plate == null) return;
+        var head = pet.go.Position + new Vector3(0, pet.PlateHeight, 0);
+        pet.plate.IsPale = IsFight;
+        if (pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName) && isOld) RefreshActorNameplate(pet);
     }
 }

@@ -3,7 +3,7 @@ namespace Client;
 // How large it is: for its name plate, for blows that meet it, and for the pointer.
 public sealed partial class QelMonsterAI
 {
-    const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f;
+    const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
 
     static readonly List<Renderer> Found = [];
@@ -18,8 +18,13 @@ public sealed partial class QelMonsterAI
     /// <summary>Half of its height, but not above where the player's arm strikes.</summary>
     float _blowHeight = HighestBlow;
 
-    /// <summary>From the feet to just above the head.</summary>
+    /// <summary>From the feet to just above all of it.</summary>
     float _headLift = 21;
+
+    /// <summary>Without spears and wings, in the model's own size.</summary>
+    float _crown;
+
+    float HeadTop => _crown > 0 ? _crown * Node.LocalScale.Y : _headLift - PlateGap;
 
     /// <summary>From its middle to where nobody else should stand.</summary>
     float Girth => _solid ? _solid.Size.X * Node.LocalScale.X : 0;
@@ -45,7 +50,7 @@ public sealed partial class QelMonsterAI
         Node.Collect(Found, alsoInactive: true);
         _renderers = [.. Found];
         Found.Clear();
-        foreach (var renderer in _renderers) renderer.LampLight = 0;   // it lives where no lamp burns
+        foreach (var renderer in _renderers) (renderer.LampLight, renderer.Opacity) = (0, 1);   // it lives where no lamp burns
         var body = Bounds.Empty;
         foreach (var renderer in _renderers) if (StandingBounds(renderer) is var part && part.Size.LengthSquared() > 0.001f) body.Include(part);
         float scale = MathF.Max(Node.LocalScale.X, 0.2f), radius = Def.collisionRadius > 1.5f ? Math.Clamp(Def.collisionRadius / scale, 6, 52) : 10;
@@ -59,6 +64,7 @@ public sealed partial class QelMonsterAI
             if (_humanoidAsm && _humanoidAsm.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
             _baseModelHeight = Math.Clamp(top, 14, 195);
+            _crown = (_humanoidAsm ? top + Hat : HeadTops.Over(Node, _renderers) is > 0 and var crown ? crown : top) / Node.LocalScale.Y;
         }
         else if (_renderers.Length == 0) _baseModelHeight = IsUruchiBoss ? 86 : IsIsyutaruBoss ? 54 : IsUniqueBoss ? 38 : 19;
         _solid = Node.GetInChildren<Collider>(alsoInactive: true);

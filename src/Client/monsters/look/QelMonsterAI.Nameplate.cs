@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
-    const float NameHeight = 16, NameTop = 14, BarHeight = 9;
+    const float NameHeight = 16, NameTop = 14, BarHeight = 9, OverHead = 1;
     const int MostSteps = 12;
 
     UiNode? _plateRt;
@@ -62,6 +62,7 @@ public sealed partial class QelMonsterAI
 
     protected override void LateTick()
     {
+        GiveWay();
         if (!_plateRt) return;
         var pixel = PlaceOfPlate();
         bool isShown = pixel.Z > 0.5f;
@@ -69,8 +70,9 @@ public sealed partial class QelMonsterAI
         if (!isShown) return;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
-        _plateAt = OverheadPlate.WholePixel(pixel);
-        MakeRoom(_plateRt.ToScreenMatrix.M11);
+        float unit = _plateRt.ToScreenMatrix.M11;
+        _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, Foot * unit, 0));
+        MakeRoom(unit);
         OverheadPlate.MoveTo(_plateRt, _plateAt);
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
         if (hasBar && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
@@ -85,11 +87,14 @@ public sealed partial class QelMonsterAI
 
     float PlateHeight => _hpBgGo.IsActiveSelf ? NameHeight + BarHeight : NameHeight;
 
+    /// <summary>From its lower edge to its place.</summary>
+    float Foot => PlateHeight - NameTop;
+
     /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
     /// <param name="unit">In pixels.</param>
     void MakeRoom(float unit)
     {
-        float half = _plateWidth * unit / 2, foot = (PlateHeight - NameTop) * unit;
+        float half = _plateWidth * unit / 2, foot = Foot * unit;
         var mine = new UiRect(_plateAt - new Vector2(half, foot), _plateAt + new Vector2(half, NameTop * unit));
         var own = World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.RoomOfOwnName : default;
         if (!mine.CutBy(own).IsEmpty) _plateAt.Y = MathF.Ceiling(own.Max.Y + foot);
@@ -128,7 +133,7 @@ public sealed partial class QelMonsterAI
         if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
         bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
             || CurrentHp < EffectiveMaxHp;
-        return matters && Vector3.Dot(way, camera.Node.Forward) > Behind ? camera.WorldToScreen(Above(_headLift)) : default;
+        return matters && Vector3.Dot(way, camera.Node.Forward) > Behind ? camera.WorldToScreen(Above(HeadTop + OverHead)) : default;
     }
 
     Color NameColor => JobNpcRole switch

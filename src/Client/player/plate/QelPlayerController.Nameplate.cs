@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const double PlateSeconds = 0.25;
+    const float Nearer = 4.2f;   // or the name would stand among those of whoever is behind
 
     PlayerPlate? _plate;
     (PlateFacts Facts, bool MarksBeginners, bool ShowsGuild) _writtenPlate;
@@ -56,7 +57,7 @@ public sealed partial class QelPlayerController
             var feet = Node.Position;
             if (Assembler && Assembler.GetHeadWorldPosition() is { } head)
                 height = MathF.Max(height, head.Y - feet.Y + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
-            return feet with { Y = feet.Y + height };
+            return feet with { Y = feet.Y + height - Nearer };
         }
     }
 

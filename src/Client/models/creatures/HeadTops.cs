@@ -1,0 +1,32 @@
+namespace Client;
+
+/// <summary>Where heads end, for the names above them: spears, wings and tails may reach higher.</summary>
+static class HeadTops
+{
+    /// <summary>Over the feet of whoever stands there, with ears and feathers; 0 without a head. A rider's counts too.</summary>
+    public static float Over(Node feet, IEnumerable<Renderer> parts)
+    {
+        float top = 0;
+        foreach (var part in parts)
+        {
+            var body = part as SkinnedRenderer;
+            if (body && body.Mesh && HighestOfHead(body.Mesh, Array.ConvertAll(body.Bones, IsOfHead)) is { } highest)
+                top = MathF.Max(top, Vector3.Transform(new(0, highest, 0), body.Node.WorldMatrix).Y - feet.Position.Y);
+        }
+        return top;
+    }
+
+    static float? HighestOfHead(Mesh mesh, bool[] ofHead)
+    {
+        float? highest = null;
+        for (int i = 0; i < mesh.Weights.Length; i++)
+            if (mesh.Weights[i] is { Share.X: > 0.5f } weight && ofHead[weight.A]) highest = MathF.Max(highest ?? float.MinValue, mesh.Positions[i].Y);
+        return highest;
+    }
+
+    static bool IsOfHead(Node? bone)
+    {
+        for (; bone; bone = bone.Parent) if (bone.Name.Has("Head")) return true;
+        return false;
+    }
+}
