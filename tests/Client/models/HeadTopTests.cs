@@ -15,11 +15,14 @@ public sealed class HeadTopTests : IDisposable
         skin.Bones = [new("Bip01 R Hand", body), head, new("Bip01 L Ear", head)];
         skin.Mesh = new()
         {
-            Positions = [new(0, 30, 0), new(0, 14, 0), new(0, 17, 0), new(0, 25, 0)],
-            Weights = [new(0, 0, 0, 0, new(1, 0, 0, 0)), new(1, 0, 0, 0, new(1, 0, 0, 0)), new(2, 1, 0, 0, new(0.7f, 0.3f, 0, 0)), new(0, 1, 0, 0, new(0.6f, 0.4f, 0, 0))],
+            Positions = [new(0, 30, 0), new(0, 14, 0), new(0, 17, 0), new(0, 16, 0)],
+            Weights = [Of(0, 1), Of(1, 1), Of(2, 0.7f), Of(1, 0.6f)],
         };
         Assert.Equal(34, HeadTops.Over(body, [skin]));
         skin.Bones = [skin.Bones[0], skin.Bones[0], skin.Bones[0]];
         Assert.Equal(0, HeadTops.Over(body, [skin]));
     }
+
+    /// <summary>The rest belongs to the hand.</summary>
+    static BoneWeight Of(byte bone, float share) => new(bone, 0, 0, 0, new(share, 1 - share, 0, 0));
 }
