@@ -44,8 +44,8 @@ sealed class DrawList
     const int TableSize = 8192, AfterAll = int.MaxValue;
 
     // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
-    // and lines of flags also right before the eye. A tree does as a whole: from 3, where it hides nothing, to 4, where it is gone.
-    const float Wall = 0, Fence = 1, Post = 2, Tree = 3;
+    // and lines of flags also right before the eye. A tree or a lamp post does as a whole: from 3, where it hides nothing, to 4, where it is gone.
+    const float Wall = 0, Fence = 1, Post = 2, Whole = 3;
     const float BeforeTheEye = 16;   // nearer than this it may fill the picture
     const float Flat = 16;   // up to this height nothing hides more than a part of the subject
     const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
@@ -114,11 +114,13 @@ sealed class DrawList
         {
             bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject.Value.Y;
             var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
-            yields = leaves == Foliage.None ? GivesWay(bounds.Size) : Tree + Hiding.OfTree(bounds, leaves, view.Eye, view.Subject.Value);
+            yields = leaves != Foliage.None ? Whole + Hiding.OfTree(bounds, leaves, view.Eye, view.Subject.Value)
+                : (isTall || hangs) && Hiding.IsSlender(bounds.Size) ? Whole + Hiding.OfPost(bounds, view.Eye, view.Subject.Value)
+                : GivesWay(bounds.Size);
             if (yields == Wall) yields = GivesWay(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
-            if (yields >= Tree + 1) return;
+            if (yields >= Whole + 1) return;
             if (hangs && yields == Fence) yields = Post;
-            isVeiled = distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Tree;
+            isVeiled = distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Whole;
         }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)

@@ -9,10 +9,14 @@ public static class Hiding
     const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;
     internal const float Thin = 58;
     const float Slim = 34;
+    const float Slender = 24;
     internal const float CrownFrom = 0.375f;   // of a tree's height
 
     /// <summary>Posts, statues, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
     public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Slim && MathF.Max(size.X, size.Z) < Thin;
+
+    /// <summary>A lamp post, a hanging lantern: half of it left in the air would look broken.</summary>
+    internal static bool IsSlender(Vector3 size) => MathF.Max(size.X, size.Z) < Slender;
 
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk stands in the middle.</summary>
     internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 eye, Vector3 subject)
@@ -32,6 +36,23 @@ public static class Hiding
         var end = subject + Vectors.Normalize(eye - subject) * ArmsLength;
         Vector3 middle = feet + new Vector3(0, height / 2, 0), radii = new(radius, height * 0.6f, radius);
         return 1 - Scalar.SmoothStep(0, 1, (FromMiddle((eye - middle) / radii, (end - middle) / radii) - 1) / (ClearOfBody - 1));
+    }
+
+    /// <summary>From 0 to 1: whether any part of it covers the subject or hangs right before the eye.</summary>
+    internal static float OfPost(in Bounds post, Vector3 eye, Vector3 subject)
+    {
+        const float Covers = 6, Clear = 8;   // beside the middle of the subject, as seen from the eye
+        const int Places = 16;
+        var way = subject - eye;
+        float far = MathF.Max(way.Length(), 1), near = MathF.Min(16, far * 0.45f), before = 1 - MathF.Min(10, far * 0.35f) / far, aside = Clear;
+        for (int i = 1; i <= Places; i++)
+        {
+            float part = before * i / Places;
+            aside = MathF.Min(aside, MathF.Sqrt(post.SquaredDistance(eye + way * part)) / part);
+        }
+        float fromEye = MathF.Sqrt(post.SquaredDistance(eye));
+        return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (aside - Covers) / (Clear - Covers)),
+            Scalar.SmoothStep(0, 1, (fromEye / near - 0.7f) / 0.3f));
     }
 
     /// <summary>The shortest way from the line between two points to the middle of all.</summary>

@@ -60,7 +60,7 @@ public sealed class DrawListTests : IDisposable
     [Theory]
     [InlineData(80, 40, 60, 0, false, 60)]   // a house
     [InlineData(60, 30, 30, 1, true)]   // a stall
-    [InlineData(4, 30, 4, 2, true)]
+    [InlineData(30, 30, 10, 2, true)]   // a statue
     [InlineData(4, 30, 4, 0, false, 85)]   // what the hero holds
     [InlineData(4, 30, 4, 0, false, 160)]
     public void WhatStandsBeforeTheSubjectGivesWay(float wide, float high, float deep, float yields, bool isVeiled, float at = 40)
@@ -151,6 +151,23 @@ public sealed class DrawListTests : IDisposable
         _eye.Subject = new(0, 0, 90);
         Look();
         Assert.Equal((1, 1, 0.5f), (_list.SolidCount, _list.FadedCount, _list.Batches[_list.Order[^1]].Opacity));
+    }
+
+    /// <summary>No lantern and no half of a beam hangs in the air.</summary>
+    [Theory]
+    [InlineData(0, 45, null)]
+    [InlineData(12, 45, null)]   // an arm of it reaches before the subject
+    [InlineData(25, 45, 3)]
+    [InlineData(16, 9, null)]   // right before the eye
+    [InlineData(14, 89, 3)]   // the subject leans on it
+    public void ALampPostGivesWayAsAWhole(float x, float z, int? yields)
+    {
+        Thing(new(x, 0, z)).Node.LocalScale = new(20, 38, 6);
+        Look();
+        Assert.Equal(1, _list.InstanceCount);
+        _eye.Subject = new(0, 0, 90);
+        Look();
+        Assert.Equal(yields, _list.InstanceCount == 0 ? null : (int?)_list.Instances[0].Extra.W);
     }
 
     [Fact]
