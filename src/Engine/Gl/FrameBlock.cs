@@ -29,7 +29,7 @@ struct FrameBlock
         float exposure = camera.HasPostProcess ? MathF.Pow(2, air.Exposure) : 1, contrast = camera.HasPostProcess ? air.Contrast / 100 : 0;
         Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, MoonlightOf(SunColor) * air.Night);
         LampColor = LampLight * air.Night;
-        Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, 0, 0) : default;
+        Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, 0) : default;
         FogShown = Shown(FogColor * exposure, contrast);
     }
 

@@ -43,19 +43,19 @@ public static class DaySky
             new(0.74f, 0.64f, 0.48f, 0.76f), new(0.82f, 0.71f, 0.52f, 0.82f), 0.12f, 0.1f),
     };
 
-    /// <summary>The same moment under a weather. At night its colours are as dark as everything else.</summary>
+    /// <summary>The same moment under a weather. At night its colours are as dark as everything else; the soft light has its own strength.</summary>
     public static HourLight Under(in HourLight clear, QelWeatherKind weather, float intensity, float flash, float daylight)
     {
         if (intensity <= 0.01f || !Tints.TryGetValue(weather, out var tint)) return clear;
-        float bright = 0.3f + 0.7f * daylight, lightning = weather == QelWeatherKind.Storm ? flash : 0;
+        float bright = 0.3f + 0.7f * daylight, soft = 0.75f + 0.25f * daylight, lightning = weather == QelWeatherKind.Storm ? flash : 0;
         return clear with
         {
             SunColor = Toward(clear.SunColor, tint.Sun, 1) + new Vector3(0.35f * lightning),
             SunStrength = clear.SunStrength * (1 - tint.SunLoss * intensity + 0.85f * lightning),
-            SkyLight = Toward(clear.SkyLight, tint.Ambient, bright), SideLight = Toward(clear.SideLight, tint.Ambient, bright),
-            GroundLight = Toward(clear.GroundLight, tint.Ambient, bright), FogColor = Toward(clear.FogColor, tint.Fog, bright),
+            SkyLight = Toward(clear.SkyLight, tint.Ambient, soft), SideLight = Toward(clear.SideLight, tint.Ambient, soft),
+            GroundLight = Toward(clear.GroundLight, tint.Ambient, soft), FogColor = Toward(clear.FogColor, tint.Fog, bright),
             Zenith = Toward(clear.Zenith, tint.Top, bright), Horizon = Toward(clear.Horizon, tint.Horizon, bright),
-            Exposure = clear.Exposure - tint.ExposureLoss * intensity + 0.35f * lightning,
+            Exposure = clear.Exposure - tint.ExposureLoss * intensity * bright + 0.35f * lightning,
         };
 
         Vector3 Toward(Vector3 color, Vector4 target, float brightness) =>

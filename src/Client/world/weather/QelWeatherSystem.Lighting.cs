@@ -26,7 +26,7 @@ public sealed partial class QelWeatherSystem
 
         var air = Atmosphere.Current;
         var (fogStart, fogEnd, lamps) = (air.FogStart, air.FogEnd, air.LampsOnBodies);   // the fog is the player's choice
-        HourLights.Show(_shown.Value, flow.SunLight);
+        HourLights.Show(InTheWilds(_shown.Value, lamps), flow.SunLight);
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
         flow.CameraCtrl.Cam.Background = air.FogColor;
         air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
@@ -38,6 +38,13 @@ public sealed partial class QelWeatherSystem
             float goal = falls && WeatherEnabled ? WeatherIntensity : 0;
             return immediate ? goal : Scalar.MoveTowards(before, goal, MathF.Max(Clock.Delta, 0.2f) / (goal > before ? SettleSeconds : MeltSeconds));
         }
+    }
+
+    /// <summary>Where no lamps burn, eyes get used to the dark: the moon shows more of the land.</summary>
+    static HourLight InTheWilds(in HourLight hour, float lamps)
+    {
+        float moon = hour.Night * (1 - lamps) / (1 - LampsInField);
+        return hour with { AmbientStrength = hour.AmbientStrength * (1 + 0.35f * moon), SunStrength = hour.SunStrength * (1 + 0.6f * moon) };
     }
 
     HourLight ClearHour(Node? map, float time, float daylight)

@@ -12,7 +12,7 @@ layout(std140) uniform Frame {
     vec4 secondDirection, secondColour, thirdDirection, thirdColour;
     vec4 pointPlace, pointColour; // w: reach
     vec4 subject;                // w: where the picture begins, 0 without a subject
-    vec4 weather;                // how much snow lies, how wet it is
+    vec4 weather;                // how much snow lies, how wet it is, how much moonlight falls on bodies
 };
 
 // The film curve for colours that are already in screen steps: exact to one part in a hundred.
@@ -31,6 +31,10 @@ float mistAt(vec3 at) {
 
 // By moonlight eyes see hardly any colour.
 vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.3, .6, .1))), most * film.w); }
+
+// Who stands in the open at night, far from lamps, is lit by a moon of its own: pale, and brighter than the ground that it must not vanish in.
+float moonOn(float lamps) { return weather.z * max(1. - lamps, 0.); }
+vec3 moonlit(vec3 light, float moon) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * moon) * (1. + .4 * moon); }
 
 // How far before the eye a place lies on the way to the subject, and how far beside that way where the subject stands.
 vec2 onWay(vec3 w, float far) {

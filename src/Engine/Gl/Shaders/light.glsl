@@ -49,14 +49,18 @@ vec3 one(Surface s, vec3 v, vec3 direction, vec3 colour) {
 }
 
 vec3 lightOn(Surface s, vec3 at) {
-    #ifndef SKINNED
+    float moon = 0.;
+    #ifdef SKINNED
+    moon = moonOn(s.lamp);
+    s.base = mix(s.base, vec3(dot(s.base, vec3(.3, .6, .1))), .45 * moon);
+    #else
     s.base = paled(s.base, .75 * max(1. - 2. * s.lamp, 0.));
     #endif
     vec3 n = s.normal, v = normalize(eye.xyz - at);
     float angle = dot(n, sunDirection.xyz);
     // No ragged edge where a body shades itself.
     float shade = mix(1., sunlight(at, n), s.wrap > .004 ? smoothstep(-.05, .2, angle) : 1.);
-    vec3 sun = sunColour.rgb * shade;
+    vec3 sun = moonlit(sunColour.rgb, moon) * shade;
     if (s.wrap > .31) sun *= mix(vec3(1.), vec3(1.15, .93, .86), smoothstep(.5, 0., angle));   // warm edge of light in skin
     vec3 c = one(s, v, sunDirection.xyz, sun);
     #ifdef MORE_LIGHTS
@@ -67,6 +71,7 @@ vec3 lightOn(Surface s, vec3 at) {
         c += one(s, v, normalize(d), pointColour.rgb * pow(max(1. - length(d) / pointPlace.w, 0.), 2.));
     }
     vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open;
+    ambient = moonlit(ambient, moon);
     // What stands out by its edge is also seen from its dark side. White needs no such help: it would glow.
     ambient *= 1. + 6. * s.rim * (1. - smoothstep(.25, .75, dot(s.base, vec3(.3, .6, .1))));
     vec3 lamps = lampColour.rgb * s.lamp;
@@ -80,7 +85,7 @@ vec3 lightOn(Surface s, vec3 at) {
     vec3 around = mix(groundLight.rgb, skyColour(r), smoothstep(-.25, .25, r.y)) * s.open;
     c += s.base * (1. - s.metallic * .85) * ambient;
     c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness;
-    return c + (fresnel + .2) * s.rim * skyLight.rgb * s.open + s.emission;
+    return c + ((fresnel + .2) * s.rim + fresnel * .3 * moon) * moonlit(skyLight.rgb, moon) * s.open + s.emission;
 }
 
 // Snow lies on what looks up to the open sky, first in patches. Rain darkens it, and puddles mirror the sky.

@@ -67,6 +67,9 @@ vec3 statusOn(vec3 c, float edge) {
 #if LIGHT < 2
 in vec3 lit, dark, emitted, sunAt;
 in float mist, cover;
+#ifdef SKINNED
+in float moon;
+#endif
 #if LIGHT == 1 && defined(SHADOWS)
 uniform sampler2DShadow shadowNear;
 #endif
@@ -91,6 +94,9 @@ void main() {
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
     vec3 c = t.rgb * l;
+    #ifdef SKINNED
+    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), .45 * moon);
+    #endif
     #ifdef HAS_FurParams
     if (_FurParams.x > 0.) c *= 1. - .27 * smoothstep(.6, .95, dot(t.rgb, vec3(.3, .6, .1)));   // white hair, as below
     #endif

@@ -18,6 +18,9 @@ out float lamp, glow;
 #else
 out vec3 lit, dark, emitted, sunAt;
 out float mist, cover;
+#ifdef SKINNED
+out float moon;
+#endif
 #ifdef HAS_Field
 out vec4 lies;        // where the land looks, and how high it is
 #endif
@@ -111,11 +114,19 @@ void main() {
     open = 1.;   // theirs is cover, not shade
     #endif
     float angle = dot(n, sunDirection.xyz);
-    vec3 soft = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * open + lampColour.rgb * lamps;
+    vec3 soft = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * open;
+    #ifdef SKINNED
+    moon = moonOn(lamps);
+    soft = moonlit(soft, moon);
+    #endif
+    soft += lampColour.rgb * lamps;
     #ifdef HAS_RimStrength
     soft *= 1. + 6. * _RimStrength;
     #endif
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
+    #ifdef SKINNED
+    sunlit = moonlit(sunlit, moon);
+    #endif
     #ifdef MORE_LIGHTS
     soft += secondColour.rgb * max(dot(n, secondDirection.xyz), 0.) + thirdColour.rgb * max(dot(n, thirdDirection.xyz), 0.);
     #endif
