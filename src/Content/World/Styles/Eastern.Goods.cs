@@ -21,7 +21,7 @@ public static partial class Eastern
         {
             var c = i % 2 == 0 ? hue : pale;
             float Across(float u) => (i + u) / stripes;
-            m.Add(Stuff.Cloth, Shapes.Sheet(1, 4, (u, v) => Awning(Across(u), v), c), 70);
+            m.Add(Stuff.Cloth, Shapes.Sheet(2, 4, (u, v) => Awning(Across(u), v), c), 70);   // meets the hanging edge at each corner
             m.Add(Stuff.Cloth, Shapes.Sheet(2, 1,
                 (u, v) => Awning(Across(u), 0) - new Vector3(0, (1 - v) * (u == 0.5f ? 4.6f : 2.9f), 0.3f * (1 - v)), c * 0.97f), 70);
         }
