@@ -17,7 +17,7 @@ public sealed partial class QelWeatherSystem
         var flow = QelGameFlowManager.Instance;
         if (!IsWorldActive || !flow) return;
         float time = WeatherRolls.GetNormalizedRegionDayTime(_currentCityId, Clock.UtcNow), daylight = DaySky.DaylightAt(time);
-        var target = DaySky.Under(ClearHour(flow.ActiveMapRoot, time, daylight), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0,
+        var target = DaySky.Under(InTheWilds(ClearHour(flow.ActiveMapRoot, time, daylight)), CurrentWeather, WeatherEnabled ? WeatherIntensity : 0,
             _thunderFlash, daylight);
         float bright = Math.Clamp(BrightnessMultiplier, 0.55f, 1.95f);
         target = target with { SunStrength = target.SunStrength * bright, AmbientStrength = target.AmbientStrength * bright };
@@ -26,7 +26,7 @@ public sealed partial class QelWeatherSystem
 
         var air = Atmosphere.Current;
         var (fogStart, fogEnd, lamps) = (air.FogStart, air.FogEnd, air.LampsOnBodies);   // the fog is the player's choice
-        HourLights.Show(InTheWilds(_shown.Value, lamps), flow.SunLight);
+        HourLights.Show(_shown.Value, flow.SunLight);
         (air.FogStart, air.FogEnd) = (fogStart, fogEnd);
         flow.CameraCtrl.Cam.Background = air.FogColor;
         air.LampsOnBodies = Scalar.MoveTowards(lamps, _isInField ? LampsInField : 1, MathF.Max(Clock.Delta, 0.2f) / LampsSeconds);
@@ -40,11 +40,16 @@ public sealed partial class QelWeatherSystem
         }
     }
 
-    /// <summary>Where no lamps burn, eyes get used to the dark: the moon shows more of the land.</summary>
-    static HourLight InTheWilds(in HourLight hour, float lamps)
+    /// <summary>Where no lamps burn, eyes get used to the dark: no night there is darker than this.</summary>
+    static HourLight InTheWilds(in HourLight hour)
     {
-        float moon = hour.Night * (1 - lamps) / (1 - LampsInField);
-        return hour with { AmbientStrength = hour.AmbientStrength * (1 + 0.35f * moon), SunStrength = hour.SunStrength * (1 + 0.6f * moon) };
+        const float Ambient = 0.62f, Moon = 0.64f;
+        float wild = Math.Clamp(hour.Night * (1 - Atmosphere.Current.LampsOnBodies) / (1 - LampsInField), 0, 1);
+        return hour with
+        {
+            AmbientStrength = float.Lerp(hour.AmbientStrength, MathF.Max(hour.AmbientStrength, Ambient), wild),
+            SunStrength = float.Lerp(hour.SunStrength, MathF.Max(hour.SunStrength, Moon), wild),
+        };
     }
 
     HourLight ClearHour(Node? map, float time, float daylight)
