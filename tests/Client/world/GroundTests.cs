@@ -58,6 +58,22 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(0, QelWorldManager.SampleTerrainY(new(100, 0, 0), 0, false), 0.01f);
     }
 
+    [Fact]
+    public void AShadeFollowsTheSlopeAndEndsWithTheFloor()
+    {
+        Box("Region_9_9", new(0, 300, 0), new(10, 0.01f, 30), tilt: 25);
+        var shade = new GroundShade(_world.Node, new Material("QEL/VfxAlpha"));
+        shade.Lay(new(0, 300, 0), Quaternion.Identity, new(30, 10));
+        var mesh = shade.Node.Need<MeshRenderer>().Mesh!;
+        for (int i = 0; i < mesh.VertexCount; i++)
+        {
+            var at = mesh.Positions[i] + shade.Node.Position;
+            bool hasFloor = MathF.Abs(at.X) < 9;
+            Assert.Equal(hasFloor ? 255u : 0, mesh.Colors[i] >> 24);
+            if (hasFloor) Assert.InRange(at.Y - QelWorldManager.SampleTerrainY(at, 0, true), 0.1f, 0.5f);
+        }
+    }
+
     /// <summary>Height and distance of the next place beside flat ground, on what, and whether the step is taken.</summary>
     [Theory]
     [InlineData("Region_1_1", 8, 2, false)]

@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>A soft round shadow under everybody near the eye, where the quality chosen has none of the sun: without one they seem to float.</summary>
 public sealed class FootShadows : Component
 {
-    const float SeenTo = 420, Lift = 0.3f;
+    const float SeenTo = 420;
     const float LessNear = 2.4f;   // than other effects: it lies over uneven ground, but not over legs and bellies
     const int SunShadowsFrom = 2;   // level of quality
 
     static readonly Vector2 OfPerson = new(13), OfPet = new(10, 18), OfHorse = new(15, 30);   // across and along
 
-    readonly List<Node> _discs = [];
+    readonly List<GroundShade> _shades = [];
     Material? _shade;
     int _used;
 
@@ -21,7 +21,12 @@ public sealed class FootShadows : Component
         _used = 0;
         if (IsNeeded && QelWorldManager.Instance is var world && world && world.IsWorldActive && Camera.Main)
             ShadeAll(world, Camera.Main.Node.Position);
-        for (int i = _used; i < _discs.Count; i++) _discs[i].SetActive(false);
+        for (int i = _used; i < _shades.Count; i++) _shades[i].Node.SetActive(false);
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var shade in _shades) shade.Forget();
     }
 
     void ShadeAll(QelWorldManager world, Vector3 eye)
@@ -41,17 +46,15 @@ public sealed class FootShadows : Component
     void Shade(Node? who, Vector2 size, Vector3 eye)
     {
         if (!who || !who.IsActive || Vector3.DistanceSquared(who.Position, eye) > SeenTo * SeenTo) return;
-        if (_used == _discs.Count)
+        if (_used == _shades.Count)
         {
             if (!_shade)
             {
                 _shade = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, 0.55f), additive: false);
                 _shade.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, LessNear, 0));
             }
-            _discs.Add(LightQuad.Make("FootShadow", Node, default, _shade));
+            _shades.Add(new(Node, _shade));
         }
-        var disc = _discs[_used++];
-        disc.SetActive(true);
-        (disc.Position, disc.Rotation, disc.LocalScale) = (who.Position + new Vector3(0, Lift, 0), who.Rotation * LightQuad.Lying, new(size, 1));
+        _shades[_used++].Lay(who.Position, who.Rotation, size);
     }
 }

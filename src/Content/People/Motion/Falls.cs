@@ -243,18 +243,32 @@ public static partial class Moves
         LeftHand = new Hand(-1.2f, -3.2f, 3.2f) { Curl = 74, Bend = 4 }, RightHand = new Hand(-1.0f, -3.3f, 3.0f) { Curl = 74, Bend = 4 },
     };
 
+    /// <summary>However the body leans, both fists hold the reins above the saddle's horn.</summary>
+    static Stance Reined(Stance s)
+    {
+        var pose = new Pose();
+        new Puppet.Trunk(Channels.Of(s)).Write(pose);
+        Matrix4x4.Invert(Rig.Matrices(pose)[(int)Joint.Chest], out var toChest);
+        Hand Hold(Hand hand, float side, Joint arm)
+        {
+            var reach = Vector3.Transform(new(side * 0.55f, 2.0f, -2.5f), toChest) - Rig.Place[(int)arm];
+            return hand with { Out = side * reach.X, Up = reach.Y, Ahead = -reach.Z };
+        }
+        return s with { LeftHand = Hold(s.LeftHand, 1, Joint.ArmL), RightHand = Hold(s.RightHand, -1, Joint.ArmR) };
+    }
+
     static Take Ride() =>
-        new Take("cart_stand01", 2, true) { Left = Prop.Reins, Swing = 0.6f }.Key(0, rider).Key(0.6f, rider.Moved(0.05f, 0.03f, 0) with
+        new Take("cart_stand01", 2, true) { Left = Prop.Reins, Swing = 0.6f }.Key(0, Reined(rider)).Key(0.6f, Reined(rider.Moved(0.05f, 0.03f, 0) with
         {
             Hips = new(-1, 0, 1.5f),
             Chest = new(1, 2, -1),
             Head = new(1, 7)
-        }).Key(1.3f, rider.Moved(-0.05f, 0, 0) with
+        })).Key(1.3f, Reined(rider.Moved(-0.05f, 0, 0) with
         {
             Hips = new(-3, 0, -1.2f),
             Chest = new(4, 0, 1),
             Head = new(3, -3)
-        });
+        }));
 
     static Take Gallop()
     {
@@ -266,21 +280,19 @@ public static partial class Moves
             LeftFoot = rider.LeftFoot with { Ahead = 0.2f },
             RightFoot = rider.RightFoot with { Ahead = 0.2f }
         };
-        return new Take("cart_walk", 0.6f, true) { Left = Prop.Reins, Swing = 0.5f }.Key(0, seat.Moved(0, 0.1f, -0.2f) with
+        return new Take("cart_walk", 0.6f, true) { Left = Prop.Reins, Swing = 0.5f }.Key(0, Reined(seat.Moved(0, 0.1f, -0.2f) with
         {
             Hips = new(8, 0, 1),
             Chest = new(24, 1, 0)
-        }).Key(0.2f, seat.Moved(0, 0.95f, 0.35f) with
+        })).Key(0.2f, Reined(seat.Moved(0, 0.95f, 0.35f) with
         {
             Hips = new(24, 0, -1),
             Chest = new(33, -1),
-            Head = new(8, 0),
-            LeftHand = rider.LeftHand with { Ahead = 4.0f, Up = -2.7f },
-            RightHand = rider.RightHand with { Ahead = 3.7f, Up = -2.8f }
-        }).Key(0.4f, seat.Moved(0, 0.55f, 0.2f) with
+            Head = new(8, 0)
+        })).Key(0.4f, Reined(seat.Moved(0, 0.55f, 0.2f) with
         {
             Hips = new(16, 0),
             Chest = new(28, 0)
-        });
+        }));
     }
 }
