@@ -5,14 +5,15 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
     protected override (string, string)[] Rows => [("Kỹ năng Chiến đấu", "skill/china/bow_chain_a"), ("Kỹ năng Hỗ trợ", "skill/china/bow_hawk_a")];
     const string Arrow = "res/item/china/weapon/cha_arrow_normal.bsr";
 
-    /// <summary>An arrow of the rain; the first one hurts, the others fall round it.</summary>
+    /// <summary>An arrow of the rain; the first one hurts, the others fall round it. It is the slowest: when it lands, the rain has begun.</summary>
     static ShotStep Drop(int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);
         float away = 15 * MathF.Sqrt(number);
         return new()
         {
-            actType = "AT_TARGET", isArrow = true, dmgEvent = number == 0, offX = cos * away, offY = 70, offZ = sin * away,
+            actType = "AT_TARGET", isArrow = true, dmgEvent = number == 0, movSpeed = number == 0 ? 120 : 0,
+            offX = cos * away, offY = 70, offZ = sin * away,
             hitEfp2 = number % 3 == 0 ? "hiteffect/hit_3_bow.efp" : ""
         };
     }
@@ -64,7 +65,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             sfxCast = "csk_bow_forceswing2.wav",
             sfxHit = "batbowhit2n.wav",
             bloodSplash = true,
-            shotSteps = [.. Enumerable.Range(0, 16).Select(Drop)]
+            shotSteps = [.. Enumerable.Range(0, 12).Select(Drop)]
         }),
         .. Chain(1, 0, "BOW_CALL_A", "Triệu hồi Ưng", "bow_hawk_a", Act.Hawk, "Một con ưng bay theo và bổ xuống mục tiêu.",
             "A hawk follows you and dives at your target.", (s, l, n) => Buff(s, 180, "hawk") with

@@ -54,7 +54,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             secondaryDmgPct = 15,
             castEfp = "skill/own_cast_fire.efp",
             buffEfp = "skill/own_cast_fire.efp",
-            hitEfp = "skill/own_ground_fire.efp",
+            hitEfp = "skill/own_outburst_fire.efp",
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",

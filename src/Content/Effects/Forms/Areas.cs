@@ -6,26 +6,29 @@ namespace EffectArt;
 /// <summary>Things that come down over an area; every strike has its own place, its own impact and its own remains.</summary>
 static class Areas
 {
-    /// <summary>What falls, what it leaves on the ground, what grows or burns there.</summary>
+    /// <summary>What falls, what it leaves on the ground, what grows or burns there. The first lands at once, with the blow itself.</summary>
     public static IEnumerable<Emitter> Falling(Palette p, string? body, float reach = 18, int count = 7, string ground = "crack",
         string? grows = null, string? burns = null)
     {
         const float fall = 0.36f, height = 46;
-        foreach (var e in Marked(p.Deep, p, reach, 2)) yield return e;
+        foreach (var e in Marked(p.Deep, p, reach, 1.4f)) yield return e;
         for (int k = 0; k < count; k++)
         {
             var (x, z) = Spread(k, count, reach);
-            float start = 0.1f + 0.13f * k, hit = start + fall;
+            float hit = 0.07f * k, seen = MathF.Min(fall, hit), from = height * seen / fall;
             Emitter Dropping(string picture, Tone c, float wide, float tall) =>
-                Flare(picture, fall, Colours((0, c, 0), (0.12f, c, 1), (1, c, 1)), Sizes((0, wide, tall)), 0, start)
-                .At(x + 0.3f * height, height + 3, z) with
+                Flare(picture, seen, Colours((0, c, 0), (0.12f, c, 1), (1, c, 1)), Sizes((0, wide, tall)), 0, hit - seen)
+                .At(x + 0.3f * from, from + 3, z) with
                 {
                     Billboard = false,
                     Vbillboard = true,
                     Vel = new(-0.3f * height / fall, -height / fall, 0)
                 };
-            yield return Dropping("comet", p.Main, 15, 30).Hot();
-            if (body != null) yield return Dropping(body, p.Hot, 5.5f, 13).Painted();
+            if (seen > 0.12f)
+            {
+                yield return Dropping("comet", p.Main, 15, 30).Hot();
+                if (body != null) yield return Dropping(body, p.Hot, 5.5f, 13).Painted();
+            }
             yield return Floor("shock", 0.4f, Flash(p.Hot, p.Main, 0.9f), Grow(5, 21), 0, hit).At(x, 0.5f, z).Hot();
             yield return Floor(ground, 1, Colours((0, p.Mist, 0.9f), (0.86f, p.Mist, 0.6f), (1, p.Mist, 0)), Grow(8, 14), 0, hit)
                 .At(x, 0.4f, z).Painted();
@@ -42,6 +45,26 @@ static class Areas
                 {
                     RotY = 70 * k
                 };
+        }
+    }
+
+    /// <summary>Bursts out of the ground and runs outwards; within a moment the whole area burns, but for its middle.</summary>
+    public static IEnumerable<Emitter> Outburst(Palette p, float reach)
+    {
+        const int count = 21;
+        const float running = 0.1f;
+        yield return Floor("glow", 1, Swell(p.Deep, p.Mist, 0.6f), Grow(reach, reach * 2)).Painted();
+        yield return Floor("shock", 0.45f, Flash(p.Hot, p.Main, 1), Grow(12, reach * 2)).Hot();
+        yield return Flare("ball", 0.25f, Flash(p.Hot, p.Main, 1), Grow(10, 22), 3).Hot();
+        for (int k = 0; k < count; k++)
+        {
+            var (x, z) = Spread(k + 2, count + 2, reach);
+            float hit = running * MathF.Sqrt(x * x + z * z) / reach;
+            yield return Flare("ball", 0.3f, Flash(p.Hot, p.Main, 1), Grow(8, 20), 0, hit).At(x, 4, z).Hot();
+            yield return Floor("crack", 1, Colours((0, p.Mist, 0.9f), (0.86f, p.Mist, 0.6f), (1, p.Mist, 0)), Grow(9, 15), 0, hit)
+                .At(x, 0.4f, z).Painted();
+            yield return Streaks("flame", 6, 6, 16, 30, 0.85f, Ember(p.Hot, p.Deep, 1, 0.5f), Sizes((0, 6, 7), (0.3f, 10, 17), (1, 6, 15)), 0, hit)
+                .At(x, 4, z).Hot().Film().OnRing(0.5f, 5);
         }
     }
 
