@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class CastTests : IDisposable
 {
-    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6;
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7;
 
     readonly Arena _arena = new(
         """
@@ -12,7 +12,8 @@ public sealed class CastTests : IDisposable
         """{"id":3,"groupId":3,"name":"Roar","skillType":"buff","reqWeapon1":255,"castMs":500}""",
         """{"id":4,"groupId":4,"name":"Pact","skillType":"buff","reqWeapon1":255,"actionOverlap":true,"hpCostPct":30}""",
         """{"id":5,"groupId":5,"name":"Shield","skillType":"buff","reqWeapon1":6,"reqWeapon2":12,"reqShield":true}""",
-        """{"id":6,"groupId":6,"name":"Bolt","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""");
+        """{"id":6,"groupId":6,"name":"Bolt","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""",
+        """{"id":7,"groupId":7,"masteryId":258,"skillType":"attack","subKind":"charge","reqWeapon1":255,"dmgFactorPct":100}""");
 
     QelCombatSystem Combat => _arena.Combat;
 
@@ -32,6 +33,17 @@ public sealed class CastTests : IDisposable
         Assert.False(Combat.IsCasting);
         Assert.False(Combat.TryCastSkill(Slash, null, silent: true));
         Assert.True(Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)) is > 2 and < 4);
+    }
+
+    [Fact]
+    public void WhoChargedPastHisVictimFacesHim()
+    {
+        var victim = _arena.Monster(10);
+        Assert.True(Combat.TryCastSkill(Rush, victim, silent: true));
+        _arena.Seconds(1);
+        var player = _arena.World.PlayerCtrl;
+        var way = victim.Node.Position - player.Node.Position;
+        Assert.True(way.Z > 5 && Vector3.Dot(way, player.VisualForward) > 0, $"{way} {player.VisualForward}");
     }
 
     /// <summary>Neither a key pressed meanwhile nor the price outlives a cast that was cut off.</summary>

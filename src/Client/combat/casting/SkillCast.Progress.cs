@@ -87,5 +87,6 @@ sealed partial class SkillCast
             if (!CanGoOn) yield break;
         }
         Player.Position = end;
+        FaceTarget();   // he may have run past him
     }
 }
