@@ -81,9 +81,10 @@ static class CreatureSurfaces
         fine.Set(Prop.Cull, isCard ? 0 : source.GetNumber(Prop.Cull));
         fine.Switch("_ALPHATEST_ON", isCutOut);
         if (isCutOut) fine.Order = 2450;
-        fine.Set(EmissionColor, source.GetColor(EmissionColor));
-        fine.Set(EmissionMap, source.GetTexture(EmissionMap));
-        fine.Switch("_EMISSION", source.GetTexture(EmissionMap));
+        var embers = source.GetTexture(EmissionMap);
+        fine.Set(EmissionColor, embers ? source.GetColor(EmissionColor) : Color.Black);
+        fine.Set(EmissionMap, embers);
+        fine.Switch("_EMISSION", true);   // one program for all: another would be compiled when the first of them comes into sight
         var bumps = FindBumps(picture, species.ToLowerInvariant());
         fine.Set(BumpMap, bumps);
         fine.Set(HasBump, bumps ? 1 : 0);
