@@ -1,10 +1,10 @@
 namespace Client;
 
-/// <summary>A picture that lies on the ground like a cloth. The ground is felt again only when it has moved.</summary>
+/// <summary>A picture that lies on the ground like a cloth. It goes along with its owner, and feels the ground again every few steps.</summary>
 sealed class GroundShade
 {
     const int Side = 5;   // corners across and along
-    const float Lift = 0.3f, Steepest = 1.2f, Still = 0.05f;
+    const float Lift = 0.3f, Steepest = 1.2f, Step = 2, Turn = 0.15f;
 
     static readonly Hit[] Hits = new Hit[16];
 
@@ -35,9 +35,9 @@ sealed class GroundShade
     {
         Node.SetActive(true);
         var ahead = Vector3.Transform(Vector3.UnitZ, turn);
-        if (Vector3.Distance(at, _lies.At) < Still && Vector3.Distance(ahead, _lies.Ahead) < Still && size == _lies.Size) return;
-        _lies = (at, ahead, size);
         (Node.Position, Node.Rotation) = (at, Quaternion.Identity);
+        if (Vector3.Distance(at, _lies.At) < Step && Vector3.Distance(ahead, _lies.Ahead) < Turn && size == _lies.Size) return;
+        _lies = (at, ahead, size);
         for (int i = 0; i < Side * Side; i++)
         {
             var flat = (_mesh.Uvs[i] - new Vector2(0.5f)) * size;
