@@ -11,7 +11,6 @@ public static class PictureViews
         ["near"] = (_, found) => Sheets.Near("out/near", found),   // large, to judge the drawing
         ["small"] = (_, found) => Sheets.Small("out/small", found),   // at 24 px, to judge what remains
         ["measure"] = (_, found) => Measure.Report(found),   // icons at 24 px: what is hard to see, what looks alike
-        ["screens"] = (word, _) => WholeScreens(word),
         ["travel"] = (_, found) => Sheets.Contact("out/travel", found.Where(p => p.Name.Contains("/loading_") && p.Width == 1024), 1600, 1270, 288),
         ["portraits"] = (_, found) => Sheets.Near("out/portraits", Portraits(found)),
         ["names"] = (_, found) => Console.WriteLine(string.Join('\n', found.Select(p => p.Name))),
@@ -52,11 +51,6 @@ public static class PictureViews
         Sheets.Contact("out/windows", quick.Where(p => p.Row.Icon == null));
         foreach (var group in quick.Where(p => p.Row.Icon is { Wide: 0 }).GroupBy(p => p.Row.Icon!.Group))
             Sheets.Icons("out/" + group.Key, [.. group.DistinctBy(p => p.Look)]);
-    }
-
-    static void WholeScreens(string word)
-    {
-        foreach (var (name, draw) in Screens.All.Where(s => s.Name.Contains(word))) draw($"out/screen-{name}.png");
     }
 
     static Picture[] Portraits(Picture[] found) => [.. found.Where(p => p.Row.Icon?.Group == "portraits").DistinctBy(p => p.Look)];
