@@ -10,17 +10,21 @@ public sealed partial class QelPlayerController
 
     void PickUpAround(QelWorldManager world)
     {
-        if (Clock.Now < _grabPetPollAt) return;
-        if (QelWorldWindowsUI.OptAutoPickup && !IsInPersonalStall && !world.IsCastingReturn && Combat && !Combat._isCasting)
-            for (int i = world.ActiveLootDrops.Count - 1; i >= 0; i--)
-            {
-                var drop = world.ActiveLootDrops[i];
-                if (!drop || drop.IsPickedUp || HorizontalDist(drop.Node.Position, Node.Position) > AtTheFeet) continue;
-                world.PickupLootDrop(drop, byPet: false);
-                _grabPetPollAt = Clock.Now + 0.45;
-                return;
-            }
-        ServePets(world);
+        if (Clock.Now >= _grabPetPollAt && !TakeFromFeet(world)) ServePets(world);
+    }
+
+    /// <summary>What finds no room in the bag keeps neither the player from the gold below it nor the pet from its work.</summary>
+    bool TakeFromFeet(QelWorldManager world)
+    {
+        if (!QelWorldWindowsUI.OptAutoPickup || IsInPersonalStall || world.IsCastingReturn || !Combat || Combat._isCasting) return false;
+        for (int i = world.ActiveLootDrops.Count - 1; i >= 0; i--)
+        {
+            var drop = world.ActiveLootDrops[i];
+            if (!drop || drop.IsPickedUp || HorizontalDist(drop.Node.Position, Node.Position) > AtTheFeet) continue;
+            _grabPetPollAt = Clock.Now + 0.45;
+            if (world.PickupLootDrop(drop, byPet: false)) return true;
+        }
+        return false;
     }
 
     void ServePets(QelWorldManager world)
