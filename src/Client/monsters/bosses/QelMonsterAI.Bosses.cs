@@ -44,7 +44,7 @@ public sealed partial class QelMonsterAI
     {
         int low = skill?.minAtk > 0 ? skill.minAtk : Def.minAtk, high = skill?.maxAtk > low ? skill.maxAtk : Math.Max(low + 5, Def.maxAtk);
         int damage = Roll(low, high, skill?.dmgFactorPct >= 1 ? skill.dmgFactorPct / 100f : 2.2f);
-        bool isCrit = Rng.Hits(Def.critRatio >= 1 ? Math.Clamp(Def.critRatio / 100f, 0.02f, 0.25f) : 0.05f);
+        bool isCrit = RollCritical(target, 0.02f, 0.25f, 0.05f);
         float away = FlatWay.Distance(Node.Position, target.Position);
         return new()
         {

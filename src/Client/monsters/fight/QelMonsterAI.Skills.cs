@@ -74,7 +74,7 @@ public sealed partial class QelMonsterAI
 
     Strike Prepare(QelMobSkillDef skill, Node target, float dist)
     {
-        var (damage, isCrit) = RollSkill(skill);
+        var (damage, isCrit) = RollSkill(skill, target);
         var strike = new Strike
         {
             Target = target, Skill = skill, Hits = Math.Clamp(skill.hitCount, 1, 5), IsMagic = skill.isMagic, IsCrit = isCrit, Shot = "",
@@ -96,15 +96,23 @@ public sealed partial class QelMonsterAI
         return strike;
     }
 
-    (int Damage, bool IsCrit) RollSkill(QelMobSkillDef skill)
+    (int Damage, bool IsCrit) RollSkill(QelMobSkillDef skill, Node target)
     {
         if (skill is { minAtk: <= 0, maxAtk: <= 0, statusEffect.Length: > 0 }) return (1, false);   // only there for its status
         float grade = GetGradeAtkMultiplier();
         int low = skill.minAtk > 0 ? Scaled(grade, skill.minAtk) : EffectiveMinAtk;
         int high = skill.maxAtk > low ? Scaled(grade, skill.maxAtk) : Math.Max(EffectiveMaxAtk, low + 3);
         int damage = Roll(low, high, Math.Clamp((skill.dmgFactorPct > 0 ? skill.dmgFactorPct : 100) / 100f, 0.5f, IsUniqueBoss ? 4.8f : 2.5f));
-        bool isCrit = Rng.Hits(Def.critRatio >= 1 ? Math.Clamp(Def.critRatio / 100f, 0.01f, 0.3f) : 0.02f);
+        bool isCrit = RollCritical(target, 0.01f, 0.3f, 0.02f);
         return (isCrit ? 2 * damage : damage, isCrit);
+    }
+
+    /// <summary>The kind's own chance within bounds, or the usual one. Gear and skills of the player take their share of it.</summary>
+    bool RollCritical(Node target, float least, float most, float usual)
+    {
+        float chance = Def.critRatio >= 1 ? Math.Clamp(Def.critRatio / 100f, least, most) : usual;
+        var stats = target.GetInParents<QelPlayerStats>();
+        return Rng.Hits(stats ? chance * (1 - stats.CritResistPct / 100f) : chance);
     }
 
     void BuffItself(QelMobSkillDef skill)

@@ -37,6 +37,7 @@ public sealed partial class QelPlayerStats
         {
             outcome = "block";
             TryTriggerFireShieldDefenseEfp(forceBurst: true);
+            if (attacker && !attacker.IsDead) Reflect(attacker, SocketReflectBlockPct, damage);
             return 0;
         }
         damage = SpendMana(character, damage);
@@ -63,16 +64,19 @@ public sealed partial class QelPlayerStats
 
     void StrikeBack(QelMonsterAI attacker, int damage)
     {
-        if (ReflectDmgPct > 0)
-        {
-            attacker.TakeDamage(DamageRules.AtLeastOne(ReflectDmgPct / 100f * damage), isCrit: false, Node);
-            if (ReturnEffect() is { Length: > 0 } effect && attacker)
-                QelEfpRuntime.SpawnPhaseEfp(effect, attacker.Node.Position + new Vector3(0, 8, 0), Quaternion.Identity, new(0.85f, 0.35f, 1), 0.75f);
-        }
+        Reflect(attacker, ReflectDmgPct, damage);
         if (!attacker || attacker.IsDead || Rng.Range(0, 100) >= RetaliateStunChance) return;
         attacker.ApplyStatusEffect("stun", 5, Node);
         QelEfpRuntime.AttachMonsterStatusVfx(attacker, "stun", 5);
         QelEfpRuntime.SpawnPhaseEfp("skill/europe/warlock_dark_linkstun_a.efp", Node.Position, Quaternion.Identity, new(0.75f, 0.3f, 1), 0.9f);
+    }
+
+    void Reflect(QelMonsterAI attacker, int percent, int damage)
+    {
+        if (percent <= 0) return;
+        attacker.TakeDamage(DamageRules.AtLeastOne(percent / 100f * damage), isCrit: false, Node);
+        if (ReturnEffect() is { Length: > 0 } effect && attacker)
+            QelEfpRuntime.SpawnPhaseEfp(effect, attacker.Node.Position + new Vector3(0, 8, 0), Quaternion.Identity, new(0.85f, 0.35f, 1), 0.75f);
     }
 
     /// <summary>What the first of the reflecting buffs shows at the one who is struck back.</summary>
