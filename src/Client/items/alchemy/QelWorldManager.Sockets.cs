@@ -83,7 +83,7 @@ public sealed partial class QelWorldManager
 
         Consume(CharData!, entry);
         int grade = kind.RollGrade(), value = kind.Values[Math.Min(grade, kind.Values.Length) - 1];
-        string effect = string.Format(kind.Effect, value);
+        string effect = string.Format(kind.Effect, SocketStone.GiftOf(kind.StatKey, value, grade));
         piece.socketStones.Add(new()
         {
             slotIndex = target, stoneItemId = stone.id, stoneCode = stone.code, skillLevel = grade, statKey = kind.StatKey, nameVi = kind.Name,

@@ -27,6 +27,17 @@ sealed record SocketStone(string Word, string StatKey, string Name, int[] Values
 
     public static SocketStone Of(string code) => Array.Find(All, stone => code.Has(stone.Word)) ?? Unknown;
 
+    /// <summary>What a stone that was set really adds to its owner's numbers: often less than its own number.</summary>
+    public static int GiftOf(string statKey, int value, int grade) => statKey switch
+    {
+        "sock_ar" => Math.Min(value, 15),
+        "sock_er" or "sock_hr" => Math.Max(4, value / 3),
+        "sock_kb" => grade + 2,
+        "sock_hpi" or "sock_mpi" => 3 * grade + 10,
+        "sock_heal" or "sock_action" => value / 2,
+        _ => value,
+    };
+
     /// <summary>High grades are rare.</summary>
     public int RollGrade()
     {

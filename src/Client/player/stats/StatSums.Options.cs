@@ -12,7 +12,7 @@ sealed partial class StatSums
         {
             if (slot == EquipSlot.JobSuit || WornItems.IdAt(character, slot) <= 0 || WornItems.MetaAt(character, slot) is not { } piece) continue;
             foreach (var option in piece.magicOpts) if (option.value > 0) AddOption(option.statKey, option.value, ref resist);
-            foreach (var stone in piece.socketStones) if (stone.value > 0) AddStone(stone.statKey, stone.value, stone.skillLevel, ref resist);
+            foreach (var stone in piece.socketStones) if (stone.value > 0) AddStone(stone, ref resist);
         }
         StatusResist += resist;
         Crit += StoneCrit;
@@ -38,24 +38,25 @@ sealed partial class StatSums
         }
     }
 
-    void AddStone(string key, int value, int level, ref int resist)
+    void AddStone(QelItemSocketOpt stone, ref int resist)
     {
-        switch (key)
+        int gift = SocketStone.GiftOf(stone.statKey, stone.value, stone.skillLevel);
+        switch (stone.statKey)
         {
-            case "sock_ar": AddAbsorb(Math.Min(value, 15)); break;
-            case "sock_er": ParryPct += Math.Max(4, value / 3); break;
-            case "sock_hr": HitPct += Math.Max(4, value / 3); break;
-            case "sock_kb": AddDamagePct(level + 2); break;
-            case "sock_hpi": HpPct += 3 * level + 10; break;
-            case "sock_mpi": MpPct += 3 * level + 10; break;
-            case "sock_sp": StoneSpPct += value; break;
-            case "sock_gold": StoneGoldPct += value; break;
-            case "sock_crit": StoneCrit += value; break;
-            case "sock_hwan": StoneBerserkPct += value; break;
-            case "sock_heal": RegenPct += value / 2; break;
-            case "sock_action": resist = Math.Max(resist, value / 2); break;
-            case "sock_mental": StoneFreeMpPct = Math.Max(StoneFreeMpPct, value); break;
-            case "sock_dmreturn": StoneReflect = Math.Max(StoneReflect, value); break;
+            case "sock_ar": AddAbsorb(gift); break;
+            case "sock_er": ParryPct += gift; break;
+            case "sock_hr": HitPct += gift; break;
+            case "sock_kb": AddDamagePct(gift); break;
+            case "sock_hpi": HpPct += gift; break;
+            case "sock_mpi": MpPct += gift; break;
+            case "sock_sp": StoneSpPct += gift; break;
+            case "sock_gold": StoneGoldPct += gift; break;
+            case "sock_crit": StoneCrit += gift; break;
+            case "sock_hwan": StoneBerserkPct += gift; break;
+            case "sock_heal": RegenPct += gift; break;
+            case "sock_action": resist = Math.Max(resist, gift); break;
+            case "sock_mental": StoneFreeMpPct = Math.Max(StoneFreeMpPct, gift); break;
+            case "sock_dmreturn": StoneReflect = Math.Max(StoneReflect, gift); break;
         }
     }
 
