@@ -37,6 +37,17 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Hud.RefreshBuffStrip();
     }
 
+    [Theory]
+    [InlineData(QelPkCombatMode.Peace, 0)]
+    [InlineData(QelPkCombatMode.FreePvp, 1)]
+    [InlineData(QelPkCombatMode.Murder, 1)]
+    public void OneBadgeTellsOfFightsBetweenPlayers(QelPkCombatMode mode, int badges)
+    {
+        World.PlayerCtrl.SetPkCombatMode(mode, showToast: false);
+        Assert.Equal(badges, SystemBadge.All.Count(badge => badge.Word is "PK" or "PVP" && badge.IsOn(new(World, Hero))));
+        World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Peace, showToast: false);
+    }
+
     [Fact]
     public void ATargetShowsRankHealthAndEightAilments()
     {
