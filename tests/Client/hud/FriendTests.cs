@@ -29,6 +29,16 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void TheLeadersFlagComesAndGoesWithTheParty()
+    {
+        Join(1).leader = Hero.characterName;
+        Hud.RefreshQuickPartyHud();
+        Assert.True(IsSeen("PartyLeaderMark"));
+        Hud.MenuFeatures.Join(null);
+        Assert.False(IsSeen("PartyLeaderMark"));
+    }
+
+    [Fact]
     public void TheLastBuffStandsForAllThatFollow()
     {
         Join(1);

@@ -63,6 +63,7 @@ public sealed partial class QelWorldHudUI
     public void RefreshQuickPartyHud()
     {
         var party = MenuFeatures;
+        ShowLeaderMark();
         _quickPartyRoot.SetActive(party.HasActiveParty);
         if (!party.HasActiveParty) return;
         party.UpdatePartyMemberProximity(0);

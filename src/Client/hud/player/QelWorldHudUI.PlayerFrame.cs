@@ -94,8 +94,7 @@ public sealed partial class QelWorldHudUI
         if (!World || !World.Stats || CharData is not { } character) return;
         var stats = World.Stats;
         ShowFace(character);
-        string leader = MenuFeatures.ActivePartyLeader;
-        _pmiPartyLeaderMark.Node.SetActive(leader.Length > 0 && leader == character.characterName);
+        ShowLeaderMark();
 
         float hp = Share(character.hp, character.maxHp), mp = Share(character.mp, character.maxMp);
         _pmiLowHpWarnGlow.Node.SetActive(hp < LowShare && !stats.IsDead);
@@ -114,6 +113,12 @@ public sealed partial class QelWorldHudUI
         RefreshBottomBarTelemetry();
         RefreshMailboxHudBadge();
         RefreshBuffStrip();
+    }
+
+    void ShowLeaderMark()
+    {
+        string leader = MenuFeatures.ActivePartyLeader;
+        _pmiPartyLeaderMark.Node.SetActive(leader.Length > 0 && leader == CharData?.characterName);
     }
 
     /// <summary>A face and a people are for life.</summary>

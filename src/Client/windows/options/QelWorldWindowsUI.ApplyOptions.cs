@@ -93,7 +93,9 @@ public sealed partial class QelWorldWindowsUI
         ApplyInWorldSightAndFog(QelGameFlowManager.GetCachedMainCamera(), state.sightRange);
         CastShadows(world.PlayerGo, state.dispCharShadow);
         if (world.CompanionCtrl) foreach (var pet in world.CompanionCtrl.Models) CastShadows(pet, state.dispCharShadow);
-        if (_hud) _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
+        if (!_hud) return;
+        _hud.NameplateLayer.SetActive(state.nameSelf || state.nameMonster || state.nameNpc || state.nameOtherChar);
+        _hud.RefreshQuickPartyHud();
     }
 
     /// <summary>What the hero puts on or calls later casts no shadow either when the player wants none.</summary>
