@@ -52,18 +52,8 @@ public sealed partial class QelCompanionController
     {
         if (Owner is not { petAutoGrabEnabled: true } owner) return null;
         int bag = BagNumber;
-        return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue, drop => !drop.IsPickedUp
-            && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin && IsWanted(owner, drop) && !_grabPet.loot.IsRefused(drop, bag));
+        return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue,
+            drop => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin
+                && QelPlayerController.PetMayTake(owner, drop) && !_grabPet.loot.IsRefused(drop, bag));
     }
-
-    static bool IsWanted(QelSavedCharacter owner, QelWorldLootDrop drop) =>
-        owner.autoLootSyncPet ? QelPlayerController.MatchesAutoLootFilter(owner, drop)
-        : drop.GoldAmount >= 1 ? owner.petLootGold
-        : drop.ItemDef?.slot switch
-        {
-            null => false,
-            "consumable" => owner.petLootPotion,
-            "alchemy" or "talisman" => owner.petLootMisc,
-            _ => owner.petLootEquip,
-        };
 }
