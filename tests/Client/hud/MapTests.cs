@@ -33,6 +33,14 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomOut");
     }
 
+    /// <summary>Also those who live far off and come last.</summary>
+    [Fact]
+    public void EverybodyInTownHasAPin()
+    {
+        Assert.NotEmpty(World.ActiveNpcs);
+        foreach (var npc in World.ActiveNpcs) Assert.True(Find("Markers").Find("Pin_" + npc.NpcDef.code), npc.NpcDef.code);
+    }
+
     [Fact]
     public void ACrowdOfMonstersFitsTheMap()
     {

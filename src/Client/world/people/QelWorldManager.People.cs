@@ -86,6 +86,7 @@ public sealed partial class QelWorldManager
             since = Clock.Live;
         }
         _deferredDistantNpcs.Clear();
+        if (Hud) Hud.RebuildMinimapPins();
         for (bool isAnnounced = false; _deferredUniqueBosses.Count > 0;)
         {
             if (CurrentCity != city || !_worldEntitiesRoot) yield break;
