@@ -10,7 +10,7 @@ public sealed partial class QelJobTradeSystem
     double _nextMissionCooldownAt;
 
     bool IsMemberAtWork(QelSavedCharacter ch, int job) => ch.jobType == job && IsWearingJobSuit(ch, job);
-    int SecondsToNextMission => (int)Math.Ceiling(Math.Max(_nextMissionCooldownAt - Clock.Now, 0));
+    int SecondsToNextMission => (int)MathF.Ceiling((float)Math.Max(_nextMissionCooldownAt - Clock.Now, 0));
 
     public bool TryStartHunterPatrol(out string msg)
     {
