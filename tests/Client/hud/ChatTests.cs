@@ -86,6 +86,8 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     {
         Language.Speaking("EN", () =>
         {
+            Hud.ShowNoticeBanner("Tìm Tổ đội!", "global", logToChat: true);
+            Assert.EndsWith(">Tìm Tổ đội!</color>", LastLine);   // a player's own words
             Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
             Assert.Contains("There is ", LastLine);
         });

@@ -39,13 +39,15 @@ public sealed partial class QelWorldHudUI
         if (string.IsNullOrWhiteSpace(msg)) return;
         kind = (kind ?? "").Trim().ToLowerInvariant();
         var look = BannerLook.Of(kind);
-        string text = kind == "global" ? msg : QelLocalization.TranslateUiText(msg);
+        bool isTyped = kind == "global";   // players' words stay as they are
+        string text = isTyped ? msg : QelLocalization.TranslateUiText(msg);
+        string prefix = isTyped ? QelLocalization.TranslateUiText(look.Prefix) : look.Prefix;
         bool isShown = _toastGo.IsActiveSelf, waits = _noticeQueue.Any(waiting => waiting.Text == text);
         double left = _toastHideAt - _readTime;
         bool isRepeat = isShown && _toastActiveMsg == text && left > RepeatLeft;
-        string line = $"<color={look.ChatColor}>{look.Prefix}</color> <color={look.ChatColor}>{msg}</color>";
+        string line = $"<color={look.ChatColor}>{prefix}</color> <color={look.ChatColor}>{msg}</color>";
         bool isSaidAgain = (isRepeat || waits) && _chatEntries.Count > 0 && _chatEntries[^1].Line == line;
-        if (logToChat && !isSaidAgain) AppendChatEntry("all", "system", line, false);
+        if (logToChat && !isSaidAgain) AppendChatEntry("all", "system", line, isTyped);
         if (isRepeat || !QelWorldWindowsUI.OptDispNotice && !look.IsAlwaysShown) return;
         bool cuts = look.IsUrgent && !BannerLook.Of(_toastActiveKind).IsUrgent && _readTime - _toastStartAt > CutAfter;
         bool isNewerOutcome = kind == "alchemy" && _toastActiveKind == kind;   // who tries again and again wants to know the last one
