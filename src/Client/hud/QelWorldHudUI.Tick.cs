@@ -33,6 +33,7 @@ public sealed partial class QelWorldHudUI
         TickTelemetry();
         ShimmerMailbox();
         TickCastBar();
+        TurnPagesByWheel();
         var stats = World.Stats;
         if (stats && CharData is { } character)
         {

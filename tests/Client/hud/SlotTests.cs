@@ -39,6 +39,20 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void TheWheelTurnsPagesForWhoChoseSo()
+    {
+        float boom = World.WorldCam.TargetBoom;
+        World.WorldCam.WheelControlsQuickSlot = true;
+        var free = new Vector2(Screen.Width / 2, Screen.Height * 0.6f);
+        Robot.Wheel(free, -0.5f).Wheel(free, -0.5f).Wheel(free, -1);
+        Assert.Equal((2, boom), (Hud.CurrentQuickPage, World.WorldCam.TargetBoom));
+        World.WorldCam.WheelControlsQuickSlot = false;
+        Robot.Wheel(free, -1);
+        Assert.Equal(2, Hud.CurrentQuickPage);
+        Hud.SetQuickPage(0);
+    }
+
+    [Fact]
     public void TheBarComesOverABagThatCoversIt()
     {
         int potion = Pockets.Item("ETC_HP_POTION_01").id;

@@ -13,6 +13,7 @@ public sealed partial class QelWorldHudUI
     readonly List<QuickSlot> _quickBtns = [];
     int _quickPage;
     double _cdUiPollAt;
+    float _wheelLeft;
     TextBlock _pageCycleText = null!;
 
     public int CurrentQuickPage => _quickPage;
@@ -71,6 +72,18 @@ public sealed partial class QelWorldHudUI
         _quickPage = (page % Pages + Pages) % Pages;
         _pageCycleText.Text = $"{_quickPage + 1}";
         RefreshQuickBar();
+    }
+
+    /// <summary>For who chose in the options that the wheel is for the slots. A touchpad tells parts of a notch.</summary>
+    void TurnPagesByWheel()
+    {
+        if (!World.WorldCam || !World.WorldCam.WheelControlsQuickSlot) return;
+        if (UiEvents.IsPointerOverUi && !IsScreenPointOverQuickBar(Input.MousePosition)) return;
+        _wheelLeft += Input.Wheel;
+        int notches = (int)_wheelLeft;
+        if (notches == 0) return;
+        _wheelLeft -= notches;
+        SetQuickPage(_quickPage - notches);
     }
 
     /// <summary>After any change of what lies in the slots or in the bag.</summary>
