@@ -64,7 +64,13 @@ public sealed unsafe class Window : IDisposable
     /// <summary>In the units of the desktop, which are more than one pixel on dense displays.</summary>
     public void SetSize(int width, int height)
     {
-        if (!IsFullScreen) SDL_SetWindowSize(_window, Math.Max(width, LeastWidth), Math.Max(height, LeastHeight));
+        if (IsFullScreen) return;
+        if ((SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0)   // it would keep its size
+        {
+            SDL_RestoreWindow(_window);
+            SDL_SyncWindow(_window);
+        }
+        SDL_SetWindowSize(_window, Math.Max(width, LeastWidth), Math.Max(height, LeastHeight));
     }
 
     /// <summary>Pictures a second that the display shows.</summary>

@@ -64,18 +64,16 @@ public sealed partial class QelWorldWindowsUI
         (air.Exposure, air.Contrast, air.HasBloom) = (exposure, contrast, bloomEnabled);
     }
 
-    /// <summary>A window that the player has drawn to a size of his own keeps it until another size is chosen.</summary>
+    /// <summary>A window that the player has drawn to a size of his own keeps it until a size is chosen.</summary>
     void ApplyDisplayMode(VantorraOptionState state)
     {
         if (Host.Current?.Window is not { } window) return;
         window.IsFullScreen = state.fullScreen;
-        if (state.resIndex == _shownResolution) return;
+        if (state.fullScreen || state.resIndex == _shownResolution) return;
         _shownResolution = state.resIndex;
         var (width, height, _) = OptResolutions[state.resIndex];
-        if (!state.fullScreen) window.SetSize(width, height);
+        window.SetSize(width, height);
     }
-
-    int _shownResolution;
 
     /// <summary>Camera, names and shadows belong to the avatar, which each arrival in a city makes anew.</summary>
     public void ApplyOptionsToWorld() => ApplyToWorld(_optApplied);

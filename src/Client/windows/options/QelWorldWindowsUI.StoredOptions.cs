@@ -10,6 +10,7 @@ public sealed partial class QelWorldWindowsUI
     ];
 
     VantorraOptionState _optApplied = new(), _optDraft = new();
+    int _shownResolution;   // below 0: one was chosen anew, perhaps the same
 
     void LoadPersistedOptionsAndApply()
     {
@@ -23,6 +24,7 @@ public sealed partial class QelWorldWindowsUI
         stored.langId = QelLocalization.CurrentLanguageId;
         _optApplied = stored;
         _optDraft = stored.Clone();
+        _shownResolution = stored.resIndex;
         ApplyOptionStateToEngine(stored, applyDisplayMode: false);
     }
 
