@@ -53,7 +53,7 @@ public sealed partial class QelWorldWindowsUI
                     ShowMap(false);
                 }
                 else ReturnTo(point);
-            });
+            }).Sprites = new(QelWorldHudUI.AuthUiSp("xy_returnicon_focus"), QelWorldHudUI.AuthUiSp("xy_returnicon_press"), null);
             if (hasFloors && _mapRevDungeonGroupOpen == point.regionGroup)
                 AddFloors(pin, Array.FindAll(points, floor => floor.regionGroup == point.regionGroup && floor.mapPoint == 0));
         }
