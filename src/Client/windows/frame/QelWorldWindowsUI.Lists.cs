@@ -51,11 +51,13 @@ public sealed partial class QelWorldWindowsUI
         track.Add<Image>().Wear(UiSp("interface/ifcommon/com_scroll_bar.png"));
         if (track.Need<Image>().Sprite == null) track.Need<Image>().Color = new(0.09f, 0.08f, 0.06f, 0.96f);
         var handle = UiNode.Fill(UiNode.Fill(track, "SlidingArea", 1, 1, 1, 1), "Handle");
-        handle.Add<Image>().Wear(MakeSlicedSprite(UiSp("interface/ifcommon/com_scroll_button.png"), 3));
+        handle.Add<Image>().Wear(Thumb(""));
         var bar = track.Add<ScrollBar>();
-        bar.Thumb = handle;
+        (bar.Thumb, bar.Sprites) = (handle, new(Thumb("_focus"), Thumb("_press"), null));
         view.Bar = bar;
         track.Add<QelCompactScrollbarThumb>().Configure(bar, view, 22);
+
+        static Sprite? Thumb(string state) => MakeSlicedSprite(UiSp($"interface/ifcommon/com_scroll_button{state}.png"), 3);
 
         void Arrow(string name, string picture, string otherwise, float y, int way)
         {
