@@ -5,8 +5,8 @@ public static class GraphicsQuality
 {
     const string Key = "qel_opt_qual";
 
-    /// <summary>The engine's level of each step, and how large a share of the window's size is drawn.</summary>
-    static readonly (int Level, float Scale)[] Steps = [(0, 0.75f), (2, 1), (3, 1), (5, 1)];
+    /// <summary>The engine's level, the share of the window's size that is drawn, and how far things keep their finer forms.</summary>
+    static readonly (int Level, float Scale, float Detail)[] Steps = [(0, 0.75f, 1), (2, 1, 1), (3, 1, 1.15f), (5, 1, 1.45f)];
 
     /// <summary>What this machine can draw.</summary>
     public static int Suggested => Host.Current?.Window is { IsDrawnBySoftware: true } ? 0 : 2;
@@ -22,7 +22,7 @@ public static class GraphicsQuality
     {
         step = Math.Clamp(step, 0, Steps.Length - 1);
         var quality = Quality.Current;
-        (quality.Level, quality.Scale) = Steps[step];
+        (quality.Level, quality.Scale, quality.DetailDistance) = Steps[step];
         quality.HasAnisotropy = step > 0;
         quality.Samples = step == Steps.Length - 1 ? 4 : 1;
     }
