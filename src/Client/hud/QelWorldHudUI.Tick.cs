@@ -18,6 +18,7 @@ public sealed partial class QelWorldHudUI
     protected override void Tick()
     {
         TickMessages();
+        ShowChatFrame();
         RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0);
         if (QelUiDragManager.IsDragging)
         {

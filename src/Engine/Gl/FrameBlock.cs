@@ -9,7 +9,7 @@ struct FrameBlock
     public Matrix4x4 Camera, Back, SunNear, SunFar;
     public Vector4 Eye, SunDirection, SunColor, SkyLight, SideLight, GroundLight;
     public Vector4 FogColor, Fog, FogShown, LampColor, Shadow, Film;
-    public Vector4 SecondDirection, SecondColor, ThirdDirection, ThirdColor, PointPlace, PointColor, Subject, Weather;
+    public Vector4 SecondDirection, SecondColor, ThirdDirection, ThirdColor, PointPlace, PointColor, Subject, Weather, Mirrors;
 
     const float AmbientStrength = 1.05f;
     static readonly Vector4 LampLight = new Vector4(1, 0.5f, 0.17f, 0) * 2.1f;
@@ -30,6 +30,8 @@ struct FrameBlock
         Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, MoonlightOf(SunColor) * air.Night);
         LampColor = LampLight * air.Night;
         Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, 0) : default;
+        var quality = Quality.Current;
+        Mirrors = new(quality.WaterMirror, quality.Ripples, quality.Mirrors, 0);
         FogShown = Shown(FogColor * exposure, contrast);
     }
 

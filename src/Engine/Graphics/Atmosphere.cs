@@ -54,4 +54,7 @@ public sealed class Quality
 
     /// <summary>Share of the window's size at which the world is drawn.</summary>
     public float Scale = 1;
+
+    /// <summary>How much of the sky water mirrors, how rough its surface is, and how much other smooth things mirror: 0..1.</summary>
+    public float WaterMirror = 1, Ripples = 1, Mirrors = 1;
 }

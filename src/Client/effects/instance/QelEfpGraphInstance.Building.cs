@@ -61,7 +61,7 @@ public sealed partial class QelEfpGraphInstance
         var def = em.Def;
         if (Is(EarthBarrierCast) && !em.IsMany && em.Clip != null) em.Life = MathF.Min(em.Life, em.Clip.duration + 0.15f);
         bool isStream = IsStream(em);
-        int count = CloneCount(em, isStream), copies = SymmetricCopies(em);
+        int count = Fewer(CloneCount(em, isStream)), copies = SymmetricCopies(em);
         var (cycle, spread) = Timing(em, count, isStream);
         float density = AlphaDensity(em, count), boost = em.IsAdditive ? BoostOf(em) : -1;
         var template = def.kind.Is("mesh") ? QelDatabase.Instance.Catalog.GetModelPrefab(def.mesh) : null;

@@ -26,6 +26,9 @@ public sealed partial class QelEfpGraphInstance
     bool IsStream(Emission em) => IsHarmonyRing(em) || em.IsMany && _loop && em.Clip != null && em.Window > em.Life + 0.05f
         && (_isBuffLayer || Is(ForceGanggiKeep) || Is(EarthBarrierKeep));
 
+    /// <summary>What the player's quality leaves of a crowd; a few stay all.</summary>
+    static int Fewer(int count) => count < 5 ? count : count * (2 + QelWorldWindowsUI.OptEffectQuality) / 4;
+
     int CloneCount(Emission em, bool isStream)
     {
         var def = em.Def;

@@ -21,7 +21,7 @@ public sealed partial class QelWorldHudUI
     ];
 
     readonly (Image Ground, TextBlock Label)[] _chatTabs = new (Image, TextBlock)[ChatTabs.Length];
-    UiNode _chatRootRt = null!;
+    UiNode _chatRootRt = null!, _chatTopBar = null!;
     Image _chatPanelBgImg = null!;
     int _chatActiveTab, _chatSizeStage = 1;
 
@@ -32,7 +32,7 @@ public sealed partial class QelWorldHudUI
             new(WidestChat, ChatHeights[1]));
         root.Add<Canvas>();
         _chatPanelBgImg = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
-        var bar = Across(root, "ChatTopBar", 1, -4, 22, 6);
+        var bar = _chatTopBar = Across(root, "ChatTopBar", 1, -4, 22, 6);
         var tabs = UiNode.Fill(bar, "ChatTabs", right: 90, bottom: 1, top: 1).Add<Row>();
         (tabs.Spacing, tabs.ControlsWidth, tabs.ControlsHeight, tabs.ExpandsHeight) = (2, true, true, true);
         for (int i = 0; i < ChatTabs.Length; i++) _chatTabs[i] = BuildChatTab(tabs.Rect, i);
@@ -107,6 +107,15 @@ public sealed partial class QelWorldHudUI
         }
         SetChatSendChannel(_chatActiveTab);
         RebuildChatLogDisplay();
+    }
+
+    /// <summary>What is written and the line to type in always stay.</summary>
+    void ShowChatFrame()
+    {
+        bool isShown = !QelWorldWindowsUI.OptHidesFrames || _chatRootRt.Covers(Input.MousePosition);
+        if (_chatTopBar.IsActiveSelf == isShown) return;
+        _chatTopBar.SetActive(isShown);
+        _chatPanelBgImg.IsEnabled = isShown;
     }
 
     void ChangeChatSize()

@@ -44,6 +44,8 @@ public sealed partial class QelWorldWindowsUI
         var quality = Quality.Current;
         var (reach, strength) = Shadows[state.shadowDetail];
         (quality.ShadowDistance, quality.ShadowCascades) = (reach, state.shadowDetail < 2 ? 1 : 2);
+        (quality.WaterMirror, quality.Ripples) = (state.waterReflect ? 1 : 0, state.waterDetail / 2f);
+        quality.Mirrors = state.reflectEffect ? 1 : 0.4f;   // metal without any would be black
         QelGameFlowManager.ApplyStableFramePacing(state.vsyncOn);
 
         ApplyExposureAndBloom(state.brightness, state.bloomEffect);

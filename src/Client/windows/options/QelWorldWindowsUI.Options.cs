@@ -21,6 +21,12 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Which effects are shown: 0 = all, 1 = attacks only, 2 = none.</summary>
     public static int OptEffectMode { get; internal set; }
 
+    /// <summary>Of many equal parts of an effect, low quality shows half and medium three of four.</summary>
+    public static int OptEffectQuality { get; internal set; } = 2;
+
+    /// <summary>Frames beside the windows are seen only under the pointer.</summary>
+    public static bool OptHidesFrames { get; internal set; }
+
     /// <summary>How far names are read, as a factor.</summary>
     public static float OptCharSightMultiplier { get; internal set; } = 1.05f;
 
@@ -50,7 +56,7 @@ public sealed partial class QelWorldWindowsUI
         (OptShowGuildName, OptShowBeginnerMark, OptShowMobHpBar) = (state.nameGuild, state.nameBeginner, state.dispMobHpBar);
         (OptAutoPickup, OptShowPartyBuffs, OptShowOwnShadow) = (state.otherAutoPickup, state.dispQuickPartyBuff, state.dispCharShadow);
         (OptShowOtherNames, OptCommWhisper, OptAutoSave) = (state.nameOtherChar, state.commWhisper, state.otherAutoSave);
-        OptDispGuide = state.dispGuide;
+        (OptDispGuide, OptHidesFrames, OptEffectQuality) = (state.dispGuide, state.dispAutoHideSys, state.effectQuality);
         (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
     }
 

@@ -84,7 +84,7 @@ vec3 lightOn(Surface s, vec3 at) {
     vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);
     vec3 around = mix(groundLight.rgb, skyColour(r), smoothstep(-.25, .25, r.y)) * s.open;
     c += s.base * (1. - s.metallic * .85) * ambient;
-    c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness;
+    c += around * mix(mirror, vec3(1.), fresnel * .5) * s.smoothness * s.smoothness * mirrors.z;
     return c + ((fresnel + .2) * s.rim + fresnel * .3 * moon) * moonlit(skyLight.rgb, moon) * s.open + s.emission;
 }
 
