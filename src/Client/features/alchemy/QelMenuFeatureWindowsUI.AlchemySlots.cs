@@ -71,10 +71,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         AddBurst(box);
     }
 
-    /// <summary>The tooltip of something in the bag.</summary>
-    void DescribeEntry(UiNode node, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, string after = "") =>
+    /// <summary>The tooltip of something in the bag, or of a part of that stack.</summary>
+    void DescribeEntry(UiNode node, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, string after = "", int? count = null) =>
         node.Add<QelHudSimpleTooltip>().Configure(_hud,
-            () => QelWorldWindowsUI.BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts is { Count: > 0 }),
+            () => QelWorldWindowsUI.BuildItemTooltipTitle(item, entry.optLevel, count ?? entry.count, entry.magicOpts is { Count: > 0 }),
             () => QelWorldWindowsUI.BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + after,
             () => QelWorldWindowsUI.GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
 }

@@ -58,8 +58,11 @@ public sealed partial class QelMenuFeatureWindowsUI
                 ? $"<color=#78ff98>Đã học</color> • B{Math.Max(1, recipe.degree)} (Đ:{recipe.earthCost} N:{recipe.waterCost} "
                     + $"L:{recipe.fireCost} G:{recipe.windCost})"
                 : $"<color=#ff9880>Chưa học (Tiệm Tạp Hóa • Lv.{recipe.reqLevel})</color>";
-            _owner.CreateSharedRowAction(list, ProductIcon(recipe), recipe.name, state, recipe == chosen ? "Chọn ✓" : "Chọn",
-                () => Choose(() => _alchRecipeSelectedId = recipe.id), compactWidth: true, recipe == chosen);
+            _owner.CreateSharedRowAction(list, ProductIcon(recipe), recipe.name, state, recipe == chosen ? "Chọn ✓" : "Chọn", () =>
+            {
+                _alchRecipeSelectedId = recipe.id;
+                RefreshWindow("alchemy");
+            }, compactWidth: true, recipe == chosen);
         }
         var bench = Framed(_alchPanel, "AlchCraftBench", new(8, -214), new(349, 116), new(0.06f, 0.062f, 0.072f, 0.96f),
             new(0.56f, 0.5f, 0.34f, 0.9f));

@@ -23,8 +23,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             int category = i;
             var (label, width) = RemoteGoods.Categories[i];
-            MakeTz4Btn(inner, "ShopCat_" + i, new(x, -52), new(width, 24), label, () => Show(() => _recoverShopCat = category),
-                i == _recoverShopCat ? new(1, 0.92f, 0.6f) : null, 10);
+            MakeTz4Btn(inner, "ShopCat_" + i, new(x, -52), new(width, 24), label, () =>
+            {
+                _recoverShopCat = category;
+                RefreshRecover();
+            }, i == _recoverShopCat ? new(1, 0.92f, 0.6f) : null, 10);
             x += width + 4;
         }
         var bar = BotBox(inner, "ShopQtyBar", -80, 30);
@@ -32,8 +35,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < RemoteQuantities.Length; i++)
         {
             int quantity = RemoteQuantities[i];
-            MakeTz4Btn(bar, "Qty_" + quantity, new(108 + 50 * i, -4), new(46, 22), $"x{quantity}", () => Show(() => _recoverShopQty = quantity),
-                quantity == _recoverShopQty ? new(0.76f, 1, 0.8f) : null, 10);
+            MakeTz4Btn(bar, "Qty_" + quantity, new(108 + 50 * i, -4), new(46, 22), $"x{quantity}", () =>
+            {
+                _recoverShopQty = quantity;
+                RefreshWindow("recover");
+            }, quantity == _recoverShopQty ? new(0.76f, 1, 0.8f) : null, 10);
         }
         DrawTz4Check(bar, "ShopAutoBuyChk", new(364, -5), 204, $"Tự mua khi hết (x{PotionBatch(ch)})", ch.autoBuyPotions,
             () => SetBot(() => ch.autoBuyPotions = !ch.autoBuyPotions,
@@ -43,12 +49,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         var wrap = BotBox(inner, "ShopListWrap", -114, 408, isList: true);
         _owner.CreateSharedScrollList(wrap, new(8, -8), new(556, 392), out var list, addScrollbar: true);
         foreach (var item in RemoteGoods.Of(_recoverShopCat)) DrawRemoteOffer(list, ch, item);
-
-        void Show(Action change)
-        {
-            change();
-            RefreshRecover();
-        }
     }
 
     void DrawRemoteOffer(UiNode list, QelSavedCharacter ch, QelGameItemDef item)

@@ -67,6 +67,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_stallChatLog.Count == 0)
             _stallChatLog.Add("[Hệ thống] Kéo vật phẩm từ Túi đồ (I) thả vào ô trống để đăng bán, sau đó nhấn 'Mở gian hàng'.");
         _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
+        foreach (var listing in _stallListings) listing.Count = Math.Clamp(listing.Count, 1, Math.Max(1, listing.Entry.count));   // some were used
         if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
 
         var frame = Box(_stallContent, "StallFrm", default, new(450, 458), new(0.055f, 0.06f, 0.072f, 0.96f));
@@ -158,7 +159,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         QelSaveProfileStore.Save();
         RefreshStallBoothVisual();
-        RefreshStall();
+        RefreshOpenWindows();   // a name that is being typed stays
     }
 
     /// <summary>The wooden booth, which everybody has, and those in the bag.</summary>

@@ -50,7 +50,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var box = UiNode.TopLeftUp(slot, "Ic", 4, -4, 34, 34);
         box.Add<Image>().Color = new(0, 0, 0, 0.001f);
         QelWorldWindowsUI.AddItemIcon(box, item, 0);
-        if (item != null) DescribeEntry(box, ch, listing.Entry, item);
+        if (item != null) DescribeEntry(box, ch, listing.Entry, item, count: listing.Count);
         Words(slot, "Nm", new(44, -4), new(134, 16), listing.Name, new(0.95f, 0.95f, 0.92f)).BestFit = (7, 10);
         Words(slot, "Qty", new(42, -25), new(40, 14), $"{listing.Count}", Soft, 9, TextAlign.MiddleRight);
         Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", MarketKinds.GetAuthenticGoldPriceColor(listing.Price), 9,

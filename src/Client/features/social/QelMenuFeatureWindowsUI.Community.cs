@@ -63,7 +63,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             QelSaveProfileStore.Save();
             Tell(message);
-            RefreshCommunity();
+            RefreshWindow("commu");
         }
     }
 
