@@ -54,6 +54,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         var sword = Put("CH_SWORD_01_A");
         sword.socketSlotCount = 1;
         Open("alchemy");
+        Assert.False(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(fitting));   // the first bench takes magic stones only
         Push(Window + "AlchLeftBtn_1");
         Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
         Push(Window + "BtnSockInsert");

@@ -23,7 +23,7 @@ static class AlchemyItems
     public static bool IsSpirit([NotNullWhen(true)] QelGameItemDef? item) => item?.slot == "avatar_spirit";
 
     public static bool IsAlchemyCatalyst([NotNullWhen(true)] QelGameItemDef? item) => item != null
-        && (item.subType.BeginsAny("stone_", "attr_", "adv_elixir_") || item.code.HasAny("MAGICSTONE_", "ATTRSTONE_", "UPPER_REINFORCE_RECIPE_")
+        && (StoneKinds.IsMagicStone(item) || StoneKinds.IsAttributeStone(item) || StoneKinds.IsAdvancedElixir(item)
         || QelWorldManager.IsAwakenOrClassUpStone(item));
 
     public static bool IsElixir(QelGameItemDef item) =>

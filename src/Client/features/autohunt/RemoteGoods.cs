@@ -7,7 +7,7 @@ static class RemoteGoods
         ("Thú Nuôi (COS)", 110), ("Giả Kim & Khác", 104)];
 
     public static IEnumerable<QelGameItemDef> Of(int category) =>
-        QelWorldDatabase.Instance.Items.Where(item => item.slot == "consumable" && item.price > 0 && IsIn(category, item))
+        QelWorldDatabase.Instance.Items.Where(item => item.slot is "consumable" or "alchemy" && item.price > 0 && IsIn(category, item))
         .OrderBy(CatSortOrder).ThenBy(item => item.price).ThenBy(item => item.id);
 
     static bool IsIn(int category, QelGameItemDef item) => category switch

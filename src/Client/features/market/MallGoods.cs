@@ -110,8 +110,10 @@ static class MallGoods
     static string AboutPet(QelGameItemDef item)
     {
         if (item.subType is "mount_pet" or "mount")
-            return item.code.Has("UNICORN") ? "Thú cưỡi 3D Lv.75 • HP 8,875 • Chạy 12.0 m/s"
-                : "Thú cưỡi 3D theo Cấp • HP 10,396 (Lv.80) • Chạy 15.0 m/s";
+        {
+            var stats = QelCompanionController.ComputeAuthenticStats(item, QelWorldDatabase.ActiveLevelCap, 1000, 28, null);
+            return $"Thú cưỡi 3D Lv.{stats.level} • HP {stats.maxHp:N0} • Chạy {stats.runSpeedMs:0.0} m/s";
+        }
         if (item.subType == "grab_pet") return "Thú nhặt đồ 3D (28 ngày • 28 ô túi • Chạy 12.0 m/s) • Triệu hồi song song Thú chiến đấu!";
         foreach (var (part, name) in Fighters) if (item.code.Has(part)) return $"Thú chiến đấu 3D • {name} (Nuôi từ Cấp 1 → Tiến hóa Cấp 40)";
         return "Thú chiến đấu 3D (Nuôi từ Cấp 1 → Tiến hóa dạng Giáp Chiến ở Cấp 40)";

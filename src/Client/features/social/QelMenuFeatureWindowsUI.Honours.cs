@@ -75,7 +75,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Typed(Words(row, "Name", new(104, 0), new(126, 24), "", isOwn ? new(0.66f, 1, 0.72f) : Color.White), name);
             Words(row, "Lv", new(234, 0), new(48, 24), $"{level}", Soft);
             Words(row, "Points", new(288, 0), new(78, 24), $"{points:N0}", new(0.48f, 0.9f, 1));
-            Typed(Words(row, "Guild", new(372, 0), new(136, 24), "", Soft), guildName);
+            Typed(Words(row, "Guild", new(372, 0), new(136, 24), "", Soft), isOwn ? guildName : QelLocalization.TranslateUiText(guildName));
         }
         DrawHonorBuffs(ch);
         AcademyButton("BtnConfirmRk", 214, 104, "Xác nhận", () => ShowAcademyTab(0));

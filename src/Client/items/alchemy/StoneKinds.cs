@@ -44,7 +44,8 @@ static class StoneKinds
 
     public static bool IsAdvancedElixir(QelGameItemDef item) => item.subType.Begins("adv_elixir_") || item.code.Has("UPPER_REINFORCE_RECIPE_");
     public static bool IsAttributeStone(QelGameItemDef item) => item.subType.Begins("attr_") || item.code.Has("ATTRSTONE_");
-    public static bool IsMagicStone(QelGameItemDef item) => item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_");
+    public static bool IsMagicStone(QelGameItemDef item) =>
+        (item.subType.Begins("stone_") || item.code.Has("MAGICSTONE_")) && !QelWorldManager.IsSocketStoneItem(item);
 
     public static bool IsAwakening([NotNullWhen(true)] QelGameItemDef? item) =>
         item != null && (item.code.Has("ITEM_ETC_AWAKEN_") || item.code.Has("SPECIAL_AWAKEN_") || IsClassUp(item));

@@ -57,6 +57,7 @@ public sealed partial class QelWorldWindowsUI
         "shield" => "Khiên",
         "ring" or "earring" or "necklace" => "Trang sức • " + FormatSlotVi(d.slot),
         "consumable" => d.subType == "trade" ? "Đặc sản" : "Vật phẩm tiêu hao",
+        "alchemy" when QelWorldManager.IsSocketStoneItem(d) => "Đá Khảm",
         "alchemy" => d.subType.StartsWith("stone_", StringComparison.Ordinal) ? "Đá Phép Giả kim (Magic Stone)" : "Nguyên liệu Cường hóa Giả kim",
         "talisman" => "Bùa Bộ sưu tập (Thế Giới Lãng Quên)",
         "pet" when QelCompanionController.IsTransportPetItem(d) => "Thú Thồ Hàng (Chở đặc sản đi buôn)",
