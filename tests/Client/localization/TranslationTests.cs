@@ -41,6 +41,7 @@ public sealed class TranslationTests : IDisposable
     [Theory]
     [InlineData("EN", "Đã mua thành công [Kiếm] (-5,000 Vàng)!", "Bought [Sword] for 5,000 Gold!")]
     [InlineData("KR", " Đã mua thành công [<b>Độ sáng</b>] (-7 Vàng)! ", " 7 골드로 [<b>밝기</b>] 구매 완료! ")]
+    [InlineData("EN", "Cần trang bị Kiếm/Đao để sử dụng Xung phong.", "Charge needs: Sword/Blade.")]
     [InlineData("EN", "Trang 3\nĐã mua thành công [Kiếm] (-5 Vàng)!", "Page 3\nBought [Sword] for 5 Gold!")]
     [InlineData("EN", "Tăng Sinh lực tối đa (30 phút • TZ4)  •  <b>5 V/cái</b>", "Raises max HP (30 min)  •  <b>5 G/ea.</b>")]   // a dot inside a text
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
