@@ -114,7 +114,8 @@ public sealed partial class QelWorldManager
         int least = option?.minVal ?? 1, most = option != null ? Math.Max(option.maxVal, least) : 6;
         var (name, format) = option != null ? QelWorldDatabase.Instance.VietnameseOf(option) : (stone, "+{0} Tăng");
         bool isCharge = Charges.Contains(key);
-        if (isCharge && had?.value >= most) return Refused($"{item.name} đã đạt giới hạn tối đa ({most} lần) cho thuộc tính {name}!", out msg);
+        if (isCharge && had?.value >= most)
+            return Refused($"{item.name} đã đạt giới hạn tối đa ({most} lần) cho thuộc tính {AsRead(had).Name}!", out msg);
 
         work.SpendStone();
         if (!isCharge && key is not ("luck" or "repair") && Rng.Value > 0.5f)
@@ -126,9 +127,13 @@ public sealed partial class QelWorldManager
         if (had == null) piece.magicOpts.Add(had = new() { statKey = key, nameVi = name, fmtVi = format });
         had.value = isCharge ? had.value + 1 : Rng.Range(least, most + 1);
         ShowStoneSet(new(0.45f, 0.85f, 1));
-        msg = $"Khảm thành công! {item.name} nhận thuộc tính xanh: {name} ({string.Format(format, had.value)})!";
+        var (told, amount) = AsRead(had);
+        msg = $"Khảm thành công! {item.name} nhận thuộc tính xanh: {told} ({amount})!";
         return true;
     }
+
+    static (string Name, string Amount) AsRead(QelItemMagicOpt option) =>
+        QelWorldDatabase.FormatLocalizedMagicOpt(option, QelLocalization.CurrentLanguageId);
 
     /// <summary>Once for each piece.</summary>
     bool GiveLevels(StoneWork work, out string msg)
