@@ -19,8 +19,8 @@ sealed class FirstMonsters : FigureStage
         Night = 0.5f,
     }, Night = Noon with
     {
-        SunDirection = new(0.55f, 0.65f, -0.35f), SunColor = new(0.55f, 0.7f, 1), SunStrength = 0.26f, SkyLight = new(0.42f, 0.52f, 0.86f),
-        SideLight = new(0.4f, 0.44f, 0.72f), GroundLight = new(0.34f, 0.32f, 0.5f), AmbientStrength = 0.34f, Zenith = new(0.05f, 0.08f, 0.2f),
+        SunDirection = new(0.55f, 0.65f, -0.35f), SunColor = new(0.7f, 0.8f, 1), SunStrength = 0.28f, SkyLight = new(0.46f, 0.53f, 0.72f),
+        SideLight = new(0.42f, 0.46f, 0.6f), GroundLight = new(0.35f, 0.36f, 0.45f), AmbientStrength = 0.34f, Zenith = new(0.05f, 0.08f, 0.2f),
         Horizon = new(0.22f, 0.26f, 0.44f), FogColor = new(0.17f, 0.21f, 0.37f), Contrast = 0.06f, Exposure = 0.25f, Night = 1,
     };
 

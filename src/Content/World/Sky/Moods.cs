@@ -55,16 +55,16 @@ public static class Moods
     public static readonly Hour Night = new(Afternoon with
     {
         SunDirection = Sun(0.55f, 0.65f, -0.35f),
-        SunColour = new(0.55f, 0.70f, 1),
-        SunStrength = 0.4f,
+        SunColour = new(0.70f, 0.80f, 1),
+        SunStrength = 0.44f,
         Disc = 0,
-        SkyLight = new(0.42f, 0.52f, 0.86f),
-        SideLight = new(0.40f, 0.44f, 0.72f),
-        GroundLight = new(0.34f, 0.32f, 0.5f),
+        SkyLight = new(0.46f, 0.53f, 0.72f),
+        SideLight = new(0.42f, 0.46f, 0.60f),
+        GroundLight = new(0.35f, 0.36f, 0.45f),
         AmbientStrength = 0.46f,   // the fields before the towns have no lamps
         Zenith = new(0.05f, 0.08f, 0.20f),
         Horizon = new(0.22f, 0.26f, 0.44f),
-        FogColour = new(0.17f, 0.21f, 0.37f),
+        FogColour = new(0.17f, 0.21f, 0.33f),
         FogStart = 300,
         FogEnd = 9000,
         Bloom = 0.22f,
@@ -299,14 +299,14 @@ public static class Moods
         Air = Embers.Air with
         {
             SunDirection = Sun(0.30f, 0.80f, -0.35f),
-            SunColour = new(0.55f, 0.70f, 1),
+            SunColour = new(0.70f, 0.80f, 1),
             SunStrength = 0.5f,
-            SkyLight = new(0.44f, 0.56f, 0.86f),
-            SideLight = new(0.42f, 0.46f, 0.72f),
-            GroundLight = new(0.40f, 0.36f, 0.5f),
+            SkyLight = new(0.48f, 0.56f, 0.74f),
+            SideLight = new(0.44f, 0.48f, 0.62f),
+            GroundLight = new(0.40f, 0.38f, 0.46f),
             Zenith = new(0.04f, 0.08f, 0.20f),
             Horizon = new(0.18f, 0.26f, 0.44f),
-            FogColour = new(0.15f, 0.20f, 0.35f),
+            FogColour = new(0.15f, 0.20f, 0.31f),
             FogStart = 400,
             FogEnd = 12000
         }
