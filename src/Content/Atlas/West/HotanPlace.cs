@@ -9,7 +9,7 @@ namespace Atlas;
 /// </summary>
 public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 {
-    const float Stream = -50, Height = 262, Depth = 640;
+    const float Stream = -50, Height = 262, Depth = 640, SouthEnd = -1920, NorthEnd = 3840, Lakes = 2400;
 
     static readonly Vector2 Temple = new(960, 1406), Sunken = new(930, -1010), Bones = new(-880, -900), Fort = new(2170, -1020),
         Ring = new(960, 3030), Shrine = new(2860, 2960), Watch = new(-820, 2960);
@@ -40,6 +40,10 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 
     /// <summary>Distance to the nearer river: white jade lies in the western one, black in the eastern.</summary>
     static float River(float x, float z) => x < Middle.X ? MathF.Abs(x - White(z)) : MathF.Abs(x - Black(z));
+
+    /// <summary>Beyond the regions, where the land is coarse, the rivers widen into lakes: a narrow bed would lie dry there.</summary>
+    static float Widens(float z) => 1 + 2.6f * Step(0, 900, MathF.Max(SouthEnd - z, z - NorthEnd));
+
     static float White(float z) => -900 + 110 * MathF.Sin(z / 430) + 40 * MathF.Sin(z / 170);
     static float Black(float z) => 2800 + 100 * MathF.Sin(z / 390 + 1.5f) + 46 * MathF.Sin(z / 190);
 
@@ -77,13 +81,13 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         if (river < 520)
         {
             y = float.Lerp(y, -40 + small * 6, Step(520, 200, river));
-            y = float.Lerp(y, Stream - 15, Step(92, 58, river));
+            y = float.Lerp(y, Stream - 15, Step(92, 58, river / Widens(z)));
         }
         y = float.Lerp(y, Square + small * 4 * Step(60, 160, outside), Step(560, 130, outside) * Step(40 + 70 * stands, -20 + 80 * stands, back));
         if (back > 60 && stands > 0)
             // the land behind the rock
             y = float.Lerp(y, MathF.Max(y, Square + Height * 0.80f), stands * Step(92, 150, back) * Step(Depth, Depth * 0.45f, back + small * 150));
-        return y + Ranges(x, z, 1350) * (0.35f + 0.65f * Step(-1500, 1500, z));
+        return y + Ranges(x, z, 1350) * (0.35f + 0.65f * Step(-1500, 1500, z)) * Step(340, 1000, river);
     }
 
     protected override void Lead()
@@ -118,7 +122,8 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
             float moist = Step(0.52f, 0.64f, Layers(x / 70 + 50, z / 70 + 50, 3)) * 0.8f * Step(-70, -170, back);
             return Painted(Vector3.Lerp(trodden, green, moist), sand: 0.85f - 0.7f * moist, earth: 0.1f);
         }
-        float lush = MathF.Max(Step(330, 150, river + (broad - 0.5f) * 160) * (1 - 0.5f * snow), 0.85f * Groves(x, z)), wet = Step(96, 80, river);
+        float lush = MathF.Max(Step(330, 150, river + (broad - 0.5f) * 160) * (1 - 0.5f * snow), 0.85f * Groves(x, z)),
+            wet = Step(96, 80, river / Widens(z));
         var c = Vector3.Lerp(Vector3.Lerp(sand, grey, snow), red, bare * (1 - snow) * Step(1350, 1600, z));
         c = Vector3.Lerp(c, Colour.Of(0x8C8C90), bare * snow);
         float white = snow * Step(0.46f, 0.54f, broad * 0.62f + n * 0.24f + Step(40, 330, y) * 0.34f) * (1 - bare * Step(420, 200, y));

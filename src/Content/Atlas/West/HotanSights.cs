@@ -61,10 +61,10 @@ public sealed partial class HotanPlace
         {
             Func<float, float> at = west ? White : Black;
             float x0 = west ? -1920 : 2480;
-            Waters.Add(new Water(west ? "white_jade_water" : "black_jade_water", Stream, new(west ? -1200 : 2560, -1920, west ? -600 : 3120, 3840))
-            {
-                Cell = 20, Clear = 9, Deep = west ? Colour.Of(0x4FA8B0) : Colour.Of(0x2E7C80), Shallow = Colour.Of(0xA8D8C8)
-            }.Fill(Land));
+            string name = west ? "white_jade_water" : "black_jade_water";
+            Flow(name, SouthEnd, NorthEnd, 300, 20);
+            Flow(name + "_south", SouthEnd - Lakes, SouthEnd, 520, 60);
+            Flow(name + "_north", NorthEnd, NorthEnd + Lakes, 520, 60);
             Set(Eastern.Bridge(236, 48, 20, 24), new(at(960), -38, 960));
             Part[] stones = [.. Enumerable.Range(1, 4).Select(i => Desert.Jade(i, west ? white : black))];
             for (int i = 0; i < 46; i++)
@@ -78,6 +78,15 @@ public sealed partial class HotanPlace
                 float z = 1080 + i * 64, x = at(z) + (west ? 190 : -190) + Random.Next(-20, 20f);
                 Put(tent, x, z, i, 1, 0);
                 Keep(x, z, 30);
+            }
+
+            void Flow(string part, float from, float to, float wide, float cell)
+            {
+                float middle = west ? -900 : 2840;
+                Waters.Add(new Water(part, Stream, new(middle - wide, from, middle + wide, to))
+                {
+                    Cell = cell, Clear = 9, Deep = west ? Colour.Of(0x4FA8B0) : Colour.Of(0x2E7C80), Shallow = Colour.Of(0xA8D8C8)
+                }.Fill(Land));
             }
         }
     }
