@@ -70,7 +70,6 @@ public sealed partial class QelCharacterAssembler
     void ApplyDeletePendingDim(float brightness)
     {
         _deleteDimApplied = Math.Clamp(brightness, 0.65f, 1);
-        foreach (var material in _runtimeMaterials)
-            if (material) material.Color = new(_deleteDimApplied, _deleteDimApplied, _deleteDimApplied, 1);
+        foreach (var renderer in RenderersOf(_charRoot)) renderer.Tint = new(_deleteDimApplied, _deleteDimApplied, _deleteDimApplied);
     }
 }

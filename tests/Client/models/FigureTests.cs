@@ -199,12 +199,12 @@ public sealed class FigureTests : IDisposable
         _w.Host.Seconds(1.2);
         Assert.True(Player.Current is { Name: "sitbreath", Loops: true });
         Assert.Equal(1, Figure.DeleteKneelBlend);
-        Assert.Equal(0.8f, Skins(_w.Model)[0].Material!.Color.R, 0.01);
+        Assert.Equal(0.8f, Skins(_w.Model)[0].Tint.R, 0.01);
 
         Figure.SetDeletePendingPose(false, animateTransition: true);
         _w.Host.Seconds(1.2);
         Assert.Equal("standcity", Player.Current.Name);
-        Assert.Equal((0, 1), (Figure.DeleteKneelBlend, Skins(_w.Model)[0].Material!.Color.R));
+        Assert.Equal((0, 1), (Figure.DeleteKneelBlend, Skins(_w.Model)[0].Tint.R));
     }
 
     [Fact]

@@ -80,8 +80,11 @@ public sealed partial class QelWorldWindowsUI
         var world = World;
         if (CharData is not { } ch) return;
         Close(_actionWin);
-        if (!world.Stats.IsDead && world.PlayerCtrl && world.PlayerCtrl.Assembler)
-            world.PlayerCtrl.Assembler.PlayActionState(emote.State, ch.weaponId, loop: false);
+        if (!world.Stats.IsDead && world.PlayerCtrl && world.PlayerCtrl.Assembler is var figure && figure)
+        {
+            figure.PlayActionState(emote.State, ch.weaponId, loop: false);
+            figure.TriggerMouthExpression(0.7f, 0.65f);
+        }
         QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, emote.Voice, critical: false, 0.88f);
         _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{QelLocalization.TranslateUiText(emote.Label)}*", logToChat: true);
     }

@@ -3,7 +3,7 @@ namespace Client;
 // Into a city: on the first arrival and on every journey to another one.
 public sealed partial class QelWorldManager
 {
-    const float ArrivalProtection = 5, PeopleNear = 1250, MonstersNear = 1500;
+    const float ArrivalProtection = 5, PeopleNear = 1250, MonstersNear = 1500, WarpPick = 320;
 
     Node? _worldEntitiesRoot;
     bool _isTeleporting;
@@ -168,7 +168,7 @@ public sealed partial class QelWorldManager
             Stats.OnLeveledUp -= HandleLeveledUp;
             Stats.OnLeveledUp += HandleLeveledUp;
         }
-        ApplyPostEnterFocus(spawn, focusMonsterId);
+        ApplyPostEnterFocus(spawn, focusMonsterId, focusMonsterId >= 1 ? WarpPick : 280);
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (Hud && arrivalToast.Length > 0) Hud.ShowToast(arrivalToast, logToChat: true);
@@ -177,7 +177,10 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.RefreshBottomBarTelemetry();
     }
 
-    void ApplyPostEnterFocus(Vector3 spawn, int focusMonsterId)
+    /// <param name="spawn">Where the player arrived.</param>
+    /// <param name="focusMonsterId">The kind to face and select; 0 = whoever is near.</param>
+    /// <param name="within">How near.</param>
+    void ApplyPostEnterFocus(Vector3 spawn, int focusMonsterId, float within)
     {
         if (!PlayerCtrl) return;
         if (focusMonsterId >= 1)
@@ -193,6 +196,6 @@ public sealed partial class QelWorldManager
                 return;
             }
         }
-        if (_inFieldZone) PlayerCtrl.SelectNearestMonster(focusMonsterId >= 1 ? 320 : 280, null);
+        if (_inFieldZone) PlayerCtrl.SelectNearestMonster(within, null);
     }
 }

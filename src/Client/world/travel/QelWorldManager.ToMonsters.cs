@@ -29,7 +29,8 @@ public sealed partial class QelWorldManager
         var aside = new Vector3(0, 0, -BesideMonster);
         foreach (var monster in ActiveMobs)
             if (monster && monster.Def?.id == monsterId)
-                return TeleportToPositionInCurrentCity(monster.Node.Position + aside, monsterId, ToastFor(CurrentCity.name));
+                return TeleportToPositionInCurrentCity(monster.Node.Position + aside, monsterId,
+                    ToastFor(monster.SpawnZoneName.Length > 0 ? monster.SpawnZoneName : CurrentCity.name));
         foreach (var city in world.Cities)
             foreach (var spawn in world.GetCityMobSpawns(city.id))
                 if (spawn.mobId == monsterId && QelWorldDatabase.Position(spawn.pos) is { } place)

@@ -93,7 +93,7 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.CloseAllModals();
         UpdateRegionStreaming(target, force: true, isFirst: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
-        ApplyPostEnterFocus(_playerGo.Position, focusMonsterId);
+        ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
         LookWhereThePlayerLooks();
         QelAudioManager.Instance.PlayGateIn();
         KeepLanding(toast);
