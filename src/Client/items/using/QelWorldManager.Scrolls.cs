@@ -64,6 +64,6 @@ public sealed partial class QelWorldManager
         if (PlayerCtrl.IsCombatAssistActive) PlayerCtrl.SetCombatAssistActive(false);
         Stats.IsSitting = false;
         var figure = PlayerCtrl.Assembler;
-        if (figure) figure.PlayWeaponOrPoseIdle(character.weaponId);
+        if (figure) TakePose(figure, character);
     }
 }
