@@ -157,7 +157,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Assert.True(World.BeginReverseReturnCast(0, scroll, World.CurrentCity.id, place, "", toNearestMob: false));
         adventure.Seconds(4);
         Assert.Equal(1, Hero.inventory[0].count);
-        Assert.InRange(QelPlayerController.HorizontalDist(World.PlayerGo.Position, place), 0, 20);
+        Assert.InRange(QelPlayerController.HorizontalDist(World.PlayerGo.Position, place), 0, 25);   // or beside what stands there
     }
 
     [Fact]
