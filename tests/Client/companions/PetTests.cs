@@ -84,6 +84,23 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     }
 
     [Fact]
+    public void TheBotCallsTheWolfWhenItIsToldTo()
+    {
+        afield.Rest();
+        var hero = afield.Hero;
+        int wolf = hero.activeAttackPetItemId;
+        hero.inventory.Add(new() { itemId = wolf });
+        (hero.activeAttackPetItemId, hero.petAutoRecallEnabled, hero.autoHuntBuffOnly) = (0, true, true);
+        afield.Seconds(0.2);
+        Assert.False(Pets.HasAttackPet);
+        World.PlayerCtrl.SetCombatAssistActive(true);
+        afield.Seconds(3);
+        World.PlayerCtrl.SetCombatAssistActive(false);
+        Assert.Equal(wolf, hero.activeAttackPetItemId);
+        Assert.True(Pets.HasAttackPet);
+    }
+
+    [Fact]
     public void AHawkStrikesOnceADiveAndLeavesWithItsBuff()
     {
         afield.Rest();

@@ -61,9 +61,10 @@ public sealed partial class QelCompanionController
         int roll = Rng.Range(stats.phyAtkMin, Math.Max(stats.phyAtkMin, stats.phyAtkMax) + 1);
         float damage = MathF.Max(10, MathF.Round(roll + (stats.isHgpLowPenalty ? 0.11f : 0.22f) * _stats.PhyAtkMin));
         bool isStrong = item.code.Has("WHITEWOLF") && Rng.Hits(0.18f);
-        if (isStrong) damage = MathF.Round(damage * 1.45f);
+        var (skill, isCrit) = UseBiteSkills(item.code);
+        damage = MathF.Round(damage * skill * (isStrong ? 1.45f : 1));
         var color = isStrong ? new Color(0.7f, 0.92f, 1) : new(1, 0.78f, 0.38f);
         QelVfxPlayer.SpawnHitBurst(monster.MetFrom(pet.go.Position), color, isStrong ? 5.2f : 4.2f);
-        monster.TakeDamage((int)damage, isCrit: false, Node);
+        monster.TakeDamage((int)damage, isCrit, Node);
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class QelPlayerController
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
             _leftAloneUntil.Clear();
             if (CharData is { autoHuntBuffOnly: true }) _autoAttackTarget = null;
+            CallAttackPet();
         }
         else
         {

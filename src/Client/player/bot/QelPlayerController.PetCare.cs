@@ -40,6 +40,26 @@ public sealed partial class QelPlayerController
         if (nearest) pets.AssignGrabLootTarget(nearest);
     }
 
+    /// <summary>At the start of a hunt, if its master wants that.</summary>
+    void CallAttackPet()
+    {
+        var world = World;
+        if (!world || world.CombatLockRemaining > 0 || CharData is not { petAutoRecallEnabled: true, activeAttackPetItemId: < 1 } character) return;
+        foreach (var entry in character.inventory)
+        {
+            if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { slot: "pet", subType: "attack_pet" } pet) continue;
+            world.ToggleSummonPetOrMount(pet);
+            return;
+        }
+    }
+
+    static bool IsPetHurt(QelWorldManager world, QelSavedCharacter character)
+    {
+        var pets = world.CompanionCtrl;
+        int least = character.petAutoHpPct < 1 ? 60 : Math.Clamp(character.petAutoHpPct, 10, 95);
+        return character.petAutoHpEnabled && pets && pets.HasAttackPet && pets.AttackPetCurrentHp < pets.AttackPetMaxHp * (least / 100f);
+    }
+
     internal static bool PetMayTake(QelSavedCharacter character, QelWorldLootDrop drop) =>
         character.autoLootSyncPet ? MatchesAutoLootFilter(character, drop)
         : drop.GoldAmount > 0 ? character.petLootGold
