@@ -47,6 +47,20 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(_world.TeleportToPositionInCurrentCity(place, 0, ""));
     }
 
+    [Fact]
+    public void ADashDoesNotBringATravellerBack()
+    {
+        GoOut();
+        adventure.Hero.mp = adventure.Hero.maxMp;
+        int dash = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id;
+        Assert.True(_world.Combat.TryCastSkill(dash, null, silent: false));
+        adventure.Seconds(0.1);
+        Assert.True(_world.TeleportToPositionInCurrentCity(_world.PlayerGo.Position + new Vector3(500, 0, 0), 0, ""));
+        var place = _world.PlayerGo.Position;
+        adventure.Seconds(1);
+        Assert.True(Vector3.Distance(place, _world.PlayerGo.Position) < 20);
+    }
+
     static QelQuestDef? QuestOf(QelNpcInteractable npc) =>
         QelWorldDatabase.Instance.Quests.FirstOrDefault(quest => quest.giverNpcCode == npc.NpcDef.code);
 

@@ -118,6 +118,7 @@ public sealed partial class QelWorldManager
     void LandAt(Vector3 place, int maxNewPacks)
     {
         PlayerCtrl.CancelMovement();
+        Combat.EndDash();
         _playerGo.Position = place;
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
