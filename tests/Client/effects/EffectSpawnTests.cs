@@ -144,6 +144,7 @@ public sealed class EffectSpawnTests : IClassFixture<EffectSpawnTests.Catalog>, 
         Assert.Equal(25, line.PointCount);
         for (int i = 0; i < line.PointCount; i++) Assert.Equal(7, line[i].Length(), 0.2f);
         Assert.True(Vector3.Distance(line[0], line[24]) > 5);   // 0.62 of the circle
+        Assert.True(line.Bounds.Size.Y > 0.5f);   // it is wide enough to be seen
         List<float> angles = [];
         effect.AppendLiveOrbitAnglesDeg(0, angles);
         Assert.Equal(Angles.Wrap(360 * 0.2f / 1.4f), Angles.Wrap(angles.Single()), 1f);

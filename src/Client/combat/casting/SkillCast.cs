@@ -112,7 +112,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         if (continuousMirage) continuousMirage.StopEmitting();
         combat.CleanupCastEfxs();
         combat._stealthOpenerActive = false;
-        if (sk.hideWeapon || isDudedirFlyingDragon) HideWeapons(false);
+        if (sk.hideWeapon) HideWeapons(false);
         if (wm && wm.Stats) wm.Stats.Recalculate();
         combat.EndCast();
     }

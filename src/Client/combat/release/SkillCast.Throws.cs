@@ -44,11 +44,11 @@ sealed partial class SkillCast
     {
         FaceTarget();
         Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
+        Show("SHOT", 0.6f, fxCol);
         float reach = step.Sk.range > 20 ? step.Sk.range : 160, speed = Math.Clamp(Speed(step, 400), 300, 650), rest = Rest(step.Sk, PierceRest);
         var hand = HandPoint("Bip01 R Hand");
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 28, MathF.Min(reach, 95)), far = wanted < 48 ? 48 : MathF.Min(wanted, reach);
-        if (asm) Routines.Start(combat, QelCombatSystem.CoHideWeaponBriefly(asm, Math.Clamp(far / speed * 0.85f, 0.16f, 0.42f)));
         QelEfpRuntime.SpawnPiercingSpearProjectile(step.Sk, hand, step.Aim, far, speed, fxCol, line, (i, monster, place) =>
             Land(step, monster, place, new(Quaternion.Identity, 0.82f), i == 0 ? 1 : rest, i == 0, step.IsExact));
     }

@@ -49,7 +49,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         {
             atkBonus = (int)(0.03f * Curve.Attack(l)) + 1,
             castEfp = "skill/own_cast_fire.efp",
-            hitEfp = "skill/own_ring_fire.efp",
+            hitEfp = "skill/own_blaze_fire.efp",
             buffEfp = "skill/own_buff_fire.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
@@ -58,8 +58,8 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         {
             magDefBonus = (int)(0.1f * Curve.Defence(l)) + 2,
             castEfp = "skill/own_cast_fire.efp",
-            hitEfp = "skill/own_ring_fire.efp",
-            buffEfp = "skill/own_buff_fire.efp",
+            hitEfp = "skill/own_curtain_fire.efp",
+            buffEfp = "skill/own_hoop_fire.efp",
             defenseEfp = "skill/china/fire_ganggi_damage_a.efp",
             sfxHit = "csk_fire_ready.wav"
         }),

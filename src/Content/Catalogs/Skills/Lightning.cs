@@ -64,7 +64,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             cooldownMs = 12000 - 500 * n,
             targetRequired = false,
             targetScope = "self",
-            castEfp = "battle/hwan_rws.efp",
+            castEfp = "skill/own_wake_lightning.efp",
             hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
             sfxHit = "csk_light_bolt_hit.wav"
         }),

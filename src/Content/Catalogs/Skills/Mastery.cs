@@ -85,8 +85,11 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         actionOverlap = true,
         overlapSlot = 2,
         buffFamily = "imbue",
-        effectEvents = [new() { phase = "ACT_L", actType = "AT_LOOP", startBone = "ai_end", offZ = 3.5f,
-            efpPath = $"skill/own_imbue_{element}.efp" }],
+        effectEvents =
+        [
+            OnBlade("ACT_L", "AT_LOOP", $"skill/own_imbue_{element}.efp"), OnBlade("ACT_S", "AT_ONE_FOLLOW", $"skill/own_kindle_{element}.efp"),
+            new() { phase = "ACT_S", actType = "AT_ONE_FOLLOW", efpPath = $"skill/own_cast_{element}.efp" }
+        ],
         buffDurationSec = 60,
         targetRequired = false,
         cooldownMs = 2000,
@@ -96,6 +99,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         minBonusDmg = (int)(0.07f * Curve.Attack(level)),
         maxBonusDmg = (int)(0.11f * Curve.Attack(level)),
     };
+
+    static EffectEvent OnBlade(string phase, string act, string effect) =>
+        new() { phase = phase, actType = act, startBone = "ai_end", offZ = 3.5f, efpPath = effect };
 
     protected static Skill Passive(Skill s) =>
         s with { skillType = "passive", targetRequired = false, mpCost = 0, cooldownMs = 0, readyAid = 0, shotAid = 0, targetScope = "self" };

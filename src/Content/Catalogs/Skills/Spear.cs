@@ -2,12 +2,14 @@ namespace GameData;
 
 sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [4, 5], "#FFD9A0", "spear")
 {
+    const int Thrust = 16;
+
     protected override (string, string)[] Rows => [("Kỹ năng Chiến đấu", "skill/china/spear_shoot_a"), ("Bị động", "skill/china/spear_passive_a")];
 
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through a whole row.", (s, l, n) => Blow(s, n, 130 - 2 * n, 4500) with
+            "The spear flies through a whole row.", (s, l, n) => Blow(s, n, 130 - 2 * n, 4500, Thrust) with
         {
             range = 95,
             maxTargets = 4,
@@ -17,13 +19,15 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             durMs = 700,
             secondaryDmgPct = 20,
             projMesh = "WEAPON",
+            projEfp = "skill/own_lance.efp",
+            effectEvents = [new() { phase = "SHOT", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_thrust.efp" }],
             hitEfp = "hiteffect/hit_3_critical.efp",
             sfxCast = "csk_spear_swing_a.wav",
             sfxHit = "batspearhit2n.wav",
             bloodSplash = true
         }),
         .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
-            "Rush in and thrust before the enemy turns his head.", (s, l, n) => Blow(s, n, 125, 8000, contact: 300) with
+            "Rush in and thrust before the enemy turns his head.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
         {
             subKind = "charge",
             range = 65,
@@ -47,7 +51,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             durMs = 700,
             knockbackDist = 10,
             statusChancePct = 25,
-            hitEfp = "skill/own_ring_steel.efp",
+            hitEfp = "skill/own_whirl_steel.efp",
             damageEfp = "hiteffect/hit_1_cut_smash.efp",
             sfxCast = "csk_spear_swing_b.wav",
             sfxHit = "batspearhit2n.wav",

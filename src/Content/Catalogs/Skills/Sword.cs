@@ -15,7 +15,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             hitCount = 3,
             range = 100,
             durMs = 900,
-            projEfp = "skill/own_bolt_wind.efp",
+            projEfp = "skill/own_wave_sword.efp",
             hitEfp = "hiteffect/hit_1_cut_chain.efp",
             sfxCast = "swordswing5.wav",
             sfxHit = "batswordhit2n.wav"
@@ -97,11 +97,14 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             defBonus = 20 + l,
             castEfp = "skill/china/sword_shield_motion_a.efp",
             hitEfp = "skill/china/sword_shield_motion_a.efp",
-            buffEfp = "skill/own_buff_gold.efp",
+            buffEfp = "skill/own_buff_steel.efp",
+            effectEvents = [Guard, Guard, Guard],   // before, during and after the shield goes up
             sfxCast = "csk_defense_ready_a.wav",
             sfxHit = "csk_sword_shield.wav"
         }),
     ];
+
+    static EffectEvent Guard => new() { phase = "SHOT", efpPath = "skill/china/sword_shield_motion_a.efp" };
 
     int Linked(int column, int n) => Id * 1000 + 900 + column * 10 + n + 1;
 }

@@ -33,7 +33,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             castMs = 300,
             cooldownMs = 8000,
             castEfp = "skill/own_cast_green.efp",
-            projEfp = "skill/own_bolt_ice.efp",
+            projEfp = "skill/own_bolt_water.efp",
             hitEfp = "hiteffect/hit_2_ice.efp",
             sfxHit = "csk_cold_binggong_fly.wav"
         }),

@@ -153,7 +153,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             castColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_earth.efp",
-            buffEfp = "skill/own_buff_gold.efp",
+            buffEfp = "skill/own_buff_earth.efp",
             sfxHit = "csk_defense_ready_a.wav"
         }),
 

@@ -79,4 +79,43 @@ static class Blessings
         yield return Floor("ring", 0.5f, Flash(p.Hot, p.Main, 0.9f), Grow(8, 24), -8).Hot();
         yield return Throw("glint", 12, 8, 20, 360, 0.7f, Flash(p.Hot, p.Main, 1), Sizes((0, 2.6f, 2.6f), (1, 0.5f, 0.5f))).Hot().Drag();
     }
+
+    /// <summary>Fire breaks out of the ground and winds up the body. Over within a second.</summary>
+    public static IEnumerable<Emitter> Blaze(Palette p)
+    {
+        var burning = Colours((0, p.Hot, 0), (0.12f, p.Hot, 1), (0.45f, p.Main, 1), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0));
+        yield return Flare("glow", 0.95f, Swell(p.Deep, p.Mist, 0.6f), Sizes((0, 20, 18), (0.4f, 26, 38), (1, 24, 42)), 10).Painted();
+        yield return Floor("shock", 0.5f, Flash(p.Hot, p.Main, 1), Grow(8, 38), 0.5f).Hot();
+        yield return Floor("glow", 0.95f, Swell(p.Main, p.Deep, 0.8f), Grow(20, 34));
+        for (int k = 0; k < 3; k++)
+        {
+            yield return Shape("helix", "sweep", 0.75f, Swell(p.Hot, p.Main, 1), Solid((0, 8, 18, 8), (1, 6.5f, 30, 6.5f)), 0, 0.06f * k)
+                .Sliding().Hot() with
+            {
+                RotY = 120 * k
+            };
+            yield return Streaks("flame", 11, 14, 34 + 6 * k, 10, 0.62f, burning, Sizes((0, 5, 6), (0.35f, 9, 14), (1, 6, 15)), 1 + k, 0.09f * k)
+                .OnRing(3.5f, 7).Hot().Film();
+        }
+        yield return Streaks("spark", 14, 26, 52, 24, 0.8f, Ember(p.Hot, p.Main), Sizes((0, 1, 3), (1, 0.4f, 1)), 2, 0.08f).OnRing(2, 7).Hot();
+    }
+
+    /// <summary>A wall of fire shoots up in a circle and closes over the body. Over within a second.</summary>
+    public static IEnumerable<Emitter> Curtain(Palette p)
+    {
+        const float radius = 10;
+        var burning = Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.45f, p.Main, 1), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0));
+        yield return Floor("glow", 1, Swell(p.Deep, p.Mist, 0.75f), Grow(20, 36)).Painted();
+        yield return Floor("shock", 0.5f, Flash(p.Hot, p.Main, 1), Grow(10, 42), 0.5f).Hot();
+        yield return Shape("tube", "beam", 0.9f, Swell(p.Main, p.Deep, 0.8f),
+            Solid((0, radius, 4, radius), (0.3f, radius, 19, radius), (1, radius * 0.7f, 25, radius * 0.7f)), 0.2f, 0, 70).Sliding().Hot();
+        for (int k = 0; k < 4; k++)
+            yield return Throw("flame", 9, 0, 0, 0, 0.7f, burning, Sizes((0, 6, 5), (0.35f, 9, 17), (1, 6, 19)), 6.5f, 0.05f * k)
+                .OnRing(radius - 1.5f, radius + 0.5f).Hot().Film().Standing() with
+            {
+                RotY = 25 * k,
+                Vel = new(0, 6, 0)
+            };
+        foreach (var e in Ward(p).Skip(1).Take(1)) yield return e with { Pos = new(0, 11, 0), Delay = 0.25f };
+    }
 }

@@ -9,7 +9,8 @@ static class Carried
     public sealed record Trace(string Picture, int Cols = 1, int Rows = 1);
 
     public static readonly Trace Flame = new("flame", 4, 4), Wisp = new("wisp", 4, 4), Arc = new("arc", 2, 2), Shard = new("shard"),
-        Rock = new("rock_a"), Streak = new("streak");
+        Rock = new("rock_a"), Streak = new("streak"),
+        Drop = new("drop");
 
     static Emitter Flickering(this Emitter e, Trace t) => e.Flicker(t.Cols, t.Rows, t.Cols * t.Rows / e.Life);
 
@@ -28,12 +29,28 @@ static class Carried
     /// <summary>Licks along a blade, 9 units of it; the blade lies along z.</summary>
     public static IEnumerable<Emitter> Edge(Palette p, Trace trace)
     {
-        yield return Along(Throw("glow", 6, 0, 0, 0, 0.8f, Swell(p.Main, p.Deep, 0.45f), Sizes((0, 4, 4), (1, 5, 5))));
-        yield return Along(Streaks(trace.Picture, 9, 2, 5, 60, 0.45f, Ember(p.Hot, p.Main, 1, 0.4f), Sizes((0, 1.6f, 2.2f), (1, 2.8f, 4.4f))))
-            .Hot().Flickering(trace);
-        yield return Along(Throw("glint", 4, 0, 0, 0, 0.6f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 0.6f, 0.6f), (0.4f, 3, 3), (1, 0.6f, 0.6f)))).Hot();
+        bool rises = trace == Flame;
+        yield return Along(Throw("glow", 5, 0, 0, 0, 0.8f, Swell(p.Deep, p.Deep, 0.4f), Sizes((0, 5, 5), (1, 6, 6)))).Painted();
+        yield return Along(Throw("glow", 6, 0, 0, 0, 0.8f, Swell(p.Main, p.Deep, 0.5f), Sizes((0, 4, 4), (1, 5, 5))));
+        var licks = Along(Streaks(trace.Picture, rises ? 12 : 9, 2, 5, 60, 0.45f, Ember(p.Hot.To(p.Main, 0.3f), p.Main, 1, 0.5f),
+            rises ? Sizes((0, 2.4f, 2.6f), (0.4f, 4, 6.4f), (1, 2.6f, 7)) : Sizes((0, 2.4f, 3), (1, 3.8f, 5.6f)))).Hot().Flickering(trace);
+        yield return rises ? licks.Standing() : licks;
+        yield return Along(Throw("glint", 4, 0, 0, 0, 0.6f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 0.6f, 0.6f), (0.4f, 3.4f, 3.4f), (1, 0.6f, 0.6f))))
+            .Hot();
 
         static Emitter Along(Emitter e) => e.Within(0.8f, 0.8f, 4.5f).Stream();
+    }
+
+    /// <summary>The element runs into a blade, which flares up.</summary>
+    public static IEnumerable<Emitter> Kindle(Palette p, Trace trace)
+    {
+        yield return Flare("glow", 0.7f, Swell(p.Deep, p.Mist, 0.7f), Grow(10, 18)).Painted();
+        yield return Flare("ball", 0.3f, Flash(p.Hot, p.Main, 0.9f), Grow(5, 11)).Hot();
+        yield return Flare("ring", 0.45f, Colours((0, p.Main, 0), (0.2f, p.Main, 1), (0.87f, p.Hot, 0.8f), (1, p.Hot, 0)), Sizes((0, 17, 17), (1, 4, 4)));
+        for (int k = 0; k < 2; k++)
+            yield return Streaks(trace.Picture, 10, 9, 22, 360, 0.55f, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 3, 4), (0.4f, 5.5f, 8), (1, 4, 7)), 0,
+                0.08f + 0.16f * k).Within(1, 1, 4).Hot().Flickering(trace).Drag();
+        yield return Streaks("spark", 14, 18, 40, 360, 0.6f, Flash(p.Hot, p.Main, 1), Sizes((0, 0.9f, 3), (1, 0.4f, 1)), 0, 0.1f).Hot().Fall(40);
     }
 
     /// <summary>Pours forward out of the hands, wider and wider, and a little down: 90 units long.</summary>
@@ -71,5 +88,116 @@ static class Carried
         {
             LinkMode = 1
         };
+    }
+
+    /// <summary>A point that drives through the air: a bow wave around it, rings that stay behind and one long line of light.</summary>
+    public static IEnumerable<Emitter> Lance(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.5f), Sizes((0, 13, 13))).Painted();
+        yield return Ribbon("trail", 0.5f, Steady(p.Main, 1), 10).Hot() with { EmitCount = 2 };
+        yield return Ribbon("trail", 0.4f, Steady(p.Hot, 1), 4).Hot();
+        yield return Flare("glint", 0.5f, Steady(p.Hot, 1), Breathe(14, 18)).At(0, 0, 9).Hot();
+        yield return Flare("streak", 0.5f, Steady(p.Hot, 1), Sizes((0, 5, 34))).At(0, 0, -4).Hot() with
+        {
+            Billboard = false,
+            Vbillboard = true,
+            Vel = new(0, 0, 0.5f)
+        };
+        yield return Shape("funnel", "beam", 0.4f, Steady(p.Main, 0.9f), Solid((0, 2.6f, 20, 2.6f))).At(0, 0, 11).Sliding().Hot() with { RotX = -90 };
+        yield return Flare("shock", 0.36f, Flash(p.Hot, p.Main, 1), Grow(4, 17)).Hot().Stream() with
+        {
+            Billboard = false,
+            RotZ = 1,
+            EmitCount = 6,
+            LinkMode = 1
+        };
+        yield return Streaks("spark", 14, 8, 20, 360, 0.4f, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.9f, 3), (1, 0.3f, 1))).Hot().Stream() with
+        {
+            LinkMode = 1
+        };
+    }
+
+    /// <summary>
+    /// The line of one strong thrust, 80 units long. Starts on the ground under the one who thrusts and lies before him, where z is negative.
+    /// </summary>
+    public static IEnumerable<Emitter> Thrust(Palette p)
+    {
+        const float height = 9.5f, half = 42;
+        var line = Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.5f, p.Main.To(p.Hot, 0.4f), 1), (0.87f, p.Main, 0.5f), (1, p.Deep, 0));
+        yield return Along("glow", 0.5f, Flash(p.Deep, p.Mist, 0.7f), (14, 84), (9, 92), height).Painted();
+        yield return Along("streak", 0.55f, line, (9, 84), (3, 94), height);
+        yield return Along("streak", 0.4f, line, (4, 80), (1.5f, 90), height).Hot();
+        yield return Floor("streak", 0.6f, Flash(p.Hot, p.Main, 1), Sizes((0, 14, 50), (0.2f, 16, 88), (1, 26, 92)), 0.6f).At(0, 0.6f, -half);
+        for (int k = 0; k < 4; k++)
+            yield return Flare("shock", 0.34f, Flash(p.Main, p.Deep, 1), Grow(5, 17 - 2 * k), 0, 0.035f * k).At(0, height, -14 - 17 * k).Hot() with
+            {
+                Billboard = false,
+                RotZ = 1
+            };
+        yield return Throw("smoke", 9, 8, 22, 170, 0.7f, Puff(0xC8B898, 0.5f), Grow(4, 10), 1).Painted().Film().Drag();
+
+        static Emitter Along(string picture, float life, ColorKey[] colour, (float Wide, float Long) from, (float Wide, float Long) to, float y) =>
+            Flare(picture, life, colour, Sizes((0, from.Wide, from.Long * 0.4f), (0.14f, from.Wide, from.Long), (1, to.Wide, to.Long)))
+                .At(0, y, -half) with
+            {
+                Billboard = false,
+                Vbillboard = true,
+                Vel = new(0, 0, -1)
+            };
+    }
+
+    /// <summary>The cut of a blade that flies on without it.</summary>
+    public static IEnumerable<Emitter> Wave(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.5f), Sizes((0, 17, 17))).Painted();
+        for (int k = 0; k < 2; k++)
+            yield return Shape("arc", "sweep", 0.42f, Steady(k == 0 ? p.Hot : p.Main, 1), Solid((0, 17 + 3 * k, 16 + 3 * k, 17))).At(0, 0, -2 * k)
+                .Sliding().Hot().Stream() with
+            {
+                RotX = 58,
+                RotY = -90,
+                EmitCount = 3
+            };
+        yield return Ribbon("trail", 0.3f, Steady(p.Main, 0.9f), 9).Hot();
+        yield return Streaks("streak", 9, 10, 24, 40, 0.3f, Ember(p.Hot, p.Main), Sizes((0, 1, 5), (1, 0.4f, 9))).Within(6, 3, 1).Hot().Stream() with
+        {
+            RotX = -90
+        };
+    }
+
+    /// <summary>A note that flies, and rings of sound that stay behind.</summary>
+    public static IEnumerable<Emitter> Tone(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.65f), Sizes((0, 13, 13))).Painted();
+        yield return Ribbon("trail", 0.4f, Steady(p.Main, 1), 5).Hot();
+        yield return Flare("ball", 0.5f, Steady(p.Main, 0.7f), Breathe(10, 13));
+        yield return Flare("notes", 1, Steady(p.Hot, 1), Breathe(8, 9)).Painted();
+        yield return Flare("ring", 0.45f, Flash(p.Hot, p.Main, 1), Grow(4, 16)).Hot().Stream() with
+        {
+            Billboard = false,
+            RotZ = 1,
+            EmitCount = 5,
+            LinkMode = 1
+        };
+        yield return Throw("note", 6, 2, 6, 360, 0.6f, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 2, 2), (0.3f, 4, 4), (1, 2, 2))).Painted().Stream() with
+        {
+            LinkMode = 1
+        };
+    }
+
+    /// <summary>What is left in the air where somebody passed as fast as lightning. He came along z.</summary>
+    public static IEnumerable<Emitter> Wake(Palette p)
+    {
+        yield return Flare("glow", 0.5f, Flash(p.Deep, p.Mist, 0.7f), Sizes((0, 14, 22), (1, 18, 26)), 9).Painted();
+        for (int k = 0; k < 3; k++)
+            yield return Flare("streak", 0.5f, Flash(p.Hot, p.Main, 1), Sizes((0, 5, 26), (1, 1.5f, 34)), 4 + 5 * k, 0.03f * k).Hot() with
+            {
+                Billboard = false,
+                Vbillboard = true,
+                Vel = new(0, 0, 1)
+            };
+        yield return Flare("arc", 0.45f, Flash(p.Hot, p.Main, 1), Sizes((0, 13, 20), (1, 17, 24)), 9).Hot().Flicker(2, 2, 18);
+        yield return Floor("arc", 0.5f, Flash(p.Hot, p.Main, 1), Grow(10, 22)).Hot().Flicker(2, 2, 15);
+        yield return Streaks("spark", 9, 14, 34, 360, 0.45f, Flash(p.Hot, p.Main, 1), Sizes((0, 0.8f, 3), (1, 0.3f, 1)), 8).Hot().Fall(60);
     }
 }

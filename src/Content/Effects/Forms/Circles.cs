@@ -10,8 +10,8 @@ static class Circles
     public static IEnumerable<Emitter> Cast(Palette p, string sign = "rune", float size = 1)
     {
         float wall = 9.8f * size;
-        yield return Floor("glow", 2, Steady(p.Mist, 0.55f), Sizes((0, 25 * size, 25 * size)), 0.25f).Painted();
-        yield return Floor(sign, 8, Steady(p.Main.To(p.Hot, 0.35f), 0.95f), Sizes((0, 22 * size, 22 * size)), 0.4f, 0, 36).Hot();
+        yield return Floor("ball", 2, Steady(p.Deep, 0.85f), Sizes((0, 34 * size, 34 * size)), 0.25f).Painted();
+        yield return Floor(sign, 8, Steady(p.Main.To(p.Hot, 0.15f), 1), Sizes((0, 22 * size, 22 * size)), 0.4f, 0, 36).Hot();
         yield return Floor("seal", 5, Steady(p.Main, 0.6f), Sizes((0, 12 * size, 12 * size)), 0.45f, 0, -72);
         yield return Floor("glow", 1.6f, Steady(p.Main, 0.3f), Breathe(22 * size, 28 * size), 0.3f);
         yield return Shape("funnel", "beam", 8, Steady(p.Main, 0.62f), Solid((0, wall, 8, wall), (0.5f, wall, 10, wall), (1, wall, 8, wall)),
@@ -72,5 +72,54 @@ static class Circles
                 ConeVel = null
             };
         yield return Flare("ball", 0.25f, Flash(p.Hot, p.Main, 0.9f), Grow(8, 20), 5).Hot();
+    }
+
+    /// <summary>A blade goes once around the body, at the height of the hips, and sweeps the dust away.</summary>
+    public static IEnumerable<Emitter> Whirl(Palette p)
+    {
+        const int strokes = 6;
+        yield return Floor("shock", 0.45f, Flash(p.Main, p.Deep, 0.9f), Grow(16, 52), 0.5f);
+        for (int k = 0; k < strokes; k++)
+        {
+            float turn = 360f * k / strokes;
+            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+            foreach (var e in Crescent(p, 15, 23, turn, 0.035f * k)) yield return e.At(12 * sin, 7 + 0.5f * k, 12 * cos) with { Vel = new(18 * sin, 0, 18 * cos) };
+        }
+        foreach (var e in Dust(30)) yield return e;
+    }
+
+    /// <summary>Crescents of light that run out before the one who strikes, where z is negative.</summary>
+    public static IEnumerable<Emitter> Sweep(Palette p)
+    {
+        for (int k = 0; k < 2; k++)
+            foreach (var e in Crescent(p, 17, 40 - 6 * k, 180, 0.06f * k)) yield return e.At(0, 5 + 5 * k, -9) with { Vel = new(0, 0, -52) };
+        yield return Streaks("streak", 13, 60, 110, 75, 0.36f, Flash(p.Hot, p.Main, 1), Sizes((0, 1.4f, 8), (0.4f, 2.2f, 18), (1, 0.4f, 10)), 8).Hot()
+            with { RotX = -90 };
+        foreach (var e in Dust(18)) yield return e.At(0, 1.5f, -16);
+    }
+
+    /// <summary>One stroke that lies flat, its belly towards z before the turn, with a dark edge that parts it from the grass.</summary>
+    static IEnumerable<Emitter> Crescent(Palette p, float from, float to, float turn, float delay)
+    {
+        yield return Layer(1.06f, Flash(p.Deep, p.Mist, 0.8f)).Painted();
+        yield return Layer(1, Flash(p.Hot, p.Main, 1)).Hot();
+        yield return Layer(0.9f, Flash(p.Main, p.Deep, 1)).Hot();
+
+        Emitter Layer(float size, ColorKey[] colour) => Shape("arc", "sweep", 0.46f, colour,
+            Solid((0, from * size, from * size, from * size), (1, to * size, to * size, to * size)), 0, delay).Sliding() with
+        {
+            RotX = 90,
+            RotY = turn,
+            RotZ = 90
+        };
+    }
+
+    static IEnumerable<Emitter> Dust(float speed)
+    {
+        yield return Throw("smoke", 12, 0, 0, 0, 0.7f, Puff(0xC8B898, 0.5f), Grow(4, 11), 1.5f).Painted().Film() with
+        {
+            Rvel = new(speed, 4, speed),
+            ConeVel = null
+        };
     }
 }

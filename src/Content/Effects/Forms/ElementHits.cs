@@ -100,4 +100,14 @@ static class ElementHits
         yield return Throw("smoke", 12, 8, 20, 160, 0.9f, Puff(p.Mist, 0.7f), Grow(4, 12), 1).Painted().Film().Drag();
         yield return Floor("ring", 0.4f, Flash(p.Mist, p.Mist, 0.6f), Grow(5, 20), 0.4f);
     }
+
+    /// <summary>Smoke that swallows somebody from head to foot.</summary>
+    public static IEnumerable<Emitter> Vanish(Palette p)
+    {
+        yield return Floor("glow", 0.9f, Swell(p.Mist, p.Mist, 0.8f), Grow(14, 28)).Painted();
+        for (int k = 0; k < 2; k++)
+            yield return Throw("smoke", 12, 5, 13, 80, 0.95f, Colours((0, p.Mist, 0), (0.12f, p.Mist, 1), (0.5f, p.Mist, 0.85f), (0.87f, p.Deep, 0.3f),
+                (1, p.Deep, 0)), Grow(6, 15), 2 + 7 * k, 0.05f * k).Painted().Film().OnRing(1, 4.5f, 8);
+        yield return Throw("wisp", 6, 3, 8, 60, 0.8f, Flash(p.Hot, p.Main, 0.7f), Grow(7, 16), 6).Film().Within(3, 6, 3) with { RotVel = 140 };
+    }
 }

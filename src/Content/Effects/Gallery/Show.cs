@@ -38,9 +38,41 @@ sealed record Show(string Path, Spawn Spawn, float Length = 0, float Distance = 
         ["levelup"] = Great("system/system_levelup.efp", 3.65f, 85, 20),
         ["pillar"] = Great("skill/china/water_resurrection_effect_a.efp", 2.2f, 75, 17),
         ["circle"] = Around("skill/own_cast_fire.efp"),
-        ["orbit"] = Around("skill/own_buff_wind.efp") with { Distance = 50 },
+        ["blaze"] = Great("skill/own_blaze_fire.efp", 1.05f, 62, 12),
+        ["curtain"] = Great("skill/own_curtain_fire.efp", 1.05f, 62, 12),
+        ["blazing"] = Around("skill/own_buff_fire.efp") with { Distance = 50 },
+        ["hoop"] = Around("skill/own_hoop_fire.efp") with { Distance = 50 },
+        ["skulls"] = Around("skill/own_buff_dark.efp") with { Distance = 50 },
+        ["flakes"] = Around("skill/own_buff_ice.efp") with { Distance = 50 },
+        ["boulders"] = Around("skill/own_buff_earth.efp") with { Distance = 50 },
+        ["shields"] = Around("skill/own_buff_steel.efp") with { Distance = 50 },
+        ["song"] = Around("skill/own_song_guard.efp") with { Distance = 50 },
+        ["circle-ice"] = Around("skill/own_cast_ice.efp"),
+        ["circle-lightning"] = Around("skill/own_cast_lightning.efp"),
+        ["circle-earth"] = Around("skill/own_cast_earth.efp"),
+        ["circle-dark"] = Around("skill/own_cast_dark.efp"),
+        ["circle-green"] = Around("skill/own_cast_green.efp"),
+        ["circle-holy"] = Around("skill/own_cast_holy.efp"),
+        ["whirl"] = Great("skill/own_whirl_steel.efp", 0.8f, 80, 8),
+        ["sweep"] = Great("skill/own_sweep_steel.efp", 0.8f, 90, 8),
+        ["vanish"] = Great("skill/own_vanish.efp", 0.9f, 52, 10),
+        ["wake"] = Great("skill/own_wake_lightning.efp", 0.6f, 52, 10),
+        ["burst-blood"] = Hit("own_burst_blood.efp", 0.8f),
+        ["wave"] = Flies("skill/own_wave_sword.efp"),
+        ["tone"] = Flies("skill/own_bolt_song.efp"),
+        ["bolt-blood"] = Flies("skill/europe/warlock_blood_bolt_a.efp"),
+        ["orbit"] = Around("skill/own_buff_gold.efp") with { Distance = 50 },
         ["hand"] = new("skill/own_hand_fire.efp", new(_ => Pose.At(Figure.RightHand), 0, true, 1, true, true), 1.4f, 34, 10),
         ["bolt"] = new("skill/own_bolt_fire.efp", new(Across(0.9f), 0.9f, true, 1, true), 0.9f, 52),
+        ["thrust"] = Great("skill/own_thrust.efp", 0.6f, 130, 10) with
+        {
+            Spawn = new(_ => new(default, Turns.Euler(0, 60, 0)), 0.6f, Parented: true)
+        },
+        ["lance"] = new("skill/own_lance.efp", new(Across(0.3f), 0.6f, true, 0.72f, true), 0.3f, 52),
+        ["imbue"] = Armed("skill/own_imbue_fire.efp", 1.4f),
+        ["imbue-ice"] = Armed("skill/own_imbue_ice.efp", 1.4f),
+        ["imbue-lightning"] = Armed("skill/own_imbue_lightning.efp", 1.4f),
+        ["kindle"] = Armed("skill/own_kindle_fire.efp", 0.95f),
         ["stream"] = new("skill/own_stream_fire.efp",
             new(_ => new(new(-38, 18, 0), Turns.Look(Vector3.UnitX, Vector3.UnitY)), 0, true, 1, true), 1.4f, 110),
         ["berserk"] = new("system/system_hwan_keep.efp", new(_ => Pose.At(0, 11, 0), 0, true, 1, false, true), 1.6f)
@@ -60,6 +92,11 @@ sealed record Show(string Path, Spawn Spawn, float Length = 0, float Distance = 
             new(_ => Figure.Weapon, 0, true, 1, true, true) { Blade = (new(0, 0, -1.2f), new(0, 0, -9)) }, 1.4f, 34, 11, true),
         ["loot"] = new("system/item_drop_equip_rare.efp", new(_ => Pose.At(7, 0.4f, -6), 95, true, 1, true), 2, 50),
     };
+
+    static Show Armed(string path, float life) => new(path, new(_ => OnBlade, life, true, 1, true, true), life, 40, 11, true);
+    static Pose OnBlade => Figure.Weapon with { Position = Figure.Weapon.Point(new(0, 0, -5)) };
+
+    static Show Flies(string path) => new(path, new(Across(0.6f), 0.6f, true, 1, true), 0.6f, 52);
 
     static Func<float, Pose> Across(float seconds) =>
         t => new(Vector3.Lerp(new(22, 11, -2), new(-22, 11, -2), t / seconds), Turns.Look(-Vector3.UnitX, Vector3.UnitY));

@@ -8,10 +8,15 @@ static class BodyRecipes
 {
     public static readonly Recipe[] All =
     [
-        Loop("skill/own_buff_{wind,speed}", Place.Ground, Blessings.Orbit(Wind)),
-        Loop("skill/own_buff_fire", Place.Ground, Blessings.Orbit(Fire, "ball")),
-        Loop("skill/own_buff_ice", Place.Ground, Blessings.Orbit(Ice)),
-        Loop("skill/own_buff_dark", Place.Ground, Blessings.Orbit(Dark, "skull")),
+        Loop("skill/own_buff_fire", Place.Ground, Auras.Blazing(Fire)),
+        Loop("skill/own_hoop_fire", Place.Ground, Auras.Hoop(Fire)),
+        Loop("skill/own_buff_ice", Place.Ground, Circling.Flakes(Ice)),
+        Loop("skill/own_buff_earth", Place.Ground, Circling.Boulders(Earth)),
+        Loop("skill/own_buff_steel", Place.Ground, Circling.Shields(Steel)),
+        Loop("skill/own_song_march", Place.Ground, Circling.Song(Wind)),
+        Loop("skill/own_song_guard", Place.Ground, Circling.Song(Holy)),
+        Loop("skill/own_song_mana", Place.Ground, Circling.Song(Water)),
+        Loop("skill/own_buff_dark", Place.Ground, Circling.Skulls(Dark)),
         Loop("skill/own_buff_gold", Place.Ground, Blessings.Orbit(Holy)),
         Loop("skill/china/lightning_gyeonggong_keep_{a,b}", Place.Ground, Blessings.Orbit(Lightning, "glint", 2)),
         Loop("skill/china/water_harmony_keep_a", Place.Ground, KnownByName.Harmony(Life)),

@@ -25,6 +25,7 @@ static class HitRecipes
         Once("system/ch_blocking", Place.Hit, WeaponHits.Spark(Water, 0.8f, 6)),
         Once("hiteffect/hit_2_redblood", Place.Hit, WeaponHits.Splatter(Blood)),
         Once("hiteffect/hit_2_redblood_down", Place.Hit, WeaponHits.Splatter(Blood, 1.25f)),
+        Once("hiteffect/own_burst_blood", Place.Hit, [.. ElementHits.Dark(Red, 0.9f), .. WeaponHits.Splatter(Blood, 1.3f)]),
         Once("hiteffect/hit_2_ice", Place.Hit, WeaponHits.Splatter(Water)),
 
         // Elements

@@ -72,6 +72,23 @@ static unsafe class Painter
         return picture;
     };
 
+    /// <summary>The same picture before a soft dark edge, which parts it from any ground.</summary>
+    public static EffectPictures.Maker Edged(EffectPictures.Maker make) => () =>
+    {
+        var picture = make();
+        int size = picture.Width;
+        byte* at = (byte*)picture.GetPixels();
+        float[] soft = new float[size * size];
+        for (int i = 0; i < soft.Length; i++) soft[i] = at[i * 4 + 3] / 255f;
+        for (int pass = 0; pass < 3; pass++) Blur(soft, size, size / 22);
+        for (int i = 0; i < soft.Length; i++)
+        {
+            float own = at[i * 4 + 3] / 255f, alpha = 1 - (1 - own) * (1 - Min(soft[i] * 1.1f, 0.8f));
+            Put(at + i * 4, at[i * 4] / 255f * own / Max(alpha, 0.001f), alpha);
+        }
+        return picture;
+    };
+
     static SKBitmap New(int size) => new(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 
     static void Put(byte* to, float shade, float alpha)

@@ -10,7 +10,9 @@ static class StateSigns
     public static readonly Dictionary<string, EffectPictures.Maker> All = new()
     {
         ["star"] = Still(128, Star), ["cross"] = Still(128, Cross), ["bubble"] = Still(128, Bubble), ["heart"] = Still(128, Heart),
-        ["spiral"] = Lines(128, 0.08f, Spiral), ["doze"] = Lines(128, 0.08f, Doze), ["skull"] = Lines(128, 0, Skull),
+        ["spiral"] = Lines(128, 0.08f, Spiral), ["doze"] = Lines(128, 0.08f, Doze),
+        ["note"] = Edged(Lines(128, 0, canvas => Notes(canvas, 0))), ["notes"] = Edged(Lines(128, 0, canvas => Notes(canvas, 0.62f))),
+        ["shield"] = Edged(Still(128, Shield)),
     };
 
     static (float, float) Star(float x, float y)
@@ -71,21 +73,40 @@ static class StateSigns
         canvas.DrawLine(-a, -b, a, -b, pen);
     }
 
-    static void Skull(SKCanvas canvas)
+    /// <summary>One note with a flag, or two that a beam joins.</summary>
+    static void Notes(SKCanvas canvas, float apart)
     {
-        using var bone = new SKPaint { IsAntialias = true, Color = new(225, 225, 225) };
-        using var lit = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        using var hole = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
-        using var gap = Pen(0.05f);
-        gap.BlendMode = SKBlendMode.Clear;
-        canvas.DrawOval(0, 0.18f, 0.62f, 0.58f, bone);
-        canvas.DrawRoundRect(-0.34f, -0.72f, 0.68f, 0.5f, 0.12f, 0.12f, bone);
-        canvas.DrawOval(-0.16f, 0.42f, 0.3f, 0.2f, lit);
-        foreach (int side in new[] { -1, 1 })
+        using var pen = Pen(0.085f);
+        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        float left = apart > 0 ? -0.36f : -0.08f;
+        for (float x = left; x <= left + apart; x += MathF.Max(apart, 1))
         {
-            canvas.DrawOval(side * 0.26f, 0.06f, 0.18f, 0.2f, hole);
-            canvas.DrawOval(side * 0.05f, -0.2f, 0.045f, 0.09f, hole);
+            canvas.Save();
+            canvas.Translate(x - 0.17f, -0.56f);
+            canvas.RotateDegrees(22);
+            canvas.DrawOval(0, 0, 0.23f, 0.17f, ink);
+            canvas.Restore();
+            canvas.DrawLine(x, -0.5f, x, 0.66f, pen);
         }
-        for (int i = -1; i <= 1; i++) canvas.DrawLine(i * 0.17f, -0.45f, i * 0.17f, -0.8f, gap);
+        using var flag = new SKPathBuilder();
+        flag.MoveTo(left, 0.7f);
+        if (apart > 0) flag.AddPoly([new(left, 0.7f), new(left + apart, 0.78f), new(left + apart, 0.54f), new(left, 0.46f)]);
+        else
+        {
+            flag.CubicTo(left + 0.06f, 0.36f, left + 0.56f, 0.3f, left + 0.4f, -0.2f);
+            flag.CubicTo(left + 0.42f, 0.12f, left + 0.16f, 0.2f, left, 0.24f);
+        }
+        using var shape = flag.Detach();
+        canvas.DrawPath(shape, ink);
+    }
+
+    /// <summary>Domed, with a rim and a boss.</summary>
+    static (float, float) Shield(float x, float y)
+    {
+        float down = Max(0.25f - y, 0) / 1.12f, half = 0.64f * Sqrt(Max(1 - down * down, 0)), side = half - Abs(x),
+            top = 0.78f - 0.12f * Cos(x * 4.5f) - y, d = Min(side, top), boss = 0.2f - Length(x, y - 0.16f);
+        float dome = 0.62f + 0.25f * y - 0.28f * x, rim = Step(0.16f, 0.12f, d) * (0.2f - 0.35f * Step(0.13f, 0.16f, d)),
+            ridge = 0.22f * Bell(x, 0.035f) * Step(0.12f, 0.16f, d), knob = boss > 0 ? 0.22f + 0.9f * (y - 0.16f - x) : -0.3f * Bell(boss, 0.04f);
+        return (Step(0, 0.035f, d), Math.Clamp(dome + rim + ridge + knob, 0.1f, 1));
     }
 }

@@ -140,6 +140,33 @@ public static partial class Moves
             .Key(0.40f, hit.Balanced(0.7f, -2.2f)).Key(0.50f, hit.Balanced(0.74f, -2.3f)).Key(0.84f, pike).Key(0.9f, pike);
     }
 
+    /// <summary>The spear is drawn back as far as it goes; then the whole body drives it out flat, and stays behind it for a moment.</summary>
+    static Take Pierce()
+    {
+        var wind = pike with
+        {
+            Hips = new(-4, -58),
+            Chest = new(-6, -84, -6),
+            Head = new(4, -16),
+            LeftFoot = new(1.0f, 1.6f, 2, 16),
+            RightFoot = new(1.7f, -2.4f, 52, 0),
+            RightHand = new Hand(2.9f, -1.9f, 0.2f) { Elbow = 34 }.Holds(0, 0.03f, 1, -0.1f, -1, 0.05f),
+            LeftHand = Hand.On(4.4f)
+        };
+        var hit = pike with
+        {
+            Hips = new(20, -2),
+            Chest = new(24, 10, -2),
+            Head = new(-2, 2),
+            LeftFoot = new(0.9f, 6.2f, 4),
+            RightFoot = new(1.3f, -2.6f, 44, 34),
+            RightHand = new Hand(0.3f, -2.1f, 3.7f).InRoom.Holds(-0.14f, 0.05f, 1, 0, -1, 0),
+            LeftHand = Hand.On(1.1f)
+        };
+        return new Take("spear_pierce", 1.1f) { Right = Prop.Spear }.Key(0, pike).Key(0.27f, wind.Balanced(0.08f, -1.2f))
+            .Key(0.39f, hit.Balanced(0.74f, -2.9f)).Key(0.66f, hit.Balanced(0.76f, -3.0f)).Key(1.02f, pike).Key(1.1f, pike);
+    }
+
     static Stance high => Guard with
     {
         Chest = new(7, -22, 0),

@@ -1,0 +1,87 @@
+using static EffectArt.Keys;
+using static EffectArt.Kit;
+
+namespace EffectArt;
+
+/// <summary>Things that circle a body as long as a blessing lasts: each tells at a glance which one it is. All start on the ground.</summary>
+static class Circling
+{
+    static Emitter Round(Emitter e, float turn, float height) =>
+        e with { OrbitBan = Ways.RoundSlowly, RotY = turn, Pos = new(0, height + (e.Pos?.Y ?? 0), 0) };
+
+    /// <summary>Signs that face the viewer, each in a glow of its own.</summary>
+    static IEnumerable<Emitter> Signs(Palette p, string[] signs, Tone tone, float size, float height, float climb)
+    {
+        for (int k = 0; k < signs.Length; k++)
+        {
+            float turn = 360f * k / signs.Length, y = height + climb * (k % 2 == 0 ? 1 : -1);
+            yield return Round(Flare("glow", 1.5f, Steady(p.Main, 0.3f), Breathe(size * 1.9f, size * 2.4f)), turn, y);
+            yield return Round(Flare(signs[k], 3, Steady(tone, 1), Breathe(size, size * 1.08f)), turn, y).Painted();
+        }
+    }
+
+    /// <summary>Skulls with burning eyes circle the body; ghostly flames stream from them.</summary>
+    public static IEnumerable<Emitter> Skulls(Palette p)
+    {
+        const int count = 3;
+        Tone bone = p.Hot.To(0xFFFFFF, 0.75f);
+        yield return Floor("glow", 1.4f, Steady(p.Mist, 0.7f), Breathe(20, 22), 0.3f).Painted();
+        yield return Floor("seal", 6, Steady(p.Main, 0.6f), Sizes((0, 17, 17)), 0.4f, 0, -40).Hot();
+        for (int k = 0; k < count; k++)
+        {
+            Emitter Round(Emitter e) =>
+                e with { OrbitBan = Ways.RoundSlowly, RotY = 360f * k / count, Pos = new(0, 7 + 3.6f * k + (e.Pos?.Y ?? 0), 0) };
+            yield return Round(Flare("glow", 1.5f, Steady(p.Main, 0.3f), Breathe(13, 16)));
+            yield return Round(Throw("flame", 5, 0, 0, 0, 0.75f, Auras.Licking(p, 0.6f), Sizes((0, 5, 5), (0.4f, 5.5f, 8), (1, 3, 8)), 4.6f)).Film()
+                .Standing().Stream();
+            yield return Round(Flare("skull", 3, Steady(bone, 1), Breathe(6, 6.4f))).Painted();
+            yield return Round(Flare("gaze", 3, Steady(p.Hot, 1), Breathe(6, 6.4f))).Hot();
+        }
+    }
+
+    /// <summary>A stave winds around the body, and notes ride on it.</summary>
+    public static IEnumerable<Emitter> Song(Palette p)
+    {
+        yield return Floor("ring", 1.2f, Steady(p.Main, 0.6f), Breathe(16, 18), 0.4f, 0, 60).Hot();
+        for (int line = 0; line < 3; line++)
+            yield return Ribbon("ribbon", 6, Steady(p.Main.To(p.Hot, 0.3f), 0.9f), 0.55f, Ways.RoundSlowly).Hot() with
+            {
+                Pos = new(0, 7.6f + 1.5f * line, 0)
+            };
+        foreach (var e in Signs(p, ["note", "notes", "note"], p.Hot, 5.2f, 9.6f, 0.9f)) yield return e;
+        yield return Throw("glint", 8, 2, 6, 40, 1.2f, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.5f, 0.5f), (0.3f, 2.6f, 2.6f), (1, 0.4f, 0.4f)), 7)
+            .OnRing(5, 8, 5).Hot().Stream();
+    }
+
+    /// <summary>Boulders that were torn out of the ground.</summary>
+    public static IEnumerable<Emitter> Boulders(Palette p)
+    {
+        yield return Floor("crack", 2, Steady(p.Deep, 0.75f), Sizes((0, 18, 18)), 0.3f).Painted();
+        for (int k = 0; k < 5; k++)
+            yield return Round(Flare(k % 2 == 0 ? "rock_a" : "rock_b", 6, Steady(p.Main.To(p.Hot, 0.35f), 1), Sizes((0, 5.2f - 0.4f * k, 5.2f - 0.4f * k))),
+                72 * k, 6.5f + 2.2f * (k * 2 % 5)).Painted() with
+            {
+                RotVel = 60
+            };
+        yield return Throw("smoke", 6, 1, 3, 150, 1.5f, Puff(p.Mist, 0.5f), Grow(3, 8), 1).Painted().Film().OnRing(5, 8).Stream();
+        yield return Throw("rock_b", 6, 4, 8, 20, 1.1f, Colours((0, p.Main, 0), (0.1f, p.Main, 1), (0.86f, p.Main, 1), (1, p.Main, 0)),
+            Sizes((0, 1.1f, 1.1f)), 0.5f).OnRing(5, 8).Painted().Stream();
+    }
+
+    /// <summary>Shields of light.</summary>
+    public static IEnumerable<Emitter> Shields(Palette p)
+    {
+        yield return Floor("ring", 1.2f, Steady(p.Main, 0.7f), Breathe(17, 18), 0.4f, 0, 60).Hot();
+        foreach (var e in Signs(p, ["shield", "shield", "shield"], p.Main.To(0xFFFFFF, 0.5f), 6.4f, 9, 0)) yield return e;
+    }
+
+    /// <summary>Flakes and splinters of ice, in a breath of cold.</summary>
+    public static IEnumerable<Emitter> Flakes(Palette p)
+    {
+        yield return Floor("frost", 2, Steady(p.Mist, 0.8f), Sizes((0, 18, 18)), 0.3f).Painted();
+        foreach (var e in Signs(p, ["frost", "shard", "frost", "shard"], p.Hot, 5, 9, 1.6f)) yield return e;
+        yield return Throw("smoke", 6, 0.5f, 2, 180, 1.7f, Puff(p.Mist, 0.5f), Grow(4, 9), 1).Painted().Film().OnRing(4, 7).Stream();
+        yield return Throw("glint", 8, 0.5f, 2, 360, 1, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.5f, 0.5f), (0.4f, 2.6f, 2.6f), (1, 0.5f, 0.5f)), 9)
+            .Hot().Within(7, 6, 7).Stream();
+    }
+}
