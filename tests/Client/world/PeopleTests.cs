@@ -23,4 +23,30 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.ActiveNpcs.Remove(person);
         EngineObject.Destroy(person.Node);
     }
+
+    [Fact]
+    public void AJourneyToSomebodyEndsFaceToFaceAndInTalk()
+    {
+        var (world, robot) = (adventure.World, adventure.Robot);
+        var (home, city) = (world.CurrentCity, QelWorldDatabase.Instance.GetCity(Towns.Hotan)!);
+        var npc = QelWorldDatabase.Instance.GetCityNpcs(city.id).First(other => other.role == "shop");
+        Assert.True(world.TravelTo(npc, city));
+        adventure.Arrive();
+        var way = world.PersonHere(npc.code)!.Node.Position - world.PlayerGo.Position;
+        Assert.InRange((way with { Y = 0 }).Length(), 15, 42);
+        Assert.True(Vector3.Dot(world.PlayerCtrl.VisualForward, Vector3.Normalize(way)) > 0.9f);
+        Assert.True(robot.TryFind("Win_NpcTalk"));
+
+        world.Hud.ToggleWindow("mailbox");   // only interrupts them
+        adventure.Seconds(0.1);
+        Assert.False(robot.TryFind("Win_NpcTalk"));
+        world.Hud.ToggleWindow("mailbox");
+        adventure.Seconds(0.1);
+        Assert.True(robot.TryFind("Win_NpcTalk"));
+        world.Hud.CloseAllModals();
+        adventure.Seconds(0.1);
+        Assert.False(robot.TryFind("Win_NpcTalk"));
+        world.TeleportToCity(home.id);
+        adventure.Arrive();
+    }
 }

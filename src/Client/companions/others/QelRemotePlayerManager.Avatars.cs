@@ -30,7 +30,7 @@ public sealed partial class QelRemotePlayerManager
         ClearAllRemotePlayers();
         foreach (var state in players) SpawnOrUpdateAvatar(state);
         if (Clock.UnscaledNow - _arrivedAt > Arriving || !_world.PlayerGo) return;
-        _world.PlayerGo.Position = _world.BesideOthers(_world.PlayerGo.Position);   // all arrive at the same spot
+        _world.StepAside();
     }
 
     /// <summary>So near that the two would touch.</summary>

@@ -3,7 +3,7 @@ namespace Client;
 // The way to whoever or whatever a quest is about: on foot when it is near, else at once.
 public sealed partial class QelWorldManager
 {
-    const float PeopleWithinWalk = 340, MonstersWithinWalk = 320;
+    const float MonstersWithinWalk = 320;
     static readonly Vector3 BesideMonsters = new(0, 0, -24);
 
     static string OriginalCode(QelMobDef? mob) => (mob?.code ?? "").Replace("_CLON", "", StringComparison.Ordinal);
@@ -17,36 +17,7 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character || !PlayerCtrl || !_playerGo || QelWorldDatabase.Instance.GetQuest(questId) is not { } quest) return false;
         var entry = character.ProgressOf(questId);
         if (entry is { state: not QuestState.Ready } && quest.questType != "talk") return GoToMonster(quest);
-        return GoToNpc(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
-    }
-
-    bool GoToNpc(string code)
-    {
-        foreach (var npc in ActiveNpcs) if (npc && code.Is(npc.NpcDef.code)) return GoToNpc(npc);
-        foreach (var city in QelWorldDatabase.Instance.Cities)
-            foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
-                if (code.Is(npc.code) && QelWorldDatabase.Position(npc.pos) is { } place)
-                    return TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
-        return Decline("Không tìm thấy NPC mục tiêu.");
-    }
-
-    bool GoToNpc(QelNpcInteractable npc)
-    {
-        if (Hud) Hud.CloseAllModals();
-        PlayerCtrl.SelectNpc(npc);
-        var place = FindSafeFlatGroundNear(npc.Node.Position - npc.Node.Forward * 12, 28, allowSafeZone: true, preferNearRefY: false);
-        if (Vector3.Distance(place, _playerGo.Position) <= PeopleWithinWalk)
-        {
-            PlayerCtrl.ApproachTarget(place, 15, () => OpenNpcInteraction(npc));
-            PlayerCtrl.TurnsView = true;
-            Toast($"Đang tự chạy tới gặp {npc.NpcDef.name}...");
-            return true;
-        }
-        if (!TeleportToPositionInCurrentCity(place, 0, $"Đã tới gặp {npc.NpcDef.name}!")) return false;
-        PlayerCtrl.FaceTowards(npc.Node.Position);
-        LookWhereThePlayerLooks();
-        OpenNpcInteraction(npc);
-        return true;
+        return Visit(entry is { state: > 0 } && quest.deliverNpcCode.Length > 0 ? quest.deliverNpcCode : quest.giverNpcCode);
     }
 
     bool GoToMonster(QelQuestDef quest)

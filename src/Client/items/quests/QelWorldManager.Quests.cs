@@ -114,13 +114,4 @@ public sealed partial class QelWorldManager
         RefreshOpenWindows();
         return true;
     }
-
-    /// <summary>Turns the person to the player, and opens the talk.</summary>
-    public void OpenNpcInteraction(QelNpcInteractable? npc)
-    {
-        if (!npc) return;
-        if (_playerGo) npc.FaceTowards(_playerGo.Position);
-        QelAudioManager.Instance.PlayUiOpen();
-        if (Hud) Hud.OpenNpcModal(npc.NpcDef);
-    }
 }

@@ -14,13 +14,17 @@ public sealed partial class QelPlayerController
     public static QelNpcInteractable? FindTeleportGateNearWorldPoint(QelWorldManager world, Vector3 point, float maxDistance) =>
         world.ActiveNpcs.Nearest(point, maxDistance, npc => npc.IsTeleportGate && point.Y - npc.Node.Position.Y is >= -16 and <= 98, isLevel: true);
 
+    /// <summary>Near enough to talk.</summary>
+    public bool IsInReachOf(QelNpcInteractable npc) =>
+        HorizontalDist(npc.Node.Position, Node.Position) <= (npc.IsTeleportGate ? GateDistance : TalkDistance);
+
     public void InteractWithNpcOrGate(QelNpcInteractable? npc)
     {
         var world = World;
         if (!world || !npc) return;
         SelectNpc(npc);
         var place = npc.Node.Position;
-        if (HorizontalDist(place, Node.Position) <= (npc.IsTeleportGate ? GateDistance : TalkDistance))
+        if (IsInReachOf(npc))
         {
             CancelMovement();
             world.OpenNpcInteraction(npc);

@@ -42,6 +42,8 @@ public sealed class QelMobileWindowFitter : UiComponent
     /// <summary>A window was opened, or closed but not for another one: what was told about things below it is out of place.</summary>
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
+    public static bool IsAnyOpen => Windows.All.Exists(static window => window.IsRunning);
+
     /// <summary>How far below the upper edge of their room the open windows begin; endless when none lies in the middle.</summary>
     public static float FreeAbove
     {

@@ -56,6 +56,7 @@ public sealed partial class QelWorldWindowsUI
         window.SetActive(false);
         ShowStageOf(window, false);
         if (window == _skillWin) _skillPracticeWin.SetActive(false);
+        if (window == _npcTalkWin) _isTalking = false;
     }
 
     /// <summary>From one tab at a window's side to another.</summary>

@@ -54,6 +54,7 @@ public sealed partial class QelWorldWindowsUI
         if (!_skillWin.IsActive) _skillPracticeWin.SetActive(false);   // a question goes with its window
         UpdateWorldMapPlayerArrowLive();
         TickReturnPins();
+        GoOnTalking();
     }
 
     protected override void LateTick() => FlushDeferredRefreshes();

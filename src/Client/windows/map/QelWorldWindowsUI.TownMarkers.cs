@@ -44,7 +44,7 @@ public sealed partial class QelWorldWindowsUI
         Press(pin, () =>
         {
             if (isHere) WalkToPerson(npc, place);
-            else World.TeleportToCity(city.id, landing: place, customToast: $"Đã dịch chuyển tới gặp {npc.name} ({city.name})!");
+            else World.TravelTo(npc, city);
         });
     }
 
@@ -97,16 +97,9 @@ public sealed partial class QelWorldWindowsUI
 
     void WalkToPerson(QelNpcSpawnDef npc, Vector3 place)
     {
-        var world = World;
-        var person = world.ActiveNpcs.Find(other => other && other.NpcDef.code.Is(npc.code));
-        var goal = person ? person.Node.Position + 12 * person.Node.Forward : place;
-        world.PlayerCtrl.ApproachTarget(world.FindSafeFlatGroundNear(goal, 28, allowSafeZone: true, preferNearRefY: false), 14, () =>
-        {
-            if (person) world.OpenNpcInteraction(person);
-        });
-        world.PlayerCtrl.TurnsView = true;
-        ShowWayPin(goal);
-        _hud.ShowToast($"Đang tự chạy tới gặp {npc.name}...", logToChat: true);
+        if (World.PersonHere(npc.code) is var person && person) World.RunTo(person);
+        else World.PlayerCtrl.SetMoveDestination(place);
+        ShowWayPin(place);
     }
 
     void AddGate(QelCityDef city, bool isHere, bool hasPlan)

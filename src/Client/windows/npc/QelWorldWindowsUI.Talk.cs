@@ -9,6 +9,7 @@ public sealed partial class QelWorldWindowsUI
     QelShopDef? _activeShop;
     UiNode _talkList = null!, _talkView = null!;
     int _npcTalkQuestId;   // 0: the list of links
+    bool _isTalking;
 
     public void OpenNpcDialogue(QelNpcSpawnDef? npc)
     {
@@ -18,6 +19,7 @@ public sealed partial class QelWorldWindowsUI
         ForgetNpcWindow();
         _npcWin.SetActive(false);
         _learnRecipeWin.SetActive(false);
+        _isTalking = true;
         Show(_npcTalkWin);
         QelAudioManager.Instance.PlayUiOpen();
         RebuildTalk();
@@ -45,7 +47,18 @@ public sealed partial class QelWorldWindowsUI
         _npcTalkWin.Need<QelMobileWindowFitter>().ApplyFit();
     }
 
-    void EndTalk() => _npcTalkWin.SetActive(false);
+    void EndTalk() => Close(_npcTalkWin);
+
+    /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player has walked away.</summary>
+    void GoOnTalking()
+    {
+        if (!_isTalking || _npcTalkWin.IsActiveSelf || QelMobileWindowFitter.IsAnyOpen) return;
+        var person = World.PersonHere(_activeNpc!.code);
+        _isTalking = person && World.PlayerCtrl.IsInReachOf(person);
+        if (!_isTalking) return;
+        Show(_npcTalkWin);
+        RebuildTalk();
+    }
 
     void RenderNpcTalkWindow()
     {

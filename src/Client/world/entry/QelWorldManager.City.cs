@@ -155,6 +155,10 @@ public sealed partial class QelWorldManager
     void Arrive(QelCityDef city, Vector3 spawn, float yawDeg, int focusMonsterId, string arrivalToast)
     {
         _pendingLanding = null;
+        var person = TakeAwaited();
+        if (person) StandBefore(person);
+        else if (_playerGo) _playerGo.Position = BesideOthers(spawn);
+        if (_playerGo) (spawn, yawDeg) = (_playerGo.Position, _playerGo.WorldAngles.Y);
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
         if (Hud) Hud.BindWorld(this);
@@ -175,6 +179,7 @@ public sealed partial class QelWorldManager
         if (!IsInSafeZoneNow) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         TriggerRegionViewBanner("");
         if (Hud) Hud.RefreshBottomBarTelemetry();
+        if (person) OpenNpcInteraction(person);
     }
 
     /// <param name="spawn">Where the player arrived.</param>

@@ -46,7 +46,7 @@ public sealed partial class QelWorldManager
         if (!_playerGo) return;
         SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
-        (_isTeleporting, _pendingLanding, _isPlayerDown) = (false, null, false);
+        (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited) = (false, null, false, "");
         EmptyCity();
         CancelReturnCast("");
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);

@@ -31,7 +31,8 @@ public sealed partial class QelWorldManager
     bool IsTooWeakToTravel() => Stats.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
 
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
-    public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "", int focusMonsterId = 0)
+    public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "", int focusMonsterId = 0,
+        string meets = "")
     {
         if (!CanTravel || IsTooWeakToTravel()) return false;
         if (!QelWorldDatabase.IsCityAllowed(targetCityId)) return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
@@ -48,6 +49,7 @@ public sealed partial class QelWorldManager
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
         var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
         string toast = customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
+        _awaited = meets;
         var flow = QelGameFlowManager.Instance;
         if (CurrentCity == city && _playerGo)
         {
@@ -72,6 +74,7 @@ public sealed partial class QelWorldManager
                 _playerGo.SetLocalPose(BesideOthers(_playerGo.Position), Angles.Yaw(yawDeg));
                 LookWhereThePlayerLooks();
             }
+            if (TakeAwaited() is var person && person) MeetAtOnce(person);
             yield return Wait.Frame;
         }
         finally
@@ -99,20 +102,6 @@ public sealed partial class QelWorldManager
         KeepLanding(toast);
         if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         return true;
-    }
-
-    /// <summary>That place, or one some steps away when another player stands there.</summary>
-    internal Vector3 BesideOthers(Vector3 place)
-    {
-        const float Farthest = 36;
-        const int Tries = 12;
-        var free = place;
-        for (int i = 0; i < Tries && RemotePlayers && RemotePlayers.IsSomebodyAt(free); i++)
-        {
-            var aside = Rng.InCircle() * Farthest;
-            ResolveSafeDashPath(place, new(aside.X, 0, aside.Y), aside.Length(), out free, out _, isMonster: false);
-        }
-        return free;
     }
 
     void LandAt(Vector3 place, int maxNewPacks)
