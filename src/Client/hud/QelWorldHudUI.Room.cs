@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float ShortcutsBegin = 389, Gap = 6;          // from the right edge
+    const float SlotsBegin = 391;
     const float ButtonsTop = 283, ButtonsLeft = 79;   // of the uppermost round button, from the lower right corner
 
     float _roomWidth, _roomHeight;

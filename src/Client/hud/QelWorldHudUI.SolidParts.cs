@@ -12,13 +12,30 @@ public sealed partial class QelWorldHudUI
     ];
 
     UiNode[] _solidParts = [];
-    readonly List<UiRect> _solidRooms = [];   // pixels
+    readonly List<UiRect> _solidRooms = [], _lowerRooms = [];   // pixels
+    int _fixedRooms;   // the first of the solid ones; messages come and go
 
     void FollowSolidParts()
     {
         if (_solidParts.Length == 0) _solidParts = [.. SolidNames.Select(name => (UiNode)_hudRoot.Find(name)!)];
         _solidRooms.Clear();
         foreach (var part in _solidParts) if (part.IsActive) _solidRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
+        _fixedRooms = _solidRooms.Count;
+        CollectMessageRooms(_solidRooms);
+
+        var (whole, toScreen) = (_hudRoot.LocalRect, _hudRoot.ToScreenMatrix);
+        _lowerRooms.Clear();
+        _lowerRooms.Add(new UiRect(new(whole.Max.X - SlotsBegin, whole.Min.Y), new(whole.Max.X, whole.Min.Y + ButtonsTop)).Transformed(toScreen));
+        foreach (var part in (ReadOnlySpan<UiNode>)[_chatRootRt, (UiNode)MobileJoystick.Node])
+            _lowerRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
+    }
+
+    /// <summary>Whoever stands there in the world is hardly seen.</summary>
+    internal bool Covers(Vector2 pixel)
+    {
+        foreach (var room in _lowerRooms) if (room.Contains(pixel)) return true;
+        for (int i = 0; i < _fixedRooms; i++) if (_solidRooms[i].Contains(pixel)) return true;
+        return false;
     }
 
     /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>

@@ -21,6 +21,7 @@ sealed class Companions : WorldExhibit
         Step("load", () => Master.activeTransportItemId = Master.activeTransportItemId > 0 ? 0 : Item("COS_T_"));
         Step("run away", () => World.PlayerCtrl.SetMoveDestination(Me.Position + new Vector3(150, 0, 100)));
         Step("come back", () => World.PlayerCtrl.SetMoveDestination(Me.Position - new Vector3(150, 0, 100)));
+        Step("attack", () => World.PlayerCtrl.TargetNearestAndAttack(300, null));
         Step("peace", () => Master.petAggressive = Master.petCombatEnabled = false);
         Step("drop gold", () =>
         {

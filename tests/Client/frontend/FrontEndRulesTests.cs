@@ -80,6 +80,7 @@ public sealed class FrontEndRulesTests : IDisposable
 
     [Theory]
     [InlineData("Không thể tấn công trong khu vực an toàn!", null, "error")]
+    [InlineData("Đã hồi sinh tại vị trí hiện tại (không thể tấn công hoặc bị tấn công).", null, "success")]
     [InlineData("Không có NPC nào ở gần.", null, "info")]
     [InlineData("Ô Lỗ Tề tung Bão Cát Cuồng Phong!", "unique", "")]
     [InlineData("THĂNG CẤP giữa lúc CẢNH BÁO CƯỚP", "warning", "")]

@@ -47,5 +47,9 @@ public sealed class QuickSlotTests
         Assert.Equal(1, pockets.Count("ETC_HP_POTION_01"));
         world.ClearQuickSlot(14);
         Assert.Equal("i10", Slots());
+        world.AssignQuickSlot(13, "skill", 1);
+        world.ClearQuickSlot(22);
+        world.AssignQuickSlot(14, "skill", 7);
+        Assert.Equal("i10 s13 s14", Slots());   // potions come along to a new page, and who takes them out there has none
     }
 }

@@ -96,11 +96,14 @@ public sealed partial class QelRemotePlayerManager
         }
     }
 
+    /// <summary>Names of people and pets come after these.</summary>
+    protected override int LateOrder => -10;
+
     protected override void LateTick()
     {
         Names.Clear();
-        if (_avatars.Count == 0) return;
         if (_world.PlayerCtrl) Names.Add(_world.PlayerCtrl.RoomOfOwnName);
+        if (_avatars.Count == 0) return;
         var camera = QelGameFlowManager.GetCachedMainCamera();
         foreach (var avatar in _avatars.Values) avatar.PlacePlate(camera, Names);
     }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Over a pet's head: its master, its portrait with its name, and for those that have some its health.</summary>
 sealed class PetPlate
 {
-    const float IconSize = 15, Gap = 4, Pale = 0.6f;
+    const float IconSize = 15, Gap = 4, Pale = 0.6f, Top = 22, FadeSeconds = 0.25f;
 
     readonly UiNode _plate;
     readonly Group _whole;
@@ -11,6 +11,7 @@ sealed class PetPlate
     readonly TextBlock _name, _owner;
     readonly Image _icon;
     readonly Image? _hpFill;
+    float _width;
 
     public PetPlate(string name, UiNode layer, Color color, Sprite? portrait, bool hasHealth)
     {
@@ -39,6 +40,7 @@ sealed class PetPlate
         float width = Math.Clamp(_name.PreferredWidth / 2 + 8, 40, 440), aside = _icon.Node.IsActiveSelf ? (IconSize + Gap) / 2 : 0;
         _name.Rect.AnchoredPosition = new(aside, 0);
         _icon.Rect.AnchoredPosition = new(-(width + Gap) / 2, 0);
+        _width = width + 2 * aside;
     }
 
     public float Health
@@ -49,16 +51,26 @@ sealed class PetPlate
         }
     }
 
-    /// <summary>In a fight the monsters' names matter more.</summary>
-    public bool IsPale
-    {
-        set => _whole.Alpha = value ? Pale : 1;
-    }
-
     /// <summary>Returns whether it is to be seen.</summary>
     /// <param name="head">It stands right on it.</param>
-    public bool Follow(Vector3 head, Camera camera, bool isWanted) =>
-        OverheadPlate.Place(_plate, isWanted ? camera.WorldToScreen(head) + new Vector3(0, _foot * _plate.ToScreenMatrix.M11, 0) : default);
+    /// <param name="camera">That of the world.</param>
+    /// <param name="isWanted">Players can hide it.</param>
+    /// <param name="isFight">Then the monsters' names matter more: it is pale, and gone where another one is in the way.</param>
+    public bool Follow(Vector3 head, Camera camera, bool isWanted, bool isFight)
+    {
+        var at = isWanted ? camera.WorldToScreen(head) : default;
+        bool isShown = at.Z > 0.5f;
+        if (isShown != _plate.IsActiveSelf) _plate.SetActive(isShown);
+        if (!isShown) return false;
+        float unit = _plate.ToScreenMatrix.M11;
+        var room = new UiRect(new Vector2(-_width / 2, -_foot) * unit, new Vector2(_width / 2, Top) * unit);
+        var place = OverheadPlate.WholePixel(at + new Vector3(0, _foot * unit, 0));
+        bool isFree = PetNames.TakeRoom(ref place, room, at.Z, mayClimb: !isFight);
+        OverheadPlate.MoveTo(_plate, place);
+        float wanted = !isFree ? 0 : isFight ? Pale : 1, step = Clock.Delta / FadeSeconds;
+        _whole.Alpha += Math.Clamp(wanted - _whole.Alpha, -step, step);
+        return true;
+    }
 
     public void Leave() => EngineObject.Destroy(_plate);
 }

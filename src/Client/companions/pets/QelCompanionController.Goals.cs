@@ -1,8 +1,10 @@
 namespace Client;
 
-// Where a pet wants to be: at its place behind the player, beside a monster or at a drop.
+// Where a pet wants to be: at its place beside the player, on the far side of a monster or at a drop.
 public sealed partial class QelCompanionController
 {
+    const float Behind = 7, Aside = 15;   // so that neither the pet nor its name lies over the player
+    const float FarSide = 110, StepAround = 50;   // degrees around a monster
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
 
     bool Strolls => _stats && _stats.IsWalkMode;
@@ -19,12 +21,14 @@ public sealed partial class QelCompanionController
 
     static void JumpBack(PetActor pet, in PetMoment m)
     {
-        var place = pet.isTransport ? SlotOf(pet, m) : Clamped(m, m.Player - m.Trail * (13.5f + m.Room) + m.Right * (11.5f * pet.Side));
+        var place = pet.isTransport ? SlotOf(pet, m) : SideOf(pet, m);
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
         pet.go.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
         pet.loot.Forget();
     }
+
+    static Vector3 SideOf(PetActor pet, in PetMoment m) => Clamped(m, m.Player - m.Trail * (Behind + m.Room) + m.Right * (Aside * pet.Side));
 
     static Vector3 Clamped(in PetMoment m, Vector3 wish) => PetSteps.ClampPetPointAgainstWalls(m.Player, wish, m.Radius);
 
@@ -35,12 +39,23 @@ public sealed partial class QelCompanionController
         if (m.Prey)
         {
             var prey = m.Prey.Node.Position;
-            var side = (m.Place - prey) with { Y = 0 };
-            side = side.LengthSquared() > 0.25f ? Vector3.Normalize(side) : -Node.Forward;
-            (m.Goal, m.Arrive) = (prey + side * ((m.Code.Has("BEAR") ? 13.5f : 11.5f) + m.Prey.Bulk), 3.2f);
+            (m.Goal, m.Arrive) = (BesidePrey(m, prey, (m.Code.Has("BEAR") ? 13.5f : 11.5f) + m.Prey.Bulk), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);
+    }
+
+    /// <summary>The player and the pet have the monster between them: who stands at the player's side goes round it, unless a wall is there.</summary>
+    static Vector3 BesidePrey(in PetMoment m, Vector3 prey, float away)
+    {
+        Vector3 pet = FlatWay.Between(prey, m.Place), player = FlatWay.Between(prey, m.Player);
+        if (pet == default) pet = -player;
+        float apart = Angles.Difference(YawOf(player), YawOf(pet)), missing = FarSide - MathF.Abs(apart);
+        if (missing <= 0) return prey + pet * away;
+        var goal = prey + Vector3.Transform(pet, Angles.Yaw(MathF.CopySign(MathF.Min(missing, StepAround), apart))) * away;
+        return FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(prey, goal, m.Radius), goal) < 1 ? goal : prey + pet * away;
+
+        static float YawOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * Angles.ToDegrees;
     }
 
     static bool IsFetcher(PetActor pet) => !pet.isAttack && !pet.isTransport;
@@ -51,7 +66,7 @@ public sealed partial class QelCompanionController
     static Vector3 SlotOf(PetActor pet, in PetMoment m)
     {
         if (pet.isTransport) return Clear(m, CarrierWay(-m.Trail, -m.Right), 23);
-        var slot = Clamped(m, m.Player - m.Trail * (13.5f + m.Room) + m.Right * (11.5f * pet.Side));
+        var slot = SideOf(pet, m);
         return FlatWay.Distance(slot, m.Player) >= 7 + m.Room ? slot
             : Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room) + m.Right * (3.2f * pet.Side));
     }

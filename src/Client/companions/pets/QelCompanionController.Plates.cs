@@ -78,7 +78,6 @@ public sealed partial class QelCompanionController
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
         if (pet.plate == null) return;
         var head = pet.go.Position + new Vector3(0, pet.PlateHeight, 0);
-        pet.plate.IsPale = IsFight;
-        if (pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName) && isOld) RefreshActorNameplate(pet);
+        if (pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName, IsFight) && isOld) RefreshActorNameplate(pet);
     }
 }

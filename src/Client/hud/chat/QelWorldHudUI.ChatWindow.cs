@@ -129,7 +129,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>Between the figures on the left and the slots on the right or, where there is too little room, above the figures.</summary>
     void ApplyChatWindowGeometry()
     {
-        const float FiguresEnd = 380, StickEnd = 198, SlotsBegin = 391, AboveFigures = 32;
+        const float FiguresEnd = 380, StickEnd = 198, AboveFigures = 32;
         float room = _hudRoot.Width, left = FiguresEnd, right = room - SlotsBegin, y = LowestChat;
         if (right - left < NarrowestChat) (left, y) = (StickEnd, AboveFigures);
         float width = Math.Clamp(MathF.Round(room - 580), NarrowestChat, WidestChat);

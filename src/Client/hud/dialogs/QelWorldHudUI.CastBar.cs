@@ -3,7 +3,8 @@ namespace Client;
 // A return scroll is read, or a companion called: the bar fills, and can be stopped.
 public sealed partial class QelWorldHudUI
 {
-    const float CastBarHeight = 196, AboveChat = 8;
+    const float AboveChat = 8, CastBarHeight = 45;
+    const float BesideHero = 208;   // there the spell at the feet stays in sight
 
     UiNode _castBarGo = null!;
     Image _castFill = null!;
@@ -13,7 +14,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildCastBar()
     {
-        var bar = _castBarGo = FrontEnd.Hang(_hudRoot, "CastBar", new(0.5f, 0), new(0, CastBarHeight), new(240, 45));
+        var bar = _castBarGo = FrontEnd.Hang(_hudRoot, "CastBar", new(0.5f, 0), default, new(240, CastBarHeight));
         bar.Add<Canvas>();
         AddQelSprite(bar, UiSp("interface/ifcommon/com_casting_window.png"), Color.White, false);
         var gauge = UiSp("interface/ifcommon/com_casting_gauge_return.png");
@@ -57,7 +58,9 @@ public sealed partial class QelWorldHudUI
         _castFill.Fill = 1 - left / MathF.Max(duration, 0.1f);
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
-        _castBarGo.AnchoredPosition = new(0, MathF.Max(CastBarHeight, ChatTop + AboveChat));
+        float foot = ChatTop + AboveChat;
+        bool fitsBelowFeet = foot + CastBarHeight <= _hudRoot.Height * BelowFeet;
+        _castBarGo.AnchoredPosition = new(fitsBelowFeet ? 0 : -BesideHero, foot);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
 

@@ -11,17 +11,20 @@ public sealed partial class QelWorldHudUI
         ("Đồ sát", "Đồ sát", new(1, 0.38f, 0.4f, 0.98f), new(1, 0.44f, 0.44f), new(0.42f, 0.1f, 0.12f, 0.92f), new(1, 0.22f, 0.26f)),
     ];
 
+    const double PkChoiceSeconds = 8;
+
     static readonly Color NotChosen = new(0.08f, 0.1f, 0.12f, 0.72f);
 
     readonly Sprite[] _pkIcons = PkIcons.All;
     readonly Image[] _hudPkOptionBgs = new Image[PkModes.Length];
     Image _hudPkHalo = null!, _hudPkRing = null!, _hudPkIcon = null!;
     TextBlock _hudPkLabel = null!;
-    UiNode _hudPkPopupGo = null!;
+    UiNode _pkButton = null!, _hudPkPopupGo = null!;
+    double _pkChoiceOpenedAt;
 
     void BuildPkButton(UiNode parent)
     {
-        var node = Disc(parent, "BtnHudPkMode", new(-52, 256), 48);
+        var node = _pkButton = Disc(parent, "BtnHudPkMode", new(-52, 256), 48);
         AddQelSprite(node, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         AddClick(node, () => ShowPkChoice(!_hudPkPopupGo.IsActiveSelf)).Tints = RoundTints;
         _hudPkHalo = AddQelSprite(Centred(node, "PkFlameHalo", new(46)), GetSoftCircleSprite(), Color.Clear, false);
@@ -60,7 +63,18 @@ public sealed partial class QelWorldHudUI
     void ShowPkChoice(bool isOpen)
     {
         _hudPkPopupGo.SetActive(isOpen);
+        _pkChoiceOpenedAt = Clock.UnscaledNow;
         RefreshCombatAssistHud();
+    }
+
+    /// <summary>Who does something else, or nothing for a while, has decided.</summary>
+    void TickPkChoice()
+    {
+        if (!_hudPkPopupGo.IsActiveSelf) return;
+        bool isLeft = Clock.UnscaledNow > _pkChoiceOpenedAt + PkChoiceSeconds;
+        foreach (var e in Input.Events)
+            isLeft |= e.Kind is InputKind.TouchBegan or InputKind.ButtonDown && !_hudPkPopupGo.Covers(e.Position) && !_pkButton.Covers(e.Position);
+        if (isLeft) ShowPkChoice(false);
     }
 
     void RefreshPkButton()

@@ -145,7 +145,7 @@ public sealed partial class QelWorldHudUI
         _toastText.Rect.Size = new(room / WordsScale, 52);
         _toastGo.AnchoredPosition = new(x, -NoticeTop);
         _toastGo.Size = new(Math.Clamp(words + RibbonEnds, MathF.Min(RibbonWidth, width), width),
-            Math.Clamp(QelMobileWindowFitter.FreeAbove, LowestRibbon, RibbonHeight));
+            Math.Clamp(QelMobileWindowFitter.FreeAbove, isLong ? RibbonHeight : LowestRibbon, RibbonHeight));
     }
 
     static float Faded(double since, double left, float fadeIn, float fadeOut) =>

@@ -1,18 +1,16 @@
 namespace Client;
 
-// Where and how long messages stand: high in the middle, or at the left while the hero or the chosen monster reaches up to them. The name of a land and the
-// ribbon take turns, lines come below.
+// Where and how long messages stand: high in the middle below the target, or in its place while there is none and the hero reaches up to them. The name of a
+// land and the ribbon take turns, lines come below.
 public sealed partial class QelWorldHudUI
 {
     const float BelowTarget = 94, BelowDebuffs = 122, BelowRebirthButton = 148;
-    const float AsideWidth = 350, NarrowestAside = 220, HeroHalf = 165;   // a hero close to the eye is so wide
-    const float PartyColumn = 104, MapWidth = 138;
-    const float NumbersRise = 36;   // above a monster's name
+    const float MapWidth = 138;
 
     /// <summary>A frame counts longer here than for the game: on a slow machine no message stands for minutes, and after a halt none is lost.</summary>
     const float LongestReadFrame = 0.33f;
 
-    bool _areMessagesAside;
+    bool _areMessagesOnTop;
     double _readTime;
     float _readDelta;
 
@@ -24,29 +22,28 @@ public sealed partial class QelWorldHudUI
     {
         get
         {
+            if (_areMessagesOnTop) return Gap;
             float usual = _deathWaitBtnGo.IsActiveSelf ? BelowRebirthButton : ShownMonster && _targetDebuffs[0].Node.IsActiveSelf ? BelowDebuffs : BelowTarget;
             float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
             return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
         }
     }
 
-    /// <summary>Clear of the companions, of the player's party and of a window at the left.</summary>
+    /// <summary>Clear of the companions and of a window at the left; on top between buffs and shortcuts.</summary>
     (float Left, float Width) MessageRoom
     {
         get
         {
-            if (_areMessagesAside)
+            if (_areMessagesOnTop)
             {
-                float left = Gap + PartyColumn * PartyColumns;
-                return (left, Math.Clamp(_roomWidth / 2 - HeroHalf - left, NarrowestAside, AsideWidth));
+                float left = StripLeft + _buffGrid.Columns * CellStep + Gap;
+                return (left, _roomWidth - ShortcutsBegin - Gap - left);
             }
             float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap : _roomWidth - MapWidth;
             float window = QelMobileWindowFitter.LeftTaken, from = window > 0 ? window + Gap : _roomWidth - right, width = MathF.Min(right - from, WidestMessage);
             return ((from + right - width) / 2, width);
         }
     }
-
-    int PartyColumns => !_quickPartyRoot.IsActiveSelf ? 0 : _quickPartySlots[CardsInColumn].Node.IsActiveSelf ? 2 : 1;
 
     void TickMessages()
     {
@@ -56,9 +53,9 @@ public sealed partial class QelWorldHudUI
         TickSystemFeed();
         bool isHeadShown = _toastGo.IsActiveSelf || IsRegionNamed;
         int lines = _sysFeedSlots.FindLastIndex(line => line.go.IsActiveSelf) + 1;
-        float foot = NoticeTop + BelowHead + lines * LineHeight;
-        _areMessagesAside = (isHeadShown || lines > 0) && float.IsInfinity(QelMobileWindowFitter.FreeAbove) && QelMobileWindowFitter.LeftTaken == 0
-            && (_areMessagesAside || IsSomebodyAbove(foot));   // they don't return while one is read
+        bool isTopFree = !_targetWin.IsActiveSelf && !_deathWaitBtnGo.IsActiveSelf && float.IsInfinity(QelMobileWindowFitter.FreeAbove);
+        _areMessagesOnTop = isTopFree && (isHeadShown || lines > 0)
+            && (_areMessagesOnTop || IsHeroAbove(NoticeTop + BelowHead + lines * LineHeight));   // they don't return while one is read
         var (left, width) = MessageRoom;
         float x = left + (width - _roomWidth) / 2;
         PlaceNoticeBanner(x, width);
@@ -70,13 +67,21 @@ public sealed partial class QelWorldHudUI
     float BelowHead => IsRegionNamed ? RegionHeight : _toastGo.IsActiveSelf && IsRoomForBoth ? BelowRibbon : 0;
 
     /// <param name="foot">The messages' lower edge, counted from the top.</param>
-    bool IsSomebodyAbove(float foot)
+    bool IsHeroAbove(float foot) =>
+        Controller && Controller.TopOnScreen > _hudRoot.ToScreen(_hudRoot.LocalRect.Max).Y - foot * _hudRoot.ToScreenMatrix.M11;
+
+    /// <summary>Those that can be read now. Names move out of their way.</summary>
+    void CollectMessageRooms(List<UiRect> rooms)
     {
-        if (!Controller) return false;
-        float unit = _hudRoot.ToScreenMatrix.M11, y = _hudRoot.ToScreen(_hudRoot.LocalRect.Max).Y - foot * unit;
-        if (Controller.TopOnScreen > y) return true;
-        if (ShownMonster is var monster && !monster || monster!.Plate is var plate && !plate || !plate!.IsActive) return false;
-        float aside = MathF.Abs(plate.ScreenPosition.X - _hudRoot.ToScreen(_hudRoot.LocalRect.Centre).X);
-        return plate.ScreenPosition.Y + NumbersRise * unit > y && aside < WidestMessage / 2 * unit;
+        if (_toastGo.IsActive && _toastCg.Alpha > 0) Add(_toastGo, _toastGo.LocalRect);
+        if (_regionViewGo.IsActive && _regionViewCg.Alpha > 0)
+        {
+            float half = _regionViewTxts.Max(text => text.PreferredWidth) / 4;
+            var whole = _regionViewGo.LocalRect;
+            Add(_regionViewGo, new(whole.Min with { X = -half }, whole.Max with { X = half }));
+        }
+        foreach (var line in _sysFeedSlots) if (line.go.IsActive) Add(line.go, line.go.LocalRect);
+
+        void Add(UiNode node, in UiRect part) => rooms.Add(part.Transformed(node.ToScreenMatrix));
     }
 }

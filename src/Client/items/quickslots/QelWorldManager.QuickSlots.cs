@@ -19,6 +19,7 @@ public sealed partial class QelWorldManager
     {
         bool isItem = kind.Is("item");
         if (CharData is not { } character || !IsQuickSlot(slot) || isItem != IsQuickSlotItemRow(slot)) return;
+        if (!isItem) QuickSlotRows.BringItemsAlong(character.quickSlots, slot / QuickSlotsPerPage);
         character.quickSlots.RemoveAll(entry => entry.slot == slot);
         character.quickSlots.Add(new() { slot = slot, kind = kind, refId = refId });
         EndQuickSlotChange();

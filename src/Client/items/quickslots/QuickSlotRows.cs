@@ -21,6 +21,19 @@ static class QuickSlotRows
         return Tidy(character.quickSlots) || !isCurrent;
     }
 
+    /// <summary>For the first skill on an empty page: with the items of the page before, potions stay on their keys.</summary>
+    public static void BringItemsAlong(List<QelQuickSlotEntry> slots, int page)
+    {
+        if (slots.Exists(entry => entry.slot / Page == page)) return;
+        for (int back = 1; back < Pages; back++)
+        {
+            int from = (page - back + Pages) % Pages;
+            var items = slots.FindAll(entry => entry.slot / Page == from && IsItem(entry));
+            foreach (var item in items) slots.Add(new() { slot = page * Page + item.slot % Page, kind = item.kind, refId = item.refId });
+            if (items.Count > 0) return;
+        }
+    }
+
     /// <summary>Those pages had ten skills and five items. What has no place any more goes to the next page.</summary>
     static List<QelQuickSlotEntry> FromOldPages(List<QelQuickSlotEntry> old)
     {

@@ -26,6 +26,11 @@ public sealed partial class QelMonsterAI
 
     float HeadTop => _crown > 0 ? _crown * Node.LocalScale.Y : _headLift - PlateGap;
 
+    internal Vector3 Crown => Above(HeadTop);
+
+    /// <summary>Words that rise from it begin above its name.</summary>
+    float WordsHeight => MathF.Max(12, HeadTop - 11);
+
     /// <summary>From its middle to where nobody else should stand.</summary>
     float Girth => _solid ? _solid.Size.X * Node.LocalScale.X : 0;
 

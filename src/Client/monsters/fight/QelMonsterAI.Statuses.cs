@@ -40,7 +40,7 @@ public sealed partial class QelMonsterAI
         if (key != "knockdown") QelEfpRuntime.AttachMonsterStatusVfx(this, key, duration);
         if (attacker && key != "charm") _lastAttacker = attacker;   // nobody remembers who charmed them
         var (text, color) = MonsterStatuses.Say(key, effect, magnitude);
-        QelVfxPlayer.SpawnFloatingDamage(Above(12), text, color);
+        QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), text, color);
     }
 
     void Begin(string key, float duration)

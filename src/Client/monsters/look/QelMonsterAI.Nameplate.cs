@@ -5,6 +5,7 @@ public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
     const float NameHeight = 16, NameTop = 14, BarHeight = 9, OverHead = 1;
+    const float HalfLength = 0.5f, FlatEnd = 0.7f;   // parts of its girth and of its height
     const int MostSteps = 12;
 
     UiNode? _plateRt;
@@ -72,7 +73,7 @@ public sealed partial class QelMonsterAI
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
         float unit = _plateRt.ToScreenMatrix.M11;
         _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, Foot * unit, 0));
-        MakeRoom(unit);
+        MakeRoom(unit, pixel.Z);
         OverheadPlate.MoveTo(_plateRt, _plateAt);
         float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
         if (hasBar && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
@@ -92,12 +93,16 @@ public sealed partial class QelMonsterAI
 
     /// <summary>In a crowd one name stands above the other: the player's lowest, then that of the chosen monster.</summary>
     /// <param name="unit">In pixels.</param>
-    void MakeRoom(float unit)
+    /// <param name="distance">From the eye.</param>
+    void MakeRoom(float unit, float distance)
     {
         float half = _plateWidth * unit / 2, foot = Foot * unit;
-        var mine = new UiRect(_plateAt - new Vector2(half, foot), _plateAt + new Vector2(half, NameTop * unit));
-        var own = World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.RoomOfOwnName : default;
-        if (!mine.CutBy(own).IsEmpty) _plateAt.Y = MathF.Ceiling(own.Max.Y + foot);
+        var room = new UiRect(new(-half, -foot), new(half, NameTop * unit));
+        var world = World;
+        if (world && world.Hud) _plateAt = world.Hud.BesideHud(_plateAt, room);
+        var mine = new UiRect(_plateAt + room.Min, _plateAt + room.Max);
+        if (world && world.PlayerCtrl && world.PlayerCtrl.Hides(mine, distance))
+            _plateAt.Y = MathF.Ceiling(world.PlayerCtrl.TopOnScreen + foot);
         if (world && world.RemotePlayers)
             _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
         if (IsSelected) return;
@@ -120,6 +125,14 @@ public sealed partial class QelMonsterAI
         return null;
     }
 
+    /// <summary>Its name is written there.</summary>
+    internal bool HasNameIn(in UiRect room)
+    {
+        if (!_plateRt || !_plateRt.IsActive) return false;
+        float unit = _plateRt.ToScreenMatrix.M11, half = _plateWidth * unit / 2;
+        return !room.CutBy(new(_plateAt - new Vector2(half, Foot * unit), _plateAt + new Vector2(half, NameTop * unit))).IsEmpty;
+    }
+
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
 
     /// <summary>In pixels, with the distance as z: 0 or less where it has none.</summary>
@@ -133,7 +146,15 @@ public sealed partial class QelMonsterAI
         if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
         bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
             || CurrentHp < EffectiveMaxHp;
-        return matters && Vector3.Dot(way, camera.Node.Forward) > Behind ? camera.WorldToScreen(Above(HeadTop + OverHead)) : default;
+        return matters && Vector3.Dot(way, camera.Node.Forward) > Behind ? OverBody(camera) : default;
+    }
+
+    /// <summary>From above, the far end of a long flat body is seen higher up than its middle.</summary>
+    Vector3 OverBody(Camera camera)
+    {
+        var middle = camera.WorldToScreen(Above(HeadTop + OverHead));
+        var farEnd = Above(FlatEnd * HeadTop + OverHead) + FlatWay.Between(camera.Node.Position, Node.Position) * (HalfLength * Girth);
+        return middle with { Y = MathF.Max(middle.Y, camera.WorldToScreen(farEnd).Y) };
     }
 
     Color NameColor => JobNpcRole switch

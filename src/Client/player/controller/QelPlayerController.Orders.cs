@@ -18,12 +18,9 @@ public sealed partial class QelPlayerController
     public Vector2 MobileMoveInput { get; set; }
 
     /// <summary>
-    /// The view turns along until all is done: set for ways and fights that the player cannot see, to a place on a map or with a monster behind.
+    /// The view turns along until the way is done: set for ways that the player cannot see, to a place on a map.
     /// </summary>
     public bool TurnsView { get; set; }
-
-    public bool IsFighting => IsAlive(_autoAttackTarget);
-    public bool IsBusy => _hasDestination || IsFighting;
 
     public bool HasActiveDestination => _hasDestination;
     public Vector3 ActiveFinalDestination => _navFinalDest;
@@ -65,9 +62,8 @@ public sealed partial class QelPlayerController
     public void ApproachTarget(QelMonsterAI? monster, float stopDist, Action? onArrive)
     {
         if (!IsAlive(monster) || !CanTakeOrders) return;
-        bool turnsView = TurnsView && monster == SelectedMonster;   // it moves about, and the fight goes on
         Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive);
-        (_approachTargetMob, TurnsView) = (monster, turnsView);
+        _approachTargetMob = monster;
         var place = monster.Node.Position;
         if (HorizontalDist(Node.Position, place) > ChasedWithin) PlanMovePathTo(place, resetEscapeCount: true);
         else GoStraightTo(place);

@@ -90,30 +90,13 @@ public sealed partial class QelPlayerController
             SelectNearestMonster(radius, anchor);
         }
         if (!IsAlive(SelectedMonster)) return false;
-        if (!IsCombatAssistActive)
-        {
-            TurnViewTo(SelectedMonster);
-            Attack(SelectedMonster);
-        }
+        if (!IsCombatAssistActive) Attack(SelectedMonster);
         else
         {
             _autoAttackTarget = SelectedMonster;
             if (_isAutoPatrolWalk) CancelMovement();
         }
         return true;
-    }
-
-    /// <summary>For a fight that a key begins: whoever clicks on a monster sees it.</summary>
-    internal void TurnViewTo(QelMonsterAI monster) =>
-        TurnsView |= monster == SelectedMonster && monster != _autoAttackTarget && IsBehindInPicture(monster);
-
-    /// <summary>Between the player and the eye, where the lower part of the screen hides the fight.</summary>
-    bool IsBehindInPicture(QelMonsterAI monster)
-    {
-        var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (!camera) return false;
-        Vector3 here = Node.Position, away = here - camera.Node.Position, to = monster.Node.Position - here;
-        return away.X * to.X + away.Z * to.Z < 0;
     }
 
     // What the player orders himself is answered when there is nobody.

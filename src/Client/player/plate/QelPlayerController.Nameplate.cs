@@ -12,6 +12,25 @@ public sealed partial class QelPlayerController
 
     internal UiRect RoomOfOwnName => _plate?.Taken ?? default;
 
+    const float HalfWidth = 0.18f;   // of the height
+
+    UiRect _bodyOnScreen;
+    float _distance;   // from the eye
+
+    /// <summary>The player's own name is there, or the hero himself before who is farther away.</summary>
+    internal bool Hides(in UiRect room, float distance) =>
+        !room.CutBy(RoomOfOwnName).IsEmpty || distance > _distance && !room.CutBy(_bodyOnScreen).IsEmpty;
+
+    /// <summary>Beside the hero, for the name of somebody farther away that would be written across his back.</summary>
+    /// <param name="at">Where it belongs, in pixels, with the distance as z.</param>
+    /// <param name="room">What it takes around that place.</param>
+    internal Vector3 BesideBody(Vector3 at, in UiRect room)
+    {
+        var place = new Vector2(at.X, at.Y);
+        if (at.Z <= _distance || new UiRect(place + room.Min, place + room.Max).CutBy(_bodyOnScreen).IsEmpty) return at;
+        return at with { X = at.X < _bodyOnScreen.Centre.X ? _bodyOnScreen.Min.X - room.Max.X : _bodyOnScreen.Max.X - room.Min.X };
+    }
+
     /// <summary>How far up the hero reaches, in pixels, name included; more than the screen has where the eye is very close.</summary>
     internal float TopOnScreen { get; private set; }
 
@@ -30,6 +49,9 @@ public sealed partial class QelPlayerController
         if (_plate == null) return;
         var head = camera.WorldToScreen(PlateAnchor);
         bool isShown = _plate.Place(QelWorldWindowsUI.OptShowSelfName ? head : default);
+        var feet = camera.WorldToScreen(Node.Position);
+        float half = HalfWidth * (head.Y - feet.Y);
+        (_distance, _bodyOnScreen) = (head.Z, head.Z > 0 && feet.Z > 0 ? new(new(head.X - half, feet.Y), new(head.X + half, head.Y)) : default);
         TopOnScreen = head.Z > 0 ? MathF.Max(head.Y, RoomOfOwnName.Max.Y) : 0;
         if (!isShown) return;
         _plate.Bubble.Follow(IsInPersonalStall);

@@ -28,6 +28,8 @@ sealed class NameRooms
         return foot;
     }
 
+    public bool IsFree(in UiRect room) => InTheWay(room).IsEmpty;
+
     static UiRect Room(float centre, float foot, Vector2 size) => new(new(centre - size.X / 2, foot), new(centre + size.X / 2, foot + size.Y));
 
     UiRect InTheWay(in UiRect room)

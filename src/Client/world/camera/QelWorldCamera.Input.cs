@@ -19,7 +19,9 @@ public sealed partial class QelWorldCamera
     void Turn(float degrees)
     {
         YawDeg += degrees;
-        if (degrees != 0 && Walker) Walker.TurnsView = false;
+        if (degrees == 0 || !Walker) return;
+        Walker.TurnsView = false;
+        LeaveVictimAlone(Walker);
     }
 
     void HandleMouse()

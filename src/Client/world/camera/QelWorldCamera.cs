@@ -11,7 +11,6 @@ public sealed partial class QelWorldCamera : Component
     const float PivotHeight = 13.5f, NearestSeen = 0.75f, BodyDepth = 3;
     const float EaseRate = 20, StepRate = 12;   // a second
     const float HighestStep = 14, OverHead = 4.5f;
-    const float BesideBack = 25;   // degrees: from there both who fight are seen
 
     Camera _cam = null!;
     float _smoothYaw, _smoothPitch, _floor;
@@ -73,10 +72,8 @@ public sealed partial class QelWorldCamera : Component
         if (!_cam || !Target) return;
         float calm = MathF.Min(Clock.Delta, 0.05f);
         HandleMouse();
-        if (Walker) Walker.TurnsView &= Walker.IsBusy;
-        float rate = ViewMode == 1 ? 4.5f : Walker && Walker.TurnsView ? 2 : 0, away = Angles.Difference(YawDeg, Target.WorldAngles.Y);
-        if (ViewMode != 1 && Walker && Walker.IsFighting) away -= Math.Clamp(away, -BesideBack, BesideBack);
-        if (!_orbitDragging) YawDeg += away * Eased(rate, calm);
+        if (Walker) Walker.TurnsView &= Walker.HasActiveDestination;
+        if (!_orbitDragging) YawDeg += NextTurn(calm);
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
         HandleKeys();
@@ -84,6 +81,14 @@ public sealed partial class QelWorldCamera : Component
         _smoothYaw += Angles.Difference(_smoothYaw, YawDeg) * k;
         _smoothPitch += (PitchDeg - _smoothPitch) * k;
         ApplyTransform(immediate: false);
+    }
+
+    float NextTurn(float seconds)
+    {
+        if (ViewMode == 1) return Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(4.5f, seconds);
+        var walker = Walker;
+        if (!walker) return 0;
+        return (walker.TurnsView ? Angles.Difference(YawDeg, Target!.WorldAngles.Y) : TurnToVictim(walker)) * Eased(2, seconds);
     }
 
     protected override void Destroyed()

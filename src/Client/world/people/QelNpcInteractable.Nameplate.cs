@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelNpcInteractable
 {
     const float SeenTo = 265, Behind = -12, SettledWithin = 260;
+    const int MostSteps = 3;
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
     TextBlock _nameLabel = null!;
@@ -60,9 +61,18 @@ public sealed partial class QelNpcInteractable
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
         var head = isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default;
-        if (head.Z > 0 && QelWorldManager.Instance is var world && world && world.Hud)
-            head = new(world.Hud!.BesideHud(new(head.X, head.Y), RoomOfName(_plateRt!.ToScreenMatrix.M11)), head.Z);
+        if (head.Z > 0 && QelWorldManager.Instance is var world && world) head = FreePlace(world, head);
         OverheadPlate.Place(_plateRt, head);
+    }
+
+    /// <summary>Beside the HUD and the hero's back, above other names.</summary>
+    Vector3 FreePlace(QelWorldManager world, Vector3 head)
+    {
+        var room = RoomOfName(_plateRt!.ToScreenMatrix.M11);
+        if (world.Hud) head = new(world.Hud.BesideHud(new(head.X, head.Y), room), head.Z);
+        if (world.PlayerCtrl) head = world.PlayerCtrl.BesideBody(head, room);
+        if (world.RemotePlayers) head.Y = world.RemotePlayers.Names.Add(head.X, head.Y + room.Min.Y, room.Size, MostSteps) - room.Min.Y;
+        return head;
     }
 
     /// <summary>Around the plate's place, with the sign for a task.</summary>

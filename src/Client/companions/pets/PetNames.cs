@@ -1,0 +1,26 @@
+namespace Client;
+
+/// <summary>Names of pets come last: they stand where no other name is.</summary>
+static class PetNames
+{
+    const int MostSteps = 3;
+
+    /// <summary>Returns false where its name would be written across another one or across the hero.</summary>
+    /// <param name="place">In pixels. It may move up.</param>
+    /// <param name="room">What the name takes around it.</param>
+    /// <param name="distance">From the eye.</param>
+    /// <param name="mayClimb">Above other names.</param>
+    public static bool TakeRoom(ref Vector2 place, in UiRect room, float distance, bool mayClimb)
+    {
+        var world = QelWorldManager.Instance;
+        if (!world || !world.RemotePlayers || !world.PlayerCtrl) return true;
+        var names = world.RemotePlayers.Names;
+        float foot = names.FreeAbove(place.X, place.Y + room.Min.Y, room.Size, mayClimb ? MostSteps : 0);
+        place.Y = foot - room.Min.Y;
+        var taken = new UiRect(place + room.Min, place + room.Max);
+        if (world.PlayerCtrl.Hides(taken, distance) || !names.IsFree(taken)) return false;
+        foreach (var monster in world.ActiveMobs) if (monster && monster.HasNameIn(taken)) return false;
+        names.Add(taken);
+        return true;
+    }
+}
