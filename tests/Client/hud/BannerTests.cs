@@ -139,22 +139,28 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
-    public void MessagesStandBesideAHeroWhoIsCloseToTheEye()
+    public void MessagesStandAboveAHeroWhoIsCloseToTheEye()
     {
         UntilAllIsRead();
+        World.PlayerCtrl.ClearTarget();
         var camera = World.WorldCam!;
-        float boom = camera.TargetBoom;
+        var ribbon = Find("NoticeBanner");
+        float boom = camera.TargetBoom, usual = Told();
         camera.AdjustZoom(-QelWorldCamera.MaxBoom);
         Seconds(3);
-        Hud.ShowNoticeBanner("Một con Boss rất lớn đã xuất hiện ở phía bắc của Thảo Nguyên, ai gặp nó thì hãy chạy đi!", "job", logToChat: false);
-        Seconds(0.5);
-        var ribbon = Find("NoticeBanner");
-        Assert.True(ribbon.ToScreen(ribbon.LocalRect.Max).X < Screen.Width * 0.4f);
+        Assert.True(Told() > usual + 50);
         camera.TargetBoom = boom;
-        while (IsSeen("NoticeBanner")) Seconds(0.5);
         Seconds(3);
-        Hud.ShowNoticeBanner("Boss", "job", logToChat: false);
-        Seconds(0.5);
-        Assert.Equal(Screen.Width / 2f, ribbon.ToScreen(ribbon.LocalRect.Centre).X, 1f);
+        Assert.Equal(usual, Told());
+
+        float Told()
+        {
+            Hud.ShowNoticeBanner("Một con Boss rất lớn đã xuất hiện ở phía bắc của Thảo Nguyên, ai gặp nó thì hãy chạy đi!", "job", logToChat: false);
+            Seconds(0.5);
+            var at = ribbon.ToScreen(ribbon.LocalRect.Centre);
+            Assert.Equal(Screen.Width / 2f, at.X, Screen.Width * 0.03f);
+            while (IsSeen("NoticeBanner")) Seconds(0.5);
+            return at.Y;
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelCompanionController
 {
     const float Behind = 7, Aside = 15;   // so that neither the pet nor its name lies over the player
-    const float FarSide = 110, StepAround = 50;   // degrees around a monster
+    const float FarSide = 90, StepAround = 60;   // degrees around a monster
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
 
     bool Strolls => _stats && _stats.IsWalkMode;
@@ -50,9 +50,9 @@ public sealed partial class QelCompanionController
     {
         Vector3 pet = FlatWay.Between(prey, m.Place), player = FlatWay.Between(prey, m.Player);
         if (pet == default) pet = -player;
-        float apart = Angles.Difference(YawOf(player), YawOf(pet)), missing = FarSide - MathF.Abs(apart);
-        if (missing <= 0) return prey + pet * away;
-        var goal = prey + Vector3.Transform(pet, Angles.Yaw(MathF.CopySign(MathF.Min(missing, StepAround), apart))) * away;
+        float apart = Angles.Difference(YawOf(player), YawOf(pet));
+        if (MathF.Abs(apart) >= FarSide) return prey + pet * away;
+        var goal = prey + Vector3.Transform(pet, Angles.Yaw(MathF.CopySign(StepAround, apart))) * away;
         return FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(prey, goal, m.Radius), goal) < 1 ? goal : prey + pet * away;
 
         static float YawOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * Angles.ToDegrees;
