@@ -16,7 +16,8 @@ public sealed partial class QelWorldDatabase
                 if (langId == QelLocalization.SourceLanguage) continue;
                 quest.title = Translate(quest.title, langId);
                 quest.objectiveText = Objective(quest, langId) ?? Translate(quest.objectiveText, langId);
-                quest.offerDialogue = CatalogTexts.Say("quest_offer", langId, quest.title, quest.objectiveText);
+                quest.offerDialogue = CatalogTexts.Say(quest.deliverNpcCode.Is(quest.giverNpcCode) ? "quest_offer" : "quest_errand", langId,
+                    quest.objectiveText);
                 quest.progressDialogue = CatalogTexts.Say("quest_progress", langId, quest.objectiveText);
                 quest.completeDialogue = CatalogTexts.Say("quest_complete", langId, quest.expReward, quest.goldReward);
             }

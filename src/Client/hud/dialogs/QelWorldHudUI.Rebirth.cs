@@ -8,7 +8,7 @@ public sealed partial class QelWorldHudUI
     static readonly Color RebirthGold = new(1, 0.92f, 0.62f);
 
     UiNode _deathModal = null!, _deathWaitBtnGo = null!;
-    TextBlock _deathCityHintText = null!;
+    TextBlock _deathCauseText = null!, _deathAdviceText = null!, _deathCityHintText = null!;
 
     void BuildRebirthDialog()
     {
@@ -22,8 +22,9 @@ public sealed partial class QelWorldHudUI
         Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";
         AddQelSprite(FrontEnd.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
             Color.White, false);
-        Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f)).Text = "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
-        Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f)).Text = "Hãy chọn phương thức hồi sinh.";
+        _deathCauseText = Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f));
+        _deathAdviceText = Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f));
+        _deathCauseText.BestFit = _deathAdviceText.BestFit = (16, 22);
         _deathCityHintText = Text("CityHint", 16, 155, 254, 16, 10, new(0.94f, 0.82f, 0.48f, 0.95f));
 
         AddRebirthButton(box, "BtnRebirthHere", -178, 232, "Hồi sinh tại vị trí hiện tại", () => ComeBack(world => world.RespawnAtCurrentSpot()));
@@ -49,6 +50,9 @@ public sealed partial class QelWorldHudUI
 
     public void ShowDeathReviveModal()
     {
+        string by = World ? World.StruckDownBy : "";
+        _deathCauseText.Text = by.Length > 0 ? $"[{by}] đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
+        _deathAdviceText.Text = by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
         string? town = World ? World.GetResurrectCity()?.name : null;
         if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;
         _deathCityHintText.Text = "Điểm chỉ định: " + (string.IsNullOrEmpty(town) ? "Trường An" : town);

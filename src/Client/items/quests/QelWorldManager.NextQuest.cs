@@ -20,7 +20,8 @@ public sealed partial class QelWorldManager
     public string WayToGet(QelQuestDef quest) => CharData.level >= quest.minLevel ? $"Gặp {NameOf(quest.giverNpcCode)} để nhận."
         : $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {NameOf(quest.giverNpcCode)}.";
 
-    string NameOf(string npcCode)
+    /// <summary>With their town, if that is another one.</summary>
+    internal string NameOf(string npcCode)
     {
         foreach (var city in QelWorldDatabase.Instance.Cities)
             foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))

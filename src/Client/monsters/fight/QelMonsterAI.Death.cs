@@ -115,6 +115,7 @@ public sealed partial class QelMonsterAI
     {
         var world = World;
         if (!world || !world.Hud) return;
+        world.KnownBosses.Add(Def.id);
         string place = SpawnZoneName.Length > 0 ? SpawnZoneName : world.CurrentCity?.name ?? "Con Đường Lam Vũ";
         world.Hud.ShowNoticeBanner($"★ Quái Vật Đặc Biệt [{Def.name}] (Cấp {Def.level}) đã xuất hiện tại {place}! ★", "unique", logToChat: true);
     }

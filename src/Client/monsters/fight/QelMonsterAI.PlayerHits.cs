@@ -36,7 +36,7 @@ public sealed partial class QelMonsterAI
                 break;
         }
         if (!world.IsCastingInstantReturn) world.CancelReturnCast(Interruption);
-        if (stats.IsDead) world.HandlePlayerDeath();
+        if (stats.IsDead) world.HandlePlayerDeath(this);
         return outcome == "hit";
     }
 

@@ -55,7 +55,7 @@ public sealed partial class QelWorldWindowsUI
             ShowMap(false);
             _hud.ShowToast($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
         }
-        else _hud.ShowToast("Vị trí ngoài biên giới khu vực hiện tại — hãy dịch chuyển sang khu vực đó trước!", logToChat: true);
+        else _hud.ShowToast("Không có đường nào dẫn tới đó!", logToChat: true);
     }
 
     void WalkTo(QelCityDef here, Vector3 goal)

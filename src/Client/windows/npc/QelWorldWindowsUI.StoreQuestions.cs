@@ -95,10 +95,12 @@ public sealed partial class QelWorldWindowsUI
         {
             if (slot.Key is "earring" or "necklace" or "ring1" or "ring2" or "job_suit") continue;
             if (QelWorldDatabase.Instance.GetItem(slot.Worn(ch)) is not { } item) continue;
-            CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • Phí: {Math.Max(10, 5 * ch.level):N0} Vàng", "Sửa", () =>
+            bool isWhole = ch.equipDurabilityPct == 100;
+            string state = isWhole ? "Còn nguyên vẹn" : $"{ch.equipDurabilityPct}% • Phí: {Math.Max(10, 5 * ch.level):N0} Vàng";
+            CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • {state}", "Sửa", () =>
             {
                 if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
-            }, compactWidth: true);
+            }, compactWidth: true).Find("ActBtn")!.Need<Button>().IsInteractive = !isWhole;
         }
         if (list.ChildCount == 0) QelWorldHudUI.MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
             "Chưa mặc trang bị nào để sửa chữa.";

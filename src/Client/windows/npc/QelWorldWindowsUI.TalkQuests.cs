@@ -31,13 +31,21 @@ public sealed partial class QelWorldWindowsUI
                 RebuildTalk();
             }
         }
-        var (bagQuest, who) = Races.IsEuropean(ch.race) ? (306, "Bajel") : (304, "Jinjin");
-        if (kind.GuidesToLargerBag && ch.ProgressOf(bagQuest) is null or { state: < QuestState.Done })
-            AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): Tự đi gặp Chủ tiệm tạp hóa {who}", new(1, 0.92f, 0.56f), () =>
-            {
-                EndTalk();
-                World.NavigateToQuestTarget(bagQuest);
-            });
+        if (kind.GuidesToLargerBag && QelWorldDatabase.Instance.GetQuest(Races.IsEuropean(ch.race) ? 306 : 304) is { } larger
+            && ch.ProgressOf(larger.id) is null or { state: < QuestState.Done }) AddWayToLargerBag(larger, ch.ProgressOf(larger.id));
+    }
+
+    /// <summary>Says where it leads: it may be another town.</summary>
+    void AddWayToLargerBag(QelQuestDef quest, QelQuestProgressEntry? entry)
+    {
+        string where = entry is { state: QuestState.Taken } ? quest.objectiveText
+            : World.PersonHere(quest.giverNpcCode) ? $"Tới gặp {World.NameOf(quest.giverNpcCode)}"
+            : $"Dịch chuyển tới gặp {World.NameOf(quest.giverNpcCode)}";
+        AddTalkLink("#ffe052", "<b>[!]</b>", $"Mở rộng Túi đồ (+10 ô): {where}", new(1, 0.92f, 0.56f), () =>
+        {
+            EndTalk();
+            World.NavigateToQuestTarget(quest.id);
+        });
     }
 
     /// <summary>Low on the part of the paper that is seen without scrolling.</summary>

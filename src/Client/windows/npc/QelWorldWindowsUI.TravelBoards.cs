@@ -26,7 +26,7 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>A line of a board. The journey itself checks level and gold again, and says what is missing.</summary>
-    readonly record struct Route(Sprite? Picture, string Name, int Fee, int MinLevel, Func<bool> Travel);
+    readonly record struct Route(Sprite? Picture, string Name, int Fee, int MinLevel, Func<bool> Travel, bool IsRelay = false);
 
     void RenderTeleportBoardContent(QelSavedCharacter? ch)
     {
@@ -57,7 +57,7 @@ public sealed partial class QelWorldWindowsUI
                     () => World.TeleportToCity(to.id, link.fee, link.minLevel)));
         foreach (var to in data.Cities)
             if (reached.Add(to.id))
-                routes.Add(new(GetTeleportCityPortrait(to), to.name + " (Liên tuyến)", RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee)));
+                routes.Add(new(GetTeleportCityPortrait(to), to.name, RelayFee, 0, () => World.TeleportToCity(to.id, RelayFee), IsRelay: true));
         return routes;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class QelWorldWindowsUI
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
         QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
             canPay ? Affordable : OutOfReach).Text =
-            $"Phí: {route.Fee:N0} Vàng{FromLevel(route.MinLevel)}";
+            $"Phí: {route.Fee:N0} Vàng{FromLevel(route.MinLevel)}{(route.IsRelay ? " • Qua cổng khác" : "")}";
         MakeTz4ComButton(row, "GDR_TAS_BTN_MOVE", new(234, -(height - 28) / 2), new(82, 28), "Di chuyển", () =>
         {
             if (route.Travel()) _npcWin.SetActive(false);

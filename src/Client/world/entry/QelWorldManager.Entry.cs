@@ -46,7 +46,8 @@ public sealed partial class QelWorldManager
         if (!_playerGo) return;
         SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
-        (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited) = (false, null, false, "");
+        (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited, StruckDownBy) = (false, null, false, "", "");
+        KnownBosses.Clear();
         EmptyCity();
         CancelReturnCast("");
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);

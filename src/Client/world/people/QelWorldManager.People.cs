@@ -7,7 +7,6 @@ public sealed partial class QelWorldManager
     const double EntryBudget = 0.047, FollowUpBudget = 0.008;
 
     readonly List<QelNpcSpawnDef> _deferredDistantNpcs = [];
-
     /// <summary>What names over heads and numbers hang on; null without a HUD.</summary>
     public UiNode? WorldNameplateLayer => Hud ? Hud.NameplateLayer : null;
 
@@ -96,8 +95,11 @@ public sealed partial class QelWorldManager
             {
                 EnsurePackInstantiated(boss, flushCollidersSync: true);
                 SetPackActive(boss, true);
-                if (!isAnnounced && Hud) Hud.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
-                isAnnounced = true;
+                if (GetBossRespawnRemaining(boss.mobDef.id) <= 0 && KnownBosses.Add(boss.mobDef.id))
+                {
+                    if (!isAnnounced && Hud) Hud.ShowNoticeBanner(FormatUniqueAppearNotice(boss.mobDef), "unique", true);
+                    isAnnounced = true;
+                }
             }
             yield return Wait.Frame;
         }

@@ -5,10 +5,15 @@ public sealed partial class QelWorldManager
 {
     const string ProtectedWords = "Bất khả xâm phạm 5 giây";
 
+    const double FallSeconds = 1.8;   // before anything covers the body
+
     bool _isPlayerDown;
 
+    /// <summary>Who struck the last blow; empty when that is not known.</summary>
+    public string StruckDownBy { get; private set; } = "";
+
     /// <summary>Told by whoever struck the last blow.</summary>
-    public void HandlePlayerDeath()
+    public void HandlePlayerDeath(QelMonsterAI? by = null)
     {
         if (!IsWorldActive || CharData is not { } character || _isPlayerDown) return;
         CancelReturnCast("");
@@ -23,7 +28,11 @@ public sealed partial class QelWorldManager
             ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
             Toast($"Hộ Mệnh Hồi Sinh 100% kích hoạt: Đã hồi sinh đầy 100% HP & MP ({ProtectedWords})!");
         }
-        else LieDown(character);
+        else
+        {
+            StruckDownBy = by ? by.Def.name : "";
+            LieDown(character);
+        }
         QelSaveProfileStore.Save();
     }
 
@@ -44,12 +53,19 @@ public sealed partial class QelWorldManager
         Stats.ClearAllBadStatuses();
         Stats.ClearSkillBuffsOnDeath();
         QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, "die", critical: true, 0.95f);
-        if (Hud) Hud.ShowDeathReviveModal();
+        if (StruckDownBy.Length > 0) SystemLog($"[{StruckDownBy}] đã đánh gục bạn.\nKinh nghiệm và hành trang vẫn còn nguyên.", "#ff9a8c");
+        Routines.Start(this, AskHowToGetUp());
+    }
+
+    IEnumerator<Wait> AskHowToGetUp()
+    {
+        yield return Wait.Seconds(FallSeconds);
+        if (_isPlayerDown && Hud) Hud.ShowDeathReviveModal();
     }
 
     void GetUp(string state, float crossFade)
     {
-        _isPlayerDown = false;
+        (_isPlayerDown, StruckDownBy) = (false, "");
         _itemCooldowns.Clear();
         QelAudioManager.Instance.PlayRevive();
         if (Hud) Hud.HideDeathReviveModal();

@@ -54,7 +54,7 @@ static class WindowRows
         Field("alchemy/: alcm_menu_bg", 0x1e1630),
         Same("messagebox/: msgbox_stall_title pet/: pet_sp_frame party/: pt_guildname_{01,02}", 120, 26, 10,
             (a, k) => Panels.Plaque(a, k, Common, 0x2c4a66)),
-        Same("guild/: gil_shape", 20, 24, 6, (a, k) => Panels.Bar(a, k, Common, 0x2c4258, true)),
+        Same("guild/: gil_shape", 20, 24, 6, (a, k) => Panels.Bar(a, k, Common, 0x131b24)),   // a gap, no button
         Same("guide/: gd_paper_02", 96, 64, 10, Panels.Paper),
         Knob("character/: chr_stat_on", Glyphs.Plus, Green),
         Same("party/: pt_icon_frame", 36, 36, 6, (a, k) => Panels.Slot(a, k, Common with { Edge = Mat.Gold })),
