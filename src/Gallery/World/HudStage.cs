@@ -41,6 +41,11 @@ sealed class HudStage : WorldExhibit
             Hud.ShowNoticeBanner("★ CHÚC MỪNG! Bạn đã thăng lên Cấp 2! (+1 STR, +1 INT, +3 Điểm tiềm năng)", "levelup", logToChat: true);
             Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
         });
+        Step("sell a caravan", () =>
+            Hud.ShowToast("HOÀN THÀNH CHUYẾN BUÔN ★★★★ tại Samarkand! Thu +1,478,400 Vàng (Lãi +950,400) & +1,022,400 EXP Thương Nhân!", logToChat: true));
+        Step("whistle for the horse", () =>
+            World.ToggleSummonPetOrMount(QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem)));
+        Step("open the map", () => Hud.ToggleWindow("map"));
         Step("come close", () => World.WorldCam!.AdjustZoom(-QelWorldCamera.MaxBoom));
         Step("hide these", () => Page.SetActive(false));
         Step("open the menu", () => Hud.ToggleMainMenuPanel());

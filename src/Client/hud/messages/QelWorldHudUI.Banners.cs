@@ -6,7 +6,7 @@ public sealed partial class QelWorldHudUI
     const int MostWaiting = 10;
     const double RepeatLeft = 0.6, ReplaceLeft = 1, CutAfter = 1.1;
     const float FadeIn = 0.22f, FadeOut = 0.65f;
-    const float RibbonWidth = 600, RibbonEnds = 110, WordsScale = 0.5f;   // the ends carry a jewel each
+    const float RibbonWidth = 600, RibbonEnds = 110, WordsScale = 0.5f, SmallestWords = 19, UsualWords = 24;   // the ends carry a jewel each
     const float RibbonHeight = 30, LowestRibbon = 22, BelowRibbon = 38;
 
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
@@ -75,8 +75,8 @@ public sealed partial class QelWorldHudUI
         }
         var words = new UiNode("Text", _toastGo) { Size = new(1100, 52), Scale = new(WordsScale) };
         _toastText = words.Add<TextBlock>();
-        QelUiFactory.ApplyAuthenticOverheadTextStyle(_toastText, 24, new(1, 0.957f, 0.824f));
-        (_toastText.HasTags, _toastText.BestFit) = (true, (19, 24));
+        QelUiFactory.ApplyAuthenticOverheadTextStyle(_toastText, UsualWords, new(1, 0.957f, 0.824f));
+        (_toastText.HasTags, _toastText.BestFit) = (true, (SmallestWords, UsualWords));
         _toastGo.SetActive(false);
     }
 
@@ -135,12 +135,12 @@ public sealed partial class QelWorldHudUI
     /// <summary>The only kind that doesn't wait until a land is named.</summary>
     bool IsWarningShown => _toastGo.IsActiveSelf && BannerLook.Of(_toastActiveKind).IsWarning;
 
-    /// <summary>Long words take two rows where there is little room.</summary>
+    /// <summary>Long words get a little smaller, then take two rows.</summary>
     void PlaceNoticeBanner(float x, float width)
     {
         if (!_toastGo.IsActiveSelf) return;
         float words = _toastText.PreferredWidth * WordsScale, room = width - RibbonEnds;
-        bool isLong = words > room;
+        bool isLong = words * SmallestWords / UsualWords > room;
         _toastText.Wraps = isLong;
         _toastText.Rect.Size = new(room / WordsScale, 52);
         _toastGo.AnchoredPosition = new(x, -NoticeTop);
