@@ -22,6 +22,7 @@ sealed class Companions : WorldExhibit
         Step("run away", () => World.PlayerCtrl.SetMoveDestination(Me.Position + new Vector3(150, 0, 100)));
         Step("come back", () => World.PlayerCtrl.SetMoveDestination(Me.Position - new Vector3(150, 0, 100)));
         Step("attack", () => World.PlayerCtrl.TargetNearestAndAttack(300, null));
+        Step("hunt by itself", () => World.PlayerCtrl.SetCombatAssistActive(true));
         Step("peace", () => Master.petAggressive = Master.petCombatEnabled = false);
         Step("drop gold", () =>
         {
