@@ -24,14 +24,15 @@ sealed class Armed : FigureStage
             figure.PlaySkillAction("", 2, figure.EquippedWeaponId);
             QelVfxPlayer.SpawnMirageSlashTrail(null, figure, 1, 45);
         }));
-        foreach (int plus in new[] { 0, 3, 5, 7, 10, 12, 15 }) Step("plus " + plus, () => Reinforce(plus));
+        foreach (int plus in new[] { 0, 3, 5, 6, 7, 10, 12, 15 }) Step("plus " + plus, () => Reinforce(plus));
+        foreach (int level in new[] { 0, 3 }) Step($"quality {level}", () => Quality.Current.Level = level);
         Step("sealed", () => Arm(QelRace.China, QelGender.Male, seal: 1));
         Step("best seal", () => Arm(QelRace.Europe, QelGender.Female, seal: 3));
         Step("hidden", () => Figures.ForEach(figure => figure.SetWeaponsTemporarilyHidden(true)));
         for (int i = 0; i < 9; i++)
         {
             int which = i;
-            Step($"hand {i + 1}", () => Look(Figures[which % Figures.Count].GetHandTransform(which == 4 && Figures.Count < 9).Position, 9, 2));
+            Step($"hand {i + 1}", () => Look(Figures[which % Figures.Count].GetHandTransform(which == 4 && Figures.Count < 9).Position, 26, 2));
         }
         Arm(QelRace.China, QelGender.Male);
         Check("all hold something", () => Figures.TrueForAll(figure => figure.GetWeaponOrHandTransform(false) != figure.GetHandTransform(false)

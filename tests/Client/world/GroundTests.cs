@@ -62,7 +62,7 @@ public sealed class GroundTests : IDisposable
     public void AShadeFollowsTheSlopeAndEndsWithTheFloor()
     {
         Box("Region_9_9", new(0, 300, 0), new(10, 0.01f, 30), tilt: 25);
-        var shade = new GroundShade(_world.Node, new Material("QEL/VfxAlpha"));
+        var shade = new GroundCloth("shade", _world.Node, new Material("QEL/VfxAlpha"));
         shade.Lay(new(0, 300, 0), Quaternion.Identity, new(30, 10));
         var mesh = shade.Node.Need<MeshRenderer>().Mesh!;
         for (int i = 0; i < mesh.VertexCount; i++)

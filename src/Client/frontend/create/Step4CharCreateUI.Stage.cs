@@ -30,18 +30,8 @@ public sealed partial class Step4CharCreateUI
         (_previewCam.Near, _previewCam.Far, _previewCam.FieldOfView) = (0.35f, 120, FieldOfView);
         AddLamp("PreviewKeyLight", KeyLight, new(1, 0.97f, 0.92f), 1.38f);
         AddLamp("PreviewFillLight", new(-0.6066f, -0.1011f, 0.7886f), new(0.82f, 0.88f, 1), 0.68f);
-        AddShade("ContactShade", 0, new(8.5f, 7), 0.65f);
-        AddShade("CastShade", 3.2f, new(8, 11), 0.45f);
+        StandingShade.Add(_previewRigRoot, ModelPlace, KeyLight);
         _previewRigRoot.SetLayerDeep(PreviewLayer);
-    }
-
-    /// <summary>On the ground below the model, away from the key light by so much.</summary>
-    void AddShade(string name, float away, Vector2 size, float strength)
-    {
-        var material = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, strength), additive: false);
-        var turn = Angles.Yaw(MathF.Atan2(KeyLight.X, KeyLight.Z) * Angles.ToDegrees);
-        LightQuad.Make(name, _previewRigRoot, new(size, 1), material)
-            .SetLocalPose(ModelPlace + Vector3.Transform(new(0, 0, away), turn), turn * LightQuad.Lying);
     }
 
     void AddLamp(string name, Vector3 facing, Color color, float intensity) =>

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class Step2CharSelectUI
 {
     const float StandingHeight = 19, KneelingHeight = 12.5f, BodyRadius = 4.2f;
+    const float ShadeHeight = 0.1f;
     const float PlateStanding = 20.5f, PlateKneeling = 13.4f;
 
     sealed record Podium(QelSavedCharacter Character, QelCharacterAssembler Assembler, Node Go, UiNode Plate, TextBlock Label, Node Ring);
@@ -43,6 +44,7 @@ public sealed partial class Step2CharSelectUI
         go.Add<Collider>();
         var assembler = go.Add<QelCharacterAssembler>();
         assembler.ApplyCharacterFromSaved(character);
+        if (FootShadows.IsNeeded) StandingShade.Add(go, go.Position + new Vector3(0, ShadeHeight, 0), _flow.SunLight.Node.Forward);
         if (character.IsPendingDelete) assembler.SetDeletePendingPose(true, false, character.weaponId);
 
         var plate = QelScreenScaler.CreatePanel(_charSelectUi, $"Plate_{index}", 0, 0, 220, 32);

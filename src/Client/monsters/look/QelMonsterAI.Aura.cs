@@ -6,12 +6,12 @@ public sealed partial class QelMonsterAI
     static readonly string[] IceWords = ["ISYUTARU", "TIGERWOMAN", "SPIRITS"], PlantWords = ["IVY", "SNAKE"],
         FireWords = ["BONELORD", "TAHOMET", "DEVILSAYTAN", "KERBEROS", "ANUBIS", "SETH"];
 
-    Node? _gradeAuraGo;
+    BossAura? _aura;
 
     void RefreshGradeGroundAura()
     {
-        Destroy(_gradeAuraGo);
-        _gradeAuraGo = IsUniqueBoss ? QelWorldManager.AttachBossGroundAura(Node, AuraColor, Math.Clamp(1.65f * Def.collisionRadius, 34, 120)) : null;
+        if (_aura) Destroy(_aura.Node);
+        _aura = IsUniqueBoss ? BossAura.Attach(Node, AuraColor, Math.Clamp(1.65f * Def.collisionRadius, 34, 120)) : null;
     }
 
     Color AuraColor => Def.code.HasAny(IceWords) ? new(0.36f, 0.88f, 1, 0.9f)

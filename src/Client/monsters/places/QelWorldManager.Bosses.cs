@@ -86,17 +86,4 @@ public sealed partial class QelWorldManager
             ActiveMobs.RemoveAt(i);
         }
     }
-
-    /// <param name="parent">Who stands in it.</param>
-    /// <param name="tint">Its colour.</param>
-    /// <param name="size">Its width in the world, however large the parent is.</param>
-    public static Node AttachBossGroundAura(Node parent, Color tint, float size)
-    {
-        float scale = MathF.Max(parent.LocalScale.X, 0.15f);
-        var circle = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");
-        var ring = LightQuad.Make("GradeGroundAura", parent, new(size / scale, size / scale, 1),
-            QelEfpRuntime.MakeEfpMaterial(circle ? circle : QelVfxPlayer.GetRingTexture(), tint, true, 1.55f));
-        ring.SetLocalPose(new(0, 0.55f / scale, 0), LightQuad.Lying);
-        return ring;
-    }
 }

@@ -9,7 +9,7 @@ public sealed partial class QelPlayerController
 
     QelMonsterAI? _autoAttackTarget;
     bool _letsItCome, _isWithPerson;
-    [AllowNull] Node _targetRing;
+    GroundCloth? _targetRing;
     Node? _lastRingTarget;
     float _ringSize = 16.5f, _ringTurn;
 
@@ -129,27 +129,26 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>Middle and radius of the ring under the chosen one; nothing without one. The grass lies down there.</summary>
-    internal Vector4 RingOnGround => _targetRing && _targetRing.IsActiveSelf ? new(_targetRing.Position, _ringSize / 2) : default;
+    internal Vector4 RingOnGround => _targetRing is { Node.IsActiveSelf: true } ? new(_targetRing.Node.Position, _ringSize / 2) : default;
 
     void UpdateTargetRing()
     {
         var target = IsAlive(SelectedMonster) ? SelectedMonster.Node : SelectedNpc ? SelectedNpc.Node : null;
         if (!target)
         {
-            if (_targetRing) _targetRing.SetActive(false);
+            _targetRing?.Node.SetActive(false);
             _lastRingTarget = null;
             return;
         }
-        if (!_targetRing) _targetRing = BuildRing();
-        _targetRing.SetActive(true);
+        _targetRing ??= GroundCloth.Ring("QelTargetGroundRing", null,
+            new("QEL/VfxAdditive") { MainTexture = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png")?.Texture });
         if (!ReferenceEquals(target, _lastRingTarget)) FitRing(target);
         _ringTurn = (_ringTurn + 38 * Clock.Delta) % 360;
-        float size = _ringSize * (1 + 0.05f * MathF.Sin((float)(4.5 * Clock.Now % Math.Tau)));
-        _targetRing.SetLocalPose(target.Position + new Vector3(0, 0.55f, 0), Angles.Euler(90, _ringTurn, 0), new(size, size, 1));
+        float pulse = 1 + 0.05f * MathF.Sin((float)(4.5 * Clock.Now % Math.Tau));
+        _targetRing.Lay(target.Position, Quaternion.Identity, new(_ringSize));
+        _targetRing.Node.LocalScale = new(pulse, 1, pulse);
+        _targetRing.TurnPicture(_ringTurn);
     }
-
-    static Node BuildRing() => LightQuad.Make("QelTargetGroundRing", null, Vector3.One,
-        new("QEL/VfxAdditive") { MainTexture = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png")?.Texture });
 
     void FitRing(Node target)
     {
@@ -157,12 +156,12 @@ public sealed partial class QelPlayerController
         var body = target.GetInChildren<Collider>();
         bool isMonster = IsAlive(SelectedMonster);
         _ringSize = isMonster && body ? Math.Clamp(MathF.Max(body.Bounds.Size.X, body.Bounds.Size.Z) * 1.45f, 14, 64) : 16.5f;
-        _targetRing.Need<MeshRenderer>().Material!.Color = !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
+        _targetRing!.Node.Need<MeshRenderer>().Material!.Color = !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
     }
 
     protected override void Destroyed()
     {
-        Destroy(_targetRing);
+        _targetRing?.Forget();
         _plate?.Leave();
     }
 }

@@ -9,11 +9,11 @@ public sealed class FootShadows : Component
 
     static readonly Vector2 OfPerson = new(13), OfPet = new(10, 18), OfHorse = new(15, 30);   // across and along
 
-    readonly List<GroundShade> _shades = [];
+    readonly List<GroundCloth> _shades = [];
     Material? _shade;
     int _used;
 
-    static bool IsNeeded => Quality.Current.Level < SunShadowsFrom
+    public static bool IsNeeded => Quality.Current.Level < SunShadowsFrom
         && QelGameFlowManager.Instance is var flow && flow && flow.SunLight.Shadow != ShadowKind.None;
 
     protected override void LateTick()
@@ -53,7 +53,7 @@ public sealed class FootShadows : Component
                 _shade = QelEfpRuntime.MakeEfpMaterial(QelVfxPlayer.GetShadeTexture(), new(0, 0, 0, 0.55f), additive: false);
                 _shade.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, LessNear, 0));
             }
-            _shades.Add(new(Node, _shade));
+            _shades.Add(new("FootShadow", Node, _shade));
         }
         _shades[_used++].Lay(who.Position, who.Rotation, size);
     }

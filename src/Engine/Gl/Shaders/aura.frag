@@ -11,7 +11,8 @@ void main() {
     float streak = texture(_OptionTex, p * _ScrollParams.zw + eye.w * _ScrollParams.xy).r;
     vec3 c = mix(linear(_ColorA.rgb), linear(_ColorB.rgb), streak) * (streak * streak * 1.6 + .25) * edge * _ShellParams.y;
     #ifndef HDR
-    c = shown(steps(c)) - shown(vec3(0.));
+    const vec3 lit = vec3(.2);   // light adds less to what is lit already: from black, each shell would be white
+    c = shown(steps(c + lit)) - shown(steps(lit));
     #endif
     result = vec4(c, 0.);
 }

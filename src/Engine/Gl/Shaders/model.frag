@@ -59,7 +59,7 @@ vec3 statusOn(vec3 c, float edge) {
     c = mix(c, tint * (dot(c, vec3(.3, .6, .1)) * 1.5 + .05), _StatusTint.a);
     c += tint * _StatusTint.a * pow(edge, _StatusParams.y * .4) * (1. + .35 * sin(eye.w * _StatusParams.z));
     c = mix(c, vec3(1.6, 1.1, .9), clamp(_StatusParams.w, 0., 1.) * (.35 + edge * .65));
-    c += linear(_EquipGlowColor.rgb) * _EquipGlowParams.x * edge * (1. + .25 * sin(eye.w * (2. + _EquipGlowParams.y)));
+    c += linear(_EquipGlowColor.rgb) * _EquipGlowColor.a * 2. * _EquipGlowParams.x * edge * (1. + .25 * sin(eye.w * (2. + _EquipGlowParams.y)));
     #endif
     return c;
 }
@@ -102,7 +102,7 @@ void main() {
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
-    c += vec3(.6, .4, .3) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowParams.x * .15;
+    c += vec3(.6, .4, .3) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowColor.a * _EquipGlowParams.x * .12;
     #endif
     #ifdef _EMISSION
     c += _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);

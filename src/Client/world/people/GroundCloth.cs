@@ -1,0 +1,87 @@
+namespace Client;
+
+/// <summary>A round picture that lies on the ground like a cloth. It goes along with its owner, and feels the ground again every few steps.</summary>
+sealed class GroundCloth
+{
+    const float Lift = 0.3f, Steepest = 1.2f, Step = 2, Turn = 0.15f;
+
+    static readonly Hit[] Hits = new Hit[16];
+
+    public readonly Node Node;
+    readonly Mesh _mesh;
+    readonly Vector2[] _places;   // of the corners, for a cloth one unit wide
+    (Vector3 At, Vector3 Ahead, Vector2 Size) _lies;
+
+    /// <param name="rings">Corners from the middle to the edge.</param>
+    /// <param name="spokes">Corners around it.</param>
+    public GroundCloth(string name, Node? parent, Material material, int rings = 3, int spokes = 8)
+    {
+        _places = new Vector2[1 + rings * spokes];
+        var indices = new List<int>();
+        for (int i = 0; i < rings * spokes; i++)
+        {
+            int ring = i / spokes, spoke = i % spokes, next = (spoke + 1) % spokes - spoke;
+            var (sin, cos) = MathF.SinCos(MathF.Tau * spoke / spokes);
+            _places[i + 1] = new Vector2(sin, cos) * (0.5f * (ring + 1) / rings / MathF.Cos(MathF.PI / spokes));
+            int outer = i + 1, inner = ring == 0 ? 0 : outer - spokes;
+            indices.AddRange([inner, outer, outer + next]);
+            if (ring > 0) indices.AddRange([inner, outer + next, inner + next]);
+        }
+        int count = _places.Length;
+        _mesh = new Mesh(name)
+        {
+            Positions = new Vector3[count], Normals = new Vector3[count], Uvs = new Vector2[count], Colors = new uint[count],
+            Indices = [.. indices], ChangesOften = true,
+        };
+        Array.Fill(_mesh.Normals, Vector3.UnitY);
+        TurnPicture(0);
+        Node = new Node(name, parent);
+        var renderer = Node.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Material, renderer.CastsShadow) = (_mesh, material, false);
+    }
+
+    /// <summary>So fine that lines stay round, also under a giant.</summary>
+    public static GroundCloth Ring(string name, Node? parent, Material material) => new(name, parent, material, rings: 5, spokes: 24);
+
+    public void Lay(Vector3 at, Quaternion turn, Vector2 size)
+    {
+        Node.SetActive(true);
+        var ahead = Vector3.Transform(Vector3.UnitZ, turn);
+        (Node.Position, Node.Rotation) = (at, Quaternion.Identity);
+        if (Vector3.Distance(at, _lies.At) < Step && Vector3.Distance(ahead, _lies.Ahead) < Turn && size == _lies.Size) return;
+        _lies = (at, ahead, size);
+        for (int i = 0; i < _places.Length; i++)
+        {
+            var flat = _places[i] * size;
+            var place = Vector3.Transform(new(flat.X, 0, flat.Y), turn);
+            float? height = HeightNear(at + place, 1 + flat.Length() * Steepest);
+            _mesh.Positions[i] = place with { Y = (height - at.Y ?? 0) + Lift };
+            _mesh.Colors[i] = Color.White.WithAlpha(height == null ? 0 : 1).Packed;   // it ends where the floor does
+        }
+        _mesh.Apply();
+    }
+
+    /// <summary>The cloth stays as it lies: only what is painted on it turns.</summary>
+    public void TurnPicture(float degrees)
+    {
+        var turn = Matrix3x2.CreateRotation(degrees / Angles.ToDegrees);
+        for (int i = 0; i < _places.Length; i++) _mesh.Uvs[i] = new Vector2(0.5f) + Vector2.Transform(_places[i], turn);
+        _mesh.Apply(keepBounds: true);
+    }
+
+    static float? HeightNear(Vector3 place, float reach)
+    {
+        float? best = null;
+        int count = Physics.Ray(place + new Vector3(0, reach, 0), -Vector3.UnitY, 2 * reach, Hits);
+        foreach (ref readonly var hit in Hits.AsSpan(0, count))
+            if (!hit.Collider.Is(SolidKind.Actor) && !(MathF.Abs(hit.Point.Y - place.Y) >= MathF.Abs((best ?? float.MaxValue) - place.Y)))
+                best = hit.Point.Y;
+        return best;
+    }
+
+    public void Forget()
+    {
+        EngineObject.Destroy(Node);
+        EngineObject.Destroy(_mesh);
+    }
+}
