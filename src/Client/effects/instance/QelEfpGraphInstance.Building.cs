@@ -140,7 +140,7 @@ public sealed partial class QelEfpGraphInstance
             em.Sheet.CastsShadow = false;
             em.Sheet.Material = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
             if (Is(Hwan) && def.vbillboard) em.Sheet.Material.Order = 3085;
-            if (Is(ItemRare) && !Is(ItemRareShield) && def.vbillboard) em.Sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindBlade, 0));
+            if (Is(ItemRare) && (def.vbillboard || Is(ItemRareShield) && !em.IsMany)) em.Sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindBlade, 0));
             _sheets.Add(em.Sheet);
         }
         it.Sheet = em.Sheet;

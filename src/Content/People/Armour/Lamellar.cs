@@ -28,7 +28,7 @@ static class Lamellar
             Rows(1, 9, 256, 64), 0.10f, 0.03f, 7);
         if (look > 1) w.Cape(Stuff.Silk, Paints.Hanging(d.Cloth, d.Trim, d.Gold, 2, 512, 512, 0.08f, 14), 4.4f, 0.9f);
 
-        w.On(Slot.Hands).Bracers(Stuff.Lacquer, Rows(4, 10, 256, 128), d.Cloth, d.Hide, 3.1f, 0.20f);
+        w.On(Slot.Hands).Bracers(Stuff.Lacquer, Rows(4, 10, 256, 128), d.Cloth, d.Hide * 0.6f, 3.1f, 0.20f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.14f, 0.16f);
         w.Skirt("under skirt", new SkirtCut
         {

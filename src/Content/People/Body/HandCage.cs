@@ -88,4 +88,23 @@ public static class HandCage
         }
         cage.Add(tag, thumb.Reverse().ToArray());
     }
+    /// <summary>A plate on the back of a gloved hand, from the wrist to the knuckles: without one a glove of leather looks like dark skin.</summary>
+    public static void Guard(Cage cage, float size)
+    {
+        const int across = 5;
+        float[] hand = Rig.Only(Joint.HandL);
+        (float X, float Half, float High)[] rows = [(0.02f, 0.36f, 0.36f), (0.42f, 0.42f, 0.41f), (0.84f, 0.48f, 0.41f), (1.16f, 0.44f, 0.30f)];
+        int[]? before = null;
+        for (int r = 0; r < rows.Length; r++)
+        {
+            var (x, half, high) = rows[r];
+            int[] row = Enumerable.Range(0, across).Select(k =>
+            {
+                float t = 2f * k / (across - 1) - 1;
+                return cage.Add(BodyCage.Pose(new(7.3f + x, 14.4f + (high - 0.14f * t * t) * size, t * half * size), hand), hand);
+            }).ToArray();
+            if (before != null) cage.Loft(before, row, false, 0, 1 - (r - 1) / 3f, 1 - r / 3f);
+            before = row;
+        }
+    }
 }

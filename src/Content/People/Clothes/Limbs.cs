@@ -26,6 +26,12 @@ public static class Limbs
         HandCage.Add(c, ring, w.Shape.Female ? 0.84f : 0.94f, 0.036f);
         c.Mirror();
         w.Add("gloves", c, Stuff.Hide, null, colour);
+        if (w.Shape.Distant) return;
+        c = new Cage();
+        HandCage.Guard(c, w.Shape.Female ? 0.84f : 0.94f);
+        c.Mirror();
+        c.Hem(0.05f, 0, 1);
+        w.Add("hand guards", c, look, map);
     }
 
     /// <summary>Plates that wrap the arm from above, each lying over the next. Angles count from the outer side of the hanging arm.</summary>
