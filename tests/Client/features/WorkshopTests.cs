@@ -65,6 +65,23 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void NoBarRunsForWhatWillBeRefused()
+    {
+        var sword = Put("CH_SWORD_01_A");
+        Open("alchemy");
+        Push(Window + "AlchLeftBtn_1");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Push(Window + "BtnSockMake");
+        Assert.Equal("Tạo lỗ", Robot.Find(Window + "BtnSockMake/Lbl").Need<TextBlock>().Text);
+        var chisels = Put("ETC_ARCHEMY_ETC_02", 2);
+        Push(Window + "BtnSockMake");
+        Assert.Equal((2, "Hủy bỏ"), (chisels.count, Robot.Find(Window + "BtnSockMake/Lbl").Need<TextBlock>().Text));
+        Seconds(1.5);
+        Push(Window + "AlchLeftBtn_0");   // the next player finds it as it was
+        Assert.Equal((1, 1), (sword.socketSlotCount, chisels.count));
+    }
+
+    [Fact]
     public void ThePetsClawStaysOnWhenTheBagIsFull()
     {
         var wolf = QelWorldDatabase.Instance.Items.First(item => item.subType == "attack_pet");

@@ -56,6 +56,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void Ask(AlchemyAction action, QelInvItemEntry about, string title, string body)
     {
+        if (IsRefused(action)) return;
         _alchQuestion = new(action, about, title, body);
         RefreshAlchemy();
     }
@@ -78,8 +79,27 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(dialog, "BtnConfCancel", new(182, -138), new(110, 26), "Hủy bỏ", () => Choose(() => _alchQuestion = null), fontSize: 10);
     }
 
+    /// <summary>Whoever lacks something hears it at once, not when the bar is full.</summary>
+    bool IsRefused(AlchemyAction action)
+    {
+        if (!World) return false;
+        World.OnlyAsks = true;
+        var result = RunAlchemy(World, action);
+        World.OnlyAsks = false;
+        if (!result.IsDone) ShowRefusal(action, result.Message);
+        return !result.IsDone;
+    }
+
+    void ShowRefusal(AlchemyAction action, string why)
+    {
+        (_alchLastOutcome, _alchLastResult) = (0, $"<color={(action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278")}>{why}</color>");
+        Tell(why);
+        RefreshAlchemy();
+    }
+
     void BeginAlchemyFuse(AlchemyAction action)
     {
+        if (IsRefused(action)) return;
         ForgetOutcome();
         (_alchPendingAction, _alchFused, _alchFuseElapsed, _alchFusing) = (action, UsedFor(action), 0, true);
         QelAudioManager.Instance.PlayAlchemyUse();
@@ -135,22 +155,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         _alchPendingAction = AlchemyAction.None;
         if (!World) return;
         var result = RunAlchemy(World, action);
+        if (!result.IsDone)
+        {
+            ShowRefusal(action, result.Message);
+            return;
+        }
+        if (_alchEquip != null && PlaceOf(_alchEquip) < 0) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
         // Taking a stone out is a success that looks like a loss.
         bool shines = result.Succeeded && action != AlchemyAction.RemoveStone;
-        if (result.IsDone)
-        {
-            _alchLastOutcome = result.Succeeded ? 1 : -1;
-            _alchLastResult = $"<color={(result.Succeeded ? result.Color : "#ff7b73")}><b>{result.Message}</b></color>";
-            TriggerAlchemyOutcomeVfx(shines, result.IsSocket);
-            Tell(result.Message);
-            _owner.RefreshOpenWindows();
-        }
-        else
-        {
-            (_alchLastOutcome, _alchLastResult) = (0,
-                $"<color={(action == AlchemyAction.RemoveStone ? "#ff7b73" : "#ffd278")}>{result.Message}</color>");
-            Tell(result.Message);
-        }
+        _alchLastOutcome = result.Succeeded ? 1 : -1;
+        _alchLastResult = $"<color={(result.Succeeded ? result.Color : "#ff7b73")}><b>{result.Message}</b></color>";
+        TriggerAlchemyOutcomeVfx(shines, result.IsSocket);
+        Tell(result.Message);
+        _owner.RefreshOpenWindows();
         RefreshAlchemy();
     }
 
@@ -169,16 +186,13 @@ public sealed partial class QelMenuFeatureWindowsUI
                 isDone = world.TryAlchemyEnchantStone(gear, PlaceOf(_alchStone), out message);
                 return new(isDone, message.Has("thành công"), message);
             case AlchemyAction.Strengthen:
-                isDone = world.TryAlchemyReinforce(gear, _alchUsePowder, out succeeded, out bool destroyed, out message, _alchUseRatio100);
-                if (destroyed) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
+                isDone = world.TryAlchemyReinforce(gear, _alchUsePowder, out succeeded, out _, out message, _alchUseRatio100);
                 if (!QelWorldManager.FindRatio100Catalyst(CharData, out _, out _)) _alchUseRatio100 = false;
                 return new(isDone, succeeded, message);
             case AlchemyAction.Disjoint:
                 return new(world.TryAlchemyDisjoint(PlaceOf(_alchMat), _alchDisjointAllMode, out message), true, message);
             case AlchemyAction.Dismantle:
-                isDone = world.TryAlchemyDismantle(gear, out message);
-                if (isDone) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
-                return new(isDone, true, message, "#c8a8ff");
+                return new(world.TryAlchemyDismantle(gear, out message), true, message, "#c8a8ff");
             case AlchemyAction.Manufacture:
                 isDone = world.TryAlchemyManufacture(PlaceOf(_alchTablet), out succeeded, out message);
                 return new(isDone, succeeded, message);

@@ -58,11 +58,12 @@ public sealed partial class QelMenuFeatureWindowsUI
                 ? $"<color=#78ff98>Đã học</color> • B{Math.Max(1, recipe.degree)} (Đ:{recipe.earthCost} N:{recipe.waterCost} "
                     + $"L:{recipe.fireCost} G:{recipe.windCost})"
                 : $"<color=#ff9880>Chưa học (Tiệm Tạp Hóa • Lv.{recipe.reqLevel})</color>";
-            _owner.CreateSharedRowAction(list, ProductIcon(recipe), recipe.name, state, recipe == chosen ? "Chọn ✓" : "Chọn", () =>
-            {
-                _alchRecipeSelectedId = recipe.id;
-                RefreshWindow("alchemy");
-            }, compactWidth: true, recipe == chosen);
+            _owner.CreateSharedRowAction(list, ProductIcon(recipe), ItemTitles.Many(recipe.name, recipe.resultCount), state,
+                recipe == chosen ? "Chọn ✓" : "Chọn", () =>
+                {
+                    _alchRecipeSelectedId = recipe.id;
+                    RefreshWindow("alchemy");
+                }, compactWidth: true, recipe == chosen);
         }
         var bench = Framed(_alchPanel, "AlchCraftBench", new(8, -214), new(349, 116), new(0.06f, 0.062f, 0.072f, 0.96f),
             new(0.56f, 0.5f, 0.34f, 0.9f));
@@ -83,14 +84,16 @@ public sealed partial class QelMenuFeatureWindowsUI
             : price.IsMet ? "<color=#78ff98>Đủ 4 Nguyên Tố (Tỷ lệ 100% • Miễn phí Vàng!)</color>"
             : $"<color=#ffd866>Hoặc tinh luyện nhanh: {recipe.goldCost:N0} Vàng (Tỷ lệ 100%)</color>";
         Words(bench, "I", new(8, -6), new(333, 70),
-            $"<color=#ffd866><b>{recipe.name}</b></color>\n{recipe.desc}\nNguyên tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
+            $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{recipe.desc}\n"
+            + $"Nguyên tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
         Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));
         Make("BtnCraftFive", 182, 5, new(0.76f, 1, 0.84f));
 
-        void Make(string name, float x, int batch, Color tint) => MakeTz4Btn(bench, name, new(x, -84), new(128, 26), $"Chế tạo (x{batch})", () =>
-        {
-            if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
-        }, isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
+        void Make(string name, float x, int batch, Color tint) =>
+            MakeTz4Btn(bench, name, new(x, -84), new(128, 26), $"Chế tạo (x{batch * Math.Max(recipe.resultCount, 1)})", () =>
+            {
+                if (World.TryCraftRecipe(recipe, batch)) _owner.RefreshOpenWindows();
+            }, isLearned ? tint : new(0.62f, 0.62f, 0.62f), 10);
     }
 }

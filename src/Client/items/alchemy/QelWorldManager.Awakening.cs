@@ -28,6 +28,7 @@ public sealed partial class QelWorldManager
             return Refused(isClassUp ? $"Không tìm thấy phiên bản thăng hạng cao hơn của {item.name} trong dữ liệu Cấp {item.degree}!"
                 : $"Không tìm thấy trang bị Cấp {item.degree + 1} tương ứng để thức tỉnh {item.name}!", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         work.SpendStone();
         succeeded = Rng.Value <= 0.3f;
         if (succeeded)

@@ -47,6 +47,7 @@ public sealed partial class QelWorldManager
         int free = GetEffectiveMaxInventorySlots(character) - bag.Count, needed = Math.Max(deal.EntriesAfter - bag.Count, LeastFreePlaces);
         if (free < needed) return Refused($"Hành trang không đủ chỗ trống để nhận 4 Nguyên Tố (cần ít nhất {needed} ô trống)!", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         deal.Close();
         QelAudioManager.Instance.PlayAlchemySuccess();
         BurstOverPlayer(9, new(0.42f, 0.96f, 0.72f), 7);

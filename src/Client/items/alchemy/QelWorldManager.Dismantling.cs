@@ -22,6 +22,7 @@ public sealed partial class QelWorldManager
         deal.Take(piece);
         if (!(degree < HighDegree ? TakeApart(deal, piece, item, degree, out msg) : TakeApartWithCare(deal, piece, item, degree, out msg)))
             return false;
+        if (OnlyAsks) return true;
         deal.Close();
         EndAlchemy();
         return true;
@@ -37,6 +38,7 @@ public sealed partial class QelWorldManager
                 out msg);
         if (!HasPlacesForParts) return Refused("Hành trang cần ít nhất 4 ô trống để nhận 4 Nguyên Tố và Đá/Bảng khắc thu hồi!", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         var world = QelWorldDatabase.Instance;
         int least = Math.Clamp(item.sealTier, 1, 3) * (3 * piece.optLevel + 2 * degree + 4);
         int[] amounts = new int[Elements.Length];
@@ -72,6 +74,7 @@ public sealed partial class QelWorldManager
             return Refused($"Trang bị Cấp {degree} cần {rondos}x Đơn Dược Cao Cấp Rondo (hiện có: {held}) để tháo rời!", out msg);
         if (!HasPlacesForParts) return Refused("Hành trang cần ít nhất 4 ô trống để nhận LKD Enhancer và Nguyên Tố thu hồi!", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         var world = QelWorldDatabase.Instance;
         int count = Math.Clamp((piece.optLevel > 4 ? 1 : 0) + degree + Math.Max(item.sealTier, 1) - 11, 1, 6),
             amount = degree * 10 + piece.optLevel * 4 - 95;

@@ -92,6 +92,7 @@ public sealed partial class QelWorldManager
         }
         deal.Give(stone, 1);
         if (!deal.Fits) return Refused("Hành trang đã đầy, không thể chế tạo Đá!", out msg);
+        if (OnlyAsked(out msg)) return true;
         deal.Close();
         succeeded = true;
         ShowStoneSet(new(0.55f, 0.9f, 1));

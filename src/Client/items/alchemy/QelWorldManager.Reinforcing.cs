@@ -40,6 +40,7 @@ public sealed partial class QelWorldManager
         int degree = Math.Clamp(item.degree, 1, 15);
         int elixir = FindElixirFor(character, item, degree, out int elixirGrade, out msg);
         if (elixir < 0) return false;
+        if (OnlyAsked(out msg)) return true;
         var materials = new BagDeal(character);
         materials.Take(character.inventory[elixir]);
         int booster = -1, powderGrade = 0;
@@ -54,6 +55,16 @@ public sealed partial class QelWorldManager
         msg = succeeded ? Strengthen(character, piece, item) : Weaken(character, piece, item, degree, out destroyed);
         EndAlchemy();
         return true;
+    }
+
+    /// <summary>While true, the workshop's operations only say what they would refuse: nothing is taken, made or saved.</summary>
+    public bool OnlyAsks { get; set; }
+
+    /// <summary>Stands in each of them between the last refusal and the first change.</summary>
+    bool OnlyAsked(out string msg)
+    {
+        msg = "";
+        return OnlyAsks;
     }
 
     static bool Refused(string reason, out string msg)

@@ -35,9 +35,11 @@ public sealed partial class QelWorldManager
         if (!CanEquipHaveSockets(item) || !IsPiece(piece, item))
             return Refused("Không thể tạo lỗ khảm trên loại trang bị này (chỉ áp dụng Vũ khí & Giáp trụ)!", out msg);
         if (piece.socketSlotCount >= MostHoles) return Refused($"{item.name} đã đạt tối đa 3 lỗ khảm!", out msg);
-        if (!ConsumeInventoryByCode(CharData, PunchStone, 1))
+        if (CountInventoryByCode(CharData, PunchStone) < 1)
             return Refused("Cần 1x Đá Khắc Lỗ Trang Bị (Magic Stone of Sockets) trong Hành trang! (Mua tại Tiệm Tạp Hóa → Tab Giả kim)", out msg);
+        if (OnlyAsked(out msg)) return true;
 
+        ConsumeInventoryByCode(CharData, PunchStone, 1);
         int rate = GetMakeSocketSuccessRatePct(piece.socketSlotCount), hole = Math.Max(piece.socketSlotCount, 0) + 1;
         succeeded = Rng.Value <= rate / 100f;
         if (succeeded)
@@ -81,6 +83,7 @@ public sealed partial class QelWorldManager
         if (piece.socketStones.Exists(set => set.statKey.Is(kind.StatKey)))
             return Refused($"{item.name} đã khảm loại {kind.Name} này rồi! Không thể khảm trùng loại trên cùng một trang bị.", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         Consume(CharData!, entry);
         int grade = kind.RollGrade(), value = kind.Values[Math.Min(grade, kind.Values.Length) - 1];
         string effect = string.Format(kind.Effect, SocketStone.GiftOf(kind.StatKey, value, grade));
@@ -106,9 +109,12 @@ public sealed partial class QelWorldManager
         if (piece.socketStones.Count == 0) return Refused("Trang bị này chưa khảm viên Đá Khảm nào!", out msg);
         if (piece.socketStones.Find(set => set.slotIndex == targetSlotIdx) is not { } stone)
             return Refused($"Lỗ khảm số {targetSlotIdx + 1} đang trống, không có Đá Khảm để gỡ!", out msg);
-        if (!ConsumeInventoryByCode(character, SocketRondo, 1))
+        if (CountInventoryByCode(character, SocketRondo) < 1)
             return Refused("Cần 1x Đơn Dược Phá Khảm (Destruction Rondo) trong Hành trang để gỡ Đá Khảm! (Mua tại Tiệm Tạp Hóa → Tab Giả kim)",
                 out msg);
+        if (OnlyAsked(out msg)) return true;
+
+        ConsumeInventoryByCode(character, SocketRondo, 1);
         piece.socketStones.Remove(stone);
         QelAudioManager.Instance.PlaySocketRemove();
         string from = QelWorldDatabase.Instance.GetItem(piece.itemId)?.name ?? "trang bị";

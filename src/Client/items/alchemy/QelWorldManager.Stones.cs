@@ -43,7 +43,7 @@ public sealed partial class QelWorldManager
             : StoneKinds.IsAttributeStone(work.Stone) ? RollQuality(work, out msg)
             : StoneKinds.IsMagicStone(work.Stone) ? SetOption(work, out msg)
             : Refused("Vật phẩm khảm phải là Đá Phép, Đá Thuộc Tính hoặc Luyện Kim Dược Cao Cấp!", out msg);
-        if (isSpent) EndAlchemy();
+        if (isSpent && !OnlyAsks) EndAlchemy();
         return isSpent;
     }
 
@@ -57,6 +57,7 @@ public sealed partial class QelWorldManager
         if (work.Group.Length == 0 || !groups.Split(',').Contains(work.Group))
             return Refused($"{stone} không khớp loại trang bị này ({work.Item.name})!", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         if (piece.whiteStats.Count < QelItemVarianceUtil.StatCount) piece.whiteStats = QelItemVarianceUtil.RollNewWhiteStats(work.Item.sealTier > 0);
         work.SpendStone();
         if (Rng.Value <= 0.5f)
@@ -117,6 +118,7 @@ public sealed partial class QelWorldManager
         if (isCharge && had?.value >= most)
             return Refused($"{item.name} đã đạt giới hạn tối đa ({most} lần) cho thuộc tính {AsRead(had).Name}!", out msg);
 
+        if (OnlyAsked(out msg)) return true;
         work.SpendStone();
         if (!isCharge && key is not ("luck" or "repair") && Rng.Value > 0.5f)
         {
@@ -144,6 +146,7 @@ public sealed partial class QelWorldManager
         if (!StoneKinds.IsMadeFor(elixir, work.Group)) return Refused($"{elixir.name} không khớp loại trang bị ({item.name})!", out msg);
         if (piece.magicOpts.Exists(option => option.statKey == GiftMark))
             return Refused($"{item.name} đã sử dụng Luyện Kim Dược Cao Cấp trước đó (chỉ dùng 1 lần/món)!", out msg);
+        if (OnlyAsked(out msg)) return true;
         int gift = elixir.subType == "adv_elixir_b" || elixir.code.Has("_B_") ? 2 : 1;
         work.SpendStone();
         piece.optLevel = Math.Min(piece.optLevel + gift, MostGiftedLevel);
