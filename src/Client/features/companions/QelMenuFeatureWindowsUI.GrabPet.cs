@@ -131,7 +131,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (i >= ch.petInventory.Count || ItemOf(ch.petInventory[i]) is not { } item) continue;
             var entry = ch.petInventory[i];
             QelWorldWindowsUI.AddItemIcon(cell, item, 3);
-            QelWorldWindowsUI.AddCount(cell, entry.count);
+            QelWorldWindowsUI.AddAmount(cell, entry.count, entry.optLevel);
             Press(cell, null);
             var pointer = cell.Add<QelPointerRightClick>();
             pointer.OnRightClick = pointer.OnDoubleClick = () => TakeFromPet(entry);

@@ -109,7 +109,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var entry = _tradeOffer[i];
         if (ItemOf(entry) is not { } item) return;
         QelWorldWindowsUI.AddItemIcon(cell, item, 3);
-        if (entry.count > 1) QelWorldWindowsUI.AddCount(cell, entry.count);
+        QelWorldWindowsUI.AddAmount(cell, entry.count, entry.optLevel);
         Press(cell, null);
         var pointer = cell.Add<QelPointerRightClick>();
         pointer.OnRightClick = pointer.OnDoubleClick = () => ToggleOffered(entry);

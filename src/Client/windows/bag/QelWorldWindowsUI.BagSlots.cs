@@ -40,7 +40,7 @@ public sealed partial class QelWorldWindowsUI
         AddItemIcon(slot, item, 4);
         if (item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE") || item.subType.Contains("SCROLL"))
             AddCooldown(slot, item);
-        if (entry.count > 1) AddCount(slot, entry.count);
+        AddAmount(slot, entry.count, entry.optLevel);
 
         slot.Add<QelDraggableInvItemSlot>().Configure(_hud, this, entry, IconOf(item), item.slot is not ("alchemy" or "talisman"),
             () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
@@ -64,12 +64,20 @@ public sealed partial class QelWorldWindowsUI
         RefreshAfterItemAction();
     }
 
-    /// <summary>In the lower right corner of a slot.</summary>
-    internal static void AddCount(UiNode slot, int count)
+    /// <summary>How many lie in a slot, or how far a single piece is reinforced.</summary>
+    internal static void AddAmount(UiNode slot, int count, int optLevel)
     {
-        var text = UiNode.Fill(slot, "Qty", 2, 2, 4, 2).Add<TextBlock>();
+        if (count > 1) AddCount(slot, count);
+        else if (optLevel > 0) AddToCorner(slot, "Opt", $"+{optLevel}", new(0.55f, 0.96f, 1));
+    }
+
+    internal static void AddCount(UiNode slot, int count) => AddToCorner(slot, "Qty", $"{count}", new(1, 0.96f, 0.72f));
+
+    static void AddToCorner(UiNode slot, string name, string words, Color color)
+    {
+        var text = UiNode.Fill(slot, name, 2, 2, 4, 2).Add<TextBlock>();
         (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
-        (text.Color, text.TakesHits, text.Text) = (new(1, 0.96f, 0.72f), false, $"{count}");
+        (text.Color, text.TakesHits, text.Text) = (color, false, words);
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
     }
 

@@ -101,6 +101,7 @@ public sealed partial class QelWorldWindowsUI
         var second = node.Add<QelPointerRightClick>();
         second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
         var piece = ItemPiece.Of(meta);
+        AddAmount(node, 1, piece.OptLevel);
         tooltip.Configure(_hud, () => BuildItemTooltipTitle(item, piece.OptLevel, 1, piece.IsEnchanted),
             () => BuildItemTooltipBody(ch, item, true, piece) + ItemDescription.RightClick(item, isEquipped: true),
             () => GetItemSignSpritePath(item, piece.OptLevel, piece.MagicOpts));

@@ -56,7 +56,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) return;
         AddItemIcon(cell, item, 3);
-        if (entry.count > 1) AddCount(cell, entry.count);
+        AddAmount(cell, entry.count, entry.optLevel);
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry))
                 + "\n\n<color=#88ff99>Nhấp trái hoặc chuột phải: Lấy ra Hành trang</color>",

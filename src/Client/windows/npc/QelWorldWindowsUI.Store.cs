@@ -158,7 +158,7 @@ public sealed partial class QelWorldWindowsUI
             var cell = UiNode.TopLeftUp(_npcBody, "GDR_STORE_ICON_SLOT_0" + (i + 1), Native * (61 + 35 * i), -344.25f, 43.2f, 43.2f);
             cell.Add<Image>().Color = new(0, 0, 0, 0.001f);
             AddItemIcon(cell, item, 2);
-            if (entry.count > 1) AddCount(cell, entry.count);
+            AddAmount(cell, entry.count, entry.optLevel);
             cell.Add<QelHudSimpleTooltip>().Configure(_hud,
                 () => "[Mua lại] " + BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
                 () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
