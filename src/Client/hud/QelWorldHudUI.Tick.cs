@@ -19,7 +19,8 @@ public sealed partial class QelWorldHudUI
     {
         TickMessages();
         ShowChatFrame();
-        RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0);
+        RaiseQuickBar(overWindows: QelUiDragManager.IsDragging && QelUiDragManager.DragFromQuickSlot < 0 && QelUiDragManager.DragCanBindQuick
+            && !QelMobileWindowFitter.ArePaired);
         if (QelUiDragManager.IsDragging)
         {
             QelUiDragManager.TickLivePosition();

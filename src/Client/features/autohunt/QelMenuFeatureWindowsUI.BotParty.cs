@@ -9,7 +9,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var header = BotBox(inner, "PtHdrBox", 0, 44);
         BotCheck(header, ch, "PtBuffChk", 12, -12, 296, "Bật Ưu tiên Buff Tổ đội theo thứ tự (#1 → #2 → ...)", c => ref c.autoPartyBuffEnabled, 10);
-        var box = BotBox(inner, _joinedParty == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, 344, isList: true);
+        var box = BotBox(inner, _joinedParty == null ? "NoPartyBox" : "PartyBuffPriorityBox", -50, inner.Height - 140, isList: true);
         if (_joinedParty is { members.Count: > 0 } party)
         {
             ch.autoPartyBuffPriority.RemoveAll(name => FindPartyMemberByName(name) == null);
@@ -21,7 +21,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Words(box, "PtListTip", new(12, -6), new(548, 18),
                 $"Thành viên Tổ đội ({party.members.Count}/8) • <color=#ffd866>Nhấp thành viên</color> để thêm/bỏ khỏi danh sách Buff, "
                 + "dùng nút <color=#ffd866>▲ / ▼</color> để đổi thứ tự ưu tiên:", Soft).BestFit = (8, 10);
-            _owner.CreateSharedScrollList(box, new(10, -28), new(552, 306), out var list, addScrollbar: true);
+            _owner.CreateSharedScrollList(box, new(10, -28), new(552, box.Height - 38), out var list, addScrollbar: true);
             var listed = ch.autoPartyBuffPriority.Select(name => FindPartyMemberByName(name)!).ToList();
             foreach (var member in listed.Concat(party.members.Where(member => !listed.Contains(member)))) DrawBuffPriority(list, ch, member);
         }
@@ -32,7 +32,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 + "theo thứ tự <color=#ffd866>#1 → #2 → #3</color>!", Soft, 11, TextAlign.MiddleCentre);
             MakeTz4Btn(box, "BtnOpenPtm", new(192, -196), new(188, 30), "Mở Bảng Ghép Tổ đội (E)", OpenPartyMatchingWindow, fontSize: 10);
         }
-        var foot = BotBox(inner, "PtFootBox", -400, 84);
+        var foot = BotBox(inner, "PtFootBox", 84 - inner.Height, 84);
         DrawTz4Check(foot, "ChkPtRangeSync", new(12, -10), 374, $"Đánh quái & Buff quanh tâm Tổ đội (Phạm vi hiện tại: {HuntRadius(ch) / 10}m)",
             ch.autoHuntPartyRange, () => SetBot(() => TogglePartyRange(ch)), 11);
         MakeTz4Btn(foot, "BtnPtAnchorHere", new(394, -9), new(166, 24), "Đặt tâm Party tại đây", () => AnchorPartyHere(ch), fontSize: 10);

@@ -6,8 +6,9 @@ enum BotPicker { None, AttackSkill, SupportSkill, HpPotion, MpPotion, VigorPotio
 // The settings of the bot that hunts by itself. Each change is kept at once.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    static readonly (string Label, float X, float Width)[] BotTabs = [("Chiến đấu", 2, 142), ("Nhặt đồ", 148, 142), ("Tổ đội", 294, 142),
-        ("Mua vật phẩm", 440, 148)];
+    /// <summary>A tab that needs more than the window shows is scrolled; lists that scroll by themselves take what height there is.</summary>
+    static readonly (string Label, float X, float Width, float Needs)[] BotTabs =
+        [("Chiến đấu", 2, 142, 634), ("Nhặt đồ", 148, 142, 514), ("Tổ đội", 294, 142, 400), ("Mua vật phẩm", 440, 148, 320)];
 
     int _recoverTab;
     UiNode _recoverPanel = null!;
@@ -27,10 +28,12 @@ public sealed partial class QelMenuFeatureWindowsUI
             MakeTabBtn(_recoverContent, "RecT" + i, new(BotTabs[i].X, -2), new(BotTabs[i].Width, 26), BotTabs[i].Label, i == _recoverTab,
                 () => ShowBotTab(tab), fontSize: 12);
         }
-        _recoverPanel = Box(_recoverContent, "RecPanel", new(0, -30), new(592, 600), new(0.055f, 0.06f, 0.072f, 0.98f));
+        float height = MathF.Max(BotTabs[_recoverTab].Needs, ((UiNode)_recoverContent.Parent!).Height);
+        _recoverContent.SetOffsets(new(0, -height), Vector2.Zero);
+        _recoverPanel = Box(_recoverContent, "RecPanel", new(0, -30), new(592, height - 34), new(0.055f, 0.06f, 0.072f, 0.98f));
         Stone(_recoverPanel, "BgB", 6, Color.White);
         AddInnerFrame(_recoverPanel);
-        var inner = UiNode.TopLeftUp(_recoverPanel, "Inner", 9, -10, 574, 580);
+        var inner = UiNode.TopLeftUp(_recoverPanel, "Inner", 9, -10, 574, height - 54);
         if (_recoverTab == 0) DrawBotFight(inner, ch);
         else if (_recoverTab == 1) DrawBotLoot(inner, ch);
         else if (_recoverTab == 2) DrawBotParty(inner, ch);

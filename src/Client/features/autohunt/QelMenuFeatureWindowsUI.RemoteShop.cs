@@ -46,8 +46,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             !ch.autoBuyPotions ? $"Đã bật Tự động mua thuốc từ xa (tự mua x{PotionBatch(ch)} khi còn ≤5 bình)!"
                 : "Đã tắt Tự động mua thuốc từ xa."), 11);
 
-        var wrap = BotBox(inner, "ShopListWrap", -114, 408, isList: true);
-        _owner.CreateSharedScrollList(wrap, new(8, -8), new(556, 392), out var list, addScrollbar: true);
+        var wrap = BotBox(inner, "ShopListWrap", -114, inner.Height - 114, isList: true);
+        _owner.CreateSharedScrollList(wrap, new(8, -8), new(556, wrap.Height - 16), out var list, addScrollbar: true);
         foreach (var item in RemoteGoods.Of(_recoverShopCat)) DrawRemoteOffer(list, ch, item);
     }
 

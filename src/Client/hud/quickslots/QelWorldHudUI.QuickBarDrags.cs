@@ -24,6 +24,7 @@ public sealed partial class QelWorldHudUI
     public bool TryCompleteFallbackDrop(Vector2 screenPos)
     {
         if (!QelUiDragManager.IsDragging || QelUiDragManager.DropHandled) return false;
+        if (QelMobileWindowFitter.ArePaired && Windows.IsScreenPointOverInventory(screenPos)) return false;   // the slots lie below it
         foreach (var slot in BarSlots) if (slot.ContainsScreenPoint(screenPos)) return slot.ExecuteDropFromDragManager();
         return false;
     }

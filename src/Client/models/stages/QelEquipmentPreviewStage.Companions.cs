@@ -56,8 +56,8 @@ public sealed partial class QelEquipmentPreviewStage
 
     void FrameBounds(Bounds bounds)
     {
-        const float HalfView = 16 * Angles.ToRadians, Air = 1.28f;
-        var centre = _stageRoot.PointToLocal(bounds.Centre);
+        const float HalfView = 16 * Angles.ToRadians, Air = 1.35f, BelowButtons = 0.1f;
+        var centre = _stageRoot.PointToLocal(bounds.Centre) + new Vector3(0, BelowButtons * bounds.Extents.Y, 0);
         var extents = bounds.Extents;
         float high = MathF.Max(extents.Y, 2.6f), wide = MathF.Max(extents.X, extents.Z) * 0.72f, tan = MathF.Tan(HalfView);
         float away = Math.Clamp(MathF.Max(high * Air / tan, wide * Air / (_cam.Aspect * tan)), 14, 110);

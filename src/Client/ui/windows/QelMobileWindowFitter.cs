@@ -70,6 +70,9 @@ public sealed class QelMobileWindowFitter : UiComponent
         }
     }
 
+    /// <summary>Two windows lie side by side: what is pulled out of one is meant for the other.</summary>
+    public static bool ArePaired => Windows.All.Exists(window => window.IsRunning && window._layoutSlot == Slot.Right);
+
     /// <param name="baseSize">The size that the window was drawn up for; without one its present size counts.</param>
     /// <param name="tallest">How high a window that scrolls becomes where there is room.</param>
     public void Configure(Vector2 baseSize, float tallest = 0)

@@ -12,6 +12,7 @@ public sealed partial class QelWorldWindowsUI
         _charIntValText = null!, _charHpText = null!, _charMpText = null!, _charLeftStatsText = null!, _charRightStatsText = null!,
         _charFooterInfoText = null!;
     Image _charHpFill = null!, _charMpFill = null!;
+    readonly Image[] _charPlusImgs = new Image[2];
 
     void BuildCharacterBody()
     {
@@ -90,7 +91,7 @@ public sealed partial class QelWorldWindowsUI
         row.SetOffsets(new(6, -top - 28), new(-6, -top));
         Dress(row, new(0.1f, 0.09f, 0.08f, 0.96f), CharacterPictures + "chr_stat_window.png");
         Label(row, "Lbl" + stat, 6, -5, 54, statLabel, color);
-        MakeQelPlusBtn(row, new(62, -5), new(18), () => Allocate(isStr));
+        _charPlusImgs[isStr ? 0 : 1] = MakeQelPlusBtn(row, new(62, -5), new(18), () => Allocate(isStr));
         var value = QelWorldHudUI.MakeSharpText(row, "Val" + stat, new(82, -4), new(34, 20), 11, TextAlign.MiddleCentre, Color.White, bold: true);
         Label(row, "Lbl" + bar, 120, -5, 46, barLabel, color);
         var fill = UiNode.TopLeftUp(row, $"Chr{bar}Fill", 170, -7, 194, 14).Add<Image>();
@@ -109,7 +110,7 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>A small plus with a larger place to press.</summary>
-    static void MakeQelPlusBtn(UiNode parent, Vector2 place, Vector2 size, Action onClick)
+    static Image MakeQelPlusBtn(UiNode parent, Vector2 place, Vector2 size, Action onClick)
     {
         var shown = Vector2.Max(size, new(22));
         var grown = (shown - size) / 2;
@@ -121,6 +122,7 @@ public sealed partial class QelWorldWindowsUI
         var button = hit.Add<Button>();
         button.Target = image;
         OnPress(button, onClick);
+        return image;
     }
 
     public void RefreshCharWindowIfOpen()
@@ -137,6 +139,7 @@ public sealed partial class QelWorldWindowsUI
             _charRaceEmblemImg.Sprite = emblem;
         (_charCurExpText.Text, _charNextExpText.Text) = ($"{ch.exp:N0}", $"{ch.maxExp:N0}");
         (_charStatPtsValText.Text, _charHonorPtsText.Text) = ($"{ch.statPoints}", $"{ch.honorPoints:N0}");
+        foreach (var plus in _charPlusImgs) plus.Color = ch.statPoints > 0 ? Color.White : new(0.4f, 0.4f, 0.4f, 0.8f);
         ShowStat(_charStrValText, stats.TotalStr, stats.BonusStr);
         ShowStat(_charIntValText, stats.TotalInt, stats.BonusInt);
         ShowBar(_charHpFill, _charHpText, ch.hp, ch.maxHp);

@@ -92,6 +92,7 @@ public sealed partial class QelWorldWindowsUI
         input.IsWholeNumber = true;
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", new(1, 0.9f, 0.5f)), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
+        profit.BestFit = sale.BestFit = (7, 10);
         input.ValueChanged += text =>
         {
             if (int.TryParse(text, out int typed) && typed > 0) SyncDealLive(typed, rewrite: typed > most);
@@ -116,8 +117,8 @@ public sealed partial class QelWorldWindowsUI
             int stars = QelJobTradeSystem.GetTradeStarRating(loaded + count);
             long paid = (long)count * price;
             long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
-            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{QelJobTradeSystem.GetCityShortName(next)} • {sold:N0} Vàng",
-                $"+{Math.Max(0, sold - paid):N0} Vàng");
+            string town = QelJobTradeSystem.GetCityShortName(next);
+            (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
 

@@ -84,7 +84,8 @@ sealed partial class SkillNumbers
                 : _s.aoeRadius > 1
                     ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {Metres(_s.aoeRadius)} (Tối đa {_s.maxTargets} đồng đội, "
                         + $"Cấp {_s.curePower}, Bậc {_s.cureDegree})"
-                    : $"Giải {_s.cureCount} trạng thái xấu (Cấp {_s.curePower}, Bậc {_s.cureDegree}) | Tầm {Metres(_s.range)}");
+                    : $"Giải {_s.cureCount} trạng thái xấu (Cấp {_s.curePower}, Bậc {_s.cureDegree})"
+                        + (_s.range > 1 ? $" | Tầm {Metres(_s.range)}" : ""));
         else if (_s.healAmount > 0) _parts.Add(Heals());
         Add(_s is { subKind: "resurrect", resTargetMaxLv: > 0 },
             $"Hồi sinh ≤Cấp {_s.resTargetMaxLv} (Sinh/Nội lực {_s.resHpMpPct}%, Kinh nghiệm +{_s.resExpRestorePct}%) | Tầm {Metres(_s.range)}");
