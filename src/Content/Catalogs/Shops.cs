@@ -71,7 +71,7 @@ public static class Shops
                 shopGroup = Group(city, "GROCERY"),
                 tabs =
                 [
-                    Tab(grocery, "Tiệm Tạp Hóa", grocery, [
+                    Tab(grocery, grocery, grocery, [
                         Get("ETC_SCROLL_RETURN_01"), Get("ETC_REVERSE_RETURN_SCROLL"), Get("ETC_MOVE_SPEED_UP_100"), Get("ETC_AMMO_ARROW_01"),
                         Get("ETC_AMMO_BOLT_01"), Get("STALL_BOOTH_WOOD")
                     ]),
@@ -87,8 +87,8 @@ public static class Shops
                     ]),
                 ],
             },
-            new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Chủ Chuồng Ngựa", pets, Companions.All)] },
-            new() { shopGroup = Group(city, "SPECIAL"), tabs = [Tab("Đặc sản", "Tiệm Đặc Sản", "Đặc sản", Trade.Of(city))] },
+            new() { shopGroup = Group(city, "STABLE"), tabs = [Tab(pets, "Thú nuôi & Thú cưỡi", pets, Companions.All)] },
+            new() { shopGroup = Group(city, "SPECIAL"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", Trade.Of(city))] },
             new()
             {
                 shopGroup = Group(city, "HONOUR"),
@@ -110,7 +110,7 @@ public static class Shops
             tabs = [.. s.tabs!.Where(t => t.goods!.Length > 0)]
         }).Where(s => s.tabs!.Length > 0),
         .. Of(75).Where(s => s.shopGroup.EndsWith("POTION") || s.shopGroup.EndsWith("STABLE")),
-        new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Tiệm Đặc Sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
+        new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
     ];
 
     public static bool Fits(ShopTab tab) => tab.goods!.Length <= Cells;

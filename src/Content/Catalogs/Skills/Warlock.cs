@@ -27,7 +27,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_cold_hosin_hit.wav"
         }),
         .. Chain(0, 1, "WARLOCK_RAZEA_A", "Mục Giáp Chú", "warlock_razea_a", Act.Raze, "Giáp của chúng mục ra như lá cũ.",
-            "Their armour rots like old leaves.", (s, l, n) => s with
+            "Their armor rots like old leaves.", (s, l, n) => s with
         {
             skillType = "debuff",
             castMs = 500,
