@@ -5,7 +5,7 @@ public sealed partial class QelMonsterAI
 {
     const float NearEnough = 195, SeenTo = 280, UniqueSeenTo = 360, Behind = -14, IconWidth = 15, IconGap = 4;
     const float NameHeight = 16, NameTop = 14, BarHeight = 9, OverHead = 1;
-    const float HalfLength = 0.5f, FlatEnd = 0.7f;   // parts of its girth and of its height
+    const float HalfLength = 0.5f, FlatEnd = 0.85f;   // parts of its girth and of its height
     const int MostSteps = 12;
 
     UiNode? _plateRt;
