@@ -136,6 +136,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(QelPlayerController.AuthenticStallSignColors[7], Find("StallOverheadSign").Need<Image>().Color);
         player.SetMoveDestination(player.Node.Position + Vector3.UnitX * 50);
         Assert.False(player.HasActiveDestination);
+        Assert.False(World.Combat.TryCastSkill(QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id, null, silent: false));
         Hud.CloseAllModals();
         Seconds(0.2);
         Assert.False(player.IsInPersonalStall || IsSeen("StallOverheadSign") || player.Node.Find("PersonalStallBooth_0"));
