@@ -99,39 +99,48 @@ public static partial class QelLocalization
     }
 
     /// <summary>
-    /// Whole, with the tags inside or without those around it; else what stands between its dots, else what stands between its tags.
+    /// Whole, with the tags inside or without those around it; else what stands between its dots, else what stands between its tags. Dots in
+    /// brackets come last, as the brackets may belong to a text that is known.
     /// </summary>
     static void AppendLine(ReadOnlySpan<char> line, int langId, CompiledLangIndex index)
     {
         if (AppendWhole(line, langId, index)) return;
-        int start = TagEnd(line), dot;
+        int start = TagEnd(line);
         if (start > 0 && line.EndsWith(">") && line.LastIndexOf("</") is var end && end >= start)
         {
             Output.Append(line[..start]);
             AppendLine(line[start..end], langId, index);
             Output.Append(line[end..]);
         }
-        else if ((dot = DotIn(line)) >= 0)
-        {
-            AppendLine(line[..dot], langId, index);
-            Output.Append(line[dot]);
-            AppendLine(line[(dot + 1)..], langId, index);
-        }
+        else if (DotOutsideBrackets(line) is >= 0 and var dot) AppendAround(dot, line, langId, index);
         else if (line.Contains('<')) AppendRuns(line, langId, index);
-        else AppendPieces(line, index);
+        else AppendPlain(line, langId, index);
     }
 
-    /// <summary>The first one between texts; those in brackets come last, as the brackets may belong to a text that is known.</summary>
-    static int DotIn(ReadOnlySpan<char> line)
+    static void AppendAround(int dot, ReadOnlySpan<char> line, int langId, CompiledLangIndex index)
     {
-        int first = line.IndexOfAny(Ends), depth = 0;
-        for (int i = 0; first >= 0 && i < line.Length; i++)
+        AppendLine(line[..dot], langId, index);
+        Output.Append(line[dot]);
+        AppendLine(line[(dot + 1)..], langId, index);
+    }
+
+    /// <summary>Adds what has no tags and isn't known as a whole.</summary>
+    static void AppendPlain(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
+    {
+        if (text.IndexOfAny(Ends) is >= 0 and var dot) AppendAround(dot, text, langId, index);
+        else AppendPieces(text, index);
+    }
+
+    static int DotOutsideBrackets(ReadOnlySpan<char> line)
+    {
+        int depth = 0;
+        for (int i = 0; i < line.Length; i++)
         {
             if (line[i] == '(') depth++;
             else if (line[i] == ')') depth--;
             else if (depth == 0 && Ends.Contains(line[i])) return i;
         }
-        return first;
+        return -1;
     }
 
     /// <summary>Where the tag at the beginning ends; 0 when there is none.</summary>
@@ -150,7 +159,7 @@ public static partial class QelLocalization
             }
             int end = rest[1..].IndexOf('<') + 1;
             if (end == 0) end = rest.Length;
-            if (!AppendWhole(rest[..end], langId, index)) AppendPieces(rest[..end], index);
+            if (!AppendWhole(rest[..end], langId, index)) AppendPlain(rest[..end], langId, index);
             rest = rest[end..];
         }
     }

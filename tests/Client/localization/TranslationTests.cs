@@ -45,6 +45,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("EN", "Trang 3\nĐã mua thành công [Kiếm] (-5 Vàng)!", "Page 3\nBought [Sword] for 5 Gold!")]
     [InlineData("EN", "Tăng Sinh lực tối đa (30 phút • TZ4)  •  <b>5 V/cái</b>", "Raises max HP (30 min)  •  <b>5 G/ea.</b>")]   // a dot inside a text
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
+    [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // behind a mark
     public void NamesAndNumbersTakeTheirPlaceInTheOtherLanguage(string code, string vietnamese, string expected) =>
         Assert.Equal(expected, Show(code, vietnamese));
 
