@@ -32,6 +32,7 @@ public sealed partial class QelWorldHudUI
         string status = isTaken && quest.questType == "talk"
             ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
         _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
+        QelLocalization.MarkUiDirty();
     }
 
     QelQuestDef? FollowedQuest(QelSavedCharacter character) => QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) ?? World.NextQuest;

@@ -70,6 +70,7 @@ public sealed partial class QelWorldHudUI
         _quickPartyHdrText.Text = $"Tổ đội ({party.ActivePartyMembers.Count}/{party.ActivePartyMaxMembers})";
         _quickPartyModeImg.Sprite = UiSp($"interface/party/pt_{(party.ActivePartyExpShare ? "association" : "eachone")}.png");
         _quickPartyCollapseTxt.Text = _quickPartyCollapsed ? "▼" : "▲";
+        QelLocalization.MarkUiDirty();
 
         float step = QelWorldWindowsUI.OptShowPartyBuffs ? QuickPartySlotStrideWithBuffs : QuickPartySlotStrideCompact;
         int used = 0;
