@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float PeopleWithinWalk = 340, TalkSteps = 22, ElbowRoom = 15;
+    const float Aside = -30;   // degrees: from right behind, the player would hide whom he talks to
 
     /// <summary>The code of whom a journey leads to.</summary>
     string _awaited = "";
@@ -67,7 +68,7 @@ public sealed partial class QelWorldManager
         _playerGo.Position = BesideOthers(PlaceBefore(person));
         PlayerCtrl.SelectNpc(person);
         PlayerCtrl.FaceTowards(person.Node.Position);
-        LookWhereThePlayerLooks();
+        LookWhereThePlayerLooks(Aside);
     }
 
     /// <summary>That place, or one some steps away when somebody stands there.</summary>

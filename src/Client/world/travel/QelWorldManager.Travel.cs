@@ -83,10 +83,10 @@ public sealed partial class QelWorldManager
         }
     }
 
-    void LookWhereThePlayerLooks()
+    void LookWhereThePlayerLooks(float aside = 0)
     {
         if (!WorldCam) return;
-        WorldCam.YawDeg = _playerGo.WorldAngles.Y;
+        WorldCam.YawDeg = _playerGo.WorldAngles.Y + aside;
         WorldCam.SnapNow();
     }
 
