@@ -32,10 +32,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         var npc = QelWorldDatabase.Instance.GetCityNpcs(city.id).First(other => other.role == "shop");
         Assert.True(world.TravelTo(npc, city));
         adventure.Arrive();
-        var way = world.PersonHere(npc.code)!.Node.Position - world.PlayerGo.Position;
-        Assert.InRange((way with { Y = 0 }).Length(), 15, 42);
-        Assert.True(Vector3.Dot(world.PlayerCtrl.VisualForward, Vector3.Normalize(way)) > 0.9f);
-        Assert.True(robot.TryFind("Win_NpcTalk"));
+        AssertTalkingTo(world.PersonHere(npc.code)!);
 
         world.Hud.ToggleWindow("mailbox");   // only interrupts them
         adventure.Seconds(0.1);
@@ -46,7 +43,20 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.CloseAllModals();
         adventure.Seconds(0.1);
         Assert.False(robot.TryFind("Win_NpcTalk"));
+
+        var other = world.ActiveNpcs.First(one => !one.IsTeleportGate && !world.PlayerCtrl.IsInReachOf(one));
+        world.RunTo(other);
+        adventure.Seconds(20);
+        AssertTalkingTo(other);
         world.TeleportToCity(home.id);
         adventure.Arrive();
+    }
+
+    void AssertTalkingTo(QelNpcInteractable person)
+    {
+        var way = person.Node.Position - adventure.World.PlayerGo.Position;
+        Assert.InRange((way with { Y = 0 }).Length(), 15, 42);
+        Assert.True(Vector3.Dot(adventure.World.PlayerCtrl.VisualForward, Vector3.Normalize(way)) > 0.9f);
+        Assert.True(adventure.Robot.TryFind("Win_NpcTalk"));
     }
 }

@@ -61,11 +61,11 @@ public sealed partial class QelWorldManager
     }
 
     Vector3 PlaceBefore(QelNpcInteractable person) =>
-        FindSafeFlatGroundNear(person.Node.Position - person.Node.Forward * TalkSteps, 28, allowSafeZone: true, preferNearRefY: true);
+        BesideOthers(FindSafeFlatGroundNear(person.Node.Position - person.Node.Forward * TalkSteps, 28, allowSafeZone: true, preferNearRefY: true));
 
     void StandBefore(QelNpcInteractable person)
     {
-        _playerGo.Position = BesideOthers(PlaceBefore(person));
+        _playerGo.Position = PlaceBefore(person);
         PlayerCtrl.SelectNpc(person);
         PlayerCtrl.FaceTowards(person.Node.Position);
         LookWhereThePlayerLooks(Aside);

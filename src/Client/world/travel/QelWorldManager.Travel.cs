@@ -71,7 +71,7 @@ public sealed partial class QelWorldManager
             TeleportToPositionInCurrentCity(landing, focusMonsterId, toast);
             if (focusMonsterId <= 0 && _playerGo)
             {
-                _playerGo.SetLocalPose(BesideOthers(_playerGo.Position), Angles.Yaw(yawDeg));
+                _playerGo.Rotation = Angles.Yaw(yawDeg);
                 LookWhereThePlayerLooks();
             }
             if (TakeAwaited() is var person && person) MeetAtOnce(person);
@@ -108,7 +108,7 @@ public sealed partial class QelWorldManager
     {
         PlayerCtrl.CancelMovement();
         Combat.EndDash();
-        _playerGo.Position = place;
+        _playerGo.Position = place = BesideOthers(place);
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         var city = CurrentCity;
