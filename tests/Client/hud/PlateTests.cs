@@ -83,6 +83,33 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         }
     }
 
+    [Fact]
+    public void AChosenMonsterComesIntoSightUnlessThePlayerTurnsTheView()
+    {
+        Seconds(8);   // since another test turned it
+        var camera = World.WorldCam!;
+        var before = QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position;
+        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, Vector3.Normalize(before with { Y = 0 }) * 20);   // at the hero's feet, below the chat
+        float yaw = camera.YawDeg;
+        World.PlayerCtrl.SelectMonster(fox);
+        Seconds(4);
+        var at = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(fox.Node.Position);
+        Assert.False(Hud.Covers(new(at.X, at.Y)));
+        Assert.InRange(MathF.Abs(Angles.Difference(yaw, camera.YawDeg)), 90, 180);
+
+        World.PlayerCtrl.ClearTarget();
+        Input.Report(new(InputKind.KeyDown, Key.LeftArrow));
+        Seconds(1.5);
+        Input.Report(new(InputKind.KeyUp, Key.LeftArrow));
+        World.PlayerCtrl.SelectMonster(fox);
+        yaw = camera.YawDeg;
+        Seconds(3);
+        Assert.Equal(yaw, camera.YawDeg, 0.1f);
+        World.PlayerCtrl.ClearTarget();
+        World.ActiveMobs.Remove(fox);
+        EngineObject.Destroy(fox.Node);
+    }
+
     [Theory]
     [InlineData("QuestTracker")]
     [InlineData("TopBarV2_Skill")]

@@ -17,10 +17,11 @@ public sealed partial class QelPlayerController
     /// <summary>The joystick on the screen: x to the right, y forward.</summary>
     public Vector2 MobileMoveInput { get; set; }
 
-    /// <summary>
-    /// The view turns along until the way is done: set for ways that the player cannot see, to a place on a map.
-    /// </summary>
+    /// <summary>The view turns along until the way is done: set for ways that the player cannot see, to a place on a map.</summary>
     public bool TurnsView { get; set; }
+
+    /// <summary>Or on the way to the monster.</summary>
+    public bool IsFighting => IsCombatAssistActive || IsAlive(_autoAttackTarget) || IsAlive(_approachTargetMob);
 
     public bool HasActiveDestination => _hasDestination;
     public Vector3 ActiveFinalDestination => _navFinalDest;

@@ -1,16 +1,16 @@
 namespace Client;
 
-// A chosen monster that the hero or the HUD hides, or that is not in the picture at all, is brought into its free part. Not while the player leads the
-// hero by hand, and not against his will: who turns the view himself keeps it for this monster, and for a while.
+// A monster that was just chosen or is fought, and that the hero or the HUD hides or that is not in the picture at all, is brought into its free part. Not
+// while the player leads the hero by hand, and not against his will: who turns the view himself keeps it for this monster, and for a while.
 public sealed partial class QelWorldCamera
 {
     const float Close = 14, Far = 60;   // units
     const float BesideHero = 38, MostAside = 45, AheadOfHero = 8;   // degrees: small ones right before the hero are behind his back
     const float NearEnoughAside = 1.5f;
-    const double HiddenSeconds = 0.25, HandsOff = 8;
+    const double HiddenSeconds = 0.25, HandsOff = 8, JustChosen = 2;
 
-    QelMonsterAI? _leftAlone;
-    double _steeredAt = double.NegativeInfinity, _seenAt;
+    QelMonsterAI? _leftAlone, _chosen;
+    double _steeredAt = double.NegativeInfinity, _seenAt, _chosenAt;
     bool _turnsToVictim;
 
     void LeaveVictimAlone(QelPlayerController walker) => (_steeredAt, _leftAlone, _turnsToVictim) = (Clock.Now, walker.SelectedMonster, false);
@@ -19,10 +19,11 @@ public sealed partial class QelWorldCamera
     float TurnToVictim(QelPlayerController walker)
     {
         var victim = walker.SelectedMonster;
-        bool isWanted = QelCombatSystem.IsLiving(victim) && victim != _leftAlone && Clock.Now > _steeredAt + HandsOff && !walker.IsLedByHand;
+        if (victim != _chosen) (_chosen, _chosenAt) = (victim, Clock.Now);
+        bool matters = walker.IsFighting || Clock.Now < _chosenAt + JustChosen || _turnsToVictim;
+        bool isWanted = matters && QelCombatSystem.IsLiving(victim) && victim != _leftAlone && Clock.Now > _steeredAt + HandsOff && !walker.IsLedByHand;
         if (!isWanted || !_turnsToVictim && !IsHidden(victim!, walker)) _seenAt = Clock.Now;
-        if (!isWanted) return 0;
-        _turnsToVictim |= Clock.Now > _seenAt + HiddenSeconds;
+        _turnsToVictim = isWanted && (_turnsToVictim || Clock.Now > _seenAt + HiddenSeconds);
         if (!_turnsToVictim) return 0;
 
         var way = victim!.Node.Position - Target!.Position;
