@@ -40,6 +40,12 @@ public static class Plans
             camera.Add(r.Land[0], [new(Matrix4x4.CreateTranslation(r.Low), Vector4.One)], new(0.05f, 0, 0.12f, 0), null, false, r.Skin);
         foreach (var group in map.Props.Where(p => p.Part.Class != Class.Soft && here.Has(p.At.X, p.At.Z, p.Part.InPlace ? 640 : 0))
             .GroupBy(p => p.Part))
+        {
+            if (Crown(group.Key) is { } crown)
+            {
+                camera.Add(crown, [.. group.Select(p => new Copy(p.Pose, Vector4.One))], Material.Of(Stuff.Plain).Look, Textures.Of(Stuff.Plain));
+                continue;
+            }
             foreach (var (stuff, mesh) in group.Key.Meshes)
             {
                 bool dyed = group.Key.Dyed.Length == 0 || group.Key.Dyed.Contains(stuff);
@@ -47,6 +53,7 @@ public static class Plans
                 camera.Add(mesh, [.. group.Select(p => new Copy(p.Pose, new(dyed ? p.Tint : Vector3.One, 1)))], Material.Of(stuff).Look,
                     Textures.Of(stuff));
             }
+        }
         foreach (var w in map.Waters)   // the deep is there to hide what mirrors leave out
         {
             foreach (var (stuff, mesh) in w.Surface.Meshes) camera.Add(mesh, Copy.Once, Material.Of(stuff).Look, Textures.Of(stuff));
@@ -59,7 +66,7 @@ public static class Plans
         }
         var light = Moods.Afternoon with
         {
-            SunDirection = Vector3.Normalize(new(-0.55f, 0.75f, 0.5f)),
+            SunDirection = Vector3.Normalize(new(-0.24f, 0.95f, 0.2f)),
             FogStart = 1e6f,
             FogEnd = 2e6f,
             ShadowRadius = half * 1.45f,
@@ -68,6 +75,14 @@ public static class Plans
         var eye = new Vector3(x, Above, z - 6);
         return camera.Shoot(Drawn, Drawn, eye, new(x, 0, z), MathF.Atan(half / Above) * 360 / MathF.PI, light, Above - 3000,
             Above + 400, new(x, 0, z));
+    }
+
+    /// <summary>A round bush in place of a slender tree, whose upright leaves cannot be seen from above, but whose long shadow can.</summary>
+    static Mesh? Crown(Part tree)
+    {
+        float wide = (tree.High.X - tree.Low.X) / 2, high = tree.High.Y - tree.Low.Y;
+        return tree.Class != Class.Tree || high < 3 * wide ? null
+            : Shapes.Lump(new(0, wide, 0), new(wide * 1.5f, wide, wide * 1.5f), 12, 6, 0.25f, 1, Colour.Of(0x22421F));
     }
 
     public static readonly Vector3 Paper = Colour.Of(0xEBD9B0), Ink = Colour.Of(0x3A2A1E);

@@ -190,7 +190,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
             Put(k == 0 ? barrel : crate, x, z, Random.Next(0, 3f), k == 0 ? 0.85f : 1, 0.4f);
         Put(Landmarks.Anchor(), 143, 640, 0.6f, 0.55f, 1.5f);
         Part[] palms = [Plants.Palm(1), Plants.Palm(2), Plants.Palm(3)],
-            rocks = [.. Enumerable.Range(0, 5).Select(i => Rocks.Stone(i, Colour.Of(0xCDBFA6)))];
+            rocks = [.. Enumerable.Range(0, 5).Select(i => Rocks.Stone(i, Colour.Of(0x9E9280)))];
         foreach (var (x, z, s) in new[] { (214f, 622f, 1.05f), (236, 640, 0.9f), (228, 606, 1.15f), (262, 628, 1), (-96, 628, 1.05f),
             (-118, 640, 1.2f), (-104, 652, 0.85f), (-210, 622, 1.1f), (-236, 640, 0.95f), (-330, 634, 1.1f), (-420, 620, 1), (-520, 600, 1.15f)})
             Put(palms[Random.Next(3)], x, z, Random.Next(0, 6f), s, 1);
