@@ -7,7 +7,7 @@ public sealed partial class QelEfpGraphInstance
 {
     static readonly string[] WrappedMeshes = ["geomin-won", "cho-won", "levelup01", "levelup02", "levelup04", "wind-won", "fire-ball", "ball-f"];
 
-    const float BehindBlade = 5;   // farther from the eye than other effects: light about a weapon must not hide it
+    const float BehindThing = 5;   // farther from the eye than other effects: light about weapons and shields must not hide them
 
     /// <summary>Effects that keep their particles with them, whatever their emitters say.</summary>
     static readonly FamilySet KeepParticles = FamilySet.Of(
@@ -140,7 +140,8 @@ public sealed partial class QelEfpGraphInstance
             em.Sheet.CastsShadow = false;
             em.Sheet.Material = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
             if (Is(Hwan) && def.vbillboard) em.Sheet.Material.Order = 3085;
-            if (Is(ItemRare) && (def.vbillboard || Is(ItemRareShield) && !em.IsMany)) em.Sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindBlade, 0));
+            if (Is(ItemRare) && (def.vbillboard || Is(ItemRareShield) && !em.IsMany))
+                em.Sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindThing, 0));
             _sheets.Add(em.Sheet);
         }
         it.Sheet = em.Sheet;

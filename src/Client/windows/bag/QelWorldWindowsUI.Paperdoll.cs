@@ -38,7 +38,8 @@ public sealed partial class QelWorldWindowsUI
     void BuildPaperdoll(UiNode box)
     {
         var picture = At(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(264, 396));
-        picture.Add<RawImage>().Texture = _equipPreviewStage.PreviewTexture;
+        var shown = picture.Add<RawImage>();
+        (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.2f, 0.03f));   // wings are wider than the room between the slots
         var turn = picture.Add<QelPreviewDragRotator>();
         (turn.Stage, turn.Sensitivity) = (_equipPreviewStage, 0.65f);
         _invPaperdollRoot = UiNode.Fill(box, "PaperdollSlots");

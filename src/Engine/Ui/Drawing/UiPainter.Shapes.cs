@@ -21,9 +21,17 @@ sealed partial class UiPainter
             return;
         }
         var edge = Vector2.Min(new Vector2(0.5f), box.Size / 2);
-        var (inner, outer) = (new UiRect(box.Min + edge, box.Max - edge), new UiRect(box.Min - edge, box.Max + edge));
         var step = uv.Size / box.Size * edge;
-        var innerUv = new UiRect(uv.Min + step, uv.Max - step);
+        Fading(new(box.Min + edge, box.Max - edge), new(uv.Min + step, uv.Max - step), new(box.Min - edge, box.Max + edge), uv);
+    }
+
+    /// <summary>A box that fades out toward its edges, over these shares of its width and height.</summary>
+    public void FadingBox(in UiRect box, in UiRect uv, Vector2 edge) => Fading(new(box.Min + edge * box.Size, box.Max - edge * box.Size),
+        new(uv.Min + edge * uv.Size, uv.Max - edge * uv.Size), box, uv);
+
+    /// <summary>Whole inside, and from there on less and less.</summary>
+    void Fading(in UiRect inner, in UiRect innerUv, in UiRect outer, in UiRect uv)
+    {
         Span<Vector2> corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
         Span<Point> side = stackalloc Point[4];
         for (int i = 0; i < 4; i++)
