@@ -12,7 +12,7 @@ static class Auras
         for (int k = 0; k < 2; k++)
             yield return Throw("flame", 16, 0, 0, 0, 0.62f + 0.17f * k, Licking(p, strength),
                 Sizes((0, 2.4f * size, 2.4f * size), (0.4f, 4.6f * size, 7 * size), (1, 3.4f * size, 8 * size)), 2.6f * size)
-                .Hot().Film().Standing().Stream() with
+                .Lit(k == 0).Film().Standing().Stream() with
             {
                 OrbitBan = way,
                 RotY = 23 * k
@@ -31,7 +31,7 @@ static class Auras
         {
             Emitter Round(Emitter e) => e with { OrbitBan = Ways.Round, RotY = 180 * k, RotX = 12 - 24 * k, Pos = new(0, 8.5f + 2.5f * k, 0) };
             yield return Round(Flare("ball", 1.4f, Steady(p.Main, 1), Breathe(4.6f, 5.6f))).Hot();
-            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Main, 1), 2.4f)).Hot();
+            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Deep.To(p.Main, 0.6f), 0.9f), 1.3f));
             yield return Round(Throw("flame", 6, 0, 0, 0, 0.55f, Licking(p), Sizes((0, 4, 4.4f), (0.4f, 4, 6), (1, 2, 5)))).Hot().Film().Standing()
                 .Stream();
         }
@@ -46,8 +46,8 @@ static class Auras
         for (int k = 0; k < 3; k++)
         {
             Emitter Round(Emitter e) => e with { OrbitBan = Ways.Round, RotY = 120 * k, RotX = 14, Pos = new(0, height, 0) };
-            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Main, 0.9f), 2.6f)).Hot();
-            yield return Round(Throw("flame", 6, 0, 0, 0, 0.6f, Licking(p, 0.9f), Sizes((0, 2.6f, 3), (0.4f, 3.6f, 5.4f), (1, 2, 5)))).Hot().Film()
+            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Deep.To(p.Main, 0.6f), 0.9f), 1.5f));
+            yield return Round(Throw("flame", 6, 0, 0, 0, 0.6f, Licking(p, 0.9f), Sizes((0, 3.4f, 3.6f), (0.4f, 4.8f, 7), (1, 2.6f, 6)))).Hot().Film()
                 .Standing().Stream();
         }
         yield return Streaks("spark", 8, 5, 12, 60, 0.9f, Ember(p.Hot, p.Main), Sizes((0, 0.6f, 1.6f), (1, 0.3f, 0.7f)), height).OnRing(6, 8).Hot()

@@ -54,7 +54,7 @@ static class Blessings
             float y = height + (k - (count - 1) / 2f) * 3.4f;
             Emitter Round(Emitter e) =>
                 e with { OrbitBan = Ways.Round, RotY = 360f * k / count, RotX = 14 * (k - 1), ColorBoost = 2, Pos = new(0, y, 0) };
-            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Main.To(p.Hot, 0.3f), 1), 1.7f));
+            yield return Round(Ribbon("ribbon", 1.4f, Steady(p.Main, 0.9f), 0.9f));
             yield return Round(Flare(mote, 1.4f, Steady(p.Hot, 1), Breathe(4, 5)));
         }
         yield return Throw("glint", 10, 1, 3, 90, 1, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.5f, 0.5f), (0.3f, 2, 2), (1, 0.4f, 0.4f)), height)
@@ -95,7 +95,7 @@ static class Blessings
                 RotY = 120 * k
             };
             yield return Streaks("flame", 11, 14, 34 + 6 * k, 10, 0.62f, burning, Sizes((0, 5, 6), (0.35f, 9, 14), (1, 6, 15)), 1 + k, 0.09f * k)
-                .OnRing(3.5f, 7).Hot().Film();
+                .OnRing(3.5f, 7).Lit(k != 1).Film();
         }
         yield return Streaks("spark", 14, 26, 52, 24, 0.8f, Ember(p.Hot, p.Main), Sizes((0, 1, 3), (1, 0.4f, 1)), 2, 0.08f).OnRing(2, 7).Hot();
     }
@@ -107,11 +107,11 @@ static class Blessings
         var burning = Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.45f, p.Main, 1), (0.87f, p.Deep, 0.8f), (1, p.Deep, 0));
         yield return Floor("glow", 1, Swell(p.Deep, p.Mist, 0.75f), Grow(20, 36)).Painted();
         yield return Floor("shock", 0.5f, Flash(p.Hot, p.Main, 1), Grow(10, 42), 0.5f).Hot();
-        yield return Shape("tube", "beam", 0.9f, Swell(p.Main, p.Deep, 0.8f),
+        yield return Shape("tube", "beam", 0.9f, Swell(p.Main, p.Deep, 0.45f),
             Solid((0, radius, 4, radius), (0.3f, radius, 19, radius), (1, radius * 0.7f, 25, radius * 0.7f)), 0.2f, 0, 70).Sliding().Hot();
         for (int k = 0; k < 4; k++)
             yield return Throw("flame", 9, 0, 0, 0, 0.7f, burning, Sizes((0, 6, 5), (0.35f, 9, 17), (1, 6, 19)), 6.5f, 0.05f * k)
-                .OnRing(radius - 1.5f, radius + 0.5f).Hot().Film().Standing() with
+                .OnRing(radius - 1.5f, radius + 0.5f).Lit(k % 2 == 0).Film().Standing() with
             {
                 RotY = 25 * k,
                 Vel = new(0, 6, 0)

@@ -30,15 +30,17 @@ static class Carried
     public static IEnumerable<Emitter> Edge(Palette p, Trace trace)
     {
         bool rises = trace == Flame;
-        yield return Along(Throw("glow", 5, 0, 0, 0, 0.8f, Swell(p.Deep, p.Deep, 0.4f), Sizes((0, 5, 5), (1, 6, 6)))).Painted();
-        yield return Along(Throw("glow", 6, 0, 0, 0, 0.8f, Swell(p.Main, p.Deep, 0.5f), Sizes((0, 4, 4), (1, 5, 5))));
-        var licks = Along(Streaks(trace.Picture, rises ? 12 : 9, 2, 5, 60, 0.45f, Ember(p.Hot.To(p.Main, 0.3f), p.Main, 1, 0.5f),
-            rises ? Sizes((0, 2.4f, 2.6f), (0.4f, 4, 6.4f), (1, 2.6f, 7)) : Sizes((0, 2.4f, 3), (1, 3.8f, 5.6f)))).Hot().Flickering(trace);
-        yield return rises ? licks.Standing() : licks;
-        yield return Along(Throw("glint", 4, 0, 0, 0, 0.6f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 0.6f, 0.6f), (0.4f, 3.4f, 3.4f), (1, 0.6f, 0.6f))))
-            .Hot();
+        yield return Along(Throw("glow", 5, 0, 0, 0, 0.8f, Swell(p.Deep, p.Deep, 0.5f), Sizes((0, 6, 6), (1, 8, 8)))).Painted();
+        yield return Along(Throw("glow", 6, 0, 0, 0, 0.8f, Swell(p.Main, p.Deep, 0.6f), Sizes((0, 5, 5), (1, 6.5f, 6.5f))));
+        for (int k = 0; k < 2; k++)
+        {
+            var licks = Along(Streaks(trace.Picture, 9, 2, 5, 60, 0.45f + 0.1f * k, Ember(p.Hot.To(p.Main, 0.4f), p.Main, 1, 0.6f),
+                rises ? Sizes((0, 3, 3.2f), (0.4f, 5, 8), (1, 3, 8.4f)) : Sizes((0, 3, 4), (1, 4.8f, 7)))).Lit(k == 0 || !rises).Flickering(trace);
+            yield return rises ? licks.Standing() : licks;
+        }
+        yield return Along(Throw("glint", 4, 0, 0, 0, 0.6f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 0.6f, 0.6f), (0.4f, 4, 4), (1, 0.6f, 0.6f)))).Hot();
 
-        static Emitter Along(Emitter e) => e.Within(0.8f, 0.8f, 4.5f).Stream();
+        static Emitter Along(Emitter e) => e.Within(0.8f, 0.8f, 6).Stream();
     }
 
     /// <summary>The element runs into a blade, which flares up.</summary>
@@ -46,7 +48,8 @@ static class Carried
     {
         yield return Flare("glow", 0.7f, Swell(p.Deep, p.Mist, 0.7f), Grow(10, 18)).Painted();
         yield return Flare("ball", 0.3f, Flash(p.Hot, p.Main, 0.9f), Grow(5, 11)).Hot();
-        yield return Flare("ring", 0.45f, Colours((0, p.Main, 0), (0.2f, p.Main, 1), (0.87f, p.Hot, 0.8f), (1, p.Hot, 0)), Sizes((0, 17, 17), (1, 4, 4)));
+        yield return Flare("ring", 0.45f, Colours((0, p.Main, 0), (0.2f, p.Main, 1), (0.87f, p.Hot, 0.8f), (1, p.Hot, 0)),
+            Sizes((0, 17, 17), (1, 4, 4)));
         for (int k = 0; k < 2; k++)
             yield return Streaks(trace.Picture, 10, 9, 22, 360, 0.55f, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 3, 4), (0.4f, 5.5f, 8), (1, 4, 7)), 0,
                 0.08f + 0.16f * k).Within(1, 1, 4).Hot().Flickering(trace).Drag();
@@ -90,7 +93,7 @@ static class Carried
         };
     }
 
-    /// <summary>A point that drives through the air: a bow wave around it, rings that stay behind and one long line of light.</summary>
+    /// <summary>A point that drives through the air: a bow wave around it and one long line of light behind.</summary>
     public static IEnumerable<Emitter> Lance(Palette p)
     {
         yield return Flare("glow", 1, Steady(p.Deep, 0.5f), Sizes((0, 13, 13))).Painted();
@@ -104,13 +107,6 @@ static class Carried
             Vel = new(0, 0, 0.5f)
         };
         yield return Shape("funnel", "beam", 0.4f, Steady(p.Main, 0.9f), Solid((0, 2.6f, 20, 2.6f))).At(0, 0, 11).Sliding().Hot() with { RotX = -90 };
-        yield return Flare("shock", 0.36f, Flash(p.Hot, p.Main, 1), Grow(4, 17)).Hot().Stream() with
-        {
-            Billboard = false,
-            RotZ = 1,
-            EmitCount = 6,
-            LinkMode = 1
-        };
         yield return Streaks("spark", 14, 8, 20, 360, 0.4f, Ember(p.Hot, p.Main, 1, 0.3f), Sizes((0, 0.9f, 3), (1, 0.3f, 1))).Hot().Stream() with
         {
             LinkMode = 1
@@ -179,7 +175,8 @@ static class Carried
             EmitCount = 5,
             LinkMode = 1
         };
-        yield return Throw("note", 6, 2, 6, 360, 0.6f, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 2, 2), (0.3f, 4, 4), (1, 2, 2))).Painted().Stream() with
+        yield return Throw("note", 6, 2, 6, 360, 0.6f, Ember(p.Hot, p.Main, 1, 0.6f), Sizes((0, 2, 2), (0.3f, 4, 4), (1, 2, 2))).Painted()
+            .Stream() with
         {
             LinkMode = 1
         };
@@ -199,5 +196,22 @@ static class Carried
         yield return Flare("arc", 0.45f, Flash(p.Hot, p.Main, 1), Sizes((0, 13, 20), (1, 17, 24)), 9).Hot().Flicker(2, 2, 18);
         yield return Floor("arc", 0.5f, Flash(p.Hot, p.Main, 1), Grow(10, 22)).Hot().Flicker(2, 2, 15);
         yield return Streaks("spark", 9, 14, 34, 360, 0.45f, Flash(p.Hot, p.Main, 1), Sizes((0, 0.8f, 3), (1, 0.3f, 1)), 8).Hot().Fall(60);
+    }
+
+    /// <summary>What drives an arrow: a slender line of wind that leaves the shaft to be seen.</summary>
+    public static IEnumerable<Emitter> Shaft(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.4f), Sizes((0, 6, 6))).Painted();
+        yield return Ribbon("trail", 0.45f, Steady(p.Main, 1), 4.5f).Hot();
+        yield return Flare("glint", 0.5f, Steady(p.Hot, 0.9f), Breathe(5, 7)).Hot();
+        yield return Flare("ring", 0.4f, Flash(p.Hot, p.Main, 0.9f), Grow(2, 8)).Stream() with
+        {
+            Billboard = false,
+            RotZ = 1,
+            EmitCount = 4,
+            LinkMode = 1
+        };
+        yield return Streaks("streak", 6, 8, 20, 30, 0.3f, Ember(p.Main, p.Deep), Sizes((0, 0.7f, 4), (1, 0.3f, 7))).Within(1.4f, 1.4f, 1).Hot()
+            .Stream() with { RotX = -90 };
     }
 }

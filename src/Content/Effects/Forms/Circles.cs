@@ -60,9 +60,10 @@ static class Circles
     public static IEnumerable<Emitter> Nova(Palette p, string crest = "spark")
     {
         const float reach = 40;
-        yield return Floor("glow", 0.8f, Flash(p.Deep, p.Deep, 0.6f), Grow(16, reach * 1.1f), 0.3f).Painted();
-        yield return Floor("shock", 0.6f, Flash(p.Hot, p.Main, 1), Grow(8, reach), 0.5f).Hot();
-        yield return Floor("ring", 0.75f, Flash(p.Hot, p.Main, 1), Grow(6, reach * 1.2f), 0.6f, 0.06f).Hot();
+        Tone bright = p.Hot.To(p.Main, 0.6f);   // what lies on grass at noon is white otherwise
+        yield return Floor("glow", 0.8f, Flash(p.Deep, p.Deep, 0.8f), Grow(16, reach * 1.1f), 0.3f).Painted();
+        yield return Floor("shock", 0.6f, Flash(bright, p.Main, 1), Grow(8, reach), 0.5f).Hot();
+        yield return Floor("ring", 0.75f, Flash(bright, p.Deep, 1), Grow(6, reach * 1.2f), 0.6f, 0.06f).Hot();
         yield return Shape("funnel", "beam", 0.65f, Flash(p.Main, p.Deep, 0.9f),
             Solid((0, 4, 11, 4), (0.4f, reach * 0.33f, 10, reach * 0.33f), (1, reach * 0.46f, 3, reach * 0.46f)), 0, 0, 60).Sliding();
         foreach (float y in new[] { 1.5f, 2.5f })
@@ -83,7 +84,8 @@ static class Circles
         {
             float turn = 360f * k / strokes;
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-            foreach (var e in Crescent(p, 15, 23, turn, 0.035f * k)) yield return e.At(12 * sin, 7 + 0.5f * k, 12 * cos) with { Vel = new(18 * sin, 0, 18 * cos) };
+            foreach (var e in Crescent(p, 15, 23, turn, 0.035f * k))
+                yield return e.At(12 * sin, 7 + 0.5f * k, 12 * cos) with { Vel = new(18 * sin, 0, 18 * cos) };
         }
         foreach (var e in Dust(30)) yield return e;
     }

@@ -106,8 +106,9 @@ static class ElementHits
     {
         yield return Floor("glow", 0.9f, Swell(p.Mist, p.Mist, 0.8f), Grow(14, 28)).Painted();
         for (int k = 0; k < 2; k++)
-            yield return Throw("smoke", 12, 5, 13, 80, 0.95f, Colours((0, p.Mist, 0), (0.12f, p.Mist, 1), (0.5f, p.Mist, 0.85f), (0.87f, p.Deep, 0.3f),
-                (1, p.Deep, 0)), Grow(6, 15), 2 + 7 * k, 0.05f * k).Painted().Film().OnRing(1, 4.5f, 8);
+            yield return Throw("smoke", 11, 5, 13, 80, 0.85f,
+                Colours((0, p.Main, 0), (0.12f, p.Main, 0.9f), (0.4f, p.Main, 0.6f), (0.87f, p.Mist, 0.15f), (1, p.Mist, 0)),
+                Grow(6, 14), 2 + 7 * k, 0.05f * k).Painted().Film().OnRing(1, 4.5f, 8);
         yield return Throw("wisp", 6, 3, 8, 60, 0.8f, Flash(p.Hot, p.Main, 0.7f), Grow(7, 16), 6).Film().Within(3, 6, 3) with { RotVel = 140 };
     }
 }

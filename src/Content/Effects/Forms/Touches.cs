@@ -7,6 +7,9 @@ static class Touches
     public static Emitter Painted(this Emitter e) => e with { Blend = "alpha" };
     public static Emitter Hot(this Emitter e) => e with { ColorBoost = 2 };
 
+    /// <summary>Bright light, or paint: flames of both keep their colour on the grass of noon.</summary>
+    public static Emitter Lit(this Emitter e, bool isLight) => isLight ? e.Hot() : e.Painted();
+
     /// <summary>The picture runs through the mesh.</summary>
     public static Emitter Sliding(this Emitter e) => e with { UvSlide = true };
 

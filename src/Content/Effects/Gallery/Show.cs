@@ -59,6 +59,7 @@ sealed record Show(string Path, Spawn Spawn, float Length = 0, float Distance = 
         ["wake"] = Great("skill/own_wake_lightning.efp", 0.6f, 52, 10),
         ["burst-blood"] = Hit("own_burst_blood.efp", 0.8f),
         ["wave"] = Flies("skill/own_wave_sword.efp"),
+        ["arrow"] = Flies("skill/own_arrow_wind.efp"),
         ["tone"] = Flies("skill/own_bolt_song.efp"),
         ["bolt-blood"] = Flies("skill/europe/warlock_blood_bolt_a.efp"),
         ["orbit"] = Around("skill/own_buff_gold.efp") with { Distance = 50 },

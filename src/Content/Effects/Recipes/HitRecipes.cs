@@ -17,6 +17,7 @@ static class HitRecipes
         Once("hiteffect/hit_1_cut_chain", Place.Hit, WeaponHits.CutHit(Steel, 1.5f, "arc_rising")),
         Once("hiteffect/hit_1_cut_smash", Place.Hit, WeaponHits.CutHit(Holy, 1.25f)),
         Once("hiteffect/hit_1_cut_downattack", Place.Hit, WeaponHits.CutHit(Steel, 1.3f, "arc")),
+        Once("hiteffect/own_cut_steel", Place.Hit, WeaponHits.CutHit(Steel, 1.6f)),
         Once("hiteffect/own_slash_steel", Place.Slash, WeaponHits.Slash(Steel)),
         Once("hiteffect/own_slash_fire", Place.Slash, WeaponHits.Slash(Fire)),
         Once("hiteffect/own_slash_ice", Place.Slash, WeaponHits.Slash(Ice)),

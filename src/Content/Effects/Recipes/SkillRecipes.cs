@@ -36,6 +36,7 @@ static class SkillRecipes
             Carried.Bolt(Wind, Carried.Streak)),
         Loop("skill/europe/warlock_blood_bolt_a", Place.Flying, Carried.Bolt(Red, Carried.Drop)),
         Loop("skill/own_bolt_water", Place.Flying, Carried.Bolt(Water, Carried.Drop)),
+        Loop("skill/own_arrow_wind", Place.Flying, Carried.Shaft(Wind)),
         Loop("skill/own_bolt_song", Place.Flying, Carried.Tone(Wind)),
         Loop("skill/own_wave_sword", Place.Flying, Carried.Wave(Water)),
         Loop("skill/own_bolt_holy", Place.Flying, Carried.Bolt(Holy, Carried.Streak)),

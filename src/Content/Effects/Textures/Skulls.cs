@@ -31,7 +31,8 @@ static class Skulls
         const float near = 0.012f;
         var normal = Vector3.Normalize(new Vector3(Bone(at + new Vector3(near, 0, 0)) - far, Bone(at + new Vector3(0, near, 0)) - far,
             Bone(at + new Vector3(0, 0, near)) - far));
-        float open = Math.Clamp((Bone(at + normal * 0.16f) - far) / 0.16f, 0, 1), deep = Step(0.2f, 0.02f, Egg(at, Eye, EyeSize + new Vector3(0.03f)));
+        float open = Math.Clamp((Bone(at + normal * 0.16f) - far) / 0.16f, 0, 1);
+        float deep = Step(0.2f, 0.02f, Egg(at, Eye, EyeSize + new Vector3(0.03f)));
         float lit = Vector3.Dot(x < 0 ? normal with { X = -normal.X } : normal, new(-0.42f, 0.6f, 0.68f)), rim = Pow(1 - Abs(normal.Z), 3);
         return (1, open * open * (1 - 0.9f * deep) * Math.Clamp(0.4f + 0.62f * lit, 0.12f, 1) + 0.2f * rim * open);
     }

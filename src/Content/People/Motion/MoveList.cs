@@ -5,8 +5,8 @@ public static partial class Moves
 {
     static Take[] Shared() =>
     [
-        Standing(AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(), Combo(), Call(),
-        Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
+        Standing(AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(), Combo(),
+        Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
         Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
         Ready("spear_ready", pike, Prop.Spear), Thrust(), Pierce(), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
         Ready("staff_ready", mage, Prop.Staff), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
