@@ -88,12 +88,14 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     {
         Seconds(8);   // since another test turned it
         var camera = World.WorldCam!;
+        camera.ResetView();
+        camera.SnapNow();
         var before = QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position;
         var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, Vector3.Normalize(before with { Y = 0 }) * 20);   // at the hero's feet, below the chat
         float yaw = camera.YawDeg;
         World.PlayerCtrl.SelectMonster(fox);
         Seconds(4);
-        var at = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(fox.Node.Position);
+        var at = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen((fox.Node.Position + fox.Crown) / 2);
         Assert.False(Hud.Covers(new(at.X, at.Y)));
         Assert.InRange(MathF.Abs(Angles.Difference(yaw, camera.YawDeg)), 90, 180);
 

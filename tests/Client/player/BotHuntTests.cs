@@ -31,6 +31,22 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void WhoChoseNoSkillsForTheBotGetsThoseOfTheQuickBar()
+    {
+        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
+        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false });
+        hero.quickSlots.Add(new() { slot = 1, kind = "skill", refId = skill.id });
+        foreach (int chosen in new[] { 0, int.MaxValue })
+        {
+            hero.autoAttackSkillIds = [chosen];
+            player.SetCombatAssistActive(true);
+            player.SetCombatAssistActive(false);
+            Assert.Equal(chosen > 0 ? chosen : skill.id, hero.autoAttackSkillIds[0]);
+        }
+        hero.autoAttackSkillIds.Clear();
+    }
+
+    [Fact]
     public void TheBotLetsBeWhoRanHome()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);

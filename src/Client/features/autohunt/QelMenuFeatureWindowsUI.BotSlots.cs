@@ -16,25 +16,32 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static void SyncAutoSlotsFromQuickBar(QelSavedCharacter ch)
     {
-        var (attacks, supports) = (new List<int>(), new List<int>());
         foreach (var entry in ch.quickSlots.OrderBy(entry => entry.slot))
         {
-            if (entry.kind == "skill" && QelWorldDatabase.Instance.GetSkill(entry.refId) is { isBasic: false } skill)
-            {
-                var list = IsAttackSkill(skill) ? attacks : IsSupportSkill(skill) ? supports : null;
-                if (list != null && !list.Contains(skill.id)) list.Add(skill.id);
-            }
-            else if (entry.kind == "item" && QelWorldDatabase.Instance.GetItem(entry.refId) is { } item
+            if (entry.kind == "item" && QelWorldDatabase.Instance.GetItem(entry.refId) is { } item
                 && Array.Find(BotPotion.All, potion => potion.Kind.Fits(item)) is { } potion) potion.Item(ch) = item.id;
         }
-        Fill(ch.autoAttackSkillIds, attacks);
-        Fill(ch.autoSupportSkillIds, supports);
+        TakeSkillsFromQuickBar(ch);
         QelSaveProfileStore.Save();
+    }
 
-        static void Fill(List<int> slots, List<int> skills)
+    /// <summary>Who starts the bot without having chosen a skill for it means those of the quick bar.</summary>
+    internal static void GiveSkillsToBot(QelSavedCharacter ch)
+    {
+        if (!ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Any(id => id > 0)) TakeSkillsFromQuickBar(ch);
+    }
+
+    static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
+    {
+        var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
+            .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct().ToList();
+        Fill(ch.autoAttackSkillIds, IsAttackSkill);
+        Fill(ch.autoSupportSkillIds, IsSupportSkill);
+
+        void Fill(List<int> slots, Func<QelSkillDef, bool> fits)
         {
             slots.Clear();
-            slots.AddRange(skills);
+            slots.AddRange(skills.Where(fits).Select(skill => skill.id));
             EnsureAutoSkillSlotCount(slots, BotSkillSlots);
         }
     }

@@ -19,6 +19,7 @@ public sealed partial class QelPlayerController
         if (active)
         {
             IsAutoPotionActive = true;
+            if (CharData is { } hunter) QelMenuFeatureWindowsUI.GiveSkillsToBot(hunter);
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
             _leftAloneUntil.Clear();

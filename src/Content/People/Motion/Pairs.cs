@@ -146,32 +146,33 @@ public static partial class Moves
     /// <summary>The crossbow's barrel lies along the fingers and its top looks up; the left hand carries it.</summary>
     static Stance marksman => archer with
     {
-        Hips = new(4, -42),
-        Chest = new(10, -52, 0),
-        Head = new(6, -6),
+        Hips = new(4, -18),
+        Chest = new(10, -22, 0),
+        Head = new(6, -2),
+        RightFoot = new(1.3f, -1.9f, 36),
         RightHand = new Hand(-0.2f, -2.4f, 1.9f) { Elbow = 16 }.Holds(0, 0.95f, 0.25f, 0, -0.25f, 0.95f),
-        LeftHand = new Hand(-1.9f, -2.9f, 2.9f) { Curl = 50, Bend = -34, Twist = -70 }
+        LeftHand = new Hand(-2.6f, -2.7f, 2.3f) { Curl = 50, Bend = -34, Twist = -70 }
     };
 
     static Take Bolt()
     {
         var aim = marksman with
         {
-            Chest = new(6, -56, -2),
+            Chest = new(6, -28, -2),
             Head = new(8, -8, -8),
             RightHand = new Hand(-0.4f, -0.55f, 1.9f) { Elbow = 34 }.Holds(0, 1, 0, 0, 0, 1),
-            LeftHand = new Hand(-1.8f, -1.0f, 3.4f) { Curl = 50, Bend = -34, Twist = -70 }
+            LeftHand = new Hand(-2.7f, -0.8f, 2.6f) { Curl = 50, Bend = -34, Twist = -70 }
         };
         var kick = aim with
         {
-            Chest = new(0, -62, -2),
+            Chest = new(0, -34, -2),
             Head = new(2, -8, -6),
             RightHand = new Hand(-0.2f, -0.35f, 1.5f) { Elbow = 34 }.Holds(0, 0.97f, -0.22f, 0, 0.22f, 0.97f),
-            LeftHand = aim.LeftHand with { Up = -0.7f, Ahead = 3.1f }
+            LeftHand = aim.LeftHand with { Up = -0.5f, Ahead = 2.3f }
         };
         var span = marksman with
         {
-            Chest = new(20, -44, 0),
+            Chest = new(20, -18, 0),
             Head = new(22, -12),
             RightHand = new Hand(0.1f, -2.7f, 2.0f).Holds(0, 0.8f, 0.6f, 0, -0.6f, 0.8f),
             LeftHand = new Hand(-2.4f, -2.5f, 2.4f).Fist

@@ -29,7 +29,7 @@ void main() {
     k = max(k - top, 0.) * step(.004, w);
     float sum = green + dot(k, vec4(1.));
     vec3 soil = (_Soil0.rgb * green + _Soil1.rgb * k.r + _Soil2.rgb * k.g + _Soil3.rgb * k.b + _Soil4.rgb * k.a) / sum;
-    vec3 grain = mix(bare.rgb * 1.36 + .32, grass.rgb * 1.5 + .27, green / sum) * (broad.rgb * .6 + .7);
+    vec3 grain = mix(bare.rgb * 1.36 + .32, grass.rgb * 1.2 + .42, green / sum) * (broad.rgb * .6 + .7);
     soil = paled(mix(soil, vec3(.8), weather.x * .75), .5);
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
