@@ -37,7 +37,11 @@ public sealed partial class QelWorldManager
             return true;
         }
         PlayerCtrl.SelectNpc(person);
-        PlayerCtrl.ApproachTarget(PlaceBefore(person), 6, () => OpenNpcInteraction(person));
+        PlayerCtrl.ApproachTarget(PlaceBefore(person), 6, () =>
+        {
+            OpenNpcInteraction(person);
+            if (PlayerCtrl.TurnsView && WorldCam) WorldCam.YawDeg = _playerGo.WorldAngles.Y + Aside;
+        });
         PlayerCtrl.TurnsView = true;
         Toast($"Đang tự chạy tới gặp {person.NpcDef.name}...");
         return true;
