@@ -119,7 +119,7 @@ static class Carried
     public static IEnumerable<Emitter> Thrust(Palette p)
     {
         const float height = 9.5f, half = 42;
-        var line = Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.5f, p.Main.To(p.Hot, 0.4f), 1), (0.87f, p.Main, 0.5f), (1, p.Deep, 0));
+        var line = Colours((0, p.Hot, 0), (0.1f, p.Hot, 1), (0.5f, p.Main, 1), (0.87f, p.Main, 0.5f), (1, p.Deep, 0));
         yield return Along("glow", 0.5f, Flash(p.Deep, p.Mist, 0.7f), (14, 84), (9, 92), height).Painted();
         yield return Along("streak", 0.55f, line, (9, 84), (3, 94), height);
         yield return Along("streak", 0.4f, line, (4, 80), (1.5f, 90), height).Hot();
