@@ -32,7 +32,7 @@ public sealed partial class QelWorldWindowsUI
             area.SetOffsets(Vector2.Zero, Vector2.Zero);
             var image = area.Add<RawImage>();
             image.Texture = QelVfxPlayer.GetShadeTexture();   // a wash of ink: the edges of a hunting ground are no walls
-            (image.Color, image.TakesHits) = (mob.isBoss ? new(0.86f, 0.16f, 0.72f, 0.44f) : new(0.94f, 0.24f, 0.12f, 0.42f), false);
+            (image.Color, image.TakesHits) = (mob.isBoss ? new(0.86f, 0.16f, 0.72f, 0.9f) : new(0.94f, 0.24f, 0.12f, 0.8f), false);
         }
         Marker("SelectedMobHuntPin", new(mob.u, mob.v), new(22), mob.isBoss ? BossSign : UiSp(WorldMap + "wmap_sign_huntingpoint.png"), Color.White,
             false);
