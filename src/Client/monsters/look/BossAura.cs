@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The ring of light about the feet of a unique boss. It lies over slopes, and is as wide as it was made whatever the size of the boss.</summary>
+/// <summary>The ring of light about the feet of a unique boss. It lies over slopes, and is no wider below a larger one.</summary>
 sealed class BossAura : Component
 {
     const float Boost = 1.55f;
