@@ -156,7 +156,8 @@ public sealed partial class QelPlayerController
         var body = target.GetInChildren<Collider>();
         bool isMonster = IsAlive(SelectedMonster);
         _ringSize = isMonster && body ? Math.Clamp(MathF.Max(body.Bounds.Size.X, body.Bounds.Size.Z) * 1.45f, 14, 64) : 16.5f;
-        _targetRing!.Node.Need<MeshRenderer>().Material!.Color = !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
+        _targetRing!.Node.Need<MeshRenderer>().Material!.Color =
+            !isMonster ? PersonRing : SelectedMonster!.Def?.maxHp >= GreatHp ? GreatRing : MonsterRing;
     }
 
     protected override void Destroyed()
