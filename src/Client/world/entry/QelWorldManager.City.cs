@@ -156,8 +156,9 @@ public sealed partial class QelWorldManager
     {
         _pendingLanding = null;
         var person = TakeAwaited();
+        bool isJourney = arrivalToast.Length > 0;   // whoever enters the game stands where he stood
         if (person) StandBefore(person);
-        else if (_playerGo) _playerGo.Position = BesideOthers(spawn);
+        else if (_playerGo) _playerGo.Position = isJourney ? BesideOthers(spawn) : spawn;
         if (_playerGo) (spawn, yawDeg) = (_playerGo.Position, _playerGo.WorldAngles.Y);
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
