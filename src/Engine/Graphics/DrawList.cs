@@ -114,7 +114,7 @@ sealed class DrawList
         {
             bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject.Value.Y;
             var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
-            yields = leaves != Foliage.None ? Whole + Hiding.OfTree(bounds, leaves, view.Eye, view.Subject.Value)
+            yields = leaves != Foliage.None ? Whole + Hiding.OfTree(bounds, leaves, renderer.Node.Position, view.Eye, view.Subject.Value)
                 : (isTall || hangs) && Hiding.IsSlender(bounds.Size) ? Whole + Hiding.OfPost(bounds, view.Eye, view.Subject.Value)
                 : GivesWay(bounds.Size);
             if (yields == Wall) yields = GivesWay(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));

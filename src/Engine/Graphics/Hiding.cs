@@ -18,16 +18,23 @@ public static class Hiding
     /// <summary>A lamp post, a hanging lantern: half of it left in the air would look broken.</summary>
     internal static bool IsSlender(Vector3 size) => MathF.Max(size.X, size.Z) < Slender;
 
-    /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk stands in the middle.</summary>
-    internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 eye, Vector3 subject)
+    /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk leans towards its middle.</summary>
+    /// <param name="tree">Around all of it.</param>
+    /// <param name="leaves">Where it has them.</param>
+    /// <param name="foot">Of the trunk, which may stand far from the middle.</param>
+    /// <param name="eye">Who looks.</param>
+    /// <param name="subject">At whom.</param>
+    internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 foot, Vector3 eye, Vector3 subject)
     {
         var end = subject + Vectors.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
         var (middle, height) = leaves == Foliage.Crown ? (0.35f, 0.6f) : (-0.1f, 1.05f);
         Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * middle, 0), radii = tree.Extents * new Vector3(0.9f, height, 0.9f);
         float toCrown = FromMiddle((eye - crown) / radii, (end - crown) / radii);
-        float toTrunk = FromMiddle((eye - tree.Centre) with { Y = 0 }, (end - tree.Centre) with { Y = 0 });
+        float toTrunk = MathF.Min(FromAbove(foot), FromAbove(Vector3.Lerp(foot, tree.Centre, 0.5f)));
         return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
             Scalar.SmoothStep(0, 1, (toTrunk - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
+
+        float FromAbove(Vector3 trunk) => FromMiddle((eye - trunk) with { Y = 0 }, (end - trunk) with { Y = 0 });
     }
 
     /// <summary>From 0 to 1, for a body that stands there. Whoever fights the subject at arm's length hides nothing.</summary>

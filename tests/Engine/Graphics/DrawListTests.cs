@@ -123,6 +123,9 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(3, YieldsAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
 
         Assert.Equal(3, YieldsAt(new(14, 24, 45)));
+        for (int i = 0; i < oak.Positions.Length - 1; i++) oak.Positions[i].X -= 0.25f;
+        oak.Apply();
+        Assert.Null(YieldsAt(new(0, 24, 45)));   // the trunk stands far from the middle of all
         renderer.Mesh = fir;
         Assert.Null(YieldsAt(new(14, 24, 45)));   // its boughs reach down before the subject
     }
