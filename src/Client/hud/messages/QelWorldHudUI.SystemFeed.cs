@@ -69,6 +69,13 @@ public sealed partial class QelWorldHudUI
         _tooltipRt.MoveToFront();
     }
 
+    /// <summary>Takes a line away that is no longer true, whatever numbers it told.</summary>
+    public void WithdrawLine(string msg)
+    {
+        string text = QelLocalization.TranslateUiText(msg);
+        foreach (var line in _sysFeedSlots) if (IsSameButForNumbers(line.txt.Text, text)) line.expireAt = 0;
+    }
+
     static bool IsSameButForNumbers(string a, string b) => a.Where(c => !char.IsDigit(c)).SequenceEqual(b.Where(c => !char.IsDigit(c)));
 
     void TickSystemFeed()
