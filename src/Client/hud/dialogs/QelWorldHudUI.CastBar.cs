@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float AboveChat = 8, CastBarHeight = 45;
-    const float BesideHero = 208;   // there the spell at the feet stays in sight
 
     UiNode _castBarGo = null!;
     Image _castFill = null!;
@@ -34,6 +33,9 @@ public sealed partial class QelWorldHudUI
         bar.SetActive(false);
     }
 
+    /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, and messages below it.</summary>
+    bool IsCastBarAbove => _castBarGo.IsActiveSelf && ChatTop + AboveChat + CastBarHeight > _hudRoot.Height * BelowFeet;
+
     void CancelCast()
     {
         const string Reason = "Đã hủy sử dụng bùa dịch chuyển.";
@@ -58,9 +60,7 @@ public sealed partial class QelWorldHudUI
         _castFill.Fill = 1 - left / MathF.Max(duration, 0.1f);
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
-        float foot = ChatTop + AboveChat;
-        bool fitsBelowFeet = foot + CastBarHeight <= _hudRoot.Height * BelowFeet;
-        _castBarGo.AnchoredPosition = new(fitsBelowFeet ? 0 : -BesideHero, foot);
+        _castBarGo.AnchoredPosition = new(0, IsCastBarAbove ? _hudRoot.Height - UnderTarget - CastBarHeight : ChatTop + AboveChat);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
 

@@ -5,7 +5,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float BelowTarget = 94, BelowDebuffs = 122, BelowRebirthButton = 148;
-    const float MapWidth = 138;
+    const float MapWidth = 138, BelowShortcuts = 66;
 
     /// <summary>A frame counts longer here than for the game: on a slow machine no message stands for minutes, and after a halt none is lost.</summary>
     const float LongestReadFrame = 0.33f;
@@ -23,20 +23,22 @@ public sealed partial class QelWorldHudUI
         get
         {
             if (_areMessagesOnTop) return Gap;
-            float usual = _deathWaitBtnGo.IsActiveSelf ? BelowRebirthButton : ShownMonster && _targetDebuffs[0].Node.IsActiveSelf ? BelowDebuffs : BelowTarget;
+            float usual = _deathWaitBtnGo.IsActiveSelf ? BelowRebirthButton : UnderTarget + (IsCastBarAbove ? CastBarHeight + Gap : 0);
             float height = _toastGo.IsActiveSelf ? BelowRibbon + LineHeight : 2 * LineHeight;
             return Math.Clamp(QelMobileWindowFitter.FreeAbove - height, 0, usual);
         }
     }
 
-    /// <summary>Clear of the companions and of a window at the left; on top between buffs and shortcuts.</summary>
+    float UnderTarget => ShownMonster && _targetDebuffs[0].Node.IsActiveSelf ? BelowDebuffs : BelowTarget;
+
+    /// <summary>Clear of the companions and of a window at the left; on top, or lifted there by a window, between buffs and shortcuts.</summary>
     (float Left, float Width) MessageRoom
     {
         get
         {
-            if (_areMessagesOnTop)
+            if (NoticeTop < BelowShortcuts)
             {
-                float left = StripLeft + _buffGrid.Columns * CellStep + Gap;
+                float left = StripLeft + Math.Min(_buffCells.Count, _buffGrid.Columns) * CellStep + Gap;
                 return (left, _roomWidth - ShortcutsBegin - Gap - left);
             }
             float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap : _roomWidth - MapWidth;
