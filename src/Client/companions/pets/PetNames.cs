@@ -19,7 +19,7 @@ static class PetNames
         place.Y = foot - room.Min.Y;
         var taken = new UiRect(place + room.Min, place + room.Max);
         if (world.PlayerCtrl.Hides(taken, distance) || !names.IsFree(taken)) return false;
-        foreach (var monster in world.ActiveMobs) if (monster && monster.HasNameIn(taken)) return false;
+        foreach (var monster in world.ActiveMobs) if (monster && !taken.CutBy(monster.RoomOfName).IsEmpty) return false;
         names.Add(taken);
         return true;
     }

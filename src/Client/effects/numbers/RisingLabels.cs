@@ -7,7 +7,7 @@ public abstract class RisingLabel : Component
 
     Vector3 _worldOrigin;
     private protected float Elapsed;
-    private protected float JitterX;
+    private protected float JitterX, Lift;   // pixels
 
     private protected UiNode Label => (UiNode)Node;
     private protected abstract float Seconds { get; }
@@ -41,7 +41,7 @@ public abstract class RisingLabel : Component
             Leave();
             return;
         }
-        Label.ScreenPosition = new(at.X + JitterX, at.Y);
+        Label.ScreenPosition = new(at.X + JitterX, at.Y + Lift);
         Look();
     }
 }
@@ -50,8 +50,8 @@ public abstract class RisingLabel : Component
 public sealed class QelTz4HitCountBehaviour : RisingLabel
 {
     const float RiseSeconds = 0.85f, PeakAt = 0.08f, SettledAt = 0.18f, FirstScale = 0.55f;
-
-    const int MostWaiting = 16;
+    const float HalfWidth = 24, HalfHeight = 18;
+    const int MostWaiting = 16, MostNames = 2;
 
     bool _isCrit;
     Group _cg = null!;
@@ -60,12 +60,40 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
     internal Stack<QelTz4HitCountBehaviour>? Waiting { get; set; }
 
     private protected override float Seconds => _isCrit ? 1.15f : 0.92f;
-    private protected override float Rise => Scalar.SmoothStep(0, _isCrit ? 22 : 16, Elapsed / RiseSeconds);
+    private protected override float Rise => Scalar.SmoothStep(0, Highest, Elapsed / RiseSeconds);
+    float Highest => _isCrit ? 22 : 16;
 
     public void Init(Vector3 pos, bool isCrit)
     {
         (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
+        Lift = AboveNames(pos);
         Begin(pos);
+    }
+
+    /// <summary>It begins above the names that it would rise through while it is bright.</summary>
+    float AboveNames(Vector3 pos)
+    {
+        var world = QelWorldManager.Instance;
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!world || !world.PlayerCtrl || !camera || Label.Parent is not UiNode layer) return 0;
+        Vector3 first = camera.WorldToScreen(pos), last = camera.WorldToScreen(pos + new Vector3(0, Highest / 2, 0));
+        Vector2 half = new Vector2(HalfWidth, HalfHeight) * layer.ToScreenMatrix.M11, aside = new(JitterX, 0);
+        var way = new UiRect(new Vector2(first.X, first.Y) + aside - half, new Vector2(last.X, last.Y) + aside + half);
+        float lift = 0;
+        for (int i = 0; i < MostNames && NameIn(world, way) is { IsEmpty: false } name; i++)
+        {
+            float higher = name.Max.Y - way.Min.Y;
+            way = new(way.Min + new Vector2(0, higher), way.Max + new Vector2(0, higher));
+            lift += higher;
+        }
+        return lift;
+    }
+
+    static UiRect NameIn(QelWorldManager world, in UiRect way)
+    {
+        if (!way.CutBy(world.PlayerCtrl.RoomOfOwnName).IsEmpty) return world.PlayerCtrl.RoomOfOwnName;
+        foreach (var monster in world.ActiveMobs) if (monster && !way.CutBy(monster.RoomOfName).IsEmpty) return monster.RoomOfName;
+        return default;
     }
 
     private protected override void Leave()

@@ -125,12 +125,15 @@ public sealed partial class QelMonsterAI
         return null;
     }
 
-    /// <summary>Its name is written there.</summary>
-    internal bool HasNameIn(in UiRect room)
+    /// <summary>Where its name is written, in pixels; empty where it has none.</summary>
+    internal UiRect RoomOfName
     {
-        if (!_plateRt || !_plateRt.IsActive) return false;
-        float unit = _plateRt.ToScreenMatrix.M11, half = _plateWidth * unit / 2;
-        return !room.CutBy(new(_plateAt - new Vector2(half, Foot * unit), _plateAt + new Vector2(half, NameTop * unit))).IsEmpty;
+        get
+        {
+            if (!_plateRt || !_plateRt.IsActive) return default;
+            float unit = _plateRt.ToScreenMatrix.M11, half = _plateWidth * unit / 2;
+            return new(_plateAt - new Vector2(half, Foot * unit), _plateAt + new Vector2(half, NameTop * unit));
+        }
     }
 
     bool IsSelected => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster == this;
