@@ -59,8 +59,8 @@ public partial class TextTablesTests
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
-    /// <summary>The mark of the data's edition says nothing to players of other languages.</summary>
-    [GeneratedRegex(" ?(\\(TZ4[^)]*\\)|• TZ4|TZ4)")]
+    /// <summary>The mark of the data's edition says nothing to players of other languages, nor that a pet is solid.</summary>
+    [GeneratedRegex(" ?(\\(TZ4[^)]*\\)|• TZ4|TZ4)|3D[- ]| ?3D")]
     private static partial Regex Edition();
 
     static IEnumerable<string> Faults(string vietnamese, string text, string code)

@@ -17,8 +17,14 @@ public sealed partial class QelWorldManager
         : OffersTo(character).Where(quest => quest.minLevel > character.level && quest.giverNpcCode.Is(npcCode)).MinBy(quest => quest.minLevel);
 
     /// <summary>What to do to get it.</summary>
-    public string WayToGet(QelQuestDef quest) => CharData.level >= quest.minLevel ? $"Gặp {NameOf(quest.giverNpcCode)} để nhận."
-        : $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {NameOf(quest.giverNpcCode)}.";
+    public string WayToGet(QelQuestDef quest)
+    {
+        string giver = NameOf(quest.giverNpcCode);
+        if (CharData.level >= quest.minLevel) return $"Gặp {giver} để nhận nhiệm vụ.";
+        if (NearestFairPack(CharData.level) is not { } pack) return $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {giver}.";
+        string ground = pack.spawn.zoneName.Length > 0 ? pack.spawn.zoneName : pack.mobDef.zoneName;
+        return $"Săn quái tại {ground} tới Cấp {quest.minLevel}, rồi gặp {giver}.";
+    }
 
     /// <summary>With their town, if that is another one.</summary>
     internal string NameOf(string npcCode)
@@ -49,9 +55,10 @@ public sealed partial class QelWorldManager
 
     void GoHunting(int level)
     {
-        var fair = _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle
-            && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos));
-        if (fair.MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo.Position)) is { } nearest) GoToPack(nearest);
+        if (NearestFairPack(level) is { } nearest) GoToPack(nearest);
         else TeleportToNearestMobCluster(selectNearest: true, showToast: true);
     }
+
+    QelMobStreamPack? NearestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle
+        && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)).MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo.Position));
 }

@@ -37,7 +37,7 @@ public sealed partial class QelWorldWindowsUI
     void ShowBagItem(UiNode slot, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, int index)
     {
         if (index == _selectedInvIdx) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
-        AddItemIcon(slot, item, 4);
+        ShowWhetherWearable(AddItemIcon(slot, item, 4), ch, item);
         if (item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE") || item.subType.Contains("SCROLL"))
             AddCooldown(slot, item);
         AddAmount(slot, entry.count, entry.optLevel);

@@ -15,6 +15,14 @@ public sealed partial class QelWorldWindowsUI
         return icon;
     }
 
+    /// <summary>Reddens what the character cannot wear now.</summary>
+    /// <returns>Why it cannot; empty when it can.</returns>
+    static string ShowWhetherWearable(Image? icon, QelSavedCharacter ch, QelGameItemDef item)
+    {
+        if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
+        return objection;
+    }
+
     public static void AttachSealSlotEffect(UiNode? slot, QelGameItemDef? d)
     {
         if (!slot || d is not { sealTier: > 0 } || UiSp("icon/item/etc/icon_edge_rare.png") is not { } sheet) return;

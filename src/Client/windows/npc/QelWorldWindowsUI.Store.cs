@@ -107,14 +107,14 @@ public sealed partial class QelWorldWindowsUI
     void ShowOffer(UiNode cell, Offer offer, QelSavedCharacter ch)
     {
         var item = offer.Item;
-        var icon = AddItemIcon(cell, item, 3);
-        if (!QelWorldManager.ValidateEquipCompatibility(ch, item, out string objection) && icon) icon.Color = new(1, 0.52f, 0.52f, 0.92f);
+        string objection = ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
         string note = objection.Length > 0 ? $"\n<color=#ff665e>{objection}</color>" : "";
         note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
-                : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
+                : objection.Length > 0 ? "<color=#b8b4a6>Hiện không dùng được — nhấp vẫn mua ngay</color>"
+                    : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
             () => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null)) +
                 $"\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
