@@ -32,7 +32,7 @@ public sealed partial class QelWorldWindowsUI
         FitTalk();
     }
 
-    /// <summary>As high as the words need; a quest's paper takes all.</summary>
+    /// <summary>As high as the words need.</summary>
     void FitTalk()
     {
         float unused = 0;
@@ -43,6 +43,7 @@ public sealed partial class QelWorldWindowsUI
             _talkView.Size = TalkListSize - new Vector2(0, unused);
             _talkView.Parent!.Find("VScrollRoot")!.SetActive(unused == 0);
         }
+        else unused = MathF.Max(_questText.Rect.Height - _questText.PreferredHeight, 0);
         _npcTalkWin.Size = TalkSize - new Vector2(0, unused);
         _npcTalkWin.Need<QelMobileWindowFitter>().ApplyFit();
     }

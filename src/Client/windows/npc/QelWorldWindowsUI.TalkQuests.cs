@@ -48,8 +48,7 @@ public sealed partial class QelWorldWindowsUI
         });
     }
 
-    /// <summary>Low on the part of the paper that is seen without scrolling.</summary>
-    const float AnswersY = -278;
+    TextBlock _questText = null!;   // its rectangle is the room in the highest window
 
     /// <summary>The quest on a sheet of paper, with the button that fits.</summary>
     void ShowQuestPaper(UiNode ground, QelQuestDef quest, QelSavedCharacter ch, QelNpcSpawnDef npc)
@@ -65,18 +64,25 @@ public sealed partial class QelWorldWindowsUI
         title.Rect.FillParent(8, 0, 8);
         title.Text = quest.title;
 
-        var text = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 222), 11, TextAlign.UpperLeft,
+        _questText = QelWorldHudUI.MakeText(paper, "QDesc", new(18, -52), new(304, 266), 11, TextAlign.UpperLeft,
             new(0.16f, 0.11f, 0.06f), shadow: false);
-        text.Text = $"<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
+        _questText.Text = $"<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
             $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm KN (SXP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>";
         if (canTurnIn || CanAccept(quest, ch))
-            MakeTz4ComButton(paper, "BtnQuestAct", new(56, AnswersY), new(106, 26), canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
+            Answer("BtnQuestAct", 56, 106, canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
                 if (canTurnIn) World.CompleteQuest(quest.id);
                 else if (World.AcceptQuest(quest.id)) FollowAccepted(ch, quest);
                 BackToList();
-            }, 11);
-        MakeTz4ComButton(paper, "BtnQuestBack", new(174, AnswersY), new(96, 26), "Quay lại", BackToList, 11);
+            });
+        Answer("BtnQuestBack", 174, 96, "Quay lại", BackToList);
+
+        void Answer(string name, float x, float width, string label, Action onClick)
+        {
+            var button = MakeTz4ComButton(paper, name, default, new(width, 26), label, onClick, 11).Rect;
+            button.SetAnchors(Vector2.Zero, Vector2.Zero);
+            button.AnchoredPosition = new(x, 42);
+        }
     }
 
     void BackToList()
