@@ -4,12 +4,14 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const int MostChatLines = 80;
+    const float ChatLineSpacing = 1.12f, AroundChatLines = 63;   // the height of what else is in the window
 
     readonly List<ChatEntry> _chatEntries = [];
     string? _chatListener;
     UiNode _chatLines = null!;
     ScrollView _chatScrollRect = null!;
     bool _chatGoesToEnd;
+    float _chatLineHeight;
 
     void BuildChatFeed(UiNode body)
     {
@@ -23,8 +25,12 @@ public sealed partial class QelWorldHudUI
         var column = _chatLines.Add<Column>();
         (column.ControlsWidth, column.ControlsHeight, column.ExpandsWidth, column.Align) = (true, true, true, TextAlign.LowerLeft);
         _chatLines.Add<Fitter>().FitsHeight = true;
+        var sample = NewChatLine();
+        _chatLineHeight = sample.PreferredHeight;
+        EngineObject.Destroy(sample.Node);
+        column.Spacing = _chatLineHeight * (ChatLineSpacing - 1);   // the same between two messages as within one
         _chatScrollRect = view.Add<ScrollView>();
-        (_chatScrollRect.Content, _chatScrollRect.WheelStep) = (_chatLines, 26);
+        (_chatScrollRect.Content, _chatScrollRect.WheelStep) = (_chatLines, 2 * _chatLineHeight * ChatLineSpacing);
         _chatScrollRect.Bar = AddSlimBar(body, new(-4, 4), new(-1, -4));
     }
 
@@ -32,10 +38,7 @@ public sealed partial class QelWorldHudUI
     public void AppendChatEntry(string tabKey, string sysCat, string richLine, bool isPlayerChat)
     {
         if (string.IsNullOrEmpty(richLine)) return;
-        var text = new UiNode("Line", _chatLines).Add<TextBlock>();
-        (text.Font, text.FontSize, text.LineSpacing) = (QelUiFactory.DefaultFont, 11, 1.12f);
-        (text.Color, text.TakesHits, text.RunsOver) = (new(0.95f, 0.96f, 0.98f), false, true);
-        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
+        var text = NewChatLine();
         var entry = new ChatEntry(tabKey, sysCat, richLine, isPlayerChat, text);
         _chatEntries.Add(entry);
         if (_chatEntries.Count > MostChatLines)
@@ -45,6 +48,22 @@ public sealed partial class QelWorldHudUI
         }
         entry.Show(IsShown(entry));
         _chatGoesToEnd = true;
+    }
+
+    TextBlock NewChatLine()
+    {
+        var text = new UiNode("Line", _chatLines).Add<TextBlock>();
+        (text.Font, text.FontSize, text.LineSpacing) = (QelUiFactory.DefaultFont, 11, ChatLineSpacing);
+        (text.Color, text.TakesHits, text.RunsOver) = (new(0.95f, 0.96f, 0.98f), false, true);
+        text.Rect.AddEffect<Shadow>(new(0, 0, 0, 0.92f), new(1, -1.1f));
+        return text;
+    }
+
+    /// <summary>The nearest height of the chat that cuts no line in two.</summary>
+    float WithWholeLines(float height)
+    {
+        float step = _chatLineHeight * ChatLineSpacing, gap = step - _chatLineHeight;
+        return AroundChatLines + MathF.Round((height - AroundChatLines + gap) / step) * step - gap;
     }
 
     /// <summary>A message of the game, labelled by what it is about.</summary>

@@ -137,7 +137,7 @@ public sealed partial class QelWorldHudUI
         float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
         float height = ChatHeights[_chatSizeStage];
         if (_chatSizeStage == 1) height = MathF.Min(height, MathF.Round(_hudRoot.Height * BelowFeet));   // only the tallest hides the hero
-        _chatRootRt.ExtraSize = new(width, height);
+        _chatRootRt.ExtraSize = new(width, WithWholeLines(height));
         _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
         if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
     }

@@ -36,7 +36,9 @@ public sealed partial class QelWorldWindowsUI
         MakeScrollList(column, new(4, -187), new(246, 134), out var content, null, addScrollbar: true, out _skillDetailScrollRect);
         content.Need<Column>().Padding = new(6, 6, 5, 12);
         _skillDetailSubText = new UiNode("SelSub", content).Add<TextBlock>();
-        (_skillDetailSubText.Font, _skillDetailSubText.FontSize, _skillDetailSubText.LineSpacing) = (QelUiFactory.DefaultFont, 12, 1.18f);
+        const float Spacing = 1.1f;   // eight whole lines
+        (_skillDetailSubText.Font, _skillDetailSubText.FontSize, _skillDetailSubText.LineSpacing) = (QelUiFactory.DefaultFont, 12, Spacing);
+        _skillDetailScrollRect.WheelStep = 2 * Spacing * _skillDetailSubText.PreferredHeight;
         (_skillDetailSubText.Color, _skillDetailSubText.TakesHits) = (new(0.95f, 0.94f, 0.9f), false);
     }
 
