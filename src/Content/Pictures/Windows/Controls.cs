@@ -76,11 +76,21 @@ static class Controls
     /// <summary>An arrow without ground, for scroll bars and selectors.</summary>
     public static void Arrow(Art a, Cell k, string glyph, Dress d)
     {
+        if (glyph == Glyphs.Left)
+        {
+            using var right = new Art(k.W, k.H, a.Scale);   // light from the same side would make its twin look switched off
+            Arrow(right, k, Glyphs.Right, d);
+            a.Canvas.Save();
+            a.Canvas.Translate(k.W, 0);
+            a.Canvas.Scale(-k.W / 100, k.H / 100);
+            a.Picture(right.Bitmap);
+            a.Canvas.Restore();
+            return;
+        }
         using var shape = Svg(glyph switch
         {
             Glyphs.Up => "M50 12 L92 78 L50 64 L8 78 Z",
             Glyphs.Down => "M50 88 L8 22 L50 36 L92 22 Z",
-            Glyphs.Left => "M12 50 L78 8 L64 50 L78 92 Z",
             _ => "M88 50 L22 92 L36 50 L22 8 Z"
         });
         a.Placed(k.W / 2, k.H / 2, 0, MathF.Min(k.W, k.H) / 108, () =>
