@@ -66,6 +66,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void NoMessageLiesOverTheTitleOfAWindow()
     {
+        Screen.Set(1280, 720, 96);
         UntilAllIsRead();
         Hud.ToggleWindow("map");
         Hud.ShowNoticeBanner("Boss", "unique", logToChat: false);
@@ -85,7 +86,20 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
             UiNode told = Find(message), title = Find("Win_WorldMap");
             float lower = told.ToScreen(told.LocalRect.Min).Y, upper = title.ToScreen(title.LocalRect.Max).Y;
             Assert.True(lower > upper - 16, $"{message} reaches down to {lower}, the window up to {upper}");   // the frame's upper edge
+            var shortcut = Find("TopBarV2_Char");
+            Assert.True(told.ToScreen(told.LocalRect.Max).X <= shortcut.ToScreen(shortcut.LocalRect.Min).X, $"{message} lies over the shortcuts");
         }
+    }
+
+    [Fact]
+    public void WhenTheProtectionEndsNoLineSaysThatItLasts()
+    {
+        UntilAllIsRead();
+        Hud.ShowToast(QelCombatSystem.Untouchable(2), logToChat: false);
+        World.ActivateReviveUntouchable(1, isResurrection: false);
+        Seconds(1.2);
+        Assert.Contains("đã kết thúc", Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
+        Assert.False(IsSeen("SysLine_1"));
     }
 
     [Fact]

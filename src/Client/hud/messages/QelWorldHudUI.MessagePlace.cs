@@ -38,7 +38,8 @@ public sealed partial class QelWorldHudUI
         {
             if (NoticeTop < BelowShortcuts)
             {
-                float left = StripLeft + Math.Min(_buffCells.Count, _buffGrid.Columns) * CellStep + Gap;
+                int buffs = _areMessagesOnTop ? _buffGrid.Columns : Math.Min(_buffCells.Count, _buffGrid.Columns);   // a window needs all the room
+                float left = StripLeft + buffs * CellStep + Gap;
                 return (left, _roomWidth - ShortcutsBegin - Gap - left);
             }
             float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap : _roomWidth - MapWidth;
