@@ -46,12 +46,11 @@ static class Leather
         }
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, hide, d.Gold, look), look == 0 ? 5.1f : 5.9f, 0.08f, 0.16f);
 
-        // A hunter's hat over a leather coif; the feather grows with the rank.
+        // A hunter's hat; the feather grows with the rank.
         w.On(Slot.Head).Cap("hat", Hats.SkullCap(27, 4, -8, 84),
             (a, h) => 0.17f + 0.34f * Curve.Bell((h - 70) / 22) * (a < 90 ? 0.55f : 1) + (a < 30 ? 0.05f : 0), Stuff.Hide, Paints.Sheet(f =>
             f.Ground(d.Trim * 1.15f, d.Trim * 0.8f, 0.14f).Worn(d.Trim, 60).Patch(0, 0, 1, 0.16f, d.Hide).Patch(0, 0.15f, 1, 0.17f, d.Gold)));
-        w.Cap("coif", Hats.SkullCap(28, -34, -48, 70), (_, _) => 0.10f, Stuff.Hide, Paints.Leather(d.Hide, d.Gold, 0, 128), 5);
-        w.FallFromUnderHat();
+        w.FallFromUnderHat(sitsHigh: true);
         w.Brim("brim", a => 25 - 20 * Soft.Step(50, 130, a), a => 0.78f - 0.22f * Soft.Step(40, 120, a), a => a < 90 ? 0.30f - 0.95f
             * Soft.Step(25, 90, a) : -0.65f + 0.3f * Soft.Step(90, 180, a), 0.20f, Stuff.Hide, Paints.Leather(d.Trim, d.Gold, 0, 128), 0, 3);
         w.Plume("feather", Enumerable.Range(0, 1 + look).Select(i =>

@@ -57,8 +57,9 @@ public static partial class Hair
         return strands;
     }
 
-    /// <summary>Combed from the hairline to the back of the crown, with loose strands over the brow.</summary>
-    static void Combed(Cage cage, HairStyle style)
+    /// <summary>Combed from the hairline to the back of the crown.</summary>
+    /// <param name="volume">How much it rises over the brow; nothing below a hat.</param>
+    static void CombedBack(Cage cage, float volume, bool coversEars = false)
     {
         const int points = 12;
         var sheet = new List<Vector3[]>();
@@ -68,6 +69,7 @@ public static partial class Hair
             new(0, 33, 0), new(24, 32, 0), new(42, 20, 0), new(55, 11, 0), new(65, 4, 0), new(74, -1, 0), new(83, 0, 0), new(92, 3, 0),
             new(101, 0, 0), new(110, -9, 0), new(120, -22, 0), new(133, -36, 0), new(152, -46, 0), new(180, -51, 0)
         ];
+        if (coversEars) edge = Array.ConvertAll(edge, p => p with { Y = p.Y - 34 * Curve.Bell((p.X - 88) / 22) });
         var line = Curve.Sample(edge, 27).Select(p => (p.X, p.Y));
         foreach (var (azimuth, height) in line)
         {
@@ -77,13 +79,19 @@ public static partial class Hair
             {
                 float t = j / (points - 1f);
                 var d = Vector3.Lerp(root, KnotPlace, t * 0.96f) + new Vector3(0, 0.65f * crown * t * (1 - t), 0);
-                return OnSkull(d, 0.0f + (0.11f + 0.13f * crown) * MathF.Pow(MathF.Sin(MathF.PI * MathF.Min(t * 0.88f + 0.01f, 1)), 0.55f));
+                return OnSkull(d, (0.11f + volume * crown) * MathF.Pow(MathF.Sin(MathF.PI * MathF.Min(t * 0.88f + 0.01f, 1)), 0.55f));
             }).ToArray());
         }
         sheet[0] = sheet[0].Select(p => p with { X = 0 }).ToArray();
         sheet[^1] = sheet[^1].Select(p => p with { X = 0 }).ToArray();
         Sheet(cage, sheet.ToArray(), Centre, 0.022f, 0, 1.5f);
         cage.Mirror(false);
+    }
+
+    /// <summary>Combed back, with loose strands over the brow.</summary>
+    static void Combed(Cage cage, HairStyle style)
+    {
+        CombedBack(cage, 0.13f);
         if (style is HairStyle.Bun or HairStyle.Braid) return;
         if (style == HairStyle.Swept)   // brushed up and over to one side
         {

@@ -65,20 +65,22 @@ public static partial class Hair
     }
 
     /// <summary>Leaves room for the hair of whoever wears the hat: the game takes all other hair away below one.</summary>
-    public static void FallFromUnderHat(this Wear w)
+    /// <param name="sitsHigh">Temples and nape are below the rim.</param>
+    public static void FallFromUnderHat(this Wear w, bool sitsHigh = false)
     {
-        w.LetsHairFall = true;
-        if (Tresses(w.Shape) is { } hair) w.Parts.Add(hair);
+        (w.LetsHairFall, w.SitsHigh) = (true, sitsHigh);
+        if (Tresses(w.Shape, sitsHigh) is { } hair) w.Parts.Add(hair);
     }
 
-    /// <summary>What a hat or helmet leaves to be seen of somebody's hair; nothing of short hair and buns.</summary>
-    public static Part? Tresses(BodyShape shape)
+    /// <summary>What a hat or helmet leaves to be seen of somebody's hair; nothing of short hair and buns, unless it sits high.</summary>
+    public static Part? Tresses(BodyShape shape, bool sitsHigh)
     {
         var cage = new Cage();
+        if (sitsHigh && shape.Style != HairStyle.Bald) CombedBack(cage, 0, coversEars: shape.Style == HairStyle.Long);
         if (shape.Style == HairStyle.Long) Mane(cage, shape);
         else if (shape.Style == HairStyle.Tied) LowTail(cage, shape.Female ? 3.3f : 2.2f);
         else if (shape.Style == HairStyle.Braid) Braid(cage, isUnderHat: true);
-        else return null;
+        if (cage.Faces.Count == 0) return null;
         var part = Part.From(Fallen, cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(shape.Face.Hair));
         for (int i = 0; i < part.Points.Length; i++) part.Points[i] = FaceRule.Fit(part.Points[i], shape.HeadSize);
         (part.Slot, part.LeastLight) = (Slot.Head, 0.75f);

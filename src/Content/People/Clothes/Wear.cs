@@ -6,7 +6,7 @@ public sealed class Wear(BodyShape shape)
     public readonly BodyShape Shape = shape;
     public readonly List<Part> Parts = [];
     public Slot Slot;
-    public bool BareArms, LetsHairFall;
+    public bool BareArms, LetsHairFall, SitsHigh;
 
     public Wear On(Slot slot)
     {
