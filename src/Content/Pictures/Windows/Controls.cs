@@ -78,7 +78,7 @@ static class Controls
     {
         if (glyph == Glyphs.Left)
         {
-            using var right = new Art(k.W, k.H, a.Scale);   // light from the same side would make its twin look switched off
+            using var right = new Art(k.W, k.H, a.Scale);   // mirrored with its light: lit from the same side it would look switched off
             Arrow(right, k, Glyphs.Right, d);
             a.Canvas.Save();
             a.Canvas.Translate(k.W, 0);
