@@ -3,7 +3,7 @@ namespace Client;
 // Who is chosen, and the window that tells about them.
 public sealed partial class Step2CharSelectUI
 {
-    const float Crown = 18.4f, CrownAboveEye = 7;
+    const float Crown = 18.4f, CrownAboveEye = 7, PlumeHeight = 1.4f;
 
     int _selectedIndex = -1;
     UiNode _infoWindow = null!;
@@ -83,13 +83,15 @@ public sealed partial class Step2CharSelectUI
         RefreshButtons();
     }
 
-    /// <summary>The eye comes closer, so high that a standing hero's whole head is below the bar, and lower to who kneels.</summary>
+    /// <summary>The eye comes closer, so high that a standing hero's whole head is below the bar, his plume too, and lower to who kneels.</summary>
     void ZoomTo(Podium podium, float seconds)
     {
-        float crown = Crown * QelDatabase.Instance.GetHeightScale(podium.Character.heightIndex);
-        var target = podium.Go.Position + new Vector3(1.5f, podium.Character.IsPendingDelete ? 5.8f : crown - CrownAboveEye, 1.5f);
+        var character = podium.Character;
+        float crown = Crown * QelDatabase.Instance.GetHeightScale(character.heightIndex),
+            plume = !character.IsPendingDelete && (character.headItemId > 0 || character.avatarHatId > 0) ? PlumeHeight : 0;
+        var target = podium.Go.Position + new Vector3(1.5f, character.IsPendingDelete ? 5.8f : crown - CrownAboveEye + plume / 2, 1.5f);
         float yaw = Scalar.Lerp(3.2f, 3.35f, SlotOf(_selectedIndex, _podiums.Count)) + 0.3925f;
-        _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, 23.5f, 60, seconds, RefreshButtons);
+        _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, 23.5f + plume * 1.5f, 60, seconds, RefreshButtons);
     }
 
     void RefreshPodiumLabels()

@@ -107,8 +107,9 @@ public sealed partial class Step2CharSelectUI
         float bar = _topBar.ToScreen(_topBar.LocalRect.Min).Y;
         foreach (var podium in _podiums)
         {
-            float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1);
-            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding, PlateKneeling, kneel), 0));
+            float kneel = Math.Clamp(podium.Assembler.DeleteKneelBlend, 0, 1),
+                size = QelDatabase.Instance.GetHeightScale(podium.Character.heightIndex);
+            var at = camera.WorldToScreen(podium.Go.Position + new Vector3(0, Scalar.Lerp(PlateStanding * size, PlateKneeling, kneel), 0));
             podium.Plate.ScreenPosition = new(at.X, at.Y);
             podium.Plate.SetActive(at.Z > 0.1f && podium.Plate.ToScreen(podium.Plate.LocalRect.Max).Y < bar);
         }
