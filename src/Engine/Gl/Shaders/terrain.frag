@@ -12,7 +12,9 @@ in vec4 lies;
 // Two grains in place of five, grass and bare ground; the higher one wins at a border, as in the finer picture below.
 void main() {
     vec4 broad = texture(_Ground0, st * _Field.z), grass, bare;
-    vec3 p = vec3(st.x, lies.w * _Field.y, st.y) / (_Field.x * _Field.y), x = dFdx(p) * .45, y = dFdy(p) * .45;
+    vec3 p = vec3(st.x, lies.w * _Field.y, st.y) / (_Field.x * _Field.y), x = dFdx(p), y = dFdy(p);
+    float blur = mix(.7, 2., film.w);   // by moonlight nobody sees single blades
+    x *= blur, y *= blur;
     if (lies.y + broad.a * .2 > .8) {
         grass = textureGrad(_Ground0, p.xz, x.xz, y.xz);
         bare = textureGrad(_Ground1, p.xz, x.xz, y.xz);
@@ -30,14 +32,15 @@ void main() {
     float sum = green + dot(k, vec4(1.));
     vec3 soil = (_Soil0.rgb * green + _Soil1.rgb * k.r + _Soil2.rgb * k.g + _Soil3.rgb * k.b + _Soil4.rgb * k.a) / sum;
     vec3 grain = mix(bare.rgb * 1.36 + .32, grass.rgb * 1.2 + .42, green / sum) * (broad.rgb * .6 + .7);
-    soil = paled(mix(soil, vec3(.8), weather.x * .75), .5);
+    soil = paled(mix(soil, vec3(.8), weather.x * .75), .7);
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
     vec2 edge = abs(sunAt.xy - .5);
     float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt - vec3(0., 0., .0006));
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
-    result = vec4(mix(shown(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2. * mix(.6, 1., hue.a) * l * grain + emitted), fogShown.rgb, mist), 1.);
+    // The film's curve is steep in the dark: grain before it would stand out like fur at dusk.
+    result = vec4(mix(shown(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2. * mix(.6, 1., hue.a) * l + emitted) * grain, fogShown.rgb, mist), 1.);
 }
 #else
 in vec3 at, up;
