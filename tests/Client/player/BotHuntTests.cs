@@ -35,7 +35,8 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
         var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false });
-        hero.quickSlots.Add(new() { slot = 1, kind = "skill", refId = skill.id });
+        var slot = new QelQuickSlotEntry { slot = 1, kind = "skill", refId = skill.id };
+        hero.quickSlots.Add(slot);
         foreach (int chosen in new[] { 0, int.MaxValue })
         {
             hero.autoAttackSkillIds = [chosen];
@@ -44,6 +45,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             Assert.Equal(chosen > 0 ? chosen : skill.id, hero.autoAttackSkillIds[0]);
         }
         hero.autoAttackSkillIds.Clear();
+        hero.quickSlots.Remove(slot);
     }
 
     [Fact]
