@@ -91,11 +91,16 @@ public sealed partial class QelWorldManager
             Banner($"★ Hoàn thành nhiệm vụ [{quest.title}]! ({reward}) ★", "milestone", logToChat: false);
         }
         SystemLog($"Hoàn thành '{quest.title}': {reward}!", "#88ff99");
-        var things = quest.itemRewards.Select(item => (QelWorldDatabase.Instance.GetItem(item.itemId)?.name, item.count))
-            .Where(thing => thing.name != null);
-        string names = string.Join(", ", things.Select(thing => thing.count > 1 ? $"{thing.name} x{thing.count}" : thing.name));
+        string names = string.Join(", ", ThingsGivenFor(quest));
         if (names.Length > 0) SystemLog($"Phần thưởng: {names}", "#88ff99");
     }
+
+    /// <summary>The names of the rewarded things, with their number if it is more than one.</summary>
+    internal static IEnumerable<string> ThingsGivenFor(QelQuestDef quest) =>
+        from reward in quest.itemRewards
+        let item = QelWorldDatabase.Instance.GetItem(reward.itemId)
+        where item != null
+        select reward.count > 1 ? $"{item.name} x{reward.count}" : item.name;
 
     static void Untrack(QelSavedCharacter character, int questId)
     {
