@@ -2,15 +2,15 @@ using Client;
 
 namespace Bench;
 
-/// <summary>What a change of language and a text on the screen cost.</summary>
+/// <summary>What the start, a change of language and a text on the screen cost.</summary>
 sealed class Texts : ITopic
 {
     public void Run(Table table)
     {
         double start = OwnTime.Now;
-        QelLocalization.GetLanguageDisplayNames();
-        table.Figure("all texts read, once at the start", 30, OwnTime.Now - start, "ms");
-        table.Milli("index of a language", 20, () => QelLocalization.BuildIndex(6));
+        _ = QelLocalization.TextsOf(6).Patterns;
+        table.Figure("all texts of a language read, once", 30, OwnTime.Now - start, "ms");
+        table.Milli("index of a language", 20, () => QelLocalization.TextsOf(6).BuildIndex());
         QelLocalization.SetLanguage(6, false);
         table.Micro("text shown before", 0.1, 100_000, () =>
         {

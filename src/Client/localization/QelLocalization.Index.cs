@@ -2,87 +2,46 @@ namespace Client;
 
 public static partial class QelLocalization
 {
-    /// <summary>Words too short or with too many meanings to be replaced inside a longer text.</summary>
-    static readonly string[] StopWords =
-    [
-        "Thương", "Đao", "Kiếm", "Cung", "Nỏ", "Tiêu", "Nhân", "Á", "Âu", "Mũ", "Băng", "Lôi", "Hỏa", "Đóng", "Mở", "Lưu", "Thử", "Sáng",
-        "Tối", "Phép", "Khách", "Chào", "Cười", "Giận", "Khóc", "Ngồi", "Đứng", "Chạy", "Đánh", "Sửa", "Xóa", "Gửi", "Xem", "Rời", "Trục",
-        "Xếp", "Hủy", "Tên", "Chặn", "Bật", "Tắt", "Hàng", "Thư", "Đội", "Tộc", "Cấp", "Đá", "Ô", "Quần", "Giáp", "Thú", "Lửa", "Nước",
-        "Đất", "Gió", "Sống", "Bạc", "Đồng", "Sắt", "Trói", "Bỏng", "Khác", "Nhặt", "Chiến", "Thủ", "Công", "Điểm", "Trang", "Kho", "Mua",
-        "Bang", "Nam", "Nữ", "Vua",
-    ];
-
-    static readonly CompiledLangIndex?[] _compiledLangIndices = new CompiledLangIndex?[8];
-
-    /// <summary>The pieces that a language replaces inside longer texts; made when first asked for.</summary>
-    internal static CompiledLangIndex GetCompiledIndex(int langId)
+    internal sealed record Piece(string from, string to)
     {
-        langId = Math.Clamp(langId, 0, _compiledLangIndices.Length - 1);
-        return _compiledLangIndices[langId] ??= BuildIndex(langId);
+        public readonly bool wordBoundary = char.IsLetter(from[0]) || char.IsLetter(from[^1]);
     }
-
-    internal static CompiledLangIndex BuildIndex(int langId) => new(Pieces(langId));
-
-    /// <summary>Whole phrases first; the list of fragments only adds what they leave open.</summary>
-    static Dictionary<string, string> Pieces(int langId)
-    {
-        var pieces = new Dictionary<string, string>(_viPhraseMap.Count + _subRepsEN.Length, StringComparer.OrdinalIgnoreCase);
-        foreach (var (vietnamese, texts) in _viPhraseMap)
-            if (TextIn(texts, langId) is { } text && text != vietnamese && !TextPatterns.IsPattern(vietnamese)) pieces[vietnamese] = text;
-        var fragments = langId switch
-        {
-            0 => _subRepsKR,
-            1 => _subRepsCN,
-            2 => _subRepsTW,
-            3 => _subRepsJP,
-            6 => _subRepsDE,
-            7 => _subRepsTR,
-            _ => _subRepsEN,
-        };
-        foreach (var (from, to) in fragments) pieces.TryAdd(from, to);
-        foreach (string word in StopWords) pieces.Remove(word);
-        return pieces;
-    }
-
-    internal readonly record struct Piece(string from, string to, bool wordBoundary);
 
     /// <summary>Finds the longest known piece at a place of a text by its first two letters. Ignores case.</summary>
     internal sealed class CompiledLangIndex
     {
-        readonly Dictionary<int, Piece[]> by2 = [];
-        readonly Dictionary<char, Piece> by1 = [];
+        const char NoLetter = '\0';   // in place of the second, for pieces of one letter
+
+        /// <summary>The longest first.</summary>
+        readonly Dictionary<int, List<Piece>> _byStart = [];
 
         public CompiledLangIndex(Dictionary<string, string> pieces)
         {
-            var lists = new Dictionary<int, List<Piece>>();
             foreach (var (from, to) in pieces)
             {
-                if (from.AsSpan().IndexOfAny(" .:([•●/") < 0 && !HasVietnameseDiacritics(from)) continue;
-                var piece = new Piece(from, to, char.IsLetter(from[0]) || char.IsLetter(from[^1]));
-                if (from.Length == 1)
-                {
-                    by1.TryAdd(char.ToLowerInvariant(from[0]), piece);
-                    continue;
-                }
-                int start = Start(from[0], from[1]);
-                if (!lists.TryGetValue(start, out var list)) lists.Add(start, list = []);
-                list.Add(piece);
+                if (!HasVietnameseDiacritics(from) && !HasSign(from)) continue;
+                int start = Start(from[0], from.Length > 1 ? from[1] : NoLetter);
+                if (!_byStart.TryGetValue(start, out var list)) _byStart.Add(start, list = []);
+                list.Add(new(from, to));
             }
-            foreach (var (start, list) in lists) by2.Add(start, [.. list.OrderByDescending(piece => piece.from.Length)]);
+            foreach (var list in _byStart.Values) list.Sort(static (a, b) => b.from.Length - a.from.Length);
         }
 
-        public bool TryMatch(ReadOnlySpan<char> text, int at, out Piece found)
+        static bool HasSign(string text)
         {
-            if (at + 1 < text.Length && by2.TryGetValue(Start(text[at], text[at + 1]), out var list))
-            {
-                foreach (var piece in list)
-                {
-                    if (!Fits(text, at, piece)) continue;
-                    found = piece;
-                    return true;
-                }
-            }
-            return by1.TryGetValue(char.ToLowerInvariant(text[at]), out found) && Fits(text, at, found);
+            foreach (char sign in " .:([•●/") if (text.Contains(sign)) return true;
+            return false;
+        }
+
+        /// <summary>Null when there is none.</summary>
+        public Piece? Find(ReadOnlySpan<char> text, int at) =>
+            (at + 1 < text.Length ? Find(Start(text[at], text[at + 1]), text, at) : null) ?? Find(Start(text[at], NoLetter), text, at);
+
+        Piece? Find(int start, ReadOnlySpan<char> text, int at)
+        {
+            if (!_byStart.TryGetValue(start, out var list)) return null;
+            foreach (var piece in list) if (Fits(text, at, piece)) return piece;
+            return null;
         }
 
         static int Start(char first, char second) => char.ToLowerInvariant(first) << 16 | char.ToLowerInvariant(second);

@@ -54,11 +54,11 @@ public static partial class QelLocalization
             tag = text.Node.Add<QelLocalizedTextTag>();
             tag.originalVi = shown;
         }
-        (tag.lastApplied, tag.lastLangId) = (IsOfNoLanguage(tag.originalVi) ? tag.originalVi : TranslateUiText(tag.originalVi), langId);
+        (tag.lastApplied, tag.lastLangId) = (IsOfNoLanguage(tag.originalVi, langId) ? tag.originalVi : TranslateUiText(tag.originalVi), langId);
         text.Text = tag.lastApplied;
     }
 
     /// <summary>Numbers, names and the like: they would fill up the memory for translations.</summary>
-    static bool IsOfNoLanguage(string text) =>
-        !HasTranslatableViText(text) && !_viPhraseMap.GetAlternateLookup<ReadOnlySpan<char>>().ContainsKey(text.AsSpan().Trim());
+    static bool IsOfNoLanguage(string text, int langId) =>
+        langId != SourceLanguage && !HasTranslatableViText(text) && Phrase(text.AsSpan().Trim(), langId) == null;
 }

@@ -12,13 +12,13 @@ public static partial class QelLocalization
     internal static readonly SearchValues<char> Ends = SearchValues.Create("\n•|");
 
     /// <summary>Finished translations by exact text, all of one language.</summary>
-    internal static Dictionary<string, string> _trCache;
-    static int _trCacheLang;
+    static readonly Dictionary<string, string> _trCache = new(2048, StringComparer.Ordinal);
+    static int _trCacheLang = -1;
     static readonly StringBuilder Output = new();
 
     /// <summary>The text of a key in the current language, or the Vietnamese text given when there is none.</summary>
     public static string T(string key, string viFallback) =>
-        !string.IsNullOrEmpty(key) && _dict.TryGetValue(key, out string[]? texts) && TextIn(texts, Now.Language) is { } text ? text : viFallback;
+        !string.IsNullOrEmpty(key) && _dict.TryGetValue(key, out string[]? texts) ? texts[Now.Language] : viFallback;
 
     /// <summary>What stands before the number of a level, for those who write the language of the screen themselves.</summary>
     public static string LevelMark => TranslateUiText("Lv.");
@@ -57,11 +57,10 @@ public static partial class QelLocalization
     }
 
     /// <summary>Whether the tables hold a text as a whole, not only pieces of it.</summary>
-    internal static bool IsKnown(string viText)
+    internal static bool IsKnown(string viText, int langId)
     {
         var text = viText.AsSpan().Trim();
-        return _viPhraseMap.GetAlternateLookup<ReadOnlySpan<char>>().ContainsKey(text)
-            || _patterns.Find(text, stackalloc Range[TextPatterns.MostPlaces]) != null;
+        return Phrase(text, langId) != null || TextsOf(langId).Patterns.Find(text, stackalloc Range[TextPatterns.MostPlaces]) != null;
     }
 
     internal static string Translate(string viText, int langId)
@@ -72,13 +71,11 @@ public static partial class QelLocalization
         bool isBold = text.Length >= 8
             && text.StartsWith("<b>", StringComparison.OrdinalIgnoreCase) && text.EndsWith("</b>", StringComparison.OrdinalIgnoreCase);
         if (isBold && Phrase(text[3..^4].Trim(), langId) is { } inside) return $"<b>{inside}</b>";
-        return ReplaceOutsideRichTags(viText, langId, GetCompiledIndex(langId));
+        return ReplaceOutsideRichTags(viText, langId, TextsOf(langId).Index);
     }
 
     static string? Phrase(ReadOnlySpan<char> text, int langId) =>
-        _viPhraseMap.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out string[]? texts) ? TextIn(texts, langId) : null;
-
-    static string? TextIn(string[] texts, int langId) => langId < texts.Length && texts[langId] is { Length: > 0 } text ? text : null;
+        TextsOf(langId).Phrases.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out string? known) ? known : null;
 
     static string ReplaceOutsideRichTags(string input, int langId, CompiledLangIndex index)
     {
@@ -179,7 +176,7 @@ public static partial class QelLocalization
     {
         var text = seg.Trim();
         Span<Range> places = stackalloc Range[TextPatterns.MostPlaces];
-        if (_patterns.Find(text, places) is not { } found || TextIn(found, langId) is not { } translated) return false;
+        if (TextsOf(langId).Patterns.Find(text, places) is not { } translated) return false;
         int start = seg.Length - seg.TrimStart().Length;
         Output.Append(seg[..start]);
         foreach (var (piece, place) in TextPatterns.Parts(translated))
@@ -201,7 +198,7 @@ public static partial class QelLocalization
         }
         for (int i = 0; i < seg.Length;)
         {
-            if (index.TryMatch(seg, i, out var found))
+            if (index.Find(seg, i) is { } found)
             {
                 Output.Append(found.to);
                 i += found.from.Length;

@@ -30,10 +30,6 @@ public static partial class QelLocalization
 
     static Choice Now => HostState<Choice>.Value;
 
-    public static LanguageInfo[] Languages { get; private set; }
-
-    static QelLocalization() => BuildTables();
-
     /// <summary>Says the new language when it has really changed.</summary>
     public static event Action<int>? OnLanguageChanged { add => Now.Changed += value; remove => Now.Changed -= value; }
 

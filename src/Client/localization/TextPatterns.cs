@@ -10,19 +10,19 @@ sealed class TextPatterns
 
     /// <param name="Between">What stands before, between and after the places.</param>
     /// <param name="Numbers">Which place comes when.</param>
-    /// <param name="Texts">Of all languages.</param>
-    sealed record Pattern(string[] Between, int[] Numbers, string[] Texts)
+    sealed record Pattern(List<string> Between, List<int> Numbers, string Translation)
     {
-        public int Letters => Between.Sum(text => text.Length);
+        /// <summary>How much it says.</summary>
+        public int Letters { get; } = string.Concat(Between).Length;
 
         public bool Fits(ReadOnlySpan<char> text, Span<Range> places)
         {
             if (!text.StartsWith(Between[0], StringComparison.OrdinalIgnoreCase)) return false;
             int at = Between[0].Length;
-            for (int i = 0; i < Numbers.Length; i++)
+            for (int i = 0; i < Numbers.Count; i++)
             {
                 string next = Between[i + 1];
-                bool isLast = i + 1 == Numbers.Length;
+                bool isLast = i + 1 == Numbers.Count;
                 int end = !isLast ? text[at..].IndexOf(next, StringComparison.OrdinalIgnoreCase) + at
                     : text.EndsWith(next, StringComparison.OrdinalIgnoreCase) ? text.Length - next.Length : -1;
                 if (end <= at || text[at..end].IndexOfAny(QelLocalization.Ends) >= 0) return false;
@@ -34,37 +34,46 @@ sealed class TextPatterns
     }
 
     /// <summary>By first letter; under none those that begin with a place. Of several that fit, the one that says most comes first.</summary>
-    readonly Dictionary<char, Pattern[]> _patterns;
+    readonly Dictionary<int, List<Pattern>> _patterns = [];
 
-    public TextPatterns(IEnumerable<string[]> phrases) => _patterns = phrases.Where(texts => IsPattern(texts[QelLocalization.SourceLanguage]))
-        .Select(Read).OrderByDescending(pattern => pattern.Letters).GroupBy(pattern => FirstLetter(pattern.Between[0]))
-        .ToDictionary(group => group.Key, group => group.ToArray());
+    public TextPatterns(Dictionary<string, string> phrases)
+    {
+        foreach (var (vietnamese, translation) in phrases)
+        {
+            if (!IsPattern(vietnamese)) continue;
+            var pattern = Read(vietnamese, translation);
+            int first = FirstLetter(pattern.Between[0]);
+            if (!_patterns.TryGetValue(first, out var alike)) _patterns.Add(first, alike = []);
+            int place = alike.FindIndex(other => other.Letters < pattern.Letters);
+            alike.Insert(place < 0 ? alike.Count : place, pattern);
+        }
+    }
 
     public static bool IsPattern(string text) => text.Contains("{0}", StringComparison.Ordinal);
 
     static char FirstLetter(ReadOnlySpan<char> text) => text.Length > 0 ? char.ToLowerInvariant(text[0]) : '\0';
 
-    static Pattern Read(string[] texts)
+    static Pattern Read(string vietnamese, string translation)
     {
         var (between, numbers) = (new List<string>(), new List<int>());
-        foreach (var (piece, place) in Parts(texts[QelLocalization.SourceLanguage]))
+        foreach (var (piece, place) in Parts(vietnamese))
         {
             between.Add(piece);
             if (place >= 0) numbers.Add(place);
         }
-        return new([.. between], [.. numbers], texts);
+        return new(between, numbers, translation);
     }
 
-    /// <summary>The texts of all languages; null when nothing fits.</summary>
+    /// <summary>The translation; null when nothing fits.</summary>
     /// <param name="text">What the screen shows, without spaces around it.</param>
     /// <param name="places">Gets what stands at the places.</param>
-    public string[]? Find(ReadOnlySpan<char> text, Span<Range> places) => text.Length == 0 ? null
+    public string? Find(ReadOnlySpan<char> text, Span<Range> places) => text.Length == 0 ? null
         : Find(FirstLetter(text), text, places) ?? Find('\0', text, places);
 
-    string[]? Find(char first, ReadOnlySpan<char> text, Span<Range> places)
+    string? Find(char first, ReadOnlySpan<char> text, Span<Range> places)
     {
         if (!_patterns.TryGetValue(first, out var patterns)) return null;
-        foreach (var pattern in patterns) if (pattern.Fits(text, places)) return pattern.Texts;
+        foreach (var pattern in patterns) if (pattern.Fits(text, places)) return pattern.Translation;
         return null;
     }
 

@@ -1,20 +1,21 @@
-using System.Runtime.CompilerServices;
+using System.Text;
 
 namespace Client;
 
 /// <summary>
 /// Reads the files of the folder "texts", which travel inside the program. Their columns are parted by tabs, "\n" stands for a line break, and
-/// spaces at the ends of a text belong to it. A file that does not fit the others is a fault of the build and stops the program.
+/// spaces at the ends of a text belong to it. Only the columns that are asked for become strings: the other languages are most of the text.
 /// </summary>
 static class TextTables
 {
     const string ScreensFolder = "screens/";
+    const int UsualPhrases = 6000;
 
     /// <summary>keys.tsv and the like: a heading, then a key and its eight texts in the order of the language ids.</summary>
     public static Dictionary<string, string[]> Keys(string file)
     {
         var keys = new Dictionary<string, string[]>(StringComparer.OrdinalIgnoreCase);
-        foreach (string row in Rows(file).Skip(1))
+        foreach (string row in Encoding.UTF8.GetString(Content(file)).Split('\n', StringSplitOptions.RemoveEmptyEntries)[1..])
         {
             string[] columns = row.Split('\t');
             keys.Add(columns[0], columns[1..]);
@@ -22,65 +23,64 @@ static class TextTables
         return keys;
     }
 
-    /// <summary>phrases.XX.tsv: number, Vietnamese text, its translation; the same numbers and texts in each file.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // replacing it while it runs, its only time, takes longer than all the reading
-    public static Dictionary<string, string[]> Phrases(QelLocalization.LanguageInfo[] languages)
-    {
-        List<string[]> phrases = [];
-        foreach (var language in languages)
-        {
-            if (language.id == QelLocalization.SourceLanguage) continue;
-            string file = $"phrases.{language.code}.tsv";
-            int row = 0;
-            foreach (string line in Rows(file))
-            {
-                if (language.id == 0) phrases.Add(new string[languages.Length]);
-                if (row == phrases.Count || !TryTranslate(phrases[row], row + 1, language.id, line))
-                    throw new InvalidDataException($"{file}:{row + 1}: the other languages have another text here");
-                row++;
-            }
-            if (row < phrases.Count) throw new InvalidDataException($"{file}: {phrases.Count - row} texts are missing at the end");
-        }
-
-        var map = new Dictionary<string, string[]>(phrases.Count, StringComparer.OrdinalIgnoreCase);
-        foreach (string[] phrase in phrases) map[phrase[QelLocalization.SourceLanguage]] = phrase;
-        foreach (string[] phrase in Screens()) map.Add(phrase[QelLocalization.SourceLanguage], phrase);
-        return map;
-    }
-
     /// <summary>
-    /// screens/….tsv: texts that a part of the program brings along, each in a file of its own. A heading, then rows of eight texts in the
-    /// order of the language ids.
+    /// Whole Vietnamese texts and what a language says instead, ignoring case. Of two that differ only in case the later one's translation
+    /// holds, at the place of the first: the substring index takes the entries in this order.
     /// </summary>
-    static IEnumerable<string[]> Screens() =>
-        from file in typeof(TextTables).Assembly.GetManifestResourceNames()
-        where file.StartsWith(ScreensFolder, StringComparison.Ordinal)
-        from row in Rows(file).Skip(1)
-        select WithBreaks(row).Split('\t');
-
-    /// <summary>Takes a language's text out of a line. False when the line belongs to another phrase.</summary>
-    static bool TryTranslate(string[] phrase, int number, int language, string line)
+    public static Dictionary<string, string> Phrases(QelLocalization.LanguageInfo language)
     {
-        int first = line.IndexOf('\t'), last = line.LastIndexOf('\t');
-        if (first == last || !int.TryParse(line.AsSpan(0, first), out int written) || written != number) return false;
-        var vietnamese = line.AsSpan()[(first + 1)..last];
-        ref string source = ref phrase[QelLocalization.SourceLanguage];
-        source ??= WithBreaks(vietnamese.ToString());
-        if (!vietnamese.SequenceEqual(source) && WithBreaks(vietnamese.ToString()) != source) return false;
-        phrase[language] = WithBreaks(line[(last + 1)..]);
-        return true;
+        var phrases = new Dictionary<string, string>(UsualPhrases, StringComparer.OrdinalIgnoreCase);
+
+        // phrases.XX.tsv: number, Vietnamese text, its translation; the same numbers and texts in each file
+        Read($"phrases.{language.code}.tsv", hasHeading: false, 1, 2, (vietnamese, text) => phrases[vietnamese] = text);
+
+        // screens/….tsv: what a part of the program brings along; a heading, then rows of eight texts in the order of the language ids
+        foreach (string file in typeof(TextTables).Assembly.GetManifestResourceNames())
+            if (file.StartsWith(ScreensFolder, StringComparison.Ordinal))
+                Read(file, hasHeading: true, QelLocalization.SourceLanguage, language.id, phrases.Add);
+        return phrases;
     }
 
     /// <summary>fragments.XX.tsv: a piece of a Vietnamese text and what takes its place.</summary>
-    public static (string from, string to)[] Fragments(string language) =>
-        [.. Rows($"fragments.{language}.tsv").Select(row => (row[..row.IndexOf('\t')], row[(row.IndexOf('\t') + 1)..]))];
-
-    static string WithBreaks(string written) => written.Replace("\\n", "\n");
-
-    static IEnumerable<string> Rows(string file)
+    public static Dictionary<string, string> Fragments(QelLocalization.LanguageInfo language)
     {
-        var content = typeof(TextTables).Assembly.GetManifestResourceStream(file) ?? throw new InvalidDataException($"{file} is missing");
-        using var rows = new StreamReader(content);
-        while (rows.ReadLine() is { } row) yield return row;
+        var fragments = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        Read($"fragments.{language.code}.tsv", hasHeading: false, 0, 1, fragments.Add);
+        return fragments;
+    }
+
+    /// <summary>Takes two columns of each row.</summary>
+    static void Read(string file, bool hasHeading, int first, int second, Action<string, string> take)
+    {
+        ReadOnlySpan<byte> rows = Content(file);
+        if (hasHeading) Cut(ref rows, '\n');
+        while (rows.Length > 0)
+        {
+            var row = Cut(ref rows, '\n');
+            take(Column(row, first), Column(row, second));
+        }
+    }
+
+    static byte[] Content(string file)
+    {
+        using var content = typeof(TextTables).Assembly.GetManifestResourceStream(file) ?? throw new InvalidDataException($"{file} is missing");
+        byte[] bytes = new byte[content.Length];
+        content.ReadExactly(bytes);
+        return bytes;
+    }
+
+    static string Column(ReadOnlySpan<byte> row, int number)
+    {
+        for (; number > 0; number--) Cut(ref row, '\t');
+        return Encoding.UTF8.GetString(Cut(ref row, '\t')).Replace("\\n", "\n");
+    }
+
+    /// <summary>Takes away and returns what stands before the next such sign.</summary>
+    static ReadOnlySpan<byte> Cut(scoped ref ReadOnlySpan<byte> text, char sign)
+    {
+        int end = text.IndexOf((byte)sign);
+        var part = end < 0 ? text : text[..end];
+        text = end < 0 ? [] : text[(end + 1)..];
+        return part;
     }
 }

@@ -52,8 +52,7 @@ public partial class TextTablesTests
     {
         int id = QelLocalization.Languages.Single(language => language.code == code).id;
         var findings = new List<string>();
-        foreach (string[] texts in QelLocalization._viPhraseMap.Values)
-            findings.AddRange(Faults(texts[QelLocalization.SourceLanguage], texts[id], code));
+        foreach (var (vietnamese, text) in QelLocalization.TextsOf(id).Phrases) findings.AddRange(Faults(vietnamese, text, code));
         foreach (var (key, texts) in QelLocalization._dict)
             findings.AddRange(ScriptFaults(texts[id], code).Select(fault => $"{fault}: {key} → \"{texts[id]}\""));
         Assert.True(findings.Count == 0, string.Join('\n', findings));
@@ -116,7 +115,7 @@ public partial class TextTablesTests
         foreach (var (column, code) in GameData.Words.Languages.Index())
         {
             int id = QelLocalization.Languages.Single(language => language.code == code).id;
-            foreach (var (vietnamese, others) in GameData.Phrases.All) Assert.Equal(others[column], QelLocalization._viPhraseMap[vietnamese][id]);
+            foreach (var (vietnamese, others) in GameData.Phrases.All) Assert.Equal(others[column], QelLocalization.TextsOf(id).Phrases[vietnamese]);
         }
     }
 
@@ -125,20 +124,17 @@ public partial class TextTablesTests
     {
         Assert.NotEmpty(QelLocalization._dict);
         Assert.All(QelLocalization._dict.Values, texts => Assert.True(texts.Length == 8 && texts.All(text => text.Length > 0)));
-        Assert.Equal("Ưu Tích Quỷ", QelLocalization._viPhraseMap.Keys.ElementAt(2243));   // five of the 2,249 rows only rewrite earlier ones
 
-        Assert.Equal(134, QelLocalization._subRepsEN.Length);
-        (string from, string to)[][] others =
-        [
-            QelLocalization._subRepsKR, QelLocalization._subRepsCN, QelLocalization._subRepsTW,
-            QelLocalization._subRepsJP, QelLocalization._subRepsDE, QelLocalization._subRepsTR,
-        ];
-        foreach (var list in others) Assert.Equal(others[0].Select(piece => piece.from), list.Select(piece => piece.from));
-        Assert.Equal(83, others[0].Length);
-        foreach (var list in others.Append(QelLocalization._subRepsEN))
-        {
-            Assert.All(list, piece => Assert.True(piece.from.Length > 0 && piece.to.Length > 0));
-            Assert.Equal(list.Length, list.DistinctBy(piece => piece.from, StringComparer.OrdinalIgnoreCase).Count());
-        }
+        var others = QelLocalization.Languages.Where(language => language.id != QelLocalization.SourceLanguage).ToArray();
+        var phrases = QelLocalization.TextsOf(0).Phrases.Keys;
+        Assert.Equal("Ưu Tích Quỷ", phrases.ElementAt(2243));   // five of the 2,249 rows only rewrite earlier ones
+        Assert.All(others, language => Assert.Equal(phrases, QelLocalization.TextsOf(language.id).Phrases.Keys));
+
+        var fragments = others.ToDictionary(language => language.code, TextTables.Fragments);
+        Assert.All(fragments.Values, list => Assert.All(list, piece => Assert.True(piece.Key.Length > 0 && piece.Value.Length > 0)));
+        Assert.Equal(134, fragments["EN"].Count);
+        fragments.Remove("EN");
+        Assert.All(fragments.Values, list => Assert.Equal(fragments["KR"].Keys, list.Keys));
+        Assert.Equal(83, fragments["KR"].Count);
     }
 }

@@ -24,11 +24,10 @@ public class TextWidthTests(ITestOutputHelper output)
         label.FontSize = 12;
         int id = QelLocalization.Languages.Single(language => language.code == code).id;
         var wide = new List<(float times, string text)>();
-        foreach (string[] texts in QelLocalization._viPhraseMap.Values)
+        foreach (var (vietnamese, text) in QelLocalization.TextsOf(id).Phrases)
         {
-            string vietnamese = texts[QelLocalization.SourceLanguage];
-            float usual = WidthOf(vietnamese), width = WidthOf(texts[id]);
-            if (width > usual * 1.5f + 10) wide.Add((width / usual, $"{usual:0} → {width:0}: \"{vietnamese}\" → \"{texts[id]}\""));
+            float usual = WidthOf(vietnamese), width = WidthOf(text);
+            if (width > usual * 1.5f + 10) wide.Add((width / usual, $"{usual:0} → {width:0}: \"{vietnamese}\" → \"{text}\""));
         }
         foreach (var (times, text) in wide.OrderByDescending(entry => entry.times)) output.WriteLine($"{times:0.0} {text}");
         Assert.DoesNotContain(wide, entry => entry.times > 4);

@@ -34,7 +34,7 @@ public sealed class KeybindTests : IDisposable
 
     [Fact]
     public void EveryActionIsNamedInEveryLanguage() =>
-        Assert.All(QelKeybindStore.Entries, entry => Assert.True(QelLocalization._viPhraseMap.ContainsKey(entry.descVi), entry.descVi));
+        Assert.All(QelKeybindStore.Entries, entry => Assert.True(QelLocalization.IsKnown(entry.descVi, 4), entry.descVi));
 
     [Fact]
     public void EveryDefaultKeyIsFreeForItsAction() =>

@@ -97,7 +97,7 @@ public sealed partial class QelWorldDatabase
             for (int i = 0; i < records.Length; i++)
             {
                 string? told = pack != null ? fromPack?.Invoke(records[i], pack) : null;
-                if (told == null && pack != null && !QelLocalization.IsKnown(vietnamese[i])) told = inEnglish?.Invoke(records[i]);
+                if (told == null && pack != null && !QelLocalization.IsKnown(vietnamese[i], langId)) told = inEnglish?.Invoke(records[i]);
                 text(records[i]) = told ?? Translate(vietnamese[i], langId);
             }
         };
