@@ -24,6 +24,26 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         EngineObject.Destroy(person.Node);
     }
 
+    /// <summary>As a whole: parts that were put on later fade too, and nothing stays faded once he has stepped aside.</summary>
+    [Fact]
+    public void WhoStandsBeforeTheHeroIsSeenThrough()
+    {
+        var world = adventure.World;
+        var (eye, hero) = (QelGameFlowManager.GetCachedMainCamera()!.Node, world.PlayerGo.Position);
+        var person = new Node("Somebody") { Position = Vector3.Lerp(eye.Position, hero, 0.5f) with { Y = hero.Y } }.Add<QelNpcInteractable>();
+        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        var body = person.Node.Add<SkinnedRenderer>();
+        adventure.Seconds(0.6);
+        var hat = new Node("Hat", person.Node).Add<SkinnedRenderer>();
+        adventure.Seconds(0.1);
+        Assert.Equal(body.Opacity, hat.Opacity);
+        Assert.InRange(body.Opacity!.Value, 0.2f, 0.5f);
+        person.Node.Position += eye.Right * 40;
+        adventure.Seconds(0.6);
+        Assert.Equal((1f, 1f), (body.Opacity, hat.Opacity));
+        EngineObject.Destroy(person.Node);
+    }
+
     [Fact]
     public void AJourneyToSomebodyEndsFaceToFaceAndInTalk()
     {

@@ -105,7 +105,7 @@ public sealed partial class QelRemotePlayerManager
         if (_world.PlayerCtrl) Names.Add(_world.PlayerCtrl.RoomOfOwnName);
         if (_avatars.Count == 0) return;
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        foreach (var avatar in _avatars.Values) avatar.PlacePlate(camera, Names);
+        foreach (var avatar in _avatars.Values) avatar.Follow(camera, Names);
     }
 
     void ChooseDetail(Vector3 eye, double now)

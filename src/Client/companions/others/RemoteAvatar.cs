@@ -11,6 +11,7 @@ sealed class RemoteAvatar
 
     readonly Node _root;
     readonly QelCharacterAssembler _figure;
+    readonly GivingWay _givingWay = new();
     ToldWay _way;
     string _currentAnim = "";
     readonly List<Renderer> _parts = [];
@@ -141,9 +142,13 @@ sealed class RemoteAvatar
     }
 
     /// <summary>After the camera has moved.</summary>
-    public void PlacePlate(Camera? camera, NameRooms names)
+    public void Follow(Camera? camera, NameRooms names)
     {
-        if (_root.IsActiveSelf) Plate?.UpdateNameplateScreenPos(_root, camera, names);
+        if (_root.IsActiveSelf)
+        {
+            _givingWay.Update(_root, isUpright: _currentAnim != "die");
+            Plate?.UpdateNameplateScreenPos(_root, camera, names);
+        }
         else Plate?.Show(false);
     }
 

@@ -5,6 +5,7 @@ public sealed partial class QelCompanionController
 {
     const int Vietnamese = 5;
     const double PlateSeconds = 0.35;
+    const float Stoutness = 0.4f;   // half of an animal's width, in heights
 
     double _nextPetPlateTextAt;
 
@@ -75,6 +76,7 @@ public sealed partial class QelCompanionController
     void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)
     {
         if (!pet.IsOut) return;
+        pet.givingWay.Update(pet.go, pet.PlateHeight, pet.PlateHeight * Stoutness);
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
         if (pet.plate == null) return;
         var head = pet.go.Position + new Vector3(0, pet.PlateHeight, 0);

@@ -5,6 +5,7 @@ public sealed partial class QelMonsterAI
 {
     const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
+    const float BodyInGirth = 0.75f;
 
     static readonly List<Renderer> Found = [];
 
@@ -14,6 +15,8 @@ public sealed partial class QelMonsterAI
 
     /// <summary>Without the growth of its rank.</summary>
     float _baseModelHeight = 20;
+
+    readonly GivingWay _givingWay = new();
 
     /// <summary>Half of its height, but not above where the player's arm strikes.</summary>
     float _blowHeight = HighestBlow;
@@ -55,7 +58,7 @@ public sealed partial class QelMonsterAI
         Node.Collect(Found, alsoInactive: true);
         _renderers = [.. Found];
         Found.Clear();
-        foreach (var renderer in _renderers) (renderer.LampLight, renderer.Opacity) = (0, 1);   // it lives where no lamp burns
+        foreach (var renderer in _renderers) renderer.LampLight = 0;   // it lives where no lamp burns
         var body = Bounds.Empty;
         foreach (var renderer in _renderers) if (StandingBounds(renderer) is var part && part.Size.LengthSquared() > 0.001f) body.Include(part);
         float scale = MathF.Max(Node.LocalScale.X, 0.2f), radius = Def.collisionRadius > 1.5f ? Math.Clamp(Def.collisionRadius / scale, 6, 52) : 10;
