@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Some degrees of gear share a model. Each wears it in a colour of its own, as its picture in the bag has it.</summary>
+/// <summary>Some degrees of weapons share a model. Each wears it in a colour of its own, as its picture in the bag has it.</summary>
 static class DegreeDyes
 {
     static readonly Color Bronze = new(1, 0.86f, 0.62f), Steel = new(0.72f, 0.86f, 1), Blue = new(0.64f, 0.8f, 0.96f),

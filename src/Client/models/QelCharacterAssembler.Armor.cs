@@ -11,7 +11,7 @@ public sealed partial class QelCharacterAssembler
         LightArmor = new(0.68f, 0.62f, 0.34f, 0.2f, 0.08f, 0.2f, 0.94f),
         Cloth = new(0.64f, 0.52f, 0.26f, 0.08f, 0.12f, 0.18f, 0.94f);
 
-    readonly record struct ArmorItem(string Bsr, string Code, int Style, int Degree = 0)
+    readonly record struct ArmorItem(string Bsr, string Code, int Style)
     {
         public static readonly ArmorItem None = new("", "", 0);
         public bool IsWorn => Bsr.Length > 0;
@@ -67,7 +67,7 @@ public sealed partial class QelCharacterAssembler
     static ArmorItem ResolveArmorItemBsr(int itemId)
     {
         if (itemId < 1) return ArmorItem.None;
-        if (QelWorldDatabase.Instance.GetItem(itemId) is { bsr.Length: > 0 } item) return new(item.bsr, item.code, item.armorStyle, item.degree);
+        if (QelWorldDatabase.Instance.GetItem(itemId) is { bsr.Length: > 0 } item) return new(item.bsr, item.code, item.armorStyle);
         if (QelDatabase.Instance.GetItemById(itemId) is not { bsr.Length: > 0 } first) return ArmorItem.None;
         bool isHeavy = first.code.Has("heavy");
         bool isLight = first.code.Has("light");
@@ -127,7 +127,6 @@ public sealed partial class QelCharacterAssembler
                 var skin = worn == 0 ? slot : SkinBelow(slot.Node, $"__Sub_{worn}");
                 var materials = Array.ConvertAll(part.Materials, m => (Material?)template.Materials[m]);
                 ConfigureSingleArmorSmr(skin, template.Meshes[part.Mesh], materials, normalPush, item.Bsr);
-                Dye(skin, item.Degree);
                 worn++;
             }
         }
@@ -159,11 +158,6 @@ public sealed partial class QelCharacterAssembler
             foreach (var material in skin.Materials) if (material) material.Set(PropNormalPush, normalPush);
         }
         skin.Node.SetActive(true);
-    }
-
-    static void Dye(Renderer renderer, int degree)
-    {
-        foreach (var material in renderer.Materials) if (material) material.Color = DegreeDyes.Of(degree);
     }
 
     static Surface SurfaceOf(string hint)

@@ -3,12 +3,10 @@ namespace Humans;
 // What heroes wear over their bodies.
 public static partial class People
 {
-    static readonly string[] Looks = ["01", "04", "07"];   // three looks serve all degrees
-
-    static readonly (Slot Slot, string Ending)[] Slots =
+    public static readonly (Slot Slot, string Ending)[] Slots =
         [(Slot.Head, "ha"), (Slot.Shoulder, "sa"), (Slot.Chest, "ba"), (Slot.Hands, "aa"), (Slot.Legs, "la"), (Slot.Feet, "fa")];
 
-    static readonly (Kind Kind, string Name)[] Styles = [(Kind.Heavy, "heavy"), (Kind.Light, "light"), (Kind.Cloth, "clothes")];
+    public static readonly (Kind Kind, string Name)[] Styles = [(Kind.Heavy, "heavy"), (Kind.Light, "light"), (Kind.Cloth, "clothes")];
 
     static string Wardrobe(bool east, bool female) => $"res/item/{Country(east)}/{Sex(female)}_item/";
 
@@ -16,10 +14,10 @@ public static partial class People
     static IEnumerable<Family> Armours()
     {
         foreach (bool east in Both) foreach (bool female in Both) foreach (var (kind, style) in Styles)
-            for (int look = 0; look < Looks.Length; look++) yield return Set(east, female, kind, $"{style}_{Looks[look]}", look);
+            for (int degree = 1; degree <= Rank.Degrees; degree++) yield return Set(east, female, kind, $"{style}_{degree:00}", Rank.Of(degree));
     }
 
-    static Family Set(bool east, bool female, Kind kind, string style, int look)
+    static Family Set(bool east, bool female, Kind kind, string style, Rank look)
     {
         string[] pieces = Array.ConvertAll(Slots, s => $"{Wardrobe(east, female)}{style}_{s.Ending}.bsr");
         string far = $"res/char/{Country(east)}/far/{Sex(female)}_{style}.bsr";

@@ -31,6 +31,8 @@ public static partial class People
         return family.Make().First(m => m.Name.EndsWith(name));
     }
 
+    static readonly string[] Looks = ["01", "04", "07"];   // of weapons: three serve all degrees
+
     static Family One(string name, Func<Model> make) => new([name], () => [make()]);
 
     static string Country(bool east) => east ? "china" : "europe";
@@ -47,7 +49,8 @@ public static partial class People
                 var shape = Heroes.Shape(east, female, i);
                 var body = Body.Build(shape);
                 Person.Finish(body, []);
-                return Export.Worn(name, shape, body, Moves.Clips(female), Moves.Actions(east), 1024);
+                var hero = Export.Worn(name, shape, body, Moves.Clips(female), Moves.Actions(east), 1024);
+                return hero with { Pieces = [.. hero.Pieces, .. PlainClothes.Make(east, shape)] };
             });
         }
     }

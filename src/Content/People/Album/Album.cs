@@ -10,13 +10,13 @@ public sealed class Album(Stage stage)
 
     public Dictionary<string, Action> Pages => new()
     {
-        ["armour"] = Armours, ["looks"] = Looks, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes, ["grips"] = Hands, ["faces"] = Faces,
+        ["armour"] = Armours, ["looks"] = Looks, ["degrees"] = Degrees, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes, ["grips"] = Hands, ["faces"] = Faces,
         ["heroes"] = Players,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
         ["starters"] = Starters, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
 
-    static (Person, Thing?[]) Fighter(bool east, Kind kind, bool female, int look, int number, string arm)
+    static (Person, Thing?[]) Fighter(bool east, Kind kind, bool female, Rank look, int number, string arm)
     {
         var style = female ? HairStyle.Long : number % 2 == 0 ? HairStyle.Swept : HairStyle.Short;
         var shape = BodyShape.Of(female) with { Face = FaceShape.Of(number, female, east, 0.1f + 0.08f * (number % 3)), Style = style };
@@ -55,6 +55,14 @@ public sealed class Album(Stage stage)
             stage.Row($"looks-{Country(east)}-{kind}".ToLower(),
                 Enumerable.Range(0, 6).Select(i => Fighter(east, kind, i % 2 == 1, i / 2, i + 60, arm)).ToArray());
         }
+    }
+
+    /// <summary>One class through its eight degrees, him and her in turn.</summary>
+    void Degrees()
+    {
+        foreach (var (east, kind) in Classes) foreach (bool female in new[] { false, true })
+            stage.Row($"degrees-{Country(east)}-{kind}-{(female ? "her" : "his")}".ToLower(),
+                [.. Enumerable.Range(1, Rank.Degrees).Select(degree => (Fighter(east, kind, female, Rank.Of(degree), 60, "sword").Item1, Nothing))]);
     }
 
     /// <summary>What a new hero wears, from near: from all sides, walking and striking.</summary>

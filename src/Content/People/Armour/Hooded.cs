@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>Western cloth: a hooded robe with mantle.</summary>
 static class Hooded
 {
-    public static void Dress(Wear w, Dyes d, int look)
+    public static void Dress(Wear w, Dyes d, Rank look)
     {
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
@@ -18,7 +18,7 @@ static class Hooded
             f.Ground(d.Main * 0.9f, d.Main * 1.02f).Weave(d.Main, 0.1f).Folds(12, 0.05f, 0.95f, d.Main, 0.4f, 0.018f);
             if (look == 0) f.Patch(0, 0.9f, 1, 1, d.Trim);
             else f.Border(0.86f, 0.985f, d.Trim, d.Gold, 14);
-            if (look > 1) f.Clouds(4, 0.76f, 0.05f, d.Gold, 0.9f);
+            if (look > 1) f.Ornaments(look, 4, 0.76f, 0.05f, d.Gold, 0.9f);
         }));
         w.Gorget(Stuff.Linen, Paints.Plain(d.Trim, 18));
         if (look == 0)
@@ -64,7 +64,7 @@ static class Hooded
                 Rows = 9
             }, Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Main, d.Gold, look, 1024, 512, 0.09f, 24));
         w.Panels("bands", [(-17, 14, 2.4f + 1.4f * (2 - look)), (3, 14, 2.4f + 1.4f * (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
-            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, Math.Max(1, look), 128, 512, 0.07f, 2), 0.56f, 0, 7, 0, 0.85f, true);
+            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), 0.56f, 0, 7, 0, 0.85f, true);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.1f, 0, 0.15f);
 
         // A deep hood that falls to the shoulders and ends in a soft point.

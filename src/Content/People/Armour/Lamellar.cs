@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>Eastern heavy armour: laced plates, a pointed helmet with plume and neck guard.</summary>
 static class Lamellar
 {
-    public static void Dress(Wear w, Dyes d, int look)
+    public static void Dress(Wear w, Dyes d, Rank look)
     {
         var iron = d.Main;
         var lace = look == 0 ? d.Trim : d.Gold * 0.9f;
@@ -17,7 +17,7 @@ static class Lamellar
         }, Stuff.Lacquer, Paints.Coat(f =>
         {
             f.Ground(iron, iron).Lamellae(0.17f, 0.80f, 9, 40, iron, lace, edge).Patch(0, 0.80f, 1, 1, d.Trim).Patch(0, 0.795f, 1, 0.81f, d.Gold)
-                .Clouds(8, 0.885f, 0.04f, d.Gold, 0.4f + 0.25f * look);
+                .Ornaments(look, 8, 0.885f, 0.04f, d.Gold, 0.4f + 0.25f * look);
         }, f => f.Ground(d.Cloth * 0.9f, d.Cloth).Weave(d.Cloth).Folds(12, 0, 0.9f, d.Cloth, 0.4f, 0.02f).Border(0.86f, 0.99f, d.Trim, d.Gold, 10)));
         if (look > 0) w.Badge(d.Gold, new(0, 12.55f), 0.58f);
         w.Collar("scarf", Stuff.Linen, Paints.Plain(look == 0 ? d.Trim : d.Cloth * 0.9f, 18), 14.95f, 15.55f, 0.15f, 0.13f, 0.12f);
@@ -49,7 +49,7 @@ static class Lamellar
             for (int i = 0; i <= 12; i++)
                 f.Patch(i / 12f - 0.006f, 0, i / 12f + 0.006f, 1, d.Gold).Patch(i / 12f + 0.006f, 0, i / 12f + 0.012f, 1, m * 0.3f, 0.7f);
             f.Patch(0, 0, 1, 0.16f, d.Gold).Patch(0, 0.16f, 1, 0.185f, m * 0.2f);
-            if (look > 0) f.Clouds(8, 0.08f, 0.07f, d.Trim, 0.9f);
+            if (look > 0) f.Ornaments(look, 8, 0.08f, 0.07f, d.Trim, 0.9f);
         }));
         w.FallFromUnderHat();
         w.Brim("neck guard", a => a < 86 ? -6 : -20, a => a < 86 ? 0.75f : 0.95f + 0.1f * look, a => a < 86 ? 3.5f : 1.25f, 0.20f, Stuff.Lacquer,

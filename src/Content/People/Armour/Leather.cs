@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>Western light armour: jerkin, scarf, a hunter's hat with feather.</summary>
 static class Leather
 {
-    public static void Dress(Wear w, Dyes d, int look)
+    public static void Dress(Wear w, Dyes d, Rank look)
     {
         bool her = w.Shape.Female;
         var hide = d.Main;
@@ -17,7 +17,7 @@ static class Leather
             foreach (float u in new[] { 0.14f, 0.32f, 0.68f, 0.86f }) f.Seam(u, 0.15f, u, 0.95f, hide);
             f.Patch(0, 0.1f, 0.02f, 1, d.Hide * 0.5f).Patch(0.98f, 0.1f, 1, 1, d.Hide * 0.5f);
             for (int i = 0; i < 9; i++) f.Lace(0.030f, 0.26f + i * 0.055f, d.Gold * 0.8f).Lace(-0.030f, 0.285f + i * 0.055f, d.Gold * 0.8f);
-            if (look > 0) f.Clouds(2, 0.60f, 0.06f, Vector3.Lerp(hide, d.Gold, 0.7f), 0.9f).Patch(0, 0.165f, 1, 0.185f, d.Gold);
+            if (look > 0) f.Ornaments(look, 2, 0.60f, 0.06f, Vector3.Lerp(hide, d.Gold, 0.7f), 0.9f).Patch(0, 0.165f, 1, 0.185f, d.Gold);
             if (look > 1) for (int i = 0; i < 30; i++) f.Rivet((i + 0.5f) / 30, 0.44f, d.Gold, 0.012f);
         }, f => f.Ground(d.Cloth, d.Cloth * 0.9f).Weave(d.Cloth, 0.1f).Folds(12, 0, 0.95f, d.Cloth, 0.38f, 0.018f).Patch(0, 0.92f, 1, 1, d.Hide)));
         w.Bib(d.Cloth);

@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>Western heavy armour: breast plate, pauldrons, open helmet with crest.</summary>
 static class Plate
 {
-    public static void Dress(Wear w, Dyes d, int look)
+    public static void Dress(Wear w, Dyes d, Rank look)
     {
         bool her = w.Shape.Female;
         var steel = d.Main;
@@ -25,7 +25,7 @@ static class Plate
             foreach (float u in new[] { 0.05f, 0.10f, 0.15f })
                 f.Seam(u * 0.3f, 0.48f, u, 0.80f, steel, 0.006f, false).Seam(1 - u * 0.3f, 0.48f, 1 - u, 0.80f, steel, 0.006f, false);
             f.Patch(0, 0.84f, 1, 0.90f, edge);
-            if (look > 0) f.Clouds(8, 0.87f, 0.03f, steel * 0.3f, 0.9f);
+            if (look > 0) f.Ornaments(look, 8, 0.87f, 0.03f, steel * 0.3f, 0.9f);
             if (look > 1)
                 f.Patch(0, 0.44f, 0.035f, 0.82f, d.Cloth).Patch(0.965f, 0.44f, 1, 0.82f, d.Cloth).Patch(0.035f, 0.44f, 0.045f, 0.82f, d.Gold)
                     .Patch(0.955f, 0.44f, 0.965f, 0.82f, d.Gold);
@@ -73,7 +73,7 @@ static class Plate
             // The greave: flutes in front and behind between two bands, scrolls below the knee
             foreach (float u in new[] { 0.06f, 0.15f, 0.24f, 0.56f, 0.65f, 0.74f }) f.Seam(u, 0.42f, u, 0.72f, steel, 0.007f, false);
             f.Patch(0, 0.385f, 1, 0.405f, edge).Patch(0, 0.90f, 1, 0.93f, steel * 0.3f).Patch(0, 0.93f, 1, 1, edge).Patch(0, 0.735f, 1, 0.755f, edge);
-            if (look > 0) f.Clouds(4, 0.83f, 0.05f, edge, 0.9f);
+            if (look > 0) f.Ornaments(look, 4, 0.83f, 0.05f, edge, 0.9f);
         }, 512, 512), 5.0f, 0, 0.17f, -0.04f);
         w.Greaves("knees", 5.95f, 4.75f, 0.25f, Stuff.Steel, P(128), 88, 0.14f, 0.25f);
 

@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>Eastern light armour: a quilted coat with fur, a round cap.</summary>
 static class Quilted
 {
-    public static void Dress(Wear w, Dyes d, int look)
+    public static void Dress(Wear w, Dyes d, Rank look)
     {
         bool her = w.Shape.Female;
         var fur = look == 2 ? Dyes.Of(0.88f, 0.85f, 0.80f) : look == 1 ? Dyes.Of(0.44f, 0.28f, 0.17f) : d.Hide;

@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>Eastern cloth: a robe with wide sleeves and a cloud collar; a scholar's cap for him, a crown with veil for her.</summary>
 static class WideSleeves
 {
-    public static void Dress(Wear w, Dyes d, int look)
+    public static void Dress(Wear w, Dyes d, Rank look)
     {
         bool her = w.Shape.Female;
         float wide = (her ? 1 : 0.9f) * (0.85f + 0.22f * look);
@@ -17,8 +17,8 @@ static class WideSleeves
         {
             f.Ground(d.Main * 0.86f, d.Main * 1.05f).Blossoms(12, 15, d.Main * 1.3f, 0.1f + 0.12f * look, 0.011f).Weave(d.Main)
                 .Folds(12, 0.05f, 0.95f, d.Main, 0.38f, 0.016f).Border(0.85f, 0.985f, d.Trim, d.Gold, 14);
-            if (look > 0) f.Clouds(4, 0.75f, 0.055f, d.Gold, 0.85f);
-            if (look > 1) f.Clouds(3, 0.56f, 0.05f, d.Gold, 0.6f, 0.5f);
+            if (look > 0) f.Ornaments(look, 4, 0.75f, 0.055f, d.Gold, 0.85f);
+            if (look > 1) f.Ornaments(look, 3, 0.56f, 0.05f, d.Gold, 0.6f, 0.5f);
         }));
         w.Lapels("collar", Paints.Sheet(f => f.Ground(d.Trim, d.Trim).Border(0.04f, 0.96f, d.Trim, d.Gold, 3), 256, 64));
         w.Bib(d.Cloth);
@@ -29,7 +29,7 @@ static class WideSleeves
             f.Patch(0, 0.46f, 1, 0.56f, d.Gold);
         }, 512, 128), 10.9f, 12.15f, 0.48f, 0.06f, 0);
 
-        w.On(Slot.Shoulder).Mantle("cloud collar", Stuff.Silk, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Gold * 0.5f, d.Gold, Math.Max(1, look),
+        w.On(Slot.Shoulder).Mantle("cloud collar", Stuff.Silk, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Gold * 0.5f, d.Gold, look.AtLeast(1),
             1024, 256, 0.22f, 20), 0.50f + 0.08f * look, 0.02f, 8, 0.34f + 0.07f * look, 0, 0.06f);
         w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(d.Trim, d.Trim).Border(0.05f, 0.95f, d.Trim, d.Gold, 6), 128, 64), d.Cloth,
             null, 4.0f, 0.12f, 0.02f);
@@ -40,11 +40,11 @@ static class WideSleeves
             Front = 0.6f, Back = 0.85f + 0.1f * look, Knee = 0.27f, Fold = 0.24f, Around = 44, Rows = 11
         };
         w.Skirt("skirt", cut, Stuff.Silk,
-            Paints.Hanging(her && look < 2 ? d.Cloth : d.Main, d.Trim, d.Gold, look + (look == 0 ? 1 : 0), 1024, 512, 0.095f, 34, true));
+            Paints.Hanging(her && look < 2 ? d.Cloth : d.Main, d.Trim, d.Gold, look.AtLeast(1), 1024, 512, 0.095f, 34, true));
         // Over the gap between the halves
         float apron = look == 0 ? 22 : 34, low = look == 0 ? 5 : 4.2f - 0.4f * look;
         w.Panels("apron", [(-apron, apron + 1, low), (-1, apron + 1, low)], Stuff.Silk,
-            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look == 0 ? 1 : 2, 256, 512, 0.1f, 5), 0.6f, 0, 8, 0, 0.75f, true);
+            Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look.AtLeast(look == 0 ? 1 : 2), 256, 512, 0.1f, 5), 0.6f, 0, 8, 0, 0.75f, true);
         {
             var c = new Cage();
             foreach (var (deg, len, lean) in new[] { (30f, 4.8f, 4f), (38f, 3.8f, 8f) })
@@ -64,14 +64,14 @@ static class WideSleeves
     }
 
     /// <summary>A soft black cap with a high back and two tails.</summary>
-    static void ScholarCap(Wear w, Dyes d, int look)
+    static void ScholarCap(Wear w, Dyes d, Rank look)
     {
         var black = look == 2 ? d.Trim * 0.6f : Dyes.Of(0.11f, 0.11f, 0.14f);
         w.Cap("cap", Hats.SkullCap(25, -2, -42, 80), (a, h) => 0.13f + (0.50f + 0.12f * look) * Curve.Bell((h - 58) / 30) * Soft.Step(70, 170, a)
             + 0.10f * Soft.Step(70, 90, h), Stuff.Silk, Paints.Sheet(f =>
         {
             f.Ground(black * 1.3f, black).Weave(black * 1.5f, 0.2f).Patch(0, 0.0f, 1, 0.16f, d.Trim).Patch(0, 0.155f, 1, 0.175f, d.Gold);
-            if (look > 0) f.Clouds(9, 0.09f, 0.06f, d.Gold, 0.9f);
+            if (look > 0) f.Ornaments(look, 9, 0.09f, 0.06f, d.Gold, 0.9f);
         }));
         w.Plume("tails", new[] { 1, -1 }.Select(s =>
         {
@@ -92,14 +92,14 @@ static class WideSleeves
     }
 
     /// <summary>Hair gathered under a cloth cap, a comb of gold and a veil down the back.</summary>
-    static void Crown(Wear w, Dyes d, int look)
+    static void Crown(Wear w, Dyes d, Rank look)
     {
         var dark = Dyes.Of(0.15f, 0.10f, 0.09f);
         w.Cap("cap", Hats.SkullCap(30, -20, -44, 74), (a, h) => 0.13f + 0.46f * Curve.Bell((h - 62) / 24) * Soft.Step(60, 150, a), Stuff.Silk,
             Paints.Sheet(f => f.Ground(dark * 1.25f, dark * 0.9f).Folds(40, 0, 1, dark, 0.6f, 0.014f).Patch(0, 0, 1, 0.07f, d.Gold)));
         w.Brim("comb", a => 36 - 8 * Soft.Step(0, 80, a),
             a => (0.24f + 0.10f * look) * (0.75f + 0.25f * MathF.Abs(MathF.Cos(a * 0.07f))) * Soft.Step(112, 40, a) + 0.05f, _ => -2.2f, 0.17f,
-            Stuff.Gilt, Paints.Sheet(f => f.Ground(d.Gold * 1.1f, d.Gold * 0.8f).Clouds(10, 0.45f, 0.2f, d.Trim, 0.9f), 512, 128), 0, 2);
+            Stuff.Gilt, Paints.Sheet(f => f.Ground(d.Gold * 1.1f, d.Gold * 0.8f).Ornaments(look, 10, 0.45f, 0.2f, d.Trim, 0.9f), 512, 128), 0, 2);
         w.Plume("pins", new[] { 1, -1 }.SelectMany(s => Enumerable.Range(0, 1 + look).Select(i =>
         {
             var p = Hair.S(s * 100, 46 + 12 * i, 0.3f);
@@ -108,7 +108,7 @@ static class WideSleeves
         })), 0.15f, 0.08f, Stuff.Gilt, d.Gold, Vector3.UnitZ);
         w.Cap("veil", a => a < 100 ? 48 : 16, (a, h) => 0.20f + 0.50f * Curve.Bell((h - 62) / 27) * Soft.Step(60, 150, a),
             new Look(0.3f, 0, 0.5f, 0.15f, TwoSided: true),
-            Paints.Hanging(d.Trim * 1.25f, d.Trim * 0.8f, d.Gold, Math.Max(1, look), 512, 512, 0.06f, 22), 6, 0, a =>
+            Paints.Hanging(d.Trim * 1.25f, d.Trim * 0.8f, d.Gold, look.AtLeast(1), 512, 512, 0.06f, 22), 6, 0, a =>
         {
             if (a < 100) return [];
             // Square at the back, so that it lies over the collar from shoulder to shoulder

@@ -72,14 +72,17 @@ public static class SkeletonCheck
                 yield return $"{clip.Name}: keys don't match";
     }
 
-    static readonly string[] Eleven =
-        ["face", "hair", "torso_upper", "torso_lower", "pelvis", "arm_upper", "arm_lower", "thigh", "calf", "foot", "hand"];
+    static readonly string[] Parts =
+    [
+        "face", "hair", "torso_upper", "torso_lower", "pelvis", "arm_upper", "arm_lower", "thigh", "calf", "foot", "hand",
+        "torso_upper_tunic", "pelvis_trousers", "calf_shoes",
+    ];
 
     /// <summary>Bodies show and hide their pieces by name.</summary>
     public static IEnumerable<string> BodyFindings(Model body)
     {
         var names = body.Pieces.Select(p => p.Name).ToArray();
-        if (!names.Order().SequenceEqual(Eleven.Order())) yield return "pieces: " + string.Join(" ", names);
+        if (!names.Order().SequenceEqual(Parts.Order())) yield return "pieces: " + string.Join(" ", names);
         foreach (var a in body.Actions) if (body.Clips.All(c => c.Name != a.Clip)) yield return $"no clip {a.Clip} for action {a.Group} {a.Id}";
     }
 }

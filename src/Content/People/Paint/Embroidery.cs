@@ -94,6 +94,35 @@ public sealed partial class Fabric
         return this;
     }
 
+    /// <summary>A row of what the rank has for a sign: clouds, rosettes or knots.</summary>
+    public Fabric Ornaments(Rank rank, int count, float v, float size, Vector3 thread, float alpha, float shift = 0)
+    {
+        if (rank.Sign == 0) return Clouds(count, v, size, thread, alpha, shift);
+        for (int i = 0; i < count * 2; i++)
+        {
+            float u = (i + 0.5f + shift) / (count * 2);
+            if (rank.Sign == 2) Knot(u, v, size * 0.62f, thread, alpha);
+            else Rosette(u, v, size * 0.62f, thread, alpha);
+        }
+        return this;
+    }
+
+    /// <summary>Eight petals round a heart.</summary>
+    void Rosette(float u, float v, float size, Vector3 thread, float alpha)
+    {
+        float r = size * _area.Height;
+        var at = P(u, v);
+        using var shade = Ink(thread * 0.2f, alpha * 0.6f);
+        using var ink = Ink(thread, alpha);
+        _canvas.DrawCircle(at.X, at.Y - 0.08f * r, r * 1.08f, shade);
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            _canvas.DrawCircle(at.X + cos * r * 0.68f, at.Y + sin * r * 0.68f, r * 0.25f, ink);
+        }
+        _canvas.DrawCircle(at, r * 0.3f, ink);
+    }
+
     public Fabric Ring(float u, float v, float r, Vector3 colour, float width = 0.01f)
     {
         using var ink = Ink(colour);

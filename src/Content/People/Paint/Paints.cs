@@ -84,7 +84,7 @@ public static class Paints
         return f;
     }
 
-    public static SKBitmap Plates(Vector3 metal, Vector3 edge, int look, int size = 256, Vector3? field = null)
+    public static SKBitmap Plates(Vector3 metal, Vector3 edge, Rank look, int size = 256, Vector3? field = null)
     {
         using var f = new Fabric(size, size);
         f.In(0, 0, 1, 1).Ground(metal * 1.14f, metal * 0.66f, 0.08f).Worn(metal, 160, 0.3f);
@@ -93,23 +93,23 @@ public static class Paints
         if (field is { } c && look > 0) f.Patch(0, 0.2f, 1, 0.8f, c, 0.9f, 0.004f);
         f.Lip(0.90f, metal).Lip(0.14f, metal).Patch(0, 0, 1, 0.10f, edge).Patch(0, 0.10f, 1, 0.13f, metal * 0.25f)
             .Patch(0, 0.94f, 1, 1, metal * 0.4f, 0.6f, 0.02f);
-        if (look > 0) f.Clouds(3, 0.42f, 0.16f, edge, 0.9f);
+        if (look.IsAdorned) f.Ornaments(look, 3, 0.42f, 0.16f, edge, 0.9f);
         for (int i = 0; i < 6; i++) f.Rivet((i + 0.5f) / 6, 0.17f, edge);
         if (look > 1) f.Patch(0, 0.70f, 1, 0.74f, edge);
         return f.Map;
     }
 
-    public static SKBitmap Leather(Vector3 c, Vector3 thread, int look, int size = 256)
+    public static SKBitmap Leather(Vector3 c, Vector3 thread, Rank look, int size = 256)
     {
         using var f = new Fabric(size, size);
         f.In(0, 0, 1, 1).Ground(c * 1.2f, c * 0.75f, 0.15f).Worn(c, 90).Seam(0, 0.10f, 1, 0.10f, c, 0.012f).Seam(0, 0.90f, 1, 0.90f, c, 0.012f)
             .Seam(0.06f, 0, 0.06f, 1, c, 0.012f).Seam(0.94f, 0, 0.94f, 1, c, 0.012f);
-        if (look > 0) f.Clouds(3, 0.4f, 0.14f, Vector3.Lerp(c, thread, look == 1 ? 0.45f : 0.9f), 0.9f);
+        if (look.IsAdorned) f.Ornaments(look, 3, 0.4f, 0.14f, Vector3.Lerp(c, thread, look > 1 ? 0.9f : 0.45f), 0.9f);
         if (look > 1) f.Patch(0, 0, 1, 0.05f, thread).Patch(0, 0.95f, 1, 1, thread);
         return f.Map;
     }
 
-    public static SKBitmap Strap(Vector3 c, Vector3 thread, int look)
+    public static SKBitmap Strap(Vector3 c, Vector3 thread, Rank look)
     {
         using var f = new Fabric(512, 64);
         f.In(0, 0, 1, 1).Ground(c * 1.35f, c, 0.14f).Worn(c, 60).Seam(0, 0.16f, 1, 0.16f, c, 0.03f).Seam(0, 0.84f, 1, 0.84f, c, 0.03f);
@@ -118,7 +118,7 @@ public static class Paints
     }
 
     /// <summary>Round the leg the front lies at u 0.15, the outer side at 0.4 and the heel at 0.65: all of them are worked.</summary>
-    public static SKBitmap Boots(Vector3 c, Vector3 cuff, Vector3 thread, int look)
+    public static SKBitmap Boots(Vector3 c, Vector3 cuff, Vector3 thread, Rank look)
     {
         using var f = new Fabric(512, 512);
         f.In(0, 0, 1, 1).Ground(c * 1.35f, c * 0.95f, 0.14f).Worn(c, 200);
@@ -133,23 +133,27 @@ public static class Paints
                 .Patch(0, v + 0.024f, 1, v + 0.03f, c * 1.7f, 0.5f);
             foreach (float u in new[] { 0.15f, 0.40f, 0.65f, 0.90f }) f.Rivet(u, v + 0.014f, Vector3.Lerp(thread, c, 0.2f), 0.011f);
         }
-        if (look == 0) return f.Map;
-        f.Patch(0, 0.955f, 1, 1, thread).Clouds(4, 0.83f, 0.05f, thread, 0.9f);
-        if (look > 1) f.Clouds(4, 0.54f, 0.032f, thread, 0.8f);
+        if (look == 0) return look.IsAdorned ? f.Ornaments(look, 4, 0.84f, 0.05f, Vector3.Lerp(cuff, thread, 0.6f), 0.8f).Map : f.Map;
+        f.Patch(0, 0.955f, 1, 1, thread).Ornaments(look, 4, 0.83f, 0.05f, thread, 0.9f);
+        if (look > 1) f.Ornaments(look, 4, 0.54f, 0.032f, thread, 0.8f);
         return f.Map;
     }
 
     /// <summary>Woollen or silken cloth that hangs: folds, a border below, scrolls over it when it is rich.</summary>
-    public static SKBitmap Hanging(Vector3 c, Vector3 trim, Vector3 thread, int look, int wide = 1024, int high = 512, float border = 0.1f,
+    public static SKBitmap Hanging(Vector3 c, Vector3 trim, Vector3 thread, Rank look, int wide = 1024, int high = 512, float border = 0.1f,
         int folds = 30, bool blossoms = false)
     {
         using var f = new Fabric(wide, high);
         f.In(0, 0, 1, 1).Ground(c * 1.05f, c * 0.72f, 0.08f);
         if (blossoms && look > 0) f.Blossoms(40, 20, c * 1.35f, 0.25f, 0.010f);
         f.Weave(c, 0.08f).Folds(folds, 0, 1, c, 0.42f, 0.016f);
-        if (look == 0) return f.Patch(0, 0, 1, border * 0.6f, trim).Patch(0, border * 0.6f, 1, border * 0.68f, c * 0.4f).Map;
+        if (look == 0)
+        {
+            f.Patch(0, 0, 1, border * 0.6f, trim).Patch(0, border * 0.6f, 1, border * 0.68f, c * 0.4f);
+            return look.IsAdorned ? f.Ornaments(look, 16, border * 1.15f, border * 0.3f, Vector3.Lerp(trim, thread, 0.5f), 0.85f).Map : f.Map;
+        }
         f.Border(0.012f, border, trim, thread, 46);
-        if (look > 1) f.Clouds(11, border + 0.07f, 0.05f, thread, 0.9f).Clouds(11, border + 0.22f, 0.036f, thread, 0.35f, 0.5f);
+        if (look > 1) f.Ornaments(look, 11, border + 0.07f, 0.05f, thread, 0.9f).Ornaments(look, 11, border + 0.22f, 0.036f, thread, 0.35f, 0.5f);
         return f.Map;
     }
 }

@@ -110,7 +110,7 @@ public static class TownClothes
         w.Add("strings", c, look, map);
     }
 
-    public static void Chain(this Wear w)
+    public static void Chain(this Wear w, Vector3 gold)
     {
         var c = new Cage();
         var s = w.Shape;
@@ -121,6 +121,6 @@ public static class TownClothes
             Forge.Plate(c, Enumerable.Range(0, 6).Select(k => new Vector2(MathF.Cos(k * MathF.Tau / 6), MathF.Sin(k * MathF.Tau / 6))
                 * (i == 8 ? 0.26f : 0.115f)).ToArray(), (o, d) => p + new Vector3(o.X, o.Y - (i == 8 ? 0.1f : 0), -d), 0.07f);
         }
-        w.Rigid("chain", c, Stuff.Gold, Gold, Joint.Chest);
+        w.Rigid("chain", c, Stuff.Gold, gold, Joint.Chest);
     }
 }

@@ -78,7 +78,7 @@ public static class Townsfolk
                 w = new(Body(number, false, east, 0.6f, 0.35f, HairStyle.Short, 0.7f));
                 w.Robe(Dyes.Of(0.16f, 0.20f, 0.34f), Dyes.Of(0.40f, 0.10f, 0.12f), TownClothes.Gold * 0.9f, false, 1, false);
                 w.On(Slot.Shoulder).Mantle("ermine", Stuff.Fur, Paints.Fur(Dyes.Of(0.86f, 0.83f, 0.78f)), 0.62f, 0.04f, 0, 0, 0, 0.10f);
-                w.Chain();
+                w.Chain(TownClothes.Gold);
                 w.Beret(Dyes.Of(0.40f, 0.10f, 0.12f));
                 held = [Tools.Scroll()];
                 size = 1.04f;
