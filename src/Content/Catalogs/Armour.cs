@@ -47,7 +47,7 @@ public static class Armour
             phyDefInc = EachPlus(plain * c.Phys), magDefInc = EachPlus(plain * c.Mag),
             parryRate = Round(m.Required * c.Parry * p.Share / 100), parryRateMax = Round((m.Required + 8) * c.Parry * 1.6f * p.Share / 100),
             durability = 50 + 8 * degree, durabilityMax = 70 + 10 * degree, degree = degree, maxMagicOpt = 4 + degree / 2,
-            icon = $"item/{Land(race)}/{c.File}_{p.Code.ToLowerInvariant()}_{degree:00}",
+            icon = $"item/{Land(race)}/{(gender == 0 ? "" : "woman_")}{c.File}_{p.Code.ToLowerInvariant()}_{degree:00}",
             bsr = $"res/item/{Land(race)}/{(gender == 0 ? "man" : "woman")}_item/{c.File}_{degree:00}_{p.Code.ToLowerInvariant()}.bsr",
         };
 

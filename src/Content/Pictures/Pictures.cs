@@ -22,7 +22,7 @@ public static class Pictures
     static IEnumerable<Row> Rows() =>
     [
         .. WindowRows.All, .. ControlRows.All, .. HudRows.All, .. FrontRows.All, .. SceneRows.All, .. PortraitRows.All,
-        .. Icons("worn", Worn.All()),
+        .. Icons("worn", Worn.All()), .. Icons("worn", Armour.All()).Select(row => row with { Slow = true }),
         .. Icons("goods", Potions.All(), Goods.All(), MallGoods.All(), RoadWares.All(), Alchemy.All(), Costumes.All(), Creatures.All()),
         .. Icons("skills", Skills.All()), .. Icons("signs", Signs.All()),
     ];

@@ -1,11 +1,11 @@
 namespace Artwork;
 
-/// <summary>Everything worn: fourteen weapons, two shields, thirty-six pieces of armour, six jewels, each in eight degrees.</summary>
+/// <summary>Fourteen weapons, two shields and six jewels, each in eight degrees.</summary>
 static class Worn
 {
     public static IEnumerable<Icon> All()
     {
-        foreach (var (kind, draw) in Weapons.All.Concat(Armour.All).Concat(Jewels.All)) for (int degree = 1; degree <= 8; degree++)
+        foreach (var (kind, draw) in Weapons.All.Concat(Jewels.All)) for (int degree = 1; degree <= 8; degree++)
         {
             var g = Grade.Of(degree);
             float size = Weapons.All.ContainsKey(kind) ? 1 : g.Size;   // blades grow by themselves

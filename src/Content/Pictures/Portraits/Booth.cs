@@ -42,7 +42,7 @@ static class Booth
                     camera.Clear();
                     foreach (var s in shapes)
                         camera.Add(s.Mesh, Matrix4x4.Identity, plain ? White with { TwoSided = s.Look.TwoSided } : s.Look, plain ? null : s.Texture);
-                    return camera.Shoot(width, height, eye, to, view, air, 0.1f);
+                    return camera.Shoot(width, height, eye, to, view, air, near: Vector3.Distance(eye, to) / 4);
                 }
                 using var cover = Shoot(Dark, true);   // white where there is something
                 done.SetResult(CutOut(Shoot(Light, false), cover));
