@@ -32,24 +32,25 @@ public static class Moods
         FogEnd = 6800
     };
 
+    /// <summary>Gold where the low sun falls, cool in the shade; stone keeps its own colour in both.</summary>
     public static readonly Hour Dusk = new(Afternoon with
     {
-        SunDirection = Sun(-0.80f, 0.13f, 0.55f),
-        SunColour = new(1, 0.50f, 0.26f),
-        SunStrength = 1.7f,
-        SkyLight = new(0.56f, 0.54f, 0.80f),
-        SideLight = new(0.68f, 0.54f, 0.62f),
-        GroundLight = new(0.44f, 0.38f, 0.46f),
-        AmbientStrength = 1.15f,
-        Zenith = new(0.17f, 0.20f, 0.46f),
-        Horizon = new(0.96f, 0.58f, 0.42f),
-        FogColour = new(0.62f, 0.46f, 0.54f),
+        SunDirection = Sun(-0.80f, 0.28f, 0.46f),
+        SunColour = new(1, 0.70f, 0.40f),
+        SunStrength = 2.5f,
+        SkyLight = new(0.52f, 0.62f, 0.80f),
+        SideLight = new(0.56f, 0.58f, 0.63f),
+        GroundLight = new(0.52f, 0.46f, 0.41f),
+        AmbientStrength = 0.95f,
+        Zenith = new(0.22f, 0.42f, 0.70f),
+        Horizon = new(1, 0.82f, 0.64f),
+        FogColour = new(0.76f, 0.68f, 0.64f),
         FogStart = 200,
         FogEnd = 5200,
         Bloom = 0.20f
     })
     {
-        Night = true, CloudTone = new(0.80f, 0.52f, 0.50f), LampAmbient = new(0.30f, 0.30f, 0.42f)
+        Night = true, CloudTone = new(0.98f, 0.76f, 0.62f), LampAmbient = new(0.30f, 0.30f, 0.42f)
     };
 
     public static readonly Hour Night = new(Afternoon with
