@@ -34,7 +34,8 @@ public static class Bake
     {
         foreach (var (stuff, mesh) in part.Meshes)
         {
-            if (Material.Of(stuff).Look is { Fade: true } or { Bare: > 0 }) continue;   // their alpha is cover
+            var look = Material.Of(stuff).Look;
+            if (look.Bare > 0 || look is { Fade: true, Cut: false }) continue;
             var inward = Inward(mesh);
             float lift = stuff == Stuff.Foliage ? 1.5f : 0.5f;
             ForEach(mesh, (i, vertices) =>
@@ -49,6 +50,11 @@ public static class Bake
                 int hits = 0;
                 foreach (var (d, l) in Rays) if (blocked(from, side * d.X + n * d.Y + rise * d.Z, l * reach)) hits++;
                 float open = 1 - depth * hits / Rays.Length, dim = 1 - inColour * (1 - open);
+                if (look.Fade)   // its alpha is cover, so the colour takes all
+                {
+                    dim *= 0.4f + 0.6f * open;
+                    open = 1;
+                }
                 v.Colour = new(v.Colour.X * dim, v.Colour.Y * dim, v.Colour.Z * dim, open * v.Colour.W);
             });
         }
@@ -80,7 +86,7 @@ public static class Bake
         foreach (var (stuff, day) in part.Meshes)
         {
             var look = Material.Of(stuff).Look;
-            if (stuff is Stuff.Paper or Stuff.Pane || look.Fade || look.Bare > 0)
+            if (stuff is Stuff.Paper or Stuff.Pane || look is { Fade: true, Cut: false } || look.Bare > 0)
             {
                 night[stuff] = day;
                 continue;
@@ -98,7 +104,7 @@ public static class Bake
                     v.Colour = new(v.Colour.X * l * 1.25f, v.Colour.Y * l * 1.7f, v.Colour.Z * l * 0.8f, 1);
                     return;
                 }
-                v.Colour *= new Vector4(lamps.Gain(v.Position, v.Normal, v.Colour.W, soft).Encoded(), 1);
+                v.Colour *= new Vector4(lamps.Gain(v.Position, v.Normal, look.Fade ? 0.8f : v.Colour.W, soft).Encoded(), 1);
             });
         }
         return night;
