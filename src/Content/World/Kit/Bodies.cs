@@ -132,6 +132,7 @@ public static class Bodies
 public sealed record Cliff(Vector2[] Line, float Height)
 {
     public float Lean = 0.16f, Ledges = 9, Bulge = 34, Cell = 15, Foot = -12, Back = 120, Uneven = 0.22f, Block = 46, Blocks = 15;
+    public float Sunk = 8;   // how deep its back ends in the land behind it
     public int Rows = 15, Seed;
     public Vector3 Low = Colour.Of(0xC48A5C), High = Colour.Of(0xF0C48E), Bed = Colour.Of(0xA86A48);
     public Func<Vector2, float>? Hollow, Share;   // how far the face steps back at a place, for temples and caves; share of the full height there
@@ -166,7 +167,7 @@ public sealed record Cliff(Vector2[] Line, float Height)
             float crack = (Noise.Hash(block, (bed + block % 2) / 3, 6 + Seed) - 0.5f) * 2 * Blocks * calm;
             // pillars split off the wall, changing every few beds
             float back = Lean * MathF.Min(t, 1) * Height + bulge + ledge + crack + hollow + (t > 1 ? (t - 1) * Rows / 2 * Back : 0);
-            if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * (Share?.Invoke(p) ?? 1) - 8, (t - 1) * Rows / 2) + (N(s / 90, t, 6) - 0.5f) * 10;
+            if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * (Share?.Invoke(p) ?? 1) - Sunk, (t - 1) * Rows / 2) + (N(s / 90, t, 6) - 0.5f) * 10;
             var q = p + inward * back;
             return new(q.X, y, q.Y);
         }
