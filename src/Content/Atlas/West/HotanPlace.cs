@@ -58,9 +58,16 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
 
     static float Snow(float z) => Step(2150, 2650, z);
 
+    /// <summary>Where a place lies on its dune, as <see cref="Wastes.Blown"/> counts.</summary>
+    static float Dune(float x, float z)
+    {
+        float phase = (x * 0.55f + z * 0.9f) / 520 + Layers(x / 900 + 40, z / 900 + 40, 2) * 2.2f;
+        return phase - MathF.Floor(phase);
+    }
+
     static float Dunes(float x, float z)
     {
-        float phase = (x * 0.55f + z * 0.9f) / 520 + Layers(x / 900 + 40, z / 900 + 40, 2) * 2.2f, t = phase - MathF.Floor(phase);
+        float t = Dune(x, z);
         return (t < 0.68f ? Step(0, 0.68f, t) : Step(1, 0.68f, t)) * (24 + 96 * Smooth(x / 700 + 20, z / 700 + 20)) - 14;
     }
 
@@ -117,6 +124,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         Vector3 sand = Vector3.Lerp(Colour.Of(0xF0C98E), Colour.Of(0xF8DDAA), broad), trodden = Colour.Of(0xE6BE8A),
             green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xD08A5C),
             grey = Vector3.Lerp(Colour.Of(0xB8AE9C), Colour.Of(0x9CA07C), Step(0.42f, 0.6f, broad));
+        sand = Wastes.Blown(sand, Dune(x, z), 0.8f * Step(60, 260, outside));
         if (outside < 0 && back < 30)
         {
             float moist = Step(0.52f, 0.64f, Layers(x / 70 + 50, z / 70 + 50, 3)) * 0.8f * Step(-70, -170, back);
@@ -172,10 +180,12 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         new Cliff(CliffLine, Height)
         {
             Low = Colour.Of(0xB8643E), High = Colour.Of(0xE39C6C), Bed = Colour.Of(0x8E4A34), Hollow = p => Niche(p.X),
-            Share = p => 0.04f + 0.96f * Stands(p.X), Seed = 3, Foot = Square - 8
+            Share = p => 0.04f + 0.96f * Stands(p.X), Seed = 3, Foot = Square - 8, Sunk = 44
         }.Build(Lay("rock_cliff", Class.Obstacle));
         Set(Oasis.CaveTemple().SimpleFrom(1300), new(Temple.X, Square + 24.6f, Temple.Y), 0, 1.3f);
-        Taken.AddRange([new(810, 1276, 1110, 1600), new(-330, 1700, 2250, 2400)]);
+        Taken.Add(new(810, 1276, 1110, 1600));
+        foreach (var (a, b) in CliffLine.Zip(CliffLine[1..]))
+            Taken.Add(new(a.X, MathF.Min(a.Y, b.Y), b.X, MathF.Max(a.Y, b.Y) + 190));   // as far as the rock reaches back
     }
 
     void Walls()

@@ -8,7 +8,9 @@ public sealed partial class HotanPlace
 {
     readonly Kind _palm = new("palm", Class.Tree, Plants.Palm, 4),
         _poplar = new("poplar", Class.Tree, i => Spire.Poplar.Build(i), 2, i => Spire.Poplar.Build(i, true)),
-        _fir = new("fir_tree", Class.Tree, i => Spire.Fir.Build(i), 2, i => Spire.Fir.Build(i, true));
+        _fir = new("fir_tree", Class.Tree, i => Spire.Fir.Build(i), 2, i => Spire.Fir.Build(i, true)),
+        _thorn = Wastes.Thorns(Colour.Of(0xCDBE80), Colour.Of(0x8E8054)),
+        _grit = new("fx_grit", Class.Soft, i => Desert.Gravel(i, Colour.Of(0xC8A480)), 3) { Seen = 700, Shade = 0 };
 
     void Palms()
     {
@@ -51,6 +53,8 @@ public sealed partial class HotanPlace
         Rivers();
         Sands();
         Heights();
+        BeforeGates();
+        Wilds();
         Roadside(kinds.Lamp[0], 60);
     }
 
@@ -145,5 +149,28 @@ public sealed partial class HotanPlace
             var p = way.Points[i] + new Vector2(0, way.Width + 14);
             if (Snow(p.Y) > 0.4f && Free(p.X, p.Y, 6, 3)) Put(cairn, p.X, p.Y, i, 2.2f, 0);
         }
+    }
+
+    /// <summary>Palms and resting travellers before the two side gates, as before the southern one.</summary>
+    void BeforeGates()
+    {
+        Vector3[] hues = [Colour.Of(0x2A8C90), Colour.Of(0xFBEBCB), Colour.Of(0xC6422E)];
+        foreach (int side in new[] { -1, 1 })
+        {
+            float gate = side < 0 ? Low : High;
+            World.Caravan.Wait(this, Random, new(gate, 960), new(side, 0), hues);
+            Grow(Area.Round(new(gate + side * 240, 960), 230), 58, (x, z) => 0.6f * Step(0.42f, 0.56f, Layers(x / 130 + 3, z / 130 + 3, 2)),
+                (_, chance) => (chance < 0.7f ? _palm : kinds.Bush, 1.1f), 10, 20, 0.7f, -3, 45);
+        }
+    }
+
+    /// <summary>Rock, gravel and thorns between the landmarks of the sand.</summary>
+    void Wilds()
+    {
+        float Dry(float x, float z) => Outside(x, z) < 200 && Behind(x, z) < 200 || River(x, z) < 340 ? 0 : (1 - Groves(x, z)) * (1 - Snow(z));
+        Strew(110, Wastes.Fins(Colour.Of(0xF4CE9C)), 0.5f, (x, z) => Dry(x, z) > 0.5f);
+        Grow(All, 96, (x, z) => 0.7f * Dry(x, z) * Step(0.42f, 0.56f, Layers(x / 210 + 40, z / 210 + 40, 2, 0, 71)), (_, _) => (_grit, 1), 12, 10, 0.4f, -3, 46);
+        Grow(All, 84, (x, z) => Dry(x, z) * (0.2f + 0.6f * Wastes.Hollow(Dune(x, z))), (_, chance) => (_thorn, 0.9f + 0.9f * chance), 8, 14, 0.6f, -3, 47);
+        Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)), Colour.Of(0xDCC884));
     }
 }

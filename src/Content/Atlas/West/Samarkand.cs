@@ -25,6 +25,7 @@ public sealed class Samarkand() : Cluster("samarkand_world", 25, default)
         Walk("south-gate", 960, 70, 0, 6), Walk("lane", 472, 420, 0),
         Walk("road", 960, 150, 180), Walk("basalt", 960, -700, 180, 8), Walk("fields", 1860, 900, 110), Walk("window", 2420, 960, 90, 6),
         Walk("mesas", -420, 960, 268, 7), Walk("stars", 960, 2600, 0, 7), Walk("towers", -560, 2560, 315, 7),
+        Walk("dunes", 1750, 2450, 40), Walk("gravel", 300, 2350, 300), Walk("ledges", -700, 1700, 200),
         new("samarkand-south", new(960, 900, -900), new(960, 0, 800), 56, Clear, 1500),
         new("samarkand-west", new(-700, 420, 100), new(960, 40, 1000), 56, Clear, 1400)
     ];

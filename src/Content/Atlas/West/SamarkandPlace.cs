@@ -43,6 +43,16 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         return Hash((int)MathF.Floor(field.X), (int)MathF.Floor(field.Y), 5);
     }
 
+    /// <summary>Where a place lies on its dune, as <see cref="Wastes.Blown"/> counts.</summary>
+    static float Dune(float x, float z)
+    {
+        float dune = (x * 0.4f + z * 0.92f) / 300 + Layers(x / 800 + 40, z / 800 + 40, 2) * 2;
+        return dune - MathF.Floor(dune);
+    }
+
+    /// <summary>How high dunes stand: they fill the north and thin out on the rock beside it.</summary>
+    static float Dunes(float x, float z) => Step(1900, 2400, z) * (1 - Plateau(x) * 0.7f);
+
     protected override float Wild(float x, float z)
     {
         float outside = Outside(x, z);
@@ -52,8 +62,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
             y = Square + 14 + broad * 80 + small * 22;
         float bench = Layers(x / 520 + 90, z / 520 + 90, 2, 0, 65);
         y += Plateau(x) * (16 + 44 * Step(0.42f, 0.50f, bench) + 40 * Step(0.60f, 0.67f, bench));
-        float dune = (x * 0.4f + z * 0.92f) / 300 + Layers(x / 800 + 40, z / 800 + 40, 2) * 2, t = dune - MathF.Floor(dune);
-        y += Step(1900, 2400, z) * 34 * Step(0, 0.7f, t) * Step(1, 0.7f, t) * (1 - Plateau(x) * 0.7f);
+        float t = Dune(x, z);
+        y += Dunes(x, z) * 42 * Step(0, 0.7f, t) * Step(1, 0.7f, t);
         foreach (var (at, r, high) in new[] { (Stars, 420f, 26f), (Towers, 430, 20), (CampSite, 480, 16), (Window, 330, 24), (Hold, 420, 26),
             (Columns, 380, -14), (Tomb, 360, 10), (Arch, 380, 24) })
         {
@@ -84,7 +94,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
     protected override Soil Lies(float x, float z, float y, float slope)
     {
         float outside = Outside(x, z), n = Layers(x / 26 + 160, z / 26 + 160, 3, 0, 131), broad = Layers(x / 230 + 160, z / 230 + 160, 3, 0, 132),
-            belt = outside < 0 ? 0 : Belt(x, z), bare = Step(0.45f, 0.8f, slope);
+            belt = outside < 0 ? 0 : Belt(x, z),
+            blown = Dunes(x, z) * Step(3300, 3100, To(x, z, Middle)), bare = Step(0.45f, 0.8f, slope) * (1 - blown);
         if (outside < 0)
         {
             float green = Step(0.5f, 0.62f, Layers(x / 60 + 70, z / 60 + 70, 3));
@@ -94,12 +105,13 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         var (u, v) = (Field(x, z).X, Field(x, z).Y);
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
         float crop = Crop(x, z), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
-        var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0x88AA52)
+        var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0x9CA858)
             : Colour.Of(0xC2C66C);
-        field = Vector3.Lerp(Colour.Of(0x7F9C4C), field, Step(4, 9, edge));
+        field = Vector3.Lerp(Colour.Of(0x949C54), field, Step(4, 9, edge));
         float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
         Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f), rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
             black = Vector3.Lerp(Colour.Of(0x464C46), Colour.Of(0x6E7468), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
+        red = Wastes.Blown(red, Dune(x, z), blown);
         float south = Black(x, z), high = Plateau(x) * (1 - south);
         var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);
         float lake = Salt(x, z);

@@ -10,8 +10,9 @@ public sealed partial class SamarkandPlace
 
     readonly Kind _black = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _dark), 3) { Seen = 700, Shade = 0 },
         _red = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _rust), 3) { Seen = 700, Shade = 0 },
-        _block = new("red_boulder", Class.Obstacle, i => Rocks.Hewn(i, new(13, 10, 11), _rust, 0), 4) { Seen = 1500 },
-        _thorn = new("thorn_bush", Class.Soft, i => Plants.Bush(i, Colour.Of(0xC2AE72), Colour.Of(0x86744E), size: 7), 3) { Shade = 14, Seen = 900 };
+        _thorn = Wastes.Thorns(Colour.Of(0xC2AE72), Colour.Of(0x86744E)),
+        _snag = Wastes.Snags(),
+        _block = new("red_boulder", Class.Obstacle, i => Rocks.Hewn(i, new(13, 10, 11), _rust, 0), 4) { Seen = 1500 };
 
     void Country()
     {
@@ -20,6 +21,8 @@ public sealed partial class SamarkandPlace
         RockWindow();
         BlackGravel();
         RedGravel();
+        Drowned();
+        Strew(84, Wastes.Fins(Colour.Of(0xE0A07A)), 0.4f, (x, z) => Outside(x, z) > 260 && Belt(x, z) < 0.2f && Black(x, z) < 0.3f);
         Stones();
         Roadside(Western.StreetLamp(), 60);
     }
@@ -94,6 +97,28 @@ public sealed partial class SamarkandPlace
         }.Fill(Land));
     }
 
+    /// <summary>Beside the ways through the north an older town lies up to its domes in sand.</summary>
+    void Drowned()
+    {
+        Part[] domes = [Turquoise.Dome(40, 18), Turquoise.Dome(27, 13, Turquoise.Dome2)], walls = [Wayside.BurntWall(6), Wayside.BurntWall(7)];
+        var spots = new List<Vector2>();
+        Scatter(7, new(-1700, 1900, 3620, 3640), 70, (x, z) => Ways.Near(x, z).Away is > 110 and < 300 && Belt(x, z) < 0.1f
+            && spots.All(p => To(x, z, p) > 560), (x, z) =>
+        {
+            spots.Add(new(x, z));
+            for (int i = 0; i < 4; i++)
+            {
+                float a = Turn, r = i == 0 ? 0 : 84;
+                var at = new Vector2(x + MathF.Cos(i * 2.1f + x) * r, z + MathF.Sin(i * 2.1f + x) * r);
+                Pose(domes[Math.Min(i, 1)], Matrix4x4.CreateFromYawPitchRoll(a, Random.Next(0.06f, 0.3f), 0)
+                    * Matrix4x4.CreateTranslation(at.X, Land.On(at.X, at.Y) - Random.Next(20, 34f), at.Y));
+                at = new(x + MathF.Cos(i * 1.7f + z) * 62, z + MathF.Sin(i * 1.7f + z) * 62);
+                Put(walls[i % 2], at.X, at.Y, a, 0.8f, Random.Next(10, 26f), new(1.3f, 1.16f, 0.96f));
+            }
+            Keep(x, z, 120);
+        }, 200);
+    }
+
     /// <summary>The wind leaves stones in fields of their own, thorns stand between them.</summary>
     void Stones()
     {
@@ -103,7 +128,7 @@ public sealed partial class SamarkandPlace
         Grow(All, 92, (x, z) => Stony(x, z) * (1 - Black(x, z)), (_, _) => (_red, 1), 12, 10, 0.4f, -3, 36);
         Grow(All, 128, (x, z) => 0.4f * Bare(x, z), (_, _) => (_thorn, 1), 8, 10, 0.5f, -3, 35);
         float Dry(float x, float z) => Bare(x, z) * (1 - Black(x, z)) * Step(0.4f, 0.56f, Layers(x / 240 + 40, z / 240 + 40, 2, 0, 70));
-        Grow(All, 76, (x, z) => 0.6f * Dry(x, z), (_, chance) => chance < 0.12f ? (kinds.Dead, 0.8f) : chance < 0.6f ? (_thorn, 1.7f) : (_block, 0.8f), 10, 14,
+        Grow(All, 76, (x, z) => 0.6f * Dry(x, z), (_, chance) => chance < 0.12f ? (_snag, 0.8f) : chance < 0.6f ? (_thorn, 1.7f) : (_block, 0.8f), 10, 14,
             0.7f, -3, 37);
     }
 

@@ -7,7 +7,7 @@ namespace Atlas;
 /// A town on the plan that the game gives to all: walls from 260 to 1660, the way through its middle from south to north. Built in the game's own
 /// coordinates.
 /// </summary>
-public abstract class TownPlace(string name, int seed) : Place(name, seed)
+public abstract partial class TownPlace(string name, int seed) : Place(name, seed)
 {
     public const float Square = -36;
     protected const float Low = 260, High = 1660, Top = Square + 0.35f, Cell = 20;

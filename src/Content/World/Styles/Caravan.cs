@@ -83,4 +83,22 @@ public static class Caravan
                 site.Put(site.Ware(random), x - side * random.Next(16, 26f), at + random.Next(-14, 14f), i, random.Next(1.4f, 2), 0);
         }
     }
+
+    /// <summary>A few travellers who wait before a gate, beside the way that leads ahead of it.</summary>
+    public static void Wait(Site site, Random random, Vector2 gate, Vector2 ahead, Vector3[] hues)
+    {
+        var aside = new Vector2(-ahead.Y, ahead.X);
+        for (int i = 0; i < 5; i++)
+        {
+            var p = gate + ahead * (96 + i * 40) + aside * ((i % 2 * 2 - 1) * random.Next(58, 92f));
+            if (!site.Free(p.X, p.Y, 16)) continue;
+            site.Put(i == 2 ? Tent(hues[0]) : Cart(i, hues[i % hues.Length]), p.X, p.Y, random.Next(0, 6.28f), 1, 0.3f);
+            for (int k = 0; k < 2; k++)
+            {
+                var ware = p + ahead * random.Next(28, 36f) * (k * 2 - 1);
+                site.Put(site.Ware(random), ware.X, ware.Y, i, random.Next(1.4f, 2), 0);
+            }
+            site.Keep(p.X, p.Y, 30);
+        }
+    }
 }
