@@ -35,15 +35,15 @@ public sealed class CastTests : IDisposable
         Assert.True(Combat.GetCooldownRemaining(QelWorldDatabase.Instance.GetSkill(Slash)) is > 2 and < 4);
     }
 
-    [Fact]
-    public void WhoChargedPastHisVictimFacesHim()
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(30, 13)]   // the fist reaches 13, the victim's body 4
+    [InlineData(42, 24)]
+    public void ASpearRunsNoFartherThanToWhereItReachesItsVictim(float away, float run)
     {
-        var victim = _arena.Monster(10);
-        Assert.True(Combat.TryCastSkill(Rush, victim, silent: true));
+        Assert.True(Combat.TryCastSkill(Rush, _arena.Monster(away), silent: true));
         _arena.Seconds(1);
-        var player = _arena.World.PlayerCtrl;
-        var way = victim.Node.Position - player.Node.Position;
-        Assert.True(way.Z > 5 && Vector3.Dot(way, player.VisualForward) > 0, $"{way} {player.VisualForward}");
+        Assert.Equal(run, _arena.World.PlayerCtrl.Node.Position.Length(), 0.1f);
     }
 
     /// <summary>Neither a key pressed meanwhile nor the price outlives a cast that was cut off.</summary>

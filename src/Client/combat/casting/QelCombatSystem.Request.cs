@@ -33,6 +33,8 @@ public sealed partial class QelCombatSystem
                 if (!IsLiving(target)) return No("Chưa có quái vật ở gần — hãy chọn mục tiêu trước!");
                 if (sk.reqKnockdown && !target.ActiveStatusEffect.Is("knockdown"))
                     return No(sk.name + ": Mục tiêu phải đang bị Ngã mới thi triển được!");
+                if (sk is { subKind: "charge", masteryId: Mastery.Spear })
+                    range = MathF.Min(range, SkillCast.SpearRun + WeaponRange);   // or the thrust would end before its victim
                 if (target.DistanceTo(wm.PlayerCtrl.Node.Position) > range + 6)
                 {
                     wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(skillId, target, silent));

@@ -64,6 +64,9 @@ sealed partial class SkillCast
         combat.EndCastBar();
     }
 
+    /// <summary>How far somebody with a spear runs, unless his enemy stands in the way.</summary>
+    internal const float SpearRun = 24;
+
     /// <summary>Runs at the enemy, or forward.</summary>
     IEnumerator<Wait> Charge()
     {
@@ -71,9 +74,13 @@ sealed partial class SkillCast
         var player = wm.PlayerCtrl;
         var start = Player.Position;
         var way = (IsLiving(target) ? target.Node.Position - start : player.VisualForward) with { Y = 0 };
-        float wanted = sk.masteryId == Mastery.Spear ? 24
-            : IsLiving(target) ? MathF.Max(0, way.Length() - target.Bulk - 6.5f)
-            : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
+        bool isSpear = sk.masteryId == Mastery.Spear;
+        float wanted = isSpear ? SpearRun : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
+        if (IsLiving(target))
+        {
+            float free = MathF.Max(0, way.Length() - target.Bulk - (isSpear ? QelCombatSystem.BlowDistance : 6.5f));
+            wanted = isSpear ? MathF.Min(SpearRun, free) : free;
+        }
         way = FlatWay.Of(way, player.VisualForward);
         wm.ResolveSafeDashPath(start, way, wanted, out var end, out float far, isMonster: false);
         QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, start + new Vector3(0, 4, 0), Angles.LookRotation(way), fxCol, 0.55f, Player);
@@ -87,6 +94,6 @@ sealed partial class SkillCast
             if (!CanGoOn) yield break;
         }
         Player.Position = end;
-        FaceTarget();   // he may have run past him
+        FaceTarget();
     }
 }

@@ -33,6 +33,9 @@ public sealed partial class QelCombatSystem
 
     static float WeaponRange => GetEffectiveWeaponRange(ItemOf(PlayerData!.weaponId));
 
+    /// <summary>Where somebody who walks up to a monster stops to strike.</summary>
+    internal static float BlowDistance => MathF.Max(WeaponRange - 3, 6);
+
     /// <summary>Whether the weapon meets the monster from where the player stands, or after as many more steps.</summary>
     internal static bool IsWithinReach(QelMonsterAI target, float steps = 0) =>
         target.DistanceTo(QelWorldManager.Instance.PlayerCtrl.Node.Position) <= WeaponRange + 4 + steps;
@@ -40,7 +43,7 @@ public sealed partial class QelCombatSystem
     static void WalkUpTo(QelMonsterAI target)
     {
         var wm = QelWorldManager.Instance;
-        wm.PlayerCtrl.ApproachTarget(target, MathF.Max(WeaponRange - 3, 6), () => wm.Combat.TryNormalAttack(target));
+        wm.PlayerCtrl.ApproachTarget(target, BlowDistance, () => wm.Combat.TryNormalAttack(target));
     }
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)
