@@ -75,14 +75,25 @@ public sealed partial class QelWorldLootDrop
 
     float WidthOnScreen => MathF.Max(42, _labelRt.Width * NameScale);
 
-    /// <summary>Above all the names that already stand there, the player's own among them.</summary>
+    /// <summary>Beside the hero, and above all the names that already stand there, the player's own among them.</summary>
     void MakeRoom()
     {
         var half = new Vector2(WidthOnScreen, TouchingHeight) / 2;
-        var (at, player) = (new Vector2(_lastScreenX, _lastScreenY), QelWorldManager.Instance.PlayerCtrl);
-        var own = player ? player.RoomOfOwnName : default;
-        if (!new UiRect(at - half, at + half).CutBy(own).IsEmpty) _lastScreenY = MathF.Ceiling(own.Max.Y + half.Y);
-        for (int moves = 0; moves < MostSteps && InTheWay() is var other && other; moves++) _lastScreenY = other._lastScreenY + StepUp;
+        var player = QelWorldManager.Instance.PlayerCtrl;
+        for (int moves = 0; moves < MostSteps; moves++)
+        {
+            var at = new Vector2(_lastScreenX, _lastScreenY);
+            if (player)
+            {
+                at = player.BesideBody(at, new(-half, half));
+                var own = player.RoomOfOwnName;
+                if (!new UiRect(at - half, at + half).CutBy(own).IsEmpty) at.Y = own.Max.Y + half.Y;
+            }
+            (_lastScreenX, _lastScreenY) = (MathF.Round(at.X), MathF.Ceiling(at.Y));
+            var other = InTheWay();
+            if (!other) return;
+            _lastScreenY = other._lastScreenY + StepUp;
+        }
     }
 
     QelWorldLootDrop? InTheWay()

@@ -24,10 +24,13 @@ public sealed partial class QelPlayerController
     /// <summary>Beside the hero, for the name of somebody farther away that would be written across his back.</summary>
     /// <param name="at">Where it belongs, in pixels, with the distance as z.</param>
     /// <param name="room">What it takes around that place.</param>
-    internal Vector3 BesideBody(Vector3 at, in UiRect room)
+    internal Vector3 BesideBody(Vector3 at, in UiRect room) =>
+        at.Z <= _distance ? at : new(BesideBody(new Vector2(at.X, at.Y), room), at.Z);
+
+    /// <summary>The same, however far away it is.</summary>
+    internal Vector2 BesideBody(Vector2 at, in UiRect room)
     {
-        var place = new Vector2(at.X, at.Y);
-        if (at.Z <= _distance || new UiRect(place + room.Min, place + room.Max).CutBy(_bodyOnScreen).IsEmpty) return at;
+        if (new UiRect(at + room.Min, at + room.Max).CutBy(_bodyOnScreen).IsEmpty) return at;
         return at with { X = at.X < _bodyOnScreen.Centre.X ? _bodyOnScreen.Min.X - room.Max.X : _bodyOnScreen.Max.X - room.Min.X };
     }
 
