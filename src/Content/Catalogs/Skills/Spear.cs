@@ -34,7 +34,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             durMs = 600,
             knockbackDist = 14,
             statusChancePct = 30,
-            castEfp = "battle/deco_force_twohand_cut.efp",
+            castEfp = "skill/own_rush.efp",
             hitEfp = "hiteffect/hit_1_cut_smash.efp",
             sfxCast = "csk_spear_swing_b.wav",
             sfxHit = "batspearhit1n.wav",

@@ -198,6 +198,19 @@ static class Carried
         yield return Streaks("spark", 9, 14, 34, 360, 0.45f, Flash(p.Hot, p.Main, 1), Sizes((0, 0.8f, 3), (1, 0.3f, 1)), 8).Hot().Fall(60);
     }
 
+    /// <summary>Air and dust behind somebody who runs at his enemy, along z.</summary>
+    public static IEnumerable<Emitter> Rush(Palette p)
+    {
+        for (int k = 0; k < 3; k++)
+            yield return Flare("streak", 0.4f, Flash(p.Hot, p.Main, 0.7f), Sizes((0, 3, 16), (1, 1, 24)), 1 + 5 * k, 0.02f * k).Hot() with
+            {
+                Billboard = false,
+                Vbillboard = true,
+                Vel = new(0, 0, 1)
+            };
+        yield return Throw("smoke", 9, 6, 15, 160, 0.7f, Puff(p.Mist, 0.6f), Grow(3, 9), -2).Painted().Film().Drag();
+    }
+
     /// <summary>What drives an arrow: a slender line of wind that leaves the shaft to be seen.</summary>
     public static IEnumerable<Emitter> Shaft(Palette p)
     {

@@ -58,6 +58,7 @@ static class MagicRecipes
         Once("skill/own_sweep_steel", Place.Ground, Circles.Sweep(Steel)),
         Once("skill/own_vanish", Place.Ground, ElementHits.Vanish(Stone)),
         Once("skill/own_wake_lightning", Place.Ground, Carried.Wake(Lightning)),
+        Once("skill/own_rush", Place.Ground, Carried.Rush(Wind)),
         Once("skill/{own_ring_dark,europe/warlock_dark_linkstun_a}", Place.Ground, Circles.Nova(Dark)),
     ];
 }
