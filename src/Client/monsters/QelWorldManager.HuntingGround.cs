@@ -3,12 +3,15 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const float AlreadyThere = 48;
-    const int ALittle = 2;
+
+    /// <summary>So many levels below the player a monster is still worth a fight.</summary>
+    internal const int ALittle = 2;
 
     /// <summary>The middle of the nearest pack outside the safe zone; one that still has somebody alive comes first.</summary>
     /// <param name="anchor">The packs within the radius of it count; which is nearest, the player's own place tells.</param>
-    /// <param name="level">Above 0, only packs of this level or a little below it count.</param>
-    public bool TryFindNearestFieldPackPos(Vector3 anchor, float maxRadius, out Vector3 packPos, int level = 0)
+    /// <param name="weakest">Only packs from this level on count …</param>
+    /// <param name="strongest">… up to this one.</param>
+    public bool TryFindNearestFieldPackPos(Vector3 anchor, float maxRadius, out Vector3 packPos, int weakest = 0, int strongest = int.MaxValue)
     {
         packPos = default;
         if (CurrentCity == null) return false;
@@ -17,7 +20,7 @@ public sealed partial class QelWorldManager
         float aliveAway = maxRadius, anyAway = maxRadius;
         foreach (var pack in _mobStreamPacks)
         {
-            if (level > 0 && level - pack.mobDef.level is < 0 or > ALittle || IsLeftAlone(pack)) continue;
+            if (pack.mobDef.level < weakest || pack.mobDef.level > strongest || IsLeftAlone(pack)) continue;
             float away = pack.DistanceTo(from);
             if (away >= anyAway && away >= aliveAway || pack.DistanceTo(anchor) > maxRadius) continue;
             if (QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)) continue;
@@ -28,6 +31,9 @@ public sealed partial class QelWorldManager
         packPos = found.centerPos;
         return true;
     }
+
+    /// <summary>The lowest level among all that live around this town.</summary>
+    public int LowestLevel => _mobStreamPacks.Count > 0 ? _mobStreamPacks.Min(pack => pack.mobDef.level) : 0;
 
     static bool HasSomebodyAlive(QelMobStreamPack pack)
     {

@@ -115,6 +115,23 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         giant.Node.SetActive(false);
     }
 
+    [Fact]
+    public void TheBotPassesByWhoIsFarTooStrong()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        var yeti = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1303)!, new(20, 0, 0));
+        var fox = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(-60, 0, 0));
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(1);
+        Assert.Same(fox, player.SelectedMonster);
+        player.SetCombatAssistActive(false);
+        foreach (var one in new[] { yeti, fox }) one.Node.SetActive(false);
+    }
+
     /// <summary>Blows push both about; where a monster is too far from its home it gives up and heals.</summary>
     [Fact]
     public void TheBotLeadsBackWhoStrayedInALongFight()

@@ -1,6 +1,6 @@
 namespace Client;
 
-// Whom the bot lets be for a while: who ran home, where nothing hurts it, whom it cannot get at, and who has won.
+// Whom the bot lets be: who is far too strong, and for a while who ran home, where nothing hurts it, whom it cannot get at, and who has won.
 public sealed partial class QelPlayerController
 {
     const double Patience = 12, LeftAloneFor = 40, AfterDefeat = 600;
@@ -8,12 +8,17 @@ public sealed partial class QelPlayerController
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
     QelMonsterAI? _watched;
-    int _lowestHp;
+    int _lowestHp, _strongestFoe = int.MaxValue;
     float _watchedAway;
     double _patientUntil;
 
-    internal bool IsLeftAlone(QelMonsterAI monster) => IsCombatAssistActive && _leftAloneUntil.GetValueOrDefault(monster) > Clock.Now;
+    internal bool IsLeftAlone(QelMonsterAI monster) => IsCombatAssistActive
+        && (monster.Def.level > _strongestFoe || _leftAloneUntil.GetValueOrDefault(monster) > Clock.Now);
+
     bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
+
+    /// <summary>A beginner loses against five levels more, a veteran against a quarter more. Where all are stronger, the weakest will do.</summary>
+    static int StrongestFoe(QelWorldManager world, int level) => Math.Max(4 + level + level / 4, world.LowestLevel);
 
     /// <summary>True when the bot has just given up its target: it ran home, or for too long it was neither hurt nor came nearer.</summary>
     bool LosesPatience(QelMonsterAI target)
@@ -44,7 +49,8 @@ public sealed partial class QelPlayerController
         if (!character.autoHuntPartyRange)
         {
             foreach (var mate in world.PackOf(winner)) LeaveAlone(mate, AfterDefeat);
-            if (world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var next, Math.Min(winner.Def.level, character.level)))
+            int equal = Math.Min(winner.Def.level, character.level);
+            if (world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var next, equal - QelWorldManager.ALittle, equal))
                 _autoHuntAnchorPos = next;
             else _leftAloneUntil.Clear();   // nobody else is left to hunt
         }

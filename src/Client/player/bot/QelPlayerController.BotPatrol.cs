@@ -10,6 +10,7 @@ public sealed partial class QelPlayerController
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {
         _autoAssistPollAt = Clock.Now + 0.45;
+        _strongestFoe = StrongestFoe(world, character.level);
         var anchor = _autoHuntAnchorPos ??= Node.Position;
         float away = HorizontalDist(Node.Position, anchor);
         if (world.IsReviveUntouchable && !world.IsInSafeZoneNow && !character.autoHuntBuffOnly && away > PackReached)
@@ -28,14 +29,21 @@ public sealed partial class QelPlayerController
         }
         if (TryTargetNearestAndAttack(radius, area.Centre)) return;
         if (character.autoHuntWalkBackCenter && away > MathF.Max(0.72f * radius, 65)) Patrol(anchor, 2.5);
-        else if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, radius, out var pack)
-            && HorizontalDist(pack, Node.Position) > PackReached)
-            Patrol(pack, 2.8);
+        else if (FindPack(world, area) is { } pack && HorizontalDist(pack, Node.Position) > PackReached) Patrol(pack, 2.8);
         else if (Clock.Now >= _autoPatrolNextAt)
         {
             _autoPatrolNextAt = Clock.Now + 3;
             if (TryChoosePatrolPoint(world, anchor, radius, out var point)) SetAutoPatrolDestination(point);
         }
+    }
+
+    /// <summary>Where nobody near is to be fought, the hunt moves on, unless the player wants it to stay.</summary>
+    Vector3? FindPack(QelWorldManager world, BotArea area)
+    {
+        if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, area.Radius, out var near, strongest: _strongestFoe)) return near;
+        if (area.Centre != null || !world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var far, strongest: _strongestFoe)) return null;
+        _autoHuntAnchorPos = far;
+        return far;
     }
 
     void Patrol(Vector3 place, double seconds)
