@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         for (int i = _mustRefresh.Count - 1; i >= 0; i--)
         {
-            var window = Find(_mustRefresh[i])!.Value.Window;
+            var window = WindowOf(_mustRefresh[i]);
             if (UiEvents.IsPressedWithin(window)) continue;
             if (window.IsActive) RefreshKeepingInput(_mustRefresh[i], window);
             _mustRefresh.RemoveAt(i);

@@ -9,6 +9,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         return null;
     }
 
+    UiNode WindowOf(string key) => Find(key) is { } found ? found.Window : throw new ArgumentException($"No window has the key {key}.");
+
     /// <summary>"pet" means the window of the companion that the player has to do with.</summary>
     string Resolve(string key) => key.Is("pet") ? ResolvePetWindowKey(0) : key;
 

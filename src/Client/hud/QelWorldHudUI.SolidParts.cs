@@ -17,7 +17,7 @@ public sealed partial class QelWorldHudUI
 
     void FollowSolidParts()
     {
-        if (_solidParts.Length == 0) _solidParts = [.. SolidNames.Select(name => (UiNode)_hudRoot.Find(name)!)];
+        if (_solidParts.Length == 0) _solidParts = [.. SolidNames.Select(name => (UiNode)_hudRoot.Need(name))];
         _solidRooms.Clear();
         foreach (var part in _solidParts) if (part.IsActive) _solidRooms.Add(part.LocalRect.Transformed(part.ToScreenMatrix));
         _fixedRooms = _solidRooms.Count;

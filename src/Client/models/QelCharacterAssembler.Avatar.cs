@@ -18,9 +18,8 @@ public sealed partial class QelCharacterAssembler
         DisableAvatarSlot(_avatarAttachSmr);
         DisableAvatarSlot(_avatarSpiritSmr);
         DisableAvatarSlot(_avatarFlagSmr);
-        var spirit = AvatarItem(avatarSpiritId);
-        bool isSpirit = spirit != null && zuzazoAwakened;
-        if (isSpirit) ShowSpirit(spirit!);
+        var spirit = zuzazoAwakened ? AvatarItem(avatarSpiritId) : null;
+        if (spirit != null) ShowSpirit(spirit);
         else
         {
             bool hidesHair = WearDress(AvatarItem(avatarDressId));
@@ -29,7 +28,7 @@ public sealed partial class QelCharacterAssembler
         }
         if (AvatarItem(avatarFlagId) != null) BindAvatarBsr(_avatarFlagSmr, AvatarItems.FlagOf(IsFemale));
         _statusMpbDirty = true;
-        if (isBerserk && !isSpirit) SyncBerserkVisuals(true, level, isLink);
+        if (isBerserk && spirit == null) SyncBerserkVisuals(true, level, isLink);
     }
 
     static QelGameItemDef? AvatarItem(int id) => id > 0 ? QelWorldDatabase.Instance.GetItem(id) : null;

@@ -18,7 +18,8 @@ public sealed partial class QelCharacterAssembler
     bool BindAvatarBsr(SkinnedRenderer? slot, string bsrPath, Color? wings = null)
     {
         DisableAvatarSlot(slot);
-        var template = slot ? Catalog.GetModelPrefab(bsrPath) : null;
+        if (!slot) return false;
+        var template = Catalog.GetModelPrefab(bsrPath);
         if (!template) return false;
         int worn = 0;
         foreach (var node in template.Nodes)
@@ -27,7 +28,7 @@ public sealed partial class QelCharacterAssembler
             foreach (var part in node.Parts)
             {
                 if (part is not SkinPart piece) continue;
-                var skin = worn == 0 ? slot! : SkinBelow(slot!.Node, $"__AvSub_{worn}");
+                var skin = worn == 0 ? slot : SkinBelow(slot.Node, $"__AvSub_{worn}");
                 TieToBody(skin);
                 skin.Mesh = template.Meshes[piece.Mesh];
                 var materials = Array.ConvertAll(piece.Materials, m => (Material?)template.Materials[m]);

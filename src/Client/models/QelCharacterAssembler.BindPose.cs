@@ -39,8 +39,8 @@ public sealed partial class QelCharacterAssembler
     Vector3 GetBindLocalPosition(Node? bone, out bool found)
     {
         found = bone;
-        if (!found) return default;
-        var parent = bone!.Parent;
+        if (!bone) return default;
+        var parent = bone.Parent;
         return BindIndexOf(bone) < 0 || BindIndexOf(parent) < 0 ? bone.LocalPosition : BindBetween(bone, parent).Translation;
     }
 }

@@ -12,13 +12,12 @@ public sealed partial class QelCharacterAssembler
         return true;
     }
 
-    ClipState StateOf(Clip clip) => _legacyAnim.State(clip.Name) ?? _legacyAnim.AddClip(clip.Name, clip);
 
     /// <summary>A clip that plays once begins anew, a loop goes on where it is.</summary>
     void PlayClipInternal(Clip? clip, bool loop, float crossFade, float speed)
     {
         if (!clip || !EnsureLegacyAnimationComponent()) return;
-        var state = StateOf(clip);
+        var state = _legacyAnim.StateOf(clip);
         (state.Loops, state.Speed) = (loop, Math.Clamp(speed, 0.4f, 2.2f));
         _legacyAnim.CrossFade(clip.Name, crossFade > 0.01f && _legacyAnim.IsPlaying ? crossFade : 0);
     }

@@ -44,8 +44,9 @@ public sealed partial class QelCharacterAssembler
         var copies = new Material?[materials.Length];
         for (int i = 0; i < copies.Length; i++)
         {
-            if (!materials[i]) continue;
-            var copy = new Material(materials[i]!);
+            var source = materials[i];
+            if (!source) continue;
+            var copy = new Material(source);
             _runtimeMaterials.Add(copy);
             Tune(copy, surface);
             copies[i] = copy;

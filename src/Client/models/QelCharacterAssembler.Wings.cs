@@ -47,7 +47,7 @@ public sealed partial class QelCharacterAssembler
         if (!clip) clip = _avatarWingMeta.FindClip(fastFlap ? "stand" : "run");
         if (!clip) clip = _avatarWingMeta.clips.FirstOrDefault();
         if (!clip || (clip.Name == _avatarWingClipName && _avatarWingAnim.IsPlayingClip(clip.Name))) return;
-        var state = _avatarWingAnim.State(clip.Name) ?? _avatarWingAnim.AddClip(clip.Name, clip);
+        var state = _avatarWingAnim.StateOf(clip);
         (state.Loops, state.Speed) = (true, fastFlap ? 1.05f : 1);
         _avatarWingAnim.CrossFade(clip.Name, _avatarWingClipName.Length == 0 ? 0 : 0.16f);
         _avatarWingClipName = clip.Name;

@@ -53,6 +53,9 @@ public sealed partial class ClipPlayer : Component
 
     public ClipState? State(string name) => _byName.GetValueOrDefault(name);
 
+    /// <summary>A new clip is added under its own name.</summary>
+    public ClipState StateOf(Clip clip) => State(clip.Name) ?? AddClip(clip.Name, clip);
+
     public bool IsPlaying => Current != null;
     public bool IsPlayingClip(string name) => State(name) is { IsEnabled: true };
 

@@ -17,6 +17,9 @@ public partial class Node
         return null;
     }
 
+    /// <summary>One that is certainly there, because whoever made this node put it there.</summary>
+    public Node Need(string path) => Find(path) ?? throw new InvalidOperationException($"The node {Name} has no {path}.");
+
     /// <summary>The first node of that name, this one included, depth first.</summary>
     public Node? FindDeep(ReadOnlySpan<char> name, StringComparison comparison = StringComparison.Ordinal)
     {
@@ -25,9 +28,6 @@ public partial class Node
         foreach (var child in _children) if (child.FindDeep(name, comparison) is { } found) return found;
         return null;
     }
-
-    /// <summary>Names from the top down to this node, joined by slashes.</summary>
-    public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
 
     /// <summary>Whether this node is the other one or lies below it.</summary>
     public bool IsWithin(Node other)

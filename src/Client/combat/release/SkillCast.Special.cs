@@ -55,9 +55,8 @@ sealed partial class SkillCast
     {
         if (Show("SHOT", 1, fxCol, casterOnly: true) == 0) ShowAt(sk.hitEfp, Player.Position, 1, isAoe: true);
         Sound(sk.sfxCast, 0.9f);
-        bool hasTarget = IsLiving(target);
-        if (hasTarget) MarkTauntedMob(target!);
-        foreach (var monster in Around(Player.Position, MathF.Max(45, sk.aoeRadius), Math.Max(3, sk.maxTargets) - (hasTarget ? 1 : 0), target))
+        if (IsLiving(target)) MarkTauntedMob(target);
+        foreach (var monster in Around(Player.Position, MathF.Max(45, sk.aoeRadius), Math.Max(3, sk.maxTargets) - (IsLiving(target) ? 1 : 0), target))
             MarkTauntedMob(monster);
     }
 

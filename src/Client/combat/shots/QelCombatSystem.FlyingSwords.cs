@@ -9,12 +9,12 @@ public sealed partial class QelCombatSystem
         Action<int, QelMonsterAI?, bool, Vector3>? onSwordArrive)
     {
         var right = wm.PlayerCtrl ? FlatWay.Of(wm.PlayerCtrl.Node.Right, Vector3.UnitX) : Vector3.UnitX;
-        int assigned = assignedTargets?.Count ?? 0;
+        var assigned = assignedTargets ?? [];
         for (int i = 0; i < swordCount; i++)
         {
             int sword = i;
-            bool hasOwn = i < assigned;
-            var target = hasOwn ? assignedTargets![i] : primaryTarget;
+            bool hasOwn = i < assigned.Count;
+            var target = hasOwn ? assigned[i] : primaryTarget;
             var ground = IsLiving(target) ? target.Node.Position : centerGroundPos;
             var (start, end, flight) = SwordFlight.Of(i, swordCount, hasOwn, baseOrig, ground, right);
             QelEfpRuntime.SpawnProjectileWithEfp(sk, start, end, fxCol, flight.Seconds, IsLiving(target) ? target.Node : null,

@@ -26,7 +26,7 @@ public sealed partial class QelCombatSystem
             float clip = Move(swing, cycle), spent, longestRest;
             if (swing.IsRanged)
             {
-                spent = SwingTimes.Shot(swing.Attack!.castMs > 0, prep, clip, cycle, swing.WeaponType, swing.IsMagic);
+                spent = SwingTimes.Shot(swing.Attack.castMs > 0, prep, clip, cycle, swing.WeaponType, swing.IsMagic);
                 longestRest = 0.45f;
                 yield return Wait.Seconds(spent);
                 if (!swing.CanLand) yield break;

@@ -6,6 +6,7 @@ namespace Client;
 sealed record Swing(QelWorldManager Wm, QelMonsterAI Target, int WeaponType, QelSkillDef? Attack, QelSkillDef? Imbue)
 {
     public bool IsMagic => Attack?.isMagic ?? WeaponType is Arms.WarlockRod or Arms.Staff or Arms.Harp or Arms.ClericRod;
+    [MemberNotNullWhen(true, nameof(Attack))]
     public bool IsRanged => Attack is { projMesh.Length: > 0 } or { projEfp.Length: > 0 };
 
     /// <summary>Asked again before each blow: what was true at the start may have ended.</summary>

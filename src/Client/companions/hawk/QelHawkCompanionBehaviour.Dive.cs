@@ -11,6 +11,7 @@ public sealed partial class QelHawkCompanionBehaviour
     QelMonsterAI? _diveTarget;
 
     bool HasStrikeClip => hawkAnim && attackClipName.Length > 0 && hawkAnim.State(attackClipName) != null;
+    [MemberNotNullWhen(true, nameof(_diveTarget))]
     bool IsTargetAlive => _diveTarget && !_diveTarget.IsDead;
 
     /// <summary>The player's own target first, then who fights, then whoever is near. Of equally far ones the last.</summary>
@@ -49,7 +50,7 @@ public sealed partial class QelHawkCompanionBehaviour
     void Dive()
     {
         bool strikes = HasStrikeClip;
-        var ground = IsTargetAlive ? _diveTarget!.Node.Position : _diveStrikeAnchorW - new Vector3(0, 14.5f, 0);
+        var ground = IsTargetAlive ? _diveTarget.Node.Position : _diveStrikeAnchorW - new Vector3(0, 14.5f, 0);
         FaceFrom(_diveStartW, ground);
         _diveStrikeAnchorW = strikes ? ground + new Vector3(0, 15.5f, 0) - _strikeFaceDir * 7.5f : ground + new Vector3(0, 10.2f, 0);
         if (!FlyTo(_diveStrikeAnchorW, DiveSeconds, 1.8f, 14)) return;
@@ -70,7 +71,7 @@ public sealed partial class QelHawkCompanionBehaviour
         _diveT += Clock.Delta;
         if (IsTargetAlive)
         {
-            var way = (_diveTarget!.Node.Position - Node.Position) with { Y = 0 };
+            var way = (_diveTarget.Node.Position - Node.Position) with { Y = 0 };
             if (way.Length() > 0.2f) TurnTo(Angles.LookRotation(way), 10 * Clock.Delta);
         }
         if (_diveT >= StrikeAt) TriggerStrikeHit();
@@ -105,7 +106,7 @@ public sealed partial class QelHawkCompanionBehaviour
         _strikeDealt = true;
         if (!IsTargetAlive || !IsOwnerAlive) return;
         QelAudioManager.Instance.PlaySfx("csk_bow_hawk_attack.wav", 0.85f);
-        var place = _diveTarget!.Node.Position + new Vector3(0, 8.8f, 0);
+        var place = _diveTarget.Node.Position + new Vector3(0, 8.8f, 0);
         QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_3_normal.efp", place, Quaternion.Identity, tint, 0.65f, scaleMult: 0.82f);
         if (isLightningHawk) QelEfpRuntime.SpawnPhaseEfp("skill/china/bow_bird_a.efp", place, Quaternion.Identity, tint, 0.58f, scaleMult: 1.15f);
         _diveTarget.TakeDamage(Math.Max(25, atkDmg), isLightningHawk, wm.PlayerCtrl.Node);

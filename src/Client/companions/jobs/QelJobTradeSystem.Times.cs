@@ -37,7 +37,7 @@ public sealed partial class QelJobTradeSystem
         return false;
     }
 
-    public static bool IsInJobPenalty(QelSavedCharacter? ch, out TimeSpan remaining)
+    public static bool IsInJobPenalty([NotNullWhen(true)] QelSavedCharacter? ch, out TimeSpan remaining)
     {
         remaining = TimeSpan.Zero;
         if (ch is not { jobPenaltyEndUtcTicks: > 0 }) return false;
@@ -50,7 +50,7 @@ public sealed partial class QelJobTradeSystem
     /// <summary>The suit of the same guild can be put on again at once.</summary>
     public static bool IsInOppositeJobPenalty(QelSavedCharacter? ch, int targetJobType, out TimeSpan remaining)
     {
-        if (IsInJobPenalty(ch, out remaining) && (ch!.lastDetachedJobType < 1 || ch.lastDetachedJobType != targetJobType)) return true;
+        if (IsInJobPenalty(ch, out remaining) && (ch.lastDetachedJobType < 1 || ch.lastDetachedJobType != targetJobType)) return true;
         remaining = TimeSpan.Zero;
         return false;
     }

@@ -56,7 +56,7 @@ class CompanionBody
     {
         var clip = ClipFor(name);
         if (!clip || !_anim) return;
-        var state = _anim.State(clip.Name) ?? _anim.AddClip(clip.Name, clip);
+        var state = _anim.StateOf(clip);
         state.Speed = speed;
         if (_curClip == clip.Name && _anim.IsPlayingClip(clip.Name)) return;
         state.Loops = loop;

@@ -54,11 +54,7 @@ public static partial class QelEfpRuntime
     static void Animate(QelHawkCompanionBehaviour mind, QelModelMetadata notes)
     {
         var clips = notes.Node.GetOrAdd<ClipPlayer>();
-        foreach (var clip in notes.clips)
-        {
-            var state = clips.State(clip.Name) ?? clips.AddClip(clip.Name, clip);
-            state.Loops = !clip.Name.Has("attack");
-        }
+        foreach (var clip in notes.clips) clips.StateOf(clip).Loops = !clip.Name.Has("attack");
         mind.hawkAnim = clips;
         mind.flyClipName = NameOf("run", "walk", "stand") ?? (notes.clips is [var first, ..] ? first.Name : "");
         mind.attackClipName = NameOf("attack01", "attack") ?? "";

@@ -45,7 +45,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void AttachAlchemyLeftSideRail()
     {
-        var window = Find("alchemy")!.Value.Window;
+        var window = WindowOf("alchemy");
         var texts = new List<TextBlock>();
         window.Collect(texts);
         _alchWinTitleText = texts.Find(text => text.Text == AlchemyModules[0].Title);

@@ -37,7 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 RefreshAlchemy();
             }
         }, spritePath: Common + (hasItem || _alchFusing ? "com_mid_button02.png" : "com_button_disable.png"));
-        if (!hasItem && !_alchFusing) button.Rect.Find("Lbl")!.Need<TextBlock>().Color = new(0.76f, 0.76f, 0.74f);
+        if (!hasItem && !_alchFusing) button.Rect.Need("Lbl").Need<TextBlock>().Color = new(0.76f, 0.76f, 0.74f);
     }
 
     void WideButton(string name, Vector2 pos, float width, string label, bool isRunning, Action act) =>

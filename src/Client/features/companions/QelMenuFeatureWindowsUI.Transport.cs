@@ -9,7 +9,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public void OpenTransportBesideSpecialtyShop()
     {
-        var window = Find("pet_transport")!.Value.Window;
+        var window = WindowOf("pet_transport");
         window.AnchoredPosition = new(215, 12);
         window.SetActive(true);
         window.MoveToFront();

@@ -13,7 +13,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _mallPreviewStage = new Node("MallPreviewStageHost", Node).Add<QelEquipmentPreviewStage>();
         _mallPreviewStage.ConfigureViewportSize(416, 444);
-        _mallPreviewStage.BindWindow(Find("mall")!.Value.Window);
+        _mallPreviewStage.BindWindow(WindowOf("mall"));
         _mallPreviewStage.SetVisible(false);
     }
 

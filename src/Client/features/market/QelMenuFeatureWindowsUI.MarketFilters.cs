@@ -35,8 +35,9 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawOfferChoices(UiNode panel)
     {
-        UiNode.Fill(panel, "Behind").Add<Image>().Color = new(0, 0, 0, 0.01f);
-        panel.Find("Behind")!.Add<Button>().Clicked += () => OpenFilter(MarketFilter.None);
+        var behind = UiNode.Fill(panel, "Behind");
+        behind.Add<Image>().Color = new(0, 0, 0, 0.01f);
+        behind.Add<Button>().Clicked += () => OpenFilter(MarketFilter.None);
         var (x, width, options, current) = _stallNetOpenDropdown switch
         {
             MarketFilter.Class => (72f, 154f, MarketKinds.StallNetClasses, _stallNetClass),

@@ -44,7 +44,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                     names.Remove(name);
                     Kept(areBlocked ? $"Đã bỏ chặn [{PlayerText.Clean(name)}]." : $"Đã xóa [{PlayerText.Clean(name)}] khỏi Bạn bè.");
                 });
-            Typed(row.Find("Title")!.Need<TextBlock>(), name);
+            Typed(row.Need("Title").Need<TextBlock>(), name);
         }
 
         void Add()

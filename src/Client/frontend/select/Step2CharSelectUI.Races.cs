@@ -134,7 +134,6 @@ public sealed partial class Step2CharSelectUI
         if (!notes) return (player, null);
         var clip = notes.GetActionClip("default", action);
         if (!clip) clip = notes.FindClip(name);
-        if (clip && player.State(clip.Name) == null) player.AddClip(clip.Name, clip);
         return (player, clip);
     }
 
@@ -144,13 +143,13 @@ public sealed partial class Step2CharSelectUI
         var (player, crawl) = Motion(lizard, 1, "move");
         if (crawl)
         {
-            player.State(crawl.Name)!.Loops = false;
+            player.StateOf(crawl).Loops = false;
             player.Play(crawl.Name);
             yield return Wait.Seconds(crawl.Length);
         }
         var (_, stand) = Motion(lizard, 0, "stand");
         if (!stand) yield break;
-        player.State(stand.Name)!.Loops = true;
+        player.StateOf(stand).Loops = true;
         player.CrossFade(stand.Name, 0.2f);
     }
 
@@ -159,7 +158,7 @@ public sealed partial class Step2CharSelectUI
         var (player, run) = Motion(lizard, 7, "run");
         if (run)
         {
-            player.State(run.Name)!.Loops = false;
+            player.StateOf(run).Loops = false;
             player.CrossFade(run.Name, 0.12f);
             yield return Wait.Seconds(run.Length);
         }

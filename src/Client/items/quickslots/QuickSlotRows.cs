@@ -64,10 +64,12 @@ static class QuickSlotRows
         for (int i = slots.Count - 1; i >= 0; i--)
         {
             var entry = slots[i];
-            bool exists = entry != null && entry.slot is >= 0 and <= QelWorldManager.MaxQuickSlotIndex;
-            bool isMisplaced = exists && IsItem(entry!) != QelWorldManager.IsQuickSlotItemRow(entry!.slot);
-            if (isMisplaced) misplaced.Add(entry!);
-            if (!exists || isMisplaced || !taken.Add(entry!.slot)) slots.RemoveAt(i);
+            if (entry is { slot: >= 0 and <= QelWorldManager.MaxQuickSlotIndex })
+            {
+                if (IsItem(entry) != QelWorldManager.IsQuickSlotItemRow(entry.slot)) misplaced.Add(entry);
+                else if (taken.Add(entry.slot)) continue;
+            }
+            slots.RemoveAt(i);
         }
         foreach (var entry in misplaced.OrderBy(IsItem)) PlaceFrom(entry.slot / Page, entry, slots, taken);
         return misplaced.Count > 0 || slots.Count != before;

@@ -49,8 +49,7 @@ public sealed partial class QelEquipmentPreviewStage
         if (!clip) return;
         var player = _petPreviewGo.GetOrAdd<ClipPlayer>();
         player.RunsUnseen = true;
-        if (player.State(clip.Name) == null) player.AddClip(clip.Name, clip);
-        player.State(clip.Name)!.Loops = true;
+        player.StateOf(clip).Loops = true;
         player.Play(clip.Name);
     }
 

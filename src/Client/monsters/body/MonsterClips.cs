@@ -27,7 +27,7 @@ sealed class MonsterClips
 
     readonly QelModelMetadata _notes;
     readonly Dictionary<string, string[]> _names;
-    readonly Dictionary<string, (ClipState? State, float GroundSpeed)> _found = [];
+    readonly Dictionary<string, (ClipState State, float GroundSpeed)> _found = [];
 
     public readonly ClipPlayer Player;
 
@@ -47,14 +47,14 @@ sealed class MonsterClips
 
     /// <param name="hint">What the creature does.</param>
     /// <param name="groundSpeed">Where the clip's steps fit the ground; 0 when it has none, or nobody knows.</param>
-    public ClipState? For(string hint, out float groundSpeed)
+    public ClipState For(string hint, out float groundSpeed)
     {
         if (!_found.TryGetValue(hint, out var found)) _found[hint] = found = Find(hint);
         groundSpeed = found.GroundSpeed;
         return found.State;
     }
 
-    (ClipState?, float) Find(string hint)
+    (ClipState, float) Find(string hint)
     {
         Clip? clip = null;
         foreach (string name in _names.GetValueOrDefault(hint) ?? [])
@@ -68,7 +68,7 @@ sealed class MonsterClips
             if (clip) break;
         }
         if (!clip) clip = _notes.clips[0];
-        return (Player.State(clip.Name), _notes.GroundSpeedOf(clip.Name));
+        return (Player.StateOf(clip), _notes.GroundSpeedOf(clip.Name));
     }
 
     internal static bool MeansJust(string kind, string name) => kind switch

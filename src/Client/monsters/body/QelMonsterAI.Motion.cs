@@ -36,7 +36,7 @@ public sealed partial class QelMonsterAI
         if (_humanoidAsm) return PlayHumanoid(hint, loop);
         if (_clips == null) return 0;
         string clip = loop ? GaitFor(hint, out float speed) : Once(out speed);
-        var state = _clips.For(clip, out _)!;
+        var state = _clips.For(clip, out _);
         (state.Loops, state.Speed) = (loop, speed);
         if (loop && _curAnim == clip) return state.Length;
         _curAnim = loop ? clip : "";
@@ -46,7 +46,7 @@ public sealed partial class QelMonsterAI
         if (loop || IsHeavy(hint)) return state.Length;
         float length = Math.Clamp(state.Length, 0.35f, 1.85f);
         _animLockUntil = Clock.Now + (hint == "hit" ? MathF.Min(0.65f * length, 0.28f) : 0.85f * length);
-        var idle = _clips.For("stand", out _)!;
+        var idle = _clips.For("stand", out _);
         idle.Loops = true;
         _clips.Player.CrossFadeQueued(idle.Name, 0.2f);
         return state.Length;
@@ -69,8 +69,11 @@ public sealed partial class QelMonsterAI
         float size = Node.LocalScale.X;
         _clips.For(hint, out float ground);
         if (ground > 0) speed = _moveSpeed / (ground * size);
-        if (hint == "run" && speed < SlowestSteps && _clips.For("walk", out float walk) != null && walk > 0)
-            (hint, speed) = ("walk", _moveSpeed / (walk * size));
+        if (hint == "run" && speed < SlowestSteps)
+        {
+            _clips.For("walk", out float walk);
+            if (walk > 0) (hint, speed) = ("walk", _moveSpeed / (walk * size));
+        }
         speed = Math.Clamp(speed, 0.4f, 2) * (_stepsBack ? -1 : 1);
         return hint;
     }

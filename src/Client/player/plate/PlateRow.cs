@@ -58,7 +58,7 @@ sealed class PlateRow
     /// <summary>Hidden without a picture.</summary>
     public void SetBadge(string name, Sprite? sprite, Vector2 size, Color? color = null)
     {
-        var node = (UiNode)_row.Find(name)!;
+        var node = (UiNode)_row.Need(name);
         node.SetActive(sprite != null);
         (node.Need<Image>().Sprite, node.Need<Image>().Color) = (sprite, color ?? Color.White);
         node.Size = size;

@@ -30,11 +30,11 @@ public sealed partial class QelWorldHudUI
     /// <summary>The same with a border in pixels that is not stretched; it never takes more than 42 % of the shorter side.</summary>
     public static Sprite? MobileHudSlicedSp(string? name, float borderPx)
     {
-        if (MobileHudSp(name) is not { } whole) return null;
+        if (name == null || MobileHudSp(name) is not { } whole) return null;
         var kept = Kept.MobileHudSliced;
-        if (kept.TryGetValue((name!, borderPx), out var sliced)) return sliced;
+        if (kept.TryGetValue((name, borderPx), out var sliced)) return sliced;
         float border = MathF.Min(borderPx, 0.42f * MathF.Min(whole.Rect.Z, whole.Rect.W));
-        return kept[(name!, borderPx)] = whole with { Border = new(border) };
+        return kept[(name, borderPx)] = whole with { Border = new(border) };
     }
 
     /// <summary>A grey disc with a bright rim and soft edges.</summary>

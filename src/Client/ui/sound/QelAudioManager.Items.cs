@@ -44,7 +44,7 @@ public sealed partial class QelAudioManager
             "earring" or "necklace" or "ring" => "itring.wav",
             _ => null,
         };
-        if (sound != null) PlaySfxPitch(sound, item!.slot == "shield" ? 0.92f : 0.9f, 0.98f, 1.02f);
+        if (sound != null) PlaySfxPitch(sound, item?.slot == "shield" ? 0.92f : 0.9f, 0.98f, 1.02f);
         else if (item?.slot == "weapon") PlayWeaponEquipSfx(item.typeId4);
         else if (item?.slot == "chest") PlayArmorEquipSfx(item.armorStyle);
         else PlayUiOpen();

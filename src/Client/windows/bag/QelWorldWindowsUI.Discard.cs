@@ -73,7 +73,7 @@ public sealed partial class QelWorldWindowsUI
                 CloseDiscard();
                 action?.Invoke();
             }, null, 10);
-            button.Rect.Find("Lbl")!.Need<TextBlock>().Color = color;
+            button.Rect.Need("Lbl").Need<TextBlock>().Color = color;
         }
     }
 

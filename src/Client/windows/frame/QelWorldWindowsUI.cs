@@ -42,7 +42,7 @@ public sealed partial class QelWorldWindowsUI : Component
         LoadPersistedOptionsAndApply();
         MenuFeatures = Node.GetOrAdd<QelMenuFeatureWindowsUI>();
         MenuFeatures.Initialize(hud, this);
-        foreach (string key in new[] { "char", "inv", "skill", "action", "quest" }) AttachMainPopupSideTabs(Find(key)!.Value.Window, key);
+        foreach (var (key, window, _) in _keyed) if (key is "char" or "inv" or "skill" or "action" or "quest") AttachMainPopupSideTabs(window, key);
         QelLocalization.OnLanguageChanged += OnGlobalLanguageChanged;
         CloseAll();
     }
@@ -81,7 +81,7 @@ public sealed partial class QelWorldWindowsUI : Component
             _actionWin, _invWin, _charWin, _sysWin]);
     }
 
-    static TextBlock TitleOf(UiNode window) => window.Find("Header/Title")!.Need<TextBlock>();
+    static TextBlock TitleOf(UiNode window) => window.Need("Header/Title").Need<TextBlock>();
 
     void BuildBodies()
     {

@@ -100,7 +100,7 @@ public sealed partial class QelWorldWindowsUI
             CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • {state}", "Sửa", () =>
             {
                 if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
-            }, compactWidth: true).Find("ActBtn")!.SetActive(!isWhole);
+            }, compactWidth: true).Need("ActBtn").SetActive(!isWhole);
         }
         if (list.ChildCount == 0) QelWorldHudUI.MakeText(list, "Emp", default, new(260, 40), 10, TextAlign.MiddleCentre, Color.White).Text =
             "Chưa mặc trang bị nào để sửa chữa.";

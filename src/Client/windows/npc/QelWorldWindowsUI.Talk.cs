@@ -41,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
             UiLayout.LayoutNow(_talkList);
             unused = MathF.Max(TalkListSize.Y - _talkList.Height, 0);
             _talkView.Size = TalkListSize - new Vector2(0, unused);
-            _talkView.Parent!.Find("VScrollRoot")!.SetActive(unused == 0);
+            _talkView.Parent!.Need("VScrollRoot").SetActive(unused == 0);
         }
         else unused = MathF.Max(_questText.Rect.Height - _questText.PreferredHeight, 0);
         _npcTalkWin.Size = TalkSize - new Vector2(0, unused);

@@ -89,7 +89,7 @@ public sealed partial class QelWorldWindowsUI
 
         static void Look(Button button, string label, Color color)
         {
-            button.Rect.Find("Lbl")!.Need<TextBlock>().Text = label;
+            button.Rect.Need("Lbl").Need<TextBlock>().Text = label;
             button.Rect.Need<Image>().Color = color;
         }
     }

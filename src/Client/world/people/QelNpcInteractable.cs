@@ -60,7 +60,7 @@ public sealed partial class QelNpcInteractable : Component
         player.AddMissing(notes.clips);
         var idle = notes.GetActionClip("default", 0);
         if (!idle) return;
-        player.State(idle.Name)!.Loops = true;
+        player.StateOf(idle).Loops = true;
         player.Play(idle.Name);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class QelSkillPreviewStage
         if (!clip && isHit) clip = notes.GetActionClip("default", 2);
         if (!clip) return;
         var player = notes.Node.GetOrAdd<ClipPlayer>();
-        var state = player.State(clip.Name) ?? player.AddClip(clip.Name, clip);
+        var state = player.StateOf(clip);
         state.Loops = !isHit;
         if (isHit) state.Time = 0;
         player.CrossFade(clip.Name, isHit ? 0.08f : 0.18f);
