@@ -50,7 +50,8 @@ sealed unsafe class WorldRenderer
         bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3;
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
-        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject), _palettes);
+        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject),
+            _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;
         if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);
@@ -213,8 +214,8 @@ sealed unsafe class WorldRenderer
         fixed (Vector4* p = _palettes.Rows)
         {
             if (rows > _paletteRows)
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba32f, BonePalettes.Width, (uint)(_paletteRows = rows), 0, PixelFormat.Rgba,
-                    PixelType.Float, p);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba32f, BonePalettes.Width, (uint)(_paletteRows = rows), 0,
+                    PixelFormat.Rgba, PixelType.Float, p);
             else
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, BonePalettes.Width, (uint)rows, PixelFormat.Rgba, PixelType.Float, p);
         }
@@ -318,7 +319,8 @@ sealed unsafe class WorldRenderer
     GlProgram SkyProgram(Material sky, bool isHdr)
     {
         string depth = _device.HasClipControl ? "DEPTH=0. " : "DEPTH=.99999 ";
-        return _sky[isHdr ? 1 : 0] ??= new(_device, "sky", depth + (isHdr ? "HDR" : ""), SurfacePrograms.Source("frame.glsl") + SurfacePrograms.Source("screen.vert"),
+        return _sky[isHdr ? 1 : 0] ??= new(_device, "sky", depth + (isHdr ? "HDR" : ""),
+            SurfacePrograms.Source("frame.glsl") + SurfacePrograms.Source("screen.vert"),
             SurfacePrograms.Properties(sky.Shader, out _) + SurfacePrograms.Source("frame.glsl") + SurfacePrograms.Source("sky.frag"));
     }
 

@@ -1,38 +1,4 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
-
-/// <summary>One thing of a batch, as the shaders read it.</summary>
-[StructLayout(LayoutKind.Sequential)]
-struct Instance
-{
-    /// <summary>Rows of the matrix from the mesh to the world.</summary>
-    public Vector4 X, Y, Z;
-    public Vector4 Tint;
-
-    /// <summary>Lamp light, brightness of vertex colours, first row of the bone palette, how readily it gives way.</summary>
-    public Vector4 Extra;
-}
-
-/// <summary>Equal meshes with equal materials, drawn by one call.</summary>
-struct Batch
-{
-    public Mesh Mesh;
-    public Material Material;
-    public MaterialOverrides? Overrides;
-    public int SubMesh, First, Count;
-    public bool IsSkinned, IsMirrored;
-
-    /// <summary>Becomes clear where it hides the camera's subject.</summary>
-    public bool IsVeiled;
-
-    /// <summary>Below 1 it is drawn after all else.</summary>
-    public float Opacity;
-    public float Distance;
-
-    /// <summary>Where its values are for the programs.</summary>
-    public int Block;
-}
 
 /// <summary>
 /// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order, then near
@@ -42,15 +8,6 @@ sealed class DrawList
 {
     public const int LastSolid = 2500;
     const int TableSize = 8192, AfterAll = int.MaxValue;
-
-    // What hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the subject, posts
-    // and lines of flags also right before the eye. A tree or a lamp post does as a whole: from 3, where it hides nothing, to 4, where it is gone.
-    const float Wall = 0, Fence = 1, Post = 2, Whole = 3;
-    const float BeforeTheEye = 16;   // nearer than this it may fill the picture
-    const float Flat = 16;   // up to this height nothing hides more than a part of the subject
-    const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
-    const float LetsLightThrough = 0.2f;   // from this softness on a material is a leaf
-    static readonly Prop Soft = Prop.Named("_SkinSubsurface");
 
     struct Entry
     {
@@ -109,18 +66,11 @@ sealed class DrawList
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
         bool isVeiled = renderer is SkinnedRenderer, fadesAsAWhole = renderer.Opacity.HasValue;
-        float yields = isVeiled && !fadesAsAWhole ? Post : Wall, opacity = view.Subject.HasValue ? renderer.Opacity ?? 1 : 1;
-        if (!isVeiled && !fadesAsAWhole && distance < _reach && !IsWorn(bounds, view.Subject!.Value))
+        float yields = isVeiled && !fadesAsAWhole ? GivingWay.Post : GivingWay.Wall, opacity = view.Subject.HasValue ? renderer.Opacity ?? 1 : 1;
+        if (!isVeiled && !fadesAsAWhole && distance < _reach)
         {
-            bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > view.Subject.Value.Y;
-            var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
-            yields = leaves != Foliage.None ? Whole + Hiding.OfTree(bounds, leaves, renderer.Node.Position, view.Eye, view.Subject.Value)
-                : (isTall || hangs) && Hiding.IsSlender(bounds.Size) ? Whole + Hiding.OfPost(bounds, view.Eye, view.Subject.Value)
-                : GivesWay(bounds.Size);
-            if (yields == Wall) yields = GivesWay(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
-            if (yields >= Whole + 1) return;
-            if (hangs && yields == Fence) yields = Post;
-            isVeiled = distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Whole;
+            (yields, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
+            if (yields >= GivingWay.Gone) return;
         }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)
@@ -130,35 +80,6 @@ sealed class DrawList
             if (material.Order > LastSolid && view.IsForShadow) continue;
             Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity);
         }
-    }
-
-    /// <summary>What the subject wears and holds stays before it.</summary>
-    static bool IsWorn(in Bounds bounds, Vector3 subject) =>
-        bounds.Size.LengthSquared() < OwnThings * OwnThings && bounds.SquaredDistance(subject) < AtHand * AtHand;
-
-    static float GivesWay(Vector3 size) => MathF.Min(size.X, size.Z) > Hiding.Thin ? Wall : Hiding.IsPost(size) ? Post : Fence;
-
-    static Foliage LeavesOf(Renderer renderer, Mesh mesh)
-    {
-        if (!ReferenceEquals(renderer.Leaves.Of, mesh)) renderer.Leaves = (mesh, LeavesOf(mesh, renderer.Materials));
-        return renderer.Leaves.Answer;
-    }
-
-    /// <summary>Leaves are cut out, and light shines through them. What is not mostly leaves is no tree.</summary>
-    static Foliage LeavesOf(Mesh mesh, Material?[] materials)
-    {
-        int leaves = 0, low = 0, all = 0;
-        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y;
-        for (int part = 0; part < mesh.SubMeshes.Length; part++)
-        {
-            var (first, count) = mesh.SubMeshes[part];
-            all += count;
-            if (materials[Math.Min(part, materials.Length - 1)] is not { } material || material.GetNumber(Soft) <= LetsLightThrough
-                || !material.IsOn("_ALPHATEST_ON")) continue;
-            leaves += count;
-            foreach (int corner in mesh.Indices.AsSpan(first, count)) if (mesh.Positions[corner].Y < crown) low++;
-        }
-        return leaves * 2 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown;
     }
 
     void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields, float opacity)

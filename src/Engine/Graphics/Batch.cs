@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One thing of a batch, as the shaders read it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Instance
+{
+    /// <summary>Rows of the matrix from the mesh to the world.</summary>
+    public Vector4 X, Y, Z;
+    public Vector4 Tint;
+
+    /// <summary>Lamp light, brightness of vertex colours, first row of the bone palette, how readily it gives way.</summary>
+    public Vector4 Extra;
+}
+
+/// <summary>Equal meshes with equal materials, drawn by one call.</summary>
+struct Batch
+{
+    public Mesh Mesh;
+    public Material Material;
+    public MaterialOverrides? Overrides;
+    public int SubMesh, First, Count;
+    public bool IsSkinned, IsMirrored;
+
+    /// <summary>Becomes clear where it hides the camera's subject.</summary>
+    public bool IsVeiled;
+
+    /// <summary>Below 1 it is drawn after all else.</summary>
+    public float Opacity;
+    public float Distance;
+
+    /// <summary>Where its values are for the programs.</summary>
+    public int Block;
+}

@@ -1,0 +1,60 @@
+namespace Engine;
+
+/// <summary>
+/// How readily what hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the
+/// subject, posts and lines of flags also right before the eye. A tree or a lamp post does as a whole: from <see cref="Whole"/>, where it hides
+/// nothing, to <see cref="Gone"/>.
+/// </summary>
+static class GivingWay
+{
+    public const float Wall = 0, Fence = 1, Post = 2, Whole = 3, Gone = 4;
+    const float BeforeTheEye = 16;   // nearer than this it may fill the picture
+    const float Flat = 16;   // up to this height nothing hides more than a part of the subject
+    const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
+    const float LetsLightThrough = 0.2f;   // from this softness on a material is a leaf
+    static readonly Prop Soft = Prop.Named("_SkinSubsurface");
+
+    /// <summary>Of a thing without bones that stands between the two, or close to it; and whether it becomes clear where it hides the subject.</summary>
+    /// <param name="distance">From the eye.</param>
+    public static (float Yields, bool IsVeiled) Of(Renderer renderer, Mesh mesh, in Bounds bounds, float distance, Vector3 eye, Vector3 subject)
+    {
+        if (IsWorn(bounds, subject)) return (Wall, false);
+        bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > subject.Y;
+        var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
+        float yields = leaves != Foliage.None ? Whole + Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject)
+            : (isTall || hangs) && Hiding.IsSlender(bounds.Size) ? Whole + Hiding.OfPost(bounds, eye, subject)
+            : BySize(bounds.Size);
+        if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
+        if (hangs && yields == Fence) yields = Post;
+        return (yields, distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Whole);
+    }
+
+    /// <summary>What the subject wears and holds stays before it.</summary>
+    static bool IsWorn(in Bounds bounds, Vector3 subject) =>
+        bounds.Size.LengthSquared() < OwnThings * OwnThings && bounds.SquaredDistance(subject) < AtHand * AtHand;
+
+    static float BySize(Vector3 size) => MathF.Min(size.X, size.Z) > Hiding.Thin ? Wall : Hiding.IsPost(size) ? Post : Fence;
+
+    static Foliage LeavesOf(Renderer renderer, Mesh mesh)
+    {
+        if (!ReferenceEquals(renderer.Leaves.Of, mesh)) renderer.Leaves = (mesh, LeavesOf(mesh, renderer.Materials));
+        return renderer.Leaves.Answer;
+    }
+
+    /// <summary>Leaves are cut out, and light shines through them. What is not mostly leaves is no tree.</summary>
+    static Foliage LeavesOf(Mesh mesh, Material?[] materials)
+    {
+        int leaves = 0, low = 0, all = 0;
+        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y;
+        for (int part = 0; part < mesh.SubMeshes.Length; part++)
+        {
+            var (first, count) = mesh.SubMeshes[part];
+            all += count;
+            if (materials[Math.Min(part, materials.Length - 1)] is not { } material || material.GetNumber(Soft) <= LetsLightThrough
+                || !material.IsOn("_ALPHATEST_ON")) continue;
+            leaves += count;
+            foreach (int corner in mesh.Indices.AsSpan(first, count)) if (mesh.Positions[corner].Y < crown) low++;
+        }
+        return leaves * 2 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown;
+    }
+}
