@@ -48,7 +48,8 @@ public sealed class CreateChina() : Cluster("map_create_china", 0, Jangan.Middle
         Vector3 pale = Colour.Of(0xE2D6BE), dark = Colour.Of(0xA9937A);
         m.Lathe(Stuff.Stone, default, Eastern.Stone * 0.94f, sides * 2, 40, new(radius + 8, -4), new(radius + 2, high - 6), new(radius + 4, high - 5),
             new(radius + 4, high - 0.4f), new(radius + 3.4f, high), new(radius, high));
-        foreach (var (near, far, colour) in new[] { (0.1f, 9f, pale), (9, 11, dark), (11, 24, pale * 0.95f), (24, 26.5f, dark), (26.5f, 40.2f, pale) })
+        var rings = new[] { (0.1f, 9f, pale), (9, 11, dark), (11, 24, pale * 0.95f), (24, 26.5f, dark), (26.5f, 40.2f, pale) };
+        foreach (var (near, far, colour) in rings)
             m.Ring(0, 0, near, far, colour, high, sides * 2);
         for (int i = 0; i < sides; i++)
         {

@@ -81,15 +81,13 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         var path = Enumerable.Range(0, 30).Select(i => -804 + i * 52f).ToArray();
         new Cliff([.. path.Select(z => On(z, -1))], Ravine)
         {
-            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 4, Hollow = q => Niche(q.Y, -1),
-            Lean = 0.12f, Bulge = 26,
-            Rows = 16, Cell = 17
+            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 4,
+            Hollow = q => Niche(q.Y, -1), Lean = 0.12f, Bulge = 26, Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
         new Cliff([.. path.Reverse().Select(z => On(z, 1))], Ravine)
         {
-            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 9, Hollow = q => Niche(q.Y, 1),
-            Lean = 0.12f, Bulge = 26,
-            Rows = 16, Cell = 17
+            Share = q => Tall(q.Y) * Step(-804, -640, q.Y) * (1 - 0.3f * Step(520, 690, q.Y)), Low = low, High = high, Bed = bed, Seed = 9,
+            Hollow = q => Niche(q.Y, 1), Lean = 0.12f, Bulge = 26, Rows = 16, Cell = 17
         }.Build(Lay("rock_cliff", Class.Obstacle));
         var end = On(658, 0);
         new Cliff([.. Enumerable.Range(-4, 9).Select(i => end + new Vector2(i * 42, 0))], Ravine * 0.72f)
@@ -222,7 +220,8 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         var k = _kinds;
         var plain = new Area(-1850, -1850, 1850, Gate - 110);
         Part bones = Desert.Bones(), fire = Rural.Fire();
-        Part[] carts = [World.Caravan.Cart(3, Colour.Of(0xA83A2C)), World.Caravan.Cart(8, Colour.Of(0xD8CBA8))], tents = [Rural.Tent(1), Rural.Tent(2)];
+        Part[] carts = [World.Caravan.Cart(3, Colour.Of(0xA83A2C)), World.Caravan.Cart(8, Colour.Of(0xD8CBA8))];
+        Part[] tents = [Rural.Tent(1), Rural.Tent(2)];
         foreach (var (x, z, turn) in new[] { (110f, -700f, 0.7f), (-120, -960, 2.2f), (150, -1240, 4f) })   // plundered beside the track
         {
             var cart = carts[(int)turn % 2];
@@ -252,8 +251,8 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             Take(x, z, 120);
         }
         float Dry(float x, float z) => Step(0.42f, 0.6f, Layers(x / 210 + 12, z / 210 + 12, 2, 0, 41));
-        Grow(plain, 74, (x, z) => 0.55f * Dry(x, z), (_, chance) => chance < 0.16f ? (k.Dead, 0.8f) : chance < 0.3f ? (k.Olive, 0.9f) : chance < 0.55f ? (k.Boulder, 1.3f)
-            : (k.Bush, 1.1f), 10, 16, 0.8f, -3, 21);
+        Grow(plain, 74, (x, z) => 0.55f * Dry(x, z), (_, chance) => chance < 0.16f ? (k.Dead, 0.8f) : chance < 0.3f ? (k.Olive, 0.9f)
+            : chance < 0.55f ? (k.Boulder, 1.3f) : (k.Bush, 1.1f), 10, 16, 0.8f, -3, 21);
         Grow(plain, 46, (x, z) => 0.16f, (_, chance) => (chance < 0.7f ? k.Pebble : k.Boulder, chance < 0.7f ? 1 : 0.5f), 3, 3, 1, 2, 22);
         Sow(Cell.Daisies, 7, (x, z) => Plain(z) * Grassy(x, z) * Patch(x, z, 42, 120) * 0.4f, new(1, 0.93f, 0.72f));
         Sow(Cell.Sedge, 9, (x, z) => Plain(z) * Grassy(x, z) * Patch(x, z, 43, 60, 0.45f, 0.6f) * 0.6f, Colour.Of(0xC8B472));

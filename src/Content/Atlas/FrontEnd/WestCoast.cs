@@ -38,10 +38,8 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
         int i = 1;
         while (i < Coast.Length - 3 && x > Coast[i + 1].X) i++;
         Vector2 a = Coast[i - 1], b = Coast[i], c = Coast[i + 1], d = Coast[i + 2];
-        float t = Math.Clamp((x - b.X) / (c.X - b.X), 0, 1), w = c.X - b.X, m0 = (c.Y - a.Y) / (c.X - a.X) * w, m1 = (d.Y - b.Y) / (d.X - b.X) * w,
-            t2 = t * t, t3 = t2 * t;
-        return (2 * t3 - 3 * t2 + 1) * b.Y + (t3 - 2 * t2 + t) * m0 + (3 * t2 - 2 * t3) * c.Y + (t3 - t2) * m1
-            + (Noise.Smooth(x / 46 + 900, 3) - 0.5f) * 9;
+        float wide = c.X - b.X, t = Math.Clamp((x - b.X) / wide, 0, 1);
+        return Bend(b.Y, (c.Y - a.Y) / (c.X - a.X) * wide, c.Y, (d.Y - b.Y) / (d.X - b.X) * wide, t) + (Noise.Smooth(x / 46 + 900, 3) - 0.5f) * 9;
     }
 
     /// <summary>Way from the water's edge, positive on land.</summary>

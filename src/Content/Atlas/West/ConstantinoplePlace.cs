@@ -49,7 +49,7 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
         if (b.Y == Quay && c.Y == Quay) return Quay;
         if (b.Y == Quay) m = 0;
         if (c.Y == Quay) n = 0;
-        return ((2 * t - 3) * t * t + 1) * b.Y + ((t - 2) * t + 1) * t * m + (3 - 2 * t) * t * t * c.Y + (t - 1) * t * t * n;
+        return Bend(b.Y, m, c.Y, n, t);
     })];
 
     static float Shore(float z)

@@ -34,7 +34,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
 
     /// <summary>The place among the fields, a whole number for each. Nobody drew their borders with a ruler.</summary>
     static Vector2 Field(float x, float z) => new(
-        (x - Middle.X + 90 * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 68) - 0.5f)) / 190, (z - Middle.Y + 80 * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 69) - 0.5f)) / 130);
+        (x - Middle.X + 90 * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 68) - 0.5f)) / 190,
+        (z - Middle.Y + 80 * (Layers(x / 150 + 50, z / 150 + 50, 3, 0, 69) - 0.5f)) / 130);
 
     /// <summary>What a field bears: below 0.25 wheat, below 0.45 nothing this year.</summary>
     static float Crop(float x, float z)
@@ -109,7 +110,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
             : Colour.Of(0xC2C66C);
         field = Vector3.Lerp(Colour.Of(0x949C54), field, Step(4, 9, edge));
         float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
-        Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f), rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
+        Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f),
+            rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
             black = Vector3.Lerp(Colour.Of(0x464C46), Colour.Of(0x6E7468), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
         red = Wastes.Blown(red, Dune(x, z), blown);
         float south = Black(x, z), high = Plateau(x) * (1 - south);
@@ -120,7 +122,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         var steep = Vector3.Lerp(rock, Colour.Of(0x6E6258), south * 0.85f);
         float open = (1 - grass) * (1 - bare), ledge = 0.25f * south * Step(0.5f, 0.7f, n), gravel = south * Step(330, 470, lake);
         var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, steep, bare), field, grass), rock: MathF.Max(bare, ledge) * (1 - grass),
-            sand: 0.7f * open * (1 - gravel) * (1 - stony), earth: 0.25f * grass + open * (0.95f * gravel * (1 - ledge) + 0.8f * (1 - gravel) * stony));
+            sand: 0.7f * open * (1 - gravel) * (1 - stony),
+            earth: 0.25f * grass + open * (0.95f * gravel * (1 - ledge) + 0.8f * (1 - gravel) * stony));
         Tread(ref soil, x, z, n);
         return soil;
     }

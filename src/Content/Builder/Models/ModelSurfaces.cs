@@ -23,7 +23,8 @@ static class ModelSurfaces
         if (look.TwoSided) material.Set(Prop.Cull, 0f);
         if (look.Bare > 0)
         {
-            material.Color = Shown(new(look.Bare));
+            var bright = new Vector3(look.Bare).Encoded();
+            material.Color = new(bright.X, bright.Y, bright.Z);
             return material;
         }
         material.Set(Smoothness, look.Smoothness);
@@ -43,7 +44,7 @@ static class ModelSurfaces
         if (look.Emission != default)
         {
             material.Switch("_EMISSION", true);
-            material.Set(Emission, Shown(look.Emission).WithAlpha(0));   // alpha: how much of it waits for the night
+            material.Set(Emission, new Vector4(look.Emission.Encoded(), 0));   // alpha: how much of it waits for the night
         }
         return material;
     }
@@ -73,7 +74,4 @@ static class ModelSurfaces
 
         static Vector3 Pure(Vector3 c) => c - new Vector3(MathF.Min(c.X, MathF.Min(c.Y, c.Z)));
     }
-
-    /// <summary>Light as a colour, which may be brighter than white.</summary>
-    static Color Shown(Vector3 light) => new(MathF.Pow(light.X, 1 / 2.2f), MathF.Pow(light.Y, 1 / 2.2f), MathF.Pow(light.Z, 1 / 2.2f));
 }

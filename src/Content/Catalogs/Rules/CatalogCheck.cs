@@ -133,7 +133,7 @@ public static partial class CatalogCheck
         foreach (var shop in Shops.All) foreach (var tab in shop.tabs!)
         {
             must(Shops.Fits(tab), $"{shop.shopGroup} {tab.tabName}: {tab.goods!.Length} goods in 30 cells");
-            foreach (var offer in tab.goods!)
+            foreach (var offer in tab.goods)
                 must(Items.Find(offer.itemId) is { price: > 0 } || offer.price > 0, $"{shop.shopGroup}: item {offer.itemId}");
         }
         foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
@@ -181,7 +181,7 @@ public static partial class CatalogCheck
             must(m.level <= Curve.MaxLevel, $"{m.code}: level {m.level}");
             float keeps = m.skills!.Select(s => Math.Clamp(s.range, 18, 130)).Append(m.Boss ? 34 : 18).Max();
             foreach (var s in m.skills!) must(Math.Max(s.range + 12, 24) >= keeps, $"{s.code}: reaches {s.range} but its owner keeps {keeps} away");
-            must(m.skills is [] || m.skills!.Any(s => s.statusEffect == "" || s.minAtk > 0), $"{m.code}: does nothing that hurts");
+            must(m.skills is [] || m.skills.Any(s => s.statusEffect == "" || s.minAtk > 0), $"{m.code}: does nothing that hurts");
             foreach (var id in m.summonMobIds ?? []) must(Monsters.Find(id) != null, $"{m.code}: calls {id}");
         }
         must(Monsters.All.Any(m => new[] { "bandit", "tiger", "wolf", "weasel" }.Any(m.bsr.Contains)), "no monster model for skill previews");

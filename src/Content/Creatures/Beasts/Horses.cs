@@ -79,7 +79,8 @@ public static partial class Species
         {
             float t = (i + layer * 0.5f) / locks;
             trim.Lock(trim.Top(from + t * (to - from), -0.5f), Out + Down * 0.8f + Vector3.UnitZ * (0.30f - 0.25f * t),
-                (layer == 0 ? 4.4f : 3.5f) + MathF.Sin(t * 3) * 0.7f + i % 3 * 0.3f, layer == 0 ? 2.0f : 1.5f, 0.08f + layer * 0.06f, tip, hair, parts: 4);
+                (layer == 0 ? 4.4f : 3.5f) + MathF.Sin(t * 3) * 0.7f + i % 3 * 0.3f, layer == 0 ? 2.0f : 1.5f, 0.08f + layer * 0.06f,
+                tip, hair, parts: 4);
         }
     }
 

@@ -32,8 +32,8 @@ static class Plate
         }, f => f.Ground(Dyes.Of(0.42f, 0.43f, 0.45f), Dyes.Of(0.36f, 0.37f, 0.40f))
             .Lamellae(0, 0.9f, 14, 18, Dyes.Of(0.42f, 0.43f, 0.46f), Dyes.Of(0.3f, 0.3f, 0.32f), Dyes.Of(0.16f, 0.16f, 0.18f))
             .Patch(0, 0.9f, 1, 1, edge)));
-        w.Gorget(Stuff.Steel, Paints.Sheet(f => f.Ground(steel * 1.1f, steel * 0.8f).Patch(0, 0.86f, 1, 1, edge).Patch(0, 0.82f, 1, 0.86f, steel * 0.3f),
-            256, 64));
+        w.Gorget(Stuff.Steel, Paints.Sheet(f => f.Ground(steel * 1.1f, steel * 0.8f).Patch(0, 0.86f, 1, 1, edge)
+            .Patch(0, 0.82f, 1, 0.86f, steel * 0.3f), 256, 64));
         w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), push: 0.36f - close);
         w.Buckle(d.Gold, 0.30f + 0.04f * look, push: 0.44f - close);
 

@@ -346,7 +346,8 @@ public static partial class Moves
         };
         var take = new Take("sob", 3) { Right = Prop.Sword }.Key(0, AtEase).Key(0.5f, bent.Balanced(0.5f, -0.35f));
         for (int i = 0; i < 5; i++)
-            take.Key(0.66f + i * 0.34f, bent.Balanced(0.5f, -0.42f) with { Chest = bent.Chest.Plus(6) }).Key(0.84f + i * 0.34f, bent.Balanced(0.5f, -0.33f));
+            take.Key(0.66f + i * 0.34f, bent.Balanced(0.5f, -0.42f) with { Chest = bent.Chest.Plus(6) })
+                .Key(0.84f + i * 0.34f, bent.Balanced(0.5f, -0.33f));
         return take.Key(2.75f, AtEase).Key(3, AtEase);
     }
 
@@ -361,7 +362,8 @@ public static partial class Moves
             LeftFoot = new(1.5f, 0.3f, 24, way < 0 ? 34 : 0),
             RightFoot = new(1.4f, 0.1f, 22, way > 0 ? 34 : 0),
             LeftHand = new Hand(way < 0 ? 1.6f : 1.9f, way < 0 ? 3.4f : -1.4f, 1.4f) { Curl = 12, Bend = way * 16, Elbow = 10 },
-            RightHand = way > 0 ? new Hand(1.6f, 3.2f, 1.2f).Holds(0.5f, 1, 0.1f, 0, -0.1f, 1) : new Hand(1.9f, -1.8f, 1.4f).Holds(1, 0.3f, 0.4f, 0, -0.5f, 1)
+            RightHand = way > 0 ? new Hand(1.6f, 3.2f, 1.2f).Holds(0.5f, 1, 0.1f, 0, -0.1f, 1)
+                : new Hand(1.9f, -1.8f, 1.4f).Holds(1, 0.3f, 0.4f, 0, -0.5f, 1)
         }).Balanced(way > 0 ? 0.78f : 0.22f, up);
         var take = new Take("dance", 4.4f) { Right = Prop.Sword }.Key(0, AtEase);
         for (int i = 0; i < 6; i++) take.Key(0.45f + i * 0.6f, Sway(i % 2 * 2 - 1, -0.28f)).Key(0.75f + i * 0.6f, Sway(i % 2 * 2 - 1, -0.62f));
@@ -383,7 +385,8 @@ public static partial class Moves
         var ahead = up with { RightHand = new Hand(0.9f, -2.2f, 2.9f).Holds(0.35f, 0.45f, 0.9f, 0, -0.9f, 0.45f) };
         var aside = up with { Head = new(4, 0), RightHand = new Hand(1.9f, -3.4f, 1.9f).Holds(0.4f, -0.5f, 0.8f, 0, -0.8f, -0.5f) };
         return new Take("salute", 2.8f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.5f, up.Balanced(0.5f, 0)).Key(1.3f, up.Balanced(0.5f, 0))
-            .Key(1.52f, ahead.Balanced(0.5f, 0)).Key(1.78f, aside.Balanced(0.5f, -0.05f)).Key(2.2f, aside.Balanced(0.5f, -0.05f)).Key(2.65f, AtEase).Key(2.8f, AtEase);
+            .Key(1.52f, ahead.Balanced(0.5f, 0)).Key(1.78f, aside.Balanced(0.5f, -0.05f)).Key(2.2f, aside.Balanced(0.5f, -0.05f))
+            .Key(2.65f, AtEase).Key(2.8f, AtEase);
     }
 
     /// <summary>A merchant behind the stall who calls people over.</summary>

@@ -36,10 +36,6 @@ static class Sitters
 
     public static SKBitmap HeroHead(bool east, bool female, int look = 0) => Head(Hero(east, female, look: look));
 
-    /// <summary>The whole figure, for the windows that show what is worn.</summary>
-    public static SKBitmap Figure(Person person, int width, int height, float turn = 14) =>
-        Booth.Photograph(Posed(person, Poses.Rest), width, height, new Vector3(0, 11, 0) + From(turn, 0.05f, 62), new(0, 9.4f, 0), 19.5f);
-
     public static SKBitmap Townsman(string role, int number, bool east)
     {
         var c = Townsfolk.Make(role, number, east);

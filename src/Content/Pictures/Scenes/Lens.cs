@@ -37,16 +37,6 @@ sealed partial class Lens(Diorama model, Weather air, Eye eye, int width, int he
         public bool Level => level;
     }
 
-    /// <summary>Where a point of a scene lands on a picture.</summary>
-    public static SKPoint Project(Vector3 p, Eye eye, float w, float h)
-    {
-        var ahead = Vector3.Normalize(eye.To - eye.At);
-        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead));
-        var d = p - eye.At;
-        float k = eye.Lens * h / Vector3.Dot(d, ahead);
-        return new(w / 2 + Vector3.Dot(d, right) * k, h / 2 - Vector3.Dot(d, Vector3.Cross(ahead, right)) * k);
-    }
-
     View Looking(bool mirrored, int w, int h)
     {
         var ahead = Vector3.Normalize(eye.To - eye.At);

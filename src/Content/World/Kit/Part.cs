@@ -104,11 +104,3 @@ public sealed class Part(string name = "", Class @class = Class.Solid)
         Size = Vector3.Max(Vector3.Abs(Low), Vector3.Abs(High)).Length();
     }
 }
-
-public static class Colour
-{
-    public static Vector3 Of(int hex) => new Vector3(hex >> 16 & 255, hex >> 8 & 255, hex & 255) / 255;
-    public static Vector4 Open(this Vector3 c) => new(c, 1);
-    public static Vector3 Linear(this Vector3 c) => new(MathF.Pow(c.X, 2.2f), MathF.Pow(c.Y, 2.2f), MathF.Pow(c.Z, 2.2f));
-    public static Vector3 Encoded(this Vector3 c) => new(MathF.Pow(c.X, 1 / 2.2f), MathF.Pow(c.Y, 1 / 2.2f), MathF.Pow(c.Z, 1 / 2.2f));
-}

@@ -1,3 +1,4 @@
+using Studio;
 using static World.Noise;
 
 namespace World;
