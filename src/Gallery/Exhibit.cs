@@ -16,12 +16,15 @@ abstract class Exhibit
     /// <summary>Steps and questions wait for it.</summary>
     public virtual bool IsReady => true;
 
+    bool _hasButtons;
+
     public void Open(bool withButtons)
     {
+        _hasButtons = withButtons;
         Page = new UiNode("Page");
         Page.Add<Canvas>();
         Show();
-        if (withButtons) ShowSteps();
+        ShowSteps();
     }
 
     protected abstract void Show();
@@ -29,8 +32,9 @@ abstract class Exhibit
     protected void Step(string name, Action what) => _lines.Add((name, what, null));
     protected void Check(string name, Func<bool> question) => _lines.Add((name, null, question));
 
-    void ShowSteps()
+    protected void ShowSteps()
     {
+        if (!_hasButtons) return;
         float x = 8, y = 8;
         foreach (var (name, step, _) in _lines)
         {

@@ -3,6 +3,8 @@ namespace Client;
 // Opening and closing by key. Keys are compared without their case.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    internal IEnumerable<string> Keys => _wins.Select(window => window.Key);
+
     FeatureWindow? Find(string key)
     {
         foreach (var window in _wins) if (window.Key.Is(key)) return window;

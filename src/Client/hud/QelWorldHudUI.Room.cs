@@ -18,7 +18,7 @@ public sealed partial class QelWorldHudUI
         ApplyChatWindowGeometry();
     }
 
-    /// <summary>Buffs, target and shortcuts lie side by side: the target moves first, then buffs take more rows, then the target gets smaller.</summary>
+    /// <summary>Buffs, target and shortcuts lie side by side: first the target moves, then buffs take more rows, then it gets smaller.</summary>
     void ShareUpperRow()
     {
         float right = _roomWidth - ShortcutsBegin - Gap, left = MathF.Min((_roomWidth - TargetWidth) / 2, right - TargetWidth);

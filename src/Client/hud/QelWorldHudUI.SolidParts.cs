@@ -7,8 +7,8 @@ public sealed partial class QelWorldHudUI
 
     static readonly string[] SolidNames =
     [
-        "PlayerMiniInfo", "QuickPartyHud", "TargetWindow", "CosStatusHud", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu", "MinimapColumn",
-        "QuestUtilityStrip", "QuestTracker",
+        "PlayerMiniInfo", "QuickPartyHud", "TargetWindow", "CosStatusHud", "TopBarV2_Char", "TopBarV2_Inv", "TopBarV2_Skill", "TopBarV2_Menu",
+        "MinimapColumn", "QuestUtilityStrip", "QuestTracker",
     ];
 
     UiNode[] _solidParts = [];

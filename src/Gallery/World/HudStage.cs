@@ -42,7 +42,8 @@ sealed class HudStage : WorldExhibit
             Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
         });
         Step("sell a caravan", () =>
-            Hud.ShowToast("HOÀN THÀNH CHUYẾN BUÔN ★★★★ tại Samarkand! Thu +1,478,400 Vàng (Lãi +950,400) & +1,022,400 EXP Thương Nhân!", logToChat: true));
+            Hud.ShowToast("HOÀN THÀNH CHUYẾN BUÔN ★★★★ tại Samarkand! Thu +1,478,400 Vàng (Lãi +950,400) & +1,022,400 EXP Thương Nhân!",
+            logToChat: true));
         Step("whistle for the horse", () =>
             World.ToggleSummonPetOrMount(QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem)));
         Step("open the map", () => Hud.ToggleWindow("map"));
@@ -51,7 +52,8 @@ sealed class HudStage : WorldExhibit
         Step("open the menu", () => Hud.ToggleMainMenuPanel());
         foreach (string button in (string[])["BtnCInfo", "BtnHudPkMode", "BtnChatFilter", "ChanPill", "BtnChatResize"])
             Step("press " + button, () => Hud.HudRoot.FindDeep(button)!.Need<Button>().Press());
-        foreach (var language in QelLocalization.Languages) Step("speak " + language.code, () => QelLocalization.SetLanguage(language.id, persist: false));
+        foreach (var language in QelLocalization.Languages)
+            Step("speak " + language.code, () => QelLocalization.SetLanguage(language.id, persist: false));
     }
 
     /// <summary>The steps leave the corner to the player's frame.</summary>
@@ -62,8 +64,10 @@ sealed class HudStage : WorldExhibit
 
     static void Talk()
     {
-        string[] lines = ["#Kéo sói ra cổng phía bắc rồi chờ mọi người hồi đủ máu nhé, đừng ai chạy trước!", "!Bán kiếm cấp 8 cường hóa bảy, giá rẻ cho anh em!",
-            "Có ai biết chỗ nào đánh được ngọc lam nhiều nhất không, mình tìm từ sáng tới giờ mà chưa thấy viên nào cả.", "Ở bãi cáo phía đông đó bạn."];
+        string[] lines = ["#Kéo sói ra cổng phía bắc rồi chờ mọi người hồi đủ máu nhé, đừng ai chạy trước!",
+            "!Bán kiếm cấp 8 cường hóa bảy, giá rẻ cho anh em!",
+            "Có ai biết chỗ nào đánh được ngọc lam nhiều nhất không, mình tìm từ sáng tới giờ mà chưa thấy viên nào cả.",
+            "Ở bãi cáo phía đông đó bạn."];
         foreach (string line in lines) Hud.AppendRemoteChat(line[0] == '!' ? 6 : 0, "Hắc Phong", "", line.TrimStart('!', '#'));
         Hud.AppendChatLog("Bạn nhặt được 1 x Ngọc Lam.");
     }
@@ -83,8 +87,8 @@ sealed class HudStage : WorldExhibit
         var room = new PartyRoom { leader = "Minh Nguyệt", expShare = true };
         string[] names = ["Lan Anh", "Minh Nguyệt", "Hắc Phong", "Tiểu Vũ Lâm Phong", "Lão Trần", "A Phúc"];
         for (int i = 0; i < names.Length; i++)
-            room.members.Add(new() { name = names[i], level = 40 + i, race = i % 2, gender = i / 2 % 2, portraitIndex = i + 1, role = "Kiếm", hpPct = 1 - 0.18f * i,
-                mpPct = 0.7f, isNear = i != 4, farawayRatio = i == 3 ? 0.6f : 0 });
+            room.members.Add(new() { name = names[i], level = 40 + i, race = i % 2, gender = i / 2 % 2, portraitIndex = i + 1, role = "Kiếm",
+                hpPct = 1 - 0.18f * i, mpPct = 0.7f, isNear = i != 4, farawayRatio = i == 3 ? 0.6f : 0 });
         Hud.MenuFeatures.Join(room);
         Hud.MenuFeatures.SelectQuickPartyMember("Hắc Phong");
         Hud.RefreshQuickPartyHud();

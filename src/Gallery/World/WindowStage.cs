@@ -5,13 +5,6 @@ namespace Gallery;
 /// <summary>Every window of the world, opened by its key over the town.</summary>
 sealed class WindowStage : WorldExhibit
 {
-    static readonly string[] Keys =
-    [
-        "char", "inv", "skill", "quest", "action", "map", "system", "option", "help", "mall", "alchemy", "making", "collection",
-        "pet", "party", "ptm",
-        "commu", "guild", "academy", "stall", "stallnet", "recover", "fortress", "trade", "job", "ranking", "mailbox", "fanpage", "website",
-    ];
-
     /// <summary>Something of every kind in the bag, so that no window has to stand empty.</summary>
     protected override QelSavedCharacter Hero()
     {
@@ -26,7 +19,7 @@ sealed class WindowStage : WorldExhibit
 
     protected override void AddLines()
     {
-        foreach (string key in Keys) Step(key, () => World.Hud.ToggleWindow(key));
+        foreach (string key in World.Hud.Windows.Keys) Step(key, () => World.Hud.ToggleWindow(key));
         string[] roles = ["shop", "grocery", "warehouse", "stable", "ferry"];
         foreach (string role in roles) Step("talk to " + role, () => Talk(role));
         Step("buy", () => World.Hud.Windows.OpenNpcStoreMode(1));

@@ -17,7 +17,6 @@ abstract class WorldExhibit : Exhibit
         SetHour(12);
         Routines.Start(Page, Await());
         SampleHero.Enter(Hero);
-        AddLines();
     }
 
     /// <summary>The same day for every run: pictures are taken by day, and under a known sky.</summary>
@@ -34,6 +33,8 @@ abstract class WorldExhibit : Exhibit
     IEnumerator<Wait> Await()
     {
         while (!SampleHero.HasArrived) yield return Wait.Frame;
+        AddLines();
+        ShowSteps();
         Arrived();
         _isReady = true;
     }
@@ -55,7 +56,7 @@ abstract class WorldExhibit : Exhibit
     protected static int Item(string words) => Array.Find(QelWorldDatabase.Instance.Items,
         item => item.bsr.Contains(words, StringComparison.Ordinal) || item.code.Contains(words, StringComparison.Ordinal))!.id;
 
-    /// <summary>Steps and checks: they are pressed and asked when the hero stands in the world.</summary>
+    /// <summary>Steps and checks. The hero stands in the world already.</summary>
     protected abstract void AddLines();
 
     protected virtual void Arrived()

@@ -69,7 +69,8 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         using var neighbour = new Neighbour(service.Address, service.LogIn("minh", "secret"));
         var minh = new QelWsEnterOutgoing
         {
-            characterName = Name, cityId = city, x = place.X + 20, y = place.Y, z = place.Z, weaponId = hero.weaponId, guildName = "<b>A</b>", level = 0,
+            characterName = Name, cityId = city, x = place.X + 20, y = place.Y, z = place.Z, weaponId = hero.weaponId,
+            guildName = "<b>A</b>", level = 0,
         };
         neighbour.Say(minh);
         Until(() => Avatar() && Avatar()!.GetInChildren<SkinnedRenderer>());

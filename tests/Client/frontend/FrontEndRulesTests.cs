@@ -101,7 +101,8 @@ public sealed class FrontEndRulesTests : IDisposable
         for (int i = 0; i < 500; i++)
         {
             _host.Seconds(0.1, 0.05);
-            if (robot.TryFind("NoticeBanner/Text") != null && robot.TextOf("NoticeBanner/Text") is var now && seen.LastOrDefault() != now) seen.Add(now);
+            if (robot.TryFind("NoticeBanner/Text") != null && robot.TextOf("NoticeBanner/Text") is var now && seen.LastOrDefault() != now)
+                seen.Add(now);
         }
         Assert.Equal(Enumerable.Range(1, 11).Select(i => $"tin {i}"), seen);
     }

@@ -91,7 +91,8 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         camera.ResetView();
         camera.SnapNow();
         var before = QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position;
-        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, Vector3.Normalize(before with { Y = 0 }) * 20);   // at the hero's feet, below the chat
+        var feet = Vector3.Normalize(before with { Y = 0 }) * 20;   // below the chat
+        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, feet);
         float yaw = camera.YawDeg;
         World.PlayerCtrl.SelectMonster(fox);
         Seconds(4);
@@ -165,7 +166,8 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(QelPlayerController.AuthenticStallSignColors[7], Find("StallOverheadSign").Need<Image>().Color);
         player.SetMoveDestination(player.Node.Position + Vector3.UnitX * 50);
         Assert.False(player.HasActiveDestination);
-        Assert.False(World.Combat.TryCastSkill(QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id, null, silent: false));
+        Assert.False(World.Combat.TryCastSkill(QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id, null,
+            silent: false));
         Hud.CloseAllModals();
         Seconds(0.2);
         Assert.False(player.IsInPersonalStall || IsSeen("StallOverheadSign") || player.Node.Find("PersonalStallBooth_0"));

@@ -97,7 +97,8 @@ sealed class RemoteAvatar
     }
 
     /// <summary>Of the part itself: the bounds of a skin are those of the whole body, and a spear is long but thin.</summary>
-    static float SizeOf(Renderer part) => part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
+    static float SizeOf(Renderer part) =>
+        part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
 
@@ -131,7 +132,8 @@ sealed class RemoteAvatar
         float alike = MathF.Abs(Quaternion.Dot(_root.Rotation, turn));
         if (alike < Turned) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
         bool walks = away > RunsFrom;
-        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : walks ? _way.Speed < WalksBelow ? "walk" : "run" : State.anim.Length > 0 ? State.anim : "idle";
+        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : walks ? _way.Speed < WalksBelow ? "walk" : "run"
+            : State.anim.Length > 0 ? State.anim : "idle";
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;
         if (anim != _currentAnim || strikesAgain)
         {

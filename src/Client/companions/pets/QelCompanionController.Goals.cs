@@ -45,7 +45,7 @@ public sealed partial class QelCompanionController
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);
     }
 
-    /// <summary>The player and the pet have the monster between them: who stands at the player's side goes round it, unless a wall is there.</summary>
+    /// <summary>The player and the pet have the monster between them: from the player's side it goes round, unless a wall is there.</summary>
     static Vector3 BesidePrey(in PetMoment m, Vector3 prey, float away)
     {
         Vector3 pet = FlatWay.Between(prey, m.Place), player = FlatWay.Between(prey, m.Player);

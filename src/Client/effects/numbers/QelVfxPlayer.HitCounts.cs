@@ -53,7 +53,8 @@ public static partial class QelVfxPlayer
         };
         var place = worldPos + new Vector3(0, isCrit ? 17.5f : 15, 0);
         // Beside the blows, or "1" before "42" would be read as 142
-        if (kind == QelHitCountKind.DotTick && QelGameFlowManager.GetCachedMainCamera() is var camera && camera) place += camera.Node.Right * AsideOfBlows;
+        if (kind == QelHitCountKind.DotTick && QelGameFlowManager.GetCachedMainCamera() is var camera && camera)
+            place += camera.Node.Right * AsideOfBlows;
         string digits = isWord ? "" : Math.Max(damage, 0).ToString();
         var again = ShowAgain(layer, kind, digits, tint, out var faded);
         if (again)

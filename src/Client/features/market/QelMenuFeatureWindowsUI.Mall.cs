@@ -9,7 +9,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     static readonly (string Key, string Label, string Icon, string Heading)[] MallTabs =
     [
         ("hot", "Nổi bật", "mall_hot_icon.png", "Vật phẩm Nổi bật"), ("all", "Tất cả", "mall_bundle_icon.png", "Tất cả Vật phẩm"),
-        ("support", "Hỗ trợ", "mall_consum_icon.png", "Dịch Chuyển Ngược & Cuộn Hỗ Trợ"), ("avatar", "Thời trang", "mall_avatar_icon.png", "Thời trang & Đá Quỷ"),
+        ("support", "Hỗ trợ", "mall_consum_icon.png", "Dịch Chuyển Ngược & Cuộn Hỗ Trợ"),
+        ("avatar", "Thời trang", "mall_avatar_icon.png", "Thời trang & Đá Quỷ"),
         ("pet", "Thú nuôi", "mall_pet_icon.png", "Thú nuôi & Thú cưỡi"), ("alchemy", "Giả kim thuật", "mall_alchemy_icon.png", "Giả kim thuật"),
     ];
 
@@ -78,7 +79,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Press(tab, () => ShowMall(key, IsForEverybody(key) ? -1 : null));
         }
         DrawGenderFilter(column);
-        Words(column, "Note", new(9, -356), new(120, 160), "• Bấm <b>Thử</b> để xem 3D Thời trang, Cánh, Mũ, Đá Quỷ & Thú nuôi.\n\n• Kéo chuột trên khung 3D để xoay 360°.\n\n"
+        Words(column, "Note", new(9, -356), new(120, 160),
+            "• Bấm <b>Thử</b> để xem 3D Thời trang, Cánh, Mũ, Đá Quỷ & Thú nuôi.\n\n• Kéo chuột trên khung 3D để xoay 360°.\n\n"
             + "• Vật phẩm mua vào thẳng <b>Hành trang (I)</b>.", new(0.78f, 0.82f, 0.88f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
     }
 
@@ -95,19 +97,21 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Choice(string name, string label, int gender, float y, Color tint, Color edge)
         {
             bool isOn = gender == _mallGenderFilter;
-            var button = MakeTz4Btn(box, name, new(8, y), new(108, 21), label, () => ShowMall(gender >= 0 && IsForEverybody(_mallTab) ? "avatar" : null, gender), isOn ? tint : null, 9,
-                MallArt + "mall_button.png");
+            var button = MakeTz4Btn(box, name, new(8, y), new(108, 21), label,
+                () => ShowMall(gender >= 0 && IsForEverybody(_mallTab) ? "avatar" : null, gender),
+                isOn ? tint : null, 9, MallArt + "mall_button.png");
             if (isOn) QelWorldHudUI.AddGoldBorder(button.Rect, edge);
         }
     }
 
     void DrawMallSearch()
     {
-        var input = MakeInput(_mallContent, "MallSearchInp", new(144, -2), new(326, 26), "Tìm vật phẩm (Dịch Chuyển Ngược, Cánh, Sói, Khỉ, Đá Bất Tử)...", _mallSearch,
-            MallArt + "mall_find_wnd.png", 60);
+        var input = MakeInput(_mallContent, "MallSearchInp", new(144, -2), new(326, 26),
+            "Tìm vật phẩm (Dịch Chuyển Ngược, Cánh, Sói, Khỉ, Đá Bất Tử)...", _mallSearch, MallArt + "mall_find_wnd.png", 60);
         input.Submitted += _ => Search();
         MakeTz4Btn(_mallContent, "BtnMallFind", new(474, -2), new(56, 26), "Tìm", Search, new(0.82f, 0.96f, 1), 10);
-        MakeTz4Btn(_mallContent, "BtnMallClr", new(534, -2), new(54, 26), QelLocalization.T("mall_clear", "Xóa"), () => ShowMall(gender: -1, search: ""), fontSize: 10);
+        MakeTz4Btn(_mallContent, "BtnMallClr", new(534, -2), new(54, 26), QelLocalization.T("mall_clear", "Xóa"),
+            () => ShowMall(gender: -1, search: ""), fontSize: 10);
 
         void Search() => ShowMall(search: Trimmed(input));
     }
@@ -119,7 +123,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!isInTab) return false;
         if (_mallGenderFilter >= 0 && (!item.IsFashion() || MallGoods.GenderOf(item) is { } gender && gender != _mallGenderFilter))
             return false;
-        return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc) || Says(QelLocalization.TranslateUiText(MallGoods.GetMallItemBonusSummary(item)));
+        return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc)
+            || Says(QelLocalization.TranslateUiText(MallGoods.GetMallItemBonusSummary(item)));
 
         bool Says(string text) => text.Has(_mallSearch);
     }
@@ -132,7 +137,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Line("WL1", 27, -2, $"<b>Orim hiện có:</b>  {ch.orimBalance:N0} Orim", new(0.48f, 0.92f, 1));
         Line("WL2", 10, -23, $"<b>Danh Dự:</b>  {ch.honorPoints:N0}", new(0.84f, 0.88f, 0.92f));
         Line("WL3", 10, -44, $"<b>Vàng túi:</b>  {ch.gold:N0}", new(1, 0.92f, 0.5f));
-        Line("WL4", 10, -65, $"<b>Ô Hành trang:</b>  {used} / {LargestBag}", used >= LargestBag ? new(1, 0.42f, 0.38f) : used >= LargestBag - 6 ? new(1, 0.82f, 0.42f) : new(0.84f, 0.88f, 0.92f));
+        Line("WL4", 10, -65, $"<b>Ô Hành trang:</b>  {used} / {LargestBag}", used >= LargestBag ? new(1, 0.42f, 0.38f)
+            : used >= LargestBag - 6 ? new(1, 0.82f, 0.42f) : new(0.84f, 0.88f, 0.92f));
 
         void Line(string name, float x, float y, string text, Color color) => Words(box, name, new(x, y), new(206 - x, 19), text, color, 9);
     }

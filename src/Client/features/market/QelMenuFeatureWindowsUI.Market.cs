@@ -6,7 +6,10 @@ public sealed partial class QelMenuFeatureWindowsUI
     const int OffersPerPage = 15, OwnOfferIds = 900_000, SortsByPrice = 4;
 
     static readonly (string Label, float X, float Width, int Sort)[] OfferColumns =
-        [("STT", 2, 44, 0), ("Cấp độ", 46, 68, 1), ("Vật phẩm", 114, 64, -1), ("Tên vật phẩm", 178, 232, 2), ("Số lượng", 410, 74, 3), ("Giá", 484, 140, SortsByPrice)];
+    [
+        ("STT", 2, 44, 0), ("Cấp độ", 46, 68, 1), ("Vật phẩm", 114, 64, -1), ("Tên vật phẩm", 178, 232, 2), ("Số lượng", 410, 74, 3),
+        ("Giá", 484, 140, SortsByPrice),
+    ];
 
     List<MarketOffer> _marketOffers = [];
     string _stallNetClass = MarketKinds.All, _stallNetType = MarketKinds.All, _stallNetSearch = "";
@@ -40,7 +43,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(panel, "GoldLbl", new(14, -485), new(44, 24), "Vàng", new(0.94f, 0.86f, 0.64f), align: TextAlign.MiddleRight);
         var purse = Box(panel, "Gold", new(64, -485), new(148, 24), Color.White);
         AddBlackSquarePanel(purse, darkFill: true);
-        Words(purse, "T", new(6, 0), new(136, 24), $"{ch.gold:N0}", MarketKinds.GetVantorraPriceColor(ch.gold), 11, TextAlign.MiddleRight, bold: true);
+        Words(purse, "T", new(6, 0), new(136, 24), $"{ch.gold:N0}", MarketKinds.GetVantorraPriceColor(ch.gold), 11, TextAlign.MiddleRight,
+            bold: true);
         MarketButton(panel, "BtnRenew", "Làm mới", new(298, -485), 102, RenewOffers);
         MarketButton(panel, "BtnWhisper", "Nhắn riêng", new(408, -485), 108, () => WhisperToSeller(selected));
         // The second of two quick presses would buy what has moved up.
@@ -86,9 +90,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             var (classKey, typeKey) = MarketKinds.ClassifyItemForStallNetwork(item);
             offers.Add(new()
             {
-                offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey, typeKey = typeKey,
-                itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel), goldPrice = listing.Price,
-                count = listing.Count, optLevel = listing.Entry.optLevel, isPlayerStall = true,
+                offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey,
+                typeKey = typeKey, itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel),
+                goldPrice = listing.Price, count = listing.Count, optLevel = listing.Entry.optLevel, isPlayerStall = true,
             });
         }
         return offers;
@@ -108,7 +112,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawOfferSearch(UiNode panel, MarketOffer? selected)
     {
         Words(panel, "SellerLbl", new(14, -54), new(62, 24), "Người bán:", new(0.94f, 0.86f, 0.64f));
-        Typed(Words(panel, "Seller", new(78, -54), new(168, 24), "", Color.White, bold: true), selected == null ? "—" : $"{selected.seller} ({QelLocalization.TranslateUiText(selected.city)})").BestFit = (7, 10);
+        Typed(Words(panel, "Seller", new(78, -54), new(168, 24), "", Color.White, bold: true), selected == null ? "—"
+            : $"{selected.seller} ({QelLocalization.TranslateUiText(selected.city)})").BestFit = (7, 10);
         var input = MakeInput(panel, "Search", new(252, -54), new(262, 24), "Nhập tên vật phẩm / người bán...", _stallNetSearch, limit: 60);
         input.Submitted += _ => Search();
         MarketButton(panel, "BtnSearch", "Tìm kiếm", new(522, -54), 112, Search);
@@ -130,16 +135,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         AddBlackSquarePanel(table, darkFill: true);
         foreach (var (label, x, width, sort) in OfferColumns)
         {
-            var cell = Pic(table, "Col_" + label, new(x, -2), new(width, 24), sort < 0 ? Common + "com_bar02_mid.png" : "interface/stall/stl_barwindow_button.png", new(0.18f, 0.22f, 0.3f));
+            var cell = Pic(table, "Col_" + label, new(x, -2), new(width, 24), sort < 0 ? Common + "com_bar02_mid.png"
+                : "interface/stall/stl_barwindow_button.png", new(0.18f, 0.22f, 0.3f));
             string arrow = sort != _stallNetSortCol ? "" : _stallNetSortAsc ? " ▲" : " ▼";
             Words(cell, "T", default, new(width, 24), label + arrow, new(0.95f, 0.96f, 0.98f), align: TextAlign.MiddleCentre);
             if (sort < 0) continue;
             QelUiFactory.ApplyButtonSpriteState(Press(cell, () => ShowOffers(() =>
-                (_stallNetSortAsc, _stallNetSortCol) = (sort == _stallNetSortCol ? !_stallNetSortAsc : sort != SortsByPrice, sort))), "interface/stall/stl_barwindow_button.ddj");
+                (_stallNetSortAsc, _stallNetSortCol) = (sort == _stallNetSortCol ? !_stallNetSortAsc : sort != SortsByPrice, sort))),
+                "interface/stall/stl_barwindow_button.ddj");
         }
         for (int i = 0; i < OffersPerPage && first + i < offers.Count; i++) DrawOffer(table, i, first + i + 1, offers[first + i]);
         if (offers.Count == 0)
-            Words(table, "Empty", new(20, -165), new(586, 44), "Không tìm thấy vật phẩm nào phù hợp với điều kiện lọc hiện tại.\nHãy thay đổi Loại lớn / Loại nhỏ / Cấp bậc hoặc bấm [Làm mới].",
+            Words(table, "Empty", new(20, -165), new(586, 44),
+                "Không tìm thấy vật phẩm nào phù hợp với điều kiện lọc hiện tại.\nHãy thay đổi Loại lớn / Loại nhỏ / Cấp bậc hoặc bấm [Làm mới].",
                 new(0.92f, 0.84f, 0.56f), 11, TextAlign.MiddleCentre);
     }
 
@@ -148,8 +156,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
         bool isSelected = offer.offerId == _stallNetSelectedOfferId;
         float shade = i % 2 == 0 ? 0.96f : 0.86f;
-        var row = isSelected ? Framed(table, "Row_" + i, new(2, -27 - 23 * i), new(622, 22.5f), new(0.14f, 0.28f, 0.44f, 0.96f), new(0.95f, 0.84f, 0.4f, 0.94f))
-            : Pic(table, "Row_" + i, new(2, -27 - 23 * i), new(622, 22.5f), Common + "com_bar01_mid.png", new(0.05f, 0.058f, 0.068f, 0.94f), new(shade, shade, shade, 0.94f));
+        var (name, place, size) = ("Row_" + i, new Vector2(2, -27 - 23 * i), new Vector2(622, 22.5f));
+        var row = isSelected ? Framed(table, name, place, size, new(0.14f, 0.28f, 0.44f, 0.96f), new(0.95f, 0.84f, 0.4f, 0.94f))
+            : Pic(table, name, place, size, Common + "com_bar01_mid.png", new(0.05f, 0.058f, 0.068f, 0.94f), new(shade, shade, shade, 0.94f));
         Press(row, () =>
         {
             (_stallNetOpenDropdown, _stallNetSelectedOfferId) = (MarketFilter.None, offer.offerId);
@@ -185,9 +194,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             int page = first + i;
             bool isOn = page == _stallNetPage;
-            var box = Box(panel, "Page_" + page, new(x + 22 + 24 * i, -460), new(22, 18), isOn ? new(0.28f, 0.24f, 0.12f, 0.95f) : new(0, 0, 0, 0.001f));
+            var box = Box(panel, "Page_" + page, new(x + 22 + 24 * i, -460), new(22, 18),
+                isOn ? new(0.28f, 0.24f, 0.12f, 0.95f) : new(0, 0, 0, 0.001f));
             if (isOn) QelWorldHudUI.AddGoldBorder(box, new(0.88f, 0.76f, 0.36f, 0.9f));
-            Words(box, "T", default, new(22, 18), $"{page + 1}", isOn ? new(1, 0.92f, 0.45f) : new(0.82f, 0.85f, 0.9f), align: TextAlign.MiddleCentre, bold: isOn);
+            Words(box, "T", default, new(22, 18), $"{page + 1}", isOn ? new(1, 0.92f, 0.45f) : new(0.82f, 0.85f, 0.9f), align: TextAlign.MiddleCentre,
+                bold: isOn);
             if (!isOn) Press(box, () => Turn(page));
         }
         Arrow("Next", x + 24 * count + 24, "com_qst_rightarrow_button", 1);

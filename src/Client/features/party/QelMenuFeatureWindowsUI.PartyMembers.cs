@@ -10,7 +10,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         public string Name => Character?.characterName ?? "";
     }
 
-    static PartyPlayer PlayerNow => new(CharData, PlayerCity, World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.Node.Position : default);
+    static PartyPlayer PlayerNow =>
+        new(CharData, PlayerCity, World is var world && world && world.PlayerCtrl ? world.PlayerCtrl.Node.Position : default);
 
     /// <summary>Gives a place to everybody who has none.</summary>
     /// <param name="room">Whose members.</param>

@@ -1,13 +1,13 @@
 namespace Client;
 
-// Where and how long messages stand: high in the middle below the target, or in its place while there is none and the hero reaches up to them. The name of a
-// land and the ribbon take turns, lines come below.
+// Where and how long messages stand: high in the middle below the target, or in its place while there is none and the hero reaches up to them.
+// The name of a land and the ribbon take turns, lines come below.
 public sealed partial class QelWorldHudUI
 {
     const float BelowTarget = 94, BelowDebuffs = 122, BelowRebirthButton = 148;
     const float MapWidth = 138, BelowShortcuts = 66;
 
-    /// <summary>A frame counts longer here than for the game: on a slow machine no message stands for minutes, and after a halt none is lost.</summary>
+    /// <summary>A frame may last longer than for the game: on a slow machine no message stands for minutes. After a halt none is lost.</summary>
     const float LongestReadFrame = 0.33f;
 
     bool _areMessagesOnTop;
@@ -42,8 +42,10 @@ public sealed partial class QelWorldHudUI
                 float left = StripLeft + buffs * CellStep + Gap;
                 return (left, _roomWidth - ShortcutsBegin - Gap - left);
             }
-            float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap : _roomWidth - MapWidth;
-            float window = QelMobileWindowFitter.LeftTaken, from = window > 0 ? window + Gap : _roomWidth - right, width = MathF.Min(right - from, WidestMessage);
+            float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap
+                : _roomWidth - MapWidth;
+            float window = QelMobileWindowFitter.LeftTaken, from = window > 0 ? window + Gap : _roomWidth - right,
+                width = MathF.Min(right - from, WidestMessage);
             return ((from + right - width) / 2, width);
         }
     }

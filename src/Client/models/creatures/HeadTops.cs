@@ -20,7 +20,8 @@ static class HeadTops
     {
         float? highest = null;
         for (int i = 0; i < mesh.Weights.Length; i++)
-            if (mesh.Weights[i] is { Share.X: > 0.5f } weight && ofHead[weight.A]) highest = MathF.Max(highest ?? float.MinValue, mesh.Positions[i].Y);
+            if (mesh.Weights[i] is { Share.X: > 0.5f } weight && ofHead[weight.A])
+                highest = MathF.Max(highest ?? float.MinValue, mesh.Positions[i].Y);
         return highest;
     }
 

@@ -3,6 +3,9 @@ namespace Client;
 // Opening and closing. A window is open exactly when its node is active; its fitter closes the others.
 public sealed partial class QelWorldWindowsUI
 {
+    /// <summary>Of all windows that open by a key, those of the game's systems too.</summary>
+    internal IEnumerable<string> Keys => [.. _keyed.Select(window => window.Key), .. MenuFeatures.Keys];
+
     KeyedWindow? Find(string? key)
     {
         foreach (var window in _keyed) if (window.Key == key) return window;

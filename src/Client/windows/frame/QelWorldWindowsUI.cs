@@ -99,7 +99,7 @@ public sealed partial class QelWorldWindowsUI : Component
         if (window == _skillWin) _skillStage.SetVisible(isOpen);
     }
 
-    /// <summary>A stage's first picture takes long, so it is drawn behind the loading screen. A stage ends by itself while its window is closed.</summary>
+    /// <summary>A stage's first picture takes long, so it is drawn behind the loading screen. It ends by itself while its window is closed.</summary>
     internal void DrawStagesOnce()
     {
         foreach (var keyed in _keyed)

@@ -1,7 +1,8 @@
 namespace Client;
 
-// A monster that was just chosen or is fought, and that the hero or the HUD hides or that is not in the picture at all, is brought into its free part. Not
-// while the player leads the hero by hand, and not against his will: who turns the view himself keeps it for this monster, and for a while.
+// A monster that was just chosen or is fought, and that the hero or the HUD hides or that is not in the picture at all, is brought into its free
+// part. Not while the player leads the hero by hand, and not against his will: who turns the view himself keeps it for this monster, and for a
+// while.
 public sealed partial class QelWorldCamera
 {
     const float Close = 14, Far = 60;   // units
@@ -21,7 +22,8 @@ public sealed partial class QelWorldCamera
         var victim = walker.SelectedMonster;
         if (victim != _chosen) (_chosen, _chosenAt) = (victim, Clock.Now);
         bool matters = walker.IsFighting || Clock.Now < _chosenAt + JustChosen || _turnsToVictim;
-        bool isWanted = matters && QelCombatSystem.IsLiving(victim) && victim != _leftAlone && Clock.Now > _steeredAt + HandsOff && !walker.IsLedByHand;
+        bool isWanted = matters && QelCombatSystem.IsLiving(victim) && victim != _leftAlone && Clock.Now > _steeredAt + HandsOff
+            && !walker.IsLedByHand;
         if (!isWanted || !_turnsToVictim && !IsHidden(victim!, walker)) _seenAt = Clock.Now;
         _turnsToVictim = isWanted && (_turnsToVictim || Clock.Now > _seenAt + HiddenSeconds);
         if (!_turnsToVictim) return 0;

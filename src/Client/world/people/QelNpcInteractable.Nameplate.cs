@@ -14,7 +14,8 @@ public sealed partial class QelNpcInteractable
     float _plateYOffset = 22;
     bool _regroundedNearPlayer;
 
-    static Color GetNpcColor(string role) => role is "teleport" or "ferry" or "flyship" ? QelUiFactory.QelOwnerGuildColor : QelUiFactory.QelNpcNameColor;
+    static Color GetNpcColor(string role) =>
+        role is "teleport" or "ferry" or "flyship" ? QelUiFactory.QelOwnerGuildColor : QelUiFactory.QelNpcNameColor;
 
     void CreateNameplate(UiNode? plateParent, string labelText, Color col, float yOffset)
     {

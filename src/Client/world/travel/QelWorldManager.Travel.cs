@@ -31,11 +31,12 @@ public sealed partial class QelWorldManager
     bool IsTooWeakToTravel() => Stats.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
 
     /// <summary>True when the journey has begun. The fee is taken only after every check.</summary>
-    public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "", int focusMonsterId = 0,
-        string meets = "")
+    public bool TeleportToCity(int targetCityId, int fee = 0, int minLevel = 0, Vector3? landing = null, string customToast = "",
+        int focusMonsterId = 0, string meets = "")
     {
         if (!CanTravel || IsTooWeakToTravel()) return false;
-        if (!QelWorldDatabase.IsCityAllowed(targetCityId)) return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
+        if (!QelWorldDatabase.IsCityAllowed(targetCityId))
+            return Refuse($"Khu vực này chưa mở trong phiên bản Cap {QelWorldDatabase.ActiveLevelCap}!");
         if (QelWorldDatabase.Instance.GetCity(targetCityId) is not { } city) return false;
         var character = CharData;
         if (character.level < minLevel) return Refuse($"Yêu cầu Cấp {minLevel} trở lên để dịch chuyển tới {city.name}!");
@@ -131,6 +132,7 @@ public sealed partial class QelWorldManager
         if (CharData.gold < fee) return Refuse($"Cần {fee:N0} Vàng để mua vé tới {to.name}!");
         string vehicle = to.kind switch { "flyship" => "phi thuyền", "harbor" => "tàu viễn dương", _ => "đò/thuyền" };
         string company = CompanionCtrl && CompanionCtrl.HasTransportPet ? " cùng Thú Thồ Hàng!" : "!";
-        return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos), $"Đã cập bến [{to.name}] bằng {vehicle}{company}");
+        return TeleportToCity(to.primaryCityId, fee, minLevel, QelWorldDatabase.Position(to.primaryPos),
+            $"Đã cập bến [{to.name}] bằng {vehicle}{company}");
     }
 }
