@@ -86,6 +86,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void APieceMendsAllGearAsOftenAsItCan()
+    {
+        Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
+        Hero.equippedMeta.Add(new() { slotKey = EquipSlot.Weapon, magicOpts = [new() { statKey = "repair", value = 1 }] });
+        Hero.equipDurabilityPct = 35;
+        Assert.True(World.MendItself());
+        Assert.Equal(100, Hero.equipDurabilityPct);
+        Assert.False(World.MendItself());
+    }
+
+    [Fact]
     public void WhatTheMallSoldArrivesEvenInAFullBag()
     {
         (Hero.orimBalance, var offer) = (50, new QelItemMallEntryDef { itemId = Pockets.Item("ETC_HP_POTION_01").id, orimPrice = 30, count = 5 });

@@ -11,16 +11,16 @@ public sealed partial class QelWorldManager
     /// <summary>A single piece of gear. What lies in a stack is never worked on: it would all be lost together.</summary>
     static bool IsPiece(QelInvItemEntry entry, QelGameItemDef item) => item.maxStack <= 1 && entry.count <= 1 && !NotWorn.Contains(item.slot);
 
-    static QelItemMagicOpt? Charged(QelInvItemEntry piece, string key) => piece.magicOpts.Find(option => option.statKey == key && option.value > 0);
+    static QelItemMagicOpt? Charged(List<QelItemMagicOpt> options, string key) => options.Find(option => option.statKey == key && option.value > 0);
 
     /// <summary>One charge of each, or nothing when one is missing.</summary>
-    static bool Spend(QelInvItemEntry piece, params string[] keys)
+    static bool Spend(List<QelItemMagicOpt> options, params string[] keys)
     {
-        if (!Array.TrueForAll(keys, key => Charged(piece, key) != null)) return false;
+        if (!Array.TrueForAll(keys, key => Charged(options, key) != null)) return false;
         foreach (string key in keys)
         {
-            var option = Charged(piece, key)!;
-            if (--option.value < 1) piece.magicOpts.Remove(option);
+            var option = Charged(options, key)!;
+            if (--option.value < 1) options.Remove(option);
         }
         return true;
     }
@@ -129,7 +129,7 @@ public sealed partial class QelWorldManager
         int old = piece.optLevel;
         piece.optLevel = 0;
         string what = "";
-        if (Spend(piece, "solid")) what = " (Đá Kiên Cố bảo vệ nguyên vẹn Độ bền)";
+        if (Spend(piece.magicOpts, "solid")) what = " (Đá Kiên Cố bảo vệ nguyên vẹn Độ bền)";
         else if (piece.whiteStats.Count > Durability && piece.whiteStats[Durability] > 10)
         {
             piece.whiteStats[Durability] -= 10;
@@ -141,12 +141,12 @@ public sealed partial class QelWorldManager
     /// <summary>Empty when nothing saves it.</summary>
     static string SaveByStones(QelInvItemEntry piece, QelGameItemDef item)
     {
-        if (Spend(piece, "immortal", "astral"))
+        if (Spend(piece.magicOpts, "immortal", "astral"))
         {
             piece.optLevel = SafeLevel + 1;
             return $"Cường hóa thất bại! Tinh Thạch & Đá Bất Diệt bảo toàn {item.name} ở mức (+4)!";
         }
-        if (!Spend(piece, "immortal")) return "";
+        if (!Spend(piece.magicOpts, "immortal")) return "";
         piece.optLevel = 0;
         return $"Cường hóa thất bại! Đá Bất Diệt (99%) cứu {item.name} không bị vỡ (trở về +0)!";
     }

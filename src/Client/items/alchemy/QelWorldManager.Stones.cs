@@ -81,7 +81,7 @@ public sealed partial class QelWorldManager
     /// <summary>A failure wears the piece out, unless it is solid.</summary>
     static string SufferFrom(QelInvItemEntry piece)
     {
-        if (Spend(piece, "solid")) return " (Đá Kiên Cố đã ngăn ngừa Đồng hóa thuộc tính!)";
+        if (Spend(piece.magicOpts, "solid")) return " (Đá Kiên Cố đã ngăn ngừa Đồng hóa thuộc tính!)";
         if (piece.whiteStats.Count <= Durability) return "";
         int lost = Rng.Range(5, 16);
         piece.whiteStats[Durability] = Math.Max(piece.whiteStats[Durability] - lost, 0);
@@ -123,7 +123,7 @@ public sealed partial class QelWorldManager
         if (!isCharge && key is not ("luck" or "repair") && Rng.Value > 0.5f)
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
-            msg = $"Khảm thất bại! {stone} tan vỡ" + (Spend(piece, "ape") ? " (Đá Chống Đồng Hóa bảo toàn thuộc tính!)" : SufferFrom(piece));
+            msg = $"Khảm thất bại! {stone} tan vỡ" + (Spend(piece.magicOpts, "ape") ? " (Đá Chống Đồng Hóa bảo toàn thuộc tính!)" : SufferFrom(piece));
             return true;
         }
         if (had == null) piece.magicOpts.Add(had = new() { statKey = key, nameVi = name, fmtVi = format });

@@ -45,6 +45,20 @@ public sealed partial class QelWorldManager
         return true;
     }
 
+    /// <summary>A worn piece that can do so mends all gear, and has one time less left. False when there is none.</summary>
+    internal bool MendItself()
+    {
+        if (CharData is not { } character) return false;
+        foreach (string slot in EquipSlot.All)
+        {
+            if (QelWorldDatabase.Instance.GetItem(WornItems.IdAt(character, slot)) is not { } item) continue;
+            if (WornItems.MetaAt(character, slot) is not { } piece || !Spend(piece.magicOpts, "repair")) continue;
+            EndRepair(character, $"[{item.name}] đã tự sửa chữa: toàn bộ trang bị trở lại 100% độ bền!");
+            return true;
+        }
+        return false;
+    }
+
     static bool IsRepairHammer(QelInvItemEntry entry) =>
         entry.count > 0 && QelWorldDatabase.Instance.GetItem(entry.itemId) is { slot: "consumable" } item
         && (item.code.Has("REPAIR") || item.code.Has("HAMMER"));

@@ -7,10 +7,11 @@ sealed partial class ItemDescription
     readonly int[] _quality = new int[QelItemVarianceUtil.StatCount];
 
     int _plus, _leftPct = 100;   // of its durability, which all worn gear shares
+    int _durablePct;   // more, by an option
 
     void TellGear(in ItemPiece piece)
     {
-        _plus = piece.OptLevel;
+        (_plus, _durablePct) = (piece.OptLevel, Math.Max(piece.MagicOpts?.Find(option => option.statKey == "dur")?.value ?? 0, 0));
         int seed = QelItemVarianceUtil.SeedOf(d.id, piece.OptLevel, piece.WhitePct);
         for (int i = 0; i < _quality.Length; i++)
             _quality[i] = piece is { WhitePct: 0, WhiteStats: null or { Count: 0 } } ? 0
@@ -88,7 +89,7 @@ sealed partial class ItemDescription
 
     void TellDurability()
     {
-        int whole = Whole(d.durability, d.durabilityMax, 2);
+        int whole = Whole(d.durability, d.durabilityMax, 2) * (100 + _durablePct) / 100;
         if (d.durability > 0) Tell("Độ bền", $"{whole * _leftPct / 100}/{whole}", 2);
     }
 

@@ -40,6 +40,9 @@ public sealed partial class QelWorldWindowsUI
     public static bool OptCommSystemMsg { get; internal set; } = true;
     public static bool OptCommWhisper { get; internal set; } = true;
 
+    /// <summary>People come after the world has opened: it opens sooner.</summary>
+    public static bool OptPeopleComeLater { get; internal set; }
+
     /// <summary>Off: the way that the player walks is kept only together with something else.</summary>
     public static bool OptAutoSave { get; internal set; } = true;
     public static bool OptShowPartyBuffs { get; internal set; } = true;
@@ -57,6 +60,7 @@ public sealed partial class QelWorldWindowsUI
         (OptAutoPickup, OptShowPartyBuffs, OptShowOwnShadow) = (state.otherAutoPickup, state.dispQuickPartyBuff, state.dispCharShadow);
         (OptShowOtherNames, OptCommWhisper, OptAutoSave) = (state.nameOtherChar, state.commWhisper, state.otherAutoSave);
         (OptDispGuide, OptHidesFrames, OptEffectQuality) = (state.dispGuide, state.dispAutoHideSys, state.effectQuality);
+        OptPeopleComeLater = state.dispFastIntro;
         (OptCharSightMultiplier, OptBgSightMultiplier) = (SightFactors[state.charSight], SightFactors[state.bgSight]);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
         foreach (var npc in QelWorldDatabase.Instance.GetCityNpcs(city.id))
         {
             if (QelWorldDatabase.Position(npc.pos) is not { } place || !QelDatabase.Instance.Catalog.HasModelPrefab(npc.bsr)) continue;
-            if (FlatWay.Distance(place, focusPos) > PeopleAtOnce)
+            if ((QelWorldWindowsUI.OptPeopleComeLater || FlatWay.Distance(place, focusPos) > PeopleAtOnce) && !_awaited.Is(npc.code))
             {
                 _deferredDistantNpcs.Add(npc);
                 continue;
