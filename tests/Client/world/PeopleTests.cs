@@ -30,7 +30,8 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var world = adventure.World;
         var (eye, hero) = (QelGameFlowManager.GetCachedMainCamera()!.Node, world.PlayerGo.Position);
-        var person = new Node("Somebody") { Position = Vector3.Lerp(eye.Position, hero, 0.5f) with { Y = hero.Y } }.Add<QelNpcInteractable>();
+        // As high as on a hill: the eye looks over heads on even ground
+        var person = new Node("Somebody") { Position = Vector3.Lerp(eye.Position, hero, 0.5f) }.Add<QelNpcInteractable>();
         person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
         var body = person.Node.Add<SkinnedRenderer>();
         adventure.Seconds(0.6);
