@@ -16,6 +16,12 @@ sealed class TownStage : WorldExhibit
             (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (180, -8, 90);
         });
         Step("visit the next person", Visit);
+        Step("behind the next person", () =>
+        {
+            Visit();
+            World.WorldCam.YawDeg += 155;
+            World.WorldCam.SnapNow();
+        });
         Step("behind a tree", HideBehindATree);
         Step("hide the screen", () => World.Hud.HudRoot.SetActive(false));
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
