@@ -13,10 +13,4 @@ static class Words
         foreach (string word in words) if (text.Has(word)) return true;
         return false;
     }
-
-    public static bool BeginsAny(this string text, params ReadOnlySpan<string> words)
-    {
-        foreach (string word in words) if (text.Begins(word)) return true;
-        return false;
-    }
 }

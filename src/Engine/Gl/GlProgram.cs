@@ -48,7 +48,6 @@ sealed class GlProgram : IDisposable
     }
 
     public void Set(string name, int value) => _device.Gl.Uniform1(PlaceOf(name), value);
-    public void Set(string name, float value) => _device.Gl.Uniform1(PlaceOf(name), value);
     public void Set(string name, Vector2 value) => _device.Gl.Uniform2(PlaceOf(name), value.X, value.Y);
     public void Set(string name, Vector4 value) => _device.Gl.Uniform4(PlaceOf(name), value.X, value.Y, value.Z, value.W);
 

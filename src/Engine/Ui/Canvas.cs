@@ -36,9 +36,6 @@ public sealed partial class Canvas : UiComponent
     /// <summary>Not nested in another.</summary>
     public bool IsRoot => Node.Parent is not UiNode;
 
-    /// <summary>Screen pixels for each unit of the topmost canvas.</summary>
-    public float PixelsPerUnit => Node.Parent is UiNode { NearestCanvas: { } above } ? above.PixelsPerUnit : Screen.Height / _referenceHeight;
-
     internal Vector2 Size => new Vector2(Screen.Width, Screen.Height) * (_referenceHeight / Screen.Height);
 
     internal Matrix3x2 RootMatrix

@@ -47,7 +47,7 @@ sealed class HudStage : WorldExhibit
         Step("whistle for the horse", () =>
             World.ToggleSummonPetOrMount(QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem)));
         Step("open the map", () => Hud.ToggleWindow("map"));
-        Step("come close", () => World.WorldCam!.AdjustZoom(-QelWorldCamera.MaxBoom));
+        Step("come close", () => World.WorldCam.AdjustZoom(-QelWorldCamera.MaxBoom));
         Step("hide these", () => Page.SetActive(false));
         Step("open the menu", () => Hud.ToggleMainMenuPanel());
         foreach (string button in (string[])["BtnCInfo", "BtnHudPkMode", "BtnChatFilter", "ChanPill", "BtnChatResize"])

@@ -157,7 +157,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     {
         UntilAllIsRead();
         World.PlayerCtrl.ClearTarget();
-        var camera = World.WorldCam!;
+        var camera = World.WorldCam;
         var ribbon = Find("NoticeBanner");
         float boom = camera.TargetBoom, usual = Told();
         camera.AdjustZoom(-QelWorldCamera.MaxBoom);

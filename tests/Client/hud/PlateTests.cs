@@ -87,7 +87,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     public void AChosenMonsterComesIntoSightUnlessThePlayerTurnsTheView()
     {
         Seconds(8);   // since another test turned it
-        var camera = World.WorldCam!;
+        var camera = World.WorldCam;
         camera.ResetView();
         camera.SnapNow();
         var before = QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position;

@@ -41,13 +41,7 @@ public partial class TextTablesTests
     };
 
     [Theory]
-    [InlineData("KR")]
-    [InlineData("CN")]
-    [InlineData("TW")]
-    [InlineData("JP")]
-    [InlineData("EN")]
-    [InlineData("DE")]
-    [InlineData("TR")]
+    [MemberData(nameof(Language.Others), MemberType = typeof(Language))]
     public void NoTextLostAnythingInTranslation(string code)
     {
         int id = QelLocalization.Languages.Single(language => language.code == code).id;

@@ -9,13 +9,7 @@ public class TextWidthTests(ITestOutputHelper output)
     /// window looks cramped. A text four times as wide belongs to another row or says too much.
     /// </summary>
     [Theory]
-    [InlineData("KR")]
-    [InlineData("CN")]
-    [InlineData("TW")]
-    [InlineData("JP")]
-    [InlineData("EN")]
-    [InlineData("DE")]
-    [InlineData("TR")]
+    [MemberData(nameof(Language.Others), MemberType = typeof(Language))]
     public void TextsFitWhereTheVietnameseOnesDo(string code)
     {
         using var host = Host.Headless();

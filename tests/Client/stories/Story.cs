@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Gallery;
 
 namespace Client.Tests;
 

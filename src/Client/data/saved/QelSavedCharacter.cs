@@ -48,9 +48,9 @@ public sealed class QelSavedCharacter
     public int thiefLevel = 1;
     public long thiefExp;
     public int jobWantedPoints;
-    public int jobTradeRunsCompleted;   // count of completed trade runs
-    public int jobThievesKilled;   // count of thieves killed as a hunter
-    public int jobCaravansRobbed;   // count of caravans robbed as a thief
+    public int jobTradeRunsCompleted;
+    public int jobThievesKilled;   // as a hunter
+    public int jobCaravansRobbed;
     public int activeTransportItemId;
     public int activeTransportHp;
     public bool transportFollowEnabled = true;

@@ -1,5 +1,3 @@
-using static Client.EffectFamily;
-
 namespace Client;
 
 // Straight beams, and the flames that rise from who has gone berserk.

@@ -1,5 +1,3 @@
-using static Client.EffectFamily;
-
 namespace Client;
 
 // One frame of the effect: a function of its time alone, but for what is left behind where the effect was.

@@ -10,7 +10,7 @@ public sealed partial class QelPlayerController
 
     void ResetFootstepTracking() => (_footstepDistAccum, _lastFootstepClip, _lastLocomotionNormTime) = (0, "", 0);
 
-    void UpdateLocomotionFootsteps(QelWorldManager world, QelCityDef? city, Vector3 place, float moved)
+    void UpdateLocomotionFootsteps(QelCityDef? city, Vector3 place, float moved)
     {
         bool walks = Stats.IsWalkMode;
         if (!HasFootTouched(walks, moved)) return;

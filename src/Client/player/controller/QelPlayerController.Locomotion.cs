@@ -116,7 +116,7 @@ public sealed partial class QelPlayerController
             if (!WatchProgress(world, moved)) return;
         }
         else _navStuckTimer = 0;
-        PlayMotion(world, city, speed, moved);
+        PlayMotion(city, speed, moved);
         KeepPlace();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class QelPlayerController
         if (Stats.HasWallShield) Stats.CancelActiveWallBuff("");
     }
 
-    void PlayMotion(QelWorldManager world, QelCityDef? city, float speed, float moved)
+    void PlayMotion(QelCityDef? city, float speed, float moved)
     {
         bool walks = Stats.IsWalkMode;
         string clip = !walks ? RunningClip : IsMounted ? "ride_walk" : "walk";
@@ -144,7 +144,7 @@ public sealed partial class QelPlayerController
             float clipSpeed = Assembler.CurrentLocomotionWalkSpeed;
             Assembler.SetLocomotionSpeedScale(Math.Clamp(speed / (clipSpeed > 2 ? clipSpeed : walks ? 10.88f : 34), 0.6f, 1.65f));
         }
-        UpdateLocomotionFootsteps(world, city, Node.Position, moved);
+        UpdateLocomotionFootsteps(city, Node.Position, moved);
     }
 
     string RunningClip => IsMounted ? "ride_run" : Stats.IsZuzazoAwakened ? "zuzazo_run"

@@ -3,7 +3,7 @@ namespace Client;
 // Everything that is no weapon, armour or jewel.
 sealed partial class ItemDescription
 {
-    void TellThing(bool isEquipped, int optLevel)
+    void TellThing(int optLevel)
     {
         if (d.reqLevel > 1) TellLevel();
         TellGender();

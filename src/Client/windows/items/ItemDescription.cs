@@ -26,7 +26,7 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
         Line(Sand, "Loại vật phẩm: " + QelWorldWindowsUI.FormatSubTypeVi(d));
         if (isEquipped && reader != null) _leftPct = Math.Clamp(reader.equipDurabilityPct, 1, 100);
         if (isGear) TellGear(piece);
-        else TellThing(isEquipped, piece.OptLevel);
+        else TellThing(piece.OptLevel);
         return _text.ToString().TrimEnd();
     }
 

@@ -1,5 +1,3 @@
-using static Client.SkillNames;
-
 namespace Client;
 
 /// <summary>Everything that a skill does, in one line of numbers.</summary>

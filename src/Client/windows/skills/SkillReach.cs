@@ -1,5 +1,3 @@
-using static Client.SkillNames;
-
 namespace Client;
 
 /// <summary>The blows of a skill that strikes several times, and whom they reach.</summary>

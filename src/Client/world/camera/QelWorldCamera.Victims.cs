@@ -28,7 +28,7 @@ public sealed partial class QelWorldCamera
         _turnsToVictim = isWanted && (_turnsToVictim || Clock.Now > _seenAt + HiddenSeconds);
         if (!_turnsToVictim) return 0;
 
-        var way = victim!.Node.Position - Target!.Position;
+        var way = victim!.Node.Position - Target.Position;
         float aside = Angles.Difference(YawDeg, MathF.Atan2(-way.X, -way.Z) * Angles.ToDegrees);
         float least = float.Lerp(BesideHero, AheadOfHero, Math.Clamp((FlatWay.Distance(way, default) - Close) / (Far - Close), 0, 1));
         float turn = aside - MathF.CopySign(Math.Clamp(MathF.Abs(aside), least, MostAside), aside);

@@ -85,10 +85,10 @@ public sealed partial class QelWorldCamera : Component
 
     float NextTurn(float seconds)
     {
-        if (ViewMode == 1) return Angles.Difference(YawDeg, Target!.WorldAngles.Y) * Eased(4.5f, seconds);
+        if (ViewMode == 1) return Angles.Difference(YawDeg, Target.WorldAngles.Y) * Eased(4.5f, seconds);
         var walker = Walker;
         if (!walker) return 0;
-        return (walker.TurnsView ? Angles.Difference(YawDeg, Target!.WorldAngles.Y) : TurnToVictim(walker)) * Eased(2, seconds);
+        return (walker.TurnsView ? Angles.Difference(YawDeg, Target.WorldAngles.Y) : TurnToVictim(walker)) * Eased(2, seconds);
     }
 
     protected override void Destroyed()

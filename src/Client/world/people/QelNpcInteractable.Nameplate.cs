@@ -81,7 +81,7 @@ public sealed partial class QelNpcInteractable
     /// <summary>Around the plate's place, with the sign for a task.</summary>
     UiRect RoomOfName(float unit)
     {
-        float half = _nameLabel!.PreferredWidth / 4 + 3;
+        float half = _nameLabel.PreferredWidth / 4 + 3;
         return new(new Vector2(-half, -9) * unit, new Vector2(half, _questBadge!.Text.Length > 0 ? 32 : 9) * unit);
     }
 

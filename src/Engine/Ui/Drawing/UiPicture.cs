@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What the UI shows, drawn slowly and without a driver: for tests that look at pixels and for pictures of windows. Materials and what cameras
+/// What the UI shows, drawn slowly and without a driver: for tests that look at pixels. Materials and what cameras
 /// draw are left out, and nothing is brighter than white.
 /// </summary>
 public sealed class UiPicture : IDisposable
@@ -27,12 +27,6 @@ public sealed class UiPicture : IDisposable
             var p = _picture.GetPixel(x, Screen.Height - 1 - y);
             return Color.FromBytes(p.Red, p.Green, p.Blue, p.Alpha);
         }
-    }
-
-    public void Save(string path)
-    {
-        using var file = File.Create(path);
-        _picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     static void Draw(SKCanvas canvas, UiDrawList list)
