@@ -23,6 +23,16 @@ public sealed partial class UiNode : Node
         return node;
     }
 
+    /// <summary>A node that hangs on one point of its parent by the same point of itself, or by a pivot of its own.</summary>
+    /// <param name="anchor">A share of the parent: (1, 0) is its lower right corner.</param>
+    /// <param name="at">From there, y upward.</param>
+    public static UiNode Hang(Node? parent, string name, Vector2 anchor, Vector2 at, Vector2 size, Vector2? pivot = null)
+    {
+        var node = new UiNode(name, parent);
+        node.HangAt(anchor, at, size, pivot);
+        return node;
+    }
+
     /// <summary>A node that fills its parent less these margins.</summary>
     public static UiNode Fill(Node? parent, string name, float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
@@ -31,11 +41,12 @@ public sealed partial class UiNode : Node
         return node;
     }
 
-    public void PlaceTopLeft(float x, float yDown, float w, float h)
+    public void PlaceTopLeft(float x, float yDown, float w, float h) => HangAt(new(0, 1), new(x, -yDown), new(w, h));
+
+    public void HangAt(Vector2 anchor, Vector2 at, Vector2 size, Vector2? pivot = null)
     {
-        _anchorMin = _anchorMax = _pivot = new(0, 1);
-        _anchoredPosition = new(x, -yDown);
-        _extraSize = new(w, h);
+        _anchorMin = _anchorMax = anchor;
+        (_pivot, _anchoredPosition, _extraSize) = (pivot ?? anchor, at, size);
         Reshaped();
     }
 

@@ -29,7 +29,7 @@ public sealed partial class Step4CharCreateUI
         BuildCustomizeWindow(safe);
         BuildRotateWindow(safe);
         BuildExplainWindow(safe);
-        var bar = FrontEnd.Hang(safe, "CreateActionBar", new(1, 0), new(-18, 86), new(196, 41), new(1, 0.5f));
+        var bar = UiNode.Hang(safe, "CreateActionBar", new(1, 0), new(-18, 86), new(196, 41), new(1, 0.5f));
         QelScreenScaler.ScaleHudWidget(bar, WindowScale);
         _confirmBtn = BarButton(bar, "BtnConfirm", 0, "UIO_NEWCHAR_CTL_CONFIRM", "Xác nhận", OnConfirmCreateClicked);
         _backBtn = BarButton(bar, "BtnBack", 104, "UIO_COMMON_CTL_CANCEL", "Quay lại", OnCancelCreateClicked);
@@ -42,7 +42,7 @@ public sealed partial class Step4CharCreateUI
 
     void BuildCustomizeWindow(UiNode safe)
     {
-        var window = FrontEnd.Hang(safe, "CustomizeWindow", new(0, 0.5f), new(72, 0), new(264, 316));
+        var window = UiNode.Hang(safe, "CustomizeWindow", new(0, 0.5f), new(72, 0), new(264, 316));
         QelScreenScaler.ScaleHudWidget(window, WindowScale);
         _customBgImg = window.Add<Image>();
         Label(window, "LblName", 35, "UIO_NEWCHAR_STT_NAME", "Tên", 12);
@@ -86,7 +86,7 @@ public sealed partial class Step4CharCreateUI
 
     void BuildRotateWindow(UiNode safe)
     {
-        var window = FrontEnd.Hang(safe, "RotateWindow", new(1, 0), new(-18, 190), new(152, 56));
+        var window = UiNode.Hang(safe, "RotateWindow", new(1, 0), new(-18, 190), new(152, 56));
         QelScreenScaler.ScaleHudWidget(window, WindowScale);
         FrontEnd.Show(window, FrontEnd.Picture("interface/outer/rotate_window.ddj"), new(0.12f, 0.09f, 0.07f, 0.9f));
         var left = QelUiFactory.CreateQelButton(window, "BtnLRot", 11, 10, 44, 36, FrontEnd.Picture("interface/outer/rotate_left.ddj"), "", null, 14);
@@ -99,7 +99,7 @@ public sealed partial class Step4CharCreateUI
 
     void BuildExplainWindow(UiNode safe)
     {
-        _explainRt = FrontEnd.Hang(safe, "ExplainWindow", new(1, 0.5f), new(-18, 36), new(212, 180));
+        _explainRt = UiNode.Hang(safe, "ExplainWindow", new(1, 0.5f), new(-18, 36), new(212, 180));
         QelScreenScaler.ScaleHudWidget(_explainRt, WindowScale);
         _explainBgImg = _explainRt.Add<Image>();
         FrontEnd.Show(UiNode.Fill(_explainRt, "InnerShade", 10, 10, 10, 10), null, new(0.03f, 0.03f, 0.05f, 0.78f), takesHits: false);

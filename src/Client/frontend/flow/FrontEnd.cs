@@ -24,22 +24,6 @@ static class FrontEnd
     /// <summary>The game's own text of a key, for labels that name one.</summary>
     public static string Text(string key, string vietnamese) => QelDatabase.Instance.GetText(key, vietnamese);
 
-    /// <summary>A node that hangs on one point of its parent by the same point of itself, or by a pivot of its own.</summary>
-    public static UiNode Hang(UiNode parent, string name, Vector2 anchor, Vector2 at, Vector2 size, Vector2? pivot = null)
-    {
-        var node = new UiNode(name, parent);
-        Hang(node, anchor, at, size, pivot);
-        return node;
-    }
-
-    public static void Hang(UiNode node, Vector2 anchor, Vector2 at, Vector2 size, Vector2? pivot = null)
-    {
-        node.SetAnchors(anchor, anchor);
-        node.Pivot = pivot ?? anchor;
-        node.Size = size;
-        node.AnchoredPosition = at;
-    }
-
     /// <summary>Enter presses one button and Escape the other, as in the message box, which comes before every screen.</summary>
     public static void PressByKeys(Button yes, Button no)
     {

@@ -32,7 +32,7 @@ public sealed partial class Step1IntroLoginUI
         _bigLogoCg = logo.Add<Group>();
         _bigLogoCg.Alpha = 0;
 
-        var hint = FrontEnd.Hang(_introBarsGroup, "SkipHint", new(0.5f, 0), new(0, 192), new(720, 36));
+        var hint = UiNode.Hang(_introBarsGroup, "SkipHint", new(0.5f, 0), new(0, 192), new(720, 36));
         _skipHintText = QelUiFactory.AddTextComponent(hint, SkipText, 18, TextAlign.MiddleCentre, new(0.95f, 0.9f, 0.78f, 0.88f));
     }
 

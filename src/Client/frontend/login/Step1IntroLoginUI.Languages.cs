@@ -29,7 +29,7 @@ public sealed partial class Step1IntroLoginUI
     {
         var button = CornerButton("BtnTz4Language", Vector2.One, new(-36, -108), new(178, 38), out _langBtnText);
         button.Clicked += () => ShowLanguages(!_langPopup.IsActiveSelf);
-        _langPopup = FrontEnd.Hang(_titleLoginGroup, "Tz4LanguageSelectFrame", Vector2.One, new(-36, -150), new(224, 286));
+        _langPopup = UiNode.Hang(_titleLoginGroup, "Tz4LanguageSelectFrame", Vector2.One, new(-36, -150), new(224, 286));
         FrontEnd.Show(_langPopup, FrontEnd.Picture("interface/outer/sf_language_select_frame.ddj"), new(0.06f, 0.065f, 0.08f, 0.96f));
         _langHeader = QelUiFactory.CreateCrispQelText3x(_langPopup, "LangHdr", 10, 8, 204, 24, "", 14, TextAlign.MiddleCentre, new(1, 0.88f, 0.45f),
             bold: true);
@@ -95,7 +95,7 @@ public sealed partial class Step1IntroLoginUI
 
     Button CornerButton(string name, Vector2 corner, Vector2 at, Vector2 size, out TextBlock label)
     {
-        var node = FrontEnd.Hang(_titleLoginGroup, name, corner, at, size);
+        var node = UiNode.Hang(_titleLoginGroup, name, corner, at, size);
         FrontEnd.Show(node, FrontEnd.Picture(FrontEnd.EuropeButton, "interface/ifcommon/com_mid_button02.ddj"), CornerGround);
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, FrontEnd.EuropeButton);

@@ -21,7 +21,7 @@ public sealed partial class QelPatchUpdater
 
         // Three lines fit above the address box, and six of release notes where it is hidden. What is longer ends there.
         bool hasNotes = showPrimary && !showUrlBox;
-        FrontEnd.Hang(_detailTxt.Rect, TopCentre, new(0, hasNotes ? -114 : showUrlBox ? -83 : -80), new(712, hasNotes ? 108 : 28), Middle);
+        _detailTxt.Rect.HangAt(TopCentre, new(0, hasNotes ? -114 : showUrlBox ? -83 : -80), new(712, hasNotes ? 108 : 28), Middle);
         _detailTxt.RunsOver = !hasNotes;
     }
 

@@ -33,19 +33,19 @@ public sealed partial class QelPatchUpdater
         BuildBrandBadge(safe);
         BuildCard(safe);
         BuildHomePageButton(safe);
-        var footer = FrontEnd.Hang(safe, "VersionFooter", new(1, 0), new(-24, 16), new(700, 34));
+        var footer = UiNode.Hang(safe, "VersionFooter", new(1, 0), new(-24, 16), new(700, 34));
         _versionTxt = Dress(footer, $"Client v{SystemCalls.Version}  •  Nền tảng: {CurrentPlatformKey.ToUpperInvariant()}", 17, false,
             new(0.92f, 0.9f, 0.84f, 0.92f), TextAlign.LowerRight);
     }
 
     static void BuildBrandBadge(UiNode safe)
     {
-        var badge = Box(FrontEnd.Hang(safe, "TopBrandBadge", TopLeft, new(24, -20), new(410, 80)), new(0, 0, 0, 0.56f), 0.16f);
+        var badge = Box(UiNode.Hang(safe, "TopBrandBadge", TopLeft, new(24, -20), new(410, 80)), new(0, 0, 0, 0.56f), 0.16f);
         badge.TakesHits = false;
         var logo = Resources.Load<Sprite>("QEL/UI/qel_vosk_logo");
         if (logo != null)
         {
-            var node = FrontEnd.Hang(badge.Rect, "BrandLogo", new(0, 0.5f), new(10, 0), new(66));
+            var node = UiNode.Hang(badge.Rect, "BrandLogo", new(0, 0.5f), new(10, 0), new(66));
             FrontEnd.Show(node, logo, Color.White, keepsAspect: true, takesHits: false);
         }
         float x = logo != null ? 42 : 0;
@@ -55,7 +55,7 @@ public sealed partial class QelPatchUpdater
 
     void BuildCard(UiNode safe)
     {
-        _cardRt = FrontEnd.Hang(safe, "PatchGlassDock", new(0.5f, 0), new(0, 54), new(CardWidth, PlainCard));
+        _cardRt = UiNode.Hang(safe, "PatchGlassDock", new(0.5f, 0), new(0, 54), new(CardWidth, PlainCard));
         Box(_cardRt, new(0, 0, 0, 0.62f), 0.16f);
         var accent = UiNode.Fill(_cardRt, "TopAccentLine");
         accent.SetAnchors(TopLeft, Vector2.One);
@@ -65,13 +65,13 @@ public sealed partial class QelPatchUpdater
         _statusTxt = CreateText(_cardRt, "Status", TopCentre, new(-51, -24), new(610, 28), "Đang kết nối máy chủ cập nhật...", 18, true, Color.White,
             TextAlign.MiddleLeft);
         _pctTxt = CreateText(_cardRt, "Percent", TopCentre, new(308, -24), new(96, 28), "0%", 19, true, Gold, TextAlign.MiddleRight);
-        var track = Box(FrontEnd.Hang(_cardRt, "BarTrack", TopCentre, new(0, -52), new(712, 11), Middle), new(0, 0, 0, 0.74f), 0.22f);
+        var track = Box(UiNode.Hang(_cardRt, "BarTrack", TopCentre, new(0, -52), new(712, 11), Middle), new(0, 0, 0, 0.74f), 0.22f);
         _progressFillImg = UiNode.Fill(track.Rect, "BarFill", 1, 1, 1, 1).Add<Image>();
         _progressFillImg.Color = new(0.98f, 0.78f, 0.24f, 0.96f);
         _detailTxt = CreateText(_cardRt, "Detail", TopCentre, new(0, -80), new(712, 28), "", 15, false, Pale, TextAlign.MiddleLeft);
 
         BuildAddressBox();
-        _actionRow = FrontEnd.Hang(_cardRt, "Actions", TopCentre, new(0, -190), new(540, 44), Middle);
+        _actionRow = UiNode.Hang(_cardRt, "Actions", TopCentre, new(0, -190), new(540, 44), Middle);
         (_primaryBtn, _primaryBtnTxt) = CreateActionButton("BtnPrimary", -ButtonBeside, 236, new(0.62f, 0.16f, 0.12f, 0.92f), "Thử lại");
         (_secondaryBtn, _secondaryBtnTxt) = CreateActionButton("BtnSecondary", ButtonBeside, 216, new(0.14f, 0.14f, 0.15f, 0.88f), "Bỏ qua");
         _primaryBtn.Clicked += OnPrimaryClicked;
@@ -81,7 +81,7 @@ public sealed partial class QelPatchUpdater
 
     void BuildAddressBox()
     {
-        _urlEditRow = FrontEnd.Hang(_cardRt, "UrlRow", TopCentre, new(0, -132), new(712, 38), Middle);
+        _urlEditRow = UiNode.Hang(_cardRt, "UrlRow", TopCentre, new(0, -132), new(712, 38), Middle);
         Box(_urlEditRow, new(0, 0, 0, 0.82f), 0.25f);
         _urlEditRow.Add<Mask>();   // a long address runs on behind the edge
         var field = _urlInput = _urlEditRow.Add<InputField>();
@@ -95,7 +95,7 @@ public sealed partial class QelPatchUpdater
     void BuildHomePageButton(UiNode safe)
     {
         if (!Uri.TryCreate(_cfg.homePageUrl, UriKind.Absolute, out var page)) return;   // none has been set up
-        var node = FrontEnd.Hang(safe, "BtnOfficialWebsite", Vector2.Zero, new(22, 12), new(284, 32));
+        var node = UiNode.Hang(safe, "BtnOfficialWebsite", Vector2.Zero, new(22, 12), new(284, 32));
         Box(node, new(0, 0, 0, 0.56f), 0.18f);
         node.Add<Button>().Clicked += () => SystemCalls.OpenAddress(page.AbsoluteUri);
         CreateText(node, "Label", Middle, Vector2.Zero, new(300, 32), "Trang chủ: " + page.Host, 17, true, new(0.98f, 0.86f, 0.48f),
@@ -112,7 +112,7 @@ public sealed partial class QelPatchUpdater
 
     /// <summary>Hangs by its middle.</summary>
     static TextBlock CreateText(UiNode parent, string name, Vector2 anchor, Vector2 at, Vector2 size, string text, float fontSize, bool bold,
-        Color color, TextAlign align) => Dress(FrontEnd.Hang(parent, name, anchor, at, size, Middle), text, fontSize, bold, color, align);
+        Color color, TextAlign align) => Dress(UiNode.Hang(parent, name, anchor, at, size, Middle), text, fontSize, bold, color, align);
 
     static TextBlock Dress(UiNode node, string text, float fontSize, bool bold, Color color, TextAlign align)
     {
@@ -125,7 +125,7 @@ public sealed partial class QelPatchUpdater
 
     (Button, TextBlock) CreateActionButton(string name, float x, float width, Color color, string label)
     {
-        var node = FrontEnd.Hang(_actionRow, name, Middle, new(x, 0), new(width, 42));
+        var node = UiNode.Hang(_actionRow, name, Middle, new(x, 0), new(width, 42));
         node.Add<Image>().Color = color;
         node.AddEffect<Outline>(new(0.85f, 0.68f, 0.3f, 0.95f), new(2, -2));
         var button = node.Add<Button>();

@@ -7,7 +7,7 @@ public sealed partial class Step2CharSelectUI
 
     void BuildActionBar()
     {
-        var bar = FrontEnd.Hang(_charSelectUi, "ActionBar", new(1, 0), new(-24, 86), new(360, 48), new(1, 0.5f));
+        var bar = UiNode.Hang(_charSelectUi, "ActionBar", new(1, 0), new(-24, 86), new(360, 48), new(1, 0.5f));
         QelScreenScaler.ScaleHudWidget(bar, QelScreenScaler.HudScale);
         _startBtn = ActionButton(bar, "BtnStart", 60, "UIO_SELCHAR_CTL_START", "Vào game", OnStartClicked);
         _createBtn = ActionButton(bar, "BtnCreate", 164, "UIO_COMMON_CTL_CREATE", "Tạo mới", OnCreateClicked);

@@ -21,7 +21,7 @@ public sealed partial class Step2CharSelectUI
 
     void BuildRemainWindow()
     {
-        _remainWindow = FrontEnd.Hang(_charSelectUi, "RemainWindow", new(0.5f, 1), new(0, -196), new(328, 92));
+        _remainWindow = UiNode.Hang(_charSelectUi, "RemainWindow", new(0.5f, 1), new(0, -196), new(328, 92));
         FrontEnd.Show(_remainWindow, FrontEnd.Picture("interface/outer/delete_time_window.ddj"), new(0.12f, 0.08f, 0.08f, 0.9f));
         QelScreenScaler.ScaleHudWidget(_remainWindow, 1.38f);
         QelUiFactory.CreateCrispQelText3x(_remainWindow, "RemTitle", 8, 10, 312, 18,

@@ -22,7 +22,7 @@ public sealed partial class Step2CharSelectUI
             FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN_TT", "Chủng tộc Châu Âu chuyên biệt theo vai trò tổ đội và ma pháp."), QelRace.Europe);
         _chinaCard = CreateRaceCard("ChinaCard", 335, 318, "china", FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE", "Trung Hoa"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE_TT", "Chủng tộc Trung Hoa mạnh về võ học độc lập và nội công thâm hậu."), QelRace.China);
-        var holder = FrontEnd.Hang(_raceSelectUi, "RaceBackHolder", new(1, 0), new(-24, 86), new(110, 48), new(1, 0.5f));
+        var holder = UiNode.Hang(_raceSelectUi, "RaceBackHolder", new(1, 0), new(-24, 86), new(110, 48), new(1, 0.5f));
         QelScreenScaler.ScaleHudWidget(holder, QelScreenScaler.HudScale);
         _raceBackBtn = ActionButton(holder, "BtnRaceBack", 18, "UIO_COMMON_CTL_CANCEL", "Quay lại", OnBackToCharSelectClicked);
         _raceSelectUi.SetActive(false);

@@ -16,7 +16,7 @@ public sealed partial class Step2CharSelectUI
 
     void BuildInfoWindow()
     {
-        _infoWindow = FrontEnd.Hang(_charSelectUi, "InfoWindow", Vector2.One, new(-61.32f, -212), new(228, 140));
+        _infoWindow = UiNode.Hang(_charSelectUi, "InfoWindow", Vector2.One, new(-61.32f, -212), new(228, 140));
         FrontEnd.Show(_infoWindow, FrontEnd.Picture("interface/outer/info_europe.ddj", "interface/outer/info.ddj"), new(0.1f, 0.08f, 0.07f, 0.88f));
         QelScreenScaler.ScaleHudWidget(_infoWindow, QelScreenScaler.HudScale);
         _infoNameText = QelUiFactory.CreateCrispQelText3x(_infoWindow, "CharName", 20, 23, 188, 20, "", 13, TextAlign.MiddleCentre,

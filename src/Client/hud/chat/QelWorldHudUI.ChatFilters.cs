@@ -18,7 +18,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildChatFilters(UiNode root)
     {
-        var popup = _chatFilterPopupGo = FrontEnd.Hang(root, "ChatFilterPopup_Modern", Vector2.One, new(-4, 6), new(210, 168), new(1, 0));
+        var popup = _chatFilterPopupGo = UiNode.Hang(root, "ChatFilterPopup_Modern", Vector2.One, new(-4, 6), new(210, 168), new(1, 0));
         popup.Add<Canvas>();
         FrontEnd.Show(popup, MobileHudSlicedSp("chat_popup_glass", 12), new(0.05f, 0.06f, 0.085f, 0.92f));
         ChatText(CreateChildRect(popup, "Title", 8, 8, 194, 18), "Bộ lọc tin hệ thống", 10, new(1, 0.92f, 0.62f), TextAlign.MiddleCentre, bold: true);
@@ -27,10 +27,10 @@ public sealed partial class QelWorldHudUI
             var (number, filter) = (i, ChatFilters[i]);
             var row = Across(popup, $"FRow_{i}", 1, -32 - 26 * i, 23, 7);
             row.Add<Image>().Color = new(1, 1, 1, 0.045f);
-            AddQelSprite(FrontEnd.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(13)), MobileHudSp(filter.Icon), filter.Color, false);
+            AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(13)), MobileHudSp(filter.Icon), filter.Color, false);
             ChatText(UiNode.Fill(row, "Lbl", 24, 0, 56, 0), filter.Label, 10, new(0.94f, 0.96f, 0.98f), TextAlign.MiddleLeft);
-            var track = FrontEnd.Hang(row, $"Sw_{i}", new(1, 0.5f), new(-4, 0), new(48, 18));
-            var thumb = FrontEnd.Hang(track, "Thumb", new(0, 0.5f), default, new(14), new(0.5f));
+            var track = UiNode.Hang(row, $"Sw_{i}", new(1, 0.5f), new(-4, 0), new(48, 18));
+            var thumb = UiNode.Hang(track, "Thumb", new(0, 0.5f), default, new(14), new(0.5f));
             AddQelSprite(thumb, MobileHudSp("chat_sw_thumb") ?? GetSoftCircleSprite(), Color.White, false);
             _chatSwitches[i] = (AddQelSprite(track, null, Color.White, false), thumb,
                 ChatText(UiNode.Fill(track, "StateTxt", 7, 0, 7, 0), "", 9, Color.White, TextAlign.MiddleLeft, bold: true));

@@ -20,7 +20,7 @@ public sealed partial class QelWorldHudUI
         AddClick(pill, () => TogglePopup(_chatModePopupGo));
         pill.Add<QelHudSimpleTooltip>().Configure(this, () => "Chọn kênh trò chuyện",
             () => "Chung, #Tổ đội, @Bang hội, %Liên minh, &Học viện, $Thì thầm, !Toàn cầu.");
-        _chatModeBadgeIcon = AddQelSprite(FrontEnd.Hang(pill, "Ic", new(0, 0.5f), new(5, 0), new(11)), MobileHudSp("chat_ic_all"),
+        _chatModeBadgeIcon = AddQelSprite(UiNode.Hang(pill, "Ic", new(0, 0.5f), new(5, 0), new(11)), MobileHudSp("chat_ic_all"),
             Color.White, false);
         _chatModeBadgeText = ChatText(UiNode.Fill(pill, "Txt", 17, 0, 2, 0), "", 9, Color.White, TextAlign.MiddleCentre, bold: true);
 
@@ -45,7 +45,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildChannelPopup(UiNode root)
     {
-        var popup = _chatModePopupGo = FrontEnd.Hang(root, "ChatModePopup", default, new(6, 32), new(150, 174));
+        var popup = _chatModePopupGo = UiNode.Hang(root, "ChatModePopup", default, new(6, 32), new(150, 174));
         popup.Add<Canvas>();
         popup.Add<Image>().Color = new(0.045f, 0.055f, 0.078f, 0.97f);
         AddGoldBorder(popup, new(0.75f, 0.6f, 0.28f, 0.85f));
@@ -54,7 +54,7 @@ public sealed partial class QelWorldHudUI
             var (number, channel) = (i, ChatChannel.All[i]);
             var row = Across(popup, $"Mode_{i}", 1, -6 - 23 * i, 21, 6);
             ChatPicture(row, "chat_pill_off", new(0.11f, 0.13f, 0.17f, 0.85f));
-            AddQelSprite(FrontEnd.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(13)), MobileHudSp(channel.Icon), channel.Color, false);
+            AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(13)), MobileHudSp(channel.Icon), channel.Color, false);
             ChatText(UiNode.Fill(row, "Lbl", 24, 0, 4, 0), channel.Name, 10, channel.Color, TextAlign.MiddleLeft, bold: true);
             AddClick(row, () =>
             {

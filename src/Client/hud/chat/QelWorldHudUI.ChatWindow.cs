@@ -28,7 +28,7 @@ public sealed partial class QelWorldHudUI
     void BuildAuthenticCenterChatWindow(UiNode parent)
     {
         foreach (string axis in (string[])["X", "Y"]) Preferences.Delete("QEL_HUDPOS_HUD_ChatModern_Center_" + axis);   // it could be moved once
-        var root = _chatRootRt = FrontEnd.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(0, LowestChat),
+        var root = _chatRootRt = UiNode.Hang(parent, "CenterChatWindow_ModernGlass", new(0.5f, 0), new(0, LowestChat),
             new(WidestChat, ChatHeights[1]));
         root.Add<Canvas>();
         _chatPanelBgImg = AddQelSprite(root, MobileHudSlicedSp("chat_glass_panel", 12), Color.White, raycast: true);
@@ -71,7 +71,7 @@ public sealed partial class QelWorldHudUI
         (inside.ExpandsWidth, inside.ExpandsHeight) = (true, true);
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectChatTab(number));
-        var icon = FrontEnd.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11));
+        var icon = UiNode.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11));
         icon.Add<LayoutHints>().IsIgnored = true;
         AddQelSprite(icon, MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
         return (ground, ChatText(new UiNode("Lbl", tab), look.Label, 9, look.Text, TextAlign.MiddleCentre));
@@ -88,7 +88,7 @@ public sealed partial class QelWorldHudUI
 
     void ChatTool(UiNode bar, string name, float fromRight, string icon, string title, string about, Action onClick)
     {
-        var node = FrontEnd.Hang(bar, name, new(1, 0.5f), new(-fromRight, 0), new(20));
+        var node = UiNode.Hang(bar, name, new(1, 0.5f), new(-fromRight, 0), new(20));
         AddQelSprite(node, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddQelSprite(Centred(node, "Ic", new(12)), MobileHudSp(icon), new(0.92f, 0.91f, 0.86f, 0.94f), false).KeepsAspect = true;
         AddClick(node, onClick).Tints = ButtonTints.Default with { Highlighted = new(1.22f, 1.15f, 0.95f), Pressed = new(0.85f, 0.8f, 0.7f) };

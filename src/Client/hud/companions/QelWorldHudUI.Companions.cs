@@ -15,7 +15,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildCosStatusHud()
     {
-        _cosHudRoot = FrontEnd.Hang(_hudRoot, "CosStatusHud", Vector2.One, new(-172, -72), new(96, 64));
+        _cosHudRoot = UiNode.Hang(_hudRoot, "CosStatusHud", Vector2.One, new(-172, -72), new(96, 64));
         _cosHudRoot.Add<Canvas>();
         var body = CreateChildRect(_cosHudRoot, "ScaleWrap", 0, 0, 120, 80);
         body.Scale = new(0.82f);

@@ -13,7 +13,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildCastBar()
     {
-        var bar = _castBarGo = FrontEnd.Hang(_hudRoot, "CastBar", new(0.5f, 0), default, new(240, CastBarHeight));
+        var bar = _castBarGo = UiNode.Hang(_hudRoot, "CastBar", new(0.5f, 0), default, new(240, CastBarHeight));
         bar.Add<Canvas>();
         AddQelSprite(bar, UiSp("interface/ifcommon/com_casting_window.png"), Color.White, false);
         var gauge = UiSp("interface/ifcommon/com_casting_gauge_return.png");

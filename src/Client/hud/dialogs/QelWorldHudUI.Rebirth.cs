@@ -20,7 +20,7 @@ public sealed partial class QelWorldHudUI
         AddFrame(box, 12, "interface/messagebox/msgbox_window", "interface/frame/mframe_wnd");
 
         Text("Title", 14, 11, 258, 20, 12, RebirthGold, bold: true).Text = "Hồi sinh";
-        AddQelSprite(FrontEnd.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
+        AddQelSprite(UiNode.Hang(box, "RebirthArt", new(0.5f, 1), new(0, -34), new(222, 78)), UiSp("interface/messagebox/msgbox_rebirth.png"),
             Color.White, false);
         _deathCauseText = Text("Desc1", 16, 118, 254, 20, 11, new(0.95f, 0.94f, 0.9f));
         _deathAdviceText = Text("Desc2", 16, 137, 254, 18, 11, new(0.88f, 0.87f, 0.82f));
@@ -39,7 +39,7 @@ public sealed partial class QelWorldHudUI
 
     static UiNode AddRebirthButton(UiNode parent, string name, float y, float width, string label, Action onClick)
     {
-        var node = FrontEnd.Hang(parent, name, new(0.5f, 1), new(0, y), new(width, 30));
+        var node = UiNode.Hang(parent, name, new(0.5f, 1), new(0, y), new(width, 30));
         FrontEnd.Show(node, UiSp(RebirthButton + ".png"), new(0.32f, 0.28f, 0.2f, 0.96f));
         var button = node.Add<Button>();
         button.Clicked += onClick;

@@ -32,7 +32,7 @@ public sealed partial class QelWorldHudUI
         _hudPkIcon = AddQelSprite(Centred(node, "PkModeIcon", new(32)), _pkIcons[0], PkModes[0].Icon, false);
         _hudPkLabel = CentredText(node, "PkTag", new(0, -25), new(58, 15), 9, PkModes[0].Text, 1);
 
-        var popup = _hudPkPopupGo = FrontEnd.Hang(node, "PkModePopup", new(0, 0.5f), new(-8, 0), new(274, 36), new(1, 0.5f));
+        var popup = _hudPkPopupGo = UiNode.Hang(node, "PkModePopup", new(0, 0.5f), new(-8, 0), new(274, 36), new(1, 0.5f));
         popup.Add<Image>().Color = new(0.04f, 0.05f, 0.065f, 0.94f);
         AddGoldBorder(popup, new(0.75f, 0.8f, 0.88f, 0.36f));
         for (int i = 0; i < PkModes.Length; i++) _hudPkOptionBgs[i] = BuildPkOption(popup, (QelPkCombatMode)i);
@@ -42,17 +42,17 @@ public sealed partial class QelWorldHudUI
     Image BuildPkOption(UiNode popup, QelPkCombatMode mode)
     {
         var look = PkModes[(int)mode];
-        var option = FrontEnd.Hang(popup, $"PkOpt_{mode}", new(0, 0.5f), new(5 + 89 * (int)mode, 0), new(86, 28));
+        var option = UiNode.Hang(popup, $"PkOpt_{mode}", new(0, 0.5f), new(5 + 89 * (int)mode, 0), new(86, 28));
         var ground = option.Add<Image>();
         AddClick(option, () =>
         {
             Order(player => player.SetPkCombatMode(mode, showToast: true));
             ShowPkChoice(false);
         });
-        var disc = FrontEnd.Hang(option, "IcDisc", new(0, 0.5f), new(3, 0), new(22));
+        var disc = UiNode.Hang(option, "IcDisc", new(0, 0.5f), new(3, 0), new(22));
         AddQelSprite(disc, MobileHudSp("slot_plain") ?? GetSoftCircleSprite(), new(1, 1, 1, 0.92f), false);
         AddQelSprite(Centred(disc, "Ic", new(18)), _pkIcons[(int)mode], look.Icon, false);
-        var label = FrontEnd.Hang(option, "Lbl", new(0, 0.5f), new(27, 0), new(57, 24)).Add<TextBlock>();
+        var label = UiNode.Hang(option, "Lbl", new(0, 0.5f), new(27, 0), new(57, 24)).Add<TextBlock>();
         (label.Font, label.Text, label.IsBold, label.BestFit, label.Align) = (QelUiFactory.DefaultFont, look.Label, true, (7, 10),
             TextAlign.MiddleLeft);
         (label.Wraps, label.TakesHits, label.Color) = (false, false, look.Text);

@@ -13,7 +13,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildMinimapAndQuestTracker()
     {
-        var column = FrontEnd.Hang(_hudRoot, "MinimapColumn", Vector2.One, new(-6, -4), new(126, 165.6f));
+        var column = UiNode.Hang(_hudRoot, "MinimapColumn", Vector2.One, new(-6, -4), new(126, 165.6f));
         column.Add<Canvas>();
         column.Add<Image>().Color = Color.Clear;
         var frame = CreateChildRect(column, "MmFrame", 0, 0, 126, 165.6f);

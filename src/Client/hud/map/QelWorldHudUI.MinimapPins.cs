@@ -16,7 +16,7 @@ public sealed partial class QelWorldHudUI
             var (sprite, size, otherwise) = npc.IsTeleportGate ? (gate, 13, new(0, 1, 1))
                 : hasQuest ? (quest, 14, new(1, 0.9f, 0.22f))
                 : (person, 9, new Color(0.32f, 0.62f, 1));
-            var pin = FrontEnd.Hang(_mmMarkersParent, "Pin_" + npc.NpcDef.code, WorldToCityMapUv(city, npc.Node.Position, false), default, new(size),
+            var pin = UiNode.Hang(_mmMarkersParent, "Pin_" + npc.NpcDef.code, WorldToCityMapUv(city, npc.Node.Position, false), default, new(size),
                 new(0.5f));
             FrontEnd.Show(pin, sprite, otherwise, takesHits: false);
         }

@@ -11,7 +11,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildQuestTracker()
     {
-        _questTracker = FrontEnd.Hang(_hudRoot, "QuestTracker", Vector2.One, new(-Gap, -TrackerTop), new(196, 46));
+        _questTracker = UiNode.Hang(_hudRoot, "QuestTracker", Vector2.One, new(-Gap, -TrackerTop), new(196, 46));
         AddQelSprite(_questTracker, null, new(0.02f, 0.03f, 0.05f, 0.46f), raycast: true);
         _questTrackerText = QelUiFactory.CreateCrispQelText3x(_questTracker, "Quest", 6, 3, 184, 40, "", 10, TextAlign.MiddleRight,
             new(0.94f, 0.93f, 0.88f));

@@ -12,7 +12,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildUtilityStrip()
     {
-        var strip = FrontEnd.Hang(_hudRoot, "QuestUtilityStrip", Vector2.One, new(-4, -172), new(146, 36));
+        var strip = UiNode.Hang(_hudRoot, "QuestUtilityStrip", Vector2.One, new(-4, -172), new(146, 36));
         strip.Add<Canvas>();
         StripButton(strip, "BtnHudQuest", 2, "quest", "Nhiệm vụ (Q)", "Mở bảng Nhiệm vụ để xem tiến độ, phần thưởng & tự chạy tới NPC / mục tiêu",
             UiSp("interface/mainpopup/main_sysbutton_quest.png") ?? UiSp("interface/underbar/ub_new_icon_quest.png")
@@ -25,7 +25,7 @@ public sealed partial class QelWorldHudUI
             "Truy cập Trang chủ chính thức Con Đường Lam Vũ 3D — Tin tức, Tải game & Giftcode",
             LoadSocialIconSprite("QEL/UI/hud_website_globe", "icon/etc/hud_website_globe.png"));
 
-        _hudMailboxBadgeGo = FrontEnd.Hang(_hudMailboxIcon.Rect, "UnreadBadge", Vector2.One, new(-2, -2), new(14), new(0.5f));
+        _hudMailboxBadgeGo = UiNode.Hang(_hudMailboxIcon.Rect, "UnreadBadge", Vector2.One, new(-2, -2), new(14), new(0.5f));
         AddQelSprite(_hudMailboxBadgeGo, GetSoftCircleSprite(), new(0.92f, 0.16f, 0.14f), false);
         _hudMailboxBadgeText = CentredText(_hudMailboxBadgeGo, "Cnt", default, new(15, 14), 9, Color.White, 1);
         _hudMailboxBadgeGo.SetActive(false);

@@ -58,7 +58,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildNoticeBanner()
     {
-        _toastGo = FrontEnd.Hang(_hudRoot, "NoticeBanner", new(0.5f, 1), new(0, -130), new(RibbonWidth, RibbonHeight));
+        _toastGo = UiNode.Hang(_hudRoot, "NoticeBanner", new(0.5f, 1), new(0, -130), new(RibbonWidth, RibbonHeight));
         _toastCg = AddFader(_toastGo);
         _toastGo.Add<QelSkipLocalizationTag>();
         (string Name, float From, float To, float Left, float Right)[] parts = [("BgLeft", 0, 0, 0, 40), ("BgMid", 0, 1, 40, -40),

@@ -12,7 +12,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildRegionBanner()
     {
-        _regionViewGo = FrontEnd.Hang(_hudRoot, "RegionBanner", new(0.5f, 1), new(0, -BelowTarget), new(WidestMessage, RegionHeight));
+        _regionViewGo = UiNode.Hang(_hudRoot, "RegionBanner", new(0.5f, 1), new(0, -BelowTarget), new(WidestMessage, RegionHeight));
         _regionViewCg = AddFader(_regionViewGo);
         _regionViewGo.Add<QelSkipLocalizationTag>();
         _regionViewTxts =

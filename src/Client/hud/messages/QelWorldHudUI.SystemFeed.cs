@@ -21,11 +21,11 @@ public sealed partial class QelWorldHudUI
 
     void BuildSystemFeed()
     {
-        _sysFeedStackRt = FrontEnd.Hang(_hudRoot, "SystemNotifyStack", new(0.5f, 1), new(0, -132), new(WidestMessage, 108));
+        _sysFeedStackRt = UiNode.Hang(_hudRoot, "SystemNotifyStack", new(0.5f, 1), new(0, -132), new(WidestMessage, 108));
         _sysFeedStackRt.Add<QelSkipLocalizationTag>();
         for (int i = 0; i < 4; i++)
         {
-            var line = FrontEnd.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(WidestMessage, 24));
+            var line = UiNode.Hang(_sysFeedStackRt, $"SysLine_{i}", new(0.5f, 1), new(0, -LineHeight * i), new(WidestMessage, 24));
             var bar = MobileHudSp("qel_notice_feed_bar");
             FrontEnd.Show(line, bar, new(0.05f, 0.055f, 0.08f, 0.56f), takesHits: false);
             if (bar != null) line.Need<Image>().Color = new(1, 1, 1, 0.94f);

@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI
         });
         var dark = AddQelSprite(UiNode.Fill(look.Mask, "Cd"), GetPureCircleMaskSprite(), new(0, 0, 0, 0.72f), false);
         (dark.Kind, dark.Fill) = (ImageKind.FilledRound, 0);
-        var hand = FrontEnd.Hang(look.Mask, "CdHand", new(0.5f), default, new(1.6f, 25), new(0.5f, 0));
+        var hand = UiNode.Hang(look.Mask, "CdHand", new(0.5f), default, new(1.6f, 25), new(0.5f, 0));
         AddQelSprite(hand, null, Color.White, false).Color = new(1, 0.94f, 0.62f, 0.92f);
         hand.SetActive(false);
         if (Input.HasKeyboard)

@@ -17,7 +17,7 @@ sealed class RoundSlot
 
     public RoundSlot(UiNode parent, string name, Vector2 at, float size, bool ringed, Action<UiNode> underIcon)
     {
-        Node = FrontEnd.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
+        Node = UiNode.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
         Ground = QelWorldHudUI.AddQelSprite(Node,
             QelWorldHudUI.MobileHudSp(ringed ? "slot_ringed" : "slot_plain") ?? QelWorldHudUI.GetSoftCircleSprite(), Color.White, raycast: true);
         underIcon(Node);

@@ -12,7 +12,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildTargetWindow()
     {
-        _targetWin = FrontEnd.Hang(_hudRoot, "TargetWindow", new(0.5f, 1), new(0, -8), new(TargetWidth, TargetHeight));
+        _targetWin = UiNode.Hang(_hudRoot, "TargetWindow", new(0.5f, 1), new(0, -8), new(TargetWidth, TargetHeight));
         _targetWin.Add<Canvas>();
         _targetGroup = _targetWin.Add<Group>();
         var frame = _targetFrameRt = CreateChildRect(_targetWin, "TwFrame", 0, 0, TargetWidth, TargetHeight);

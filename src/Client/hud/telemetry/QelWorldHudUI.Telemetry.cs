@@ -25,7 +25,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildTelemetryRow(UiNode layer)
     {
-        var row = FrontEnd.Hang(layer, "BottomLeftTelemetryRow", default, new(8, 8), new(368, 20));
+        var row = UiNode.Hang(layer, "BottomLeftTelemetryRow", default, new(8, 8), new(368, 20));
         row.Add<Canvas>();
         row.Add<QelSkipLocalizationTag>();
         var ground = row.Add<Image>();
@@ -40,8 +40,8 @@ public sealed partial class QelWorldHudUI
         TelemetryCell Cell(string name, float width, Sprite[] icons, Color color)
         {
             var cell = new UiNode(name, row) { Size = new(width + 18, 18) };
-            var icon = AddQelSprite(FrontEnd.Hang(cell, "Ic", new(0, 0.5f), default, new(15)), icons[0], Color.White, false);
-            var text = FrontEnd.Hang(cell, "Txt", new(0, 0.5f), new(18, 0), new(width * 2, 28)).Add<TextBlock>();
+            var icon = AddQelSprite(UiNode.Hang(cell, "Ic", new(0, 0.5f), default, new(15)), icons[0], Color.White, false);
+            var text = UiNode.Hang(cell, "Txt", new(0, 0.5f), new(18, 0), new(width * 2, 28)).Add<TextBlock>();
             text.Rect.Scale = new(0.5f);
             (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, 20, true, TextAlign.MiddleLeft, color);
             (text.Wraps, text.BestFit, text.TakesHits) = (false, (13, 20), false);

@@ -36,7 +36,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildMainMenuPanel()
     {
-        var panel = _mainMenuPanel = FrontEnd.Hang(_hudRoot, "MainMenuPanel", Vector2.One, new(-142, -10), new(268, 440));
+        var panel = _mainMenuPanel = UiNode.Hang(_hudRoot, "MainMenuPanel", Vector2.One, new(-142, -10), new(268, 440));
         panel.Add<Canvas>();
         panel.Add<Image>().Color = new(0.032f, 0.042f, 0.04f, 0.96f);
         AddGoldBorder(panel, new(0.58f, 0.54f, 0.42f, 0.94f));
@@ -45,7 +45,7 @@ public sealed partial class QelWorldHudUI
         MakeBox(header, "Sep", default, new(1, 0), default, new(0, 1), new(0.32f, 0.34f, 0.3f, 0.9f), pivotY: 0, stretchX: true);
         var title = MakeText(header, "Title", new(10, -2), new(160, 24), 14, TextAlign.MiddleLeft, Color.White);
         (title.Text, title.IsBold) = ("Menu", true);
-        var close = FrontEnd.Hang(header, "BtnClose", new(1, 0.5f), new(-5, 0), new(26));
+        var close = UiNode.Hang(header, "BtnClose", new(1, 0.5f), new(-5, 0), new(26));
         AddQelSprite(close, UiSp("interface/ifcommon/com_windowclose.png") ?? UiSp("interface/ifcommon/com_d_windowclose.png"), Color.White,
             raycast: true);
         QelUiFactory.ApplyButtonSpriteState(AddClick(close, () => _mainMenuPanel.SetActive(false)), "interface/ifcommon/com_windowclose.ddj");
@@ -84,7 +84,7 @@ public sealed partial class QelWorldHudUI
     {
         var ground = row.Add<Image>();
         ground.Color = RowGround;
-        var sign = AddQelSprite(FrontEnd.Hang(row, "Icon", new(0, 0.5f), new(8, 0), new(26)), icon, Color.White, false);
+        var sign = AddQelSprite(UiNode.Hang(row, "Icon", new(0, 0.5f), new(8, 0), new(26)), icon, Color.White, false);
         sign.KeepsAspect = true;
         var text = UiNode.Fill(row, "Label", 42, 0, 6, 0).Add<TextBlock>();
         Dress(text, label, 13, RowText, bold: false);

@@ -49,7 +49,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildJoystick(UiNode layer)
     {
-        var stick = FrontEnd.Hang(layer, "VirtualJoystick", default, new(32, 34), new(162));
+        var stick = UiNode.Hang(layer, "VirtualJoystick", default, new(32, 34), new(162));
         stick.Add<Canvas>();
         AddQelSprite(stick, MobileHudSp("joy_outer") ?? GetSoftCircleSprite(), Color.White, raycast: true);
         var knob = Centred(stick, "Knob", new(66));
@@ -110,10 +110,10 @@ public sealed partial class QelWorldHudUI
         for (int i = 0; i < Shortcuts.Length; i++)
         {
             var (key, icon, label) = Shortcuts[i];
-            var node = FrontEnd.Hang(_hudRoot, "TopBarV2_" + key, Vector2.One, new(-140 - 63 * (3 - i), -8), new(60));
+            var node = UiNode.Hang(_hudRoot, "TopBarV2_" + key, Vector2.One, new(-140 - 63 * (3 - i), -8), new(60));
             node.Add<Image>().Color = Color.Clear;
             var sprite = UiSp($"interface/underbar/{icon}.png") ?? UiSp("interface/underbar/ub_menu_button.png");
-            var image = AddQelSprite(FrontEnd.Hang(node, "Icon", new(0.5f, 1), new(0, -20), new(40), new(0.5f)), sprite, Color.White, false);
+            var image = AddQelSprite(UiNode.Hang(node, "Icon", new(0.5f, 1), new(0, -20), new(40), new(0.5f)), sprite, Color.White, false);
             image.KeepsAspect = true;
             var text = MakeSharpText(node, "Lbl", new(1, -42), new(58, 15), 10, TextAlign.UpperCentre, new(0.99f, 0.98f, 0.94f), bold: true);
             (text.Text, text.BestFit) = (label, (13, 20));
@@ -124,9 +124,9 @@ public sealed partial class QelWorldHudUI
 
     // Places of the lower right, counted from the corner to the centre.
 
-    static UiNode Disc(UiNode parent, string name, Vector2 at, float size) => FrontEnd.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
+    static UiNode Disc(UiNode parent, string name, Vector2 at, float size) => UiNode.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
 
-    static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => FrontEnd.Hang(parent, name, new(0.5f), at, size);
+    static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => UiNode.Hang(parent, name, new(0.5f), at, size);
 
     internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline)
     {

@@ -13,8 +13,7 @@ sealed class PlateRow
     public PlateRow(UiNode plate, string name, string textName, float y, float height, float widest, Color color, params ReadOnlySpan<string> badges)
     {
         _widest = widest;
-        _row = new(name, plate) { Pivot = new(0.5f, 0), Size = new(360, height), AnchoredPosition = new(0, y) };
-        _row.SetAnchors(new(0.5f, 0), new(0.5f, 0));
+        _row = UiNode.Hang(plate, name, new(0.5f, 0), new(0, y), new(360, height));
         var layout = _row.Add<Row>();
         (layout.Align, layout.Spacing, layout.ControlsWidth) = (TextAlign.MiddleCentre, Gap, true);
         foreach (string badge in badges) AddBadge(badge);

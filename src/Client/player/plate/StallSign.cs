@@ -13,8 +13,7 @@ sealed class StallSign
 
     public StallSign(UiNode plate)
     {
-        _sign = new("StallOverheadSign", plate) { Pivot = new(0.5f, 0), Size = new(228, 28), AnchoredPosition = new(0, 38) };
-        _sign.SetAnchors(new(0.5f, 0), new(0.5f, 0));
+        _sign = UiNode.Hang(plate, "StallOverheadSign", new(0.5f, 0), new(0, 38), new(228, 28));
         _back = _sign.Add<Image>();
         _back.TakesHits = false;
         _sign.AddEffect<Outline>(new(0.92f, 0.78f, 0.36f, 0.92f), new(1, -1));

@@ -97,9 +97,7 @@ static class WindowWidgets
         Action onClick)
     {
         var row = Box(parent, name, pos, size, new(0, 0, 0, 0.001f));   // the whole row takes the press
-        var icon = new UiNode("Ic", row) { Pivot = new(0, 0.5f) };
-        icon.SetAnchors(new(0, 0.5f), new(0, 0.5f));
-        (icon.Size, icon.AnchoredPosition) = (new(16), Vector2.Zero);
+        var icon = UiNode.Hang(row, "Ic", new(0, 0.5f), default, new(16));
         QelWorldHudUI.AddQelSprite(icon, UiSp($"{Common}{picture}_{(isOn ? "on" : "off")}.png"), Color.White, raycast: false).KeepsAspect = true;
         var text = QelWorldHudUI.MakeText(row, "Lbl", new(20, 0), size - new Vector2(20, 0), fontSize, TextAlign.MiddleLeft,
             isOn ? new(1, 0.95f, 0.72f) : new(0.84f, 0.86f, 0.88f));

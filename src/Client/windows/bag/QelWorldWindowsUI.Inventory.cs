@@ -32,29 +32,20 @@ public sealed partial class QelWorldWindowsUI
 
     void BuildBag(UiNode panel)
     {
-        var lattice = At(panel, "LatticeFrame", new(0.5f, 1), new(0, -13), new(192, 376));
+        var lattice = UiNode.Hang(panel, "LatticeFrame", new(0.5f, 1), new(0, -13), new(192, 376));
         AddLatticeOutline(lattice);
         _invGridParent = UiNode.Fill(lattice, "BagLatticeGrid", 4, 4, 4, 4);
         var grid = _invGridParent.Add<Grid>();
         (grid.Columns, grid.CellSize, grid.Align) = (BagColumns, new(46), TextAlign.UpperCentre);
 
-        var gold = At(panel, "GoldBar", new(0.5f, 0), new(0, 3), new(232, 36));
+        var gold = UiNode.Hang(panel, "GoldBar", new(0.5f, 0), new(0, 3), new(232, 36));
         QelWorldHudUI.AddQelSprite(gold, UiSp(Inventory + "int_window_downbox.png"), Color.White, raycast: true);
         gold.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Ngân lượng (Vàng)", () => "Tổng số Vàng hiện có trong hành trang.");
-        QelWorldHudUI.AddQelSprite(At(gold, "Coin", new(0, 0.5f), new(13, 0), new(24)), UiSp("interface/ifcommon/com_moneybutton.png"), Color.White,
-            false);
+        QelWorldHudUI.AddQelSprite(UiNode.Hang(gold, "Coin", new(0, 0.5f), new(13, 0), new(24)), UiSp("interface/ifcommon/com_moneybutton.png"),
+            Color.White, false);
         _invGoldText = QelWorldHudUI.MakeText(gold, "GoldTxt", new(48, -7), new(130, 22), 11, TextAlign.MiddleRight, new(1, 0.93f, 0.52f));
         _invGoldText.IsBold = true;
         QelWorldHudUI.MakeText(gold, "GoldUnit", new(184, -7), new(42, 22), 10, TextAlign.MiddleCentre, new(0.92f, 0.89f, 0.78f)).Text = "Vàng";
-    }
-
-    /// <summary>Pinned to a corner, edge or the middle of its parent.</summary>
-    static UiNode At(UiNode parent, string name, Vector2 anchor, Vector2 place, Vector2 size)
-    {
-        var node = new UiNode(name, parent) { Pivot = anchor };
-        node.SetAnchors(anchor, anchor);
-        (node.Size, node.AnchoredPosition) = (size, place);
-        return node;
     }
 
     void RefreshInventory()

@@ -37,7 +37,7 @@ public sealed partial class QelWorldWindowsUI
 
     void BuildPaperdoll(UiNode box)
     {
-        var picture = At(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(264, 396));
+        var picture = UiNode.Hang(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(264, 396));
         var shown = picture.Add<RawImage>();
         (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.2f, 0.03f));   // wings are wider than the room between the slots
         var turn = picture.Add<QelPreviewDragRotator>();
@@ -49,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
 
         void TurnButton(string name, float x, float width, string which, float degrees, Action<bool>? hold)
         {
-            var node = At(box, name, new(0.5f, 0), new(x, 18), new(width, 22));
+            var node = UiNode.Hang(box, name, new(0.5f, 0), new(x, 18), new(width, 22));
             string path = $"{Equipment}equip_rotate_{which}_button";
             node.Add<Image>().Wear(UiSp(path + ".png"));
             var button = node.Add<Button>();
@@ -70,7 +70,7 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowCostume(QelSavedCharacter ch)
     {
-        var tag = At(_invPaperdollRoot, "AvatarModeTag", new(0.5f, 1), new(0, -14), new(150, 22));
+        var tag = UiNode.Hang(_invPaperdollRoot, "AvatarModeTag", new(0.5f, 1), new(0, -14), new(150, 22));
         tag.Add<Image>().Color = new(0.06f, 0.08f, 0.14f, 0.88f);
         QelWorldHudUI.AddGoldBorder(tag, new(0.84f, 0.72f, 0.34f, 0.9f));
         var text = QelWorldHudUI.MakeText(tag, "Lbl", default, new(150, 22), 10, TextAlign.MiddleCentre, new(1, 0.94f, 0.62f));

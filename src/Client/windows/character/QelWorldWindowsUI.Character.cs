@@ -17,7 +17,7 @@ public sealed partial class QelWorldWindowsUI
     void BuildCharacterBody()
     {
         var exp = Band("ExpHeader", 0, 40, PlainGround, Tiles + "com_bg_tile_d.png", tiled: true);
-        var emblem = At(exp, "RaceEmblem", new(0, 0.5f), new(8, 0), new(26));
+        var emblem = UiNode.Hang(exp, "RaceEmblem", new(0, 0.5f), new(8, 0), new(26));
         _charRaceEmblemImg = QelWorldHudUI.AddQelSprite(emblem, UiSp("interface/ifcommon/com_kindred_china.png"), Color.White, raycast: true);
         _charRaceEmblemImg.KeepsAspect = true;
         emblem.Add<QelHudSimpleTooltip>().Configure(_hud, () => CharData is { race: 1 } ? "Chủng tộc: Châu Âu" : "Chủng tộc: Trung Hoa",

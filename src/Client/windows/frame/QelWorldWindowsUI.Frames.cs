@@ -94,13 +94,7 @@ public sealed partial class QelWorldWindowsUI
         var picture = QelWorldHudUI.AddQelSprite(AtRight("BtnClose", -2, new(size)), cross, Color.White, raycast: false);
         button.Target = picture;
 
-        UiNode AtRight(string name, float x, Vector2 extent)
-        {
-            var node = new UiNode(name, header) { Pivot = new(1, 0.5f) };
-            node.SetAnchors(new(1, 0.5f), new(1, 0.5f));
-            (node.Size, node.AnchoredPosition) = (extent, new(x, 0));
-            return node;
-        }
+        UiNode AtRight(string name, float x, Vector2 extent) => UiNode.Hang(header, name, new(1, 0.5f), new(x, 0), extent);
     }
 
     void Register(UiNode window, UiNode header, Vector2 offset, Vector2 size, float tallest = 0)

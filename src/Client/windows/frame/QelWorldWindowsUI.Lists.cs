@@ -104,13 +104,7 @@ public sealed partial class QelWorldWindowsUI
         (text.Align, text.Color, text.TakesHits) = (TextAlign.MiddleCentre, new(1, 0.96f, 0.8f), false);
         return row;
 
-        UiNode Beside(string name, float side, Vector2 size, float at)
-        {
-            var node = new UiNode(name, row) { Pivot = new(side, 0.5f) };
-            node.SetAnchors(new(side, 0.5f), new(side, 0.5f));
-            (node.Size, node.AnchoredPosition) = (size, new(at, 0));
-            return node;
-        }
+        UiNode Beside(string name, float side, Vector2 size, float at) => UiNode.Hang(row, name, new(side, 0.5f), new(at, 0), size);
 
         void Line(string name, string words, float size, TextAlign align, Color color, bool shadow, float top, float bottom)
         {

@@ -7,9 +7,7 @@ public sealed partial class QelWorldWindowsUI
 
     UiNode Marker(string name, Vector2 uv, Vector2 size, Sprite? sprite, Color otherwise, bool takesHits = true)
     {
-        var node = new UiNode(name, _worldMapMarkersParent) { Size = size };
-        node.SetAnchors(uv, uv);
-        node.AnchoredPosition = Vector2.Zero;
+        var node = UiNode.Hang(_worldMapMarkersParent, name, uv, default, size, pivot: new(0.5f));
         FrontEnd.Show(node, sprite, otherwise, keepsAspect: true, takesHits);
         return node;
     }
@@ -66,10 +64,8 @@ public sealed partial class QelWorldWindowsUI
     void AddLabel(QelWorldMapLabelDef label)
     {
         if (label.text.Length == 0) return;
-        var text = new UiNode("WMapLbl_" + label.id, _worldMapMarkersParent) { Size = new(180, 18) }.Add<TextBlock>();
-        var uv = new Vector2(label.u, label.v);
-        text.Rect.SetAnchors(uv, uv);
-        text.Rect.AnchoredPosition = new(0, label.kind == "city" ? -18 : 0);
+        var text = UiNode.Hang(_worldMapMarkersParent, "WMapLbl_" + label.id, new(label.u, label.v), new(0, label.kind == "city" ? -18 : 0),
+            new(180, 18), pivot: new(0.5f)).Add<TextBlock>();
         (text.Font, text.FontSize, text.IsBold) = (QelUiFactory.DefaultFont, Math.Clamp(label.fontSize, 8, 12), label.kind is "city" or "region");
         (text.Align, text.RunsOver, text.TakesHits, text.Text) = (TextAlign.MiddleCentre, true, false, label.text);
         text.Color = Color.FromBytes((byte)label.r, (byte)label.g, (byte)label.b, 250);

@@ -115,7 +115,7 @@ public sealed partial class QelWorldWindowsUI
 
         void Tool(string name, string picture, string tip, Action action)
         {
-            var node = At(banner, name, new(1, 0.5f), new(x, 0), new(24, 22));
+            var node = UiNode.Hang(banner, name, new(1, 0.5f), new(x, 0), new(24, 22));
             x -= 28;
             FrontEnd.Show(node, UiSp(WorldMap + picture), new(0.32f, 0.26f, 0.16f), keepsAspect: true);
             Press(node, action);

@@ -20,7 +20,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var dim = UiNode.Fill(_npcBody, name + "Dim");
         dim.Add<Image>().Color = new(0, 0, 0, 0.58f);
-        var box = At(dim, name, new(0.5f, 1), new(0, -TopOfDialog(_npcBody, size.Y)), size);
+        var box = UiNode.Hang(dim, name, new(0.5f, 1), new(0, -TopOfDialog(_npcBody, size.Y)), size);
         box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.99f);
         Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
         AddEdgeFrame(box, frame, 12);

@@ -116,7 +116,7 @@ public sealed partial class QelWorldWindowsUI
         row.SetOffsets(new(8, -top - height), new(-8, -top));
         row.Add<Image>().Color = new(0.06f, 0.065f, 0.08f, 0.88f);
         AddEdgeFrame(row, Inventory + "int_window", 5);
-        var picture = At(row, "GDR_TAS_STATIC_ICON", new(0, 0.5f), new(6, 0), new(46));
+        var picture = UiNode.Hang(row, "GDR_TAS_STATIC_ICON", new(0, 0.5f), new(6, 0), new(46));
         picture.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
         QelWorldHudUI.AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
         QelWorldHudUI.AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);

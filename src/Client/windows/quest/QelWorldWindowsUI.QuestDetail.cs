@@ -75,7 +75,7 @@ public sealed partial class QelWorldWindowsUI
         {
             var (id, count) = (quest.itemRewards[i].itemId, quest.itemRewards[i].count);
             if (QelWorldDatabase.Instance.GetItem(id) is not { } item) continue;
-            var cell = At(box, "RewItem_" + i, new(0, 0.5f), new(x, 0), new(44));
+            var cell = UiNode.Hang(box, "RewItem_" + i, new(0, 0.5f), new(x, 0), new(44));
             x += 50;
             cell.Add<Image>().Color = new(0.05f, 0.055f, 0.065f);
             QelWorldHudUI.AddGoldBorder(cell, new(0.76f, 0.64f, 0.3f, 0.92f));

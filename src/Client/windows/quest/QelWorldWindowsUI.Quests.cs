@@ -99,7 +99,7 @@ public sealed partial class QelWorldWindowsUI
         ground.Wear((isChosen ? UiSp(QuestPictures + "qst_subjectwindo_select.png") : null) ?? UiSp(QuestPictures + "qst_list_background.png"));
         ground.Color = isChosen ? new(1, 0.95f, 0.72f) : new(0.85f, 0.85f, 0.88f, 0.92f);
         string icon = progress == null ? "2" : progress.state >= QuestState.Ready ? "3" : "1";
-        QelWorldHudUI.AddQelSprite(At(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"), Color.White,
+        QelWorldHudUI.AddQelSprite(UiNode.Hang(row, "Ic", new(0, 0.5f), new(6, 0), new(22)), UiSp($"icon/etc/qstinfoic_{icon}.png"), Color.White,
             false).KeepsAspect = true;
         string region = QelLocalization.TranslateUiText(QuestRegions.GetQuestRegionNameVi(QuestRegions.GetQuestRegionKey(quest)));
         QelWorldHudUI.MakeText(row, "T", new(32, -3), new(248, 34), 10, TextAlign.MiddleLeft, isChosen ? Color.White : new(0.9f, 0.9f, 0.88f)).Text =

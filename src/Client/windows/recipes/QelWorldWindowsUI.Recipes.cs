@@ -112,7 +112,7 @@ public sealed partial class QelWorldWindowsUI
         {
             var row = TreeRow(list, name, new(1, 1, 1, 0.002f));
             var sign = UiSp($"{QuestPictures}qst_list_{(isOpen ? "close" : "open")}_button.png");
-            FrontEnd.Show(At(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true,
+            FrontEnd.Show(UiNode.Hang(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true,
                 takesHits: false);
             SkillText(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), 10, TextAlign.MiddleLeft, color).Text = label;
             Press(row, () =>

@@ -70,13 +70,8 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    static UiNode Centred(UiNode parent, string name, float x, float y, Vector2 size)
-    {
-        var node = new UiNode(name, parent);
-        node.SetAnchors(new(0, 1), new(0, 1));
-        (node.Size, node.AnchoredPosition) = (size, new(x, y));
-        return node;
-    }
+    static UiNode Centred(UiNode parent, string name, float x, float y, Vector2 size) =>
+        UiNode.Hang(parent, name, new(0, 1), new(x, y), size, pivot: new(0.5f));
 
     static Sprite? IconOf(QelSkillDef skill) => UiSp(skill.icon + ".ddj") ?? UiSp("icon/item/etc/etc_redbook.ddj");
 
@@ -121,8 +116,8 @@ public sealed partial class QelWorldWindowsUI
     static void AddLevel(UiNode icon, int level)
     {
         if (UiSp(SkillPictures + "skl_level_tab.png") is { } tab)
-            QelWorldHudUI.AddQelSprite(At(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
-        var text = At(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)).Add<TextBlock>();
+            QelWorldHudUI.AddQelSprite(UiNode.Hang(icon, "LvTab", new(1, 0), Vector2.Zero, new(18, 15)), tab, Color.White, raycast: false);
+        var text = UiNode.Hang(icon, "LvNum", new(1, 0), new(-1.5f, 0.5f), new(34, 15)).Add<TextBlock>();
         (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
         (text.Color, text.TakesHits, text.Text) = (new(1, 0.97f, 0.68f), false, $"{level}");
         text.Node.Add<Outline>().Color = new(0, 0, 0, 0.9f);

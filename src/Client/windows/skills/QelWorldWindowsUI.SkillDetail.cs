@@ -18,7 +18,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(column, new(0.5f, 0.49f, 0.45f, 0.94f));
         var header = Across(column, "SelHeader", 2, 34);
         header.Add<Image>().Color = new(0.13f, 0.13f, 0.135f, 0.96f);
-        _skillDetailIcon = At(header, "SelIcon", new(0, 0.5f), new(6, 0), new(26)).Add<Image>();
+        _skillDetailIcon = UiNode.Hang(header, "SelIcon", new(0, 0.5f), new(6, 0), new(26)).Add<Image>();
         _skillDetailTitleText = SkillText(header, "SelTitle", new(36, -2), new(214, 30), 13, TextAlign.MiddleLeft, new(1, 0.94f, 0.56f));
         _skillDetailTitleText.BestFit = (10, 13);
 

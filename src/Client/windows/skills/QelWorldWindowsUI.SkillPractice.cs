@@ -67,7 +67,7 @@ public sealed partial class QelWorldWindowsUI
         _skillPracticeTitleText.Text = title;
         var strip = Across(body, "HdrStrip", 4, 52);
         strip.Add<Image>().Color = new(0.08f, 0.08f, 0.09f, 0.6f);
-        var well = At(strip, "GDR_SKLPB_SLOTDECO", new(0, 0.5f), new(6, 0), new(44));
+        var well = UiNode.Hang(strip, "GDR_SKLPB_SLOTDECO", new(0, 0.5f), new(6, 0), new(44));
         Dress(well, new(0.06f, 0.06f, 0.08f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
         QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
         var label = SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);

@@ -20,9 +20,9 @@ public sealed partial class QelWorldWindowsUI
 
         var bar = Across(left, "MasterySubject", 54, 42);
         Dress(bar, new(0.12f, 0.1f, 0.08f, 0.98f), SkillPictures + "skl_mastery_subject.png");
-        _skillMasteryIcon = At(bar, "MasteryIcon", new(0, 0.5f), new(9, 0), new(30)).Add<Image>();
+        _skillMasteryIcon = UiNode.Hang(bar, "MasteryIcon", new(0, 0.5f), new(9, 0), new(30)).Add<Image>();
         _skillMasteryNameText = SkillText(bar, "MasteryName", new(48, -3), new(236, 36), 13, TextAlign.MiddleLeft, new(0.82f, 0.96f, 1));
-        var up = At(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
+        var up = UiNode.Hang(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
         _skillMasteryLvUpImg = up.Add<Image>();
         _skillMasteryLvUpOutline = Glow(up);
         Press(up, () => OpenSkillPracticeBoxForMastery(_selectedMasteryId));
