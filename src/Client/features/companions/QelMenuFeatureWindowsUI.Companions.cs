@@ -140,7 +140,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 QelSaveProfileStore.Save();
                 if (Companions is var pets && pets) pets.RefreshPetNameplateText();
                 Tell(name.Length == 0 ? $"Đã khôi phục tên gốc {who}." : $"Đã đặt tên {who}: [{PlayerText.Clean(name)}]!");
-            }, fontSize: 10, spritePath: Common + "com_mall_button.png");
+            }, fontSize: 10, spritePath: Common + "com_mall_button.png").PressOnEnter(input);
             return;
         }
         NamePlate(panel, place, width, shownName, color);

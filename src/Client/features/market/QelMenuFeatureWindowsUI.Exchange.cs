@@ -169,7 +169,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 _tradeLog.Add($"Đã đặt {gold:N0} Vàng lên bàn giao dịch.");
             }
             ShowExchange(ExchangePage.Log);
-        }, fontSize: 10);
+        }, fontSize: 10).PressOnEnter(input);
+        TypeHere(input);
         Quick("BtnG10k", 12, 78, $"+{10_000:N0}", () => Math.Min(ch.gold, _tradeOfferGold + 10_000));
         Quick("BtnG100k", 96, 78, $"+{100_000:N0}", () => Math.Min(ch.gold, _tradeOfferGold + 100_000));
         Quick("BtnGZero", 180, 68, "Đặt lại 0", () => 0);

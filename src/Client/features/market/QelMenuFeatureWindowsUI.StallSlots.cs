@@ -95,15 +95,17 @@ public sealed partial class QelMenuFeatureWindowsUI
                 var added = new StallListing(slot, entry) { Name = name, Price = worth, Count = most };
                 Read(added);
                 _stallListings.Add(added);
-            });
+            }).PressOnEnter(price, quantity);
             Button("BtnCancelReg", "Hủy bỏ", 228, 84, () => { });
         }
         else
         {
-            Button("BtnSaveP", "Lưu", 116, 64, () => Read(listing));
+            Button("BtnSaveP", "Lưu", 116, 64, () => Read(listing)).PressOnEnter(price, quantity);
             Button("BtnRemP", "Gỡ bỏ", 184, 64, () => _stallListings.Remove(listing));
             Button("BtnBackP", "Hủy", 252, 60, () => { });
         }
+
+        TypeHere(price);
 
         // What does not read stays as it was.
         void Read(StallListing sold)
@@ -112,10 +114,11 @@ public sealed partial class QelMenuFeatureWindowsUI
             sold.Count = Math.Clamp(Number(quantity) ?? sold.Count, 1, most);
         }
 
-        void Button(string key, string label, float x, float width, Action act) => MakeTz4Btn(dialog, key, new(x, -110), new(width, 24), label, () =>
-        {
-            act();
-            EditStall(() => _stallQuestion = null);
-        }, fontSize: 10);
+        Button Button(string key, string label, float x, float width, Action act) =>
+            MakeTz4Btn(dialog, key, new(x, -110), new(width, 24), label, () =>
+            {
+                act();
+                EditStall(() => _stallQuestion = null);
+            }, fontSize: 10);
     }
 }

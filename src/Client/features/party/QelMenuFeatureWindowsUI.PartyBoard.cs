@@ -73,8 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(bar, "LLevel", new(350, -8), new(52, 22), "Cấp độ", Soft, align: TextAlign.MiddleRight);
         var low = MakeInput(bar, "InpMinLv", new(406, -8), new(38, 22), "1", _ptmSearchMinLv < 2 ? "" : $"{_ptmSearchMinLv}", limit: 3);
         var high = MakeInput(bar, "InpMaxLv", new(452, -8), new(38, 22), "100", _ptmSearchMaxLv > 99 ? "" : $"{_ptmSearchMaxLv}", limit: 3);
-        MakeTz4Btn(bar, "BtnFind", new(512, -8), new(96, 24), "Tìm kiếm", Search);
-        name.Submitted += _ => Search();
+        MakeTz4Btn(bar, "BtnFind", new(512, -8), new(96, 24), "Tìm kiếm", Search).PressOnEnter(name, low, high);
         MakeTz4Btn(bar, "BtnRefresh", new(624, -8), new(96, 24), "Làm mới", () =>
         {
             (_ptmSearchName, _ptmPurposeFilter, _ptmSearchMinLv, _ptmSearchMaxLv, _ptmPage) = ("", AllPurposes, 1, 100, 0);

@@ -62,7 +62,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => _ptmCreateItemShare = !_ptmCreateItemShare);
         SectionKey(dialog, "Key_Tiêu đề phòng", -246, "Tiêu đề phòng");
         title = MakeInput(dialog, "RegTitle", new(14, -272), new(368, 28), "Nhập tiêu đề chiêu mộ Tổ đội...", _ptmRegTitle, limit: 60);
-        MakeTz4Btn(dialog, "BtnOk", new(88, -314), new(104, 28), "Xác nhận", () => Confirm(), new(0.76f, 1, 0.84f), 10);
+        MakeTz4Btn(dialog, "BtnOk", new(88, -314), new(104, 28), "Xác nhận", Confirm, new(0.76f, 1, 0.84f), 10)
+            .PressOnEnter(low, high, title);
         MakeTz4Btn(dialog, "BtnCancel", new(204, -314), new(104, 28), "Hủy bỏ", () => AskOnBoard(PartyQuestion.None), new(1, 0.78f, 0.76f), 10);
 
         void Toggle(string name, string mark, float x, string label, Color color, Action flip)

@@ -37,7 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var row = Band(_partyContent, "LeaderRow", -28, 48, new(0.08f, 0.085f, 0.1f, 0.95f), GroundEdge);
         Pic(row, "IconFrame", new(4, -5), new(38, 38), PartyArt + "pt_icon_frame.png", takesHits: false);
-        Pic(row, "GuildName", new(258, -4), new(88, 18), PartyArt + "pt_guildname_01.png", new(0, 0, 0, 0.3f), takesHits: false);
+        var guild = Pic(row, "GuildName", new(258, -4), new(88, 18), PartyArt + "pt_guildname_01.png", new(0, 0, 0, 0.3f), takesHits: false);
         var bars = Pic(row, "BarBox", new(92, -26), new(160, 14), PartyArt + "pt_box.png", new(0, 0, 0, 0.6f), takesHits: false);
         if (room is { members: [var leader, ..] })
         {
@@ -55,6 +55,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             var mark = Pic(row, "BtnNoPt", new(348, -13), new(46, 22),
                 PartyArt + (UiSp(PartyArt + "pt_no_party.png") != null ? "pt_no_party.png" : "pt_button.png"));
             mark.Need<Image>().KeepsAspect = true;
+            foreach (var empty in (UiNode[])[guild, mark]) empty.Need<Image>().Color = new(1, 1, 1, 0.35f);   // else they look like buttons
         }
         Icon(row, "Flag", new(2, -2), new(15, 15), UiSp(Common + "com_pt_leader.png"));
     }

@@ -105,7 +105,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (apprentice == null)
         {
             Words(slot, "T", new(40, -6), new(300, 22),
-                isVice ? $"Phó Sư Phụ #{i + 1} (Cấp 40~59) — Trống" : $"Đệ tử #{i - 1} (Cấp 1~39) — Trống", Dim);
+                isVice ? $"Phó Sư Phụ #{i + 1} (Cấp 40~59) — Trống" : $"Đệ tử #{i - 1} (Cấp 1~39) — Trống", Soft);
             return;
         }
         Words(slot, "T", new(40, -6), new(150, 22), $"<b>{apprentice.name}</b>", Color.White);

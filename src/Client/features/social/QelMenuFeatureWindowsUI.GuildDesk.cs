@@ -16,7 +16,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             QelSaveProfileStore.Save();
             Tell("Đã cập nhật thông báo Bang hội!");
             RefreshGuild();
-        }, fontSize: 10);
+        }, fontSize: 10).PressOnEnter(notice);
         MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", () => Donate(ch), new(0.8f, 1, 0.85f), 9);
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
             isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",

@@ -24,7 +24,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         var title = MakeInput(panel, "MailTitleInp", new(92, -66), new(324, 24), "Nhập tiêu đề thư...", _mailDraftTitle, limit: 60);
         var body = MakeInput(panel, "MailBodyInp", new(16, -98), new(400, 152), "Nhập nội dung thư cần gửi...", _mailDraftBody, limit: 1000);
         body.IsMultiLine = true;
-        body.Text!.Align = ((TextBlock)body.Placeholder!).Align = TextAlign.UpperLeft;
+        foreach (var words in (TextBlock[])[body.Text!, (TextBlock)body.Placeholder!])
+        {
+            words.Align = TextAlign.UpperLeft;
+            words.Rect.SetOffsets(new(4, 5), new(-4, -5));
+        }
+        to.Submitted += _ => title.FocusLine();
+        title.Submitted += _ => body.Focus();
         // Whatever rebuilds the window, what is written stays.
         to.ValueChanged += text => _mailDraftTo = text;
         title.ValueChanged += text => _mailDraftTitle = text;

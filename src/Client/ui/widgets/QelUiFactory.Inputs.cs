@@ -26,9 +26,11 @@ public static partial class QelUiFactory
     internal static InputField AddInput(UiNode node, float pad, float fontSize, Color color, float hintSize, Color hintColor, bool password,
         int charLimit, string placeholder)
     {
-        node.Add<Mask>();   // what is longer than the field runs on behind its edges
-        var text = AddText(UiNode.Fill(node, "Text", pad, 1, pad, 1), "", fontSize, TextAlign.MiddleLeft, color, bold: false);
-        var hint = AddText(UiNode.Fill(node, "Placeholder", pad, 1, pad, 1), placeholder, hintSize, TextAlign.MiddleLeft, hintColor, bold: false);
+        float half = pad / 2;
+        var view = UiNode.Fill(node, "View", half, 1, half, 1);
+        view.Add<Mask>();   // what is longer than the field runs on behind its edges
+        var text = AddText(UiNode.Fill(view, "Text", half, 0, half), "", fontSize, TextAlign.MiddleLeft, color, bold: false);
+        var hint = AddText(UiNode.Fill(view, "Placeholder", half, 0, half), placeholder, hintSize, TextAlign.MiddleLeft, hintColor, bold: false);
         (hint.IsItalic, hint.Wraps) = (true, false);
         var input = node.Add<InputField>();
         (input.Text, input.Placeholder, input.IsPassword, input.Limit) = (text, hint, password, charLimit);

@@ -50,6 +50,18 @@ static class WindowWidgets
         return input;
     }
 
+    /// <summary>Enter in one of the fields does what the button does. Not for what costs the player something.</summary>
+    public static void PressOnEnter(this Button button, params ReadOnlySpan<InputField> fields)
+    {
+        foreach (var field in fields) field.Submitted += _ => button.Press();
+    }
+
+    /// <summary>For a question that is answered by a number: it can be typed at once, unless the player is writing elsewhere.</summary>
+    public static void TypeHere(InputField field)
+    {
+        if (Input.HasKeyboard && !UiFocus.InTextField) field.FocusLine();
+    }
+
     public static Button MakeTabBtn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, bool active, Action onClick,
         string spOnPath = "", string spOffPath = "", float fontSize = 11)
     {

@@ -77,9 +77,12 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Names at the left, their values in a column of their own.</summary>
     static TextBlock Numbers(UiNode parent, string name, float x, string names)
     {
-        QelWorldHudUI.MakeSharpText(parent, name + "Names", new(x, -96), new(88, 100), 11, TextAlign.UpperLeft,
-            new(0.85f, 0.82f, 0.75f)).Text = names;
-        return QelWorldHudUI.MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
+        var labels = QelWorldHudUI.MakeSharpText(parent, name + "Names", new(x, -96), new(88, 100), 11, TextAlign.UpperLeft,
+            new(0.85f, 0.82f, 0.75f));
+        var values = QelWorldHudUI.MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
+        labels.Text = names;
+        labels.LineSpacing = values.LineSpacing = 1.5f;   // four lines share the height
+        return values;
     }
 
     /// <summary>A stat with its button, and the bar that it fills.</summary>

@@ -58,13 +58,14 @@ public sealed partial class QelWorldWindowsUI
         {
             _shopBuy = null;
             if (!Buy(offer, count)) _shopBuy = (offer, count);
-        }, 10);
+        }, 10).PressOnEnter(input);
         MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () =>
         {
             _shopBuy = null;
             RebuildNpcWindow();
         }, 10);
         SetCount(count, rewrites: false);
+        TypeHere(input);
 
         void SetCount(int wanted, bool rewrites)
         {
