@@ -29,7 +29,6 @@ sealed class WindowStage : WorldExhibit
         Step("recipes", () => World.Hud.Windows.OpenLearnRecipeWindow());
         Step("tell", () => World.Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true));
         Step("announce", () => World.Hud.ShowNoticeBanner("Đã đến Trường An!", "milestone", logToChat: true));
-        Step("hide the world", () => Camera.Main!.LayerMask = 0);   // windows alone are drawn many times faster
         Step("close", () => World.Hud.CloseTopWindowIfAny());
         foreach (var language in QelLocalization.Languages) Step("in " + language.code, () => QelLocalization.SetLanguage(language.id, false));
     }

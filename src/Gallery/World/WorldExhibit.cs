@@ -34,6 +34,7 @@ abstract class WorldExhibit : Exhibit
     {
         while (!SampleHero.HasArrived) yield return Wait.Frame;
         AddLines();
+        Step("hide the world", () => Camera.Main!.LayerMask = 0);   // HUD and windows alone are drawn many times faster
         ShowSteps();
         Arrived();
         _isReady = true;

@@ -77,6 +77,14 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
+    public void TheAmountIsTypedAtOnceAndEnterBuys()
+    {
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Click(Store + "GDR_STORE_SLOT_0").Type("7").Keys(Key.Enter);
+        Assert.Equal((7, 99_930L), (Potions, Hero.gold));
+    }
+
+    [Fact]
     public void ARefusedPurchaseKeepsTheBoxAndACancelledOneIsForgotten()
     {
         OpenStore(Goods("ETC_HP_POTION_01", price: 99_999));
