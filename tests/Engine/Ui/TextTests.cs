@@ -78,6 +78,7 @@ public sealed class TextTests : IDisposable
     [InlineData("<b>Heal</b> • a field longer than a line", 18, "Heal/a field longer/than a line")]
     [InlineData("typed | signs stay", 12, "typed |/signs stay")]
     [InlineData("<b>Horse</b> (HP 9 | fast)", 13, "Horse (HP 9 |/fast)")]   // one thing in brackets
+    [InlineData("<b>[Lv.16 • new]</b> Fire", 12, "[Lv.16 •/new] Fire")]
     public void LinesOfFieldsEndBetweenThem(string text, int room, string expected)
     {
         var lines = new TextLine[1];
