@@ -17,10 +17,10 @@ public sealed partial class QelPlayerController
         {
             _equipWearPollAt = Clock.Now + WearsEvery * (1 + MoreDurability(character) / 100f);
             if (character.equipDurabilityPct > MostWorn) character.equipDurabilityPct--;
+            if (character.equipDurabilityPct <= WorthRepair) world.MendItself();
         }
-        if (character.equipDurabilityPct > WorthRepair || world.MendItself()) return;
         bool repairs = character.autoRepairRemote || IsCombatAssistActive && character.autoHuntRepairMode == 0;
-        if (!repairs || Clock.Now < _autoRepairPollAt) return;
+        if (!repairs || character.equipDurabilityPct > WorthRepair || Clock.Now < _autoRepairPollAt) return;
         _autoRepairPollAt = Clock.Now + (world.RepairAllEquipment(silentToast: false, isRemoteAuto: true) ? 6 : 20);
     }
 
