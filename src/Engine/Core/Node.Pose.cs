@@ -148,16 +148,7 @@ public partial class Node
         {
             Settle();
             var m = Matrix4x4.CreateFromQuaternion(_rotation);
-            m.M11 *= _scale.X;
-            m.M12 *= _scale.X;
-            m.M13 *= _scale.X;
-            m.M21 *= _scale.Y;
-            m.M22 *= _scale.Y;
-            m.M23 *= _scale.Y;
-            m.M31 *= _scale.Z;
-            m.M32 *= _scale.Z;
-            m.M33 *= _scale.Z;
-            m.Translation = _position;
+            (m.X, m.Y, m.Z, m.W) = (m.X * _scale.X, m.Y * _scale.Y, m.Z * _scale.Z, new(_position, 1));
             return m;
         }
     }

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// The driver's copy of a <see cref="Mesh"/>: packed corners and indices. What has changed goes with the data of the frame if it is of the kind
-/// that changes often; all others, and these once they keep still, have buffers of their own.
+/// that changes often; all others, and these once they have kept still for a while, have buffers of their own.
 /// </summary>
 sealed unsafe class GpuMesh : IDisposable
 {
@@ -20,11 +20,12 @@ sealed unsafe class GpuMesh : IDisposable
     }
 
     const uint FirstInstanceField = 6;
+    const int Restless = 20;   // frames since the last change
 
     readonly Device _device;
     readonly int _host = Host.Number;
     uint _array, _corners, _indices;
-    int _version = -1, _ownVersion = -1, _round, _firstCorner, _firstIndex;
+    int _version = -1, _ownVersion = -1, _changedIn, _round, _firstCorner, _firstIndex;
     bool _hasShortIndices;
 
     [ThreadStatic] static Corner[]? _scratch;
@@ -98,10 +99,10 @@ sealed unsafe class GpuMesh : IDisposable
     void Follow(Mesh mesh)
     {
         if (_version == mesh.Version && (_ownVersion == _version || _round == Round)) return;
-        bool changes = mesh.ChangesOften && _version != mesh.Version;
+        if (_version != mesh.Version) _changedIn = Clock.Frame;
         _version = mesh.Version;
         _hasShortIndices = mesh.VertexCount <= ushort.MaxValue;
-        if (changes) Stream(mesh);
+        if (mesh.ChangesOften && Clock.Frame - _changedIn < Restless) Stream(mesh);
         else Upload(mesh);
     }
 
@@ -139,13 +140,15 @@ sealed unsafe class GpuMesh : IDisposable
         _device.Fill<ushort>(BufferTargetARB.ElementArrayBuffer, _indices, small, changesOften: false);
     }
 
+    static readonly uint Upwards = Pack(Vector3.UnitY);
+
     static void Pack(Mesh mesh, Span<Corner> corners)
     {
         for (int i = 0; i < corners.Length; i++)
         {
             ref var c = ref corners[i];
             c.Position = mesh.Positions[i];
-            c.Normal = i < mesh.Normals.Length ? Pack(mesh.Normals[i]) : Pack(Vector3.UnitY);
+            c.Normal = i < mesh.Normals.Length ? Pack(mesh.Normals[i]) : Upwards;
             c.Uv = i < mesh.Uvs.Length ? mesh.Uvs[i] : default;
             c.Color = i < mesh.Colors.Length ? mesh.Colors[i] : uint.MaxValue;
             if (i < mesh.Weights.Length) (c.Bones, c.Weights) = Pack(mesh.Weights[i]);

@@ -39,10 +39,8 @@ sealed class BonePalettes
 
     static void Write(in Matrix4x4 bind, Node bone, Span<Vector4> rows)
     {
-        var m = bind * bone.WorldMatrix;
-        rows[0] = new(m.M11, m.M21, m.M31, m.M41);
-        rows[1] = new(m.M12, m.M22, m.M32, m.M42);
-        rows[2] = new(m.M13, m.M23, m.M33, m.M43);
+        var m = Matrix4x4.Transpose(bind * bone.WorldMatrix);
+        (rows[0], rows[1], rows[2]) = (m.X, m.Y, m.Z);
     }
 
     /// <summary>Equal bind poses get equal numbers, whichever mesh brought them.</summary>

@@ -155,10 +155,8 @@ sealed class DrawList
             instance.Extra.Z = palettes.RowOf(((SkinnedRenderer)renderer).Bones, batch.Mesh.BindPoses);
             return;
         }
-        var m = renderer.Matrix;
-        instance.X = new(m.M11, m.M21, m.M31, m.M41);
-        instance.Y = new(m.M12, m.M22, m.M32, m.M42);
-        instance.Z = new(m.M13, m.M23, m.M33, m.M43);
+        var m = Matrix4x4.Transpose(renderer.Matrix);
+        (instance.X, instance.Y, instance.Z) = (m.X, m.Y, m.Z);
     }
 
     void Sort()

@@ -25,7 +25,7 @@ public sealed class EffectInstanceTests : IDisposable
     {
         var sheets = new List<EffectQuads>();
         effect.Node.Collect(sheets);
-        return [.. sheets.SelectMany(sheet => sheet.Quads.ToArray()).Select(quad => quad.Centre)];
+        return [.. sheets.SelectMany(sheet => sheet.Quads.ToArray().Select(quad => quad.Centre + sheet.Shift))];
     }
 
     [Fact]

@@ -7,6 +7,7 @@ sealed class RemoteAvatar
     const float WalksBelow = 18;   // units a second
     const float Arrived = 0.01f, Turned = 0.999999f;   // whoever stands costs nothing then
     const float SimpleFrom = 95;
+    const float LipsSeenTo = 60;
     const int PartsWithShadow = 2, FarPause = 2, FarLightPause = 4;   // frames
 
     readonly Node _root;
@@ -93,7 +94,7 @@ sealed class RemoteAvatar
         _root.Collect(_parts);
         _parts.RemoveAll(part => !part.CastsShadow);   // lights and sparkles
         _parts.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
-        _isInFront = _figure.MovesLips = true;
+        _isInFront = true;
     }
 
     /// <summary>Of the part itself: the bounds of a skin are those of the whole body, and a spear is long but thin.</summary>
@@ -112,8 +113,9 @@ sealed class RemoteAvatar
         _figure.ShowFromAfar(isFar);
         _figure.FramesPerPose = isFar ? FarPause : 1;
         foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : 1;
+        _figure.MovesLips = isInFront && distance < LipsSeenTo;
         if (isInFront == _isInFront) return;
-        _isInFront = _figure.MovesLips = isInFront;
+        _isInFront = isInFront;
         for (int i = PartsWithShadow; i < _parts.Count; i++) if (_parts[i]) _parts[i].CastsShadow = isInFront;
     }
 

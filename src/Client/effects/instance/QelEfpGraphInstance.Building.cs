@@ -134,17 +134,25 @@ public sealed partial class QelEfpGraphInstance
             it.Line.Material = it.Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
             return;
         }
-        if (!em.Sheet)
-        {
-            em.Sheet = MakeChild($"EfpQuads_{em.Index}").Add<EffectQuads>();
-            em.Sheet.CastsShadow = false;
-            em.Sheet.Material = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
-            if (Is(Hwan) && def.vbillboard) em.Sheet.Material.Order = 3085;
-            if (Is(ItemRare) && (def.vbillboard || Is(ItemRareShield) && !em.IsMany))
-                em.Sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindThing, 0));
-            _sheets.Add(em.Sheet);
-        }
+        if (!em.Sheet) em.Sheet = SheetFor(em, boost);
         it.Sheet = em.Sheet;
+    }
+
+    EffectQuads SheetFor(Emission em, float boost)
+    {
+        var def = em.Def;
+        var look = new SheetLook(em.Texture, em.IsAdditive, boost, def.colorBoost, Is(Hwan) && def.vbillboard,
+            Is(ItemRare) && (def.vbillboard || Is(ItemRareShield) && !em.IsMany));
+
+        // Light adds up in any order: what looks alike is one draw. What covers is sorted by distance, each emitter for itself.
+        if (em.IsAdditive) foreach (var (known, alike) in _sheets) if (known == look) return alike;
+        var sheet = MakeChild($"EfpQuads_{em.Index}").Add<EffectQuads>();
+        sheet.CastsShadow = false;
+        sheet.Material = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
+        if (look.IsBeforeLight) sheet.Material.Order = 3085;
+        if (look.IsBehindThing) sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindThing, 0));
+        _sheets.Add((look, sheet));
+        return sheet;
     }
 
     void MakeMesh(RuntimeParticle it, Emission em, Template template, float boost)

@@ -19,9 +19,12 @@ public sealed partial class QelEfpGraphInstance
         public float Life, Window;
         public float PeakAlpha;
 
-        /// <summary>The quads of all clones: one draw.</summary>
+        /// <summary>The quads of all clones, and of other emitters that look alike: one draw.</summary>
         public EffectQuads? Sheet;
     }
+
+    /// <summary>All that decides about the surface of a sheet.</summary>
+    readonly record struct SheetLook(Texture? Texture, bool IsAdditive, float Boost, float ColorBoost, bool IsBeforeLight, bool IsBehindThing);
 
     /// <summary>No number of a cycle: one that waits for its first birth has negative ones too.</summary>
     const int NeverBorn = -9999;

@@ -22,9 +22,7 @@ public sealed partial class QelEfpGraphInstance
         int pause = !WasSeen ? UnseenPause : IsSmallAt(place) ? SmallPause : 1;
         pause = Math.Max(pause, LeastPause);
         if ((Clock.Frame + Node.Id) % pause == 0) return false;
-        var way = place - _shownAt;
-        _shownAt = place;
-        foreach (var sheet in _sheets) foreach (ref var quad in sheet.Quads) quad.Centre += way;
+        foreach (var (_, sheet) in _sheets) sheet.Shift = place - _shownAt;
         return true;
     }
 
@@ -32,7 +30,7 @@ public sealed partial class QelEfpGraphInstance
     {
         get
         {
-            foreach (var sheet in _sheets) if (sheet.WasSeen) return true;
+            foreach (var (_, sheet) in _sheets) if (sheet.WasSeen) return true;
             return false;
         }
     }

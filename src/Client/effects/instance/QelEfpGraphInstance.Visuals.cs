@@ -3,7 +3,7 @@ namespace Client;
 // One frame of the effect: a function of its time alone, but for what is left behind where the effect was.
 public sealed partial class QelEfpGraphInstance
 {
-    readonly List<EffectQuads> _sheets = [];
+    readonly List<(SheetLook Look, EffectQuads Quads)> _sheets = [];
     float _slashRollDeg;
     bool _hasSlashRoll;
 
@@ -49,7 +49,7 @@ public sealed partial class QelEfpGraphInstance
     {
         var now = MomentAt(t);
         _shownAt = now.At;
-        foreach (var sheet in _sheets) sheet.Count = 0;
+        foreach (var (_, sheet) in _sheets) (sheet.Count, sheet.Shift) = (0, Vector3.Zero);
         for (int n = 0; n < _items.Count; n++)
         {
             var it = _items[n];

@@ -20,15 +20,22 @@ public struct EffectQuad
 }
 
 /// <summary>
-/// Many pictures moved by game code, drawn by one call: set <see cref="Count"/> to 0 in each frame and <see cref="Add"/> them anew.
+/// Many pictures moved by game code, drawn by one call: to change them set <see cref="Count"/> to 0 and <see cref="Add"/> them anew. While they
+/// stay as they are, or only <see cref="Shift"/> changes, they cost next to nothing.
 /// </summary>
 public sealed class EffectQuads : Renderer
 {
     readonly QuadMesh _mesh = new();
     EffectQuad[] _quads = ArrayPool<EffectQuad>.Shared.Rent(1);   // back in the pool at the end, for the next effect
 
-    public Span<EffectQuad> Quads => _quads.AsSpan(0, Count);
+    bool _areNew = true, _areBoundsNew = true, _followEye;
+    Bounds _bounds;
+
+    public ReadOnlySpan<EffectQuad> Quads => _quads.AsSpan(0, Count);
     public int Count;
+
+    /// <summary>Moves all of them.</summary>
+    public Vector3 Shift;
 
     /// <summary>Places are the world's, else those of the node.</summary>
     public bool IsInWorld = true;
@@ -39,6 +46,7 @@ public sealed class EffectQuads : Renderer
         if (Count == _quads.Length) Grow();
         ref var quad = ref _quads[Count++];
         quad = new() { Color = Color.White };
+        _areNew = _areBoundsNew = true;
         return ref quad;
     }
 
@@ -54,19 +62,34 @@ public sealed class EffectQuads : Renderer
     {
         get
         {
-            var bounds = Bounds.Empty;
-            foreach (ref var quad in Quads)
-            {
-                var reach = new Vector3(MathF.Max(quad.Size.X, quad.Size.Y)) + Vector3.Abs(quad.Right) + Vector3.Abs(quad.Up);
-                bounds.Include(quad.Centre - reach);
-                bounds.Include(quad.Centre + reach);
-            }
-            if (bounds.IsEmpty) return new(Node.Position, Node.Position);
+            if (Count == 0) return new(Node.Position, Node.Position);
+            if (_areBoundsNew) _bounds = BoundsOfAll();
+            _areBoundsNew = false;
+            var bounds = new Bounds(_bounds.Min + Shift, _bounds.Max + Shift);
             return IsInWorld ? bounds : bounds.Transformed(Node.WorldMatrix);
         }
     }
 
-    internal override Matrix4x4 Matrix => IsInWorld ? Matrix4x4.Identity : Node.WorldMatrix;
+    Bounds BoundsOfAll()
+    {
+        var bounds = Bounds.Empty;
+        foreach (ref readonly var quad in Quads)
+        {
+            var reach = new Vector3(MathF.Max(quad.Size.X, quad.Size.Y)) + Vector3.Abs(quad.Right) + Vector3.Abs(quad.Up);
+            bounds.Include(quad.Centre - reach);
+            bounds.Include(quad.Centre + reach);
+        }
+        return bounds;
+    }
+
+    internal override Matrix4x4 Matrix
+    {
+        get
+        {
+            var shift = Matrix4x4.CreateTranslation(Shift);
+            return IsInWorld ? shift : shift * Node.WorldMatrix;
+        }
+    }
 
     internal override void Finish()
     {
@@ -80,12 +103,18 @@ public sealed class EffectQuads : Renderer
 
     internal override void FaceEye(Vector3 eye)
     {
-        if (!IsInWorld) eye = Node.PointToLocal(eye);
+        if (!_areNew && !_followEye) return;
+        _areNew = _followEye = false;
+        eye = (IsInWorld ? eye : Node.PointToLocal(eye)) - Shift;
         _mesh.Begin(Count);
-        foreach (ref var quad in Quads)
+        foreach (ref readonly var quad in Quads)
         {
             var (right, up) = (quad.Right, quad.Up);
-            if (right == Vector3.Zero && up == Vector3.Zero) (right, up) = Facing(eye - quad.Centre, quad.Size * 0.5f, quad.Roll);
+            if (right == Vector3.Zero && up == Vector3.Zero)
+            {
+                (right, up) = Facing(eye - quad.Centre, quad.Size * 0.5f, quad.Roll);
+                _followEye = true;
+            }
             _mesh.AddQuad(quad.Centre, right, up, quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv, quad.Color);
         }
         _mesh.End();
