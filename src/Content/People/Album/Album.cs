@@ -10,8 +10,8 @@ public sealed class Album(Stage stage)
 
     public Dictionary<string, Action> Pages => new()
     {
-        ["armour"] = Armours, ["looks"] = Looks, ["degrees"] = Degrees, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes, ["grips"] = Hands, ["faces"] = Faces,
-        ["heroes"] = Players,
+        ["armour"] = Armours, ["looks"] = Looks, ["degrees"] = Degrees, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes,
+        ["grips"] = Hands, ["faces"] = Faces, ["heroes"] = Players,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
         ["starters"] = Starters, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
@@ -57,7 +57,7 @@ public sealed class Album(Stage stage)
         }
     }
 
-    /// <summary>One class through its eight degrees, him and her in turn.</summary>
+    /// <summary>Each class through its eight degrees.</summary>
     void Degrees()
     {
         foreach (var (east, kind) in Classes) foreach (bool female in new[] { false, true })
@@ -150,7 +150,7 @@ public sealed class Album(Stage stage)
     {
         var views = from east in new[] { true, false } from female in new[] { false, true }
             from look in Enumerable.Range(0, Heroes.Looks(east).Length)
-            select stage.Face(Person.Dressed(new(Heroes.Shape(east, female, look))));
+            select stage.Face(Person.Dressed(PlainClothes.Cut(east, Heroes.Shape(east, female, look))));
         stage.Save(Stage.Tiles([.. views], 4), "heroes");
     }
 

@@ -1,8 +1,8 @@
 namespace Humans;
 
 /// <summary>
-/// What tells the degrees of one look apart from afar, each class in its own way. The second degree has wings on the head and a badge, the
-/// third what stands or hangs over head and shoulders, and a sash or chain.
+/// What tells the degrees of one look apart from afar, each class in its own way. The second degree has wings or a wreath on the head and a badge,
+/// the third what stands or hangs over head and shoulders, and a sash or chain.
 /// </summary>
 static class Signs
 {
@@ -52,7 +52,7 @@ static class Signs
 
     static void Caped(Wear w, Dyes d, Rank look)
     {
-        w.On(Slot.Head).Wings(d.Gold, Stuff.Gold, 0.7f + 0.1f * look);
+        w.On(Slot.Head).Wreath(d.Gold);
         w.On(Slot.Shoulder).Cape(Stuff.Silk, Paints.Hanging(d.Trim, d.Cloth, d.Gold, look.AtLeast(1), 512, 512, 0.08f, 14), 6.5f - 1.2f * look, 0.8f);
         w.On(Slot.Chest).Badge(d.Gold, new(0, 12.75f), 0.44f);
     }
@@ -60,8 +60,8 @@ static class Signs
     static void Crowned(Wear w, Dyes d, Rank look)
     {
         w.On(Slot.Head).Rays(d.Gold, 1 + 0.2f * look);
-        w.On(Slot.Shoulder).Mantle("points", Stuff.Silk, Paints.Sheet(f => f.Ground(d.Gold, d.Gold * 0.8f).Ornaments(look, 9, 0.4f, 0.2f, d.Trim, 0.9f),
-            512, 128), 0.42f, 0.02f, 12, 0.5f, 0, 0.18f);
+        var gold = Paints.Sheet(f => f.Ground(d.Gold, d.Gold * 0.8f).Ornaments(look, 9, 0.4f, 0.2f, d.Trim, 0.9f), 512, 128);
+        w.On(Slot.Shoulder).Mantle("points", Stuff.Silk, gold, 0.42f, 0.02f, 12, 0.5f, 0, 0.18f);
         w.On(Slot.Chest).Chain(d.Gold);
     }
 
@@ -72,9 +72,26 @@ static class Signs
     {
         var root = Hair.S(s * (80 + 7 * i), 22 - 5 * i, 0.26f);
         float far = size * (1 - 0.2f * i);
-        return new[] { root, root + new Vector3(0.34f * s, 0.35f - 0.1f * i, 0.35f) * far, root + new Vector3(0.55f * s, 1.0f - 0.32f * i, 0.75f) * far,
-            root + new Vector3(0.62f * s, 1.75f - 0.6f * i, 1.0f) * far };
+        return new[]
+        {
+            root, root + new Vector3(0.34f * s, 0.35f - 0.1f * i, 0.35f) * far, root + new Vector3(0.55f * s, 1.0f - 0.32f * i, 0.75f) * far,
+            root + new Vector3(0.62f * s, 1.75f - 0.6f * i, 1.0f) * far,
+        };
     })), 0.5f, 0.09f, stuff, colour, Vector3.UnitX);
+
+    /// <summary>Two rows of golden leaves from behind the ears to the brow.</summary>
+    static void Wreath(this Wear w, Vector3 gold)
+    {
+        var leaves = from side in Both from up in Both from i in Enumerable.Range(0, 8) select Leaf(side, 118 - 15 * i, 7 * up);
+        w.Plume("wreath", leaves, 0.26f, 0.07f, Stuff.Gold, gold, centre: new(0, 17.2f, 0.1f));
+
+        static Vector3[] Leaf(int side, float around, float up)
+        {
+            float height = 24 - 0.1f * around;
+            return [Hair.S(side * around, height, 0.36f), Hair.S(side * (around - 9), height + 0.7f * up, 0.46f),
+                Hair.S(side * (around - 18), height + up, 0.42f)];
+        }
+    }
 
     static void Horns(this Wear w, Vector3 colour, float size) => w.Plume("horns", Both.Select(s =>
     {
@@ -95,9 +112,9 @@ static class Signs
     static void Bosses(this Wear w, Vector3 metal, float size)
     {
         var at = w.Shape.ArmPoint(0.35f, 40, 0.52f);
-        OnShoulders(w, "bosses", c => Forge.Plate(c, [.. Enumerable.Range(0, 12).Select(i => i * MathF.Tau / 12)
-            .Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)) * size)], (p, out_) => at + new Vector3(p.X, 0.77f * out_ + 0.64f * p.Y, 0.77f * p.Y - 0.64f * out_),
-            0.14f, 0.74f), metal, Paints.Medal(metal));
+        Vector2[] round = [.. Enumerable.Range(0, 12).Select(i => i * MathF.Tau / 12).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)) * size)];
+        OnShoulders(w, "bosses", c => Forge.Plate(c, round, (p, high) =>
+            at + new Vector3(p.X, 0.77f * high + 0.64f * p.Y, 0.77f * p.Y - 0.64f * high), 0.14f, 0.74f), metal, Paints.Medal(metal));
     }
 
     static void Spikes(this Wear w, Vector3 colour, float size) => OnShoulders(w, "spikes", c =>

@@ -8,15 +8,36 @@ public static class PlainClothes
 {
     public static Piece[] Make(bool east, BodyShape shape)
     {
+        var w = Cut(east, shape);
+        Person.Finish(w.Parts, Body.Build(shape).Where(p => p.Name != "hair"));
+        return [.. w.Parts.ToLookup(CoveredWith, p => Export.Piece(p, GameSkeleton.Index)).Select(g => g.ToArray().Join(g.Key, Stuff.Linen, 512))];
+    }
+
+    public static Wear Cut(bool east, BodyShape shape)
+    {
         var cloth = east ? Dyes.Of(0.52f, 0.55f, 0.54f) : Dyes.Of(0.66f, 0.58f, 0.45f);
         var dark = east ? Dyes.Of(0.23f, 0.27f, 0.33f) : Dyes.Of(0.36f, 0.27f, 0.19f);
         var w = new Wear(shape);
-        w.Tunic(cloth, dark, shape.Female ? 7.6f : 8.1f, 2.0f, shod: false);
+        w.On(Slot.Chest).Upper("tunic", new CoatCut
+        {
+            Push = 0.24f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.0f], SleevePush = at => 0.2f + 0.04f * at, Hem = 0.07f
+        }, Stuff.Linen, Paints.Coat(f =>
+        {
+            f.Ground(cloth * 1.1f, cloth * 0.85f).Weave(cloth, 0.08f).Folds(20, 0.15f, 0.85f, cloth, 0.34f, 0.016f);
+            if (east) f.Patch(0.045f, 0.15f, 0.075f, 1, dark);   // closed on the side, as the quilted coats are
+        }, f => f.Ground(cloth, cloth * 1.05f).Weave(cloth, 0.08f).Folds(12, 0, 0.95f, cloth, 0.36f, 0.02f).Patch(0, 0.9f, 1, 1, dark)));
+        w.Collar("collar", Stuff.Linen, Paints.Plain(dark, 10), 14.76f, 15.4f, 0.2f, 0.09f, 0.12f);
+        w.Belt(Stuff.Linen, Paints.Plain(dark, 4), 10.9f, 11.4f, 0.34f);
+        w.Skirt("tunic skirt", new SkirtCut
+        {
+            Top = 11.2f, Hem = shape.Female ? 7.6f : 8.1f, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.4f, Push = 0.16f, Side = 0.55f,
+            Front = 0.5f, Back = 0.5f, Fold = 0.16f, Rows = 5, Around = 30
+        }, Stuff.Linen, Paints.Hanging(cloth, dark, cloth, 0, 512, 256, 0.12f, 18));
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(dark), 0.13f, 0.16f);
         w.On(Slot.Feet);
         Wraps(w, cloth * 0.8f);
         Shoes(w, TownClothes.Hide);
-        Person.Finish(w.Parts, Body.Build(shape).Where(p => p.Name != "hair"));
-        return [.. w.Parts.GroupBy(CoveredWith).Select(g => g.Select(p => Export.Piece(p, GameSkeleton.Index)).ToArray().Join(g.Key, Stuff.Linen, 512))];
+        return w;
     }
 
     static string CoveredWith(Part part) => part.Slot == Slot.Feet ? "calf_shoes" : part.Name == "trousers" ? "pelvis_trousers" : "torso_upper_tunic";

@@ -15,7 +15,7 @@ public static class TownClothes
     {
         w.On(Slot.Chest).Upper("tunic", new CoatCut
         {
-            FirstRow = 1, Push = 0.2f, Neck = 14.0f, NeckSide = 0.45f, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
+            Push = 0.2f, Neck = 14.0f, NeckSide = 0.45f, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
             SleevePush = at => 0.18f + 0.06f * Curve.Bell((at - sleeve) / 0.3f), Hem = 0.07f
         }, Stuff.Linen, Wool(cloth, trim, true));
         w.Belt(Stuff.Hide, Paints.Strap(Hide, Gold, 0), 10.9f, 11.35f, 0.3f);

@@ -68,7 +68,8 @@ static class Armour
             var v = shape.Mesh.Vertices[i];
             shape.Mesh.Vertices[i] = v with
             {
-                Position = (Vector3.Transform(v.Position, turned) - (low + high) / 2) * size + place, Normal = Vector3.TransformNormal(v.Normal, turned),
+                Position = (Vector3.Transform(v.Position, turned) - (low + high) / 2) * size + place,
+                Normal = Vector3.TransformNormal(v.Normal, turned),
             };
         }
     }
