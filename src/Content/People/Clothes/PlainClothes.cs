@@ -26,7 +26,7 @@ public static class PlainClothes
             f.Ground(cloth * 1.1f, cloth * 0.85f).Weave(cloth, 0.08f).Folds(20, 0.15f, 0.85f, cloth, 0.34f, 0.016f);
             if (east) f.Patch(0.045f, 0.15f, 0.075f, 1, dark);   // closed on the side, as the quilted coats are
         }, f => f.Ground(cloth, cloth * 1.05f).Weave(cloth, 0.08f).Folds(12, 0, 0.95f, cloth, 0.36f, 0.02f).Patch(0, 0.9f, 1, 1, dark)));
-        w.Collar("collar", Stuff.Linen, Paints.Plain(dark, 10), 14.76f, 15.4f, 0.2f, 0.09f, 0.12f);
+        w.Collar("collar", Stuff.Linen, Paints.Plain(dark, 10), 14.8f, 15.42f, 0.28f, 0.09f, 0.12f);
         w.Belt(Stuff.Linen, Paints.Plain(dark, 4), 10.9f, 11.4f, 0.34f);
         w.Skirt("tunic skirt", new SkirtCut
         {
