@@ -75,7 +75,7 @@ public static class SkeletonCheck
     static readonly string[] Parts =
     [
         "face", "hair", "torso_upper", "torso_lower", "pelvis", "arm_upper", "arm_lower", "thigh", "calf", "foot", "hand",
-        "torso_upper_tunic", "pelvis_trousers", "calf_shoes",
+        "torso_upper_tunic", "pelvis_trousers", "foot_shoes",
     ];
 
     /// <summary>Bodies show and hide their pieces by name.</summary>
