@@ -27,8 +27,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     protected override Hours Hours => new(Moods.Crisp)
     {
         Night = Moods.Starlit,
-        Dusk = Moods.Embers with { Air = Moods.Embers.Air with { FogColour = new(0.40f, 0.34f, 0.43f),
-            FogEnd = 8000 } }   // snow mountains do not glow
+        Dusk = Moods.Dusk with { Air = Moods.Dusk.Air with { FogColour = new(0.60f, 0.60f, 0.68f), FogEnd = 8000 } }   // snow mountains do not glow
     };
 
     static float FromTown(float x, float z) => MathF.Sqrt(x * x + (z - 100) * (z - 100));

@@ -116,9 +116,7 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
         Flood();
         Town();
         Landmarks();
-        Vector3[] hues = [Colour.Of(0xB5402E), Colour.Of(0xE4D2A4), Colour.Of(0x2F7F6C)];
-        World.Caravan.Wait(this, Random, new(Walls.X1, 0), new(1, 0), hues);
-        World.Caravan.Wait(this, Random, new(Walls.X0, 0), new(-1, 0), hues);
+        World.Caravan.Wait(this, Random, new(Walls.X1, 0), new(1, 0), [Colour.Of(0xB5402E), Colour.Of(0xE4D2A4), Colour.Of(0x2F7F6C)]);
         Plant();
         Roadside(Kinds.Lamp[0], 34);
         Drift();

@@ -21,7 +21,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
     ];
 
     protected override Vector3 Slabs { get; } = Colour.Of(0xFBD6A0);
-    protected override Hours Hours => new(Moods.Dust) { Night = Moods.Starlit, Dusk = Moods.Embers };
+    protected override Hours Hours => new(Moods.Dust) { Night = Moods.Starlit };
 
     /// <summary>Way behind the foot of the cliff.</summary>
     static float Behind(float x, float z)

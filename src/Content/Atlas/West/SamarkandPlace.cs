@@ -15,7 +15,7 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         Hold = new(3120, 980), Columns = new(960, -1080), Tomb = new(2780, -960), _salt = new(-860, -900), Arch = new(2820, 2860);
 
     protected override Vector3 Slabs { get; } = Colour.Of(0xEAD9BC);
-    protected override Hours Hours => new(Moods.Rose) { Night = Moods.Starlit, Dusk = Moods.Embers };
+    protected override Hours Hours => new(Moods.Rose) { Night = Moods.Starlit };
 
     /// <summary>Distance to the middle of the salt lake, as if its shores were round.</summary>
     static float Salt(float x, float z)
@@ -106,9 +106,9 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         var (u, v) = (Field(x, z).X, Field(x, z).Y);
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
         float crop = Crop(x, z), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
-        var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0x9CA858)
+        var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0xA6AA5E)
             : Colour.Of(0xC2C66C);
-        field = Vector3.Lerp(Colour.Of(0x949C54), field, Step(4, 9, edge));
+        field = Vector3.Lerp(Colour.Of(0x9E9C5A), field, Step(4, 9, edge));
         float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
         Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f),
             rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
@@ -122,8 +122,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         var steep = Vector3.Lerp(rock, Colour.Of(0x6E6258), south * 0.85f);
         float open = (1 - grass) * (1 - bare), ledge = 0.25f * south * Step(0.5f, 0.7f, n), gravel = south * Step(330, 470, lake);
         var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, steep, bare), field, grass), rock: MathF.Max(bare, ledge) * (1 - grass),
-            sand: 0.7f * open * (1 - gravel) * (1 - stony),
-            earth: 0.25f * grass + open * (0.95f * gravel * (1 - ledge) + 0.8f * (1 - gravel) * stony));
+            sand: 0.96f * open * (1 - gravel) * (1 - stony),
+            earth: 0.25f * grass + open * (0.95f * gravel * (1 - ledge) + 0.96f * (1 - gravel) * stony));
         Tread(ref soil, x, z, n);
         return soil;
     }

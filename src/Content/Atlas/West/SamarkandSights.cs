@@ -22,7 +22,7 @@ public sealed partial class SamarkandPlace
         BlackGravel();
         RedGravel();
         Drowned();
-        Strew(84, Wastes.Fins(Colour.Of(0xE0A07A)), 0.4f, (x, z) => Outside(x, z) > 260 && Belt(x, z) < 0.2f && Black(x, z) < 0.3f);
+        Strew(84, Wastes.Fins(Colour.Of(0xDC9270)), 0.4f, (x, z) => Outside(x, z) > 260 && Belt(x, z) < 0.2f && Black(x, z) < 0.3f);
         Stones();
         Roadside(Western.StreetLamp(), 60);
     }

@@ -209,7 +209,7 @@ public static class Moods
         LampReach = 110, Halo = 13
     };
 
-    // the road cities: one hour for each, and one dusk and one night for all
+    // the road cities: one hour for each, and one night for all
     /// <summary>Hot late afternoon: gold sun from the side, dust in the air.</summary>
     public static readonly Hour Dust = new(Evening with
     {
@@ -267,7 +267,7 @@ public static class Moods
         Clouds = 26, CloudSeed = 12, CloudTone = new(1.0f, 0.82f, 0.80f)
     };
 
-    /// <summary>Last light: the sky still green-blue, streets already lit by fires.</summary>
+    /// <summary>Last light in a ravine: the sky still green-blue, fires already lit.</summary>
     public static readonly Hour Embers = new(Evening with
     {
         SunDirection = Sun(-0.45f, 0.50f, -0.62f),
