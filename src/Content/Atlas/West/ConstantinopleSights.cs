@@ -231,7 +231,7 @@ public sealed partial class ConstantinoplePlace
             (_, chance) => (chance < 0.6f ? k.Bush : chance < 0.85f ? k.Cypress : k.Olive, chance < 0.6f ? 1 : 0.8f), 4, 12, 0.8f, -3, 26);
         Grow(Area.Round(new(980, -1040), 900), 150, (x, z) => Dry(x, z) ? 0.35f * Glade(x, z) : 0,
             (_, chance) => (chance < 0.5f ? k.Umbrella : chance < 0.8f ? k.Olive : k.Bush, 1.1f), 30, 18, 0.7f, -4, 27);
-        Grow(Area.Round(new(960, High + 300), 280), 104, (x, z) => Dry(x, z) ? 0.45f : 0,   // shade before the northern gate
+        Grow(new(680, Land.Region, 1240, Land.Region + 320), 104, (_, _) => 0.5f,   // shade before the northern gate
             (_, chance) => (chance < 0.4f ? k.Olive : chance < 0.75f ? k.Cypress : k.Umbrella, 1.1f), 24, 20, 0.7f, -4, 31);
         Grow(All, 170, (x, z) => Dry(x, z) ? 0.12f * (1 - OakWood(x, z)) * (1 - WebWood(x, z)) + 0.4f * Upland(x, z) : 0,
             (_, chance) => (chance < 0.7f ? k.White : k.Bush, 1.2f), 8, 8, 1.6f, 3, 28);

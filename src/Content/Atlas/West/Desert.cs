@@ -25,7 +25,7 @@ public static class Desert
         for (int i = 0; i < n; i++)
         {
             var p = At(i) * 1.12f;
-            m.Place(Rocks.Stone(i, low ?? Red * 1.1f), new(p.X, -5, p.Y), i, 1.6f + 2.6f * Noise.Hash(i, seed, 8));
+            m.Place(Rocks.Stone(i, low ?? Red * 1.1f, moss: 0), new(p.X, -5, p.Y), i, 1.6f + 2.6f * Noise.Hash(i, seed, 8));
         }
         return m;
     }
@@ -52,7 +52,7 @@ public static class Desert
         }, Red, (u, v) => new(v * 330, MathF.Sin(MathF.PI * u) * high),
             (u, v) => Vector3.Lerp(Red, Pale, Step(0, 1, MathF.Sin(MathF.PI * u)))), 34);
         foreach (int x in new[] { -1, 1 }) for (int i = 0; i < 10; i++)
-            m.Place(Rocks.Stone(i, Red * 1.1f), new(x * (wide * 0.6f + 50) + 96 * MathF.Cos(i * 2.4f), -3, 74 * MathF.Sin(i * 2.4f)), i,
+            m.Place(Rocks.Stone(i, Red * 1.1f, moss: 0), new(x * (wide * 0.6f + 50) + 96 * MathF.Cos(i * 2.4f), -3, 74 * MathF.Sin(i * 2.4f)), i,
                 1.6f + 0.5f * (i % 4));
         return m;
     }
@@ -200,7 +200,7 @@ public static class Desert
         m.Join(Oasis.Gate(26, 128),
             Matrix4x4.CreateScale(1.7f) * Matrix4x4.CreateFromYawPitchRoll(0, 0.05f, 0.07f) * Matrix4x4.CreateTranslation(0, -62, 0));
         for (int i = 0; i < 14; i++)
-            m.Place(Rocks.Stone(i, Oasis.Rampart * 0.96f), new(-190 + i * 29, -2, -60 - 30 * Noise.Hash(i, 2)), i, 0.7f + 1.1f * Noise.Hash(i, 3));
+            m.Place(Rocks.Stone(i, Oasis.Rampart * 0.96f, moss: 0), new(-190 + i * 29, -2, -60 - 30 * Noise.Hash(i, 2)), i, 0.7f + 1.1f * Noise.Hash(i, 3));
         return m;
     }
 

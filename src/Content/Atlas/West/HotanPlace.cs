@@ -74,7 +74,8 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
     protected override float Wild(float x, float z)
     {
         // The ground stays level some way into the rock: dunes that begin before it would stand in front of its face.
-        float outside = Outside(x, z), back = Behind(x, z) - Niche(x), stands = Stands(x);
+        // The niche ends inside the rock, or its sides would show as a ditch across the land behind.
+        float outside = Outside(x, z), behind = Behind(x, z), back = behind - Niche(x) * Step(420, 260, behind), stands = Stands(x);
         if (outside < 40 && back < 60 * stands) return Square;
         float small = Layers(x / 210 + 60, z / 210 + 60, 3, 0, 64) - 0.5f, broad = Layers(x / 700 + 60, z / 700 + 60, 3, 0, 65) - 0.45f,
             y = float.Lerp(Dunes(x, z), 96 + broad * 170 + small * 40, Snow(z));

@@ -29,13 +29,18 @@ public sealed partial class SamarkandPlace
 
     void Mesas()
     {
-        Part[] forms = [Desert.Mesa(1, 120, 190), Desert.Mesa(2, 90, 240), Desert.Mesa(3, 170, 150), Desert.Mesa(4, 60, 130)];
+        (float Wide, float High)[] forms = [(120, 190), (90, 240), (170, 150), (60, 130)];
+        Part[] built = [.. forms.Select((f, i) => Desert.Mesa(i + 1, f.Wide, f.High))];
         var spots = new List<Vector2>();
         Scatter(30, new(-1860, -200, 3780, 2300), 0, (x, z) => Plateau(x) > 0.9f && Ways.Near(x, z).Away > 190
             && new[] { CampSite, Window, Hold }.All(p => To(x, z, p) > 330) && spots.All(p => To(x, z, p) > 380), (x, z) =>
         {
             spots.Add(new(x, z));
-            Put(forms[Random.Next(4)], x, z, Turn, Random.Next(0.8f, 1.25f), 8);
+            int form = Random.Next(4);
+            float turn = Turn, size = Random.Next(0.8f, 1.25f), r = forms[form].Wide * size * 1.2f;
+            // down to the lowest land at its foot, or the stones there would hang in the air
+            float low = Enumerable.Range(0, 8).Min(i => Land.On(x + MathF.Cos(i * MathF.PI / 4) * r, z + MathF.Sin(i * MathF.PI / 4) * r));
+            Put(built[form], x, z, turn, size, Land.On(x, z) - low + 4);
             Keep(x, z, 190);
         }, 60);
     }
@@ -60,7 +65,7 @@ public sealed partial class SamarkandPlace
     /// <summary>The road to the east leads through a hole in the rock, to a stronghold behind it.</summary>
     void RockWindow()
     {
-        Put(Desert.Window(), Window.X, Window.Y, MathF.PI / 2, 1, 4);
+        Put(Desert.Window(), Window.X, Window.Y, MathF.PI / 2, 1, 18);
         Keep(Window.X, Window.Y, 200);
         Part[] tents = [Rural.Tent(4), Rural.Tent(5)];
         for (int i = 0; i < 7; i++)
@@ -138,7 +143,7 @@ public sealed partial class SamarkandPlace
         Put(Desert.Observatory(), Stars.X, Stars.Y, 0, 1, 1);
         Keep(Stars.X, Stars.Y, 170);
         Part[] walls = [Wayside.BurntWall(4), Wayside.BurntWall(5)];
-        Part[] rubble = [.. Enumerable.Range(0, 3).Select(i => Rocks.Stone(i, Turquoise.Brick))];
+        Part[] rubble = [.. Enumerable.Range(0, 3).Select(i => Rocks.Stone(i, Turquoise.Brick, moss: 0))];
         Part[] old = [Turquoise.Tower(12, 150), Turquoise.Tower(12, 110, Turquoise.Dome2)];
         for (int i = 0; i < 7; i++)
         {

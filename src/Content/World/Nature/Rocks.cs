@@ -53,10 +53,10 @@ public static class Rocks
     }
 
     /// <summary>A stone that lies on the ground.</summary>
-    public static Part Stone(int seed, Vector3? colour = null)
+    public static Part Stone(int seed, Vector3? colour = null, float moss = 0.5f)
     {
         var m = new Part("rock", Class.Obstacle);
-        m.Place(Hewn(seed, new Vector3(9, 7, 7.5f), colour ?? Warm, 0.5f, 10, 6, 9), new Vector3(0, 3, 0));
+        m.Place(Hewn(seed, new Vector3(9, 7, 7.5f), colour ?? Warm, moss, 10, 6, 9), new Vector3(0, 3, 0));
         return m;
     }
 
