@@ -5,6 +5,9 @@ public sealed partial class QelMonsterAI
 {
     const float FlashSeconds = 0.14f;
 
+    /// <summary>Fur in the colours that it was painted in: the sun would bleach tawny to cream and grey to white.</summary>
+    static readonly Color Fur = new(0.78f, 0.78f, 0.78f);
+
     static readonly Prop PropDetailSharp = Prop.Named("_DetailSharpness"), PropMicroBump = Prop.Named("_MicroBump"),
         PropRimStrength = Prop.Named("_RimStrength"), PropFurParams = Prop.Named("_FurParams"), PropBreathParams = Prop.Named("_BreathParams"),
         PropEmissionColor = Prop.Named("_EmissionColor"), PropStatusTint = Prop.Named("_StatusTint"), PropStatusParams = Prop.Named("_StatusParams");
@@ -41,6 +44,7 @@ public sealed partial class QelMonsterAI
         var look = renderer.Overrides;
         bool isUnique = IsUniqueBoss;
         if (_activeVariantTexByRenderer.TryGetValue(renderer, out var coat)) look.Set(Prop.BaseMap, coat);
+        var shade = isFurred ? Fur : Color.White;
         if (material.Has(PropFurParams))
         {
             look.Set(PropDetailSharp, isUnique ? 0.64f : isFurred ? 0.52f : 0.44f);
@@ -54,8 +58,9 @@ public sealed partial class QelMonsterAI
         if (IsAnyChampion && JobNpcRole == 0)
         {
             look.Set(PropEmissionColor, _appliedAuthenticChampTex ? new Color(0.14f, 0.14f, 0.14f) : new Color(0.11f, 0.08f, 0.06f));
-            if (!_appliedAuthenticChampTex) look.Set(Prop.BaseColor, new Color(0.84f, 0.8f, 0.78f));
+            if (!_appliedAuthenticChampTex) shade *= new Color(0.84f, 0.8f, 0.78f);
         }
+        if (shade != Color.White) look.Set(Prop.BaseColor, shade);
         if (!material.Has(PropStatusTint)) return;
         look.Set(PropStatusTint, tint);
         look.Set(PropStatusParams, status);
