@@ -6,7 +6,7 @@ namespace Engine;
 /// Draws what a camera sees. Order of a picture: shadows, solid things from near to far, the sky where nothing else is, clear things from
 /// far to near.
 /// </summary>
-sealed unsafe class WorldRenderer
+sealed partial class WorldRenderer
 {
     /// <summary>System.Numerics gives clip z 0..w; without clip control OpenGL wants −w..w.</summary>
     public static readonly Matrix4x4 ZeroToMinusOne = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
@@ -18,12 +18,8 @@ sealed unsafe class WorldRenderer
     readonly SurfacePrograms _programs;
     readonly ShadowMaps _shadows;
     readonly PostProcess _post;
-    readonly BonePalettes _palettes = new();
     readonly DrawList _list = new();
-    readonly ValueBlocks _blocks;
-    readonly uint _paletteTexture;
     readonly Dictionary<int, CameraTarget> _targets = [];
-    int _paletteRows, _firstInstance;
     FrameBlock _frame;
 
     public WorldRenderer(Device device)
@@ -204,50 +200,6 @@ sealed unsafe class WorldRenderer
         gl.ClearDepth(isReversed ? 0 : 1);
     }
 
-    void UploadPalettes()
-    {
-        if (_palettes.Count == 0) return;
-        var gl = _device.Gl;
-        int rows = (_palettes.Count + BonePalettes.Width - 1) / BonePalettes.Width;
-        _device.BindTexture(SurfacePrograms.Palette, _paletteTexture);
-        fixed (Vector4* p = _palettes.Rows)
-        {
-            if (rows > _paletteRows)
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba32f, BonePalettes.Width, (uint)(_paletteRows = rows), 0,
-                    PixelFormat.Rgba, PixelType.Float, p);
-            else
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, BonePalettes.Width, (uint)rows, PixelFormat.Rgba, PixelType.Float, p);
-        }
-    }
-
-    /// <summary>Everything that a list needs in the driver. Returns where the values of a further material are.</summary>
-    int Upload(DrawList list, Material? further = null)
-    {
-        UploadPalettes();
-        _firstInstance = _device.Instances.Write<Instance>(list.Instances.AsSpan(0, list.InstanceCount));
-        _blocks.Begin(_frame);
-        foreach (ref var batch in list.Batches.AsSpan(0, list.BatchCount)) batch.Block = _blocks.Add(batch.Material, batch.Overrides);
-        int block = further is null ? 0 : _blocks.Add(further);
-        _blocks.Upload();
-        return block;
-    }
-
-    /// <summary>Draws what throws shadows, as the sun sees it.</summary>
-    public void DrawCasters(DrawList list, in DrawList.View view, in Matrix4x4 toMap)
-    {
-        list.Fill(Renderers, view, _palettes);
-        _frame.Camera = toMap;
-        Upload(list);
-        foreach (int number in list.Order[..list.SolidCount])
-        {
-            ref var batch = ref list.Batches[number];
-            var switches = SurfaceSwitches.DepthOnly | (batch.IsSkinned ? SurfaceSwitches.Skinned : 0);
-            if (_programs.Get(batch.Material, switches) is not { } program) continue;
-            _device.Use(program.Id);
-            DrawBatch(batch, needsPictures: batch.Material.IsOn("_ALPHATEST_ON"));
-        }
-    }
-
     /// <summary>What may hide the subject one day must not hold up that picture: its program for it is made when it is first seen.</summary>
     void MakeVeils(SurfaceSwitches switches)
     {
@@ -257,70 +209,6 @@ sealed unsafe class WorldRenderer
             ref var batch = ref _list.Batches[_list.Order[i]];
             if (!batch.IsSkinned) _programs.Get(batch.Material, switches | SurfaceSwitches.Veiled);
         }
-    }
-
-    void DrawBatches(DrawList list, int from, int to, SurfaceSwitches switches)
-    {
-        var gl = _device.Gl;
-        _device.BindTexture(SurfacePrograms.Palette, _paletteTexture);
-        foreach (int number in list.Order[from..to])
-        {
-            ref var batch = ref list.Batches[number];
-            var own = (batch.IsSkinned ? SurfaceSwitches.Skinned : 0) | (batch.IsVeiled ? SurfaceSwitches.Veiled : 0);
-            if (_programs.Get(batch.Material, switches | own) is not { } program) continue;
-            if (batch.Material.GetNumber(Prop.Cull) < 0.5f)
-            {
-                gl.Disable(EnableCap.CullFace);
-            }
-            else
-            {
-                gl.Enable(EnableCap.CullFace);
-                gl.CullFace(batch.IsMirrored ? TriangleFace.Front : TriangleFace.Back);
-            }
-            _device.Use(program.Id);
-            DrawBatch(batch);
-        }
-        gl.Disable(EnableCap.CullFace);
-    }
-
-    void DrawBatch(in Batch batch, bool needsPictures = true)
-    {
-        var material = batch.Material;
-        foreach (var texture in material.Textures) if (GpuTexture.IsAwaited(texture)) return;
-        if (needsPictures) BindPictures(batch);
-        _blocks.Use(batch.Block, material);
-        GpuMesh.Of(_device, batch.Mesh).Draw(batch.Mesh, batch.SubMesh, _firstInstance + batch.First, batch.Count);
-    }
-
-    void BindPictures(in Batch batch)
-    {
-        var textures = batch.Material.Textures;
-        for (int i = 0; i < textures.Length; i++) _device.BindTexture(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, textures[i]));
-        if (batch.Overrides == null) return;
-        foreach (var (prop, _, texture, isTexture) in batch.Overrides.Entries)
-            if (isTexture && batch.Material.Shader.SlotOf(prop) is >= 0 and var slot)
-                _device.BindTexture(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
-    }
-
-    void DrawSky(Material sky, int block, bool isHdr)
-    {
-        var program = SkyProgram(sky, isHdr);
-        _device.Use(program.Id);
-        _blocks.Use(block, sky);
-        _device.Gl.Disable(EnableCap.CullFace);
-        _device.Gl.DepthMask(false);
-        _post.Cover(program);
-        _device.Gl.DepthMask(true);
-    }
-
-    readonly GlProgram?[] _sky = new GlProgram?[2];
-
-    GlProgram SkyProgram(Material sky, bool isHdr)
-    {
-        string depth = _device.HasClipControl ? "DEPTH=0. " : "DEPTH=.99999 ";
-        return _sky[isHdr ? 1 : 0] ??= new(_device, "sky", depth + (isHdr ? "HDR" : ""),
-            SurfacePrograms.Source("frame.glsl") + SurfacePrograms.Source("screen.vert"),
-            SurfacePrograms.Properties(sky.Shader, out _) + SurfacePrograms.Source("frame.glsl") + SurfacePrograms.Source("sky.frag"));
     }
 
     static Vector3 Xyz(Vector4 v) => new(v.X, v.Y, v.Z);

@@ -1,0 +1,99 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+// What a list needs in the driver, and its batches one after another.
+sealed unsafe partial class WorldRenderer
+{
+    readonly BonePalettes _palettes = new();
+    readonly ValueBlocks _blocks;
+    readonly uint _paletteTexture;
+    int _paletteRows, _firstInstance;
+
+    void UploadPalettes()
+    {
+        if (_palettes.Count == 0) return;
+        var gl = _device.Gl;
+        int rows = (_palettes.Count + BonePalettes.Width - 1) / BonePalettes.Width;
+        _device.BindTexture(SurfacePrograms.Palette, _paletteTexture);
+        fixed (Vector4* p = _palettes.Rows)
+        {
+            if (rows > _paletteRows)
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba32f, BonePalettes.Width, (uint)(_paletteRows = rows), 0,
+                    PixelFormat.Rgba, PixelType.Float, p);
+            else
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, BonePalettes.Width, (uint)rows, PixelFormat.Rgba, PixelType.Float, p);
+        }
+    }
+
+    /// <summary>Everything that a list needs in the driver. Returns where the values of a further material are.</summary>
+    int Upload(DrawList list, Material? further = null)
+    {
+        UploadPalettes();
+        _firstInstance = _device.Instances.Write<Instance>(list.Instances.AsSpan(0, list.InstanceCount));
+        _blocks.Begin(_frame);
+        foreach (ref var batch in list.Batches.AsSpan(0, list.BatchCount)) batch.Block = _blocks.Add(batch.Material, batch.Overrides);
+        int block = further is null ? 0 : _blocks.Add(further);
+        _blocks.Upload();
+        return block;
+    }
+
+    /// <summary>Draws what throws shadows, as the sun sees it.</summary>
+    public void DrawCasters(DrawList list, in DrawList.View view, in Matrix4x4 toMap)
+    {
+        list.Fill(Renderers, view, _palettes);
+        _frame.Camera = toMap;
+        Upload(list);
+        foreach (int number in list.Order[..list.SolidCount])
+        {
+            ref var batch = ref list.Batches[number];
+            var switches = SurfaceSwitches.DepthOnly | (batch.IsSkinned ? SurfaceSwitches.Skinned : 0);
+            if (_programs.Get(batch.Material, switches) is not { } program) continue;
+            _device.Use(program.Id);
+            DrawBatch(batch, needsPictures: batch.Material.IsOn("_ALPHATEST_ON"));
+        }
+    }
+
+    void DrawBatches(DrawList list, int from, int to, SurfaceSwitches switches)
+    {
+        var gl = _device.Gl;
+        _device.BindTexture(SurfacePrograms.Palette, _paletteTexture);
+        foreach (int number in list.Order[from..to])
+        {
+            ref var batch = ref list.Batches[number];
+            var own = (batch.IsSkinned ? SurfaceSwitches.Skinned : 0) | (batch.IsVeiled ? SurfaceSwitches.Veiled : 0);
+            if (_programs.Get(batch.Material, switches | own) is not { } program) continue;
+            if (batch.Material.GetNumber(Prop.Cull) < 0.5f)
+            {
+                gl.Disable(EnableCap.CullFace);
+            }
+            else
+            {
+                gl.Enable(EnableCap.CullFace);
+                gl.CullFace(batch.IsMirrored ? TriangleFace.Front : TriangleFace.Back);
+            }
+            _device.Use(program.Id);
+            DrawBatch(batch);
+        }
+        gl.Disable(EnableCap.CullFace);
+    }
+
+    void DrawBatch(in Batch batch, bool needsPictures = true)
+    {
+        var material = batch.Material;
+        foreach (var texture in material.Textures) if (GpuTexture.IsAwaited(texture)) return;
+        if (needsPictures) BindPictures(batch);
+        _blocks.Use(batch.Block, material);
+        GpuMesh.Of(_device, batch.Mesh).Draw(batch.Mesh, batch.SubMesh, _firstInstance + batch.First, batch.Count);
+    }
+
+    void BindPictures(in Batch batch)
+    {
+        var textures = batch.Material.Textures;
+        for (int i = 0; i < textures.Length; i++) _device.BindTexture(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, textures[i]));
+        if (batch.Overrides == null) return;
+        foreach (var (prop, _, texture, isTexture) in batch.Overrides.Entries)
+            if (isTexture && batch.Material.Shader.SlotOf(prop) is >= 0 and var slot)
+                _device.BindTexture(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
+    }
+}
