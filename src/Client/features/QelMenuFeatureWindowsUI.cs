@@ -13,12 +13,6 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
     QelWorldHudUI _hud = null!;
     QelWorldWindowsUI _owner = null!;
 
-    UiNode _mallContent = null!, _alchContent = null!, _craftContent = null!, _collContent = null!, _petAttackContent = null!,
-        _petGrabContent = null!,
-        _petMountContent = null!, _petTransportContent = null!, _partyContent = null!, _ptmContent = null!, _commuContent = null!,
-        _guildContent = null!, _acadContent = null!, _stallContent = null!, _stallNetContent = null!, _recoverContent = null!, _fortContent = null!,
-        _tradeContent = null!, _jobContent = null!, _rankContent = null!, _mailboxContent = null!, _fanpageContent = null!, _websiteContent = null!;
-
     static QelWorldManager World => QelWorldManager.Instance;
     static QelSavedCharacter CharData => QelWorldManager.Hero;
 

@@ -27,6 +27,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             + "và Xóa bỏ lỗ bằng Đơn dược khảm đá."),
     ];
 
+    UiNode _alchContent = null!;
     readonly Image[] _alchSideMedallionImgs = new Image[2];
 
     QelInvItemEntry? _alchEquip, _alchMat, _alchTablet, _alchStone, _alchSocketStone;

@@ -7,6 +7,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static readonly string[] KnownPlaces = ["Làng Quỷ Togui", "Tàu Đắm Lục Bích", "Hỏa Diệm Sơn", "Tàu Đắm Oán Hận"];
 
+    UiNode _collContent = null!;
     int _collThemeIdx;
 
     void RefreshCollection()

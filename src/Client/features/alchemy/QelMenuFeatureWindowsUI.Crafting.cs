@@ -5,6 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     static readonly string[] CraftFilters = ["Tất cả", "Đá Khảm", "Đá Phép", "Đá Thuộc Tính", "Dược phẩm", "Nguyên tố"];
 
+    UiNode _craftContent = null!;
     string _craftFilter = CraftFilters[0];
     int _craftSelectedRecipeId = 1, _craftBatchQty = 1;
 

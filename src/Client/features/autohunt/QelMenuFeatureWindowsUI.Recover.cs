@@ -10,6 +10,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     static readonly (string Label, float X, float Width, float Needs)[] BotTabs =
         [("Chiến đấu", 2, 142, 634), ("Nhặt đồ", 148, 142, 514), ("Tổ đội", 294, 142, 400), ("Mua vật phẩm", 440, 148, 320)];
 
+    UiNode _recoverContent = null!;
     int _recoverTab;
     UiNode _recoverPanel = null!;
 

@@ -5,6 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const string Feed = "ITEM_COS_P_HGP_POTION_01";
 
+    UiNode _petAttackContent = null!;
     int _petAttackTab, _petAttackSelectedId;
     bool _petAttackRenaming;
 

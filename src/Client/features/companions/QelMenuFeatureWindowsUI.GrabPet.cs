@@ -6,6 +6,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     const string RentExtension = "ITEM_COS_P_EXTENSION";
     const int PetBagSlots = QelWorldManager.MaxPetInventorySlots, PetBagColumns = 7;
 
+    UiNode _petGrabContent = null!;
     int _petGrabTab, _petGrabSelectedId;
     bool _petGrabRenaming;
 

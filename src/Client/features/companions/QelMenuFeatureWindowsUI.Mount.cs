@@ -3,6 +3,7 @@ namespace Client;
 // What the player rides.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    UiNode _petMountContent = null!;
     int _petMountSelectedId;
 
     void RefreshMountWindow()

@@ -5,6 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const int CargoSlots = 7;
 
+    UiNode _petTransportContent = null!;
     int _petTransportSelectedId;
 
     public void OpenTransportBesideSpecialtyShop()

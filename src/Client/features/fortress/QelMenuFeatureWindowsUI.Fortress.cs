@@ -3,6 +3,7 @@ namespace Client;
 // Fortresses: who holds them, the next siege, and the taxes of their regions.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    UiNode _fortContent = null!;
     readonly HashSet<int> _fortRegisteredIds = [];
     int _fortTab, _fortSelectedIdx;
 

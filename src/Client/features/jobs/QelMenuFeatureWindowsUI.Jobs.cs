@@ -5,6 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const string Done = "#7cff98", Refused = "#ff8278";
 
+    UiNode _jobContent = null!;
     int _jobTab;
     string _jobLastMsg = "";
 

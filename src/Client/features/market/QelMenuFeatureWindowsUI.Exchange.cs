@@ -8,6 +8,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const int OfferSlots = 12;
 
+    UiNode _tradeContent = null!;
     readonly List<QelInvItemEntry> _tradeOffer = [];
     readonly List<string> _tradeLog = ["Hãy kiểm tra kỹ tên vật phẩm và số Vàng trước khi xác nhận giao dịch."];
     ExchangePage _tradePanelMode;

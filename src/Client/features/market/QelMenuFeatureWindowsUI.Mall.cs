@@ -14,6 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("pet", "Thú nuôi", "mall_pet_icon.png", "Thú nuôi & Thú cưỡi"), ("alchemy", "Giả kim thuật", "mall_alchemy_icon.png", "Giả kim thuật"),
     ];
 
+    UiNode _mallContent = null!;
     string _mallTab = "hot", _mallSearch = "";
     int _mallGenderFilter = -1;   // 0 = male fashion, 1 = female
     QelItemMallEntryDef? _mallConfirmBuyEntry;

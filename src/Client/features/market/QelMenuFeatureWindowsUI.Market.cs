@@ -11,6 +11,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("Giá", 484, 140, SortsByPrice),
     ];
 
+    UiNode _stallNetContent = null!;
     List<MarketOffer> _marketOffers = [];
     string _stallNetClass = MarketKinds.All, _stallNetType = MarketKinds.All, _stallNetSearch = "";
     int _stallNetDegree, _stallNetSortCol, _stallNetPage, _stallNetSelectedOfferId = -1;

@@ -6,6 +6,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     const int StallPlaces = 10, StallChatLines = 14;
     const string StallArt = "interface/stall/";
 
+    UiNode _stallContent = null!;
     readonly List<StallListing> _stallListings = [];
     readonly List<string> _stallChatLog = [], _stallVisitors = [];
     bool _stallOpen, _stallEditingTitle, _stallEditingGreeting;   // open = selling

@@ -18,6 +18,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("Khoảng cấp\nđộ", 664, 76, "interface/guild/gil_subj_button05.png", 9),
     ];
 
+    UiNode _ptmContent = null!;
     int _nextPartyRoomId = 1, _ptmSelectedRoomId = -1, _ptmPage, _ptmSearchMinLv = 1, _ptmSearchMaxLv = 100;
     string _ptmSearchName = "", _ptmPurposeFilter = AllPurposes;
 

@@ -5,6 +5,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const string PartyArt = "interface/party/";
 
+    UiNode _partyContent = null!;
+
     bool LeadsParty => _joinedParty != null && _joinedParty.leader == CharData?.characterName;
 
     void RefreshPartyWindow()

@@ -8,6 +8,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     static readonly (string Label, float Width)[] RankTabs = [("Danh Dự", 104), ("Nghề Nghiệp", 114), ("Cống Hiến", 108), ("Công Thành", 114),
         ("Cao Thủ / Đấu Trường", 190)];
 
+    UiNode _rankContent = null!;
     readonly long[] _rankPlayerDonations = new long[3];
     int _rankTab, _rankJobSub, _rankTopSub, _rankPage;
 

@@ -14,6 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         public bool MayGraduate => level >= GraduationLevel;
     }
 
+    UiNode _acadContent = null!;
     readonly List<AcademyApprentice> _apprentices = [];
     string _acadNoticeText = FirstAcademyNotice;
     int _acadTab;   // 0 the academy, 1 masters who recruit, 2 honour

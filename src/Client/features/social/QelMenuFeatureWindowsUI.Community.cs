@@ -3,6 +3,7 @@ namespace Client;
 // Friends, people whom the player does not want to hear, and letters of the house.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    UiNode _commuContent = null!;
     int _commuTab;   // 0 friends, 1 blocked, 2 letters
 
     void RefreshCommunity()

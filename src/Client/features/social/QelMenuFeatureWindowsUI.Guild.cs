@@ -7,6 +7,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     sealed record GuildMember(string Name, string Role, int Level, int Contribution, bool IsOnline);
 
+    UiNode _guildContent = null!;
     readonly List<GuildMember> _guildMembers = [];   // but for the leader, who is the player
     readonly List<string> _guildAllies = [], _guildEnemies = [];
     int _guildTab;   // 0 members, 1 management, 2 allies and enemies

@@ -3,6 +3,8 @@ namespace Client;
 // Cards that lead to pages outside. Their addresses come with the deployment; without one the card says so.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    UiNode _fanpageContent = null!, _websiteContent = null!;
+
     void RefreshFanpage() =>
         RenderSocialChannelCard(_fanpageContent, UiSp("icon/etc/hud_community_page.png"), "Fanpage Chính Thức", new(0.54f, 0.84f, 1),
         "Cập nhật sự kiện, lịch Công Thành Chiến, giftcode Tân Thủ và giao lưu cộng đồng Con Đường Lam Vũ 3D.",

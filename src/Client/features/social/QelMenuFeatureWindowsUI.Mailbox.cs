@@ -6,6 +6,7 @@ enum MailPage { Inbox, Reading, Writing, Recipients }
 // The mailbox. Nothing leaves the client: what is sent to others is kept as a record of it.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    UiNode _mailboxContent = null!;
     MailPage _mailMode;
     int _mailSelectedId = -1;
     bool _mailSortBySender, _mailSortAsc;

@@ -14,7 +14,7 @@ public sealed partial class QelWorldWindowsUI
         ("Từ chối", "no", "refuse", "emo_no"), ("Xung phong", "rush", "attack", "emo_charge"), ("Nghi lễ", "pokun", "salute", "emo_down"),
     ];
 
-    UiNode _actionCmdGrid = null!, _actionEmoteGrid = null!;
+    UiNode _actionBody = null!, _actionCmdGrid = null!, _actionEmoteGrid = null!;
 
     void BuildActionBody()
     {

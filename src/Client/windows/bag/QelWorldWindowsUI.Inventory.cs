@@ -5,7 +5,7 @@ public sealed partial class QelWorldWindowsUI
 {
     const string Inventory = "interface/inventory/", Equipment = "interface/equipment/", TabPicture = "interface/ifcommon/com_tab";
 
-    UiNode _invPaperdollRoot = null!, _invGridParent = null!;
+    UiNode _invBody = null!, _invPaperdollRoot = null!, _invGridParent = null!;
     TextBlock _invGoldText = null!;
     QelEquipmentPreviewStage _equipPreviewStage = null!;
     int _selectedInvIdx = -1, _invPage;

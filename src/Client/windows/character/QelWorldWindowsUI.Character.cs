@@ -7,6 +7,7 @@ public sealed partial class QelWorldWindowsUI
 
     static readonly Color PlainGround = new(0.08f, 0.07f, 0.06f, 0.96f), Caption = new(0.88f, 0.88f, 0.82f), Gold = new(0.96f, 0.88f, 0.52f);
 
+    UiNode _charBody = null!;
     Image _charRaceEmblemImg = null!;
     TextBlock _charCurExpText = null!, _charNextExpText = null!, _charStatPtsValText = null!, _charHonorPtsText = null!, _charStrValText = null!,
         _charIntValText = null!, _charHpText = null!, _charMpText = null!, _charLeftStatsText = null!, _charRightStatsText = null!,

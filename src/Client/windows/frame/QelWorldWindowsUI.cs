@@ -19,10 +19,6 @@ public sealed partial class QelWorldWindowsUI : Component
 
     UiNode _charWin = null!, _invWin = null!, _skillWin = null!, _questWin = null!, _actionWin = null!, _mapWin = null!, _npcTalkWin = null!,
         _npcWin = null!, _learnRecipeWin = null!, _sysWin = null!, _optWin = null!, _helpWin = null!, _revWin = null!, _skillPracticeWin = null!;
-    UiNode _charBody = null!, _invBody = null!, _skillBody = null!, _questBody = null!, _actionBody = null!, _mapBody = null!, _npcTalkBody = null!,
-        _npcBody = null!, _learnRecipeBody = null!, _sysBody = null!, _optBody = null!, _helpBody = null!, _revBody = null!,
-        _skillPracticeBody = null!;
-    TextBlock _npcTalkTitleText = null!, _npcStoreTitleText = null!, _revTitleText = null!, _skillPracticeTitleText = null!;
 
     /// <summary>Party, trade, mall, letters and the other windows that have keys of their own.</summary>
     public QelMenuFeatureWindowsUI MenuFeatures { get; private set; } = null!;

@@ -8,6 +8,7 @@ public sealed partial class QelWorldWindowsUI
 
     static readonly Vector2 SmallMap = new(732, 526), LargeMap = new(960, 628);
 
+    UiNode _mapBody = null!;
     RawImage _worldMapBigImg = null!;
     UiNode _worldMapFrameRt = null!, _worldMapImgRt = null!, _worldMapMarkersParent = null!, _worldMapPlayerArrow = null!,
         _worldMapWaypointPin = null!;

@@ -3,6 +3,8 @@ namespace Client;
 // The question where a scroll of reverse return shall lead.
 public sealed partial class QelWorldWindowsUI
 {
+    TextBlock _revTitleText = null!;
+    UiNode _revBody = null!;
     int _revInvIdx = -1, _revItemId;
 
     /// <summary>True: the window decides what becomes of the scroll.</summary>

@@ -9,6 +9,8 @@ public sealed partial class QelWorldWindowsUI
     const float Native = 1.35f;
     const int CellsAcross = 6, CellsPerPage = 30;
 
+    TextBlock _npcStoreTitleText = null!;
+    UiNode _npcBody = null!;
     NpcWinMode _npcWinMode;
 
     /// <summary>What was open or turned to belongs to the person before.</summary>

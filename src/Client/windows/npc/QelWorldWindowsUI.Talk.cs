@@ -5,6 +5,8 @@ public sealed partial class QelWorldWindowsUI
 {
     static readonly Vector2 TalkSize = new(386, 454), TalkListSize = new(326, 366);
 
+    TextBlock _npcTalkTitleText = null!;
+    UiNode _npcTalkBody = null!;
     QelNpcSpawnDef? _activeNpc;
     QelShopDef? _activeShop;
     UiNode _talkList = null!, _talkView = null!;

@@ -11,6 +11,7 @@ public sealed partial class QelWorldWindowsUI
         "• <b>Cộng đồng & Tổ đội:</b> Bấm <b>P</b> quản lý Tổ đội, <b>E</b> Ghép tổ đội, <b>U</b> Bang hội, <b>L</b> Học viện, <b>Q</b> Nhiệm vụ.\n" +
         "• <b>Camera:</b> Giữ chuột phải xoay góc nhìn, cuộn chuột phóng to/thu nhỏ (chỉnh trong <b>Tùy chọn → Đồ họa</b>).";
 
+    UiNode _helpBody = null!;
     int _helpTab;
 
     void RefreshHelpWindow()

@@ -7,6 +7,7 @@ public sealed partial class QelWorldWindowsUI
 
     static readonly string[] OptOnOffLabels = ["Tắt", "Bật"];
 
+    UiNode _optBody = null!;
     int _optMainTab, _optVideoSubTab, _optGameSubTab;
 
     void PrepareOptions()

@@ -3,6 +3,8 @@ namespace Client;
 // The menu of the program itself: options, help, other characters, the end.
 public sealed partial class QelWorldWindowsUI
 {
+    UiNode _sysBody = null!;
+
     void RefreshSystemWindow()
     {
         ClearChildren(_sysBody);

@@ -5,6 +5,7 @@ public sealed partial class QelWorldWindowsUI
 {
     const string QuestPictures = "interface/quest/";
 
+    UiNode _questBody = null!;
     int _questTab, _selectedQuestId;
     string _questRegion = "all";
 

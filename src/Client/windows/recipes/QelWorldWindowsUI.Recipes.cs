@@ -7,6 +7,7 @@ public sealed partial class QelWorldWindowsUI
 
     static readonly Color Met = new(0.56f, 1, 0.68f), Unmet = new(1, 0.54f, 0.48f);
 
+    UiNode _learnRecipeBody = null!;
     readonly HashSet<string> _learnClosedCats = new(StringComparer.OrdinalIgnoreCase);
     [AllowNull] ScrollView _learnRecipeScrollRect;
     bool _learnRootOpen = true;

@@ -5,6 +5,9 @@ public sealed partial class QelWorldWindowsUI
 {
     static readonly Color Paper = new(0.937f, 0.855f, 0.643f), Yellow = new(1, 0.851f, 0.325f);
 
+    TextBlock _skillPracticeTitleText = null!;
+    UiNode _skillPracticeBody = null!;
+
     void Refuse(string reason)
     {
         QelAudioManager.Instance.PlayUiError();

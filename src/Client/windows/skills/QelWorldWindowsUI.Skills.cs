@@ -5,7 +5,7 @@ public sealed partial class QelWorldWindowsUI
 {
     const string SkillPictures = "interface/skill/";
 
-    UiNode _skillCatTabs = null!, _skillMasteryTabs = null!, _skillListParent = null!;
+    UiNode _skillBody = null!, _skillCatTabs = null!, _skillMasteryTabs = null!, _skillListParent = null!;
     ScrollView _skillScrollRect = null!;
     Image _skillMasteryIcon = null!, _skillMasteryLvUpImg = null!;
     Outline _skillMasteryLvUpOutline = null!;
