@@ -200,7 +200,8 @@ public static class Desert
         m.Join(Oasis.Gate(26, 128),
             Matrix4x4.CreateScale(1.7f) * Matrix4x4.CreateFromYawPitchRoll(0, 0.05f, 0.07f) * Matrix4x4.CreateTranslation(0, -62, 0));
         for (int i = 0; i < 14; i++)
-            m.Place(Rocks.Stone(i, Oasis.Rampart * 0.96f, moss: 0), new(-190 + i * 29, -2, -60 - 30 * Noise.Hash(i, 2)), i, 0.7f + 1.1f * Noise.Hash(i, 3));
+            m.Place(Rocks.Stone(i, Oasis.Rampart * 0.96f, moss: 0), new(-190 + i * 29, -2, -60 - 30 * Noise.Hash(i, 2)), i,
+                0.7f + 1.1f * Noise.Hash(i, 3));
         return m;
     }
 

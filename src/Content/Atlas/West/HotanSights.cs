@@ -169,8 +169,11 @@ public sealed partial class HotanPlace
     {
         float Dry(float x, float z) => Outside(x, z) < 200 && Behind(x, z) < 200 || River(x, z) < 340 ? 0 : (1 - Groves(x, z)) * (1 - Snow(z));
         Strew(110, Wastes.Fins(Colour.Of(0xF4CE9C)), 0.5f, (x, z) => Dry(x, z) > 0.5f);
-        Grow(All, 96, (x, z) => 0.7f * Dry(x, z) * Step(0.42f, 0.56f, Layers(x / 210 + 40, z / 210 + 40, 2, 0, 71)), (_, _) => (_grit, 1), 12, 10, 0.4f, -3, 46);
-        Grow(All, 84, (x, z) => Dry(x, z) * (0.2f + 0.6f * Wastes.Hollow(Dune(x, z))), (_, chance) => (_thorn, 0.9f + 0.9f * chance), 8, 14, 0.6f, -3, 47);
-        Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)), Colour.Of(0xDCC884));
+        Grow(All, 96, (x, z) => 0.7f * Dry(x, z) * Step(0.42f, 0.56f, Layers(x / 210 + 40, z / 210 + 40, 2, 0, 71)),
+            (_, _) => (_grit, 1), 12, 10, 0.4f, -3, 46);
+        Grow(All, 84, (x, z) => Dry(x, z) * (0.2f + 0.6f * Wastes.Hollow(Dune(x, z))),
+            (_, chance) => (_thorn, 0.9f + 0.9f * chance), 8, 14, 0.6f, -3, 47);
+        Sow(Leafage.Cell.Sedge, 10, (x, z) => 0.6f * Dry(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)),
+            Colour.Of(0xDCC884));
     }
 }

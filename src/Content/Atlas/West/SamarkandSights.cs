@@ -133,8 +133,8 @@ public sealed partial class SamarkandPlace
         Grow(All, 92, (x, z) => Stony(x, z) * (1 - Black(x, z)), (_, _) => (_red, 1), 12, 10, 0.4f, -3, 36);
         Grow(All, 128, (x, z) => 0.4f * Bare(x, z), (_, _) => (_thorn, 1), 8, 10, 0.5f, -3, 35);
         float Dry(float x, float z) => Bare(x, z) * (1 - Black(x, z)) * Step(0.4f, 0.56f, Layers(x / 240 + 40, z / 240 + 40, 2, 0, 70));
-        Grow(All, 76, (x, z) => 0.6f * Dry(x, z), (_, chance) => chance < 0.12f ? (_snag, 0.8f) : chance < 0.6f ? (_thorn, 1.7f) : (_block, 0.8f), 10, 14,
-            0.7f, -3, 37);
+        Grow(All, 76, (x, z) => 0.6f * Dry(x, z),
+            (_, chance) => chance < 0.12f ? (_snag, 0.8f) : chance < 0.6f ? (_thorn, 1.7f) : (_block, 0.8f), 10, 14, 0.7f, -3, 37);
     }
 
     /// <summary>An observatory, towers without a mosque, a gate without a city.</summary>

@@ -193,8 +193,8 @@ public sealed partial class SamarkandPlace
         Sow(Leafage.Cell.Turf, 6, (x, z) => Wheat(x, z) ? 0
             : Outside(x, z) > 40 ? Belt(x, z) * Grassy(x, z) : Free(x, z, 3) ? Grassy(x, z) * 0.7f : 0);
         Sow(Leafage.Cell.Sedge, 7, (x, z) => Outside(x, z) > 300 && Smooth(x / 24, z / 24) > 0.66f ? 0.16f : 0, Colour.Of(0xD0B070));
-        Sow(Leafage.Cell.Sedge, 10, (x, z) => Outside(x, z) > 300 ? 0.6f * Dunes(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50))
-            : 0, Colour.Of(0xD8B878));
+        Sow(Leafage.Cell.Sedge, 10, (x, z) => Outside(x, z) > 300
+            ? 0.6f * Dunes(x, z) * Wastes.Hollow(Dune(x, z)) * Step(0.4f, 0.6f, Smooth(x / 50, z / 50)) : 0, Colour.Of(0xD8B878));
         Sow(Leafage.Cell.Twigs, 8, (x, z) => Outside(x, z) > 500 && Smooth(x / 30 + 9, z / 30, 0, 3) > 0.74f ? 0.12f : 0, Colour.Of(0xA88868));
     }
 }

@@ -12,8 +12,9 @@ public static class Wastes
         for (int i = 0; i < 4; i++)
         {
             float size = 1 - 0.2f * i, high = 34 + 18 * Noise.Hash(seed, i, 21), side = i % 2 * 2 - 1;
-            m.Join(Rocks.Hewn(seed * 13 + i, new Vector3(26, high, 13 + 5 * Noise.Hash(seed, i, 22)) * size, colour * (1.04f - 0.05f * i), 0, 18, 10, 9, 0, 3,
-                Stuff.Strata).Finer(1.7f), Matrix4x4.CreateRotationZ(-0.34f - 0.16f * Noise.Hash(seed, i, 23))
+            m.Join(Rocks.Hewn(seed * 13 + i, new Vector3(26, high, 13 + 5 * Noise.Hash(seed, i, 22)) * size,
+                colour * (1.04f - 0.05f * i), 0, 18, 10, 9, 0, 3, Stuff.Strata).Finer(1.7f),
+                Matrix4x4.CreateRotationZ(-0.34f - 0.16f * Noise.Hash(seed, i, 23))
                 * Matrix4x4.CreateTranslation(i * 27 - 38, high * size * 0.42f, side * 7 * i));
         }
         for (int i = 0; i < 6; i++)

@@ -167,7 +167,8 @@ public sealed record Cliff(Vector2[] Line, float Height)
             float crack = (Noise.Hash(block, (bed + block % 2) / 3, 6 + Seed) - 0.5f) * 2 * Blocks * calm;
             // pillars split off the wall, changing every few beds
             float back = Lean * MathF.Min(t, 1) * Height + bulge + ledge + crack + hollow + (t > 1 ? (t - 1) * Rows / 2 * Back : 0);
-            if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * (Share?.Invoke(p) ?? 1) - Sunk, (t - 1) * Rows / 2) + (N(s / 90, t, 6) - 0.5f) * 10;
+            if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * (Share?.Invoke(p) ?? 1) - Sunk, (t - 1) * Rows / 2)
+                + (N(s / 90, t, 6) - 0.5f) * 10;
             var q = p + inward * back;
             return new(q.X, y, q.Y);
         }
