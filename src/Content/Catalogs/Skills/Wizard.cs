@@ -55,6 +55,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             castEfp = "skill/own_cast_fire.efp",
             buffEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_outburst_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_d.efp",
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
