@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     BotPicker _recoverPicker;
-    int _recoverPickerSlotIdx, _recoverPickerMasteryId;   // no mastery = all
+    int _recoverPickerSlotIdx;
     bool _recoverPickerDropdownOpen;
 
     void Pick(BotPicker picker, int slot)

@@ -3,6 +3,8 @@ namespace Client;
 // Skills that the player has learned, of one mastery or of all.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    int _recoverPickerMasteryId;   // 0 = all
+
     void DrawSkillPicker(UiNode dialog, QelSavedCharacter ch, bool isSupport)
     {
         var world = QelWorldDatabase.Instance;

@@ -10,7 +10,7 @@ public sealed partial class Step1IntroLoginUI
     TextBlock _skipHintText = null!;
     readonly List<Node> _spawnedVfx = [];
     int _spawnedVfxCount;
-    Handle? _introRoutine, _vfxRoutine, _bgPrewarmCo;
+    Handle? _introRoutine, _vfxRoutine;
     bool _introActive;
 
     void BuildIntro()

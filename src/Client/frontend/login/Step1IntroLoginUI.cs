@@ -6,6 +6,7 @@ public sealed partial class Step1IntroLoginUI : Component
     QelGameFlowManager _flow = null!;
     UiNode _root = null!, _titleLoginGroup = null!;
     Group _smallLogoCg = null!;
+    Handle? _bgPrewarmCo;
 
     public void Initialize(QelGameFlowManager flow)
     {

@@ -6,7 +6,7 @@ public sealed partial class QelPlayerController
     readonly record struct BotArea(float Radius, Vector3? Centre);
 
     Vector3? _autoHuntAnchorPos;
-    double _autoPatrolScanAt, _autoAssistPollAt, _autoPatrolNextAt, _autoResurrectAt;
+    double _autoPatrolScanAt, _autoAssistPollAt, _autoResurrectAt;
 
     public bool IsCombatAssistActive { get; private set; }
     public bool IsAutoPotionActive { get; private set; }

@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
 {
     const float EnemyNear = 130, PackReached = 48;
 
-    double _fullBagToldAt;
+    double _fullBagToldAt, _autoPatrolNextAt;
 
     void FindWork(QelWorldManager world, QelSavedCharacter character)
     {

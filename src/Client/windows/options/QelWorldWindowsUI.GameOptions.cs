@@ -44,6 +44,8 @@ public sealed partial class QelWorldWindowsUI
         ],
     ];
 
+    int _optGameSubTab;
+
     void ShowGameOptions(UiNode panel)
     {
         string[] tabs = [QelLocalization.T("opt_g_disp", "Hiển thị"), QelLocalization.T("opt_g_comm", "Cộng đồng"),

@@ -8,7 +8,7 @@ public sealed partial class QelWorldWindowsUI
     static readonly string[] OptOnOffLabels = ["Tắt", "Bật"];
 
     UiNode _optBody = null!;
-    int _optMainTab, _optVideoSubTab, _optGameSubTab;
+    int _optMainTab;
 
     void PrepareOptions()
     {

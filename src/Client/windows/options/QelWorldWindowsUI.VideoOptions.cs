@@ -10,6 +10,8 @@ public sealed partial class QelWorldWindowsUI
         OptShadowLabels = ["Tắt", "Thấp", "Trung bình", "Cao"], OptEffectModeLabels = ["Hiện tất cả", "Chỉ đòn đánh", "Tắt toàn bộ"],
         OptSensLabels = ["50%", "75%", "100%", "130%", "160%"], Views = ["Góc nhìn tự do", "Góc nhìn thứ 3", "Góc nhìn cố định"];
 
+    int _optVideoSubTab;
+
     void ShowVideoOptions(UiNode panel)
     {
         var draft = _optDraft;

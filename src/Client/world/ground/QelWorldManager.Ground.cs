@@ -10,7 +10,6 @@ public sealed partial class QelWorldManager
     static readonly Hit[] _wmHeadroomRayBuf = new Hit[16];
     static readonly Hit[] _wmTerrainRayBuf = new Hit[64];
     static readonly Hit[] _wmStepRayBuf = new Hit[64];
-    static readonly Hit[] _wmDashWallBuf = new Hit[16];
     static readonly Collider[] _wmOvBuf = new Collider[32];
 
     static ReadOnlySpan<Hit> Down(float x, float y, float z, float length, Hit[] buffer) =>

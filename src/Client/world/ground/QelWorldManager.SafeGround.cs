@@ -5,6 +5,7 @@ public sealed partial class QelWorldManager
 {
     static readonly float[] SearchRadii = [0, 22, 46, 76, 112, 155, 205, 260];
     const float DashStep = 2.5f;
+    static readonly Hit[] _wmDashWallBuf = new Hit[16];
 
     /// <summary>Always an answer: where nothing better is found, the target on the land under it.</summary>
     public Vector3 FindSafeFlatGroundNear(Vector3 targetPos, float maxSearchRadius, bool allowSafeZone, bool preferNearRefY)

@@ -30,7 +30,7 @@ public sealed partial class QelSkillPreviewStage
 
     void ShowStatus(Node target, QelSkillDef sk, Color tint, float seconds)
     {
-        string status = sk.statusEffect.Trim().ToLowerInvariant();
+        string status = SkillNames.StatusKey(sk);
         if (status is "" or "knockback") return;
         if (QelPlayerStats.UsesWarlockDarkMentalistPassive(sk))
             status = status switch { "burn" => "combust", "poison" => "warlock_toxin", _ => status };

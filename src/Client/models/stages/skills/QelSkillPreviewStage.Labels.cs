@@ -74,7 +74,7 @@ public sealed partial class QelSkillPreviewStage
         label.Text.Node.SetActive(true);
     }
 
-    internal static string? GetCompactStatusLabelVi(QelSkillDef sk) => sk.statusEffect.Trim().ToLowerInvariant() switch
+    internal static string? GetCompactStatusLabelVi(QelSkillDef sk) => SkillNames.StatusKey(sk) switch
     {
         "burn" => "Thiêu đốt",
         "dull" or "slow" => "Trì độn",
