@@ -16,6 +16,7 @@ sealed unsafe class ShadowMaps
     readonly DrawList _list = new();
     int _size;
     Vector3 _farMiddle, _farSun;
+    bool _isFarLate;
     double _farTime = double.NegativeInfinity;
 
     public readonly Matrix4x4[] ToMap = new Matrix4x4[2];
@@ -73,8 +74,11 @@ sealed unsafe class ShadowMaps
         {
             float far = reach * FarShare;
             var middle = Snapped(camera.Node.Position + ahead * far * 0.7f, right, up, Stride, far);
-            if (middle != _farMiddle || toSun != _farSun || Clock.UnscaledNow - _farTime > LongestKept)
+            bool isElsewhere = _farTime > 0 && Vector3.Distance(middle, _farMiddle) > far;
+            if (isElsewhere && !_isFarLate) _isFarLate = true;   // a leap has enough to do in its first picture
+            else if (middle != _farMiddle || toSun != _farSun || Clock.UnscaledNow - _farTime > LongestKept)
             {
+                _isFarLate = false;
                 (_farMiddle, _farSun, _farTime) = (middle, toSun, Clock.UnscaledNow);
                 Render(1, middle, toSun, up, far, renderer, stillOnly: true);
             }

@@ -58,7 +58,7 @@ sealed partial class WorldRenderer
         Clear(camera);
         if (sun is not null) _shadows.Bind();
         var switches = SwitchesFor(target, isMain, sun);
-        if (camera.Subject.HasValue) MakeVeils(switches);
+        if (camera.Subject.HasValue) MakeLaterPrograms(switches);
         DrawSolid(switches);
         if (sky is not null) DrawSky(sky, skyBlock, isHdr);
         DrawClear(switches);
@@ -200,14 +200,18 @@ sealed partial class WorldRenderer
         gl.ClearDepth(isReversed ? 0 : 1);
     }
 
-    /// <summary>What may hide the subject one day must not hold up that picture: its program for it is made when it is first seen.</summary>
-    void MakeVeils(SurfaceSwitches switches)
+    /// <summary>
+    /// What may hide the subject one day, or throw a shadow near it, must not hold up that picture: its program for it is made when it is first
+    /// seen.
+    /// </summary>
+    void MakeLaterPrograms(SurfaceSwitches switches)
     {
         const int Frames = 16;   // in which all are looked at
         for (int i = Clock.Frame % Frames; i < _list.SolidCount; i += Frames)
         {
             ref var batch = ref _list.Batches[_list.Order[i]];
             if (!batch.IsSkinned) _programs.Get(batch.Material, switches | SurfaceSwitches.Veiled);
+            else if (switches.HasFlag(SurfaceSwitches.Shadows)) _programs.Get(batch.Material, SurfaceSwitches.DepthOnly | SurfaceSwitches.Skinned);
         }
     }
 

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float RegionSeconds = 4.05f, RegionHeight = 62;
+    const double AfterArrival = 0.05;   // seconds: the first picture of a new land has enough to do without drawing new letters
 
     UiNode _regionViewGo = null!;
     Group _regionViewCg = null!;
@@ -35,7 +36,7 @@ public sealed partial class QelWorldHudUI
         if (string.IsNullOrWhiteSpace(regionName)) return;
         string[] words = [regionName, regionExplain, levelHint];
         for (int i = 0; i < words.Length; i++) _regionViewTxts[i].Text = QelLocalization.TranslateUiText(words[i]);
-        (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (_readTime, _readTime + RegionSeconds, 0.02f);
+        (_regionViewStartAt, _regionViewHideAt, _regionViewCg.Alpha) = (_readTime, _readTime + RegionSeconds, 0);
         _regionViewGo.SetActive(true);
         _regionViewGo.MoveToFront();
         _tooltipRt.MoveToFront();
@@ -58,7 +59,8 @@ public sealed partial class QelWorldHudUI
             _regionViewGo.SetActive(false);
             return;
         }
-        _regionViewCg.Alpha = !IsRegionNamed || IsWarningShown ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
+        bool isTooEarly = now < _regionViewStartAt + AfterArrival;
+        _regionViewCg.Alpha = !IsRegionNamed || IsWarningShown || isTooEarly ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
     }
 
     void PlaceRegionBanner(float x, float width)
