@@ -59,8 +59,8 @@ public sealed partial class QelWorldHudUI
             _regionViewGo.SetActive(false);
             return;
         }
-        bool isTooEarly = now < _regionViewStartAt + AfterArrival;
-        _regionViewCg.Alpha = !IsRegionNamed || IsWarningShown || isTooEarly ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
+        bool isHidden = !IsRegionNamed || IsWarningShown || now < _regionViewStartAt + AfterArrival;
+        _regionViewCg.Alpha = isHidden ? 0 : Faded(now - _regionViewStartAt, _regionViewHideAt - now, 0.45f, 0.85f);
     }
 
     void PlaceRegionBanner(float x, float width)
