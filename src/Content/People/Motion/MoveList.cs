@@ -5,10 +5,11 @@ public static partial class Moves
 {
     static Take[] Shared() =>
     [
-        Standing(AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(), Combo(),
-        Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
+        Standing("standcity", AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(),
+        Combo(), Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
         Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
-        Ready("spear_ready", pike, Prop.Spear), Thrust(), Pierce(), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
+        Standing("spear_rest", Shouldered, Prop.Spear), Ready("spear_ready", pike, Prop.Spear), Thrust(), Pierce(),
+        Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
         Ready("staff_ready", mage, Prop.Staff), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
         Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
         Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Ready("harp_ready", minstrel, Prop.Harp), Strum(),
@@ -59,7 +60,7 @@ public static partial class Moves
         new("default", 4, "die"), new("default", 62, "down"), new("default", 63, "downwait"), new("default", 64, "downdamage"),
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
-        .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
+        new("spear", 0, "spear_rest"), .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
         .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
         new("twohand_staff", 0, "staff_ready"), new("twohand_staff", 6, "staff_ready"), new("onehand_staff", 6, "staff_ready"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),

@@ -15,6 +15,12 @@ public static partial class Moves
         RightHand = new Hand(1.25f, -4.8f, 0.45f) { Elbow = 5 }.Armed,
     }.Balanced(0.14f, -0.13f);
 
+    /// <summary>The same with a long weapon on the shoulder: its blade stands above the head.</summary>
+    static Stance Shouldered => AtEase with
+    {
+        RightHand = new Hand(0.6f, -2.3f, 3.0f) { Elbow = 6 }.Holds(0.04f, 0.82f, -0.57f, 0, 0.57f, 0.82f)
+    };
+
     /// <summary>Ready to fight: left foot ahead, knees soft, blade up before the body.</summary>
     public static Stance Guard => new Stance
     {
@@ -27,11 +33,11 @@ public static partial class Moves
         s.Moved(0.05f, 0.01f, 0) with { Chest = s.Chest.Plus(-2.3f * deep, 0.5f), LeftHand = s.LeftHand with { Out = s.LeftHand.Out + 0.08f } };
 
     /// <summary>Three quiet breaths: a glance to the left in the second, the weight on the other leg in the third.</summary>
-    static Take Standing(Stance ease, Prop prop)
+    static Take Standing(string name, Stance ease, Prop prop)
     {
         var glance = ease with { Chest = ease.Chest.Plus(0.5f, 4), Head = new(0, 20, 2) };
         var shifted = ease with { Hips = new(1, 2, -0.5f), Chest = ease.Chest.Plus(0.6f, 2, 2.4f), Head = new(1.5f, -11, 0) };
-        return new Take("standcity", 9, true) { Right = prop, Swing = 0.5f }.Key(0, ease).Key(0.8f, Breathing(ease))
+        return new Take(name, 9, true) { Right = prop, Swing = 0.5f }.Key(0, ease).Key(0.8f, Breathing(ease))
             .Key(2.1f, ease.Moved(0.04f, 0, 0) with
             {
                 Head = new(1.5f, -2, 1),

@@ -11,7 +11,7 @@ public static partial class Moves
         var key = (thing?.Name ?? "", woman);
         lock (_atWork) if (_atWork.TryGetValue(key, out var old)) return old;
         var stance = Carrying(thing);
-        Take[] takes = [Standing(stance, thing == null ? Prop.None : Prop.Tool), Waiting(stance, Prop.None)];
+        Take[] takes = [Standing("standcity", stance, thing == null ? Prop.None : Prop.Tool), Waiting(stance, Prop.None)];
         var walk = (woman ? Gait.WomanWalk : Gait.Walk) with { Armed = thing is { Side: < 0 } };
         Movement[] made = [.. takes.Select(t => new Movement(woman ? t.As(Hers) : t)), new Movement(walk.Take("walk", Prop.None))];
         lock (_atWork) return _atWork[key] = made;

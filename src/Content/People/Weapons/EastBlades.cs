@@ -96,30 +96,32 @@ static class EastBlades
         return t.Done();
     }
 
+    /// <summary>As long as a spear, whose movements it shares, and above the shoulder of whoever carries it.</summary>
     public static Thing Glaive(int look)
     {
         var (x, y, grip) = look switch { 0 => (0.064f, -0.098f, 0.135f), 1 => (0.115f, -0.101f, 0.175f), _ => (0.117f, -0.266f, 0.239f) };
         var t = New("great blade", x, y, grip);
         var h = t.Handle;
-        Shaft(t, 4.6f, 3.6f, 0.07f + grip * 0.4f, look == 1 ? Night : look == 2 ? Ebony : Oak, look);
-        float L = 3.9f + 0.3f * look;
-        // A crescent that grows out of the socket, with a hook at the back.
-        t.Add(Forge.Blade(h, 3.75f, L, s => (0.25f + (0.42f + 0.06f * look) * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.9f + 0.12f))) * (s > 0.85f
-            ? MathF.Pow(MathF.Max(0.001f, (1 - s) / 0.15f), 0.75f) : 1), s => -0.34f * MathF.Sin(s * MathF.PI) + 0.55f * s * s, 0.11f, false, 13),
-            Steel, Forge.PaintBlade(White, look == 1 ? Jade : Gold, look, false));
+        Shaft(t, 5.6f, 4.5f, 0.1f + grip * 0.4f, look == 1 ? Night : look == 2 ? Ebony : Oak, look);
+        float L = 5.6f + 0.3f * look;
+        // Broad above the socket, then one long curve to the point.
+        t.Add(Forge.Blade(h, 4.6f, L, s => (0.30f + (0.46f + 0.07f * look) * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.86f + 0.14f)))
+            * MathF.Pow(MathF.Max(0.001f, MathF.Min(1, (1 - s) / 0.34f)), 0.8f), s => -0.42f * MathF.Sin(s * MathF.PI) + 0.85f * s * s, 0.13f,
+            false, 15), Steel, Forge.PaintBlade(White, look == 1 ? Jade : Gold, look, false));
         t.Add(Of(c =>
         {
+            // A hook at the back catches what the blade has missed.
             Forge.Bar(c, [
-                new(h.X + 0.20f, h.Y, -4.9f), new(h.X + 0.62f, h.Y, -5.25f), new(h.X + 0.80f + 0.08f * look, h.Y, -5.85f)
-            ], w => 0.34f - 0.3f * w, w => 0.13f - 0.08f * w, Vector3.UnitY, 6);
-            Forge.Turn(c, h, [(-4.3f, 0.10f), (-4.0f, 0.24f), (-3.8f, 0.20f), (-3.6f, 0.27f), (-3.3f, 0.16f), (-3.0f, 0.14f)]);
+                new(h.X + 0.20f, h.Y, -5.9f), new(h.X + 0.72f, h.Y, -6.2f), new(h.X + 1.02f + 0.08f * look, h.Y, -6.95f)
+            ], w => 0.42f - 0.38f * w, w => 0.15f - 0.09f * w, Vector3.UnitY, 6);
+            Forge.Turn(c, h, [(-5.3f, 0.12f), (-4.95f, 0.29f), (-4.7f, 0.24f), (-4.5f, 0.33f), (-4.15f, 0.2f), (-3.7f, 0.18f)]);
             if (look > 0)
                 Forge.Bar(c, [
-                    new(h.X - 0.05f, h.Y, -3.6f), new(h.X - 0.42f, h.Y, -3.75f), new(h.X - 0.62f, h.Y, -4.15f), new(h.X - 0.42f, h.Y, -4.4f)
-                ], w => 0.24f - 0.16f * w, _ => 0.2f, Vector3.UnitY, 8);
+                    new(h.X - 0.05f, h.Y, -4.5f), new(h.X - 0.48f, h.Y, -4.65f), new(h.X - 0.7f, h.Y, -5.1f), new(h.X - 0.48f, h.Y, -5.4f)
+                ], w => 0.26f - 0.17f * w, _ => 0.22f, Vector3.UnitY, 8);
         }), Rich, colour: Metal(look));
-        Tassel(t, new(h.X + 0.15f, h.Y, -3.4f), 1.3f, look == 1 ? Jade * 0.6f : Crimson, new(0.25f, 0.05f, 0.8f), 0.22f);
-        if (look > 1) t.Add(Of(c => Forge.Gem(c, new(h.X, h.Y, -3.72f), 0.27f, 0.8f)), Glow(Jade, 0.4f), colour: Jade);
+        Tassel(t, new(h.X + 0.15f, h.Y, -4.25f), 1.5f, look == 1 ? Jade * 0.6f : Crimson, new(0.25f, 0.05f, 0.8f), 0.26f);
+        if (look > 1) t.Add(Of(c => Forge.Gem(c, new(h.X, h.Y, -4.6f), 0.32f, 0.8f)), Glow(Jade, 0.4f), colour: Jade);
         return t.Done();
     }
 }
