@@ -212,11 +212,46 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
 
     void Ships()
     {
-        Part[] ships = [Western.Ship(150, 2, 0), Western.Ship(130, 2, 1), Western.Ship(90, 1, 2)];
-        foreach (var (k, x, z, yaw) in new[] { (0, 236f, 440f, 2.0f), (1, -74, 372, 0.5f), (2, 60, 250, 2.7f), (1, 330, 120, 0.9f),
+        float[] lengths = [150, 130, 90];
+        Part[] ships = [.. lengths.Select((length, hue) => Western.Ship(length, hue < 2 ? 2 : 1, hue))];
+        foreach (var (k, x, z, yaw) in new[] { (0, 236f, 440f, 2.0f), (1, -74, 372, 1.0f), (2, 60, 250, 2.7f), (1, 330, 120, 0.9f),
             (0, -420, 90, 2.6f), (2, -260, 420, 0.3f), (0, -700, -420, 0.4f), (1, 120, -620, 2.9f), (0, -2960, 590, 1.2f), (1, -2820, 560, 2.5f), (
             2, -3060, 620, 0.4f), (0, -3350, 380, 0.7f), (1, -3800, 280, 2.4f), (2, -3620, 560, 0.2f), (0, -2700, 60, 2.8f), (1, -4300, -300, 0.5f) })
+        {
             Set(ships[k], new(x, Tide, z), yaw);
+            if (x > -1000) Float(lengths[k], new(x, z), yaw);
+        }
+    }
+
+    /// <summary>Foam along a ship's waterline, and its hull in the water as whoever stands on the beach sees it.</summary>
+    void Float(float length, Vector2 at, float yaw)
+    {
+        const float eyeHeight = 25;
+        Vector2 eye = new(52, 719), ahead = new(MathF.Cos(yaw), -MathF.Sin(yaw)), aside = new(-ahead.Y, ahead.X);
+        float beam = length * 0.1f, sheer = length * 0.11f;
+        // The hull's outline: full at the stern, sharp at the bow.
+        Vector2 Rim(float t, float side, float out1 = 0) => at + ahead * ((t - 0.5f) * (length + 2 * out1))
+            + aside * (side * (out1 + beam * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * Math.Clamp(0.16f + t * 0.84f, 0, 1))), 0.62f)));
+        Vector3 On(Vector2 p, float lift) => new(p.X, Tide + lift, p.Y);
+        var water = Lay("fx_surf", Class.Soft);
+        foreach (int side in new[] { -1, 1 })
+            water.Add(Stuff.Surf, Shapes.Sheet(20, 3, (u, v) => On(Rim(u, side, 4 - 4.2f * v), 0.4f + 1.6f * v * v), Vector3.One,
+                (u, v) => new(u * length / 60, 0.3f + 0.6f * v)), 80);
+        float near = Vector2.Dot(eye - at, aside) > 0 ? 1 : -1, mirrored = sheer / (eyeHeight + sheer);
+        // Ripples break what the water mirrors into slivers, the fewer the farther from the hull.
+        const int rows = 8;
+        var ripples = Lay("fx_ripples", Class.Soft);
+        for (int row = 0; row < rows; row++)
+        {
+            float from = (row + 0.15f) / rows, thick = (1.05f - 0.5f * from) / rows, shift = 0.07f * MathF.Sin(row * 2.4f + length),
+                narrow = 0.03f + 0.16f * from * from;
+            var colour = Vector3.Lerp(Colour.Of(0x4A3018), Colour.Of(0x2F6F8C), 0.15f + 0.7f * from);
+            ripples.Add(Stuff.Plain, Shapes.Sheet(10, 1, (u, v) =>
+            {
+                float t = float.Lerp(narrow + shift, 1 - narrow + shift, u), way = from + thick * (0.5f + (v - 0.5f) * MathF.Sin(u * MathF.PI));
+                return On(Vector2.Lerp(Rim(Math.Clamp(t, 0, 1), near, -2), eye, mirrored * way), 0.8f);
+            }, colour), 80);
+        }
     }
 
     /// <summary>Islands, painted as seen through the air of the place they belong to.</summary>

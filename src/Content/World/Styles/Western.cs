@@ -118,7 +118,7 @@ public static class Western
             }
             foreach (int side in new[] { -1, 1 }) foreach (float back in new[] { -0.07f, 0.04f })
                 m.Sweep(Stuff.Plain, Colour.Of(0x6B543E), 3, [new(x + back * length, Sheer(0.5f), side * beam), new(x, high * 0.86f, 0)],
-                    _ => new(0.22f), 90);
+                    _ => new(0.42f), 90);
             m.Add(Stuff.Cloth, Shapes.Sheet(5, 1,
                 (u, v) => new(x - u * 16, high + 1 - 4 * u + v * (5.5f - 4.5f * u) + MathF.Sin(u * 5), MathF.Sin(u * 6) * 1.6f), stripes[hue]), 80);
         }
