@@ -76,6 +76,38 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Assert.Null(Robot.TryFind(Store + "MsgBoxStore"));
     }
 
+    [Theory]
+    [InlineData(35, " 30 ")]
+    [InlineData(5, " 10 ")]
+    [InlineData(900, " 100 ")]
+    public void NoMoreIsProposedThanThePurseHolds(int gold, string price)
+    {
+        Hero.gold = gold;
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Click(Store + "GDR_STORE_SLOT_0");
+        Assert.Contains(price, Robot.TextOf(Box + "GDR_MBS_STATIC_PRICE"));
+    }
+
+    [Fact]
+    public void WhatTheHeroCannotUseIsBoughtOnlyAfterAQuestion()
+    {
+        var sword = Pockets.Item("CH_SWORD_01_A");
+        int usual = sword.reqLevel;
+        sword.reqLevel = Hero.level + 1;
+        try
+        {
+            OpenStore(Goods("CH_SWORD_01_A", 0));
+            Robot.Click(Store + "GDR_STORE_SLOT_0");
+            Assert.Empty(Hero.inventory);
+            Robot.Click("OkBtn");
+            Assert.Equal(sword.id, Assert.Single(Hero.inventory).itemId);
+        }
+        finally
+        {
+            sword.reqLevel = usual;
+        }
+    }
+
     [Fact]
     public void TheAmountIsTypedAtOnceAndEnterBuys()
     {
@@ -87,7 +119,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     [Fact]
     public void ARefusedPurchaseKeepsTheBoxAndACancelledOneIsForgotten()
     {
-        OpenStore(Goods("ETC_HP_POTION_01", price: 99_999));
+        OpenStore(Goods("ETC_HP_POTION_01", price: 100_001));
         Robot.Click(Store + "GDR_STORE_SLOT_0").Click(Box + "GDR_MBS_BTN_OK");
         Assert.Equal((0, 100_000L), (Potions, Hero.gold));
         Robot.Click(Box + "GDR_MBS_EDIT_AMOUNT").Type("5").Click(Box + "GDR_MBS_BTN_CANCEL");

@@ -34,12 +34,15 @@ public sealed partial class QelWorldManager
     /// <param name="price">Of one piece.</param>
     /// <param name="qty">How many; what does not stack is bought one by one.</param>
     /// <param name="paymentDevice">8 guild points, 32 honour points, everything else gold.</param>
+    internal static long BalanceOf(QelSavedCharacter character, int paymentDevice) =>
+        paymentDevice switch { GuildPoints => character.guildPoints, HonorPoints => character.honorPoints, _ => character.gold };
+
     public bool BuyShopItem(int itemId, int price, int qty, int paymentDevice)
     {
         if (CharData is not { } character || QelWorldDatabase.Instance.GetItem(itemId) is not { } item) return false;
         qty = Math.Max(qty, 1);
         long total = (long)qty * Math.Max(price, 1);
-        long balance = paymentDevice switch { GuildPoints => character.guildPoints, HonorPoints => character.honorPoints, _ => character.gold };
+        long balance = BalanceOf(character, paymentDevice);
         if (balance < total)
             return Decline(paymentDevice is GuildPoints or HonorPoints
                 ? $"Không đủ {GetCurrencyNameVi(paymentDevice)} (cần {total:N0}, hiện có {balance:N0})!"

@@ -101,7 +101,10 @@ public sealed partial class QelWorldWindowsUI
 
         public string Currency => QelWorldManager.GetCurrencyNameVi(Device);
         public int Most => Math.Clamp(Item.maxStack, 1, 250);
-        public int Usual => Item.maxStack > 1 && Item.slot == "consumable" ? Math.Min(Item.maxStack, 10) : 1;
+
+        /// <summary>As many as one usually takes, but no more than the buyer can pay.</summary>
+        public int UsualFor(QelSavedCharacter buyer) => Item.maxStack <= 1 || Item.slot != "consumable" ? 1
+            : (int)Math.Clamp(QelWorldManager.BalanceOf(buyer, Device) / Math.Max(Price, 1), 1, Math.Min(Item.maxStack, 10));
     }
 
     void ShowOffer(UiNode cell, Offer offer, QelSavedCharacter ch)
@@ -113,7 +116,7 @@ public sealed partial class QelWorldWindowsUI
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
-                : objection.Length > 0 ? "<color=#b8b4a6>Hiện không dùng được — nhấp vẫn mua ngay</color>"
+                : objection.Length > 0 ? "<color=#b8b4a6>Hiện không dùng được — cửa hàng sẽ hỏi lại</color>"
                     : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
             () => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null)) +
@@ -123,17 +126,25 @@ public sealed partial class QelWorldWindowsUI
         {
             if (item.maxStack <= 1 && !IsTradeGood(item))
             {
-                Buy(offer, 1);
+                BuyOrAsk(1);
                 return;
             }
-            _shopBuy = (offer, IsTradeGood(item) ? QuickLoad : offer.Usual);   // the question brings it down to what fits
+            _shopBuy = (offer, IsTradeGood(item) ? QuickLoad : offer.UsualFor(ch));   // the question brings it down to what fits
             RebuildNpcWindow();
         });
         cell.Add<QelPointerRightClick>().OnRightClick = () =>
         {
             if (IsTradeGood(item)) BuyTradeGood(item, QuickLoad);
-            else Buy(offer, offer.Usual);
+            else BuyOrAsk(offer.UsualFor(ch));
         };
+
+        void BuyOrAsk(int count)
+        {
+            bool isAffordable = QelWorldManager.BalanceOf(ch, offer.Device) >= offer.Price;
+            if (objection.Length == 0 || !isAffordable) Buy(offer, count);
+            else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm",
+                $"{objection}\nBạn vẫn muốn mua {item.name} với giá {offer.Price:N0} {offer.Currency}?", () => Buy(offer, count));
+        }
     }
 
     bool Buy(Offer offer, int count)

@@ -7,6 +7,8 @@ public sealed partial class QelWorldWindowsUI
     (Offer Offer, int Count)? _shopBuy;
     bool _shopRepairPickerOpen;
 
+    static readonly Color PriceColor = new(1, 0.93f, 0.56f), TooDearColor = new(1, 0.44f, 0.42f);
+
     /// <summary>False when the shop asks nothing.</summary>
     bool DropShopQuestion()
     {
@@ -39,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
         Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
         SkillText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = offer.Item.name;
-        var price = SkillText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, new(1, 0.93f, 0.56f));
+        var price = SkillText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
 
         var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
         input.IsWholeNumber = true;
@@ -75,7 +77,12 @@ public sealed partial class QelWorldWindowsUI
             ShowPrice(count);
         }
 
-        void ShowPrice(int pieces) => price.Text = $"Giá: {(long)offer.Price * pieces:N0} {offer.Currency}";
+        void ShowPrice(int pieces)
+        {
+            long total = (long)offer.Price * pieces;
+            price.Text = $"Giá: {total:N0} {offer.Currency}";
+            price.Color = CharData is { } buyer && total > QelWorldManager.BalanceOf(buyer, offer.Device) ? TooDearColor : PriceColor;
+        }
 
         void Step(string name, float y, string picture, int by)
         {

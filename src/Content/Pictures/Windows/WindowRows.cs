@@ -16,7 +16,7 @@ static class WindowRows
         Frame("ifcommon/: com_blacksquare_# ifcommon/lattice_window/: com_lattice_outline_#", Moulding.Line),
         Tile("ifcommon/bg_tile/: com_bg_tile_a", 0x1c2833, 2),
         Tile("ifcommon/bg_tile/: com_bg_tile_b", 0x18212b, 1, 0.12f),
-        Tile("ifcommon/bg_tile/: com_bg_tile_c", 0x1c2c2c, 0),
+        Tile("ifcommon/bg_tile/: com_bg_tile_c", 0x18212b, 0, 0.12f),
         Tile("ifcommon/bg_tile/: com_bg_tile_d", 0x172330, 0, 0.16f),
         Tile("ifcommon/bg_tile/: com_bg_tile_e", 0x0d1218, 3),
         Tile("ifcommon/: com_brown_tile", 0x2e2018, 0),
