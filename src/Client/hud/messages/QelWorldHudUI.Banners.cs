@@ -7,7 +7,7 @@ public sealed partial class QelWorldHudUI
     const double RepeatLeft = 0.6, ReplaceLeft = 1, CutAfter = 1.1;
     const float FadeIn = 0.22f, FadeOut = 0.65f;
     const float RibbonWidth = 600, RibbonEnds = 110, WordsScale = 0.5f, SmallestWords = 19, UsualWords = 24;   // the ends carry a jewel each
-    const float RibbonHeight = 30, LowestRibbon = 22, BelowRibbon = 38;
+    const float RibbonHeight = 30, LowestRibbon = 22, RibbonGap = 8, SecondRibbonRow = 14;
 
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
 
@@ -135,17 +135,21 @@ public sealed partial class QelWorldHudUI
     /// <summary>The only kind that doesn't wait until a land is named.</summary>
     bool IsWarningShown => _toastGo.IsActiveSelf && BannerLook.Of(_toastActiveKind).IsWarning;
 
-    /// <summary>Long words get a little smaller, then take two rows.</summary>
+    /// <summary>From its top to what comes below.</summary>
+    float BelowRibbon => RibbonHeight + RibbonGap + (_toastText.Wraps && float.IsInfinity(QelMobileWindowFitter.FreeAbove) ? SecondRibbonRow : 0);
+
+    /// <summary>Long words get a little smaller, then take two rows on a higher ribbon, where no window stands below.</summary>
     void PlaceNoticeBanner(float x, float width)
     {
         if (!_toastGo.IsActiveSelf) return;
         float words = _toastText.PreferredWidth * WordsScale, room = width - RibbonEnds;
         bool isLong = words * SmallestWords / UsualWords > room;
         _toastText.Wraps = isLong;
-        _toastText.Rect.Size = new(room / WordsScale, 52);
+        float height = BelowRibbon - RibbonGap;
+        _toastText.Rect.Size = new(room / WordsScale, (height - 4) / WordsScale);
         _toastGo.AnchoredPosition = new(x, -NoticeTop);
         _toastGo.Size = new(Math.Clamp(words + RibbonEnds, MathF.Min(RibbonWidth, width), width),
-            Math.Clamp(QelMobileWindowFitter.FreeAbove, isLong ? RibbonHeight : LowestRibbon, RibbonHeight));
+            Math.Clamp(QelMobileWindowFitter.FreeAbove, isLong ? RibbonHeight : LowestRibbon, height));
     }
 
     static float Faded(double since, double left, float fadeIn, float fadeOut) =>

@@ -3,7 +3,7 @@ namespace Client;
 // Four short lines under the ribbon, the newest on top.
 public sealed partial class QelWorldHudUI
 {
-    const float WidestMessage = 680, LineHeight = 25, LineLife = 3.6f, LineFade = 0.75f;
+    const float WidestMessage = 680, LineHeight = 25, SecondRow = 12, LineLife = 3.6f, LineFade = 0.75f;
     const double RepeatWithin = 1.25;
 
     sealed class SysFeedSlot(UiNode go, Group cg, TextBlock txt)
@@ -87,7 +87,7 @@ public sealed partial class QelWorldHudUI
             bool isNewest = top == 0;
             if (!isNewest && LineHeight - top > room) line.expireAt = 0;
             line.go.AnchoredPosition = new(0, top);   // one that lives on moves up to where others were
-            top -= LineHeight;
+            top -= line.go.Height + 1;
             double left = line.expireAt - _readTime;
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
@@ -105,8 +105,9 @@ public sealed partial class QelWorldHudUI
         foreach (var line in _sysFeedSlots)
         {
             if (!line.go.IsActiveSelf) continue;
-            line.txt.Rect.Size = new((width - 28) * 2, 44);
-            line.go.Size = new(MathF.Min(line.txt.PreferredWidth / 2 + 80, width), line.go.Height);
+            float words = line.txt.PreferredWidth / 2, extra = words * 16 / 24 > width - 28 ? SecondRow : 0;
+            line.txt.Rect.Size = new((width - 28) * 2, 44 + 2 * extra);
+            line.go.Size = new(MathF.Min(words + 80, width), 24 + extra);
         }
     }
 }

@@ -127,6 +127,7 @@ public sealed partial class QelWorldHudUI
         if (ReferenceEquals(character, _pmiShown)) return;
         _pmiShown = character;
         if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
+        if (Races.IsWoman(character.gender) && UiSp($"interface/underbar/{CharacterIcon}_woman.png") is { } woman) _characterShortcut.Sprite = woman;
         if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 

@@ -8,13 +8,16 @@ public sealed partial class QelWorldHudUI
     static readonly ButtonTints ShortcutTints = ButtonTints.Default with { Highlighted = new(1.14f, 1.12f, 1.04f),
         Pressed = new(0.84f, 0.8f, 0.72f) };
 
+    const string CharacterIcon = "ub_new_character";
+
     static readonly (string Key, string Icon, string Label)[] Shortcuts =
     [
-        ("Char", "ub_new_character", "Nhân vật"), ("Inv", "ub_new_inventory", "Túi đồ"), ("Skill", "ub_new_skill", "Kỹ năng"),
+        ("Char", CharacterIcon, "Nhân vật"), ("Inv", "ub_new_inventory", "Túi đồ"), ("Skill", "ub_new_skill", "Kỹ năng"),
         ("Menu", "ub_new_menu_round", "Menu"),
     ];
 
     UiNode _mobileHudGo = null!, _rightHand = null!;
+    Image _characterShortcut = null!;
 
     /// <summary>There is one layout, made for fingers.</summary>
     public bool IsMobileLayout => true;
@@ -115,6 +118,7 @@ public sealed partial class QelWorldHudUI
             var sprite = UiSp($"interface/underbar/{icon}.png") ?? UiSp("interface/underbar/ub_menu_button.png");
             var image = AddQelSprite(UiNode.Hang(node, "Icon", new(0.5f, 1), new(0, -20), new(40), new(0.5f)), sprite, Color.White, false);
             image.KeepsAspect = true;
+            if (key == "Char") _characterShortcut = image;
             var text = MakeSharpText(node, "Lbl", new(1, -42), new(58, 15), 10, TextAlign.UpperCentre, new(0.99f, 0.98f, 0.94f), bold: true);
             (text.Text, text.BestFit) = (label, (13, 20));
             var button = AddClick(node, key == "Menu" ? ToggleMainMenuPanel : () => ToggleWindow(key.ToLowerInvariant()));
