@@ -47,7 +47,6 @@ public sealed partial class QelWorldManager
         SyncCharWorldPos();
         QelSaveProfileStore.SaveImmediate();
         (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited, StruckDownBy) = (false, null, false, "", "");
-        KnownBosses.Clear();
         EmptyCity();
         CancelReturnCast("");
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
