@@ -6,6 +6,7 @@ public sealed partial class QelMonsterAI
     const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
     const float BodyInGirth = 0.75f;
+    const float Thrust = 7;   // of a head that bites, horns first
 
     static readonly List<Renderer> Found = [];
 
@@ -26,6 +27,12 @@ public sealed partial class QelMonsterAI
 
     /// <summary>Without spears and wings, in the model's own size.</summary>
     float _crown;
+
+    /// <summary>How far muzzle or horns stand out before its middle, in the model's own size; 0 for people.</summary>
+    float _muzzle;
+
+    /// <summary>From its middle to whom it bites: nearer than that, its head would be in him.</summary>
+    public float BiteLength => MathF.Max(Girth + 4, _muzzle * Node.LocalScale.X + SkinDepth + Thrust);
 
     float HeadTop => _crown > 0 ? _crown * Node.LocalScale.Y : _headLift - PlateGap;
 
@@ -72,6 +79,7 @@ public sealed partial class QelMonsterAI
             if (_humanoidAsm && _humanoidAsm.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
             _baseModelHeight = Math.Clamp(top, 14, 195);
+            _muzzle = _humanoidAsm ? 0 : Muzzle;
             _crown = (_humanoidAsm ? top + Hat : HeadTops.Over(Node, _renderers) is > 0 and var crown ? crown : top) / Node.LocalScale.Y;
         }
         else if (_renderers.Length == 0) _baseModelHeight = IsUruchiBoss ? 86 : IsIsyutaruBoss ? 54 : IsUniqueBoss ? 38 : 19;
@@ -109,6 +117,21 @@ public sealed partial class QelMonsterAI
                 count += skinned.Mesh.Positions.Length;
             }
             return count > 0 ? sum / count * Node.LocalScale.Y : float.MaxValue;
+        }
+    }
+
+    /// <summary>Of its skin alone: wings and tails that reach as far aside are no head.</summary>
+    float Muzzle
+    {
+        get
+        {
+            float longest = 0;
+            foreach (var renderer in _renderers)
+            {
+                var skinned = renderer as SkinnedRenderer;
+                if (skinned && skinned.Mesh) longest = MathF.Max(longest, -skinned.Mesh.Bounds.Min.Z);   // models look along -z
+            }
+            return longest;
         }
     }
 

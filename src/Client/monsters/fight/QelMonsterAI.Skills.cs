@@ -19,7 +19,7 @@ public sealed partial class QelMonsterAI
     {
         if (IsIsyutaruBoss) return 92;
         if (IsUruchiBoss) return MathF.Max(38, Girth + BodyGap);
-        float range = MathF.Max(IsUniqueBoss ? 34 : IsGiant ? 24 : 18, Girth + BodyGap);
+        float range = MathF.Max(IsUniqueBoss ? 34 : IsGiant ? 24 : 18, MathF.Max(Girth + BodyGap, BiteLength + 2));
         foreach (var skill in Def.skills) if (skill.range > range) range = MathF.Min(skill.range, 130);
         return range;
     }

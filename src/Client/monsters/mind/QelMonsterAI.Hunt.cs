@@ -132,7 +132,7 @@ public sealed partial class QelMonsterAI
     {
         if (IsHeld || IsActing) return false;
         var (ahead, way) = (FlatWay.Between(Node.Position, target), Crowding());
-        way -= ahead * (away < Girth + 4 ? 1 : Vector3.Dot(way, ahead));
+        way -= ahead * (away < BiteLength ? 1 : Vector3.Dot(way, ahead));
         float need = way.Length();
         return _isMakingRoom = need > (_isMakingRoom ? 0.05f : 0.15f) && TryGo(way / need, RoundSpeed * Haste, "walk", out _, watched: target);
     }
