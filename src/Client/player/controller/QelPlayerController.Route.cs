@@ -3,7 +3,7 @@ namespace Client;
 // The way to a goal: a first stretch that knows every wall, then the waypoints of the map's own grid.
 public sealed partial class QelPlayerController
 {
-    const float LongestLeg = 760, FarLeg = 560, BridgeFrom = 70, NearGoal = 18;
+    const float LongestLeg = 760, FarLeg = 560, BridgeFrom = 70, NearGoal = 18, Detour = 1.6f;
     const double ReplanPause = 0.8, ProgressPause = 1.45;
 
     static readonly LocalPath Paths = new();
@@ -46,11 +46,26 @@ public sealed partial class QelPlayerController
         if (grid != null && distance > 20) grid.FindPath(start, goal, _navMacroWaypoints);
         if (_navMacroWaypoints.Count == 0) _navMacroWaypoints.Add(goal);
         if (distance <= 8) _navWaypoints.Add(goal);
-        else BuildFirstLeg(start, EndOfFirstLeg(start, grid), distance, grid);
+        else
+        {
+            BuildFirstLeg(start, EndOfFirstLeg(start, grid), distance, grid);
+            if (_navMacroNextIdx > 1 && LengthOf(_navWaypoints, _navWaypoints.Count) > Detour * LengthOf(_navMacroWaypoints, _navMacroNextIdx))
+            {
+                _navMacroNextIdx = 1;   // its cells missed narrow stairs or a gate: it sees them from their foot
+                BuildFirstLeg(start, _navMacroWaypoints[0], distance, grid);
+            }
+        }
         _navLocalLegEndIdx = _navWaypoints.Count - 1;
         for (int i = _navMacroNextIdx; i < _navMacroWaypoints.Count; i++) _navWaypoints.Add(_navMacroWaypoints[i]);
         _moveDest = _navWaypoints.Count > 0 ? _navWaypoints[0] : goal;
         _navProgressBestDist = HorizontalDist(start, _moveDest);
+    }
+
+    float LengthOf(List<Vector3> way, int corners)
+    {
+        float length = HorizontalDist(Node.Position, way[0]);
+        for (int i = 1; i < corners; i++) length += HorizontalDist(way[i - 1], way[i]);
+        return length;
     }
 
     /// <summary>As far as the search for walls reaches, or just beyond the first bridge.</summary>
