@@ -32,6 +32,33 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AStoneThatIsUsedLiesOnTheBenchThatWorksWithIt()
+    {
+        Put(Elixir);
+        Put("ETC_ARCHEMY_MAGICSTONE_STR_01");
+        var stone = Put("ETC_ARCHEMY_MAGICSTONE_INT_01");
+        var sword = Put("CH_SWORD_01_A");
+        sword.optLevel = 4;
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Push(Window + "BtnAlchFuse");
+        Use();
+        Push(Window + "BtnConfCancel");   // what was asked is still to be answered
+        Push(Window + "AlchIconTab_0");
+        Use();
+        Push(Window + "BtnAlchFuse");
+        Seconds(2.5);
+        Assert.DoesNotContain(stone, Hero.inventory);
+        Assert.True(Hud.MenuFeatures.IsAlchemyWindowOpen);
+
+        void Use()
+        {
+            World.UseOrEquipInventoryIndex(Hero.inventory.IndexOf(stone));
+            Seconds(0.1);
+        }
+    }
+
+    [Fact]
     public void ASwordThatIsTakenAwayIsNotReplacedByTheNext()
     {
         var elixirs = Put(Elixir, 5);

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What the workshop's list offers.</summary>
 enum AlchemyPicker { None, Gear, Catalyst, Material, Tablet, SocketStone }
 
-// Two ways into a slot: choosing from a list of what the bag has, and dropping something of the bag.
+// Three ways into a slot: choosing from a list of what the bag has, dropping something of the bag, and using it there.
 public sealed partial class QelMenuFeatureWindowsUI
 {
     AlchemyPicker _alchPicker;
@@ -95,6 +95,21 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         (_alchEquip, _alchKeepEquipSlotEmpty) = (entry, false);
         ForgetOutcome();
+    }
+
+    /// <summary>Used from the bag, a thing goes to the bench that works with it. What is asked or fused there comes to its end first.</summary>
+    internal void LayOnBench(QelInvItemEntry entry)
+    {
+        if (_alchFusing || _alchQuestion != null || ItemOf(entry) is not { } item) return;
+        if (QelWorldManager.IsSocketStoneItem(item)) SwitchBench(() => _alchIsSockets = true);
+        else if (QelWorldManager.IsManufactureTablet(item)) Turn(AlchemyTab.Manufacture);
+        else if (QelWorldManager.IsDisjointableMaterial(item)) Turn(AlchemyTab.Disjoint);
+        else if (AlchemyItems.IsAlchemyCatalyst(item) || AlchemyItems.IsPowder(item) || AlchemyItems.IsSureCatalyst(item)
+            || AlchemyItems.IsElixir(item)) Turn(AlchemyTab.Strengthen);
+        else return;   // a tool: it is taken from the bag when a bench needs it
+        HandleInventoryDropOnAlchemySlot(entry);
+
+        void Turn(AlchemyTab tab) => SwitchBench(() => (_alchIsSockets, _alchTab) = (false, tab));
     }
 
     void TakesDrops(UiNode box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));

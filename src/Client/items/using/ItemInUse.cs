@@ -4,6 +4,7 @@ namespace Client;
 sealed class ItemInUse
 {
     public readonly QelSavedCharacter Owner;
+    public readonly QelInvItemEntry Entry;
     public readonly QelGameItemDef Item;
     public readonly BagDeal Deal;
 
@@ -12,7 +13,7 @@ sealed class ItemInUse
 
     public ItemInUse(QelSavedCharacter owner, QelInvItemEntry entry, QelGameItemDef item)
     {
-        (Owner, Item, Deal) = (owner, item, new(owner));
+        (Owner, Entry, Item, Deal) = (owner, entry, item, new(owner));
         Deal.Take(entry);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
         switch (item.slot)
         {
             case "alchemy":
-                OpenAlchemyFor(item);
+                OpenAlchemyFor(entry, item);
                 break;
             case "talisman":
                 TryRegisterTalisman(idx);
@@ -35,9 +35,13 @@ public sealed partial class QelWorldManager
         }
     }
 
-    void OpenAlchemyFor(QelGameItemDef item)
+    void OpenAlchemyFor(QelInvItemEntry entry, QelGameItemDef item)
     {
-        if (Hud) Hud.ToggleWindow("alchemy");
+        if (Hud)
+        {
+            if (!Hud.MenuFeatures.IsAlchemyWindowOpen) Hud.ToggleWindow("alchemy");
+            Hud.MenuFeatures.LayOnBench(entry);
+        }
         Toast($"Đã mở Giả kim để sử dụng {item.name}.");
     }
 
@@ -47,7 +51,7 @@ public sealed partial class QelWorldManager
         if (kind == UsableKind.Nothing) return;
         if (kind == UsableKind.Alchemy)
         {
-            OpenAlchemyFor(use.Item);
+            OpenAlchemyFor(use.Entry, use.Item);
             return;
         }
         if (Stats.IsDead && kind != UsableKind.Resurrection)
