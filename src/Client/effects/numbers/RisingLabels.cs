@@ -5,7 +5,7 @@ public abstract class RisingLabel : Component
 {
     const float Behind = 0.1f;
 
-    Vector3 _worldOrigin;
+    private protected Vector3 WorldOrigin;
     private protected float Elapsed;
     private protected float JitterX, Lift;   // pixels
 
@@ -20,7 +20,7 @@ public abstract class RisingLabel : Component
 
     private protected void Begin(Vector3 origin)
     {
-        (_worldOrigin, Elapsed) = (origin, 0);
+        (WorldOrigin, Elapsed) = (origin, 0);
         Place();
     }
 
@@ -35,7 +35,7 @@ public abstract class RisingLabel : Component
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return;
-        var at = camera.WorldToScreen(_worldOrigin + new Vector3(0, Rise, 0));
+        var at = camera.WorldToScreen(WorldOrigin + new Vector3(0, Rise, 0));
         if (at.Z <= Behind)
         {
             Leave();
@@ -51,9 +51,11 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
 {
     const float RiseSeconds = 0.85f, PeakAt = 0.08f, SettledAt = 0.18f, FirstScale = 0.55f;
     const float HalfWidth = 24, HalfHeight = 18;
-    const int MostWaiting = 16, MostNames = 2;
+    const int MostWaiting = 16, MostNames = 2, MostRows = 5;
+    const float RowHeight = 27, SameBody = 6, ClearAfter = 0.4f;   // pixels, units, seconds
 
     bool _isCrit;
+    int _row;
     Group _cg = null!;
 
     /// <summary>Where it waits after its time for the next number like it; without one it is destroyed.</summary>
@@ -66,8 +68,19 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
     public void Init(Vector3 pos, bool isCrit)
     {
         (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
-        Lift = AboveNames(pos);
+        _row = FreeRow(pos);
+        Lift = AboveNames(pos) + _row * RowHeight * (Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1);
         Begin(pos);
+    }
+
+    /// <summary>Blows that land together stand above each other, not on each other.</summary>
+    int FreeRow(Vector3 pos)
+    {
+        int taken = 0;
+        foreach (var node in Label.Parent!.Children)
+            if (node.IsActive && node.Get<QelTz4HitCountBehaviour>() is var other && other && other != this && other.Elapsed < ClearAfter
+                && Vector3.DistanceSquared(other.WorldOrigin, pos) < SameBody * SameBody) taken |= 1 << other._row;
+        return Math.Min(BitOperations.TrailingZeroCount(~taken), MostRows - 1);
     }
 
     /// <summary>It begins above the names that it would rise through while it is bright.</summary>
