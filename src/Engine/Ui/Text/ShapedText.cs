@@ -16,6 +16,8 @@ enum GlyphMarks : byte
     Joined = 32,
     /// <summary>Stands between two fields of a line, and vanishes where the line ends between them.</summary>
     Divider = 64,
+    /// <summary>The bullet before an item of a list.</summary>
+    Bullet = 128,
 }
 
 /// <summary>A glyph of a text. Measures are shares of the font size.</summary>

@@ -21,6 +21,7 @@ readonly record struct TextLine(int First, int End, float Width)
     {
         float pen = 0, ink = 0, inkAtDivider = 0;
         int divider = 0;
+        bool isItem = first < glyphs.Length && (glyphs[first].Marks & (GlyphMarks.Bullet | GlyphMarks.Divider)) != 0;   // its next line is one, too
 
         // The last place where the line may end, and where the next one would begin then.
         (TextLine Line, int Next, bool IsBetweenFields) end = default;
@@ -36,7 +37,7 @@ readonly record struct TextLine(int First, int End, float Width)
             if (isDivider) (divider, inkAtDivider) = (i, ink);
             else if ((glyph.Marks & GlyphMarks.MayBeginLine) != 0)
             {
-                if (divider > first) end = (new(first, divider, inkAtDivider), i, true);
+                if (divider > first) end = (new(first, divider, inkAtDivider), isItem ? divider : i, true);
                 else if (!end.IsBetweenFields) end = (new(first, i, ink), i, false);
                 divider = 0;
             }
