@@ -67,6 +67,8 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Open("guild");
         Write("Win_Menu_guild/…/GuildInp", " <b>{0} Lam ");
         Push("Win_Menu_guild/…/BtnCreateGuild");
+        Assert.Equal(gold, Hero.gold);   // asked first
+        if (founded) Push("MsgBox/OkBtn");
         Assert.Equal((founded ? "<b>{0} Lam" : "", founded ? 0 : gold), (Hero.guildName, Hero.gold));
         Hero.guildName = "";
     }

@@ -86,13 +86,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (name.Length == 0) Tell("Hãy nhập tên Bang hội!");
         else if (ch.gold < FoundingPrice) Tell("Cần 500,000 Vàng để lập Bang hội!");
         else
-        {
-            ch.gold -= FoundingPrice;
-            (ch.guildName, ch.guildLevel, ch.guildPoints) = (name, 1, 0);
-            ch.guildNotice =
-                QelLocalization.TranslateUiText($"Chào mừng anh em gia nhập Bang hội [{name}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
-            GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Clean(name)}] (Cấp 1)!");
-        }
+            QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội", $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Clean(name)}]?", () =>
+            {
+                if (ch.gold >= FoundingPrice) Begin(ch, name);
+            });
+    }
+
+    void Begin(QelSavedCharacter ch, string name)
+    {
+        ch.gold -= FoundingPrice;
+        (ch.guildName, ch.guildLevel, ch.guildPoints) = (name, 1, 0);
+        ch.guildNotice =
+            QelLocalization.TranslateUiText($"Chào mừng anh em gia nhập Bang hội [{name}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
+        GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Clean(name)}] (Cấp 1)!");
     }
 
     void GuildGrew(string message)
