@@ -51,7 +51,7 @@ public sealed partial class QelWorldHudUI
     public void ShowDeathReviveModal()
     {
         string by = World ? World.StruckDownBy : "";
-        _deathCauseText.Text = by.Length > 0 ? $"[{by}] đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
+        _deathCauseText.Text = by.Length > 0 ? $"{by} đã đánh gục bạn." : "Nhân vật hiện đang <color=#FFD953>bất tỉnh</color>.";
         _deathAdviceText.Text = by.Length > 0 ? "Kinh nghiệm và hành trang vẫn còn nguyên." : "Hãy chọn phương thức hồi sinh.";
         string? town = World ? World.GetResurrectCity()?.name : null;
         if (string.IsNullOrEmpty(town)) town = World ? World.CurrentCity?.name : null;

@@ -53,7 +53,7 @@ public sealed partial class QelWorldManager
         Stats.ClearAllBadStatuses();
         Stats.ClearSkillBuffsOnDeath();
         QelAudioManager.Instance.PlayCharVoice(character.charRefId, character.race, character.gender, "die", critical: true, 0.95f);
-        if (StruckDownBy.Length > 0) SystemLog($"[{StruckDownBy}] đã đánh gục bạn.\nKinh nghiệm và hành trang vẫn còn nguyên.", "#ff9a8c");
+        if (StruckDownBy.Length > 0) SystemLog($"{StruckDownBy} đã đánh gục bạn.\nKinh nghiệm và hành trang vẫn còn nguyên.", "#ff9a8c");
         Routines.Start(this, AskHowToGetUp());
     }
 
