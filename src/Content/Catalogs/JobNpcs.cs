@@ -4,13 +4,18 @@ namespace GameData;
 public record JobNpc
 {
     public string g = "";
-    public int lv, v, blk, rg, mg, sh;
+    public int lv, v, blk, rg, mg, sh, mn, mx, cd, rs;
     public string w = "", a = "", st = "";
 }
 
-/// <summary>Hunters and thieves: ten ways to fight for each people, the same at every level.</summary>
+/// <summary>
+/// Hunters and thieves: ten ways to fight for each people, the same at every level. Up to seven come at once. Each strikes less hard than a monster
+/// of his level and half as often, and runs a little slower than a player: who is too weak for them has the time to see it and the legs to leave.
+/// </summary>
 public static class JobNpcs
 {
+    const int Pause = 6000, RunSpeed = 50;
+
     static JobNpc Way(string weapon, string armour, string status = "", bool isFar = false, bool isMagic = false, bool hasShield = false) => new()
     {
         w = weapon, a = armour, st = status, rg = isFar ? 1 : 0, mg = isMagic ? 1 : 0, sh = hasShield ? 1 : 0, blk = hasShield ? 20 : 0
@@ -42,7 +47,11 @@ public static class JobNpcs
         {
             g = $"{Weapons.Mark(race)}_{job}",
             lv = level,
-            v = way.Index
+            v = way.Index,
+            mn = (int)(0.83f * Curve.MobAttack(level)),
+            mx = (int)(0.97f * Curve.MobAttack(level)),
+            cd = Pause,
+            rs = RunSpeed
         },
     ];
 }
