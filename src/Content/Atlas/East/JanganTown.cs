@@ -99,8 +99,17 @@ public sealed partial class JanganPlace
         {
             Bay = 22, Open = true, Hip = 0.2f, Pillars = Colour.Of(0x9A6A48), Tiles = Colour.Of(0xA89A84)
         }.Build().Named("stable_bldg", Class.Solid);
-        for (int i = 0; i < 6; i++)
-            stable.Block(Stuff.Cloth, new(-55 + i * 22, 5, 12), Colour.Of(0xE0BE6A), 1.4f, new(7, 0, 4), new(7, 6, 4), new(5, 8, 3));
+        Part?[] guests =
+        [
+            Herd.Horse(Colour.Of(0x8A5A38), Colour.Of(0x3E6A9A)), Herd.Horse(Colour.Of(0xB0A698), Colour.Of(0xA8302A)), null,
+            Herd.Camel(Colour.Of(0xA8302A)), Herd.Horse(Colour.Of(0x5A4438), Colour.Of(0xC8963C)), null,
+        ];
+        for (int i = 0; i < guests.Length; i++)
+        {
+            float x = -55 + i * 22;
+            if (guests[i] is { } guest) stable.Place(guest, new(x, 5, 0), 0.08f * (i % 3 - 1));
+            stable.Block(Stuff.Cloth, new(x, 5, 16), Colour.Of(0xE0BE6A), 1.4f, new(7, 0, 3), new(7, 5, 3), new(5, 6, 2));
+        }
         Yard(stable, 566, 96, South, 84, 50);
         var pagoda = new Hall(3, 3)
         {
