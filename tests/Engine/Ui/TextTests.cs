@@ -76,7 +76,7 @@ public sealed class TextTests : IDisposable
     [InlineData("<b>MP:</b> 6 | Cast: 0.4s | Reach: 10m", 23, "MP: 6 | Cast: 0.4s/Reach: 10m")]
     [InlineData("<b>MP:</b> 6 | Cast: 0.4s | Reach: 10m", 13, "MP: 6/Cast: 0.4s/Reach: 10m")]
     [InlineData("<b>Heal</b> • a field longer than a line", 18, "Heal/a field longer/than a line")]
-    [InlineData("• Heal • a wider field", 18, "• Heal/• a wider field")]   // the items of a list keep their bullets
+    [InlineData("• <b>Heal</b> • a wider field", 18, "• Heal/• a wider field")]   // the items of a list keep their bullets
     [InlineData("typed | signs stay", 12, "typed |/signs stay")]
     [InlineData("<b>Horse</b> (HP 9 | fast)", 13, "Horse (HP 9 |/fast)")]   // one thing in brackets
     [InlineData("<b>[Lv.16 • new]</b> Fire", 12, "[Lv.16 •/new] Fire")]
