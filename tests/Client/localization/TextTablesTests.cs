@@ -6,13 +6,15 @@ namespace Client.Tests;
 /// <summary>Reads every text of every language as a proofreader would: what one of them lost on the way is named.</summary>
 public partial class TextTablesTests
 {
-    // A row's number differs where the language writes it as a word
+    // A row's numbers differ where the language writes one as a word, or tells only once what stays as it was
     static readonly HashSet<string> NumbersAsWords =
     [
         "Góc nhìn thứ 3", "Kiếm 1 tay", "Kiếm 2 tay", "Đại kiếm 2 tay", "Quyền trượng 2 tay",
         "Cần giữ Quyền trượng 2 tay", "Sinh lực tối đa -{0}% (Cần giữ Quyền trượng 2 tay)",
         "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)",
         "Tinh luyện chuẩn TZ4 thành công: {0} x{1} (dùng Nguyên Tố Bậc {2})!",
+        "Cường hóa thất bại! {0} từ (+0) trở về (+0).", "Cường hóa thất bại! {0} từ (+0) trở về (+0){1}.",
+        "Cường hóa Cấp {0} thất bại! {1} từ (+0) trở về (+0).",
         "Chiến Binh Châu Âu: Thành thạo Kiếm 1 tay, Kiếm 2 tay và Rìu đôi; tiên phong bảo vệ đồng đội bằng Khiên sắt & san sẻ sát thương.",
     ];
 
