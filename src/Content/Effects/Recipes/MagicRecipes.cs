@@ -54,6 +54,7 @@ static class MagicRecipes
         Once("skill/own_ring_ice", Place.Ground, Circles.Nova(Ice, "shard")),
         Once("skill/own_ring_lightning", Place.Ground, Circles.Nova(Lightning)),
         Once("skill/own_ring_earth", Place.Ground, Circles.Nova(Earth, "rock_a")),
+        Once("skill/own_ring_steel", Place.Ground, Circles.Nova(Steel)),
         Once("skill/own_whirl_steel", Place.Ground, Circles.Whirl(Steel)),
         Once("skill/own_sweep_steel", Place.Ground, Circles.Sweep(Steel)),
         Once("skill/own_vanish", Place.Ground, ElementHits.Vanish(Stone)),
