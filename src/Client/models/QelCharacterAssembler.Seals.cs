@@ -8,8 +8,6 @@ public sealed partial class QelCharacterAssembler
     static void AttachSealAndEnchantVfx(Node equipGo, QelGameItemDef? def, int optLevel, bool isShield)
     {
         if (def == null) return;
-        foreach (var renderer in RenderersOf(equipGo))
-            foreach (var material in renderer.Materials) if (material) material.Color = DegreeDyes.Of(def.degree);
         if (optLevel <= 2 && def.sealTier <= 0) return;
         ApplyEquipmentSurfaceGlow(equipGo, optLevel, def.sealTier, isShield);
         AuraShells.AttachEquipAuraShell(equipGo, optLevel, isShield);

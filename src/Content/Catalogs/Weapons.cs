@@ -38,8 +38,6 @@ public static class Weapons
     internal static string Land(int race) => race == 0 ? "china" : "europe";
     internal static string Mark(int race) => race == 0 ? "CH" : "EU";
 
-    /// <summary>Models come in three looks: degrees 1 to 3, 4 to 6, 7 and 8.</summary>
-    internal static string Look(int degree) => degree <= 3 ? "01" : degree <= 6 ? "04" : "07";
     internal static int Price(int required, int seal, float share) => (int)MathF.Round((60 + 12 * required * required) * share * (1 + 2 * seal));
 
     /// <summary>What one successful enhancement adds: a twentieth, but always something that one sees.</summary>
@@ -71,7 +69,7 @@ public static class Weapons
             durability = 50 + 10 * degree, durabilityMax = 70 + 12 * degree, degree = degree, sealTier = m.Seal, rarity = m.Seal,
             maxMagicOpt = 4 + degree / 2 + m.Seal,
             icon = $"item/{Land(k.Race)}/{k.File}_{degree:00}",
-            bsr = $"res/item/{Land(k.Race)}/weapon/{k.File}_{Look(degree)}{(k.Type is 9 or 13 ? "_r" : "")}.bsr",
+            bsr = $"res/item/{Land(k.Race)}/weapon/{k.File}_{degree:00}{(k.Type is 9 or 13 ? "_r" : "")}.bsr",
         };
     }
 

@@ -31,8 +31,6 @@ public static partial class People
         return family.Make().First(m => m.Name.EndsWith(name));
     }
 
-    static readonly string[] Looks = ["01", "04", "07"];   // of weapons: three serve all degrees
-
     static Family One(string name, Func<Model> make) => new([name], () => [make()]);
 
     static string Country(bool east) => east ? "china" : "europe";
@@ -58,12 +56,12 @@ public static partial class People
     static IEnumerable<Family> Weapons()
     {
         foreach (bool east in Both) foreach (string kind in (east ? Arsenal.East : Arsenal.West).Where(k => k != "shield"))
-        for (int l = 0; l < Looks.Length; l++)
+        for (int d = 1; d <= Rank.Degrees; d++)
         {
-            int look = l;
+            int degree = d;
             string hand = kind.EndsWith("_r") || kind.EndsWith("_l") ? kind[^2..] : "";
-            string name = $"res/item/{Country(east)}/weapon/{kind[..^hand.Length]}_{Looks[look]}{hand}.bsr";
-            yield return One(name, () => Export.Held(name, Arsenal.Make(east, kind, look)));
+            string name = $"res/item/{Country(east)}/weapon/{kind[..^hand.Length]}_{degree:00}{hand}.bsr";
+            yield return One(name, () => Export.Held(name, Arsenal.Make(east, kind, Rank.Of(degree))));
         }
         foreach (bool east in Both) for (int d = 1; d <= 8; d++)
         {

@@ -1,15 +1,15 @@
 namespace Gallery;
 
-/// <summary>All weapons and shields, upright, as in a smith's rack.</summary>
+/// <summary>Each kind of weapon and shield through its degrees, upright, as in a smith's rack.</summary>
 sealed class Weapons : ModelStage
 {
     protected override void Furnish()
     {
         foreach (string country in new[] { "china", "europe" })
-            foreach (string look in new[] { "01", "04", "07" })
-                Row($"{country} {look}",
-                    [.. In($"res/item/{country}/weapon/").Concat(In($"res/item/{country}/shield/")).Where(w => w.Contains("_" + look))], 6, 12);
-        Check("both smiths have their goods", () => In("res/item/china/weapon/").Length >= 15 && In("res/item/europe/weapon/").Length >= 27);
+            foreach (var kind in In($"res/item/{country}/weapon/").Concat(In($"res/item/{country}/shield/"))
+                .Where(w => w.Contains("_0") && !w.EndsWith("_l.bsr")).GroupBy(w => w[(w.LastIndexOf('/') + 1)..w.IndexOf("_0")]))
+                Row($"{country} {kind.Key}", [.. kind], 6, 12);
+        Check("both smiths have their goods", () => In("res/item/china/weapon/").Length >= 40 && In("res/item/europe/weapon/").Length >= 88);
     }
 
     /// <summary>Blades point away from the hand that holds them.</summary>

@@ -30,7 +30,8 @@ static class Jobs
         "Engine/Physics/SolidShape.Queries.cs",
     ];
 
-    static readonly string[] Pictures = [.. Forms, "Content/Studio", "Content/Pictures", "Content/Builder/Pictures"];
+    static readonly string[] Pictures =
+        [.. Forms, "Content/Studio", "Content/Pictures", "Content/People/Weapons/EdgeLine.cs", "Content/Builder/Pictures"];
 
     public static readonly Job[] All =
     [

@@ -106,9 +106,14 @@ public sealed class Album(Stage stage)
         ]);
     }
 
-    void Rack() => stage.Rack("rack", look => [
-        .. Arsenal.East.Select(k => Arsenal.Make(true, k, look)), .. Arsenal.West.Select(k => Arsenal.Make(false, k, look))
-    ], 3, 4.4f);
+    /// <summary>Each kind of weapon through its eight degrees.</summary>
+    void Rack()
+    {
+        foreach (var (east, kind) in Arms)
+            stage.Rack($"rack-{Country(east)}-{kind}", _ => [.. Enumerable.Range(1, Rank.Degrees).Select(d => Arsenal.Make(east, kind, Rank.Of(d)))], 1, 5);
+    }
+
+    static IEnumerable<(bool East, string Kind)> Arms => Arsenal.East.Select(k => (true, k)).Concat(Arsenal.West.Select(k => (false, k)));
 
     void Town()
     {
@@ -121,7 +126,7 @@ public sealed class Album(Stage stage)
     {
         var views = new List<SKBitmap>();
         int k = 0;
-        foreach (var (east, arm) in Arsenal.East.Select(a => (true, a)).Concat(Arsenal.West.Select(a => (false, a))).Where(a => a.a != "shield"))
+        foreach (var (east, arm) in Arms.Where(a => a.Kind != "shield"))
         {
             var shape = BodyShape.Of(++k % 2 == 0);
             var thing = Arsenal.Make(east, arm, 1 + k % 2);

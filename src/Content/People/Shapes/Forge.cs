@@ -25,9 +25,11 @@ public static class Forge
     }
 
     /// <summary>A blade along -z. Width and bend are functions of the way from guard (0) to tip (1); one edge or two.</summary>
+    /// <param name="stations">Where on this way it has corners, if not evenly.</param>
     public static Cage Blade(Vector2 handle, float from, float length, Func<float, float> width, Func<float, float>? bend = null, float thick = 0.09f,
-        bool twoEdges = true, int steps = 11, float flip = 1)
+        bool twoEdges = true, int steps = 11, float flip = 1, float[]? stations = null)
     {
+        stations ??= [.. Enumerable.Range(0, steps).Select(i => MathF.Pow(i / (steps - 1f), 0.8f))];
         var cage = new Cage();
         (float X, float Y)[] section = twoEdges ? [
             (-1, 0), (-0.62f, 0.9f), (0, 0.45f), (0.62f, 0.9f), (1, 0), (0.62f, -0.9f), (0, -0.45f), (-0.62f, -0.9f)
@@ -40,7 +42,7 @@ public static class Forge
             return new(handle.X + flip * ((bend?.Invoke(t) ?? 0) + x * w), handle.Y + y * thick * MathF.Min(1, w * 5) * (1 - 0.45f * t),
                 -from - length * t);
         }
-        var lines = section.Select(s => Enumerable.Range(0, steps).Select(i => At(MathF.Pow(i / (steps - 1f), 0.8f), s.X, s.Y)).ToArray()).ToArray();
+        var lines = section.Select(s => stations.Select(t => At(t, s.X, s.Y)).ToArray()).ToArray();
         Strips(cage, flip > 0 ? lines : lines.Reverse().ToArray(), true);
         // v runs from the edge to the back whichever way round.
         foreach (var f in cage.Faces) for (int k = 0; k < 4; k++)

@@ -5,68 +5,101 @@ namespace Humans;
 /// <summary>Face to +y, top to +x; the arm runs along z behind them.</summary>
 static class Shields
 {
-    /// <summary>The board of each degree, as its picture in the bag has it; the plainest are of bare or simply painted wood.</summary>
+    /// <summary>The boards: rattan, leather and painted wood at first, then the colour of the degree.</summary>
     static readonly Vector3[] East =
     [
-        new(0.36f, 0.25f, 0.17f), new(0.36f, 0.25f, 0.17f), new(0.16f, 0.40f, 0.52f), new(0.20f, 0.50f, 0.30f), new(0.18f, 0.33f, 0.74f),
-        new(0.48f, 0.22f, 0.72f), Crimson * 1.1f, Crimson * 1.25f
-    ], West = [new(0.22f, 0.30f, 0.42f), new(0.22f, 0.30f, 0.42f), .. East[2..7], new(0.15f, 0.40f, 0.80f)];
+        new(0.62f, 0.49f, 0.29f), new(0.40f, 0.25f, 0.15f), new(0.16f, 0.36f, 0.50f), new(0.18f, 0.44f, 0.28f), new(0.19f, 0.31f, 0.64f),
+        new(0.44f, 0.25f, 0.64f), Crimson * 1.1f, new(0.10f, 0.44f, 0.39f)
+    ], West = [new(0.24f, 0.34f, 0.48f), new(0.24f, 0.34f, 0.48f), .. East[2..7], new(0.17f, 0.39f, 0.72f)];
 
-    static int LookOf(int degree) => (degree - 1) / 3;
+    /// <summary>Right halves of the west's shields from the middle of the top to the lower point: up and out.</summary>
+    static readonly Vector2[][] Outlines =
+    [
+        [new(1.9f, 0), new(1.9f, 0.8f), new(1.9f, 1.5f), new(0.9f, 1.52f), new(0, 1.45f), new(-0.9f, 1.1f), new(-1.6f, 0.62f), new(-2.1f, 0)],
+        [new(2.0f, 0), new(2.0f, 0.85f), new(2.0f, 1.65f), new(1.0f, 1.68f), new(0, 1.6f), new(-0.9f, 1.25f), new(-1.7f, 0.7f), new(-2.3f, 0)],
+        [new(2.1f, 0), new(1.95f, 0.8f), new(1.95f, 1.7f), new(1.0f, 1.72f), new(0, 1.6f), new(-1.0f, 1.22f), new(-1.9f, 0.7f), new(-2.6f, 0)],
+        [new(2.45f, 0), new(2.25f, 0.75f), new(1.6f, 1.45f), new(0.8f, 1.72f), new(0, 1.68f), new(-1.0f, 1.3f), new(-2.0f, 0.68f), new(-2.8f, 0)],
+        [
+            new(2.0f, 0), new(2.35f, 0.75f), new(2.2f, 1.35f), new(1.8f, 1.95f), new(1.0f, 1.72f), new(0, 1.82f), new(-1.0f, 1.35f),
+            new(-1.9f, 0.7f), new(-2.7f, 0)
+        ],
+        [
+            new(2.1f, 0), new(2.0f, 0.8f), new(2.6f, 1.6f), new(1.9f, 1.95f), new(1.1f, 1.6f), new(0.3f, 1.95f), new(-0.6f, 1.75f),
+            new(-1.2f, 1.05f), new(-2.1f, 0.65f), new(-2.8f, 0)
+        ],
+        [
+            new(2.5f, 0), new(2.0f, 0.55f), new(2.55f, 1.25f), new(1.7f, 1.35f), new(1.45f, 2.2f), new(0.75f, 1.6f), new(-0.1f, 2.0f),
+            new(-0.5f, 1.35f), new(-1.4f, 1.25f), new(-1.6f, 0.65f), new(-2.8f, 0)
+        ],
+        [
+            new(2.7f, 0), new(2.15f, 0.65f), new(2.45f, 1.35f), new(2.75f, 2.25f), new(1.7f, 1.95f), new(1.0f, 1.7f), new(0.3f, 2.2f),
+            new(-0.5f, 1.55f), new(-1.5f, 1.05f), new(-2.2f, 0.55f), new(-3.0f, 0)
+        ],
+    ];
 
     public static Thing RoundShield(int degree)
     {
-        int look = LookOf(degree);
+        var m = Temper.Of(Rank.Of(degree));
         var t = new Thing { Name = "east shield", Side = 1, Strapped = true };
-        float r = 2.05f + 0.1f * look;
-        var rim = Enumerable.Range(0, 20).Select(i =>
-        {
-            float a = i * MathF.Tau / 20;
-            return new Vector2(MathF.Cos(a), MathF.Sin(a)) * r;
-        }).ToArray();
-        t.Add(Of(c => Dish(c, rim, 0.55f, 0.10f, 1)), Stuff.Lacquer, PaintShield(true, degree))
-            .Add(Of(c => Dish(c, rim, 0.55f, 0.10f, -1)), Plain, Forge.PaintWood(Oak * 1.1f));
-        t.Add(Of(c => Rim(c, rim, 0.20f + 0.03f * look, 0.55f)), Rich, colour: look == 0 ? Dark * 1.2f : Metal(look));
+        float r = 1.95f + 0.25f * m.Rich;
+        int spikes = degree switch { 4 => 8, 5 => 6, 6 => 10, 7 => 12, 8 => 8, _ => 0 };
+        // The second has eight corners.
+        Vector2[] rim = [.. Enumerable.Range(0, 24).Select(i => i * MathF.Tau / 24).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a))
+            * (degree == 2 ? r * 0.95f / MathF.Cos(a - MathF.Round(a * 4 / MathF.PI) * MathF.PI / 4) : r))];
+        Board(t, rim, 0.55f, Stuff.Lacquer, Paint(true, m), m, degree == 1 ? Oak : degree == 2 ? m.Metal * 0.8f : m.Fitting);
         t.Add(Of(c =>
         {
-            Boss(c, 0.52f + 0.05f * look, 0.62f);
-            if (look > 0) for (int i = 0; i < 8; i++)
+            if (degree < 3) Boss(c, 0.55f, 0.62f);
+            else Star(c, m, 0.62f, 1.05f + 0.15f * m.Rich);
+            if (degree is > 1 and < 5) for (int i = 0; i < 8; i++)
             {
-                float a = (i + 0.5f) * MathF.Tau / 8;
-                Forge.Gem(c, new(MathF.Cos(a) * r * 0.72f, 0.36f, MathF.Sin(a) * r * 0.72f), 0.13f, 0.6f);
+                var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
+                Forge.Gem(c, new(cos * r * 0.8f, 0.3f, sin * r * 0.8f), 0.13f, 0.6f);
             }
-        }), Rich, colour: Metal(look));
-        if (look > 1) t.Add(Of(c => Forge.Gem(c, new(0, 0.98f, 0), 0.26f, 0.8f)), Glow(Jade, 0.5f), colour: Jade);
+            for (int i = 0; i < spikes; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / spikes);
+                Fittings.Crest(c, m, new(cos * r, 0.08f, sin * r), new(cos, 0, sin), new(-sin, 0, cos), degree is 7 or 8 ? 0.9f : 1.1f, Vector3.UnitY);
+            }
+        }), Rich, colour: degree < 3 ? m.Metal : m.Fitting);
+        t.Stones(m, 0.3f, new Vector3(0, 0.98f, 0));
         Strap(t);
         return t.Done();
     }
 
     public static Thing KiteShield(int degree)
     {
-        int look = LookOf(degree);
+        var m = Temper.Of(Rank.Of(degree));
         var t = new Thing { Name = "west shield", Side = 1, Strapped = true };
-        float k = 1 + 0.05f * look;
-        Vector2[] half =
-        [
-            new(2.0f, 0), new(1.95f + 0.15f * look, 0.7f), new(1.85f + 0.25f * look, 1.5f), new(1.0f, 1.62f), new(0, 1.52f), new(-1.0f, 1.22f),
-            new(-1.9f, 0.72f), new(-2.7f, 0)
-        ];
-        var rim = half.Concat(half.Skip(1).SkipLast(1).Reverse().Select(p => new Vector2(p.X, -p.Y))).Select(p => p * k).ToArray();
-        t.Add(Of(c => Dish(c, rim, 0.45f, 0.10f, 1)), new Look(0.5f, 0.3f, 0.15f, 0.06f, TwoSided: true), PaintShield(false, degree))
-            .Add(Of(c => Dish(c, rim, 0.45f, 0.10f, -1)), Plain, Forge.PaintWood(Oak * 1.1f));
-        t.Add(Of(c => Rim(c, rim, 0.20f + 0.03f * look, 0.45f)), Rich, colour: look == 0 ? White * 0.7f : Metal(look));
-        if (look > 0)
+        var half = Outlines[degree - 1];
+        Vector2[] rim = [.. half, .. half.Skip(1).SkipLast(1).Reverse().Select(p => p with { Y = -p.Y })];
+        Board(t, rim, 0.45f, new Look(0.5f, 0.3f, 0.15f, 0.06f, TwoSided: true), Paint(false, m), m, degree == 1 ? Dark : degree == 2 ? m.Metal : m.Fitting);
+        if (degree > 1)
             t.Add(Of(c =>
             {
-                Boss(c, 0.36f, 0.52f);
-                if (look > 1) foreach (var (x, z) in new[] { (1.0f, 0f), (-1.1f, 0f), (0f, 0.9f), (0f, -0.9f) })
-                    Forge.Bar(c, [
-                        new(x * 0.35f, 0.55f, z * 0.35f), new(x * 0.8f, 0.50f, z * 0.8f), new(x * 1.3f, 0.32f, z * 1.3f)
-                    ], w => 0.34f - 0.3f * w, _ => 0.12f, Vector3.UnitY, 5);
-            }), Rich, colour: Metal(look));
-        if (look > 1) t.Add(Of(c => Forge.Gem(c, new(0, 0.76f, 0), 0.22f, 0.9f)), Glow(Sky, 0.6f), colour: Sky);
+                if (degree < 3) Boss(c, 0.36f, 0.50f);
+                else Star(c, m, 0.55f, 1.05f + 0.2f * m.Rich);
+            }), Rich, colour: degree == 2 ? m.Metal : m.Fitting);
+        t.Stones(m, 0.3f, new Vector3(0, 0.84f, 0));
         Strap(t);
         return t.Done();
+    }
+
+    static void Board(Thing t, Vector2[] rim, float bulge, Look look, SKBitmap face, Temper m, Vector3 edge) =>
+        t.Add(Of(c => Dish(c, rim, bulge, 0.10f, 1)), look, face).Add(Of(c => Dish(c, rim, bulge, 0.10f, -1)), Plain, Forge.PaintWood(Oak * 1.1f))
+            .Add(Of(c => Rim(c, rim, 0.20f + 0.08f * m.Rich, bulge)), Rich, colour: edge);
+
+    /// <summary>The mark in the middle: a ray more or less tells the degrees apart.</summary>
+    static void Star(Cage c, Temper m, float above, float size)
+    {
+        Boss(c, 0.34f + 0.06f * m.Rich, above - 0.06f);
+        int rays = m.Degree switch { 3 => 0, 4 => 4, 5 => 6, 6 => 5, 7 => 9, _ => 8 };
+        for (int i = 0; i < rays; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays);
+            Forge.Bar(c, [new(cos * 0.2f, above + 0.1f, sin * 0.2f), new(cos * size, above - 0.02f, sin * size)], w => (rays > 6 ? 0.34f : 0.48f) * (1.04f - w),
+                w => 0.2f - 0.1f * w, Vector3.UnitY, 2, slim: true);
+        }
     }
 
     static float Bow(Vector2 p, float size, float bulge) => bulge * (1 - MathF.Min(1, p.LengthSquared() / (size * size)));
@@ -134,27 +167,23 @@ static class Shields
         }), Plain, colour: Oak * 0.7f);
     }
 
-    static SKBitmap PaintShield(bool east, int degree)
+    static SKBitmap Paint(bool east, Temper m)
     {
-        int look = LookOf(degree);
-        Vector3 ground = (east ? East : West)[degree - 1], mark = east || look > 0 ? Gold : Ivory;
+        var ground = (east ? East : West)[m.Degree - 1];
         using var f = new Fabric(512, 512);
         f.In(0, 0, 1, 1).Ground(ground * 1.2f, ground * 0.8f, 0.14f).Worn(ground, 260, 0.25f);
-        if (east)
+        if (!east && m.Degree < 3)
+            f.Patch(0.43f, 0, 0.57f, 1, Ivory).Patch(0, 0.52f, 1, 0.64f, Ivory);
+        else if (!east)   // parted by colour, as in the bag
+            f.Patch(m.Degree % 2 == 1 ? 0.5f : 0, 0, m.Degree % 2 == 1 ? 1 : 0.5f, 1, ground * 0.45f, 0.5f);
+        else if (m.Degree == 1)
+            for (int i = 1; i < 9; i++) f.Ring(0.5f, 0.5f, i * 0.055f, ground * (i % 2 == 0 ? 0.5f : 1.5f), 0.012f);
+        else if (m.Degree > 2)
+            f.Ring(0.5f, 0.5f, 0.30f, m.Metal, 0.035f);
+        if (m.Degree > 3) for (int i = 0; i < 8; i++)
         {
-            for (int i = 0; i < 8; i++)
-            {
-                float a = i * MathF.Tau / 8;
-                f.Knot(0.5f + 0.27f * MathF.Cos(a), 0.5f + 0.27f * MathF.Sin(a), 0.055f, mark, 0.9f);
-            }
-            f.Ring(0.5f, 0.5f, 0.38f, mark, 0.012f).Ring(0.5f, 0.5f, 0.17f, mark, 0.012f);
-        }
-        else
-        {
-            f.Patch(0.44f, 0, 0.56f, 1, mark).Patch(0, 0.50f, 1, 0.60f, mark).Patch(0.47f, 0, 0.53f, 1, ground * 0.8f)
-                .Patch(0, 0.525f, 1, 0.575f, ground * 0.8f);
-            if (look > 0) foreach (var (u, v) in new[] { (0.25f, 0.8f), (0.75f, 0.8f), (0.27f, 0.32f), (0.73f, 0.32f) })
-                f.Knot(u, v, 0.07f, mark, 0.9f);
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
+            f.Knot(0.5f + 0.38f * cos, 0.5f + 0.38f * sin, 0.05f, m.Fitting, 0.9f);
         }
         return f.Map;
     }

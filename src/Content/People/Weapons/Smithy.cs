@@ -25,22 +25,36 @@ static class Smithy
 
     public static Vector3 Metal(int look) => look == 0 ? Brass * 0.8f : look == 1 ? Brass * 1.1f : Gold;
 
-    /// <summary>Wrapped grip with a collar at each end; ends in a pommel.</summary>
-    public static void Grip(Thing t, float up, float down, Vector3 wrap, Vector3 cord, int look, float pommel = 0.2f)
+    /// <summary>A blade whose edges run as those of its degree. Width is that of the plain form.</summary>
+    public static void Blade(Thing t, Temper m, float from, float length, Func<float, float> width, Func<float, float>? bend = null,
+        float thick = 0.1f, bool twoEdges = true, float flip = 1)
+    {
+        float cutting = twoEdges ? 1 : -1;   // the side on which teeth and bellies are
+        float Half(float s, float side) => width(s) * (1 + (twoEdges || side == cutting ? 1 : 0.5f) * EdgeLine.Flair(m.Degree, s, (int)(side * cutting)));
+        t.Add(Forge.Blade(t.Handle, from, length, s => (Half(s, 1) + Half(s, -1)) / 2,
+            s => (bend?.Invoke(s) ?? 0) + (Half(s, 1) - Half(s, -1)) / 2, thick, twoEdges, flip: flip, stations: EdgeLine.Stations(m.Degree)), Steel,
+            Forge.PaintBlade(m.Metal, m.Inlay, m.Degree < 3 ? 0 : m.Degree < 6 ? 1 : 2, twoEdges));
+    }
+
+    /// <summary>Wrapped grip with a collar at each end; ends in a pommel, round at first and then a drop with a stone.</summary>
+    public static void Grip(Thing t, Temper m, float up, float down, float pommel = 0.2f)
     {
         float r = Math.Min(t.Radius, 0.14f) * 0.95f;
         var h = t.Handle;
         t.Add(Of(c => Forge.Turn(c, h, [(-down, r * 0.86f), (-down * 0.4f, r), (up * 0.5f, r * 0.94f), (up, r * 0.8f)], 8, 1, (up + down) / 1.4f)),
-            Plain, Forge.PaintWrap(wrap, cord));
+            Plain, Forge.PaintWrap(m.Wrap, m.Degree < 3 ? m.Wrap * 1.6f : m.Fitting));
         t.Add(Of(c =>
         {
             Forge.Turn(c, h, [(-down - 0.06f, r * 0.8f), (-down - 0.04f, r * 1.15f), (-down + 0.05f, r * 1.15f), (-down + 0.07f, r * 0.8f)]);
-            if (pommel > 0)
-                Forge.Turn(c, h, [
-                    (up - 0.05f, r * 0.8f), (up, r * 1.15f), (up + 0.08f, r * 0.8f), (up + pommel * 0.6f, pommel * 0.85f), (up + pommel, pommel),
-                    (up + pommel * 1.5f, pommel * 0.75f), (up + pommel * 1.8f, pommel * 0.2f), (up + pommel * 1.81f, 0.001f)
-                ]);
-        }), Rich, colour: Metal(look));
+            if (pommel <= 0) return;
+            float end = m.Degree < 4 ? 1.8f : 2.6f;
+            Forge.Turn(c, h, [
+                (up - 0.05f, r * 0.8f), (up, r * 1.15f), (up + 0.08f, r * 0.8f), (up + pommel * 0.6f, pommel * 0.85f), (up + pommel, pommel),
+                (up + pommel * 1.5f, pommel * 0.75f), (up + pommel * end, pommel * 0.2f), (up + pommel * (end + 0.01f), 0.001f)
+            ]);
+        }), Rich, colour: m.Fitting);
+        if (m.Degree > 5 && pommel > 0)
+            t.Stones(m, pommel * 0.5f, new Vector3(h, up + pommel) + Vector3.UnitY * pommel * 0.8f, new Vector3(h, up + pommel) - Vector3.UnitY * pommel * 0.8f);
     }
 
     /// <summary>A tassel that hangs from a point towards the ground of a resting weapon.</summary>
@@ -58,18 +72,21 @@ static class Smithy
         }), Cloth, colour: colour);
     }
 
-    public static void Shaft(Thing t, float up, float down, float radius, Vector3 wood, int look)
+    public static void Shaft(Thing t, float up, float down, float radius, Vector3 wood, int look) =>
+        Shaft(t, up, down, radius, wood, Metal(look), look > 0);
+
+    public static void Shaft(Thing t, float up, float down, float radius, Vector3 wood, Vector3 metal, bool hasRings)
     {
         t.Pole = true;
         t.Add(Of(c => Forge.Turn(c, t.Handle, [(-down, radius * 0.85f), (-down * 0.5f, radius), (0, radius), (up, radius * 0.9f)], 7, 1, 3)), Plain,
             Forge.PaintWood(wood));
         t.Add(Of(c =>
         {
-            foreach (float z in look == 0 ? new[] { up, -down } : new[] { up, up * 0.55f, -1.3f, -down * 0.55f, -down })
+            foreach (float z in hasRings ? new[] { up, up * 0.55f, -1.3f, -down * 0.55f, -down } : [up, -down])
                 Forge.Turn(c, t.Handle, [
                     (z - 0.16f, radius * 0.9f), (z - 0.13f, radius * 1.25f), (z + 0.13f, radius * 1.25f), (z + 0.16f, radius * 0.9f)
                 ], 7);
             Forge.Turn(c, t.Handle, [(up + 0.1f, radius * 1.2f), (up + 0.3f, radius * 1.3f), (up + 0.7f, 0.01f)], 7);
-        }), Rich, colour: Metal(look));
+        }), Rich, colour: metal);
     }
 }

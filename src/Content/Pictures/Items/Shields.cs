@@ -70,7 +70,7 @@ static partial class Weapons
         float size = d > 3 ? 39 : 36 + 3 * d;
         var rattan = Mat.Dyed(0xa8844c, 0.2f) with { Grain = 2.2f, Weave = Weave.Scales, GrainSize = new(9, 6) };
         a.Solid(d == 2 ? Poly(Corners(50, 50, 8, 46, 46, 22.5f)) : Disc(50, 50, size), (d == 1 ? rattan : d == 2 ? Mat.Leather
-            : Mat.Dyed(d == 8 ? 0xb02424 : g.Dye, 0.5f)).Edged(d == 1 ? Mat.Wood : g.Degree == 2 ? g.Metal : g.Fitting, 4.5f), Edge.Puff, 20, 1.2f);
+            : Mat.Dyed(d == 8 ? 0x1c8a78 : g.Dye, 0.5f)).Edged(d == 1 ? Mat.Wood : g.Degree == 2 ? g.Metal : g.Fitting, 4.5f), Edge.Puff, 20, 1.2f);
         if (d > 2) a.Solid(Ring(50, 50, size * 0.66f, size * 0.56f), g.Metal, Edge.Round, 2.4f);
         if (d > 1) for (int i = 0; i < 8; i++)
             a.Solid(Disc(50 + size * 0.8f * MathF.Cos(i * 0.785f), 50 + size * 0.8f * MathF.Sin(i * 0.785f), 2.6f), g.Fitting, Edge.Round, 2, 0.6f);

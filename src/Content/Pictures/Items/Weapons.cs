@@ -1,4 +1,4 @@
-using static Artwork.Noise;
+using Humans;
 using static Artwork.Shapes;
 
 namespace Artwork;
@@ -6,20 +6,6 @@ namespace Artwork;
 /// <summary>Fourteen kinds of weapon and two shields. One line of edge, one of guards for each degree; kinds set sizes.</summary>
 static partial class Weapons
 {
-    static float Peak(float t, float at, float reach) => MathF.Max(0, 1 - MathF.Abs(t - at) / reach);
-
-    /// <summary>How far an edge leaves the straight line, in shares of the blade's width; t runs from foot to point.</summary>
-    static float Flair(int degree, float t, int side) => degree switch
-    {
-        < 3 => 0,
-        3 => 0.55f * Step(0.45f, 0.82f, t) - 0.1f,   // heavy point
-        4 => 1.5f * Peak(t, 0.13f, 0.075f),   // lugs
-        5 => 0.75f * Peak(t, 0.66f, 0.3f) - 0.3f * Peak(t, 0.26f, 0.26f),   // leaf
-        6 => 0.42f * side * MathF.Sin(t * 13) + 0.1f,   // flame
-        7 => side < 0 ? 0.15f * MathF.Sin(t * 9) : t is < 0.1f or > 0.8f ? 0 : 1.1f * (1 - (t * 4.3f - MathF.Floor(t * 4.3f))) - 0.1f,   // saw back
-        _ => 1.5f * Peak(t, 0.1f, 0.08f) + 0.55f * Peak(t, 0.72f, 0.2f) - 0.12f,   // wings and spearhead
-    };
-
     /// <summary>A blade around x = 50 from its foot to its tip; `bend` moves the tip aside, `back` thins the blunt side.</summary>
     public static SKPath Blade(int degree, float width, float foot, float tip, float point = 0.2f, float bend = 0, float back = 1)
     {
@@ -32,8 +18,8 @@ static partial class Weapons
         {
             float t = i / (float)n, y = foot + (tip - foot) * t, x = 50 + bend * t * t, end = MathF.Min(1, (1 - t) / point);
             if (back < 1) end = MathF.Sqrt(end);
-            line[i] = new(x + width * (1 + Flair(degree, t, 1)) * end, y);
-            if (i < n) line[2 * n - i] = new(x - width * back * (1 + Flair(degree, t, -1) * (back < 1 ? 0.5f : 1)) * end, y);
+            line[i] = new(x + width * (1 + EdgeLine.Flair(degree, t, 1)) * end, y);
+            if (i < n) line[2 * n - i] = new(x - width * back * (1 + EdgeLine.Flair(degree, t, -1) * (back < 1 ? 0.5f : 1)) * end, y);
         }
         return Poly(line);
     }
