@@ -30,8 +30,13 @@ float mistAt(vec3 at) {
     return m * (1.4 - .4 * m) * (1. - .42 * smoothstep(.02, .16, way.y / far));
 }
 
-// By moonlight eyes see hardly any colour.
-vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.3, .6, .1))), most * film.w); }
+// By moonlight eyes see hardly any colour, and red as dark: sand must not look like snow.
+vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))), most * film.w); }
+// Moonlight on the ground and the small plants in it: meadows and dunes would lie blue.
+#if defined(HAS_Field) || defined(HAS_Growth)
+#define LAND
+#endif
+vec3 onLand(vec3 light) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * film.w); }
 
 // Who stands in the open at night, far from lamps, is lit by a moon of its own: pale, and brighter than the ground that it must not vanish in.
 float moonOn(float lamps) { return weather.z * max(1. - lamps, 0.); }

@@ -61,6 +61,9 @@ vec3 lightOn(Surface s, vec3 at) {
     // No ragged edge where a body shades itself.
     float shade = mix(1., sunlight(at, n), s.wrap > .004 ? smoothstep(-.05, .2, angle) : 1.);
     vec3 sun = moonlit(sunColour.rgb, moon) * shade;
+    #ifdef LAND
+    sun = onLand(sun);
+    #endif
     if (s.wrap > .31) sun *= mix(vec3(1.), vec3(1.15, .93, .86), smoothstep(.5, 0., angle));   // warm edge of light in skin
     vec3 c = one(s, v, sunDirection.xyz, sun);
     #ifdef MORE_LIGHTS
@@ -72,6 +75,9 @@ vec3 lightOn(Surface s, vec3 at) {
     }
     vec3 ambient = mix(sideLight.rgb, n.y > 0. ? skyLight.rgb : groundLight.rgb, abs(n.y)) * s.open;
     ambient = moonlit(ambient, moon);
+    #ifdef LAND
+    ambient = onLand(ambient);
+    #endif
     // What stands out by its edge is also seen from its dark side. White needs no such help: it would glow.
     ambient *= 1. + 6. * s.rim * (1. - smoothstep(.25, .75, dot(s.base, vec3(.3, .6, .1))));
     vec3 lamps = lampColour.rgb * s.lamp;

@@ -119,16 +119,16 @@ void main() {
     moon = moonOn(lamps);
     soft = moonlit(soft, moon);
     #endif
-    #ifdef HAS_Field
-    soft = paled(soft, .75);
+    #ifdef LAND
+    soft = onLand(soft);
     #endif
     soft += lampColour.rgb * lamps;
     #ifdef HAS_RimStrength
     soft *= 1. + 6. * _RimStrength;
     #endif
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
-    #ifdef HAS_Field
-    sunlit = paled(sunlit, .75);   // or meadows lie blue under the moon
+    #ifdef LAND
+    sunlit = onLand(sunlit);
     #endif
     #ifdef SKINNED
     sunlit = moonlit(sunlit, moon);

@@ -32,7 +32,7 @@ void main() {
     float sum = green + dot(k, vec4(1.));
     vec3 soil = (_Soil0.rgb * green + _Soil1.rgb * k.r + _Soil2.rgb * k.g + _Soil3.rgb * k.b + _Soil4.rgb * k.a) / sum;
     vec3 grain = mix(bare.rgb * 1.36 + .32, grass.rgb * 1.2 + .42, green / sum) * (broad.rgb * .6 + .7);
-    soil = paled(mix(soil, vec3(.8), weather.x * .75), .7);
+    soil = mix(soil, vec3(.8), weather.x * .75);
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
     vec2 edge = abs(sunAt.xy - .5);
@@ -40,7 +40,7 @@ void main() {
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
     // The film's curve is steep in the dark: grain before it would stand out like fur at dusk.
-    result = vec4(mix(shown(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2. * mix(.6, 1., hue.a) * l + emitted) * grain, fogShown.rgb, mist), 1.);
+    result = vec4(mix(shown(paled(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2., .7) * mix(.6, 1., hue.a) * l + emitted) * grain, fogShown.rgb, mist), 1.);
 }
 #else
 in vec3 at, up;
