@@ -73,6 +73,31 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Arrive();
     }
 
+    [Fact]
+    public void OnTheWayToSomebodyOneMayReadOrThinkBetterOfIt()
+    {
+        var (world, robot, player) = (adventure.World, adventure.Robot, adventure.World.PlayerCtrl);
+        world.Hud.CloseAllModals();
+        var person = world.ActiveNpcs.First(one => !one.IsTeleportGate && !player.IsInReachOf(one));
+        player.InteractWithNpcOrGate(person);
+        adventure.Seconds(0.3);
+        Assert.True(player.HasActiveDestination);
+        robot.Keys(Key.Escape);
+        adventure.Seconds(0.1);
+        Assert.False(player.HasActiveDestination || player.SelectedNpc);
+
+        player.InteractWithNpcOrGate(person);
+        adventure.Seconds(0.3);
+        world.Hud.ToggleWindow("skill");
+        adventure.Seconds(20);
+        Assert.False(player.HasActiveDestination);
+        Assert.True(robot.TryFind("Win_Skill"));
+        world.Hud.ToggleWindow("skill");
+        adventure.Seconds(0.1);
+        AssertTalkingTo(person);
+        world.Hud.CloseAllModals();
+    }
+
     void AssertTalkingTo(QelNpcInteractable person)
     {
         var way = person.Node.Position - adventure.World.PlayerGo.Position;

@@ -77,7 +77,7 @@ public sealed partial class QelPlayerController
     void StepBack(QelWorldHudUI? hud)
     {
         if (hud && hud.CloseTopWindowIfAny()) return;
-        if ((SelectedMonster || SelectedNpc) && !IsCombatAssistActive) ClearTarget();   // the assistant would choose it again at once
+        if ((SelectedMonster || SelectedNpc) && !IsCombatAssistActive) LetGoOfTarget();   // the assistant would choose it again at once
         else if (hud) hud.ToggleWindow("system");
     }
 }

@@ -35,9 +35,21 @@ public sealed partial class QelPlayerController
             var way = HorizontalDist(Node.Position, place) > 1 ? FlatUnit(Node.Position - place) : -Vector3.UnitZ;
             place = world.FindSafeFlatGroundNear(place + way * 52, 56, allowSafeZone: true, preferNearRefY: true);
         }
-        ApproachTarget(place, npc.IsTeleportGate ? 52 : 28, () =>
+        GoAndTalk(npc, place, npc.IsTeleportGate ? 52 : 28);
+    }
+
+    /// <param name="npc">To whom.</param>
+    /// <param name="place">From where the talk is held.</param>
+    /// <param name="stopDist">How far from there is near enough.</param>
+    /// <param name="onArrive">What is done besides talking.</param>
+    public void GoAndTalk(QelNpcInteractable npc, Vector3 place, float stopDist, Action? onArrive = null)
+    {
+        double began = Clock.Now;
+        ApproachTarget(place, stopDist, () =>
         {
-            if (npc) world.OpenNpcInteraction(npc);
+            if (!npc) return;
+            World.OpenNpcInteraction(npc, began);
+            onArrive?.Invoke();
         });
         _approachTargetNpc = npc;
     }

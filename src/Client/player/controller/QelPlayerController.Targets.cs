@@ -45,6 +45,13 @@ public sealed partial class QelPlayerController
         Select(null, null);
     }
 
+    /// <summary>What the player does himself: the way to the target ends too.</summary>
+    void LetGoOfTarget()
+    {
+        if (_approachTargetNpc || _approachTargetMob) Halt();
+        ClearTarget();
+    }
+
     /// <summary>Whoever walks on has done with the person talked to.</summary>
     void LeavePersonBehind()
     {

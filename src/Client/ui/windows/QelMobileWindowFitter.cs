@@ -35,6 +35,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     float _leftRailExtraWidth, _tallest;
     UiNode? _leftRail;
     Slot _layoutSlot;
+    double _openedAt;
 
     /// <summary>At the left edge, where it hides nobody in the middle. Such a window has no partner and may be lower than drawn up.</summary>
     public bool StandsAside { get; set; }
@@ -43,6 +44,8 @@ public sealed class QelMobileWindowFitter : UiComponent
     public static event Action? OnMobileWindowVisibilityChanged { add => Windows.Changed += value; remove => Windows.Changed -= value; }
 
     public static bool IsAnyOpen => Windows.All.Exists(static window => window.IsRunning);
+
+    public static bool HasOpenedSince(double time) => Windows.All.Exists(window => window.IsRunning && window._openedAt > time);
 
     /// <summary>How far below the upper edge of their room the open windows begin; endless when none lies in the middle.</summary>
     public static float FreeAbove
@@ -118,6 +121,7 @@ public sealed class QelMobileWindowFitter : UiComponent
     protected override void Enabled()
     {
         base.Enabled();
+        _openedAt = Clock.Now;
         var windows = Windows;
         if (!windows.All.Contains(this)) windows.All.Add(this);
         windows.Changed?.Invoke();

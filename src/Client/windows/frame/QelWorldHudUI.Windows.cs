@@ -30,7 +30,7 @@ public sealed partial class QelWorldHudUI
         Windows.CloseAll();
     }
 
-    public void OpenNpcModal(QelNpcSpawnDef npc) => Windows.OpenNpcDialogue(npc);
+    public void OpenNpcModal(QelNpcSpawnDef npc, double asked = double.MaxValue) => Windows.OpenNpcDialogue(npc, asked);
 
     /// <summary>The character has changed: open windows show it as it is now.</summary>
     public void RefreshOpenWindowsIfAny() => Windows.RefreshOpenWindows();

@@ -13,7 +13,9 @@ public sealed partial class QelWorldWindowsUI
     int _npcTalkQuestId;   // 0: the list of links
     bool _isTalking;
 
-    public void OpenNpcDialogue(QelNpcSpawnDef? npc)
+    /// <param name="npc">With whom.</param>
+    /// <param name="asked">The talk waits until the player has closed what he has opened since then.</param>
+    public void OpenNpcDialogue(QelNpcSpawnDef? npc, double asked = double.MaxValue)
     {
         if (npc == null) return;
         (_activeNpc, _activeShop) = (npc, QelWorldDatabase.Instance.GetShop(npc.shopGroup));
@@ -22,6 +24,7 @@ public sealed partial class QelWorldWindowsUI
         _npcWin.SetActive(false);
         _learnRecipeWin.SetActive(false);
         _isTalking = true;
+        if (QelMobileWindowFitter.HasOpenedSince(asked) || asked < double.MaxValue && _invDiscardModal) return;
         Show(_npcTalkWin);
         QelAudioManager.Instance.PlayUiOpen();
         RebuildTalk();

@@ -37,9 +37,8 @@ public sealed partial class QelWorldManager
             return true;
         }
         PlayerCtrl.SelectNpc(person);
-        PlayerCtrl.ApproachTarget(PlaceBefore(person), 6, () =>
+        PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 6, () =>
         {
-            OpenNpcInteraction(person);
             if (PlayerCtrl.TurnsView && WorldCam) WorldCam.YawDeg = _playerGo.WorldAngles.Y + Aside;
         });
         PlayerCtrl.TurnsView = true;
@@ -100,7 +99,9 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Turns both to each other, and opens the talk.</summary>
-    public void OpenNpcInteraction(QelNpcInteractable? npc)
+    /// <param name="npc">With whom.</param>
+    /// <param name="asked">When the player wanted to talk: a window opened since then is closed by him, not by the talk, which waits.</param>
+    public void OpenNpcInteraction(QelNpcInteractable? npc, double asked = double.MaxValue)
     {
         if (!npc) return;
         if (_playerGo)
@@ -108,7 +109,6 @@ public sealed partial class QelWorldManager
             npc.FaceTowards(_playerGo.Position);
             PlayerCtrl.FaceTowards(npc.Node.Position);
         }
-        QelAudioManager.Instance.PlayUiOpen();
-        if (Hud) Hud.OpenNpcModal(npc.NpcDef);
+        if (Hud) Hud.OpenNpcModal(npc.NpcDef, asked);
     }
 }
