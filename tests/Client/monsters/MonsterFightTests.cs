@@ -32,6 +32,31 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void TheHuntLeadsToEqualsAndToWhomTheFollowedQuestNames()
+    {
+        var hero = adventure.Hero;
+        var (level, database) = (hero.level, QelWorldDatabase.Instance);
+        hero.level = 9;
+        var first = Hunted();
+        Assert.InRange(first.Def.level, 7, 9);
+        Assert.DoesNotContain(first, _world.PackOf(Hunted()));   // he stands among the first
+
+        var quest = database.Quests.First(one => one.questType != "talk" && database.GetMob(one.targetMobId) is { level: < 7 }
+            && database.GetCityMobSpawns(_world.CurrentCity.id).Any(spawn => spawn.mobId == one.targetMobId));
+        hero.quests.Add(new() { questId = quest.id, state = QuestState.Taken });
+        hero.trackedQuestId = quest.id;
+        Assert.Equal(quest.targetMobId, Hunted().Def.id);
+        hero.quests.RemoveAt(hero.quests.Count - 1);
+        (hero.level, hero.trackedQuestId) = (level, 0);
+
+        QelMonsterAI Hunted()
+        {
+            Assert.True(_world.TeleportToHuntingGround());
+            return _world.PlayerCtrl.SelectedMonster!;
+        }
+    }
+
+    [Fact]
     public void TheUnconsciousTravelNowhere()
     {
         GoOut();

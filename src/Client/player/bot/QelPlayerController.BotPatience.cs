@@ -18,7 +18,7 @@ public sealed partial class QelPlayerController
     bool IsAtItsThroat(QelMonsterAI monster) => monster.IsEngaged && HorizontalDist(monster.Node.Position, Node.Position) < TooNearToIgnore;
 
     /// <summary>A beginner loses against five levels more, a veteran against a quarter more. Where all are stronger, the weakest will do.</summary>
-    static int StrongestFoe(QelWorldManager world, int level) => Math.Max(4 + level + level / 4, world.LowestLevel);
+    internal static int StrongestFoe(QelWorldManager world, int level) => Math.Max(4 + level + level / 4, world.LowestLevel);
 
     /// <summary>True when the bot has just given up its target: it ran home, or for too long it was neither hurt nor came nearer.</summary>
     bool LosesPatience(QelMonsterAI target)

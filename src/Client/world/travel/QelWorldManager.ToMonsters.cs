@@ -1,6 +1,6 @@
 namespace Client;
 
-// Straight to a monster: a boss anywhere in the world, or whatever stands nearest.
+// Straight to a monster: a boss anywhere in the world, whoever is worth a hunt, or whatever stands nearest.
 public sealed partial class QelWorldManager
 {
     static readonly Dictionary<int, int> BossesByLevel = new() { [20] = 1954, [24] = 5871, [30] = 14936, [40] = 1982, [60] = 2002, [80] = 3810 };
@@ -43,11 +43,40 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
-    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast)
+    public bool TeleportToNearestMobCluster(bool selectNearest, bool showToast) =>
+        IsWorldActive && !IsTooWeakToTravel() && NearestInTheField() is var monster && monster && LandBeside(monster, selectNearest, showToast);
+
+    /// <summary>Beside monsters of the followed quest, else those about as strong as the player; to others when he stands among them.</summary>
+    public bool TeleportToHuntingGround()
     {
         if (!IsWorldActive || IsTooWeakToTravel()) return false;
-        var (monster, city) = (NearestInTheField(), CurrentCity);
-        if (monster == null) return false;
+        if (BestHuntingGround() is not { } pack) return TeleportToNearestMobCluster(selectNearest: true, showToast: true);
+        Wake(pack);
+        var monster = pack.instances.Where(IsThere).MinBy(one => FlatWay.Distance(one.Node.Position, _playerGo.Position));
+        return monster && LandBeside(monster, selectNearest: true, showToast: true);
+    }
+
+    QelMobStreamPack? BestHuntingGround()
+    {
+        var (here, character) = (_playerGo.Position, CharData);
+        int level = character.level, strongest = QelPlayerController.StrongestFoe(this, level);
+        var quest = character.ProgressOf(character.trackedQuestId) is { state: QuestState.Taken }
+            ? QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) : null;
+        return _mobStreamPacks.Where(pack => !pack.IsUnique && pack.mobDef.level <= strongest && HasSomebodyAlive(pack) && !IsAmong(pack)
+            && IsInTheField(pack.centerPos)).MinBy(pack => (IsWanted(pack) ? 0 : 1, Unfairness(pack), pack.DistanceTo(here)));
+
+        bool IsAmong(QelMobStreamPack pack) => pack.DistanceTo(here) <= AlreadyThere
+            || pack.instances.Exists(one => IsThere(one) && FlatWay.Distance(one.Node.Position, here) <= AlreadyThere);
+
+        bool IsWanted(QelMobStreamPack pack) => quest != null && IsTarget(quest, pack.mobDef);
+
+        int Unfairness(QelMobStreamPack pack) =>
+            IsWanted(pack) || level - pack.mobDef.level is >= 0 and <= ALittle ? 0 : Math.Abs(level - pack.mobDef.level);
+    }
+
+    bool LandBeside(QelMonsterAI monster, bool selectNearest, bool showToast)
+    {
+        var city = CurrentCity;
         var target = monster.Node.Position;
         var away = (target - QelWorldDatabase.GetCityStarterSpawn(city)) with { Y = 0 };
         away = away.LengthSquared() < 0.01f ? -Vector3.UnitZ : Vector3.Normalize(away);
@@ -67,15 +96,22 @@ public sealed partial class QelWorldManager
     {
         var here = _playerGo.Position;
         var awake = ActiveMobs.Nearest(here, float.MaxValue,
-            monster => !monster.IsDead && !monster.IsUniqueBoss && monster.Node.IsActive && IsInTheField(monster.Node.Position));
+            monster => IsThere(monster) && !monster.IsUniqueBoss && IsInTheField(monster.Node.Position));
         if (awake) return awake;
         var asleep = _mobStreamPacks.Where(pack => !pack.IsUnique && IsInTheField(pack.centerPos));
         if (asleep.MinBy(pack => Vector3.Distance(pack.centerPos, here)) is not { } nearest) return null;
-        UpdateRegionStreaming(nearest.centerPos, force: true, isFirst: false);
-        EnsurePackInstantiated(nearest, flushCollidersSync: true);
-        SetPackActive(nearest, true);
+        Wake(nearest);
         return nearest.instances.FirstOrDefault();
-
-        bool IsInTheField(Vector3 place) => !QelWorldDatabase.IsInsideSafeZone(CurrentCity, place);
     }
+
+    void Wake(QelMobStreamPack pack)
+    {
+        UpdateRegionStreaming(pack.centerPos, force: true, isFirst: false);
+        EnsurePackInstantiated(pack, flushCollidersSync: true);
+        SetPackActive(pack, true);
+    }
+
+    static bool IsThere(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
+
+    bool IsInTheField(Vector3 place) => !QelWorldDatabase.IsInsideSafeZone(CurrentCity, place);
 }
