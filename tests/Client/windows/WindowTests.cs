@@ -104,6 +104,29 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void AHeldPlusGivesPointAfterPointUntilItIsLetGo()
+    {
+        var hero = adventure.Hero;
+        Hud.CloseAllModals();
+        hero.statPoints = 40;
+        Hud.ToggleWindow("char");
+        adventure.Seconds(0.1);
+        const string Plus = "Win_Character/…/StrHpRow/PlusBtnHit";
+        adventure.Robot.Click(Plus);
+        Assert.Equal(39, hero.statPoints);
+        var place = UiRobot.CentreOf(adventure.Robot.Find(Plus));
+        adventure.Robot.Press(place);
+        adventure.Seconds(1.5);
+        adventure.Robot.Release(place);
+        int left = hero.statPoints;
+        Assert.InRange(left, 10, 34);
+        adventure.Seconds(1);
+        Assert.Equal(left, hero.statPoints);
+        hero.statPoints = 0;
+        Hud.CloseAllModals();
+    }
+
+    [Fact]
     public void SideTabsChangeTheWindow()
     {
         Hud.CloseAllModals();

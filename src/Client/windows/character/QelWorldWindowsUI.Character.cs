@@ -106,15 +106,17 @@ public sealed partial class QelWorldWindowsUI
             bold: true));
     }
 
-    void Allocate(bool isStr)
+    bool Allocate(bool isStr)
     {
         var world = World;
-        if (world && world.Stats && world.Stats.AllocateStat(isStr)) RefreshCharacter();
+        bool isDone = world && world.Stats && world.Stats.AllocateStat(isStr);
+        if (isDone) RefreshCharacter();
         else _hud.ShowToast("Không còn Điểm tiềm năng!", logToChat: true);
+        return isDone;
     }
 
     /// <summary>A small plus with a larger place to press.</summary>
-    static Image MakeQelPlusBtn(UiNode parent, Vector2 place, Vector2 size, Action onClick)
+    static Image MakeQelPlusBtn(UiNode parent, Vector2 place, Vector2 size, Func<bool> press)
     {
         var shown = Vector2.Max(size, new(22));
         var grown = (shown - size) / 2;
@@ -125,7 +127,7 @@ public sealed partial class QelWorldWindowsUI
         hit.Add<Image>().Color = new(0, 0, 0, 0.001f);
         var button = hit.Add<Button>();
         button.Target = image;
-        OnPress(button, onClick);
+        QelRepeatingButton.Configure(button, press);
         return image;
     }
 

@@ -15,8 +15,13 @@ public sealed class QelHoldPointerButton : UiComponent, IPointerDown, IPointerUp
         _onHeld?.Invoke(held);
     }
 
-    void IPointerDown.PointerPressed(PointerEvent e) => Hold(true);
+    void IPointerDown.PointerPressed(PointerEvent e)
+    {
+        if (e.Button == MouseButton.Left) Hold(true);
+    }
+
     void IPointerUp.PointerReleased(PointerEvent e) => Hold(false);
+
     void IPointerExit.PointerExited(PointerEvent e) => Hold(false);
 
     protected override void Disabled()
