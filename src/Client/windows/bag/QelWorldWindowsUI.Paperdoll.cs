@@ -118,7 +118,8 @@ public sealed partial class QelWorldWindowsUI
     void AddModeButton()
     {
         var node = UiNode.TopLeftUp(_invPaperdollRoot, "EquipModeIcon", 14, -396, 44, 44);
-        string path = Equipment + (_equipAvatarMode ? "equip_slot_equipment_button" : "equip_slot_avata_button");
+        string path = Equipment + (_equipAvatarMode ? "equip_slot_equipment_button"
+            : Races.IsWoman(CharData.gender) ? "equip_slot_avata_button" : "equip_slot_avata_button_man");
         node.Add<Image>().Wear(UiSp(path + ".png") ?? UiSp(Equipment + "equip_slot_equipment_button.png"));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
