@@ -111,6 +111,8 @@ public sealed partial class QelWorldWindowsUI
     {
         var item = offer.Item;
         string objection = ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
+        // All makes of a degree have one picture
+        if (LootLook.IsGear(item)) AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f));
         string note = objection.Length > 0 ? $"\n<color=#ff665e>{objection}</color>" : "";
         note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
