@@ -9,8 +9,9 @@ public static partial class Moves
         Combo(), Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
         Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
         Standing("spear_rest", Shouldered, Prop.Spear), Ready("spear_ready", pike, Prop.Spear), Thrust(), Pierce(),
-        Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
-        Ready("staff_ready", mage, Prop.Staff), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
+        Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
+        Ready("staff_ready", mage, Prop.Staff),
+        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
         Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
         Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Ready("harp_ready", minstrel, Prop.Harp), Strum(),
         Down(), Lying(), Kicked(), LastBreath(), Up(),   // last, because names are also found by a part of them
@@ -37,7 +38,8 @@ public static partial class Moves
     public static List<Movement> For(bool woman)
     {
         Gait walk = woman ? Gait.WomanWalk : Gait.Walk, run = woman ? Gait.WomanRun : Gait.Run;
-        var takes = new List<Take> { walk.Take("walk"), run.Take("run"), walk.Left("bow_walk", Prop.Bow), run.Left("bow_run", Prop.Bow) };
+        var takes = new List<Take> { walk.Take("walk"), run.Take("run"), walk.Left("bow_walk", Prop.Bow), run.Left("bow_run", Prop.Bow),
+            walk.Carrying("twohand_walk", Prop.Greatsword, OnShoulder), run.Carrying("twohand_run", Prop.Greatsword, OnShoulder) };
         takes.AddRange(woman ? Shared().Select(t => t.As(Hers)) : Shared());
         takes.AddRange(woman ? Aloft("woman").Select(t => t.As(Hers)) : Aloft("man"));
         return takes.AsParallel().AsOrdered().Select(t => new Movement(t)).ToList();
@@ -61,14 +63,15 @@ public static partial class Moves
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
         new("spear", 0, "spear_rest"), .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
-        .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
+        new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
+        new("twohand_sword", 7, "twohand_run", Gait.Run.Speed), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
         new("twohand_staff", 0, "staff_ready"), new("twohand_staff", 6, "staff_ready"), new("onehand_staff", 6, "staff_ready"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
         .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"),
         // The game has one group for all that shoots: bows in the east, crossbows in the west.
         .. east ? (ActionLine[])[
-            new("bow", 1, "bow_walk", Gait.Walk.Speed), new("bow", 7, "bow_run", Gait.Run.Speed), .. Blows("bow", "bow_ready", "bow_shot"),
-            new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot")
+            new("bow", 0, "bow_rest"), new("bow", 1, "bow_walk", Gait.Walk.Speed), new("bow", 7, "bow_run", Gait.Run.Speed),
+            .. Blows("bow", "bow_ready", "bow_shot"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot")
         ] : [
             .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot")
         ],

@@ -21,6 +21,21 @@ public static partial class Moves
         RightHand = new Hand(0.6f, -2.3f, 3.0f) { Elbow = 6 }.Holds(0.04f, 0.82f, -0.57f, 0, 0.57f, 0.82f)
     };
 
+    /// <summary>Both hands on the hilt before the breast, the blade over the right shoulder.</summary>
+    static Stance Greatsworded => AtEase with
+    {
+        RightHand = OnShoulder, LeftHand = Hand.On(-1.5f)
+    };
+
+    static Hand OnShoulder => new Hand(-0.5f, -2.5f, 2.9f) { Elbow = 6 }.Holds(0.30f, 0.78f, -0.60f, 0, 0.60f, 0.78f);
+
+    /// <summary>The bow stands beside its archer, its back to the front.</summary>
+    static Stance Bowed => AtEase with
+    {
+        LeftHand = new Hand(1.7f, -3.9f, 2.3f) { Elbow = 4 }.Holds(0.12f, 0.95f, 0.30f, 0.1f, -0.30f, 0.95f),
+        RightHand = new Hand(1.1f, -4.9f, 0.55f) { Elbow = 4 }
+    };
+
     /// <summary>Ready to fight: left foot ahead, knees soft, blade up before the body.</summary>
     public static Stance Guard => new Stance
     {
@@ -33,11 +48,11 @@ public static partial class Moves
         s.Moved(0.05f, 0.01f, 0) with { Chest = s.Chest.Plus(-2.3f * deep, 0.5f), LeftHand = s.LeftHand with { Out = s.LeftHand.Out + 0.08f } };
 
     /// <summary>Three quiet breaths: a glance to the left in the second, the weight on the other leg in the third.</summary>
-    static Take Standing(string name, Stance ease, Prop prop)
+    static Take Standing(string name, Stance ease, Prop prop, Prop left = Prop.None)
     {
         var glance = ease with { Chest = ease.Chest.Plus(0.5f, 4), Head = new(0, 20, 2) };
         var shifted = ease with { Hips = new(1, 2, -0.5f), Chest = ease.Chest.Plus(0.6f, 2, 2.4f), Head = new(1.5f, -11, 0) };
-        return new Take(name, 9, true) { Right = prop, Swing = 0.5f }.Key(0, ease).Key(0.8f, Breathing(ease))
+        return new Take(name, 9, true) { Right = prop, Left = left, Swing = 0.5f }.Key(0, ease).Key(0.8f, Breathing(ease))
             .Key(2.1f, ease.Moved(0.04f, 0, 0) with
             {
                 Head = new(1.5f, -2, 1),

@@ -11,10 +11,10 @@ public static class Props
     public static (float Tip, float End) Reach(Prop p) => p switch
     {
         Prop.Sword => (7.4f, -0.9f),
-        Prop.Greatsword => (9.6f, -2.6f),
+        Prop.Greatsword => (14.7f, -2.9f),
         Prop.Spear => (10.2f, -6.4f),
         Prop.Staff => (8.4f, -5.4f),
-        Prop.Bow => (4.9f, -4.9f),
+        Prop.Bow => (6.4f, -6.4f),
         Prop.Dagger => (3.2f, -0.8f),
         Prop.Axe => (4.5f, -1.4f),
         Prop.Harp => (3.3f, -1.6f),

@@ -17,12 +17,13 @@ static class Ranged
         var m = Temper.Of(rank);
         var t = New("bow", 0.927f, -0.167f, 0.13f, 1);
         var h = t.Handle;
+        const float Stretch = 1.32f;   // two thirds of a man
         float tall = 4.5f + 0.6f * m.Rich, broad = 1 + 0.45f * m.Rich;
         var (look, picture) = Limb(m);
         // Thick at the hand, bent back to the archer, tips curled forward again.
         foreach (int s in Both)
         {
-            Vector3 P(float x, float z) => new(h.X + x, h.Y, s * z);
+            Vector3 P(float x, float z) => new(h.X + x, h.Y, s * z * Stretch);
             t.Add(Of(c => Forge.Bar(c, [
                 P(0, 0.35f), P(0.22f, 1.1f), P(0.10f, 2.1f), P(-0.62f, 3.2f), P(-1.22f, 3.95f), P(-1.25f, tall - 0.25f), P(-0.92f, tall + 0.1f)
             ], w => (0.28f - 0.13f * w) * broad, w => 0.21f - 0.1f * w, Vector3.UnitX, 13)), look, picture);
@@ -39,7 +40,7 @@ static class Ranged
         t.Add(Of(c => Forge.Turn(c, h, [(-0.55f, 0.12f), (-0.3f, 0.14f), (0, 0.125f), (0.3f, 0.14f), (0.55f, 0.12f)], 8, 1, 1.2f)), Plain,
             Forge.PaintWrap(m.Wrap, m.Degree < 3 ? m.Wrap * 1.6f : m.Fitting));
         t.Add(Of(c => Forge.Bar(c, [
-            new(h.X - 1.22f, h.Y, -tall + 0.3f), new(h.X - 1.24f, h.Y, 0), new(h.X - 1.22f, h.Y, tall - 0.3f)
+            new(h.X - 1.22f, h.Y, (0.3f - tall) * Stretch), new(h.X - 1.24f, h.Y, 0), new(h.X - 1.22f, h.Y, (tall - 0.3f) * Stretch)
         ], _ => 0.035f, _ => 0.035f, Vector3.UnitX, 3)), Cloth, colour: new(0.92f, 0.88f, 0.78f), name: "string");
         t.Stones(m, 0.15f, new(h.X + 0.2f, h.Y, -0.74f), new(h.X + 0.2f, h.Y, 0.74f));
         return t.Done();

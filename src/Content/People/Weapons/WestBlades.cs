@@ -10,7 +10,7 @@ static class WestBlades
         var m = Temper.Of(rank);
         var t = New(two ? "great sword" : "west sword", two ? -0.095f : -0.06f, two ? -0.136f : -0.141f, two ? 0.13f : 0.12f);
         var h = t.Handle;
-        float length = two ? 8.4f + 0.6f * m.Rich : 5.9f + 0.5f * m.Rich, wide = (two ? 0.44f : 0.33f) + 0.09f * m.Rich, up = two ? 2.3f : 0.85f;
+        float length = two ? 13.4f + 0.6f * m.Rich : 5.9f + 0.5f * m.Rich, wide = (two ? 0.44f : 0.33f) + 0.09f * m.Rich, up = two ? 2.5f : 0.85f;
         Blade(t, m, 0.62f, length, s => wide * (1 - 0.2f * s) * (s < 0.84f ? 1 : MathF.Pow(MathF.Max(0.0001f, (1 - s) / 0.16f), 0.85f)),
             thick: two ? 0.14f : 0.12f);
         Grip(t, m, up, 0.5f, two ? 0.25f : 0.21f);
