@@ -110,9 +110,8 @@ public static partial class Moves
 
     static Stance pike => Guard with
     {
-        Chest = new(7, -48, 0),
-        Hips = new(4, -34),
-        Head = new(3, -4),
+        Chest = new(7, -36, 0),
+        Hips = new(4, -26),
         RightHand = new Hand(0.9f, -3.1f, 1.5f) { Elbow = 14 }.Holds(0, 0.14f, 1, -0.1f, -1, 0.2f),
         LeftHand = Hand.On(3.1f)
     };
@@ -169,7 +168,7 @@ public static partial class Moves
 
     static Stance high => Guard with
     {
-        Chest = new(7, -22, 0),
+        Chest = new(7, -10, 0),
         RightHand = new Hand(-1.0f, -2.7f, 2.9f).Holds(-0.1f, 0.85f, 0.5f, 0, -0.5f, 0.85f),
         LeftHand = Hand.On(-1.5f)
     };
@@ -220,7 +219,7 @@ public static partial class Moves
 
     static Stance archer => new Stance
     {
-        Hips = new(2, -52), Chest = new(4, -58, 0), Head = new(2, -8), LeftFoot = new(0.9f, 2.0f, 10), RightFoot = new(1.3f, -1.9f, 62),
+        Hips = new(2, -36), Chest = new(4, -40, 0), Head = new(4, 0), LeftFoot = new(0.9f, 2.0f, 10), RightFoot = new(1.3f, -1.9f, 62),
         LeftHand = new Hand(2.7f, -3.0f, 2.4f).Holds(-0.45f, 0.75f, 0.5f, 0, -0.5f, 0.85f), RightHand = new Hand(-0.6f, -3.2f, 2.6f).Fist,
     }.Balanced(0.5f, -0.5f);
 
@@ -259,7 +258,7 @@ public static partial class Moves
 
     static Stance mage => Guard with
     {
-        Chest = new(5, -28, 0),
+        Chest = new(5, -18, 0),
         RightHand = new Hand(1.1f, -2.3f, 2.5f).Holds(0.05f, 1, 0.12f, 0, -0.1f, 1),
         LeftHand = new Hand(0.7f, -2.2f, 2.9f) { Curl = 14, Twist = -30 }
     };

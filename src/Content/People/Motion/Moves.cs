@@ -36,10 +36,16 @@ public static partial class Moves
         RightHand = new Hand(1.1f, -4.9f, 0.55f) { Elbow = 4 }
     };
 
-    /// <summary>Ready to fight: left foot ahead, knees soft, blade up before the body.</summary>
+    /// <summary>At ease with a weapon in each hand.</summary>
+    static Stance BothArmed => AtEase with { LeftHand = AtEase.LeftHand.Armed };
+
+    /// <summary>At ease beside an upright staff.</summary>
+    static Stance Propped => AtEase with { RightHand = new Hand(1.5f, -2.9f, 2.0f) { Elbow = 8 }.Holds(0.06f, 1, 0.06f, 0, -0.06f, 1) };
+
+    /// <summary>Ready to fight: left foot ahead, knees soft, blade up before the body, eyes on the foe and the chest never far from him.</summary>
     public static Stance Guard => new Stance
     {
-        Hips = new(4, -24), Chest = new(8, -30, 2), Head = new(3, -4), LeftFoot = new(1.15f, 2.3f, 6), RightFoot = new(1.55f, -2.2f, 46),
+        Hips = new(4, -14), Chest = new(8, -18, 2), Head = new(5, 0), LeftFoot = new(1.15f, 2.3f, 6), RightFoot = new(1.55f, -2.2f, 46),
         RightHand = new Hand(0.5f, -2.6f, 2.4f).Holds(-0.25f, 0.85f, 0.75f, 0, -0.6f, 0.8f),
         LeftHand = new Hand(0.9f, -2.6f, 2.2f) { Curl = 44, Elbow = 8 },
     }.Balanced(0.5f, -0.85f);

@@ -5,9 +5,8 @@ public static partial class Moves
 {
     static Stance daggers => Guard with
     {
-        Hips = new(8, -18),
-        Chest = new(16, -22, 0),
-        Head = new(4, -2),
+        Hips = new(8, -14),
+        Chest = new(16, -18, 0),
         RightHand = new Hand(0.9f, -2.5f, 2.0f).Holds(-0.35f, 0.35f, 0.9f, 0, -0.9f, 0.4f),
         LeftHand = new Hand(0.9f, -1.9f, 2.8f).Holds(-0.45f, 0.25f, 0.9f, 0, -0.9f, 0.3f),
     };
@@ -190,7 +189,7 @@ public static partial class Moves
     {
         Hips = new(2, -10),
         Chest = new(4, -10, 2),
-        Head = new(8, 8, 4),
+        Head = new(8, 2, 4),
         RightHand = new Hand(0.6f, -2.6f, 2.3f) { Elbow = 8 }.Holds(0.1f, 1, 0.05f, -0.85f, 0.05f, 0.5f),
         LeftHand = new Hand(-0.5f, -2.3f, 3.3f) { Curl = 34, Twist = -20 }
     };
