@@ -74,6 +74,21 @@ public static class Quests
         {
             itemRewards = Give(("ETC_CURE_ALL_01", 10), ("ETC_HP_POTION_01", 20))
         },
+        New(0, 351, "EXPLORER_STONE", "Viên đá Nhà thám hiểm", 9, "GROCERY", "SMITH", "Mang viên đá ấm tới Tiệm Vũ Khí.",
+            "Một nhà thám hiểm trả tiền trọ bằng viên đá này. Đêm qua nó tự dời từ kệ trên xuống kệ dưới. Thợ rèn hiểu đá, bạn đem qua giúp nhé?",
+            "Lò rèn, bên kia quảng trường. Nếu nó cựa mình, cứ hát ru.",
+            "Ấm thế này... Đây đâu phải đá, đây là trứng! Trứng Thạch Quỷ. Để nó cạnh lò cho ngủ. Nhưng nếu có một quả, thì trên núi có cả ổ.",
+            305) with
+        {
+            itemRewards = Give(("ETC_HP_POTION_01", 20), ("ETC_MP_POTION_01", 20))
+        },
+        New(0, 352, "STONE_NEST", "Quét sạch Thạch Quỷ", 10, "SMITH", "SMITH", "Hạ 12 Tiểu Thạch Quỷ trên núi phía bắc.",
+            "Cả ổ đã nở. Tiểu Thạch Quỷ lăn xuống đường và cười khanh khách mỗi khi có xe đổ. Đáng yêu lắm, trừ phi bạn là cái xe.",
+            "Đi về phía bắc. Chúng rủ chơi lăn dốc thì đừng nhận lời.",
+            "Đường thông rồi! Còn quả trứng cạnh lò vừa nở sáng nay. Nó ăn than, và đã biết thổi lửa. Tôi nhận nó làm thợ phụ.", 351, 1106, 12) with
+        {
+            itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 2))
+        },
         New(0, 308, "BANDIT_MAP", "Bản đồ tác chiến Sơn Tặc", 12, "SOLDIER_SO", "SOLDIER_SO", "Hạ 15 Hắc Đạo Tặc và tìm tấm bản đồ của chúng.",
             "Bọn cướp biết giờ đổi gác của chúng tôi. Chúng có bản đồ. Tôi không thể bỏ cổng, nhưng bạn thì đi được.",
             "Trại của chúng ở phía đông bắc. Nhìn khói mà tìm.",
@@ -86,6 +101,14 @@ public static class Quests
             "Nghe kìa, xe quặng đang về! Lưỡi kiếm tôi hứa với bạn đang nằm trong lò.", 305, 1109, 15) with
         {
             itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 3))
+        },
+        New(0, 353, "SPIDER_SILK", "Lụa của nhện", 16, "ARMOR", "ARMOR", "Hạ 15 Bạch Diện Nhện để lấy tơ.",
+            "Tơ của Bạch Diện Nhện nhẹ hơn lụa và dai hơn da. Ta đã hỏi mua đàng hoàng. Chúng trả lời bằng cách treo ngược con lừa của ta lên cây.",
+            "Chúng ở phía tây. Thấy con lừa nào treo ngược thì đỡ nó xuống giúp ta.",
+            "Đủ tơ cho cả mùa đông! Con lừa cũng về rồi, từ nay nó không sợ độ cao nữa. Đôi khuyên này ta treo bằng chính sợi tơ ấy.", 307, 1110,
+            15) with
+        {
+            itemRewards = Give(("CH_EARRING_03_A", 1))
         },
         New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Hổ Tinh Chúa trên Hổ Huyệt Sơn. Đừng đi một mình.",
             "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Hổ Tinh Chúa đã xuống núi. Hãy gọi bạn bè đi cùng.",
@@ -130,11 +153,39 @@ public static class Quests
         {
             itemRewards = Give(("ETC_CURE_ALL_01", 10), ("ETC_HP_POTION_01", 20))
         },
+        New(1, 361, "HERB_GARDEN", "Càng trong vườn thuốc", 9, "POTION", "POTION", "Hạ 12 Bò Cạp Độc trong vườn thuốc ngoài thành.",
+            "Trẻ con khỏi sốt, thì người hái thuốc lại bị chích. Bò cạp ngủ dưới lá bạc hà, và chúng ghét bị đánh thức.",
+            "Dẫm mạnh chân khi đi. Chúng thích được báo trước.",
+            "Giỏ bạc hà đầy đầu tiên của năm! Người hái thuốc gửi bạn lời cảm ơn. Anh ấy nói đứng, vì chưa ngồi được.", 315, 1205, 12) with
+        {
+            itemRewards = Give(("ETC_HP_POTION_01", 20), ("ETC_MP_POTION_01", 20))
+        },
         New(1, 318, "DESERT_RAIDERS", "Hướng dẫn Châu Âu 6", 11, "SOLDIER_SO", "SOLDIER_SO", "Hạ 15 Ám Tặc Sa Mạc trên đường buôn.",
             "Ba đoàn xe không về. Tôi tìm thấy một chiếc giày trẻ con trên đường. Xin bạn, đi đi.", "Họ che mặt, nhưng không che được dấu chân.",
             "Đoàn xe về rồi, đủ người! Đứa bé mất giày gửi bạn viên bi này. Nó bảo đó là kho báu.", 315, 1206, 15) with
         {
             itemRewards = Give(("ETC_MOVE_SPEED_UP_100", 2))
+        },
+        New(1, 362, "BOAR_BANQUET", "Bữa tiệc của heo rừng", 13, "GROCERY", "GROCERY", "Hạ 15 Heo Rừng quanh những ruộng lúa mì.",
+            "Đường buôn yên rồi, nhưng lúa mì thì không về tới cối xay. Heo rừng ăn hết ngoài ruộng, ăn cả bù nhìn. Bù nhìn mặc áo cũ của tôi!",
+            "Tìm chỗ lúa nằm rạp. Nghe ợ là đúng chỗ.",
+            "Mẻ bánh đầu mùa đây! Bạn có thấy cái áo không? Thôi, con heo nào mặc vừa thì cứ để nó mặc.", 318, 1207, 15) with
+        {
+            itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 2))
+        },
+        New(1, 363, "SAND_BREAD", "Cát trong bánh mì", 15, "GROCERY", "POTION", "Mang nắm cát lạ tới Tiệm Dược Phẩm.",
+            "Sáng nào bột của tôi cũng đầy cát, dù cửa đóng kín. Khách bảo bánh giòn. Đem nắm cát này cho tiệm dược phẩm xem giúp tôi.",
+            "Tiệm Dược Phẩm. Nắm chặt tay, cát này hay tìm đường về.",
+            "Thấy không, nó xoay theo ngón tay tôi! Cát này đang nghe ai đó gọi. Có người ngoài kia tập gọi gió, và gọi nhầm cửa sổ.", 362) with
+        {
+            itemRewards = Give(("ETC_SCROLL_RETURN_01", 3), ("ETC_CURE_ALL_01", 10))
+        },
+        New(1, 364, "WIND_CALLERS", "Những kẻ gọi gió", 17, "POTION", "POTION", "Hạ 15 Thổ Đạo Sĩ trên những ngọn đồi phía bắc.",
+            "Các Thổ Đạo Sĩ gọi gió để đào khu di tích khỏi lớp cát. Tôi tò mò lắm. Nhưng thứ gì được chôn kỹ đến thế thì nên để yên.",
+            "Đừng đứng ngược gió. Với họ thì hướng nào cũng ngược.",
+            "Trời lặng rồi, nhưng muộn mất một ngày: cát đã trôi khỏi những bức tượng. Thợ rèn vừa thấy một bức chớp mắt.", 363, 1209, 15) with
+        {
+            itemRewards = Give(("EU_EARRING_03_A", 1))
         },
         New(1, 317, "DEATH_CANYON", "Khe núi Tử Thần", 18, "SMITH", "SMITH", "Hạ 15 Thạch Binh trong khu di tích.",
             "Những bức tượng trong di tích bước xuống khỏi bệ. Người xưa đặt chúng ở đó để canh một thứ. Thứ ấy chắc đã thức.",

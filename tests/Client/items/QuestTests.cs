@@ -66,6 +66,17 @@ public sealed class QuestTests : IDisposable
         string Step() => World.WayToGet(World.NextQuest!);
     }
 
+    [Theory]
+    [InlineData(9, 351, 301, 302, 303, 304, 305)]
+    [InlineData(30, 326, 301, 302, 303, 304, 305, 307, 308, 309, 321, 322, 323, 324, 325)]   // 351 and those after it came later than this hero
+    [InlineData(13, 305, 301, 302, 303, 304)]   // behind, but nothing else is near
+    public void TheNextQuestSuitsTheHerosLevel(int level, int next, params int[] done)
+    {
+        Hero.level = level;
+        Hero.quests.AddRange(done.Select(id => new QelQuestProgressEntry { questId = id, state = 3 }));
+        Assert.Equal(next, World.NextQuest!.id);
+    }
+
     [Fact]
     public void ARewardThatDoesNotFitWaits()
     {

@@ -5,7 +5,11 @@ public sealed partial class QelWorldManager
 {
     /// <summary>Null while another one is under way, and for those who want no guidance.</summary>
     public QelQuestDef? NextQuest => CharData is { } character && QelWorldWindowsUI.OptDispGuide
-        && !character.quests.Exists(entry => entry.state != QuestState.Done) ? OffersTo(character).MinBy(quest => quest.minLevel) : null;
+        && !character.quests.Exists(entry => entry.state != QuestState.Done) ? OffersTo(character)
+            .MinBy(quest => (LevelsAway(quest, character.level), quest.minLevel)) : null;
+
+    /// <summary>Whoever has outgrown a quest is not sent back to it while one of his own level waits.</summary>
+    static int LevelsAway(QelQuestDef quest, int level) => Math.Max(0, Math.Max(quest.minLevel - level, level - ALittle - quest.minLevel));
 
     /// <summary>Quests that wait for him, some of them for a higher level.</summary>
     static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) => QelWorldDatabase.Instance.Quests.Where(quest =>

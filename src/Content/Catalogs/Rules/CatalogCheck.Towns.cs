@@ -72,6 +72,9 @@ public static partial class CatalogCheck
                 must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
                     $"{q.code}: reward {r.itemId}");
         }
+        foreach (var race in new[] { 0, 1 }) for (int l = 1; l < 40; l++)
+            must(Quests.All.Any(q => (q.race == race || q.race < 0) && q.minLevel - l is 1 or 2 or 3),
+                $"no quest to grow for at level {l} of people {race}");
         foreach (var (id, race) in new[] { (304, 0), (306, 1) })
             must(Quests.All.Any(q => q.id == id && q.race == race && q.invSlotExpansion == 10 && q.giverNpcCode.EndsWith("GROCERY")),
                 $"quest {id} widens the bag");
