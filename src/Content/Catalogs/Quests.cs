@@ -98,7 +98,7 @@ public static class Quests
         },
         New(0, 307, "STONE_RIOT", "Dẹp loạn Thạch Quỷ", 14, "SMITH", "SMITH", "Hạ 15 Thạch Quỷ trên Bắc Mang Sơn.",
             "Đá trên núi đứng dậy và chặn đường chở quặng. Không quặng, không kiếm. Bạn hiểu chứ?", "Đánh vào khớp. Đá cũng có khớp.",
-            "Nghe kìa, xe quặng đang về! Lưỡi kiếm tôi hứa với bạn đang nằm trong lò.", 305, 1109, 15) with
+            "Nghe kìa, xe quặng đang về! Món quà tôi hứa với bạn đang nằm trong lò.", 305, 1109, 15) with
         {
             itemRewards = Give(("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 3))
         },
@@ -113,9 +113,9 @@ public static class Quests
         New(0, 309, "TIGER_BOSS", "Săn Bạch Hổ", 18, "SMITH", "SMITH", "Hạ Hổ Tinh Chúa trên Hổ Huyệt Sơn. Đừng đi một mình.",
             "Giờ thì bạn biết vì sao lũ chồn không còn sợ người: chúng sợ thứ khác hơn. Hổ Tinh Chúa đã xuống núi. Hãy gọi bạn bè đi cùng.",
             "Nó có hai con nhỏ. Nghe tiếng chúng trước khi thấy nó.",
-            "Cả thành nghe thấy tiếng gầm cuối cùng. Cầm lấy. Thanh kiếm này tôi rèn từ ngày bạn mang lá thư đầu tiên.", 307, 1954, 1) with
+            "Cả thành nghe thấy tiếng gầm cuối cùng. Cầm lấy. Sợi dây này tôi rèn từ ngày bạn mang lá thư đầu tiên.", 307, 1954, 1) with
         {
-            itemRewards = Give(("CH_SWORD_03_A_RARE", 1))
+            itemRewards = Give(("CH_NECKLACE_03_A_RARE", 1))
         },
 
         // Constantinople
@@ -197,9 +197,9 @@ public static class Quests
         New(1, 319, "LION_BOSS", "Sư Tử Vương", 18, "SMITH", "SMITH", "Hạ Sư Tử Vương bên kia di tích. Đừng đi một mình.",
             "Cả đồng cỏ im bặt khi nó đi qua. Gọi bạn bè của bạn, và hãy về đủ mặt.",
             "Bờm của nó bắt nắng. Bạn sẽ thấy nó từ xa, và nó cũng thấy bạn.",
-            "Tôi nghe chuông nhà thờ tự ngân. Của bạn đây: lưỡi kiếm đẹp nhất đời tôi. Đừng dùng nó cắt bánh mì.", 317, 1290, 1) with
+            "Tôi nghe chuông nhà thờ tự ngân. Của bạn đây: sợi dây chuyền đẹp nhất đời tôi. Đừng dùng nó buộc bao bột.", 317, 1290, 1) with
         {
-            itemRewards = Give(("EU_SWORD_03_A_RARE", 1))
+            itemRewards = Give(("EU_NECKLACE_03_A_RARE", 1))
         },
 
         .. RoadQuests.All,
