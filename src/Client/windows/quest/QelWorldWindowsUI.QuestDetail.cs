@@ -81,8 +81,8 @@ public sealed partial class QelWorldWindowsUI
             QelWorldHudUI.AddGoldBorder(cell, new(0.76f, 0.64f, 0.3f, 0.92f));
             AddItemIcon(cell, item, 3);
             if (count > 1) AddCount(cell, count);
-            cell.Add<QelHudSimpleTooltip>()
-                .Configure(_hud, () => item.name, () => item.desc.Length > 0 ? item.desc : $"Phần thưởng nhiệm vụ (x{count})");
+            cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => item.name, () => item.desc.Length > 0 ? item.desc
+                : $"{BuildItemTooltipBody(CharData, item, false, ItemPiece.Of(new QelInvItemEntry()))}\n\nPhần thưởng nhiệm vụ (x{count})");
         }
     }
 
