@@ -51,14 +51,15 @@ vec3 lidOn(vec3 c, vec2 p) {
 vec3 mouthOn(vec3 c, float inside) { return mix(c, vec3(.17, .05, .05), inside); }
 #endif
 
-// What ails somebody: the surface loses its own colour, takes that of the status, and its edges glow in its rhythm. A blow is a flash.
+// What ails somebody: the surface loses its own colour, takes that of the status, and its edges glow in its rhythm. A blow lights the
+// outline: with four foes at somebody's throat the clothes must still be seen.
 vec3 statusOn(vec3 c, float edge) {
     #ifdef HAS_StatusTint
     vec3 tint = linear(_StatusTint.rgb);
     c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), _StatusParams.x);
     c = mix(c, tint * (dot(c, vec3(.3, .6, .1)) * 1.5 + .05), _StatusTint.a);
     c += tint * _StatusTint.a * pow(edge, _StatusParams.y * .4) * (1. + .35 * sin(eye.w * _StatusParams.z));
-    c = mix(c, vec3(1.6, 1.1, .9), clamp(_StatusParams.w, 0., 1.) * (.35 + edge * .65));
+    c = mix(c, vec3(1.3, .8, .6), clamp(_StatusParams.w, 0., 1.) * (.07 + edge * .6));
     c += linear(_EquipGlowColor.rgb) * _EquipGlowColor.a * 2. * _EquipGlowParams.x * edge * (1. + .25 * sin(eye.w * (2. + _EquipGlowParams.y)));
     #endif
     return c;
@@ -102,7 +103,7 @@ void main() {
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
-    c += vec3(.6, .4, .3) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowColor.a * _EquipGlowParams.x * .12;
+    c += vec3(.12, .07, .05) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowColor.a * _EquipGlowParams.x * .12;
     #endif
     #ifdef _EMISSION
     c += _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
