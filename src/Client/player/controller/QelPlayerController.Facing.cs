@@ -17,6 +17,13 @@ public sealed partial class QelPlayerController
     void TurnTowards(Vector3 direction, float degreesASecond) =>
         Node.Rotation = Angles.RotateTowards(Node.Rotation, LookRotationVisual(direction), degreesASecond * Clock.Delta);
 
+    /// <summary>Between two blows as well: the foe does not stand still either.</summary>
+    void KeepEyesOnFoe()
+    {
+        var foe = Combat && IsAlive(Combat._normalAtkTarget) ? Combat._normalAtkTarget : _autoAttackTarget;
+        if (IsAlive(foe) && FlatUnit(foe.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
+    }
+
     static Vector3 Flat(Vector3 v) => v with { Y = 0 };
 
     /// <summary>Of length 1 on the ground, or nothing.</summary>

@@ -9,7 +9,8 @@ public sealed partial class QelPlayerController
     double _lastRootToastAt, _idleGroundSettleAt, _pickupLockUntil;
 
     string StandingClip =>
-        IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance ? "battle_idle" : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
+        IsMounted ? "ride_idle" : Combat && Combat.IsInCombatStance && !World.IsInSafeZoneNow ? "battle_idle"
+        : Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle";
 
     void HandleMovement(QelWorldManager world)
     {
@@ -171,8 +172,7 @@ public sealed partial class QelPlayerController
         ResetFootstepTracking();
         FlyAlong(isFast: false);
         bool isBusy = Combat && (Combat._isCasting || Combat.IsNormalAttacking);
-        if (Combat && Combat.IsNormalAttacking && IsAlive(Combat._normalAtkTarget)
-            && FlatUnit(Combat._normalAtkTarget.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
+        KeepEyesOnFoe();
         if (isBusy || Clock.Now < _hitFlinchUntil || Assembler && Assembler.IsPlayingOneShotClip) return;
         Play(!IsMounted && Stats.IsSitting ? "sit" : !IsMounted && IsAlive(_autoAttackTarget) ? "battle_idle" : StandingClip);
     }
