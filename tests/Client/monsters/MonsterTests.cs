@@ -125,4 +125,22 @@ public sealed class MonsterTests : IDisposable
         }
         Assert.Equal((arrives, !arrives), (hasArrived, hasGivenUp));
     }
+
+    /// <summary>Its slopes are gentle and it has room within.</summary>
+    [Fact]
+    public void NobodyIsInsideABigRock()
+    {
+        var rock = new Node("boulder") { Position = new(60, 0, 3), LocalScale = new(70, 44, 70) }.Add<Collider>();
+        rock.SetMesh(Primitives.Sphere);
+        Assert.False(QelWorldManager.IsSpawnClearOfSolidObstacles(rock.Node.Position, 3));
+        var half = rock.Bounds.Size / 2;
+        var monster = Put(Kind());
+        monster.NotifyAggroOnly(new Node("Hero") { Position = new(60 + half.X + 20, 0, 0) });
+        for (int i = 0; i < 600; i++)
+        {
+            _host.Frame(1 / 60.0);
+            Assert.True(((monster.Node.Position + new Vector3(0, 4, 0) - rock.Node.Position) / half).Length() > 1);
+        }
+        Assert.True(monster.Node.Position.X > 5);
+    }
 }

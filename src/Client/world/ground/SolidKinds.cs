@@ -19,6 +19,9 @@ public enum SolidKind
 
     /// <summary>The view goes through it: what is drawn of it opens before the player.</summary>
     Slight = 32,
+
+    /// <summary>Nobody can be under its surface.</summary>
+    Rock = 64,
 }
 
 /// <summary>
@@ -30,6 +33,8 @@ public static class SolidKinds
 
     // The camera would leap at each of them on a walk through a wood or a market.
     static readonly string[] Slight = ["trunkcollider", "lamp", "lantern", "banner", "stall"];
+
+    static readonly string[] Rocks = ["rock", "boulder"];
 
     public static bool IsTreePropName(string name) => !name.HasAny(SolidWords.NotATree) && name.HasAny(SolidWords.Tree);
     public static bool IsSmallNonSolidFoliageName(string name) => name.HasAny(SolidWords.Soft);
@@ -52,7 +57,8 @@ public static class SolidKinds
         if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
         if (IsWalkway(node)) return SolidKind.Bridge;
-        return !IsObstacle(node) ? SolidKind.None : node.Name.HasAny(Slight) ? SolidKind.Obstacle | SolidKind.Slight : SolidKind.Obstacle;
+        if (!IsObstacle(node)) return SolidKind.None;
+        return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(Rocks) ? SolidKind.Rock : 0);
     }
 
     static bool IsActor(Node node) => node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null
