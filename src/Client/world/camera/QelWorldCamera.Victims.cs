@@ -1,18 +1,19 @@
 namespace Client;
 
-// A monster that was just chosen or is fought, and that the hero or the HUD hides or that is not in the picture at all, is brought into its free
-// part. Not while the player leads the hero by hand, and not against his will: who turns the view himself keeps it for this monster, and for a
-// while.
+// A monster that was just chosen or is fought, and that is not in the picture, is brought into it, by the smallest turn that does. One that only the
+// hero or the HUD hides is worth no more than a small one. Not while the player leads the hero by hand, and not against his will: who turns the view
+// himself keeps it for this monster, and for a while.
 public sealed partial class QelWorldCamera
 {
-    const float Close = 14, Far = 60;   // units
-    const float BesideHero = 38, MostAside = 45, AheadOfHero = 8;   // degrees: small ones right before the hero are behind his back
-    const float NearEnoughAside = 1.5f;
+    const int TurnStep = 8, SmallTurn = 40;   // degrees
+    const float Edge = 0.1f;   // of the picture
+    const float NearEnoughAside = 1.5f, LongestHaste = 35;   // degrees
     const double HiddenSeconds = 0.25, HandsOff = 8, JustChosen = 2;
 
     QelMonsterAI? _leftAlone, _chosen;
     double _steeredAt = double.NegativeInfinity, _seenAt, _chosenAt;
     bool _turnsToVictim;
+    float _yawToVictim;
 
     void LeaveVictimAlone(QelPlayerController walker) => (_steeredAt, _leftAlone, _turnsToVictim) = (Clock.Now, walker.SelectedMonster, false);
 
@@ -20,28 +21,51 @@ public sealed partial class QelWorldCamera
     float TurnToVictim(QelPlayerController walker)
     {
         var victim = walker.SelectedMonster;
-        if (victim != _chosen) (_chosen, _chosenAt) = (victim, Clock.Now);
+        if (victim != _chosen) (_chosen, _chosenAt, _turnsToVictim) = (victim, Clock.Now, false);
         bool matters = walker.IsFighting || Clock.Now < _chosenAt + JustChosen || _turnsToVictim;
         bool isWanted = matters && QelCombatSystem.IsLiving(victim) && victim != _leftAlone && Clock.Now > _steeredAt + HandsOff
             && !walker.IsLedByHand;
-        if (!isWanted || !_turnsToVictim && !IsHidden(victim!, walker)) _seenAt = Clock.Now;
-        _turnsToVictim = isWanted && (_turnsToVictim || Clock.Now > _seenAt + HiddenSeconds);
-        if (!_turnsToVictim) return 0;
-
-        var way = victim!.Node.Position - Target.Position;
-        float aside = Angles.Difference(YawDeg, MathF.Atan2(-way.X, -way.Z) * Angles.ToDegrees);
-        float least = float.Lerp(BesideHero, AheadOfHero, Math.Clamp((FlatWay.Distance(way, default) - Close) / (Far - Close), 0, 1));
-        float turn = aside - MathF.CopySign(Math.Clamp(MathF.Abs(aside), least, MostAside), aside);
+        if (!isWanted || !_turnsToVictim && IsSeen(victim!, walker, 0, 0)) _seenAt = Clock.Now;
+        if (!isWanted) _turnsToVictim = false;
+        else if (!_turnsToVictim && Clock.Now > _seenAt + HiddenSeconds)
+        {
+            (_yawToVictim, _seenAt, _turnsToVictim) = (YawDeg + LeastTurn(victim!, walker), Clock.Now, true);
+        }
+        float turn = _turnsToVictim ? Angles.Difference(YawDeg, _yawToVictim) : 0;
         _turnsToVictim = MathF.Abs(turn) > NearEnoughAside;
-        return turn;
+        return _turnsToVictim ? Math.Clamp(turn, -LongestHaste, LongestHaste) : 0;
     }
 
-    bool IsHidden(QelMonsterAI victim, QelPlayerController walker)
+    /// <summary>Rather not to where a wall would push the eye into the hero's neck. 0 when no turn helps.</summary>
+    float LeastTurn(QelMonsterAI victim, QelPlayerController walker)
     {
-        Vector3 top = _cam.WorldToScreen(victim.Crown), middle = _cam.WorldToScreen((victim.Crown + victim.Node.Position) / 2);
-        var at = new Vector2(middle.X, middle.Y);
-        return middle.Z <= 0 || at.X < 0 || at.X > Screen.Width || at.Y < 0 || at.Y > Screen.Height
-            || walker.Hides(new(at, at + Vector2.One), middle.Z) && walker.Hides(new(new(top.X, top.Y), new(top.X + 1, top.Y + 1)), top.Z)
-            || QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Covers(at);
+        int most = IsInPicture(OnPicture(Middle(victim), 0), 0) ? SmallTurn : 180, tight = 0;
+        for (int turn = TurnStep; turn <= most; turn += TurnStep)
+            foreach (int way in (ReadOnlySpan<int>)[turn, -turn])
+            {
+                if (!IsSeen(victim, walker, way, Edge)) continue;
+                if (NearestWall(Pivot, Back(YawDeg + way)) > MathF.Min(CurrentBoom, NearEnough)) return way;
+                if (tight == 0) tight = way;
+            }
+        return most > SmallTurn ? tight : 0;
+    }
+
+    Vector3 Pivot => Target.Position + new Vector3(0, PivotHeight, 0);
+
+    static Vector3 Middle(QelMonsterAI victim) => (victim.Crown + victim.Node.Position) / 2;
+
+    /// <summary>Where it would be after a turn of the view: as if it went round the hero the other way.</summary>
+    Vector3 OnPicture(Vector3 place, float turn) => _cam.WorldToScreen(Pivot + Vector3.Transform(place - Pivot, Angles.Yaw(-turn)));
+
+    static bool IsInPicture(Vector3 at, float edge) => at.Z > 0
+        && at.X >= Screen.Width * edge && at.X <= Screen.Width * (1 - edge) && at.Y >= Screen.Height * edge && at.Y <= Screen.Height * (1 - edge);
+
+    bool IsSeen(QelMonsterAI victim, QelPlayerController walker, float turn, float edge)
+    {
+        Vector3 top = OnPicture(victim.Crown, turn), middle = OnPicture(Middle(victim), turn);
+        return IsInPicture(middle, edge) && !(IsBehindHero(middle) && IsBehindHero(top))
+            && !(QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Covers(new(middle.X, middle.Y)));
+
+        bool IsBehindHero(Vector3 at) => walker.Hides(new(new(at.X, at.Y), new(at.X + 1, at.Y + 1)), at.Z);
     }
 }
