@@ -60,6 +60,21 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.InRange(farthest, 0.1f, 4);
     }
 
+    /// <summary>What pushes him out of a wall moves him to and fro: the way through it is not the way he goes.</summary>
+    [Fact]
+    public void WhoTremblesAlongAWallKeepsHisView()
+    {
+        var player = new Node("player") { Position = new(-80, 0, 0) };
+        var camera = Follow(player, out var eye);
+        Box("wall", new Vector3(0, 0, MathF.Sign(eye.Node.Position.Z) * -5), new(400, 90, 1));
+        for (int i = 0; i < 90; i++)
+        {
+            player.Position = new(i - 80, 0, i % 2 * 0.8f);
+            _host.Frame(1 / 60.0);
+            Assert.InRange(camera.CurrentBoom, 70, 78);
+        }
+    }
+
     [Fact]
     public void AWallJustBeforeTheEyeIsLeftOutUntilTheEyeHasPassedIt()
     {

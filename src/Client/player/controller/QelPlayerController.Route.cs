@@ -17,7 +17,7 @@ public sealed partial class QelPlayerController
     float _navProgressBestDist, _navStuckTimer;
 
     static QelWorldNavGrid? Grid => World is var world && world ? world.ActiveNavGrid : null;
-    static bool IsMounted => World is var world && world && world.CompanionCtrl && world.CompanionCtrl.IsMounted;
+    internal static bool IsMounted => World is var world && world && world.CompanionCtrl && world.CompanionCtrl.IsMounted;
     bool HasMoreWaypoints => _navWaypointIdx < _navWaypoints.Count - 1;
 
     void ResetRoute(Vector3 goal)

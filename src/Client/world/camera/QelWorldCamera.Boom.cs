@@ -5,11 +5,12 @@ namespace Client;
 // a house.
 public sealed partial class QelWorldCamera
 {
-    const float Thickness = 1.1f, WallGap = 1.2f, ShortestBoom = 14;
+    const float Thickness = 1.1f, WallGap = 1.2f;
     const float Foresight = 1, Pause = 0.1f;   // seconds: how far ahead, and from one look to the next
     const float MostTurn = 40;   // degrees
     const float Room = 8, Nearer = 38, NearEnough = 40;   // in lanes and under eaves, where the eye has no such room, it comes nearer
-    const float InRate = 18, OutRate = 8, RoomRate = 4;   // a second
+    const float InRate = 18, OutRate = 8, RoomRate = 4, MotionRate = 8;   // a second
+    const float Unhurried = 20;   // units a second: the faster he goes, the sooner the next house comes, and the less the eye withdraws before
     const float FarTooLong = 18, Fastest = 200;   // units, units a second
 
     readonly Hit[] _camHitBuf = new Hit[32];
@@ -30,7 +31,8 @@ public sealed partial class QelWorldCamera
         }
         else if (seconds > 0)
         {
-            _motion = (pivot - _lastPivot) / seconds;
+            // Who is pushed along a wall trembles: taken at its word, that leads through the wall, and the camera would rush in.
+            _motion += ((pivot - _lastPivot) / seconds - _motion) * Eased(MotionRate, seconds);
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
             _tightness += (Tightness(pivot) - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
             Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
@@ -42,7 +44,7 @@ public sealed partial class QelWorldCamera
     /// <summary>As a spring that never swings.</summary>
     void Glide(float wanted, float seconds)
     {
-        float rate = wanted < CurrentBoom ? InRate : OutRate, away = CurrentBoom - wanted, push = (_boomSpeed + rate * away) * seconds;
+        float rate = wanted < CurrentBoom ? InRate : OutRate * Unhurried / (Unhurried + _motion.Length()), away = CurrentBoom - wanted, push = (_boomSpeed + rate * away) * seconds;
         float left = MathF.Exp(-rate * seconds);
         _boomSpeed = (_boomSpeed - rate * push) * left;
         CurrentBoom = MathF.Max(wanted + (away + push) * left, ShortestBoom);
@@ -66,13 +68,23 @@ public sealed partial class QelWorldCamera
         float boom = TargetBoom, speed = _motion.Length();
         if (speed < 1 && MathF.Abs(_turning) < 1) return boom;
         bool hasRoute = Walker && Walker.HasActiveDestination;
+        var (met, along) = hasRoute ? default : FirstWall(pivot);
         for (float ahead = Pause - (float)(Clock.Now % Pause); ahead < Foresight; ahead += Pause)
         {
-            var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0) : pivot + _motion * ahead;
+            var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0) : pivot + _motion * MathF.Min(ahead, met) + along * MathF.Max(ahead - met, 0);
             float wall = NearestWall(there, Back(_smoothYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
             boom = MathF.Min(boom, Scalar.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
         }
         return boom;
+    }
+
+    /// <summary>In how many seconds he meets a wall, and how he goes on along it.</summary>
+    (float Seconds, Vector3 Along) FirstWall(Vector3 pivot)
+    {
+        float speed = _motion.Length();
+        if (speed < 1 || !Meets(pivot, Thickness, _motion / speed, speed * Foresight, SolidKind.Terrain, out var wall)) return (Foresight, default);
+        var normal = Vectors.Normalize(wall.Normal with { Y = 0 });
+        return (wall.Distance / speed, _motion - normal * Vector3.Dot(_motion, normal));
     }
 
     /// <summary>How much nearer than wanted the eye should stay, so as to have room around it.</summary>
@@ -87,13 +99,20 @@ public sealed partial class QelWorldCamera
     /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>
     float NearestWall(Vector3 pivot, Vector3 back) => Sweep(pivot, Thickness, back, TargetBoom, SolidKind.None);
 
-    float Sweep(Vector3 from, float radius, Vector3 back, float length, SolidKind ignored)
+    float Sweep(Vector3 from, float radius, Vector3 back, float length, SolidKind ignored) =>
+        Meets(from, radius, back, length, ignored, out var wall) ? wall.Distance : float.PositiveInfinity;
+
+    bool Meets(Vector3 from, float radius, Vector3 way, float length, SolidKind ignored, out Hit wall)
     {
         using var backFaces = Physics.BackFaces();   // from below, a roof is nothing else
-        int count = Physics.SphereSweep(from, radius, back, length, _camHitBuf);
+        int count = Physics.SphereSweep(from, radius, way, length, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !hit.Collider.IsPosts
-                && !hit.Collider.Node.IsWithin(Target)) return hit.Distance;
-        return float.PositiveInfinity;
+        {
+            if (hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) || hit.Collider.IsPosts || hit.Collider.Node.IsWithin(Target)) continue;
+            wall = hit;
+            return true;
+        }
+        wall = default;
+        return false;
     }
 }

@@ -8,12 +8,17 @@ public sealed partial class QelWorldCamera : Component
 {
     public const float MinBoom = 16, MaxBoom = 200;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
-    const float PivotHeight = 13.5f, NearestSeen = 0.75f, BodyDepth = 3;
+    const float NearestSeen = 0.75f;
     const float EaseRate = 20, StepRate = 12;   // a second
-    const float HighestStep = 14, OverHead = 4.5f;
+    const float HighestStep = 14, OverHead = 4.5f, MountSeconds = 0.5f;
 
     Camera _cam = null!;
-    float _smoothYaw, _smoothPitch, _floor;
+    float _smoothYaw, _smoothPitch, _floor, _seat;
+
+    /// <summary>Where it looks, over the feet. What it looks at fills the picture less than wholly on the shortest boom, and is never cut.</summary>
+    float PivotHeight => float.Lerp(13.5f, 20, _seat);
+    float ShortestBoom => float.Lerp(14, 36, _seat);
+    float BodyDepth => float.Lerp(3, 8, _seat);
 
     /// <summary>What it circles; usually the player's avatar.</summary>
     [AllowNull] public Node Target { get; set; }
@@ -103,6 +108,8 @@ public sealed partial class QelWorldCamera : Component
         var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);
+        float seat = Walker && QelPlayerController.IsMounted ? 1 : 0;
+        _seat = immediate ? seat : Scalar.MoveTowards(_seat, seat, Clock.Delta / MountSeconds);
         pivot.Y = _floor + PivotHeight;
         Look(pivot, immediate);
         var place = pivot + Back(_smoothYaw) * CurrentBoom + NextShake();
