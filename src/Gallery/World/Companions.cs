@@ -29,6 +29,7 @@ sealed class Companions : WorldExhibit
             for (int i = 0; i < 4; i++)
                 World.ActiveLootDrops.Add(QelWorldLootDrop.SpawnGoldDrop(null, Me.Position + new Vector3(i * 12 - 18, 0, 30), 50 + i)!);
         });
+        Step("hawk", () => QelEfpRuntime.EnsureHawkCompanion(World, null, 60));
         Step("without HUD", () => World.Hud.HudRoot.SetActive(false));
         Step("turn the camera", () => World.WorldCam.YawDeg += 60);
         Step("nearer", () => World.WorldCam.AdjustZoom(-30));

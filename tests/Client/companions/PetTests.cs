@@ -123,6 +123,24 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         Assert.Null(QelHawkCompanionBehaviour.ActiveInstance);
     }
 
+    [Theory, InlineData(0), InlineData(60)]
+    public void AHawkCirclesAboveTheNameOfItsMasterAlsoWhileHeRuns(float speed)
+    {
+        afield.Rest();
+        QelEfpRuntime.EnsureHawkCompanion(World, null, 60);
+        var hawk = QelHawkCompanionBehaviour.ActiveInstance!.Node;
+        var eye = QelGameFlowManager.GetCachedMainCamera()!;
+        float lowest = float.MaxValue;
+        for (int i = 0; i < 300; i++)
+        {
+            Me.Position += eye.Node.Forward with { Y = 0 } * (speed / 40);
+            afield.Host.Frame(1 / 40.0);
+            if (i > 60) lowest = MathF.Min(lowest, eye.WorldToScreen(hawk.Position - new Vector3(0, 3, 0)).Y - World.PlayerCtrl.TopOnScreen);
+        }
+        EngineObject.Destroy(hawk);
+        Assert.True(lowest > 0, $"{lowest} pixels above him");
+    }
+
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {

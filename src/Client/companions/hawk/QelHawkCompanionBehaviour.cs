@@ -6,7 +6,8 @@ namespace Client;
 /// </summary>
 public sealed partial class QelHawkCompanionBehaviour : Component
 {
-    const float FarthestFromOwner = 165, Radius = 7.4f, Height = 20;
+    const float FarthestFromOwner = 165, Radius = 18, AboveName = 12, BeyondOwner = 12, SteepestView = 1.2f;
+    const float TurnRate = 1.1f;   // radians a second
 
     sealed class Live
     {
@@ -38,6 +39,8 @@ public sealed partial class QelHawkCompanionBehaviour : Component
 
     Doing _diveState;
     float _ang, _atkCd = 1.8f;
+    Vector3 _ownerWas;
+    readonly GivingWay _givingWay = new();
 
     protected override void Tick()
     {
@@ -48,7 +51,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
             return;
         }
         if (!ownerRoot) ownerRoot = wm.PlayerCtrl.Node;
-        _ang += 1.45f * Clock.Delta;
+        _ang += TurnRate * Clock.Delta;
         if (Vector3.Distance(Node.Position, ownerRoot.Position) > FarthestFromOwner)
         {
             (_diveState, _diveTarget) = (Doing.Circling, null);
@@ -63,7 +66,10 @@ public sealed partial class QelHawkCompanionBehaviour : Component
             case Doing.Striking: Strike(); break;
             default: Return(); break;
         }
+        _ownerWas = ownerRoot.Position;
     }
+
+    protected override void LateTick() => _givingWay.Update(Node, height: 6, radius: 9);
 
     bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
 
@@ -76,16 +82,28 @@ public sealed partial class QelHawkCompanionBehaviour : Component
         }
     }
 
-    Vector3 ComputeOrbitWorldPos() => ownerRoot.Position
-        + new Vector3(MathF.Cos(_ang) * Radius, Height + MathF.Sin(2 * _ang) * 1.15f, MathF.Sin(_ang) * Radius);
+    /// <summary>Over the player's name, never before it: seen from the camera the circle lies beyond the player, and rises where it comes near.</summary>
+    Vector3 ComputeOrbitWorldPos()
+    {
+        var name = wm.PlayerCtrl.PlateAnchor;
+        var place = name + FlatWay.At(_ang) * Radius + new Vector3(0, AboveName + MathF.Sin(2 * _ang) * 1.15f, 0);
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!camera) return place;
+        var toEye = camera.Node.Position - name;
+        var way = FlatWay.Between(name, camera.Node.Position);
+        place -= way * BeyondOwner;
+        float nearer = MathF.Max(Vector3.Dot(place - name, way), 0), steepness = toEye.Y / MathF.Max(FlatWay.Distance(toEye, default), 1);
+        return place + new Vector3(0, nearer * Math.Clamp(steepness, 0, SteepestView), 0);
+    }
 
     void Circle()
     {
         float dt = Clock.Delta;
-        var (from, goal) = (Node.Position, ComputeOrbitWorldPos());
+        var (was, goal) = (Node.Position, ComputeOrbitWorldPos());
+        var from = was + ownerRoot.Position - _ownerWas;   // or it would fall behind a rider, into the view
         bool isLate = Vector3.Distance(from, goal) > 18;
         Node.Position = Vector3.Lerp(from, goal, 1 - MathF.Exp(-(isLate ? 6.5f : 4.2f) * dt));
-        var way = Node.Position - from;
+        var way = Node.Position - was;
         if (way.LengthSquared() > 0.0004f) way = Vectors.Normalize(way) is var w ? w with { Y = Math.Clamp(w.Y, -0.35f, 0.35f) } : way;
         else way = new(-MathF.Sin(_ang), 0, MathF.Cos(_ang));
         TurnTo(Angles.LookRotation(way) * Angles.Euler(0, 0, isLate ? 8 : 16), 1 - MathF.Exp(-7.5f * dt));

@@ -73,7 +73,7 @@ public sealed partial class QelPlayerController
         ShowStallSign();
     }
 
-    Vector3 PlateAnchor
+    internal Vector3 PlateAnchor
     {
         get
         {
