@@ -142,6 +142,30 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     }
 
     [Fact]
+    public void TheRabbitWaitsBehindWhoFightsAndFetchesAfterwards()
+    {
+        afield.Rest();
+        var fox = afield.PutMonster(30);
+        World.PlayerCtrl.SelectMonster(fox);
+        fox.TakeDamage(1, false, Me);
+        Node rabbit = null!;
+        foreach (var node in Scene.Roots) if (node.Name.StartsWith("LiveGrabPet_", StringComparison.Ordinal)) rabbit = node;
+        rabbit.Position = Vector3.Lerp(Me.Position, fox.Node.Position, 0.5f);
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, rabbit.Position, 5)!;
+        World.ActiveLootDrops.Add(gold);
+        for (int i = 0; i < 100; i++)
+        {
+            fox.Node.Position = Me.Position - Me.Forward * 30;
+            afield.Host.Frame(0.03);
+        }
+        Assert.True(Vector3.Dot(rabbit.Position - Me.Position, fox.Node.Position - Me.Position) < 0);
+        Assert.False(gold.IsPickedUp);
+        fox.Node.SetActive(false);
+        afield.Seconds(4);
+        Assert.True(gold.IsPickedUp);
+    }
+
+    [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {
         afield.Rest();

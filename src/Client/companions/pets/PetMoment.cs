@@ -22,6 +22,9 @@ struct PetMoment
     public QelMonsterAI? Prey;
     public bool IsFetching;
 
+    /// <summary>Between the player and whom he fights.</summary>
+    public bool IsInTheWay;
+
     public readonly bool IsBusy => Prey || IsFetching;
     public readonly float Distance => FlatWay.Distance(Goal, Place);
 }

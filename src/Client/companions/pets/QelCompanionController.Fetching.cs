@@ -15,7 +15,7 @@ public sealed partial class QelCompanionController
     public bool AssignGrabLootTarget(QelWorldLootDrop? drop)
     {
         if (!_grabPet.go || !drop || drop.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
-            || _grabPet.loot.IsRefused(drop, BagNumber)) return false;
+            || _grabPet.loot.IsRefused(drop, BagNumber) || IsAmongFighters(drop)) return false;
         _grabPet.loot.Fetch(drop);
         return true;
     }
@@ -24,6 +24,7 @@ public sealed partial class QelCompanionController
     {
         if (!IsFetcher(pet)) return;
         pet.loot.CheckGoal(m.Player);
+        if (pet.loot.Goal && IsAmongFighters(pet.loot.Goal)) pet.loot.Drop();
         if (pet.loot.IsBusy || pet.holdPosition || Clock.Now < pet.loot.NextScanAt) return;
         pet.loot.NextScanAt = Clock.Now + ScanSeconds;
         pet.loot.Fetch(FindNextNearestGrabLoot(m.Place, m.Player));
@@ -54,6 +55,6 @@ public sealed partial class QelCompanionController
         int bag = BagNumber;
         return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue,
             drop => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin
-                && QelPlayerController.PetMayTake(owner, drop) && !_grabPet.loot.IsRefused(drop, bag));
+                && QelPlayerController.PetMayTake(owner, drop) && !_grabPet.loot.IsRefused(drop, bag) && !IsAmongFighters(drop));
     }
 }

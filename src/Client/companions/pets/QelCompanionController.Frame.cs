@@ -60,6 +60,7 @@ public sealed partial class QelCompanionController
             ToPlayer = FlatWay.Distance(place, player) - room,
             Arrive = 2.8f,
         };
+        if (IsFetcher(pet)) KeepOutOfFight(ref m);
         if (IsLost(pet, m))
         {
             JumpBack(pet, m);

@@ -104,7 +104,7 @@ public sealed partial class QelCompanionController
     {
         if (!m.IsBusy)
         {
-            pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m));
+            pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay);
             if (!pet.isFollowing) return false;
         }
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
@@ -113,7 +113,7 @@ public sealed partial class QelCompanionController
     static float FarOff(PetActor pet) => pet.isTransport ? 22 : 24;
 
     static bool HasCaughtUp(PetActor pet, in PetMoment m) =>
-        m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet);
+        !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet);
 
     /// <summary>Or the player stands on its feet.</summary>
     static bool IsLeftBehind(PetActor pet, in PetMoment m) => m.PlayerSpeed > PetPace.PlayerMoves
