@@ -23,6 +23,7 @@ sealed class TownStage : WorldExhibit
             World.WorldCam.SnapNow();
         });
         Step("behind a tree", HideBehindATree);
+        Step("ride along the wall", RideAlongTheWall);
         Step("hide the screen", () => World.Hud.HudRoot.SetActive(false));
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
@@ -41,6 +42,16 @@ sealed class TownStage : WorldExhibit
         World.PlayerCtrl.FaceTowards(person.Position);
         (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (me.WorldAngles.Y + 25, 12, 50);
         World.WorldCam.SnapNow();
+    }
+
+    /// <summary>Inside the first town's south wall, pressed against it, past the houses on the other side of the lane.</summary>
+    static void RideAlongTheWall()
+    {
+        World.Stats.CharData.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        World.PlayerGo.Position = new(900, -36, 292);
+        World.WorldCam.YawDeg = -15;
+        World.WorldCam.SnapNow();
+        World.PlayerCtrl.MobileMoveInput = Vector2.UnitX;
     }
 
     /// <summary>So that its crown hangs between the camera and the hero.</summary>

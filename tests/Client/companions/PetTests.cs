@@ -165,6 +165,27 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         Assert.True(gold.IsPickedUp);
     }
 
+    /// <summary>Head first it stops before the town's wall; aslant it turns along it. Its head is 14 before the saddle.</summary>
+    [Theory, InlineData(0, 0), InlineData(0.7f, 60)]
+    public void AHorseKeepsItsHeadOutOfAWall(float aside, float least)
+    {
+        const float Wall = 278.5f;
+        afield.Rest();
+        afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        var start = Me.Position = new(640, -36, Wall + 30);
+        afield.Seconds(0.2);
+        World.WorldCam.YawDeg = 0;
+        World.WorldCam.SnapNow();
+        World.PlayerCtrl.MobileMoveInput = new(aside, 1);
+        afield.Seconds(2);
+        World.PlayerCtrl.MobileMoveInput = default;
+        float head = Me.Position.Z + World.PlayerCtrl.VisualForward.Z * 14;
+        afield.Hero.activeMountItemId = 0;
+        afield.Seconds(0.2);
+        Assert.InRange(head, Wall, Wall + 12);
+        Assert.True(FlatWay.Distance(Me.Position, start) >= least);
+    }
+
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {

@@ -103,13 +103,20 @@ public sealed partial class QelPlayerController
     void Move(QelWorldManager world, Vector3 direction, float remaining)
     {
         BreakCasts(world);
-        TurnTowards(direction, TurnSpeed);
+        bool rides = IsMounted;
+        TurnTowards(rides ? RidingWay(direction) : direction, TurnSpeed);
         float aligned = Math.Clamp(0.5f * Vector3.Dot(VisualForward, direction) + 0.5f, 0, 1),
             speed = (0.75f + 0.25f * aligned) * Stats.EffectiveMoveSpeed;
         float step = Clock.Delta * speed;
         if (remaining > 0 && remaining <= step) step = remaining;
         var (before, city) = (Node.Position, world.CurrentCity);
-        Node.Position = ResolveSafeStep(world, before, direction, step);
+        var way = rides ? PastWall(direction) : direction;
+        Node.Position = ResolveSafeStep(world, before, way, step * way.Length());
+        if (rides)
+        {
+            MakeRoomForHorse(world, _hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
+            NoteRidden(direction, Node.Position - before, step);
+        }
         float moved = HorizontalDist(before, Node.Position);
         EscapeWhenStuck(world, direction);
         if (_hasDestination)
@@ -168,7 +175,9 @@ public sealed partial class QelPlayerController
 
     void Stand(QelWorldManager world)
     {
-        if (Clock.Now >= _idleGroundSettleAt && !IsMounted) SettleOnGround(world);
+        _ridden = default;
+        if (IsMounted) MakeRoomForHorse(world, StepsBack * Clock.Delta);
+        else if (Clock.Now >= _idleGroundSettleAt) SettleOnGround(world);
         ResetFootstepTracking();
         FlyAlong(isFast: false);
         bool isBusy = Combat && (Combat._isCasting || Combat.IsNormalAttacking);

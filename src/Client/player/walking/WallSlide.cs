@@ -48,7 +48,8 @@ static class WallSlide
 
     static bool MeetsWall(Vector3 place, Vector3 way, float length, float radius, bool isMounted, out float free, out Vector3 normal)
     {
-        Vector3 low = place + new Vector3(0, isMounted ? 4.4f : 6.2f, 0), high = place + new Vector3(0, 13.5f, 0);
+        // Above what is stepped over: met lower down, a wall would count as a step, and a rider tremble in it.
+        Vector3 low = place + new Vector3(0, 6.2f, 0), high = place + new Vector3(0, 13.5f, 0);
         int count = Physics.CapsuleSweep(low, high, radius, way, length + 0.9f, Hits);
         if (count == 0) count = Physics.Ray(place + new Vector3(0, 8.4f, 0), way, radius + length + 0.4f, Hits);
         for (int i = 0; i < count; i++)
