@@ -60,11 +60,14 @@ static class Export
         };
     }
 
-    /// <summary>In the hand the game gives all of it one surface: it is one draw, but for what glows.</summary>
+    /// <summary>In the hand the game gives all of it one surface: it is one draw, and one more for each light.</summary>
     static Piece[] OneOf(Thing thing)
     {
         var pieces = thing.Parts.ToLookup(p => p.Look.Emission == default, p => new Piece(p.Name, p.Rigid(), [], p.Texture, p.Look));
-        return [pieces[true].ToArray().Join(thing.Name, Smithy.Steel with { Smoothness = 0.5f, Metallic = 0.5f }, 512), .. pieces[false]];
+        return [
+            pieces[true].ToArray().Join(thing.Name, Smithy.Steel with { Smoothness = 0.5f, Metallic = 0.5f }, 512),
+            .. pieces[false].GroupBy(p => p.Look).Select(g => g.ToArray().Join(g.First().Name, g.Key, 24))
+        ];
     }
 
     public static Piece Piece(Part part, Func<int, int> index) =>

@@ -110,7 +110,8 @@ public sealed class Album(Stage stage)
     void Rack()
     {
         foreach (var (east, kind) in Arms)
-            stage.Rack($"rack-{Country(east)}-{kind}", _ => [.. Enumerable.Range(1, Rank.Degrees).Select(d => Arsenal.Make(east, kind, Rank.Of(d)))], 1, 5);
+            stage.Rack($"rack-{Country(east)}-{kind}",
+                _ => [.. Enumerable.Range(1, Rank.Degrees).Select(d => Arsenal.Make(east, kind, Rank.Of(d)))], 1, 5);
     }
 
     static IEnumerable<(bool East, string Kind)> Arms => Arsenal.East.Select(k => (true, k)).Concat(Arsenal.West.Select(k => (false, k)));

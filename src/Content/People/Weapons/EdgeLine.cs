@@ -30,7 +30,8 @@ public static class EdgeLine
             _ => [],
         };
         int even = degree == 6 ? 19 : 12;
-        var plain = Enumerable.Range(0, even + 1).Select(i => MathF.Pow(i / (float)even, 0.8f)).Where(t => turns.All(turn => MathF.Abs(turn - t) > 0.025f));
+        var plain = Enumerable.Range(0, even + 1).Select(i => MathF.Pow(i / (float)even, 0.8f))
+            .Where(t => turns.All(turn => MathF.Abs(turn - t) > 0.025f));
         return [.. plain.Concat(turns).Order()];
     }
 }

@@ -13,14 +13,18 @@ static class Fittings
         [([new(0, 0), new(0.45f, -0.02f), new(0.76f, 0.06f), new(0.86f, 0.30f)], 0.26f, 0.24f)],
         [([new(0, 0.05f), new(0.48f, 0.04f), new(0.80f, -0.16f), new(0.80f, -0.50f)], 0.32f, 0.24f)],
         [([new(0, 0), new(0.42f, -0.04f), new(0.90f, 0.18f), new(0.94f, 0.84f)], 0.40f, 0.06f)],
-        [([new(0, 0), new(0.46f, 0.06f), new(0.68f, 0.44f), new(1.28f, 0.86f)], 0.40f, 0.05f), ([new(0.3f, 0), new(0.78f, -0.1f), new(1.2f, -0.34f)], 0.30f, 0.04f)],
+        [
+            ([new(0, 0), new(0.46f, 0.06f), new(0.68f, 0.44f), new(1.28f, 0.86f)], 0.40f, 0.05f),
+            ([new(0.3f, 0), new(0.78f, -0.1f), new(1.2f, -0.34f)], 0.30f, 0.04f)
+        ],
         [
             ([new(0.18f, 0), new(0.44f, 0.36f), new(0.42f, 0.92f)], 0.36f, 0.04f), ([new(0, 0), new(0.66f, 0.16f), new(1.34f, 0.44f)], 0.40f, 0.04f),
             ([new(0.2f, -0.04f), new(0.68f, -0.18f), new(1.06f, -0.46f)], 0.30f, 0.04f)
         ],
         [
             ([new(0.16f, 0), new(0.32f, 0.5f), new(0.28f, 1.1f)], 0.36f, 0.05f), ([new(0.1f, 0), new(0.66f, 0.38f), new(1.32f, 1.02f)], 0.40f, 0.06f),
-            ([new(0, 0), new(0.84f, 0.12f), new(1.58f, 0.40f)], 0.38f, 0.06f), ([new(0.2f, -0.05f), new(0.74f, -0.16f), new(1.2f, -0.22f)], 0.30f, 0.05f)
+            ([new(0, 0), new(0.84f, 0.12f), new(1.58f, 0.40f)], 0.38f, 0.06f),
+            ([new(0.2f, -0.05f), new(0.74f, -0.16f), new(1.2f, -0.22f)], 0.30f, 0.05f)
         ],
     ];
 
@@ -46,7 +50,7 @@ static class Fittings
         {
             float far = size * long_ * (1 - 0.22f * i), bent = (m.Degree < 6 ? 0 : 0.34f) + 0.42f * i;
             Forge.Bar(c, [root, root + (way * 0.5f + side * 0.1f * i) * far, root + (way + side * bent) * far], t => size * 0.34f * (1.02f - t),
-                t => size * 0.2f * (1.05f - t), flat, 5, slim: true);
+                t => size * 0.2f * (1.05f - t), flat, 4, slim: true);
         }
     }
 

@@ -39,7 +39,8 @@ static class Glaives
     {
         foreach (var ring in Enumerable.Range(0, blade.Points.Length).GroupBy(i => MathF.Round(blade.Points[i].Z, 3)).ToArray())
         {
-            float low = ring.Min(i => blade.Points[i].X), high = ring.Max(i => blade.Points[i].X), middle = (low + high) / 2, s = (foot - ring.Key) / (foot - tip);
+            float low = ring.Min(i => blade.Points[i].X), high = ring.Max(i => blade.Points[i].X), middle = (low + high) / 2,
+                s = (foot - ring.Key) / (foot - tip);
             foreach (int i in ring)
             {
                 float off = blade.Points[i].X - middle;

@@ -10,7 +10,8 @@ static class Ranged
     /// <summary>What limbs are made of: ash, oak, painted wood, then the degree's own metal.</summary>
     static (Look Look, SKBitmap Picture) Limb(Temper m) => m.Degree < 4
         ? (Plain, Forge.PaintWood(m.Degree switch { 1 => new(0.62f, 0.48f, 0.30f), 2 => Oak, _ => new(0.46f, 0.17f, 0.10f) }))
-        : (Rich, Paints.Sheet(f => f.Ground(m.Metal, m.Metal * 0.75f).Worn(m.Metal, 120, 0.25f).Ornaments(m.Degree < 6 ? 1 : 2, 5, 0.5f, 0.24f, m.Inlay, 0.9f), 512, 64));
+        : (Rich, Paints.Sheet(f => f.Ground(m.Metal, m.Metal * 0.75f).Worn(m.Metal, 120, 0.25f)
+            .Ornaments(m.Degree < 6 ? 1 : 2, 5, 0.5f, 0.24f, m.Inlay, 0.9f), 512, 64));
 
     public static Thing Bow(Rank rank)
     {
@@ -129,7 +130,8 @@ static class Ranged
         }), look, picture);
         t.Add(Of(c => Forge.Bar(c, [
             P(0.30f, -2.6f), P(0.9f, -3.1f), P(1.6f, -2.75f), P(2.2f, -2.1f), P(2.9f, -2.3f), P(3.05f, -2.9f)
-        ], w => 0.42f - 0.16f * w, w => 0.34f - 0.12f * w, Vector3.UnitY, 11)), m.Degree < 3 ? Plain : Rich, colour: m.Degree == 1 ? new(0.62f, 0.48f, 0.30f) : m.Fitting);
+        ], w => 0.42f - 0.16f * w, w => 0.34f - 0.12f * w, Vector3.UnitY, 11)), m.Degree < 3 ? Plain : Rich,
+            colour: m.Degree == 1 ? new(0.62f, 0.48f, 0.30f) : m.Fitting);
         t.Add(Of(c =>
         {
             for (int i = 0; i < 9; i++)

@@ -42,7 +42,7 @@ static class Shields
         var m = Temper.Of(Rank.Of(degree));
         var t = new Thing { Name = "east shield", Side = 1, Strapped = true };
         float r = 1.95f + 0.25f * m.Rich;
-        int spikes = degree switch { 4 => 8, 5 => 6, 6 => 10, 7 => 12, 8 => 8, _ => 0 };
+        int spikes = degree switch { 4 => 8, 5 => 6, 6 or 7 => 10, 8 => 8, _ => 0 };
         // The second has eight corners.
         Vector2[] rim = [.. Enumerable.Range(0, 24).Select(i => i * MathF.Tau / 24).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a))
             * (degree == 2 ? r * 0.95f / MathF.Cos(a - MathF.Round(a * 4 / MathF.PI) * MathF.PI / 4) : r))];
@@ -59,7 +59,8 @@ static class Shields
             for (int i = 0; i < spikes; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / spikes);
-                Fittings.Crest(c, m, new(cos * r, 0.08f, sin * r), new(cos, 0, sin), new(-sin, 0, cos), degree is 7 or 8 ? 0.9f : 1.1f, Vector3.UnitY);
+                Fittings.Crest(c, m, new(cos * r, 0.08f, sin * r), new(cos, 0, sin), new(-sin, 0, cos), degree < 7 ? 1.1f : 0.9f,
+                    Vector3.UnitY);
             }
         }), Rich, colour: degree < 3 ? m.Metal : m.Fitting);
         t.Stones(m, 0.3f, new Vector3(0, 0.98f, 0));
@@ -73,7 +74,8 @@ static class Shields
         var t = new Thing { Name = "west shield", Side = 1, Strapped = true };
         var half = Outlines[degree - 1];
         Vector2[] rim = [.. half, .. half.Skip(1).SkipLast(1).Reverse().Select(p => p with { Y = -p.Y })];
-        Board(t, rim, 0.45f, new Look(0.5f, 0.3f, 0.15f, 0.06f, TwoSided: true), Paint(false, m), m, degree == 1 ? Dark : degree == 2 ? m.Metal : m.Fitting);
+        Board(t, rim, 0.45f, new Look(0.5f, 0.3f, 0.15f, 0.06f, TwoSided: true), Paint(false, m), m,
+            degree == 1 ? Dark : degree == 2 ? m.Metal : m.Fitting);
         if (degree > 1)
             t.Add(Of(c =>
             {
@@ -97,7 +99,8 @@ static class Shields
         for (int i = 0; i < rays; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays);
-            Forge.Bar(c, [new(cos * 0.2f, above + 0.1f, sin * 0.2f), new(cos * size, above - 0.02f, sin * size)], w => (rays > 6 ? 0.34f : 0.48f) * (1.04f - w),
+            Forge.Bar(c, [new(cos * 0.2f, above + 0.1f, sin * 0.2f), new(cos * size, above - 0.02f, sin * size)],
+                w => (rays > 6 ? 0.34f : 0.48f) * (1.04f - w),
                 w => 0.2f - 0.1f * w, Vector3.UnitY, 2, slim: true);
         }
     }
@@ -132,7 +135,7 @@ static class Shields
     {
         float size = rim.Max(p => p.Length());
         Forge.Bar(c, rim.Append(rim[0]).Select(p => new Vector3(p.X, Bow(p, size, bulge) + 0.05f, p.Y) * new Vector3(0.985f, 1, 0.985f)).ToArray(),
-            _ => wide, _ => 0.2f, Vector3.UnitY, rim.Length * 2 + 1, true);
+            _ => wide, _ => 0.2f, Vector3.UnitY, rim.Length + 1, true);
     }
 
     static void Boss(Cage c, float r, float above)
@@ -163,7 +166,7 @@ static class Shields
             foreach (float z in new[] { -1.2f, -0.3f })
                 Forge.Bar(c, [
                     new(0.5f, -0.1f, z), new(0.5f, -0.7f, z), new(0, -1.14f, z), new(-0.5f, -0.7f, z), new(-0.5f, -0.1f, z)
-                ], _ => 0.05f, _ => 0.26f, Vector3.UnitZ, 9);
+                ], _ => 0.05f, _ => 0.26f, Vector3.UnitZ, 7);
         }), Plain, colour: Oak * 0.7f);
     }
 

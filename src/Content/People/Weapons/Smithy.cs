@@ -30,7 +30,8 @@ static class Smithy
         float thick = 0.1f, bool twoEdges = true, float flip = 1)
     {
         float cutting = twoEdges ? 1 : -1;   // the side on which teeth and bellies are
-        float Half(float s, float side) => width(s) * (1 + (twoEdges || side == cutting ? 1 : 0.5f) * EdgeLine.Flair(m.Degree, s, (int)(side * cutting)));
+        float Half(float s, float side) =>
+            width(s) * (1 + (twoEdges || side == cutting ? 1 : 0.5f) * EdgeLine.Flair(m.Degree, s, (int)(side * cutting)));
         t.Add(Forge.Blade(t.Handle, from, length, s => (Half(s, 1) + Half(s, -1)) / 2,
             s => (bend?.Invoke(s) ?? 0) + (Half(s, 1) - Half(s, -1)) / 2, thick, twoEdges, flip: flip, stations: EdgeLine.Stations(m.Degree)), Steel,
             Forge.PaintBlade(m.Metal, m.Inlay, m.Degree < 3 ? 0 : m.Degree < 6 ? 1 : 2, twoEdges));
@@ -54,7 +55,7 @@ static class Smithy
             ]);
         }), Rich, colour: m.Fitting);
         if (m.Degree > 5 && pommel > 0)
-            t.Stones(m, pommel * 0.5f, new Vector3(h, up + pommel) + Vector3.UnitY * pommel * 0.8f, new Vector3(h, up + pommel) - Vector3.UnitY * pommel * 0.8f);
+            t.Stones(m, pommel * 0.5f, new(h.X, h.Y + pommel * 0.8f, up + pommel), new(h.X, h.Y - pommel * 0.8f, up + pommel));
     }
 
     /// <summary>A tassel that hangs from a point towards the ground of a resting weapon.</summary>

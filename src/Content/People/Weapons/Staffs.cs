@@ -13,13 +13,15 @@ static class Staffs
         var m = Temper.Of(rank);
         var t = New("dark staff", -0.018f, -0.047f, 0.09f);
         var h = t.Handle;
-        Vector3 bone = m.Degree < 4 ? new(0.80f, 0.76f, 0.64f) : Vector3.Lerp(m.Metal, Ivory, 0.25f), light = m.Degree < 3 ? new(0.5f, 0.95f, 0.25f) : m.Stone;
+        Vector3 bone = m.Degree < 4 ? new(0.80f, 0.76f, 0.64f) : Vector3.Lerp(m.Metal, Ivory, 0.25f),
+            light = m.Degree < 3 ? new(0.5f, 0.95f, 0.25f) : m.Stone;
         t.Add(Of(c => Forge.Bar(c, [
             new(h.X, h.Y, 2.4f), new(h.X + 0.03f, h.Y, 1.0f), new(h.X, h.Y, 0), new(h.X - 0.04f, h.Y, -1.5f), new(h.X + 0.1f, h.Y, -3.0f),
             new(h.X, h.Y, -4.3f)
         ], w => 0.16f + 0.09f * w, w => 0.16f + 0.09f * w, Vector3.UnitY, 12)), Plain, Forge.PaintWood(new(0.19f, 0.13f, 0.19f)));
         t.Add(Of(c => Forge.Turn(c, h, [
-            (-6.0f, 0.01f), (-5.92f, 0.30f), (-5.65f, 0.53f), (-5.25f, 0.60f), (-4.95f, 0.46f), (-4.8f, 0.42f), (-4.5f, 0.34f), (-4.3f, 0.3f), (-4.28f, 0.01f)
+            (-6.0f, 0.01f), (-5.92f, 0.30f), (-5.65f, 0.53f), (-5.25f, 0.60f), (-4.95f, 0.46f), (-4.8f, 0.42f), (-4.5f, 0.34f), (-4.3f, 0.3f),
+            (-4.28f, 0.01f)
         ], 10, 0.92f)), m.Degree < 4 ? Plain : Rich, colour: bone);
         t.Add(Of(c =>
         {
@@ -107,7 +109,8 @@ static class Staffs
             {
                 var (x, z) = MathF.SinCos(i * MathF.Tau / rays);
                 float far = r + 0.42f + 0.36f * m.Rich;
-                if (z > -0.95f) Forge.Bar(c, [P(x * r, sun + z * r), P(x * far, sun + z * far)], w => 0.38f - 0.34f * w, w => 0.2f - 0.14f * w, Vector3.UnitY, 2);
+                if (z > -0.95f)
+                    Forge.Bar(c, [P(x * r, sun + z * r), P(x * far, sun + z * far)], w => 0.38f - 0.34f * w, w => 0.2f - 0.14f * w, Vector3.UnitY, 2);
             }
             foreach (int s in Both)
                 Fittings.Crest(c, m, P(s * 0.12f, 3.9f), new(s * 0.95f, 0, -0.25f), new(0, 0, -1), 1.7f, Vector3.UnitY);
