@@ -28,7 +28,7 @@ public sealed class Film(Stage stage)
             way = Vector3.Normalize(grip - nock);
         var cords = new Cage();
         foreach (int s in new[] { 1, -1 })
-            Forge.Bar(cords, [Vector3.Transform(new(bow.Handle.X - 1.22f, bow.Handle.Y, s * 6), held), nock], _ => 0.035f, _ => 0.035f, way, 2);
+            Forge.Bar(cords, [Vector3.Transform(new(bow.Handle.X - 1.22f, bow.Handle.Y, s * 6.6f), held), nock], _ => 0.035f, _ => 0.035f, way, 2);
         _camera.Add(Part.From("string", cords, new Look()).Rigid(), at);
         var turn = Matrix4x4.CreateFromQuaternion(Turns.Between(-Vector3.UnitZ, way));
         stage.Place(Arsenal.Arrow(), turn * Matrix4x4.CreateTranslation(nock) * at);

@@ -32,7 +32,7 @@ public static partial class Moves
     /// <summary>The bow stands beside its archer, its back to the front.</summary>
     static Stance Bowed => AtEase with
     {
-        LeftHand = new Hand(1.7f, -3.9f, 2.3f) { Elbow = 4 }.Holds(0.12f, 0.95f, 0.30f, 0.1f, -0.30f, 0.95f),
+        LeftHand = new Hand(1.7f, -3.9f, 2.3f) { Elbow = 4 }.Holds(0.02f, 0.95f, 0.30f, 0.1f, -0.30f, 0.95f),
         RightHand = new Hand(1.1f, -4.9f, 0.55f) { Elbow = 4 }
     };
 

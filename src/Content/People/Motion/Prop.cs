@@ -14,7 +14,7 @@ public static class Props
         Prop.Greatsword => (14.7f, -2.9f),
         Prop.Spear => (10.2f, -6.4f),
         Prop.Staff => (8.4f, -5.4f),
-        Prop.Bow => (6.4f, -6.4f),
+        Prop.Bow => (7f, -7f),
         Prop.Dagger => (3.2f, -0.8f),
         Prop.Axe => (4.5f, -1.4f),
         Prop.Harp => (3.3f, -1.6f),

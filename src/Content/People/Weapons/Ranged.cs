@@ -18,7 +18,7 @@ static class Ranged
         var m = Temper.Of(rank);
         var t = New("bow", 0.927f, -0.167f, 0.13f, 1);
         var h = t.Handle;
-        const float Stretch = 1.32f;   // two thirds of a man
+        const float Stretch = 1.4f;   // two thirds of a man
         float tall = 4.5f + 0.6f * m.Rich, broad = 1 + 0.45f * m.Rich;
         var (look, picture) = Limb(m);
         // Thick at the hand, bent back to the archer, tips curled forward again.
