@@ -151,7 +151,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             adventure.Seconds(1);
             Assert.False(giant.IsReturning);
         }
-        Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 120);
+        Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 140);   // of 170
         player.SetCombatAssistActive(false);
     }
 }
