@@ -147,7 +147,7 @@ public sealed partial class JanganPlace
         float Meadow(float x, float z) => Step(1050, 760, To(x, z, new(60, -1650))) * Step(60, 200, Walls.Away(x, z));
         bool Out(float x, float z) => Walls.Away(x, z) > 0;
         bool Field(float x, float z, int crop) => Plot(x, z) is var p && p.Crop == crop && p.Hedge > 7 && Ways.Near(x, z).Away > 6;
-        Sow(Leafage.Cell.Wheat, 18, (x, z) => Field(x, z, 1) ? 1.2f : 0, new(0.94f, 0.72f, 0.46f));
+        Sow(Leafage.Cell.Wheat, 18, (x, z) => Field(x, z, 1) ? 1.2f : 0, Leafage.Ripe);
         Sow(Leafage.Cell.Turf, 9, (x, z) => Field(x, z, 3) ? 1.2f : 0);
         Sow(Leafage.Cell.Reeds, 24, (x, z) => Out(x, z) ? Wet(x, z) * Patch(x, z, 91, 60, 0.47f, 0.58f) * 0.7f : 0, Colour.Of(0xB4BC72));
         Sow(Leafage.Cell.Fern, 8, (x, z) => Woodland(x, z) * Patch(x, z, 92, 60, 0.45f, 0.6f) * 0.5f, Colour.Of(0x8DB45C));

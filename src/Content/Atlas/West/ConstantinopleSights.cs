@@ -248,7 +248,7 @@ public sealed partial class ConstantinoplePlace
         bool Field(float x, float z, int crop) => Plot(x, z) is var p && p.Crop == crop && p.Edge > 8 && Ways.Near(x, z).Away > 6;
         float Out(float x, float z) => Outside(x, z) > 0 ? Grassy(x, z) : 0;
         float Open(float x, float z) => Out(x, z) * (1 - OakWood(x, z)) * (1 - WebWood(x, z));
-        Sow(Leafage.Cell.Wheat, 13, (x, z) => Field(x, z, 2) ? 1.2f : 0, new(0.94f, 0.72f, 0.46f));
+        Sow(Leafage.Cell.Wheat, 13, (x, z) => Field(x, z, 2) ? 1.2f : 0, Leafage.Ripe);
         Sow(Leafage.Cell.Bells, 13, (x, z) => Field(x, z, 3) && MathF.Abs(Plot(x, z).Row - 0.5f) < 0.3f ? 1.2f : 0, new(0.94f, 0.84f, 1));
         Sow(Leafage.Cell.Turf, 4, (x, z) => Field(x, z, 1) ? 0.35f : 0);
         Sow(Leafage.Cell.Fern, 9, (x, z) => OakWood(x, z) * Patch(x, z, 192, 60, 0.42f, 0.56f) * 0.6f, Colour.Of(0x7FA85C));

@@ -123,7 +123,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         float n = Layers(x / 26 + 160, z / 26 + 160, 3, 0, 131), broad = Layers(x / 160 + 30, z / 160 + 30, 3), outside = Outside(x, z),
             back = Behind(x, z), river = River(x, z), snow = Snow(z), bare = Step(0.42f, 0.85f, slope);
         Vector3 sand = Vector3.Lerp(Colour.Of(0xF0C98E), Colour.Of(0xF8DDAA), broad), trodden = Colour.Of(0xE6BE8A),
-            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xD08A5C),
+            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xCA9672),
             grey = Vector3.Lerp(Colour.Of(0xB8AE9C), Colour.Of(0x9CA07C), Step(0.42f, 0.6f, broad));
         sand = Wastes.Blown(sand, Dune(x, z), 0.8f * Step(60, 260, outside));
         if (outside < 0 && back < 30)
@@ -139,8 +139,9 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Colour.Of(0xF6FAFF), white);
         c = Vector3.Lerp(c, Colour.Of(0xCFC8B8), wet);
         if (y < Stream) c *= Vector3.Lerp(Vector3.One, new(0.45f, 0.72f, 0.74f), Step(0, 12, Stream - y));
-        float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white);
-        var soil = Painted(c, sand: MathF.Max(0, (1 - lush) * (1 - snow) * 0.85f - rock) + wet * 0.2f, rock: rock * (1 - lush * 0.6f));
+        float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white),
+            meadow = Step(0.44f, 0.58f, broad) * (1 - white) * (1 - bare);   // grass dyed as snow would be yellow, and rock in it lilac
+        var soil = Painted(c, sand: MathF.Max(0, (1 - lush) * float.Lerp(0.85f, 1 - meadow, snow) - rock) + wet * 0.2f, rock: rock * (1 - lush * 0.6f));
         Tread(ref soil, x, z, n);
         return soil;
     }

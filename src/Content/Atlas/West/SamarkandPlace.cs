@@ -118,12 +118,12 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);
         float lake = Salt(x, z);
         c = Vector3.Lerp(c, Colour.Of(0xDDD6CA), Step(470, 330, lake + (n - 0.5f) * 120));
-        float grass = belt * (crop is >= 0.25f and < 0.45f && edge > 6 ? 0.35f : 1) * Step(80, 130, outside + (n - 0.5f) * 60);
+        float grass = belt * Step(80, 130, outside + (n - 0.5f) * 60), tilled = crop is >= 0.25f and < 0.45f && edge > 6 ? 0.95f : 0.25f;
         var steep = Vector3.Lerp(rock, Colour.Of(0x6E6258), south * 0.85f);
         float open = (1 - grass) * (1 - bare), ledge = 0.25f * south * Step(0.5f, 0.7f, n), gravel = south * Step(330, 470, lake);
         var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, steep, bare), field, grass), rock: MathF.Max(bare, ledge) * (1 - grass),
             sand: 0.96f * open * (1 - gravel) * (1 - stony),
-            earth: 0.25f * grass + open * (0.95f * gravel * (1 - ledge) + 0.96f * (1 - gravel) * stony));
+            earth: tilled * grass + open * (0.95f * gravel * (1 - ledge) + 0.96f * (1 - gravel) * stony));
         Tread(ref soil, x, z, n);
         return soil;
     }

@@ -188,7 +188,7 @@ public sealed partial class SamarkandPlace
             return Outside(x, z) > 70 && edge < 20 ? Belt(x, z) * 0.42f : 0;
         }, (_, chance) => (chance < 0.84f ? poplar : round, 0.95f), 6, 16, 0.6f, -3, 31);
         static bool Wheat(float x, float z) => Outside(x, z) > 90 && Belt(x, z) > 0.6f && Crop(x, z) < 0.25f;
-        Sow(Leafage.Cell.Wheat, 12, (x, z) => Wheat(x, z) ? 1.1f : 0, new(0.92f, 0.76f, 0.54f));
+        Sow(Leafage.Cell.Wheat, 12, (x, z) => Wheat(x, z) ? 1.1f : 0, Leafage.Ripe);
         Sow(Leafage.Cell.Poppies, 8, (x, z) => Outside(x, z) > 60 ? Belt(x, z) * Patch(x, z, 32, 60) * 0.4f : 0, Vector3.One);
         Sow(Leafage.Cell.Turf, 6, (x, z) => Wheat(x, z) ? 0
             : Outside(x, z) > 40 ? Belt(x, z) * Grassy(x, z) : Free(x, z, 3) ? Grassy(x, z) * 0.7f : 0);

@@ -11,6 +11,9 @@ public static partial class Leafage
         Bamboo, Wheat, Daisies, Poppies, Bells, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough
     }
 
+    /// <summary>Tint of wheat before the harvest: the low sun adds the rest of its gold.</summary>
+    public static readonly Vector3 Ripe = new(0.89f, 0.80f, 0.70f);
+
     const int Size = 1536, Cells = 6, Each = Size / Cells;
 
     /// <summary>Corner of a cell and its extent in uv.</summary>
