@@ -37,10 +37,8 @@ public sealed partial class SamarkandPlace
         {
             spots.Add(new(x, z));
             int form = Random.Next(4);
-            float turn = Turn, size = Random.Next(0.8f, 1.25f), r = forms[form].Wide * size * 1.2f;
-            // down to the lowest land at its foot, or the stones there would hang in the air
-            float low = Enumerable.Range(0, 8).Min(i => Land.On(x + MathF.Cos(i * MathF.PI / 4) * r, z + MathF.Sin(i * MathF.PI / 4) * r));
-            Put(built[form], x, z, turn, size, Land.On(x, z) - low + 4);
+            float turn = Turn, size = Random.Next(0.8f, 1.25f);
+            Put(built[form], x, z, turn, size, Land.On(x, z) - Lowest(x, z, forms[form].Wide * size * 1.2f) + 4);
             Keep(x, z, 190);
         }, 60);
     }

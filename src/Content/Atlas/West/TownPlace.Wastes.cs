@@ -14,8 +14,8 @@ public abstract partial class TownPlace
     {
         Scatter(count, All, 40, (x, z) => dry(x, z) && Ways.Near(x, z).Away > 60, (x, z) =>
         {
-            float size = 0.6f + 1.2f * MathF.Pow(Random.Next(0, 1f), 2);
-            Put(fins, x, z, side + Random.Next(-0.25f, 0.25f), size, lift: -6);
+            float size = 0.6f + 1.2f * MathF.Pow(Random.Next(0, 1f), 2), turn = side + Random.Next(-0.25f, 0.25f);
+            if (Land.On(x, z) - Lowest(x, z, 55 * size) < 18 * size) Put(fins, x, z, turn, size, lift: -6);
             Keep(x, z, 60 + 60 * size);
         }, 60);
         var lost = new List<Vector2>();

@@ -22,6 +22,10 @@ public abstract partial class TownPlace(string name, int seed) : Place(name, see
 
     protected static float Outside(float x, float z) => Cheb(x - Middle.X, z - Middle.Y) - 700;
 
+    /// <summary>The lowest land round a place: what is wide would hang in the air over a slope.</summary>
+    protected float Lowest(float x, float z, float r) =>
+        Enumerable.Range(0, 8).Min(i => Land.On(x + MathF.Cos(i * MathF.PI / 4) * r, z + MathF.Sin(i * MathF.PI / 4) * r));
+
     /// <summary>Mountains beyond the nine regions.</summary>
     protected static float Ranges(float x, float z, float high)
     {
