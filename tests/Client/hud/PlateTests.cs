@@ -91,14 +91,21 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         camera.ResetView();
         camera.SnapNow();
         var before = QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position;
-        var feet = Vector3.Normalize(before with { Y = 0 }) * 20;   // below the chat
-        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, feet);
+        var back = Vector3.Normalize(before with { Y = 0 });
+        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, back * 20);   // below the chat: no reason to swing half round
         float yaw = camera.YawDeg;
         World.PlayerCtrl.SelectMonster(fox);
-        Seconds(4);
+        Seconds(3);
+        Assert.InRange(MathF.Abs(Angles.Difference(yaw, camera.YawDeg)), 0, 41);
+
+        World.PlayerCtrl.ClearTarget();
+        fox.Node.Position = World.PlayerGo.Position + back * 120;   // behind the eye
+        Seconds(0.1);
+        World.PlayerCtrl.SelectMonster(fox);
+        Seconds(5);
         var at = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen((fox.Node.Position + fox.Crown) / 2);
+        Assert.True(at.Z > 0 && at.X > 0 && at.X < Screen.Width);
         Assert.False(Hud.Covers(new(at.X, at.Y)));
-        Assert.InRange(MathF.Abs(Angles.Difference(yaw, camera.YawDeg)), 90, 180);
 
         World.PlayerCtrl.ClearTarget();
         Input.Report(new(InputKind.KeyDown, Key.LeftArrow));
