@@ -22,9 +22,13 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         var imp = Put(1106, new(40, 0, 0));
         adventure.Seconds(1);
         Assert.True(imp.IsEngaged);
-        float before = adventure.Hero.hp;
-        adventure.Seconds(12);
-        Assert.True(adventure.Hero.hp < before);
+        float before = adventure.Hero.hp, least = before;
+        for (int i = 0; i < 12; i++)
+        {
+            adventure.Seconds(1);
+            least = MathF.Min(least, adventure.Hero.hp);   // wounds close again
+        }
+        Assert.True(least < before);
         _world.PlayerGo.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
         adventure.Seconds(0.1);
         Assert.True(imp.IsReturning);
