@@ -56,6 +56,7 @@ public sealed class WearStory : Story, IDisposable
     string Look() => string.Join(',', Parts().Select(part =>
     {
         var mesh = part is SkinnedRenderer skin ? skin.Mesh : (part as MeshRenderer)?.Mesh;
-        return $"{mesh?.VertexCount} {part.Material?.MainTexture?.Name} {part.Material?.Color}";
+        uint paint = mesh ? mesh.Colors.Aggregate(0u, (sum, colour) => unchecked(sum * 31 + colour)) : 0;
+        return $"{mesh?.VertexCount} {paint} {part.Material?.MainTexture?.Name} {part.Material?.Color}";
     }).Order());
 }
