@@ -245,7 +245,7 @@ public sealed partial class WestCoast(int seed = 11) : Place("west_coast", seed)
         {
             float from = (row + 0.15f) / rows, thick = (1.05f - 0.5f * from) / rows, shift = 0.07f * MathF.Sin(row * 2.4f + length),
                 narrow = 0.03f + 0.16f * from * from;
-            var colour = Vector3.Lerp(Colour.Of(0x4A3018), Colour.Of(0x2F6F8C), 0.15f + 0.7f * from);
+            var colour = Vector3.Lerp(Colour.Of(0x8A7660), Colour.Of(0x7AA8BC), 0.15f + 0.7f * from);
             ripples.Add(Stuff.Plain, Shapes.Sheet(10, 1, (u, v) =>
             {
                 float t = float.Lerp(narrow + shift, 1 - narrow + shift, u), way = from + thick * (0.5f + (v - 0.5f) * MathF.Sin(u * MathF.PI));
