@@ -38,7 +38,8 @@ sealed class Duel : WorldExhibit
     protected override void AddLines()
     {
         foreach (var (name, type) in Weapons) Step(name, () => Arm(type));
-        foreach (var kind in QelWorldDatabase.Instance.Mobs) Step(kind.code, () => Meet(kind));
+        // The weakest last: a check run strikes whom it met at the end.
+        foreach (var kind in QelWorldDatabase.Instance.Mobs.OrderByDescending(mob => mob.level)) Step(kind.code, () => Meet(kind));
         Step("four more", () =>
         {
             for (int i = 0; i < 4; i++) Put(_foe!.Def, new(30 * i - 45, 0, Apart + 15)).NotifyAggroOnly(World.PlayerGo);
