@@ -40,7 +40,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
     Doing _diveState;
     float _ang, _atkCd = 1.8f;
     Vector3 _ownerWas;
-    readonly GivingWay _givingWay = new();
+    readonly SeenThrough _seenThrough = new();
 
     protected override void Tick()
     {
@@ -69,7 +69,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
         _ownerWas = ownerRoot.Position;
     }
 
-    protected override void LateTick() => _givingWay.Update(Node, height: 6, radius: 9);
+    protected override void LateTick() => _seenThrough.Update(Node, height: 6, radius: 9);
 
     bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
 

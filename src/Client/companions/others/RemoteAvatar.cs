@@ -12,7 +12,7 @@ sealed class RemoteAvatar
 
     readonly Node _root;
     readonly QelCharacterAssembler _figure;
-    readonly GivingWay _givingWay = new();
+    readonly SeenThrough _seenThrough = new();
     ToldWay _way;
     string _currentAnim = "";
     readonly List<Renderer> _parts = [];
@@ -150,7 +150,7 @@ sealed class RemoteAvatar
     {
         if (_root.IsActiveSelf)
         {
-            _givingWay.Update(_root, isUpright: _currentAnim != "die");
+            _seenThrough.Update(_root, isUpright: _currentAnim != "die");
             Plate?.UpdateNameplateScreenPos(_root, camera, names);
         }
         else Plate?.Show(false);

@@ -29,7 +29,7 @@ sealed class PetActor : CompanionBody
     public QelMonsterAI? pendingHitMob;
 
     public readonly PetLoot loot = new();
-    public readonly GivingWay givingWay = new();
+    public readonly SeenThrough seenThrough = new();
     public PetPlate? plate;
     public float plateYOffset = 13.5f;
 

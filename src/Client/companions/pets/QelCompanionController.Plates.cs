@@ -76,7 +76,7 @@ public sealed partial class QelCompanionController
     void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)
     {
         if (!pet.IsOut) return;
-        pet.givingWay.Update(pet.go, pet.PlateHeight, pet.PlateHeight * Stoutness);
+        pet.seenThrough.Update(pet.go, pet.PlateHeight, pet.PlateHeight * Stoutness);
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
         if (pet.plate == null) return;
         var head = pet.go.Position + new Vector3(0, pet.PlateHeight, 0);

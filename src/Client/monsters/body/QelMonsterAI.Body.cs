@@ -17,7 +17,7 @@ public sealed partial class QelMonsterAI
     /// <summary>Without the growth of its rank.</summary>
     float _baseModelHeight = 20;
 
-    readonly GivingWay _givingWay = new();
+    readonly SeenThrough _seenThrough = new();
 
     /// <summary>Half of its height, but not above where the player's arm strikes.</summary>
     float _blowHeight = HighestBlow;

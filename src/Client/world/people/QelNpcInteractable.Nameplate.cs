@@ -7,7 +7,7 @@ public sealed partial class QelNpcInteractable
     const int MostSteps = 3;
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
-    readonly GivingWay _givingWay = new();
+    readonly SeenThrough _seenThrough = new();
     TextBlock _nameLabel = null!;
     TextBlock? _questBadge;
     UiNode? _plateRt;
@@ -50,7 +50,7 @@ public sealed partial class QelNpcInteractable
 
     protected override void LateTick()
     {
-        if (!IsTeleportGate) _givingWay.Update(Node);
+        if (!IsTeleportGate) _seenThrough.Update(Node);
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!_plateRt || !camera) return;
         var way = Node.Position - camera.Node.Position;

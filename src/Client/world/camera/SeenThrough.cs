@@ -4,7 +4,7 @@ namespace Client;
 /// Whoever stands between the camera and the player is seen through, all of him alike. Monsters, people and pets each have one and update it once a
 /// frame, after the camera has moved.
 /// </summary>
-sealed class GivingWay
+sealed class SeenThrough
 {
     const float LeastOpacity = 0.32f, FadeSeconds = 0.3f;
 
