@@ -22,7 +22,7 @@ public static class HourLights
         air.Sky.Set(Horizon, ToColor(hour.Horizon));
         air.Sky.Set(Ground, ToColor(hour.FogColor));
         air.Sky.Set(Fog, ToColor(hour.Horizon));
-        air.Sky.Set(SunColor, ToColor(hour.SunColor));
+        air.Sky.Set(SunColor, ToColor(hour.SunColor * (1 - hour.Night)));   // a night has its painted moon
     }
 
     /// <summary>Between two hours; the sun goes the straight way.</summary>
