@@ -15,10 +15,12 @@ sealed partial class Art
         Solid(mark.At(x, y, size, turn), m, edge, bevel, 1.1f);
 
     /// <summary>A finished picture that fills the square of 100 units.</summary>
-    public Art Picture(SKBitmap picture)
+    public Art Picture(SKBitmap picture, float light = 1)
     {
         using var image = SKImage.FromBitmap(picture);
-        Canvas.DrawImage(image, new SKRect(0, 0, 100, 100), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var lit = SKColorFilter.CreateColorMatrix([light, 0, 0, 0, 0, 0, light, 0, 0, 0, 0, 0, light, 0, 0, 0, 0, 0, 1, 0]);
+        using var paint = new SKPaint { ColorFilter = lit };
+        Canvas.DrawImage(image, new SKRect(0, 0, 100, 100), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         return this;
     }
 }

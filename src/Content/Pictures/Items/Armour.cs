@@ -21,8 +21,21 @@ static class Armour
         {
             using var piece = new SKBitmap();
             board.Value.ExtractSubset(piece, SKRectI.Create(slot * Pixels, (degree - 1) * Pixels, Pixels, Pixels));
-            a.Picture(piece);
+            a.Picture(piece, LightFor(piece));
         }) with { Degree = degree, Aura = grade.Aura };
+
+    /// <summary>Steel and black leather would sink into the dark ground of a slot: what is dark is shown in more light.</summary>
+    static float LightFor(SKBitmap piece)
+    {
+        const float Seen = 0.45f, Most = 1.8f;
+        double sum = 0, covered = 0;
+        foreach (var pixel in piece.Pixels)
+        {
+            sum += (0.3 * pixel.Red + 0.6 * pixel.Green + 0.1 * pixel.Blue) * pixel.Alpha / 255;
+            covered += pixel.Alpha;
+        }
+        return covered == 0 ? 1 : (float)Math.Clamp(Seen * covered / Math.Max(sum, 1), 1, Most);
+    }
 
     /// <summary>All pieces of a class hang on one board, the slots side by side and the degrees below each other: a photograph costs much.</summary>
     static SKBitmap Photograph(bool east, bool female, Kind kind)
