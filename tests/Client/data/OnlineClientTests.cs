@@ -115,6 +115,20 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     [Fact]
+    public void AServiceThatForgotEverybodyGetsThemBack()
+    {
+        _service.LogsIn("t", """[{"characterName":"Mai","level":12}]""");
+        Login();
+        _service.LogsIn("t2", "[]");
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
+        Login();
+        Assert.Equal(12, Assert.Single(QelSaveProfileStore.Store.characters).level);
+        _host.Seconds(3, 0.05);
+        Until(() => _client.IsSynced);
+        Assert.Contains("Mai", Assert.Single(_service.Requests, r => r.Path.EndsWith("sync")).Body);
+    }
+
+    [Fact]
     public void ABurstOfSavesIsOneSyncForEachCharacterNewestFirst()
     {
         _service.LogsIn("t", """[{"characterName":"A"},{"characterName":"B"}]""");

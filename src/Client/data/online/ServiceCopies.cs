@@ -59,7 +59,9 @@ static class ServiceCopies
     /// <summary>The characters to go on with after a login.</summary>
     /// <param name="store">What is known here.</param>
     /// <param name="fromService">What the service has sent.</param>
-    /// <param name="isSameAccount">Whoever played here last logs in again: characters that the service never got are then his.</param>
+    /// <param name="isSameAccount">
+    /// Whoever played here last logs in again: characters that the service never got are then his. One that knows none at all has lost them.
+    /// </param>
     public static List<QelSavedCharacter> Merge(QelSaveAccountStore store, List<QelSavedCharacter> fromService, bool isSameAccount)
     {
         var merged = fromService.ConvertAll(theirs =>
@@ -70,7 +72,8 @@ static class ServiceCopies
             return isOld ? Find(store.characters, theirs.characterName) ?? theirs : theirs;
         });
         if (isSameAccount)
-            merged.AddRange(store.characters.FindAll(c => !AreKeptOf(store, c) && Find(fromService, c.characterName) == null));
+            merged.AddRange(store.characters.FindAll(c =>
+                (fromService.Count == 0 || !AreKeptOf(store, c)) && Find(fromService, c.characterName) == null));
         return merged;
     }
 
