@@ -35,6 +35,41 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         EngineObject.Destroy(imp.Node);
     }
 
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("ground", false)]
+    [InlineData("escape", false)]
+    [InlineData("walk", false)]
+    public void WhoseFoeHasFallenTurnsToTheNextUnlessThePlayerWantsSomethingElse(string order, bool fightsOn)
+    {
+        GoOut();
+        foreach (var other in _world.ActiveMobs) other.Node.SetActive(false);
+        var (player, hero) = (_world.PlayerCtrl, adventure.Hero);
+        hero.hp = hero.maxHp;
+        QelMonsterAI first = Put(1106, new(9, 0, 0)), next = Put(1106, new(-9, 0, 0));
+        foreach (var imp in new[] { first, next }) imp.NotifyAggroOnly(player.Node);
+        adventure.Seconds(1);
+        player.SelectMonster(first);
+        player.TargetNearestAndAttack(60, null);
+        adventure.Seconds(0.5);
+        first.TakeDamage(int.MaxValue, isCrit: false, player.Node);
+        if (order == "ground") player.SetMoveDestination(player.Node.Position + new Vector3(0, 0, 6));
+        else if (order == "escape") adventure.Robot.Keys(Key.Escape);
+        else if (order == "walk") player.MobileMoveInput = Vector2.UnitY;
+        adventure.Seconds(0.3);
+        player.MobileMoveInput = default;
+        for (int i = 0; i < 6; i++)
+        {
+            hero.hp = hero.maxHp;
+            adventure.Seconds(1);
+        }
+        Assert.Equal(fightsOn, player.SelectedMonster == next);
+        Assert.Equal(fightsOn, next.IsDead || next.CurrentHp < next.EffectiveMaxHp);
+        EngineObject.Destroy(first.Node);
+        EngineObject.Destroy(next.Node);
+        foreach (var other in _world.ActiveMobs) if (other) other.Node.SetActive(true);
+    }
+
     [Fact]
     public void TheHuntLeadsToEqualsAndToWhomTheFollowedQuestNames()
     {

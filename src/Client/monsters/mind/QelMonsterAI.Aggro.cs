@@ -12,6 +12,9 @@ public sealed partial class QelMonsterAI
 
     public bool IsEngaged => _chaseTarget || _lastAttacker;
 
+    /// <summary>It stands before its victim and strikes.</summary>
+    public bool IsAtThroatOf(Node victim) => AiState == QelMonsterState.Attack && _chaseTarget == victim;
+
     /// <summary>On its way home, where nothing hurts it.</summary>
     public bool IsReturning { get; private set; }
 

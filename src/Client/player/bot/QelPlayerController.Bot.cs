@@ -28,7 +28,7 @@ public sealed partial class QelPlayerController
         }
         else
         {
-            _autoAttackTarget = null;
+            EndFight();
             Halt();
         }
         RefreshBotPanel();
@@ -80,7 +80,8 @@ public sealed partial class QelPlayerController
         }
         if (!_autoAttackTarget)
         {
-            if (IsCombatAssistActive && !_hasDestination && Clock.Now >= _autoAssistPollAt && IsIdle) FindWork(world, character);
+            if (!IsCombatAssistActive) TurnToNextFoe(world);
+            else if (!_hasDestination && Clock.Now >= _autoAssistPollAt && IsIdle) FindWork(world, character);
         }
         else FightTarget(world, character);
     }

@@ -13,6 +13,7 @@ public sealed partial class QelPlayerController
             return;
         }
         var target = _autoAttackTarget;
+        _fightsOn = !IsCombatAssistActive;
         if (IsCombatAssistActive && (LosesPatience(target) || LeadsBack(target))) return;
         if (IsCombatAssistActive && IsGreat(target)) target = SmallFoeBefore(target, world);
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;

@@ -78,6 +78,10 @@ public sealed partial class QelPlayerController
     {
         if (hud && hud.CloseTopWindowIfAny()) return;
         if ((SelectedMonster || SelectedNpc) && !IsCombatAssistActive) LetGoOfTarget();   // the assistant would choose it again at once
-        else if (hud) hud.ToggleWindow("system");
+        else if (hud)
+        {
+            if (!IsCombatAssistActive) EndFight();
+            hud.ToggleWindow("system");
+        }
     }
 }

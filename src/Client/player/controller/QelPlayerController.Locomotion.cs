@@ -63,7 +63,7 @@ public sealed partial class QelPlayerController
         if (direction != default)
         {
             Halt();
-            _autoAttackTarget = null;
+            EndFight();
             Stats.IsSitting = false;
             return true;
         }

@@ -39,7 +39,7 @@ public sealed partial class QelPlayerController
     public void SetMoveDestination(Vector3 goal)
     {
         if (!CanTakeOrders) return;
-        _autoAttackTarget = null;
+        EndFight();
         Begin(PlainStop, null);
         PlanMovePathTo(goal, resetEscapeCount: true);
     }
@@ -96,7 +96,8 @@ public sealed partial class QelPlayerController
         IsAutoRunning = !IsAutoRunning;
         if (IsAutoRunning)
         {
-            (IsFollowingTarget, _hasDestination, _autoAttackTarget) = (false, false, null);
+            EndFight();
+            (IsFollowingTarget, _hasDestination) = (false, false);
             if (Stats) Stats.IsSitting = false;
         }
         Toast(IsAutoRunning ? "Đã bật Tự chạy." : "Đã tắt Tự chạy.");

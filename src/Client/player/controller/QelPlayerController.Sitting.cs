@@ -9,7 +9,7 @@ public sealed partial class QelPlayerController
         if (sits)
         {
             Halt();
-            _autoAttackTarget = null;
+            EndFight();
         }
         Play(sits ? "sit" : "idle");
         if (CharData is { } character)

@@ -29,19 +29,21 @@ public sealed partial class QelPlayerController
 
     public void SelectMonster(QelMonsterAI monster)
     {
-        if (SelectedMonster != monster) _autoAttackTarget = null;
+        if (SelectedMonster != monster) EndFight();
         Select(monster, null);
     }
 
     public void SelectNpc(QelNpcInteractable npc)
     {
-        (_autoAttackTarget, _isWithPerson) = (null, false);
+        EndFight();
+        _isWithPerson = false;
         Select(null, npc);
     }
 
     public void ClearTarget()
     {
-        _autoAttackTarget = null;
+        if (SelectedMonster && SelectedMonster.IsDead) _autoAttackTarget = null;   // nobody's wish: others may still bite
+        else EndFight();
         Select(null, null);
     }
 
@@ -50,6 +52,7 @@ public sealed partial class QelPlayerController
     {
         if (_approachTargetNpc || _approachTargetMob) Halt();
         ClearTarget();
+        EndFight();
     }
 
     /// <summary>Whoever walks on has done with the person talked to.</summary>

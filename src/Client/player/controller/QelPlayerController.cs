@@ -53,7 +53,8 @@ public sealed partial class QelPlayerController : Component
 
     void LieDead()
     {
-        (_hasDestination, _autoAttackTarget) = (false, null);
+        _hasDestination = false;
+        EndFight();
         if (!Assembler) return;
         FlyAlong(isFast: false);
         Assembler.SetAnimFrozen(false);

@@ -55,7 +55,7 @@ public sealed partial class QelPlayerController
     {
         CancelMovement();
         if (Combat) Combat.CancelNormalAttack();
-        _autoAttackTarget = null;
+        EndFight();
         if (Stats) Stats.IsSitting = false;
         if (IsCombatAssistActive) SetCombatAssistActive(false);
         if (World) World.LoseMount();
