@@ -18,22 +18,22 @@ public sealed partial class QelCharacterAssembler
             "run" => StepClip(group, 7, out walkSpeed, "run", "walk"),
             "skill" => First(Exact(group, 26, 27), Exact(Default, 26), AttackClip(group)),
             "attack" => AttackClip(group),
-            "sit" or "sitbreath" => First(Exact(Default, 14), Named("sitbreath"), Exact(Default, 13), Named("sit", "rest")),
-            "sitground" => First(Exact(Default, 13), Named("sitground"), Exact(Default, 14), Named("sit")),
-            "sitstand" => First(Exact(Default, 15), Named("sitstand"), Exact(Default, 0), Named("standcity")),
+            "sit" or "sitbreath" => First(Own(group, 14), Named("sitbreath"), Exact(Default, 13), Named("sit", "rest")),
+            "sitground" => First(Own(group, 13), Named("sitground"), Exact(Default, 14), Named("sit")),
+            "sitstand" => First(Own(group, 15), Named("sitstand"), Exact(Default, 0), Named("standcity")),
             "vendor" or "stall" =>
                 First(Exact(Default, 80), Named(IsFemale ? "chinawoman_vendor01" : "chinaman_vendor01", "vendor01", "vendor")),
-            "die" => First(Exact(Default, 4), Named("die", "dead")),
-            "downdie" => First(Exact(Default, 66, 4), Named("die")),
-            "hit" => First(Exact(Default, 3), Named("benormalhit", "damage", "hit")),
-            "hard_hit" => First(Exact(Default, 9, 3), Named("behardhit")),
-            "block" => First(Exact(Default, 22), Named("blocking")),
-            "down" => Exact(Default, 62, 9),
-            "downwait" => Exact(Default, 63, 62),
-            "downdamage" => Exact(Default, 64, 63),
-            "downup" => Exact(Default, 24, 15, 6),
-            "stun" => First(Exact(Default, 79), Named("stun"), Exact(Default, 6)),
-            "pickup" => First(Exact(Default, 38), Exact(group, 38), Named("pickup")),
+            "die" => First(Own(group, 4), Named("die", "dead")),
+            "downdie" => First(Own(group, 66), Exact(Default, 4), Named("die")),
+            "hit" => First(Own(group, 3), Named("benormalhit", "damage", "hit")),
+            "hard_hit" => First(Own(group, 9), Exact(Default, 3), Named("behardhit")),
+            "block" => First(Own(group, 22), Named("blocking")),
+            "down" => First(Own(group, 62), Exact(Default, 9)),
+            "downwait" => First(Own(group, 63), Exact(Default, 62)),
+            "downdamage" => First(Own(group, 64), Exact(Default, 63)),
+            "downup" => First(Own(group, 24), Exact(Default, 15, 6)),
+            "stun" => First(Own(group, 79), Named("stun"), Exact(Default, 6)),
+            "pickup" => First(Own(group, 38), Named("pickup")),
             "ride_idle" => Named("cart_stand01", "cart_stand"),
             "ride_walk" or "ride_run" => Named("cart_walk", "cart_stand01"),
             "zuzazo_idle" => Named(IsFemale ? "zuzazo1_woman_stand" : "zuzazo1_man_stand", "zuzazo1_"),
@@ -44,6 +44,9 @@ public sealed partial class QelCharacterAssembler
             _ => IsGesture(state) ? Named(state) : null,
         };
     }
+
+    /// <summary>With a bow or two axes one falls, sits and picks up otherwise than with a sword.</summary>
+    Clip? Own(string group, int actionId) => First(Exact(group, actionId), Exact(Default, actionId));
 
     static Clip? First(params ReadOnlySpan<Clip?> clips)
     {

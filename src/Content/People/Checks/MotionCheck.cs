@@ -123,6 +123,25 @@ public static class MotionCheck
             (sunk < -0.15f ? where : "") + (blade < -0.05f ? cut : "") + (slide > 0.15f ? slid : ""), pop, jerk, strike);
     }
 
+    /// <summary>How near a weapon's line comes to the body of its holder, and when; negative inside.</summary>
+    public static (float Room, float Time) Nearest(Movement clip, Thing weapon, bool female)
+    {
+        const float grip = 0.8f, step = 0.4f;
+        var along = weapon.Parts.Where(p => p.Look != Smithy.Cloth).SelectMany(p => p.Points).Select(p => p.Z).ToArray();
+        float tip = along.Min(), end = along.Max();
+        var pocket = Grips.Pocket(weapon.Side, weapon.Radius, female);
+        var hand = weapon.Side > 0 ? Joint.HandL : Joint.HandR;
+        (float Room, float Time) nearest = (99, 0);
+        for (float time = 0; time < clip.Length; time += 1f / Take.Rate)
+        {
+            var body = Rig.Matrices(clip.At(time));
+            for (float z = tip; z <= end; z += step)
+                if (MathF.Abs(z) > grip && BodyVolume.Distance(body, Vector3.Transform(pocket + new Vector3(0, 0, z), body[(int)hand]), out _) is var room
+                    && room < nearest.Room) nearest = (room, time);
+        }
+        return nearest;
+    }
+
     public static void Print(IEnumerable<Movement> clips)
     {
         Console.WriteLine(

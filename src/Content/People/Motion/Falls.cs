@@ -11,7 +11,7 @@ public static partial class Moves
             Chest = new(-12, -46, -7),
             Head = new(-14, -26, -8),
             RightHand = Guard.RightHand with { Out = 1.3f, Up = -2.9f, Ahead = 1.7f },
-            LeftHand = new Hand(1.5f, -1.9f, 2.5f) { Curl = 20 }
+            LeftHand = Covering with { Up = -1.4f }
         };
         return new Take("hit", 0.45f) { Right = Prop.Sword, Overlap = 0.5f }.Key(0, Guard).Key(0.09f, hit.Balanced(0.28f, -0.95f)).Key(0.2f, (hit with
         {
@@ -197,7 +197,7 @@ public static partial class Moves
             LeftFoot = new(1.2f, -4.0f, 6, 88),
             RightFoot = new(1.3f, -4.3f, 12, 92),
             LeftHand = new Hand(1.0f, -3.4f, 3.0f) { Curl = 10, Bend = -50 }.InRoom,
-            RightHand = new Hand(2.4f, -3.4f, -0.4f).InRoom.Holds(1, 0.05f, 0.2f, 0.1f, -0.8f, -0.6f)
+            RightHand = new Hand(3.6f, -2.6f, 1.0f).InRoom.Holds(0.5f, 0.05f, 0.85f, 0.8f, -0.4f, -0.5f)
         };
         var prone = topple with
         {
@@ -208,7 +208,7 @@ public static partial class Moves
             LeftFoot = new(1.4f, -4.9f, 14, 112),
             RightFoot = new(1.4f, -5.1f, 18, 114),
             LeftHand = new Hand(1.9f, 2.6f, 0.5f) { Curl = 34 },
-            RightHand = new Hand(1.9f, -4.1f, 0.55f).Holds(1, 0.02f, 0.1f, 0.15f, 0, -1),
+            RightHand = new Hand(4.5f, -0.6f, 0.55f).Holds(0.2f, 0.02f, 1, 1, 0, -0.2f),
         };
         return new Take("die", 1.6f) { Right = Prop.Sword, Swing = 0.6f }.Key(0, AtEase).Key(0.12f, struck.Balanced(0.4f, -0.4f))
             .Key(0.36f, hold.Balanced(0.3f, -1.5f)).Key(0.66f, kneel).Key(0.82f, kneel with

@@ -149,8 +149,8 @@ public static partial class Moves
             Head = new(4, -16),
             LeftFoot = new(1.0f, 1.6f, 2, 16),
             RightFoot = new(1.7f, -2.4f, 52, 0),
-            RightHand = new Hand(2.9f, -1.9f, 0.2f) { Elbow = 34 }.Holds(0, 0.03f, 1, -0.1f, -1, 0.05f),
-            LeftHand = Hand.On(4.4f)
+            RightHand = new Hand(2.6f, -2.3f, 2.0f) { Elbow = 34 }.Holds(0, 0.03f, 1, -0.1f, -1, 0.05f),
+            LeftHand = Hand.On(3.8f)
         };
         var hit = pike with
         {
@@ -207,7 +207,7 @@ public static partial class Moves
             Chest = new(20, 66, 6),
             Head = new(8, 14),
             RightFoot = new(1.4f, -2.2f, 32, 40),
-            RightHand = new Hand(-2.2f, -1.4f, 3.0f).Holds(-0.9f, 0.25f, -0.35f, -0.3f, 0.1f, -0.9f)
+            RightHand = new Hand(-1.9f, -1.2f, 3.5f).Holds(-0.95f, 0.35f, 0, -0.1f, 0.1f, -0.95f)
         };
         return new Take("twohand_swing", 1.1f) { Right = Prop.Greatsword }.Key(0, high).Key(0.25f, wind.Balanced(0.14f, -0.9f))
             .Key(0.34f, drive.Balanced(0.5f, -1.25f)).Key(0.43f, hit.Balanced(0.74f, -1.6f)).Key(0.53f, through.Balanced(0.84f, -1.75f))
@@ -319,24 +319,20 @@ public static partial class Moves
             }).Key(0.37f, throws.Balanced(0.7f, -1.6f)).Key(0.72f, mage).Key(0.77f, mage);
     }
 
-    static Take Block()
+    static Take Block() => Block("block", Guard, new Hand(0.2f, 0.6f, 3.3f) { Elbow = 20 }.Holds(-0.95f, 0.4f, 0.15f, 0, 0.2f, 1),
+        Covering, Prop.Sword);
+
+    static Take Block(string name, Stance guard, Hand rightUp, Hand leftUp, Prop right, Prop left = Prop.None)
     {
-        var raised = Guard with
-        {
-            Hips = new(0, -16),
-            Chest = new(2, -18, 0),
-            Head = new(8, -4),
-            RightHand = new Hand(0.2f, 0.6f, 3.3f) { Elbow = 20 }.Holds(-0.95f, 0.4f, 0.15f, 0, 0.2f, 1),
-            LeftHand = new Hand(0.2f, 0.0f, 3.2f) { Curl = 8, Bend = -40, Elbow = 10 }
-        };
+        var raised = guard with { Hips = new(0, -16), Chest = new(2, -18, 0), Head = new(8, -4), RightHand = rightUp, LeftHand = leftUp };
         var struck = raised.Balanced(0.34f, -1.5f) with
         {
             Chest = new(-6, -24, -3),
             Head = new(10, -8),
-            RightHand = raised.RightHand with { Ahead = 2.5f, Up = 0.3f },
-            LeftHand = raised.LeftHand with { Ahead = 2.5f }
+            RightHand = rightUp with { Ahead = rightUp.Ahead - 0.8f, Up = rightUp.Up - 0.3f },
+            LeftHand = leftUp with { Ahead = leftUp.Ahead - 0.7f }
         };
-        return new Take("block", 0.5f) { Right = Prop.Sword, Overlap = 0.5f }.Key(0, Guard).Key(0.12f, raised.Balanced(0.5f, -1.0f))
-            .Key(0.19f, struck).Key(0.30f, raised.Balanced(0.42f, -1.2f)).Key(0.48f, Guard).Key(0.5f, Guard);
+        return new Take(name, 0.5f) { Right = right, Left = left, Overlap = 0.5f }.Key(0, guard).Key(0.12f, raised.Balanced(0.5f, -1.0f))
+            .Key(0.19f, struck).Key(0.30f, raised.Balanced(0.42f, -1.2f)).Key(0.48f, guard).Key(0.5f, guard);
     }
 }

@@ -25,6 +25,13 @@ public sealed record Gait
     public Take Left(string name, Prop left) =>
         new(name, Cycle, true) { Speed = Speed, Left = left, Moving = t => At(t / Cycle + 0.5f).Mirrored(), Overlap = 0.6f, Swing = 0 };
 
+    /// <summary>With a thing in each hand.</summary>
+    public Take Both(string name, Prop prop) => new(name, Cycle, true)
+    {
+        Speed = Speed, Right = prop, Left = prop, Moving = t => At(t / Cycle) with { LeftHand = Pendulum(t / Cycle, 0.7f, true) }, Overlap = 0.6f,
+        Swing = 0
+    };
+
     /// <summary>The right hand swings with nothing: it keeps its hold of a thing too long to hang down.</summary>
     public Take Carrying(string name, Prop right, Hand hold) =>
         new(name, Cycle, true) { Speed = Speed, Right = right, Moving = t => At(t / Cycle) with { RightHand = hold }, Overlap = 0.6f, Swing = 0 };

@@ -15,7 +15,40 @@ public static partial class Moves
         Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
         Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Ready("harp_ready", minstrel, Prop.Harp), Strum(),
         Down(), Lying(), Kicked(), LastBreath(), Up(),   // last, because names are also found by a part of them
+        .. Struck("spear", pike, Prop.Spear), .. Struck("twohand", high, Prop.Greatsword), .. Struck("bow", archer, Prop.None, Prop.Bow),
+        .. Struck("pair", axes, Prop.Axe, Prop.Axe),
+        Block("spear_block", pike, new Hand(0.9f, -0.4f, 2.8f) { Elbow = 20 }.Holds(-0.9f, 0.45f, 0.1f, 0, 0.2f, 1), Hand.On(3.1f), Prop.Spear),
+        Block("twohand_block", high, new Hand(-1.1f, 0.2f, 3.3f) { Elbow = 20 }.Holds(0.85f, 0.5f, 0.1f, 0, 0.2f, 1), Hand.On(-1.5f), Prop.Greatsword),
+        Block("bow_block", archer, new Hand(0.4f, -1.2f, 3.0f) { Curl = 30 }, new Hand(0.4f, 0.4f, 3.4f) { Elbow = 14 }
+            .Holds(-0.75f, 0.65f, 0.1f, 0, -0.1f, 1), Prop.None, Prop.Bow),
+        .. new[] { Die(), Pickup(), Sit(), Sitting(), Rise(), Down(), Lying(), Kicked(), LastBreath(), Up() }
+            .Select(take => Held("bow", take, s => s.Mirrored(), Prop.None, Prop.Bow)),
+        .. new[] { Pickup(), Sit(), Sitting(), Rise(), Up() }.Select(take => Held("pair", take, BothHeld, Prop.Axe, Prop.Axe)),
+        Block("pair_block", axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
+            new Hand(0, 0, 4.0f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f), Prop.Axe, Prop.Axe),
     ];
+
+    /// <summary>Who holds more than a sword keeps hold of it when a blow shakes the body; stunned, it sinks.</summary>
+    static Take[] Struck(string group, Stance guard, Prop right, Prop left = Prop.None)
+    {
+        static Hand Tired(Hand h) => h.Blade == default ? h : h with { Ahead = h.Ahead + 0.7f, Blade = h.Blade - new Vector3(0, 0.4f, 0) };
+        return [
+            .. new[] { Flinch(), Stagger() }
+                .Select(take => Held(group, take, s => s with { LeftHand = guard.LeftHand, RightHand = guard.RightHand }, right, left)),
+            Held(group, Stun(), s => s with { LeftHand = Tired(guard.LeftHand), RightHand = Tired(guard.RightHand) }, right, left)
+        ];
+    }
+
+    static Take Held(string group, Take take, Func<Stance, Stance> manner, Prop right, Prop left)
+    {
+        var own = take.As(manner, $"{group}_{take.Name}");
+        (own.Right, own.Left) = (right, left);
+        return own;
+    }
+
+    /// <summary>Where the left hand is busy with something else, its weapon lies level.</summary>
+    static Stance BothHeld(Stance s) =>
+        s with { LeftHand = (s.LeftHand with { Out = MathF.Max(s.LeftHand.Out, 1) }).Holds(0.5f, s.LeftHand.Up < -4.5f ? -0.6f : 0.5f, 1, 0, -1, 0.3f) };
 
     /// <summary>Women stand closer, let the hips speak and keep the elbows in.</summary>
     static Stance Hers(Stance s)
@@ -39,7 +72,8 @@ public static partial class Moves
     {
         Gait walk = woman ? Gait.WomanWalk : Gait.Walk, run = woman ? Gait.WomanRun : Gait.Run;
         var takes = new List<Take> { walk.Take("walk"), run.Take("run"), walk.Left("bow_walk", Prop.Bow), run.Left("bow_run", Prop.Bow),
-            walk.Carrying("twohand_walk", Prop.Greatsword, OnShoulder), run.Carrying("twohand_run", Prop.Greatsword, OnShoulder) };
+            walk.Carrying("twohand_walk", Prop.Greatsword, OnShoulder), run.Carrying("twohand_run", Prop.Greatsword, OnShoulder),
+            walk.Both("pair_walk", Prop.Axe), run.Both("pair_run", Prop.Axe) };
         takes.AddRange(woman ? Shared().Select(t => t.As(Hers)) : Shared());
         takes.AddRange(woman ? Aloft("woman").Select(t => t.As(Hers)) : Aloft("man"));
         return takes.AsParallel().AsOrdered().Select(t => new Movement(t)).ToList();
@@ -66,13 +100,22 @@ public static partial class Moves
         new("onehand_sword", 0, "standcity"), new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
         new("twohand_sword", 7, "twohand_run", Gait.Run.Speed), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
         new("twohand_staff", 0, "staff_rest"), new("twohand_staff", 6, "staff_ready"),
-        new("onehand_staff", 0, "standcity"), new("onehand_staff", 6, "staff_ready"), new("dagger", 0, "pair_rest"), new("dual_axe", 0, "pair_rest"),
+        new("onehand_staff", 0, "standcity"), new("onehand_staff", 6, "staff_ready"),
+        .. new[] { "dagger", "dual_axe" }.SelectMany(pair => (ActionLine[])[
+            new(pair, 0, "pair_rest"), new(pair, 1, "pair_walk", Gait.Walk.Speed), new(pair, 7, "pair_run", Gait.Run.Speed), .. Hurt(pair, "pair"),
+            new(pair, 38, "pair_pickup"), new(pair, 13, "pair_sitground"), new(pair, 14, "pair_sitbreath"), new(pair, 15, "pair_sitstand"),
+            new(pair, 24, "pair_downup")
+        ]),
+        .. Hurt("spear", "spear"), .. Hurt("twohand_sword", "twohand"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
         .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"),
         // The game has one group for all that shoots: bows in the east, crossbows in the west.
         .. east ? (ActionLine[])[
             new("bow", 0, "bow_rest"), new("bow", 1, "bow_walk", Gait.Walk.Speed), new("bow", 7, "bow_run", Gait.Run.Speed),
-            .. Blows("bow", "bow_ready", "bow_shot"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot")
+            .. Blows("bow", "bow_ready", "bow_shot"), .. Hurt("bow", "bow"),
+            new("bow", 4, "bow_die"), new("bow", 38, "bow_pickup"), new("bow", 13, "bow_sitground"), new("bow", 14, "bow_sitbreath"),
+            new("bow", 15, "bow_sitstand"), new("bow", 62, "bow_down"), new("bow", 63, "bow_downwait"), new("bow", 64, "bow_downdamage"),
+            new("bow", 66, "bow_downdie"), new("bow", 24, "bow_downup"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot")
         ] : [
             .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot")
         ],
@@ -80,4 +123,7 @@ public static partial class Moves
 
     static ActionLine[] Blows(string group, string ready, string first, string? second = null) =>
         [new(group, 6, ready), new(group, 2, first), new(group, 5, second ?? first)];
+
+    static ActionLine[] Hurt(string group, string clips) =>
+        [new(group, 3, clips + "_hit"), new(group, 9, clips + "_hardhit"), new(group, 22, clips + "_block"), new(group, 79, clips + "_stun")];
 }

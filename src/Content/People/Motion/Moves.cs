@@ -47,8 +47,11 @@ public static partial class Moves
     {
         Hips = new(4, -14), Chest = new(8, -18, 2), Head = new(5, 0), LeftFoot = new(1.15f, 2.3f, 6), RightFoot = new(1.55f, -2.2f, 46),
         RightHand = new Hand(0.5f, -2.6f, 2.4f).Holds(-0.25f, 0.85f, 0.75f, 0, -0.6f, 0.8f),
-        LeftHand = new Hand(0.9f, -2.6f, 2.2f) { Curl = 44, Elbow = 8 },
+        LeftHand = new Hand(0.8f, -2.3f, 2.3f) { Elbow = 8 }.Holds(0.05f, 1, 0.1f, -0.6f, 0, 0.75f),
     }.Balanced(0.5f, -0.85f);
+
+    /// <summary>The forearm across the breast, its back to the foe: there a shield hangs.</summary>
+    static Hand Covering => new Hand(-0.3f, -0.7f, 3.0f) { Elbow = 12 }.Holds(0.1f, 1, 0.1f, -1, 0.1f, 0.2f);
 
     static Stance Breathing(Stance s, float deep = 1) =>
         s.Moved(0.05f, 0.01f, 0) with { Chest = s.Chest.Plus(-2.3f * deep, 0.5f), LeftHand = s.LeftHand with { Out = s.LeftHand.Out + 0.08f } };

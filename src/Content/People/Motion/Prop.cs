@@ -1,7 +1,7 @@
 namespace Humans;
 
 /// <summary>What a movement has in its hands; the solver keeps it out of body and ground.</summary>
-public enum Prop { None, Sword, Greatsword, Spear, Staff, Bow, Dagger, Axe, Crossbow, Harp, Tool, Reins }
+public enum Prop { None, Sword, Greatsword, Spear, Staff, Bow, Dagger, Axe, Crossbow, Harp, Shield, Tool, Reins }
 
 public static class Props
 {
@@ -38,6 +38,7 @@ public static class Props
                 Prop.Axe => Arsenal.Make(false, side > 0 ? "axe_l" : "axe_r", 1),
                 Prop.Crossbow => Arsenal.Make(false, "crossbow", 1),
                 Prop.Harp => Arsenal.Make(false, "harp", 1),
+                Prop.Shield => Arsenal.Make(false, "shield", 1),
                 _ => null,
             };
     }

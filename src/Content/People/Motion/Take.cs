@@ -31,10 +31,10 @@ public sealed class Take(string name, float length, bool loops = false)
         return this;
     }
 
-    /// <summary>The same moves in another person's manner.</summary>
-    public Take As(Func<Stance, Stance> manner)
+    /// <summary>The same moves in another manner.</summary>
+    public Take As(Func<Stance, Stance> manner, string? called = null)
     {
-        var take = new Take(name, length, loops)
+        var take = new Take(called ?? name, length, loops)
         {
             Overlap = Overlap, Swing = Swing, Speed = Speed, Right = Right, Left = Left, Nocked = Nocked, Loosed = Loosed
         };

@@ -1,0 +1,37 @@
+using Humans;
+
+namespace Content.Tests;
+
+public sealed class MovementTests
+{
+    const float Grazes = -0.24f;
+
+    /// <summary>In everything that somebody does with a weapon it stays beside the body.</summary>
+    [Theory]
+    [InlineData(true, "sword", "sword")]
+    [InlineData(true, "sword", "blade")]
+    [InlineData(true, "spear", "spear")]
+    [InlineData(true, "spear", "tblade")]
+    [InlineData(true, "bow", "bow")]
+    [InlineData(false, "onehand_sword", "sword")]
+    [InlineData(false, "twohand_sword", "tsword")]
+    [InlineData(false, "dual_axe", "axe_r", "axe_l")]
+    [InlineData(false, "dagger", "dagger_r", "dagger_l")]
+    [InlineData(false, "onehand_staff", "darkstaff")]
+    [InlineData(false, "twohand_staff", "tstaff")]
+    [InlineData(false, "harf", "harp")]
+    public void NoWeaponPassesThroughItsHolder(bool east, string group, params string[] kinds)
+    {
+        var weapons = kinds.Select(kind => Arsenal.Make(east, kind, 2)).ToArray();
+        var actions = Moves.Actions(east).ToLookup(a => a.Group);
+        int[] own = [.. actions[group].Select(a => a.Id)];
+        // The rest of the default group are blows of swords, and a merchant whose weapon is put away.
+        var shared = actions["default"].Where(a => !own.Contains(a.Id) && a.Id is 0 or 1 or 7 or 6 or 26 or 27 or 3 or 9 or 22 or 4 or 79 or 38
+            or (>= 13 and <= 15) or 24 or (>= 62 and <= 66));
+        string[] played = [.. actions[group].Concat(shared).Select(a => a.Clip).Distinct()];
+        var through = from female in new[] { false, true } from clip in Moves.For(female).Where(m => played.Contains(m.Name)) from weapon in weapons
+            let nearest = MotionCheck.Nearest(clip, weapon, female) where nearest.Room < Grazes
+            select $"{(female ? "her" : "his")} {clip.Name} {weapon.Name} {nearest}";
+        Assert.Empty(through);
+    }
+}
