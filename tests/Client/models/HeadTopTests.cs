@@ -21,6 +21,8 @@ public sealed class HeadTopTests : IDisposable
         Assert.Equal(34, HeadTops.Over(body, [skin]));
         skin.Bones = [skin.Bones[0], skin.Bones[0], skin.Bones[0]];
         Assert.Equal(0, HeadTops.Over(body, [skin]));
+        skin.Bones = [new("Bip01 L Leg01", body), head, head];
+        Assert.Equal(60, HeadTops.Over(body, [skin]));   // a spider's knees
     }
 
     /// <summary>The rest belongs to the hand.</summary>

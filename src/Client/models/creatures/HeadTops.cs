@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Where heads end, for the names above them: spears, wings and tails may reach higher.</summary>
+/// <summary>Where heads end, for the names above them: spears, wings and tails may reach higher. The knees of spiders count too.</summary>
 static class HeadTops
 {
     /// <summary>Over the feet of whoever stands there, with ears and feathers; 0 without a head. A rider's counts too.</summary>
@@ -10,24 +10,24 @@ static class HeadTops
         foreach (var part in parts)
         {
             var body = part as SkinnedRenderer;
-            if (body && body.Mesh && HighestOfHead(body.Mesh, Array.ConvertAll(body.Bones, IsOfHead)) is { } highest)
+            if (body && body.Mesh && Highest(body.Mesh, Array.ConvertAll(body.Bones, IsOfTop)) is { } highest)
                 top = MathF.Max(top, Vector3.Transform(new(0, highest, 0), body.Node.WorldMatrix).Y - feet.Position.Y);
         }
         return top;
     }
 
-    static float? HighestOfHead(Mesh mesh, bool[] ofHead)
+    static float? Highest(Mesh mesh, bool[] ofTop)
     {
         float? highest = null;
         for (int i = 0; i < mesh.Weights.Length; i++)
-            if (mesh.Weights[i] is { Share.X: > 0.5f } weight && ofHead[weight.A])
+            if (mesh.Weights[i] is { Share.X: > 0.5f } weight && ofTop[weight.A])
                 highest = MathF.Max(highest ?? float.MinValue, mesh.Positions[i].Y);
         return highest;
     }
 
-    static bool IsOfHead(Node? bone)
+    static bool IsOfTop(Node? bone)
     {
-        for (; bone; bone = bone.Parent) if (bone.Name.Has("Head")) return true;
+        for (; bone; bone = bone.Parent) if (bone.Name.Has("Head") || bone.Name.Has(" Leg")) return true;
         return false;
     }
 }
