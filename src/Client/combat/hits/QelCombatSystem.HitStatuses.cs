@@ -35,6 +35,9 @@ public sealed partial class QelCombatSystem
         return (seconds * (1 + Math.Max(0, longer) / 100f), dps < 1 ? dps : Blows.Round(dps * (1 + Math.Max(0, stronger) / 100f)));
     }
 
+    /// <summary>Whom a skill throws back, for what shall fly along.</summary>
+    internal static Node? Thrown(QelSkillDef sk, QelMonsterAI? victim) => sk.knockbackDist > 0.5f && IsLiving(victim) ? victim.Node : null;
+
     void PushBack(QelWorldManager wm, QelMonsterAI m, float dist)
     {
         if (m.IsUniqueBoss || m.Def is { canKnockback: false })

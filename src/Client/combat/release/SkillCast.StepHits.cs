@@ -56,8 +56,10 @@ sealed partial class SkillCast
         var up = new Vector3(0, isColdWave ? 10 : isSwordWave || isCritical || isBow ? 8.5f : 0, 0);
         float scale = isSwordWave ? 0.78f : isCritical ? 0.62f : isBow ? 0.65f : 1;
         if (hit.Contains("hit_") && IsLiving(step.Target)) scale *= step.Target.Stature;
-        QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, life: 0.9f, scale: scale, isAoe: stepSk.aoeRadius > 1, up: up);
-        if (stepSk.damageEfp != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f);
+        var thrown = QelCombatSystem.Thrown(stepSk, step.Target);
+        QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, thrown, 0.9f, scale, stepSk.aoeRadius > 1, up);
+        if (stepSk.damageEfp != stepSk.hitEfp)
+            QelEfpRuntime.SpawnPhaseEfp(stepSk.damageEfp, place + new Vector3(0, 6, 0), turn, fxCol, 0.72f, thrown);
         if (step.Shot is { } shot && shot.hitEfp2 != stepSk.hitEfp) QelEfpRuntime.SpawnPhaseEfp(shot.hitEfp2, place, Quaternion.Identity, fxCol, 1);
         if (IsLiving(step.Target)) Bleed(stepSk, step.Target, turn.IsIdentity ? Player.Rotation : turn, 0.45f);
         Sound(stepSk.sfxHit, 0.9f);
@@ -68,7 +70,8 @@ sealed partial class SkillCast
     void Bleed(QelSkillDef skill, QelMonsterAI monster, Quaternion turn, float life, float scale = 0.78f)
     {
         if (skill is { bloodSplash: true, isMagic: false })
-            QelEfpRuntime.SpawnPhaseEfp(Blood, monster.MetFrom(Player.Position), turn, Color.White, life, scaleMult: scale * monster.Stature);
+            QelEfpRuntime.SpawnPhaseEfp(Blood, monster.MetFrom(Player.Position), turn, Color.White, life, QelCombatSystem.Thrown(skill, monster),
+                scale * monster.Stature);
     }
 
     void ShowSplash(Step step, QelMonsterAI monster)
@@ -81,8 +84,8 @@ sealed partial class SkillCast
             string efp = stepSk.damageEfp.Length > 0 ? stepSk.damageEfp : stepSk.hitEfp;
             float scale = efp.Contains("hit_3_critical") ? 0.58f : efp.Contains("hit_3_normal") ? 0.68f : 0.9f;
             if (efp.Contains("hit_")) scale *= monster.Stature;
-            QelCombatSystem.SpawnOrImpact(stepSk, efp, place, Quaternion.Identity, fxCol, life: efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale: scale,
-                up: monster.MetFrom(Player.Position) - place);
+            QelCombatSystem.SpawnOrImpact(stepSk, efp, place, Quaternion.Identity, fxCol, QelCombatSystem.Thrown(stepSk, monster),
+                efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale, up: monster.MetFrom(Player.Position) - place);
         }
         if (step.Shot is { slashEfp.Length: > 0 } shot && !shot.slashEfp.Contains("pierce"))
             QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, place, fxCol, shot.slashRotDeg, 0.38f, Player.Rotation);

@@ -36,6 +36,9 @@ sealed partial class ShownStep
     /// <summary>Of sparks, flames and blood on that body.</summary>
     float Size => _target ? _target.Stature : 1;
 
+    /// <summary>Sparks and blood fly along with whoever the blow throws back.</summary>
+    Node? Thrown => QelCombatSystem.Thrown(_sk, _target);
+
     static Vector3 Up(float height) => new(0, height, 0);
 
     bool Efp(string path, Vector3 at, float life, float scale = 1, Quaternion? turned = null, Node? follow = null, bool onBone = false,
@@ -72,8 +75,8 @@ sealed partial class ShownStep
     void ShowPlainBlow()
     {
         var at = HitPoint;
-        bool isShown = Efp(_sk.hitEfp, at, 0.8f, turned: Player.Rotation) || ShowAct();
-        if (!_sk.damageEfp.Is(_sk.hitEfp)) Efp(_sk.damageEfp, _at + Up(6), 0.72f);
+        bool isShown = Efp(_sk.hitEfp, at, 0.8f, turned: Player.Rotation, follow: at == _at ? Thrown : null) || ShowAct();
+        if (!_sk.damageEfp.Is(_sk.hitEfp)) Efp(_sk.damageEfp, _at + Up(6), 0.72f, follow: Thrown);
         if (!isShown) QelVfxPlayer.SpawnSkillImpactVfx(_sk, at, _sk.aoeRadius > 1);
         if (!_strikes) return;
         if (_sk.sfxHit.Length > 0) Sound(_sk.sfxHit, 0.85f);
@@ -89,14 +92,14 @@ sealed partial class ShownStep
         bool isShown = isHitInSwing || shot.slashEfp.Length > 0;
         if (!isHitInSwing && !isHitTheDamage)
         {
-            isShown |= !hit.Is(shot.slashEfp) && Efp(hit, HitPoint, 0.8f, turned: Player.Rotation);
+            isShown |= !hit.Is(shot.slashEfp) && Efp(hit, HitPoint, 0.8f, turned: Player.Rotation, follow: HitPoint == _at ? Thrown : null);
             isShown |= !isShown && ShowAct();
         }
         if (!IsEmptyCircle && (isHitInSwing || isHitTheDamage || !damage.Is(hit)))
             isShown |= Efp(damage, Body, damage.Has("hit_4_dust_") ? 0 : 0.62f,
-                Size * (damage.Has("hit_3_critical") ? 0.58f : damage.Has("hit_3_normal") ? 0.68f : 1));
+                Size * (damage.Has("hit_3_critical") ? 0.58f : damage.Has("hit_3_normal") ? 0.68f : 1), follow: Thrown);
         if (_sk.bloodSplash && _target && !_sk.isMagic)
-            Efp("hiteffect/hit_2_redblood.efp", Body, 0.45f, 0.78f * Size, Player.Rotation, tint: Color.White);
+            Efp("hiteffect/hit_2_redblood.efp", Body, 0.45f, 0.78f * Size, Player.Rotation, Thrown, tint: Color.White);
         if (!isShown) QelVfxPlayer.SpawnSkillImpactVfx(_sk, HitPoint, _sk.aoeRadius > 1);
         if (!IsEmptyCircle && !_sk.sfxHit.Is(shot.swingSfx)) Sound(_sk.sfxHit, 0.88f);
     }
