@@ -6,6 +6,7 @@ public sealed partial class Step4CharCreateUI
     const float FieldOfView = 45, Floor = 0.5f;
     const float BelowFeet = 0.05f, AboveHead = 0.012f;   // shares of the screen that stay free
     internal const float TallestModel = 19.2f;
+    const float ShoulderedSword = 23.8f, ShoulderedPole = 21.4f;   // to their tips, above whoever carries them
     const float BustHeight = 8.2f;   // what the face view shows between the bars
 
     static readonly float HalfView = MathF.Tan(FieldOfView / 2 * Angles.ToRadians);
@@ -22,9 +23,9 @@ public sealed partial class Step4CharCreateUI
     }
 
     /// <summary>The height to look at, and from how far, so that even the tallest model fits and all stand on the same ground.</summary>
-    internal static (float LookY, float Boom) FrameBody(float low, float high)
+    internal static (float LookY, float Boom) FrameBody(float low, float high, float tallest = TallestModel)
     {
-        float feet = HeightAt(low + BelowFeet), head = HeightAt(high - AboveHead), boom = TallestModel / (head - feet);
+        float feet = HeightAt(low + BelowFeet), head = HeightAt(high - AboveHead), boom = tallest / (head - feet);
         return (Floor - feet * boom, boom);
     }
 
@@ -34,6 +35,13 @@ public sealed partial class Step4CharCreateUI
         float slope = (2 * share - 1) * HalfView;
         return slope / (MathF.Cos(BodyPreviewPitchRad) + slope * MathF.Sin(BodyPreviewPitchRad));
     }
+
+    float Tallest => Weapon?.TypeId4 switch
+    {
+        Arms.TwoHandSword => ShoulderedSword,
+        Arms.Spear or Arms.Glaive or Arms.Staff => ShoulderedPole,
+        _ => TallestModel,
+    };
 
     float FaceBoom => BustHeight / ((Window.High - Window.Low) * 2 * HalfView);
 }

@@ -76,6 +76,7 @@ public sealed partial class Step4CharCreateUI
         _assembler.ApplyArmor(_race, _gender, ArmorTier);
         _assembler.ApplyWeaponAndShield(_gender, Weapon?.id ?? 0, ShieldId, 0, 0);
         _assembler.PlayWeaponOrPoseIdle(Weapon?.id ?? 0);
+        ReframeModel();
         _charStageGo.SetLayerDeep(PreviewLayer);
     }
 

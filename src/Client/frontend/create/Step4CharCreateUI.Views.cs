@@ -64,15 +64,12 @@ public sealed partial class Step4CharCreateUI
         QelUiFactory.ApplyButtonSpriteState(_zoomBtn, _isFaceZoom && hasZoomOut ? ZoomOutPicture : ZoomInPicture);
     }
 
-    /// <summary>After a change of the body the face view follows the head.</summary>
-    void ReframeModel()
-    {
-        if (_isFaceZoom) UpdateCameraTarget(immediate: false);
-    }
+    /// <summary>After a change of the body the face view follows the head, after that of a weapon the other one shows its tip.</summary>
+    void ReframeModel() => UpdateCameraTarget(immediate: false);
 
     void UpdateCameraTarget(bool immediate)
     {
-        var (y, boom) = FrameBody(Window.Low, Window.High);
+        var (y, boom) = FrameBody(Window.Low, Window.High, Tallest);
         (_dstCamLook, _dstCamBoom) = _isFaceZoom ? (FaceLook(), FaceBoom) : (new(BodyLookX, y, 0), boom);
         if (immediate) (_curCamLook, _curCamBoom) = (_dstCamLook, _dstCamBoom);
         (_startCamLook, _startCamBoom, _previewCamLerpT, _previewCamLerping) = (_curCamLook, _curCamBoom, 0, !immediate);
