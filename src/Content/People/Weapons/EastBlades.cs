@@ -82,12 +82,14 @@ static class EastBlades
     }
 
     /// <summary>As long as a spear, whose movements it shares, and above the shoulder of whoever carries it.</summary>
-    public static Thing Glaive(int look)
+    public static Thing Glaive(Rank rank)
     {
+        int look = rank;
+        var m = Temper.Of(rank);
         var (x, y, grip) = look switch { 0 => (0.064f, -0.098f, 0.135f), 1 => (0.115f, -0.101f, 0.175f), _ => (0.117f, -0.266f, 0.239f) };
         var t = New("great blade", x, y, grip);
         var h = t.Handle;
-        Shaft(t, 5.6f, 4.5f, 0.1f + grip * 0.4f, look == 1 ? Night : look == 2 ? Ebony : Oak, look);
+        Shaft(t, 5.6f, 4.5f, 0.1f + grip * 0.4f, m.Wood, look);
         float L = 5.6f + 0.3f * look;
         // Broad above the socket, then one long curve to the point.
         t.Add(Forge.Blade(h, 4.6f, L, s => (0.30f + (0.46f + 0.07f * look) * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.86f + 0.14f)))
@@ -105,7 +107,8 @@ static class EastBlades
                     new(h.X - 0.05f, h.Y, -4.5f), new(h.X - 0.48f, h.Y, -4.65f), new(h.X - 0.7f, h.Y, -5.1f), new(h.X - 0.48f, h.Y, -5.4f)
                 ], w => 0.26f - 0.17f * w, _ => 0.22f, Vector3.UnitY, 8);
         }), Rich, colour: Metal(look));
-        Tassel(t, new(h.X + 0.15f, h.Y, -4.25f), 1.5f, look == 1 ? Jade * 0.6f : Crimson, new(0.25f, 0.05f, 0.8f), 0.26f);
+        if (m.Degree > 1)
+            Tassel(t, new(h.X + 0.15f, h.Y, -4.25f), 1.5f, m.Degree == 2 ? Crimson : m.Wrap * 1.3f, new(0.25f, 0.05f, 0.8f), 0.26f);
         if (look > 1) t.Add(Of(c => Forge.Gem(c, new(h.X, h.Y, -4.6f), 0.32f, 0.8f)), Glow(Jade, 0.4f), colour: Jade);
         return t.Done();
     }

@@ -19,6 +19,7 @@ static class Ranged
         var t = New("bow", 0.927f, -0.167f, 0.13f, 1);
         var h = t.Handle;
         const float Stretch = 1.4f;   // two thirds of a man
+        const float String = 0.075f;   // thinner, it is a dotted line from a few metres
         float tall = 4.5f + 0.6f * m.Rich, broad = 1 + 0.45f * m.Rich;
         var (look, picture) = Limb(m);
         // Thick at the hand, bent back to the archer, tips curled forward again.
@@ -42,7 +43,7 @@ static class Ranged
             Forge.PaintWrap(m.Wrap, m.Degree < 3 ? m.Wrap * 1.6f : m.Fitting));
         t.Add(Of(c => Forge.Bar(c, [
             new(h.X - 1.22f, h.Y, (0.3f - tall) * Stretch), new(h.X - 1.24f, h.Y, 0), new(h.X - 1.22f, h.Y, (tall - 0.3f) * Stretch)
-        ], _ => 0.035f, _ => 0.035f, Vector3.UnitX, 3)), Cloth, colour: new(0.92f, 0.88f, 0.78f), name: "string");
+        ], _ => String, _ => String, Vector3.UnitX, 3)), Cloth, colour: new(0.92f, 0.88f, 0.78f), name: "string");
         t.Stones(m, 0.15f, new(h.X + 0.2f, h.Y, -0.74f), new(h.X + 0.2f, h.Y, 0.74f));
         return t.Done();
     }

@@ -30,7 +30,7 @@ static partial class Weapons
             a.Solid(Ring(44 + i * 1.5f, 40 - i * 11, 4, 2), g.Fitting, Edge.Round, 1.4f, 0.6f);
         a.Solid(Guard(g.Degree, 0.62f, 58), g.Fitting, Edge.Round, 3);
         if (g.Stone != 0) a.Bead(50, 58, 3.6f, g.Stone, g.Fitting);
-        if (g.Degree > 1) a.Solid(Stroke(3, 7, 9, 52, 62, 60, 70, 62, 82), Red, Edge.Puff, 3);
+        if (g.Degree > 1) a.Solid(Stroke(3, 7, 9, 52, 62, 60, 70, 62, 82), g.Degree == 2 ? Red : Mat.Dyed(g.Dye, 0.4f, 0.6f), Edge.Puff, 3);
     });
 
     /// <summary>A skull between claws: the dark staff.</summary>
