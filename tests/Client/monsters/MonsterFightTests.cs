@@ -154,6 +154,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         for (int i = 0; i < 20 && boss.CurrentHp == boss.EffectiveMaxHp; i++)
         {
             _world.Stats.ActiveBadStatuses.Clear();
+            _world.Stats.CharData.hp = _world.Stats.CharData.maxHp;
             _world.Combat.TryNormalAttack(boss);
             adventure.Seconds(0.5);
         }
