@@ -1,8 +1,8 @@
 namespace GameData;
 
 /// <summary>
-/// A mastery and its board: rows of chains, each chain nine levels of one skill. A column opens every five mastery levels; a chain's first three
-/// levels come three apart, the others spread up to the cap.
+/// A mastery and its board: rows of chains, each chain nine levels of one skill. The columns open one after the other on the way up, so that
+/// every ten levels or so bring something new; a chain's first three levels come three apart, the others spread up to the cap.
 /// </summary>
 public abstract class Mastery(int id, int race, int tab, string name, string icon, int[] weapons, string colour, string group = "default")
 {
@@ -24,9 +24,11 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
 
     public IEnumerable<SkillGroup> Groups => Rows.Select((r, n) => new SkillGroup { masteryId = id, groupIdx = n, name = r.Name, icon = r.Icon });
 
+    static readonly int[] FirstLevels = [1, 6, 11, 16, 24, 34, 46, 58];
+
     public static int Opens(int column, int level)
     {
-        int first = 1 + 5 * column;
+        int first = FirstLevels[column];
         return level < 3 ? first + 3 * level : (int)MathF.Round(first + 6 + (Curve.MaxLevel - 1 - first - 6) * MathF.Pow((level - 2) / 6f, 1.15f));
     }
 
