@@ -6,7 +6,7 @@ public enum Act
     None, Basic, Steps, Passive, Imbue, Buff, ShieldGuard, Wall, Hawk, Stealth, Heal, Cure, Harmony, Taunt, Charge, Dash, Blink, Drain,
     SwordWaves, DownAttack, FlyingSwords, PiercingSpear, ArrowCombo, ArrowFan, IceTrail, LightningStrike, FallingFire, WaterCancel,
     FireBolt, Meteor, FireTrap, FireSpray, ChainLightning, DarkDot,
-    IceRain, IceBolts, IceField, Panic, LightArea, Fear, Raze,
+    IceRain, IceBolts, IceField, Panic, LightArea, Fear, Raze, Curse, ArrowThrough,
 }
 
 /// <summary>What using a thing from the bag does.</summary>

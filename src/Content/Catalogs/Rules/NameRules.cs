@@ -71,6 +71,7 @@ public static class NameRules
         };
         if (strike != Act.None) return strike;
         if (s.subKind == "taunt") return Act.Taunt;
+        if (s.subKind == "debuff") return Act.Curse;
         if (s.skillType == "attack")
             return s.masteryId switch
             {
@@ -80,6 +81,7 @@ public static class NameRules
                 258 when Has(b, "SPEAR_SHOOT_") => Act.PiercingSpear,
                 259 when Has(b, "BOW_CHAIN_") => Act.ArrowCombo,
                 259 when Has(b, "BOW_SPECIAL_") => Act.ArrowFan,
+                259 when Has(b, "BOW_PIERCE_") => Act.ArrowThrough,
                 _ => s.subKind switch { "charge" => Act.Charge, "hp_drain" => Act.Drain, _ => Act.Steps },
             };
         if (s.skillType == "heal") return s.subKind == "cure" ? Act.Cure : s.masteryId == 276 && Has(b, "WATER_HARMONY_") ? Act.Harmony : Act.Heal;

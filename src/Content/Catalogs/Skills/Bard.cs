@@ -21,6 +21,54 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxCast = "batharpswing1.wav",
             sfxHit = "batharpchit2.wav"
         }),
+        .. Chain(0, 1, "BARD_WAVE_A", "Nộ Âm", "bard_wave_a", Act.Steps, "Dây đàn gầm lên, ai đứng trước mặt đều bạt đi.",
+            "The strings roar, and whoever stands before you is blown back.", (s, l, n) => Blow(s, n, 128, 8500) with
+        {
+            isMagic = true,
+            aoeShape = "front_cone",
+            aoeRadius = 60,
+            aoeWidth = 80,
+            maxTargets = 5,
+            secondaryDmgPct = 15,
+            durMs = 500,
+            range = 60,
+            knockbackDist = 10,
+            statusChancePct = 30,
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_song_guard.efp",
+            damageEfp = "hiteffect/hit_3_bow.efp",
+            sfxCast = "batharpswing1.wav",
+            sfxHit = "batharpchit2.wav"
+        }),
+        .. Chain(0, 2, "BARD_SLEEP_A", "Khúc Ru", "bard_sleep_a", Act.Curse, "Một bài hát ru, và kẻ địch ngủ mất.",
+            "A lullaby, and the enemy is asleep.", (s, l, n) => s with
+        {
+            skillType = "debuff",
+            subKind = "debuff",
+            statusEffect = "sleep",
+            statusChancePct = 75,
+            statusDurationSec = 6 + n / 2,
+            range = 90,
+            castMs = 600,
+            cooldownMs = 15000,
+            castEfp = "skill/own_cast_green.efp",
+            projEfp = "skill/own_bolt_song.efp",
+            hitEfp = "hiteffect/hit_3_bow.efp",
+            sfxHit = "batharpchit2.wav"
+        }),
+        .. Chain(0, 3, "BARD_CHORD_A", "Hợp Âm", "bard_chord_a", Act.Steps, "Ba nốt cùng lúc, nốt nào cũng đau.",
+            "Three notes at once, and each of them hurts.", (s, l, n) => Blow(s, n, 190, 9500) with
+        {
+            isMagic = true,
+            hitCount = 3,
+            durMs = 400,
+            range = 90,
+            castEfp = "skill/own_cast_green.efp",
+            projEfp = "skill/own_bolt_song.efp",
+            hitEfp = "hiteffect/hit_3_bow.efp",
+            sfxCast = "batharpswing2.wav",
+            sfxHit = "batharpchit2.wav"
+        }),
         .. Chain(1, 0, "BARD_SPEEDUPA_MOVE_A", "Hành Khúc Tốc Độ (Moving March)", "bard_speedupa_move_a", Act.Buff, "Đôi chân tự biết nhịp.",
             "Feet find the beat by themselves.", (s, l, n) => Buff(s, 300, "march") with
         {
@@ -48,6 +96,26 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             manaReducePct = 10 + 2 * n,
             castEfp = "skill/own_cast_green.efp",
             buffEfp = "skill/own_song_mana.efp",
+            sfxHit = "batharpswing1.wav"
+        }),
+        .. Chain(1, 3, "BARD_DANACEP_LIFE_A", "Vũ Khúc Sinh Lực", "bard_danacep_defense_a", Act.Buff, "Nhảy đi, rồi sẽ khỏe.",
+            "Dance, and you will feel better.", (s, l, n) => Buff(s, 40, "life_dance") with
+        {
+            subKind = "dance",
+            healAmount = 15 + (int)(0.012f * Curve.Health(l)),
+            dotIntervalMs = 2500,
+            cooldownMs = 45000,
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_heal_green.efp",
+            sfxHit = "batharpswing2.wav"
+        }),
+        .. Chain(1, 4, "BARD_BATTLE_A", "Hùng Khúc", "bard_speedupa_attspeed_a", Act.Buff, "Bài ca làm tay kiếm không biết mỏi.",
+            "A song that keeps sword arms from tiring.", (s, l, n) => Buff(s, 300, "battle_song") with
+        {
+            phyDmgBonusPct = 4 + n / 2,
+            magDmgBonusPct = 4 + n / 2,
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_song_march.efp",
             sfxHit = "batharpswing1.wav"
         }),
     ];

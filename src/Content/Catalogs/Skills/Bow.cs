@@ -67,6 +67,38 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true,
             shotSteps = [.. Enumerable.Range(0, 12).Select(Drop)]
         }),
+        .. Chain(0, 3, "BOW_PIERCE_A", "Xuyên Vân Tiễn", "bow_pierce_a", Act.ArrowThrough, "Một mũi tên xuyên qua cả hàng.",
+            "One arrow goes through the whole row.", (s, l, n) => Blow(s, n, 145, 9000, contact: 600) with
+        {
+            aoeShape = "line_pierce",
+            aoeRadius = 130,
+            aoeWidth = 18,
+            maxTargets = 5,
+            range = 130,
+            durMs = 700,
+            secondaryDmgPct = 25,
+            projMesh = Arrow,
+            projForceEfp = "skill/own_arrow_wind.efp",
+            hitEfp = "hiteffect/hit_3_bowcritical.efp",
+            sfxCast = "csk_bow_forceswing1.wav",
+            sfxHit = "batbowhit2n.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 4, "BOW_POWER_A", "Phá Sơn Tiễn", "bow_power_a", Act.Steps, "Kéo hết dây cung rồi mới buông: kẻ địch văng đi.",
+            "Draw the bow to its end, then let go: the enemy is thrown back.", (s, l, n) => Blow(s, n, 185, 12000, contact: 600) with
+        {
+            range = 130,
+            durMs = 700,
+            critBonus = 10,
+            knockbackDist = 16,
+            statusChancePct = 60,
+            projMesh = Arrow,
+            projForceEfp = "skill/own_arrow_wind.efp",
+            hitEfp = "hiteffect/hit_3_bowcritical.efp",
+            sfxCast = "csk_bow_forceswing2.wav",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true
+        }),
         .. Chain(1, 0, "BOW_CALL_A", "Triệu hồi Ưng", "bow_hawk_a", Act.Hawk, "Một con ưng bay theo và bổ xuống mục tiêu.",
             "A hawk follows you and dives at your target.", (s, l, n) => Buff(s, 180, "hawk") with
         {
@@ -75,6 +107,22 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             dotIntervalMs = 5000,
             castEfp = "skill/china/bow_bird_a.efp",
             sfxCast = "csk_bow_hawk_attack.wav"
+        }),
+        .. Chain(1, 1, "BOW_PASSIVE_A", "Ưng Nhãn", "bow_passive_a", Act.Passive, "Mắt tinh như ưng: bắn xa hơn, trúng hiểm hơn.",
+            "The eyes of a hawk: shoot farther, hit harder.", (s, l, n) => Passive(s) with
+        {
+            rangeBonus = 5 + 2 * n,
+            critBonus = 1 + n / 2,
+            hitRateBonus = n
+        }),
+        .. Chain(1, 2, "BOW_WIND_A", "Thuận Gió", "bow_wind_a", Act.Buff, "Gió ở phía bạn: khó bị đánh trúng hơn.",
+            "The wind is with you: harder to hit.", (s, l, n) => Buff(s, 300, "tailwind") with
+        {
+            evadeBonus = 4 + 2 * n,
+            hitRateBonus = 2 + n,
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_cast_green.efp",
+            sfxHit = "csk_bow_forceswing1.wav"
         }),
     ];
 }

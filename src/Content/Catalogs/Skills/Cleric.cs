@@ -31,6 +31,37 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             buffEfp = "skill/own_buff_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"
         }),
+        .. Chain(0, 2, "CLERIC_JUDGE_A", "Phán Quyết", "cleric_judge_a", Act.Steps, "Ánh sáng từ trời rơi xuống những kẻ có tội.",
+            "Light falls from heaven on those who deserve it.", (s, l, n) => Attack(s, n, 126, 9500) with
+        {
+            isMagic = true,
+            aoeRadius = 40,
+            maxTargets = 5,
+            secondaryDmgPct = 15,
+            castMs = 700,
+            durMs = 400,
+            range = 90,
+            castEfp = "skill/own_cast_holy.efp",
+            projEfp = "skill/own_bolt_holy.efp",
+            hitEfp = "skill/own_heal_gold.efp",
+            damageEfp = "hiteffect/hit_4_holy_hit_a.efp",
+            sfxHit = "batwandhit2.wav"
+        }),
+        .. Chain(0, 3, "CLERIC_CHAINS_A", "Xiềng Sáng", "cleric_chains_a", Act.Steps, "Xiềng bằng ánh sáng giữ chân kẻ địch tại chỗ.",
+            "Chains of light hold the enemy where he stands.", (s, l, n) => Attack(s, n, 130, 12000) with
+        {
+            isMagic = true,
+            castMs = 500,
+            durMs = 400,
+            range = 90,
+            statusEffect = "root",
+            statusChancePct = 70,
+            statusDurationSec = 4 + n / 3,
+            castEfp = "skill/own_cast_holy.efp",
+            projEfp = "skill/own_bolt_holy.efp",
+            hitEfp = "hiteffect/hit_4_holy_hit_a.efp",
+            sfxHit = "batwandhit2.wav"
+        }),
         .. Chain(1, 0, "CLERIC_HEAL_A", "Hồi Phục", "cleric_heal_a", Act.Heal, "Bàn tay ấm, vết thương khép lại.",
             "A warm hand, and the wound closes.", (s, l, n) => s with
         {
@@ -62,6 +93,32 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/china/water_cure_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
+            "Hơi ấm ở lại nửa phút sau khi bàn tay đã rời đi.", "The warmth stays for half a minute after the hand has gone.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            healAmount = 20 + (int)(0.02f * Curve.Health(l)),
+            buffDurationSec = 30,
+            dotIntervalMs = 2500,
+            buffFamily = "recovery_circle",
+            castMs = 700,
+            cooldownMs = 35000,
+            mpCost = s.mpCost * 2,
+            targetRequired = false,
+            targetScope = "party",
+            castEfp = "skill/own_cast_holy.efp",
+            hitEfp = "skill/own_heal_gold.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(1, 3, "CLERIC_BLESSA_INT_A", "Thánh Thể (Holy Word)", "cleric_blessa_int_a", Act.Buff, "Lời thánh giữ thân thể trong sạch.",
+            "A holy word keeps the body clean.", (s, l, n) => Buff(s, 300, "holy_word") with
+        {
+            statusResistPct = 10 + 3 * n,
+            magAtkBonus = (int)(0.04f * Curve.Attack(l)) + 1,
+            castEfp = "skill/own_cast_holy.efp",
+            hitEfp = "skill/own_heal_gold.efp",
+            sfxHit = "csk_heal_ready_a.wav"
         }),
     ];
 }

@@ -70,6 +70,27 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxCast = "usk_wizard_cold_ready_a.wav",
             effectEvents = [.. Enumerable.Range(0, 9).Select(Drop)]
         }),
+        .. Chain(0, 3, "COLD_GIGONGJANG_A", "Băng Chưởng", "cold_gigongjang_a", Act.Steps, "Một chưởng lạnh bay thẳng và đóng băng kẻ địch.",
+            "A palm of cold flies straight and freezes the enemy.", (s, l, n) => Attack(s, n, 135, 10000) with
+        {
+            isMagic = true,
+            range = 120,
+            castMs = 400,
+            durMs = 500,
+            statusEffect = "freeze",
+            statusChancePct = 30,
+            statusDurationSec = 3 + n / 3,
+            castEfp = "skill/own_cast_ice.efp",
+            handEfp = "skill/own_hand_ice.efp",
+            projEfp = "skill/own_bolt_ice.efp",
+            hitEfp = "hiteffect/hit_4_cold_hit_a.efp",
+            sfxCast = "usk_wizard_cold_ready_a.wav",
+            sfxHit = "usk_wizard_cold_hit_a.wav",
+            shotSteps = [new()
+            {
+                dmgEvent = true, actType = "AT_MOV_1TAR", movType = "MOV_STRAIGHT", movSpeed = 300, swingSfx = "csk_cold_binggong_fly.wav"
+            }],
+        }),
         .. Chain(1, 0, "COLD_GANGGI_A", "Hộ Thể Băng (Snow Shield)", "cold_shield_a", Act.Buff, "Một lớp băng mỏng: thêm Phòng thủ vật lý.",
             "A thin coat of ice: more physical defense.", (s, l, n) => Buff(s, 300, "snow_shield") with
         {
@@ -91,6 +112,12 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             buffEfp = "skill/china/cold_bingpan_ice.efp",
             defenseEfp = "skill/china/cold_ganggi_damage_a.efp",
             sfxDefense = "csk_cold_hosin_hit.wav"
+        }),
+        .. Chain(1, 2, "COLD_PASSIVE_A", "Hàn Tâm", "cold_passive_a", Act.Passive, "Đầu lạnh, tay vững: chống chịu trạng thái xấu.",
+            "A cool head: ailments take hold less often.", (s, l, n) => Passive(s) with
+        {
+            statusResistPct = 4 + 2 * n,
+            phyDefPassiveBonus = (int)(0.04f * Curve.Defence(l)) + 1
         }),
     ];
 }

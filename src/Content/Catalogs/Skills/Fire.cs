@@ -44,6 +44,46 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
                 obj2Efp = "skill/own_ground_fire.efp", movSpeed = 225, sndBegin = "usk_wizard_fire_ball_b.wav"
             }],
         }),
+        .. Chain(0, 2, "FIRE_PALM_A", "Hỏa Chưởng", "fire_palm_a", Act.Steps, "Một chưởng lửa: trúng rồi còn cháy mãi.",
+            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 138, 9000) with
+        {
+            isMagic = true,
+            range = 120,
+            castMs = 500,
+            durMs = 500,
+            statusEffect = "burn",
+            statusChancePct = 50,
+            statusDurationSec = 5,
+            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 90),
+            castEfp = "skill/own_cast_fire.efp",
+            handEfp = "skill/own_hand_fire.efp",
+            projEfp = "skill/own_bolt_fire.efp",
+            hitEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            sfxCast = "csk_fire_gigong_hand.wav",
+            sfxHit = "usk_wizard_fire_hit_a.wav"
+        }),
+        .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
+            "Fire flares up around you and spreads to all sides.", (s, l, n) => Attack(s, n, 104, 13000) with
+        {
+            isMagic = true,
+            aoeShape = "self_circle",
+            aoeRadius = 48,
+            maxTargets = 6,
+            secondaryDmgPct = 10,
+            targetRequired = false,
+            range = 48,
+            castMs = 600,
+            durMs = 500,
+            statusEffect = "burn",
+            statusChancePct = 35,
+            statusDurationSec = 4,
+            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 120),
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_ring_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            sfxHit = "usk_wizard_fire_hit_b.wav",
+            shakeCam = 1
+        }),
         .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể (Fire Protection)", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
             "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
@@ -61,6 +101,16 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             hitEfp = "skill/own_curtain_fire.efp",
             buffEfp = "skill/own_hoop_fire.efp",
             defenseEfp = "skill/china/fire_ganggi_damage_a.efp",
+            sfxHit = "csk_fire_ready.wav"
+        }),
+        .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
+            "Gather fire in your palms: every blow weighs more.", (s, l, n) => Buff(s, 300, "fire_force") with
+        {
+            phyDmgBonusPct = 3 + n / 2,
+            magDmgBonusPct = 3 + n / 2,
+            castMs = 1200,
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_blaze_fire.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
     ];

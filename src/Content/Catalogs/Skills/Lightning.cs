@@ -43,6 +43,47 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
                 sndBegin = "usk_wizard_light_area_a.wav"
             }],
         }),
+        .. Chain(0, 2, "LIGHTNING_BALL_A", "Lôi Cầu", "lightning_ball_a", Act.Steps, "Quả cầu sét nhảy từ kẻ này sang kẻ khác.",
+            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 118, 9000) with
+        {
+            isMagic = true,
+            aoeShape = "chain",
+            aoeRadius = 30,
+            maxTargets = 4,
+            secondaryDmgPct = 30,
+            range = 120,
+            castMs = 500,
+            durMs = 500,
+            statusEffect = "shock",
+            statusChancePct = 25,
+            statusDurationSec = 4,
+            castEfp = "skill/own_cast_lightning.efp",
+            handEfp = "skill/own_hand_lightning.efp",
+            projEfp = "skill/own_bolt_lightning.efp",
+            hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            sfxCast = "usk_wizard_light_ball_a.wav",
+            sfxHit = "csk_light_bolt_hit.wav"
+        }),
+        .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
+            "Lightning spreads from where you stand.", (s, l, n) => Attack(s, n, 104, 13000) with
+        {
+            isMagic = true,
+            aoeShape = "self_circle",
+            aoeRadius = 48,
+            maxTargets = 6,
+            secondaryDmgPct = 10,
+            targetRequired = false,
+            range = 48,
+            castMs = 600,
+            durMs = 500,
+            statusEffect = "shock",
+            statusChancePct = 35,
+            statusDurationSec = 5,
+            castEfp = "skill/own_cast_lightning.efp",
+            hitEfp = "skill/own_ring_lightning.efp",
+            damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
+            sfxHit = "usk_wizard_light_area_a.wav"
+        }),
         .. Chain(1, 0, "LIGHTNING_GYEONGGONG_A", "Thảo Thượng Phi (Grass Walk)", "lightning_gyeonggong_a", Act.Buff, "Chạy trên ngọn cỏ.",
             "Run on the tips of the grass.", (s, l, n) => Buff(s, 300, "grass_walk") with
         {
@@ -67,6 +108,15 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             castEfp = "skill/own_wake_lightning.efp",
             hitEfp = "hiteffect/hit_4_lightning_hit_a.efp",
             sfxHit = "csk_light_bolt_hit.wav"
+        }),
+        .. Chain(1, 2, "LIGHTNING_GWANTONG_A", "Lôi Tâm", "lightning_gwantong_a", Act.Buff, "Đầu óc sáng như chớp: phép mạnh hơn và rẻ hơn.",
+            "A mind as bright as lightning: stronger and cheaper magic.", (s, l, n) => Buff(s, 300, "lightning_heart") with
+        {
+            magDmgBonusPct = 4 + n,
+            manaReducePct = 3 + n,
+            castEfp = "skill/own_cast_lightning.efp",
+            hitEfp = "skill/own_ring_lightning.efp",
+            sfxHit = "csk_fire_ready.wav"
         }),
     ];
 }

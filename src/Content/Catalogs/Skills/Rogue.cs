@@ -39,6 +39,49 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             hitEfp = "skill/own_vanish.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
+        .. Chain(0, 2, "ROG_POISON_A", "Độc Nhận", "rog_poison_a", Act.Steps, "Lưỡi dao tẩm độc: vết thương nhỏ, cái chết dài.",
+            "A poisoned blade: a small wound, a long death.", (s, l, n) => Blow(s, n, 120, 8000, 5) with
+        {
+            reqWeapon1 = 13,
+            reqWeapon2 = 255,
+            aniGroup = "dagger",
+            range = 18,
+            durMs = 500,
+            statusEffect = "poison",
+            statusChancePct = 75,
+            statusDurationSec = 8,
+            dotDmgPerSec = 1 + (int)(0.05f * Curve.Attack(l)),
+            hitEfp = "hiteffect/hit_1_cut_chain.efp",
+            sfxCast = "batdaggerswing1.wav",
+            sfxHit = "batdaggerhit2.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 3, "ROG_DANCE_A", "Vũ Điệu Dao", "rog_dance_a", Act.Steps, "Xoay người, hai lưỡi dao vẽ một vòng tròn đỏ.",
+            "A turn, and two blades draw a red circle.", (s, l, n) => Blow(s, n, 114, 11000, 2) with
+        {
+            reqWeapon1 = 13,
+            reqWeapon2 = 255,
+            aniGroup = "dagger",
+            aoeShape = "self_circle",
+            aoeRadius = 36,
+            maxTargets = 5,
+            secondaryDmgPct = 15,
+            targetRequired = false,
+            durMs = 600,
+            critBonus = 8,
+            hitEfp = "skill/own_whirl_steel.efp",
+            damageEfp = "hiteffect/hit_1_cut_critical.efp",
+            sfxCast = "batdaggerswing1.wav",
+            sfxHit = "batdaggerhit2.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 4, "ROG_PASSIVE_A", "Thân Pháp", "rog_passive_a", Act.Passive, "Không đứng yên một chỗ: khó trúng đòn, dễ chí mạng.",
+            "Never stands still: harder to hit, more critical hits.", (s, l, n) => Passive(s) with
+        {
+            evadeBonus = 3 + 2 * n,
+            critBonus = 1 + n / 2,
+            poisonDmgBonusPct = 4 + 2 * n
+        }),
         .. Chain(1, 0, "ROG_SHOT_A", "Trọng Tiễn", "rog_shot_a", Act.Steps, "Một mũi tên nặng, một tiếng thịch.", "One heavy bolt, one thud.",
             (s, l, n) => Blow(s, n, 150, 4500) with
         {
@@ -55,6 +98,43 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             hitEfp = "hiteffect/hit_3_bowcritical.efp",
             sfxHit = "batcbowhit2.wav",
             bloodSplash = true
+        }),
+        .. Chain(1, 1, "ROG_TRIPLE_A", "Tam Tiễn", "rog_triple_a", Act.Steps, "Ba mũi tên nhỏ trước khi nó kịp chớp mắt.",
+            "Three small bolts before it can blink.", (s, l, n) => Blow(s, n, 128, 8000) with
+        {
+            reqWeapon1 = 12,
+            reqWeapon2 = 255,
+            hitCount = 3,
+            range = 130,
+            durMs = 500,
+            aniGroup = "",
+            statusEffect = "bleed",
+            statusChancePct = 30,
+            statusDurationSec = 5,
+            dotDmgPerSec = 1 + (int)(0.02f * Curve.Attack(l)),
+            projMesh = "res/item/china/weapon/cha_arrow_normal.bsr",
+            projForceEfp = "skill/own_arrow_wind.efp",
+            hitEfp = "hiteffect/hit_3_bow.efp",
+            sfxHit = "batcbowhit2.wav",
+            bloodSplash = true
+        }),
+        .. Chain(1, 2, "ROG_BURST_A", "Tiễn Nổ", "rog_burst_a", Act.Steps, "Mũi tên buộc thuốc nổ. Đừng đứng gần.",
+            "A bolt with powder tied to it. Stand back.", (s, l, n) => Blow(s, n, 120, 10500) with
+        {
+            reqWeapon1 = 12,
+            reqWeapon2 = 255,
+            aoeRadius = 40,
+            maxTargets = 5,
+            secondaryDmgPct = 20,
+            range = 130,
+            durMs = 600,
+            aniGroup = "",
+            shakeCam = 1,
+            projMesh = "res/item/china/weapon/cha_arrow_normal.bsr",
+            projForceEfp = "skill/own_bolt_fire.efp",
+            hitEfp = "skill/own_outburst_fire.efp",
+            damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
+            sfxHit = "usk_wizard_fire_hit_b.wav"
         }),
     ];
 }

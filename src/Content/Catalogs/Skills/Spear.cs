@@ -57,12 +57,71 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             sfxHit = "batspearhit2n.wav",
             bloodSplash = true
         }),
+        .. Chain(0, 3, "SPEAR_STUN_A", "Trấn Sơn", "spear_stun_a", Act.Steps, "Giáng xuống như núi đổ: kẻ địch choáng váng.",
+            "Comes down like a falling mountain: the enemy reels.", (s, l, n) => Blow(s, n, 158, 9500, contact: 400) with
+        {
+            range = 28,
+            durMs = 600,
+            statusEffect = "stun",
+            statusChancePct = 40,
+            statusDurationSec = 3,
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "csk_spear_swing_b.wav",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true,
+            shakeCam = 1
+        }),
+        .. Chain(0, 4, "SPEAR_CONE_A", "Phong Ba", "spear_cone_a", Act.Steps, "Ngọn thương quét rộng như sóng vỗ bờ.",
+            "The spear sweeps wide like a wave on the shore.", (s, l, n) => Blow(s, n, 122, 11000, contact: 350) with
+        {
+            aoeShape = "front_cone",
+            aoeRadius = 48,
+            aoeWidth = 90,
+            maxTargets = 6,
+            secondaryDmgPct = 15,
+            range = 28,
+            durMs = 700,
+            knockbackDist = 12,
+            statusChancePct = 40,
+            hitEfp = "skill/own_sweep_steel.efp",
+            damageEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "csk_spear_swing_b.wav",
+            sfxHit = "batspearhit2n.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 5, "SPEAR_SHOOT_B", "Phi Long Thương", "spear_shoot_b", Act.PiercingSpear, "Ngọn thương hóa rồng và bay xa gấp rưỡi.",
+            "The spear becomes a dragon and flies half as far again.", (s, l, n) => Blow(s, n, 150, 14000, Thrust) with
+        {
+            range = 130,
+            maxTargets = 6,
+            aoeShape = "line_pierce",
+            aoeRadius = 130,
+            aoeWidth = 22,
+            durMs = 700,
+            secondaryDmgPct = 10,
+            projMesh = "WEAPON",
+            projEfp = "skill/own_lance.efp",
+            effectEvents = [new() { phase = "SHOT", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_thrust.efp" }],
+            hitEfp = "hiteffect/hit_3_critical.efp",
+            sfxCast = "csk_spear_swing_a.wav",
+            sfxHit = "batspearhit2n.wav",
+            bloodSplash = true
+        }),
         .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive,
             "Thêm Sinh lực tối đa và Phòng thủ vật lý.", "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
         {
             hpPassiveBonus = 20 + 6 * l,
             phyDefPassiveBonus = (int)(0.15f * Curve.Defence(l)),
             phyDmgBonusPct = 1 + n / 3
+        }),
+        .. Chain(1, 1, "SPEAR_COURAGE_A", "Hùng Tâm", "spear_courage_a", Act.Buff, "Lòng can đảm là thứ giáp tốt nhất: thêm Sinh lực.",
+            "Courage is the best armor: more HP.", (s, l, n) => Buff(s, 300, "courage") with
+        {
+            hpPassiveBonus = (int)(0.06f * Curve.Health(l)) + 10,
+            statusResistPct = 5 + 2 * n,
+            castEfp = "skill/own_cast_earth.efp",
+            hitEfp = "skill/own_ring_earth.efp",
+            sfxHit = "csk_defense_ready_a.wav"
         }),
     ];
 }

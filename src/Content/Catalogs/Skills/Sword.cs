@@ -80,6 +80,34 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
         }),
+        .. Chain(0, 4, "SWORD_ROUND_A", "Kiếm Vũ", "sword_round_a", Act.Steps, "Một vòng múa kiếm giữa bầy địch.",
+            "One turn of the sword dance amid your enemies.", (s, l, n) => Blow(s, n, 110, 10500, contact: 350) with
+        {
+            aoeShape = "self_circle",
+            aoeRadius = 42,
+            maxTargets = 6,
+            secondaryDmgPct = 15,
+            targetRequired = false,
+            durMs = 700,
+            hitEfp = "skill/own_whirl_steel.efp",
+            damageEfp = "hiteffect/hit_1_cut_chain.efp",
+            sfxCast = "swordswing5.wav",
+            sfxHit = "batswordhit2n.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 5, "SWORD_SPECIAL_A_D", "Tứ Phi Kiếm", "sword_special_a_d", Act.FlyingSwords, "Bốn thanh kiếm bay, không thanh nào trở về tay không.",
+            "Four flying swords, and none comes back empty.", (s, l, n) => Blow(s, n, 138, 13000, 16) with
+        {
+            aoeRadius = 70,
+            maxTargets = 4,
+            range = 110,
+            durMs = 700,
+            secondaryDmgPct = 25,
+            hitEfp = "hiteffect/hit_1_cut_critical.efp",
+            projEfp = "skill/china/sword_special_force_a.efp",
+            sfxHit = "batswordhit2n.wav",
+            shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 420, actType = "AT_MOV_SPLASH" }],
+        }),
 
         .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
             "A steadier hand, a better guard.", (s, l, n) => Passive(s) with
@@ -101,6 +129,15 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             effectEvents = [Guard, Guard, Guard],   // before, during and after the shield goes up
             sfxCast = "csk_defense_ready_a.wav",
             sfxHit = "csk_sword_shield.wav"
+        }),
+        .. Chain(1, 2, "SWORD_SPIRIT_A", "Kiếm Ý", "sword_spirit_a", Act.Buff, "Thấy chỗ hở trước khi nó hiện ra: thêm Chí mạng.",
+            "See the gap before it opens: more critical hits.", (s, l, n) => Buff(s, 300, "sword_spirit") with
+        {
+            critBonus = 3 + n,
+            hitRateBonus = 2 + n,
+            castEfp = "skill/own_cast_lightning.efp",
+            hitEfp = "skill/own_ring_steel.efp",
+            sfxHit = "csk_defense_ready_a.wav"
         }),
     ];
 

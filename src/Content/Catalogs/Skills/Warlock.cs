@@ -58,6 +58,16 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             buffEfp = "skill/own_buff_dark.efp",
             sfxHit = "batwandhit2.wav"
         }),
+        .. Chain(0, 3, "WARLOCK_MINDP_DAMAGE_A", "Hắc Tâm", "warlock_mindp_damage_a", Act.Passive, "Lời nguyền của bạn cắn sâu hơn.",
+            "Your curses bite deeper.", (s, l, n) => Passive(s) with
+        {
+            poisonDmgBonusPct = 6 + 3 * n
+        }),
+        .. Chain(0, 4, "WARLOCK_MINDP_MAINTAIN_A", "Trường Chú", "warlock_mindp_maintain_a", Act.Passive, "Lời nguyền của bạn bám dai hơn.",
+            "Your curses hold longer.", (s, l, n) => Passive(s) with
+        {
+            curseDurBonusPct = 6 + 3 * n
+        }),
         .. Chain(1, 0, "WARLOCK_BLOOD_A", "Huyết Tiễn", "warlock_blood_a", Act.Steps, "Một giọt máu hóa thành mũi tên.",
             "A drop of blood becomes an arrow.", (s, l, n) => Attack(s, n, 155, 5000) with
         {
@@ -84,6 +94,37 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             projEfp = "skill/own_bolt_dark.efp",
             hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(1, 2, "WARLOCK_MANA_A", "Hút Nội lực", "warlock_mana_a", Act.Steps, "Thứ phép chúng định dùng, giờ là của bạn.",
+            "The magic that they meant to use is yours now.", (s, l, n) => Attack(s, n, 100, 14000) with
+        {
+            isMagic = true,
+            subKind = "mp_drain",
+            castMs = 600,
+            durMs = 400,
+            range = 110,
+            mpPassiveBonus = 20 + 2 * l,
+            castEfp = "skill/own_cast_dark.efp",
+            projEfp = "skill/own_bolt_water.efp",
+            hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông.",
+            "A ball of darkness bursts among the crowd.", (s, l, n) => Attack(s, n, 122, 11000) with
+        {
+            isMagic = true,
+            aoeRadius = 42,
+            maxTargets = 5,
+            secondaryDmgPct = 20,
+            castMs = 700,
+            durMs = 400,
+            range = 110,
+            castEfp = "skill/own_cast_dark.efp",
+            handEfp = "skill/own_hand_dark.efp",
+            projEfp = "skill/own_bolt_dark.efp",
+            hitEfp = "skill/own_ring_dark.efp",
+            damageEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            sfxHit = "batwandhit2.wav"
         }),
     ];
 }

@@ -4,7 +4,8 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
 {
     protected override (string, string)[] Rows =>
     [
-        ("Kỹ năng Chiến đấu", "skill/europe/warrior_slash_a"), ("Kỹ năng Hỗ trợ", "skill/europe/warrior_guard_iron_a")
+        ("Kỹ năng Chiến đấu", "skill/europe/warrior_slash_a"), ("Kỹ năng Hỗ trợ", "skill/europe/warrior_guard_iron_a"),
+        ("Khiên", "skill/europe/warrior_bash_a")
     ];
 
     protected override IEnumerable<Skill> Make() =>
@@ -56,6 +57,73 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageTex = "vfx/etc_mirage_sword_smash",
             mirageHex = "#FFD9A0"
         }),
+        .. Chain(0, 3, "WARRIOR_CRUSH_A", "Phá Giáp Kích", "warrior_crush_a", Act.Steps, "Bổ thẳng vào chỗ giáp mỏng nhất: giáp nứt ra.",
+            "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 155, 9000, contact: 450) with
+        {
+            range = 24,
+            durMs = 600,
+            aniGroup = "",
+            statusEffect = "division",
+            statusChancePct = 60,
+            statusDurationSec = 8 + n,
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "battswordswing1.wav",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true,
+            mirageTex = "vfx/etc_mirage_sword_smash",
+            mirageHex = "#FFD9A0"
+        }),
+        .. Chain(0, 4, "WARRIOR_WHIRL_A", "Lốc Thép", "warrior_whirl_a", Act.Steps, "Xoay một vòng, ai đứng quanh đều trúng đòn.",
+            "One turn, and everyone around you is hit.", (s, l, n) => Blow(s, n, 112, 11000, action: 5, contact: 450) with
+        {
+            aoeShape = "self_circle",
+            aoeRadius = 42,
+            maxTargets = 6,
+            secondaryDmgPct = 15,
+            targetRequired = false,
+            durMs = 700,
+            aniGroup = "",
+            hitEfp = "skill/own_whirl_steel.efp",
+            damageEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "battswordswing1.wav",
+            sfxHit = "battswordhit2.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 5, "WARRIOR_CHARGE_A", "Xung Phong", "warrior_charge_a", Act.Charge, "Lao thẳng vào kẻ địch và hất nó lùi lại.",
+            "Rush at the enemy and throw him back.", (s, l, n) => Blow(s, n, 135, 12000, contact: 300) with
+        {
+            subKind = "charge",
+            range = 65,
+            durMs = 600,
+            aniGroup = "",
+            knockbackDist = 16,
+            statusEffect = "stun",
+            statusChancePct = 35,
+            statusDurationSec = 2,
+            castEfp = "skill/own_rush.efp",
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "battswordswing1.wav",
+            sfxHit = "batcrihit.wav",
+            bloodSplash = true
+        }),
+        .. Chain(0, 6, "WARRIOR_QUAKE_A", "Địa Chấn", "warrior_quake_a", Act.Steps, "Đất rung dưới chân chúng, và chúng ngã.",
+            "The ground shakes under their feet, and they fall.", (s, l, n) => Blow(s, n, 128, 16000, action: 5, contact: 450) with
+        {
+            aoeShape = "self_circle",
+            aoeRadius = 50,
+            maxTargets = 6,
+            secondaryDmgPct = 10,
+            targetRequired = false,
+            durMs = 800,
+            aniGroup = "",
+            shakeCam = 2,
+            statusEffect = "knockdown",
+            statusChancePct = 45,
+            hitEfp = "skill/own_ring_earth.efp",
+            damageEfp = "hiteffect/hit_4_earth_hit_a.efp",
+            sfxCast = "battswordswing1.wav",
+            sfxHit = "cm_gyo_thud.wav"
+        }),
         .. Chain(1, 0, "WARRIOR_GUARD_IRON_A", "Khiên Sắt (Iron Skin)", "warrior_guard_iron_a", Act.Buff, "Da cứng như sắt trong năm phút.",
             "Skin as hard as iron for five minutes.", (s, l, n) => Buff(s, 300, "iron_skin") with
         {
@@ -64,6 +132,50 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_steel.efp",
             buffEfp = "skill/own_buff_steel.efp",
+            sfxHit = "csk_defense_ready_a.wav"
+        }),
+        .. Chain(1, 1, "WARRIOR_FRENZYA_A", "Cuồng Nộ", "warrior_frenzya_defense_a", Act.Buff, "Đánh mạnh hơn, đỡ kém đi: một phút liều lĩnh.",
+            "Stronger blows, a weaker guard: one reckless minute.", (s, l, n) => Buff(s, 60, "frenzy") with
+        {
+            phyDmgBonusPct = 8 + n,
+            critBonus = 3 + n / 2,
+            defBonus = -(int)(0.06f * Curve.Defence(l)) - 2,
+            cooldownMs = 45000,
+            targetScope = "self",
+            castEfp = "skill/own_cast_fire.efp",
+            hitEfp = "skill/own_anger.efp",
+            buffEfp = "skill/own_buff_fire.efp",
+            sfxHit = "hyanget.wav"
+        }),
+        .. Chain(1, 2, "WARRIOR_PASSIVE_A", "Thân Đồng", "warrior_passive_a", Act.Passive, "Thêm Sinh lực tối đa và Phòng thủ vật lý.",
+            "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
+        {
+            hpPassiveBonus = 20 + 5 * l,
+            phyDefPassiveBonus = (int)(0.08f * Curve.Defence(l)),
+            critResistPct = 2 + n
+        }),
+        .. Chain(2, 0, "WARRIOR_BASH_A", "Khiên Kích", "warrior_bash_a", Act.Steps, "Dùng khiên mà đánh, nó sẽ choáng. Cần Khiên.",
+            "Hit him with the shield and he reels. Needs a shield.", (s, l, n) => Blow(s, n, 118, 7000, action: 5, contact: 350) with
+        {
+            reqShield = true,
+            range = 20,
+            durMs = 500,
+            aniGroup = "",
+            statusEffect = "stun",
+            statusChancePct = 30,
+            statusDurationSec = 2,
+            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            sfxCast = "battswordswing1.wav",
+            sfxHit = "csk_sword_shield.wav"
+        }),
+        .. Chain(2, 1, "WARRIOR_BULWARK_A", "Thành Lũy", "warrior_bulwark_a", Act.Buff, "Đứng sau khiên như đứng sau tường thành. Cần Khiên.",
+            "Stand behind your shield as behind a city wall. Needs a shield.", (s, l, n) => Buff(s, 300, "bulwark") with
+        {
+            reqShield = true,
+            blockBonus = 4 + n,
+            critResistPct = 5 + 2 * n,
+            castEfp = "skill/own_cast_earth.efp",
+            hitEfp = "skill/own_ring_steel.efp",
             sfxHit = "csk_defense_ready_a.wav"
         }),
     ];

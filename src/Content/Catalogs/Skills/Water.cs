@@ -58,11 +58,50 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             buffEfp = "skill/china/water_harmony_keep_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
+        .. Chain(0, 3, "WATER_CURE_A", "Giải Ách", "water_cure_a", Act.Cure, "Nước cuốn đi mọi trạng thái xấu.",
+            "Water carries the ailments away.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            subKind = "cure",
+            cureCount = 1 + n / 2,
+            curePower = 20 + l,
+            cureDegree = 1 + n,
+            castMs = 500,
+            cooldownMs = 10000,
+            targetRequired = false,
+            targetScope = "party",
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/china/water_cure_effect_a.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
+        .. Chain(0, 4, "WATER_FLOW_A", "Hồi Lưu", "water_flow_a", Act.Heal, "Suối nguồn chảy trong người suốt hai mươi giây.",
+            "A spring runs through you for twenty seconds.", (s, l, n) => s with
+        {
+            skillType = "heal",
+            healAmount = 20 + (int)(0.025f * Curve.Health(l)),
+            buffDurationSec = 20,
+            dotIntervalMs = 2500,
+            buffFamily = "spring",
+            castMs = 600,
+            cooldownMs = 25000,
+            mpCost = s.mpCost * 2,
+            targetRequired = false,
+            targetScope = "party",
+            castEfp = "skill/own_cast_green.efp",
+            hitEfp = "skill/own_heal_green.efp",
+            sfxHit = "csk_heal_johwa_act.wav"
+        }),
         .. Chain(1, 0, "WATER_PASSIVE_A", "Tĩnh Tâm", "water_passive_a", Act.Passive, "Thêm Nội lực tối đa.", "More maximum MP.",
             (s, l, n) => Passive(s) with
         {
             mpPassiveBonus = 30 + 6 * l,
             phyDmgBonusPct = 1 + n / 3
+        }),
+        .. Chain(1, 1, "WATER_LIFE_A", "Trường Sinh", "water_life_a", Act.Passive, "Thêm Sinh lực tối đa.", "More maximum HP.",
+            (s, l, n) => Passive(s) with
+        {
+            hpPassiveBonus = 15 + 4 * l,
+            statusResistPct = 2 + n
         }),
     ];
 }
