@@ -96,7 +96,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 2, "WARLOCK_MANA_A", "Hút Nội lực", "warlock_mana_a", Act.Steps, "Thứ phép chúng định dùng, giờ là của bạn.",
-            "The magic that they meant to use is yours now.", (s, l, n) => Attack(s, n, 100, 14000) with
+            "The magic that they meant to use is yours now.", (s, l, n) => Attack(s, n, 140, 14000) with
         {
             isMagic = true,
             subKind = "mp_drain",
@@ -110,7 +110,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông.",
-            "A ball of darkness bursts among the crowd.", (s, l, n) => Attack(s, n, 122, 11000) with
+            "A ball of darkness bursts among the crowd.", (s, l, n) => Attack(s, n, 158, 11000) with
         {
             isMagic = true,
             aoeRadius = 42,

@@ -58,7 +58,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageHex = "#FFD9A0"
         }),
         .. Chain(0, 3, "WARRIOR_CRUSH_A", "Phá Giáp Kích", "warrior_crush_a", Act.Steps, "Bổ thẳng vào chỗ giáp mỏng nhất: giáp nứt ra.",
-            "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 155, 9000, contact: 450) with
+            "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 142, 10000, contact: 450) with
         {
             range = 24,
             durMs = 600,
@@ -90,7 +90,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             bloodSplash = true
         }),
         .. Chain(0, 5, "WARRIOR_CHARGE_A", "Xung Phong", "warrior_charge_a", Act.Charge, "Lao thẳng vào kẻ địch và hất nó lùi lại.",
-            "Rush at the enemy and throw him back.", (s, l, n) => Blow(s, n, 135, 12000, contact: 300) with
+            "Rush at the enemy and throw him back.", (s, l, n) => Blow(s, n, 125, 13000, contact: 300) with
         {
             subKind = "charge",
             range = 65,
@@ -137,8 +137,8 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
         .. Chain(1, 1, "WARRIOR_FRENZYA_A", "Cuồng Nộ", "warrior_frenzya_defense_a", Act.Buff, "Đánh mạnh hơn, đỡ kém đi: một phút liều lĩnh.",
             "Stronger blows, a weaker guard: one reckless minute.", (s, l, n) => Buff(s, 60, "frenzy") with
         {
-            phyDmgBonusPct = 8 + n,
-            critBonus = 3 + n / 2,
+            phyDmgBonusPct = 5 + n / 2,
+            critBonus = 2 + n / 2,
             defBonus = -(int)(0.06f * Curve.Defence(l)) - 2,
             cooldownMs = 45000,
             targetScope = "self",
@@ -155,7 +155,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             critResistPct = 2 + n
         }),
         .. Chain(2, 0, "WARRIOR_BASH_A", "Khiên Kích", "warrior_bash_a", Act.Steps, "Dùng khiên mà đánh, nó sẽ choáng. Cần Khiên.",
-            "Hit him with the shield and he reels. Needs a shield.", (s, l, n) => Blow(s, n, 118, 7000, action: 5, contact: 350) with
+            "Hit him with the shield and he reels. Needs a shield.", (s, l, n) => Blow(s, n, 104, 8000, action: 5, contact: 350) with
         {
             reqShield = true,
             range = 20,

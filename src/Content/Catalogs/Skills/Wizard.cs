@@ -164,7 +164,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(2, 1, "WIZARD_EARTHA_POINT_A", "Thạch Trùy", "wizard_eartha_point_a", Act.Steps, "Một tảng đá bay đi và không hề xin lỗi.",
-            "A rock flies off and doesn't apologize.", (s, l, n) => Attack(s, n, 138, 9500) with
+            "A rock flies off and doesn't apologize.", (s, l, n) => Attack(s, n, 160, 9500) with
         {
             isMagic = true,
             castMs = 800,
@@ -180,7 +180,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "cm_gyo_thud.wav"
         }),
         .. Chain(2, 2, "WIZARD_EARTHA_SPLIT_A", "Địa Liệt", "wizard_eartha_split_a", Act.Steps, "Đất nứt ra dưới chân chúng.",
-            "The earth splits under their feet.", (s, l, n) => Attack(s, n, 104, 16000) with
+            "The earth splits under their feet.", (s, l, n) => Attack(s, n, 130, 16000) with
         {
             isMagic = true,
             castMs = 900,
