@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Told once when the pose of its node becomes old; told again only after it has read the new one.</summary>
@@ -162,7 +164,7 @@ public partial class Node
         _moved = true;
         PoseNumber++;
         if (_watchers != null) foreach (var watcher in _watchers) watcher.PoseChanged();
-        foreach (var child in _children) child.MarkMoved();
+        foreach (var child in CollectionsMarshal.AsSpan(_children)) child.MarkMoved();
     }
 
     void Settle()

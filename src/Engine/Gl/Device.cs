@@ -104,14 +104,6 @@ sealed unsafe class Device
         Forget();
     }
 
-    /// <summary>An empty buffer, which is bound.</summary>
-    public uint MakeBuffer(BufferTargetARB target)
-    {
-        uint buffer = Gl.GenBuffer();
-        Gl.BindBuffer(target, buffer);
-        return buffer;
-    }
-
     /// <summary>Replaces everything in a buffer; the driver keeps the old content while it still draws from it.</summary>
     public void Fill<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data, bool changesOften = true) where T : unmanaged
     {

@@ -3,7 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws the UI over the finished picture: plain sRGB, each draw list from a copy that the driver keeps.</summary>
+/// <summary>
+/// Draws the UI over the finished picture: plain sRGB. A draw list that has just changed goes with the data of the frame, as it may change again in
+/// the next one; from one that rests the driver keeps a copy.
+/// </summary>
 sealed unsafe class UiRenderer(Device device)
 {
     const string Vertex = """
@@ -33,26 +36,40 @@ sealed unsafe class UiRenderer(Device device)
 
     readonly GlProgram _program = new(device, "ui", "", Vertex, Fragment, ("picture", 1), ("mask", 2));
 
+    readonly uint _streamArray = MakeArray(device, device.Corners.Id, device.Indices.Id);
+
+    /// <summary>How corners lie in their buffer.</summary>
+    static uint MakeArray(Device device, uint corners, uint indices)
+    {
+        var gl = device.Gl;
+        uint array = gl.GenVertexArray();
+        device.BindArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        int stride = Unsafe.SizeOf<UiCorner>();
+        device.Field(0, 2, VertexAttribPointerType.Float, false, stride, 0);
+        device.Field(1, 2, VertexAttribPointerType.Float, false, stride, 8);
+        device.Field(2, 2, VertexAttribPointerType.Float, false, stride, 16);
+        device.Field(3, 4, VertexAttribPointerType.HalfFloat, false, stride, 24);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        return array;
+    }
+
     /// <summary>The driver's copy of one draw list.</summary>
     sealed class Copy : IDisposable
     {
         readonly Device _device;
         public readonly uint Array, Corners, Indices;
         public int Version = -1;
+
+        /// <summary>What was drawn last.</summary>
+        public int Shown = -1;
         public readonly int Host = Engine.Host.Number;
 
         public Copy(Device device)
         {
             _device = device;
-            Array = device.Gl.GenVertexArray();
-            device.BindArray(Array);
-            Corners = device.MakeBuffer(BufferTargetARB.ArrayBuffer);
-            int stride = Unsafe.SizeOf<UiCorner>();
-            device.Field(0, 2, VertexAttribPointerType.Float, false, stride, 0);
-            device.Field(1, 2, VertexAttribPointerType.Float, false, stride, 8);
-            device.Field(2, 2, VertexAttribPointerType.Float, false, stride, 16);
-            device.Field(3, 4, VertexAttribPointerType.HalfFloat, false, stride, 24);
-            Indices = device.MakeBuffer(BufferTargetARB.ElementArrayBuffer);
+            (Corners, Indices) = (device.Gl.GenBuffer(), device.Gl.GenBuffer());
+            Array = MakeArray(device, Corners, Indices);
         }
 
         public void Dispose()
@@ -80,12 +97,25 @@ sealed unsafe class UiRenderer(Device device)
     void Draw(UiDrawList list, int width, int height)
     {
         if (list.Gpu is not Copy copy || copy.Host != Host.Number) list.Gpu = copy = new Copy(device);
-        device.BindArray(copy.Array);
-        if (copy.Version != list.Version)
+        var corners = list.Corners.AsSpan(0, list.CornerCount);
+        var indices = list.Indices.AsSpan(0, list.IndexCount);
+        int firstCorner = 0, firstIndex = 0;
+        if (copy.Shown != list.Version)
         {
-            copy.Version = list.Version;
-            device.Fill<UiCorner>(BufferTargetARB.ArrayBuffer, copy.Corners, list.Corners.AsSpan(0, list.CornerCount));
-            device.Fill<int>(BufferTargetARB.ElementArrayBuffer, copy.Indices, list.Indices.AsSpan(0, list.IndexCount));
+            copy.Shown = list.Version;
+            device.BindArray(_streamArray);
+            firstCorner = device.Corners.Write<UiCorner>(corners);
+            firstIndex = device.Indices.Write<int>(indices);
+        }
+        else
+        {
+            device.BindArray(copy.Array);
+            if (copy.Version != list.Version)
+            {
+                copy.Version = list.Version;
+                device.Fill<UiCorner>(BufferTargetARB.ArrayBuffer, copy.Corners, corners);
+                device.Fill<int>(BufferTargetARB.ElementArrayBuffer, copy.Indices, indices);
+            }
         }
         device.Use(_program.Id);
         var m = list.Transform;
@@ -99,7 +129,8 @@ sealed unsafe class UiRenderer(Device device)
             bool isAdditive = draw.Material && draw.Material.Shader.Name == "QEL/UiAdditive";
             float boost = isAdditive ? draw.Material!.GetNumber(Boost) : 1;
             _program.Set("look", new Vector4(list.Alpha, draw.Texture is RenderTexture ? 1 : 0, isAdditive ? 1 : 0, boost));
-            device.Gl.DrawElements(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt, (void*)(draw.FirstIndex * 4));
+            device.Gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)draw.IndexCount, DrawElementsType.UnsignedInt,
+                (void*)((firstIndex + draw.FirstIndex) * (nint)4), firstCorner);
         }
     }
 }
