@@ -91,7 +91,7 @@ sealed class SurfacePrograms(Device device)
         Add(material.Order > DrawList.LastSolid, "BLENDED");
         Add(shader.Family == "face", "FACE");
         Add(shader.Family == "effect", "NEARER");
-        Add(shader.Name == "QEL/VfxAdditive", "ADDITIVE");
+        Add(material.AddsLight, "ADDITIVE");
         Add(shader.Code.Length > 0, "OWN_LOOK");
         return words.ToString();
     }

@@ -4,7 +4,7 @@ namespace Engine;
 /// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order, then near
 /// first; clear ones by order, then far first; faded ones last.
 /// </summary>
-sealed class DrawList
+sealed partial class DrawList
 {
     public const int LastSolid = 2500;
     const int TableSize = 8192, AfterAll = int.MaxValue;
@@ -44,6 +44,7 @@ sealed class DrawList
         _stamp++;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
         for (int i = 0; i < renderers.Count; i++) Look(renderers[i], view);
+        AddLights(view.Eye);
         Place();
         foreach (ref var entry in _entries.AsSpan(0, _entryCount)) Write(entry, palettes);
         Array.Clear(_entries, 0, _entryCount);
@@ -78,7 +79,8 @@ sealed class DrawList
             if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
             if (material.Order > LastSolid && view.IsForShadow) continue;
-            Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity);
+            if (renderer is EffectQuads { JoinsOthers: true } sheet) Join(sheet, material, distance);
+            else Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity);
         }
     }
 

@@ -88,6 +88,9 @@ public sealed class Material : EngineObject
 
     internal uint KeywordBits => _keywords;
 
+    /// <summary>Covers nothing: such surfaces look the same in whatever order they are drawn.</summary>
+    internal bool AddsLight => Shader.Name == "QEL/VfxAdditive";
+
     public bool IsOn(string keyword) => (_keywords & Bit(keyword)) != 0;
 
     public void Switch(string keyword, bool on) => _keywords = on ? _keywords | Bit(keyword) : _keywords & ~Bit(keyword);

@@ -224,6 +224,25 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal([1, 4], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
     }
 
+    /// <summary>Also after one of them has moved with who carries it.</summary>
+    [Fact]
+    public void LightsOfOneMaterialAreOneDrawWhoeverCarriesThem()
+    {
+        Material shine = new("QEL/VfxAdditive"), other = new("QEL/VfxAdditive"), smoke = new("QEL/VfxAlpha");
+        foreach (var (material, x) in new[] { (shine, 0), (shine, 4), (other, 0), (smoke, 0), (smoke, 4) })
+        {
+            var sheet = new Node("Light").Add<EffectQuads>();
+            (sheet.Material, sheet.Shift) = (material, new(x, 0, 10));
+            (sheet.Add().Centre, sheet.Add().Centre) = (new(0, 0, 40), new(1, 0, 40));
+        }
+        Look();
+        Assert.Equal(4, _list.BatchCount);
+        int number = Array.FindIndex(_list.Batches, 0, _list.BatchCount, batch => batch.Material == shine);
+        var (batch, from) = (_list.Batches[number], _list.Instances[_list.Batches[number].First]);
+        Assert.Equal([0, 1, 4, 5], Enumerable.Range(0, batch.Mesh.VertexCount / 4).Select(i => batch.Mesh.Positions[i * 4].X + from.X.W));
+        Assert.Equal(50, batch.Mesh.Positions[0].Z + from.Z.W);
+    }
+
     [Fact]
     public void ArmourSharesThePaletteOfItsWearer()
     {

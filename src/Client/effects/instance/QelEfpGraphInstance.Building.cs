@@ -148,11 +148,20 @@ public sealed partial class QelEfpGraphInstance
         if (em.IsAdditive) foreach (var (known, alike) in _sheets) if (known == look) return alike;
         var sheet = MakeChild($"EfpQuads_{em.Index}").Add<EffectQuads>();
         sheet.CastsShadow = false;
-        sheet.Material = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, boost, def.colorBoost);
-        if (look.IsBeforeLight) sheet.Material.Order = 3085;
-        if (look.IsBehindThing) sheet.Material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindThing, 0));
+        sheet.Material = MaterialOf(look);
         _sheets.Add((look, sheet));
         return sheet;
+    }
+
+    /// <summary>Shared by all effects: what adds light with the same material is drawn at once.</summary>
+    static Material MaterialOf(SheetLook look)
+    {
+        var known = HostState<SheetMaterials>.Value;
+        if (known.TryGetValue(look, out var material)) return material;
+        material = QelEfpRuntime.MakeEfpMaterial(look.Texture, Color.White, look.IsAdditive, look.Boost, look.ColorBoost);
+        if (look.IsBeforeLight) material.Order = 3085;
+        if (look.IsBehindThing) material.Set(QelEfpRuntime.GroundFade, new Vector4(0, 0, BehindThing, 0));
+        return known[look] = material;
     }
 
     void MakeMesh(RuntimeParticle it, Emission em, Template template, float boost)

@@ -26,6 +26,8 @@ public sealed partial class QelEfpGraphInstance
     /// <summary>All that decides about the surface of a sheet.</summary>
     readonly record struct SheetLook(Texture? Texture, bool IsAdditive, float Boost, float ColorBoost, bool IsBeforeLight, bool IsBehindThing);
 
+    sealed class SheetMaterials : Dictionary<SheetLook, Material>;
+
     /// <summary>No number of a cycle: one that waits for its first birth has negative ones too.</summary>
     const int NeverBorn = -9999;
 

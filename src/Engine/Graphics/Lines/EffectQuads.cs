@@ -101,12 +101,24 @@ public sealed class EffectQuads : Renderer
 
     internal override Mesh? FormAt(float distance) => Count > 0 ? _mesh.Mesh : null;
 
+    /// <summary>It may be drawn together with others of the same material.</summary>
+    internal bool JoinsOthers => IsInWorld && Material is { AddsLight: true } && OverridesOrNull == null && Tint == Color.White;
+
     internal override void FaceEye(Vector3 eye)
     {
-        if (!_areNew && !_followEye) return;
+        if (!_areNew && !_followEye || JoinsOthers) return;
         _areNew = _followEye = false;
-        eye = (IsInWorld ? eye : Node.PointToLocal(eye)) - Shift;
         _mesh.Begin(Count);
+        WriteTo(_mesh, IsInWorld ? eye : Node.PointToLocal(eye), Vector3.Zero);
+        _mesh.End();
+    }
+
+    /// <param name="mesh">Has room for them.</param>
+    /// <param name="eye">Whom they face, in the space of their places.</param>
+    /// <param name="by">They are moved so far in the mesh.</param>
+    internal void WriteTo(QuadMesh mesh, Vector3 eye, Vector3 by)
+    {
+        eye -= Shift;
         foreach (ref readonly var quad in Quads)
         {
             var (right, up) = (quad.Right, quad.Up);
@@ -115,9 +127,8 @@ public sealed class EffectQuads : Renderer
                 (right, up) = Facing(eye - quad.Centre, quad.Size * 0.5f, quad.Roll);
                 _followEye = true;
             }
-            _mesh.AddQuad(quad.Centre, right, up, quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv, quad.Color);
+            mesh.AddQuad(quad.Centre + by, right, up, quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv, quad.Color);
         }
-        _mesh.End();
     }
 
     internal static (Vector3 Right, Vector3 Up) Facing(Vector3 toEye, Vector2 half, float roll)

@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+// Lights add up in any order: all sheets of one material are one draw, whoever carries them. A crowd with shining weapons has hundreds.
+sealed partial class DrawList
+{
+    sealed class Lights
+    {
+        public readonly QuadMesh Mesh = new();
+        public readonly List<EffectQuads> Sheets = [];
+        public Material? Material;
+        public float Distance;
+    }
+
+    readonly List<Lights> _lights = [];
+    int _lightCount;
+
+    void Join(EffectQuads sheet, Material material, float distance)
+    {
+        int at = 0;
+        while (at < _lightCount && !ReferenceEquals(_lights[at].Material, material)) at++;
+        if (at == _lights.Count) _lights.Add(new());
+        var lights = _lights[at];
+        if (at == _lightCount) (_lightCount, lights.Material, lights.Distance) = (at + 1, material, distance);
+        lights.Distance = MathF.Min(lights.Distance, distance);
+        lights.Sheets.Add(sheet);
+    }
+
+    void AddLights(Vector3 eye)
+    {
+        foreach (var lights in CollectionsMarshal.AsSpan(_lights)[.._lightCount])
+        {
+            var first = lights.Sheets[0];   // they are written from its place
+            int count = 0;
+            foreach (var sheet in lights.Sheets) count += sheet.Count;
+            lights.Mesh.Begin(count);
+            foreach (var sheet in lights.Sheets) sheet.WriteTo(lights.Mesh, eye, sheet.Shift - first.Shift);
+            lights.Mesh.End();
+            Add(first, lights.Mesh.Mesh, 0, lights.Material!, lights.Distance, isVeiled: false, GivingWay.Wall, opacity: 1);
+            lights.Sheets.Clear();
+            lights.Material = null;
+        }
+        _lightCount = 0;
+    }
+}
