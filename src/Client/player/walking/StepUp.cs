@@ -1,9 +1,13 @@
 namespace Client;
 
-/// <summary>Tells low steps from walls: the top can be reached, there is room for the head, and nothing rises right behind.</summary>
+/// <summary>
+/// Tells low steps from walls: the top can be reached, there is room for the head, and nothing rises before it or right behind. Ground that rises
+/// behind a thin wall is no top of it.
+/// </summary>
 static class StepUp
 {
     const float Highest = 12.2f;
+    const float Before = 0.6f, OverTop = 1.4f;
     static readonly Hit[] Probes = new Hit[16];
 
     public static bool CanStepUpObstacleHit(in Hit h, Vector3 feet, Vector3 direction)
@@ -19,7 +23,8 @@ static class StepUp
         {
             var place = edge + inward * beyond;
             if (TopAt(place, feet.Y) is not { } top) continue;
-            if (!IsMet(place with { Y = top + 1.4f }, Vector3.UnitY, 10.5f, 2) && !IsMet(place with { Y = top + 8.5f }, inward, 1.8f, 0.45f))
+            if (!IsMet(place with { Y = top + OverTop }, Vector3.UnitY, 10.5f, 2) && !IsMet(place with { Y = top + 8.5f }, inward, 1.8f, 0.45f)
+                && !IsMet((edge - inward * Before) with { Y = top + OverTop }, inward, Before + beyond, 0.45f))
                 return true;
         }
         return false;
