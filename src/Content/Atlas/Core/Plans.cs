@@ -15,16 +15,18 @@ public static class Plans
     const float Above = 60000;   // so high that nothing leans
 
     /// <summary>Every map picture under the name that the game's data give it: each cluster, each town, and the whole trade road.</summary>
-    public static IEnumerable<(string Name, SKBitmap Picture)> All(Camera camera)
+    public static IEnumerable<(string Name, SKBitmap Picture)> All(Camera camera) =>
+        Cluster.All.Where(c => c.City != 0).SelectMany(c => Of(camera, c)).Append(TradeRoad());
+
+    /// <summary>A cluster and its town.</summary>
+    public static IEnumerable<(string Name, SKBitmap Picture)> Of(Camera camera, Cluster c)
     {
-        foreach (var c in Cluster.All.Where(c => c.City != 0))
-        {
-            yield return (c.Town.mapTex, Land(camera, c));
-            yield return (c.Town.cityMapTex, Town(camera, c));
-            camera.Forget();
-        }
-        yield return ("worldmap/map/map_world_full", Continent.Draw());
+        yield return (c.Town.mapTex, Land(camera, c));
+        yield return (c.Town.cityMapTex, Town(camera, c));
+        camera.Forget();
     }
+
+    public static (string Name, SKBitmap Picture) TradeRoad() => ("worldmap/map/map_world_full", Continent.Draw());
 
     /// <summary>All regions of the cluster, and the region of the town alone.</summary>
     static SKBitmap Land(Camera camera, Cluster c) => Inked(Photo(camera, c, c.Area), 0.9f);

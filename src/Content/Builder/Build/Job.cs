@@ -10,4 +10,10 @@ sealed record Job(string Name, int Seconds, string[] Sources, Func<IEnumerable<(
 {
     /// <summary>Bundles whose pictures these files use.</summary>
     public string[] Needs { get; init; } = [];
+
+    /// <summary>Folders among the sources from which a job takes single things: only files whose types are named count.</summary>
+    public string[] Shelves { get; init; } = [];
+
+    /// <summary>Types on the shelves that its sources don't name.</summary>
+    public IEnumerable<string> Uses { get; init; } = [];
 }

@@ -3,6 +3,7 @@ using Atlas;
 using Bestiary;
 using Engine;
 using Humans;
+using SkiaSharp;
 using ThingArt;
 
 namespace Content;
@@ -21,6 +22,11 @@ static class Jobs
 
     static readonly string[] World = ["Content/World", "Client/world/ground/SolidWords.cs"];
 
+    /// <summary>A new house or a change in one town doesn't make all the others anew.</summary>
+    static readonly string[] Shelves = ["Content/World/Styles", "Content/Atlas/East", "Content/Atlas/West", "Content/Atlas/FrontEnd"];
+
+    static readonly Cluster[] Towns = Array.FindAll(Cluster.All, cluster => cluster.City != 0);
+
     static readonly string[] Models = [.. Forms, "Content/Studio", "Content/Builder/Models", "Client/models/ModelNotes.cs"];
 
     static readonly string[] Maps =
@@ -36,30 +42,43 @@ static class Jobs
     public static readonly Job[] All =
     [
         .. Cluster.All.Select(Map),
-        new("map pictures", 10, Maps, () => In(MapPictures.SharedBundle, MapPictures.SharedFiles())),
+        new("map pictures", 10, Maps, () => In(MapPictures.SharedBundle, MapPictures.SharedFiles())) { Shelves = Shelves },
         new("people", 70, [.. Models, "Content/People"], () => ModelFiles.Make(People.All())),
         new("creatures", 45, [.. Models, "Content/Creatures"], () => ModelFiles.Make(Creatures.All())),
-        new("things", 15, [.. Models, "Content/Creatures", .. World, "Content/Things"], () => ModelFiles.Make(Things.All())),
+        new("things", 15, [.. Models, "Content/Creatures", .. World, "Content/Things"], () => ModelFiles.Make(Things.All()))
+        {
+            Shelves = Shelves[..1],
+        },
         new("drawings", 60, Pictures, () => UiPictures.Make(photographs: false)),
         new("photographs", 60, [.. Pictures, "Content/People", "Content/Creatures"], () => UiPictures.Make(photographs: true)),
-        new("unfolded maps", 60, [.. Maps, "Content/Builder/Pictures"], UiPictures.Maps),
+        .. Towns.Select(town => Unfolded(town.Name, 15, camera => Plans.Of(camera, town), town)),
+        Unfolded("trade road", 5, _ => [Plans.TradeRoad()]),
         new("data", 60, [.. Maps, "Content/Catalogs"], () => In("resources", DataFiles())),
         new("sounds", 2, [.. Forms, "Content/Music/Files"], Sounds),
         new("effects", 30, [.. Models, "Content/Effects", "Content/Builder/Effects", "Content/Builder/Pictures"], EffectFiles.Make),
-        new("shared looks", 5, [.. Forms, "Content/Studio", .. World, "Content/Builder/Effects"], () => In(Resources.FileName, SharedLooks.Make())),
+        new("shared looks", 5, [.. Forms, "Content/Studio", .. World, "Content/Builder/Effects"], () => In(Resources.FileName, SharedLooks.Make()))
+        {
+            Shelves = Shelves[..1],
+        },
         new("letters", 1, [.. Forms, "Content/Builder/Fonts"], () => In("resources", LetterFonts.Read().Select(f => new BundleFile(f.Path, f.File)))),
     ];
 
     static Job Map(Cluster cluster) => new("map " + MapTemplate.NameOf(cluster), 25, Maps, () => In(cluster.Name, new MapTemplate(cluster).Files()))
     {
-        Needs = [MapPictures.SharedBundle],
+        Needs = [MapPictures.SharedBundle], Shelves = Shelves, Uses = [cluster.GetType().Name],
     };
+
+    /// <summary>Maps that players unfold.</summary>
+    static Job Unfolded(string name, int seconds, Func<Studio.Camera, IEnumerable<(string, SKBitmap)>> draw, params Cluster[] shown) =>
+        new("unfolded " + name, seconds, [.. Maps, "Content/Builder/Pictures"], () => In(UiPictures.MapBundle, UiPictures.Maps(draw)))
+        {
+            Shelves = Shelves, Uses = shown.Select(cluster => cluster.GetType().Name),
+        };
 
     /// <summary>Where people can walk, and the tables of the game, which stand on that ground.</summary>
     static IEnumerable<BundleFile> DataFiles()
     {
-        var towns = Array.FindAll(Cluster.All, c => c.City != 0);
-        var grids = towns.AsParallel().AsOrdered().Select(c => new BundleFile($"QEL/Data/NavGrids/{c.Name}.nav", c.Grid.Save())).ToArray();
+        var grids = Towns.AsParallel().AsOrdered().Select(c => new BundleFile($"QEL/Data/NavGrids/{c.Name}.nav", c.Grid.Save())).ToArray();
         var tables = GameData.Catalogs.All(new Places()).Select(t => new BundleFile($"QEL/Data/{t.Name}.json", Encoding.UTF8.GetBytes(t.Text)));
         return [.. grids, .. tables];
     }

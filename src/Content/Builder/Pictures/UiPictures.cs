@@ -1,5 +1,4 @@
 using Artwork;
-using Atlas;
 using Engine;
 using SkiaSharp;
 
@@ -10,6 +9,8 @@ static class UiPictures
 {
     /// <summary>Pictures up to this size in pixels share sheets.</summary>
     const int Small = 256;
+
+    public const string MapBundle = "ui_maps";
 
     /// <summary>Windows whose pictures the screens before the game need, too.</summary>
     static readonly string[] Outer = ["outer", "ifcommon", "messagebox", "frame", "option", "loading"];
@@ -24,16 +25,16 @@ static class UiPictures
     }
 
     /// <summary>What players unfold: maps of the land, the towns and the whole continent.</summary>
-    public static IEnumerable<(string Bundle, BundleFile File)> Maps()
+    public static IEnumerable<BundleFile> Maps(Func<Studio.Camera, IEnumerable<(string Name, SKBitmap Picture)>> draw)
     {
         using var camera = new Studio.Camera();
-        return [.. Plans.All(camera).Select(plan => ("ui_maps", Alone($"interface/{plan.Name}", plan.Picture, 0, 100, hasMips: true)))];
+        return [.. draw(camera).Select(plan => Alone($"interface/{plan.Name}", plan.Picture, 0, 100, hasMips: true))];
     }
 
     static string BundleOf(string name) => name.Split('/') switch
     {
         ["icon", ..] => "ui_hud",
-        ["interface", "worldmap", ..] => "ui_maps",
+        ["interface", "worldmap", ..] => MapBundle,
         ["interface", var window, ..] => Outer.Contains(window) ? "ui_outer" : "ui_hud",
         _ => Resources.FileName,
     };

@@ -70,4 +70,24 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Empty(Build());
         Assert.Equal("old map", Read("town", "maps.txt"));
     }
+
+    /// <summary>The town names the house, the house its roof, and the kit the fence.</summary>
+    [Theory]
+    [InlineData("House", true)]
+    [InlineData("Roof", true)]
+    [InlineData("Fence", true)]
+    [InlineData("Barn", false)]
+    [InlineData("New", false)]
+    public void OfAShelfOnlyWhatIsNamedMatters(string changed, bool matters)
+    {
+        Write("kit/Part.cs", "class Part { void Close() => this.Enclose(4); }");
+        Write("kit/shelf/House.cs", "static class House { static Part Build() => new Roof(3).Build(); }");
+        Write("kit/shelf/Roof.cs", "readonly record struct Roof(int High) { }");
+        Write("kit/shelf/Fence.cs", "static class Fences { static void Enclose(this Part m, int posts) { } }");
+        Write("kit/shelf/Barn.cs", "static class Barn { static Part Build() => new Roof(8).Build(); }");
+        var town = new Job("town", 1, ["kit"], () => []) { Shelves = ["kit/shelf"], Uses = ["House"] };
+        string before = new SourceTree(Under("src")).HashOf(town);
+        File.AppendAllText(Under($"src/kit/shelf/{changed}.cs"), "class Another;");
+        Assert.Equal(matters, before != new SourceTree(Under("src")).HashOf(town));
+    }
 }
