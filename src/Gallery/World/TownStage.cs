@@ -22,16 +22,28 @@ sealed class TownStage : WorldExhibit
             World.WorldCam.YawDeg += 155;
             World.WorldCam.SnapNow();
         });
+        Step("to the next hunting ground", GoHunting);
         Step("behind a tree", HideBehindATree);
         Step("ride along the wall", RideAlongTheWall);
         Step("hide the screen", () => World.Hud.HudRoot.SetActive(false));
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
+        foreach (int step in new[] { 0, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
         foreach (var city in QelWorldDatabase.Instance.Cities)
             Step("go to " + city.id, () => Routines.Start(Page, World.EnterCityAsync(city.id, null, city.spawnYaw, null, 0, null, "")));
     }
 
-    int _visited;
+    int _visited, _hunted;
+
+    /// <summary>Each time another one round the same town, and the next side of the sky.</summary>
+    void GoHunting()
+    {
+        var packs = QelWorldDatabase.Instance.GetCityMobSpawns(World.CurrentCity!.id);
+        var at = packs[_hunted++ * 3 % packs.Count].pos;
+        World.PlayerGo.Position = new(at[0], at[1], at[2]);
+        World.WorldCam.YawDeg = _hunted * 75;
+        World.WorldCam.SnapNow();
+    }
 
     /// <summary>From the front, as whoever wants to talk comes.</summary>
     void Visit()
