@@ -11,6 +11,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
 
     const float Lake = 62, Frontier = 1560;
     readonly Kinds _kinds = new();
+    readonly Kind _snag = Wastes.Snags();
 
     readonly Kind _fir = new("tall_tree", Class.Tree, i => (Spire.Fir with
     {
@@ -38,6 +39,9 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         float stray = 260 * (Layers(x / 500 + 30, z / 500 + 30, 2, 0, 7) - 0.5f);
         return MathF.Max(Step(620, 1250, z - 0.22f * x + stray), Step(1150, 1650, stray - x) * Step(-1600, -700, z + 1.6f * stray));
     }
+
+    /// <summary>1 where the ground shows the desert: no gravel lies on the town's terraces and along the brook.</summary>
+    float Stony(float x, float z) => Gobi(x, z) * Step(760, 1200, FromTown(x, z)) * Step(20, 130, Brooks.Near(x, z).Away);
 
     static float Shore(float x, float z) => ToShore(x, z, Tarn, 290, 40, 22, turn: 2);
 
@@ -84,8 +88,8 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
 
     protected override Soil Lies(float x, float z, float y, float slope)
     {
-        float town = FromTown(x, z), stony = Gobi(x, z) * Step(760, 1200, town) * Step(20, 130, Brooks.Near(x, z).Away),
-            n = Layers(x / 26 + 60, z / 26 + 60, 3, 0, 31), broad = Layers(x / 240 + 60, z / 240 + 60, 3, 0, 32);
+        float town = FromTown(x, z), stony = Stony(x, z), n = Layers(x / 26 + 60, z / 26 + 60, 3, 0, 31),
+            broad = Layers(x / 240 + 60, z / 240 + 60, 3, 0, 32);
         var soil = Worn(x, z, slope);
         if (stony > 0)
         {
@@ -118,6 +122,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Homes();
         Camp();
         Woods();
+        Groups();
         var lamp = Highland.Lamp();
         foreach (var (x, z) in new[] { (-40f, -584f), (40, -584) }) Put(lamp, x, z, 0, 1, 0);   // before whoever arrives
         Roadside(lamp, 44);
@@ -171,19 +176,19 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Caravan(0 + 24, 1420, 6, Colour.Of(0xA83A2C), Colour.Of(0xE4D2A4), Colour.Of(0x2A6C78));
     }
 
+    readonly Kind _cut = new("wind_rock", Class.Obstacle,
+        i => Rocks.Hewn(i + 60, new(30 + 9 * i, 44 + 16 * i, 17), Colour.Of(0xCFA27C), 0, 12, 11, 9, stuff: Stuff.Strata), 4)
+    { Near = 1400, Shade = 50 };
+
     /// <summary>Rock that the wind has cut into ships and towers.</summary>
     void Stones()
     {
-        var cut = new Kind("wind_rock", Class.Obstacle, i => Rocks.Hewn(i + 60, new(30 + 9 * i, 44 + 16 * i, 17), Colour.Of(0xCFA27C), 0, 12, 11, 9,
-            stuff: Stuff.Strata),
-            4)
-        { Near = 1400, Shade = 50 };
         for (int i = 0; i < 44; i++)
         {
             float a = i * 2.4f, r = 70 + 66 * MathF.Sqrt(i) + 40 * Hash(i, 1, 5), x = Pillars.X + MathF.Cos(a) * r,
                 z = Pillars.Y + MathF.Sin(a) * r * 0.9f;
             if (!Free(x, z, 46, 30) || !All.Has(x, z, -80)) continue;
-            Put(cut, x, z, 0.4f + 0.5f * Hash(i, 2, 5), 0.9f + 0.9f * Hash(i, 3, 5), lift: -6);
+            Put(_cut, x, z, 0.4f + 0.5f * Hash(i, 2, 5), 0.9f + 0.9f * Hash(i, 3, 5), lift: -6);
             Take(x, z, 40);
         }
         for (int i = 0; i < 36; i++)
@@ -191,7 +196,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
             float x = -2700 + 5400 * Hash(i, 4, 5), z = 1750 + 850 * Hash(i, 5, 5);
             if (Free(x, z, 40, 30) && To(x, z, Beacon) > 420)
             {
-                Put(cut, x, z, 0.5f, 0.4f + 0.5f * Hash(i, 6, 5), lift: -5);
+                Put(_cut, x, z, 0.5f, 0.4f + 0.5f * Hash(i, 6, 5), lift: -5);
                 Take(x, z, 30);
             }
         }
@@ -250,14 +255,14 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Grow(All, 170, (x, z) => FromTown(x, z) > 1100 ? 0.10f + 0.16f * (1 - Gobi(x, z)) : 0,
             (_, chance) => chance < 0.4f ? (_kinds.Boulder, 1.2f) : chance < 0.8f ? (_kinds.Bush, 1) : (_kinds.Bloom, 1), 10, 10, 0.9f, -3, 2);
         Grow(All, 150, (x, z) => FromTown(x, z) > 1000 ? 0.3f * Gobi(x, z) : 0,
-            (_, chance) => chance < 0.16f ? (_kinds.Dead, 0.7f) : chance < 0.6f ? (_kinds.Boulder, 1.4f) : (_kinds.Bush, 0.8f), 10, 14, 0.7f, -3, 4);
+            (_, chance) => chance < 0.16f ? (_snag, 0.7f) : chance < 0.6f ? (_kinds.Boulder, 1.4f) : (_kinds.Bush, 0.8f), 10, 14, 0.7f, -3, 4);
         Grow(All, 60, (x, z) => MathF.Min(Ways.Near(x, z).Away, Brooks.Near(x, z).Away) is > 1 and < 14 && FromTown(x, z) > 700 ? 0.3f : 0,
             (_, chance) => chance < 0.6f ? (_kinds.White, 0.5f) : (_kinds.Pebble, 1), 2, 1, 1, 2, 3);
         Sow(Leafage.Cell.Sedge, 8, (x, z) => FromTown(x, z) > 900 && Land.Slope(x, z) < 0.6f && Smooth(x / 24, z / 24) > 0.62f
             ? 0.5f : 0, Colour.Of(0xC8B478));
-        Sow(Leafage.Cell.Turf, 6, (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) : 0);
-        Sow(Leafage.Cell.Bells, 9, (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) * Patch(x, z, 94) * 0.5f : 0, new(1, 0.97f, 1));
+        Sow(Leafage.Cell.Turf, 6, (x, z) => FromTown(x, z) > 1000 ? (1 - Stony(x, z)) * Grassy(x, z) : 0);
+        Sow(Leafage.Cell.Bells, 9, (x, z) => FromTown(x, z) > 1000 ? (1 - Stony(x, z)) * Grassy(x, z) * Patch(x, z, 94) * 0.5f : 0, new(1, 0.97f, 1));
         Sow(Leafage.Cell.Daisies, 7,
-            (x, z) => FromTown(x, z) > 1000 ? (1 - Gobi(x, z)) * Grassy(x, z) * Patch(x, z, 95, 120) * 0.4f : 0, Vector3.One);
+            (x, z) => FromTown(x, z) > 1000 ? (1 - Stony(x, z)) * Grassy(x, z) * Patch(x, z, 95, 120) * 0.4f : 0, Vector3.One);
     }
 }

@@ -196,7 +196,7 @@ public sealed partial class DonwhangPlace
     /// <summary>Beyond the town most firs make room for the woods of the country.</summary>
     void Fir(Part fir, float x, float z, float turn, float size)
     {
-        if (Cheb(x, z - 60) <= 560 || Hash((int)x, (int)z, 3) >= 0.78f) Put(fir, x, z, turn, size);
+        if (Cheb(x, z - 60) <= 560 || Hash((int)x, (int)z, 3) >= 0.82f) Put(fir, x, z, turn, size);
     }
 
     void Greenery()
@@ -205,10 +205,7 @@ public sealed partial class DonwhangPlace
         Part[] pines =
         [
             fir.Build(1), (fir with { Capped = 0.3f }).Build(2), (fir with { Radius = 17 }).Build(3)
-        ], far = [fir.Build(4, true), (fir with
-        {
-            Capped = 0.4f
-        }).Build(5, true)], rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xB4B7BC)))],
+        ], rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xB4B7BC)))],
             cairns = [Highland.Cairn(1), Highland.Cairn(2)];
         Scatter(88, new(-Edge, -Edge, Edge, 700), 11, (x, z) => MathF.Abs(x) > (z > 480 ? 170 : 0), (x, z) =>
         {
@@ -218,13 +215,13 @@ public sealed partial class DonwhangPlace
         Scatter(30, new(-Edge, -Edge, Edge, 560), 6, (_, _) => true, (x, z) => Put(rocks[Random.Next(4)], x, z, Turn, Random.Next(0.5f, 1.4f), 3));
         Scatter(420, new(-1500, -1300, 1500, 1500), -1, (x, z) => (z < 0 || MathF.Abs(x) > 120) && MathF.Max(MathF.Abs(x), MathF.Abs(z)) > Edge + 40
             && Vector2.Distance(new(x, z), Outlook) > 200 && Wild(x, z) < 560 && Layers(x / 300 + 5, z / 300 + 5, 3) > 0.5f,
-            (x, z) => Fir(far[Random.Next(2)], x, z, Turn, Random.Next(0.8f, 1.3f)));
+            (x, z) => Fir(_fir[Random.Next(3)], x, z, Turn, Random.Next(0.8f, 1.3f)));
         Scatter(14, new(Outlook.X - 90, Outlook.Y + 60, Outlook.X + 180, Outlook.Y + 160), -1, (_, _) => true,
             (x, z) => Put(rocks[Random.Next(4)], x, z, Turn, Random.Next(0.4f, 1.2f), 3));
         Put(cairns[0], Outlook.X - 20, Outlook.Y + 74, 0, 1.6f);
         Put(pines[1], Outlook.X - 90, Outlook.Y + 150, 0, 1.1f);
         Put(pines[2], Outlook.X - 130, Outlook.Y + 190, 1, 1);
-        bool Green(float x, float z) => Free(x, z) && Gobi(x, z) < 0.2f;   // nothing green grows in the desert
+        bool Green(float x, float z) => Free(x, z) && Stony(x, z) < 0.2f;   // nothing green grows in the desert
         Sow(Cell.Daisies, 7, (x, z) => Green(x, z) ? Patch(x, z, 31, 60) * 0.3f : 0, Vector3.One);
         Sow(Cell.Turf, 6, (x, z) => Green(x, z) && Layers(x / 30 + 70, z / 30 + 70, 3) < (Cheb(x, z) < Edge ? 0.52f : 0.7f)
             ? 0.6f * Step(0.8f, 0.4f, Land.Slope(x, z)) : 0);

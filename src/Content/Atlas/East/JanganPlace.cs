@@ -118,6 +118,7 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
         Landmarks();
         World.Caravan.Wait(this, Random, new(Walls.X1, 0), new(1, 0), [Colour.Of(0xB5402E), Colour.Of(0xE4D2A4), Colour.Of(0x2F7F6C)]);
         Plant();
+        Groups();
         Roadside(Kinds.Lamp[0], 34);
         Drift();
         Fog(Lake, 900, 130, new(0.95f, 0.98f, 1), 0.40f, 301);

@@ -60,6 +60,15 @@ public sealed partial class JanganPlace
                 new(new(Fall.X + (i - 4) * 15, low + 10 + i % 3 * 7, z0 - 34 - i % 2 * 16), 34, 20, new(0.97f, 0.99f, 1, 0.5f), Veils.Cell.Mist));
     }
 
+    readonly Kind _altar = One("statue_altar", Class.Obstacle, () =>
+    {
+        var m = new Part();
+        m.Block(Stuff.Stone, new(0, -3, 0), Eastern.Stone, 1, new(11, 0, 7), new(11, 8, 7), new(9, 9, 5), new(9, 15, 5),
+            new(11, 16, 7), new(11, 18, 7));
+        foreach (int x in new[] { -1, 0, 1 }) Eastern.Goods(m, new(x * 6, 15, 0), new Random(x + 3), 0.8f);
+        return m;
+    }, 16);
+
     /// <summary>One huge blossoming tree with lanterns and a small altar.</summary>
     void Meadow()
     {
@@ -82,14 +91,7 @@ public sealed partial class JanganPlace
         great.Card = true;
         Put(great, Knoll.X, Knoll.Y, 0.4f);
         Keep(Knoll.X, Knoll.Y, 90);
-        Put(One("statue_altar", Class.Obstacle, () =>
-        {
-            var m = new Part();
-            m.Block(Stuff.Stone, new(0, -3, 0), Eastern.Stone, 1, new(11, 0, 7), new(11, 8, 7), new(9, 9, 5), new(9, 15, 5),
-                new(11, 16, 7), new(11, 18, 7));
-            foreach (int x in new[] { -1, 0, 1 }) Eastern.Goods(m, new(x * 6, 15, 0), new Random(x + 3), 0.8f);
-            return m;
-        }, 16), Knoll.X - 30, Knoll.Y - 40, 0.5f);
+        Put(_altar, Knoll.X - 30, Knoll.Y - 40, 0.5f);
         Put(Kinds.Sign, 96, -1270, 0.4f);
     }
 

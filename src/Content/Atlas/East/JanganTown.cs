@@ -241,7 +241,7 @@ public sealed partial class JanganPlace
             Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), Cell.Blossom)
         ];
         var inner = new Area(Walls.X0 + 40, Walls.Z0 + 40, Walls.X1 - 40, Walls.Z1 - 40);
-        Scatter(62, inner, 13, (_, _) => true, (x, z) =>
+        Scatter(58, inner, 13, (_, _) => true, (x, z) =>
         {
             Put(forms[Random.Next(4)], x, z, Turn, Random.Next(0.75f, 1.1f));
             Take(x, z, 24);

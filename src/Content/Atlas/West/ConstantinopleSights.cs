@@ -22,6 +22,7 @@ public sealed partial class ConstantinoplePlace
         Beach();
         OldCity();
         Plant();
+        Groups();
         Flowers();
         Roadside(One("iron_lamp", Class.Obstacle, Western.StreetLamp)[0], 44);
     }

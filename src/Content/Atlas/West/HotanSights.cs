@@ -55,6 +55,7 @@ public sealed partial class HotanPlace
         Heights();
         BeforeGates();
         Wilds();
+        Groups();
         Roadside(kinds.Lamp[0], 60);
     }
 

@@ -24,6 +24,7 @@ public sealed partial class SamarkandPlace
         Drowned();
         Strew(84, Wastes.Fins(Colour.Of(0xDC9270)), 0.4f, (x, z) => Outside(x, z) > 260 && Belt(x, z) < 0.2f && Black(x, z) < 0.3f);
         Stones();
+        Groups();
         Roadside(Western.StreetLamp(), 60);
     }
 

@@ -85,10 +85,15 @@ public abstract class Site
             if (Chance(13) >= here || !Free(x, z, clear, road) || Land.Slope(x, z) > steep || WaterOver(x, z) > wet
                 || pick(here, Chance(14)) is not { } choice)
                 continue;
-            float tone = 0.90f + 0.2f * Chance(15), warm = (Chance(16) - 0.4f) * 0.14f;
-            Put(choice.Kind, x, z, Chance(17) * 6.28f, choice.Size * (0.82f + 0.4f * Chance(18)),
-                new(tone * (1 + warm), tone, tone * (1 - warm)), -0.5f);
+            Plant(choice.Kind, x, z, choice.Size, Chance);
         }
+    }
+
+    /// <summary>One plant or stone, a little unlike its brothers in size and tone.</summary>
+    protected void Plant(Kind kind, float x, float z, float size, Func<int, float> chance)
+    {
+        float tone = 0.90f + 0.2f * chance(15), warm = (chance(16) - 0.4f) * 0.14f;
+        Put(kind, x, z, chance(17) * 6.28f, size * (0.82f + 0.4f * chance(18)), new(tone * (1 + warm), tone, tone * (1 - warm)), -0.5f);
     }
 
     public void Sow(Leafage.Cell cell, float height, Func<float, float, float> density, Vector3? tint = null, int soil = 0) =>
