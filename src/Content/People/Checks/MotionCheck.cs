@@ -136,8 +136,11 @@ public static class MotionCheck
         {
             var body = Rig.Matrices(clip.At(time));
             for (float z = tip; z <= end; z += step)
-                if (MathF.Abs(z) > grip && BodyVolume.Distance(body, Vector3.Transform(pocket + new Vector3(0, 0, z), body[(int)hand]), out _) is var room
-                    && room < nearest.Room) nearest = (room, time);
+            {
+                if (MathF.Abs(z) < grip) continue;
+                float room = BodyVolume.Distance(body, Vector3.Transform(pocket + new Vector3(0, 0, z), body[(int)hand]), out _);
+                if (room < nearest.Room) nearest = (room, time);
+            }
         }
         return nearest;
     }

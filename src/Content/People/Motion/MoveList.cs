@@ -18,7 +18,8 @@ public static partial class Moves
         .. Struck("spear", pike, Prop.Spear), .. Struck("twohand", high, Prop.Greatsword), .. Struck("bow", archer, Prop.None, Prop.Bow),
         .. Struck("pair", axes, Prop.Axe, Prop.Axe),
         Block("spear_block", pike, new Hand(0.9f, -0.4f, 2.8f) { Elbow = 20 }.Holds(-0.9f, 0.45f, 0.1f, 0, 0.2f, 1), Hand.On(3.1f), Prop.Spear),
-        Block("twohand_block", high, new Hand(-1.1f, 0.2f, 3.3f) { Elbow = 20 }.Holds(0.85f, 0.5f, 0.1f, 0, 0.2f, 1), Hand.On(-1.5f), Prop.Greatsword),
+        Block("twohand_block", high, new Hand(-1.1f, 0.2f, 3.3f) { Elbow = 20 }.Holds(0.85f, 0.5f, 0.1f, 0, 0.2f, 1), Hand.On(-1.5f),
+            Prop.Greatsword),
         Block("bow_block", archer, new Hand(0.4f, -1.2f, 3.0f) { Curl = 30 }, new Hand(0.4f, 0.4f, 3.4f) { Elbow = 14 }
             .Holds(-0.75f, 0.65f, 0.1f, 0, -0.1f, 1), Prop.None, Prop.Bow),
         .. new[] { Die(), Pickup(), Sit(), Sitting(), Rise(), Down(), Lying(), Kicked(), LastBreath(), Up() }
@@ -47,8 +48,11 @@ public static partial class Moves
     }
 
     /// <summary>Where the left hand is busy with something else, its weapon lies level.</summary>
-    static Stance BothHeld(Stance s) =>
-        s with { LeftHand = (s.LeftHand with { Out = MathF.Max(s.LeftHand.Out, 1) }).Holds(0.5f, s.LeftHand.Up < -4.5f ? -0.6f : 0.5f, 1, 0, -1, 0.3f) };
+    static Stance BothHeld(Stance s)
+    {
+        var beside = s.LeftHand with { Out = MathF.Max(s.LeftHand.Out, 1) };
+        return s with { LeftHand = beside.Holds(0.5f, beside.Up < -4.5f ? -0.6f : 0.5f, 1, 0, -1, 0.3f) };
+    }
 
     /// <summary>Women stand closer, let the hips speak and keep the elbows in.</summary>
     static Stance Hers(Stance s)
