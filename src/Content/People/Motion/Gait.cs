@@ -36,6 +36,12 @@ public sealed record Gait
     public Take Carrying(string name, Prop right, Hand hold) =>
         new(name, Cycle, true) { Speed = Speed, Right = right, Moving = t => At(t / Cycle) with { RightHand = hold }, Overlap = 0.6f, Swing = 0 };
 
+    /// <summary>The left arm keeps a shield beside the body, while the right one swings its sword.</summary>
+    public Take Shielded(string name, Hand hold) => new(name, Cycle, true)
+    {
+        Speed = Speed, Right = Prop.Sword, Left = Prop.Shield, Moving = t => At(t / Cycle) with { LeftHand = hold }, Overlap = 0.6f, Swing = 0
+    };
+
     static float Wave(float phase) => MathF.Cos(phase * MathF.Tau);
 
     public Stance At(float p)

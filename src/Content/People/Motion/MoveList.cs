@@ -10,6 +10,7 @@ public static partial class Moves
         Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
         Standing("spear_rest", Shouldered, Prop.Spear), Ready("spear_ready", pike, Prop.Spear), Thrust(), Pierce(),
         Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
+        Standing("shield_rest", AtEase with { LeftHand = ShieldLow }, Prop.Sword, Prop.Shield),
         Standing("pair_rest", BothArmed, Prop.Axe, Prop.Axe), Standing("staff_rest", Propped, Prop.Staff), Ready("staff_ready", mage, Prop.Staff),
         Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
         Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
@@ -77,7 +78,8 @@ public static partial class Moves
         Gait walk = woman ? Gait.WomanWalk : Gait.Walk, run = woman ? Gait.WomanRun : Gait.Run;
         var takes = new List<Take> { walk.Take("walk"), run.Take("run"), walk.Left("bow_walk", Prop.Bow), run.Left("bow_run", Prop.Bow),
             walk.Carrying("twohand_walk", Prop.Greatsword, OnShoulder), run.Carrying("twohand_run", Prop.Greatsword, OnShoulder),
-            walk.Both("pair_walk", Prop.Axe), run.Both("pair_run", Prop.Axe) };
+            walk.Both("pair_walk", Prop.Axe), run.Both("pair_run", Prop.Axe),
+            walk.Shielded("shield_walk", ShieldLow), run.Shielded("shield_run", ShieldNear) };
         takes.AddRange(woman ? Shared().Select(t => t.As(Hers)) : Shared());
         takes.AddRange(woman ? Aloft("woman").Select(t => t.As(Hers)) : Aloft("man"));
         return takes.AsParallel().AsOrdered().Select(t => new Movement(t)).ToList();
@@ -101,10 +103,14 @@ public static partial class Moves
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
         new("spear", 0, "spear_rest"), .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
-        new("onehand_sword", 0, "standcity"), new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
+        // Whatever leaves the left hand free is carried with a shield.
+        .. new[] { "sword", "onehand_sword", "onehand_staff" }.SelectMany(one => (ActionLine[])[
+            new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed)
+        ]),
+        new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
         new("twohand_sword", 7, "twohand_run", Gait.Run.Speed), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
         new("twohand_staff", 0, "staff_rest"), new("twohand_staff", 6, "staff_ready"),
-        new("onehand_staff", 0, "standcity"), new("onehand_staff", 6, "staff_ready"),
+        new("onehand_staff", 6, "staff_ready"),
         .. new[] { "dagger", "dual_axe" }.SelectMany(pair => (ActionLine[])[
             new(pair, 0, "pair_rest"), new(pair, 1, "pair_walk", Gait.Walk.Speed), new(pair, 7, "pair_run", Gait.Run.Speed), .. Hurt(pair, "pair"),
             new(pair, 38, "pair_pickup"), new(pair, 13, "pair_sitground"), new(pair, 14, "pair_sitbreath"), new(pair, 15, "pair_sitstand"),

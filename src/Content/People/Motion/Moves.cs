@@ -39,6 +39,10 @@ public static partial class Moves
     /// <summary>At ease with a weapon in each hand.</summary>
     static Stance BothArmed => AtEase with { LeftHand = AtEase.LeftHand.Armed };
 
+    /// <summary>The shield hangs upright before the left hip; running, it is drawn nearer.</summary>
+    static Hand ShieldLow => new Hand(1.1f, -4.1f, 1.9f) { Elbow = 4 }.Holds(0.05f, 0.9f, 0.45f, -0.35f, -0.45f, 0.85f);
+    static Hand ShieldNear => new Hand(0.9f, -3.0f, 2.5f) { Elbow = 8 }.Holds(0.05f, 1, 0.2f, -0.5f, -0.15f, 0.85f);
+
     /// <summary>At ease beside an upright staff.</summary>
     static Stance Propped => AtEase with { RightHand = new Hand(1.5f, -2.9f, 2.0f) { Elbow = 8 }.Holds(0.06f, 1, 0.06f, 0, -0.06f, 1) };
 
