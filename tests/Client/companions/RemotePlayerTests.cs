@@ -130,6 +130,15 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Until(() => !Avatar()!.IsActive);
         neighbour.Dispose();
         Until(() => !Avatar());
+
+        // Back without its memory: the session is over, and what is said reaches nobody
+        int port = new Uri(service.Address).Port;
+        service.Dispose();
+        using var forgetful = new GameService(port);
+        Until(() => !online.IsAuthenticated);
+        var hud = adventure.World.Hud;
+        hud.SubmitChatInput("Còn ai không?");
+        Assert.Equal("Còn ai không?", hud.HudRoot.FindDeep("ChatInputField")!.Need<InputField>().Value);
     }
 
     [Fact]

@@ -49,18 +49,21 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     [InlineData("@xin chào", "Bạn chưa gia nhập Bang hội nào!")]
     [InlineData("&xin chào", "Bạn chưa tạo hoặc tham gia Học viện nào!")]
     [InlineData("$Minh", "Cú pháp Thì thầm")]
-    [InlineData("$Minh chào", "Chưa gửi được tin nhắn")]   // nobody is connected
-    [InlineData("/W Minh mật khẩu", "Chưa gửi được tin nhắn")]   // a secret is not said to all
-    [InlineData("!bán kiếm", "Chưa gửi được tin nhắn")]
+    [InlineData("$Tên chào", "Cú pháp Thì thầm", true)]   // as the button wrote it
+    [InlineData("$Minh chào", "Chưa gửi được tin nhắn", true)]   // nobody is connected
+    [InlineData("/W Minh mật khẩu", "Chưa gửi được tin nhắn", true)]   // a secret is not said to all
+    [InlineData("!bán kiếm", "Chưa gửi được tin nhắn", true)]
     [InlineData("chào cả nhà", "chào cả nhà")]
     [InlineData("/help", "[Trợ giúp]")]
     [InlineData("/dance", "/dance")]   // no command: said as it is
-    public void WhatIsTypedGoesWhereItShould(string typed, string answer)
+    public void WhatIsTypedGoesWhereItShould(string typed, string answer, bool stays = false)
     {
         Hud.MenuFeatures.Join(null);
         (Hero.guildName, Hero.academyName) = ("", "");
         Say(typed);
         Assert.Contains(answer, LastLine);
+        Assert.Equal(stays ? typed : "", Find("ChatInputField").Need<InputField>().Value);
+        Say("");
     }
 
     [Fact]

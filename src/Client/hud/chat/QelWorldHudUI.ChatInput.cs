@@ -81,11 +81,16 @@ public sealed partial class QelWorldHudUI
         QelLocalization.MarkUiDirty();
     }
 
+    /// <summary>Stands where the name of a listener belongs.</summary>
+    static string SomeName => QelLocalization.TranslateUiText("Tên");
+
     void BeginWhisper()
     {
         SetChatSendChannel(ChatChannel.Whisper);
-        _chatInputField.Value = $"${(_chatLastWhisperTarget.Length > 0 ? _chatLastWhisperTarget : "Tên")} ";
-        FocusChatInput(preserveHeight: true);
+        bool isKnown = _chatLastWhisperTarget.Length > 0;
+        _chatInputField.Value = $"${(isKnown ? _chatLastWhisperTarget : SomeName)} ";
+        if (isKnown) FocusChatInput(preserveHeight: true);
+        else _chatInputField.FocusLine();   // the name typed next replaces it; the channel stays
     }
 
     /// <summary>The keyboard types into the chat from now on.</summary>

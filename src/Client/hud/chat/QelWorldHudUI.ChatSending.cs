@@ -3,7 +3,7 @@ namespace Client;
 // Lines that the player sends, commands among them, and those that come from others.
 public sealed partial class QelWorldHudUI
 {
-    const string Nameless = "Lữ Khách";
+    const string Nameless = "Lữ Khách", WhisperSyntax = "Cú pháp Thì thầm: $TênNhânVật NộiDung";
 
     int _chatSendChannel;
     string _chatLastWhisperTarget = "";
@@ -19,16 +19,18 @@ public sealed partial class QelWorldHudUI
         if (text.Length == 0 || text[0] == '/' && TryCommand(text)) return;
         (int channel, text) = ChatChannel.Read(text, _chatSendChannel);
         if (text.Length == 0) return;
-        if (Refusal(channel) is { } why) ShowToast(why, logToChat: true);
+        if (Refusal(channel, text) is { } why) ShowToast(why, logToChat: true);
         else if (Say(channel, text)) QelAudioManager.Instance.PlayUiClick();
+        else _chatInputField.SetSilently(raw!);   // to be sent again
     }
 
-    string? Refusal(int channel) => channel switch
+    string? Refusal(int channel, string text) => channel switch
     {
         ChatChannel.Party when !MenuFeatures.HasActiveParty => "Bạn chưa tham gia Tổ đội nào!",
         ChatChannel.Guild when string.IsNullOrWhiteSpace(CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
         ChatChannel.Union when string.IsNullOrWhiteSpace(CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
         ChatChannel.Academy when string.IsNullOrWhiteSpace(CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
+        ChatChannel.Whisper when !text.Contains(' ') => WhisperSyntax,
         _ => null,
     };
 
@@ -38,15 +40,15 @@ public sealed partial class QelWorldHudUI
         if (number == ChatChannel.Whisper)
         {
             int blank = text.IndexOf(' ');
-            if (blank < 0)
+            (target, text) = (text[..blank], text[blank..].TrimStart());
+            if (target == SomeName)
             {
-                ShowToast("Cú pháp Thì thầm: $TênNhânVật NộiDung", logToChat: true);
+                ShowToast(WhisperSyntax, logToChat: true);
                 return false;
             }
-            (target, text) = (text[..blank], text[blank..].TrimStart());
             _chatLastWhisperTarget = target;
         }
-        bool isOnline = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated;
+        bool isOnline = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;   // also when the session has ended
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
         if (channel.IsSent && !isSent && (isOnline || number != ChatChannel.General))
         {
