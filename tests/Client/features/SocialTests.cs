@@ -85,6 +85,18 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void APromotionRaisesTheRank()
+    {
+        (Hero.traderLevel, Hero.traderExp) = (2, 100_000);
+        int before = Rank();
+        (Hero.traderLevel, Hero.traderExp) = (3, 5_000);
+        Assert.True(Rank() < before);
+        (Hero.traderLevel, Hero.traderExp) = (1, 0);
+
+        int Rank() => new RankBoards(Hero, new long[3]).Jobs(0).Rows.Find(row => row.IsPlayer)!.Rank;
+    }
+
+    [Fact]
     public void TaxesAreCollectedOnce()
     {
         Open("fortress");

@@ -33,6 +33,9 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
         _ => ("Tân Binh Công Thành", "icon/etc/rank_assault_soilder.png"),
     };
 
+    /// <summary>Experience begins anew with each level.</summary>
+    static long ByLevel(int level, long exp) => level * 10_000_000_000 + exp;
+
     public RankBoard Honor()
     {
         var rows = new List<RankRow>();
@@ -57,7 +60,7 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
         RankRow Add(string name, int race, int level, long exp)
         {
-            rows.Add(new(name, race, exp) { Third = $"Cấp {level}", Fourth = QelJobTradeSystem.GetJobTitleVi(JobTypes[sub], level, 0),
+            rows.Add(new(name, race, ByLevel(level, exp)) { Third = $"Cấp {level}", Fourth = QelJobTradeSystem.GetJobTitleVi(JobTypes[sub], level, 0),
                 Fifth = $"{exp:N0} EXP" });
             return rows[^1];
         }
@@ -105,7 +108,7 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
         RankRow Add(string name, int race, int level, string guild, long exp)
         {
-            rows.Add(new(name, race, level * 10_000_000_000 + exp) { Third = $"Cấp {level}", Fourth = guild, Fifth = $"{exp:N0}" });
+            rows.Add(new(name, race, ByLevel(level, exp)) { Third = $"Cấp {level}", Fourth = guild, Fifth = $"{exp:N0}" });
             return rows[^1];
         }
     }
