@@ -89,6 +89,7 @@ static class WindowWidgets
         text.Rect.FillParent(4, 0, 4);
         (text.Text, text.IsBold, text.Wraps, text.BestFit) = (label, true, false, (6, fontSize));
         var button = box.Add<Button>();
+        button.Label = text;
         if (sprite != null)
         {
             QelUiFactory.ApplyButtonSpriteState(button, spritePath.Replace(".png", ".ddj"));
