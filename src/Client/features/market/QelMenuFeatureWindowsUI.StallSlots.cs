@@ -85,6 +85,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
         var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? worth}", limit: 13);
         Words(dialog, "PUnit", new(280, -72), new(40, 22), "Vàng", Soft);
+        if (most > 1) Words(dialog, "PNote", new(102, -95), new(174, 12), "Giá cho toàn bộ số lượng", Soft, 8);
         var quantity = MakeInput(dialog, "QtyInp", new(16, -108), new(54, 22), "1", $"{count}", limit: 5);
         (price.IsWholeNumber, quantity.IsWholeNumber, quantity.IsInteractive) = (true, true, most > 1);
         Words(dialog, "QUnit", new(73, -108), new(40, 22), $"/{most}", Soft);
