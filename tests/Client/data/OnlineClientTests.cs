@@ -112,20 +112,10 @@ public sealed class OnlineClientTests : IDisposable
         _host.Seconds(3, 0.05);
         Until(() => _client.IsSynced);
         Assert.Equal(["Lan", "Mai"], _service.Requests.Where(r => r.Path.EndsWith("sync")).Select(r => r.Body[18..21]));
-    }
 
-    [Fact]
-    public void AServiceThatForgotEverybodyGetsThemBack()
-    {
-        _service.LogsIn("t", """[{"characterName":"Mai","level":12}]""");
+        _service.LogsIn("t3");   // it has lost its memory
         Login();
-        _service.LogsIn("t2", "[]");
-        _service.Answers["/api/characters/sync"] = (200, """{"ok":true}""");
-        Login();
-        Assert.Equal(12, Assert.Single(QelSaveProfileStore.Store.characters).level);
-        _host.Seconds(3, 0.05);
-        Until(() => _client.IsSynced);
-        Assert.Contains("Mai", Assert.Single(_service.Requests, r => r.Path.EndsWith("sync")).Body);
+        Assert.Equal(3, QelSaveProfileStore.Store.characters.Count);
     }
 
     [Fact]

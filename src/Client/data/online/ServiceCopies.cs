@@ -60,7 +60,7 @@ static class ServiceCopies
     /// <param name="store">What is known here.</param>
     /// <param name="fromService">What the service has sent.</param>
     /// <param name="isSameAccount">
-    /// Whoever played here last logs in again: characters that the service never got are then his. One that knows none at all has lost them.
+    /// Whoever played here last logs in again: characters that the service never got are then his, and all of them when it has forgotten the account.
     /// </param>
     public static List<QelSavedCharacter> Merge(QelSaveAccountStore store, List<QelSavedCharacter> fromService, bool isSameAccount)
     {
@@ -71,9 +71,9 @@ static class ServiceCopies
             bool isOld = known != null && (known.confirmed.Contains(copy) || known.unanswered.Contains(copy));
             return isOld ? Find(store.characters, theirs.characterName) ?? theirs : theirs;
         });
+        bool isForgotten = fromService.Count == 0;
         if (isSameAccount)
-            merged.AddRange(store.characters.FindAll(c =>
-                (fromService.Count == 0 || !AreKeptOf(store, c)) && Find(fromService, c.characterName) == null));
+            merged.AddRange(store.characters.FindAll(c => (isForgotten || !AreKeptOf(store, c)) && Find(fromService, c.characterName) == null));
         return merged;
     }
 
