@@ -87,12 +87,19 @@ public sealed partial class QelWorldHudUI
     void BeginWhisper()
     {
         SetChatSendChannel(ChatChannel.Whisper);
-        bool isKnown = _chatLastWhisperTarget.Length > 0;
-        _chatInputField.Value = $"${(isKnown ? _chatLastWhisperTarget : SomeName)} ";
-        if (isKnown) FocusChatInput(preserveHeight: true);
-        else _chatInputField.FocusLine();   // the name typed next replaces it; the channel stays
+        _chatInputField.Value = "";
+        FocusChatInput(preserveHeight: true);
+        if (_chatLastWhisperTarget.Length > 0) return;
+        _chatInputField.Value = $"${SomeName} ";
+        _chatInputField.FocusLine();   // the name typed next replaces it; the channel stays
     }
 
-    /// <summary>The keyboard types into the chat from now on.</summary>
-    public void FocusChatInput(bool preserveHeight) => _chatInputField.Focus();
+    /// <summary>The keyboard types into the chat from now on. Who whispers goes on with the same listener.</summary>
+    public void FocusChatInput(bool preserveHeight)
+    {
+        _chatInputField.Focus();
+        if (_chatSendChannel != ChatChannel.Whisper || _chatLastWhisperTarget.Length == 0 || _chatInputField.Value.Length > 0) return;
+        _chatInputField.Value = $"${_chatLastWhisperTarget} ";
+        _chatInputField.CaretToEnd();
+    }
 }
