@@ -59,7 +59,7 @@ sealed class ChatBubble
         _left.Sprite = _right.Sprite = Art(art + "side");
         _middle.Sprite = Art(art + "middle");
         foreach (var piece in (Image[])[_left, _middle, _right]) piece.Color = piece.Sprite != null ? Color.White : new(0.08f, 0.09f, 0.11f, 0.78f);
-        _hideAt = Clock.Now + Math.Clamp(seconds, 2.8f, 7);
+        _hideAt = Clock.UnscaledNow + Math.Clamp(seconds, 2.8f, 7);
         _bubble.SetActive(true);
     }
 
@@ -69,7 +69,7 @@ sealed class ChatBubble
     public void Follow(bool hasSign)
     {
         if (!_bubble.IsActiveSelf) return;
-        if (Clock.Now >= _hideAt) _bubble.SetActive(false);
+        if (Clock.UnscaledNow >= _hideAt) _bubble.SetActive(false);
         _bubble.AnchoredPosition = new(0, (hasSign ? 70 : _bubble.Height > 28 ? 62 : 52) - _lower);
     }
 }
