@@ -35,8 +35,10 @@ public sealed class AlchemyTests : IDisposable
         _pockets.Put(Elixir);   // before the piece: it is used up, and all places change
         var piece = Piece(Sword, level, options);
         Pockets.Dice(dice);
+        var (percent, afterFailure) = QelWorldManager.GetReinforceOdds(Hero, piece, Pockets.Item(Sword), false, false);
         Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out bool destroyed, out _));
         Assert.Equal((levelAfter > level, levelAfter < 0), (succeeded, destroyed));
+        Assert.Equal((succeeded, succeeded ? afterFailure : levelAfter), (Math.Round(100 * dice) <= percent, afterFailure));   // as was told
         if (destroyed) Assert.Empty(Hero.inventory);
         else Assert.Equal((piece, levelAfter, durability), (Assert.Single(Hero.inventory), piece.optLevel, piece.whiteStats[2]));
         if (!succeeded && options.Length > 0 && !destroyed) Assert.Empty(piece.magicOpts);

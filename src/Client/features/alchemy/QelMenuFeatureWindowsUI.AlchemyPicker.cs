@@ -11,6 +11,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawPicker(QelSavedCharacter ch)
     {
         var dialog = Dialog(_alchContent, "PickDim", "PickDlg", new(326, 294), new(0.72f, 0.62f, 0.3f, 0.95f), darkness: 0.56f);
+        TakesDrops(_alchContent.Need("PickDim"));   // the list lies over the bench: what is dropped on it is meant for that
+        TakesDrops(dialog);
         var header = Band(dialog, "PHdr", 0, 26, new(0.11f, 0.12f, 0.15f));
         Words(header, "T", new(10, 0), new(276, 26), _alchPicker switch
         {
@@ -112,7 +114,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Turn(AlchemyTab tab) => SwitchBench(() => (_alchIsSockets, _alchTab) = (false, tab));
     }
 
-    void TakesDrops(UiNode box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));
+    void TakesDrops(Node box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));
 
     /// <summary>Where it was dropped does not matter: the bench knows what belongs where.</summary>
     internal bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry)

@@ -24,12 +24,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         else
         {
             int now = _alchEquip!.optLevel, next = Math.Min(MostPluses(gear), now + 1);
-            bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4;
+            bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4 && !IsSureToSucceed(ch);
             instruction =
                 $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"
                 + QelWorldManager.GetAlchemyGlowTierLabel(next);
             string preview = QelWorldManager.BuildAlchemyStatPreviewLine(gear, _alchEquip);
             detail = preview.Length > 0 ? $"{preview}\n{guard}" : $"{guard}";
+            if (next > now) detail += "\n" + Odds(ch, _alchEquip, gear);
         }
         DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _alchEquip, AlchemyPicker.Gear);
         TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170),
@@ -40,6 +41,14 @@ public sealed partial class QelMenuFeatureWindowsUI
             "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên Đá "
                 + "tương ứng trong Hành trang."));
         DrawFuseButton("Tăng cường", gear != null, AskToStrengthen);
+    }
+
+    string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
+    {
+        var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, _alchUseRatio100);
+        string chance = $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
+        return percent >= 100 ? chance : chance + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
+            : entry.optLevel == 0 ? "Thất bại: chỉ mất nguyên liệu" : $"<color=#ffb878>Thất bại: còn +{left}</color>");
     }
 
     AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
@@ -62,13 +71,16 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var elixir = AlchemyItems.GetElixirForEquip(gear, ch);
         int count = elixir == null ? 0 : CountOf(ch, elixir.id);
+        string grade = AlchemyItems.ElixirGrade(elixir, degree);
         return new()
         {
-            Item = elixir, Count = $"{count}", Tag = AlchemyItems.ElixirGrade(elixir, degree), IsLit = count > 0,
+            Item = elixir, Count = $"{count}", Tag = grade, IsLit = count > 0,
             Pressed = () => Toggle(AlchemyPicker.Catalyst),
             Title = () => elixir == null ? "Luyện Kim Dược" : QelWorldWindowsUI.BuildItemTooltipTitle(elixir, 0, count, false),
             Hint = (elixir == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, elixir, false) + "\n")
                 + $"Hiện có trong hành trang: <color=#ffd866>{count}</color>\n"
+                + (count == 0 ? "Quái vật rơi Luyện Kim Dược.\n" : "")
+                + (grade is "A" or "B" ? "A / B: Phẩm chất Luyện Kim Dược. Loại B dễ thành công hơn.\n" : "")
                 + "<color=#88ff99>Nhấp hoặc kéo Luyện Kim Dược / Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp vào đây</color>",
         };
     }
@@ -149,7 +161,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
                 + $"{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
-                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>");
+                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n" + Odds(ch, entry, gear));
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }
 }

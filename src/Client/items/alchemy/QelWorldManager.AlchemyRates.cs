@@ -29,6 +29,34 @@ public sealed partial class QelWorldManager
         };
     }
 
+    static float ReinforceChance(QelInvItemEntry piece, int powderGrade, int elixirGrade)
+    {
+        GetAuthenticAlchemyRates(piece.optLevel, powderGrade, out int rate, out int bonus, elixirGrade);
+        int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value);
+        return powderGrade == SureCatalyst ? 1 : Math.Min((1 + luck * 0.01f) * (rate + bonus) * 0.01f, 1);
+    }
+
+    /// <summary>What the next attempt would risk: its chance in percent, and the plus level after a failure (−1: the piece breaks).</summary>
+    public static (int Percent, int LevelAfterFailure) GetReinforceOdds(QelSavedCharacter character, QelInvItemEntry piece, QelGameItemDef item,
+        bool useLuckyPowder, bool useRatio100)
+    {
+        int degree = Math.Clamp(item.degree, 1, 15), powderGrade = 0;
+        bool isSpirit = item.slot == EquipSlot.AvatarSpirit;
+        FindElixirFor(character, item, degree, out int elixirGrade, out _);
+        if (!isSpirit && useRatio100 && FindRatio100Catalyst(character, out _, out _)) powderGrade = SureCatalyst;
+        else if (!isSpirit && useLuckyPowder) FindLuckyPowderForDegree(character, degree, out _, out powderGrade, out _);
+        return ((int)MathF.Round(100 * ReinforceChance(piece, powderGrade, elixirGrade)), AfterFailure());
+
+        int AfterFailure()
+        {
+            if (isSpirit) return 0;
+            if (degree >= HighDegree && FindD12ProtectionCharm(character, degree, item.sealTier, out _, out _)) return Math.Max(piece.optLevel - 1, 0);
+            if (piece.optLevel <= SafeLevel) return 0;
+            if (degree >= HighDegree || Charged(piece.magicOpts, "immortal") == null) return -1;
+            return Charged(piece.magicOpts, "astral") == null ? 0 : SafeLevel + 1;
+        }
+    }
+
     static int MostOptLevel(QelGameItemDef item) => item.slot == EquipSlot.AvatarSpirit ? 10 : item.degree < HighDegree ? 12 : 15;
 
     public static string GetAlchemyGlowTierLabel(int optLevel) => optLevel switch

@@ -49,9 +49,7 @@ public sealed partial class QelWorldManager
         if (booster >= 0) materials.Take(character.inventory[booster]);
         materials.Close();
 
-        GetAuthenticAlchemyRates(piece.optLevel, powderGrade, out int rate, out int bonus, elixirGrade);
-        int luck = piece.magicOpts.Where(option => option.statKey == "luck").Sum(option => option.value);
-        succeeded = powderGrade == SureCatalyst || Rng.Value <= (1 + luck * 0.01f) * (rate + bonus) * 0.01f;
+        succeeded = powderGrade == SureCatalyst || Rng.Value <= ReinforceChance(piece, powderGrade, elixirGrade);
         msg = succeeded ? Strengthen(character, piece, item) : Weaken(character, piece, item, degree, out destroyed);
         EndAlchemy();
         return true;
