@@ -48,6 +48,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public bool IsAnyOver(UiNode panel) => _wins.Exists(win => win.Window.IsActive && win.Window.SiblingIndex > panel.SiblingIndex);
 
+    public bool IsOverWindow(Vector2 pixel) => _wins.Exists(win => win.Window.IsActive && win.Window.Covers(pixel));
+
     /// <summary>Closes the front-most; false when none is open.</summary>
     public bool CloseTop()
     {

@@ -59,6 +59,21 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhatIsDroppedOnAWindowIsUsedThereOrStaysInTheBag()
+    {
+        var sword = Put("CH_SWORD_01_A");
+        Open("alchemy");
+        Push(Window + "EquipSlot");
+        Robot.Drag("Win_Inventory/…/BagSlot_0", Window + "PickDlg");   // the list lies over the bench
+        Assert.Null(Robot.TryFind(Window + "PickDlg"));
+        Assert.NotNull(Robot.TryFind(Window + "EquipSlot/Ic"));
+        Seconds(0.1);
+        Robot.Drag("Win_Inventory/…/BagSlot_0", "Win_Menu_alchemy/Header");
+        Assert.Null(Robot.TryFind("InvDiscardModal"));
+        Assert.Contains(sword, Hero.inventory);
+    }
+
+    [Fact]
     public void ASwordThatIsTakenAwayIsNotReplacedByTheNext()
     {
         var elixirs = Put(Elixir, 5);

@@ -17,8 +17,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public string PersonalStallTitle => _stallTitle.Length > 0 ? _stallTitle : StallNameOf(CharData?.characterName);
 
-    public bool IsScreenPointOverStall(Vector2 pixel) => Find("stall") is { Window: { IsActive: true } window } && window.Covers(pixel);
-
     void ForgetStall()
     {
         _stallListings.Clear();

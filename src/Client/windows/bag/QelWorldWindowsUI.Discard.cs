@@ -11,8 +11,12 @@ public sealed partial class QelWorldWindowsUI
     internal void DropOutside(QelInvItemEntry entry, Vector2 pixel)
     {
         if (IndexOf(entry) < 0 || TryDropInvItemOnNpcWindow(entry, pixel)) return;
-        if (!IsScreenPointOverInventory(pixel) && !MenuFeatures.IsScreenPointOverStall(pixel)) ShowInvDiscardModal(entry);
+        if (!IsOverWindow(pixel)) ShowInvDiscardModal(entry);
     }
+
+    /// <summary>Whoever drops a thing on a window means to use it there, not to lose it.</summary>
+    bool IsOverWindow(Vector2 pixel) =>
+        _closingOrder.Exists(window => window.IsActive && window.Covers(pixel)) || MenuFeatures.IsOverWindow(pixel);
 
     void CloseDiscard()
     {
