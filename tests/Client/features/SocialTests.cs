@@ -74,6 +74,26 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AGuildGrowsByHeldDonationsAndAfterAQuestion()
+    {
+        const string Guild = "Win_Menu_guild/…/";
+        (Hero.guildName, Hero.guildLevel, Hero.guildPoints, Hero.sp) = ("Lam", 1, 0, 6_500);
+        Open("guild");
+        Push(Guild + "GTab1");
+        var donate = UiRobot.CentreOf(Robot.Find(Guild + "BtnDonateGp"));
+        Robot.MoveTo(donate).Press(donate);
+        Seconds(3);
+        Robot.Release(donate);
+        Assert.Equal((500, 6_000), (Hero.sp, Hero.guildPoints));
+        Push(Guild + "BtnUpGuild");
+        Assert.Equal((1, 10_000_000), (Hero.guildLevel, Hero.gold));
+        Push("MsgBox/OkBtn");
+        Assert.Equal((2, 600, 7_000_000), (Hero.guildLevel, Hero.guildPoints, Hero.gold));
+        Push(Guild + "GTab0");
+        Hero.guildName = "";
+    }
+
+    [Fact]
     public void ATieRanksBelow()
     {
         var board = new RankBoards(Hero, new long[3]).Honor();

@@ -57,8 +57,18 @@ public sealed partial class QelMenuFeatureWindowsUI
             MakeTz4Btn(row, "BtnJoin", new(428, -19), new(104, 26), isOwn ? "Đang gia nhập" : "Gia nhập", () =>
             {
                 if (isOwn) ShowJobTab(job == QelJobTradeSystem.JobTrader ? 1 : 2);
-                else DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, Trimmed(input), out message), Done);
+                else AskToJoin(ch, job, name, Trimmed(input));
             }, isOwn ? new(0.75f, 1, 0.82f) : new(1, 0.92f, 0.62f), 9);
         }
+    }
+
+    /// <summary>Only what costs something is asked; a refusal says its reason at once.</summary>
+    void AskToJoin(QelSavedCharacter ch, int job, string name, string alias)
+    {
+        long fee = QelJobTradeSystem.GetJobJoinFeeGold(ch.level);
+        if (ch.jobType != QelJobTradeSystem.JobNone || ch.level < QelJobTradeSystem.LeastLevel || ch.gold < fee) Join();
+        else QelMessageBox.Instance.ShowConfirm("Gia nhập hiệp hội này?", $"Dùng {fee:N0} Vàng để gia nhập Hiệp hội {name}?", Join);
+
+        void Join() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, alias, out message), Done);
     }
 }

@@ -23,10 +23,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         var level = GuildLevel.Of(ch.guildLevel);
         int people = _guildMembers.Count + 1;
-        string name = PlayerText.Clean(ch.guildName);
-        DrawGuildHeader("interface/underbar/ub_new_icon_guild.png",
-            $"<color=#ffd866><b>Bang: {name}</b></color>   •   Cấp <color=#88ff99><b>{ch.guildLevel}/5</b></color>   •   "
-            + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{people}/{level.MostMembers}</b>",
+        _guildTitle = DrawGuildHeader("interface/underbar/ub_new_icon_guild.png", GuildTitle(ch, level),
             $"Bang chủ: <b>{PlayerText.Clean(ch.characterName)}</b> (Cấp {ch.level})   •   Thưởng EXP Bang: "
             + $"<color=#88ff99>+{2 * ch.guildLevel}%</color>\n"
             + $"<color=#d0d8e0>Thông báo: {PlayerText.Clean(ch.guildNotice)}</color>");
@@ -45,13 +42,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         });
     }
 
-    void DrawGuildHeader(string emblem, string title, string about)
+    string GuildTitle(QelSavedCharacter ch, GuildLevel level) =>
+        $"<color=#ffd866><b>Bang: {PlayerText.Clean(ch.guildName)}</b></color>   •   Cấp <color=#88ff99><b>{ch.guildLevel}/5</b></color>   •   "
+        + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{_guildMembers.Count + 1}/{level.MostMembers}</b>";
+
+    TextBlock DrawGuildHeader(string emblem, string title, string about)
     {
         var header = Band(_guildContent, "Hdr", -2, 102, new(0.08f, 0.09f, 0.11f, 0.96f), new(0.55f, 0.48f, 0.26f, 0.85f),
             "interface/guild/gil_windo01.png");
         Icon(header, "Emblem", new(14, -40), new(46, 46), UiSp("interface/guild/gil_arena_dragon_team.png") ?? UiSp(emblem));
-        Words(header, "T", new(12, -5), new(548, 22), title, Color.White, 11).BestFit = (8, 11);
+        var head = Words(header, "T", new(12, -5), new(548, 22), title, Color.White, 11);
+        head.BestFit = (8, 11);
         Words(header, "About", new(70, -38), new(490, 54), about, new(0.92f, 0.93f, 0.95f), 10, TextAlign.UpperLeft).BestFit = (8, 10);
+        return head;
     }
 
     void DrawFounding(QelSavedCharacter ch)

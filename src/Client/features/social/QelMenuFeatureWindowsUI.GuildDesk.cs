@@ -3,6 +3,9 @@ namespace Client;
 // How the guild's leader runs it.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    TextBlock _guildTitle = null!, _guildFacts = null!;
+    int _donated;   // since the button was pressed
+
     void DrawGuildDesk(QelSavedCharacter ch, GuildLevel level)
     {
         bool isLast = ch.guildLevel >= GuildLevel.Highest;
@@ -17,52 +20,73 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Đã cập nhật thông báo Bang hội!");
             RefreshGuild();
         }, fontSize: 10).PressOnEnter(notice);
-        MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", () => Donate(ch), new(0.8f, 1, 0.85f), 9);
+        var donate = MakeTz4Btn(box, "BtnDonateGp", new(12, -76), new(178, 34), "Cống hiến SP (+1,000 GP)", null, new(0.8f, 1, 0.85f), 9);
+        QelRepeatingButton.Configure(donate, () => Donate(ch, level), ThankForDonation);
         MakeTz4Btn(box, "BtnUpGuild", new(196, -76), new(184, 34),
             isLast ? "Bang Cấp tối đa (5)" : $"Thăng Cấp {ch.guildLevel + 1} ({level.NextPoints:N0} GP)",
-            () => RaiseGuild(ch, level), new(1, 0.92f, 0.65f), 9);
+            () => AskToRaise(ch, level), new(1, 0.92f, 0.65f), 9);
         MakeTz4Btn(box, "BtnDisband", new(386, -76), new(172, 34), "Giải tán Bang hội",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Bang hội",
                 $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Clean(ch.guildName)}]?", () => Disband(ch)),
             new(1, 0.72f, 0.72f), 9);
-        Words(box, "Facts", new(14, -124), new(540, 162), $"<color=#ffd866><b>Thông số Bang Cấp {ch.guildLevel}/5:</b></color>\n"
-            + $"• Giới hạn thành viên: <b>{level.MostMembers} người</b>  •  Kho chứa Bang hội: "
-            + $"<b>{level.StorageSlots} ô</b> ({level.StorageSlots / 30} trang)\n"
-            + $"• Liên Minh: <b>{(ch.guildLevel >= 2 ? "Đã mở (tối đa 8 Bang)" : "Mở từ Cấp 2")}</b>  •  "
-            + $"Lính Đánh Thuê: <b>{(ch.guildLevel >= 4 ? "Đã mở (500k V / 50k GP)" : "Mở từ Cấp 4")}</b>\n"
-            + $"• Điều kiện thăng cấp tiếp theo: <b>{(isLast ? "Đã đạt tối đa" : $"{level.NextPoints:N0} GP + {level.NextGold:N0} Vàng")}</b>\n"
-            + $"• Tổng Điểm Bang tích lũy: <color=#78e8ff><b>{ch.guildPoints:N0} GP</b></color>  •  Lịch Công Thành Chiến: "
-            + "<b>Chủ Nhật 20:00 ~ 21:30</b>",
-            new(0.92f, 0.93f, 0.95f), 10, TextAlign.UpperLeft);
+        _guildFacts = Words(box, "Facts", new(14, -124), new(540, 162), GuildFacts(ch, level), new(0.92f, 0.93f, 0.95f), 10, TextAlign.UpperLeft);
     }
 
-    void Donate(QelSavedCharacter ch)
+    static string GuildFacts(QelSavedCharacter ch, GuildLevel level) => $"<color=#ffd866><b>Thông số Bang Cấp {ch.guildLevel}/5:</b></color>\n"
+        + $"• Giới hạn thành viên: <b>{level.MostMembers} người</b>  •  Kho chứa Bang hội: "
+        + $"<b>{level.StorageSlots} ô</b> ({level.StorageSlots / 30} trang)\n"
+        + $"• Liên Minh: <b>{(ch.guildLevel >= 2 ? "Đã mở (tối đa 8 Bang)" : "Mở từ Cấp 2")}</b>  •  "
+        + $"Lính Đánh Thuê: <b>{(ch.guildLevel >= 4 ? "Đã mở (500k V / 50k GP)" : "Mở từ Cấp 4")}</b>\n"
+        + "• Điều kiện thăng cấp tiếp theo: <b>"
+        + $"{(ch.guildLevel >= GuildLevel.Highest ? "Đã đạt tối đa" : $"{level.NextPoints:N0} GP + {level.NextGold:N0} Vàng")}</b>\n"
+        + $"• Tổng Điểm Bang tích lũy: <color=#78e8ff><b>{ch.guildPoints:N0} GP</b></color>  •  Lịch Công Thành Chiến: "
+        + "<b>Chủ Nhật 20:00 ~ 21:30</b>";
+
+    /// <summary>The button may be held: the window stays as it is built, only its numbers change.</summary>
+    bool Donate(QelSavedCharacter ch, GuildLevel level)
     {
         if (ch.sp < Donation)
         {
-            Tell("Cần 1,000 Điểm KN (SP) để cống hiến +1,000 GP cho Bang!");
-            return;
+            if (_donated == 0) Tell("Cần 1,000 Điểm KN (SP) để cống hiến +1,000 GP cho Bang!");
+            return false;
         }
         ch.sp -= Donation;
         ch.guildPoints += Donation;
-        QelSaveProfileStore.Save();
-        Tell("Đã cống hiến 1,000 SP → +1,000 Điểm Bang (GP)!");
-        _owner.RefreshOpenWindows();
-        RefreshGuild();
+        _donated += Donation;
+        (_guildTitle.Text, _guildFacts.Text) = (GuildTitle(ch, level), GuildFacts(ch, level));
+        QelLocalization.MarkUiDirty();
+        return true;
     }
+
+    void ThankForDonation()
+    {
+        if (_donated == 0) return;
+        QelSaveProfileStore.Save();
+        Tell($"Đã cống hiến {_donated:N0} SP → +{_donated:N0} Điểm Bang (GP)!");
+        _donated = 0;
+    }
+
+    void AskToRaise(QelSavedCharacter ch, GuildLevel level)
+    {
+        if (ch.guildLevel >= GuildLevel.Highest) Tell("Bang hội đã đạt cấp tối đa (Cấp 5)!");
+        else if (!CanRaise(ch, level))
+            Tell($"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {ch.guildLevel + 1}!");
+        else
+            QelMessageBox.Instance.ShowConfirm("Thăng cấp Bang hội",
+                $"Dùng {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang hội lên Cấp {ch.guildLevel + 1}?", () =>
+            {
+                if (ch.guildLevel == level.Level && CanRaise(ch, level)) RaiseGuild(ch, level);
+            });
+    }
+
+    static bool CanRaise(QelSavedCharacter ch, GuildLevel level) => ch.guildPoints >= level.NextPoints && ch.gold >= level.NextGold;
 
     void RaiseGuild(QelSavedCharacter ch, GuildLevel level)
     {
-        if (ch.guildLevel >= GuildLevel.Highest) Tell("Bang hội đã đạt cấp tối đa (Cấp 5)!");
-        else if (ch.guildPoints < level.NextPoints || ch.gold < level.NextGold)
-            Tell($"Cần {level.NextPoints:N0} GP và {level.NextGold:N0} Vàng để thăng Bang Cấp {ch.guildLevel + 1}!");
-        else
-        {
-            ch.guildPoints -= level.NextPoints;
-            ch.gold -= level.NextGold;
-            ch.guildLevel++;
-            GuildGrew($"Bang hội [{PlayerText.Clean(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
-        }
+        ch.guildPoints -= level.NextPoints;
+        ch.gold -= level.NextGold;
+        ch.guildLevel++;
+        GuildGrew($"Bang hội [{PlayerText.Clean(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
     }
 
     void Disband(QelSavedCharacter ch)

@@ -6,18 +6,24 @@ public sealed class QelRepeatingButton : UiComponent
     const double FirstPause = 0.45, SlowPause = 0.16, ShortestPause = 0.04, Quicker = 0.93;   // seconds; share of the pause before
 
     Func<bool> _press = null!;
+    Action? _ended;
     double _nextAt = double.PositiveInfinity, _pause;
     bool _hasRepeated;
 
     /// <param name="button">Clicked once, it presses once.</param>
     /// <param name="press">False when there is nothing left to press for.</param>
-    public static void Configure(Button button, Func<bool> press)
+    /// <param name="ended">After the click, or after all that was pressed while it was held.</param>
+    public static void Configure(Button button, Func<bool> press, Action? ended = null)
     {
         var repeating = button.Node.Add<QelRepeatingButton>();
-        repeating._press = press;
+        (repeating._press, repeating._ended) = (press, ended);
         OnPress(button, () =>
         {
-            if (!repeating._hasRepeated) press();
+            if (!repeating._hasRepeated)
+            {
+                press();
+                ended?.Invoke();
+            }
             repeating._hasRepeated = false;
         });
         button.Node.Add<QelHoldPointerButton>().Configure(repeating.Hold);
@@ -26,6 +32,7 @@ public sealed class QelRepeatingButton : UiComponent
     void Hold(bool isHeld)
     {
         if (isHeld) (_hasRepeated, _pause) = (false, SlowPause);
+        else if (_hasRepeated) _ended?.Invoke();
         _nextAt = isHeld ? Clock.Now + FirstPause : double.PositiveInfinity;
     }
 
