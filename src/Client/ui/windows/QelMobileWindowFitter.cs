@@ -171,14 +171,15 @@ public sealed class QelMobileWindowFitter : UiComponent
         ApplyFit();
     }
 
-    /// <summary>A window on the right returns to the centre when the left one closes; a left one stays where the player is reading it.</summary>
+    /// <summary>The bag returns to the centre when the window at its left closes; every other stays where the player is using it.</summary>
     protected override void Disabled()
     {
         base.Disabled();
         var windows = Windows;
         if (windows.IsOpening) return;
         windows.Changed?.Invoke();
-        foreach (var other in windows.All) if (other != this && other.IsRunning && SlotBeside(other) == Slot.Left) other.TakeSlot(Slot.Alone);
+        foreach (var other in windows.All)
+            if (other != this && other.IsRunning && other.IsNamed("Win_Inventory") && SlotBeside(other) == Slot.Left) other.TakeSlot(Slot.Alone);
     }
 
     protected override void Destroyed() => Windows.All.Remove(this);

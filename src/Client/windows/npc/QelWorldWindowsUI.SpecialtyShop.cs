@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.MakeText(panel, "T", new(8, -3), new(289.1f, 50.7f), 9, TextAlign.MiddleLeft, Color.White).Text =
             $"Thú thồ: {animal}\nKhoang hàng: <color=#ffe46b><b>{units:N0}/{QelJobTradeSystem.GetTransportCargoCapacity(ch):N0}</b></color> "
             + $"({QelJobTradeSystem.FormatStars(stars)})  •  Bán tại đây: "
-            + $"<color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>";
+            + $"<color=#88ff99><b>{World.JobTrade.GetCargoWorth(ch, IsThiefSpecialtyNpcActive):N0} Vàng</b></color>\nVàng: {ch.gold:N0}";
         MakeTz4ComButton(_npcBody, "BtnStoreTalk", new(10.8f, -402.3f), new(97.2f, 32.4f), "Đối thoại", () => OpenNpcDialogue(npc), 10);
         MakeTz4ComButton(_npcBody, "BtnOpenTransportCargo", new(113.4f, -402.3f), new(108, 32.4f), "Khoang Thú Thồ",
             MenuFeatures.OpenTransportBesideSpecialtyShop, 10);
@@ -65,6 +65,9 @@ public sealed partial class QelWorldWindowsUI
         MenuFeatures.RefreshWindow("pet_transport");
         AfterDeal();
     }
+
+    static bool IsCargoFull(QelSavedCharacter ch) =>
+        QelJobTradeSystem.GetTotalCargoUnits(ch) >= QelJobTradeSystem.GetTransportCargoCapacity(ch);
 
     bool BuyTradeGood(QelGameItemDef item, int count)
     {
@@ -101,6 +104,7 @@ public sealed partial class QelWorldWindowsUI
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
             () => SyncDealLive((int)Math.Min(most, ch.gold / price), rewrite: true), fontSize: 9);
+        QelWorldHudUI.MakeText(box, "Owned", new(122, -231), new(168, 18), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.5f)).Text = $"Vàng: {ch.gold:N0}";
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận", () => BuyTradeGood(item, count), 10)
             .PressOnEnter(input);
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () =>
@@ -121,6 +125,7 @@ public sealed partial class QelWorldWindowsUI
             long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
             string town = QelJobTradeSystem.GetCityShortName(next);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
+            cost.Color = paid > ch.gold ? new(1, 0.42f, 0.38f) : new(1, 0.9f, 0.5f);
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
 
