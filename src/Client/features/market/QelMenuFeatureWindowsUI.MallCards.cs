@@ -72,7 +72,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool canPay = ch.orimBalance >= entry.orimPrice;
         string bonus = MallGoods.GetMallItemBonusSummary(item);
         string misfit = MallGoods.GenderOf(item) is { } gender && gender != ch.gender
-            ? $"\n<color=#ff7777>{(gender == 0 ? "Chỉ dành cho Nam" : "Chỉ dành cho Nữ")}</color>" : "";
+            ? $"\n<color=#ff7777>{(gender == 0 ? "Chỉ dành cho Nam" : "Chỉ dành cho Nữ")}</color>"
+            : ch.level < item.reqLevel ? $"\n<color=#ff7777>Yêu cầu cấp độ: {item.reqLevel}</color>" : "";
         var dialog = Dialog(_mallContent, "MallConfirmDim", "MallConfirmBox", new(360, 232), new(0.82f, 0.68f, 0.3f, 0.96f), darkness: 0.62f);
         AddInnerFrame(dialog);
         Words(dialog, "MHdr", new(12, -10), new(336, 20), "Xác nhận mua vật phẩm (Item Mall)", PaleGold, 11, TextAlign.MiddleCentre, bold: true);

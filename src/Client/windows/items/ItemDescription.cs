@@ -7,7 +7,10 @@ namespace Client;
 /// <param name="d">The kind of item.</param>
 sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d)
 {
-    const string Red = "#ff665e", White = "#ffffff", Sand = "#e8dcb0", Hint = "#d6c27c";
+    /// <summary>Only what the reader does not meet has this colour.</summary>
+    public const string Red = "#ff665e";
+
+    const string White = "#ffffff", Sand = "#e8dcb0", Hint = "#d6c27c";
 
     readonly StringBuilder _text = new();
     readonly string _code = d.code.ToUpperInvariant();

@@ -113,22 +113,27 @@ public sealed partial class QelWorldWindowsUI
         string objection = ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
         // All makes of a degree have one picture
         if (LootLook.IsGear(item)) AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f));
-        string note = objection.Length > 0 ? $"\n<color=#ff665e>{objection}</color>" : "";
+        string about = BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null));
+        string note = objection.Length > 0 && !about.Contains(ItemDescription.Red) ? $"\n<color={ItemDescription.Red}>{objection}</color>" : "";
         note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
-                : objection.Length > 0 ? "<color=#b8b4a6>Hiện không dùng được — cửa hàng sẽ hỏi lại</color>"
+                : objection.Length > 0 ? "<color=#b8b4a6>Nhấp để mua — cửa hàng sẽ hỏi trước</color>"
                     : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
-            () => BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null)) +
-                $"\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
+            () => $"{about}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
             () => GetItemSignSpritePath(item, 0, null));
         Press(cell, () =>
         {
             if (item.maxStack <= 1 && !IsTradeGood(item))
             {
                 BuyOrAsk(1);
+                return;
+            }
+            if (IsTradeGood(item) && IsCargoFull(ch))
+            {
+                BuyTradeGood(item, 1);   // says why not
                 return;
             }
             _shopBuy = (offer, IsTradeGood(item) ? QuickLoad : offer.UsualFor(ch));   // the question brings it down to what fits

@@ -68,6 +68,7 @@ public sealed partial class QelWorldWindowsUI
             new(0.16f, 0.11f, 0.06f), shadow: false);
         _questText.Text = $"<b>Yêu cầu cấp độ:</b> Cấp {quest.minLevel}\n\n<b>Mục tiêu:</b>\n{quest.objectiveText}\n\n<b>Phần thưởng:</b>\n" +
             $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm KN (SXP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>" +
+            (quest.invSlotExpansion > 0 ? $"\n• <b>+{quest.invSlotExpansion} ô Hành trang</b>" : "") +
             string.Concat(QelWorldManager.ThingsGivenFor(quest).Select(thing => "\n• " + thing));
         if (canTurnIn || CanAccept(quest, ch))
             Answer("BtnQuestAct", 56, 106, canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
