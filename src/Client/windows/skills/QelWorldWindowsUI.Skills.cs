@@ -83,7 +83,8 @@ public sealed partial class QelWorldWindowsUI
         var masteries = Array.FindAll(QelWorldDatabase.Instance.Masteries, mastery => mastery.race == ch.race);
         if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId))
         {
-            var strongest = masteries.MaxBy(mastery => QelCombatSystem.MasteryLevel(ch, mastery.id));   // the first one for a beginner
+            int held = Masteries.OfWeapon(QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0);   // a beginner's own
+            var strongest = masteries.MaxBy(mastery => (QelCombatSystem.MasteryLevel(ch, mastery.id), mastery.id == held));
             (_selectedSkillTabId, _selectedMasteryId) = (strongest?.tabId ?? 0, strongest?.id ?? 0);
         }
         ShowCategories(ch, masteries);
@@ -110,7 +111,7 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    void SkillTab(UiNode row, string name, string label, bool isChosen, Action choose) =>
+    Button SkillTab(UiNode row, string name, string label, bool isChosen, Action choose) =>
         MakeTabBtn(row, name, default, new(60, 24), label, isChosen, () =>
         {
             choose();
@@ -123,8 +124,11 @@ public sealed partial class QelWorldWindowsUI
     {
         ClearChildren(_skillMasteryTabs);
         foreach (var mastery in shown)
-            SkillTab(_skillMasteryTabs, "Tab_" + mastery.name, Masteries.GetLocalizedMasteryTitle(mastery.id, mastery.name),
-                mastery.id == _selectedMasteryId, () => _selectedMasteryId = mastery.id);
+        {
+            string title = Masteries.GetLocalizedMasteryTitle(mastery.id, mastery.name);
+            SkillTab(_skillMasteryTabs, "Tab_" + mastery.name, title, mastery.id == _selectedMasteryId, () => _selectedMasteryId = mastery.id)
+                .Node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title, () => Masteries.GetMasteryExplanationVi(mastery.id));
+        }
         _skillMasteryIcon.Sprite = Masteries.GetMasterySprite(_selectedMasteryId);
         _skillMasteryNameText.Text = Masteries.GetLocalizedMasteryTitle(_selectedMasteryId) + " Tuyệt kỹ";
         bool canRise = QelCombatSystem.GetMasteryUpgradeState(ch, _selectedMasteryId, out int level, out _, out _, out _);
