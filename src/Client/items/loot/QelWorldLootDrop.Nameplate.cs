@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelWorldLootDrop
 {
     const float Above = 3.5f, NearestSeen = 0.5f, FarthestSeen = 280, NameScale = 0.46f;
-    const float TouchingHeight = 15, StepUp = 16;   // pixels
     const int MostSteps = 24;
 
     [AllowNull] UiNode _labelRt;
@@ -13,6 +12,7 @@ public sealed partial class QelWorldLootDrop
     Color _baseLabelColor = Color.White;
     bool _isHovered, _labelVisible;
     float _lastScreenX, _lastScreenY;
+    Vector2 _half;   // of the name, in pixels
 
     string Title
     {
@@ -73,37 +73,34 @@ public sealed partial class QelWorldLootDrop
         _labelRt.ScreenPosition = new(_lastScreenX, _lastScreenY);
     }
 
-    float WidthOnScreen => MathF.Max(42, _labelRt.Width * NameScale);
-
     /// <summary>Beside the hero, and above all the names that already stand there, the player's own among them.</summary>
     void MakeRoom()
     {
-        var half = new Vector2(WidthOnScreen, TouchingHeight) / 2;
+        _half = _labelRt!.Size * _labelRt.ToScreenMatrix.M11 / 2;
         var player = QelWorldManager.Instance.PlayerCtrl;
         for (int moves = 0; moves < MostSteps; moves++)
         {
             var at = new Vector2(_lastScreenX, _lastScreenY);
             if (player)
             {
-                at = player.BesideBody(at, new(-half, half));
+                at = player.BesideBody(at, new(-_half, _half));
                 var own = player.RoomOfOwnName;
-                if (!new UiRect(at - half, at + half).CutBy(own).IsEmpty) at.Y = own.Max.Y + half.Y;
+                if (!new UiRect(at - _half, at + _half).CutBy(own).IsEmpty) at.Y = own.Max.Y + _half.Y;
             }
             (_lastScreenX, _lastScreenY) = (MathF.Round(at.X), MathF.Ceiling(at.Y));
             var other = InTheWay();
             if (!other) return;
-            _lastScreenY = other._lastScreenY + StepUp;
+            _lastScreenY = MathF.Ceiling(other._lastScreenY + other._half.Y + _half.Y);
         }
     }
 
     QelWorldLootDrop? InTheWay()
     {
-        float mine = WidthOnScreen;
         foreach (var other in All)
         {
             if (ReferenceEquals(other, this)) return null;
-            if (other._labelVisible && other._labelRt && MathF.Abs(_lastScreenX - other._lastScreenX) < (mine + other.WidthOnScreen) * 0.48f
-                && MathF.Abs(_lastScreenY - other._lastScreenY) < TouchingHeight) return other;
+            if (other._labelVisible && other._labelRt && MathF.Abs(_lastScreenX - other._lastScreenX) < _half.X + other._half.X
+                && MathF.Abs(_lastScreenY - other._lastScreenY) < _half.Y + other._half.Y) return other;
         }
         return null;
     }

@@ -70,12 +70,14 @@ public sealed partial class QelWorldManager
         Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
     }
 
+    const float LootRoom = 2;
+
     /// <param name="corpse">Its middle.</param>
     /// <param name="loot">What lay in it.</param>
     /// <param name="bulk">What a great body hides around its middle.</param>
     internal void ScatterLoot(Vector3 corpse, KillLoot loot, float bulk = 0)
     {
-        float turn = Rng.Range(0, MathF.Tau), step = bulk > 0 ? 2.4f : 2.1f;   // a great one's many piles lie all around it
+        float turn = Rng.Range(0, MathF.Tau);
         int dropped = 0;
         foreach (int gold in loot.Gold(Stats.SocketGoldBonusPct))
             Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
@@ -86,11 +88,13 @@ public sealed partial class QelWorldManager
             if (item.sealTier > 0) AnnounceSealed(item, loot.IsFromUnique);
         }
 
+        // A great one's many piles lie like the seeds of a sunflower: the more there are, the wider, each with the same room.
         Vector3 NextPlace()
         {
-            var way = FlatWay.At(turn + step * dropped + Rng.Range(-0.25f, 0.25f));
-            float away = bulk + 6.5f + 2.4f * (dropped++ % 3);   // three rings, so that piles lie apart
-            return OnGround(corpse + way * away);
+            int number = dropped++;
+            var (step, away) = bulk > 0 ? (2.4f, bulk + 1.5f + 5 * MathF.Sqrt(number + 1)) : (2.1f, 6.5f + 2.4f * (number % 3));
+            var way = FlatWay.At(turn + step * number + Rng.Range(-0.25f, 0.25f));
+            return OnGround(PetSteps.ClampPetPointAgainstWalls(corpse, corpse + way * away, LootRoom));
         }
     }
 
