@@ -36,7 +36,7 @@ public sealed partial class QelPlayerController
         if (QelKeybindStore.WasPressed("pickup")) world.PickupNearestLoot(140);
         if (QelKeybindStore.WasPressed("zuzazo")) world.TryToggleZuzazoAwakening();
         if (QelKeybindStore.WasPressed("berserk") && hud) hud.SetRageFree();
-        if (QelKeybindStore.WasPressed("warp_mob")) world.TeleportToHuntingGround();
+        if (QelKeybindStore.WasPressed("warp_mob")) LeaveForHuntingGround(world);
         if (QelKeybindStore.WasPressed("boss40")) world.TeleportToUniqueBoss(40, showToast: true);
         if (QelKeybindStore.WasPressed("boss60")) world.TeleportToUniqueBoss(60, showToast: true);
         if (GameStart.IsDevelopment && Input.WasPressed(Key.F7)) Stats.DebugTriggerLevelUp();
