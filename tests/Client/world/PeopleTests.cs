@@ -24,6 +24,27 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         EngineObject.Destroy(person.Node);
     }
 
+    [Fact]
+    public void NobodyWalksThroughPeople()
+    {
+        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        Vector3 start = hero.Node.Position, way = Vector3.Normalize(hero.VisualForward with { Y = 0 });
+        var person = new Node("Somebody") { Position = start + way * 30 }.Add<QelNpcInteractable>();
+        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        world.ActiveNpcs.Add(person);
+        hero.SetMoveDestination(start + way * 60);
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 100 && hero.HasActiveDestination; i++)
+        {
+            adventure.Seconds(0.05);
+            nearest = MathF.Min(nearest, Vector3.Distance(hero.Node.Position with { Y = 0 }, person.Node.Position with { Y = 0 }));
+        }
+        world.ActiveNpcs.Remove(person);
+        EngineObject.Destroy(person.Node);
+        Assert.InRange(nearest, 5, 10);
+        Assert.InRange(Vector3.Distance(hero.Node.Position, start + way * 60), 0, 6);
+    }
+
     /// <summary>As a whole: parts that were put on later fade too, and nothing stays faded once he has stepped aside.</summary>
     [Fact]
     public void WhoStandsBeforeTheHeroIsSeenThrough()

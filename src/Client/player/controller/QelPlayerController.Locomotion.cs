@@ -103,6 +103,8 @@ public sealed partial class QelPlayerController
     void Move(QelWorldManager world, Vector3 direction, float remaining)
     {
         BreakCasts(world);
+        var wanted = direction;
+        direction = AroundPeople(world, wanted, _hasDestination ? Node.Position + wanted * remaining : null);
         bool rides = IsMounted;
         TurnTowards(rides ? RidingWay(direction) : direction, TurnSpeed);
         float aligned = Math.Clamp(0.5f * Vector3.Dot(VisualForward, direction) + 0.5f, 0, 1),
@@ -118,6 +120,7 @@ public sealed partial class QelPlayerController
             NoteRidden(direction, Node.Position - before, step);
         }
         float moved = HorizontalDist(before, Node.Position);
+        SqueezeThrough(direction != wanted, moved, step);
         EscapeWhenStuck(world, direction);
         if (_hasDestination)
         {
