@@ -96,6 +96,49 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void OnlyASecondPressLeavesLootOrAFight()
+    {
+        GoOut();
+        var place = _world.PlayerGo.Position;
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, place + new Vector3(30, 0, 0), 500)!;
+        _world.ActiveLootDrops.Add(gold);
+        Assert.False(Leaves());
+        gold.MarkPickedUp();
+        Assert.True(Leaves());   // the second press in time
+
+        adventure.Seconds(6);
+        _world.NotifyPlayerTookDamage(1);
+        Assert.False(Leaves());
+        adventure.Seconds(4.5);
+        _world.NotifyPlayerTookDamage(1);
+        Assert.False(Leaves());   // too late
+        Assert.True(Leaves());
+
+        bool Leaves()
+        {
+            var before = _world.PlayerGo.Position;
+            adventure.Robot.Keys(Key.G);
+            adventure.Seconds(0.1);
+            return Vector3.Distance(before, _world.PlayerGo.Position) > 100;
+        }
+    }
+
+    [Fact]
+    public void WhoTravelsToAMonsterSeesIt()
+    {
+        GoOut();
+        Assert.True(_world.TeleportToHuntingGround());
+        adventure.Seconds(0.1);
+        var (hero, foe, camera) = (_world.PlayerCtrl, _world.PlayerCtrl.SelectedMonster!, Camera.Main!);
+        foreach (var place in new[] { foe.Crown, (foe.Crown + foe.Node.Position) / 2 })
+        {
+            var at = camera.WorldToScreen(place);
+            Assert.InRange(at.X, 0, Screen.Width);
+            Assert.False(hero.Hides(new(new(at.X, at.Y), new(at.X + 1, at.Y + 1)), at.Z));
+        }
+    }
+
+    [Fact]
     public void TheUnconsciousTravelNowhere()
     {
         GoOut();

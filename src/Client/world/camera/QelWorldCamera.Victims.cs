@@ -36,6 +36,17 @@ public sealed partial class QelWorldCamera
         return _turnsToVictim ? Math.Clamp(turn, -LongestHaste, LongestHaste) : 0;
     }
 
+    /// <summary>After a journey, when a jump disturbs nobody: the chosen monster is in sight from the first picture on.</summary>
+    internal void ShowVictimAtOnce()
+    {
+        var walker = Walker;
+        if (!walker || !QelCombatSystem.IsLiving(walker.SelectedMonster)) return;
+        walker.SyncPlayerNameplate(_cam);   // what he hides on this picture
+        if (IsSeen(walker.SelectedMonster, walker, 0, Edge)) return;
+        YawDeg += LeastTurn(walker.SelectedMonster, walker);
+        SnapNow();
+    }
+
     /// <summary>Rather not to where a wall would push the eye into the hero's neck. 0 when no turn helps.</summary>
     float LeastTurn(QelMonsterAI victim, QelPlayerController walker)
     {
@@ -60,10 +71,11 @@ public sealed partial class QelWorldCamera
     static bool IsInPicture(Vector3 at, float edge) => at.Z > 0
         && at.X >= Screen.Width * edge && at.X <= Screen.Width * (1 - edge) && at.Y >= Screen.Height * edge && at.Y <= Screen.Height * (1 - edge);
 
+    /// <param name="edge">Of the picture, that does not count. Who asks for one wants to see all of the monster, not only its head or its feet.</param>
     bool IsSeen(QelMonsterAI victim, QelPlayerController walker, float turn, float edge)
     {
         Vector3 top = OnPicture(victim.Crown, turn), middle = OnPicture(Middle(victim), turn);
-        return IsInPicture(middle, edge) && !(IsBehindHero(middle) && IsBehindHero(top))
+        return IsInPicture(middle, edge) && !(edge > 0 ? IsBehindHero(middle) || IsBehindHero(top) : IsBehindHero(middle) && IsBehindHero(top))
             && !(QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Covers(new(middle.X, middle.Y)));
 
         bool IsBehindHero(Vector3 at) => walker.Hides(new(new(at.X, at.Y), new(at.X + 1, at.Y + 1)), at.Z);

@@ -197,8 +197,8 @@ public sealed partial class QelWorldManager
             if (nearest)
             {
                 PlayerCtrl.FaceTowards(nearest.Node.Position);
-                LookWhereThePlayerLooks();
                 PlayerCtrl.SelectMonster(nearest);
+                LookWhereThePlayerLooks();
                 return;
             }
         }

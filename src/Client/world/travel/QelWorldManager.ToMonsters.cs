@@ -85,8 +85,8 @@ public sealed partial class QelWorldManager
         UpdateRegionStreaming(landing, force: true, isFirst: false);
         LandAt(FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false), int.MaxValue);
         PlayerCtrl.FaceTowards(target);
-        LookWhereThePlayerLooks();
         if (selectNearest) PlayerCtrl.SelectMonster(monster);
+        LookWhereThePlayerLooks();
         KeepLanding(showToast ? $"Đã dịch chuyển ra bãi quái: {monster.Def.name} [Cấp {monster.Def.level}] ({_currentSubZoneName})" : "");
         return true;
     }

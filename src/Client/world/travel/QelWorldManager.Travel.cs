@@ -89,6 +89,7 @@ public sealed partial class QelWorldManager
         if (!WorldCam) return;
         WorldCam.YawDeg = _playerGo.WorldAngles.Y + aside;
         WorldCam.SnapNow();
+        WorldCam.ShowVictimAtOnce();
     }
 
     public bool TeleportToPositionInCurrentCity(Vector3 target, int focusMonsterId, string toast)
