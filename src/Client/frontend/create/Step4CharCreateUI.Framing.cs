@@ -7,7 +7,7 @@ public sealed partial class Step4CharCreateUI
     const float BelowFeet = 0.05f, AboveHead = 0.012f;   // shares of the screen that stay free
     internal const float TallestModel = 19.2f;
     const float ShoulderedSword = 21.9f, ShoulderedPole = 20.9f;   // to their tips, above whoever carries them
-    const float BustHeight = 8.2f;   // what the face view shows between the bars
+    const float BustHeight = 8.6f;   // what the face view shows between the bars
 
     static readonly float HalfView = MathF.Tan(FieldOfView / 2 * Angles.ToRadians);
 

@@ -9,7 +9,7 @@ public sealed partial class Step4CharCreateUI
     const float DegreesPerPixel = 0.45f;
 
     const float BodyLookX = 0.45f;
-    static readonly Vector2 BustUnderHead = new(-0.35f, -1.5f);   // its middle, seen from the head
+    static readonly Vector2 BustUnderHead = new(-0.35f, -1.1f);   // its middle, seen from the head
 
     bool _isFaceZoom, _rotLeftHeld, _rotRightHeld, _draggingViewport, _previewCamLerping;
     float _stageYawDeg, _yawVelocityDeg, _previewCamLerpT, _curCamBoom, _dstCamBoom, _startCamBoom;

@@ -10,7 +10,10 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
         return Vector3.Lerp(new(r, g, b), new(grey), 0.14f);
     }
 
-    public static readonly Vector3 Brass = Of(0.70f, 0.54f, 0.32f), Gilt = Of(0.92f, 0.70f, 0.33f), Silver = Of(0.80f, 0.82f, 0.86f);
+    public static readonly Vector3 Brass = Of(0.70f, 0.54f, 0.32f), Silver = Of(0.80f, 0.82f, 0.86f);
+
+    /// <summary>Deeper than they look in the bag: daylight burns bright gold out to cream.</summary>
+    public static readonly Vector3 Gilt = new(0.82f, 0.59f, 0.23f), GoldPlate = new(0.68f, 0.47f, 0.16f);
 
     public static Dyes For(bool east, Kind kind, Rank look, bool female)
     {
@@ -31,7 +34,7 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
             new(Of(0.62f, 0.62f, 0.60f), Of(0.13f, 0.24f, 0.46f), Of(0.12f, 0.20f, 0.40f), Silver * 0.95f, Of(0.18f, 0.15f, 0.16f)),
             new(Of(0.21f, 0.12f, 0.25f), Of(0.66f, 0.60f, 0.52f), Of(0.34f, 0.16f, 0.40f), Gilt * 0.9f, Of(0.15f, 0.10f, 0.14f)),
             new(Of(0.10f, 0.20f, 0.21f), Of(0.55f, 0.10f, 0.09f), Of(0.08f, 0.09f, 0.10f), Gilt, Of(0.12f, 0.09f, 0.09f)),
-            new(Of(0.80f, 0.66f, 0.38f), Of(0.80f, 0.76f, 0.68f), Of(0.44f, 0.08f, 0.10f), Gilt * 1.05f, Of(0.40f, 0.09f, 0.09f))
+            new(GoldPlate, Of(0.80f, 0.76f, 0.68f), Of(0.44f, 0.08f, 0.10f), Gilt * 1.05f, Of(0.40f, 0.09f, 0.09f))
         ],
         [(true, Kind.Light)] = [
             new(Of(0.37f, 0.44f, 0.52f), Of(0.62f, 0.54f, 0.42f), Of(0.32f, 0.25f, 0.20f), Of(0.70f, 0.62f, 0.46f), Of(0.32f, 0.20f, 0.13f)),
@@ -61,7 +64,7 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
             new(Of(0.24f, 0.36f, 0.58f), Of(0.78f, 0.76f, 0.70f), Of(0.16f, 0.24f, 0.42f), Silver, Of(0.18f, 0.16f, 0.18f)),
             new(Of(0.20f, 0.17f, 0.22f), Of(0.36f, 0.14f, 0.44f), Of(0.16f, 0.10f, 0.20f), Gilt * 0.95f, Of(0.15f, 0.11f, 0.14f)),
             new(Of(0.57f, 0.60f, 0.66f), Of(0.13f, 0.20f, 0.46f), Of(0.10f, 0.13f, 0.26f), Gilt, Of(0.20f, 0.13f, 0.10f)),
-            new(Of(0.86f, 0.68f, 0.36f), Of(0.54f, 0.08f, 0.10f), Of(0.80f, 0.76f, 0.68f), Gilt * 1.1f, Of(0.32f, 0.10f, 0.09f))
+            new(GoldPlate, Of(0.54f, 0.08f, 0.10f), Of(0.80f, 0.76f, 0.68f), Gilt * 1.1f, Of(0.32f, 0.10f, 0.09f))
         ],
         [(false, Kind.Light)] = [
             new(Of(0.40f, 0.27f, 0.18f), Of(0.66f, 0.60f, 0.48f), Of(0.38f, 0.42f, 0.30f), Of(0.68f, 0.58f, 0.42f), Of(0.27f, 0.17f, 0.11f)),

@@ -96,9 +96,9 @@ public static class Body
             if ((Area)all.Faces[i].Tag == Area.Scalp && all.Faces[i].Corners.All(c => all.Points[c].Y > 17))
                 all.Faces[i] = all.Faces[i] with { Uv = all.Faces[i].Corners.Select(_ => new Vector2(0.945f, 0.80f)).ToArray() };
         Join(all, Named(Eyes.Balls(face), FacePoints.Uv), 0);
-        if (!shape.Distant) Join(all, Named(Eyes.Lashes(face, 0.06f * shape.Face.Lashes), FacePoints.Uv), 1);
-        if (!shape.Female || shape.Style != HairStyle.Long) Join(all, Named(Ears.Pair(shape.Female ? 0.85f : 0.98f), _ => new(0.5f, 0.31f)), 2);
-        if (shape.Female && shape.Style == HairStyle.Long && !shape.Distant) Join(all, Named(Hair.Strands(), _ => new(0.5f, 0.95f)), 3);
+        if (!shape.Distant && shape.Face.Lashes > 0.25f) Join(all, Named(Eyes.Lashes(face, 0.06f * shape.Face.Lashes), FacePoints.Uv), 1);
+        if (!Hair.CoversEars(shape)) Join(all, Named(Ears.Pair(shape.Female ? 0.85f : 0.98f), _ => new(0.5f, 0.31f)), 2);
+        if (Hair.CoversEars(shape) && !shape.Distant) Join(all, Named(Hair.Strands(), _ => new(0.5f, 0.95f)), 3);
         return Part.From("face", all, Skin, FacePaint.Paint(shape.Face), (_, _, tag) => tag switch
         {
             1001 => shape.Face.Hair * 0.4f,

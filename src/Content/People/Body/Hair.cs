@@ -38,14 +38,21 @@ public static partial class Hair
     public static void Dress(List<Part> parts, BodyShape shape)
     {
         var cage = new Cage();
-        if (shape.Style == HairStyle.Long) Long(cage, shape);
-        else if (shape.Style != HairStyle.Bald)
+        switch (shape.Style)
         {
-            Combed(cage, shape.Style);
-            if (shape.Style == HairStyle.Tied) Tail(cage, shape.Female ? 3.6f : 2.5f);
-            else if (shape.Style == HairStyle.Braid) Braid(cage);
-            else if (shape.Style == HairStyle.Bun) Knot(cage, OnSkull(KnotPlace, 0.20f), 0.46f);
-            else Layers(cage);
+            case HairStyle.Long: Long(cage, shape); break;
+            case HairStyle.Loose: Loose(cage, shape); break;
+            case HairStyle.Cropped: Cropped(cage); break;
+            case HairStyle.Topknot: Topknot(cage); break;
+            case HairStyle.TwinBuns: TwinBuns(cage); break;
+            case HairStyle.Bald: break;
+            default:
+                Combed(cage, shape.Style);
+                if (shape.Style == HairStyle.Tied) Tail(cage, shape.Female ? 3.6f : 2.5f);
+                else if (shape.Style == HairStyle.Braid) Braid(cage);
+                else if (shape.Style == HairStyle.Bun) Knot(cage, OnSkull(KnotPlace, 0.20f), 0.46f);
+                else Layers(cage);
+                break;
         }
         if (shape.Ornament is { } gold)
             parts.Add(Part.From("ornament", Ornament(cage, shape.Style), new Look(0.6f, 0.7f, 0.1f, 0.1f, TwoSided: true),

@@ -59,7 +59,7 @@ public static partial class Hair
 
     /// <summary>Combed from the hairline to the back of the crown.</summary>
     /// <param name="volume">How much it rises over the brow; nothing below a hat.</param>
-    static void CombedBack(Cage cage, float volume, bool coversEars = false)
+    static void CombedBack(Cage cage, float volume, bool coversEars = false, Vector3? gathered = null)
     {
         const int points = 12;
         var sheet = new List<Vector3[]>();
@@ -78,7 +78,7 @@ public static partial class Hair
             sheet.Add(Enumerable.Range(0, points).Select(j =>
             {
                 float t = j / (points - 1f);
-                var d = Vector3.Lerp(root, KnotPlace, t * 0.96f) + new Vector3(0, 0.65f * crown * t * (1 - t), 0);
+                var d = Vector3.Lerp(root, gathered ?? KnotPlace, t * 0.96f) + new Vector3(0, 0.65f * crown * t * (1 - t), 0);
                 return OnSkull(d, (0.11f + volume * crown) * MathF.Pow(MathF.Sin(MathF.PI * MathF.Min(t * 0.88f + 0.01f, 1)), 0.55f));
             }).ToArray());
         }
@@ -92,7 +92,14 @@ public static partial class Hair
     static void Combed(Cage cage, HairStyle style)
     {
         CombedBack(cage, 0.13f);
-        if (style is HairStyle.Bun or HairStyle.Braid) return;
+        if (style is HairStyle.Bun or HairStyle.Loose) return;
+        if (style == HairStyle.Braid)   // parted on one side, swept over the brow to the other
+        {
+            Lock(cage, [S(-28, 54, 0.10f), S(-4, 47, 0.20f), S(22, 35, 0.18f), S(44, 17, 0.13f), S(60, -6, 0.085f)], 0.25f, 0.07f, 9, 0.2f);
+            Lock(cage, [S(-30, 60, 0.10f), S(2, 56, 0.20f), S(36, 42, 0.18f), S(58, 20, 0.12f), S(68, -2, 0.085f)], 0.25f, 0.07f, 9, 0.4f);
+            Lock(cage, [S(-24, 56, 0.10f), S(-38, 40, 0.17f), S(-52, 18, 0.11f), S(-60, -8, 0.08f)], 0.18f, 0.06f, 8, 0.7f);
+            return;
+        }
         if (style == HairStyle.Swept)   // brushed up and over to one side
         {
             for (int i = 0; i < 5; i++)

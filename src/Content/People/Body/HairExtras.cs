@@ -76,8 +76,9 @@ public static partial class Hair
     public static Part? Tresses(BodyShape shape, bool sitsHigh)
     {
         var cage = new Cage();
-        if (sitsHigh && shape.Style != HairStyle.Bald) CombedBack(cage, 0, coversEars: shape.Style == HairStyle.Long);
+        if (sitsHigh && shape.Style != HairStyle.Bald) CombedBack(cage, 0, CoversEars(shape));
         if (shape.Style == HairStyle.Long) Mane(cage, shape);
+        else if (shape.Style == HairStyle.Loose) ShortMane(cage, shape);
         else if (shape.Style == HairStyle.Tied) LowTail(cage, shape.Female ? 3.3f : 2.2f);
         else if (shape.Style == HairStyle.Braid) Braid(cage, isUnderHat: true);
         if (cage.Faces.Count == 0) return null;

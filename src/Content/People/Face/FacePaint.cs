@@ -39,7 +39,7 @@ public static class FacePaint
         Spot(0, 16.41f, -0.9f, 0.16f, 0.05f, dark, 0.32f);
         if (f.Beard > 0)
         {
-            Spot(0, 16.3f, -0.9f, 0.75f, 0.33f, Vector3.Lerp(f.Skin * 0.62f, f.Hair, 0.35f), 0.34f * f.Beard);
+            Spot(0, 16.3f, -0.9f, 0.3f + 0.45f * f.BeardReach / 84, 0.33f, Vector3.Lerp(f.Skin * 0.62f, f.Hair, 0.35f), 0.34f * f.Beard);
             Spot(0, 16.73f, -0.95f, 0.26f, 0.08f, f.Hair, 0.16f * f.Beard);
         }
 
@@ -187,10 +187,11 @@ public static class FacePaint
             float under = 15.88f + 0.40f * MathF.Pow(side / 84, 1.6f),
                 soft = Soft.Step(top + 0.05f, top - 0.10f, y) * Soft.Step(under, under + 0.16f, y);
             if (MathF.Abs(x) is > 0.235f and < 0.32f && y is > 16.38f and < 16.72f) soft = 0.8f;
+            soft *= Soft.Step(f.BeardReach + 5, f.BeardReach - 5, side);
             if (!lip && random.NextSingle() > soft) continue;
             var at = FacePoints.Uv(new(x, y, 0.1f - MathF.Cos(a * MathF.PI / 180) * 0.95f)) * size;
             p.StrokeWidth = 0.0065f * unit;
-            p.Color = Brush.Colour(f.Hair * (0.5f + random.NextSingle() * 0.6f), 0.40f);
+            p.Color = Brush.Colour(f.Hair * (0.5f + random.NextSingle() * 0.5f), 0.55f);
             c.DrawLine(at.X, at.Y, at.X + (x * 0.04f + random.NextSingle() * 0.02f - 0.01f) * unit, at.Y - 0.045f * unit, p);
         }
     }
@@ -203,15 +204,15 @@ public static class FacePaint
         using var p = new SKPaint { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.013f * unit) };
         var edge = Line(face.LipEdge);
         var other = Line(face.LipEdge, -1);
-        p.Color = Brush.Colour(f.Lip, 0.82f);
+        p.Color = Brush.Colour(f.Lip, 0.35f + 0.47f * f.Lashes);   // a man's lips are skin in another tone
         using (var path = Brush.Path([.. edge, .. other.Reverse().Skip(1).SkipLast(1)], true, size)) c.DrawPath(path, p);
         // The upper lip lies in shade, the lower one catches light.
         var seam = Line(face.LipSeam);
         Vector2[] closed = [.. Line(face.LipSeam, -1).Reverse(), .. seam.Skip(1)];
-        p.Color = Brush.Colour(f.Lip * 0.74f, 0.45f);
+        p.Color = Brush.Colour(f.Lip * 0.74f, 0.22f + 0.23f * f.Lashes);
         using (var path = Brush.Path([.. closed, .. edge.Skip(4), .. other.Reverse().Skip(1).Take(4)], true, size)) c.DrawPath(path, p);
         c.Spot(FacePoints.Uv(new(0, 16.535f, -0.98f)) * size, 0.12f * unit, 0.022f * unit,
-            Brush.Colour(Vector3.Lerp(f.Lip, Vector3.One, 0.5f), 0.2f + 0.35f * f.Lashes));
+            Brush.Colour(Vector3.Lerp(f.Lip, Vector3.One, 0.5f), 0.55f * f.Lashes));
         p.Style = SKPaintStyle.Stroke;
         p.StrokeCap = SKStrokeCap.Round;
         p.StrokeWidth = 0.011f * unit;
@@ -240,7 +241,7 @@ public static class FacePaint
         }
         Stroke(fold[1..6], 0.05f, crease, 0.4f * (0.5f + f.Lashes * 0.5f), 0.02f);   // soft shadow on the lid
         Stroke([.. fold[1..5].Zip(rim[1..5], (a, b) => a * 0.72f + b * 0.28f)], 0.012f, crease * 0.7f, 0.8f, 0.004f);   // lid crease
-        Stroke(rim[0..6], 0.018f + 0.011f * f.Lashes, dark, 0.6f + 0.35f * f.Lashes, 0.004f);   // lash line
+        Stroke(rim[0..6], 0.012f + 0.017f * f.Lashes, dark, 0.35f + 0.60f * f.Lashes, 0.004f);   // lash line
         Stroke([rim[5], rim[6], rim[7], rim[8], rim[9]], 0.016f, Vector3.Lerp(crease, dark, 0.3f), 0.55f, 0.006f);
         Stroke([rim[0], rim[0]], 0.03f, new(0.75f, 0.42f, 0.38f), 0.8f, 0.006f);
     }
@@ -271,7 +272,7 @@ public static class FacePaint
         [
             new(0.125f, 17.435f - f.BrowDrop, -0.95f), new(0.24f, 17.485f - f.BrowDrop * 1.2f, -0.93f),
             new(0.38f, 17.515f - f.BrowDrop * 1.3f, -0.89f), new(0.50f, 17.50f - f.BrowDrop, -0.82f),
-            new(0.60f, 17.44f - f.BrowDrop * 0.4f, -0.73f)
+            new(0.58f, 17.43f - f.BrowDrop, -0.75f)
         ];
         // A soft ground, then single hairs.
         p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.014f * unit);

@@ -10,6 +10,7 @@ public sealed record FaceShape
     public float Lashes = 1, BrowWidth = 1, BrowDrop = 0, MouthWidth = 0.93f, Lid = 0.012f, Width = 1, ChinWide = 1, EyeSize = 1, Blush = 1,
         Beard = 0;
 
+    public float BeardReach = 84;   // degrees from the chin: to the ears, or 20 for the chin alone
     public float Age = 0;   // 0 young … 1 old: lines, heavier lids, thinner lips
 
     static readonly Vector3[] Skins =
@@ -67,6 +68,6 @@ public sealed record FaceShape
     {
         Jaw = 0.99f, Chin = 0.05f, ChinForward = 0.03f, ChinWide = 1.35f, Brow = 0.035f, Nose = 1.16f, Lips = 0.80f, EyeOpen = 0.76f, EyeSize = 0.92f,
         EyeTilt = 0.004f, BrowDrop = 0.075f, MouthWidth = 0.94f, Smile = -0.009f, Lashes = 0.2f, BrowWidth = 1.75f, Blush = 0.4f, Beard = 0.7f,
-        Skin = new(0.79f, 0.59f, 0.49f), Lip = new(0.66f, 0.46f, 0.38f), Iris = new(0.24f, 0.20f, 0.13f), Hair = new(0.20f, 0.12f, 0.08f),
+        Skin = new(0.79f, 0.59f, 0.49f), Lip = new(0.68f, 0.475f, 0.39f), Iris = new(0.24f, 0.20f, 0.13f), Hair = new(0.20f, 0.12f, 0.08f),
     };
 }
