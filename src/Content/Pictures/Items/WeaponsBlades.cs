@@ -18,8 +18,9 @@ static partial class Weapons
         Hilted(a, g, Blade(g.Degree, 8.6f, 64, -6, 0.3f, 17, 0.42f), Edge.Flat, g.Degree < 5 ? 0.6f : 0.5f, 20, 12, 15);
     });
 
+    /// <summary>Upright and broad, with room for two hands: small or gilded, nobody takes it for the one-handed sword.</summary>
     static void TwoHander(Art a, Grade g) =>
-        a.Placed(45, 60, 28, 0.74f, () => Hilted(a, g, Blade(g.Degree, 10.5f, 64, -36, 0.13f), Edge.Ridge, 1.2f, 30, -14, 0, 9));
+        a.Placed(50, 57, 12, 0.66f, () => Hilted(a, g, Blade(g.Degree, 13.5f, 64, -36, 0.16f), Edge.Ridge, 1, 32, -14, 0, 9));
 
     /// <summary>Two of them cross on a tile, so each stays plain: small guard, no light on the blade.</summary>
     public static void Dagger(Art a, Grade g) => Hilted(a, g, Blade(g.Degree, 8.8f, 64, -4, 0.4f), Edge.Ridge, g.Degree < 4 ? 0.6f : 0.44f, 17, 56);
