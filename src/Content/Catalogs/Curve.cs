@@ -50,9 +50,14 @@ public static class Curve
     public static float MobHealth(int level) =>
         Swings(level) * (1.25f * Attack(level) - 0.32f * MobDefence(level)) * (1.25f + 0.026f * Math.Min(level, 10) + 0.003f * level);
 
-    /// <summary>The share of health that a bite takes decides whether hunting far above one's own level pays: see the tool's `above`.</summary>
-    public static float MobAttack(int level) =>
-        (0.033f + 0.0013f * Math.Min(level, 10)) / (1 + Math.Max(0, level - 10) / 32f) * Health(level) + 0.32f * Defence(level);
+    /// <summary>
+    /// The share of health that a bite takes decides whether hunting far above one's own level pays: see the tool's `above`. Below two percent it is
+    /// less than what comes back by itself meanwhile, and nobody needs a potion.
+    /// </summary>
+    public static float MobAttack(int level) => BiteShare(level) * Health(level) + 0.32f * Defence(level);
+
+    static float BiteShare(int level) => (0.033f + 0.0013f * Math.Min(level, 10))
+        / (1 + Math.Clamp(level - 10, 0, 10) / 32f + Math.Max(0, level - 40) / 160f);
 
     /// <summary>What a boss bites off beyond a monster of its level: wounds close too fast at any level for the same factor to frighten all.</summary>
     public static float BossBite(int level) => 0.065f * Health(level);

@@ -4,17 +4,21 @@ namespace GameData;
 public record JobNpc
 {
     public string g = "";
-    public int lv, v, blk, rg, mg, sh, mn, mx, cd, rs;
+    public int lv, v, blk, rg, mg, sh, hp, mn, mx, cd, rs;
     public string w = "", a = "", st = "";
 }
 
 /// <summary>
-/// Hunters and thieves: ten ways to fight for each people, the same at every level. Up to seven come at once. Each strikes less hard than a monster
-/// of his level and half as often, and runs a little slower than a player: who is too weak for them has the time to see it and the legs to leave.
+/// Hunters and thieves: ten ways to fight for each people, the same at every level. Up to seven come at once. Each strikes as hard as a monster of
+/// his level but half as often, falls sooner, and runs a little slower than a player: who is too weak for them has the time to see it and the legs to
+/// leave. A lone trader beats seven only at his best: see the bench's topic `Ambushes`.
 /// </summary>
 public static class JobNpcs
 {
     const int Pause = 6000, RunSpeed = 50;
+
+    // Of a monster's. From afar all strike at once, and armour keeps off less magic.
+    const float Health = 0.5f, NearPower = 1.3f, FarPower = 0.8f, Magic = 0.8f;
 
     static JobNpc Way(string weapon, string armour, string status = "", bool isFar = false, bool isMagic = false, bool hasShield = false) => new()
     {
@@ -48,10 +52,13 @@ public static class JobNpcs
             g = $"{Weapons.Mark(race)}_{job}",
             lv = level,
             v = way.Index,
-            mn = (int)(0.83f * Curve.MobAttack(level)),
-            mx = (int)(0.97f * Curve.MobAttack(level)),
+            hp = (int)(Health * Curve.MobHealth(level)),
+            mn = (int)(0.92f * Power(way.Item) * Curve.MobAttack(level)),
+            mx = (int)(1.08f * Power(way.Item) * Curve.MobAttack(level)),
             cd = Pause,
             rs = RunSpeed
         },
     ];
+
+    static float Power(JobNpc way) => (way.rg == 1 ? FarPower : NearPower) * (way.mg == 1 ? Magic : 1);
 }

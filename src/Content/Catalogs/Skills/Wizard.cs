@@ -24,7 +24,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls where you point.", (s, l, n) => Attack(s, n, 122, 9500) with
+            "A star falls where you point.", (s, l, n) => Attack(s, n, 116, 9500) with
         {
             isMagic = true,
             castMs = 900,
@@ -231,7 +231,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
         .. Chain(3, 2, "WIZARD_COLDA_AREA_A", "Bão Tuyết", "wizard_colda_area_a", Act.IceField, "Tuyết và băng phủ kín cả bãi.",
-            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 110, 34000) with
+            "Snow and ice cover the whole field.", (s, l, n) => Attack(s, n, 100, 34000) with
         {
             isMagic = true,
             castMs = 1000,
