@@ -106,6 +106,24 @@ sealed class Hunter : IDisposable
         return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths);
     }
 
+    /// <summary>Thieves stop him on the road, where nobody else is. Tells how it went until they or he lay there, or the time was over.</summary>
+    public (bool IsAlive, double Seconds, int Potions, float LeastHealth) Meet(int stars, double longest)
+    {
+        _host.Seconds(1, Frame);
+        int drunk = Drunk;
+        Hero.autoHuntResurrectMode = 0;
+        World.JobTrade.BeginPendingJobWave(QelJobTradeSystem.JobTrader, stars, "");
+        double clock = 0;
+        float least = 1;
+        for (; clock < longest && !World.Stats.IsDead && World.JobTrade.CountActiveJobMobs(JobRole.Ambusher) > 0; clock += Frame)
+        {
+            foreach (var monster in World.ActiveMobs) if (monster && monster.JobNpcRole == JobRole.None) monster.Node.SetActive(false);
+            _host.Frame(Frame);
+            least = MathF.Min(least, Hero.hp / Hero.maxHp);
+        }
+        return (!World.Stats.IsDead, clock, Drunk - drunk, least);
+    }
+
     static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;
 
     void Hold()
