@@ -68,9 +68,12 @@ static class Jobs
         Needs = [MapPictures.SharedBundle], Shelves = Shelves, Uses = [cluster.GetType().Name],
     };
 
-    /// <summary>Maps that players unfold.</summary>
+    /// <summary>Maps that players unfold. They are drawn one after the other: each needs the pictures of a whole land at hand.</summary>
     static Job Unfolded(string name, int seconds, Func<Studio.Camera, IEnumerable<(string, SKBitmap)>> draw, params Cluster[] shown) =>
-        new("unfolded " + name, seconds, [.. Maps, "Content/Builder/Pictures"], () => In(UiPictures.MapBundle, UiPictures.Maps(draw)))
+        new("unfolded " + name, seconds, [.. Maps, "Content/Builder/Pictures"], () =>
+        {
+            lock (Towns) return In(UiPictures.MapBundle, UiPictures.Maps(draw));
+        })
         {
             Shelves = Shelves, Uses = shown.Select(cluster => cluster.GetType().Name),
         };
