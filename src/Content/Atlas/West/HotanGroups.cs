@@ -32,7 +32,7 @@ public sealed partial class HotanPlace
             [(_palm, 1.1f), (_thorn, 1.5f), (_palm, 0.85f), (_thorn, 1.1f), (k.Boulder, 1)],
             [(_thorn, 1.7f), (k.Boulder, 1.8f), (_thorn, 1.2f), (k.Boulder, 1.1f), (_thorn, 0.9f)],
         ];
-        Enliven((x, z) => Heart.Has(x, z, 70) || River(x, z) < 130 ? 0 : 120 + 120 * Smooth(x / 420 + 20, z / 420 + 20, 0, 85), 
+        Enliven((x, z) => Heart.Has(x, z, 70) || River(x, z) < 130 ? 0 : 120 + 120 * Smooth(x / 420 + 20, z / 420 + 20, 0, 85),
             at => Gather(at, 28, Pick(at, Snow(at.Y) > 0.3f ? Ways.Near(at.X, at.Y).Away < 130 ? pass : steppe
                 : River(at.X, at.Y) < 330 || Groves(at.X, at.Y) > 0.3f ? oasis : sand)));
     }

@@ -135,12 +135,12 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
             wet = Step(96, 80, river / Widens(z));
         var c = Vector3.Lerp(Vector3.Lerp(sand, grey, snow), red, bare * (1 - snow) * Step(1350, 1600, z));
         c = Vector3.Lerp(c, Colour.Of(0x8C8C90), bare * snow);
-        float white = snow * Step(0.46f, 0.54f, broad * 0.62f + n * 0.24f + Step(40, 330, y) * 0.34f) * (1 - bare * Step(420, 200, y));
+        float white = snow * Step(0.43f, 0.60f, broad * 0.62f + n * 0.24f + Step(40, 330, y) * 0.34f) * (1 - bare * Step(420, 200, y));
         c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Colour.Of(0xF6FAFF), white);
         c = Vector3.Lerp(c, Colour.Of(0xCFC8B8), wet);
         if (y < Stream) c *= Vector3.Lerp(Vector3.One, new(0.45f, 0.72f, 0.74f), Step(0, 12, Stream - y));
         float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white),
-            meadow = Step(0.44f, 0.58f, broad) * (1 - white) * (1 - bare);   // grass dyed as snow would be yellow, and rock in it lilac
+            meadow = Step(0.42f, 0.66f, broad) * (1 - white) * (1 - bare);   // grass dyed as snow would be yellow, and rock in it lilac
         var soil = Painted(c, sand: MathF.Max(0, (1 - lush) * float.Lerp(0.85f, 1 - meadow, snow) - rock) + wet * 0.2f, rock: rock * (1 - lush * 0.6f));
         Tread(ref soil, x, z, n);
         return soil;

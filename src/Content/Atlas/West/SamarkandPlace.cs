@@ -108,7 +108,8 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         float crop = Crop(x, z), edge = MathF.Min(MathF.Min(u - i, i + 1 - u) * 190, MathF.Min(v - j, j + 1 - v) * 130);
         var field = crop < 0.25f ? Colour.Of(0xE2C468) : crop < 0.45f ? Colour.Of(0xBC9670) : crop < 0.75f ? Colour.Of(0xA6AA5E)
             : Colour.Of(0xC2C66C);
-        field = Vector3.Lerp(Colour.Of(0x9E9C5A), field, Step(4, 9, edge));
+        field *= 1 + 0.1f * MathF.Sin((crop * 16 % 2 < 1 ? x + 0.2f * z : z - 0.2f * x) * 0.3f);   // furrows, across in every other field
+        field = Vector3.Lerp(Colour.Of(0x84904E), field, Step(5, 13, edge));
         float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
         Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f),
             rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
