@@ -26,12 +26,13 @@ void main() {
     vec4 hue = texture(_TintMap, stray), w = texture(_Soils, stray);
     float rest = max(0., 1. - dot(w, vec4(1.))), green = rest * 1.5 + (grass.a - .5) * .9 * smoothstep(0., .15, rest);
     vec4 k = w * 1.5 + (bare.a - .5) * .9 * smoothstep(vec4(0.), vec4(.15), w);
-    float top = max(max(green, max(k.r, k.g)), max(k.b, k.a)) - .3;
+    float top = max(max(green, max(k.r, k.g)), max(k.b, k.a)) - .55;   // wider than below: no small plants hide these borders
     green = max(green - top, 0.) * step(.004, rest);
     k = max(k - top, 0.) * step(.004, w);
     float sum = green + dot(k, vec4(1.));
     vec3 soil = (_Soil0.rgb * green + _Soil1.rgb * k.r + _Soil2.rgb * k.g + _Soil3.rgb * k.b + _Soil4.rgb * k.a) / sum;
     vec3 grain = mix(bare.rgb * 1.36 + .32, grass.rgb * 1.2 + .42, green / sum) * (broad.rgb * .6 + .7);
+    grain = mix(grain, vec3(1.), .7 * k.a / sum);   // the bare ground is earth with pebbles, sand is smooth
     soil = mix(soil, vec3(.8), weather.x * .75);
     vec3 l = lit;
     #if LIGHT == 1 && defined(SHADOWS)
@@ -40,7 +41,9 @@ void main() {
     l = mix(dark, lit, mix(1., s, shadow.w));
     #endif
     // The film's curve is steep in the dark: grain before it would stand out like fur at dusk.
-    result = vec4(mix(shown(paled(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2., .7) * mix(.6, 1., hue.a) * l + emitted) * grain, fogShown.rgb, mist), 1.);
+    vec3 c = shown(paled(pow(soil, vec3(1. / 2.2)) * hue.rgb * 2., .7) * mix(.6, 1., hue.a) * l + emitted);
+    c = mix(vec3(dot(c, vec3(.3, .6, .1))), c, .8);   // plain areas look more colourful than the same hue broken by blades and stones
+    result = vec4(mix(c * grain, fogShown.rgb, mist), 1.);
 }
 #else
 in vec3 at, up;
