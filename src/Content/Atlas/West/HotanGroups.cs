@@ -16,8 +16,8 @@ public sealed partial class HotanPlace
         [
             [(_fir, 1.35f), (_fir, 1), (grey, 1.9f), (_fir, 0.7f), (_fir, 1.15f), (grey, 1), (_fir, 0.85f)],
             [(k.Menhir, 1), (k.Menhir, 0.7f), (grey, 1.5f), (k.Menhir, 0.5f), (grey, 0.9f)],
-            [(k.White, 1.9f), (_fir, 0.9f), (k.White, 1.5f), (grey, 1), (_fir, 0.65f)],
-            [(_fir, 1.2f), (grey, 1.9f), (_fir, 0.8f), (k.White, 1.3f), (_fir, 1)],
+            [(grey, 1.9f), (_fir, 0.9f), (grey, 1.5f), (grey, 1), (_fir, 0.65f)],
+            [(_fir, 1.2f), (grey, 1.9f), (_fir, 0.8f), (grey, 1.3f), (_fir, 1)],
         ], pass =
         [
             [(flags, 1.1f), (cairn, 2.8f), (grey, 1.4f), (cairn, 1.8f), (_fir, 0.8f)],
