@@ -137,8 +137,16 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         using var forgetful = new GameService(port);
         Until(() => !online.IsAuthenticated);
         var hud = adventure.World.Hud;
+        var line = hud.HudRoot.FindDeep("ChatInputField")!.Need<InputField>();
         hud.SubmitChatInput("Còn ai không?");
-        Assert.Equal("Còn ai không?", hud.HudRoot.FindDeep("ChatInputField")!.Need<InputField>().Value);
+        Assert.Equal("Còn ai không?", line.Value);
+
+        // The whisper button answers
+        adventure.Robot.Click("BtnChatWhisper");
+        Assert.Equal("$Tên ", line.Value);
+        hud.AppendRemoteChat(ChatChannel.Whisper, Name, "", "psst");
+        adventure.Robot.Click("BtnChatWhisper");
+        Assert.Equal($"${Name} ", line.Value);
     }
 
     [Fact]

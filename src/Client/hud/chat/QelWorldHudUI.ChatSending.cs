@@ -127,6 +127,7 @@ public sealed partial class QelWorldHudUI
             _ => ("all", "none", (general with { LineColor = "#d8f3ff" }).Line(sender, text)),
         };
         AppendChatEntry(tab, category, line, true);
+        if (channel == ChatChannel.Whisper && _chatLastWhisperTarget.Length == 0) _chatLastWhisperTarget = sender;   // to be answered
         if (channel == ChatChannel.Global) ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
     }
 }
