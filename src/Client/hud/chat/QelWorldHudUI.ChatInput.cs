@@ -84,22 +84,22 @@ public sealed partial class QelWorldHudUI
     /// <summary>Stands where the name of a listener belongs.</summary>
     static string SomeName => QelLocalization.TranslateUiText("Tên");
 
+    string WhisperStart => $"${(_chatLastWhisperTarget.Length > 0 ? _chatLastWhisperTarget : SomeName)} ";
+
     void BeginWhisper()
     {
         SetChatSendChannel(ChatChannel.Whisper);
         _chatInputField.Value = "";
         FocusChatInput(preserveHeight: true);
-        if (_chatLastWhisperTarget.Length > 0) return;
-        _chatInputField.Value = $"${SomeName} ";
-        _chatInputField.FocusLine();   // the name typed next replaces it; the channel stays
     }
 
     /// <summary>The keyboard types into the chat from now on. Who whispers goes on with the same listener.</summary>
     public void FocusChatInput(bool preserveHeight)
     {
         _chatInputField.Focus();
-        if (_chatSendChannel != ChatChannel.Whisper || _chatLastWhisperTarget.Length == 0 || _chatInputField.Value.Length > 0) return;
-        _chatInputField.Value = $"${_chatLastWhisperTarget} ";
-        _chatInputField.CaretToEnd();
+        if (_chatSendChannel != ChatChannel.Whisper || _chatInputField.Value.Length > 0) return;
+        _chatInputField.Value = WhisperStart;
+        if (_chatLastWhisperTarget.Length > 0) _chatInputField.CaretToEnd();
+        else _chatInputField.SelectAll();   // the name typed next replaces it; the channel stays
     }
 }

@@ -102,11 +102,13 @@ public sealed partial class QelWorldHudUI
         _chatGoesToEnd = true;
     }
 
-    /// <summary>What one hero heard is not for the next.</summary>
+    /// <summary>What one hero heard, or still wants to say, is not for the next.</summary>
     void ListenAs(string? name)
     {
-        if (name != _chatListener) ClearChat();
+        if (name == _chatListener) return;
         _chatListener = name;
+        ClearChat();
+        _chatInputField.SetSilently("");
     }
 
     void ClearChat()

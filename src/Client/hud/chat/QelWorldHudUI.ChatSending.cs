@@ -16,7 +16,7 @@ public sealed partial class QelWorldHudUI
         _chatInputField.EndEditing();
         _chatInputField.SetSilently("");
         string text = (raw ?? "").Trim();
-        if (text.Length == 0 || text[0] == '/' && TryCommand(text)) return;
+        if (text.Length == 0 || raw == WhisperStart || text[0] == '/' && TryCommand(text)) return;
         (int channel, text) = ChatChannel.Read(text, _chatSendChannel);
         if (text.Length == 0) return;
         if (Refusal(channel, text) is { } why) ShowToast(why, logToChat: true);
