@@ -34,21 +34,6 @@ static class Masteries
         _ => ("", "", "Nâng cấp cấp độ Tuyệt kỹ để mở khóa các kỹ năng cao cấp hơn và gia tăng sức mạnh nhân vật."),
     };
 
-    /// <summary>The one that fights with this kind of weapon; 0 when none does.</summary>
-    public static int OfWeapon(int kind) => kind switch
-    {
-        Arms.Sword or Arms.Blade => Mastery.Sword,
-        Arms.Spear or Arms.Glaive => Mastery.Spear,
-        Arms.Bow => Mastery.Bow,
-        Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes => Mastery.Warrior,
-        Arms.Staff => Mastery.Wizard,
-        Arms.Crossbow or Arms.Dagger => Mastery.Rogue,
-        Arms.WarlockRod => Mastery.Warlock,
-        Arms.Harp => Mastery.Bard,
-        Arms.ClericRod => Mastery.Cleric,
-        _ => 0,
-    };
-
     public static string GetLocalizedMasteryTitle(int id, string fallback = "") =>
         Of(id).Title is { Length: > 0 } title ? title : fallback.Length > 0 ? fallback : "Tuyệt kỹ";
     public static string GetMasteryExplanationVi(int id) => Of(id).About;

@@ -83,8 +83,8 @@ public sealed partial class QelWorldWindowsUI
         var masteries = Array.FindAll(QelWorldDatabase.Instance.Masteries, mastery => mastery.race == ch.race);
         if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId))
         {
-            int held = Masteries.OfWeapon(QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0);   // a beginner's own
-            var strongest = masteries.MaxBy(mastery => (QelCombatSystem.MasteryLevel(ch, mastery.id), mastery.id == held));
+            int held = QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0;   // decides for a beginner
+            var strongest = masteries.MaxBy(mastery => (QelCombatSystem.MasteryLevel(ch, mastery.id), mastery.reqWeapons.Contains(held)));
             (_selectedSkillTabId, _selectedMasteryId) = (strongest?.tabId ?? 0, strongest?.id ?? 0);
         }
         ShowCategories(ch, masteries);
