@@ -108,6 +108,7 @@ public sealed class HudKitTests : IDisposable
     [InlineData("Win_NPC Win_Inventory Win_Skill", "Win_Skill:0")]
     [InlineData("Win_NPC Win_Inventory -Win_NPC", "Win_Inventory:0")]
     [InlineData("Win_NPC Win_Inventory -Win_Inventory", "Win_NPC:-1")]
+    [InlineData("Win_NPC Win_Menu_pet_transport -Win_NPC", "Win_Menu_pet_transport:1")]
     [InlineData("Win_Skill Win_ReverseReturn Win_Quest", "Win_ReverseReturn:0 Win_Quest:0")]
     [InlineData("Win_Inventory Win_NPC Win_Menu_pet_transport", "Win_NPC:-1 Win_Menu_pet_transport:1")]
     public void OneWindowClosesTheOthersButForItsPartner(string steps, string shown)

@@ -47,6 +47,19 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         _adventure.Seconds(0.5);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void OnlyAnAnimalWithRoomIsOfferedMore(int room, bool isAsked)
+    {
+        var good = QelWorldDatabase.Instance.Items.First(item => item.code.StartsWith("ITEM_ETC_TRADE_"));
+        Hero.tradeCargo = [new() { itemId = good.id, originCityId = 1, count = QelJobTradeSystem.GetTransportCargoCapacity(Hero) - room }];
+        OpenStore(new QelShopGoodsEntry { itemId = good.id, slotIndex = -1, price = 10 });
+        Robot.Click(Store + "GDR_STORE_SLOT_0");
+        Assert.Equal(!isAsked, !Robot.TryFind(Store + "GDR_SPECIALTY_DEAL"));
+        Hero.tradeCargo = [];
+    }
+
     [Fact]
     public void GoodsLieOnPagesByTheirSlot()
     {
