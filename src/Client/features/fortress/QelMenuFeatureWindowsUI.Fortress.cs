@@ -85,13 +85,15 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         else
-        {
-            ch.gold -= fee;
-            _fortRegisteredIds.Add(fortress.id);
-            QelSaveProfileStore.Save();
-            Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
-            _owner.RefreshOpenWindows();
-        }
+            QelMessageBox.Instance.ShowConfirm("Đăng ký CTC", $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]?", () =>
+            {
+                if (ch.gold < fee || _fortRegisteredIds.Contains(fortress.id)) return;
+                ch.gold -= fee;
+                _fortRegisteredIds.Add(fortress.id);
+                QelSaveProfileStore.Save();
+                Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
+                _owner.RefreshOpenWindows();
+            });
         ShowFortress(() => _fortSelectedIdx = i);
     }
 
