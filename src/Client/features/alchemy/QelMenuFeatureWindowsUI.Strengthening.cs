@@ -46,10 +46,11 @@ public sealed partial class QelMenuFeatureWindowsUI
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
         var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, _alchUseRatio100);
-        string chance = $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
-        return percent >= 100 ? chance : chance + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
+        return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
             : entry.optLevel == 0 ? "Thất bại: chỉ mất nguyên liệu" : $"<color=#ffb878>Thất bại: còn +{left}</color>");
     }
+
+    static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
 
     AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
     {
@@ -161,7 +162,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 $"<color=#ffd866><b>{gear.name} (+{entry.optLevel} → +{entry.optLevel + 1})</b></color>\n"
                 + "chưa có <color=#78ff98><b>"
                 + $"{(guard.Degree < AlchemyItems.HighDegree ? "Đá Bất Diệt 99%" : $"Đá Bảo Hộ Cấp {guard.Degree}")}</b></color>!\n"
-                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n" + Odds(ch, entry, gear));
+                + "<color=#ff7b73><b>Nếu thất bại, trang bị sẽ BỊ PHÁ HỦY hoàn toàn!</b></color>\n"
+                + Chance(QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, useRatio100: false).Percent));
         else BeginAlchemyFuse(AlchemyAction.Strengthen);
     }
 }

@@ -50,7 +50,8 @@ public sealed partial class QelWorldManager
         int AfterFailure()
         {
             if (isSpirit) return 0;
-            if (degree >= HighDegree && FindD12ProtectionCharm(character, degree, item.sealTier, out _, out _)) return Math.Max(piece.optLevel - 1, 0);
+            if (degree >= HighDegree && FindD12ProtectionCharm(character, degree, item.sealTier, out _, out _))
+                return Math.Max(piece.optLevel - 1, 0);
             if (piece.optLevel <= SafeLevel) return 0;
             if (degree >= HighDegree || Charged(piece.magicOpts, "immortal") == null) return -1;
             return Charged(piece.magicOpts, "astral") == null ? 0 : SafeLevel + 1;
