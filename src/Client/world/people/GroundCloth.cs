@@ -10,12 +10,15 @@ sealed class GroundCloth
     public readonly Node Node;
     readonly Mesh _mesh;
     readonly Vector2[] _places;   // of the corners, for a cloth one unit wide
+    readonly int _spokes, _finer;
     (Vector3 At, Vector3 Ahead, Vector2 Size) _lies;
 
     /// <param name="rings">Corners from the middle to the edge.</param>
     /// <param name="spokes">Corners around it.</param>
-    public GroundCloth(string name, Node? parent, Material material, int rings = 3, int spokes = 8)
+    /// <param name="finer">Only every so many of them feel the ground: the others lie on the curve between.</param>
+    public GroundCloth(string name, Node? parent, Material material, int rings = 3, int spokes = 8, int finer = 1)
     {
+        (_spokes, _finer) = (spokes, finer);
         _places = new Vector2[1 + rings * spokes];
         var indices = new List<int>();
         for (int i = 0; i < rings * spokes; i++)
@@ -41,7 +44,8 @@ sealed class GroundCloth
     }
 
     /// <summary>So fine that lines stay round, also under a giant.</summary>
-    public static GroundCloth Ring(string name, Node? parent, Material material) => new(name, parent, material, rings: 5, spokes: 24);
+    public static GroundCloth Ring(string name, Node? parent, Material material) =>
+        new(name, parent, material, rings: 5, spokes: 96, finer: 4);
 
     public void Lay(Vector3 at, Quaternion turn, Vector2 size)
     {
@@ -53,12 +57,34 @@ sealed class GroundCloth
         for (int i = 0; i < _places.Length; i++)
         {
             var flat = _places[i] * size;
+            if (i > 0 && (i - 1) % _finer != 0)
+            {
+                _mesh.Positions[i] = Vector3.Transform(new(flat.X, 0, flat.Y), turn);
+                continue;
+            }
             var place = Vector3.Transform(new(flat.X, 0, flat.Y), turn);
             float? height = HeightNear(at + place, 1 + flat.Length() * Steepest);
             _mesh.Positions[i] = place with { Y = (height - at.Y ?? 0) + Lift };
             _mesh.Colors[i] = Color.White.WithAlpha(height == null ? 0 : 1).Packed;   // it ends where the floor does
         }
+        if (_finer > 1) for (int first = 1; first < _places.Length; first += _spokes) Round(first);
         _mesh.Apply();
+    }
+
+    /// <param name="first">The first corner of the ring that gets its curve.</param>
+    void Round(int first)
+    {
+        for (int spoke = 0; spoke < _spokes; spoke++)
+        {
+            int before = spoke - spoke % _finer;
+            if (before == spoke) continue;
+            float t = (spoke - before) / (float)_finer;
+            float a = Height(before - _finer), b = Height(before), c = Height(before + _finer), d = Height(before + 2 * _finer);
+            _mesh.Positions[first + spoke].Y = b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+            _mesh.Colors[first + spoke] = Math.Min(_mesh.Colors[first + before], _mesh.Colors[first + (before + _finer) % _spokes]);
+        }
+
+        float Height(int spoke) => _mesh.Positions[first + (spoke + _spokes) % _spokes].Y;
     }
 
     /// <summary>The cloth stays as it lies: only what is painted on it turns.</summary>
