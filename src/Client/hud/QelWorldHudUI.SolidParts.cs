@@ -3,6 +3,7 @@ namespace Client;
 // Names of people and gates are not written where the HUD covers them: they stand beside it.
 public sealed partial class QelWorldHudUI
 {
+    const float UpperPart = 0.6f;   // of the screen's height
     const float FarthestAside = 140;   // a name that went farther would belong to nobody
 
     static readonly string[] SolidNames =
@@ -36,6 +37,20 @@ public sealed partial class QelWorldHudUI
         foreach (var room in _lowerRooms) if (room.Contains(pixel)) return true;
         for (int i = 0; i < _fixedRooms; i++) if (_solidRooms[i].Contains(pixel)) return true;
         return false;
+    }
+
+    /// <summary>How far up something between these two columns of pixels can be read: to the row of frames and buttons, or to messages.</summary>
+    internal float FreeUpTo(float left, float right)
+    {
+        float top = Screen.Height;
+        foreach (var part in _solidRooms) Stop(part);
+        if (_buffCells.Count > 0) Stop(_buffStrip.LocalRect.Transformed(_buffStrip.ToScreenMatrix));
+        return top;
+
+        void Stop(in UiRect part)
+        {
+            if (part.Min.Y > Screen.Height * UpperPart && part.Min.X < right && part.Max.X > left) top = MathF.Min(top, part.Min.Y);
+        }
     }
 
     /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>

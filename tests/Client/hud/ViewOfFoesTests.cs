@@ -33,4 +33,31 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         Assert.InRange(Angles.Difference(yaw, last), least - 0.01f, most + 0.01f);
         Assert.InRange(fastest, 0, 8);
     }
+
+    /// <summary>Over a giant they would begin behind the frame of the target.</summary>
+    [Fact]
+    public void BlowsAreCountedBelowTheFramesAbove()
+    {
+        var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, World.PlayerCtrl.VisualForward * 40);
+        World.PlayerCtrl.SelectMonster(foe);
+        Seconds(0.3);
+        var frame = Find("TargetWindow");
+        float lowest = frame.LocalRect.Transformed(frame.ToScreenMatrix).Min.Y;
+        var camera = QelGameFlowManager.GetCachedMainCamera()!;
+        var head = foe.Node.Position;
+        while (camera.WorldToScreen(head).Y < lowest) head.Y += 2;
+        for (int i = 0; i < 3; i++) QelVfxPlayer.SpawnTz4HitCount(head, 2590, QelVfxPlayer.QelHitCountKind.PlayerToMobCrit);
+        for (int frames = 0; frames < 12; frames++)
+        {
+            Seconds(0.03);
+            List<float> rows = [];
+            foreach (var node in Hud.NameplateLayer.Children)
+                if (node.IsActive && node.Get<QelTz4HitCountBehaviour>()) rows.Add(((UiNode)node).ScreenPosition.Y);
+            rows.Sort();
+            Assert.True(rows is [var low, var middle, var high] && low + 15 < middle && middle + 15 < high && high + 15 < lowest,
+                $"{string.Join(", ", rows)} below {lowest}");
+        }
+        EngineObject.Destroy(foe.Node);
+        World.ActiveMobs.Remove(foe);
+    }
 }

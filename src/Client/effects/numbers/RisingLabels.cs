@@ -50,7 +50,7 @@ public abstract class RisingLabel : Component
 public sealed class QelTz4HitCountBehaviour : RisingLabel
 {
     const float RiseSeconds = 0.85f, PeakAt = 0.08f, SettledAt = 0.18f, FirstScale = 0.55f;
-    const float HalfWidth = 24, HalfHeight = 18;
+    const float HalfWidth = 24, HalfHeight = 18, CritHalfWidth = 44, CritHalfHeight = 38;
     const int MostWaiting = 16, MostNames = 2, MostRows = 5;
     const float RowHeight = 27, SameBody = 6, ClearAfter = 0.4f;   // pixels, units, seconds
 
@@ -69,8 +69,22 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
     {
         (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
         _row = FreeRow(pos);
-        Lift = AboveNames(pos) + _row * RowHeight * (Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1);
+        float unit = Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1, row = _row * RowHeight * unit;
+        Lift = AboveNames(pos);
+        float over = AboveFreePicture(pos, unit);
+        Lift += over + row > 0 ? -MathF.Max(over, 0) - row : row;   // where there is no room above, the next ones stand below
         Begin(pos);
+    }
+
+    /// <summary>How far it would rise into the HUD's upper row or into messages; below 0 while there is room.</summary>
+    float AboveFreePicture(Vector3 pos, float unit)
+    {
+        var world = QelWorldManager.Instance;
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!world || !world.Hud || !camera) return float.NegativeInfinity;
+        var last = camera.WorldToScreen(pos + new Vector3(0, Highest, 0));
+        float half = (_isCrit ? CritHalfWidth : HalfWidth) * unit, middle = last.X + JitterX;
+        return last.Y + Lift + (_isCrit ? CritHalfHeight : HalfHeight) * unit - world.Hud.FreeUpTo(middle - half, middle + half);
     }
 
     /// <summary>Blows that land together stand above each other, not on each other.</summary>
