@@ -25,6 +25,9 @@ struct PetMoment
     /// <summary>Between the player and whom he fights.</summary>
     public bool IsInTheWay;
 
+    /// <summary>The player fights close by.</summary>
+    public bool WaitsOutFight;
+
     public readonly bool IsBusy => Prey || IsFetching;
     public readonly float Distance => FlatWay.Distance(Goal, Place);
 }

@@ -15,6 +15,7 @@ static class PetNames
         var world = QelWorldManager.Instance;
         if (!world || !world.RemotePlayers || !world.PlayerCtrl) return true;
         var names = world.RemotePlayers.Names;
+        place = world.PlayerCtrl.BesideBody(place, room);   // also that of a pet before him: it is wider than he is
         float foot = names.FreeAbove(place.X, place.Y + room.Min.Y, room.Size, mayClimb ? MostSteps : 0);
         place.Y = foot - room.Min.Y;
         var taken = new UiRect(place + room.Min, place + room.Max);

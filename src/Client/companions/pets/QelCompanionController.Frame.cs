@@ -61,6 +61,7 @@ public sealed partial class QelCompanionController
             Arrive = 2.8f,
         };
         if (IsFetcher(pet)) KeepOutOfFight(ref m);
+        m.WaitsOutFight = pet.isTransport && m.ToPlayer < WaitingReach && QelWorldManager.Instance.SecondsSinceLastCombat < WaitingSeconds;
         if (IsLost(pet, m))
         {
             JumpBack(pet, m);

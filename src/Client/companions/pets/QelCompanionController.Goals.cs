@@ -102,6 +102,7 @@ public sealed partial class QelCompanionController
     /// <summary>It sets out later than it stops: who stands a little, lets it sit.</summary>
     bool WantsToWalk(PetActor pet, in PetMoment m)
     {
+        if (m.WaitsOutFight) return false;
         if (!m.IsBusy)
         {
             pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay);

@@ -1,9 +1,11 @@
 namespace Client;
 
-// The pick-up pet keeps out of its master's fights: it waits behind him, and fetches what lies among the fighters when they have done.
+// The pick-up pet keeps out of its master's fights: it waits behind him, and fetches what lies among the fighters when they have done. The carrier
+// stands still meanwhile: it would turn and trot with each step that he takes among his foes.
 public sealed partial class QelCompanionController
 {
     const float FightRoom = 24;   // around the monster and the way to it
+    const float WaitingReach = 55, WaitingSeconds = 3;
     const double MostPatience = 12;   // seconds: one fight may follow the other, and nothing lies there for ever
 
     QelMonsterAI? Opponent => _player && _player.SelectedMonster is var monster && IsPrey(monster) && (monster.IsEngaged || _player.IsFighting)
