@@ -9,13 +9,13 @@ public static class Hiding
     const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;
     internal const float Thin = 58;
     const float Slim = 34;
-    const float Slender = 24;
+    const float Slender = 30;
     internal const float CrownFrom = 0.375f;   // of a tree's height
 
     /// <summary>Posts, statues, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
     public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Slim && MathF.Max(size.X, size.Z) < Thin;
 
-    /// <summary>A lamp post, a hanging lantern: half of it left in the air would look broken.</summary>
+    /// <summary>A lamp post, a hanging lantern, a signpost with its boards: half of it left in the air would look broken.</summary>
     internal static bool IsSlender(Vector3 size) => MathF.Max(size.X, size.Z) < Slender;
 
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk leans towards its middle.</summary>
