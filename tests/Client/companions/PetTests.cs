@@ -213,6 +213,29 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     }
 
     [Fact]
+    public void TheCarrierStandsStillWhileItsMasterFights()
+    {
+        afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
+        afield.Seconds(4);
+        var (place, way, from) = (Pets.Carrier!.Position, Pets.Carrier.Forward, Me.Position);
+        for (int step = 0; step < 8; step++)
+        {
+            World.NotifyCombatActivity(tookDamage: false);
+            Me.Position = from + new Vector3(step % 2 * 6, 0, step % 3 * 6);
+            Me.Rotation = Angles.Yaw(step * 100);
+            afield.Seconds(0.4);
+        }
+        Assert.True(FlatWay.Distance(place, Pets.Carrier.Position) < 1);
+        Assert.True(Vector3.Dot(way, Pets.Carrier.Forward) > 0.99f);
+        Me.Position = from + new Vector3(45, 0, 0);
+        afield.Seconds(6);
+        Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 40);   // then it comes along
+        Me.Position = from;
+        afield.Hero.activeTransportItemId = 0;
+        afield.Seconds(0.2);
+    }
+
+    [Fact]
     public void TheRiderHopsIntoTheSaddle()
     {
         afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
