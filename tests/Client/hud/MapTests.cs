@@ -33,6 +33,20 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         for (int i = 0; i < zooms; i++) Robot.Click("BtnZoomOut");
     }
 
+    /// <summary>On the map of the whole land the sign is smaller than the town that is drawn below it.</summary>
+    [Fact]
+    public void AClickOnADrawnTownOpensItsPlan()
+    {
+        Hud.ToggleWindow("map");
+        Seconds(0.2);
+        var sign = Find("WMapIc_1");
+        Robot.Click(sign.ToScreen(new(sign.Width / 2 + 6, 0)));
+        Seconds(0.2);
+        Assert.True(IsSeen("Pin_Gate"));
+        Assert.False(World.PlayerCtrl.HasActiveDestination);
+        Hud.ToggleWindow("map");
+    }
+
     /// <summary>Also those who live far off and come last.</summary>
     [Fact]
     public void EverybodyInTownHasAPin()

@@ -3,6 +3,8 @@ namespace Client;
 // Signs on the map of the whole land: towns, places, great monsters.
 public sealed partial class QelWorldWindowsUI
 {
+    const float DrawnTown = 9;   // around its sign: a click on the drawing is meant for the town, not for a walk to its wall
+
     static Sprite? BossSign => QelUiFactory.GetMobGradeIcon("mob_icon_unique") ?? UiSp("interface/targetwindow/tw_icon_unique.png");
 
     UiNode Marker(string name, Vector2 uv, Vector2 size, Sprite? sprite, Color otherwise, bool takesHits = true)
@@ -50,6 +52,7 @@ public sealed partial class QelWorldWindowsUI
             return;
         }
         var city = QelWorldDatabase.Instance.GetCity(icon.cityId);
+        UiNode.Fill(sign, "Town", -DrawnTown, -DrawnTown, -DrawnTown, -DrawnTown).Add<Image>().Color = default;
         Press(sign, () =>
         {
             (_mapInspectCityId, _mapGuideSelectedMobId) = (icon.cityId, 0);
