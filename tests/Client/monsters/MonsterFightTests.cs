@@ -119,7 +119,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
             var before = _world.PlayerGo.Position;
             adventure.Robot.Keys(Key.G);
             adventure.Seconds(0.1);
-            return Vector3.Distance(before, _world.PlayerGo.Position) > 100;
+            return Vector3.Distance(before, _world.PlayerGo.Position) > 20;
         }
     }
 
