@@ -50,9 +50,9 @@ public static partial class Hair
         float end = LooseEnd(shape);
         Vector3[][] guides =
         [
-            [S(100, -14, 0.08f), S(104, -30, 0.10f), new(0.90f, 16.2f, 0.45f), new(0.90f, end, 0.48f)],
-            [S(150, -14, 0.09f), S(150, -32, 0.12f), new(0.52f, 16.1f, 1.10f), new(0.52f, end - 0.06f, 1.14f)],
-            [S(180, -14, 0.09f), S(180, -32, 0.12f), new(0, 16.1f, 1.18f), new(0, end - 0.1f, 1.22f)],
+            [S(100, -14, 0.02f), S(104, -32, 0.04f), new(0.90f, 16.2f, 0.45f), new(0.90f, end, 0.48f)],
+            [S(150, -14, 0.03f), S(150, -34, 0.05f), new(0.52f, 16.1f, 1.10f), new(0.52f, end - 0.06f, 1.14f)],
+            [S(180, -14, 0.03f), S(180, -34, 0.05f), new(0, 16.1f, 1.18f), new(0, end - 0.1f, 1.22f)],
         ];
         Sheet(cage, OverClothes(Waved(Between(guides, 9, 8), 0.03f, 0.10f), shape), Centre, 0.04f);
         cage.Mirror(false);
@@ -65,8 +65,9 @@ public static partial class Hair
         for (int i = 0; i < 10; i++)
         {
             float a = -52 + i * 10, uneven = 5 * MathF.Sin(i * 2.3f), low = 28 - 0.004f * a * a + uneven * 0.5f;
-            Lock(cage, [S(a - 4, 60 + uneven, 0.09f), S(a, 48, 0.16f), S(a + 3, (48 + low) / 2, 0.15f), S(a + 7 + uneven * 0.6f, low, 0.055f)], 0.18f, 0.05f, 6,
-                i * 0.17f % 1);
+            Lock(cage, [
+                S(a - 4, 60 + uneven, 0.09f), S(a, 48, 0.16f), S(a + 3, (48 + low) / 2, 0.15f), S(a + 7 + uneven * 0.6f, low, 0.055f)
+            ], 0.18f, 0.05f, 6, i * 0.17f % 1);
         }
     }
 
@@ -87,7 +88,8 @@ public static partial class Hair
         {
             float a = -56 + i * 8, uneven = i % 2 * 1.5f;
             return Curve.Sample([
-                S(a * 0.3f, 68, 0.10f), S(a * 0.62f, 54, 0.21f), S(a * 0.86f, 38, 0.20f), S(a, 25, 0.15f), S(a * 1.04f, 14 - 0.003f * a * a + uneven, 0.09f)
+                S(a * 0.3f, 68, 0.10f), S(a * 0.62f, 54, 0.21f), S(a * 0.86f, 38, 0.20f), S(a, 25, 0.15f),
+                S(a * 1.04f, 14 - 0.003f * a * a + uneven, 0.09f)
             ], 9);
         })], Centre, 0.016f);
     }

@@ -22,7 +22,8 @@ public static class PeopleCheck
     /// <summary>Whether the game finds the eyes and mouths of its heroes.</summary>
     public static IEnumerable<string> FaceFaults()
     {
-        foreach (bool east in new[] { true, false }) foreach (bool female in new[] { true, false }) foreach (var (i, look) in Heroes.Looks(east).Index())
+        foreach (bool east in new[] { true, false }) foreach (bool female in new[] { true, false })
+            foreach (var (i, look) in Heroes.Looks(east).Index())
         {
             var shape = Heroes.Shape(east, female, i);
             foreach (string fault in FaceRule.Findings(Body.Build(shape)[0], shape.Face)) yield return $"{look}: {fault}";

@@ -41,6 +41,7 @@ public static class FacePaint
         {
             Spot(0, 16.3f, -0.9f, 0.3f + 0.45f * f.BeardReach / 84, 0.33f, Vector3.Lerp(f.Skin * 0.62f, f.Hair, 0.35f), 0.34f * f.Beard);
             Spot(0, 16.73f, -0.95f, 0.26f, 0.08f, f.Hair, 0.16f * f.Beard);
+            if (f.Beard > 1) Spot(0, 16.22f, -0.9f, 0.2f + 0.4f * f.BeardReach / 84, 0.24f, f.Hair, 0.55f);
         }
 
         // The shadow under the jaw, from ear to chin.
@@ -65,7 +66,7 @@ public static class FacePaint
         });
 
         if (f.Age > 0.3f) Wrinkles(c, f, size);
-        if (f.Beard > 1) Beard(c, f, size);
+        if (f.Beard > 0.6f) Beard(c, f, size);
         Scalp(c, f, size);
         Lips(c, f, face, size);
         Both(s => Eye(c, f, face, size, s));
@@ -171,7 +172,7 @@ public static class FacePaint
         }
     }
 
-    /// <summary>A short trimmed beard: fine strokes along the jaw, round the mouth and on the upper lip.</summary>
+    /// <summary>A short trimmed beard, or the shadow of one that was shaved yesterday: fine strokes round jaw and mouth.</summary>
     static void Beard(SKCanvas c, FaceShape f, int size)
     {
         float unit = size / 3.62f;
@@ -191,7 +192,7 @@ public static class FacePaint
             if (!lip && random.NextSingle() > soft) continue;
             var at = FacePoints.Uv(new(x, y, 0.1f - MathF.Cos(a * MathF.PI / 180) * 0.95f)) * size;
             p.StrokeWidth = 0.0065f * unit;
-            p.Color = Brush.Colour(f.Hair * (0.5f + random.NextSingle() * 0.5f), 0.55f);
+            p.Color = Brush.Colour(f.Hair * (0.5f + random.NextSingle() * 0.5f), f.Beard > 1 ? 0.55f : 0.16f * f.Beard);
             c.DrawLine(at.X, at.Y, at.X + (x * 0.04f + random.NextSingle() * 0.02f - 0.01f) * unit, at.Y - 0.045f * unit, p);
         }
     }
