@@ -7,6 +7,7 @@ static class Armour
 {
     const int Pixels = 192;   // of a piece, before its icon is shrunk
     const float Cell = 3, Filled = 2.88f, Far = 300;
+    const float MostMetallic = 0.12f;   // more would mirror the dark booth, and gold look like copper
 
     public static IEnumerable<Icon> All() =>
         from east in new[] { true, false }
@@ -52,7 +53,7 @@ static class Armour
                 var slot = People.Slots[column].Slot;
                 // Capes and the sleeves below bracers would make everything else small.
                 Shape[] piece = [.. wear.Parts.Where(p => p.Slot == slot && p.Name is not ("cape" or "lining" or Hair.Fallen))
-                    .Select(p => new Shape(p.InPose(matrices), p.Look, p.Texture))];
+                    .Select(p => new Shape(p.InPose(matrices), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic) }, p.Texture))];
                 Hang(piece, slot, new((column + 0.5f - columns / 2f) * Cell, (rows / 2f - row - 0.5f) * Cell, 0));
                 shapes.AddRange(piece);
             }
