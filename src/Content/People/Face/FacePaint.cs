@@ -41,7 +41,12 @@ public static class FacePaint
         {
             Spot(0, 16.3f, -0.9f, 0.3f + 0.45f * f.BeardReach / 84, 0.33f, Vector3.Lerp(f.Skin * 0.62f, f.Hair, 0.35f), 0.34f * f.Beard);
             Spot(0, 16.73f, -0.95f, 0.26f, 0.08f, f.Hair, 0.16f * f.Beard);
-            if (f.Beard > 1) Spot(0, 16.22f, -0.9f, 0.2f + 0.4f * f.BeardReach / 84, 0.24f, f.Hair, 0.55f);
+            if (f.Beard > 1)   // no skin gleams between the hairs
+            {
+                Spot(0, 16.22f, -0.9f, 0.2f + 0.4f * f.BeardReach / 84, 0.24f, f.Hair, 0.55f);
+                Spot(0, 16.735f, -0.95f, 0.28f, 0.06f, f.Hair, 0.45f);
+                Both(s => Spot(s * 0.285f, 16.54f, -0.85f, 0.065f, 0.17f, f.Hair, 0.5f));
+            }
         }
 
         // The shadow under the jaw, from ear to chin.
