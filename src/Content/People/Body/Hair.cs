@@ -9,7 +9,9 @@ public static partial class Hair
     static Vector3 OnSkull(Vector3 direction, float above)
     {
         var d = Vector3.Normalize(direction);
-        return Centre + d * Reach + Vector3.Normalize(d / Reach) * above;
+        // Behind, the skull has corners that the egg has not
+        float azimuth = MathF.Atan2(MathF.Abs(d.X), -d.Z) * 180 / MathF.PI, corner = Curve.Bell((azimuth - 140) / 26) * Soft.Step(-0.5f, 0.35f, d.Y);
+        return Centre + d * Reach + Vector3.Normalize(d / Reach) * (above + 0.07f * corner * Soft.Step(1, 0.8f, d.Y));
     }
 
     static Vector3 Direction(float azimuth, float height)

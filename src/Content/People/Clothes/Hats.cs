@@ -20,11 +20,11 @@ public static class Hats
         int falling = fall?.Invoke(180).Length ?? 0, n = rows + falling;
         for (int k = 0; k < Columns.Length; k++)
         {
-            float a = Columns[k], low = rim(a), corner = 0.07f * Curve.Bell((a - 140) / 26);   // there the skull stands out behind
+            float a = Columns[k], low = rim(a);
             var line = Enumerable.Range(1, rows).Select(r =>
             {
                 float t = r / (float)rows, h = 90 + (low - 90) * MathF.Pow(t, 0.9f);
-                return Hair.S(a, h, push(a, h) + corner * Soft.Step(-30, 20, h));
+                return Hair.S(a, h, push(a, h));
             }).ToList();
             if (fall != null)
             {
