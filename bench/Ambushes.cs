@@ -3,7 +3,9 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>A lone trader in shop gear, led by the auto-hunt, and the thieves whom his goods call. The greatest caravans need escorts or luck.</summary>
+/// <summary>
+/// A lone trader in shop gear, led by the auto-hunt, and the thieves whom his goods call. The greatest caravans need escorts or luck.
+/// </summary>
 sealed class Ambushes : ITopic
 {
     const double Longest = 140;

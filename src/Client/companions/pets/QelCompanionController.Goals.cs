@@ -105,7 +105,8 @@ public sealed partial class QelCompanionController
         if (m.WaitsOutFight) return false;
         if (!m.IsBusy)
         {
-            pet.isFollowing = !pet.holdPosition && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay);
+            pet.isFollowing = !pet.holdPosition
+                && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay);
             if (!pet.isFollowing) return false;
         }
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;

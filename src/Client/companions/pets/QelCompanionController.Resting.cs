@@ -32,7 +32,8 @@ public sealed partial class QelCompanionController
         if (MathF.Abs(ground - m.Player.Y) > 22) ground = m.Player.Y;
         pet.go.Position = m.Place with { Y = Scalar.Lerp(m.Place.Y, ground, Share(14, m.Delta)) };
         float yaw = pet.go.WorldAngles.Y;
-        if (!pet.holdPosition && !m.WaitsOutFight && m.PlayerSpeed < 1.5f && m.ToPlayer < 26) yaw = Angles.LerpAngle(yaw, Node.WorldAngles.Y, Share(1.8f, m.Delta));
+        if (!pet.holdPosition && !m.WaitsOutFight && m.PlayerSpeed < 1.5f && m.ToPlayer < 26)
+            yaw = Angles.LerpAngle(yaw, Node.WorldAngles.Y, Share(1.8f, m.Delta));
         Turn(pet, Angles.Yaw(yaw), 6, m.Delta);
         double now = Clock.Now;
         if (now < pet.actionLockUntil) return;

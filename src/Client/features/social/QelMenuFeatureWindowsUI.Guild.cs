@@ -89,7 +89,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (name.Length == 0) Tell("Hãy nhập tên Bang hội!");
         else if (ch.gold < FoundingPrice) Tell("Cần 500,000 Vàng để lập Bang hội!");
         else
-            QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội", $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Clean(name)}]?", () =>
+            QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội",
+                $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Clean(name)}]?", () =>
             {
                 if (ch.gold >= FoundingPrice) Begin(ch, name);
             });

@@ -71,7 +71,7 @@ public sealed partial class QelWorldCamera
     static bool IsInPicture(Vector3 at, float edge) => at.Z > 0
         && at.X >= Screen.Width * edge && at.X <= Screen.Width * (1 - edge) && at.Y >= Screen.Height * edge && at.Y <= Screen.Height * (1 - edge);
 
-    /// <param name="edge">Of the picture, that does not count. Who asks for one wants to see all of the monster, not only its head or its feet.</param>
+    /// <param name="edge">Of the picture, that does not count. Who asks for one wants to see the whole monster, not only its head or feet.</param>
     bool IsSeen(QelMonsterAI victim, QelPlayerController walker, float turn, float edge)
     {
         Vector3 top = OnPicture(victim.Crown, turn), middle = OnPicture(Middle(victim), turn);
