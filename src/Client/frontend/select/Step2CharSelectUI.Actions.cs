@@ -37,7 +37,7 @@ public sealed partial class Step2CharSelectUI
         Show(_startBtn, isChosen && !leaves, isFree);
         Show(_deleteBtn, isChosen && !leaves, isFree);
         Show(_restoreBtn, leaves, isFree);
-        _choiceHint.SetActive(!isChosen && _podiums.Count > 0);
+        _choiceHint.SetActive(!isChosen && isFree && _podiums.Count > 0);
         Show(_createBtn, !isChosen, isFree && _podiums.Count < MostCharacters);
         Show(_backBtn, true, isFree);
     }

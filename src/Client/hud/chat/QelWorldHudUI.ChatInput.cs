@@ -72,6 +72,13 @@ public sealed partial class QelWorldHudUI
         foreach (var each in (UiNode[])[_chatModePopupGo, _chatFilterPopupGo]) each.SetActive(ReferenceEquals(each, popup) && !each.IsActiveSelf);
     }
 
+    bool ClosedChatList()
+    {
+        bool wasOpen = _chatModePopupGo.IsActiveSelf || _chatFilterPopupGo.IsActiveSelf;
+        if (wasOpen) TogglePopup(null);
+        return wasOpen;
+    }
+
     void SetChatSendChannel(int chan)
     {
         _chatSendChannel = Math.Clamp(chan, 0, ChatChannel.All.Length - 1);

@@ -34,7 +34,13 @@ public sealed class QelHudSimpleTooltip : Component, IQelHoverTooltipProvider, I
     }
 
     void IPointerEnter.PointerEntered(PointerEvent e) => RefreshHoverTooltip(e.Position);
-    void IPointerDown.PointerPressed(PointerEvent e) => RefreshHoverTooltip(e.Position);
+
+    /// <summary>Whoever presses a button wants to see what it opens; a finger still has to learn what it is.</summary>
+    void IPointerDown.PointerPressed(PointerEvent e)
+    {
+        if (_hud && e.PointerId < PointerEvent.FirstFinger && Node.Get<Button>()) _hud.SilenceTooltipAt(e.Position);
+        else RefreshHoverTooltip(e.Position);
+    }
 
     /// <summary>A finger leaves when it is lifted: only then the player reads, unless it was a button, which has told by what it did.</summary>
     void IPointerExit.PointerExited(PointerEvent e)

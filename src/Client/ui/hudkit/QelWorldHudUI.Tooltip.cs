@@ -5,6 +5,7 @@ public sealed partial class QelWorldHudUI
 {
     const float Margin = 6, WidestTitle = 260, WidestTitleWithSign = 226;
     const double ReadAgainAfter = 0.5;   // seconds: some tell of time that runs out
+    const float StillThere = 6;   // pixels
 
     UiNode _tooltipRt = null!;
     TextBlock _tooltipTitleText = null!, _tooltipBodyText = null!;
@@ -12,7 +13,7 @@ public sealed partial class QelWorldHudUI
     readonly List<Graphic> _tipRaycastBuf = [];
     double _mobileTooltipShownAt = -99, _tooltipReadAt;
     IQelHoverTooltipProvider? _tooltipOwner;
-    Vector2 _tooltipAt;
+    Vector2 _tooltipAt, _tooltipSilentAt = new(float.NegativeInfinity);
 
     void BuildHoverTooltip()
     {
@@ -63,7 +64,8 @@ public sealed partial class QelWorldHudUI
     /// <param name="itemSignPath">A picture to the left and right of the title.</param>
     public void ShowHoverTooltip(string? title, string? body, Vector2 screenPos, string? itemSignPath = null)
     {
-        if (string.IsNullOrEmpty(title)) return;
+        if (string.IsNullOrEmpty(title) || Vector2.Distance(screenPos, _tooltipSilentAt) < StillThere) return;
+        _tooltipSilentAt = new(float.NegativeInfinity);
         _tooltipTitleText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(title));
         _tooltipBodyText.Text = QelLocalization.TranslateUiText(QelWorldWindowsUI.SanitizeSml2ToRichText(body));
         _tooltipBodyText.Node.SetActive(_tooltipBodyText.Text.Length > 0);
@@ -87,6 +89,13 @@ public sealed partial class QelWorldHudUI
     }
 
     public void HideHoverTooltip() => _tooltipRt.SetActive(false);
+
+    /// <summary>No tooltip until the pointer moves on.</summary>
+    public void SilenceTooltipAt(Vector2 screenPos)
+    {
+        HideHoverTooltip();
+        _tooltipSilentAt = screenPos;
+    }
 
     /// <summary>
     /// Right of the pointer and a little higher; left of it or above where there is no room. What is higher than the screen is made smaller.

@@ -33,14 +33,14 @@ public sealed class QelRepeatingButton : UiComponent
     {
         if (isHeld) (_hasRepeated, _pause) = (false, SlowPause);
         else if (_hasRepeated) _ended?.Invoke();
-        _nextAt = isHeld ? Clock.Now + FirstPause : double.PositiveInfinity;
+        _nextAt = isHeld ? Clock.UnscaledNow + FirstPause : double.PositiveInfinity;
     }
 
     protected override void Tick()
     {
-        if (Clock.Now < _nextAt) return;
+        if (Clock.UnscaledNow < _nextAt) return;
         _hasRepeated = true;
-        _nextAt = _press() ? Clock.Now + _pause : double.PositiveInfinity;
+        _nextAt = _press() ? Clock.UnscaledNow + _pause : double.PositiveInfinity;
         _pause = Math.Max(_pause * Quicker, ShortestPause);
     }
 }

@@ -83,8 +83,7 @@ public sealed partial class QelWorldWindowsUI
         var masteries = Array.FindAll(QelWorldDatabase.Instance.Masteries, mastery => mastery.race == ch.race);
         if (!Array.Exists(masteries, mastery => mastery.id == _selectedMasteryId))
         {
-            int held = QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0;   // decides for a beginner
-            var strongest = masteries.MaxBy(mastery => (QelCombatSystem.MasteryLevel(ch, mastery.id), mastery.reqWeapons.Contains(held)));
+            var strongest = Strongest(ch, masteries);
             (_selectedSkillTabId, _selectedMasteryId) = (strongest?.tabId ?? 0, strongest?.id ?? 0);
         }
         ShowCategories(ch, masteries);
@@ -93,6 +92,13 @@ public sealed partial class QelWorldWindowsUI
         if (!Array.Exists(shown, mastery => mastery.id == _selectedMasteryId)) _selectedMasteryId = shown.Length > 0 ? shown[0].id : 0;
         ShowMastery(ch, shown);
         ShowSkillBoard(ch);
+    }
+
+    /// <summary>The weapon in hand decides for a beginner.</summary>
+    static QelMasteryDef? Strongest(QelSavedCharacter ch, QelMasteryDef[] masteries)
+    {
+        int held = QelWorldDatabase.Instance.GetItem(ch.weaponId)?.typeId4 ?? 0;
+        return masteries.MaxBy(mastery => (QelCombatSystem.MasteryLevel(ch, mastery.id), mastery.reqWeapons.Contains(held)));
     }
 
     void ShowCategories(QelSavedCharacter ch, QelMasteryDef[] masteries)
@@ -106,7 +112,7 @@ public sealed partial class QelWorldWindowsUI
             SkillTab(_skillCatTabs, "Cat_" + i, names[i], i == _selectedSkillTabId, () =>
             {
                 _selectedSkillTabId = tab;
-                if (Array.Find(masteries, mastery => mastery.tabId == tab) is { } first) _selectedMasteryId = first.id;
+                if (Strongest(ch, Array.FindAll(masteries, mastery => mastery.tabId == tab)) is { } strongest) _selectedMasteryId = strongest.id;
             });
         }
     }
