@@ -61,6 +61,20 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void GearDroppedOnTheFigureIsWorn()
+    {
+        Hud.CloseAllModals();
+        var hero = adventure.Hero;
+        hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1 });
+        hero.weaponId = 0;
+        Hud.ToggleWindow("inv");
+        adventure.Seconds(0.1);
+        Hud.Windows.DropOutside(hero.inventory[^1], UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep("PaperdollSlots")!));
+        Assert.Equal(Pockets.Item("CH_SWORD_01_A").id, hero.weaponId);
+        Hud.CloseAllModals();
+    }
+
+    [Fact]
     public void TheWholeBagIsOnlyThrownAwayAfterAQuestionOfItsOwn()
     {
         Hud.CloseAllModals();

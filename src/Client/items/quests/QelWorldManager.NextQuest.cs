@@ -8,8 +8,11 @@ public sealed partial class QelWorldManager
         && !character.quests.Exists(entry => entry.state != QuestState.Done) ? OffersTo(character)
             .MinBy(quest => (LevelsAway(quest, character.level), quest.minLevel)) : null;
 
-    /// <summary>Whoever has outgrown a quest is not sent back to it while one of his own level waits.</summary>
-    static int LevelsAway(QelQuestDef quest, int level) => Math.Max(0, Math.Max(quest.minLevel - level, level - ALittle - quest.minLevel));
+    /// <summary>
+    /// What can be had now comes before what he must grow for; but whoever has long outgrown a quest is not sent back to it while one of his own
+    /// level waits.
+    /// </summary>
+    static int LevelsAway(QelQuestDef quest, int level) => Math.Max(0, Math.Max(4 * (quest.minLevel - level), level - ALittle - quest.minLevel));
 
     /// <summary>Quests that wait for him, some of them for a higher level.</summary>
     static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) => QelWorldDatabase.Instance.Quests.Where(quest =>
