@@ -27,10 +27,14 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
     static float Plateau(float x) => Step(1350, 1800, MathF.Abs(x - Middle.X));
 
     /// <summary>Where the black gravel of the south begins.</summary>
-    static float Black(float x, float z) => Step(60, -420, z + (Layers(x / 230 + 160, z / 230 + 160, 3, 0, 132) - 0.5f) * 500);
+    static float Black(float x, float z) => Step(60, -260, z + (Layers(x / 230 + 160, z / 230 + 160, 3, 0, 132) - 0.5f) * 300);
 
-    /// <summary>As far as the water of the canals reaches.</summary>
-    static float Belt(float x, float z) => Step(560, 420, Outside(x, z) + (Layers(x / 190 + 30, z / 190 + 30, 3, 0, 67) - 0.5f) * 260);
+    /// <summary>As far as the water of the canals reaches; nothing of it comes to the black gravel.</summary>
+    static float Belt(float x, float z)
+    {
+        float ragged = (Layers(x / 190 + 30, z / 190 + 30, 3, 0, 67) - 0.5f) * 260;
+        return Step(560, 420, Outside(x, z) + ragged) * Step(-60, 40, z + ragged * 0.3f);
+    }
 
     /// <summary>The place among the fields, a whole number for each. Nobody drew their borders with a ruler.</summary>
     static Vector2 Field(float x, float z) => new(
