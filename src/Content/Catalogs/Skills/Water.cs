@@ -74,8 +74,8 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             hitEfp = "skill/china/water_cure_effect_a.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
-        .. Chain(0, 4, "WATER_FLOW_A", "Hồi Lưu", "water_flow_a", Act.Heal, "Suối nguồn chảy trong người suốt hai mươi giây.",
-            "A spring runs through you for twenty seconds.", (s, l, n) => s with
+        .. Chain(0, 4, "WATER_FLOW_A", "Hồi Lưu", "water_flow_a", Act.Heal, "Suối nguồn chảy trong người, cứ vài giây lại hồi Sinh lực.",
+            "A spring runs through you and heals you every few seconds.", (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.025f * Curve.Health(l)),
