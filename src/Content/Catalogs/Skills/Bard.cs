@@ -35,7 +35,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             knockbackDist = 10,
             statusChancePct = 30,
             castEfp = "skill/own_cast_green.efp",
-            hitEfp = "skill/own_song_guard.efp",
+            hitEfp = "skill/own_sweep_song.efp",
             damageEfp = "hiteffect/hit_3_bow.efp",
             sfxCast = "batharpswing1.wav",
             sfxHit = "batharpchit2.wav"
@@ -52,8 +52,8 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             castMs = 600,
             cooldownMs = 15000,
             castEfp = "skill/own_cast_green.efp",
-            projEfp = "skill/own_bolt_song.efp",
-            hitEfp = "hiteffect/hit_3_bow.efp",
+            projEfp = "skill/own_bolt_lullaby.efp",
+            hitEfp = "hiteffect/own_dream.efp",
             sfxHit = "batharpchit2.wav"
         }),
         .. Chain(0, 3, "BARD_CHORD_A", "Hợp Âm", "bard_chord_a", Act.Steps, "Ba nốt cùng lúc, nốt nào cũng đau.",
@@ -98,8 +98,8 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             buffEfp = "skill/own_song_mana.efp",
             sfxHit = "batharpswing1.wav"
         }),
-        .. Chain(1, 3, "BARD_DANACEP_LIFE_A", "Vũ Khúc Sinh Lực", "bard_danacep_defense_a", Act.Buff, "Nhảy đi, rồi sẽ khỏe.",
-            "Dance, and you will feel better.", (s, l, n) => Buff(s, 40, "life_dance") with
+        .. Chain(1, 3, "BARD_DANACEP_LIFE_A", "Vũ Khúc Sinh Lực", "bard_danacep_defense_a", Act.Buff, "Nhảy đi: cứ vài nhịp lại khỏe thêm.",
+            "Dance on: every few beats you feel better.", (s, l, n) => Buff(s, 40, "life_dance") with
         {
             subKind = "dance",
             healAmount = 15 + (int)(0.012f * Curve.Health(l)),
@@ -107,6 +107,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             cooldownMs = 45000,
             castEfp = "skill/own_cast_green.efp",
             hitEfp = "skill/own_heal_green.efp",
+            buffEfp = "skill/own_song_life.efp",
             sfxHit = "batharpswing2.wav"
         }),
         .. Chain(1, 4, "BARD_BATTLE_A", "Hùng Khúc", "bard_speedupa_attspeed_a", Act.Buff, "Bài ca làm tay kiếm không biết mỏi.",
@@ -115,7 +116,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             phyDmgBonusPct = 4 + n / 2,
             magDmgBonusPct = 4 + n / 2,
             castEfp = "skill/own_cast_green.efp",
-            hitEfp = "skill/own_song_march.efp",
+            buffEfp = "skill/own_song_battle.efp",
             sfxHit = "batharpswing1.wav"
         }),
     ];

@@ -93,8 +93,8 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             knockbackDist = 16,
             statusChancePct = 60,
             projMesh = Arrow,
-            projForceEfp = "skill/own_arrow_wind.efp",
-            hitEfp = "hiteffect/hit_3_bowcritical.efp",
+            projForceEfp = "skill/own_lance.efp",
+            hitEfp = "hiteffect/own_cut_earth.efp",
             sfxCast = "csk_bow_forceswing2.wav",
             sfxHit = "batcrihit.wav",
             bloodSplash = true
@@ -120,8 +120,8 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
         {
             evadeBonus = 4 + 2 * n,
             hitRateBonus = 2 + n,
-            castEfp = "skill/own_cast_green.efp",
-            hitEfp = "skill/own_cast_green.efp",
+            castEfp = "skill/own_cast_wind.efp",
+            hitEfp = "skill/own_rise_wind.efp",
             sfxHit = "csk_bow_forceswing1.wav"
         }),
     ];

@@ -42,8 +42,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             durMs = 400,
             range = 90,
             castEfp = "skill/own_cast_holy.efp",
-            projEfp = "skill/own_bolt_holy.efp",
-            hitEfp = "skill/own_heal_gold.efp",
+            hitEfp = "skill/own_judgment.efp",
             damageEfp = "hiteffect/hit_4_holy_hit_a.efp",
             sfxHit = "batwandhit2.wav"
         }),
@@ -95,7 +94,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
-            "Hơi ấm ở lại nửa phút sau khi bàn tay đã rời đi.", "The warmth stays for half a minute after the hand has gone.", (s, l, n) => s with
+            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", "The warmth stays for half a minute and heals you every few seconds.", (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.02f * Curve.Health(l)),
@@ -117,7 +116,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             statusResistPct = 10 + 3 * n,
             magAtkBonus = (int)(0.04f * Curve.Attack(l)) + 1,
             castEfp = "skill/own_cast_holy.efp",
-            hitEfp = "skill/own_heal_gold.efp",
+            hitEfp = "skill/own_word_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"
         }),
     ];

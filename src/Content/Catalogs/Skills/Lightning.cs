@@ -115,7 +115,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             magDmgBonusPct = 4 + n,
             manaReducePct = 3 + n,
             castEfp = "skill/own_cast_lightning.efp",
-            hitEfp = "skill/own_ring_lightning.efp",
+            hitEfp = "skill/own_rise_lightning.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
     ];

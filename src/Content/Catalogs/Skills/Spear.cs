@@ -65,7 +65,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             statusEffect = "stun",
             statusChancePct = 40,
             statusDurationSec = 3,
-            hitEfp = "hiteffect/hit_1_cut_smash.efp",
+            hitEfp = "hiteffect/own_cut_earth.efp",
             sfxCast = "csk_spear_swing_b.wav",
             sfxHit = "batcrihit.wav",
             bloodSplash = true,
@@ -119,8 +119,8 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
         {
             hpPassiveBonus = (int)(0.06f * Curve.Health(l)) + 10,
             statusResistPct = 5 + 2 * n,
-            castEfp = "skill/own_cast_earth.efp",
-            hitEfp = "skill/own_ring_earth.efp",
+            castEfp = "skill/own_cast_steel.efp",
+            hitEfp = "skill/own_blaze_gold.efp",
             sfxHit = "csk_defense_ready_a.wav"
         }),
     ];

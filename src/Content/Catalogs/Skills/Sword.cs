@@ -76,6 +76,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             durMs = 700,
             secondaryDmgPct = 35,
             hitEfp = "hiteffect/hit_1_cut_critical.efp",
+            projMesh = "WEAPON",
             projEfp = "skill/china/sword_special_force_a.efp",
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
@@ -104,6 +105,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             durMs = 700,
             secondaryDmgPct = 25,
             hitEfp = "hiteffect/hit_1_cut_critical.efp",
+            projMesh = "WEAPON",
             projEfp = "skill/china/sword_special_force_a.efp",
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 420, actType = "AT_MOV_SPLASH" }],
@@ -135,8 +137,8 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         {
             critBonus = 3 + n,
             hitRateBonus = 2 + n,
-            castEfp = "skill/own_cast_lightning.efp",
-            hitEfp = "skill/own_ring_steel.efp",
+            castEfp = "skill/own_cast_steel.efp",
+            hitEfp = "skill/own_rise_steel.efp",
             sfxHit = "csk_defense_ready_a.wav"
         }),
     ];

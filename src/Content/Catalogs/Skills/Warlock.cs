@@ -106,7 +106,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             mpPassiveBonus = 20 + 2 * l,
             castEfp = "skill/own_cast_dark.efp",
             projEfp = "skill/own_bolt_water.efp",
-            hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
+            hitEfp = "hiteffect/own_mana.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông.",

@@ -175,7 +175,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             castColorHex = "#D8A25A",
             hitColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
-            projEfp = "skill/own_bolt_earth.efp",
+            projEfp = "skill/own_boulder.efp",
             hitEfp = "hiteffect/hit_4_earth_hit_a.efp",
             sfxHit = "cm_gyo_thud.wav"
         }),
@@ -207,7 +207,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             hpPctPenalty = 14 - n / 2,
             targetScope = "self",
             castEfp = "skill/own_cast_dark.efp",
-            hitEfp = "skill/own_ring_fire.efp",
+            hitEfp = "skill/own_rise_blood.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(2, 4, "WIZARD_SPIRITP_EARTH_A", "Thổ Tâm", "wizard_spiritp_earth_a", Act.Passive, "Phép Đất của bạn mạnh hơn.",

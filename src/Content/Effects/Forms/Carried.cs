@@ -93,6 +93,20 @@ static class Carried
         };
     }
 
+    /// <summary>A rock as large as a head that turns as it flies, with dust and gravel behind.</summary>
+    public static IEnumerable<Emitter> Boulder(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.6f), Sizes((0, 15, 15))).Painted();
+        yield return Ribbon("trail", 0.4f, Steady(p.Main, 0.9f), 8).Hot();
+        yield return Flare("rock_a", 1, Steady(p.Main.To(p.Hot, 0.35f), 1), Sizes((0, 11, 11))).Painted() with { RotVel = 300 };
+        yield return Throw("smoke", 9, 1, 4, 180, 0.6f, Puff(p.Mist, 0.7f), Grow(5, 11)).Painted().Film().Stream() with { LinkMode = 1 };
+        yield return Throw("rock_b", 9, 3, 9, 180, 0.6f, Colours((0, p.Main, 1), (0.86f, p.Main, 1), (1, p.Main, 0)), Sizes((0, 2.6f, 2.6f)))
+            .Painted().Fall(40).Stream() with
+        {
+            LinkMode = 1
+        };
+    }
+
     /// <summary>A point that drives through the air: a bow wave around it and one long line of light behind.</summary>
     public static IEnumerable<Emitter> Lance(Palette p)
     {
