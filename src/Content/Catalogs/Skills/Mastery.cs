@@ -56,9 +56,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         }
     }
 
-    /// <summary>An attack whose strength grows a little with every level.</summary>
+    /// <summary>An attack whose strength grows by a third from the first level to the last.</summary>
     protected static Skill Attack(Skill s, int n, int percent, int cooldown) =>
-        s with { skillType = "attack", dmgFactorPct = percent + percent * n / 60, cooldownMs = cooldown, aggroModPct = 0 };
+        s with { skillType = "attack", dmgFactorPct = percent * (24 + n) / 25, cooldownMs = cooldown, aggroModPct = 0 };
 
     /// <summary>An attack with the weapon in hand. The movement begins at once and runs through the cast: at its end the blade arrives.</summary>
     /// <param name="action">2, 5, 16: the weapon's own blows; 28: three cuts in one go.</param>
