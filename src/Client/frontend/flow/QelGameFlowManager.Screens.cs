@@ -62,7 +62,7 @@ public sealed partial class QelGameFlowManager
         ActiveCharacter = ch;
         BuildInWorldSystems();
         yield return Wait.For(_worldManager.EnterWorldAsync(ch, _worldHud, onProgress));
-        _worldHud.Windows.DrawStagesOnce();
+        _worldHud.Windows.PrepareFirstLooks();
         yield return Wait.For(_worldManager.PlayerCtrl.Assembler.DrawBerserkOnce(_worldManager.Stats.HwanLevel));
     }
 

@@ -95,14 +95,19 @@ public sealed partial class QelWorldWindowsUI : Component
         if (window == _skillWin) _skillStage.SetVisible(isOpen);
     }
 
-    /// <summary>A stage's first picture takes long, so it is drawn behind the loading screen. It ends by itself while its window is closed.</summary>
-    internal void DrawStagesOnce()
+    /// <summary>
+    /// What the first look at a window would wait for is done behind the loading screen: the first picture of its stage, which ends by itself
+    /// while the window is closed, and the letters of its texts.
+    /// </summary>
+    internal void PrepareFirstLooks()
     {
         foreach (var keyed in _keyed)
         {
-            if (keyed.Key is not ("inv" or "skill")) continue;
+            if (keyed.Key is not ("char" or "inv" or "skill" or "quest" or "map")) continue;
             ShowStageOf(keyed.Window, true);
             keyed.Refresh();
+            Translate(keyed.Window);
         }
+        LettersAhead.Draw(_hud.HudRoot);
     }
 }

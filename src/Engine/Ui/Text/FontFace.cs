@@ -12,10 +12,9 @@ sealed unsafe class FontFace
 {
     static readonly List<FontFace> All = [];
 
-    readonly SKTypeface _typeface;
     readonly HarfBuzzSharp.Font _shaper;
-    readonly SKFont _pen;
 
+    public readonly SKTypeface Typeface;
     public readonly byte Index;
     public readonly float Ascent, Descent;
 
@@ -24,14 +23,14 @@ sealed unsafe class FontFace
 
     FontFace(SKTypeface typeface)
     {
-        _typeface = typeface;
+        Typeface = typeface;
         var face = new Face((_, tag) => Table(tag));
         _shaper = new(face);
         _shaper.SetFunctionsOpenType();
         Em = face.UnitsPerEm;
         _shaper.SetScale(Em, Em);
-        _pen = new(typeface, 1000) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
-        var metrics = _pen.Metrics;
+        using var measure = new SKFont(typeface, 1000) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        var metrics = measure.Metrics;
         Ascent = (-metrics.Ascent + metrics.Leading / 2) / 1000;
         Descent = (metrics.Descent + metrics.Leading / 2) / 1000;
         Index = (byte)All.Count;
@@ -64,26 +63,12 @@ sealed unsafe class FontFace
     /// <summary>Replaces the characters in the buffer by glyphs with places.</summary>
     public void Shape(HarfBuzzSharp.Buffer buffer, Feature[] features) => _shaper.Shape(buffer, features);
 
-    /// <summary>A glyph ready to be drawn at that size in pixels, fitted to their rows, and its reach; y grows downward.</summary>
-    public SKTextBlob? Draw(ushort glyph, float pixels, bool isBold, bool isItalic, SKPaint paint, out SKRect reach)
-    {
-        _pen.Size = pixels;
-        _pen.Hinting = SKFontHinting.Slight;
-        _pen.Embolden = isBold;
-        _pen.SkewX = isItalic ? -0.2f : 0;
-        Span<SKRect> bounds = stackalloc SKRect[1];
-        _pen.GetGlyphWidths([glyph], default, bounds, paint);
-        reach = bounds[0];
-        if (reach.Width <= 0) return null;
-        return SKTextBlob.CreatePositioned((nint)(&glyph), sizeof(ushort), SKTextEncoding.GlyphId, _pen, [SKPoint.Empty]);
-    }
-
     Blob Table(Tag tag)
     {
-        int size = _typeface.GetTableSize(tag);
+        int size = Typeface.GetTableSize(tag);
         if (size == 0) return Blob.Empty;
         var memory = Marshal.AllocHGlobal(size);
-        if (_typeface.TryGetTableData(tag, 0, size, memory)) return new(memory, size, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
+        if (Typeface.TryGetTableData(tag, 0, size, memory)) return new(memory, size, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
         Marshal.FreeHGlobal(memory);
         return Blob.Empty;
     }

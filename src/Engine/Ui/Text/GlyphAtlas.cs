@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -36,15 +35,14 @@ sealed partial class GlyphAtlas : IDisposable
     const int LeastLetters = 250;
     const int Spot = 4;
 
+    /// <summary>In pixels, wide or high. Whatever is larger isn't drawn.</summary>
+    public const int LargestLetter = PageSize - Spot - 2;
+
     public static readonly Vector2 WhiteSpot = new(Spot / 2f / PageSize);
 
     static AtlasGlyph Nothing;
     readonly Dictionary<ulong, AtlasGlyph> _glyphs = [];
-    readonly SKPaint _paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
-    SKBitmap _scratch = new(new SKImageInfo(128, 128, SKColorType.Alpha8, SKAlphaType.Premul));
-    SKCanvas _canvas;
-
-    public GlyphAtlas() => _canvas = new(_scratch);
+    readonly LetterPen _pen = new();
 
     public static GlyphAtlas Current => HostState<GlyphAtlas>.Value;
 
@@ -106,62 +104,40 @@ sealed partial class GlyphAtlas : IDisposable
 
     AtlasGlyph Draw(FontFace face, ushort glyph, GlyphMarks style, float pixels, float shift, float contour)
     {
-        _paint.Style = contour > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        _paint.StrokeWidth = contour * 2;
-        using var shape = face.Draw(glyph, pixels, (style & GlyphMarks.Bold) != 0, (style & GlyphMarks.Italic) != 0, _paint, out var reach);
-        if (shape == null) return default;
-        int left = (int)MathF.Floor(reach.Left + shift) - 1, top = (int)MathF.Floor(reach.Top) - 1;
-        int width = (int)MathF.Ceiling(reach.Right + shift) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom) + 1 - top;
-        if (width > PageSize - 2 || height > PageSize - Spot - 2) return default;
-        if (width > _scratch.Width || height > _scratch.Height) Enlarge(width, height);
-
-        _scratch.Erase(SKColors.Transparent);
-        _canvas.DrawText(shape, shift - left, -top, _paint);
-        var (page, x, y) = FindRoom(width, height);
-        Copy(_pages[page], x, y, width, height);
+        var box = _pen.Draw(face, glyph, style, pixels, shift, contour);
+        if (box.IsEmpty) return default;
+        var (page, x, y) = FindRoom(box.Width, box.Height);
+        Copy(_pages[page], x, y, box.Width, box.Height);
         const float texel = 1f / PageSize;
         return new()
         {
             U0 = x * texel,
             V0 = y * texel,
-            U1 = (x + width) * texel,
-            V1 = (y + height) * texel,
-            Left = (short)left,
-            Bottom = (short)-(top + height),
-            Width = (short)width,
-            Height = (short)height,
+            U1 = (x + box.Width) * texel,
+            V1 = (y + box.Height) * texel,
+            Left = (short)box.Left,
+            Bottom = (short)-box.Bottom,
+            Width = (short)box.Width,
+            Height = (short)box.Height,
             Page = (byte)page,
         };
     }
 
-    /// <summary>The scratch picture begins at the top, a page at the bottom.</summary>
+    /// <summary>The pen's picture begins at the top, a page at the bottom.</summary>
     void Copy(Texture page, int x, int y, int width, int height)
     {
-        var from = _scratch.GetPixelSpan();
         for (int row = 0; row < height; row++)
         {
-            var line = from.Slice((height - 1 - row) * _scratch.RowBytes, width);
+            var line = _pen.Row(height - 1 - row, width);
             var to = page.Pixels.AsSpan(((y + row) * PageSize + x) * 4, width * 4);
             for (int i = 0; i < width; i++) to[i * 4 + 3] = line[i];
         }
         page.Apply(y, height);
     }
 
-    void Enlarge(int width, int height)
-    {
-        (width, height) = (Math.Max(width, _scratch.Width) + 31 & ~31, Math.Max(height, _scratch.Height) + 31 & ~31);
-        var info = new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul);
-        _canvas.Dispose();
-        _scratch.Dispose();
-        _scratch = new(info);
-        _canvas = new(_scratch);
-    }
-
     public void Dispose()
     {
         foreach (var page in _pages) EngineObject.DestroyNow(page);
-        _paint.Dispose();
-        _canvas.Dispose();
-        _scratch.Dispose();
+        _pen.Dispose();
     }
 }

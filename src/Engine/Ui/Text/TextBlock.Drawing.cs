@@ -50,10 +50,34 @@ public sealed partial class TextBlock
         var distance = effect.Distance * pen.Scale;
         bool isOutline = effect is Outline;
         int width = contour;
-        if (isOutline && effect.IsRunning) width += Math.Max(2, (int)UiPainter.Round(Math.Max(MathF.Abs(distance.X), MathF.Abs(distance.Y)) * 4));
+        if (isOutline && effect.IsRunning) width += ContourOf(distance);
         if (effect.Next is { } deeper) PaintEffects(deeper, painter, pen, alpha, width);
         if (!effect.IsRunning) return;
         PaintLetters(painter, pen, effect.Color.WithAlpha(effect.Color.A * alpha), isOutline ? Vector2.Zero : distance, Math.Min(width, 4000), false);
+    }
+
+    static int ContourOf(Vector2 distance) => Math.Max(2, (int)UiPainter.Round(Math.Max(MathF.Abs(distance.X), MathF.Abs(distance.Y)) * 4));
+
+    /// <summary>All that this text will need when it is shown in its node's present scale.</summary>
+    internal void CollectLetters(HashSet<LettersAhead.Letter> letters)
+    {
+        if (_text.Length == 0) return;
+        var toScreen = Rect.ToScreenMatrix;
+        var scale = new Vector2(toScreen.M11, toScreen.M22);
+        int size = Math.Max(4, (int)UiPainter.Round(LargestSize * scale.Y * 4)), contour = 0;
+        Collect(0);
+        for (var effect = Rect.FirstEffect; effect is not null; effect = effect.Next)
+        {
+            if (effect is Outline) contour += ContourOf(effect.Distance * scale);
+            Collect(contour);
+        }
+
+        void Collect(int contour)
+        {
+            foreach (ref readonly var glyph in Shaped.Glyphs.AsSpan())
+                if ((glyph.Marks & (GlyphMarks.Space | GlyphMarks.NewLine)) == 0)
+                    letters.Add(new(glyph.Face, glyph.Glyph, glyph.Marks & (GlyphMarks.Bold | GlyphMarks.Italic), size, contour));
+        }
     }
 
     void PaintLetters(UiPainter painter, in Pen pen, in Color color, Vector2 offset, int contour, bool hasColors)

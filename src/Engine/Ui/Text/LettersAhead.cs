@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Most of the time that a new letter takes goes into its contour. Drawn once in the background, whatever its place, it is known to the font
+/// library, and the first look at a window full of text doesn't hold up the picture.
+/// </summary>
+public static class LettersAhead
+{
+    const int Memory = 8 << 20;   // bytes for known letters: the usual two megabytes forget them at once
+
+    /// <summary>One letter at one size, both as in the atlas.</summary>
+    internal readonly record struct Letter(byte Face, ushort Glyph, GlyphMarks Style, int Size, int Contour);
+
+    /// <summary>Draws the letters of all texts below a node, hidden ones too.</summary>
+    public static void Draw(UiNode root)
+    {
+        var texts = new List<TextBlock>();
+        root.Collect(texts, alsoInactive: true);
+        HashSet<Letter> letters = [];
+        foreach (var text in texts) text.CollectLetters(letters);
+        Task.Run(() => Draw(letters));
+    }
+
+    static void Draw(HashSet<Letter> letters)
+    {
+        SKGraphics.SetFontCacheLimit(Memory);
+        using var pen = new LetterPen();
+        foreach (var (face, glyph, style, size, contour) in letters)
+            for (int shift = 0; shift < GlyphAtlas.Steps; shift++)
+                pen.Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / GlyphAtlas.Steps, contour * 0.25f);
+    }
+}
