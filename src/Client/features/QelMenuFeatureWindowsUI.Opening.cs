@@ -50,14 +50,23 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public bool IsOverWindow(Vector2 pixel) => _wins.Exists(win => win.Window.IsActive && win.Window.Covers(pixel));
 
-    /// <summary>Closes the front-most; false when none is open.</summary>
+    /// <summary>Closes the front-most, or first what it asks; false when none is open.</summary>
     public bool CloseTop()
     {
         FeatureWindow? top = null;
         foreach (var window in _wins)
             if (window.Window.IsActive && (top == null || window.Window.SiblingIndex > top.Value.Window.SiblingIndex)) top = window;
         if (top == null) return false;
-        SetOpen(top.Value.Key, false);
+        if (!DroppedQuestion(top.Value.Key)) SetOpen(top.Value.Key, false);
+        return true;
+    }
+
+    bool DroppedQuestion(string key)
+    {
+        if (key == "mall" && _mallConfirmBuyEntry != null) _mallConfirmBuyEntry = null;
+        else if (key == "recover" && _recoverPicker != BotPicker.None) _recoverPicker = BotPicker.None;
+        else return false;
+        RefreshWindow(key);
         return true;
     }
 
@@ -100,5 +109,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (key == "stall") DeactivatePersonalStallVisual();
         if (key == "mall") CloseMall();
+        if (key == "recover") _recoverPicker = BotPicker.None;
     }
 }

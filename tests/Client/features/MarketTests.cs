@@ -79,4 +79,14 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         Assert.True(Hero.orimBalance < 100_000);
         Assert.Null(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
     }
+
+    [Fact]
+    public void EscapeDropsTheQuestionBeforeTheMall()
+    {
+        Open("mall");
+        Push("Win_Menu_mall/…/BtnBuy");
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.Null(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
+        Assert.NotNull(Robot.TryFind("Win_Menu_mall/…/BtnBuy"));
+    }
 }
