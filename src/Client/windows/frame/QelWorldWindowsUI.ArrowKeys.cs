@@ -7,6 +7,9 @@ public sealed partial class QelWorldWindowsUI
 
     Button? _litButton;
     Vector2? _litAt;   // a window that was built anew has another button there; null while none is lit
+    Vector2? _litBefore;   // the question
+    UiNode? _arrowsWere;
+    bool _wasAsked;
     UiNode? _keyLight;
 
     /// <summary>The window that the arrows belong to: the one that Escape would close.</summary>
@@ -20,14 +23,30 @@ public sealed partial class QelWorldWindowsUI
         var way = new Vector2(FrontEnd.ArrowStep(Key.LeftArrow, Key.RightArrow), FrontEnd.ArrowStep(Key.DownArrow, Key.UpArrow));
         var window = ArrowsWindow;
         if (window == null) _litAt = null;
+        FollowQuestions(window);
         if (_litAt == null) Light(null);
         if (window == null) return false;
         if (_litAt is { } before && (!_litButton || !_litButton.IsRunning)) Light(Nearest(window, before));
         var start = new Vector2(window.LocalRect.Min.X + 60, window.LocalRect.Max.Y - 60);
         if (way != default) Light(_litButton ? Next(window, way) : Nearest(window, window.ToScreen(start)));
-        if (!_litButton || !Input.WasEnterPressed) return false;
-        _litButton.Press();
+        var pressed = _litButton ? _litButton : window == _skillPracticeWin ? _skillPracticeOk : null;
+        if (!pressed || !Input.WasEnterPressed) return false;
+        pressed.Press();
         return true;
+    }
+
+    /// <summary>A question begins at its answer and a talk at its first link; after a question the light is back where it was.</summary>
+    void FollowQuestions(UiNode? window)
+    {
+        bool isAsked = window != null && (window == _skillPracticeWin || window == _npcWin && (_shopBuy != null || _shopRepairPickerOpen));
+        if (window == _arrowsWere && isAsked == _wasAsked) return;
+        if (isAsked && !_wasAsked) _litBefore = _litAt;
+        else if (_wasAsked && !isAsked && _litAt != null) _litAt = _litBefore;
+        (_arrowsWere, _wasAsked) = (window, isAsked);
+        if (_litAt == null || window == null) return;
+        var first = window == _skillPracticeWin ? _skillPracticeOk
+            : window == _npcTalkWin ? ButtonsOf(window).Find(button => button.Rect.Parent == _talkList) : null;
+        Light(first ? first : Nearest(window, _litAt.Value));
     }
 
     /// <summary>The left end: where a line gives way to two buttons, the first of them is meant.</summary>

@@ -51,7 +51,7 @@ public sealed partial class QelWorldWindowsUI
     {
         AwaitKey();
         if (_invDiscardModal && !_invWin.IsActive) CloseDiscard();
-        if (!_skillWin.IsActive) _skillPracticeWin.SetActive(false);   // a question goes with its window
+        FollowSkillWindow();
         UpdateWorldMapPlayerArrowLive();
         TickReturnPins();
         GoOnTalking();

@@ -6,7 +6,8 @@ public sealed partial class QelWorldWindowsUI
     static readonly Color Paper = new(0.937f, 0.855f, 0.643f), Yellow = new(1, 0.851f, 0.325f);
 
     TextBlock _skillPracticeTitleText = null!;
-    UiNode _skillPracticeBody = null!;
+    UiNode _skillPracticeBody = null!, _skillVeil = null!;
+    Button? _skillPracticeOk;
 
     void Refuse(string reason)
     {
@@ -96,7 +97,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
             shadow: false).Text =
             $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
-        MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
+        _skillPracticeOk = MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
         {
             var world = World;
             if (!world || !world.Combat || !confirm(world.Combat)) return;   // the rules have said why
@@ -108,6 +109,15 @@ public sealed partial class QelWorldWindowsUI
         _skillPracticeWin.SetActive(true);
         _skillPracticeWin.MoveToFront();
         QelAudioManager.Instance.PlayUiOpen();
+    }
+
+    /// <summary>The question goes with its window, stays in front of it, and nothing in the window can be reached meanwhile.</summary>
+    void FollowSkillWindow()
+    {
+        if (!_skillWin.IsActive) _skillPracticeWin.SetActive(false);
+        bool isAsked = _skillPracticeWin.IsActive;
+        _skillVeil.SetActive(isAsked);
+        if (isAsked && _skillPracticeWin.SiblingIndex < _skillWin.SiblingIndex) _skillPracticeWin.MoveToFront();
     }
 
     /// <summary>From the page that is shown on; with all places taken, its first skill gives way.</summary>

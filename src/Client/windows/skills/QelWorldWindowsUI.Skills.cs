@@ -39,6 +39,9 @@ public sealed partial class QelWorldWindowsUI
         _skillSpText = SkillText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
         _skillTotalMasteryText = SkillText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
         BuildSkillDetail();
+        _skillVeil = UiNode.Fill(_skillBody, "PracticeVeil");
+        _skillVeil.Add<Image>().Color = new(0, 0, 0, 0.58f);
+        _skillVeil.SetActive(false);
     }
 
     static UiNode TabRow(UiNode node, float spacing)

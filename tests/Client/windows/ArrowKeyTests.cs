@@ -1,0 +1,41 @@
+namespace Client.Tests;
+
+/// <summary>The windows without a mouse.</summary>
+public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
+{
+    [Fact]
+    public void EnterRaisesTheMasteryThatTheQuestionIsAbout()
+    {
+        Hero.sp = 1000;
+        Open("skill");
+        Robot.Click("Win_Skill/…/BtnMasteryLvUp");
+        Assert.Equal("PracticeVeil", UiEvents.TopAt(UiRobot.CentreOf(Robot.Find("Win_Skill/…/SkillRow_0/GroupIcon")))!.Name);
+        int before = QelCombatSystem.GetTotalMasteryLevels(Hero);
+        Robot.Keys(Key.Enter);
+        Assert.Equal(before + 1, QelCombatSystem.GetTotalMasteryLevels(Hero));
+        Assert.False(UiFocus.InTextField);
+        Seconds(0.1);
+        Assert.Null(Robot.TryFind("Win_Skill/…/PracticeVeil"));
+    }
+
+    [Fact]
+    public void AfterAQuestionTheSameThingIsChosenAndATalkBeginsAtItsFirstLink()
+    {
+        var merchant = QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));
+        Hud.OpenNpcModal(merchant);
+        Hud.Windows.OpenNpcStoreMode(0);
+        Seconds(0.2);
+        for (int i = 0; i < 9 && Robot.TryFind("Win_NPC/…/GDR_STORE_SLOT_0/KeyLight") == null; i++) Robot.Keys(Key.DownArrow);
+        for (int i = 0; i < 2; i++)
+        {
+            Robot.Keys(Key.Enter);
+            Assert.NotNull(Robot.TryFind("Win_NPC/…/MsgBoxStore"));
+            Robot.Keys(Key.Escape).Keys(Key.Escape);   // the number's field first
+            Assert.Null(Robot.TryFind("Win_NPC/…/MsgBoxStore"));
+        }
+
+        Hud.OpenNpcModal(merchant);
+        Seconds(0.1);
+        Assert.Equal(Robot.Find("Win_NpcTalk/…/TalkLink"), Robot.Find("Win_NpcTalk/…/KeyLight").Parent);
+    }
+}
