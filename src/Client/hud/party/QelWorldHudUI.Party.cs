@@ -4,7 +4,8 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const int PartyCards = 7, CardsInColumn = 4;
-    const float QuickPartySlotScale = 0.84f, QuickPartySlotStrideCompact = 38.5f, QuickPartySlotStrideWithBuffs = 50, QuickPartyColStepX = 124;
+    const float QuickPartySlotScale = 0.84f, QuickPartySlotStrideCompact = 38.5f, QuickPartySlotStrideWithBuffs = 50, QuickPartyColStepX = 124,
+        PartyLeft = 6;
 
     readonly PartyCard[] _quickPartySlots = new PartyCard[PartyCards];
     UiNode _quickPartyRoot = null!, _quickPartySoloHintGo = null!;
@@ -15,7 +16,7 @@ public sealed partial class QelWorldHudUI
 
     void BuildQuickPartyHud()
     {
-        var root = _quickPartyRoot = CreateChildRect(_hudRoot, "QuickPartyHud", 6, 85, 130, 240);
+        var root = _quickPartyRoot = CreateChildRect(_hudRoot, "QuickPartyHud", PartyLeft, 85, 130, 240);
         root.Scale = new(QuickPartySlotScale);
         root.Add<Canvas>();
         root.Add<Image>().Color = Color.Clear;

@@ -3,6 +3,8 @@ namespace Client;
 // The most important numbers of the character, below the frame while the player wants them.
 public sealed partial class QelWorldHudUI
 {
+    const float RightOfStatPanel = 219;
+
     enum RageTint { None, Attack, Defence }
 
     static readonly Color PanelLabel = new(0.937f, 0.855f, 0.643f), Raised = new(0.55f, 0.92f, 1);
@@ -54,7 +56,9 @@ public sealed partial class QelWorldHudUI
 
     void ToggleStatPanel()
     {
-        _pmiCInfoPanel.SetActive(!_pmiCInfoPanel.IsActiveSelf);
+        bool isOpen = !_pmiCInfoPanel.IsActiveSelf;
+        _pmiCInfoPanel.SetActive(isOpen);
+        _quickPartyRoot.AnchoredPosition = _quickPartyRoot.AnchoredPosition with { X = isOpen ? RightOfStatPanel : PartyLeft };
         RefreshPmiCInfoDropdown();
         QelLocalization.MarkUiDirty();
     }
