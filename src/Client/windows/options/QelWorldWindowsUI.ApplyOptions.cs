@@ -29,6 +29,7 @@ public sealed partial class QelWorldWindowsUI
             _hud.SetAllHudWidgetsLocked(state.otherLockHud);
         }
         QelLocalization.SetLanguage(state.langId, persist: applyDisplayMode);
+        UpdateLocalizedWindowTitles();
     }
 
     static void ApplySound(VantorraOptionState state)
