@@ -62,6 +62,7 @@ public sealed class TextTests : IDisposable
     [InlineData("他说「好」了", "他说「", "他说")]
     [InlineData("装备Sword了", "装备Swo", "装备")]
     [InlineData("東のサマルカンド", "東のサマル", "東の")]
+    [InlineData("街の雑貨屋", "街の雑貨", "街の")]
     public void LinesEndWhereAReaderExpects(string text, string room, string expected)
     {
         var lines = new TextLine[1];

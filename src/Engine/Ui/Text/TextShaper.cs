@@ -156,6 +156,7 @@ static class TextShaper
     static void MarkBreaks(string text, bool hasDividers)
     {
         var glyphs = CollectionsMarshal.AsSpan(Glyphs);
+        bool isJapanese = LineBreaks.IsJapanese(text);
         int before = -1, brackets = 0;
         for (int i = 0; i < glyphs.Length; i++)
         {
@@ -168,7 +169,7 @@ static class TextShaper
             Rune.DecodeFromUtf16(text.AsSpan(glyph.Start), out var rune, out _);
             int c = rune.Value;
             if (i > 0 && glyphs[i - 1].Start == glyph.Start) glyph.Marks |= GlyphMarks.Joined;
-            else if (before >= 0 && LineBreaks.Between(before, c)) glyph.Marks |= GlyphMarks.MayBeginLine;
+            else if (before >= 0 && LineBreaks.Between(before, c, isJapanese)) glyph.Marks |= GlyphMarks.MayBeginLine;
             if (LineBreaks.IsSpace(c)) glyph.Marks |= GlyphMarks.Space;
             if (before < 0 && c == '•') glyph.Marks |= GlyphMarks.Bullet;
             brackets += c is '(' or '[' ? 1 : c is ')' or ']' ? -1 : 0;
