@@ -28,16 +28,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         int rows = _alchPicker == AlchemyPicker.Catalyst ? OfferElixir(list, ch) : 0;
         foreach (var entry in ch.inventory)
             if (ItemOf(entry) is { } item && Offer(list, ch, entry, item)) rows++;
-        if (rows > 0) return;
-        var empty = Words(list, "Emp", default, new(270, 58), _alchPicker switch
+        if (rows > 0 && _alchPicker != AlchemyPicker.Gear) return;
+        var note = Words(list, "Emp", default, new(270, 58), _alchPicker switch
         {
+            AlchemyPicker.Gear when rows > 0 => "Trang bị đang mặc phải được tháo ra trước.",
             AlchemyPicker.Gear => "Chưa có trang bị phù hợp trong Hành trang.\nHãy mở Túi đồ (I) và chuột phải tháo trang bị muốn thao tác!",
             AlchemyPicker.Catalyst => "Chưa có Luyện Kim Dược hoặc Đá Phép trong Hành trang.",
             AlchemyPicker.Material => "Chưa có phụ phẩm Giả Kim trong Hành trang.\nHãy đánh quái vật để thu thập phụ phẩm!",
             AlchemyPicker.Tablet => "Chưa có Bảng Khắc Ngọc / Hồng Ngọc trong Hành trang.\nThu được khi săn quái vật hoặc Phân giải trang bị!",
             _ => "Chưa có Đá Khảm trong Hành trang.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim hoặc học Công thức để chế tạo!",
         }, new(0.84f, 0.82f, 0.76f), 10, TextAlign.MiddleCentre);
-        empty.Node.Add<LayoutHints>().PreferredSize = new(270, 58);
+        note.Node.Add<LayoutHints>().PreferredSize = new(270, 58);
     }
 
     int OfferElixir(UiNode list, QelSavedCharacter ch)
