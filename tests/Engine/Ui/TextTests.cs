@@ -63,6 +63,8 @@ public sealed class TextTests : IDisposable
     [InlineData("装备Sword了", "装备Swo", "装备")]
     [InlineData("東のサマルカンド", "東のサマル", "東の")]
     [InlineData("街の雑貨屋", "街の雑貨", "街の")]
+    [InlineData("店で20になる", "店で20に", "店で")]
+    [InlineData("はい、またね", "はい、また", "はい、")]
     public void LinesEndWhereAReaderExpects(string text, string room, string expected)
     {
         var lines = new TextLine[1];

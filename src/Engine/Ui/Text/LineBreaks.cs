@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Where a line may end. Words stay whole, foreign ones in Katakana too; other Kana and Han break anywhere but beside a sign that belongs to its
-/// neighbour. Japanese keeps its words of Han whole as well; Chinese, which has no others, could not.
+/// Where a line may end. Words stay whole, foreign ones in Katakana too; Han break anywhere but beside a sign that belongs to its neighbour. In
+/// Japanese they begin words and stay together, and the Hiragana behind them belong to them.
 /// </summary>
 static class LineBreaks
 {
@@ -14,7 +14,9 @@ static class LineBreaks
     /// <summary>Signs that never end one.</summary>
     const string NeverLast = "([{«“‘（［｛〈《「『【〔〖〘〝$£¥￥＄";
 
-    public static bool IsJapanese(ReadOnlySpan<char> text) => text.IndexOfAnyInRange('ぁ', 'ゖ') >= 0;
+    const char FirstHiragana = 'ぁ', LastHiragana = 'ゖ';
+
+    public static bool IsJapanese(ReadOnlySpan<char> text) => text.IndexOfAnyInRange(FirstHiragana, LastHiragana) >= 0;
 
     /// <summary>Whether a line may begin with the second character when the first one stands before it.</summary>
     public static bool Between(int before, int after, bool isJapanese)
@@ -23,7 +25,7 @@ static class LineBreaks
         if (IsSpace(before)) return true;
         if (before is '-' or '–' or '—') return after < 0x10000 && char.IsLetter((char)after);
         if (!IsEastAsian(before) && !IsEastAsian(after) || IsKatakana(before) && IsKatakana(after)) return false;
-        if (isJapanese && IsHan(before) && IsHan(after)) return false;
+        if (isJapanese && (IsHiragana(after) && IsWordPart(before) || IsHan(before) && IsHan(after))) return false;
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
 
@@ -35,6 +37,10 @@ static class LineBreaks
     /// <summary>Han, Kana and their signs. Hangul has spaces between its words and is not among them.</summary>
     static bool IsEastAsian(int c) =>
         c is >= 0x2E80 and < 0x3130 or >= 0x3190 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFA0 or >= 0x20000;
+
+    static bool IsWordPart(int c) => c >= 0x10000 || char.IsLetterOrDigit((char)c);
+
+    static bool IsHiragana(int c) => c is >= FirstHiragana and <= LastHiragana;
 
     static bool IsHan(int c) => c is '々' or >= 0x3400 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000;
 
