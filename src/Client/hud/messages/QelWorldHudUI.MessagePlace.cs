@@ -31,7 +31,7 @@ public sealed partial class QelWorldHudUI
 
     float UnderTarget => ShownMonster && _targetDebuffs[0].Node.IsActiveSelf ? BelowDebuffs : BelowTarget;
 
-    /// <summary>Clear of the companions and of a window at the left; on top, or lifted there by a window, between buffs and shortcuts.</summary>
+    /// <summary>Clear of the companions and of what stands at the left; on top, or lifted there by a window, between buffs and shortcuts.</summary>
     (float Left, float Width) MessageRoom
     {
         get
@@ -44,7 +44,7 @@ public sealed partial class QelWorldHudUI
             }
             float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap
                 : _roomWidth - MapWidth;
-            float window = QelMobileWindowFitter.LeftTaken, from = window > 0 ? window + Gap : _roomWidth - right,
+            float taken = MathF.Max(QelMobileWindowFitter.LeftTaken, MovedPartyEnd), from = taken > 0 ? taken + Gap : _roomWidth - right,
                 width = MathF.Min(right - from, WidestMessage);
             return ((from + right - width) / 2, width);
         }
