@@ -38,7 +38,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             AlchemyPicker.Tablet => "Chưa có Bảng Khắc Ngọc / Hồng Ngọc trong Hành trang.\nThu được khi săn quái vật hoặc Phân giải trang bị!",
             _ => "Chưa có Đá Khảm trong Hành trang.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim hoặc học Công thức để chế tạo!",
         }, new(0.84f, 0.82f, 0.76f), 10, TextAlign.MiddleCentre);
-        note.Node.Add<LayoutHints>().PreferredSize = new(270, 58);
+        note.Node.Add<LayoutHints>().PreferredSize = new(270, rows > 0 ? 24 : 58);
+        note.Node.MoveToBack();   // above a long list
     }
 
     int OfferElixir(UiNode list, QelSavedCharacter ch)
