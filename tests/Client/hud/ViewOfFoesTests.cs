@@ -60,4 +60,27 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         EngineObject.Destroy(foe.Node);
         World.ActiveMobs.Remove(foe);
     }
+
+    /// <summary>The hero stands before his foe, so that both are hit in the same place of the picture.</summary>
+    [Fact]
+    public void NumbersOfBlowsDoNotLieOnEachOther()
+    {
+        var head = World.PlayerGo.Position + World.PlayerCtrl.VisualForward * 20;
+        for (int blow = 0; blow < 6; blow++)
+        {
+            QelVfxPlayer.SpawnTz4HitCount(head, 453, QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
+            QelVfxPlayer.SpawnTz4HitCount(head + new Vector3(0, 7, 0), 355, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
+            for (int frames = 0; frames < 13; frames++)
+            {
+                Seconds(0.03);
+                var rows = new List<float>();
+                foreach (var node in Hud.NameplateLayer.Children)
+                    if (node.IsActive && node.Get<QelTz4HitCountBehaviour>() && node.Need<Group>().Alpha > 0.6f)
+                        rows.Add(((UiNode)node).ScreenPosition.Y);
+                rows.Sort();
+                for (int i = 1; i < rows.Count; i++) Assert.True(rows[i] - rows[i - 1] > 12, string.Join(", ", rows));
+            }
+        }
+        Seconds(1.5);
+    }
 }

@@ -51,28 +51,33 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
 {
     const float RiseSeconds = 0.85f, PeakAt = 0.08f, SettledAt = 0.18f, FirstScale = 0.55f;
     const float HalfWidth = 24, HalfHeight = 18, CritHalfWidth = 44, CritHalfHeight = 38;
-    const int MostWaiting = 16, MostNames = 2, MostRows = 5;
-    const float RowHeight = 27, SameBody = 6, ClearAfter = 0.4f;   // pixels, units, seconds
+    const int MostWaiting = 16, MostNames = 2, MostSteps = 18;
+    const float Step = 9, Foot = 12, Head = 12, BrightSeconds = 0.7f, Moment = 0.1f;   // pixels, seconds
 
     bool _isCrit;
-    int _row;
     Group _cg = null!;
 
     /// <summary>Where it waits after its time for the next number like it; without one it is destroyed.</summary>
     internal Stack<QelTz4HitCountBehaviour>? Waiting { get; set; }
 
     private protected override float Seconds => _isCrit ? 1.15f : 0.92f;
-    private protected override float Rise => Scalar.SmoothStep(0, Highest, Elapsed / RiseSeconds);
+    private protected override float Rise => RiseAt(Elapsed);
+    float RiseAt(float elapsed) => Scalar.SmoothStep(0, Highest, elapsed / RiseSeconds);
     float Highest => _isCrit ? 22 : 16;
 
     public void Init(Vector3 pos, bool isCrit)
     {
         (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
-        _row = FreeRow(pos);
-        float unit = Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1, row = _row * RowHeight * unit;
+        (WorldOrigin, Elapsed) = (pos, 0);
+        float unit = Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1;
         Lift = AboveNames(pos);
-        float over = AboveFreePicture(pos, unit);
-        Lift += over + row > 0 ? -MathF.Max(over, 0) - row : row;   // where there is no room above, the next ones stand below
+        float start = Lift, over = AboveFreePicture(pos, unit);
+        for (int step = 0; step < MostSteps; step++)
+        {
+            float higher = step * Step * unit;
+            Lift = start + (over + higher > 0 ? -MathF.Max(over, 0) - higher : higher);   // where there is no room above, the next ones stand below
+            if (!MeetsAnother(unit)) break;
+        }
         Begin(pos);
     }
 
@@ -83,27 +88,48 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!world || !world.Hud || !camera) return float.NegativeInfinity;
         var last = camera.WorldToScreen(pos + new Vector3(0, Highest, 0));
-        float half = (_isCrit ? CritHalfWidth : HalfWidth) * unit, middle = last.X + JitterX;
+        float half = HalfWidthNow * unit, middle = last.X + JitterX;
         return last.Y + Lift + (_isCrit ? CritHalfHeight : HalfHeight) * unit - world.Hud.FreeUpTo(middle - half, middle + half);
     }
 
-    /// <summary>Blows that land together stand above each other, not on each other.</summary>
-    int FreeRow(Vector3 pos)
+    /// <summary>Whether it would lie on another number now or on its way, whoever was hit.</summary>
+    bool MeetsAnother(float unit)
     {
-        int taken = 0;
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!camera) return false;
         foreach (var node in Label.Parent!.Children)
-            if (node.IsActive && node.Get<QelTz4HitCountBehaviour>() is var other && other && other != this && other.Elapsed < ClearAfter
-                && Vector3.DistanceSquared(other.WorldOrigin, pos) < SameBody * SameBody) taken |= 1 << other._row;
-        return Math.Min(BitOperations.TrailingZeroCount(~taken), MostRows - 1);
+            if (node.IsActive && node.Get<QelTz4HitCountBehaviour>() is var other && other && other != this && Meets(other, camera, unit))
+                return true;
+        return false;
     }
 
-    /// <summary>It begins above the names that it would rise through while it is bright.</summary>
+    bool Meets(QelTz4HitCountBehaviour other, Camera camera, float unit)
+    {
+        float width = HalfWidthNow + other.HalfWidthNow;
+        for (float later = 0; other.Elapsed + later < BrightSeconds; later += Moment)
+        {
+            var apart = PlaceAt(camera, later) - other.PlaceAt(camera, other.Elapsed + later);
+            if (MathF.Abs(apart.X) < width * unit && MathF.Abs(apart.Y) < (Foot + (apart.Y > 0 ? other : this).HeadNow) * unit) return true;
+        }
+        return false;
+    }
+
+    float HalfWidthNow => _isCrit ? CritHalfWidth : HalfWidth;
+    float HeadNow => _isCrit ? CritHalfHeight : Head;
+
+    Vector2 PlaceAt(Camera camera, float elapsed)
+    {
+        var at = camera.WorldToScreen(WorldOrigin + new Vector3(0, RiseAt(elapsed), 0));
+        return new(at.X + JitterX, at.Y + Lift);
+    }
+
+    /// <summary>It begins above the names that it would rise through.</summary>
     float AboveNames(Vector3 pos)
     {
         var world = QelWorldManager.Instance;
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!world || !world.PlayerCtrl || !camera || Label.Parent is not UiNode layer) return 0;
-        Vector3 first = camera.WorldToScreen(pos), last = camera.WorldToScreen(pos + new Vector3(0, Highest / 2, 0));
+        Vector3 first = camera.WorldToScreen(pos), last = camera.WorldToScreen(pos + new Vector3(0, Highest, 0));
         Vector2 half = new Vector2(HalfWidth, HalfHeight) * layer.ToScreenMatrix.M11, aside = new(JitterX, 0);
         var way = new UiRect(new Vector2(first.X, first.Y) + aside - half, new Vector2(last.X, last.Y) + aside + half);
         float lift = 0;
