@@ -154,4 +154,43 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 140);   // of 170
         player.SetCombatAssistActive(false);
     }
+
+    /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
+    [Theory]
+    [InlineData(false, 100, 1, 0, 30)]     // up to it
+    [InlineData(false, 14, 0.4, 0, 40)]
+    [InlineData(true, 14, 1, 0, 40)]
+    [InlineData(true, 14, 0.4, 60, 200)]   // away, since a bow reaches far
+    public void TheBotLeapsToAFoeOrAwayButNotPastIt(bool isArcher, float ahead, float health, float least, float most)
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        var others = world.ActiveMobs.FindAll(other => other.Node.IsActive);
+        foreach (var other in others) other.Node.SetActive(false);
+        adventure.Host.Seconds(12, 0.1);   // until the step is ready again
+        int weapon = hero.weaponId;
+        var slot = new QelQuickSlotEntry
+        {
+            slot = 1, kind = "skill", refId = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id,
+        };
+        hero.quickSlots.Insert(0, slot);
+        if (isArcher) hero.weaponId = QelWorldDatabase.Instance.Items.First(item => item is { slot: "weapon", typeId4: Arms.Bow }).id;
+        var start = player.Node.Position;
+        var foe = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, player.VisualForward * ahead, QelMonsterGrade.Giant);
+        player.SelectMonster(foe);
+        foe.NotifyAggroOnly(player.Node);
+        (hero.mp, hero.hp) = (hero.maxMp, health * hero.maxHp);
+        player.SetCombatAssistActive(true);
+        player.TargetNearestAndAttack(200, null);
+        adventure.Seconds(0.9);
+        player.SetCombatAssistActive(false);
+        float away = MathF.Max(0, foe.DistanceTo(player.Node.Position));
+        bool isBefore = Vector3.Dot(player.Node.Position - foe.Node.Position, start - foe.Node.Position) > 0;
+        hero.quickSlots.Remove(slot);
+        (hero.weaponId, hero.hp) = (weapon, hero.maxHp);
+        foe.Node.SetActive(false);
+        foreach (var other in others) other.Node.SetActive(true);
+        Assert.InRange(away, least, most);
+        Assert.True(isBefore);
+    }
 }

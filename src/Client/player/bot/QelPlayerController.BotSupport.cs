@@ -23,7 +23,8 @@ public sealed partial class QelPlayerController
         return false;
     }
 
-    bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
+    bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
+        && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
         && (skill.skillType != "heal" || character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1));
 
     bool TryCastAutoSupportSkill(QelSavedCharacter character, QelMonsterAI? target)
@@ -38,18 +39,19 @@ public sealed partial class QelPlayerController
     bool SupportFromQuickSlots(QelSavedCharacter character, QelMonsterAI? target)
     {
         foreach (var slot in character.quickSlots)
-            if (slot.kind == "skill" && QelWorldDatabase.Instance.GetSkill(slot.refId) is { } skill && NeedsSupport(character, skill)
+            if (slot.kind == "skill" && QelWorldDatabase.Instance.GetSkill(slot.refId) is { } skill && NeedsSupport(character, skill, target)
                 && CanAutoCastSkill(character, skill, target, 0) && CastSupport(skill, target)) return true;
         return false;
     }
 
     bool SupportSelf(QelSavedCharacter character, int skillId, QelMonsterAI? target) =>
-        QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill)
+        QelWorldDatabase.Instance.GetSkill(skillId) is { } skill && NeedsSupport(character, skill, target)
         && CanAutoCastWithConfiguredWeapons(character, skill, target, isSupport: true)
         && PrepareAutoWeaponForSkill(character, skill, isSupport: true, World) && CastSupport(skill, target);
 
     bool CastSupport(QelSkillDef skill, QelMonsterAI? target)
     {
+        if (skill.subKind == "teleport" && !LeapsToward(skill, target)) target = TurnBackOn(target);
         if (!Combat.TryCastSkill(skill.id, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + (skill.actionOverlap ? 0.24 : 0.3);
         return true;
@@ -72,7 +74,7 @@ public sealed partial class QelPlayerController
 
     bool SupportMember(QelSavedCharacter character, int skillId, QelMonsterAI? target, QelPartyMemberInfo member, int place)
     {
-        if (QelWorldDatabase.Instance.GetSkill(skillId) is not { skillType: "buff" or "heal" } skill) return false;
+        if (QelWorldDatabase.Instance.GetSkill(skillId) is not { skillType: "buff" or "heal", subKind: not "teleport" } skill) return false;
         bool heals = skill.skillType == "heal";
         var key = (member.name.ToLowerInvariant(), skillId);
         if (heals ? member.hpPct > HealOthersAt : _partyMemberBuffUntil.GetValueOrDefault(key) > Clock.Now + OthersRenewedBefore) return false;
