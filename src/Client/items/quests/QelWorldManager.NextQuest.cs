@@ -67,5 +67,5 @@ public sealed partial class QelWorldManager
     }
 
     QelMobStreamPack? NearestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle
-        && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)).MinBy(pack => Vector3.Distance(pack.centerPos, _playerGo.Position));
+        && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)).MinBy(pack => (IsForSeveral(pack), pack.DistanceTo(_playerGo.Position)));
 }

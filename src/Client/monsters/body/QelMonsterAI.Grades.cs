@@ -24,6 +24,8 @@ public sealed partial class QelMonsterAI
     public bool IsParty => _grade == QelMonsterGrade.Party;
     public bool IsChampion => _grade == QelMonsterGrade.Champion;
 
+    /// <summary>More than one hunter alone should be put before.</summary>
+    public bool IsForSeveral => _grade != QelMonsterGrade.Normal;
     public bool IsAnyPartyGrade => IsParty || IsPartyChampion || IsPartyGiant;
     bool IsAnyGiant => IsGiant || IsPartyGiant;
     bool IsAnyChampion => IsChampion || IsPartyChampion;

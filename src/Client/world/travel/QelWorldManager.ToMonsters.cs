@@ -52,7 +52,7 @@ public sealed partial class QelWorldManager
         if (!IsWorldActive || IsTooWeakToTravel()) return false;
         if (BestHuntingGround() is not { } pack) return TeleportToNearestMobCluster(selectNearest: true, showToast: true);
         Wake(pack);
-        var monster = pack.instances.Where(IsThere).MinBy(one => FlatWay.Distance(one.Node.Position, _playerGo.Position));
+        var monster = pack.instances.Where(IsThere).MinBy(one => (one.IsForSeveral, FlatWay.Distance(one.Node.Position, _playerGo.Position)));
         return monster && LandBeside(monster, selectNearest: true, showToast: true);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
         var quest = character.ProgressOf(character.trackedQuestId) is { state: QuestState.Taken }
             ? QelWorldDatabase.Instance.GetQuest(character.trackedQuestId) : null;
         return _mobStreamPacks.Where(pack => !pack.IsUnique && pack.mobDef.level <= strongest && HasSomebodyAlive(pack) && !IsAmong(pack)
-            && IsInTheField(pack.centerPos)).MinBy(pack => (IsWanted(pack) ? 0 : 1, Unfairness(pack), pack.DistanceTo(here)));
+            && IsInTheField(pack.centerPos)).MinBy(pack => (!IsWanted(pack), IsForSeveral(pack), Unfairness(pack), pack.DistanceTo(here)));
 
         bool IsAmong(QelMobStreamPack pack) => pack.DistanceTo(here) <= AlreadyThere
             || pack.instances.Exists(one => IsThere(one) && FlatWay.Distance(one.Node.Position, here) <= AlreadyThere);
@@ -73,6 +73,10 @@ public sealed partial class QelWorldManager
         int Unfairness(QelMobStreamPack pack) =>
             IsWanted(pack) || level - pack.mobDef.level is >= 0 and <= ALittle ? 0 : Math.Abs(level - pack.mobDef.level);
     }
+
+    /// <summary>Whoever travels alone is not put before champions or giants while others are left.</summary>
+    static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => IsThere(one) && one.IsForSeveral)
+        : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;
 
     bool LandBeside(QelMonsterAI monster, bool selectNearest, bool showToast)
     {
