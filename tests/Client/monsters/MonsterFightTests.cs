@@ -114,6 +114,10 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.False(Leaves());   // too late
         Assert.True(Leaves());
 
+        _world.NotifyPlayerTookDamage(1);
+        _world.TeleportToPositionInCurrentCity(QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity), 0, "");
+        Assert.True(Leaves());   // the fight ended with the journey
+
         bool Leaves()
         {
             var before = _world.PlayerGo.Position;

@@ -54,6 +54,7 @@ public sealed partial class QelWorldManager
     void EnterZone(QelCityDef city, Vector3 place, float musicFade)
     {
         _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, place);
+        if (!_inFieldZone) ForgetCombat();
         _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
         QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, _inFieldZone);
         QelAudioManager.Instance.PlayBgm(_inFieldZone ? city.fieldBgm : city.bgm, musicFade);
