@@ -127,6 +127,31 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJourneyEndsBeforeAMonsterInNobodysBodyAndWithoutAWallBetween(bool isForQuest)
+    {
+        GoOut();
+        var (hero, player, level) = (adventure.Hero, _world.PlayerCtrl, adventure.Hero.level);
+        foreach (var kind in QelWorldDatabase.Instance.GetCityMobSpawns(_world.CurrentCity.id).Select(spawn => spawn.mobId).Distinct()
+            .Select(id => QelWorldDatabase.Instance.GetMob(id)!).Where(kind => kind.rarity == QelMonsterGrade.Normal))
+        {
+            hero.level = kind.level;
+            if (isForQuest) _world.GoOnWithQuest(new() { id = -1, minLevel = 99 });   // he must grow for it
+            else Assert.True(_world.TeleportToHuntingGround());
+            var (place, foe) = (player.Node.Position, player.SelectedMonster!);
+            float away = QelPlayerController.HorizontalDist(place, foe.Node.Position) - foe.BiteLength;
+            Assert.InRange(away, 0, 90);
+            Assert.True(_world.ResolveSafeDashPath(place, foe.Node.Position - place, away, out _, out float free, isMonster: false));
+            Assert.InRange(free, away - 1, away);
+            Assert.DoesNotContain(_world.ActiveMobs, other => other && other.Node.IsActive && !other.IsDead
+                && QelPlayerController.HorizontalDist(place, other.Node.Position) < other.BiteLength);
+            if (!isForQuest) Assert.False(foe.IsForSeveral);
+        }
+        hero.level = level;
+    }
+
     [Fact]
     public void WhoTravelsToAMonsterSeesIt()
     {

@@ -196,6 +196,7 @@ public sealed partial class QelWorldManager
                 monster => monster.Node.IsActive && !monster.IsDead && monster.Def?.id == focusMonsterId);
             if (nearest)
             {
+                _playerGo.Position = PlaceToFight(nearest, spawn);
                 PlayerCtrl.FaceTowards(nearest.Node.Position);
                 PlayerCtrl.SelectMonster(nearest);
                 LookWhereThePlayerLooks();

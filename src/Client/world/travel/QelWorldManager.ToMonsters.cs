@@ -87,7 +87,9 @@ public sealed partial class QelWorldManager
         var landing = target - away * 26;
         if (QelWorldDatabase.IsInsideSafeZone(city, landing)) landing = target + away * 26;
         UpdateRegionStreaming(landing, force: true, isFirst: false);
-        LandAt(FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false), int.MaxValue);
+        UpdateMonsterPackStreaming(landing, force: true, int.MaxValue);   // so that nobody appears where he will stand
+        landing = FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false);
+        LandAt(PlaceToFight(monster, landing), int.MaxValue);
         PlayerCtrl.FaceTowards(target);
         if (selectNearest) PlayerCtrl.SelectMonster(monster);
         LookWhereThePlayerLooks();
