@@ -127,29 +127,33 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
+    /// <summary>The journey would end on the town's side of the monster, where something stands already.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AJourneyEndsBeforeAMonsterInNobodysBodyAndWithoutAWallBetween(bool isForQuest)
+    public void AJourneyEndsInNobodysBodyAndBehindNoWall(bool isWall)
     {
         GoOut();
-        var (hero, player, level) = (adventure.Hero, _world.PlayerCtrl, adventure.Hero.level);
-        foreach (var kind in QelWorldDatabase.Instance.GetCityMobSpawns(_world.CurrentCity.id).Select(spawn => spawn.mobId).Distinct()
-            .Select(id => QelWorldDatabase.Instance.GetMob(id)!).Where(kind => kind.rarity == QelMonsterGrade.Normal))
+        var others = _world.ActiveMobs.FindAll(other => other.Node.IsActive);
+        foreach (var other in others) other.Node.SetActive(false);
+        var toTown = FlatWay.Between(_world.PlayerGo.Position, QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity));
+        var foe = Put(1101, toTown * -3);
+        var between = Put(1101, toTown * 23);
+        var wall = new Node("wall_stone") { Position = foe.Node.Position + toTown * 13, Rotation = Angles.LookRotation(toTown) };
+        if (isWall)
         {
-            hero.level = kind.level;
-            if (isForQuest) _world.GoOnWithQuest(new() { id = -1, minLevel = 99 });   // he must grow for it
-            else Assert.True(_world.TeleportToHuntingGround());
-            var (place, foe) = (player.Node.Position, player.SelectedMonster!);
-            float away = QelPlayerController.HorizontalDist(place, foe.Node.Position) - foe.BiteLength;
-            Assert.InRange(away, 0, 90);
-            Assert.True(_world.ResolveSafeDashPath(place, foe.Node.Position - place, away, out _, out float free, isMonster: false));
-            Assert.InRange(free, away - 1, away);
-            Assert.DoesNotContain(_world.ActiveMobs, other => other && other.Node.IsActive && !other.IsDead
-                && QelPlayerController.HorizontalDist(place, other.Node.Position) < other.BiteLength);
-            if (!isForQuest) Assert.False(foe.IsForSeveral);
+            between.Node.SetActive(false);
+            wall.Add<Collider>().Size = new(60, 40, 2);
         }
-        hero.level = level;
+        Assert.True(_world.TeleportToNearestMobCluster(selectNearest: true, showToast: false));
+        var place = _world.PlayerGo.Position;
+        Assert.Same(foe, _world.PlayerCtrl.SelectedMonster);
+        Assert.InRange(FlatWay.Distance(place, foe.Node.Position), foe.BiteLength, 60);
+        Assert.True(FlatWay.Distance(place, between.Node.Position) > between.BiteLength || isWall);
+        Assert.True(!isWall || Vector3.Dot(place - wall.Position, toTown) < 0);
+        EngineObject.Destroy(wall);
+        foreach (var one in new[] { foe, between }) EngineObject.Destroy(one.Node);
+        foreach (var other in others) other.Node.SetActive(true);
     }
 
     [Fact]
