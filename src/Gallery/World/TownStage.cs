@@ -25,7 +25,6 @@ sealed class TownStage : WorldExhibit
         Step("to the next hunting ground", GoHunting);
         Step("behind a tree", HideBehindATree);
         Step("ride along the wall", RideAlongTheWall);
-        Step("hide the screen", () => World.Hud.HudRoot.SetActive(false));
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
         foreach (int step in new[] { 0, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);

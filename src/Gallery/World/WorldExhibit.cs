@@ -35,6 +35,7 @@ abstract class WorldExhibit : Exhibit
         while (!SampleHero.HasArrived) yield return Wait.Frame;
         AddLines();
         Step("hide the world", () => Camera.Main!.LayerMask = 0);   // HUD and windows alone are drawn many times faster
+        Step("hide the screen", () => World.Hud.HudRoot.SetActive(false));
         ShowSteps();
         Arrived();
         _isReady = true;
