@@ -22,18 +22,33 @@ static class CompiledAhead
 
     static void CompileAll()
     {
-        foreach (var type in new[] { typeof(Host), typeof(CompiledAhead) }.SelectMany(known => known.Assembly.GetTypes()))
+        Type[] own = [.. new[] { typeof(Host), typeof(CompiledAhead) }.SelectMany(known => known.Assembly.GetTypes())];
+        foreach (var type in own) if (!type.ContainsGenericParameters) Compile(type);
+
+        // Lists and dictionaries of values have code of their own for each kind of value.
+        HashSet<Type> holders = [];
+        foreach (var type in own) foreach (var field in type.GetFields(Own)) Find(field.FieldType, holders);
+        foreach (var holder in holders) Compile(holder);
+    }
+
+    static void Find(Type type, HashSet<Type> holders)
+    {
+        if (!type.IsConstructedGenericType || type.ContainsGenericParameters) return;
+        foreach (var held in type.GenericTypeArguments) Find(held, holders);
+        if (Array.Exists(type.GenericTypeArguments, held => held.IsValueType)) holders.Add(type);
+    }
+
+    static void Compile(Type type)
+    {
+        RuntimeTypeHandle[] held = [.. type.GenericTypeArguments.Select(one => one.TypeHandle)];
+        foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
         {
-            if (type.ContainsGenericParameters) continue;
-            foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
+            if (method.IsAbstract || method.ContainsGenericParameters) continue;
+            try
             {
-                if (method.IsAbstract || method.ContainsGenericParameters) continue;
-                try
-                {
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
-                }
-                catch (Exception e) when (e is not OutOfMemoryException) { }   // its own call will tell
+                RuntimeHelpers.PrepareMethod(method.MethodHandle, held);
             }
+            catch (Exception e) when (e is not OutOfMemoryException) { }   // its own call will tell
         }
     }
 }
