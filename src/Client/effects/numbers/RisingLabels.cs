@@ -7,7 +7,7 @@ public abstract class RisingLabel : Component
 
     private protected Vector3 WorldOrigin;
     private protected float Elapsed;
-    private protected float JitterX, Lift;   // pixels
+    private protected float JitterX, Lift, Ceiling = float.MaxValue;   // pixels
 
     private protected UiNode Label => (UiNode)Node;
     private protected abstract float Seconds { get; }
@@ -41,7 +41,7 @@ public abstract class RisingLabel : Component
             Leave();
             return;
         }
-        Label.ScreenPosition = new(at.X + JitterX, at.Y + Lift);
+        Label.ScreenPosition = new(at.X + JitterX, MathF.Min(at.Y + Lift, Ceiling));
         Look();
     }
 }
@@ -51,8 +51,8 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
 {
     const float RiseSeconds = 0.85f, PeakAt = 0.08f, SettledAt = 0.18f, FirstScale = 0.55f;
     const float HalfWidth = 24, HalfHeight = 18, CritHalfWidth = 44, CritHalfHeight = 38;
-    const int MostWaiting = 16, MostNames = 2, MostSteps = 18;
-    const float Step = 9, Foot = 12, Head = 12, BrightSeconds = 0.7f, Moment = 0.1f;   // pixels, seconds
+    const int MostWaiting = 16, MostNames = 2, MostSteps = 28;
+    const float Step = 9, Foot = 12, Head = 12, BrightSeconds = 0.7f, Moment = 0.07f;   // pixels, seconds
 
     bool _isCrit;
     Group _cg = null!;
@@ -70,26 +70,26 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
         (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
         (WorldOrigin, Elapsed) = (pos, 0);
         float unit = Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1;
-        Lift = AboveNames(pos);
-        float start = Lift, over = AboveFreePicture(pos, unit);
+        float start = AboveNames(pos), top = HighestPlace(pos, unit);
         for (int step = 0; step < MostSteps; step++)
         {
-            float higher = step * Step * unit;
-            Lift = start + (over + higher > 0 ? -MathF.Max(over, 0) - higher : higher);   // where there is no room above, the next ones stand below
+            float aside = step * Step * unit;
+            (Lift, Ceiling) = (start + aside, top);
+            if (!MeetsAnother(unit)) break;
+            (Lift, Ceiling) = (start, top - aside);   // where there is no room above, the next ones stand below
             if (!MeetsAnother(unit)) break;
         }
         Begin(pos);
     }
 
-    /// <summary>How far it would rise into the HUD's upper row or into messages; below 0 while there is room.</summary>
-    float AboveFreePicture(Vector3 pos, float unit)
+    /// <summary>Below the HUD's upper row and messages.</summary>
+    float HighestPlace(Vector3 pos, float unit)
     {
         var world = QelWorldManager.Instance;
         var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (!world || !world.Hud || !camera) return float.NegativeInfinity;
-        var last = camera.WorldToScreen(pos + new Vector3(0, Highest, 0));
-        float half = HalfWidthNow * unit, middle = last.X + JitterX;
-        return last.Y + Lift + (_isCrit ? CritHalfHeight : HalfHeight) * unit - world.Hud.FreeUpTo(middle - half, middle + half);
+        if (!world || !world.Hud || !camera) return float.MaxValue;
+        float half = HalfWidthNow * unit, middle = camera.WorldToScreen(pos + new Vector3(0, Highest, 0)).X + JitterX;
+        return world.Hud.FreeUpTo(middle - half, middle + half) - (_isCrit ? CritHalfHeight : HalfHeight) * unit;
     }
 
     /// <summary>Whether it would lie on another number now or on its way, whoever was hit.</summary>
@@ -109,6 +109,7 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
         for (float later = 0; other.Elapsed + later < BrightSeconds; later += Moment)
         {
             var apart = PlaceAt(camera, later) - other.PlaceAt(camera, other.Elapsed + later);
+            if (MathF.Abs(apart.X) > 2 * width * unit) return false;
             if (MathF.Abs(apart.X) < width * unit && MathF.Abs(apart.Y) < (Foot + (apart.Y > 0 ? other : this).HeadNow) * unit) return true;
         }
         return false;
@@ -120,7 +121,7 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
     Vector2 PlaceAt(Camera camera, float elapsed)
     {
         var at = camera.WorldToScreen(WorldOrigin + new Vector3(0, RiseAt(elapsed), 0));
-        return new(at.X + JitterX, at.Y + Lift);
+        return new(at.X + JitterX, MathF.Min(at.Y + Lift, Ceiling));
     }
 
     /// <summary>It begins above the names that it would rise through.</summary>
