@@ -158,9 +158,9 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
     [Theory]
     [InlineData(false, 100, 1, 0, 30)]     // up to it
-    [InlineData(false, 14, 0.4, 0, 40)]
+    [InlineData(false, 14, 0.2, 0, 40)]
     [InlineData(true, 14, 1, 0, 40)]
-    [InlineData(true, 14, 0.4, 60, 200)]   // away, since a bow reaches far
+    [InlineData(true, 14, 0.2, 60, 200)]   // away, since a bow reaches far
     public void TheBotLeapsToAFoeOrAwayButNotPastIt(bool isArcher, float ahead, float health, float least, float most)
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
@@ -176,7 +176,9 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         hero.quickSlots.Insert(0, slot);
         if (isArcher) hero.weaponId = QelWorldDatabase.Instance.Items.First(item => item is { slot: "weapon", typeId4: Arms.Bow }).id;
         var start = player.Node.Position;
-        var foe = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, player.VisualForward * ahead, QelMonsterGrade.Giant);
+        var way = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => MathF.Min(Free(way), Free(-way)));
+        var foe = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, way * ahead, QelMonsterGrade.Giant);
+        player.FaceTowards(foe.Node.Position);
         player.SelectMonster(foe);
         foe.NotifyAggroOnly(player.Node);
         (hero.mp, hero.hp) = (hero.maxMp, health * hero.maxHp);
@@ -192,5 +194,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         foreach (var other in others) other.Node.SetActive(true);
         Assert.InRange(away, least, most);
         Assert.True(isBefore);
+
+        float Free(Vector3 way) => world.ResolveSafeDashPath(start, way, 130, out _, out float free, isMonster: false) ? free : 0;
     }
 }
