@@ -113,8 +113,8 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
         .. Chain(1, 4, "BARD_BATTLE_A", "Hùng Khúc", "bard_speedupa_attspeed_a", Act.Buff, "Bài ca làm tay kiếm không biết mỏi.",
             "A song that keeps sword arms from tiring.", (s, l, n) => Buff(s, 300, "battle_song") with
         {
-            phyDmgBonusPct = 4 + n / 2,
-            magDmgBonusPct = 4 + n / 2,
+            phyDmgBonusPct = 5 + n,
+            magDmgBonusPct = 5 + n,
             castEfp = "skill/own_cast_green.efp",
             buffEfp = "skill/own_song_battle.efp",
             sfxHit = "batharpswing1.wav"

@@ -32,7 +32,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_ready_a.wav"
         }),
         .. Chain(0, 2, "CLERIC_JUDGE_A", "Phán Quyết", "cleric_judge_a", Act.Steps, "Ánh sáng từ trời rơi xuống những kẻ có tội.",
-            "Light falls from heaven on those who deserve it.", (s, l, n) => Attack(s, n, 150, 9500) with
+            "Light falls from heaven on those who deserve it.", (s, l, n) => Attack(s, n, 168, 9500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -47,7 +47,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "batwandhit2.wav"
         }),
         .. Chain(0, 3, "CLERIC_CHAINS_A", "Xiềng Sáng", "cleric_chains_a", Act.Steps, "Xiềng bằng ánh sáng giữ chân kẻ địch tại chỗ.",
-            "Chains of light hold the enemy where he stands.", (s, l, n) => Attack(s, n, 150, 12000) with
+            "Chains of light hold the enemy where he stands.", (s, l, n) => Attack(s, n, 165, 12000) with
         {
             isMagic = true,
             castMs = 500,

@@ -58,7 +58,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageHex = "#FFD9A0"
         }),
         .. Chain(0, 3, "WARRIOR_CRUSH_A", "Phá Giáp Kích", "warrior_crush_a", Act.Steps, "Bổ thẳng vào chỗ giáp mỏng nhất: giáp nứt ra.",
-            "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 142, 10000, contact: 450) with
+            "A blow where the armor is thinnest: it splits.", (s, l, n) => Blow(s, n, 136, 11000, contact: 450) with
         {
             range = 24,
             durMs = 600,
@@ -74,7 +74,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageHex = "#FFD9A0"
         }),
         .. Chain(0, 4, "WARRIOR_WHIRL_A", "Lốc Thép", "warrior_whirl_a", Act.Steps, "Xoay một vòng, ai đứng quanh đều trúng đòn.",
-            "One turn, and everyone around you is hit.", (s, l, n) => Blow(s, n, 112, 11000, action: 5, contact: 450) with
+            "One turn, and everyone around you is hit.", (s, l, n) => Blow(s, n, 104, 13000, action: 5, contact: 450) with
         {
             aoeShape = "self_circle",
             aoeRadius = 42,
@@ -107,7 +107,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             bloodSplash = true
         }),
         .. Chain(0, 6, "WARRIOR_QUAKE_A", "Địa Chấn", "warrior_quake_a", Act.Steps, "Đất rung dưới chân chúng, và chúng ngã.",
-            "The ground shakes under their feet, and they fall.", (s, l, n) => Blow(s, n, 128, 16000, action: 5, contact: 450) with
+            "The ground shakes under their feet, and they fall.", (s, l, n) => Blow(s, n, 120, 18000, action: 5, contact: 450) with
         {
             aoeShape = "self_circle",
             aoeRadius = 50,

@@ -24,7 +24,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls where you point.", (s, l, n) => Attack(s, n, 116, 9500) with
+            "A star falls where you point.", (s, l, n) => Attack(s, n, 110, 10000) with
         {
             isMagic = true,
             castMs = 900,
@@ -76,12 +76,12 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp"
         }),
         .. Chain(0, 4, "WIZARD_SPIRITP_FIRE_A", "Hỏa Tâm", "wizard_spiritp_fire_a", Act.Passive, "Phép Lửa của bạn mạnh hơn.",
-            "Your fire burns hotter.", (s, l, n) => Passive(s) with { magDmgBonusPct = 3 + 2 * n }),
+            "Your fire burns hotter.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
         .. Chain(0, 5, "WIZARD_MANAP_RANGE_A", "Viễn Pháp", "wizard_manap_range_a", Act.Passive, "Phép của bạn bay xa hơn.",
             "Your magic reaches farther.", (s, l, n) => Passive(s) with { rangeBonus = 5 + 2 * n }),
 
         .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
-            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 118, 9500) with
+            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 112, 10000) with
         {
             isMagic = true,
             castMs = 700,
@@ -150,7 +150,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_dark_hit_a.efp"
         }),
         .. Chain(1, 5, "WIZARD_SPIRITP_PSYCHIC_A", "Lôi Tâm Pháp", "wizard_spiritp_psychic_a", Act.Passive, "Phép Lôi của bạn mạnh hơn.",
-            "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 3 + 2 * n }),
+            "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
 
         .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa (Earth Barrier)", "wizard_eartha_area_a", Act.Buff,
             "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
@@ -164,7 +164,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(2, 1, "WIZARD_EARTHA_POINT_A", "Thạch Trùy", "wizard_eartha_point_a", Act.Steps, "Một tảng đá bay đi và không hề xin lỗi.",
-            "A rock flies off and doesn't apologize.", (s, l, n) => Attack(s, n, 160, 9500) with
+            "A rock flies off and doesn't apologize.", (s, l, n) => Attack(s, n, 132, 10500) with
         {
             isMagic = true,
             castMs = 800,
@@ -180,7 +180,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "cm_gyo_thud.wav"
         }),
         .. Chain(2, 2, "WIZARD_EARTHA_SPLIT_A", "Địa Liệt", "wizard_eartha_split_a", Act.Steps, "Đất nứt ra dưới chân chúng.",
-            "The earth splits under their feet.", (s, l, n) => Attack(s, n, 130, 16000) with
+            "The earth splits under their feet.", (s, l, n) => Attack(s, n, 108, 18000) with
         {
             isMagic = true,
             castMs = 900,
@@ -202,7 +202,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         .. Chain(2, 3, "WIZARD_MENTALA_DAMAGEUP_A", "Khống Sinh (Life Control)", "wizard_mentala_damageup_a", Act.Buff,
             "Đổi một phần Sinh lực lấy phép mạnh hơn.", "Trade some of your HP for stronger magic.", (s, l, n) => Buff(s, 300, "life_control") with
         {
-            magDmgBonusPct = 8 + n,
+            magDmgBonusPct = 5 + n / 3,
             magAtkBonus = 1 + l / 4,
             hpPctPenalty = 14 - n / 2,
             targetScope = "self",
@@ -211,7 +211,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(2, 4, "WIZARD_SPIRITP_EARTH_A", "Thổ Tâm", "wizard_spiritp_earth_a", Act.Passive, "Phép Đất của bạn mạnh hơn.",
-            "Your stones hit harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 3 + 2 * n }),
+            "Your stones hit harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
 
         .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
             "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 80, 15000) with
@@ -266,7 +266,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
         .. Chain(3, 4, "WIZARD_SPIRITP_COLD_A", "Băng Tâm", "wizard_spiritp_cold_a", Act.Passive, "Phép Băng của bạn mạnh hơn.",
-            "Your ice bites deeper.", (s, l, n) => Passive(s) with { magDmgBonusPct = 3 + 2 * n }),
+            "Your ice bites deeper.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
         .. Chain(3, 5, "WIZARD_MANAP_DECREASE_A", "Tiết Pháp", "wizard_manap_decrease_a", Act.Passive, "Phép của bạn tốn ít Nội lực hơn.",
             "Your magic costs less MP.", (s, l, n) => Passive(s) with { manaReducePct = 3 + n }),
     ];
