@@ -10,6 +10,9 @@ namespace Bench;
 /// </summary>
 record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 
+/// <summary>One fight: whether he lives, how long it took, what he drank, and the smallest part of his health that he had left.</summary>
+record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth);
+
 /// <summary>A hero of some mastery in the running world, without a picture, whom the auto-hunt leads among monsters of exactly his level.</summary>
 sealed class Hunter : IDisposable
 {
@@ -106,22 +109,44 @@ sealed class Hunter : IDisposable
         return new((Learned - learned) / Math.Round(0.1 * _prey.exp), fighting, Drunk - drunk, Hero.gold - gold, deaths);
     }
 
-    /// <summary>Thieves stop him on the road, where nobody else is. Tells how it went until they or he lay there, or the time was over.</summary>
-    public (bool IsAlive, double Seconds, int Potions, float LeastHealth) Meet(int stars, double longest)
+    /// <summary>Thieves stop him on the road, where nobody else is.</summary>
+    public Duel Meet(int stars, double longest)
     {
         _host.Seconds(1, Frame);
+        World.JobTrade.BeginPendingJobWave(QelJobTradeSystem.JobTrader, stars, "");
+        return Fight(longest, static () => World.JobTrade.CountActiveJobMobs(JobRole.Ambusher) == 0,
+            static monster => monster.JobNpcRole != JobRole.None);
+    }
+
+    /// <summary>A boss finds him alone.</summary>
+    public Duel Meet(QelMobDef kind, double longest)
+    {
+        _host.Seconds(1, Frame);
+        var place = World.PlayerGo.Position + new Vector3(0, 0, 40);
+        place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true);
+        var node = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate();
+        node.SetLocalPose(place, Quaternion.Identity);
+        var boss = node.Add<QelMonsterAI>();
+        boss.Init(kind, place, 0, World.WorldNameplateLayer, QelMonsterGrade.UniqueBoss, 0, "", null);
+        World.ActiveMobs.Add(boss);
+        boss.NotifyAggroOnly(World.PlayerGo);
+        return Fight(longest, () => boss.IsDead, monster => monster == boss || monster.IsBossSummon);
+    }
+
+    /// <summary>Tells how it went until they or he lay there, or the time was over.</summary>
+    Duel Fight(double longest, Func<bool> isWon, Func<QelMonsterAI, bool> isFoe)
+    {
         int drunk = Drunk;
         Hero.autoHuntResurrectMode = 0;
-        World.JobTrade.BeginPendingJobWave(QelJobTradeSystem.JobTrader, stars, "");
         double clock = 0;
         float least = 1;
-        for (; clock < longest && !World.Stats.IsDead && World.JobTrade.CountActiveJobMobs(JobRole.Ambusher) > 0; clock += Frame)
+        for (; clock < longest && !World.Stats.IsDead && !isWon(); clock += Frame)
         {
-            foreach (var monster in World.ActiveMobs) if (monster && monster.JobNpcRole == JobRole.None) monster.Node.SetActive(false);
+            foreach (var monster in World.ActiveMobs) if (monster && !isFoe(monster)) monster.Node.SetActive(false);
             _host.Frame(Frame);
             least = MathF.Min(least, Hero.hp / Hero.maxHp);
         }
-        return (!World.Stats.IsDead, clock, Drunk - drunk, least);
+        return new(!World.Stats.IsDead, clock, Drunk - drunk, least);
     }
 
     static bool IsAround(QelMonsterAI monster) => monster && !monster.IsDead && monster.Node.IsActive;

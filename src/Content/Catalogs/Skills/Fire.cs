@@ -23,7 +23,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
-            (s, l, n) => Attack(s, n, 76, 9000) with
+            (s, l, n) => Attack(s, n, 76, 11000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -45,7 +45,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             }],
         }),
         .. Chain(0, 2, "FIRE_PALM_A", "Hỏa Chưởng", "fire_palm_a", Act.Steps, "Một chưởng lửa: trúng rồi còn cháy mãi.",
-            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 110, 10500) with
+            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 110, 13000) with
         {
             isMagic = true,
             range = 120,
@@ -63,7 +63,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
-            "Fire flares up around you and spreads to all sides.", (s, l, n) => Attack(s, n, 106, 15000) with
+            "Fire flares up around you and spreads to all sides.", (s, l, n) => Attack(s, n, 104, 20000) with
         {
             isMagic = true,
             aoeShape = "self_circle",

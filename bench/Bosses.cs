@@ -1,0 +1,45 @@
+using Client;
+using GameData;
+
+namespace Bench;
+
+/// <summary>A well-equipped hero alone against a boss of his level: it can be beaten, takes some four minutes and frightens him.</summary>
+sealed class Bosses : ITopic
+{
+    const double Longest = 600;
+    const int Seal = 1, Plus = 4;
+
+    static readonly int[] Kinds = [1954, 1982, 2002, 3810];
+
+    public void Run(Table table)
+    {
+        var fights = Fighter.Builds.Select(plan => Kinds.Select(kind => Fight(plan, Monsters.Find(kind)!)).ToArray()).ToArray();
+        Console.WriteLine($"\n  {"",-8}{string.Concat(Kinds.Select(kind => $"{"level " + Monsters.Find(kind)!.level,34}"))}");
+        foreach (var (row, plan) in Fighter.Builds.Index()) Console.WriteLine($"  {plan.Mastery,-8}{string.Concat(fights[row].Select(Tell))}");
+        var all = fights.SelectMany(row => row).ToArray();
+        table.Figure("seconds a boss", 300, all.Average(fight => fight.Seconds), "");
+        table.Figure("heroes lost in a hundred", 20, 100.0 * all.Count(fight => !fight.IsAlive) / all.Length, "");
+    }
+
+    static string Tell(Duel fight) =>
+        $"{(fight.IsAlive ? "" : "! ") + $"{fight.Seconds:0} s, {fight.Potions} potions, health {fight.LeastHealth:0%}",34}";
+
+    static Duel Fight(Fighter.Build plan, Mob boss)
+    {
+        using var hunter = new Hunter(new(plan, boss.level), EquipWell);
+        return hunter.Meet(QelWorldDatabase.Instance.GetMob(boss.id)!, Longest);
+    }
+
+    /// <summary>The first seal of what he wears, strengthened a few times.</summary>
+    static void EquipWell(QelSavedCharacter hero)
+    {
+        foreach (string slot in EquipSlot.All)
+        {
+            if (Items.All.FirstOrDefault(item => item.id == WornItems.IdAt(hero, slot)) is not { } plain) continue;
+            var better = Items.All.Where(item => item.slot == plain.slot && item.race == plain.race && item.typeId4 == plain.typeId4
+                && item.armorStyle == plain.armorStyle && item.reqGender == plain.reqGender && item.reqLevel <= hero.level && item.sealTier == Seal);
+            WornItems.IdAt(hero, slot) = (better.MaxBy(item => item.reqLevel) ?? plain).id;
+            hero.equippedMeta.Add(new() { slotKey = slot, optLevel = Plus });
+        }
+    }
+}
