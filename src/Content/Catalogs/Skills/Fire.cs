@@ -15,7 +15,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             statusEffect = "burn",
             statusChancePct = 20,
             statusDurationSec = 4,
-            dotDmgPerSec = (int)(Curve.MobHealth(l) / 140),
+            dotDmgPerSec = (int)(Curve.MobHealth(l) / 200),
             handEfp = "skill/own_hand_fire.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
             castEfp = "skill/own_cast_fire.efp",
@@ -23,7 +23,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
-            (s, l, n) => Attack(s, n, 76, 11000) with
+            (s, l, n) => Attack(s, n, 72, 13000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -45,7 +45,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             }],
         }),
         .. Chain(0, 2, "FIRE_PALM_A", "Hỏa Chưởng", "fire_palm_a", Act.Steps, "Một chưởng lửa: trúng rồi còn cháy mãi.",
-            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 110, 13000) with
+            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 98, 14500) with
         {
             isMagic = true,
             range = 120,
@@ -63,7 +63,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
-            "Fire flares up around you and spreads to all sides.", (s, l, n) => Attack(s, n, 104, 20000) with
+            "Fire flares up around you and spreads to all sides.", (s, l, n) => Attack(s, n, 92, 20000) with
         {
             isMagic = true,
             aoeShape = "self_circle",
@@ -87,7 +87,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể (Fire Protection)", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
             "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
-            atkBonus = (int)(0.03f * Curve.Attack(l)) + 1,
+            atkBonus = (int)(0.02f * Curve.Attack(l)) + 1,
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",
             buffEfp = "skill/own_buff_fire.efp",
@@ -106,8 +106,8 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
             "Gather fire in your palms: every blow weighs more.", (s, l, n) => Buff(s, 300, "fire_force") with
         {
-            phyDmgBonusPct = 2 + n / 3,
-            magDmgBonusPct = 2 + n / 3,
+            phyDmgBonusPct = 1 + n / 4,
+            magDmgBonusPct = 1 + n / 4,
             castMs = 1200,
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",

@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 90, 10000) with
+            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 84, 10500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -44,7 +44,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             }],
         }),
         .. Chain(0, 2, "LIGHTNING_BALL_A", "Lôi Cầu", "lightning_ball_a", Act.Steps, "Quả cầu sét nhảy từ kẻ này sang kẻ khác.",
-            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 130, 12000) with
+            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 116, 12000) with
         {
             isMagic = true,
             aoeShape = "chain",
@@ -65,7 +65,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
-            "Lightning spreads from where you stand.", (s, l, n) => Attack(s, n, 112, 18000) with
+            "Lightning spreads from where you stand.", (s, l, n) => Attack(s, n, 98, 19000) with
         {
             isMagic = true,
             aoeShape = "self_circle",
@@ -112,7 +112,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
         .. Chain(1, 2, "LIGHTNING_GWANTONG_A", "Lôi Tâm", "lightning_gwantong_a", Act.Buff, "Đầu óc sáng như chớp: phép mạnh hơn và rẻ hơn.",
             "A mind as bright as lightning: stronger and cheaper magic.", (s, l, n) => Buff(s, 300, "lightning_heart") with
         {
-            magDmgBonusPct = 4 + n,
+            magDmgBonusPct = 3 + n / 2,
             manaReducePct = 3 + n,
             castEfp = "skill/own_cast_lightning.efp",
             hitEfp = "skill/own_rise_lightning.efp",
