@@ -45,7 +45,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             }],
         }),
         .. Chain(0, 2, "FIRE_PALM_A", "Hỏa Chưởng", "fire_palm_a", Act.Steps, "Một chưởng lửa: trúng rồi còn cháy mãi.",
-            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 98, 14500) with
+            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 94, 14500) with
         {
             isMagic = true,
             range = 120,
