@@ -37,7 +37,7 @@ sealed partial class DrawList
             lights.Mesh.Begin(count);
             foreach (var sheet in lights.Sheets) sheet.WriteTo(lights.Mesh, eye, sheet.Shift - first.Shift);
             lights.Mesh.End();
-            Add(first, lights.Mesh.Mesh, 0, lights.Material!, lights.Distance, isVeiled: false, GivingWay.Wall, opacity: 1);
+            Add(first, lights.Mesh.Mesh, 0, lights.Material!, lights.Distance, isVeiled: false, GivingWay.Wall, opacity: 1, isForShadow: false);
             lights.Sheets.Clear();
             lights.Material = null;
         }

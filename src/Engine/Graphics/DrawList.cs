@@ -80,20 +80,23 @@ sealed partial class DrawList
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
             if (material.Order > LastSolid && view.IsForShadow) continue;
             if (renderer is EffectQuads { JoinsOthers: true } sheet) Join(sheet, material, distance);
-            else Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity);
+            else Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity, view.IsForShadow);
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields, float opacity)
+    void Add(Renderer renderer, Mesh mesh, int part, Material material, float distance, bool isVeiled, float yields, float opacity,
+        bool isForShadow)
     {
         bool isSkinned = renderer is SkinnedRenderer { Bones.Length: > 0 };
         var scale = renderer.Node.WorldScale;
+        // What one of many equals has of its own changes its look; its shadow only where holes are cut into the surface.
+        bool isOneOfMany = isForShadow && !material.IsOn("_ALPHATEST_ON");
         var batch = new Batch
         {
             Mesh = mesh,
             SubMesh = part,
             Material = material,
-            Overrides = renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
+            Overrides = !isOneOfMany && renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
             IsSkinned = isSkinned,
             IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
             IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid || material.Shader.Family == "sprite"),   // flames go with their bowl
