@@ -218,6 +218,8 @@ public sealed class DrawListTests : IDisposable
         things[5].SimplerForms = [new(20, Primitives.Sphere), new(200, null)];
         Look();
         Assert.Equal([1, 1, 1, 3], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
+        Look(isForShadow: true);   // a shadow is black whatever the colour
+        Assert.Equal([1, 1, 4], _list.Batches[.._list.BatchCount].Select(batch => batch.Count).Order());
         things[3].Overrides.Clear();
         things[5].Node.Position = new(0, 0, 400);
         Look();
