@@ -75,7 +75,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Whoever travels alone is not put before champions or giants while others are left.</summary>
-    static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => IsThere(one) && one.IsForSeveral)
+    static bool IsForSeveral(QelMobStreamPack pack) => pack.instantiated ? pack.instances.Exists(one => one && !one.IsDead && one.IsForSeveral)
         : QelMonsterGrade.Of(pack.mobDef, pack.spawn.grade) != QelMonsterGrade.Normal;
 
     bool LandBeside(QelMonsterAI monster, bool selectNearest, bool showToast)
