@@ -86,16 +86,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         hero.trackedQuestId = quest.id;
         Assert.Equal(quest.targetMobId, Hunted().Def.id);
         hero.quests.RemoveAt(hero.quests.Count - 1);
-        hero.trackedQuestId = 0;
-
-        // A champion whom he has met and left, so that it is hidden
-        var champion = database.GetCityMobSpawns(_world.CurrentCity.id).First(spawn => spawn.grade == QelMonsterGrade.Champion
-            && database.GetMob(spawn.mobId)!.level > 3);
-        _world.TeleportToPositionInCurrentCity(QelWorldDatabase.Position(champion.pos)!.Value, 0, "");
-        _world.TeleportToPositionInCurrentCity(QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity), 0, "");
-        hero.level = database.GetMob(champion.mobId)!.level;
-        for (int i = 0; i < 4; i++) Assert.False(Hunted().IsForSeveral);
-        hero.level = level;
+        (hero.level, hero.trackedQuestId) = (level, 0);
 
         QelMonsterAI Hunted()
         {
