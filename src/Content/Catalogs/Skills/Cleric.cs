@@ -94,7 +94,8 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 2, "CLERIC_RECOVERYA_GROUP_A", "Hơi Ấm", "cleric_recoverya_group_a", Act.Heal,
-            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", "The warmth stays for half a minute and heals you every few seconds.", (s, l, n) => s with
+            "Hơi ấm ở lại nửa phút, cứ vài giây lại hồi Sinh lực.", "The warmth stays for half a minute and heals you every few seconds.",
+            (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 20 + (int)(0.02f * Curve.Health(l)),

@@ -63,14 +63,9 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
-            "Fire flares up around you and spreads to all sides.", (s, l, n) => Attack(s, n, 92, 20000) with
+            "Fire flares up around you and spreads to all sides.", (s, l, n) => Around(Attack(s, n, 92, 20000), 48, 6, 10) with
         {
             isMagic = true,
-            aoeShape = "self_circle",
-            aoeRadius = 48,
-            maxTargets = 6,
-            secondaryDmgPct = 10,
-            targetRequired = false,
             range = 48,
             castMs = 600,
             durMs = 500,

@@ -65,14 +65,9 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
-            "Lightning spreads from where you stand.", (s, l, n) => Attack(s, n, 98, 19000) with
+            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 98, 19000), 48, 6, 10) with
         {
             isMagic = true,
-            aoeShape = "self_circle",
-            aoeRadius = 48,
-            maxTargets = 6,
-            secondaryDmgPct = 10,
-            targetRequired = false,
             range = 48,
             castMs = 600,
             durMs = 500,

@@ -66,6 +66,17 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected static Skill Blow(Skill s, int n, int percent, int cooldown, int action = 2, int contact = 400) =>
         Attack(s, n, percent, cooldown) with { readyAid = 0, shotAid = action, castMs = contact };
 
+    /// <summary>It reaches all who stand around the caster.</summary>
+    /// <param name="less">Percent that everybody but the first is spared.</param>
+    protected static Skill Around(Skill s, float radius, int most, int less) => s with
+    {
+        aoeShape = "self_circle",
+        aoeRadius = radius,
+        maxTargets = most,
+        secondaryDmgPct = less,
+        targetRequired = false
+    };
+
     /// <summary>Something that stays on the caster for a while.</summary>
     protected static Skill Buff(Skill s, float seconds, string family) => s with
     {

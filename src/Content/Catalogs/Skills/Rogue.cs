@@ -57,16 +57,11 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             bloodSplash = true
         }),
         .. Chain(0, 3, "ROG_DANCE_A", "Vũ Điệu Dao", "rog_dance_a", Act.Steps, "Xoay người, hai lưỡi dao vẽ một vòng tròn đỏ.",
-            "A turn, and two blades draw a red circle.", (s, l, n) => Blow(s, n, 114, 11000, 2) with
+            "A turn, and two blades draw a red circle.", (s, l, n) => Around(Blow(s, n, 114, 11000, 2), 36, 5, 15) with
         {
             reqWeapon1 = 13,
             reqWeapon2 = 255,
             aniGroup = "dagger",
-            aoeShape = "self_circle",
-            aoeRadius = 36,
-            maxTargets = 5,
-            secondaryDmgPct = 15,
-            targetRequired = false,
             durMs = 600,
             critBonus = 8,
             hitEfp = "skill/own_whirl_red.efp",

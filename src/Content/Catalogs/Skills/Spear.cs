@@ -41,13 +41,8 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }),
         .. Chain(0, 2, "SPEAR_ROUNDAREA_A", "Vòng Thương", "spear_roundarea_a", Act.Steps, "Một vòng thương, không ai đứng vững quanh bạn.",
-            "One turn of the spear, and nobody near you stands firm.", (s, l, n) => Blow(s, n, 106, 9500, contact: 350) with
+            "One turn of the spear, and nobody near you stands firm.", (s, l, n) => Around(Blow(s, n, 106, 9500, contact: 350), 42, 6, 15) with
         {
-            aoeShape = "self_circle",
-            aoeRadius = 42,
-            maxTargets = 6,
-            secondaryDmgPct = 15,
-            targetRequired = false,
             durMs = 700,
             knockbackDist = 10,
             statusChancePct = 25,

@@ -82,13 +82,8 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
         }),
         .. Chain(0, 4, "SWORD_ROUND_A", "Kiếm Vũ", "sword_round_a", Act.Steps, "Một vòng múa kiếm giữa bầy địch.",
-            "One turn of the sword dance amid your enemies.", (s, l, n) => Blow(s, n, 110, 10500, contact: 350) with
+            "One turn of the sword dance amid your enemies.", (s, l, n) => Around(Blow(s, n, 110, 10500, contact: 350), 42, 6, 15) with
         {
-            aoeShape = "self_circle",
-            aoeRadius = 42,
-            maxTargets = 6,
-            secondaryDmgPct = 15,
-            targetRequired = false,
             durMs = 700,
             hitEfp = "skill/own_whirl_steel.efp",
             damageEfp = "hiteffect/hit_1_cut_chain.efp",
@@ -96,7 +91,8 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "batswordhit2n.wav",
             bloodSplash = true
         }),
-        .. Chain(0, 5, "SWORD_SPECIAL_A_D", "Tứ Phi Kiếm", "sword_special_a_d", Act.FlyingSwords, "Bốn thanh kiếm bay, không thanh nào trở về tay không.",
+        .. Chain(0, 5, "SWORD_SPECIAL_A_D", "Tứ Phi Kiếm", "sword_special_a_d", Act.FlyingSwords,
+            "Bốn thanh kiếm bay, không thanh nào trở về tay không.",
             "Four flying swords, and none comes back empty.", (s, l, n) => Blow(s, n, 138, 13000, 16) with
         {
             aoeRadius = 70,

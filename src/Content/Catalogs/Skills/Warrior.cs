@@ -74,13 +74,8 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             mirageHex = "#FFD9A0"
         }),
         .. Chain(0, 4, "WARRIOR_WHIRL_A", "Lốc Thép", "warrior_whirl_a", Act.Steps, "Xoay một vòng, ai đứng quanh đều trúng đòn.",
-            "One turn, and everyone around you is hit.", (s, l, n) => Blow(s, n, 104, 13000, action: 5, contact: 450) with
+            "One turn, and everyone around you is hit.", (s, l, n) => Around(Blow(s, n, 104, 13000, action: 5, contact: 450), 42, 6, 15) with
         {
-            aoeShape = "self_circle",
-            aoeRadius = 42,
-            maxTargets = 6,
-            secondaryDmgPct = 15,
-            targetRequired = false,
             durMs = 700,
             aniGroup = "",
             hitEfp = "skill/own_whirl_steel.efp",
@@ -107,13 +102,8 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             bloodSplash = true
         }),
         .. Chain(0, 6, "WARRIOR_QUAKE_A", "Địa Chấn", "warrior_quake_a", Act.Steps, "Đất rung dưới chân chúng, và chúng ngã.",
-            "The ground shakes under their feet, and they fall.", (s, l, n) => Blow(s, n, 120, 18000, action: 5, contact: 450) with
+            "The ground shakes under their feet, and they fall.", (s, l, n) => Around(Blow(s, n, 120, 18000, action: 5, contact: 450), 50, 6, 10) with
         {
-            aoeShape = "self_circle",
-            aoeRadius = 50,
-            maxTargets = 6,
-            secondaryDmgPct = 10,
-            targetRequired = false,
             durMs = 800,
             aniGroup = "",
             shakeCam = 2,

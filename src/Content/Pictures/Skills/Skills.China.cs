@@ -28,7 +28,8 @@ static partial class Skills
             a.Embers(Storm, 10, 50, 80, 30);
         },
         ["china/sword_passive_a"] = a => a.Depth(Steel, 50, 40).Shine(Marks.Lotus, Wind, 50, 66, 0.74f).Armed("china/sword", 3, 50, 50, 0.84f, -45),
-        ["china/sword_round_a"] = a => a.Depth(Steel, 50, 50).Arc(Wind, 50, 50, 1, 0).Arc(Wind, 50, 50, 0.84f, 180).Figure(Steel, "kick", 50, 54, 0.6f)
+        ["china/sword_round_a"] = a => a.Depth(Steel, 50, 50).Arc(Wind, 50, 50, 1, 0).Arc(Wind, 50, 50, 0.84f, 180)
+            .Figure(Steel, "kick", 50, 54, 0.6f)
             .Armed("china/sword", 4, 74, 30, 0.44f, 20),
         ["china/sword_special_a_d"] = a =>
         {
@@ -65,7 +66,8 @@ static partial class Skills
             a.Armed("china/spear", 7, 50, 50, 1.02f, 0, 0xff8030).Glint(86, 14, 22);
         },
         ["china/spear_courage_a"] = a => a.Depth(Holy, 50, 46).Rays(Holy, 50, 46, 80, 1)
-            .Put(Marks.Heart, Mat.Dyed(0xd82838, 0.9f).Edged(Mat.Brass, 7), 50, 52, 0.72f, 0, Edge.Puff, 14).Mark(Marks.Fist, 50, 50, 0.34f, 0xfff0c0),
+            .Put(Marks.Heart, Mat.Dyed(0xd82838, 0.9f).Edged(Mat.Brass, 7), 50, 52, 0.72f, 0, Edge.Puff, 14)
+            .Mark(Marks.Fist, 50, 50, 0.34f, 0xfff0c0),
         // Bow
         ["china/bow_chain_a"] = a =>
         {
@@ -230,7 +232,8 @@ static partial class Skills
                 a.Put(Marks.Drop, Mat.Dyed(0x48d0c0, 1) with { Sharp = 30 }, x, y, s, 0, Edge.Puff, 9);
             a.Embers(Life, 12, 50, 50, 40);
         },
-        ["china/water_life_a"] = a => a.Depth(Life, 50, 40).Rays(Life, 50, 46).Put(Marks.Heart, Mat.Dyed(0x40c870, 0.9f), 50, 54, 0.7f, 0, Edge.Puff, 14)
+        ["china/water_life_a"] = a => a.Depth(Life, 50, 40).Rays(Life, 50, 46)
+            .Put(Marks.Heart, Mat.Dyed(0x40c870, 0.9f), 50, 54, 0.7f, 0, Edge.Puff, 14)
             .Put(Marks.Leaf, Mat.Dyed(0xb0f070, 0.5f), 50, 50, 0.34f, 0, Edge.Ridge, 4),
     };
 }

@@ -114,7 +114,8 @@ static partial class Skills
             a.Depth(Holy, 80, 20).Streaks(Holy, 0.8f, -45).Armed("europe/tstaff", 4, 40, 60, 0.74f);
             for (int i = 1; i < 4; i++) a.Stroke(Oval(68, 32, 9 * i, 9 * i), 0xffe8a0, 3, 1 - i * 0.22f);
         },
-        ["europe/wizard_manap_decrease_a"] = a => a.Depth(Sea, 50, 40).Put(Marks.Drop, Mat.Dyed(0x3a80f0, 1) with { Sharp = 30 }, 42, 48, 0.7f, 0, Edge.Puff, 14)
+        ["europe/wizard_manap_decrease_a"] = a => a.Depth(Sea, 50, 40)
+            .Put(Marks.Drop, Mat.Dyed(0x3a80f0, 1) with { Sharp = 30 }, 42, 48, 0.7f, 0, Edge.Puff, 14)
             .Put(Marks.Down, Mat.Brass, 74, 66, 0.42f, 0, Edge.Ridge, 5),
         ["europe/wizard_eartha_point_a"] = a =>
         {
@@ -156,8 +157,10 @@ static partial class Skills
             Arrow(a, 76, 26, 45, 0.34f, Venom);
         },
         ["europe/rog_poison_a"] = a => a.Depth(Venom, 60, 40).Armed("europe/dagger", 5, 48, 50, 0.86f, 0, 0x60c020)
-            .Put(Marks.Drop, Mat.Dyed(0x78d828, 1), 78, 34, 0.26f, 0, Edge.Puff, 5).Put(Marks.Drop, Mat.Dyed(0x78d828, 1), 84, 66, 0.18f, 0, Edge.Puff, 4),
-        ["europe/rog_dance_a"] = a => a.Depth(Blood).Arc(Blood, 50, 50, 0.98f, 30).Arc(Blood, 50, 50, 0.98f, 210).Figure(Blood, "kick", 50, 52, 0.64f),
+            .Put(Marks.Drop, Mat.Dyed(0x78d828, 1), 78, 34, 0.26f, 0, Edge.Puff, 5)
+            .Put(Marks.Drop, Mat.Dyed(0x78d828, 1), 84, 66, 0.18f, 0, Edge.Puff, 4),
+        ["europe/rog_dance_a"] = a => a.Depth(Blood).Arc(Blood, 50, 50, 0.98f, 30).Arc(Blood, 50, 50, 0.98f, 210)
+            .Figure(Blood, "kick", 50, 52, 0.64f),
         ["europe/rog_passive_a"] = a =>
         {
             a.Depth(Shadow, 50, 50);
@@ -205,9 +208,11 @@ static partial class Skills
             a.Depth(Shadow, 50, 50).Swirl(Shadow, 50, 50, 62, 1, 4);
             Props.Skull(a, 50, 50, 0.5f, new(0x2c1a40, 0xa890d0, 0xf4e8ff) { Gloss = 0.35f, Grain = 1 }, 0xe060ff);
         },
-        ["europe/warlock_mindp_damage_a"] = a => a.Depth(Venom, 50, 44).Put(Marks.Heart, Mat.Dyed(0x30203c, 0.9f).Edged(Mat.Dyed(0x78d828, 1), 5), 50, 52, 0.74f, 0,
+        ["europe/warlock_mindp_damage_a"] = a => a.Depth(Venom, 50, 44)
+            .Put(Marks.Heart, Mat.Dyed(0x30203c, 0.9f).Edged(Mat.Dyed(0x78d828, 1), 5), 50, 52, 0.74f, 0,
             Edge.Puff, 14).Mark(Marks.Fang, 50, 50, 0.4f, 0xa0f040),
-        ["europe/warlock_mindp_maintain_a"] = a => a.Depth(Shadow, 50, 44).Put(Marks.Hourglass, Mat.Dyed(0x9058e0, 0.6f).Edged(Mat.Brass, 6), 50, 50, 0.8f, 0,
+        ["europe/warlock_mindp_maintain_a"] = a => a.Depth(Shadow, 50, 44)
+            .Put(Marks.Hourglass, Mat.Dyed(0x9058e0, 0.6f).Edged(Mat.Brass, 6), 50, 50, 0.8f, 0,
             Edge.Puff, 9).Embers(Shadow, 10),
         ["europe/warlock_mana_a"] = a =>
         {
@@ -216,7 +221,8 @@ static partial class Skills
             foreach (float k in new[] { -9f, 0, 9 }) a.Stroke(Svg("M60 46 C70 66 40 56 38 76").Moved(k, 0), 0x70b8ff, 4, 0.9f, 1);
             a.Put(Marks.Hand, Mat.Dyed(0x8a70b0, 0.3f), 34, 76, 0.52f, 18);
         },
-        ["europe/warlock_orb_a"] = a => a.Depth(Shadow, 50, 50).Rays(Shadow, 50, 50, 80, 1).Solid(Disc(50, 50, 27), Mat.Dyed(0x2a1044, 1) with { Sharp = 24 },
+        ["europe/warlock_orb_a"] = a => a.Depth(Shadow, 50, 50).Rays(Shadow, 50, 50, 80, 1)
+            .Solid(Disc(50, 50, 27), Mat.Dyed(0x2a1044, 1) with { Sharp = 24 },
             Edge.Puff, 20, 1.2f).Shell(Shadow, 50, 50, 34).Glint(42, 40, 14),
         // Bard
         ["europe/bard_speedupa_move_a"] = a =>
@@ -248,9 +254,11 @@ static partial class Skills
             for (int i = 0; i < 3; i++)
                 a.Stroke(Svg("M0 -26 C14 -10 14 10 0 26").Moved(58 + i * 13, 50).Scaled(1 + i * 0.25f, 58 + i * 13, 50), 0xffc0e8, 6, 1 - i * 0.2f);
         },
-        ["europe/bard_sleep_a"] = a => a.Depth(Shadow, 50, 40).Put(Marks.Moon, Mat.Brass, 44, 46, 0.66f, 0, Edge.Puff, 10).Shine(Marks.Note, Song, 76, 66, 0.4f)
+        ["europe/bard_sleep_a"] = a => a.Depth(Shadow, 50, 40).Put(Marks.Moon, Mat.Brass, 44, 46, 0.66f, 0, Edge.Puff, 10)
+            .Shine(Marks.Note, Song, 76, 66, 0.4f)
             .Embers(Holy, 8, 60, 40, 40),
-        ["europe/bard_chord_a"] = a => a.Depth(Song).Rays(Holy, 50, 50, 80, 1).Shine(Marks.Note, Song, 24, 58, 0.46f).Shine(Marks.Note, Holy, 50, 40, 0.56f)
+        ["europe/bard_chord_a"] = a => a.Depth(Song).Rays(Holy, 50, 50, 80, 1).Shine(Marks.Note, Song, 24, 58, 0.46f)
+            .Shine(Marks.Note, Holy, 50, 40, 0.56f)
             .Shine(Marks.Note, Wind, 76, 58, 0.46f),
         // Cleric
         ["europe/cleric_heal_a"] = a => a.Depth(Holy, 50, 40).Rays(Holy, 50, 34).Shine(Marks.Cross, Holy, 50, 34, 0.44f)
@@ -285,10 +293,12 @@ static partial class Skills
         ["europe/cleric_judge_a"] = a =>
         {
             a.Depth(Holy, 50, 10, 100).Ground(0x4a3c20, 0xffe0a0);
-            a.Fill(Poly(new(40, -4), new(60, -4), new(72, 86), new(28, 86)), 0xfff0b0, 0.7f, 4, SKBlendMode.Screen).Put(Marks.Hammer, Mat.Brass, 50, 42, 0.56f, 0,
+            a.Fill(Poly(new(40, -4), new(60, -4), new(72, 86), new(28, 86)), 0xfff0b0, 0.7f, 4, SKBlendMode.Screen)
+                .Put(Marks.Hammer, Mat.Brass, 50, 42, 0.56f, 0,
                 Edge.Puff, 8).Flash(Holy, 50, 84, 30);
         },
-        ["europe/cleric_chains_a"] = a => a.Depth(Holy, 50, 50).Figure(Shadow, "stand", 50, 52, 0.8f).Put(Marks.Chain, Mat.Brass, 50, 46, 0.74f, 10, Edge.Round, 5)
+        ["europe/cleric_chains_a"] = a => a.Depth(Holy, 50, 50).Figure(Shadow, "stand", 50, 52, 0.8f)
+            .Put(Marks.Chain, Mat.Brass, 50, 46, 0.74f, 10, Edge.Round, 5)
             .Put(Marks.Chain, Mat.Brass, 50, 68, 0.74f, -10, Edge.Round, 5),
     };
 }

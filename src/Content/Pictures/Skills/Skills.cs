@@ -95,7 +95,8 @@ static partial class Skills
 
     static readonly string[] Passive =
     [
-        "china/sword_passive_a", "china/spear_passive_a", "china/bow_passive_a", "china/cold_passive_a", "china/water_passive_a", "china/water_life_a",
+        "china/sword_passive_a", "china/spear_passive_a", "china/bow_passive_a", "china/cold_passive_a", "china/water_passive_a",
+        "china/water_life_a",
         "europe/warrior_passive_a", "europe/rog_passive_a", "europe/warlock_mindp_damage_a", "europe/warlock_mindp_maintain_a",
         "europe/wizard_spiritp_fire_a", "europe/wizard_spiritp_psychic_a", "europe/wizard_spiritp_cold_a", "europe/wizard_spiritp_earth_a",
         "europe/wizard_manap_range_a", "europe/wizard_manap_decrease_a"
