@@ -6,26 +6,30 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
 
     protected override (string, string)[] Rows => [("Kỹ năng Chiến đấu", "skill/china/spear_shoot_a"), ("Bị động", "skill/china/spear_passive_a")];
 
+    /// <summary>The spear leaves the hand and flies through whoever stands in its way.</summary>
+    /// <param name="less">Percent that everybody but the first is spared.</param>
+    static Skill Thrown(Skill s, float reach, int most, float width, int less) => s with
+    {
+        range = reach,
+        maxTargets = most,
+        aoeShape = "line_pierce",
+        aoeRadius = reach,
+        aoeWidth = width,
+        durMs = 700,
+        secondaryDmgPct = less,
+        projMesh = "WEAPON",
+        projEfp = "skill/own_lance.efp",
+        effectEvents = [new() { phase = "SHOT", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_thrust.efp" }],
+        hitEfp = "hiteffect/hit_3_critical.efp",
+        sfxCast = "csk_spear_swing_a.wav",
+        sfxHit = "batspearhit2n.wav",
+        bloodSplash = true
+    };
+
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through a whole row.", (s, l, n) => Blow(s, n, 130 - 2 * n, 4500, Thrust) with
-        {
-            range = 95,
-            maxTargets = 4,
-            aoeShape = "line_pierce",
-            aoeRadius = 95,
-            aoeWidth = 18,
-            durMs = 700,
-            secondaryDmgPct = 20,
-            projMesh = "WEAPON",
-            projEfp = "skill/own_lance.efp",
-            effectEvents = [new() { phase = "SHOT", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_thrust.efp" }],
-            hitEfp = "hiteffect/hit_3_critical.efp",
-            sfxCast = "csk_spear_swing_a.wav",
-            sfxHit = "batspearhit2n.wav",
-            bloodSplash = true
-        }),
+            "The spear flies through a whole row.", (s, l, n) => Thrown(Blow(s, n, 130 - 2 * n, 4500, Thrust), 95, 4, 18, 20)),
         .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
             "Rush in and thrust before the enemy turns his head.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
         {
@@ -85,23 +89,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }),
         .. Chain(0, 5, "SPEAR_SHOOT_B", "Phi Long Thương", "spear_shoot_b", Act.PiercingSpear, "Ngọn thương hóa rồng và bay xa gấp rưỡi.",
-            "The spear becomes a dragon and flies half as far again.", (s, l, n) => Blow(s, n, 150, 14000, Thrust) with
-        {
-            range = 130,
-            maxTargets = 6,
-            aoeShape = "line_pierce",
-            aoeRadius = 130,
-            aoeWidth = 22,
-            durMs = 700,
-            secondaryDmgPct = 10,
-            projMesh = "WEAPON",
-            projEfp = "skill/own_lance.efp",
-            effectEvents = [new() { phase = "SHOT", actType = "AT_ONE_FOLLOW", efpPath = "skill/own_thrust.efp" }],
-            hitEfp = "hiteffect/hit_3_critical.efp",
-            sfxCast = "csk_spear_swing_a.wav",
-            sfxHit = "batspearhit2n.wav",
-            bloodSplash = true
-        }),
+            "The spear becomes a dragon and flies half as far again.", (s, l, n) => Thrown(Blow(s, n, 150, 14000, Thrust), 130, 6, 22, 10)),
         .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive,
             "Thêm Sinh lực tối đa và Phòng thủ vật lý.", "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
         {
