@@ -11,16 +11,20 @@ sealed class FrameTimes(Host host, QelWorldManager world)
     readonly List<double> _times = new(5000);
     int _frame;
     long _bytes;
+    double _paused;
 
     public double Mean => _times.Average();
     public double Slowest => _times.Max();
     public double SlowestOfHundred => _times.Order().ElementAt(_times.Count * 99 / 100);
     public long Bytes => _bytes / _times.Count;
 
+    /// <summary>Milliseconds for which the garbage collector held up a minute of play.</summary>
+    public double Paused => _paused / (_times.Count * Frame / 60);
+
     public void Clear()
     {
         _times.Clear();
-        _bytes = 0;
+        (_bytes, _paused) = (0, 0);
     }
 
     /// <param name="frames">So many.</param>
@@ -33,9 +37,11 @@ sealed class FrameTimes(Host host, QelWorldManager world)
             meanwhile?.Invoke(_frame++);
             double start = OwnTime.Now;
             long bytes = GC.GetAllocatedBytesForCurrentThread();
+            var paused = GC.GetTotalPauseDuration();
             host.Frame(Frame);
             _bytes += GC.GetAllocatedBytesForCurrentThread() - bytes;
             _times.Add(OwnTime.Now - start);
+            _paused += (GC.GetTotalPauseDuration() - paused).TotalMilliseconds;
         }
     }
 
