@@ -70,11 +70,4 @@ public sealed partial class QelMenuFeatureWindowsUI
         else DescribeEntry(slot, ch, entry!, item, BagHint);
         AddBurst(box);
     }
-
-    /// <summary>The tooltip of something in the bag, or of a part of that stack.</summary>
-    void DescribeEntry(UiNode node, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, string after = "", int? count = null) =>
-        node.Add<QelHudSimpleTooltip>().Configure(_hud,
-            () => QelWorldWindowsUI.BuildItemTooltipTitle(item, entry.optLevel, count ?? entry.count, entry.magicOpts is { Count: > 0 }),
-            () => QelWorldWindowsUI.BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + after,
-            () => QelWorldWindowsUI.GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
 }

@@ -131,12 +131,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 $"{Common}lattice_window/com_lattice_{piece}.png", new(0.06f, 0.065f, 0.075f, 0.96f));
             if (i >= ch.petInventory.Count || ItemOf(ch.petInventory[i]) is not { } item) continue;
             var entry = ch.petInventory[i];
-            QelWorldWindowsUI.AddItemIcon(cell, item, 3);
-            QelWorldWindowsUI.AddAmount(cell, entry.count, entry.optLevel);
-            Press(cell, null);
-            var pointer = cell.Add<QelPointerRightClick>();
-            pointer.OnRightClick = pointer.OnDoubleClick = () => TakeFromPet(entry);
-            DescribeEntry(cell, ch, entry, item, "\n<color=#88ff99>Nhấp chuột phải / nhấp đúp để chuyển về Hành trang nhân vật.</color>");
+            ShowEntry(cell, ch, entry, item, () => TakeFromPet(entry),
+                "\n<color=#88ff99>Nhấp chuột phải / nhấp đúp để chuyển về Hành trang nhân vật.</color>");
         }
         Words(panel, "InvTip", new(30, -220), new(274, 38),
             "Vật phẩm Thú nhặt đồ thu thập được sẽ lưu tại đây (28 ô).\nNhấp chuột phải hoặc nhấp đúp vào ô để chuyển về túi nhân vật.",

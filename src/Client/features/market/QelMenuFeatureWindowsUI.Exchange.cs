@@ -109,12 +109,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         var entry = _tradeOffer[i];
         if (ItemOf(entry) is not { } item) return;
-        QelWorldWindowsUI.AddItemIcon(cell, item, 3);
-        QelWorldWindowsUI.AddAmount(cell, entry.count, entry.optLevel);
-        Press(cell, null);
-        var pointer = cell.Add<QelPointerRightClick>();
-        pointer.OnRightClick = pointer.OnDoubleClick = () => ToggleOffered(entry);
-        DescribeEntry(cell, ch, entry, item, "\n<color=#ff9888>Nhấp chuột phải để rút vật phẩm khỏi bàn giao dịch.</color>");
+        ShowEntry(cell, ch, entry, item, () => ToggleOffered(entry),
+            "\n<color=#ff9888>Nhấp chuột phải để rút vật phẩm khỏi bàn giao dịch.</color>");
     }
 
     void ToggleOffered(QelInvItemEntry entry)

@@ -1,0 +1,23 @@
+namespace Client;
+
+// Things out of the bag, as the windows show them.
+public sealed partial class QelMenuFeatureWindowsUI
+{
+    /// <summary>Fills a cell with something that a right click or a double click takes back.</summary>
+    void ShowEntry(UiNode cell, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, Action takeBack, string hint)
+    {
+        QelWorldWindowsUI.AddItemIcon(cell, item, 3);
+        QelWorldWindowsUI.AddAmount(cell, entry.count, entry.optLevel);
+        Press(cell, null);
+        var pointer = cell.Add<QelPointerRightClick>();
+        pointer.OnRightClick = pointer.OnDoubleClick = takeBack;
+        DescribeEntry(cell, ch, entry, item, hint);
+    }
+
+    /// <summary>The tooltip of something in the bag, or of a part of that stack.</summary>
+    void DescribeEntry(UiNode node, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, string after = "", int? count = null) =>
+        node.Add<QelHudSimpleTooltip>().Configure(_hud,
+            () => QelWorldWindowsUI.BuildItemTooltipTitle(item, entry.optLevel, count ?? entry.count, entry.magicOpts is { Count: > 0 }),
+            () => QelWorldWindowsUI.BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + after,
+            () => QelWorldWindowsUI.GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
+}
