@@ -51,6 +51,14 @@ public abstract class Component : EngineObject
     protected virtual void Disabled() { }
     protected virtual void Destroyed() { }
 
+    /// <summary>For what there is only one of. False where another is known already: then this one's node goes.</summary>
+    protected bool IsTheOnly<T>(ref T? known) where T : Component
+    {
+        if (known) Destroy(Node);
+        else known = (T)this;
+        return known == this;
+    }
+
     internal void Attach(Node node)
     {
         Node = node;

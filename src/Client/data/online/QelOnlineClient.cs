@@ -40,12 +40,7 @@ public sealed partial class QelOnlineClient : Component
 
     protected override void Created()
     {
-        if (_instance && _instance != this)
-        {
-            Destroy(Node);
-            return;
-        }
-        _instance = this;
+        if (!IsTheOnly(ref _instance)) return;
         QelSaveProfileStore.Sync = QueueCloudSync;
         App.Quitting += DisconnectWebSocket;
     }

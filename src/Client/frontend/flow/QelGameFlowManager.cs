@@ -40,12 +40,7 @@ public sealed partial class QelGameFlowManager : Component
 
     protected override void Created()
     {
-        if (_instance && _instance != this)
-        {
-            Destroy(Node);
-            return;
-        }
-        _instance = this;
+        if (!IsTheOnly(ref _instance)) return;
         double begun = Clock.Live;
         ApplyStableFramePacing(Preferences.Get(VsyncKey, 1) == 1);
         _ = QelDatabase.Instance;

@@ -22,12 +22,7 @@ public sealed class QelMessageBox : Component
 
     protected override void Created()
     {
-        if (_instance)
-        {
-            Destroy(Node);
-            return;
-        }
-        _instance = this;
+        if (!IsTheOnly(ref _instance)) return;
         Build();
         Hide();
     }

@@ -32,12 +32,7 @@ public sealed partial class QelAudioManager : Component
 
     protected override void Created()
     {
-        if (_instance)
-        {
-            Destroy(Node);
-            return;
-        }
-        _instance = this;
+        if (!IsTheOnly(ref _instance)) return;
         AudioSource Source(bool loops)
         {
             var source = Node.Add<AudioSource>();

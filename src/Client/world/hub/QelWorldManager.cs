@@ -54,13 +54,5 @@ public sealed partial class QelWorldManager : Component
 
     public bool IsWorldActive => _playerGo && CurrentCity != null;
 
-    protected override void Created()
-    {
-        if (_instance && _instance != this)
-        {
-            Destroy(Node);
-            return;
-        }
-        _instance = this;
-    }
+    protected override void Created() => IsTheOnly(ref _instance);
 }
