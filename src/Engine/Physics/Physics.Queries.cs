@@ -74,7 +74,7 @@ public static partial class Physics
     public static int SphereSweep(Vector3 centre, float radius, Vector3 direction, float length, Span<Hit> hits) =>
         Sweep(new(centre, 0, radius), direction, length, hits);
 
-    static int Sweep(in Body body, Vector3 direction, float length, Span<Hit> hits)
+    public static int Sweep(in Body body, Vector3 direction, float length, Span<Hit> hits)
     {
         var way = direction * length;
         var results = new Results(hits);
@@ -92,7 +92,7 @@ public static partial class Physics
     public static int CapsuleOverlap(Vector3 low, Vector3 high, float radius, Span<Collider> found) =>
         Overlap(new(low, high.Y - low.Y, radius), found);
 
-    static int Overlap(in Body body, Span<Collider> found)
+    public static int Overlap(in Body body, Span<Collider> found)
     {
         int count = 0;
         foreach (var c in Near(body.Min, body.Max))

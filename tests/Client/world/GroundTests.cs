@@ -27,7 +27,7 @@ public sealed class GroundTests : IDisposable
     [InlineData("willow_02", "", SolidKind.Obstacle)]
     [InlineData("street_tree", "", SolidKind.None)]
     [InlineData("streetlight", "", SolidKind.Obstacle)]
-    [InlineData("QelTrunkCollider", "bridge_pine", SolidKind.Obstacle | SolidKind.Slight)]
+    [InlineData("QelTrunkCollider", "bridge_pine", SolidKind.Obstacle | SolidKind.Slight | SolidKind.Trunk)]
     [InlineData("house", "market_stall", SolidKind.Obstacle)]
     public void NamesDecideWhatAThingIs(string name, string parents, SolidKind expected)
     {

@@ -3,72 +3,17 @@ namespace Client;
 /// <summary>What stops a body that walks, and which ground it finds under a place. All queries write into buffers that are kept.</summary>
 static class Obstacles
 {
-    const SolidKind Ignored = SolidKind.Actor | SolidKind.Terrain;
-    const float LowEnd = 5.8f, HighEnd = 13, LowWall = 5.2f;
-
     static readonly Hit[] HitBuf = new Hit[48];
-    static readonly Collider[] OverlapBuf = new Collider[32];
 
-    /// <summary>Something that a body touches: low things and decks are walked over.</summary>
-    public static bool IsSolidObstacleCollider(Collider c, Vector3 feet)
-    {
-        if (c.Is(Ignored)) return false;
-        return c.IsTrunk() || !c.Is(SolidKind.Bridge) && c.Bounds.Max.Y > feet.Y + LowWall;
-    }
+    /// <inheritdoc cref="WalkRules.Stops"/>
+    public static bool IsSolidObstacleHit(in Hit h, Vector3 feet, Vector3 direction, bool isMounted) =>
+        !h.Collider.Is(SolidKind.Actor) && GameSurroundings.Walking.Stops(GameSurroundings.ContactOf(h), feet, direction, isMounted);
 
-    /// <summary>Something that a ray or a sweep met. Slopes, low things and steps that can be climbed are no obstacles.</summary>
-    public static bool IsSolidObstacleHit(in Hit h, Vector3 feet, Vector3 direction, bool isMounted)
-    {
-        if (h.Collider.Is(Ignored)) return false;
-        if (h.Collider.IsTrunk()) return true;
-        if (h.Collider.Is(SolidKind.Bridge)) return h.Distance > 0.001f && h.Normal.Y < 0.42f && h.Point.Y > feet.Y + 4.2f;
-        if (h.Normal.Y >= 0.5f) return false;
-        var (highestPoint, highestTop) = isMounted ? (5.2f, 5.6f) : (5.8f, 6.4f);
-        if (h.Distance > 0.001f && h.Point.Y <= feet.Y + highestPoint || h.Collider.Bounds.Max.Y <= feet.Y + highestTop) return false;
-        return !StepUp.CanStepUpObstacleHit(h, feet, direction);
-    }
+    public static bool IsLocalPointBlocked(Vector3 feet, float radius) => GameSurroundings.Walking.IsBlocked(feet, radius);
 
-    public static bool IsLocalPointBlocked(Vector3 feet, float radius)
-    {
-        Vector3 low = feet + new Vector3(0, LowEnd, 0), high = feet + new Vector3(0, HighEnd, 0), reach = new(radius);
-        if (!Physics.Anything(low - reach, high + reach, (int)(Ignored | SolidKind.Bridge))) return false;
-        int count = Physics.CapsuleOverlap(low, high, radius, OverlapBuf);
-        for (int i = 0; i < count; i++) if (IsSolidObstacleCollider(OverlapBuf[i], feet)) return true;
-        return false;
-    }
-
-    /// <summary>Whether a body can pass straight from one place to another. At a start it may touch what it stands beside.</summary>
-    public static bool IsLocalEdgeClear(Vector3 a, Vector3 b, float radius, bool isStart, bool isMounted)
-    {
-        var way = (b - a) with { Y = 0 };
-        float length = way.Length(), feet = MathF.Min(a.Y, b.Y);
-        if (length < 0.25f) return true;
-        Vector3 from = a with { Y = feet }, to = b with { Y = feet }, reach = new(radius, 0, radius);
-        var low = Vector3.Min(from, to) - reach + new Vector3(0, LowEnd - radius, 0);
-        var high = Vector3.Max(from, to) + reach + new Vector3(0, HighEnd + radius, 0);
-        if (!Physics.Anything(low, high, (int)Ignored)) return true;
-        way /= length;
-        if (IsRayPairBlocked(from, way, length, isMounted) || IsRayPairBlocked(to, -way, length, isMounted)) return false;
-        if (radius <= 0.25f) return true;
-        float skipped = isStart ? MathF.Min(0.25f * length, 0.85f) : 0;
-        var start = from + way * skipped;
-        int count = Physics.CapsuleSweep(start + new Vector3(0, LowEnd, 0), start + new Vector3(0, HighEnd, 0), radius, way,
-            MathF.Max(length - skipped, 0.1f), HitBuf);
-        for (int i = 0; i < count; i++)
-            if ((!isStart || HitBuf[i].Distance > 0.001f) && IsSolidObstacleHit(HitBuf[i], start, default, isMounted)) return false;
-        return true;
-    }
-
-    /// <summary>Thin walls are met at the height of the chest and of the head.</summary>
-    static bool IsRayPairBlocked(Vector3 from, Vector3 way, float length, bool isMounted)
-    {
-        for (float height = 9.4f; height < 13; height += 3.4f)
-        {
-            int count = Physics.Ray(from + new Vector3(0, height, 0), way, length, HitBuf);
-            for (int i = 0; i < count; i++) if (IsSolidObstacleHit(HitBuf[i], from, default, isMounted)) return true;
-        }
-        return false;
-    }
+    /// <inheritdoc cref="WalkRules.IsClear"/>
+    public static bool IsLocalEdgeClear(Vector3 a, Vector3 b, float radius, bool isStart, bool isMounted) =>
+        GameSurroundings.Walking.IsClear(a, b, radius, isStart, isMounted);
 
     /// <summary>The ground near a height; land and decks before anything else at the same distance.</summary>
     public static float SampleLocalNavGroundY(float x, float z, float refY, QelWorldNavGrid? grid)

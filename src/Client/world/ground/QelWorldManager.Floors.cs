@@ -12,30 +12,8 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>The floor for a person near a height, one with room for the head if there is any.</summary>
-    public static float SampleNpcFloorY(Vector3 worldPos, float expectedY)
-    {
-        float land = SampleTerrainY(worldPos, expectedY, terrainOnly: true);
-        float from = MathF.Abs(land - expectedY) <= 35 ? MathF.Max(expectedY, land) : expectedY;
-        float? first = null;
-        foreach (ref readonly var hit in Down(worldPos.X, from + 28, worldPos.Z, 90, _wmStepRayBuf))
-        {
-            var kind = SolidKinds.Of(hit.Collider);
-            float y = hit.Point.Y;
-            bool isProp = (kind & (SolidKind.Terrain | SolidKind.Bridge)) == 0;
-            if ((kind & SolidKind.Actor) != 0 || hit.Normal.Y < 0.55f || y < from - 10 || y > from + (isProp ? 20 : 26)) continue;
-            first ??= y;
-            if (HasHeadClearance(hit.Point)) return y;
-        }
-        return first ?? SampleLowSurfaceY(worldPos, expectedY);
-    }
-
-    static bool HasHeadClearance(Vector3 floor)
-    {
-        int count = Physics.Ray(floor + new Vector3(0, 2.2f, 0), Vector3.UnitY, 13.5f, _wmTerrainRayBuf);
-        foreach (ref readonly var hit in _wmTerrainRayBuf.AsSpan(0, count))
-            if (!hit.Collider.Is(SolidKind.Actor) && hit.Distance < 11.5f) return false;
-        return true;
-    }
+    public static float SampleNpcFloorY(Vector3 worldPos, float expectedY) =>
+        GameSurroundings.Walking.Floor(worldPos, expectedY, out _) ?? SampleLowSurfaceY(worldPos, expectedY);
 
     static bool IsDock(Collider collider)
     {
@@ -113,7 +91,7 @@ public sealed partial class QelWorldManager
     internal Vector3 RescueSavedSpawnIfTrappedInWall(Vector3 spawn)
     {
         bool isFine = HasWalkableHeadroom(spawn, 9.5f) && !IsNearTeleportGateCenter(spawn.X, spawn.Z, 22) && HasOpenWalkableEgress(spawn, 14, 4)
-            && !IsUnderWater(spawn, spawn.Y, 3.2f) && !IsInSolid(spawn);
+            && !GameSurroundings.Walking.IsUnderWater(spawn, 3.2f) && !IsInSolid(spawn);
         return isFine ? spawn : FindSafeFlatGroundNear(spawn, 240, allowSafeZone: true, preferNearRefY: true);
     }
 

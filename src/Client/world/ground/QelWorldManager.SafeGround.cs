@@ -37,7 +37,7 @@ public sealed partial class QelWorldManager
         if (isLand && ActiveNavGrid is { } grid && grid.GetCellFlag(wx, wz) < (strict ? 2 : 1)) return false;
         if (ground.Normal.Y < (strict ? 0.84f : 0.72f)) return false;
         if (strict && preferNearRefY && MathF.Abs(ground.Point.Y - refY) > 14) return false;
-        if (isLand && IsUnderWater(ground.Point, ground.Point.Y, 3.2f)) return false;
+        if (isLand && GameSurroundings.Walking.IsUnderWater(ground.Point, 3.2f)) return false;
         if (IsBodyBlocked(ground)) return false;
         if (strict && !HasOpenWalkableEgress(ground.Point, 14, 4)) return false;
         outPos = ground.Point;
@@ -47,8 +47,8 @@ public sealed partial class QelWorldManager
     static bool TryFindFloor(float wx, float wz, float refY, bool preferNearRefY, out Hit floor)
     {
         var hits = preferNearRefY ? Down(wx, refY + 24, wz, 120, _wmStepRayBuf) : default;
-        float top = MathF.Max(refY + 800, SkyHeight);
-        if (hits.IsEmpty) hits = Down(wx, top, wz, top + BelowSea, _wmStepRayBuf);
+        float top = MathF.Max(refY + 800, WalkRules.SkyHeight);
+        if (hits.IsEmpty) hits = Down(wx, top, wz, top + WalkRules.BelowSea, _wmStepRayBuf);
         foreach (ref readonly var hit in hits)
         {
             var kind = SolidKinds.Of(hit.Collider);

@@ -1,31 +1,8 @@
 namespace Client;
 
-/// <summary>What a collider is to somebody who walks. Worked out from names and components once, then kept in the collider.</summary>
-[Flags]
-public enum SolidKind
-{
-    None = 0,
-    Known = 1,
-
-    /// <summary>Land of a streamed region.</summary>
-    Terrain = 2,
-    Bridge = 4,
-
-    /// <summary>Its top is never walked on.</summary>
-    Obstacle = 8,
-
-    /// <summary>Belongs to the player, a monster, a person or a companion, or lies there to be picked up: neither ground nor in the way.</summary>
-    Actor = 16,
-
-    /// <summary>The view goes through it: what is drawn of it opens before the player.</summary>
-    Slight = 32,
-
-    /// <summary>Nobody can be under its surface.</summary>
-    Rock = 64,
-}
-
 /// <summary>
-/// Names of map objects are data: <see cref="SolidWords"/> in them decide what can be walked on, and the order of the tests matters.
+/// Names of map objects are data: <see cref="SolidWords"/> in them decide what can be walked on, and the order of the tests matters. Worked out once, then
+/// kept in the collider.
 /// </summary>
 public static class SolidKinds
 {
@@ -39,7 +16,7 @@ public static class SolidKinds
     public static bool IsTreePropName(string name) => !name.HasAny(SolidWords.NotATree) && name.HasAny(SolidWords.Tree);
     public static bool IsSmallNonSolidFoliageName(string name) => name.HasAny(SolidWords.Soft);
 
-    public static bool IsTrunk(this Collider collider) => collider.Name == SolidWords.TrunkCollider;
+    public static bool IsTrunk(this Collider collider) => collider.Is(SolidKind.Trunk);
     public static bool Is(this Collider collider, SolidKind kind) => (Of(collider) & kind) != 0;
 
     public static SolidKind Of(Collider collider)
@@ -58,7 +35,8 @@ public static class SolidKinds
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
         if (IsWalkway(node)) return SolidKind.Bridge;
         if (!IsObstacle(node)) return SolidKind.None;
-        return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(Rocks) ? SolidKind.Rock : 0);
+        return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(Rocks) ? SolidKind.Rock : 0)
+            | (node.Name == SolidWords.TrunkCollider ? SolidKind.Trunk : 0);
     }
 
     static bool IsActor(Node node) => node.GetInParents<QelPlayerController>() != null || node.GetInParents<QelMonsterAI>() != null

@@ -97,7 +97,7 @@ public abstract class Cluster(string name, int city, Vector3 shift)
         _brooks ??= new(() => new(new Solids(Map.Waters.Where(w => w.Level < -900 && w.Surface.Meshes.ContainsKey(Stuff.Deep)).Select(w =>
         {
             var mesh = w.Surface[Stuff.Deep];
-            return new Solid(w.Name, Manner.Plain, Solid.Mesh([.. mesh.Indices.Select(i => mesh.Vertices[i].Position)]));
+            return new Solid(w.Name, SolidKind.None, Solid.Mesh([.. mesh.Indices.Select(i => mesh.Vertices[i].Position)]));
         }))));
         _brooks.Value!.BackFaces = true;
         Span<Hit> hit = new Hit[1];

@@ -74,9 +74,9 @@ public sealed partial class ClusterCheck
         foreach (ref var hit in hits.AsSpan(0, count))
         {
             name = hit.Solid.Name;
-            if (hit.Solid.Manner == Manner.Land) return hit.Normal.Y >= 0.48f ? hit.Point.Y : float.NaN;
+            if (hit.Solid.Kind == SolidKind.Terrain) return hit.Normal.Y >= 0.48f ? hit.Point.Y : float.NaN;
             // the sides of walkways are walls
-            if (hit.Normal.Y >= 0.48f && hit.Solid.Manner == Manner.Plain && feet.Headroom(hit.Point, 9.5f)) return hit.Point.Y;
+            if (hit.Normal.Y >= 0.48f && hit.Solid.Kind == SolidKind.None && feet.Headroom(hit.Point, 9.5f)) return hit.Point.Y;
         }
         return from;
     }

@@ -79,7 +79,7 @@ public sealed partial class ClusterCheck
         float? LandAt(float x, float z)
         {
             int count = probe.Ray(new(x, 8500, z), -Vector3.UnitY, 11500, hits);
-            foreach (ref var hit in hits.AsSpan(0, count)) if (hit.Solid.Manner == Manner.Land) return hit.Point.Y;
+            foreach (ref var hit in hits.AsSpan(0, count)) if (hit.Solid.Kind == SolidKind.Terrain) return hit.Point.Y;
             return null;
         }
         void Compare(float? a, float? b)
@@ -92,7 +92,7 @@ public sealed partial class ClusterCheck
     void Looks(Vector3 eye, float[] headings)
     {
         var scenery = _cluster.Map.Backdrops.Where(b => !b.Follows && b.Mesh.Indices.Count > 0).Select(b =>
-            new Solid("far", Manner.Land,
+            new Solid("far", SolidKind.Terrain,
                 Solid.Mesh([.. b.Mesh.Indices.Select(i => b.Mesh.Vertices[i].Position)]) with { Position = _cluster.Shift }));
         Solids.Probe near = new(_cluster.Solids), beyond = new(new(scenery)) { BackFaces = true };
         var hits = new Hit[32];

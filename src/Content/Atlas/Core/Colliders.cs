@@ -8,9 +8,9 @@ public static class Colliders
     public static IEnumerable<Solid> Of(Cluster cluster)
     {
         var map = cluster.Map;
-        var land = cluster.Patches.AsParallel().Select(p => new Solid(p.GroundName, Manner.Land,
+        var land = cluster.Patches.AsParallel().Select(p => new Solid(p.GroundName, SolidKind.Terrain,
             Solid.Mesh(Sheet(map.Land.Tiles[p.Ground.Z * map.Land.Wide + p.Ground.X])) with { Position = p.Low })).ToArray();
-        var parts = map.Parts.Where(p => !Manners.Soft(p.Name)).ToArray();
+        var parts = map.Parts.Where(p => !SolidNames.Soft(p.Name)).ToArray();
         var shapes = new (MeshTree? Mesh, Trunk Trunk)[parts.Length];
         Parallel.For(0, parts.Length, i =>
         {
@@ -60,11 +60,11 @@ public static class Colliders
     {
         if (!Matrix4x4.Decompose(prop.Pose, out var scale, out var turn, out var at)) return null;
         if (shape.Mesh != null)
-            return new(prop.Name, Manners.Of(prop.Name),
+            return new(prop.Name, SolidNames.Of(prop.Name),
                 new() { Kind = ColliderShape.Mesh, Tree = shape.Mesh, Position = at + shift, Rotation = turn, Scale = scale });
         if (!NameWords.IsTree(prop.Name)) return null;
         var (middle, capsule, half) = shape.Trunk.Standing(scale);
-        return new(Trunk.Name, Manner.Trunk,
+        return new(Trunk.Name, SolidKind.Obstacle | SolidKind.Trunk,
             new() { Kind = ColliderShape.Capsule, Size = new(capsule, half, 0), Position = Vector3.Transform(middle, prop.Pose) + shift });
     }
 }

@@ -64,13 +64,13 @@ public sealed class GridBaker(Solids solids, Grid grid, Func<float, float, float
         for (int k = 0; k < n; k++)
         {
             var h = found[k];
-            if (h.Solid.Manner == Manner.Land) break;
-            if (h.Solid.Manner == Manner.Walkway && h.Normal.Y >= 0.5f && h.Point.Y < over + 45 && feet.Headroom(h.Point, 10))
+            if (h.Solid.Kind == SolidKind.Terrain) break;
+            if (h.Solid.Kind == SolidKind.Bridge && h.Normal.Y >= 0.5f && h.Point.Y < over + 45 && feet.Headroom(h.Point, 10))
             {
                 bridge = true;
                 return h.Point.Y;
             }
-            if (h.Solid.Manner == Manner.Plain && h.Normal.Y >= 0.5f && h.Point.Y <= land + (Manners.Flat(h.Solid.Name) ? 40 : 12.5f)
+            if (h.Solid.Kind == SolidKind.None && h.Normal.Y >= 0.5f && h.Point.Y <= land + (SolidNames.Flat(h.Solid.Name) ? 40 : 12.5f)
                 && feet.Headroom(h.Point, 9.5f))
                 return h.Point.Y;
         }

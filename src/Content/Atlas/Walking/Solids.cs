@@ -86,10 +86,10 @@ public sealed class Solids
             return n;
         }
 
-        /// <summary>The cheap question before a cast: does anything but land reach in here?</summary>
-        public bool Anything(Vector3 min, Vector3 max)
+        /// <summary>The cheap question before a cast: does anything but these kinds reach in here?</summary>
+        public bool Anything(Vector3 min, Vector3 max, SolidKind ignored = SolidKind.Terrain)
         {
-            foreach (var s in Near(min, max)) if (s.Manner != Manner.Land) return true;
+            foreach (var s in Near(min, max)) if ((s.Kind & ignored) == 0) return true;
             return false;
         }
 

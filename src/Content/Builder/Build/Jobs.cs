@@ -32,7 +32,8 @@ static class Jobs
     static readonly string[] Maps =
     [
         .. Forms, "Content/Studio", .. World, "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
-        "Content/Builder/Maps", "Client/world/scenery/PlantData.cs", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs",
+        "Content/Builder/Maps", "Client/world/ground/SolidKind.cs",
+        "Client/world/ground/walking", "Client/world/scenery/PlantData.cs", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs",
         "Engine/Physics/SolidShape.Queries.cs",
     ];
 

@@ -24,7 +24,7 @@ sealed class MapForm
         Part = part;
         var stuffs = part.Meshes.Keys.Concat(part.Simple?.Meshes.Keys.AsEnumerable() ?? []).Distinct();
         Shares = [.. stuffs.GroupBy(s => part.Dyed.Length == 0 || part.Dyed.Contains(s)).Select(g => Make([.. g], g.Key, night))];
-        if (Manners.Soft(part.Name)) return;
+        if (SolidNames.Soft(part.Name)) return;
         if (NameWords.IsTree(part.Name)) Trunk = Colliders.TrunkOf(part);
         else if (Colliders.Firm(part) is { Length: > 0 } soup) Solid = MapMeshes.Solid(part.Name + "_solid", soup);
     }
