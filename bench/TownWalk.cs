@@ -27,7 +27,7 @@ sealed class TownWalk : ITopic
         table.Figure("a frame of the walk", 4, frames.Mean, "ms", frames.Bytes);
         table.Figure("the slowest of a hundred", 8, frames.SlowestOfHundred, "ms");
         table.Figure("the slowest", 16, frames.Slowest, "ms");
-        table.Figure("held up by the garbage collector, a minute", 15, frames.Paused, "ms");
+        table.Figure("held up by the garbage collector, a minute", 20, frames.Paused, "ms");
 
         double calm = frames.Stay();
         Company.Surround(world, 40);

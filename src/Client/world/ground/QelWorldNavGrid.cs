@@ -3,19 +3,14 @@ using System.Buffers.Binary;
 namespace Client;
 
 /// <summary>
-/// The baked map of where one can walk in a map cluster, with the heights of land and water. Loaded once for each cluster and kept. Cells run
-/// with world x and z.
+/// The baked map of where one can walk in a map cluster, with the heights of land and water. Cells run with world x and z. Whoever makes the maps
+/// finds his ways on it as the game does.
 /// </summary>
 public sealed partial class QelWorldNavGrid
 {
     const int HeaderBytes = 32, BytesPerCell = 5;
-    const float RegionSize = QelRegionStreamBucket.Size;
+    internal const int RegionSize = 1920;
     const int NoHeight = -20000, NoCentre = -30000;
-
-    sealed class Loaded
-    {
-        public readonly Dictionary<string, QelWorldNavGrid> ByCluster = new(StringComparer.OrdinalIgnoreCase);
-    }
 
     readonly byte[] _flags;
     readonly short[] _terY, _watY;
@@ -31,17 +26,6 @@ public sealed partial class QelWorldNavGrid
     public int Width { get; }
     public int Height { get; }
     public float CellSize { get; }
-
-    /// <summary>Null when there is no usable grid: the world then does without.</summary>
-    public static QelWorldNavGrid? LoadForCluster(string? clusterName)
-    {
-        if (string.IsNullOrEmpty(clusterName)) return null;
-        var loaded = HostState<Loaded>.Value.ByCluster;
-        if (loaded.TryGetValue(clusterName, out var grid)) return grid;
-        byte[]? bytes = Resources.Load<byte[]>($"QEL/Data/NavGrids/{clusterName}.nav");
-        if (bytes == null || !TryRead(clusterName, bytes, out grid)) return null;
-        return loaded[clusterName] = grid;
-    }
 
     internal static bool TryRead(string clusterName, ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out QelWorldNavGrid? grid)
     {

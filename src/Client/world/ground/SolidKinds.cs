@@ -1,8 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Names of map objects are data: <see cref="SolidWords"/> in them decide what can be walked on, and the order of the tests matters. Worked out once, then
-/// kept in the collider.
+/// Names of map objects are data: <see cref="SolidWords"/> in them decide what can be walked on, and the order of the tests matters. Worked out
+/// once, then kept in the collider.
 /// </summary>
 public static class SolidKinds
 {

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>A square of the map with its ground and what stands on it, which come and go with the player's distance.</summary>
 public sealed class QelRegionStreamBucket
 {
-    public const int Size = 1920;
+    public const int Size = QelWorldNavGrid.RegionSize;
 
     public int rx, ry;
     public float minX, minZ;

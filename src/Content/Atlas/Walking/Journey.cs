@@ -12,12 +12,15 @@ public static class Journey
     {
         var feet = new Footing(solids, grid);
         var stride = new Stride(feet, bounds);
+        var ways = QelWorldNavGrid.TryRead("", grid.Save(), out var read) ? read : throw new InvalidDataException("The game can't read the grid.");
+        List<Vector3> way = [];
         var at = from;
         var trail = new List<Vector3> { at };
         int steps = 0;
         for (int plan = 0; plan < 5; plan++)
         {
-            foreach (var point in grid.Path(at, goal).Way)
+            ways.FindPath(at, goal, way);
+            foreach (var point in way)
             {
                 float best = Away(at, point);
                 int idle = 0;

@@ -64,7 +64,8 @@ partial class WalkRules
             ref readonly var met = ref _met[i];
             if (!Stops(met, place, way, isMounted)) continue;
             free = met.Distance;
-            if (met.Distance > 0.001f ? Faces(met.Normal, way, 0.0001f, out normal) : FindFace(met, place, way, length, radius, out normal)) return true;
+            if (met.Distance > 0.001f ? Faces(met.Normal, way, 0.0001f, out normal) : FindFace(met, place, way, length, radius, out normal))
+                return true;
         }
         (free, normal) = (0, default);
         return false;
