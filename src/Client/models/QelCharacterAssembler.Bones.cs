@@ -14,6 +14,15 @@ public sealed partial class QelCharacterAssembler
         return head ? head.Position : null;
     }
 
+    /// <summary>Where the name of somebody who falls or lies belongs: close above the middle of the body.</summary>
+    public Vector3? AboveLying()
+    {
+        const float Clear = 3;
+        if (GetHeadWorldPosition() is not { } head) return null;
+        var middle = Vector3.Lerp(Node.Position, head, 0.5f);
+        return middle with { Y = head.Y + Clear };
+    }
+
     public Node GetHandTransform(bool left)
     {
         var hand = FindBone(left ? LeftHand : RightHand);

@@ -8,6 +8,7 @@ sealed class RemoteAvatar
     const float Arrived = 0.01f, Turned = 0.999999f;   // whoever stands costs nothing then
     const float SimpleFrom = 95;
     const float LipsSeenTo = 60;
+    const float NameHeight = 22.5f;   // above the feet
     const int PartsWithShadow = 2, FarPause = 2, FarLightPause = 4;   // frames
 
     readonly Node _root;
@@ -150,8 +151,10 @@ sealed class RemoteAvatar
     {
         if (_root.IsActiveSelf)
         {
-            _seenThrough.Update(_root, isUpright: _currentAnim != "die");
-            Plate?.UpdateNameplateScreenPos(_root, camera, names);
+            bool isUpright = _currentAnim != "die";
+            _seenThrough.Update(_root, isUpright: isUpright);
+            var above = _root.Position + new Vector3(0, NameHeight, 0);
+            Plate?.UpdateNameplateScreenPos(isUpright ? above : _figure.AboveLying() ?? above, camera, names);
         }
         else Plate?.Show(false);
     }

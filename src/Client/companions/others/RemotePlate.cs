@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Guild, level and name over another player's head, and for a while what it says.</summary>
 sealed class RemotePlate
 {
-    const float HeadHeight = 22.5f, Nearest = 0.5f, Farthest = 650;
+    const float Nearest = 0.5f, Farthest = 650;
     const float BubbleSeconds = 5.5f;
     const int LongestText = 48, LongestName = 24;
     const float Foot = 19, LineHeight = 15;
@@ -42,24 +42,25 @@ sealed class RemotePlate
     static string Cut(string text, int longest) =>
         text.Length <= longest ? text : text[..(char.IsHighSurrogate(text[longest - 1]) ? longest - 1 : longest)] + "...";
 
+    /// <param name="place">In the world.</param>
     /// <param name="names">Those that stand already, in pixels: this one goes above them and joins them.</param>
-    public void UpdateNameplateScreenPos(Node body, Camera? camera, NameRooms names)
+    public void UpdateNameplateScreenPos(Vector3 place, Camera? camera, NameRooms names)
     {
         _bubble.Follow(hasSign: false);
         if (!camera) return;
-        var at = camera.WorldToScreen(body.Position + new Vector3(0, HeadHeight, 0));
+        var at = camera.WorldToScreen(place);
         bool isShown = at.Z is > Nearest and < Farthest
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);
         _name.Node.SetActive(QelWorldWindowsUI.OptShowOtherNames);
         if (!isShown) return;
-        var place = OverheadPlate.WholePixel(at);
+        var pixel = OverheadPlate.WholePixel(at);
         if (QelWorldWindowsUI.OptShowOtherNames)
         {
             float unit = _plate.ToScreenMatrix.M11, foot = Foot * unit;
-            place.Y = foot + names.Add(place.X, place.Y - foot, _written * unit, MostSteps);
+            pixel.Y = foot + names.Add(pixel.X, pixel.Y - foot, _written * unit, MostSteps);
         }
-        OverheadPlate.MoveTo(_plate, place);
+        OverheadPlate.MoveTo(_plate, pixel);
     }
 
     public void Show(bool isShown) => _plate.SetActive(isShown);

@@ -77,6 +77,7 @@ public sealed partial class QelPlayerController
     {
         get
         {
+            if (Stats.IsDead && Assembler && Assembler.AboveLying() is { } lying) return lying;
             bool isMounted = World.CompanionCtrl && World.CompanionCtrl.IsMounted, rages = Stats.IsBerserkActive;
             float height = isMounted ? 31 : Stats.IsSitting ? 16.5f : rages ? 25.5f : 22.8f;
             var feet = Node.Position;
