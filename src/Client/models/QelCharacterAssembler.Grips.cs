@@ -3,6 +3,8 @@ namespace Client;
 // After each frame of a clip: the weapon lies in the hand again, and the free hand takes it too where the pose brings it near.
 public sealed partial class QelCharacterAssembler
 {
+    const float ShieldGrip = 0.14f;   // how thick the bar behind a shield is
+
     void ApplyHandGripsAndPinSockets()
     {
         if (!_charRoot) return;
@@ -21,9 +23,9 @@ public sealed partial class QelCharacterAssembler
         }
         bool isLeft = _mainWeaponGo && _mainWeaponIsLeft;
         float right = isLeft ? (_hasRightWeapon ? _rWeaponRadius : radius) : _mainWeaponGo ? radius : _rWeaponRadius;
-        float left = isLeft ? radius : _hasLeftWeapon ? _lWeaponRadius : radius;
+        float left = isLeft ? radius : _hasLeftWeapon ? _lWeaponRadius : _shieldGo ? ShieldGrip : radius;
         ApplyOpenHandGrip(_rightHand, _hasRightWeapon || holdsWithBoth, right, isLeft: false, _isFemaleHand);
-        ApplyOpenHandGrip(_leftHand, _hasLeftWeapon || holdsWithBoth, left, isLeft: true, _isFemaleHand);
+        ApplyOpenHandGrip(_leftHand, _hasLeftWeapon || holdsWithBoth || _shieldGo, left, isLeft: true, _isFemaleHand);
     }
 
     /// <summary>The clip of a woman who runs with a great staff throws the left arm too far out.</summary>

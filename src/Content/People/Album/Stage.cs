@@ -20,7 +20,7 @@ public sealed class Stage(string folder) : IDisposable
 
     public void Place(Person person, Pose pose, Matrix4x4 at, params Thing?[] held)
     {
-        foreach (var thing in held) if (thing is { Strapped: false }) pose.Grip(thing.Side, thing.Radius, person.Shape.Female);
+        foreach (var thing in held) if (thing != null) pose.Grip(thing.Side, thing.Radius, person.Shape.Female);
         var body = Rig.Matrices(pose);
         foreach (var part in person.Parts) Camera.Add(part.InPose(body), at, part.Look, part.Texture);
         foreach (var thing in held)

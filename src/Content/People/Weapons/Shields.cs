@@ -154,7 +154,10 @@ static class Shields
         c.Outward(_ => new(0, above - 0.6f, 0));
     }
 
-    /// <summary>Brings the board close to the forearm, whose middle runs 0.72 below the mount, with a pad between and two straps round it.</summary>
+    /// <summary>
+    /// Brings the board close to the forearm, whose middle runs 0.72 below the mount, with a pad between and two straps round it. The fist closes round
+    /// a bar behind the board.
+    /// </summary>
     static void Strap(Thing t)
     {
         const float nearer = 0.3f;
@@ -168,6 +171,12 @@ static class Shields
                     new(0.5f, -0.1f, z), new(0.5f, -0.7f, z), new(0, -1.14f, z), new(-0.5f, -0.7f, z), new(-0.5f, -0.1f, z)
                 ], _ => 0.05f, _ => 0.26f, Vector3.UnitZ, 7);
         }), Plain, colour: Oak * 0.7f);
+        // In the palm, as Grips.Pocket has it
+        const float away = 1.33f, low = -0.88f, half = 0.6f;
+        t.Add(Of(c => Forge.Bar(c, [
+            new(half, -0.05f, away), new(half, low + 0.2f, away), new(half - 0.1f, low, away), new(0.1f - half, low, away),
+            new(-half, low + 0.2f, away), new(-half, -0.05f, away)
+        ], _ => 2 * t.Radius, _ => 2 * t.Radius, Vector3.UnitZ, 13)), Plain, Forge.PaintWrap(Oak * 0.5f, Oak * 0.9f));
     }
 
     static SKBitmap Paint(bool east, Temper m)
