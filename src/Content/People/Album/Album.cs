@@ -118,9 +118,11 @@ public sealed class Album(Stage stage)
 
     void Town()
     {
-        stage.Street("street", Townsfolk.Roles.Select((role, i) => Townsfolk.Make(role, i + 1, i % 2 == 0)).Append(Townsfolk.Make("guard", 3, false))
-            .Append(Townsfolk.Make("merchant", 9, false)).ToArray());
-        stage.Street("crowd", Enumerable.Range(1, 16).Select(Townsfolk.Anybody).ToArray());
+        foreach (bool east in new[] { true, false })
+        {
+            stage.Street("street-" + Country(east), [.. Townsfolk.Roles.Select((role, i) => Townsfolk.Make(role, i * 2 + (east ? 1 : 2), east))]);
+            stage.Street("crowd-" + Country(east), [.. Enumerable.Range(east ? 1 : 41, 8).Select(number => Townsfolk.Anybody(number, east))]);
+        }
     }
 
     void Hands()

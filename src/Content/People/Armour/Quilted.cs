@@ -56,11 +56,7 @@ static class Quilted
         }
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, fur, d.Gold, look), 5.2f, 0.09f, 0.17f, 0.05f);
 
-        // A round cap with a turned-up fur rim and flaps over the ears.
-        w.On(Slot.Head).Cap("cap", Hats.SkullCap(26, -26, -40, 70), (a, h) => 0.18f + 0.14f * MathF.Pow(Math.Clamp((h - 60) / 30, 0, 1), 1.5f),
-            Stuff.Linen, Paints.Sheet(f => f.Ground(d.Main * 1.1f, d.Main * 0.8f).Quilt(0, 1, 16, 6, d.Main, d.Gold), 512, 256));
-        w.FallFromUnderHat();
-        w.Roll("rim", a => 31 - 14 * Soft.Step(50, 130, a), 0.17f, 0.24f, Stuff.Fur, Paints.Fur(fur));
+        w.FurCap(Paints.Sheet(f => f.Ground(d.Main * 1.1f, d.Main * 0.8f).Quilt(0, 1, 16, 6, d.Main, d.Gold), 512, 256), fur);
         var top = Hair.S(0, 90, 0.30f);
         w.Plume("knob", [[top - new Vector3(0, 0.1f, 0), top + new Vector3(0, 0.32f, 0)]], 0.3f, 0.3f, Stuff.Gold, look == 0 ? d.Trim : d.Gold,
             Vector3.UnitX, 0.8f);

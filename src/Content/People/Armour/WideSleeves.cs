@@ -45,17 +45,7 @@ static class WideSleeves
         float apron = look == 0 ? 22 : 34, low = look == 0 ? 5 : 4.2f - 0.4f * look;
         w.Panels("apron", [(-apron, apron + 1, low), (-1, apron + 1, low)], Stuff.Silk,
             Paints.Hanging(d.Trim, d.Main * 0.6f, d.Gold, look.AtLeast(look == 0 ? 1 : 2), 256, 512, 0.1f, 5), 0.6f, 0, 8, 0, 0.75f, true);
-        {
-            var c = new Cage();
-            foreach (var (deg, len, lean) in new[] { (30f, 4.8f, 4f), (38f, 3.8f, 8f) })
-                Tailor.Band(c, Enumerable.Range(0, 6).Select(i =>
-                {
-                    float t = i / 5f;
-                    return Tailor.SkirtPoint(w.Shape, cut, deg + lean * t, 11.0f - len * t, 0.9f, 0.32f + 0.06f * MathF.Sin(t * 5));
-                }).ToList(), (_, p) => new(p.X * 0.5f, 0, p.Z), t => 0.22f + 0.2f * t, 0.03f,
-                    p => p.Y > 10.9f ? BodyShape.TrunkWeights(p.Y) : Tailor.SkirtWeights(p), 8);
-            w.Add("ribbons", c, Stuff.Silk, null, d.Gold * 0.95f);
-        }
+        w.Ribbons(cut, d.Gold * 0.95f, (30, 4.8f, 4), (38, 3.8f, 8));
         w.On(Slot.Feet).Boots(Stuff.Silk, Paints.Boots(d.Hide, d.Trim, d.Gold, Math.Min(look, 1)), 5.15f, 0, 0.15f, 0.08f);
 
         w.On(Slot.Head);
@@ -64,7 +54,7 @@ static class WideSleeves
     }
 
     /// <summary>A soft black cap with a high back and two tails.</summary>
-    static void ScholarCap(Wear w, Dyes d, Rank look)
+    public static void ScholarCap(Wear w, Dyes d, Rank look)
     {
         var black = look == 2 ? d.Trim * 0.6f : Dyes.Of(0.11f, 0.11f, 0.14f);
         w.Cap("cap", Hats.SkullCap(25, -2, -42, 80), (a, h) => 0.13f + (0.50f + 0.12f * look) * Curve.Bell((h - 58) / 30) * Soft.Step(70, 170, a)

@@ -6,8 +6,9 @@ public static partial class Hair
     /// <summary>The part that falls from under a hat.</summary>
     public const string Fallen = "tresses";
 
-    /// <summary>A full beard: one combed sheet that grows from ear to ear along the jaw, with a moustache over it.</summary>
-    public static Cage Beard(FacePoints face, float length)
+    /// <summary>A beard is one combed sheet that grows along the jaw, with a moustache over it.</summary>
+    /// <param name="reach">1 from ear to ear, less for the chin alone.</param>
+    public static Cage Beard(FacePoints face, float length, float reach = 1)
     {
         var cage = new Cage();
         const int strands = 19;
@@ -18,7 +19,7 @@ public static partial class Hair
             float q = i / (strands - 1f) * 2 - 1, b = q * q, l = length * (1 - 0.80f * b) * (i % 2 == 0 ? 1 : 0.93f);
             Vector3 On(Vector3[] row, float up, float off)
             {
-                var p = Curve.At(row[..6], MathF.Abs(q) * 0.96f);
+                var p = Curve.At(row[..6], MathF.Abs(q) * 0.96f * reach);
                 p = p with { X = p.X * MathF.Sign(q) };
                 return p + Vector3.Normalize(p - core) * off + new Vector3(0, up, 0);
             }

@@ -70,6 +70,15 @@ public static class Hats
         w.Rigid(name + " edge", c, Stuff.Silk, colour, Joint.Head);
     }
 
+    /// <summary>A round cap with a turned-up fur rim and flaps over the ears.</summary>
+    public static void FurCap(this Wear w, SKBitmap cloth, Vector3 fur)
+    {
+        w.On(Slot.Head).Cap("cap", SkullCap(26, -26, -40, 70), (a, h) => 0.18f + 0.14f * MathF.Pow(Math.Clamp((h - 60) / 30, 0, 1), 1.5f),
+            Stuff.Linen, cloth);
+        w.FallFromUnderHat();
+        w.Roll("rim", a => 31 - 14 * Soft.Step(50, 130, a), 0.17f, 0.24f, Stuff.Fur, Paints.Fur(fur));
+    }
+
     /// <summary>A soft roll round the head: fur, a turban, a wreath.</summary>
     public static void Roll(this Wear w, string name, Func<float, float> height, float thick, float above, Look look, SKBitmap map)
     {

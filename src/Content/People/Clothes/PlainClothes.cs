@@ -35,14 +35,15 @@ public static class PlainClothes
         }, Stuff.Linen, Paints.Hanging(cloth, dark, cloth, 0, 512, 256, 0.12f, 18));
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(dark), 0.13f, 0.16f);
         w.On(Slot.Feet);
-        Wraps(w, cloth * 0.8f);
-        Shoes(w, TownClothes.Hide);
+        w.Wraps(cloth * 0.8f);
+        w.Shoes(TownClothes.Hide);
         return w;
     }
 
     static string CoveredWith(Part part) => part.Slot == Slot.Feet ? "foot_shoes" : part.Name == "trousers" ? "pelvis_trousers" : "torso_upper_tunic";
 
-    static void Wraps(Wear w, Vector3 cloth)
+    /// <summary>Bands of cloth round the calves.</summary>
+    public static void Wraps(this Wear w, Vector3 cloth)
     {
         var c = new Cage();
         BodyCage.LegTube(c, w.Shape, null, [5.15f, 4.7f, 3.9f, 3.2f, 2.6f, 2.0f, 1.5f], y => y > 4 ? 0.15f : 0.1f);
@@ -55,7 +56,7 @@ public static class PlainClothes
         }, 256, 512));
     }
 
-    static void Shoes(Wear w, Vector3 hide)
+    public static void Shoes(this Wear w, Vector3 hide)
     {
         var c = new Cage();
         int[]? before = null;

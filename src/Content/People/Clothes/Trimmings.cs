@@ -42,13 +42,28 @@ public static class Trimmings
             Vector3 On(float x, float y) => Tailor.OnTrunk(w.Shape, s * x, y, s > 0 ? 0.30f : 0.235f);
             List<Vector3> line =
             [
-                w.Shape.TrunkPoint(180 * s, 15.36f, 0.2f), w.Shape.TrunkPoint(112 * s, 15.36f, 0.2f), On(0.50f, 14.75f),
+                w.Shape.TrunkPoint(180 * s, 15.4f, 0.2f), w.Shape.TrunkPoint(112 * s, 15.4f, 0.2f), w.Shape.TrunkPoint(62 * s, 15.36f, 0.22f),
+                On(0.50f, 14.8f),
                 On(0.32f, 14.2f), On(0.04f, 13.5f)
             ];
             if (s > 0) line.AddRange([On(-0.28f, 12.75f), On(-0.58f, end)]);
-            Tailor.Band(c, line, (_, p) => new(p.X * (p.Y > 14.6f ? 1.2f : 0.7f), p.Y > 14.6f ? 0.35f : 0.05f, p.Z), _ => width, 0.05f, Trunk, 14, 6);
+            Tailor.Band(c, line, (_, p) => new(p.X * (p.Y > 14.6f ? 1.2f : 0.7f), p.Y > 14.6f ? 0.35f : 0.05f, p.Z), _ => width, 0.05f, Trunk, 18, 6);
         }
         w.Add(name, c, Stuff.Silk, map);
+    }
+
+    /// <summary>The ends of a sash, which hang over a skirt. Degrees from the front to the left.</summary>
+    public static void Ribbons(this Wear w, SkirtCut skirt, Vector3 colour, params (float Degrees, float Length, float Lean)[] ends)
+    {
+        var c = new Cage();
+        foreach (var (degrees, length, lean) in ends)
+            Tailor.Band(c, Enumerable.Range(0, 6).Select(i =>
+            {
+                float t = i / 5f;
+                return Tailor.SkirtPoint(w.Shape, skirt, degrees + lean * t, skirt.Top - 0.3f - length * t, 0.9f, 0.32f + 0.06f * MathF.Sin(t * 5));
+            }).ToList(), (_, p) => new(p.X * 0.5f, 0, p.Z), t => 0.22f + 0.2f * t, 0.03f,
+                p => p.Y > 10.9f ? BodyShape.TrunkWeights(p.Y) : Tailor.SkirtWeights(p), 8);
+        w.Add("ribbons", c, Stuff.Silk, null, colour);
     }
 
     /// <summary>A round badge on the breast.</summary>

@@ -10,11 +10,15 @@ public sealed record FaceShape
     public float Lashes = 1, BrowWidth = 1, BrowDrop = 0, MouthWidth = 0.93f, Lid = 0.012f, Width = 1, ChinWide = 1, EyeSize = 1, Blush = 1,
         Beard = 0;
 
-    public float BeardReach = 84;   // degrees from the chin: to the ears, or 20 for the chin alone
+    public const float EarToEar = 84;
+    public float BeardReach = EarToEar;   // degrees from the chin; 20 for the chin alone
     public float Age = 0;   // 0 young … 1 old: lines, heavier lids, thinner lips
 
     static readonly Vector3[] Skins =
         [new(0.85f, 0.67f, 0.57f), new(0.81f, 0.62f, 0.51f), new(0.78f, 0.58f, 0.45f), new(0.66f, 0.47f, 0.35f), new(0.52f, 0.36f, 0.27f)];
+
+    static readonly Vector3[] EasternSkins =
+        [new(0.88f, 0.71f, 0.58f), new(0.84f, 0.66f, 0.52f), new(0.79f, 0.60f, 0.46f), new(0.72f, 0.53f, 0.40f), new(0.66f, 0.47f, 0.35f)];
 
     static readonly Vector3[] EasternHair = [new(0.11f, 0.08f, 0.075f), new(0.15f, 0.10f, 0.08f), new(0.20f, 0.13f, 0.09f)],
         WesternHair =
@@ -29,8 +33,8 @@ public sealed record FaceShape
         var hairs = east ? EasternHair : WesternHair;
         var hair = hairs[r.Next(hairs.Length)];
         float grey = Soft.Step(0.45f, 0.85f, age);
-        var skin = Skins[Math.Min(4, r.Next(3) + (r.Next(4) == 0 ? 1 : 0) + (r.Next(7) == 0 ? 1 : 0))] * (female ? 1 : 0.96f);
-        return f with
+        var skin = (east ? EasternSkins : Skins)[Math.Min(4, r.Next(3) + (r.Next(4) == 0 ? 1 : 0) + (r.Next(7) == 0 ? 1 : 0))] * (female ? 1 : 0.96f);
+        var own = f with
         {
             Jaw = f.Jaw + N(0.10f),
             Chin = f.Chin + N(0.06f),
@@ -56,7 +60,15 @@ public sealed record FaceShape
             Blush = f.Blush * (1 - 0.5f * age),
             Beard = female ? 0 : r.Next(3) == 0 ? 1.4f : 0.3f + 0.6f * r.NextSingle(),
         };
+        return east ? Eastern(own) : own;
     }
+
+    /// <summary>Wider cheeks over a finer jaw, a smaller nose, lids that hang lower, and beards at the chin only.</summary>
+    static FaceShape Eastern(FaceShape f) => f with
+    {
+        Width = f.Width * 1.03f, Jaw = f.Jaw * 0.96f, Nose = f.Nose * 0.9f, Brow = f.Brow * 0.8f, EyeOpen = f.EyeOpen * 0.92f,
+        EyeTilt = f.EyeTilt + 0.012f, Lid = f.Lid + 0.012f, BrowDrop = f.BrowDrop - 0.01f, Beard = f.Beard * 0.5f, BeardReach = 20
+    };
 
     public static readonly FaceShape Woman = new()
     {

@@ -5,10 +5,12 @@ public static class TownClothes
 {
     public static readonly Vector3 Hide = Dyes.Of(0.33f, 0.21f, 0.14f), Linen = Dyes.Of(0.84f, 0.79f, 0.69f), Gold = Dyes.Of(0.86f, 0.66f, 0.34f);
 
+    const string Cords = "laces";
+
     static SKBitmap Wool(Vector3 c, Vector3 trim, bool laced = false) => Paints.Coat(f =>
     {
         f.Ground(c * 1.1f, c * 0.8f, 0.12f).Weave(c, 0.12f).Folds(20, 0.15f, 0.85f, c, 0.36f, 0.016f).Patch(0, 0.87f, 1, 1, trim);
-        if (laced) for (int i = 0; i < 5; i++) f.Lace(0.03f, 0.55f + i * 0.06f, trim * 1.4f).Lace(-0.03f, 0.58f + i * 0.06f, trim * 1.4f);
+        if (laced) f.Slit(0.55f, 0.87f, c);
     }, f => f.Ground(c, c * 1.05f).Weave(c, 0.12f).Folds(12, 0, 0.95f, c, 0.4f, 0.02f).Patch(0, 0.88f, 1, 1, trim), 512);
 
     public static void Tunic(this Wear w, Vector3 cloth, Vector3 trim, float hem, float sleeve, bool shod = true)
@@ -18,6 +20,7 @@ public static class TownClothes
             Push = 0.2f, Neck = 14.0f, NeckSide = 0.45f, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
             SleevePush = at => 0.18f + 0.06f * Curve.Bell((at - sleeve) / 0.3f), Hem = 0.07f
         }, Stuff.Linen, Wool(cloth, trim, true));
+        w.Laces(13.9f, 12.85f, 3, 0.17f);
         w.Belt(Stuff.Hide, Paints.Strap(Hide, Gold, 0), 10.9f, 11.35f, 0.3f);
         w.Buckle(Gold * 0.8f, 0.24f, 11.05f, 0.38f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trim * 0.8f), 0.14f, 0.16f, shod ? 4.65f : 3.4f);
@@ -27,6 +30,26 @@ public static class TownClothes
             Fold = 0.16f, Rows = 5, Around = 30
         }, Stuff.Linen, Paints.Hanging(cloth, trim, Gold, 0, 512, 256, 0.16f, 18));
         if (shod) w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(Hide * 0.9f, Hide, Gold, 0), 5.05f, 0.06f);
+    }
+
+    /// <summary>The dark gap down the front that laces close.</summary>
+    static Fabric Slit(this Fabric f, float low, float high, Vector3 cloth) =>
+        f.Patch(0, low, 0.014f, high, cloth * 0.25f).Patch(0.986f, low, 1, high, cloth * 0.25f);
+
+    /// <summary>Cords that cross over the slit.</summary>
+    static void Laces(this Wear w, float high, float low, int crosses, float half)
+    {
+        var c = new Cage();
+        float step = (high - low) / crosses;
+        for (int i = 0; i < crosses; i++) foreach (int side in new[] { 1, -1 })
+        {
+            float y = high - step * i;
+            Vector3 On(float x, float down, float push) => Tailor.OnTrunk(w.Shape, x * side, y - step * down, push);
+            Forge.Bar(c, [On(-half, 0, 0.2f), On(-half * 0.6f, 0.2f, 0.245f), On(half * 0.6f, 0.8f, 0.245f), On(half, 1, 0.2f)], _ => 0.06f, _ => 0.05f,
+                -Vector3.UnitZ, 4, slim: true);
+        }
+        for (int i = 0; i < c.Weights.Count; i++) c.Weights[i] = BodyShape.TrunkWeights(c.Points[i].Y);
+        w.Add(Cords, c, Stuff.Hide, null, Gold * 0.8f);
     }
 
     /// <summary>A long gown for women: bodice over a blouse, wide skirt.</summary>
@@ -39,9 +62,10 @@ public static class TownClothes
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(cloth * 1.1f, cloth * 0.85f).Weave(cloth, 0.1f).Folds(16, 0.2f, 0.8f, cloth, 0.3f, 0.014f).Patch(0, 0.88f, 1, 1, blouse);
-            for (int i = 0; i < 7; i++) f.Lace(0.03f, 0.36f + i * 0.06f, Gold).Lace(-0.03f, 0.39f + i * 0.06f, Gold);
+            f.Slit(0.36f, 0.88f, cloth);
             if (look > 0) f.Blossoms(20, 16, cloth * 1.5f, 0.3f, 0.012f);
         }, f => f.Ground(blouse, blouse * 0.92f).Weave(blouse, 0.1f).Folds(14, 0, 0.95f, blouse, 0.36f, 0.018f).Patch(0, 0.9f, 1, 1, trim), 512));
+        w.Laces(13.75f, 11.7f, 6, 0.19f);
         w.Belt(Stuff.Silk, Paints.Plain(trim, 4), 10.9f, 11.55f, 0.28f, 0.07f);
         w.On(Slot.Legs).Skirt("skirt", new SkirtCut
         {
@@ -87,6 +111,7 @@ public static class TownClothes
 
     public static void Apron(this Wear w, Look look, SKBitmap map, float hem)
     {
+        w.Parts.RemoveAll(part => part.Name == Cords);   // it lies close over them
         var c = new Cage();
         var s = w.Shape;
         int[]? before = null;
