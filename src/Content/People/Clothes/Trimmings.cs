@@ -46,7 +46,7 @@ public static class Trimmings
                 On(0.50f, 14.8f),
                 On(0.32f, 14.2f), On(0.04f, 13.5f)
             ];
-            if (s > 0) line.AddRange([On(-0.28f, 12.75f), On(-0.58f, end)]);
+            if (s > 0) line.AddRange([On(-0.28f, 0.15f + (13.5f + end) / 2), On(-0.58f, end)]);
             Tailor.Band(c, line, (_, p) => new(p.X * (p.Y > 14.6f ? 1.2f : 0.7f), p.Y > 14.6f ? 0.35f : 0.05f, p.Z), _ => width, 0.05f, Trunk, 18, 6);
         }
         w.Add(name, c, Stuff.Silk, map);

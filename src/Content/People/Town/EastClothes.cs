@@ -5,12 +5,19 @@ namespace Humans;
 /// <summary>Everyday clothes of the east: what one wears closes over the breast, left over right, and a sash holds it.</summary>
 public static class EastClothes
 {
+    const float Collar = 0.34f;   // half of how far coats are open at the neck: the collar covers their edge
+
+    static readonly SkirtCut HighCut = new()
+    {
+        Top = 12.5f, Hem = 0.95f, Push = 0.27f, Side = 0.75f, Front = 0.65f, Back = 0.95f, Fold = 0.26f, Around = 44, Rows = 10
+    };
+
     /// <summary>For scholars, shopkeepers and old people: a robe to the ankles with wide sleeves.</summary>
     /// <param name="open">Not below a waistcoat.</param>
     public static void CrossedRobe(this Wear w, Vector3 main, Vector3 border, Vector3 sash, float wide = 1, int look = 0, bool open = true)
     {
         w.On(Slot.Chest).Upper("robe", WideSleeved(wide), Stuff.Silk, Silk(main, border, look));
-        if (open) w.Closing(border);
+        if (open) w.Closing(border, 11.9f);
         w.Belt(Stuff.Silk, Paints.Plain(sash, 6), 10.9f, 11.95f, open ? 0.34f : 0.42f, 0.07f, 0);
         var cut = new SkirtCut
         {
@@ -28,11 +35,11 @@ public static class EastClothes
     {
         w.On(Slot.Chest).Upper("jacket", new CoatCut
         {
-            Push = 0.22f, Neck = 13.5f, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
+            Push = 0.22f, Neck = 13.5f, NeckSide = Collar, Sleeve = sleeve < 2 ? [0.3f, sleeve] : [0.3f, 1.3f, 2.2f, sleeve],
             SleevePush = at => 0.22f + 0.12f * Soft.Step(0.4f, sleeve, at), Hem = 0.07f
         }, Stuff.Linen, Paints.Coat(f => f.Ground(cloth * 1.1f, cloth * 0.82f).Weave(cloth, 0.14f).Folds(20, 0.15f, 0.85f, cloth, 0.36f, 0.016f),
             f => f.Ground(cloth, cloth * 1.05f).Weave(cloth, 0.14f).Folds(12, 0, 0.95f, cloth, 0.4f, 0.02f).Patch(0, 0.86f, 1, 1, border), 512));
-        w.Closing(border);
+        w.Closing(border, 11.55f);
         w.Belt(Stuff.Linen, Paints.Plain(border, 5), 10.9f, 11.6f, 0.32f, 0.06f, 0);
         var cut = new SkirtCut
         {
@@ -41,7 +48,7 @@ public static class EastClothes
         };
         w.Skirt("jacket skirt", cut, Stuff.Linen, Paints.Hanging(cloth, border, Gold, 0, 512, 256, 0.16f, 18));
         w.Ribbons(cut, border * 1.1f, (58, 2.8f, 3), (66, 2.2f, 6));
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trousers, 16), 0.2f, 0.28f, shod ? 4.65f : 3.4f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(trousers, 16), 0.12f, 0.34f, shod ? 4.65f : 3.4f);
         if (!shod) return;
         w.On(Slot.Feet).Wraps(Linen * 0.85f);
         w.Shoes(Dyes.Of(0.16f, 0.15f, 0.17f));
@@ -58,21 +65,27 @@ public static class EastClothes
         {
             FirstRow = 3
         }, Stuff.Silk, Silk(jacket, sash, look));
-        w.Closing(sash);
-        // Past the waist instead of round it
-        var straight = w.Shape with { Trunk = [.. w.Shape.Trunk.Where(slice => slice.Y is < 10.5f or > 12)] };
-        var cut = new SkirtCut
-        {
-            Top = 12.5f, Hem = 0.95f, Push = 0.27f, Side = 0.75f, Front = 0.65f, Back = 0.95f, Fold = 0.26f, Around = 44, Rows = 10
-        };
-        var c = new Cage();
-        Tailor.Skirt(c, straight, cut);
-        for (int i = 0; i < c.Points.Count; i++) if (c.Points[i].Y > 10.3f) c.Weights[i] = BodyShape.TrunkWeights(c.Points[i].Y);
-        w.On(Slot.Legs).Add("skirt", c, Stuff.Silk, Paints.Hanging(skirt, sash, Gold, look, 1024, 512, 0.06f, 40, true));
+        w.Closing(sash, 12.55f);
+        w.On(Slot.Legs).Fall("skirt", HighCut, Stuff.Silk, Paints.Hanging(skirt, sash, Gold, look, 1024, 512, 0.06f, 40, true));
         w.On(Slot.Chest).Belt(Stuff.Silk, Paints.Plain(sash, 4), 12.14f, 12.62f, 0.37f, 0.05f, 0);
-        w.Ribbons(cut, sash * 1.1f, (5, 6.4f, 3), (-4, 5.2f, -4));
+        w.Ribbons(HighCut, sash * 1.1f, (5, 6.4f, 3), (-4, 5.2f, -4));
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(Linen * 0.8f), 0.06f, 0);
         w.On(Slot.Feet).Boots(Stuff.Linen, Paints.Boots(sash * 0.7f, sash * 0.7f, Gold, 0), 5.0f, 0, 0.14f, 0.08f);
+    }
+
+    /// <summary>Over a high skirt.</summary>
+    public static void HighApron(this Wear w, SKBitmap map) => w.On(Slot.Legs).Fall("apron", HighCut with
+    {
+        Hem = 4.2f, Start = -42, Sweep = 84, Wrap = 0, HemRise = 0.3f, Push = 0.42f, Fold = 0.2f, Around = 12, Rows = 8
+    }, Stuff.Linen, map);
+
+    /// <summary>Cloth that hangs from under the bosom, past the waist instead of round it.</summary>
+    static void Fall(this Wear w, string name, SkirtCut cut, Look look, SKBitmap map)
+    {
+        var c = new Cage();
+        Tailor.Skirt(c, w.Shape with { Trunk = [.. w.Shape.Trunk.Where(slice => slice.Y is < 10.5f or > 12)] }, cut);
+        for (int i = 0; i < c.Points.Count; i++) if (c.Points[i].Y > 10.3f) c.Weights[i] = BodyShape.TrunkWeights(c.Points[i].Y);
+        w.Add(name, c, look, map);
     }
 
     /// <summary>For cold mornings: a quilted coat that closes on the side, with fur round the neck, over a long skirt or none.</summary>
@@ -117,15 +130,16 @@ public static class EastClothes
     }
 
     /// <summary>The front of whatever crosses over the breast, and the shirt that shows in it.</summary>
-    static void Closing(this Wear w, Vector3 border)
+    /// <param name="sash">Its upper edge, where the collar ends.</param>
+    static void Closing(this Wear w, Vector3 border, float sash)
     {
-        w.Lapels("collar", Paints.Plain(border, 3), 0.42f, 11.8f);
+        w.Lapels("collar", Paints.Plain(border, 3), 0.42f, sash);
         w.Bib(Linen);
     }
 
     static CoatCut WideSleeved(float wide) => new()
     {
-        FirstRow = 1, Push = 0.22f, Neck = 13.6f, SleevePush = at => 0.13f + 0.30f * Soft.Step(0.7f, 4.5f, at) * MathF.Min(1, wide + 0.2f),
+        Push = 0.22f, Neck = 13.6f, NeckSide = Collar, SleevePush = at => 0.13f + 0.30f * Soft.Step(0.7f, 4.5f, at) * MathF.Min(1, wide + 0.2f),
         Sag = at => 1.9f * wide * Soft.Step(1.7f, 5, at), Deep = 0.45f, Sleeve = [0.3f, 1.3f, 2.2f, 2.7f, 3.2f, 4.0f, 4.95f]
     };
 

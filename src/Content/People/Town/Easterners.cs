@@ -78,7 +78,7 @@ static class Easterners
             case "innkeeper":
                 w = new(Body(number, true, 0.35f, 0.35f, HairStyle.Bun) with { Ornament = TownClothes.Gold });
                 w.HighSkirt(Cream, Jade, Wine, 0.35f);
-                w.Apron(Stuff.Linen, Paints.Hanging(TownClothes.Linen, Jade, TownClothes.Gold, 0, 256, 256, 0.1f, 9), 4.2f);
+                w.HighApron(Paints.Hanging(TownClothes.Linen, Wine, TownClothes.Gold, 0, 256, 256, 0.1f, 9));
                 held = [Tools.Jug()];
                 size = 0.94f;
                 break;

@@ -79,7 +79,7 @@ public static class TownClothes
     {
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
-            FirstRow = 1, Push = 0.22f, Neck = 13.8f, SleevePush = at => 0.14f + 0.30f * Soft.Step(0.8f, 4.5f, at),
+            Push = 0.22f, Neck = 13.8f, SleevePush = at => 0.14f + 0.30f * Soft.Step(0.8f, 4.5f, at),
             Sag = at => (simple ? 1.4f : 1.1f) * Soft.Step(1.8f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.9f], Deep = 0.3f
         }, Stuff.Linen, Paints.Coat(f =>
         {
