@@ -169,14 +169,14 @@ static class Shields
             foreach (float z in new[] { -1.2f, -0.3f })
                 Forge.Bar(c, [
                     new(0.5f, -0.1f, z), new(0.5f, -0.7f, z), new(0, -1.14f, z), new(-0.5f, -0.7f, z), new(-0.5f, -0.1f, z)
-                ], _ => 0.05f, _ => 0.26f, Vector3.UnitZ, 7);
+                ], _ => 0.06f, _ => 0.3f, Vector3.UnitZ, 7, slim: true);
         }), Plain, colour: Oak * 0.7f);
         // In the palm, as Grips.Pocket has it
         const float away = 1.33f, low = -0.88f, half = 0.6f;
         t.Add(Of(c => Forge.Bar(c, [
             new(half, -0.05f, away), new(half, low + 0.2f, away), new(half - 0.1f, low, away), new(0.1f - half, low, away),
             new(-half, low + 0.2f, away), new(-half, -0.05f, away)
-        ], _ => 2 * t.Radius, _ => 2 * t.Radius, Vector3.UnitZ, 13)), Plain, Forge.PaintWrap(Oak * 0.5f, Oak * 0.9f));
+        ], _ => 2.2f * t.Radius, _ => 2.2f * t.Radius, Vector3.UnitZ, 8, slim: true)), Plain, Forge.PaintWrap(Oak * 0.5f, Oak * 0.9f));
     }
 
     static SKBitmap Paint(bool east, Temper m)
