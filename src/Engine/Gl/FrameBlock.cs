@@ -29,7 +29,7 @@ struct FrameBlock
         float exposure = camera.HasPostProcess ? MathF.Pow(2, air.Exposure) : 1, contrast = camera.HasPostProcess ? air.Contrast / 100 : 0;
         Film = new(exposure, air.HasBloom ? 0.1f + 0.12f * air.Night : 0, contrast, MoonlightOf(SunColor) * air.Night);
         LampColor = LampLight * air.Night;
-        Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, 0) : default;
+        Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, Math.Clamp(1.6f * (1 - air.LampsOnBodies), 0, 1)) : default;
         var quality = Quality.Current;
         Mirrors = new(quality.WaterMirror, quality.Ripples, quality.Mirrors, 0);
         FogShown = Shown(FogColor * exposure, contrast);

@@ -46,7 +46,7 @@ public static class Rocks
         {
             float high = Math.Clamp(v.Position.Y / size.Y * 0.5f + 0.5f, 0, 1),
                 green = moss * Step(0.55f, 0.9f, v.Normal.Y + (Noise.Smooth(v.Position.X * 0.3f + 30, v.Position.Z * 0.3f + 30) - 0.5f) * 0.5f);
-            var c = colour * (0.74f + 0.32f * high);
+            var c = colour * (0.88f + 0.17f * high);
             v.Colour = new(Vector3.Lerp(c, Moss, green), 1);
         }
         return m;

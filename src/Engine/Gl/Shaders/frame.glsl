@@ -12,7 +12,7 @@ layout(std140) uniform Frame {
     vec4 secondDirection, secondColour, thirdDirection, thirdColour;
     vec4 pointPlace, pointColour; // w: reach
     vec4 subject;                // w: where the picture begins, 0 without a subject
-    vec4 weather;                // how much snow lies, how wet it is, how much moonlight falls on bodies
+    vec4 weather;                // how much snow lies, how wet it is, how much moonlight falls on bodies, how far all lamps are
     vec4 mirrors;                // how much water mirrors, its ripples, how much other things mirror
 };
 
@@ -37,6 +37,8 @@ vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))),
 #define LAND
 #endif
 vec3 onLand(vec3 light) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * film.w); }
+// Rocks and trees stand in that ground: blue ones would look like holes in it. Only between a town's lamps the night is blue.
+vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), weather.w * max(1. - 2. * lamps, 0.)); }
 
 // Who stands in the open at night, far from lamps, is lit by a moon of its own: pale, and brighter than the ground that it must not vanish in.
 float moonOn(float lamps) { return weather.z * max(1. - lamps, 0.); }

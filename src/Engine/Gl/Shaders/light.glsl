@@ -63,6 +63,8 @@ vec3 lightOn(Surface s, vec3 at) {
     vec3 sun = moonlit(sunColour.rgb, moon) * shade;
     #ifdef LAND
     sun = onLand(sun);
+    #elif !defined(SKINNED)
+    sun = onThings(sun, s.lamp);
     #endif
     if (s.wrap > .31) sun *= mix(vec3(1.), vec3(1.15, .93, .86), smoothstep(.5, 0., angle));   // warm edge of light in skin
     vec3 c = one(s, v, sunDirection.xyz, sun);
@@ -77,6 +79,8 @@ vec3 lightOn(Surface s, vec3 at) {
     ambient = moonlit(ambient, moon);
     #ifdef LAND
     ambient = onLand(ambient);
+    #elif !defined(SKINNED)
+    ambient = onThings(ambient, s.lamp);
     #endif
     // What stands out by its edge is also seen from its dark side. White needs no such help: it would glow.
     ambient *= 1. + 6. * s.rim * (1. - smoothstep(.25, .75, dot(s.base, vec3(.3, .6, .1))));

@@ -121,6 +121,8 @@ void main() {
     #endif
     #ifdef LAND
     soft = onLand(soft);
+    #elif !defined(SKINNED)
+    soft = onThings(soft, lamps);
     #endif
     soft += lampColour.rgb * lamps;
     #ifdef HAS_RimStrength
@@ -129,6 +131,8 @@ void main() {
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
     #ifdef LAND
     sunlit = onLand(sunlit);
+    #elif !defined(SKINNED)
+    sunlit = onThings(sunlit, lamps);
     #endif
     #ifdef SKINNED
     sunlit = moonlit(sunlit, moon);
