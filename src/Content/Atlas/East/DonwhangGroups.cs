@@ -7,7 +7,7 @@ namespace Atlas;
 public sealed partial class DonwhangPlace
 {
     readonly Kind _cairn = new("rock_cairn", Class.Obstacle, Highland.Cairn, 3) { Shade = 12, Seen = 1300 },
-        _flags = new("flag_pillar", Class.Obstacle, i => Highland.FlagPole(62 + 9 * i, 4), 3) { Shade = 10 };
+        _flags = new("flag_pillar", Class.Obstacle, i => Highland.FlagPole(62 + 9 * i, 4), 3) { Shade = 10, Near = Highland.FlagsNear };
 
     void Groups()
     {

@@ -5,6 +5,8 @@ public static class Highland
     public static readonly Vector3 Stone = Colour.Of(0xB9BCC0), Green = Colour.Of(0x6CC298), Deep = Colour.Of(0x3F946F), Wood = Colour.Of(0x7A4C36),
         Gold = Colour.Of(0xE8BC62), Slates = Colour.Of(0x9AA8B6);
 
+    public const float FlagsNear = 230;   // from where on nobody can tell one flag from the next
+
     public static readonly Vector3[] Flags =
     [
         Colour.Of(0x3E7FC0), Colour.Of(0xF6F3E6), Colour.Of(0xD2432E), Colour.Of(0x4E9E58), Colour.Of(0xF0BE3A)
@@ -128,16 +130,18 @@ public static class Highland
     }
 
     /// <summary>A pole with lines of small flags from its top to the ground; none where people stand around it.</summary>
-    public static Part FlagPole(float height = 78, int lines = 5)
+    public static Part FlagPole(float height = 78, int lines = 5, bool far = false)
     {
-        var m = new Part("flag_banner", Class.Obstacle);
+        var m = new Part("flag_banner", Class.Obstacle) { Near = FlagsNear, Far = far ? null : () => FlagPole(height, lines, true) };
         m.Block(Stuff.Drystone, Vector3.Zero, Stone, 1, new(7, -3, 7), new(6, 7, 6), new(4, 9, 4));
         m.Lathe(Stuff.Wood, new(0, 6, 0), Wood, 6, 80, new(1.2f, 0), new(0.7f, height - 6));
         m.Lathe(Stuff.Gold, new(0, height, 0), Gold, 7, 60, new(1, 0), new(2.2f, 2), new(0, 7));
         for (int i = 0; i < lines; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.256f);
-            m.FlagLine(new(0, height - 2, 0), new(cos * height * 0.62f, 2, sin * height * 0.62f), 4, Flags, 4.6f, 1.4f, i);
+            Vector3 top = new(0, height - 2, 0), peg = new(cos * height * 0.62f, 2, sin * height * 0.62f);
+            // small flags with gaps would be a row of dots
+            m.FlagLine(top, peg, 4, Flags, far ? 7.6f : 4.6f, far ? 0 : 1.4f, i);
         }
         return m;
     }
