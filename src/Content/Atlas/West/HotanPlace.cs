@@ -123,8 +123,9 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         float n = Layers(x / 26 + 160, z / 26 + 160, 3, 0, 131), broad = Layers(x / 160 + 30, z / 160 + 30, 3), outside = Outside(x, z),
             back = Behind(x, z), river = River(x, z), snow = Snow(z), bare = Step(0.42f, 0.85f, slope);
         Vector3 sand = Vector3.Lerp(Colour.Of(0xF0C98E), Colour.Of(0xF8DDAA), broad), trodden = Colour.Of(0xE6BE8A),
-            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xCA9672),
-            grey = Vector3.Lerp(Colour.Of(0xB8AE9C), Colour.Of(0x9CA07C), Step(0.42f, 0.6f, broad));
+            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xD8A47C),
+            steppe = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xC0B088), Colour.Of(0xB4B070), Step(0.3f, 0.5f, broad)), Colour.Of(0x8CA05C),
+                Step(0.5f, 0.68f, broad + 0.3f * (n - 0.5f)));
         sand = Wastes.Blown(sand, Dune(x, z), 0.8f * Step(60, 260, outside));
         if (outside < 0 && back < 30)
         {
@@ -133,14 +134,17 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         }
         float lush = MathF.Max(Step(330, 150, river + (broad - 0.5f) * 160) * (1 - 0.5f * snow), 0.85f * Groves(x, z)),
             wet = Step(96, 80, river / Widens(z));
-        var c = Vector3.Lerp(Vector3.Lerp(sand, grey, snow), red, bare * (1 - snow) * Step(1350, 1600, z));
-        c = Vector3.Lerp(c, Colour.Of(0x8C8C90), bare * snow);
-        float white = snow * Step(0.43f, 0.60f, broad * 0.62f + n * 0.24f + Step(40, 330, y) * 0.34f) * (1 - bare * Step(420, 200, y));
-        c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Colour.Of(0xF6FAFF), white);
+        var c = Vector3.Lerp(Vector3.Lerp(sand, steppe, snow), red, bare * (1 - snow) * Step(1350, 1600, z));
+        c = Vector3.Lerp(c, Vector3.Lerp(Colour.Of(0x8C8C90), Colour.Of(0x6C7484), Step(300, 900, y)), bare * snow);
+        // Snow keeps to ledges and gullies: a wall of rock that is white all over has no shape.
+        float ribs = Layers(x / 110 + 20, z / 110 + 20, 3, 0, 132), wall = Step(0.80f, 1.30f, slope + 1.5f * (ribs - 0.5f)),
+            white = snow * Step(0.50f, 0.66f, broad * 0.62f + n * 0.24f + Step(60, 420, y) * 0.34f)
+                * (1 - MathF.Max(bare * Step(420, 200, y), 0.9f * wall));
+        c = Vector3.Lerp(Vector3.Lerp(c, green, lush * (1 - bare)), Colour.Of(0xE4ECF6), white);
         c = Vector3.Lerp(c, Colour.Of(0xCFC8B8), wet);
         if (y < Stream) c *= Vector3.Lerp(Vector3.One, new(0.45f, 0.72f, 0.74f), Step(0, 12, Stream - y));
         float rock = bare * 0.8f * MathF.Max(snow, Step(1350, 1600, z)) + 0.3f * snow * (1 - bare) * (1 - white),
-            meadow = Step(0.42f, 0.66f, broad) * (1 - white) * (1 - bare);   // grass dyed as snow would be yellow, and rock in it lilac
+            meadow = Step(0.28f, 0.46f, broad) * (1 - white) * (1 - bare);   // grass dyed as snow would be yellow, and rock in it lilac
         var soil = Painted(c, sand: MathF.Max(0, (1 - lush) * float.Lerp(0.85f, 1 - meadow, snow) - rock) + wet * 0.2f, rock: rock * (1 - lush * 0.6f));
         Tread(ref soil, x, z, n);
         return soil;

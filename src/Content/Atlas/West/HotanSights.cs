@@ -9,6 +9,8 @@ public sealed partial class HotanPlace
     readonly Kind _palm = new("palm", Class.Tree, Plants.Palm, 4),
         _poplar = new("poplar", Class.Tree, i => Spire.Poplar.Build(i), 2, i => Spire.Poplar.Build(i, true)),
         _fir = new("fir_tree", Class.Tree, i => Spire.Fir.Build(i), 2, i => Spire.Fir.Build(i, true)),
+        _juniper = new("juniper_bush", Class.Soft, i => Plants.Bush(i, Colour.Of(0x8CA070), Colour.Of(0x48644C), size: 8), 3)
+        { Shade = 16, Seen = 900 },
         _thorn = Wastes.Thorns(Colour.Of(0xCDBE80), Colour.Of(0x8E8054)),
         _grit = new("fx_grit", Class.Soft, i => Desert.Gravel(i, Colour.Of(0xC8A480)), 3) { Seen = 700, Shade = 0 };
 
@@ -44,8 +46,12 @@ public sealed partial class HotanPlace
         Sow(Leafage.Cell.Daisies, 7, (x, z) => Bank(x, z) ? Patch(x, z, 61, 60) * 0.4f * Grassy(x, z) : 0, Vector3.One);
         Sow(Leafage.Cell.Turf, 6, (x, z) => Bank(x, z) || Free(x, z, 3) && Outside(x, z) < 0 ? Grassy(x, z) * 0.9f : 0);
         Sow(Leafage.Cell.Sedge, 8, (x, z) => Outside(x, z) > 60 && Smooth(x / 24, z / 24) > 0.70f ? 0.14f : 0, Colour.Of(0xD8C27C));
-        Sow(Leafage.Cell.Turf, 6, (x, z) => 0.6f * Snow(z) * Grassy(x, z) * Step(0.7f, 0.4f, Land.Slope(x, z)));
-        Sow(Leafage.Cell.Heather, 7, (x, z) => Snow(z) * Patch(x, z, 62, 80, 0.5f, 0.62f) * 0.4f, new(1, 0.95f, 1));
+        Grow(new(-1900, 2080, 3820, 3820), 58,
+            (x, z) => 0.75f * Snow(z) * Step(0.46f, 0.60f, Layers(x / 240 + 30, z / 240 + 30, 2, 0, 72)) * Step(0.3f, 0.8f, Ground.At(x, z).Grass),
+            (_, chance) => (chance < 0.7f ? _juniper : kinds.Pebble, 0.8f + 0.9f * chance), 8, 14, 0.7f, -3, 48);
+        Sow(Leafage.Cell.Turf, 6, (x, z) => 0.85f * Snow(z) * Grassy(x, z) * Step(0.7f, 0.4f, Land.Slope(x, z)));
+        Sow(Leafage.Cell.Sedge, 9, (x, z) => 0.34f * Snow(z) * Patch(x, z, 73, 70, 0.5f, 0.66f), Colour.Of(0xE0CC8C));
+        Sow(Leafage.Cell.Heather, 7, (x, z) => Snow(z) * Patch(x, z, 62, 80, 0.48f, 0.60f) * 0.55f, new(1, 0.95f, 1));
     }
 
     void Country()
