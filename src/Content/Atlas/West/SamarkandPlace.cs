@@ -117,7 +117,7 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
         Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f),
             rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
-            black = Vector3.Lerp(Colour.Of(0x464C46), Colour.Of(0x6E7468), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
+            black = Vector3.Lerp(Colour.Of(0x68645C), Colour.Of(0x8A8272), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
         red = Wastes.Blown(red, Dune(x, z), blown);
         float south = Black(x, z), high = Plateau(x) * (1 - south);
         var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);

@@ -6,7 +6,7 @@ namespace Atlas;
 /// <summary>What stands in the dry lands around the city.</summary>
 public sealed partial class SamarkandPlace
 {
-    static readonly Vector3 _dark = Colour.Of(0x64645E), _rust = Colour.Of(0xBC8A6E);
+    static readonly Vector3 _dark = Colour.Of(0x7C766C), _rust = Colour.Of(0xBC8A6E);
 
     readonly Kind _black = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _dark), 3) { Seen = 700, Shade = 0 },
         _red = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _rust), 3) { Seen = 700, Shade = 0 },
