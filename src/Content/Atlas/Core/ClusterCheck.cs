@@ -5,7 +5,7 @@ namespace Atlas;
 /// <summary>Holds a cluster against what the game asks of its maps: findings are faults, figures are worth a look.</summary>
 public sealed partial class ClusterCheck
 {
-    const int MostTriangles = 230_000;   // of a region, if all of it were near
+    const int MostTriangles = 220_000;   // of a region, if all of it were near
     const float BorderStep = 0.02f;   // what steep land rises between the two places asked
     const float EmptyLooks = 0.015f;   // slits at the horizon
 

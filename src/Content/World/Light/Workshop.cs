@@ -10,6 +10,7 @@ public static class Workshop
         {
             part.Make();
             if (part.Caster == null) Cast(part);
+            if (part.Baked && part.Class is Class.Solid or Class.Obstacle) Unseen.Drop(part, Stands(part));   // walking needs all of a bridge
             if (!part.InPlace) Shade(part);
             if (part.Far != null && part.Simple == null)
             {
@@ -33,11 +34,13 @@ public static class Workshop
         return part.Ray(from + ray * own, ray, backFaces: true, ref best) >= 0;
     }
 
+    static bool Stands(Part part) => !part.InPlace && part.High.Y > 3 && part.Low.Y > -part.High.Y / 2;
+
     /// <summary>A part shades itself, and the ground it stands on shades its foot.</summary>
     static void Shade(Part part)
     {
         if (!part.Baked || part.Caster is not { } caster) return;
-        bool stands = part.High.Y > 3 && part.Low.Y > -part.High.Y / 2;
+        bool stands = Stands(part);
         part.Baked = false;
         Bake.Shade(part, (from, ray, length) => stands && from.Y >= 0 && from.Y + ray.Y * length < 0 || caster.Blocked(from, ray, length));
     }

@@ -21,7 +21,7 @@ public static partial class Eastern
             thick * (stuff == Stuff.Stone ? 4 : 0.8f));
     }
 
-    public static Part Lantern(float r = 3, int sides = 7)
+    public static Part Lantern(float r = 3, int sides = 6)
     {
         var m = new Part("paper_lantern", Class.Obstacle);
         m.Lathe(Stuff.Lamp, new(0, -r * 1.7f, 0), Colour.Of(0xE03A24), sides, 80, new(r * 0.55f, 0), new(r * 0.95f, r * 0.45f), new(r, r * 0.95f),
