@@ -8,13 +8,14 @@ sealed class Balance : ITopic
 {
     const double Minutes = 20, Tolerance = 0.25;
 
-    static readonly int[] Levels = [1, 5, 10, 20, 40, 80];
+    static readonly int[] Levels = Asked.Of([1, 5, 10, 20, 40, 80], level => level);
+    static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
 
     Hunt[][] _hunts = [];
 
     public void Run(Table table)
     {
-        _hunts = [.. Fighter.Builds.Select(plan => Levels.Select(level => Measure(new(plan, level))).ToArray())];
+        _hunts = [.. Plans.Select(plan => Levels.Select(level => Measure(new(plan, level))).ToArray())];
         Compare(table, "seconds a kill", level => Curve.FightSeconds(level), (hunt, _) => hunt.Fighting / hunt.Kills);
         Compare(table, "minutes a level", level => Curve.Minutes(level), (hunt, i) => Curve.Kills(Levels[i]) * Minutes / hunt.Kills);
 
@@ -22,7 +23,7 @@ sealed class Balance : ITopic
         Compare(table, "gold an hour", level => Curve.GoldAnHour(level),
             (hunt, i) => hunt.Kills * 60 / Minutes * _hunts.Sum(all => all[i].Gold) / _hunts.Sum(all => all[i].Kills));
         Compare(table, "potions a kill, at most", level => Curve.Potions(level), (hunt, _) => hunt.Potions / hunt.Kills, isMost: true);
-        table.Figure("deaths an hour", 1, _hunts.SelectMany(all => all).Average(hunt => hunt.Deaths) * 60 / Minutes, "");
+        Compare(table, "deaths an hour, at most", _ => 60 / Minutes, (hunt, _) => hunt.Deaths * 60 / Minutes, isMost: true);
     }
 
     static Hunt Measure(Fighter fighter)
@@ -37,7 +38,7 @@ sealed class Balance : ITopic
         int far = 0;
         Console.WriteLine($"\n  {name,-24}{string.Concat(Levels.Select(level => $"{"level " + level,12}"))}\n"
             + $"  {"curve",-24}{string.Concat(Levels.Select(level => $"{planned(level),12:0.##}"))}");
-        foreach (var (row, plan) in Fighter.Builds.Index())
+        foreach (var (row, plan) in Plans.Index())
             Console.WriteLine($"  {plan.Mastery,-24}{string.Concat(Levels.Select((_, i) => Cell(row, i)))}");
         table.Figure(name + ": far from the curve", 0, far, "");
 

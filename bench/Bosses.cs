@@ -9,13 +9,14 @@ sealed class Bosses : ITopic
     const double Longest = 600;
     const int Seal = 1, Plus = 4;
 
-    static readonly int[] Kinds = [1954, 1982, 2002, 3810];
+    static readonly int[] Kinds = Asked.Of([1954, 1982, 2002, 3810], kind => Monsters.Find(kind)!.level);
+    static readonly Fighter.Build[] Plans = Asked.Of(Fighter.Builds, plan => plan.Mastery);
 
     public void Run(Table table)
     {
-        var fights = Fighter.Builds.Select(plan => Kinds.Select(kind => Fight(plan, Monsters.Find(kind)!)).ToArray()).ToArray();
+        var fights = Plans.Select(plan => Kinds.Select(kind => Fight(plan, Monsters.Find(kind)!)).ToArray()).ToArray();
         Console.WriteLine($"\n  {"",-8}{string.Concat(Kinds.Select(kind => $"{"level " + Monsters.Find(kind)!.level,34}"))}");
-        foreach (var (row, plan) in Fighter.Builds.Index()) Console.WriteLine($"  {plan.Mastery,-8}{string.Concat(fights[row].Select(Tell))}");
+        foreach (var (row, plan) in Plans.Index()) Console.WriteLine($"  {plan.Mastery,-8}{string.Concat(fights[row].Select(Tell))}");
         var all = fights.SelectMany(row => row).ToArray();
         table.Figure("seconds a boss", 300, all.Average(fight => fight.Seconds), "");
         table.Figure("heroes lost in a hundred", 20, 100.0 * all.Count(fight => !fight.IsAlive) / all.Length, "");

@@ -1,9 +1,10 @@
 using Bench;
 
-// dotnet run -c Release --project bench [topic …]      GALLIUM_NOOP=1 leaves out what the software driver draws
+// dotnet run -c Release --project bench [topic …] [mastery …] [level …]      GALLIUM_NOOP=1 leaves out what the software driver draws
+string[] words = [.. args.Where(word => !int.TryParse(word, out _))];
 var topics = typeof(ITopic).Assembly.GetTypes()
     .Where(t => t.IsClass && !t.IsAbstract && t.IsAssignableTo(typeof(ITopic)))
-    .Where(t => args.Length == 0 || args.Any(a => t.Name.Contains(a, StringComparison.OrdinalIgnoreCase)))
+    .Where(t => words.Length == 0 || words.Any(word => t.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
     .OrderBy(t => t.Name);
 var table = new Table();
 foreach (var type in topics)
