@@ -27,8 +27,18 @@ sealed class Bosses : ITopic
 
     static Duel Fight(Fighter.Build plan, Mob boss)
     {
-        using var hunter = new Hunter(new(plan, boss.level), EquipWell);
+        using var hunter = new Hunter(new(plan, boss.level), hero =>
+        {
+            EquipWell(hero);
+            GoToItsHome(hero, boss);
+        });
         return hunter.Meet(QelWorldDatabase.Instance.GetMob(boss.id)!, Longest);
+    }
+
+    static void GoToItsHome(QelSavedCharacter hero, Mob boss)
+    {
+        var home = QelWorldDatabase.Instance.GetCityMobSpawns(boss.City).First(spawn => spawn.mobId == boss.id);
+        (hero.cityId, hero.posX, hero.posY, hero.posZ) = (home.cityId, home.pos[0], home.pos[1], home.pos[2]);
     }
 
     /// <summary>The first seal of what he wears, strengthened a few times.</summary>

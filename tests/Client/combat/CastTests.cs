@@ -106,6 +106,26 @@ public sealed class CastTests : IDisposable
         Assert.Same(monster, Combat.NormalAttackTarget);
     }
 
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(60, true)]
+    public void BehindAWallHeWalksToWhereHeSeesHisTargetButShootsOverAFence(float height, bool hides)
+    {
+        var player = _arena.World.PlayerCtrl;
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
+        var wall = new Node("wall_stone") { Position = new(0, 0, -20) };
+        wall.Add<Collider>().Size = new(60, height, 4);
+        var monster = _arena.Monster(120, hp: 100_000);
+        Assert.True(Combat.TryCastSkill(Bolt, monster, silent: false));
+        _arena.Seconds(0.1);
+        Assert.Equal(!hides, Combat.IsCasting);
+        for (int i = 0; i < 40 && !Combat.IsCasting; i++) _arena.Seconds(0.25);
+        Assert.True(Combat.IsCasting);
+        Assert.Equal(hides, MathF.Abs(player.Node.Position.X) > 15);
+        Assert.True(player.Node.Position.Z > -60);   // no farther than to the corner
+        EngineObject.Destroy(wall);
+    }
+
     [Fact]
     public void TheWrongWeaponIsNamed()
     {

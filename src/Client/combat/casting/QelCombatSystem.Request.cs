@@ -40,6 +40,11 @@ public sealed partial class QelCombatSystem
                     wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(skillId, target, silent));
                     return true;
                 }
+                if (!wm.PlayerCtrl.Sees(target))
+                {
+                    WalkIntoSight(target, range, () => TryCastSkill(skillId, target, silent), silent);
+                    return true;
+                }
             }
         }
         wm.CancelReturnCast("Thi triển kỹ năng đã hủy cuộn giấy về thành.");

@@ -27,6 +27,8 @@ public sealed partial class QelCombatSystem
         wm.Stats.IsSitting = false;
         wm.CancelReturnCast("Chiến đấu đã hủy cuộn giấy về thành.");
         if (!IsWithinReach(target)) WalkUpTo(target);
+        else if (!wm.PlayerCtrl.Sees(target))
+            WalkIntoSight(target, WeaponRange, () => wm.Combat.TryNormalAttack(target), wm.PlayerCtrl.IsCombatAssistActive);
         else StartSwing(wm, target, ItemOf(wm.Stats.CharData.weaponId)?.typeId4 ?? 0);
         return true;
     }
@@ -45,6 +47,14 @@ public sealed partial class QelCombatSystem
         var wm = QelWorldManager.Instance;
         float clear = MathF.Min(target.BiteLength - target.Bulk, WeaponRange + 2);   // not into its mouth
         wm.PlayerCtrl.ApproachTarget(target, MathF.Max(BlowDistance, clear), () => wm.Combat.TryNormalAttack(target));
+    }
+
+    /// <summary>Nobody shoots through a wall.</summary>
+    static void WalkIntoSight(QelMonsterAI target, float range, Action onArrive, bool silent)
+    {
+        var wm = QelWorldManager.Instance;
+        if (wm.PlayerCtrl.LookFor(target, MathF.Max(range - 6, 6), onArrive) && !silent)
+            Tell(wm, "Mục tiêu bị che khuất: đang tìm chỗ nhìn thấy nó.", logToChat: false);
     }
 
     void StartSwing(QelWorldManager wm, QelMonsterAI target, int weaponType)

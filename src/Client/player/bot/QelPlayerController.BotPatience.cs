@@ -58,13 +58,18 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>
-    /// Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows.
+    /// Blows push, so a long fight wanders off. Before the monster gives up for that and heals, the bot runs to its home and it follows. So does a
+    /// boss while those it called are fought.
     /// </summary>
     bool LeadsBack(QelMonsterAI target)
     {
-        if (!target.IsLuredAway || !target.IsEngaged || !IsIdle) return false;
-        SetMoveDestination(target.Home);
+        if (!IsIdle) return false;
+        var lured = IsLured(target) ? target : World.ActiveMobs.Find(static monster => monster && IsGreat(monster) && IsLured(monster));
+        if (!lured) return false;
+        SetMoveDestination(lured.Home);
         return true;
+
+        static bool IsLured(QelMonsterAI monster) => monster.IsEngaged && !monster.IsDead && monster.IsLuredAway;
     }
 
     static void ForgetPast<T>(Dictionary<T, double> until) where T : notnull

@@ -4,10 +4,12 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float PlainStop = 2.5f, ShortestApproach = 4, ChasedWithin = 65;
+    const double Found = 5;
 
-    bool _hasDestination, _isAutoPatrolWalk;
+    bool _hasDestination, _isAutoPatrolWalk, _looksForTarget;
     float _approachStopDist = PlainStop;
-    QelMonsterAI? _approachTargetMob;
+    QelMonsterAI? _approachTargetMob, _found;
+    double _foundUntil;
     QelNpcInteractable? _approachTargetNpc;
     Action? _onArriveAction;
 
@@ -33,7 +35,7 @@ public sealed partial class QelPlayerController
     {
         if (Stats) Stats.IsSitting = false;
         (_approachTargetMob, _approachTargetNpc, _onArriveAction, _approachStopDist) = (null, null, onArrive, stopDist);
-        (_isAutoPatrolWalk, TurnsView, _hasDestination) = (false, false, true);
+        (_isAutoPatrolWalk, _looksForTarget, TurnsView, _hasDestination) = (false, false, false, true);
     }
 
     public void SetMoveDestination(Vector3 goal)
@@ -69,6 +71,36 @@ public sealed partial class QelPlayerController
         if (HorizontalDist(Node.Position, place) > ChasedWithin) PlanMovePathTo(place, resetEscapeCount: true);
         else GoStraightTo(place);
     }
+
+    /// <summary>
+    /// Whether he can shoot at it from here. Whoever strikes him can be struck as well, and who has looked for it doesn't begin again at once: no
+    /// fight hangs at a tent.
+    /// </summary>
+    public bool Sees(QelMonsterAI monster) => monster.AiState == QelMonsterState.Attack || monster == _found && Clock.Now < _foundUntil
+        || Sight.IsOpen(Node.Position, monster);
+
+    /// <summary>Around what stands between, until the monster can be seen from so far away, or is right before him.</summary>
+    /// <returns>False when he was on that way already.</returns>
+    public bool LookFor(QelMonsterAI monster, float stopDist, Action onArrive)
+    {
+        bool isNew = !_hasDestination || !_looksForTarget || _approachTargetMob != monster;
+        if (isNew && CanTakeOrders)
+        {
+            Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive: () =>
+            {
+                (_found, _foundUntil) = (monster, Clock.Now + Found);
+                onArrive();
+            });
+            (_approachTargetMob, _looksForTarget) = (monster, true);
+            PlanMovePathTo(monster.Node.Position, resetEscapeCount: true);
+        }
+        return isNew;
+    }
+
+    /// <summary>Where the way to the target may end: out of sight only before its feet.</summary>
+    float StopDistance => _looksForTarget && IsAlive(_approachTargetMob) && !Sees(_approachTargetMob)
+        ? MathF.Min(_approachStopDist, PlainStop + _approachTargetMob.BiteLength)
+        : _approachStopDist;
 
     public void CancelMovement()
     {

@@ -190,7 +190,8 @@ public sealed partial class QelPlayerController
         }
         AdvanceWaypoints();
         float away = HorizontalDist(Node.Position, _moveDest);
-        if (HasReachedTarget() || !HasMoreWaypoints && away <= _approachStopDist)
+        float stop = StopDistance;
+        if (HasReachedTarget(stop) || !HasMoreWaypoints && away <= stop)
         {
             Arrive();
             return false;
@@ -200,7 +201,7 @@ public sealed partial class QelPlayerController
         return true;
     }
 
-    bool HasReachedTarget() => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= _approachStopDist
+    bool HasReachedTarget(float stop) => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= stop
         || _approachTargetNpc && _approachTargetNpc.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
 
     void Replan(Vector3 goal, bool resetEscapeCount)

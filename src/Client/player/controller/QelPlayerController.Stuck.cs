@@ -58,7 +58,7 @@ public sealed partial class QelPlayerController
             return true;
         }
         _navStuckTimer += isIdle ? 0.55f : Clock.Delta;
-        if (_onArriveAction != null && _navStuckTimer >= 0.25f && goalAway <= _approachStopDist + 16)
+        if (_onArriveAction != null && _navStuckTimer >= 0.25f && goalAway <= StopDistance + 16)
         {
             _navStuckTimer = 0;
             Arrive();
