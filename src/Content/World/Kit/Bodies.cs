@@ -158,7 +158,9 @@ public sealed record Cliff(Vector2[] Line, float Height)
         {
             float s = u * length, t = v * (Rows + 2) / Rows;
             var (p, inward) = Place(s);
-            float tall = Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2) * (Share?.Invoke(p) ?? 1), y = Foot + MathF.Min(t, 1) * (tall - Foot);
+            float share = Share?.Invoke(p) ?? 1, tall = Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2) * share,
+                y = Foot + MathF.Min(t, 1) * (tall - Foot);
+            float rugged = Step(0.1f, 0.9f, share);   // where it is low, deep steps would fold over each other
             int bed = (int)MathF.Floor((y + 18 * N(s / 260, 1, 2)) / (Height / 7.5f));
             float ledge = (Noise.Hash(bed, Seed, 3) - 0.5f) * 2 * Ledges;
             float hollow = Hollow?.Invoke(p) ?? 0, calm = 1 - 0.8f * MathF.Min(1, hollow / 12),
@@ -166,8 +168,8 @@ public sealed record Cliff(Vector2[] Line, float Height)
             int block = (int)MathF.Floor(s / Block + 0.7f * Noise.Hash((int)(s / Block), Seed, 5));
             float crack = (Noise.Hash(block, (bed + block % 2) / 3, 6 + Seed) - 0.5f) * 2 * Blocks * calm;
             // pillars split off the wall, changing every few beds
-            float back = Lean * MathF.Min(t, 1) * Height + bulge + ledge + crack + hollow + (t > 1 ? (t - 1) * Rows / 2 * Back : 0);
-            if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * (Share?.Invoke(p) ?? 1) - Sunk, (t - 1) * Rows / 2)
+            float back = Lean * MathF.Min(t, 1) * Height + bulge + (ledge + crack) * rugged + hollow + (t > 1 ? (t - 1) * Rows / 2 * Back : 0);
+            if (t > 1.01f) y = float.Lerp(y, (Height * 0.8f - 12) * share - Sunk, (t - 1) * Rows / 2)
                 + (N(s / 90, t, 6) - 0.5f) * 10;
             var q = p + inward * back;
             return new(q.X, y, q.Y);
