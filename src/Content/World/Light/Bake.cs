@@ -8,7 +8,7 @@ public delegate bool Blocker(Vector3 from, Vector3 ray, float length);
 
 public static class Bake
 {
-    const int Block = 256;
+    const int Block = 256, Buried = 19;   // Buried: more rays than this end at once only within something else
 
     static readonly (Vector3 Way, float Length)[] Rays = [.. Enumerable.Range(0, 24).Select(i =>
     {
@@ -36,7 +36,7 @@ public static class Bake
         {
             var look = Material.Of(stuff).Look;
             if (look.Bare > 0 || look is { Fade: true, Cut: false }) continue;
-            var inward = Inward(mesh);
+            var middles = Middles(mesh);
             float lift = stuff == Stuff.Foliage ? 1.5f : 0.5f;
             ForEach(mesh, (i, vertices) =>
             {
@@ -46,9 +46,11 @@ public static class Bake
                 var rise = Vector3.Cross(side, n);
                 float spin = Noise.Hash(i, 7) * 6.28f;
                 (side, rise) = (side * MathF.Cos(spin) + rise * MathF.Sin(spin), rise * MathF.Cos(spin) - side * MathF.Sin(spin));
-                var from = v.Position + inward[i] + n * lift;
-                int hits = 0;
-                foreach (var (d, l) in Rays) if (blocked(from, side * d.X + n * d.Y + rise * d.Z, l * reach)) hits++;
+                int Hits(Vector3 from) => Rays.Count(r =>
+                    blocked(from + n * lift, side * r.Way.X + n * r.Way.Y + rise * r.Way.Z, r.Length * reach));
+                int hits = Hits(v.Position + Inward(middles[i]));
+                // a corner within a post or a plinth is never seen, but its black would spread over the whole face
+                if (hits > Buried) hits = Math.Min(hits, Hits(v.Position + middles[i]));
                 float open = 1 - depth * hits / Rays.Length, dim = 1 - inColour * (1 - open);
                 if (look.Fade)   // its alpha is cover, so the colour takes all
                 {
@@ -60,23 +62,25 @@ public static class Bake
         }
     }
 
-    /// <summary>From each corner a short way into its face: corners themselves touch the neighbours and would all be black.</summary>
-    static Vector3[] Inward(Mesh mesh)
+    /// <summary>From a corner a short way into its face: corners themselves touch the neighbours and would all be black.</summary>
+    static Vector3 Inward(Vector3 middle)
     {
-        var inward = new Vector3[mesh.Vertices.Count];
+        var d = middle * 0.25f;
+        float l = d.Length();
+        return l > 3.5f ? d * (3.5f / l) : d;
+    }
+
+    /// <summary>From each corner to the middle of its first face.</summary>
+    static Vector3[] Middles(Mesh mesh)
+    {
+        var middles = new Vector3[mesh.Vertices.Count];
         for (int i = 0; i < mesh.Indices.Count; i += 3)
         {
             int a = mesh.Indices[i], b = mesh.Indices[i + 1], c = mesh.Indices[i + 2];
             var middle = (mesh.Vertices[a].Position + mesh.Vertices[b].Position + mesh.Vertices[c].Position) / 3;
-            foreach (int v in new[] { a, b, c })
-                if (inward[v] == default)
-                {
-                    var d = (middle - mesh.Vertices[v].Position) * 0.25f;
-                    float l = d.Length();
-                    inward[v] = l > 3.5f ? d * (3.5f / l) : d;
-                }
+            foreach (int v in new[] { a, b, c }) if (middles[v] == default) middles[v] = middle - mesh.Vertices[v].Position;
         }
-        return inward;
+        return middles;
     }
 
     /// <summary>A second set of meshes for the night: lamp light multiplied into the colours.</summary>
