@@ -22,6 +22,13 @@ public static class Caravan
             float a = MathF.PI * (1 - u), sag = 1 - 0.06f * MathF.Pow(MathF.Sin(v * MathF.PI * 2), 2);
             return new(MathF.Cos(a) * 8.4f * sag, 11 + MathF.Sin(a) * 11 * sag, (v * 2 - 1) * 13.5f);
         }, cover, null, (u, v) => cover * (v is < 0.1f or > 0.9f ? 0.8f : 1)), 80);
+        // drawn shut behind the goods and at the back: nobody walks into a cart that lies on its side
+        foreach (float z in new[] { -6.5f, 12.5f })
+            m.Add(Stuff.Cloth, Shapes.Sheet(8, 1, (u, v) =>
+            {
+                float a = MathF.PI * (1 - u);
+                return new(MathF.Cos(a) * 8.2f, 11 + (MathF.Sin(a) * 10.8f + 4) * v - 4, z + 0.5f * MathF.Sin(u * 25) * (1 - v));
+            }, cover * 0.8f), 80);
         for (int i = 0; i < 3; i++) Eastern.Goods(m, new(random.Next(-4, 4f), 7.5f, -11 + i * 2), random, 0.9f);
         return m;
     }
