@@ -5,7 +5,7 @@ namespace Atlas;
 /// <summary>What stands between the landmarks of a desert, so that no view across the sand is empty.</summary>
 public static class Wastes
 {
-    /// <summary>Beds of rock that break through the sand, all tilted the same way, and what fell off them.</summary>
+    /// <summary>Blades of rock that break through the sand, all tilted the same way, and what fell off them.</summary>
     public static Part Fin(int seed, Vector3 colour)
     {
         var m = new Part("rock_fin", Class.Obstacle);
@@ -13,7 +13,7 @@ public static class Wastes
         {
             float size = 1 - 0.2f * i, high = 34 + 18 * Noise.Hash(seed, i, 21), side = i % 2 * 2 - 1;
             m.Join(Rocks.Hewn(seed * 13 + i, new Vector3(26, high, 13 + 5 * Noise.Hash(seed, i, 22)) * size,
-                colour * (1.04f - 0.05f * i), 0, 18, 10, 9, 0, 3, Stuff.Strata).Finer(1.7f),
+                colour * (1.04f - 0.05f * i), 0, 20, 10, 11, 0, 5),   // not of bedded stuff: tilted, its bands are the rings of a log
                 Matrix4x4.CreateRotationZ(-0.34f - 0.16f * Noise.Hash(seed, i, 23))
                 * Matrix4x4.CreateTranslation(i * 27 - 38, high * size * 0.42f, side * 7 * i));
         }

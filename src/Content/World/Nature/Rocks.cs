@@ -33,12 +33,13 @@ public static class Rocks
             return p * size;
         }, colour, (u, v) => new(u * 3.2f * (size.X + size.Z), v * 2.6f * size.Y));
         mesh.SmoothNormals(38);
-        float along = stuff == Stuff.Strata ? 0.35f : 1;   // long beds with few joints, or it would be masonry
+        // long beds with few joints, or it would be masonry; a top shows hardly more than one bed, or it would have the rings of a log
+        var (along, deep) = stuff == Stuff.Strata ? (0.35f, 0.12f) : (1, 1);
         foreach (ref var v in CollectionsMarshal.AsSpan(mesh.Vertices))   // each face has its own corners, so flat mapping leaves no pole
         {
             var n = Vector3.Abs(v.Normal);
             var at = v.Position;
-            v.Uv = n.Y > MathF.Max(n.X, n.Z) ? new(at.X * along, at.Z) : n.X > n.Z ? new(at.Z * along, at.Y) : new(at.X * along, at.Y);
+            v.Uv = n.Y > MathF.Max(n.X, n.Z) ? new(at.X * along, at.Z * deep) : n.X > n.Z ? new(at.Z * along, at.Y) : new(at.X * along, at.Y);
         }
         var m = new Part("rock", Class.Obstacle);
         m.Add(stuff, mesh, 0);
