@@ -181,8 +181,9 @@ public static partial class Paintbox
 
     public static Vector4 Veins(float u, float v)
     {
-        float cloud = Layers(u * 4, v * 4, 4, 4, 261), vein = MathF.Abs(Layers(u * 5, v * 5, 4, 5, 262) - 0.5f);
-        float c = 0.80f + (cloud - 0.5f) * 0.60f;
-        return Vector4.Lerp(new(c * 0.92f, c, c * 0.95f, 1), new(0.98f, 1, 0.93f, 1), 0.5f * Step(0.03f, 0, vein));
+        float Thread(int times, int seed, float wide) => Step(wide, 0, MathF.Abs(Layers(u * times, v * times, 4, times, seed) - 0.5f));
+        float c = 0.62f + (Layers(u * 4, v * 4, 4, 4, 261) - 0.5f) * 0.9f + (Layers(u * 24, v * 24, 3, 24, 263) - 0.5f) * 0.3f;
+        var stone = Vector4.Lerp(new(c * 0.86f, c, c * 0.91f, 1), new(0.20f, 0.30f, 0.26f, 1), 0.45f * Thread(7, 264, 0.02f));
+        return Vector4.Lerp(stone, new(0.92f, 0.96f, 0.84f, 1), 0.55f * Thread(5, 262, 0.025f));
     }
 }
