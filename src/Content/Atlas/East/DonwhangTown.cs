@@ -109,17 +109,22 @@ public sealed partial class DonwhangPlace
         Greenery();
     }
 
-    /// <summary>Rings of jade let into the paving.</summary>
+    /// <summary>Rings of green slabs let into the paving, round a disc of one piece of jade.</summary>
     void Disc()
     {
-        foreach (var (near, far, stuff, tone) in new[]
-            { (0f, 10f, Stuff.Jade, Highland.Green), (10, 13, Stuff.Gold, Highland.Gold), (13, 27, Stuff.Jade, Highland.Deep),
-            (27, 30, Stuff.Stone, Highland.Stone * 1.15f), (44, 49, Stuff.Jade, Highland.Green), (70, 73, Stuff.Stone, Highland.Stone * 0.8f) })
-            Floor.Add(stuff, Shapes.Sheet(40, 1, (u, v) =>
+        const float y = 0.55f;
+        foreach (var (near, far, stuff, tone) in new[] { (0f, 10f, Stuff.Jade, Highland.Green), (10, 12, Stuff.Gold, Highland.Gold) })
+        {
+            Vector3 At(float u, float v)
             {
-                float a = u * MathF.Tau, r = float.Lerp(far, near, v);
-                return new(MathF.Cos(a) * r, 0.55f, MathF.Sin(a) * r);
-            }, tone), 0);
+                var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                return new Vector3(cos, 0, sin) * float.Lerp(far, near, v) + new Vector3(0, y, 0);
+            }
+            Floor.Add(stuff, Shapes.Sheet(40, 1, At, tone, (u, v) => new(At(u, v).X, At(u, v).Z)), 0);
+        }
+        foreach (var (near, far, tone) in new[] { (12f, 27f, Highland.Deep), (27, 30, Highland.Stone * 1.15f), (44, 49, Highland.Green * 0.9f),
+            (70, 73, Highland.Stone * 0.8f) })
+            Floor.Ring(0, 0, near, far, tone, y);
     }
 
     void Houses()
@@ -188,9 +193,7 @@ public sealed partial class DonwhangPlace
         }
         foreach (var (k, x, z, yaw) in new[] { (1, -116f, 30f, East), (3, -116, -26, East), (2, 116, 26, West), (0, 114, -70, West) })
             Stall(k, new(x, 0.3f, z), yaw + Random.Next(-0.1f, 0.1f));
-        for (int i = 0; i < 22; i++)
-            Ware(new((i % 2 * 2 - 1) * (i < 12 ? Plaza - 6 : Street - 2), 0.3f, i < 12 ? Random.Next(-130, 130f) : Random.Next(-Edge + 40, -Plaza)),
-                Random.Next(1.3f, 1.9f));
+        for (int i = 0; i < 12; i++) Ware(new((i % 2 * 2 - 1) * (Plaza - 6), 0.3f, Random.Next(-130, 130f)), Random.Next(1.2f, 1.6f));
     }
 
     /// <summary>Beyond the town most firs make room for the woods of the country.</summary>

@@ -256,7 +256,6 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
             foreach (float z in new[] { 640f, 730, 822, 880 })
                 Stall(k++ % 5, new(960 + x * 154, Top, z), (x < 0 ? East : West) + Random.Next(-0.08f, 0.08f));
             foreach (float z in new[] { 600f, 900, 1090, 1260 }) Set(brazier, new(960 + x * (z < 1000 ? 96 : 78), Top, z));
-            for (int i = 0; i < 5; i++) Ware(new(960 + x * 40, Top, 300 + i * 44), Random.Next(1.4f, 2));
         }
         var cloth = Lay("fx_cloth", Class.Soft);
         for (int i = 0; i < 8; i++)

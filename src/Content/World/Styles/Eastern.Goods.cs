@@ -56,12 +56,13 @@ public static partial class Eastern
                 m.Lathe(Stuff.Wood, at, Colour.Of(0xC79A5E), 8, 50, new(2.4f * size, 0), new(3.3f * size, 2.4f * size), new(3.0f * size, 2.6f * size),
                     new(0, 2.2f * size));
                 var hue = fruit[random.Next(fruit.Length)];
-                for (int i = 0; i < 5; i++)
-                {
-                    float a = i * MathF.Tau / 4;
-                    var p = i == 4 ? new Vector3(0, 3.7f, 0) : new(MathF.Cos(a) * 1.4f, 2.6f, MathF.Sin(a) * 1.4f);
-                    m.Add(Stuff.Plain, Shapes.Lump(at + p * size, new Vector3(1.28f * size), 7, 4, 0, i, hue * random.Next(0.9f, 1.08f)), 150);
-                }
+                foreach (var (count, r, y) in new[] { (8, 2.1f, 2.7f), (4, 1.05f, 3.5f), (1, 0, 4.3f) })
+                    for (int i = 0; i < count; i++)
+                    {
+                        var (sin, cos) = MathF.SinCos((i + y) * MathF.Tau / count);
+                        m.Add(Stuff.Plain, Shapes.Lump(at + new Vector3(cos * r, y, sin * r) * size, new Vector3(0.82f * size), 6, 3, 0, i,
+                            hue * random.Next(0.9f, 1.08f)), 150);
+                    }
                 break;
             case Jar:
                 var glaze = random.Next(2) == 0 ? Colour.Of(0x6F8F9B) : Colour.Of(0xB5764A);
