@@ -35,7 +35,7 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     public void AStoneThatIsUsedLiesOnTheBenchThatWorksWithIt()
     {
         Put(Elixir);
-        Put("ETC_ARCHEMY_MAGICSTONE_STR_01");
+        var other = Put("ETC_ARCHEMY_MAGICSTONE_STR_01");
         var stone = Put("ETC_ARCHEMY_MAGICSTONE_INT_01");
         var sword = Put("CH_SWORD_01_A");
         sword.optLevel = 4;
@@ -50,6 +50,11 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Seconds(2.5);
         Assert.DoesNotContain(stone, Hero.inventory);
         Assert.True(Hud.MenuFeatures.IsAlchemyWindowOpen);
+        Push(Window + "BtnAlchFuse");   // neither the next stone nor an elixir takes its place
+        Seconds(1.5);
+        Assert.Equal((4, 1), (sword.optLevel, other.count));
+        Push(Window + "CloseP");
+        Robot.Click(Window + "AlchSock_0", MouseButton.Right);   // the next player finds the elixir
 
         void Use()
         {
@@ -84,8 +89,10 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
         Push(Window + "BtnAlchFuse");
         Hero.inventory.Remove(sword);
         Hud.RefreshOpenWindowsIfAny();
+        Push(Window + "BtnAlchFuse");
         Seconds(1.5);
         Assert.Equal((0, 5), (next.optLevel, elixirs.count));
+        Push(Window + "CloseP");
     }
 
     [Fact]

@@ -31,7 +31,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     readonly Image[] _alchSideMedallionImgs = new Image[2];
 
     QelInvItemEntry? _alchEquip, _alchMat, _alchTablet, _alchStone, _alchSocketStone;
-    bool _alchKeepEquipSlotEmpty = true, _alchKeepMatSlotEmpty = true;   // emptied by hand: not filled again from the bag
     bool _alchIsSockets, _alchCraftRecipeMode;
     AlchemyTab _alchTab = AlchemyTab.Strengthen;
     TextBlock? _alchWinTitleText;
@@ -83,6 +82,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         change();
         if (_alchTab != AlchemyTab.Manufacture) _alchCraftRecipeMode = false;
+        else _alchTablet ??= CharData?.inventory.Find(entry => QelWorldManager.IsManufactureTablet(ItemOf(entry)));
         (_alchPicker, _alchQuestion) = (AlchemyPicker.None, null);
         ForgetOutcome();
         RefreshAlchemy();
@@ -152,23 +152,23 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     /// <summary>
-    /// What left the bag leaves its slot, and a question about it is over. Slots that nobody emptied take the first thing that fits.
+    /// What left the bag leaves its slot empty, and a question about it is over. Nothing takes its place, for the next press would spend that.
     /// </summary>
     void CheckSlots(QelSavedCharacter ch)
     {
         StopFuseWithout(ch.inventory);
         var asked = _alchQuestion == null ? [] : UsedFor(_alchQuestion.Action);
-        Check(ref _alchEquip, IsValidEquip, !_alchKeepEquipSlotEmpty);
-        Check(ref _alchStone, AlchemyItems.IsAlchemyCatalyst, true);
-        Check(ref _alchMat, QelWorldManager.IsDisjointableMaterial, !_alchKeepMatSlotEmpty);
-        Check(ref _alchTablet, QelWorldManager.IsManufactureTablet, true);
-        Check(ref _alchSocketStone, FitsHoles, true);
+        Check(ref _alchEquip, IsValidEquip);
+        Check(ref _alchStone, AlchemyItems.IsAlchemyCatalyst);
+        Check(ref _alchMat, QelWorldManager.IsDisjointableMaterial);
+        Check(ref _alchTablet, QelWorldManager.IsManufactureTablet);
+        Check(ref _alchSocketStone, FitsHoles);
+        _alchSocketStone ??= ch.inventory.Find(entry => FitsHoles(ItemOf(entry)));   // a question names it before it is set
         if (IsGone(asked, ch.inventory)) _alchQuestion = null;
 
-        void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits, bool fills)
+        void Check(ref QelInvItemEntry? slot, Predicate<QelGameItemDef?> fits)
         {
             if (slot != null && (!ch.inventory.Contains(slot) || !fits(ItemOf(slot)))) slot = null;
-            if (slot == null && fills) slot = ch.inventory.Find(entry => fits(ItemOf(entry)));
         }
     }
 
@@ -178,7 +178,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void ForgetAlchemy()
     {
         (_alchEquip, _alchMat, _alchTablet, _alchStone, _alchSocketStone) = (null, null, null, null, null);
-        (_alchKeepEquipSlotEmpty, _alchKeepMatSlotEmpty, _alchFusing, _alchQuestion, _alchPicker) = (true, true, false, null, AlchemyPicker.None);
+        (_alchFusing, _alchQuestion, _alchPicker) = (false, null, AlchemyPicker.None);
+        (_alchUseStoneMode, _alchUsePowder, _alchUseRatio100) = (false, false, false);
         ForgetOutcome();
     }
 

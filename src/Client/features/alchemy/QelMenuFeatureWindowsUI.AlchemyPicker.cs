@@ -69,7 +69,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 return true;
             case AlchemyPicker.Material when QelWorldManager.IsDisjointableMaterial(item):
                 Add(stack, $"Bậc {degree} • Cần {QelWorldManager.GetRequiredVoidRondoForMaterial(item, entry.count)} Đơn Dược Phân Ly",
-                    entry == _alchMat, "Đang đặt", "Đặt vào", () => (_alchMat, _alchKeepMatSlotEmpty) = (entry, false));
+                    entry == _alchMat, "Đang đặt", "Đặt vào", () => _alchMat = entry);
                 return true;
             case AlchemyPicker.Tablet when QelWorldManager.IsManufactureTablet(item):
                 Add(stack, QelWorldDatabase.Instance.GetTabletFormula(item.code) is { } f
@@ -97,7 +97,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void PutGear(QelInvItemEntry entry)
     {
-        (_alchEquip, _alchKeepEquipSlotEmpty) = (entry, false);
+        _alchEquip = entry;
         ForgetOutcome();
     }
 
@@ -136,13 +136,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (_alchTab == AlchemyTab.Disjoint)
         {
             if (!QelWorldManager.IsDisjointableMaterial(item)) return Refuse("Ô Dỡ bỏ chỉ nhận phụ phẩm Giả Kim có thể tách thành Nguyên Tố!");
-            (_alchMat, _alchKeepMatSlotEmpty) = (entry, false);
+            _alchMat = entry;
         }
         else if (AlchemyItems.IsEquippableForAlchemy(item)) PutGear(entry);
         else if (_alchTab == AlchemyTab.Dismantle) return Refuse("Ô Tháo rời chỉ nhận trang bị (Vũ khí, Khiên, Giáp, Trang sức)!");
         else if (AlchemyItems.IsAlchemyCatalyst(item)) (_alchStone, _alchUseStoneMode) = (entry, true);
-        else if (AlchemyItems.IsPowder(item)) (_alchUsePowder, _alchUseStoneMode) = (true, false);
-        else if (AlchemyItems.IsSureCatalyst(item)) (_alchUseRatio100, _alchUseStoneMode) = (true, false);
+        else if (AlchemyItems.IsPowder(item)) Add(ref _alchUsePowder);
+        else if (AlchemyItems.IsSureCatalyst(item)) Add(ref _alchUseRatio100);
         else if (AlchemyItems.IsElixir(item)) _alchUseStoneMode = false;
         else return Refuse($"Không thể đặt [{item.name}] vào thẻ Giả Kim Thuật hiện tại!");
 
@@ -151,5 +151,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         QelAudioManager.Instance.PlayUiClick();
         RefreshAlchemy();
         return true;
+
+        void Add(ref bool helper)
+        {
+            if (_alchUseStoneMode && ItemOf(_alchStone) is { } stone)
+                Tell($"Đã lấy ra [{stone.name}]: [{item.name}] chỉ đi cùng Luyện Kim Dược thường.");
+            (helper, _alchUseStoneMode) = (true, false);
+        }
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             if (_alchFusing) return;
             if (isTablet) _alchTablet = null;
-            else (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
+            else _alchEquip = null;
             ForgetOutcome();
             RefreshAlchemy();
         };

@@ -131,6 +131,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!IsAlchemyWindowOpen)
         {
             _alchFusing = false;
+            _alchUseStoneMode &= _alchStone != null;   // who comes back begins with the elixir
             ForgetOutcome();
             return;
         }
@@ -160,7 +161,6 @@ public sealed partial class QelMenuFeatureWindowsUI
             ShowRefusal(action, result.Message);
             return;
         }
-        if (_alchEquip != null && PlaceOf(_alchEquip) < 0) (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true);
         // Taking a stone out is a success that looks like a loss.
         bool shines = result.Succeeded && action != AlchemyAction.RemoveStone;
         _alchLastOutcome = result.Succeeded ? 1 : -1;

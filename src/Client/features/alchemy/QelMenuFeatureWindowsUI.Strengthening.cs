@@ -3,6 +3,8 @@ namespace Client;
 // The bench that makes gear stronger: with its elixir, or with a stone that gives it a property.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    const string NoStone = "Hãy chọn Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp để tăng cường!";
+
     bool _alchUsePowder, _alchUseRatio100, _alchUseStoneMode;
 
     static int MostPluses(QelGameItemDef gear) => AlchemyItems.IsSpirit(gear) ? 10 : gear.degree < AlchemyItems.HighDegree ? 12 : 15;
@@ -19,8 +21,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (gear == null)
             instruction = $"Bạn có thể nâng cấp trang bị với\nLuyện Kim Dược (D1–D{QelWorldDatabase.ActiveMaxDegree}), Đá Luyện Kim,\n"
                 + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
-        else if (stone != null)
-            (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\nXúc tác: <color=#78e8ff><b>{stone.name}</b></color>", $"{guard}");
+        else if (_alchUseStoneMode)
+            (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\n"
+                + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"), $"{guard}");
         else
         {
             int now = _alchEquip!.optLevel, next = Math.Min(MostPluses(gear), now + 1);
@@ -34,7 +37,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _alchEquip, AlchemyPicker.Gear);
         TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170),
-            stone != null ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+            _alchUseStoneMode ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
         BuildClassicSocket("AlchSock_1", new(SlotColumns[1], -170), PowderSlot(ch, gear, guard.Degree));
         BuildClassicSocket("AlchSock_2", new(SlotColumns[2], -170), HelperSlot(ch, gear, guard));
         BuildClassicSocket("AlchSock_3", new(SlotColumns[3], -170), AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
@@ -52,14 +55,15 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
 
-    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef stone) => new()
+    /// <param name="stone">Null after the last one was used: the elixir comes back only when the player wants it.</param>
+    AlchemySlot StoneSlot(QelSavedCharacter ch, QelGameItemDef? stone) => new()
     {
-        Item = stone, Count = $"{_alchStone!.count}", Tag = AlchemyItems.DegreeTag('B', stone.degree), IsLit = true,
+        Item = stone, Count = $"{_alchStone?.count}", Tag = AlchemyItems.DegreeTag('B', stone?.degree ?? 1), IsLit = stone != null, Invites = true,
         Pressed = () => Toggle(AlchemyPicker.Catalyst),
         RightPressed = () => Choose(() => _alchUseStoneMode = false),
-        Title = () => QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _alchStone?.count ?? 0, false),
-        Hint = QelWorldWindowsUI.BuildItemTooltipBody(ch, stone, false)
-            + "\n<color=#88ff99>Nhấp trái: Đổi Đá / Luyện Kim Dược • Nhấp phải: Trả về Luyện Kim Dược</color>",
+        Title = () => stone == null ? NoStone : QelWorldWindowsUI.BuildItemTooltipTitle(stone, 0, _alchStone?.count ?? 0, false),
+        Hint = (stone == null ? "" : QelWorldWindowsUI.BuildItemTooltipBody(ch, stone, false) + "\n")
+            + "<color=#88ff99>Nhấp trái: Đổi Đá / Luyện Kim Dược • Nhấp phải: Trả về Luyện Kim Dược</color>",
     };
 
     void Choose(Action change)
@@ -153,7 +157,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var guard = GearGuard.Of(ch, gear, entry);
         if (_alchUseStoneMode && _alchStone == null)
         {
-            Tell("Hãy chọn Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp để tăng cường!");
+            Tell(NoStone);
             _alchPicker = AlchemyPicker.Catalyst;
             RefreshAlchemy();
         }

@@ -22,7 +22,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawRondos(box, AlchemyItems.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
             $"Hiện có trong hành trang: {owned}\nCần 1 viên cho mỗi đơn vị phụ phẩm.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _alchMat, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)", "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => (_alchMat, _alchKeepMatSlotEmpty) = (null, true));
+            () => _alchMat = null);
 
         WideButton("BtnDisjointOne", new(44, -294), 130, "Dỡ bỏ ô chọn", _alchFusing && !_alchDisjointAllMode, () =>
         {
@@ -61,7 +61,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawRondos(box, AlchemyItems.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _alchEquip, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
-            () => (_alchEquip, _alchKeepEquipSlotEmpty) = (null, true));
+            () => _alchEquip = null);
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _alchEquip!, "Xác nhận Tháo rời Trang bị",
             $"Tháo rời <color=#ffd866><b>{gear!.name}</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn dược phân ly")}</color>?\n"
