@@ -122,6 +122,18 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
+    public void TheGoodsShowWhatCanBeWornWithTheClothesOfNow()
+    {
+        Hero.weaponId = Pockets.Item("CH_SPEAR_01_A").id;
+        OpenStore(Goods("CH_SHIELD_01_A", 0));
+        Assert.NotEqual(Color.White, Shown());
+        Assert.True(_adventure.World.UnequipSlot("weapon"));
+        Assert.Equal(Color.White, Shown());
+
+        Color Shown() => Robot.Find(Store + "GDR_STORE_SLOT_0/Icon").Need<Image>().Color;
+    }
+
+    [Fact]
     public void TheAmountIsTypedAtOnceAndEnterBuys()
     {
         OpenStore(Goods("ETC_HP_POTION_01"));
@@ -180,6 +192,8 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Assert.Contains("31/150", Robot.TextOf("Win_NPC/Header/Title"));
         Robot.Click(Store + "WhSlot_0", MouseButton.Right);   // on the page that has opened
         Assert.Equal(4, Assert.Single(Hero.inventory).optLevel);
+        Robot.Click(Store + "WhPgTab_0").DoubleClick(Store + "WhSlot_0");   // the second click would hit the next thing
+        Assert.Equal(2, Hero.inventory.Count);
 
         ScrollDown();
         Robot.Click(Store + "D100k").Click(Store + "D10k").Click(Store + "W10k");

@@ -91,6 +91,7 @@ public sealed partial class QelWorldWindowsUI
             RefreshWindow("inv");
         }
         RefreshCharWindowIfOpen();
+        if (_npcWinMode == NpcWinMode.Store) RefreshActiveNpcWindow();   // it marks what cannot be worn
         MenuFeatures.RefreshOpenWindows();
     }
 

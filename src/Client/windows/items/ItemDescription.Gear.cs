@@ -27,6 +27,7 @@ sealed partial class ItemDescription
         TellRace();
         TellGender();
         if (Has("_EU_")) TellEuropeanRules();
+        TellObstacle();
         Line();
         TellMagic(piece.MagicOpts, out int advanced);
         TellSockets(piece.SocketSlotCount, piece.SocketStones);
@@ -110,8 +111,7 @@ sealed partial class ItemDescription
                 "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)");
         else if (d.typeId3 is >= 9 and <= 11 && d.IsArmor())
         {
-            bool goesTogether = held == null || QelWorldManager.IsEuArmorCompatibleWithWeapon(d.typeId3, held.typeId4);
-            Line(goesTogether ? Fine : Red, "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
+            Line(Fine, "Tuyệt kỹ yêu cầu: " + QelWorldManager.GetEuArmorAllowedClassesVi(d.typeId3));
             Line("#b8b4a4", $"({QelWorldManager.GetEuArmorTypeName(d.typeId3)} — không mặc chung Đạo Bào với Giáp Nhẹ/Nặng)");
         }
     }

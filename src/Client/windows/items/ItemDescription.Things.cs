@@ -7,6 +7,7 @@ sealed partial class ItemDescription
     {
         if (d.reqLevel > 1) TellLevel();
         TellGender();
+        if (d.slot == "job_suit") TellObstacle();
         Line();
         if (d.slot == "pet_equip") TellPetGear();
         else if (d.slot == "consumable" && d.subType is "hp" or "mp" or "vigor" or "pet_hp" or "pet_food") TellHealing();

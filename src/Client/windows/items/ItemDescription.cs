@@ -44,6 +44,13 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
         if (d.reqGender is not (0 or 1)) return;
         Line(reader == null || reader.gender == d.reqGender ? White : Red, d.reqGender == 0 ? "Chỉ dành cho Nam" : "Chỉ dành cho Nữ");
     }
+
+    /// <summary>Why the reader cannot wear it now, unless a red line has said so.</summary>
+    void TellObstacle()
+    {
+        if (reader == null || QelWorldManager.ValidateEquipCompatibility(reader, d, out string obstacle)) return;
+        if (!_text.ToString().Contains(Red, StringComparison.Ordinal)) Line(Red, obstacle);
+    }
 }
 
 /// <summary>What makes one piece different from others of its kind.</summary>

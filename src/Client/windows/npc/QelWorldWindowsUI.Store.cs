@@ -115,8 +115,7 @@ public sealed partial class QelWorldWindowsUI
         if (LootLook.IsGear(item) && item.reqLevel > 0)
             AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f));
         string about = BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null));
-        string note = objection.Length > 0 && !about.Contains(ItemDescription.Red) ? $"\n<color={ItemDescription.Red}>{objection}</color>" : "";
-        note += IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
+        string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
             : offer.Device == 1 ? "\n<color=#88d8ff>Thuế Thành thị: 5%</color>" : "";
         string hint = IsTradeGood(item) ? "<color=#ffe46b>Nhấp trái: Mở bảng Mua Đặc Sản • Chuột phải: Mua nhanh +40</color>"
             : item.maxStack > 1 ? "<color=#88ff99>Nhấp trái: Chọn số lượng mua • Chuột phải: Mua nhanh</color>"
@@ -125,13 +124,9 @@ public sealed partial class QelWorldWindowsUI
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
             () => $"{about}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
             () => GetItemSignSpritePath(item, 0, null));
-        Press(cell, () =>
+        if (item.maxStack <= 1 && !IsTradeGood(item)) PressOnce(cell, () => BuyOrAsk(1));
+        else Press(cell, () =>
         {
-            if (item.maxStack <= 1 && !IsTradeGood(item))
-            {
-                BuyOrAsk(1);
-                return;
-            }
             if (IsTradeGood(item) && IsCargoFull(ch))
             {
                 BuyTradeGood(item, 1);   // says why not
@@ -183,7 +178,7 @@ public sealed partial class QelWorldWindowsUI
                 () => BuildItemTooltipBody(ch, item, false, new(entry.optLevel, entry.whitePct, entry.whiteStats, entry.magicOpts, 0, null)) +
                     $"\n\n<color=#ffe46b>Giá mua lại: <b>{entry.totalSellPrice:N0} Vàng</b></color>\n"
                     + "<color=#88ff99>Nhấp để mua lại vật phẩm này</color>");
-            Press(cell, () =>
+            PressOnce(cell, () =>
             {
                 if (World.BuybackShopItem(index)) AfterDeal();
             });
