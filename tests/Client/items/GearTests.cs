@@ -40,6 +40,16 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesOffLiesWhereTheNewPieceLay()
+    {
+        Hero.weaponId = Id("CH_SWORD_02_A");
+        int sword = _pockets.Put(OneHand), shield = _pockets.Put(Shield);
+        World.UseOrEquipInventoryIndex(sword);
+        World.UseOrEquipInventoryIndex(shield);
+        Assert.Equal((Id(OneHand), Id(Shield), Id("CH_SWORD_02_A")), (Hero.weaponId, Hero.shieldId, Hero.inventory[sword].itemId));
+    }
+
+    [Fact]
     public void OneOfSeveralIsWornAndItsDetailsComeBack()
     {
         int rings = _pockets.Put("CH_RING_01_A", 4, optLevel: 3);
@@ -77,6 +87,7 @@ public sealed class GearTests : IDisposable
         if (worn.Length > 0) WornItems.IdAt(ch, Pockets.Item(worn).slot) = Id(worn);
         Assert.Equal(refusal.Length == 0, QelWorldManager.ValidateEquipCompatibility(ch, Pockets.Item(wanted), out string reason));
         Assert.Contains(refusal, reason);
+        Assert.Equal(refusal.Length > 0, QelWorldWindowsUI.BuildItemTooltipBody(ch, Pockets.Item(wanted), false).Contains(ItemDescription.Red));
     }
 
     [Fact]

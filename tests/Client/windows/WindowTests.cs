@@ -71,6 +71,15 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(0.1);
         Hud.Windows.DropOutside(hero.inventory[^1], UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep("PaperdollSlots")!));
         Assert.Equal(Pockets.Item("CH_SWORD_01_A").id, hero.weaponId);
+
+        int ring = Pockets.Item("CH_RING_01_A").id;
+        (hero.ring1ItemId, hero.ring2ItemId) = (ring, 0);
+        foreach (string slot in new[] { "Eq_shield", "Eq_ring1" })
+        {
+            hero.inventory.Add(new() { itemId = ring, count = 1 });
+            Hud.Windows.DropOutside(hero.inventory[^1], UiRobot.CentreOf((UiNode)Hud.HudRoot.FindDeep(slot)!));
+            Assert.Equal((ring, 0, ring), (hero.ring1ItemId, hero.ring2ItemId, hero.inventory[^1].itemId));   // only into the slot that was aimed at
+        }
         Hud.CloseAllModals();
     }
 

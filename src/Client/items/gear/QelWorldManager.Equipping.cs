@@ -11,7 +11,8 @@ public sealed partial class QelWorldManager
         _ => Array.Find(EquipSlot.All, key => key == slot) ?? "",
     };
 
-    void EquipFromBag(QelSavedCharacter character, QelInvItemEntry entry, QelGameItemDef item)
+    /// <param name="key">The slot that the player chose; null = where there is room.</param>
+    internal void EquipFromBag(QelSavedCharacter character, QelInvItemEntry entry, QelGameItemDef item, string? key = null)
     {
         if (!ValidateEquipCompatibility(character, item, out string reason))
         {
@@ -19,7 +20,7 @@ public sealed partial class QelWorldManager
             return;
         }
         if (item.slot == "job_suit" && !MayWearJobSuit(character, item)) return;
-        string key = SlotKeyFor(character, item.slot);
+        key ??= SlotKeyFor(character, item.slot);
         bool dropsShield = item.slot == "weapon" && character.shieldId > 0 && !IsOneHandWeaponType(item.typeId4);
         if (key.Length > 0)
         {
@@ -42,10 +43,11 @@ public sealed partial class QelWorldManager
         var bag = character.inventory;
         int entries = bag.Count - (entry.count > 1 ? 0 : 1) + (worn > 0 ? 1 : 0) + (dropsShield ? 1 : 0);
         if (entries > Math.Max(GetEffectiveMaxInventorySlots(character), bag.Count)) return false;
-        int old = worn;
+        int old = worn, place = bag.IndexOf(entry);
         worn = entry.itemId;
         Consume(character, entry);
-        ReturnToBag(character, old, key);
+        if (old > 0 && entry.count < 1) bag.Insert(place, UnpackWorn(character, old, key));   // the others stay where one sees them
+        else ReturnToBag(character, old, key);
         if (dropsShield) TakeOff(character, EquipSlot.Shield);
         StoreEquipMeta(character, key, entry);
         return true;

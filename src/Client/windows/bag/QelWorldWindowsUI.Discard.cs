@@ -7,15 +7,11 @@ public sealed partial class QelWorldWindowsUI
 
     internal int IndexOf(QelInvItemEntry entry) => CharData?.inventory.IndexOf(entry) ?? -1;
 
-    /// <summary>An item was let go where nothing binds it. Whoever lets gear go on the figure wants to wear it.</summary>
+    /// <summary>An item was let go where nothing binds it.</summary>
     internal void DropOutside(QelInvItemEntry entry, Vector2 pixel)
     {
-        int index = IndexOf(entry);
-        if (index < 0 || TryDropInvItemOnNpcWindow(entry, pixel)) return;
-        if (_invPaperdollRoot.IsActive && _invPaperdollRoot.Covers(pixel))
-        {
-            if (QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item && LootLook.IsGear(item)) World.UseOrEquipInventoryIndex(index);
-        }
+        if (IndexOf(entry) < 0 || TryDropInvItemOnNpcWindow(entry, pixel)) return;
+        if (_invPaperdollRoot.IsActive && _invPaperdollRoot.Covers(pixel)) DropOnFigure(entry, pixel);
         else if (!IsOverWindow(pixel)) ShowInvDiscardModal(entry);
     }
 
