@@ -3,7 +3,7 @@ namespace Client;
 // The chat at the lower edge: tabs and tools on top, the log, and a line to type in. It has three heights.
 public sealed partial class QelWorldHudUI
 {
-    const float NarrowestChat = 336, WidestChat = 368, LowestChat = 14;
+    const float NarrowestChat = 336, WidestChat = 368, LowestChat = 14, ChatLineHeight = 29;
 
     /// <summary>The share of the screen below the hero's feet, less the chat's distance from the edge.</summary>
     const float BelowFeet = 0.29f;
@@ -45,7 +45,7 @@ public sealed partial class QelWorldHudUI
             "Bật/tắt 5 nhóm thông báo: Nhận đồ, Chiến đấu, Trạng thái, Tổ đội, Hệ thống.", () => TogglePopup(_chatFilterPopupGo));
         ChatTool(bar, "BtnChatWhisper", 66, "chat_ic_whisper", "Thì thầm ($Tên nội dung)", "Chuyển nhanh sang kênh Thì thầm riêng.", BeginWhisper);
         Across(root, "TopHairline", 1, -27, 1, 8).Add<Image>().Color = new(0.86f, 0.76f, 0.5f, 0.22f);
-        BuildChatFeed(UiNode.Fill(root, "ChatFeedBody", 8, 30, 8, 29));
+        BuildChatFeed(UiNode.Fill(root, "ChatFeedBody", 8, 30, 8, ChatLineHeight));
         BuildChatInputBar(root);
         BuildChatFilters(root);
         SelectChatTab(0);

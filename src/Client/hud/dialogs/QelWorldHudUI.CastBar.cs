@@ -20,7 +20,7 @@ public sealed partial class QelWorldHudUI
         _castFill = AddQelSprite(CreateChildRect(bar, "GDR_DI_GAUGE_DELAY", 7.5f, 33.125f, 225, 6.875f), gauge, Color.White, false);
         _castFill.Kind = ImageKind.FilledFromLeft;
 
-        var name = UiNode.TopLeft(bar, "GDR_DI_NAME", 3.75f, 4.375f, 407.5f, 42.5f);
+        var name = UiNode.TopLeft(bar, "GDR_DI_NAME", 20, 4.375f, 382, 42.5f);   // between the plate's slanting edge and the cross
         name.Scale = new(0.5f);
         _castLabel = name.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(_castLabel, 21, Color.White);
@@ -36,7 +36,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, and messages below it.</summary>
     bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && ChatTop + AboveChat + CastBarHeight > _hudRoot.Height * BelowFeet;
 
-    /// <summary>Then the bar stands at its foot, where it hides the least of it.</summary>
+    /// <summary>Then the bar stands low, where it hides the least of it, on the chat's last lines: they tell of the same cast.</summary>
     static bool IsWindowInMiddle => !float.IsInfinity(QelMobileWindowFitter.FreeAbove);
 
     void CancelCast()
@@ -68,8 +68,8 @@ public sealed partial class QelWorldHudUI
         _castFill.Fill = 1 - left / MathF.Max(duration, 0.1f);
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
-        _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? Gap : IsCastBarAbove ? _hudRoot.Height - UnderTarget - CastBarHeight
-            : ChatTop + AboveChat);
+        _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? _chatRootRt.AnchoredPosition.Y + ChatLineHeight
+            : IsCastBarAbove ? _hudRoot.Height - UnderTarget - CastBarHeight : ChatTop + AboveChat);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
 
