@@ -90,7 +90,7 @@ public sealed partial class QelWorldWindowsUI
         foreach (var window in _closingOrder)
         {
             if (!window.IsActive) continue;
-            Close(window);
+            if (window != _optWin || !CloseOptionList()) Close(window);
             return true;
         }
         return false;

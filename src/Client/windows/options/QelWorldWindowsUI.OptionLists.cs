@@ -26,16 +26,21 @@ public sealed partial class QelWorldWindowsUI
         if (_optOpenDropdown == key) _popup = new(field, choices, chosen, pick);
     }
 
+    /// <summary>False when none is open.</summary>
+    bool CloseOptionList()
+    {
+        if (_optOpenDropdown.Length == 0) return false;
+        _optOpenDropdown = "";
+        RebuildOptions();
+        return true;
+    }
+
     void ShowPopup(UiNode panel)
     {
         if (_popup is not var (field, choices, chosen, pick)) return;
         var behind = UiNode.Fill(panel, "OptDDBackdrop");
         behind.Add<Image>().Color = new(0, 0, 0, 0.01f);
-        behind.Add<Button>().Clicked += () =>
-        {
-            _optOpenDropdown = "";
-            RebuildOptions();
-        };
+        behind.Add<Button>().Clicked += () => CloseOptionList();
 
         // Below its field, or above where there is no room.
         float height = choices.Length * ChoiceHeight + 2, width = field.Width;
