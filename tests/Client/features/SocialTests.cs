@@ -5,14 +5,15 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     const string Mail = "Win_Menu_mailbox/…/";
 
     [Theory]
-    [InlineData(0, 5, "03/07 12:05 Sáng", "03.07. 00:05")]
-    [InlineData(12, 0, "03/07 12:00 Chiều", "03.07. 12:00")]
-    [InlineData(14, 5, "03/07 02:05 Chiều", "03.07. 14:05")]
-    public void LettersTellTheTimeEachLanguagesWay(int hour, int minute, string vietnamese, string german)
+    [InlineData(0, 5, "03/07 12:05 Sáng", "03.07. 00:05", "07/03 00:05")]
+    [InlineData(12, 0, "03/07 12:00 Chiều", "03.07. 12:00", "07/03 12:00")]
+    [InlineData(14, 5, "03/07 02:05 Chiều", "03.07. 14:05", "07/03 14:05")]
+    public void LettersTellTheTimeEachLanguagesWay(int hour, int minute, string vietnamese, string german, string japanese)
     {
         var letter = new QelLetterEntry { receivedTime = Letters.FormatAuthenticLetterTime(new(2026, 7, 3, hour, minute, 0)) };
         Assert.Equal(vietnamese, Letters.TimeOnScreen(letter));
         Language.Speaking("DE", () => Assert.Equal(german, Letters.TimeOnScreen(letter)));
+        Language.Speaking("JP", () => Assert.Equal(japanese, Letters.TimeOnScreen(letter)));
     }
 
     [Fact]

@@ -19,10 +19,13 @@ static class Letters
         string.Format(CultureInfo.InvariantCulture, "{0:dd/MM} {1:00}:{2:00} {3}", time, time.Hour % 12 == 0 ? 12 : time.Hour % 12, time.Minute,
             time.Hour < 12 ? "Sáng" : "Chiều");
 
-    /// <summary>Germans and Turks count the hours to 24.</summary>
+    /// <summary>Most count the hours to 24, and in the East the month comes first.</summary>
     public static string TimeOnScreen(QelLetterEntry letter)
     {
-        string? pattern = QelLocalization.CurrentLanguageInfo.code switch { "DE" => "dd.MM. HH:mm", "TR" => "dd.MM HH:mm", _ => null };
+        string? pattern = QelLocalization.CurrentLanguageInfo.code switch 
+        {
+            "DE" => "dd.MM. HH:mm", "TR" => "dd.MM HH:mm", "KR" or "CN" or "TW" or "JP" => "MM/dd HH:mm", _ => null
+        };
         string time = letter.receivedTime, inEnglish = "2000/" + time.Replace("Sáng", "AM").Replace("Chiều", "PM");
         return pattern != null && DateTime.TryParseExact(inEnglish, "yyyy/dd/MM hh:mm tt", CultureInfo.InvariantCulture, default, out var read)
             ? read.ToString(pattern, CultureInfo.InvariantCulture) : time;
