@@ -21,6 +21,8 @@ public sealed partial class QelJobTradeSystem
         return 5;
     }
 
+    public static int MostUnitsOf(int stars) => MaxTradeScale[stars];
+
     public static string FormatStars(int stars) => stars < 1 ? "0★" : new('★', Math.Min(stars, 5));
 
     /// <param name="stolenFilter">Only stolen or only bought goods; null for all.</param>

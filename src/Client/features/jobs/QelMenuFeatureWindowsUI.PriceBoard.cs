@@ -71,7 +71,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             + $"<b>Khoang:</b> <color=#ffd866>{view.BoughtUnits:N0}/{view.Capacity:N0}</color> ({QelJobTradeSystem.FormatStars(view.Stars)})\n"
             + $"<b>Giá bán tại {view.CityName}:</b>\n"
             + $"<color=#88ff99>≈ {World.JobTrade.GetCargoWorth(view.Ch, atThiefDen: false):N0} Vàng ({MathF.Round(rate * 100)}%)</color>\n"
-            + "<color=#9ec8e8>Quy mô: 1★≤510 • 3★≤1428 • 5★>2142</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
+            + $"<color=#9ec8e8>Quy mô: 1★≤{QelJobTradeSystem.MostUnitsOf(1)} • 3★≤{QelJobTradeSystem.MostUnitsOf(3):N0} "
+            + $"• 5★>{QelJobTradeSystem.MostUnitsOf(4):N0}</color>", new(0.92f, 0.92f, 0.88f), 8, TextAlign.UpperLeft);
     }
 
     void DrawGood(UiNode list, int i, QelGameItemDef good, int destination, JobView view, int stars, int level)
