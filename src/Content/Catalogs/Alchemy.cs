@@ -52,13 +52,13 @@ public static class Alchemy
             "Takes out one Socket Stone.");
         yield return New(8214, "ARCHEMY_ETC_02", "Đá Khắc Lỗ Trang Bị", "etc", 6000, "archemy_etc_02", 0,
             "Khoan một lỗ khảm vào Vũ khí hoặc Giáp trụ.", "Drills one socket into a weapon or armor.");
-        string[] sockets = ["SP", "GOLD", "CRITICAL", "HR"], gifts = ["Điểm Kỹ Năng", "Vàng", "Chí mạng", "Chính xác"];
+        string[] sockets = ["SP", "GOLD", "CRITICAL", "HR"], gifts = ["Ma Luyện", "Hoàng Kim", "Tất Sát", "Tập Trung"];
         for (int s = 0; s < 4; s++)
-            yield return New(8215 + s, $"SOCKET_STONE_{sockets[s]}_01", $"Đá Khảm ({gifts[s]})", "stone_socket", 9000,
+            yield return New(8215 + s, $"SOCKET_STONE_{sockets[s]}_01", $"Đá Khảm {gifts[s]}", "stone_socket", 9000,
                 $"socket_stone_{sockets[s].ToLowerInvariant()}_01", 0, s < 2 ? "Đặt vào lỗ khảm của Giáp trụ." : "Đặt vào lỗ khảm của Vũ khí.",
                 s < 2 ? "For armor sockets." : "For weapon sockets.", 20);
 
-        yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá Luyện Ác Quỷ", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
+        yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
             "Cường hóa Linh hồn Ác Quỷ.", "Enhances a Devil Spirit.");
         yield return New(8220, "ARCHEMY_REINFORCE_PROB_UP_ALL_0", "Bột May Mắn Hảo Hạng", "lucky_powder", 4500, "prob_up_all", 0,
             "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.", "Luck for enhancing gear of any degree.");
