@@ -9,7 +9,7 @@ public partial class TextTablesTests
     // A row's numbers differ where the language writes one as a word, or tells only once what stays as it was
     static readonly HashSet<string> NumbersAsWords =
     [
-        "Góc nhìn thứ 3", "Kiếm 1 tay", "Kiếm 2 tay", "Đại kiếm 2 tay", "Quyền trượng 2 tay",
+        "Góc nhìn thứ 3", "Lập Học viện (100k)", "Kiếm 1 tay", "Kiếm 2 tay", "Đại kiếm 2 tay", "Quyền trượng 2 tay",
         "Cần giữ Quyền trượng 2 tay", "Sinh lực tối đa -{0}% (Cần giữ Quyền trượng 2 tay)",
         "Yêu cầu Vũ khí 1 tay (Kiếm 1 tay / Trượng Thuật Sĩ / Trượng Mục Sư)",
         "Tinh luyện chuẩn TZ4 thành công: {0} x{1} (dùng Nguyên Tố Bậc {2})!",
@@ -23,11 +23,11 @@ public partial class TextTablesTests
         ["EN"] =
         [
             "Website", "Auto Bot", "Alexandria", "Cappadocia", "Constantinople", "North-Taklamakan", "Samarkand", "South-Taklamakan",
-            "Taklamakan", "Temple of fertility", "Menu", "Lv.",
+            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP",
         ],
         ["DE"] = ["Alexandria", "Samarkand", "Taklamakan"],
-        ["TR"] = ["Taklamakan"],
-        ["KR"] = ["Lv."], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv."],
+        ["TR"] = ["Taklamakan", "HP"],
+        ["KR"] = ["Lv.", "HP"], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv.", "HP"],
     };
 
     /// <summary>What a language's texts may be written with beside unaccented Latin letters: own letters, or an encoding made for it.</summary>
@@ -54,8 +54,8 @@ public partial class TextTablesTests
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
-    /// <summary>The mark of the data's edition says nothing to players of other languages, nor that a pet is solid.</summary>
-    [GeneratedRegex(" ?(\\(TZ4[^)]*\\)|• TZ4|TZ4)|3D[- ]| ?3D")]
+    /// <summary>The mark of the data's edition says nothing to players of other languages, nor that a pet is solid, nor a second sign for "number".</summary>
+    [GeneratedRegex(" ?(\\(TZ4[^)]*\\)|• TZ4|TZ4)|3D[- ]| ?3D|(?<=STT )#")]
     private static partial Regex Edition();
 
     static IEnumerable<string> Faults(string vietnamese, string text, string code)
@@ -84,7 +84,8 @@ public partial class TextTablesTests
 
     static IEnumerable<string> Numbers(string text) => Number().Matches(text).Select(match => match.Value).Order();
 
-    [GeneratedRegex("[0-9]+")]
+    /// <summary>German keyboards call the Home key Pos1.</summary>
+    [GeneratedRegex("(?<!Pos)[0-9]+")]
     private static partial Regex Number();
 
     static IEnumerable<string> ScriptFaults(string text, string code)

@@ -46,6 +46,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("EN", "Tăng Sinh lực tối đa (30 phút • TZ4)  •  <b>5 V/cái</b>", "Raises max HP (30 min)  •  <b>5 G/ea.</b>")]   // a dot inside a text
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
     [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // behind a mark
+    [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
     public void NamesAndNumbersTakeTheirPlaceInTheOtherLanguage(string code, string vietnamese, string expected) =>
         Assert.Equal(expected, Show(code, vietnamese));
 
@@ -54,8 +55,8 @@ public sealed class TranslationTests : IDisposable
     [InlineData("<b>Lv.2</b> • Cấp 3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Cấp 3", "<b>St.2</b> • St.3", "<b>Sv.2</b> • Sv.3")]
     [InlineData("Tầng 2", "2층", "2层", "2層", "2階", "2F", "Tầng 2", "2. Ebene", "2. Kat")]
     [InlineData("Trang 3", "페이지 3", "第3页", "第3頁", "ページ 3", "Page 3", "Trang 3", "Seite 3", "Sayfa 3")]
-    [InlineData("Còn 5 phút", "5분 남음", "剩余5分", "剩餘5分", "残り5分", "5m left", "Còn 5 phút", "noch 5Min", "kalan 5dk")]
-    [InlineData("Còn 5 phút • Tầng 2", "5분 남음 • 2층", "剩余5分 • 2层", "剩餘5分 • 2層", "残り5分 • 2階", "5m left • 2F", "Còn 5 phút • Tầng 2", "noch 5Min • 2. Ebene", "kalan 5dk • 2. Kat")]
+    [InlineData("Còn 5 phút", "5분 남음", "剩余5分", "剩餘5分", "残り5分", "5m left", "Còn 5 phút", "noch 5 Min.", "kalan 5 dk")]
+    [InlineData("Còn 5 phút • Tầng 2", "5분 남음 • 2층", "剩余5分 • 2层", "剩餘5分 • 2層", "残り5分 • 2階", "5m left • 2F", "Còn 5 phút • Tầng 2", "noch 5 Min. • 2. Ebene", "kalan 5 dk • 2. Kat")]
     public void PiecesWithNumbersReadRightInEveryLanguage(string vietnamese, params string[] expected) =>
         Assert.Equal(expected, Codes.Select(code => Show(code, vietnamese)));
 
