@@ -30,13 +30,13 @@ public sealed partial class QelWorldManager
         _ => "Vàng",
     };
 
+    internal static long BalanceOf(QelSavedCharacter character, int paymentDevice) =>
+        paymentDevice switch { GuildPoints => character.guildPoints, HonorPoints => character.honorPoints, _ => character.gold };
+
     /// <param name="itemId">What is bought.</param>
     /// <param name="price">Of one piece.</param>
     /// <param name="qty">How many; what does not stack is bought one by one.</param>
     /// <param name="paymentDevice">8 guild points, 32 honour points, everything else gold.</param>
-    internal static long BalanceOf(QelSavedCharacter character, int paymentDevice) =>
-        paymentDevice switch { GuildPoints => character.guildPoints, HonorPoints => character.honorPoints, _ => character.gold };
-
     public bool BuyShopItem(int itemId, int price, int qty, int paymentDevice)
     {
         if (CharData is not { } character || QelWorldDatabase.Instance.GetItem(itemId) is not { } item) return false;
