@@ -1,5 +1,4 @@
 using Atlas;
-using Engine;
 using World;
 using Mesh = Engine.Mesh;
 

@@ -4,7 +4,6 @@ using Engine;
 using SkiaSharp;
 using Studio;
 using World;
-using Material = Engine.Material;
 
 namespace Content;
 

@@ -1,6 +1,5 @@
 using Atlas;
 using Engine;
-using World;
 
 namespace Content;
 

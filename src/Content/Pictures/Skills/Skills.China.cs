@@ -1,5 +1,4 @@
 using static Artwork.Energy;
-using static Artwork.Noise;
 using static Artwork.Shapes;
 
 namespace Artwork;

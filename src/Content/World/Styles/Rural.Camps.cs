@@ -1,4 +1,3 @@
-using Studio;
 
 namespace World;
 
