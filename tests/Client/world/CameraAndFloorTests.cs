@@ -60,6 +60,23 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.InRange(farthest, 0.1f, 4);
     }
 
+    /// <summary>The land behind him would hide his back: the eye sees him over it all the time, and from as far as before.</summary>
+    [Fact]
+    public void WhoRunsDownBehindARidgeStaysInSight()
+    {
+        var player = new Node("player");
+        var camera = Follow(player, out var eye);
+        float side = MathF.Sign(eye.Node.Position.Z);
+        Box("Region_1_1", new(0, -50, side * 40), new(400, 50, 40));
+        for (int i = 0; i < 300; i++)
+        {
+            player.Position = new(0, MathF.Max(-i * 0.3f, -25), -side * i * 0.4f);
+            _host.Frame(1 / 60.0);
+            Assert.InRange(camera.CurrentBoom, 60, 78);
+        }
+        Assert.Equal(22, camera.PitchDeg);
+    }
+
     /// <summary>What pushes him out of a wall moves him to and fro: the way through it is not the way he goes.</summary>
     [Fact]
     public void WhoTremblesAlongAWallKeepsHisView()

@@ -18,11 +18,14 @@ public sealed partial class QelWorldCamera
     Vector3 _lastPivot, _motion;
 
     /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
-    Vector3 Back(float yaw) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-_smoothPitch, yaw, 0));
+    static Vector3 Back(float yaw, float slope) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-slope, yaw, 0));
+    Vector3 Back(float yaw) => Back(yaw, Slope);
 
     void Look(Vector3 pivot, bool immediate)
     {
         float seconds = Clock.Delta, before = CurrentBoom;
+        if (immediate) _rise = RiseFrom(pivot);
+        else RiseOverHills(pivot);
         _wall = NearestWall(pivot, Back(_smoothYaw));
         float longest = BoomBefore(_wall);
         if (immediate)
@@ -44,7 +47,8 @@ public sealed partial class QelWorldCamera
     /// <summary>As a spring that never swings.</summary>
     void Glide(float wanted, float seconds)
     {
-        float rate = wanted < CurrentBoom ? InRate : OutRate * Unhurried / (Unhurried + _motion.Length()), away = CurrentBoom - wanted, push = (_boomSpeed + rate * away) * seconds;
+        float rate = wanted < CurrentBoom ? InRate : OutRate * Unhurried / (Unhurried + _motion.Length());
+        float away = CurrentBoom - wanted, push = (_boomSpeed + rate * away) * seconds;
         float left = MathF.Exp(-rate * seconds);
         _boomSpeed = (_boomSpeed - rate * push) * left;
         CurrentBoom = MathF.Max(wanted + (away + push) * left, ShortestBoom);
@@ -71,7 +75,8 @@ public sealed partial class QelWorldCamera
         var (met, along) = hasRoute ? default : FirstWall(pivot);
         for (float ahead = Pause - (float)(Clock.Now % Pause); ahead < Foresight; ahead += Pause)
         {
-            var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0) : pivot + _motion * MathF.Min(ahead, met) + along * MathF.Max(ahead - met, 0);
+            var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0)
+                : pivot + _motion * MathF.Min(ahead, met) + along * MathF.Max(ahead - met, 0);
             float wall = NearestWall(there, Back(_smoothYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
             boom = MathF.Min(boom, Scalar.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
         }

@@ -1,0 +1,30 @@
+namespace Client;
+
+// Who runs down behind a ridge would vanish, and the eye would have to rush in to see him. It rises before that, and sinks again below the hill.
+public sealed partial class QelWorldCamera
+{
+    const float MostRise = 28, RiseStep = 4;   // degrees
+    const float RiseRate = 4, Soon = 0.6f;   // a second; seconds
+
+    float _rise;
+
+    /// <summary>How steeply it looks down.</summary>
+    float Slope => MathF.Min(_smoothPitch + _rise, MathF.Max(_smoothPitch, HighestPitch));
+
+    void RiseOverHills(Vector3 pivot)
+    {
+        float wanted = MathF.Max(RiseFrom(pivot), RiseFrom(pivot + _motion * Soon));
+        _rise += (wanted - _rise) * Eased(RiseRate, Clock.Delta);
+    }
+
+    /// <summary>
+    /// The first slope that clears the land; the land alone, as over a house nothing would be won. Who looks up wants the eye near the ground.
+    /// </summary>
+    float RiseFrom(Vector3 pivot)
+    {
+        float rise = 0, most = Math.Clamp(_smoothPitch * 1.3f, 0, MostRise);
+        while (rise < most && Meets(pivot, Thickness, Back(_smoothYaw, _smoothPitch + rise), TargetBoom, SolidKind.None, out var wall)
+            && wall.Collider.Is(SolidKind.Terrain)) rise += RiseStep;
+        return rise;
+    }
+}
