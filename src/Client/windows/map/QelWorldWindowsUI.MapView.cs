@@ -118,9 +118,13 @@ public sealed partial class QelWorldWindowsUI
         _mapPanZoom.ClampPan();
     }
 
+    /// <summary>What lies beyond the map's edge stands at it, and no edge cuts a sign.</summary>
+    static Vector2 Uncut(Vector2 uv, Vector2 sign, Vector2 map) => Vector2.Clamp(uv, sign / map / 2, Vector2.One - sign / map / 2);
+
     /// <summary>A sign keeps its place on the map under any zoom.</summary>
-    static void PinTo(UiNode sign, Vector2 uv, float above = 0)
+    void PinTo(UiNode sign, Vector2 uv, float above = 0)
     {
+        uv = Uncut(uv, sign.Size, _worldMapImgRt.Size);
         if (Vector2.DistanceSquared(sign.AnchorMin, uv) > 1e-9f) sign.SetAnchors(uv, uv);
         sign.AnchoredPosition = new(0, above);
         sign.SetActive(true);

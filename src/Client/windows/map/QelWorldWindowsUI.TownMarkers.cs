@@ -15,18 +15,20 @@ public sealed partial class QelWorldWindowsUI
     {
         _covered.Clear();
         var people = QelWorldDatabase.Instance.GetCityNpcs(city.id).FindAll(npc => npc.pos.Length >= 3);
-        foreach (var npc in people) _covered.Add(Around(QelWorldHudUI.WorldToCityMapUv(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, PinSize,
-            PinSize));
+        foreach (var npc in people) _covered.Add(Around(PinPlace(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, PinSize, PinSize));
         foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
         AddGate(city, isHere, hasPlan);
     }
+
+    Vector2 PinPlace(QelCityDef city, Vector3 place, bool hasPlan) =>
+        Uncut(QelWorldHudUI.WorldToCityMapUv(city, place, hasPlan), new(PinSize), _mapBaseSize);
 
     static UiRect Around(Vector2 at, float width, float height) => new(at - new Vector2(width, height) / 2, at + new Vector2(width, height) / 2);
 
     void AddPerson(QelNpcSpawnDef npc, QelCityDef city, bool isHere, bool hasPlan)
     {
         var place = PlaceOf(npc.pos);
-        var uv = QelWorldHudUI.WorldToCityMapUv(city, place, hasPlan);
+        var uv = PinPlace(city, place, hasPlan);
         var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"),
             new(0.95f, 0.85f, 0.35f));
         int badge = World.GetNpcQuestBadgeState(npc.code);
@@ -78,14 +80,16 @@ public sealed partial class QelWorldWindowsUI
         NamePlate(pin, uv, name, color, npc.role is "shop" or "storage" or "stable");
     }
 
-    /// <summary>In the first of its places that covers no other name and no pin.</summary>
+    /// <summary>In the first of its places that no edge cuts and that covers no other name and no pin.</summary>
     void NamePlate(UiNode pin, Vector2 uv, string name, Color color, bool isBold)
     {
         float width = Math.Clamp(name.Length * 5.6f + 10, 48, 148);
         var places = Array.ConvertAll(NamePlaces, place => new Vector2(place.Side * (width + PinSize) / 2, place.Up));
         UiRect Cover(Vector2 place) => Around(uv * _mapBaseSize + place, width, NameHeight);
-        int free = Array.FindIndex(places, place => _covered.TrueForAll(other => other.CutBy(Cover(place)).IsEmpty));
-        var chosen = places[Math.Max(0, free)];
+        var plan = new UiRect(default, _mapBaseSize);
+        var whole = Array.FindAll(places, place => Cover(place) is var cover && plan.CutBy(cover) == cover);
+        var free = Array.FindAll(whole, place => _covered.TrueForAll(other => other.CutBy(Cover(place)).IsEmpty));
+        var chosen = free.Concat(whole).Concat(places).First();
         _covered.Add(Cover(chosen));
         var plate = new UiNode("MapNameBg", pin) { Size = new(width, NameHeight), AnchoredPosition = chosen };
         var ground = plate.Add<Image>();
@@ -104,7 +108,7 @@ public sealed partial class QelWorldWindowsUI
 
     void AddGate(QelCityDef city, bool isHere, bool hasPlan)
     {
-        var uv = QelWorldHudUI.WorldToCityMapUv(city, QelWorldDatabase.GetGateInteractPosition(city), hasPlan);
+        var uv = PinPlace(city, QelWorldDatabase.GetGateInteractPosition(city), hasPlan);
         var pin = Marker("Pin_Gate", uv, new(20), UiSp(WorldMapPictures + "xy_gate.ddj") ?? UiSp(WorldMapPictures + "xy_ferry.ddj"), new(0, 1, 1));
         if (hasPlan && _mapShowNpcNames) NamePlate(pin, uv, "Cổng Dịch Chuyển", new(0.52f, 0.95f, 1), true);
         pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Cổng Dịch Chuyển " + city.name,
