@@ -60,7 +60,8 @@ public static partial class Hair
             parts.Add(Part.From("ornament", Ornament(cage, shape.Style), new Look(0.6f, 0.7f, 0.1f, 0.1f, TwoSided: true),
                 colour: (_, _, tag) => tag == 1 ? new(0.62f, 0.10f, 0.10f) : gold));
         if (shape.Beard > 0)
-            parts.Add(Part.From("beard", Beard(new FacePoints(shape.Face), shape.Beard, shape.Face.BeardReach / FaceShape.EarToEar), new Look(0.1f, 0, 0.35f, 0.03f, TwoSided: true),
+            parts.Add(Part.From("beard", Beard(new FacePoints(shape.Face), shape.Beard, shape.Face.BeardReach / FaceShape.EarToEar),
+                new Look(0.1f, 0, 0.35f, 0.03f, TwoSided: true),
                 Paint(shape.Face.Hair * 0.8f)));
         if (shape.Style == HairStyle.Bald) return;
         parts.Add(Part.From("hair", cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(shape.Face.Hair)));

@@ -95,15 +95,16 @@ public static class EastClothes
         {
             FirstRow = 1, Push = 0.28f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.35f, 3.3f, 4.2f, 4.9f], SleevePush = at => 0.26f, Hem = 0.09f
         }, Stuff.Linen, Paints.Coat(f => f.Ground(cloth * 1.08f, cloth * 0.85f).Quilt(0.16f, 1, 18, 8, cloth, cloth * 1.6f)
-            .Patch(0.045f, 0.15f, 0.085f, 1, border), f => f.Ground(cloth, cloth).Quilt(0, 0.86f, 7, 8, cloth, cloth * 1.6f).Patch(0, 0.87f, 1, 1, border)));
+            .Patch(0.045f, 0.15f, 0.085f, 1, border), f => f.Ground(cloth, cloth).Quilt(0, 0.86f, 7, 8, cloth, cloth * 1.6f)
+            .Patch(0, 0.87f, 1, 1, border)));
         w.Collar("fur collar", Stuff.Fur, Paints.Fur(fur), 14.95f, 15.42f, 0.18f, 0.14f, 0.14f);
         w.Belt(Stuff.Silk, Paints.Plain(border, 4), 10.9f, 11.5f, 0.38f, 0.06f, 0.05f);
         w.On(Slot.Legs).Skirt("coat skirt", new SkirtCut
         {
             Top = 11.2f, Hem = hem, Start = 8, Sweep = 356, Wrap = 0.05f, HemRise = 0.5f, Push = 0.17f, Side = 0.8f, Front = 0.7f, Back = 0.8f,
             Seat = 0.15f, Fold = 0.12f, Rows = 7, Around = 36
-        }, Stuff.Linen, Paints.Sheet(f => f.Ground(cloth, cloth * 0.75f).Quilt(0.12f, 1, 26, 8, cloth * 0.95f, cloth * 1.6f).Patch(0, 0, 1, 0.1f, border),
-            1024, 256));
+        }, Stuff.Linen, Paints.Sheet(f => f.Ground(cloth, cloth * 0.75f).Quilt(0.12f, 1, 26, 8, cloth * 0.95f, cloth * 1.6f)
+            .Patch(0, 0, 1, 0.1f, border), 1024, 256));
         if (skirt is not { } colour) return;
         w.Skirt("skirt", new SkirtCut
         {
@@ -124,7 +125,8 @@ public static class EastClothes
             f.Ground(silk * 1.15f, silk * 0.85f).Weave(silk, 0.08f);
             f.Blossoms(18, 12, Vector3.Lerp(silk, thread, 0.6f), 0.6f, 0.014f);
             f.Patch(0, 0.1f, 0.006f, 1, thread * 0.6f).Patch(0.994f, 0.1f, 1, 1, thread * 0.6f);
-            for (int i = 0; i < 5; i++) f.Patch(0, 0.3f + i * 0.13f, 0.035f, 0.315f + i * 0.13f, thread).Patch(0.965f, 0.3f + i * 0.13f, 1, 0.315f + i * 0.13f, thread);
+            for (int i = 0; i < 5; i++) f.Patch(0, 0.3f + i * 0.13f, 0.035f, 0.315f + i * 0.13f, thread)
+                .Patch(0.965f, 0.3f + i * 0.13f, 1, 0.315f + i * 0.13f, thread);
         }, f => f.Ground(silk, silk), 512));
         w.Collar("waistcoat collar", Stuff.Silk, Paints.Plain(silk, 4), 14.93f, 15.4f, 0.2f, 0.05f, 0.12f);
     }
