@@ -47,6 +47,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
     [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // behind a mark
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
+    [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp (3 giây — không bị dính sát thương)...", "Edenp-Wildwolf wird gerufen (3 Sekunden — ohne Schaden)...")]
     public void NamesAndNumbersTakeTheirPlaceInTheOtherLanguage(string code, string vietnamese, string expected) =>
         Assert.Equal(expected, Show(code, vietnamese));
 
