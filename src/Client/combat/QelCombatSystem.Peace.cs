@@ -16,8 +16,9 @@ public sealed partial class QelCombatSystem
 
     static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
 
-    /// <summary>One that the player's blows and spells can reach. An escort is on his side: they pass it by.</summary>
-    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => monster && !monster.IsDead && !monster.IsAlliedJobNpc;
+    /// <summary>One that the player's blows and spells can reach: not an escort, who is on his side, and not one far away who sleeps until he comes back.</summary>
+    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) =>
+        monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;
 
     /// <summary>The world still stands and the player lives.</summary>
     internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) =>

@@ -126,6 +126,24 @@ public sealed class CastTests : IDisposable
         EngineObject.Destroy(wall);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]   // far from players monsters sleep
+    public void ASkillMeetsTheNearFoeWhenTheChosenOneWasLeftBehind(bool sleeps)
+    {
+        var (player, old) = (_arena.World.PlayerCtrl, _arena.Monster(10));
+        player.Initialize(player.Node.Add<QelCharacterAssembler>(), _arena.World.Stats, Combat);
+        player.SelectMonster(old);
+        _arena.Seconds(0.1);
+        player.Node.Position = new(0, 0, -500);
+        var near = _arena.Monster(515, hp: 100_000);
+        if (sleeps) old.Node.SetActive(false);
+        else _arena.Seconds(0.1);
+        Assert.True(Combat.TryCastSkill(Slash, player.SelectedMonster, silent: false));
+        _arena.Seconds(1.5);
+        Assert.True(near.CurrentHp < near.EffectiveMaxHp);
+    }
+
     [Fact]
     public void TheWrongWeaponIsNamed()
     {

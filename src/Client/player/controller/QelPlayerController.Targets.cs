@@ -5,10 +5,10 @@ public sealed partial class QelPlayerController
 {
     static readonly Color MonsterRing = new(1, 0.3f, 0.24f, 0.85f), GreatRing = new(1, 0.78f, 0.22f, 0.92f), PersonRing = new(0.45f, 0.88f, 1, 0.8f);
     const int GreatHp = 45000;
-    const float FarewellDistance = 160;
+    const float FarewellToPerson = 160, FarewellToFoe = 400;
 
     QelMonsterAI? _autoAttackTarget;
-    bool _letsItCome, _isWithPerson;
+    bool _letsItCome, _isWithTarget;
     GroundCloth? _targetRing;
     Node? _lastRingTarget;
     float _ringSize = 16.5f, _ringTurn;
@@ -29,14 +29,18 @@ public sealed partial class QelPlayerController
 
     public void SelectMonster(QelMonsterAI monster)
     {
-        if (SelectedMonster != monster) EndFight();
+        if (SelectedMonster != monster)
+        {
+            EndFight();
+            _isWithTarget = false;
+        }
         Select(monster, null);
     }
 
     public void SelectNpc(QelNpcInteractable npc)
     {
         EndFight();
-        _isWithPerson = false;
+        _isWithTarget = false;
         Select(null, npc);
     }
 
@@ -55,13 +59,14 @@ public sealed partial class QelPlayerController
         EndFight();
     }
 
-    /// <summary>Whoever walks on has done with the person talked to.</summary>
-    void LeavePersonBehind()
+    /// <summary>Whoever goes on has done with the person talked to and with a foe that stays behind. One who is far from the beginning is a goal.</summary>
+    void LeaveTargetBehind()
     {
-        if (!SelectedNpc) return;
-        bool isNear = HorizontalDist(SelectedNpc.Node.Position, Node.Position) <= FarewellDistance;
-        if (_isWithPerson && !isNear) ClearTarget();
-        _isWithPerson = isNear;
+        var target = SelectedNpc ? SelectedNpc.Node : SelectedMonster ? SelectedMonster.Node : null;
+        if (!target) return;
+        bool isNear = HorizontalDist(target.Position, Node.Position) <= (SelectedNpc ? FarewellToPerson : FarewellToFoe);
+        if (_isWithTarget && !isNear) ClearTarget();
+        _isWithTarget = isNear;
     }
 
     bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc

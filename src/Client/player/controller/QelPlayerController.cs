@@ -43,7 +43,7 @@ public sealed partial class QelPlayerController : Component
         ShowStatus();
         HandlePointer(world);
         HandleMovement(world);
-        LeavePersonBehind();
+        LeaveTargetBehind();
         UpdateTargetRing();
         Hunt(world);
         PickUpAround(world);
