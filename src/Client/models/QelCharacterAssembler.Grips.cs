@@ -19,7 +19,7 @@ public sealed partial class QelCharacterAssembler
             _mainWeaponGo.LocalPosition = _held.Position;
             if (_held.IsPole && _rHandMid && !_mainWeaponIsLeft) slid = SlideAlongPole(out radius);
             _mainWeaponGo.LocalRotation = _held.Turn;
-            holdsWithBoth = slid >= -5 && JoinOtherHand();
+            holdsWithBoth = DrawString() || (slid >= -5 && JoinOtherHand());
         }
         bool isLeft = _mainWeaponGo && _mainWeaponIsLeft;
         float right = isLeft ? (_hasRightWeapon ? _rWeaponRadius : radius) : _mainWeaponGo ? radius : _rWeaponRadius;

@@ -22,6 +22,7 @@ public sealed partial class QelCharacterAssembler
         LayDown(ref _shieldGo);
         if (!_meta) return;
         ForgetGrips();
+        (_nock, _arrow) = (null, null);
         if (!_rHandMid && !_lHandMid2) CacheFingerBones();
         HoldWeapon(gender, weaponId, weaponOptLevel);
         HoldShield(gender, shieldId, shieldOptLevel);
@@ -48,6 +49,7 @@ public sealed partial class QelCharacterAssembler
         {
             NoteHand(_mainWeaponIsLeft);
             AttachSealAndEnchantVfx(_mainWeaponGo, worldItem, optLevel, isShield: false);
+            StringBow(_mainWeaponGo);
         }
         _offhandWeaponGo = AttachSocketPrefab(TwinOf(item, path), LeftSocket, out bool isLeft, isPrimaryWeapon: false, gender, isOffhandSlot: true);
         if (!_offhandWeaponGo) return;

@@ -53,22 +53,32 @@ static class Export
         Vector3 start = new(thing.Handle, MathF.Min(0.16f * tip, -0.85f)), end = new(thing.Handle, tip);
         if (thing.Name == "crossbow") (start, end) = (new(-0.8f, thing.Handle.Y, -0.95f), new(points.Min(p => p.X), thing.Handle.Y, -0.95f));
         Studio.Bone Node(string n, int parent, Vector3 at) => new(n, parent, at, Quaternion.Identity);
-        return new(name, [Node("root", -1, Vector3.Zero), Node("ai_start", 0, start), Node("ai_end", 0, end)],
-            OneOf(thing), [])
+        Studio.Bone[] bones = [Node("root", -1, Vector3.Zero), Node("ai_start", 0, start), Node("ai_end", 0, end)];
+        return new(name, thing.Nock is { } nock ? [.. bones, Node("nock", 0, nock)] : bones, OneOf(thing), [])
         {
             HangsOn = thing is { Side: > 0, Strapped: false } ? "Bip01 L HandMid2" : ""
         };
     }
 
-    /// <summary>In the hand the game gives all of it one surface: it is one draw, and one more for each light.</summary>
+    /// <summary>In the hand the game gives all of it one surface: it is one draw, and one more for each light and for a string that can be drawn.</summary>
     static Piece[] OneOf(Thing thing)
     {
+        if (thing.Nock is { } nock)
+        {
+            var still = thing.Without("string");
+            still.Nock = null;
+            return [.. OneOf(still), .. thing.Parts.Except(still.Parts).Select(p => String(p, nock))];
+        }
         var pieces = thing.Parts.ToLookup(p => p.Look.Emission == default, p => new Piece(p.Name, p.Rigid(), [], p.Texture, p.Look));
         return [
             pieces[true].ToArray().Join(thing.Name, Smithy.Steel with { Smoothness = 0.5f, Metallic = 0.5f }, 512),
             .. pieces[false].GroupBy(p => p.Look).Select(g => g.ToArray().Join(g.First().Name, g.Key, 24))
         ];
     }
+
+    /// <summary>Its middle hangs on the last bone, its ends on the first.</summary>
+    static Piece String(Part part, Vector3 nock) => new(part.Name, part.Rigid(),
+        [.. part.Points.Select(p => new SkinWeight((byte)(Vector3.Distance(p, nock) < 0.3f ? 3 : 0), 0, 0, 0, Vector4.UnitX))], null, part.Look);
 
     public static Piece Piece(Part part, Func<int, int> index) =>
         new(part.Name, part.Rigid(), part.Weights.Select(w => Skin(w, index)).ToArray(), part.Texture, part.Look);

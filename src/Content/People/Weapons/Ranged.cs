@@ -41,8 +41,9 @@ static class Ranged
         }
         t.Add(Of(c => Forge.Turn(c, h, [(-0.55f, 0.12f), (-0.3f, 0.14f), (0, 0.125f), (0.3f, 0.14f), (0.55f, 0.12f)], 8, 1, 1.2f)), Plain,
             Forge.PaintWrap(m.Wrap, m.Degree < 3 ? m.Wrap * 1.6f : m.Fitting));
+        t.Nock = new(h.X - 1.24f, h.Y, 0);
         t.Add(Of(c => Forge.Bar(c, [
-            new(h.X - 1.22f, h.Y, (0.3f - tall) * Stretch), new(h.X - 1.24f, h.Y, 0), new(h.X - 1.22f, h.Y, (tall - 0.3f) * Stretch)
+            new(h.X - 1.22f, h.Y, (0.3f - tall) * Stretch), t.Nock.Value, new(h.X - 1.22f, h.Y, (tall - 0.3f) * Stretch)
         ], _ => String, _ => String, Vector3.UnitX, 3)), Cloth, colour: new(0.92f, 0.88f, 0.78f), name: "string");
         t.Stones(m, 0.15f, new(h.X + 0.2f, h.Y, -0.74f), new(h.X + 0.2f, h.Y, 0.74f));
         return t.Done();
@@ -106,12 +107,12 @@ static class Ranged
             }
         }), Rich, colour: m.Fitting);
         t.Stones(m, 0.17f, new Vector3(-3.5f, y, -1.2f));
+        t.Nock = new(-0.7f, y, -1.16f);
         t.Add(Of(c =>
         {
             foreach (int s in Both)
-                Forge.Bar(c, [new(-0.7f, y, -1.16f), new(-2.5f, y + s * (wide + 0.15f), -1.0f)], _ => 0.045f, _ => 0.045f, Vector3.UnitZ, 2);
-            Forge.Bar(c, [new(-0.7f, y, -1.2f), new(-3.9f, y, -1.2f)], w => 0.07f, _ => 0.07f, Vector3.UnitY, 2);
-        }), Cloth, colour: Ivory);
+                Forge.Bar(c, [t.Nock.Value, new(-2.5f, y + s * (wide + 0.15f), -1.0f)], _ => 0.06f, _ => 0.06f, Vector3.UnitZ, 2);
+        }), Cloth, colour: Ivory, name: "string");
         return t.Done();
     }
 

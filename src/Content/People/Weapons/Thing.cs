@@ -14,6 +14,9 @@ public sealed class Thing
     public int Side = -1;
     public bool Strapped, Pole;
 
+    /// <summary>Where the part "string" is drawn from, for things that shoot.</summary>
+    public Vector3? Nock;
+
     public Thing Add(Cage cage, Look look, SKBitmap? texture = null, Vector3? colour = null, string? name = null)
     {
         Parts.Add(Part.From(name ?? Name, cage, look, texture, colour is { } c ? (_, _, _) => c : null));
@@ -29,7 +32,7 @@ public sealed class Thing
 
     public Thing Without(string part)
     {
-        var copy = new Thing { Name = Name, Handle = Handle, Radius = Radius, Side = Side, Strapped = Strapped, Pole = Pole };
+        var copy = new Thing { Name = Name, Handle = Handle, Radius = Radius, Side = Side, Strapped = Strapped, Pole = Pole, Nock = Nock };
         copy.Parts.AddRange(Parts.Where(p => p.Name != part));
         return copy;
     }
