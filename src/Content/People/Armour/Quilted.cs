@@ -34,10 +34,10 @@ static class Quilted
         }, 256, 64), 10.85f, 11.65f, 0.36f, 0.08f, 0.05f);
         w.Strap(d.Hide, d.Gold, -1, 0.30f);
 
-        w.On(Slot.Shoulder).Lames("pads", 2 + look / 2, -1.0f, 1.1f + 0.2f * look, 92, 0.31f, 0.07f, Stuff.Hide,
-            Paints.Leather(d.Hide * 1.2f, d.Gold, look), 0.2f, 0.12f, 7, 0.06f);
+        w.On(Slot.Shoulder).Lames("pads", 3, -1.0f, 0.8f + 0.3f * look, 88, 0.29f, 0.05f, Stuff.Hide,
+            Paints.Leather(d.Hide * 1.2f, d.Gold, look), 0.2f, 0.08f, 7, 0.1f, 0.25f);
         if (look > 0) w.Lames("fur", 1, -1.25f, -0.75f, 95, 0.34f, 0.03f, Stuff.Fur, Paints.Fur(fur), 0, 0.16f);
-        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide * 1.15f, d.Gold, look), d.Cloth, look > 0 ? d.Hide : null, 3.25f, 0.14f,
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide * 1.15f, d.Gold, look), d.Cloth, d.Hide, 3.25f, 0.14f,
             look > 0 ? 0.14f : 0.06f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.75f), 0.12f, 0.22f);
         var cut = new SkirtCut

@@ -5,17 +5,20 @@ public static class Trimmings
 {
     static float[] Trunk(Vector3 p) => BodyShape.TrunkWeights(p.Y);
 
-    /// <summary>A strap across the breast; side 1 begins on the left shoulder, -1 on the right one.</summary>
+    /// <summary>A strap from one shoulder over breast and back to the belt on the other side; side 1 is the left shoulder, -1 the right one.</summary>
     public static void Strap(this Wear w, Vector3 hide, Vector3 metal, int side, float width = 0.27f)
     {
+        const int steps = 25;
         var c = new Cage();
-        Vector3 On(float x, float y, float push) => Tailor.OnTrunk(w.Shape, x * side, y, push);
-        Tailor.Band(c, [
-            On(1.03f, 14.52f, 0.33f), On(0.6f, 13.9f, 0.36f), On(0, 13.0f, 0.36f), On(-0.6f, 12.1f, 0.36f), On(-1.0f, 11.4f, 0.41f)
-        ], (_, p) => p with
+        var line = Enumerable.Range(0, steps).Select(i =>
         {
-            Y = 0
-        }, _ => width, 0.05f, Trunk, 10, 4);
+            float degrees = i * 360f / (steps - 1) - 180;
+            return w.Shape.TrunkPoint(degrees, 13.1f + 2 * side * MathF.Sin(degrees * MathF.PI / 180), 0.34f, 1);
+        }).ToArray();
+        Tailor.Band(c, line, (_, p) => p with
+        {
+            Y = 1.5f * Soft.Step(14.2f, 15, p.Y)
+        }, _ => width, 0.05f, Trunk, steps, 8, closed: true);
         w.Add("strap", c, Stuff.Hide, Paints.Strap(hide, metal, 1));
     }
 
