@@ -16,7 +16,7 @@ public sealed partial class QelCombatSystem
 
     static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
 
-    /// <summary>One that the player's blows and spells can reach: not an escort, who is on his side, and not one far away who sleeps until he comes back.</summary>
+    /// <summary>One that the player's blows and spells can reach. They pass by escorts and whoever sleeps far away.</summary>
     internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) =>
         monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;
 

@@ -60,7 +60,7 @@ static class Export
         };
     }
 
-    /// <summary>In the hand the game gives all of it one surface: it is one draw, and one more for each light and for a string that can be drawn.</summary>
+    /// <summary>In the hand the game gives all of it one surface: it is one draw, and one more for each light and for a string.</summary>
     static Piece[] OneOf(Thing thing)
     {
         if (thing.Nock is { } nock)

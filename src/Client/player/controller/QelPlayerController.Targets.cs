@@ -59,7 +59,9 @@ public sealed partial class QelPlayerController
         EndFight();
     }
 
-    /// <summary>Whoever goes on has done with the person talked to and with a foe that stays behind. One who is far from the beginning is a goal.</summary>
+    /// <summary>
+    /// Whoever goes on has done with the person talked to, and with a foe that stays behind. One who is far from the beginning is a goal.
+    /// </summary>
     void LeaveTargetBehind()
     {
         var target = SelectedNpc ? SelectedNpc.Node : SelectedMonster ? SelectedMonster.Node : null;

@@ -25,8 +25,8 @@ static class Leather
         w.Buckle(d.Gold, 0.27f);
         w.Strap(d.Hide * 0.9f, d.Gold, 1, 0.24f);
 
-        w.On(Slot.Shoulder).Lames("pads", 2 + look / 2, -1.05f, 1.05f + 0.15f * look, 88, 0.29f, 0.07f, Stuff.Hide,
-            Paints.Leather(look == 0 ? hide : d.Hide * 1.1f, d.Gold, look), 0.2f, 0.13f, 7, 0.12f, 0.12f);
+        w.On(Slot.Shoulder).Lames("pads", 3, -1.05f, 0.8f + 0.25f * look, 88, 0.29f, 0.05f, Stuff.Hide,
+            Paints.Leather(look == 0 ? hide : d.Hide * 1.1f, d.Gold, look), 0.2f, 0.08f, 7, 0.1f, 0.25f);
         if (look > 0)
             w.Mantle("scarf", Stuff.Linen, Paints.Hanging(d.Trim, d.Trim * 0.7f, d.Gold, look - 1, 512, 128, 0.2f, 16), 0.42f, 0.06f, 0, 0, 0, 0.10f);
         if (look > 1) w.Cape(Stuff.Linen, Paints.Hanging(d.Trim, d.Hide, d.Gold, 1, 512, 512, 0.05f, 14), 5.2f, 0.86f);

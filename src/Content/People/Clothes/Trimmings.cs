@@ -5,7 +5,7 @@ public static class Trimmings
 {
     static float[] Trunk(Vector3 p) => BodyShape.TrunkWeights(p.Y);
 
-    /// <summary>A strap from one shoulder over breast and back to the belt on the other side; side 1 is the left shoulder, -1 the right one.</summary>
+    /// <summary>A strap from one shoulder over breast and back to the other hip; side 1 is the left shoulder, -1 the right one.</summary>
     public static void Strap(this Wear w, Vector3 hide, Vector3 metal, int side, float width = 0.27f)
     {
         const int steps = 25;
