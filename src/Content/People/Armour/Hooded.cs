@@ -43,7 +43,7 @@ static class Hooded
             Forge.Gem(c, at, 0.20f + 0.04f * look, 0.9f);
             w.Rigid("brooch", c, new Look(0.8f, 0.1f, 0.3f, 0.3f, Dyes.Of(0.05f, 0.15f, 0.4f) * look), Dyes.Of(0.30f, 0.55f, 0.95f), Joint.Chest);
         }
-        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide, d.Gold, look, 128), d.Cloth, look > 0 ? d.Trim : null, 3.9f, 0.12f, 0.03f);
+        w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide, d.Gold, look, 128), d.Cloth, d.Trim, 3.9f, 0.12f, 0.03f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.06f, 0.02f);
         var cut = new SkirtCut
         {

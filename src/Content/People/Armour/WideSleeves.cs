@@ -32,7 +32,7 @@ static class WideSleeves
         w.On(Slot.Shoulder).Mantle("cloud collar", Stuff.Silk, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Gold * 0.5f, d.Gold, look.AtLeast(1),
             1024, 256, 0.22f, 20), 0.50f + 0.08f * look, 0.02f, 8, 0.34f + 0.07f * look, 0, 0.06f);
         w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(d.Trim, d.Trim).Border(0.05f, 0.95f, d.Trim, d.Gold, 6), 128, 64), d.Cloth,
-            null, 4.0f, 0.12f, 0.02f);
+            d.Trim, 4.0f, 0.12f, 0.02f);
         w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.06f, 0.02f);
         var cut = new SkirtCut
         {
