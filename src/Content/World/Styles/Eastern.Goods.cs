@@ -56,11 +56,11 @@ public static partial class Eastern
                 m.Lathe(Stuff.Wood, at, Colour.Of(0xC79A5E), 8, 50, new(2.4f * size, 0), new(3.3f * size, 2.4f * size), new(3.0f * size, 2.6f * size),
                     new(0, 2.2f * size));
                 var hue = fruit[random.Next(fruit.Length)];
-                foreach (var (count, r, y) in new[] { (8, 2.1f, 2.7f), (4, 1.05f, 3.5f), (1, 0, 4.3f) })
+                foreach (var (count, r, y) in new[] { (6, 1.95f, 2.7f), (3, 0.9f, 3.7f) })
                     for (int i = 0; i < count; i++)
                     {
                         var (sin, cos) = MathF.SinCos((i + y) * MathF.Tau / count);
-                        m.Add(Stuff.Plain, Shapes.Lump(at + new Vector3(cos * r, y, sin * r) * size, new Vector3(0.82f * size), 6, 3, 0, i,
+                        m.Add(Stuff.Plain, Shapes.Lump(at + new Vector3(cos * r, y, sin * r) * size, new Vector3(0.95f * size), 5, 3, 0, i,
                             hue * random.Next(0.9f, 1.08f)), 150);
                     }
                 break;

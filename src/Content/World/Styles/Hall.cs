@@ -126,19 +126,15 @@ public sealed record Hall(int Bays, int DeepBays)
         if (kind == 2) Leaves(m, new(x + bay / 2, y, z), sill);
     }
 
-    /// <summary>What makes a door of a bay: the gap between its leaves, and a ring on a boss to pull each.</summary>
+    /// <summary>What makes a door of a bay: the gap between its leaves, and a boss on each to pull it.</summary>
     static void Leaves(Part m, Vector3 foot, float sill)
     {
         m.Flat(Stuff.Plain, foot + new Vector3(-0.25f, 0, -0.15f), new(0.5f, 0, 0), new(0, sill, 0), Colour.Of(0x3A1E16));
         foreach (int side in new[] { -1, 1 })
-        {
-            var boss = foot + new Vector3(side * 2.2f, sill * 0.76f, -0.3f);
-            m.Add(Stuff.Gold, Shapes.Lump(boss, new(0.8f, 0.8f, 0.6f), 8, 4, 0, 1, Gold), 80);
-            m.Sweep(Stuff.Gold, Gold, 4, [.. Enumerable.Range(0, 11).Select(i =>
+            m.Add(Stuff.Gold, Shapes.Sheet(6, 1, (u, v) =>
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
-                return boss + new Vector3(sin * 1.1f, cos * 1.1f - 1.1f, -0.5f);
-            })], _ => new(0.2f), 80, Vector3.UnitZ);
-        }
+                var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                return foot + new Vector3(side * 2.2f + cos * (1 - v), sill * 0.72f + sin * (1 - v), -0.3f - 0.7f * v);
+            }, Gold), 80);
     }
 }
