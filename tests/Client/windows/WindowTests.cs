@@ -175,6 +175,28 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void SoundThatWasOnlyTriedEndsWithTheWindow()
+    {
+        var audio = QelAudioManager.Instance;
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("option");
+        adventure.Seconds(0.1);
+        float kept = audio.BgmVolume;
+        Push("OptMainTab_1");
+        Push("AudBox_0/…/Prev");
+        Assert.NotEqual(kept, audio.BgmVolume);
+        Assert.True(Hud.CloseTopWindowIfAny());
+        adventure.Seconds(0.1);
+        Assert.Equal(kept, audio.BgmVolume);
+
+        void Push(string path)
+        {
+            adventure.Robot.Find(path).Need<Button>().Press();
+            adventure.Seconds(0.1);
+        }
+    }
+
+    [Fact]
     public void ASkillOfNoPlaceIsLeftOutOfItsWindow()
     {
         Hud.CloseAllModals();

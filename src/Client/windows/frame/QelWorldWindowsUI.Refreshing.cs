@@ -50,6 +50,7 @@ public sealed partial class QelWorldWindowsUI
     protected override void Tick()
     {
         AwaitKey();
+        EndTrial();
         if (_invDiscardModal && !_invWin.IsActive) CloseDiscard();
         FollowSkillWindow();
         UpdateWorldMapPlayerArrowLive();

@@ -9,6 +9,7 @@ public sealed partial class QelWorldWindowsUI
 
     UiNode _optBody = null!;
     int _optMainTab;
+    bool _triesOptions;   // some of the copy is at work already
 
     void PrepareOptions()
     {
@@ -45,12 +46,8 @@ public sealed partial class QelWorldWindowsUI
             Keep("Đã lưu và áp dụng toàn bộ Tùy chọn!");
             SetWindowOpen("option", false);
         });
-        MakeOptionMidBtn(_optBody, "BtnOptCancel", new(345, -422), new(112, 24), QelLocalization.T("btn_cancel", "Hủy bỏ"), () =>
-        {
-            PrepareOptions();
-            ApplyOptionStateToEngine(_optApplied, applyDisplayMode: false);
-            SetWindowOpen("option", false);
-        });
+        MakeOptionMidBtn(_optBody, "BtnOptCancel", new(345, -422), new(112, 24), QelLocalization.T("btn_cancel", "Hủy bỏ"),
+            () => SetWindowOpen("option", false));
         MakeOptionMidBtn(_optBody, "BtnOptApply", new(476, -422), new(112, 24), QelLocalization.T("btn_apply", "Áp dụng"), () =>
         {
             Keep("Đã áp dụng cấu hình Tùy chọn!");
@@ -61,9 +58,18 @@ public sealed partial class QelWorldWindowsUI
 
     void RebuildOptions() => RefreshWindow("option");
 
+    /// <summary>However the window was closed: what was tried and not kept is taken back.</summary>
+    void EndTrial()
+    {
+        if (!_triesOptions || _optWin.IsActive) return;
+        _triesOptions = false;
+        PrepareOptions();
+        ApplyOptionStateToEngine(_optApplied, applyDisplayMode: false);
+    }
+
     void Keep(string message)
     {
-        _optApplied = _optDraft.Clone();
+        (_optApplied, _triesOptions) = (_optDraft.Clone(), false);
         StopChoosing();
         ApplyOptionStateToEngine(_optApplied, applyDisplayMode: true);
         PersistOptionState(_optApplied);
@@ -76,6 +82,7 @@ public sealed partial class QelWorldWindowsUI
         _optDraft = new() { langId = _optDraft.langId, graphicQuality = GraphicsQuality.Suggested, fullScreen = _optDraft.fullScreen };
         StopChoosing();
         QelKeybindStore.ResetDefaults();
+        _triesOptions = true;
         ApplyOptionStateToEngine(_optDraft, applyDisplayMode: false);
         _hud.ShowToast("Đã khôi phục toàn bộ Tùy chọn về mặc định (bấm Áp dụng hoặc Xác nhận để lưu)!", logToChat: true);
         RebuildOptions();

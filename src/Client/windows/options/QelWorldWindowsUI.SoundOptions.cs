@@ -29,6 +29,7 @@ public sealed partial class QelWorldWindowsUI
     void Hear(Action change)
     {
         change();
+        _triesOptions = true;
         ApplySound(_optDraft);
         RebuildOptions();
     }
