@@ -23,6 +23,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     public void SetOpen(string key, bool open)
     {
         if (Find(Resolve(key)) is not { } found || open && !MayOpen(found.Key)) return;
+        if (!found.Window.IsActive) DropQuestion(found.Key);   // however the window was hidden
         found.Window.SetActive(open);
         if (!open)
         {
@@ -57,17 +58,27 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (var window in _wins)
             if (window.Window.IsActive && (top == null || window.Window.SiblingIndex > top.Value.Window.SiblingIndex)) top = window;
         if (top == null) return false;
-        if (!DroppedQuestion(top.Value.Key)) SetOpen(top.Value.Key, false);
+        string key = top.Value.Key;
+        if (DropQuestion(key)) RefreshWindow(key);
+        else SetOpen(key, false);
         return true;
     }
 
-    bool DroppedQuestion(string key)
+    /// <summary>What a window asks ends unanswered; false when it asks nothing.</summary>
+    bool DropQuestion(string key) => key switch
     {
-        if (key == "mall" && _mallConfirmBuyEntry != null) _mallConfirmBuyEntry = null;
-        else if (key == "recover" && _recoverPicker != BotPicker.None) _recoverPicker = BotPicker.None;
-        else return false;
-        RefreshWindow(key);
-        return true;
+        "mall" => Drop(ref _mallConfirmBuyEntry),
+        "recover" => Drop(ref _recoverPicker),
+        "alchemy" => Drop(ref _alchQuestion) | Drop(ref _alchPicker),
+        "stall" => Drop(ref _stallQuestion),
+        _ => false,
+    };
+
+    static bool Drop<T>(ref T? question)
+    {
+        bool isOpen = !EqualityComparer<T>.Default.Equals(question, default);
+        question = default;
+        return isOpen;
     }
 
     public void CloseAll()
@@ -84,7 +95,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (Find(key) is not { } found) return;
         found.Refresh();
-        if (QelLocalization.CurrentLanguageInfo.code != "VI") QelLocalization.ApplyToHierarchy(found.Window, includeInactive: true);
+        QelWorldWindowsUI.Translate(found.Window);
     }
 
     /// <summary>Builds it anew if it is open; lists stay where they were scrolled.</summary>
@@ -108,7 +119,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     void Closed(string key)
     {
         if (key == "stall") DeactivatePersonalStallVisual();
-        if (key == "mall") CloseMall();
-        if (key == "recover") _recoverPicker = BotPicker.None;
+        if (key == "mall") _mallPreviewStage.SetVisible(false);
     }
 }

@@ -64,6 +64,37 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void EscapeAnswersAQuestionWithNoAndAHiddenWindowForgetsIt()
+    {
+        var sword = Put("CH_SWORD_01_A");
+        sword.optLevel = 4;
+        Put(Elixir);
+        Open("alchemy");
+        Assert.True(Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword));
+        Push(Window + "BtnAlchFuse");
+        Assert.NotNull(Robot.TryFind(Window + "BtnConfOk"));
+        Assert.True(Hud.CloseTopWindowIfAny());
+        Assert.Null(Robot.TryFind(Window + "BtnConfOk"));
+        Assert.True(Hud.MenuFeatures.IsAlchemyWindowOpen);
+
+        Push(Window + "BtnAlchFuse");
+        Open("char");
+        Assert.False(Hud.MenuFeatures.IsAlchemyWindowOpen);
+        Open("alchemy");
+        Assert.Null(Robot.TryFind(Window + "BtnConfOk"));
+    }
+
+    [Fact]
+    public void AnItemThatOpensAWindowNeverShutsIt()
+    {
+        Put("MALL_SKILL_RESTORATION");
+        Open("skill");
+        World.UseOrEquipInventoryIndex(0);
+        Assert.Empty(Hero.inventory);
+        Assert.True(Hud.Windows.IsOpen("skill"));
+    }
+
+    [Fact]
     public void WhatIsDroppedOnAWindowIsUsedThereOrStaysInTheBag()
     {
         var sword = Put("CH_SWORD_01_A");

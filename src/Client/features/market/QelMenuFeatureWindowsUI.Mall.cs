@@ -25,12 +25,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         SetOpen("mall", true);
     }
 
-    void CloseMall()
-    {
-        _mallConfirmBuyEntry = null;
-        _mallPreviewStage.SetVisible(false);
-    }
-
     /// <summary>Another list, from its top.</summary>
     void ShowMall(string? tab = null, int? gender = null, string? search = null)
     {

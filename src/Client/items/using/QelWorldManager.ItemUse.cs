@@ -39,7 +39,7 @@ public sealed partial class QelWorldManager
     {
         if (Hud)
         {
-            if (!Hud.MenuFeatures.IsAlchemyWindowOpen) Hud.ToggleWindow("alchemy");
+            Hud.OpenWindow("alchemy");
             Hud.MenuFeatures.LayOnBench(entry);
         }
         Toast($"Đã mở Giả kim để sử dụng {item.name}.");

@@ -96,7 +96,7 @@ public sealed partial class QelWorldManager
         SpawnConsumableCharacterVfx("system/item_life.efp", new(0.45f, 0.9f, 1), 2.2f, attachPelvis: false);
         QelAudioManager.Instance.PlayLevelUp();
         Toast("Thuốc Tẩy Điểm Kỹ Năng: Nhận +25.000 SP để nâng lại kỹ năng!");
-        if (Hud) Hud.ToggleWindow("skill");
+        if (Hud) Hud.OpenWindow("skill");
         use.Cooldown = 1.5f;
         return true;
     }
@@ -119,7 +119,7 @@ public sealed partial class QelWorldManager
         SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.95f, 0.86f, 0.42f), 2, attachPelvis: false);
         QelAudioManager.Instance.PlayUiOpen();
         Toast(told);
-        if (window.Length > 0 && Hud) Hud.ToggleWindow(window);
+        if (window.Length > 0 && Hud) Hud.OpenWindow(window);
         return true;
     }
 }

@@ -15,6 +15,12 @@ public sealed partial class QelWorldHudUI
 
     public void ToggleWindow(string key) => Windows.Toggle(key);
 
+    /// <summary>What is open already stays open.</summary>
+    public void OpenWindow(string key)
+    {
+        if (!Windows.IsOpen(key)) Windows.Toggle(key);
+    }
+
     /// <summary>What Escape does first: the menu goes before any window that does not lie over it. False when nothing was open.</summary>
     public bool CloseTopWindowIfAny()
     {

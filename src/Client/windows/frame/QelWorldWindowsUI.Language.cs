@@ -3,11 +3,9 @@ namespace Client;
 // The windows in the player's language. They are written in Vietnamese and translated before they are seen.
 public sealed partial class QelWorldWindowsUI
 {
-    const int Vietnamese = 5;
-
-    static void Translate(UiNode window)
+    internal static void Translate(UiNode window)
     {
-        if (QelLocalization.CurrentLanguageId != Vietnamese) QelLocalization.ApplyToHierarchy(window, includeInactive: true);
+        if (QelLocalization.CurrentLanguageId != QelLocalization.SourceLanguage) QelLocalization.ApplyToHierarchy(window, includeInactive: true);
     }
 
     void OnGlobalLanguageChanged(int langId)

@@ -12,6 +12,8 @@ public sealed partial class QelWorldWindowsUI
         return null;
     }
 
+    public bool IsOpen(string key) => MenuFeatures.IsOpen(key) || Find(key) is { Window.IsActive: true };
+
     /// <summary>What a hot key or a button of the menu does. A key that names no window does nothing.</summary>
     public void Toggle(string key)
     {
