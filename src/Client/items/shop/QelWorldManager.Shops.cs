@@ -83,11 +83,15 @@ public sealed partial class QelWorldManager
         return true;
     }
 
+    /// <summary>For one piece.</summary>
+    internal static long SellPriceOf(QelGameItemDef item) =>
+        QelJobTradeSystem.IsWelcomeGift(item) ? 0 : item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
+
     public bool SellInventoryItem(int idx)
     {
         if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item)) return false;
         int count = Math.Max(entry.count, 1);
-        long gold = QelJobTradeSystem.IsWelcomeGift(item) ? 0 : (long)count * (item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5));
+        long gold = count * SellPriceOf(item);
         character.gold += gold;
         ShopBuybackHistory.Insert(0, new()
         {

@@ -105,16 +105,15 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>What pulling the item into the window beside the bag would do.</summary>
     string HintFor(QelGameItemDef item, int count)
     {
+        long price = QelWorldManager.SellPriceOf(item) * Math.Max(count, 1);
         if (_npcWin.IsActive)
             return _npcWinMode switch
             {
                 NpcWinMode.Storage => "\n\n<color=#88e0ff>Kéo thả sang Kho chứa để cất vào kho</color>",
-                NpcWinMode.Store => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{PriceOf(item) * Math.Max(count, 1):N0} Vàng)</color>",
+                NpcWinMode.Store => $"\n\n<color=#ffe46b>Kéo thả sang Cửa hàng để bán (+{price:N0} Vàng)</color>",
                 _ => "",
             };
         return MenuFeatures.IsOpen("alchemy") && (item.slot == "alchemy" || AlchemyItems.IsEquippableForAlchemy(item))
             ? "\n\n<color=#88ff99>Kéo thả vào ô Giả kim thuật để đặt vào ô</color>" : "";
     }
-
-    static long PriceOf(QelGameItemDef item) => item.sellPrice > 0 ? item.sellPrice : Math.Max(item.price / 4, 5);
 }
