@@ -57,6 +57,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ForgetMail();
         ForgetOffer();
         SeedGuildAndAcademySamples();
-        _mallConfirmBuyEntry = null;
+        (_mallConfirmBuyEntry, _jobLastMsg) = (null, "");
+        (_petSetupDraftDirty, _petAttackRenaming, _petGrabRenaming) = (false, false, false);
     }
 }

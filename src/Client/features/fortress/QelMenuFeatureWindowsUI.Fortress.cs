@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     UiNode _fortContent = null!;
-    readonly HashSet<int> _fortRegisteredIds = [];
+    readonly HashSet<(string Character, int Fortress)> _fortRegisteredIds = [];
     int _fortTab, _fortSelectedIdx;
 
     static string GetFortressEmblemPath(int index) =>
@@ -60,7 +60,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawFortressRow(UiNode table, int i, QelFortressDef fortress)
     {
-        bool isSelected = i == _fortSelectedIdx, isIn = _fortRegisteredIds.Contains(fortress.id);
+        bool isSelected = i == _fortSelectedIdx, isIn = IsRegistered(fortress);
         var row = Box(table, "FortRow_" + i, new(6, -32 - 44 * i), new(388, 40),
             isSelected ? new(0.18f, 0.16f, 0.1f, 0.92f) : new(0.07f, 0.075f, 0.09f, 0.9f));
         if (isSelected && UiSp("interface/fort/fort_selectbar.png") is { } bar)
@@ -74,11 +74,13 @@ public sealed partial class QelMenuFeatureWindowsUI
             isIn ? new(1, 0.78f, 0.74f) : null, 9);
     }
 
+    bool IsRegistered(QelFortressDef fortress) => _fortRegisteredIds.Contains((CharData.characterName, fortress.id));
+
     void RegisterForSiege(int i, QelFortressDef fortress)
     {
         if (CharData is not { } ch) return;
         long fee = GetFortressRegFee(i);
-        if (_fortRegisteredIds.Remove(fortress.id)) Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
+        if (_fortRegisteredIds.Remove((ch.characterName, fortress.id))) Tell($"Đã hủy đăng ký Công Thành Chiến [{fortress.name}].");
         else if (ch.gold < fee)
         {
             Tell($"Không đủ {fee:N0} Vàng phí đăng ký [{fortress.name}]!");
@@ -87,9 +89,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         else
             QelMessageBox.Instance.ShowConfirm("Đăng ký CTC", $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]?", () =>
             {
-                if (ch.gold < fee || _fortRegisteredIds.Contains(fortress.id)) return;
+                if (ch.gold < fee || IsRegistered(fortress)) return;
                 ch.gold -= fee;
-                _fortRegisteredIds.Add(fortress.id);
+                _fortRegisteredIds.Add((ch.characterName, fortress.id));
                 QelSaveProfileStore.Save();
                 Tell($"Đã đăng ký Công Thành Chiến [{fortress.name}] (-{fee:N0} Vàng)!");
                 _owner.RefreshOpenWindows();
@@ -126,7 +128,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ColHdr(box, "G3", 254, 126, "Vai trò");
         List<(string Name, int Level, string Role)> guilds =
             [(fortress?.ownerGuild ?? "Thiên Long Bang", 5, "Thủ thành"), ("Hoàng Kim Các", 5, "Công thành"), ("Valhalla_EU", 4, "Công thành")];
-        if (fortress != null && _fortRegisteredIds.Contains(fortress.id))
+        if (fortress != null && IsRegistered(fortress))
         {
             var ch = CharData;
             guilds.Add((ch?.guildName is { Length: > 0 } own ? own : QelLocalization.TranslateUiText($"Bang của {ch?.characterName}"),
