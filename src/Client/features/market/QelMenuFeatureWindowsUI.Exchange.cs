@@ -26,6 +26,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch || !_tradeContent) return;
         Clear(_tradeContent);
         _tradeOffer.RemoveAll(entry => !ch.inventory.Contains(entry));
+        _tradeOfferGold = Math.Min(_tradeOfferGold, ch.gold);
         DrawExchangeSubframe("OtherSub", 2, QelLocalization.TranslateUiText("Đối phương"), null);
         DrawExchangeSubframe("MySub", 148, ch.characterName, ch);
         var box = Box(_tradeContent, "ExchMsgBox", new(3, -296), new(346, 128), new(0.05f, 0.055f, 0.068f, 0.96f));

@@ -14,9 +14,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     bool CanBuy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
     {
         if (ch.gold < offer.goldPrice) return Refuse($"Không đủ Vàng để mua [{item.name}] (cần {offer.goldPrice:N0} Vàng)!");
-        bool joins = !IsRolled(offer, item) && item.maxStack > 1 && ch.inventory.Exists(entry => entry.itemId == item.id);
-        int most = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
-        return joins || ch.inventory.Count < most || Refuse($"Hành trang đã đầy ({ch.inventory.Count}/{most}), không thể mua thêm!");
+        return QelWorldManager.HasRoomFor(ch, item.id)
+            || Refuse($"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)}), không thể mua thêm!");
     }
 
     /// <summary>Gear is a piece of its own, with values of its own.</summary>
