@@ -2,7 +2,10 @@ namespace Client;
 
 public sealed partial class QelJobTradeSystem
 {
-    const int UsualPrice = 383, MerchantReach = 180;
+    const int MerchantReach = 180;
+
+    /// <summary>Of a load whose price the catalog does not tell.</summary>
+    internal const int UsualPrice = 383;
 
     /// <summary>In the safe part of the city, or beside a merchant of specialties.</summary>
     public bool IsAtSafeOrSpecialtyNpc()

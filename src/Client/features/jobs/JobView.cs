@@ -14,23 +14,23 @@ readonly record struct JobView(QelSavedCharacter Ch, int CityId, string CityName
     public int StolenUnits => QelJobTradeSystem.GetTotalCargoUnits(Ch, true);
     public int Capacity => QelJobTradeSystem.GetTransportCargoCapacity(Ch);
     public int Stars => QelJobTradeSystem.GetTradeStarRating(BoughtUnits);
+}
 
-    /// <summary>Level, experience and what the next level asks for, of any of the jobs.</summary>
-    public JobProgress ProgressIn(int job)
+/// <summary>How far somebody came in one of the jobs.</summary>
+readonly record struct JobProgress(int Level, long Exp)
+{
+    public static JobProgress Of(QelSavedCharacter ch, int job)
     {
         var (level, exp) = job switch
         {
-            QelJobTradeSystem.JobTrader => (Ch.traderLevel, Ch.traderExp),
-            QelJobTradeSystem.JobThief => (Ch.thiefLevel, Ch.thiefExp),
-            QelJobTradeSystem.JobHunter => (Ch.hunterLevel, Ch.hunterExp),
+            QelJobTradeSystem.JobTrader => (ch.traderLevel, ch.traderExp),
+            QelJobTradeSystem.JobThief => (ch.thiefLevel, ch.thiefExp),
+            QelJobTradeSystem.JobHunter => (ch.hunterLevel, ch.hunterExp),
             _ => (1, 0L),
         };
         return new(Math.Max(1, level), exp);
     }
-}
 
-readonly record struct JobProgress(int Level, long Exp)
-{
     public bool IsLast => Level >= QelJobTradeSystem.HighestJobLevel;
     public long Needed => QelJobTradeSystem.GetJobExpRequired(Level);
     public float Share => IsLast ? 1 : Math.Clamp((float)((double)Exp / Math.Max(1, Needed)), 0, 1);

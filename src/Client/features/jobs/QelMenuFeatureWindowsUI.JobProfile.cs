@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             bool isOwn = ch.jobType == job;
             var (sign, picture, _, _) = JobLook(job);
-            var progress = view.ProgressIn(job);
+            var progress = JobProgress.Of(ch, job);
             float shade = isOwn ? 1.2f : 0.9f;
             var row = Pic(table, "JobRow_" + i, new(8, -34 - 72 * i), new(540, 66), Common + "com_bar01_mid.png",
                 isOwn ? new(0.14f, 0.16f, 0.2f, 0.96f) : new(0.08f, 0.085f, 0.1f, 0.96f), new(shade, shade, shade), takesHits: false);

@@ -1,5 +1,8 @@
 namespace Client;
 
+/// <summary>Something that the trade jobs do for the player, or refuse.</summary>
+delegate bool JobAct(QelJobTradeSystem trade, out string message);
+
 // The desk of the trade jobs: profile, price board, and the work of hunters and thieves.
 public sealed partial class QelMenuFeatureWindowsUI
 {
@@ -52,8 +55,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshJobTrade();
     }
 
-    delegate bool JobAct(QelJobTradeSystem trade, out string message);
-
     /// <summary>What came of it stands at the foot until something else is done.</summary>
     bool DoJob(JobAct act, string color, string refusedColor = Refused, string? refusal = null, bool isBold = false)
     {
@@ -69,7 +70,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var ch = view.Ch;
         var (sign, bar, plain, color) = JobLook(ch.jobType);
-        var progress = view.ProgressIn(ch.jobType);
+        var progress = JobProgress.Of(ch, ch.jobType);
         bool isSuited = QelJobTradeSystem.GetEquippedJobSuitType(ch) > 0;
         var strip = Pic(_jobContent, "JobStrip", new(6, -28), new(576, 64), "interface/character/chr_job_window.png", new(0.08f, 0.085f, 0.1f, 0.96f),
             takesHits: false);

@@ -3,8 +3,6 @@ namespace Client;
 // What each city sells, and what it would bring in the others.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const int UsualTradePrice = 383;
-
     static readonly (int Id, string Label)[] TradeCities =
         [(1, "Đặc sản Trường An"), (2, "Đặc sản Đôn Hoàng"), (5, "Đặc sản Hòa Điền"), (25, "Đặc sản Samarkand"), (20, "Đặc sản Constantinople")];
 
@@ -78,7 +76,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawGood(UiNode list, int i, QelGameItemDef good, int destination, JobView view, int stars, int level)
     {
         float rate = QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, destination, stars, level, false);
-        int percent = (int)MathF.Round(rate * 100), price = good.price > 0 ? good.price : UsualTradePrice;
+        int percent = (int)MathF.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = "Đặc sản " + QelJobTradeSystem.GetCityShortName(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);

@@ -12,8 +12,7 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
     readonly string _name = Or(ch.characterName, "Lữ Khách"), _guild = Or(ch.guildName, "Chưa có Bang");
     string JobName => Or(ch.jobAlias, _name);
-    (int Level, long Exp) Job(int sub) =>
-        sub switch { 0 => (ch.traderLevel, ch.traderExp), 1 => (ch.hunterLevel, ch.hunterExp), _ => (ch.thiefLevel, ch.thiefExp) };
+    JobProgress Job(int sub) => JobProgress.Of(ch, JobTypes[sub]);
 
     public static string GetHonorGradeBadge(int rank) => $"interface/ifcommon/com_honor_level_{GradeOf(rank)}.png";
     public static string GetHonorGradeName(int rank) =>

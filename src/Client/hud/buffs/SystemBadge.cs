@@ -93,10 +93,5 @@ readonly record struct BadgeFacts(QelWorldManager World, QelSavedCharacter Chara
     public float SaleLeft => World.JobTrade && World.JobTrade.IsSpecialSaleActive ? World.JobTrade.SpecialSaleRemainingSec : 0;
     public string Alias => PlayerText.Clean(Character.jobAlias);
 
-    public string JobTitle => QelJobTradeSystem.GetJobTitleVi(Job, Job switch
-    {
-        QelJobTradeSystem.JobHunter => Character.hunterLevel,
-        QelJobTradeSystem.JobThief => Character.thiefLevel,
-        _ => Character.traderLevel,
-    }, Character.race);
+    public string JobTitle => QelJobTradeSystem.GetJobTitleVi(Job, JobProgress.Of(Character, Job).Level, Character.race);
 }

@@ -8,7 +8,6 @@ public sealed partial class QelWorldLootDrop : Component
 {
     const float ArcHeight = 5.8f;
     const double ArcSeconds = 0.34, ItemSeconds = 90, GoldSeconds = 75, CargoSeconds = 180;
-    const int UsualCargoPrice = 383;
 
     sealed class Lying
     {
@@ -74,7 +73,7 @@ public sealed partial class QelWorldLootDrop : Component
         var drop = Create(parent, $"LootDrop_TradePack_{def.code}_{qty}", pos, popFrom, CargoSeconds);
         (drop.ItemEntry, drop.ItemDef, drop.IsTradeCargoPack) = (new() { itemId = def.id, count = qty }, def, true);
         (drop.TradeOriginCityId, drop.TradeIsStolen) = (originCityId, isStolen);
-        drop.TradeUnitPrice = unitPrice > 0 ? unitPrice : def.price > 0 ? def.price : UsualCargoPrice;
+        drop.TradeUnitPrice = unitPrice > 0 ? unitPrice : def.price > 0 ? def.price : QelJobTradeSystem.UsualPrice;
         drop.Appear(LootLook.Bag, "system/item_drop_trade.efp", isStolen ? new(1, 0.56f, 0.36f) : new(1, 0.9f, 0.42f), isRare: true, reach: 7);
         QelAudioManager.Instance.PlayItemDrop(false, true, false, false);
         return drop;

@@ -3,14 +3,12 @@ namespace Client;
 // The lower part of the character window: how far it came in the three trades, rage, speed.
 public sealed partial class QelWorldWindowsUI
 {
-    const int LastJobLevel = 7;
-
     /// <summary>In the order in which they are shown.</summary>
-    static readonly (int Type, string Name, string Picture, Color Plain, Func<QelSavedCharacter, (int Level, long Exp)> Of)[] Jobs =
+    static readonly (int Type, string Name, string Picture, Color Plain)[] Jobs =
     [
-        (1, "Thương nhân", "merchant", new(0.96f, 0.78f, 0.22f), ch => (ch.traderLevel, ch.traderExp)),
-        (3, "Bảo tiêu", "hunter", new(0.28f, 0.72f, 1), ch => (ch.hunterLevel, ch.hunterExp)),
-        (2, "Đạo tặc", "thief", new(0.95f, 0.28f, 0.28f), ch => (ch.thiefLevel, ch.thiefExp)),
+        (QelJobTradeSystem.JobTrader, "Thương nhân", "merchant", new(0.96f, 0.78f, 0.22f)),
+        (QelJobTradeSystem.JobHunter, "Bảo tiêu", "hunter", new(0.28f, 0.72f, 1)),
+        (QelJobTradeSystem.JobThief, "Đạo tặc", "thief", new(0.95f, 0.28f, 0.28f)),
     ];
 
     readonly TextBlock[] _charJobNameTexts = new TextBlock[3], _charJobExpTexts = new TextBlock[3];
@@ -21,7 +19,7 @@ public sealed partial class QelWorldWindowsUI
         Press(panel, () => _hud.ToggleWindow("job"));
         for (int i = 0; i < Jobs.Length; i++)
         {
-            var (_, _, picture, plain, _) = Jobs[i];
+            var (_, _, picture, plain) = Jobs[i];
             QelWorldHudUI.AddQelSprite(UiNode.TopLeftUp(panel, "JIcon_" + i, 10, -21 * i - 4, 16, 16),
                 UiSp($"interface/ifcommon/com_job_{picture}.png"), Color.White, raycast: false);
             _charJobNameTexts[i] = QelWorldHudUI.MakeSharpText(panel, "JName_" + i, new(32, -21 * i - 5), new(178, 18), 10, TextAlign.MiddleLeft,
@@ -41,15 +39,14 @@ public sealed partial class QelWorldWindowsUI
     {
         for (int i = 0; i < Jobs.Length; i++)
         {
-            var (type, name, _, _, of) = Jobs[i];
-            var (level, exp) = of(ch);
-            level = Math.Max(level, 1);
-            long needed = QelJobTradeSystem.GetJobExpRequired(level);
-            bool isOwn = ch.jobType == type, isLast = level >= LastJobLevel;
-            _charJobNameTexts[i].Text = $"{(isOwn ? "★ " : "")}{name} C.{level}";
+            var (type, name, _, _) = Jobs[i];
+            var progress = JobProgress.Of(ch, type);
+            bool isOwn = ch.jobType == type;
+            _charJobNameTexts[i].Text = $"{(isOwn ? "★ " : "")}{name} C.{progress.Level}";
             _charJobNameTexts[i].Color = isOwn ? new(1, 0.9f, 0.42f) : new(0.86f, 0.86f, 0.82f);
-            _charJobBarFills[i].Fill = isLast ? 1 : exp / (float)Math.Max(needed, 1);
-            _charJobExpTexts[i].Text = isLast ? $"MAX (Cấp {LastJobLevel})" : $"{exp:N0} / {needed:N0}";
+            _charJobBarFills[i].Fill = progress.Share;
+            _charJobExpTexts[i].Text = progress.IsLast
+                ? $"MAX (Cấp {QelJobTradeSystem.HighestJobLevel})" : $"{progress.Exp:N0} / {progress.Needed:N0}";
         }
     }
 

@@ -3,7 +3,7 @@ namespace Client;
 // Merchants of specialties: what the animal carries, what it brings here, and how much more to load.
 public sealed partial class QelWorldWindowsUI
 {
-    const int QuickLoad = 40, UsualTradePrice = 383;
+    const int QuickLoad = 40;
 
     public bool IsSpecialtyShopOpen =>
         _npcWin.IsActive && _npcWinMode == NpcWinMode.Store && _activeNpc is { } npc && new NpcKind(npc).SellsSpecialties;
@@ -80,7 +80,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>How much to load, with what it would bring in the next city.</summary>
     void AskHowMuchToLoad((Offer Offer, int Count) buy, QelSavedCharacter ch)
     {
-        var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : UsualTradePrice);
+        var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : QelJobTradeSystem.UsualPrice);
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
             most = Math.Max(1, room - loaded), count = 0;
         int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);

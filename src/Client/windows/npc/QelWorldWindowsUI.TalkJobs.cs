@@ -136,8 +136,6 @@ public sealed partial class QelWorldWindowsUI
             trade.TryCreateOrModifyAlias(_npcTalkAliasInput.Value, out message), Fine, "Không thể cập nhật Biệt danh."), "Quay lại");
     }
 
-    delegate bool JobAct(QelJobTradeSystem trade, out string message);
-
     /// <summary>A refusal leaves the panel open and says why below it.</summary>
     void Do(JobAct act, string color, string refusal)
     {
