@@ -3,8 +3,6 @@ namespace Client;
 // Going where the map points.
 public sealed partial class QelWorldWindowsUI
 {
-    const float KnownGround = 1850;   // farther away the ground is not loaded yet
-
     void OnMapCursorHoverUv(Vector2 uv)
     {
         if (_isPicking) return;
@@ -60,17 +58,7 @@ public sealed partial class QelWorldWindowsUI
 
     void WalkTo(QelCityDef here, Vector3 goal)
     {
-        var world = World;
-        var player = world.PlayerGo.Position;
-        goal.Y = player.Y;
-        if (world.ActiveNavGrid is { } grid && grid.TryFindNearestWalkableWorldPos(goal, out var walkable, 24)) goal = walkable with { Y = player.Y };
-        if (FlatWay.Distance(goal, player) <= KnownGround)
-        {
-            goal.Y = QelWorldManager.SampleTerrainY(goal, player.Y, terrainOnly: true);
-            goal = world.FindSafeFlatGroundNear(goal, 160, allowSafeZone: true, preferNearRefY: false);
-        }
-        world.PlayerCtrl.SetMoveDestination(goal);
-        world.PlayerCtrl.TurnsView = true;
+        goal = MapWalk.Begin(World.PlayerCtrl, goal, cells: 24, reach: 160);
         ShowWayPin(goal);
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!", logToChat: true);
