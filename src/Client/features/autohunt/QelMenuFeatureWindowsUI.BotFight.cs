@@ -129,7 +129,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawBotUpkeep(UiNode inner, QelSavedCharacter ch)
     {
-        int batch = PotionBatch(ch), wear = ch.equipDurabilityPct is >= 1 and <= 99 ? ch.equipDurabilityPct : 100;
+        int batch = PotionBatch(ch), durability = ch.equipDurabilityPct is >= 1 and <= 99 ? ch.equipDurabilityPct : 100;
         var box = BotBox(inner, "RemoteBuyStrip", -533, 54);
         DrawTz4Check(box, "ChkAutoBuyPot", new(12, -4), 202, "Tự mua thuốc khi hết (≤5)", ch.autoBuyPotions,
             () => SetBot(() => ch.autoBuyPotions = !ch.autoBuyPotions, !ch.autoBuyPotions
@@ -143,15 +143,16 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => SetBot(() =>
         {
             ch.autoRepairRemote = !ch.autoRepairRemote;
-            if (ch.autoRepairRemote && wear <= 99) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
+            if (ch.autoRepairRemote && durability <= 99) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
         }, !ch.autoRepairRemote ? "Đã bật Tự sửa đồ từ xa (tự sửa khi độ bền thấp, kể cả ngoài thành / đang chiến đấu)!"
             : "Đã tắt Tự sửa đồ từ xa."), 11);
         Words(box, "DurRead", new(312, -29), new(114, 19),
-            $"Độ bền: <color={(wear < 36 ? "#ff7b74" : wear < 71 ? "#ffd966" : "#88ff99")}><b>{wear}%</b></color>", Soft, 11, TextAlign.MiddleRight);
+            $"Độ bền: <color={(durability < 36 ? "#ff7b74" : durability < 71 ? "#ffd966" : "#88ff99")}><b>{durability}%</b></color>",
+            Soft, 11, TextAlign.MiddleRight);
         MakeTz4Btn(box, "BtnRepairNow", new(432, -28), new(132, 22), "Sửa đồ ngay", () =>
         {
             // What is whole costs no hammer.
-            if (wear < 100 && World.RepairAllEquipment(silentToast: false, isRemoteAuto: true)) RefreshWindow("recover");
+            if (durability < 100 && World.RepairAllEquipment(silentToast: false, isRemoteAuto: true)) RefreshWindow("recover");
         }, new(0.84f, 0.98f, 0.86f));
     }
 

@@ -3,7 +3,6 @@ namespace Client;
 /// <summary>What the world will ask for first, so that it can be opened ahead.</summary>
 static class WorldBundles
 {
-    /// <summary>All but the map's, and that where the catalog knows it.</summary>
     public static IEnumerable<string> For(int race, QelCityDef? city)
     {
         yield return "ui_hud";

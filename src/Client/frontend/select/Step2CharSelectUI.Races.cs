@@ -49,7 +49,7 @@ public sealed partial class Step2CharSelectUI
         var heading = QelUiFactory.CreateCrispQelText3x(card, "Title", tabX, 8, 92, 17, title, 11, TextAlign.MiddleCentre, new(0.08f, 0.04f, 0.01f),
             bold: true, useOutline: false, effectColor: new(1, 0.94f, 0.74f, 0.6f), effectDist: new(1.2f, -1.2f));
         heading.Wraps = false;
-        var body = QelUiFactory.CreateCrispQelText3x(card, "Desc", 24, 49, 391, 84, words, 11, TextAlign.UpperLeft, new(0.98f, 0.96f, 0.91f),
+        QelUiFactory.CreateCrispQelText3x(card, "Desc", 24, 49, 391, 84, words, 11, TextAlign.UpperLeft, new(0.98f, 0.96f, 0.91f),
             effectDist: new(1.4f, -1.4f));
         return button;
     }

@@ -10,7 +10,6 @@ public sealed partial class Step2CharSelectUI
     sealed record Podium(QelSavedCharacter Character, QelCharacterAssembler Assembler, Node Go, UiNode Plate, TextBlock Label, Node Ring);
 
     readonly List<Podium> _podiums = [];
-    readonly List<Node> _props = [];
     Node? _chinaIdolGo, _europeIdolGo, _lizardGo, _worldStageRoot;
 
     void SpawnOuterStagePropsAndPodiums()
@@ -82,7 +81,6 @@ public sealed partial class Step2CharSelectUI
         if (!template) return null;
         var prop = template.Instantiate(_worldStageRoot);
         prop.SetLocalPose(position, Angles.Yaw(-yawRad * Angles.ToDegrees));
-        _props.Add(prop);
         if (clickable) AddBoxAround(prop);
         return prop;
     }
@@ -119,7 +117,6 @@ public sealed partial class Step2CharSelectUI
     {
         foreach (var podium in _podiums) Destroy(podium.Plate);
         _podiums.Clear();
-        _props.Clear();
         _lizardCo?.Stop();
         _chinaIdolGo = _europeIdolGo = _lizardGo = null;
         Destroy(_worldStageRoot);
