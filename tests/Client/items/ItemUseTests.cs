@@ -51,6 +51,17 @@ public sealed class ItemUseTests
         Assert.Equal(refused, Enum.GetValues<UsableKind>().Where(kind => pockets.Count(Goods[(int)kind].Code) == 2));
     }
 
+    [Theory]
+    [InlineData(39, 0)]
+    [InlineData(40, 1)]
+    public void APetThatCannotGrowLeavesThePotion(int level, int left)
+    {
+        using var pockets = World();
+        (pockets.Hero.activeAttackPetItemId, pockets.Hero.attackPetLevel) = (1, level);
+        pockets.World.UseOrEquipInventoryIndex(pockets.Put("MALL_PET_GROWTH_POTION"));
+        Assert.Equal((40, left), (pockets.Hero.attackPetLevel, pockets.Count("MALL_PET_GROWTH_POTION")));
+    }
+
     // what it restores, status, health of 200 that was 40, seconds until the next
     [Theory]
     [InlineData("\"hpRestore\":60", "", 50, 1)]

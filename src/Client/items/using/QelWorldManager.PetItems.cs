@@ -58,6 +58,7 @@ public sealed partial class QelWorldManager
         if (use.Owner.activeAttackPetItemId < 1) return Decline("Hãy triệu hồi Thú chiến đấu để dùng Bình Tăng Trưởng Thú!");
         int old = QelCompanionController.GetEffectiveAttackPetLevel(use.Owner);
         int grown = Math.Min(Math.Min(old + 3, Math.Max(use.Owner.level, 40)), QelWorldDatabase.ActiveLevelCap);
+        if (grown <= old) return Decline("Thú chiến đấu hiện chưa thể tăng cấp thêm!");
         (use.Owner.attackPetLevel, use.Owner.petHgp) = (grown, FullHunger);
         if (CompanionCtrl)
         {
