@@ -15,9 +15,8 @@ public sealed partial class QelWorldManager
     static int LevelsAway(QelQuestDef quest, int level) => Math.Max(0, Math.Max(4 * (quest.minLevel - level), level - ALittle - quest.minLevel));
 
     /// <summary>Quests that wait for him, some of them for a higher level.</summary>
-    static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) => QelWorldDatabase.Instance.Quests.Where(quest =>
-        character.ProgressOf(quest.id) == null && QelWorldDatabase.IsQuestEligibleForRace(quest, character)
-            && QelWorldDatabase.IsQuestPrereqMet(quest, character));
+    static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) =>
+        QelWorldDatabase.Instance.Quests.Where(quest => WaitsFor(quest, character));
 
     /// <summary>What this person will have for him when he is stronger.</summary>
     public QelQuestDef? OfferFromLevel(string npcCode) => CharData is not { } character ? null

@@ -4,8 +4,15 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     /// <summary>The objective is met, or the talk that it asks for is the handing in itself.</summary>
-    static bool CanHandIn(QelQuestDef quest, QelQuestProgressEntry entry) =>
-        entry.state == QuestState.Ready || entry.state == QuestState.Taken && quest.questType == "talk";
+    internal static bool CanHandIn(QelQuestDef quest, QelQuestProgressEntry? entry) =>
+        entry?.state == QuestState.Ready || entry?.state == QuestState.Taken && quest.questType == "talk";
+
+    internal static bool CanAccept(QelQuestDef quest, QelSavedCharacter character) =>
+        character.level >= quest.minLevel && WaitsFor(quest, character);
+
+    /// <summary>It may ask for a higher level.</summary>
+    static bool WaitsFor(QelQuestDef quest, QelSavedCharacter character) => character.ProgressOf(quest.id) == null
+        && QelWorldDatabase.IsQuestEligibleForRace(quest, character) && QelWorldDatabase.IsQuestPrereqMet(quest, character);
 
     /// <summary>What stands over somebody's head: 1 has a quest to give, 2 can take one back, 0 nothing.</summary>
     public int GetNpcQuestBadgeState(string? npcCode)
@@ -14,13 +21,8 @@ public sealed partial class QelWorldManager
         bool hasOffer = false;
         foreach (var quest in QelWorldDatabase.Instance.Quests)
         {
-            if (!QelWorldDatabase.IsQuestEligibleForRace(quest, character)) continue;
-            if (character.ProgressOf(quest.id) is { } entry)
-            {
-                if (CanHandIn(quest, entry) && quest.deliverNpcCode.Is(npcCode)) return 2;
-            }
-            else hasOffer |= quest.giverNpcCode.Is(npcCode) && character.level >= quest.minLevel
-                && QelWorldDatabase.IsQuestPrereqMet(quest, character);
+            if (quest.deliverNpcCode.Is(npcCode) && CanHandIn(quest, character.ProgressOf(quest.id))) return 2;
+            hasOffer |= quest.giverNpcCode.Is(npcCode) && CanAccept(quest, character);
         }
         return hasOffer ? 1 : 0;
     }

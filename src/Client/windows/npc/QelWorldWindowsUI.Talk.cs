@@ -78,7 +78,7 @@ public sealed partial class QelWorldWindowsUI
         var ch = CharData;
         if (ch != null && QelWorldDatabase.Instance.GetQuest(_npcTalkQuestId) is { } quest)
         {
-            ShowQuestPaper(ground, quest, ch, npc);
+            ShowQuestPaper(ground, quest, ch);
             return;
         }
         _npcTalkQuestId = 0;

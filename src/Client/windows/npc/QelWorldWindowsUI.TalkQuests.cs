@@ -3,26 +3,13 @@ namespace Client;
 // Quests that a person gives or waits for.
 public sealed partial class QelWorldWindowsUI
 {
-    static bool Is(string code, QelNpcSpawnDef npc) => code.Is(npc.code);
-
-    static bool CanTurnIn(QelQuestDef quest, QelQuestProgressEntry? entry, QelNpcSpawnDef npc) =>
-        entry?.state == QuestState.Ready || entry?.state == QuestState.Taken && quest.questType == "talk" && Is(quest.deliverNpcCode, npc);
-
-    static bool CanAccept(QelQuestDef quest, QelSavedCharacter ch) => ch.level >= quest.minLevel && ch.ProgressOf(quest.id) == null &&
-        QelWorldDatabase.IsQuestEligibleForRace(quest, ch) && QelWorldDatabase.IsQuestPrereqMet(quest, ch);
-
     void AddQuestLinks(QelNpcSpawnDef npc, NpcKind kind, QelSavedCharacter ch)
     {
         foreach (var quest in QelWorldDatabase.Instance.Quests)
         {
-            if (!QelWorldDatabase.IsQuestEligibleForRace(quest, ch)) continue;
-            var entry = ch.ProgressOf(quest.id);
-            if (entry != null && Is(quest.deliverNpcCode, npc))
-            {
-                if (CanTurnIn(quest, entry, npc))
-                    AddTalkLink("#6bff92", "<b>[?]</b>", "Hoàn thành nhiệm vụ: " + quest.title, new(0.55f, 1, 0.68f), Open);
-            }
-            else if (Is(quest.giverNpcCode, npc) && CanAccept(quest, ch))
+            if (quest.deliverNpcCode.Is(npc.code) && QelWorldManager.CanHandIn(quest, ch.ProgressOf(quest.id)))
+                AddTalkLink("#6bff92", "<b>[?]</b>", "Hoàn thành nhiệm vụ: " + quest.title, new(0.55f, 1, 0.68f), Open);
+            else if (quest.giverNpcCode.Is(npc.code) && QelWorldManager.CanAccept(quest, ch))
                 AddTalkLink("#ffe052", "<b>[!]</b>", $"Nhiệm vụ (Cấp {quest.minLevel}): {quest.title}", new(1, 0.92f, 0.52f), Open);
 
             void Open()
@@ -51,9 +38,9 @@ public sealed partial class QelWorldWindowsUI
     TextBlock _questText = null!;   // its rectangle is the room in the highest window
 
     /// <summary>The quest on a sheet of paper, with the button that fits.</summary>
-    void ShowQuestPaper(UiNode ground, QelQuestDef quest, QelSavedCharacter ch, QelNpcSpawnDef npc)
+    void ShowQuestPaper(UiNode ground, QelQuestDef quest, QelSavedCharacter ch)
     {
-        bool canTurnIn = CanTurnIn(quest, ch.ProgressOf(quest.id), npc);
+        bool canTurnIn = QelWorldManager.CanHandIn(quest, ch.ProgressOf(quest.id));
         var paper = UiNode.Fill(ground, "GDR_NPCTALK_QUESTBG", 10, 10, 10, 10);
         Dress(paper, new(0.86f, 0.8f, 0.66f, 0.98f), "interface/guide/gd_paper_02.png");
         var head = new UiNode("GDR_NPCTALK_QUESTBG_TITLE", paper);
@@ -70,7 +57,7 @@ public sealed partial class QelWorldWindowsUI
             $"• Kinh nghiệm: <b>{quest.expReward:N0}</b>\n• Điểm KN (SXP): <b>{quest.spReward:N0}</b>\n• Vàng: <b>{quest.goldReward:N0}</b>" +
             (quest.invSlotExpansion > 0 ? $"\n• <b>+{quest.invSlotExpansion} ô Hành trang</b>" : "") +
             string.Concat(QelWorldManager.ThingsGivenFor(quest).Select(thing => "\n• " + thing));
-        if (canTurnIn || CanAccept(quest, ch))
+        if (canTurnIn || QelWorldManager.CanAccept(quest, ch))
             Answer("BtnQuestAct", 56, 106, canTurnIn ? "Hoàn thành" : "Nhận nhiệm vụ", () =>
             {
                 if (canTurnIn) World.CompleteQuest(quest.id);
