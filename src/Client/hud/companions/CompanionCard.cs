@@ -13,7 +13,7 @@ sealed class CompanionCard
     /// <summary>Null while the card is free.</summary>
     public QelGameItemDef? Item { get; private set; }
 
-    public CompanionKind Kind => CompanionTexts.KindOf(Item!);
+    public CompanionKind Kind => QelCompanionController.KindOf(Item!);
 
     public CompanionCard(QelWorldHudUI hud, UiNode body, int place, Action<CompanionCard, int> open, Action<CompanionCard> flip,
         Func<CompanionCard, (string Title, string About)> tooltip, Func<CompanionCard, (string Title, string About)> switchTooltip)

@@ -1,18 +1,11 @@
 namespace Client;
 
-/// <summary>What can accompany the player, in the order of the frame.</summary>
-enum CompanionKind { AttackPet, GrabPet, Mount, Transport }
-
 /// <summary>What the frame tells about a companion. The texts differ by kind, and so does what its switch does.</summary>
 static class CompanionTexts
 {
-    public static CompanionKind KindOf(QelGameItemDef item) => QelCompanionController.IsTransportPetItem(item) ? CompanionKind.Transport
-        : QelCompanionController.IsMountPetItem(item) ? CompanionKind.Mount
-        : item.subType == "attack_pet" ? CompanionKind.AttackPet : CompanionKind.GrabPet;
-
     public static string About(QelSavedCharacter owner, QelGameItemDef item)
     {
-        var kind = KindOf(item);
+        var kind = QelCompanionController.KindOf(item);
         int hgp = Math.Clamp(owner.petHgp, 0, 1000), cargo = QelJobTradeSystem.GetTotalCargoUnits(owner);
         int level = kind == CompanionKind.AttackPet ? QelCompanionController.GetEffectiveAttackPetLevel(owner) : owner.level;
         var stats = QelCompanionController.ComputeAuthenticStats(item, level, hgp, owner.grabPetRentalDays, owner);

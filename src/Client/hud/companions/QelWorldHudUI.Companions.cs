@@ -56,7 +56,7 @@ public sealed partial class QelWorldHudUI
 
     Sprite? CompanionIcon(QelGameItemDef item)
     {
-        int level = CompanionTexts.KindOf(item) == CompanionKind.AttackPet ? QelCompanionController.GetEffectiveAttackPetLevel(CharData) : 1;
+        int level = QelCompanionController.KindOf(item) == CompanionKind.AttackPet ? QelCompanionController.GetEffectiveAttackPetLevel(CharData) : 1;
         return UiSp(QelCompanionController.ResolveCosPortraitIconPath(item, level)) ?? IconOf(item.icon);
     }
 

@@ -9,17 +9,17 @@ public sealed partial class QelWorldManager
     {
         if (petDef == null || CharData is not { } character || Stats.IsDead) return false;
         QelCompanionController.EnsureCosSlotsMigrated(character);
-        var kind = KindOf(petDef);
-        bool comes = OutId(character, kind) != petDef.id && !(forceUnsummon && kind == Companion.Transport);
-        if (comes && kind is Companion.Mount or Companion.Transport && character.level < petDef.reqLevel)
-            return Decline($"Cần đạt tối thiểu Cấp {petDef.reqLevel} {(kind == Companion.Mount ? "để cưỡi" : "để triệu hồi")} {petDef.name}!");
-        if (!comes && kind == Companion.Transport && !MayRecallTransport(character)) return false;
+        var kind = QelCompanionController.KindOf(petDef);
+        bool comes = OutId(character, kind) != petDef.id && !(forceUnsummon && kind == CompanionKind.Transport);
+        if (comes && kind is CompanionKind.Mount or CompanionKind.Transport && character.level < petDef.reqLevel)
+            return Decline($"Cần đạt tối thiểu Cấp {petDef.reqLevel} {(kind == CompanionKind.Mount ? "để cưỡi" : "để triệu hồi")} {petDef.name}!");
+        if (!comes && kind == CompanionKind.Transport && !MayRecallTransport(character)) return false;
 
         if (comes) Toast(Summon(character, petDef, kind));
         else
         {
             OutId(character, kind) = 0;
-            Toast(kind == Companion.Mount ? $"Đã xuống thú cưỡi {petDef.name}." : $"Đã thu hồi {NameOf(kind)} {petDef.name}.");
+            Toast(kind == CompanionKind.Mount ? $"Đã xuống thú cưỡi {petDef.name}." : $"Đã thu hồi {NameOf(kind)} {petDef.name}.");
             QelAudioManager.Instance.PlayUiClose();
         }
         Stats.Recalculate();
@@ -45,23 +45,28 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.RefreshCosHud();
     }
 
-    static string NameOf(Companion kind) =>
-        kind switch { Companion.Fighter => "Thú chiến đấu", Companion.Picker => "Thú nhặt đồ", Companion.Mount => "thú cưỡi", _ => "Thú thồ hàng" };
+    static string NameOf(CompanionKind kind) => kind switch
+    {
+        CompanionKind.AttackPet => "Thú chiến đấu",
+        CompanionKind.GrabPet => "Thú nhặt đồ",
+        CompanionKind.Mount => "thú cưỡi",
+        _ => "Thú thồ hàng",
+    };
 
     /// <summary>Returns what the player is told.</summary>
-    string Summon(QelSavedCharacter character, QelGameItemDef pet, Companion kind)
+    string Summon(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind)
     {
         ref int outId = ref OutId(character, kind);
         int before = outId;
         outId = pet.id;
         SpawnConsumableCharacterVfx("system/system_apear.efp", new(0.96f, 1, 0.56f), 1.4f, attachPelvis: false);
-        QelAudioManager.Instance.PlayCosSummon(kind == Companion.Transport ? "transport_pet" : pet.subType, pet.code);
-        if (kind == Companion.Fighter)
+        QelAudioManager.Instance.PlayCosSummon(kind == CompanionKind.Transport ? "transport_pet" : pet.subType, pet.code);
+        if (kind == CompanionKind.AttackPet)
         {
             if (before > 0 || character.attackPetLevel < 1) (character.attackPetLevel, character.petExpPct) = (1, 0);
             return $"Đã triệu hồi Thú chiến đấu {pet.name} (Cấp {character.attackPetLevel})!";
         }
-        if (kind == Companion.Picker)
+        if (kind == CompanionKind.GrabPet)
         {
             if (character.grabPetRentalDays < 1) character.grabPetRentalDays = PetRentalDays;
             if (character.grabPetExpireUtcTicks < 1) character.grabPetExpireUtcTicks = Clock.UtcNow.AddDays(character.grabPetRentalDays).Ticks;
@@ -69,7 +74,7 @@ public sealed partial class QelWorldManager
                 + $"• Còn {QelCompanionController.FormatGrabPetRemainingTime(character)})!";
         }
         var able = QelCompanionController.ComputeAuthenticStats(pet, character.level, FullHunger, PetRentalDays, character);
-        if (kind == Companion.Mount)
+        if (kind == CompanionKind.Mount)
             return $"Đã triệu hồi & cưỡi {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} • Tốc độ chạy {able.runSpeedMs:0.0} m/s)!";
         (character.activeTransportHp, character.transportFollowEnabled) = (able.maxHp, true);
         return $"Đã triệu hồi Thú thồ hàng {pet.name} (Cấp {able.level} • HP {able.maxHp:N0} "
@@ -77,10 +82,10 @@ public sealed partial class QelWorldManager
             + $" • Tốc độ {able.runSpeedMs:0.0} m/s)!";
     }
 
-    void ShowCompanions(QelSavedCharacter character, QelGameItemDef pet, Companion kind, bool comes)
+    void ShowCompanions(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind, bool comes)
     {
         var figure = PlayerCtrl ? PlayerCtrl.Assembler : null;
-        if (!comes && kind == Companion.Mount && figure) figure.PlayActionState(StandingPose, character.weaponId, loop: true);
+        if (!comes && kind == CompanionKind.Mount && figure) figure.PlayActionState(StandingPose, character.weaponId, loop: true);
         if (!Hud) return;
         if (comes) Hud.SelectCosHudItem(pet.id);
         Hud.RefreshCosHud();

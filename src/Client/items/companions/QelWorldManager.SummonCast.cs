@@ -17,15 +17,15 @@ public sealed partial class QelWorldManager
     public bool IsCosCastUnsummon => IsCastingCos && _pendingCosUnsummon;
 
     /// <summary>The same again goes on with the running cast.</summary>
-    bool BeginCosCast(QelGameItemDef pet, Companion kind, bool isRecall, float seconds)
+    bool BeginCosCast(QelGameItemDef pet, CompanionKind kind, bool isRecall, float seconds)
     {
         if (IsCastingCos && _pendingCosDef == pet && _pendingCosUnsummon == isRecall) return true;
         CancelReturnCast("");
         CancelCosCast("");
         if (PlayerCtrl) PlayerCtrl.CancelMovement();
         (IsCastingCos, CosCastRemaining, CosCastDuration, _pendingCosDef, _pendingCosUnsummon) = (true, seconds, seconds, pet, isRecall);
-        CosCastName = (isRecall ? "Đang thu hồi " : kind == Companion.Mount ? "Đang gọi thú cưỡi " : "Đang triệu hồi ") + pet.name;
-        bool isFighter = kind == Companion.Fighter;
+        CosCastName = (isRecall ? "Đang thu hồi " : kind == CompanionKind.Mount ? "Đang gọi thú cưỡi " : "Đang triệu hồi ") + pet.name;
+        bool isFighter = kind == CompanionKind.AttackPet;
         Color tint = isFighter ? new(0.5f, 0.96f, 0.72f) : isRecall ? new(1, 0.72f, 0.32f) : new(0.45f, 0.92f, 1);
         if (_playerGo)
             _activeCosCastVfx = QelEfpRuntime.SpawnPhaseEfpHandle("system/item_returnscroll.efp", _playerGo.Position, _playerGo.Rotation, tint,

@@ -3,20 +3,14 @@ namespace Client;
 // Calling pets, mounts and transport animals, and sending them away: who may, and how long it takes.
 public sealed partial class QelWorldManager
 {
-    enum Companion { Fighter, Picker, Mount, Transport }
-
-    static Companion KindOf(QelGameItemDef pet) => QelCompanionController.IsTransportPetItem(pet) ? Companion.Transport
-        : QelCompanionController.IsMountPetItem(pet) ? Companion.Mount
-        : pet.subType == "attack_pet" ? Companion.Fighter : Companion.Picker;
-
     /// <summary>The one of that kind that is out, as an item id; 0 = none.</summary>
-    static ref int OutId(QelSavedCharacter character, Companion kind)
+    static ref int OutId(QelSavedCharacter character, CompanionKind kind)
     {
         switch (kind)
         {
-            case Companion.Fighter: return ref character.activeAttackPetItemId;
-            case Companion.Picker: return ref character.activeGrabPetItemId;
-            case Companion.Mount: return ref character.activeMountItemId;
+            case CompanionKind.AttackPet: return ref character.activeAttackPetItemId;
+            case CompanionKind.GrabPet: return ref character.activeGrabPetItemId;
+            case CompanionKind.Mount: return ref character.activeMountItemId;
             default: return ref character.activeTransportItemId;
         }
     }
@@ -26,11 +20,11 @@ public sealed partial class QelWorldManager
     {
         if (petDef == null || CharData is not { } character) return false;
         if (Stats.IsDead) return Decline("Không thể triệu hồi thú khi nhân vật đang tử vong!");
-        var kind = KindOf(petDef);
+        var kind = QelCompanionController.KindOf(petDef);
         if (!AllowsModes(kind)) return false;
         QelCompanionController.EnsureCosSlotsMigrated(character);
         bool isOut = OutId(character, kind) == petDef.id;
-        if (kind == Companion.Fighter)
+        if (kind == CompanionKind.AttackPet)
         {
             if (CombatLockRemaining > 0.05f)
                 return Decline(isOut
@@ -38,19 +32,19 @@ public sealed partial class QelWorldManager
                     : $"Không thể triệu hồi thú nuôi khi đang chiến đấu! (Chờ không dính sát thương {WholeSeconds(CombatLockRemaining)} giây)");
             if (!isOut && !IsInSafeZoneNow) return BeginCosCast(petDef, kind, isRecall: false, 2);
         }
-        else if (kind == Companion.Transport && isOut) return MayRecallTransport(character) && BeginCosCast(petDef, kind, isRecall: true, 5);
-        else if (kind is Companion.Transport or Companion.Mount && !isOut)
-            return MayRide(character, petDef, kind) && BeginCosCast(petDef, kind, isRecall: false, kind == Companion.Transport ? 5 : 3);
+        else if (kind == CompanionKind.Transport && isOut) return MayRecallTransport(character) && BeginCosCast(petDef, kind, isRecall: true, 5);
+        else if (kind is CompanionKind.Transport or CompanionKind.Mount && !isOut)
+            return MayRide(character, petDef, kind) && BeginCosCast(petDef, kind, isRecall: false, kind == CompanionKind.Transport ? 5 : 3);
         return ExecuteToggleSummonPetOrMountImmediate(petDef, forceUnsummon: false);
     }
 
-    bool AllowsModes(Companion kind)
+    bool AllowsModes(CompanionKind kind)
     {
         if (!PlayerCtrl) return true;
-        bool isRidden = kind is Companion.Mount or Companion.Transport;
+        bool isRidden = kind is CompanionKind.Mount or CompanionKind.Transport;
         if (isRidden && PlayerCtrl.IsInPersonalStall) return Decline("Không thể triệu hồi thú cưỡi / thú thồ hàng khi đang mở Gian hàng Cá nhân!");
         if (isRidden && PlayerCtrl.IsMurderModeActive) return Decline("Không thể dùng thú vận chuyển / thú cưỡi trong tình trạng sát nhân!");
-        if (kind == Companion.Fighter && PlayerCtrl.IsFreePvpActive) return Decline("Trong khi đối kháng tự do, bạn không thể gọi thú nuôi!");
+        if (kind == CompanionKind.AttackPet && PlayerCtrl.IsFreePvpActive) return Decline("Trong khi đối kháng tự do, bạn không thể gọi thú nuôi!");
         return true;
     }
 
@@ -58,9 +52,9 @@ public sealed partial class QelWorldManager
         QelJobTradeSystem.GetTotalCargoUnits(character) < 1 || CurrentCity == null || IsInSafeZoneNow
         || Decline("Không thể thu hồi Thú thồ hàng ngoài thành khi đang chở hàng buôn!");
 
-    bool MayRide(QelSavedCharacter character, QelGameItemDef pet, Companion kind)
+    bool MayRide(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind)
     {
-        bool isTransport = kind == Companion.Transport;
+        bool isTransport = kind == CompanionKind.Transport;
         int suit = isTransport ? QelJobTradeSystem.GetEquippedJobSuitType(character) : 0;
         if (suit == QelJobTradeSystem.JobThief && IsInSafeZoneNow && CurrentCity.id != Towns.ThiefDen)
             return Decline("Không thể triệu hồi phương tiện chuyên chở khi đang ở thành phố bình thường! Hãy ra ngoài thành hoặc về Làng Đạo Tặc.");
