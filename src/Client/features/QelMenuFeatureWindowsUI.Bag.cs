@@ -3,8 +3,7 @@ namespace Client;
 // What the windows ask about the bag.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    internal static int CountItemByCode(QelSavedCharacter? ch, string code) =>
-        ch != null && QelWorldDatabase.Instance.GetItemByCode(code) is { } item ? CountOf(ch, item.id) : 0;
+    internal static int CountItemByCode(QelSavedCharacter? ch, string code) => QelWorldManager.CountInventoryByCode(ch, code);
 
     static int CountOf(QelSavedCharacter ch, int itemId)
     {

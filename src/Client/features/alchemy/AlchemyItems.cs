@@ -3,11 +3,8 @@ namespace Client;
 /// <summary>What may lie in the workshop's slots, and what a piece of gear needs to grow.</summary>
 static class AlchemyItems
 {
-    const string Archemy = "ITEM_ETC_ARCHEMY_", AccessoryElixir = Archemy + "REINFORCE_RECIPE_ACCESSARY_B",
+    const string AccessoryElixir = "ITEM_ETC_ARCHEMY_REINFORCE_RECIPE_ACCESSARY_B",
         SpiritGem = "ITEM_ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE";
-
-    public const string VoidRondo = Archemy + "RONDO_01", DestroyerRondo = Archemy + "RONDO_02", SocketElixir = Archemy + "RONDO_03",
-        GreatRondo = Archemy + "RONDO_04", SocketChisel = Archemy + "ETC_02";
 
     public const int HighDegree = QelWorldManager.HighDegree;
 
@@ -50,10 +47,6 @@ static class AlchemyItems
     public static string ElixirGrade(QelGameItemDef? elixir, int degree) => elixir == null || elixir.code.Has("ZUZAZO") ? ""
         : elixir.code.Has("ENHANCER_") || degree >= 8 && elixir.code.Has("LEVEL_REINFORCE_RECIPE_") ? $"C{degree}"
         : elixir.code.Ends("_A") ? "A" : "B";
-
-    /// <summary>Great rondos for gear of the high degrees, destroyer rondos for all other.</summary>
-    public static int RondosToDismantle(QelGameItemDef gear, QelInvItemEntry entry) => gear.degree < HighDegree
-        ? QelWorldManager.GetRequiredDestroyerRondoCount(gear, entry) : Math.Clamp(entry.optLevel + 2 * gear.degree - 20, 2, 20);
 }
 
 /// <summary>What keeps a piece of gear when its strengthening fails.</summary>

@@ -18,8 +18,8 @@ readonly record struct ElementPrice(int Degree, int[] Needs, int[] Owned)
     public static ElementPrice Of(QelSavedCharacter? ch, int degree, params int[] needs)
     {
         int elementDegree = Math.Clamp(degree, 1, 12);
-        return new(elementDegree, needs, Array.ConvertAll(Elements, element => QelMenuFeatureWindowsUI.CountItemByCode(ch,
-            $"ITEM_ETC_ARCHEMY_ELEMENT_{element.Code.ToUpperInvariant()}_{elementDegree:00}")));
+        return new(elementDegree, needs, [.. Elements.Select((_, element) =>
+            QelWorldManager.CountInventoryByCode(ch, QelWorldManager.ElementCode(element, elementDegree)))]);
     }
 
     public static ElementPrice Of(QelSavedCharacter? ch, QelCraftRecipeDef recipe, int batches = 1) => Of(ch, recipe.degree,

@@ -7,8 +7,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     bool _alchUsePowder, _alchUseRatio100, _alchUseStoneMode;
 
-    static int MostPluses(QelGameItemDef gear) => AlchemyItems.IsSpirit(gear) ? 10 : gear.degree < AlchemyItems.HighDegree ? 12 : 15;
-
     /// <summary>The catalyst counts only while there is one, and only where one is used.</summary>
     bool IsSureToSucceed(QelSavedCharacter ch) => _alchUseRatio100 && !_alchUseStoneMode && !AlchemyItems.IsSpirit(ItemOf(_alchEquip))
         && QelWorldManager.FindRatio100Catalyst(ch, out _, out _);
@@ -26,7 +24,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"), $"{guard}");
         else
         {
-            int now = _alchEquip!.optLevel, next = Math.Min(MostPluses(gear), now + 1);
+            int now = _alchEquip!.optLevel, next = Math.Min(QelWorldManager.MostOptLevel(gear), now + 1);
             bool mayBreak = !AlchemyItems.IsSpirit(gear) && !guard.Protects && now >= 4 && !IsSureToSucceed(ch);
             instruction =
                 $"<color=#ffd866><b>{gear.name} (+{now}→+{next})</b></color>{(mayBreak ? " <color=#ff7b73><b>[!] Dễ VỠ</b></color>" : "")}\n"

@@ -8,7 +8,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawDisjoining(QelSavedCharacter ch)
     {
         var item = ItemOf(_alchMat);
-        int owned = CountItemByCode(ch, AlchemyItems.VoidRondo), one = item == null ? 0
+        int owned = CountItemByCode(ch, QelWorldManager.VoidRondo), one = item == null ? 0
             : QelWorldManager.GetRequiredVoidRondoForMaterial(item, _alchMat!.count), all = 0;
         foreach (var entry in ch.inventory)
             if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
@@ -19,7 +19,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_alchMat!.count})</b></color> → 4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}",
                     -52);
-        DrawRondos(box, AlchemyItems.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
+        DrawRondos(box, QelWorldManager.VoidRondo, owned, "Đơn Dược Phân Ly (Void Rondo)",
             $"Hiện có trong hành trang: {owned}\nCần 1 viên cho mỗi đơn vị phụ phẩm.\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _alchMat, AlchemyPicker.Material, "Ô Chọn Phụ phẩm (Trống)", "Kéo phụ phẩm Giả Kim từ Túi đồ vào đây hoặc nhấp để chọn.",
             () => _alchMat = null);
@@ -47,8 +47,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var gear = ItemOf(_alchEquip);
         bool isHigh = gear is { degree: >= AlchemyItems.HighDegree };
-        string rondo = isHigh ? AlchemyItems.GreatRondo : AlchemyItems.DestroyerRondo;
-        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : AlchemyItems.RondosToDismantle(gear, _alchEquip!);
+        string rondo = isHigh ? QelWorldManager.HighRondo : QelWorldManager.DestroyerRondo;
+        int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : QelWorldManager.RondosToDismantle(gear, _alchEquip!);
         int degree = Math.Max(1, gear?.degree ?? 1);
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn dược phân ly")}: "
@@ -57,8 +57,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#ff9880><b>{gear.name}</b></color> → "
                     + $"{(isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : "4 Nguyên Tố + Đá/Tấm lót")}", -52);
-        int destroyers = CountItemByCode(ch, AlchemyItems.DestroyerRondo);
-        DrawRondos(box, AlchemyItems.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
+        int destroyers = CountItemByCode(ch, QelWorldManager.DestroyerRondo);
+        DrawRondos(box, QelWorldManager.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
         DrawPartsGrid(ch, _alchEquip, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
             () => _alchEquip = null);

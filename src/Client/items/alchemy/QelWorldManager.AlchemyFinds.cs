@@ -4,6 +4,8 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const string Archemy = "ITEM_ETC_ARCHEMY_", GreatEnhancer = Archemy + "ENHANCER_GREAT_01", GreatCharm = "ITEM_MALL_GOOD_LUCK_CHARM_GREAT_01";
+    internal const string VoidRondo = Archemy + "RONDO_01", DestroyerRondo = Archemy + "RONDO_02", SocketRondo = Archemy + "RONDO_03",
+        HighRondo = Archemy + "RONDO_04", PunchStone = Archemy + "ETC_02";
     internal const int HighDegree = 12;   // from here on gear needs charms, great rondos and enhancers
 
     /// <summary>The first thing in the bag whose code, in capitals, is the right one; −1 without one.</summary>

@@ -58,7 +58,7 @@ public sealed partial class QelWorldManager
         }
     }
 
-    static int MostOptLevel(QelGameItemDef item) => item.slot == EquipSlot.AvatarSpirit ? 10 : item.degree < HighDegree ? 12 : 15;
+    internal static int MostOptLevel(QelGameItemDef item) => item.slot == EquipSlot.AvatarSpirit ? 10 : item.degree < HighDegree ? 12 : 15;
 
     public static string GetAlchemyGlowTierLabel(int optLevel) => optLevel switch
     {

@@ -3,13 +3,16 @@ namespace Client;
 // Gear falls apart into elements and, with luck, a stone or a tablet.
 public sealed partial class QelWorldManager
 {
-    const string DestroyerRondo = Archemy + "RONDO_02", HighRondo = Archemy + "RONDO_04";
     const int PlacesForParts = 4;
 
     static readonly string[] PartsOfGear = ["MAGIC{0}_STR", "MAGIC{0}_INT", "MAGIC{0}_HP", "MAGIC{0}_LUCK", "ATTR{0}_PA", "ATTR{0}_MA"];
 
     public static int GetRequiredDestroyerRondoCount(QelGameItemDef? def, QelInvItemEntry? entry) =>
         def == null ? 1 : Math.Clamp(Math.Max(entry?.optLevel ?? 0, 0) + 2 * Math.Clamp(def.degree, 1, 11), 1, 30);
+
+    /// <summary>High rondos for gear of the high degrees, destroyer rondos for all other.</summary>
+    internal static int RondosToDismantle(QelGameItemDef gear, QelInvItemEntry piece) => gear.degree < HighDegree
+        ? GetRequiredDestroyerRondoCount(gear, piece) : Math.Clamp(piece.optLevel + 2 * gear.degree - 20, 2, 20);
 
     public bool TryAlchemyDismantle(int equipInvIdx, out string msg)
     {
@@ -32,7 +35,7 @@ public sealed partial class QelWorldManager
 
     bool TakeApart(BagDeal deal, QelInvItemEntry piece, QelGameItemDef item, int degree, out string msg)
     {
-        int rondos = GetRequiredDestroyerRondoCount(item, piece), held = CountInventoryByCode(CharData, DestroyerRondo);
+        int rondos = RondosToDismantle(item, piece), held = CountInventoryByCode(CharData, DestroyerRondo);
         if (!deal.Take(DestroyerRondo, rondos))
             return Refused($"Không đủ Đơn Dược Phá Hủy (Destroyer Rondo)! Hiện có: {held} • Cần: {rondos} (Mua tại Tiệm Tạp Hóa → Tab Giả kim).",
                 out msg);
@@ -69,7 +72,7 @@ public sealed partial class QelWorldManager
     /// <summary>The best gear gives back what reinforced it.</summary>
     bool TakeApartWithCare(BagDeal deal, QelInvItemEntry piece, QelGameItemDef item, int degree, out string msg)
     {
-        int rondos = Math.Clamp(piece.optLevel + 2 * degree - 20, 2, 20), held = CountInventoryByCode(CharData, HighRondo);
+        int rondos = RondosToDismantle(item, piece), held = CountInventoryByCode(CharData, HighRondo);
         if (!deal.Take(HighRondo, rondos))
             return Refused($"Trang bị Cấp {degree} cần {rondos}x Đơn Dược Cao Cấp Rondo (hiện có: {held}) để tháo rời!", out msg);
         if (!HasPlacesForParts) return Refused("Hành trang cần ít nhất 4 ô trống để nhận LKD Enhancer và Nguyên Tố thu hồi!", out msg);

@@ -3,7 +3,6 @@ namespace Client;
 // Remains of monsters become elements, and elements become stones.
 public sealed partial class QelWorldManager
 {
-    const string VoidRondo = Archemy + "RONDO_01";
     const int MostElementDegree = 12;
 
     static readonly string[] Elements = ["EARTH", "WATER", "FIRE", "WIND"];
@@ -66,7 +65,7 @@ public sealed partial class QelWorldManager
     public static bool IsManufactureTablet([NotNullWhen(true)] QelGameItemDef? def) =>
         IsCalled(def, Archemy + "MAGICTABLET_") || IsCalled(def, Archemy + "ATTRTABLET_") || IsCalled(def, Archemy + "POTIONTABLET_");
 
-    static string ElementCode(int element, int degree) => $"{Archemy}ELEMENT_{Elements[element]}_{degree:00}";
+    internal static string ElementCode(int element, int degree) => $"{Archemy}ELEMENT_{Elements[element]}_{degree:00}";
 
     public bool TryAlchemyManufacture(int tabletInvIdx, out bool succeeded, out string msg)
     {

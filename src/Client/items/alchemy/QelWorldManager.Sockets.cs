@@ -3,7 +3,6 @@ namespace Client;
 // Up to three holes in a weapon or armour, and the stones in them.
 public sealed partial class QelWorldManager
 {
-    const string PunchStone = Archemy + "ETC_02", SocketRondo = Archemy + "RONDO_03";
     const int MostHoles = 3;
 
     public static bool CanEquipHaveSockets([NotNullWhen(true)] QelGameItemDef? def) => def?.slot == "weapon" || IsArmorSlot(def?.slot);
