@@ -185,6 +185,7 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Push("OptMainTab_1");
         Push("AudBox_0/…/Prev");
         Assert.NotEqual(kept, audio.BgmVolume);
+        Push("OptMainTab_0");
         Assert.True(Hud.CloseTopWindowIfAny());
         adventure.Seconds(0.1);
         Assert.Equal(kept, audio.BgmVolume);

@@ -3,9 +3,10 @@ namespace Client;
 // The bench that makes stones: from a tablet and elements, or by a recipe.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    static readonly string[] BenchKinds = ["Đá Khảm", "Đá Phép", "Đá Thuộc Tính", "Dược phẩm"];
+    /// <summary>What recipes make, in the order in which lists show it.</summary>
+    internal static readonly string[] RecipeKinds = ["Đá Khảm", "Đá Phép", "Đá Thuộc Tính", "Dược phẩm"];
 
-    string _alchRecipeCat = BenchKinds[0];
+    string _alchRecipeCat = RecipeKinds[0];
     int _alchRecipeSelectedId = -1;
 
     void DrawManufacture(QelSavedCharacter ch)
@@ -38,9 +39,9 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawRecipeBench(QelSavedCharacter ch)
     {
-        for (int i = 0; i < BenchKinds.Length; i++)
+        for (int i = 0; i < RecipeKinds.Length; i++)
         {
-            string kind = BenchKinds[i];
+            string kind = RecipeKinds[i];
             bool isOn = kind == _alchRecipeCat;
             var chip = Framed(_alchPanel, "AlchRCat_" + i, new(8 + 86 * i, -8), new(82, 22),
                 isOn ? new(0.28f, 0.22f, 0.11f, 0.98f) : new(0.11f, 0.115f, 0.135f, 0.94f),

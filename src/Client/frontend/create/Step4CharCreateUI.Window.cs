@@ -93,8 +93,8 @@ public sealed partial class Step4CharCreateUI
         _zoomBtn = QelUiFactory.CreateQelButton(window, "BtnZoom", 56, 10, 40, 36, FrontEnd.Picture(ZoomInPicture), "", OnToggleZoom, 14);
         var right = QelUiFactory.CreateQelButton(window, "BtnRRot", 97, 10, 44, 36, FrontEnd.Picture("interface/outer/rotate_right.ddj"), "",
             null, 14);
-        left.Node.Add<HeldButton>().Changed = held => HoldRotation(ref _rotLeftHeld, held, 1);
-        right.Node.Add<HeldButton>().Changed = held => HoldRotation(ref _rotRightHeld, held, -1);
+        left.Node.Add<QelHoldPointerButton>().Configure(held => HoldRotation(ref _rotLeftHeld, held, 1));
+        right.Node.Add<QelHoldPointerButton>().Configure(held => HoldRotation(ref _rotRightHeld, held, -1));
     }
 
     void BuildExplainWindow(UiNode safe)
@@ -130,15 +130,5 @@ public sealed partial class Step4CharCreateUI
         second.PlaceTopLeft(32, 260, 56, 16);
         _protectorSlider.Rect.PlaceTopLeft(88, IsEurope ? 255 : 224, 140, 24);
         _weaponSlider.Rect.PlaceTopLeft(88, IsEurope ? 224 : 255, 140, 24);
-    }
-
-    /// <summary>Tells when a button is held down and when no longer.</summary>
-    sealed class HeldButton : Component, IPointerDown, IPointerUp, IPointerExit
-    {
-        public Action<bool> Changed = _ => { };
-
-        public void PointerPressed(PointerEvent e) => Changed(true);
-        public void PointerReleased(PointerEvent e) => Changed(false);
-        public void PointerExited(PointerEvent e) => Changed(false);
     }
 }

@@ -3,8 +3,6 @@ namespace Client;
 // Recipes that a master teaches: a tree to choose from, what the recipe makes and needs, and whether it can be learned.
 public sealed partial class QelWorldWindowsUI
 {
-    static readonly string[] RecipeKinds = ["Đá Khảm", "Đá Phép", "Đá Thuộc Tính", "Dược phẩm"];
-
     static readonly Color Met = new(0.56f, 1, 0.68f), Unmet = new(1, 0.54f, 0.48f);
 
     UiNode _learnRecipeBody = null!;
@@ -43,7 +41,7 @@ public sealed partial class QelWorldWindowsUI
         float offset = _learnRecipeScrollRect ? _learnRecipeScrollRect.Position : 1;
         ClearChildren(_learnRecipeBody);
         var kinds = Learnable().GroupBy(KindOf, StringComparer.OrdinalIgnoreCase)
-            .OrderBy(kind => Array.FindIndex(RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
+            .OrderBy(kind => Array.FindIndex(QelMenuFeatureWindowsUI.RecipeKinds, known => known.Is(kind.Key)) is >= 0 and var at ? at : 99).ToList();
         var chosen = kinds.SelectMany(kind => kind).FirstOrDefault(recipe => recipe.id == _learnSelectedRecipeId) ?? kinds.FirstOrDefault()?.First();
         _learnSelectedRecipeId = chosen?.id ?? 0;
 
