@@ -102,9 +102,10 @@ public sealed partial class QelWorldWindowsUI
         AfterDelete($"Đã xóa bỏ toàn bộ {count} vật phẩm trong túi đồ!");
     }
 
-    /// <summary>Companions and the stall's booth need their item in the bag.</summary>
-    void ReleaseGone(QelSavedCharacter ch)
+    /// <summary>Companions and the stall's booth need their item in the bag. True when one of them is gone.</summary>
+    bool ReleaseGone(QelSavedCharacter ch)
     {
+        bool isAnyGone = false;
         Release(ref ch.activePetItemId);
         Release(ref ch.activeAttackPetItemId);
         Release(ref ch.activeGrabPetItemId);
@@ -112,11 +113,13 @@ public sealed partial class QelWorldWindowsUI
         Release(ref ch.activeTransportItemId);
         Release(ref ch.stallBoothItemId);
         _hud.RefreshCosHud();
+        return isAnyGone;
 
         void Release(ref int itemId)
         {
             int id = itemId;
-            if (id > 0 && !ch.inventory.Exists(entry => entry.itemId == id)) itemId = 0;
+            if (id < 1 || ch.inventory.Exists(entry => entry.itemId == id)) return;
+            (itemId, isAnyGone) = (0, true);
         }
     }
 

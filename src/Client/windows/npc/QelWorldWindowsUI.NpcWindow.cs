@@ -134,7 +134,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Something changed hands.</summary>
     void AfterDeal()
     {
-        if (CharData is { } ch) ReleaseGone(ch);
+        if (CharData is { } ch && ReleaseGone(ch)) QelSaveProfileStore.Save();
         RebuildNpcWindow();
         if (_invWin.IsActive) RefreshWindow("inv");
         _hud.RefreshQuickBar();
