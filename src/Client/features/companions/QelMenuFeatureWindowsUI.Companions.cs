@@ -1,37 +1,5 @@
 namespace Client;
 
-/// <summary>The companions of one kind that the player owns, and the one that a window shows.</summary>
-readonly record struct OwnedCompanions(List<QelGameItemDef> All, QelGameItemDef? Shown, bool IsOut)
-{
-    /// <param name="ch">Whose.</param>
-    /// <param name="kind">Their sub-type.</param>
-    /// <param name="outId">The one that is out; it comes first.</param>
-    /// <param name="selectedId">What the window showed; becomes what it shows now.</param>
-    public static OwnedCompanions CollectOwnedCosBySubType(QelSavedCharacter ch, string kind, int outId, ref int selectedId)
-    {
-        var all = new List<QelGameItemDef>();
-        Offer(outId);
-        foreach (var entry in ch.inventory) Offer(entry.itemId);
-        int selected = selectedId;
-        var shown = all.Find(item => item.id == selected) ?? all.Find(item => item.id == outId) ?? all.FirstOrDefault();
-        selectedId = shown?.id ?? 0;
-        return new(all, shown, shown != null && shown.id == outId);
-
-        void Offer(int id)
-        {
-            if (id > 0 && QelWorldDatabase.Instance.GetItem(id) is { slot: "pet" } item && KindOf(item) == kind && !all.Contains(item)) all.Add(item);
-        }
-    }
-
-    static string KindOf(QelGameItemDef item) => QelCompanionController.IsTransportPetItem(item) ? "transport_pet"
-        : QelCompanionController.IsMountPetItem(item) ? "mount_pet" : item.subType;
-
-    public int Place => Shown == null ? 0 : All.IndexOf(Shown);
-
-    /// <summary>Behind the last comes the first.</summary>
-    public int NextId => All[(Place + 1) % All.Count].id;
-}
-
 // What the windows of the four kinds of companions have in common.
 public sealed partial class QelMenuFeatureWindowsUI
 {
