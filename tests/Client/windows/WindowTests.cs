@@ -198,6 +198,29 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void AListStaysWhereItWasScrolledWhenSomethingIsChosenOrChanges()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("option");
+        adventure.Robot.Click("OptMainTab_2");
+        adventure.Seconds(0.1);
+        Keys().Position = 0;
+        adventure.Seconds(0.1);
+        float end = Keys().Offset;
+        Assert.True(end > 0);
+        adventure.Robot.Find("KeySlot_" + QelKeybindStore.Entries[^1].id).Need<Button>().Press();
+        adventure.Seconds(0.1);
+        Assert.Equal(end, Keys().Offset, 1f);
+        Hud.Windows.RefreshOpenWindows();
+        adventure.Seconds(0.1);
+        Assert.Equal(end, Keys().Offset, 1f);
+        adventure.Robot.Click("OptMainTab_0");
+        Hud.CloseAllModals();
+
+        ScrollView Keys() => adventure.Robot.Find("KeyFrame/ScrollList").Need<ScrollView>();
+    }
+
+    [Fact]
     public void ASkillOfNoPlaceIsLeftOutOfItsWindow()
     {
         Hud.CloseAllModals();

@@ -23,7 +23,7 @@ public sealed partial class QelWorldWindowsUI
         var lore = Across(box, "LoreBox", 66, 158);
         lore.Add<Image>().Color = new(0.075f, 0.075f, 0.082f, 0.95f);
         QelWorldHudUI.AddGoldBorder(lore, new(0.42f, 0.36f, 0.22f, 0.72f));
-        MakeScrollList(lore, new(10, -4), new(448, 150), out var list, null, addScrollbar: true, out _);
+        MakeScrollList(lore, new(10, -4), new(448, 150), out var list, null, addScrollbar: true, out _).Name = "Story_" + quest.id;
         var story = new UiNode("LoreTxt", list).Add<TextBlock>();
         (story.Font, story.FontSize, story.LineSpacing, story.Color) = (QelUiFactory.DefaultFont, 11, 1.22f, new(0.94f, 0.92f, 0.86f));
         story.Text = $"<color=#ffd870><b>NPC Giao:</b></color> {ResolveNpcDisplayName(quest.giverNpcCode)}\n" +
