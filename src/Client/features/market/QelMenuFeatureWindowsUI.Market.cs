@@ -165,7 +165,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             (_stallNetOpenDropdown, _stallNetSelectedOfferId) = (MarketFilter.None, offer.offerId);
             RefreshStallNetwork();
         });
-        string title = item.WithPlus(offer.optLevel) + item.sealTier switch { 1 => " [Khuê Ấn]", 2 => " [Nguyệt Ấn]", 3 => " [Nhật Ấn]", _ => "" };
+        string title = item.WithPlusAndSeal(offer.optLevel);
         string level = item.reqLevel > 1 ? $"{item.reqLevel}" : offer.degree > 1 ? $"Bậc {offer.degree}" : "1";
         Cell("No", 0, 44, $"{number}", isSelected ? new(1, 0.95f, 0.68f) : new(0.84f, 0.86f, 0.9f));
         Cell("Lv", 44, 68, level, new(0.9f, 0.92f, 0.95f));

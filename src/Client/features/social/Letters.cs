@@ -22,7 +22,7 @@ static class Letters
     /// <summary>Most count the hours to 24, and in the East the month comes first.</summary>
     public static string TimeOnScreen(QelLetterEntry letter)
     {
-        string? pattern = QelLocalization.CurrentLanguageInfo.code switch 
+        string? pattern = QelLocalization.CurrentLanguageInfo.code switch
         {
             "DE" => "dd.MM. HH:mm", "TR" => "dd.MM HH:mm", "KR" or "CN" or "TW" or "JP" => "MM/dd HH:mm", _ => null
         };

@@ -3,10 +3,6 @@ namespace Client;
 // Picking up what lies on the ground, by hand or by the pick-up pet.
 public sealed partial class QelWorldManager
 {
-    static readonly string[] SealNames = ["", "Khuê Ấn", "Nguyệt Ấn", "Nhật Ấn"];
-
-    static string SealName(int tier) => SealNames[Math.Clamp(tier, 0, 3)];
-
     /// <summary>False when it stays where it is.</summary>
     public bool PickupLootDrop(QelWorldLootDrop? drop, bool byPet)
     {
@@ -48,8 +44,7 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
-    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => item.WithPlus(entry.optLevel)
-        + (item.sealTier > 0 ? $" [{SealName(item.sealTier)}]" : "")
+    static string Describe(QelInvItemEntry entry, QelGameItemDef item) => item.WithPlusAndSeal(entry.optLevel)
         + (entry.magicOpts.Count > 0 ? $" • {entry.magicOpts.Count} dòng xanh" : "");
 
     /// <summary>Only as much as the transport animal can carry; the rest is spoilt.</summary>

@@ -100,7 +100,7 @@ public sealed partial class QelWorldManager
 
     void AnnounceSealed(QelGameItemDef item, bool isFromUnique)
     {
-        string seal = SealName(item.sealTier);
+        string seal = ItemTitles.SealName(item.sealTier);
         Toast($"Rơi trang bị hiếm [{seal}]: {item.name}!");
         if (isFromUnique || item.sealTier > 1)
             SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
