@@ -53,9 +53,16 @@ public sealed partial class QelRemotePlayerManager : Component
         online.OnSystemMessageReceived -= HandleSystemMessage;
     }
 
+    static bool IsLoggedIn => QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated;
+
     protected override void Tick()
     {
-        if (Hero is not { } hero) return;
+        if (Hero is not { } hero)
+        {
+            // Outside the world nobody misses the connection.
+            (_lastNewsAt, _isCutOff) = (0, _isCutOff && IsLoggedIn);
+            return;
+        }
         double now = Clock.UnscaledNow;
         if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsWebSocketConnected)
         {
@@ -72,7 +79,7 @@ public sealed partial class QelRemotePlayerManager : Component
     void CutOff()
     {
         _lastNewsAt = 0;
-        _isCutOff = QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated;
+        _isCutOff = IsLoggedIn;
         ClearAllRemotePlayers();
         if (_isCutOff) HandleSystemMessage("Mất kết nối máy chủ. Bạn vẫn chơi tiếp được; trò chơi đang kết nối lại.");
     }
