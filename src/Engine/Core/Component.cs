@@ -104,6 +104,7 @@ public abstract class Component : EngineObject
 
     internal override void Finish()
     {
+        Vanish();   // as with nodes
         Node.Forget(this);
         Routines.DisposeAbandoned(Node, this);
         if (Running)

@@ -115,8 +115,9 @@ public partial class Node : EngineObject
 
     internal override void Finish()
     {
-        for (int i = _children.Count - 1; i >= 0; i--) if (i < _children.Count) _children[i].Finish();
+        Vanish();   // who came after the parent had vanished did not go with it
         _active = false;
+        for (int i = _children.Count - 1; i >= 0; i--) if (i < _children.Count) _children[i].Finish();
         for (int i = _components.Count - 1; i >= 0; i--) if (i < _components.Count) _components[i].Finish();
         Routines.DisposeAbandoned(this, null);
         Detach();

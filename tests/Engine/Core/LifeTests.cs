@@ -123,6 +123,19 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsPutBelowADestroyedNodeGoesWithIt()
+    {
+        var window = new Node("window");
+        EngineObject.Destroy(window);
+        var row = new Node("row", window).Add<Teller>();
+        _host.Frame();
+        Assert.Equal("row created, row enabled, row started, row tick, row late, row disabled, row destroyed", Told());
+        _host.Frame();
+        Assert.Empty(Calls);
+        Assert.True(row == null);
+    }
+
+    [Fact]
     public void AnErrorInOneCallbackIsLoggedOnceAndTheRestGoesOn()
     {
         var lines = new List<string>();
