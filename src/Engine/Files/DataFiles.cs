@@ -104,9 +104,10 @@ public static class DataFiles
     public static void WriteAtomic(string path, Action<Stream> write, string? spare = null)
     {
         string temporary = path + ".tmp";
+        var file = new FileStream(temporary, FileMode.Create, FileAccess.ReadWrite, FileShare.None, 1 << 16);   // another writer's stays whole
         try
         {
-            using (var file = new FileStream(temporary, FileMode.Create, FileAccess.ReadWrite, FileShare.Read, 1 << 16))
+            using (file)
             {
                 write(file);
                 file.Flush(flushToDisk: true);
@@ -114,9 +115,10 @@ public static class DataFiles
             if (spare != null && File.Exists(path)) File.Replace(temporary, path, spare);
             else File.Move(temporary, path, overwrite: true);
         }
-        finally
+        catch
         {
             TryDelete(temporary);
+            throw;
         }
     }
 

@@ -24,6 +24,18 @@ public sealed class DataFilesTests : IDisposable
         Assert.Single(Directory.GetFiles(DataFiles.Folder));
     }
 
+    [Fact]
+    public void ASecondWriterLeavesTheFirstOneAlone()
+    {
+        string path = Path.Combine(DataFiles.Folder, "save.json");
+        DataFiles.WriteAtomic(path, file =>
+        {
+            Assert.ThrowsAny<IOException>(() => DataFiles.WriteAtomic(path, "second"));
+            file.Write("first"u8);
+        });
+        Assert.Equal("first", File.ReadAllText(path));
+    }
+
     [Theory]
     [InlineData("maps/town", "maps/town")]
     [InlineData("\\maps\\town", "maps/town")]
