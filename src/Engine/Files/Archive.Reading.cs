@@ -100,20 +100,10 @@ public sealed unsafe partial class Archive
     /// <summary>Keeps the memory readable until <see cref="Release"/>, even when the archive is closed meanwhile.</summary>
     Record Hold(int entry)
     {
+        var record = _records[entry];
         bool held = false;
         _mapping?.DangerousAddRef(ref held);
-        try
-        {
-            var record = _records[entry];
-            bool fits = record is { Offset: >= 0, PackedSize: >= 0, Size: >= 0 } && record.Offset + record.PackedSize <= _length;
-            if (!fits || (record.Packing == Packing.Stored && record.Size != record.PackedSize)) throw Damaged($"entry {entry} does not fit");
-            return record;
-        }
-        catch
-        {
-            Release();
-            throw;
-        }
+        return record;
     }
 
     internal void Release()

@@ -130,8 +130,12 @@ public sealed unsafe partial class Archive : IDisposable
             if (Count < 0 || directory > _length || directory < (long)Count * sizeof(Record)) throw Damaged("its directory does not fit");
             var end = new ReadOnlySpan<byte>(_start + _length - directory, directory);
             _records = MemoryMarshal.Cast<byte, Record>(end[..(Count * sizeof(Record))]).ToArray();
-            for (int i = 1; i < Count; i++) if (_records[i].Hash <= _records[i - 1].Hash) throw Damaged("its directory is in disorder");
             _paths = end[(Count * sizeof(Record))..].ToArray();
+            for (int i = 0; i < Count; i++)
+            {
+                if (i > 0 && _records[i].Hash <= _records[i - 1].Hash) throw Damaged("its directory is in disorder");
+                if (!Fits(_records[i])) throw Damaged($"entry {i} does not fit");
+            }
         }
         catch
         {
@@ -139,6 +143,11 @@ public sealed unsafe partial class Archive : IDisposable
             throw;
         }
     }
+
+    /// <summary>Reading looks at nothing again: what lies outside must be refused here.</summary>
+    bool Fits(in Record record) => record is { Offset: >= 0, PackedSize: >= 0, Size: >= 0, PathStart: >= 0 }
+        && record.Offset <= _length - record.PackedSize && record.PathStart <= _paths.Length - record.PathLength
+        && (record.Packing != Packing.Stored || record.Size == record.PackedSize);
 
     InvalidDataException Damaged(string why) => new($"{Path.GetFileName(FilePath)}: {why}.");
 

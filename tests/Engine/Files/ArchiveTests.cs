@@ -66,6 +66,12 @@ public sealed class ArchiveTests : IDisposable
             File.WriteAllBytes(_file, whole[..length]);
             Assert.Throws<InvalidDataException>(() => Archive.Open(_file));
         }
+
+        // The directory at the end says where the entry begins: so far out that its end, added up, is below zero.
+        const int directory = 33, offset = 8;
+        BitConverter.TryWriteBytes(whole.AsSpan(whole.Length - directory + offset), long.MaxValue);
+        File.WriteAllBytes(_file, whole);
+        Assert.Throws<InvalidDataException>(() => Archive.Open(_file));
     }
 
     [Fact]
