@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.IO.Compression;
 using K4os.Compression.LZ4;
 
@@ -12,19 +11,14 @@ public sealed unsafe partial class Archive
     {
         var record = Hold(entry);
         var packed = new ReadOnlySpan<byte>(_start + record.Offset, record.PackedSize);
-        if (record.Packing == Packing.Stored) return new(this, packed, null);
-        byte[]? buffer = null;
+        if (record.Packing == Packing.Stored) return new(this, packed);
+
         try
         {
-            buffer = ArrayPool<byte>.Shared.Rent(Math.Max(record.Size, 1));
-            var into = buffer.AsSpan(0, record.Size);
-            Unpack(record.Packing, packed, into);
-            return new(null, into, buffer);
-        }
-        catch
-        {
-            if (buffer != null) ArrayPool<byte>.Shared.Return(buffer);
-            throw;
+            // No rented array: the pool would keep hundreds of megabytes after a town has been read.
+            byte[] unpacked = GC.AllocateUninitializedArray<byte>(record.Size);
+            Unpack(record.Packing, packed, unpacked);
+            return new(null, unpacked);
         }
         finally
         {
@@ -128,20 +122,14 @@ public sealed unsafe partial class Archive
 public readonly ref struct ArchiveData
 {
     readonly Archive? _held;
-    readonly byte[]? _rented;
 
     public ReadOnlySpan<byte> Bytes { get; }
 
-    internal ArchiveData(Archive? held, ReadOnlySpan<byte> bytes, byte[]? rented)
+    internal ArchiveData(Archive? held, ReadOnlySpan<byte> bytes)
     {
         _held = held;
-        _rented = rented;
         Bytes = bytes;
     }
 
-    public void Dispose()
-    {
-        _held?.Release();
-        if (_rented != null) ArrayPool<byte>.Shared.Return(_rented);
-    }
+    public void Dispose() => _held?.Release();
 }
