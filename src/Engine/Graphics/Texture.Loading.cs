@@ -3,8 +3,10 @@ namespace Engine;
 // Pictures out of packages: their size is known at once, their pixels come from a worker.
 public partial class Texture
 {
-    Func<(byte[] Pixels, byte[][] SmallerSteps)>? _load;
-    Task? _loading;
+    readonly Func<(byte[] Pixels, byte[][] SmallerSteps)>? _read;
+
+    /// <summary>The pixels, there or on their way; null when they were forgotten. Who reads them on a worker keeps what it got.</summary>
+    volatile Task<(byte[] Pixels, byte[][] SmallerSteps)>? _content;
 
     /// <summary>
     /// The pixels are not there yet: what shows the picture is not drawn. Changes on the main thread between frames, or by
@@ -13,26 +15,27 @@ public partial class Texture
     public bool IsLoading { get; private set; }
 
     /// <summary>Ends when the pixels are there. Never fails: a picture that cannot be read stays clear, and the log says why.</summary>
-    internal Task Loading => _loading ?? Task.CompletedTask;
+    internal Task Loading => _content ?? Task.CompletedTask;
 
     /// <summary>See <see cref="Material.AwaitPictures"/>.</summary>
     internal void AwaitPixels()
     {
         if (!IsLoading) return;
-        FinishLoading();
+        Loading.GetAwaiter().GetResult();
         IsLoading = false;
     }
 
     /// <summary>A picture whose pixels are read on a worker, and read again if they are wanted after <see cref="ForgetPixels"/>.</summary>
-    internal Texture(string name, int width, int height, Func<(byte[], byte[][])> load)
+    internal Texture(string name, int width, int height, Func<(byte[], byte[][])> read)
     {
-        (Name, Width, Height, _load) = (name, width, height, load);
+        (Name, Width, Height, _read) = (name, width, height, read);
         IsLoading = true;
         int host = Host.Number;
-        _loading = Task.Run(() =>
+        _content = Task.Run(() =>
         {
-            Load();
+            var content = Read();
             if (host == Host.Number) Loop.Post(() => IsLoading = false);
+            return content;
         });
     }
 
@@ -41,27 +44,30 @@ public partial class Texture
     /// </summary>
     internal void ForgetPixels()
     {
-        if (_load == null || IsLoading) return;
-        (_pixels, _smallerSteps, _loading) = ([], [], null);
+        if (!IsLoading) _content = null;
     }
 
-    void FinishLoading()
+    (byte[] Pixels, byte[][] SmallerSteps) Content
     {
-        if (_load == null) return;
-        if (_loading != null) _loading.GetAwaiter().GetResult();
-        else if (_pixels.Length == 0) Load();
+        get
+        {
+            if (_content is { } content) return content.GetAwaiter().GetResult();
+            var again = Read();
+            _content = Task.FromResult(again);
+            return again;
+        }
     }
 
-    void Load()
+    (byte[], byte[][]) Read()
     {
         try
         {
-            (_pixels, _smallerSteps) = _load!();
+            return _read!();
         }
         catch (Exception e)
         {
             if (!Gone) Log.WarnOnce("picture " + Name, $"Picture {Name} cannot be read: {e.Message}");
-            (_pixels, _smallerSteps) = (new byte[Width * Height * 4], []);
+            return (new byte[Width * Height * 4], []);
         }
     }
 }

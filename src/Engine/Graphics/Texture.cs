@@ -16,28 +16,12 @@ public partial class Texture : EngineObject
     /// <summary>
     /// Width × height × 4 bytes; empty for pictures that only the driver has. Waits while <see cref="IsLoading"/>.
     /// </summary>
-    public byte[] Pixels
-    {
-        get
-        {
-            FinishLoading();
-            return _pixels;
-        }
-    }
+    public byte[] Pixels => _read == null ? _pixels : Content.Pixels;
 
     /// <summary>Ready-made smaller steps after the full picture, each half as large; none = made at upload when wanted.</summary>
-    public byte[][] SmallerSteps
-    {
-        get
-        {
-            FinishLoading();
-            return _smallerSteps;
-        }
-        init => _smallerSteps = value;
-    }
+    public byte[][] SmallerSteps => _read == null ? [] : Content.SmallerSteps;
 
-    byte[] _pixels = [];
-    byte[][] _smallerSteps = [];
+    readonly byte[] _pixels = [];   // of a picture that code made
 
     public TextureWrap WrapU, WrapV;
     public TextureFilter Filter = TextureFilter.Bilinear;
