@@ -9,6 +9,8 @@ sealed class BonePalettes
     /// <summary>Rows lie in a picture of this width.</summary>
     public const int Width = 1024;
 
+    const int MostKnown = 4096;   // bind poses; those of meshes that are gone would never leave
+
     readonly Dictionary<(int First, int Last, int Count, int Poses), int> _known = [];
     readonly Dictionary<Matrix4x4[], int> _sameByArray = new(ReferenceEqualityComparer.Instance);
     readonly List<Matrix4x4[]> _different = [];
@@ -20,6 +22,9 @@ sealed class BonePalettes
     {
         _known.Clear();
         Count = 0;
+        if (_sameByArray.Count <= MostKnown) return;
+        _sameByArray.Clear();
+        _different.Clear();
     }
 
     /// <summary>The first row of the skeleton's palette.</summary>
