@@ -167,6 +167,19 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void APasswordIsNeitherSeenNorCopied()
+    {
+        var field = MakeField("Password", 0);
+        field.IsPassword = true;
+        _robot.Click("Password").Type("ab");
+        Input.Report(new(InputKind.Composing, Text: "ka"));
+        _host.Frame();
+        Assert.Equal("••••", field.Text!.Text);
+        _robot.Type("c").Keys(Key.LeftCtrl, Key.A).Keys(Key.LeftCtrl, Key.C);
+        Assert.Equal(("abc", "•••", ""), (field.Value, field.Text.Text, Clipboard.Text));
+    }
+
+    [Fact]
     public void EnterSendsALineAndDoesNotReopenTheChat()
     {
         var chat = MakeField("Chat", 0);

@@ -18,8 +18,8 @@ public sealed partial class InputField
     {
         if (Placeholder) Placeholder.Node.SetActive(_value.Length == 0 && !(IsFocused && Input.Composing.Length > 0));
         if (!_text) return;
-        string shown = IsPassword ? new string('•', _value.Length) : _value;
-        _text.Text = IsFocused && Input.Composing.Length > 0 ? shown.Insert(_caret, Input.Composing) : shown;
+        string shown = IsFocused ? _value.Insert(_caret, Input.Composing) : _value;
+        _text.Text = IsPassword ? new('•', shown.Length) : shown;
         _blinkStart = Clock.UnscaledNow;
         if (IsFocused || _caretImage) ShowCaret();
     }
