@@ -90,11 +90,7 @@ public partial class Node
         }
     }
 
-    public Vector3 WorldAngles
-    {
-        get => Angles.ToEuler(Rotation);
-        set => Rotation = Angles.Euler(value);
-    }
+    public Vector3 WorldAngles => Angles.ToEuler(Rotation);
 
     /// <summary>Its own +z. Models look the other way.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);

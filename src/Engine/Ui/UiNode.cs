@@ -93,20 +93,6 @@ public sealed partial class UiNode : Node
         set => Reshape(ref _extraSize, value);
     }
 
-    /// <summary>From the parent's anchored lower left to this node's lower left corner.</summary>
-    public Vector2 OffsetMin
-    {
-        get => _anchoredPosition - _extraSize * _pivot;
-        set => SetOffsets(value, OffsetMax);
-    }
-
-    /// <summary>From the parent's anchored upper right to this node's upper right corner: negative inside.</summary>
-    public Vector2 OffsetMax
-    {
-        get => _anchoredPosition + _extraSize * (Vector2.One - _pivot);
-        set => SetOffsets(OffsetMin, value);
-    }
-
     /// <summary>About the pivot; −1 mirrors.</summary>
     public Vector2 Scale
     {
@@ -138,6 +124,8 @@ public sealed partial class UiNode : Node
         Reshaped();
     }
 
+    /// <param name="min">From the parent's anchored lower left to this node's lower left corner.</param>
+    /// <param name="max">From the parent's anchored upper right to this node's upper right corner: negative inside.</param>
     public void SetOffsets(Vector2 min, Vector2 max)
     {
         var size = max - min;

@@ -42,13 +42,8 @@ public sealed class PointerTests : IDisposable
         public bool TakesDrag(PointerEvent e) => Drags;
         public void DragBegan(PointerEvent e) => Tell("drag", e);
         public void DragMoved(PointerEvent e) { }
-        public void DragEnded(PointerEvent e) => Tell($"end {(e.IsDropHandled ? "taken" : "free")}", e);
-
-        public void Dropped(PointerEvent e)
-        {
-            e.IsDropHandled = true;
-            Tell("drop", e);
-        }
+        public void DragEnded(PointerEvent e) => Tell("end", e);
+        public void Dropped(PointerEvent e) => Tell("drop", e);
     }
 
     void Build()
@@ -107,13 +102,13 @@ public sealed class PointerTests : IDisposable
     public void ADragEndsAtTheCellThatTakesIt()
     {
         _robot.Drag(At(0), At(3));
-        Assert.Equal("down Cell0, drag Cell0, up Cell0, drop Cell3, end taken Cell0", Told());
+        Assert.Equal("down Cell0, drag Cell0, up Cell0, drop Cell3, end Cell0", Told());
         _robot.Drag(At(0), new(1000, 50));
-        Assert.Equal("down Cell0, drag Cell0, up Cell0, end free Cell0", Told());
+        Assert.Equal("down Cell0, drag Cell0, up Cell0, end Cell0", Told());
         _robot.MoveTo(At(0)).Press(At(0)).MoveTo(At(0) + new Vector2(7, 0)).Release(At(0) + new Vector2(7, 0));
         Assert.Equal("down Cell0, up Cell0, click1 Cell0", Told());
         _robot.MoveTo(At(1)).Press(At(1)).MoveTo(At(1) + new Vector2(8, 0)).Release(At(1) + new Vector2(8, 0));
-        Assert.Equal("down Cell1, drag Cell1, up Cell1, click1 dragged Cell1, drop Cell1, end taken Cell1", Told());
+        Assert.Equal("down Cell1, drag Cell1, up Cell1, click1 dragged Cell1, drop Cell1, end Cell1", Told());
     }
 
     [Fact]
@@ -157,7 +152,7 @@ public sealed class PointerTests : IDisposable
         Told();
         App.SetFocused(false);
         _robot.Release(At(1));
-        Assert.Equal("up! Cell0, end free! Cell0", Told());
+        Assert.Equal("up! Cell0, end! Cell0", Told());
     }
 
     static void Report(InputKind kind, int finger, Vector2 at) => Input.Report(new(kind, Finger: finger, Position: at));

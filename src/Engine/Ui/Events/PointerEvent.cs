@@ -30,12 +30,6 @@ public sealed class PointerEvent
 
     /// <summary>+1 or −1 for a notch away from or towards the player.</summary>
     public int Notch { get; internal set; }
-
-    /// <summary>The node whose drag is on its way, while it exists.</summary>
-    public UiNode? DragSource { get; internal set; }
-
-    /// <summary>Whoever takes a drop sets this; the source reads it when its drag ends.</summary>
-    public bool IsDropHandled { get; set; }
 }
 
 public interface IPointerEnter

@@ -41,7 +41,7 @@ sealed class UiPointer
     {
         if (_isDown) Cancel();
         Event.Position = Event.PressPosition = position;
-        (Event.Movement, Event.Dragged, Event.IsDropHandled, Event.DragSource) = (Vector2.Zero, false, false, null);
+        (Event.Movement, Event.Dragged) = (Vector2.Zero, false);
         (_isDown, _isDragging, _upSent, _pressedAt) = (true, false, false, Clock.UnscaledNow);
         _chain.Clear();
         for (Node? node = top; node is UiNode ui; node = node.Parent) _chain.Add(ui);
@@ -80,7 +80,6 @@ sealed class UiPointer
         _drag = (isWipe ? DragTarget(onlyLists: true) : null) ?? DragTarget(onlyLists: false);
         if (_drag is null) return;
         Event.Dragged = true;
-        Event.DragSource = _drag;
         if (!ReferenceEquals(_drag, _click))
         {
             SendUp();
@@ -160,6 +159,5 @@ sealed class UiPointer
     {
         _chain.Clear();
         (_up, _click, _drag) = (null, null, null);
-        Event.DragSource = null;
     }
 }

@@ -23,8 +23,6 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
     /// <summary>On: the bar goes when everything fits.</summary>
     public bool HidesBar = true;
 
-    public event Action? Moved;
-
     protected internal override int LateOrder => -50;
 
     public UiNode? Content
@@ -61,7 +59,6 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
             if (cut == _offset) return;
             _offset = cut;
             Apply();
-            Moved?.Invoke();
         }
     }
 
