@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>
+/// A mesh that follows bones, its own or those of another body: armour hangs on the wearer's skeleton. Renderers with equal bones and bind
+/// poses share one palette.
+/// </summary>
+public sealed class SkinnedRenderer : Renderer
+{
+    public Mesh? Mesh;
+
+    /// <summary>One a bind pose of the mesh.</summary>
+    public Node[] Bones = [];
+    public Node? RootBone;
+
+    /// <summary>Room that the body needs in any pose, relative to the root bone (else the node).</summary>
+    public Bounds LocalBounds = Bounds.Empty;
+    public SimplerForm[] SimplerForms = [];
+
+    internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var anchor = RootBone ? RootBone : Node;
+            var local = !LocalBounds.IsEmpty ? LocalBounds : Mesh ? Mesh.Bounds : new(Vector3.Zero, Vector3.Zero);
+            return local.Transformed(anchor.WorldMatrix);
+        }
+    }
+}
