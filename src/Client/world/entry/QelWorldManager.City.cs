@@ -69,7 +69,9 @@ public sealed partial class QelWorldManager
             yield return Wait.For(UpdateMonsterPackStreamingAsync(spawn, 5));
             if (_deferredDistantNpcs.Count + _deferredUniqueBosses.Count > 0)
                 _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
-            GC.Collect();   // what loading leaves behind would otherwise be cleared away in the first minutes of play, with longer pauses
+
+            // What loading leaves behind would otherwise be cleared away in the first minutes of play, with longer pauses, and its memory be kept.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             onStatus?.Invoke($"Hoàn tất tiến vào {city.name}!", 0.98f);
             Arrive(city, spawn, yawDeg, focusMonsterId, arrivalToast);
             Log.Info($"[QelWorld] Entered {city.code} in {Clock.Live - begun:F1}s");
