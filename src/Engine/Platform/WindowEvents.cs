@@ -44,7 +44,7 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 App.SetPaused(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:   // not every system tells both
                 App.SetPaused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:

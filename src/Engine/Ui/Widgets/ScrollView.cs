@@ -11,7 +11,7 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, IPoin
     UiNode? _content;
     ScrollBar? _bar;
     float _offset, _speed, _offsetAtPress;
-    double _keepUntil;
+    int _keepUntil;   // frame
     bool _isDragged;
 
     /// <summary>Units that a notch of the wheel moves.</summary>
