@@ -21,7 +21,7 @@ readonly record struct TextLine(int First, int End, float Width)
     {
         float pen = 0, ink = 0, inkAtDivider = 0;
         int divider = 0;
-        bool isItem = first < glyphs.Length && (glyphs[first].Marks & (GlyphMarks.Bullet | GlyphMarks.Divider)) != 0;   // its next line is one, too
+        bool isItem = first < glyphs.Length && (glyphs[first].Marks & GlyphMarks.Bullet) != 0;   // a bullet after it begins the next one
 
         // The last place where the line may end, and where the next one would begin then.
         (TextLine Line, int Next, bool IsBetweenFields) end = default;
@@ -37,7 +37,8 @@ readonly record struct TextLine(int First, int End, float Width)
             if (isDivider) (divider, inkAtDivider) = (i, ink);
             else if ((glyph.Marks & GlyphMarks.MayBeginLine) != 0)
             {
-                if (divider > first) end = (new(first, divider, inkAtDivider), isItem ? divider : i, true);
+                if (divider > first)
+                    end = (new(first, divider, inkAtDivider), isItem && (glyphs[divider].Marks & GlyphMarks.Bullet) != 0 ? divider : i, true);
                 else if (!end.IsBetweenFields) end = (new(first, i, ink), i, false);
                 divider = 0;
             }

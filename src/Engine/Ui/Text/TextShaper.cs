@@ -171,9 +171,10 @@ static class TextShaper
             if (i > 0 && glyphs[i - 1].Start == glyph.Start) glyph.Marks |= GlyphMarks.Joined;
             else if (before >= 0 && LineBreaks.Between(before, c, isJapanese)) glyph.Marks |= GlyphMarks.MayBeginLine;
             if (LineBreaks.IsSpace(c)) glyph.Marks |= GlyphMarks.Space;
-            if (before < 0 && c == '•') glyph.Marks |= GlyphMarks.Bullet;
             brackets += c is '(' or '[' ? 1 : c is ')' or ']' ? -1 : 0;
-            if (hasDividers && brackets < 1 && before == ' ' && LineBreaks.IsDivider(c)) glyph.Marks |= GlyphMarks.Divider;
+            bool isDivider = hasDividers && brackets < 1 && before == ' ' && LineBreaks.IsDivider(c);
+            if (isDivider) glyph.Marks |= GlyphMarks.Divider;
+            if (c == '•' && (isDivider || before < 0)) glyph.Marks |= GlyphMarks.Bullet;
             before = c;
         }
     }
