@@ -9,7 +9,8 @@ sealed partial class SkillNumbers
         Add(_s.mpPassiveBonus > 0,
             $"{(_s.statusEffect == "ManaRestore" ? $"Hồi +{_s.mpPassiveBonus:N0} Nội lực" : $"Nội lực +{_s.mpPassiveBonus:N0}")}");
         Add(_s.phyDefPassiveBonus > 0, $"Thủ Vật lý +{_s.phyDefPassiveBonus}");
-        Add(_s.defBonus != 0, _s.defBonus < 0 && _s.reqShield ? $"Thủ Khiên {_s.defBonus}%" : $"Thủ Vật lý {Signed(_s.defBonus)}");
+        Add(_s.defBonus > 0, $"Thủ Vật lý +{_s.defBonus}");
+        Add(_s.defBonus < 0, $"{(_s.reqShield ? "Thủ Khiên" : "Thủ Vật lý")} {_s.defBonus}%");   // what it costs is a share
         Add(_s.magDefBonus > 0, $"Thủ Phép +{_s.magDefBonus}");
         Add(_s.atkBonus > 0, _s.subKind == "summon_hawk"
             ? $"Ưng tấn công {_s.atkBonus} (mỗi {(_s.dotIntervalMs < 500 ? 3.5f : _s.dotIntervalMs / 1000f):0.#}s, tầm 10m)"
