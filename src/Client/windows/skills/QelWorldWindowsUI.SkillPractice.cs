@@ -58,7 +58,12 @@ public sealed partial class QelWorldWindowsUI
         if (s.cooldownMs > 0) lines.Add($"<color=#d0d8e4>• Thời gian hồi chiêu:</color> {s.cooldownMs / 1000f:0.##} giây");
         if (s.dmgFactorPct > 0)
             lines.Add($"<color=#ffba70>• Sát thương / Uy lực:</color> {s.dmgFactorPct}%{(s.hitCount > 1 ? $" ({s.hitCount} đòn)" : "")}");
-        else lines.Add($"<color=#96f296>• Chỉ số Cấp {s.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(s)}");
+        else
+        {
+            string area = SkillReach.FormatAoeSummaryVi(s);
+            lines.Add($"<color=#96f296>• Chỉ số Cấp {s.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(s)}"
+                + (area.Length > 0 ? $" | Phạm vi: {area}" : ""));
+        }
         if (s is { durMs: > 0, skillType: "buff" }) lines.Add($"<color=#88ffaa>• Thời gian duy trì:</color> {s.durMs / 1000f:0.#} giây");
         return string.Join('\n', lines);
     }

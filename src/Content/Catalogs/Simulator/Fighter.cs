@@ -76,7 +76,7 @@ public sealed class Fighter
         float growth = MathF.Pow(1.02f, level - 1), phyMore = 1 + Sum(s => s.phyDmgBonusPct) / 100f,
             magMore = 1 + Buffs.Sum(s => s.magDmgBonusPct) / 100f;
         int plain = Buffs.Where(s => s.skillType == "buff").Sum(s => s.atkBonus);
-        Imbue = Buffs.Where(s => s.skillType == "imbue").Sum(s => (s.minBonusDmg + s.maxBonusDmg) / 2);
+        Imbue = Buffs.Where(s => s.skillType == "imbue").Sum(s => s.atkBonus);
         MaxHp = MathF.Max(200, Round(growth * str * 10 + passive.Sum(s => s.hpPassiveBonus)));
         MaxMp = MathF.Max(200, Round(growth * mind * 10 + passive.Sum(s => s.mpPassiveBonus)));
         PhyMin = Round((0.45f * str + 6 + phyLow + plain) * phyMore);

@@ -103,7 +103,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             "A hawk follows you and dives at your target.", (s, l, n) => Buff(s, 180, "hawk") with
         {
             subKind = "summon_hawk",
-            atkBonus = (int)(0.16f * Curve.Attack(l)),
+            atkBonus = Share(Curve.Attack(l), n, 14, 1),
             dotIntervalMs = 5000,
             castEfp = "skill/china/bow_bird_a.efp",
             sfxCast = "csk_bow_hawk_attack.wav"
@@ -111,14 +111,14 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
         .. Chain(1, 1, "BOW_PASSIVE_A", "Ưng Nhãn", "bow_passive_a", Act.Passive, "Mắt tinh như ưng: bắn xa hơn, trúng hiểm hơn.",
             "The eyes of a hawk: shoot farther, hit harder.", (s, l, n) => Passive(s) with
         {
-            rangeBonus = 5 + 2 * n,
-            critBonus = 1 + n / 2,
+            rangeBonus = 10 + 5 * n,
+            critBonus = 2 + 2 * n,
             hitRateBonus = n
         }),
         .. Chain(1, 2, "BOW_WIND_A", "Thuận Gió", "bow_wind_a", Act.Buff, "Gió ở phía bạn: khó bị đánh trúng hơn.",
             "The wind is with you: harder to hit.", (s, l, n) => Buff(s, 300, "tailwind") with
         {
-            evadeBonus = 4 + 2 * n,
+            evadeBonus = 5 + 3 * n,
             hitRateBonus = 2 + n,
             castEfp = "skill/own_cast_wind.efp",
             hitEfp = "skill/own_rise_wind.efp",

@@ -10,7 +10,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.", "Light can hit, too.",
-            (s, l, n) => Attack(s, n, 155 + 9 * n, 4000) with
+            (s, l, n) => Attack(s, n, 155 + 13 * n, 4000) with
         {
             isMagic = true,
             castMs = 500,
@@ -24,15 +24,15 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
         .. Chain(0, 1, "CLERIC_BLESS_A", "Phúc Lành Thánh Thần", "cleric_bless_a", Act.Buff, "Lời chúc làm mọi đòn đánh mạnh hơn.",
             "A blessing that makes every blow stronger.", (s, l, n) => Buff(s, 300, "bless") with
         {
-            phyDmgBonusPct = 4 + n,
-            magDmgBonusPct = 4 + n,
+            phyDmgBonusPct = 4 + 2 * n,
+            magDmgBonusPct = 4 + 2 * n,
             castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_heal_gold.efp",
             buffEfp = "skill/own_buff_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"
         }),
         .. Chain(0, 2, "CLERIC_JUDGE_A", "Phán Quyết", "cleric_judge_a", Act.Steps, "Ánh sáng từ trời rơi xuống những kẻ có tội.",
-            "Light falls from heaven on those who deserve it.", (s, l, n) => Attack(s, n, 168, 9500) with
+            "Light falls from heaven on those who deserve it.", (s, l, n) => Attack(s, n, 168 + 3 * n, 9500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -115,7 +115,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             "A holy word keeps the body clean.", (s, l, n) => Buff(s, 300, "holy_word") with
         {
             statusResistPct = 10 + 3 * n,
-            magAtkBonus = (int)(0.04f * Curve.Attack(l)) + 1,
+            magAtkBonus = Share(Curve.Attack(l), n, 4, 1),
             castEfp = "skill/own_cast_holy.efp",
             hitEfp = "skill/own_word_gold.efp",
             sfxHit = "csk_heal_ready_a.wav"

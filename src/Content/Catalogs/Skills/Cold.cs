@@ -23,7 +23,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "COLD_GIGONGTA_A", "Hàn Khí", "cold_gigongta_a", Act.Imbue, "Phủ hơi lạnh lên vũ khí: kẻ địch chậm lại, đôi khi đóng băng.",
-            "Lays cold on your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, "ice") with
+            "Lays cold on your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, n, "ice") with
         {
             statusChancePct = 25,
             statusDurationSec = 8,
@@ -52,7 +52,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_cold_binggong_fly.wav"
         }),
         .. Chain(0, 2, "COLD_GIGONGSUL_A", "Mưa Băng", "cold_gigongsul_a", Act.IceRain, "Băng rơi như mưa, hai lần trúng đích.",
-            "Ice falls like rain and strikes home twice.", (s, l, n) => Attack(s, n, 82, 12000) with
+            "Ice falls like rain and strikes home twice.", (s, l, n) => Attack(s, n, 85, 13000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -71,7 +71,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             effectEvents = [.. Enumerable.Range(0, 9).Select(Drop)]
         }),
         .. Chain(0, 3, "COLD_GIGONGJANG_A", "Băng Chưởng", "cold_gigongjang_a", Act.Steps, "Một chưởng lạnh bay thẳng và đóng băng kẻ địch.",
-            "A palm of cold flies straight and freezes the enemy.", (s, l, n) => Attack(s, n, 135, 10000) with
+            "A palm of cold flies straight and freezes the enemy.", (s, l, n) => Attack(s, n, 128, 10000) with
         {
             isMagic = true,
             range = 120,
@@ -94,7 +94,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
         .. Chain(1, 0, "COLD_GANGGI_A", "Hộ Thể Băng (Snow Shield)", "cold_shield_a", Act.Buff, "Một lớp băng mỏng: thêm Phòng thủ vật lý.",
             "A thin coat of ice: more physical defense.", (s, l, n) => Buff(s, 300, "snow_shield") with
         {
-            defBonus = (int)(0.08f * Curve.Defence(l)) + 2,
+            defBonus = Share(Curve.Defence(l), n, 11, 1),
             castEfp = "skill/own_cast_ice.efp",
             hitEfp = "skill/own_ring_ice.efp",
             buffEfp = "skill/own_buff_ice.efp",
@@ -117,7 +117,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             "A cool head: ailments take hold less often.", (s, l, n) => Passive(s) with
         {
             statusResistPct = 4 + 2 * n,
-            phyDefPassiveBonus = (int)(0.04f * Curve.Defence(l)) + 1
+            phyDefPassiveBonus = Share(Curve.Defence(l), n, 4, 0.5f)
         }),
     ];
 }

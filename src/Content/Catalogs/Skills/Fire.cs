@@ -10,12 +10,12 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "FIRE_GIGONGTA_A", "Hỏa Khí", "fire_gigongta_a", Act.Imbue, "Lửa liếm quanh vũ khí và đốt cháy kẻ địch.",
-            "Fire licks round your weapon and burns the enemy.", (s, l, n) => Imbue(s, l, "fire") with
+            "Fire licks round your weapon and burns the enemy.", (s, l, n) => Imbue(s, l, n, "fire") with
         {
             statusEffect = "burn",
             statusChancePct = 20,
             statusDurationSec = 4,
-            dotDmgPerSec = (int)(Curve.MobHealth(l) / 200),
+            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 300),
             handEfp = "skill/own_hand_fire.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
             castEfp = "skill/own_cast_fire.efp",
@@ -23,7 +23,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
-            (s, l, n) => Attack(s, n, 72, 13000) with
+            (s, l, n) => Attack(s, n, 85, 16000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -54,7 +54,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             statusEffect = "burn",
             statusChancePct = 50,
             statusDurationSec = 5,
-            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 180),
+            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 260),
             castEfp = "skill/own_cast_fire.efp",
             handEfp = "skill/own_hand_fire.efp",
             projEfp = "skill/own_bolt_fire.efp",
@@ -63,7 +63,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
-            "Fire flares up around you and spreads to all sides.", (s, l, n) => Around(Attack(s, n, 92, 20000), 48, 6, 10) with
+            "Fire flares up around you and spreads to all sides.", (s, l, n) => Around(Attack(s, n, 92, 23000), 48, 6, 10) with
         {
             isMagic = true,
             range = 48,
@@ -72,7 +72,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             statusEffect = "burn",
             statusChancePct = 35,
             statusDurationSec = 4,
-            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 240),
+            dotDmgPerSec = 1 + (int)(Curve.MobHealth(l) / 350),
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_ring_fire.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
@@ -82,7 +82,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể (Fire Protection)", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
             "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
-            atkBonus = (int)(0.02f * Curve.Attack(l)) + 1,
+            atkBonus = Share(Curve.Attack(l), n, 3, 0.5f),
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",
             buffEfp = "skill/own_buff_fire.efp",
@@ -91,7 +91,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn (Fire Shield)", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
             "A curtain of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
         {
-            magDefBonus = (int)(0.1f * Curve.Defence(l)) + 2,
+            magDefBonus = Share(Curve.Defence(l), n, 12, 1),
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_curtain_fire.efp",
             buffEfp = "skill/own_hoop_fire.efp",
@@ -101,8 +101,8 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
             "Gather fire in your palms: every blow weighs more.", (s, l, n) => Buff(s, 300, "fire_force") with
         {
-            phyDmgBonusPct = 1 + n / 4,
-            magDmgBonusPct = 1 + n / 4,
+            phyDmgBonusPct = 1 + n / 2,
+            magDmgBonusPct = 2 + 2 * n,
             castMs = 1200,
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",

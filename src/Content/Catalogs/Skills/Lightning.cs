@@ -10,7 +10,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "LIGHTNING_GIGONGTA_A", "Lôi Khí", "lightning_gigongta_a", Act.Imbue, "Sét chạy dọc lưỡi vũ khí và nhảy sang kẻ đứng gần.",
-            "Lightning runs along your weapon and leaps to the next enemy.", (s, l, n) => Imbue(s, l, "lightning") with
+            "Lightning runs along your weapon and leaps to the next enemy.", (s, l, n) => Imbue(s, l, n, "lightning") with
         {
             aoeShape = "chain",
             aoeRadius = 20,
@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 84, 10500) with
+            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 85, 10500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -44,7 +44,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             }],
         }),
         .. Chain(0, 2, "LIGHTNING_BALL_A", "Lôi Cầu", "lightning_ball_a", Act.Steps, "Quả cầu sét nhảy từ kẻ này sang kẻ khác.",
-            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 116, 12000) with
+            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 108, 12000) with
         {
             isMagic = true,
             aoeShape = "chain",
@@ -65,7 +65,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
-            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 98, 19000), 48, 6, 10) with
+            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 92, 21000), 48, 6, 10) with
         {
             isMagic = true,
             range = 48,
@@ -84,7 +84,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
         {
             subKind = "speed",
             actionOverlap = true,
-            speedBonusPct = 20 + n,
+            speedBonusPct = 20 + 2 * n,
             castEfp = "skill/own_cast_lightning.efp",
             buffEfp = "skill/china/lightning_gyeonggong_keep_a.efp",
             sfxHit = "csk_fire_ready.wav"
@@ -96,8 +96,8 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             subKind = "teleport",
             actionOverlap = true,
             waitAid = 7,   // he runs
-            range = 120 + 4 * n,
-            cooldownMs = 12000 - 500 * n,
+            range = 120 + 8 * n,
+            cooldownMs = 12000 - 750 * n,
             targetRequired = false,
             targetScope = "self",
             castEfp = "skill/own_wake_lightning.efp",
@@ -107,7 +107,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
         .. Chain(1, 2, "LIGHTNING_GWANTONG_A", "Lôi Tâm", "lightning_gwantong_a", Act.Buff, "Đầu óc sáng như chớp: phép mạnh hơn và rẻ hơn.",
             "A mind as bright as lightning: stronger and cheaper magic.", (s, l, n) => Buff(s, 300, "lightning_heart") with
         {
-            magDmgBonusPct = 3 + n / 2,
+            magDmgBonusPct = 3 + 2 * n,
             manaReducePct = 3 + n,
             castEfp = "skill/own_cast_lightning.efp",
             hitEfp = "skill/own_rise_lightning.efp",

@@ -56,9 +56,15 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         }
     }
 
-    /// <summary>An attack whose strength grows by a third from the first level to the last.</summary>
+    /// <summary>An attack: each level hits a twentieth harder than the one before it, the last one half as hard again as the first.</summary>
     protected static Skill Attack(Skill s, int n, int percent, int cooldown) =>
-        s with { skillType = "attack", dmgFactorPct = percent * (24 + n) / 25, cooldownMs = cooldown, aggroModPct = 0 };
+        s with { skillType = "attack", dmgFactorPct = (int)MathF.Round(percent * MathF.Pow(1.05f, n - 1)), cooldownMs = cooldown, aggroModPct = 0 };
+
+    /// <summary>
+    /// So many percent of what a hero of that level has, and more with each level of the skill: between two pieces of gear the hero himself hardly
+    /// grows, and a level bought then must be felt as well.
+    /// </summary>
+    protected static int Share(float whole, int n, float percent, float more) => (int)MathF.Ceiling(whole * (percent + more * n) / 100);
 
     /// <summary>An attack with the weapon in hand. The movement begins at once and runs through the cast: at its end the blade arrives.</summary>
     /// <param name="action">2, 5, 16: the weapon's own blows; 28: three cuts in one go.</param>
@@ -92,7 +98,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
 
     /// <summary>A force laid on the weapon: every blow of it hits harder. The blow that is under way goes on.</summary>
     /// <param name="element">Fire, ice or lightning: what licks along the blade meanwhile.</param>
-    protected static Skill Imbue(Skill s, int level, string element) => s with
+    protected static Skill Imbue(Skill s, int level, int n, string element) => s with
     {
         skillType = "imbue",
         actionOverlap = true,
@@ -109,8 +115,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         targetScope = "self",
         readyAid = 0,
         shotAid = 0,
-        minBonusDmg = (int)(0.07f * Curve.Attack(level)),
-        maxBonusDmg = (int)(0.11f * Curve.Attack(level)),
+        atkBonus = Share(Curve.Attack(level), n, 8, 0.75f),
     };
 
     static EffectEvent OnBlade(string phase, string act, string effect) =>

@@ -29,7 +29,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through a whole row.", (s, l, n) => Thrown(Blow(s, n, 130 - 2 * n, 4500, Thrust), 95, 4, 18, 20)),
+            "The spear flies through a whole row.", (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20)),
         .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
             "Rush in and thrust before the enemy turns his head.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
         {
@@ -93,14 +93,14 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
         .. Chain(1, 0, "SPEAR_PASSIVE_A", "Thân Thép", "spear_passive_a", Act.Passive,
             "Thêm Sinh lực tối đa và Phòng thủ vật lý.", "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
         {
-            hpPassiveBonus = 20 + 6 * l,
-            phyDefPassiveBonus = (int)(0.15f * Curve.Defence(l)),
-            phyDmgBonusPct = 1 + n / 3
+            hpPassiveBonus = Share(Curve.Health(l), n, 12, 0.5f),
+            phyDefPassiveBonus = Share(Curve.Defence(l), n, 11, 1),
+            phyDmgBonusPct = 2 + 2 * n
         }),
         .. Chain(1, 1, "SPEAR_COURAGE_A", "Hùng Tâm", "spear_courage_a", Act.Buff, "Lòng can đảm là thứ giáp tốt nhất: thêm Sinh lực.",
             "Courage is the best armor: more HP.", (s, l, n) => Buff(s, 300, "courage") with
         {
-            hpPassiveBonus = (int)(0.06f * Curve.Health(l)) + 10,
+            hpPassiveBonus = Share(Curve.Health(l), n, 8, 1),
             statusResistPct = 5 + 2 * n,
             castEfp = "skill/own_cast_steel.efp",
             hitEfp = "skill/own_blaze_gold.efp",

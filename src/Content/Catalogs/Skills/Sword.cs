@@ -110,8 +110,8 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
             "A steadier hand, a better guard.", (s, l, n) => Passive(s) with
         {
-            phyDmgBonusPct = 1 + n / 2,
-            blockBonus = 1 + n / 3,
+            phyDmgBonusPct = 2 + 2 * n,
+            blockBonus = 1 + n / 2,
             hitRateBonus = n
         }),
         .. Chain(1, 1, "SWORD_SHIELDPD_A", "Hộ Thuẫn", "sword_shieldpd_a", Act.ShieldGuard, "Nấp sau khiên và đứng vững. Cần Khiên.",
@@ -131,7 +131,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         .. Chain(1, 2, "SWORD_SPIRIT_A", "Kiếm Ý", "sword_spirit_a", Act.Buff, "Thấy chỗ hở trước khi nó hiện ra: thêm Chí mạng.",
             "See the gap before it opens: more critical hits.", (s, l, n) => Buff(s, 300, "sword_spirit") with
         {
-            critBonus = 3 + n,
+            critBonus = 4 + 2 * n,
             hitRateBonus = 2 + n,
             castEfp = "skill/own_cast_steel.efp",
             hitEfp = "skill/own_rise_steel.efp",

@@ -10,7 +10,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WARLOCK_DOTA_A", "Độc Chú", "warlock_dota_a", Act.DarkDot, "Lời nguyền gặm nhấm trong mười hai giây.",
-            "A curse that gnaws for twelve seconds.", (s, l, n) => Attack(s, n, 26, 10000) with
+            "A curse that gnaws for twelve seconds.", (s, l, n) => Attack(s, n, 26 + n, 10000) with
         {
             isMagic = true,
             castMs = 500,
@@ -34,10 +34,11 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             range = 110,
             aoeRadius = 40,
             maxTargets = 3 + n / 3,
-            statusEffect = "decay",
+            statusEffect = "division",
             statusChancePct = 85,
             statusDurationSec = 20,
-            debuffFlatValue = 5 + (int)(0.2f * Curve.Defence(l)),
+            debuffPhyDefPct = 12 + 2 * n,
+            debuffMagDefPct = 12 + 2 * n,
             cooldownMs = 12000,
             castEfp = "skill/own_cast_dark.efp",
             hitEfp = "hiteffect/hit_4_dark_hit_a.efp",
@@ -69,7 +70,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             curseDurBonusPct = 6 + 3 * n
         }),
         .. Chain(1, 0, "WARLOCK_BLOOD_A", "Huyết Tiễn", "warlock_blood_a", Act.Steps, "Một giọt máu hóa thành mũi tên.",
-            "A drop of blood becomes an arrow.", (s, l, n) => Attack(s, n, 155, 5000) with
+            "A drop of blood becomes an arrow.", (s, l, n) => Attack(s, n, 155 + 3 * n, 5000) with
         {
             isMagic = true,
             castMs = 600,
@@ -82,7 +83,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "batwandhit2.wav"
         }),
         .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.", "Their life, now yours.",
-            (s, l, n) => Attack(s, n, 115, 8000) with
+            (s, l, n) => Attack(s, n, 115 + 3 * n, 8000) with
         {
             isMagic = true,
             subKind = "hp_drain",
@@ -96,7 +97,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 2, "WARLOCK_MANA_A", "Hút Nội lực", "warlock_mana_a", Act.Steps, "Thứ phép chúng định dùng, giờ là của bạn.",
-            "The magic that they meant to use is yours now.", (s, l, n) => Attack(s, n, 140, 14000) with
+            "The magic that they meant to use is yours now.", (s, l, n) => Attack(s, n, 140 + 3 * n, 14000) with
         {
             isMagic = true,
             subKind = "mp_drain",
@@ -110,7 +111,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(1, 3, "WARLOCK_ORB_A", "Ám Cầu", "warlock_orb_a", Act.Steps, "Quả cầu bóng tối vỡ ra giữa đám đông.",
-            "A ball of darkness bursts among the crowd.", (s, l, n) => Attack(s, n, 158, 11000) with
+            "A ball of darkness bursts among the crowd.", (s, l, n) => Attack(s, n, 158 + 3 * n, 11000) with
         {
             isMagic = true,
             aoeRadius = 42,

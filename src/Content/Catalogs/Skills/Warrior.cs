@@ -29,7 +29,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             skillType = "debuff",
             subKind = "taunt",
             aoeRadius = 60,
-            maxTargets = 5 + n / 2,
+            maxTargets = 5 + n,
             aggroModPct = 100,
             range = 60,
             cooldownMs = 8000,
@@ -117,7 +117,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
         .. Chain(1, 0, "WARRIOR_GUARD_IRON_A", "Khiên Sắt (Iron Skin)", "warrior_guard_iron_a", Act.Buff, "Da cứng như sắt trong năm phút.",
             "Skin as hard as iron for five minutes.", (s, l, n) => Buff(s, 300, "iron_skin") with
         {
-            defBonus = (int)(0.1f * Curve.Defence(l)) + 2,
+            defBonus = Share(Curve.Defence(l), n, 12, 1),
             phyAbsorbPct = 12 + 2 * n,
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_steel.efp",
@@ -127,9 +127,9 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
         .. Chain(1, 1, "WARRIOR_FRENZYA_A", "Cuồng Nộ", "warrior_frenzya_defense_a", Act.Buff, "Đánh mạnh hơn, đỡ kém đi: một phút liều lĩnh.",
             "Stronger blows, a weaker guard: one reckless minute.", (s, l, n) => Buff(s, 60, "frenzy") with
         {
-            phyDmgBonusPct = 5 + n / 2,
-            critBonus = 2 + n / 2,
-            defBonus = -(int)(0.06f * Curve.Defence(l)) - 2,
+            phyDmgBonusPct = 6 + 2 * n,
+            critBonus = 2 + n,
+            defBonus = -15,   // percent, since it is a loss
             cooldownMs = 45000,
             targetScope = "self",
             castEfp = "skill/own_cast_fire.efp",
@@ -140,9 +140,9 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
         .. Chain(1, 2, "WARRIOR_PASSIVE_A", "Thân Đồng", "warrior_passive_a", Act.Passive, "Thêm Sinh lực tối đa và Phòng thủ vật lý.",
             "More maximum HP and physical defense.", (s, l, n) => Passive(s) with
         {
-            hpPassiveBonus = 20 + 5 * l,
-            phyDefPassiveBonus = (int)(0.08f * Curve.Defence(l)),
-            critResistPct = 2 + n
+            hpPassiveBonus = Share(Curve.Health(l), n, 12, 0.5f),
+            phyDefPassiveBonus = Share(Curve.Defence(l), n, 8, 1),
+            critResistPct = 2 + 2 * n
         }),
         .. Chain(2, 0, "WARRIOR_BASH_A", "Khiên Kích", "warrior_bash_a", Act.Steps, "Dùng khiên mà đánh, nó sẽ choáng. Cần Khiên.",
             "Hit him with the shield and he reels. Needs a shield.", (s, l, n) => Blow(s, n, 104, 8000, action: 5, contact: 350) with
@@ -162,7 +162,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             "Stand behind your shield as behind a city wall. Needs a shield.", (s, l, n) => Buff(s, 300, "bulwark") with
         {
             reqShield = true,
-            blockBonus = 4 + n,
+            blockBonus = 4 + 2 * n,
             critResistPct = 5 + 2 * n,
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ward_steel.efp",

@@ -26,7 +26,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
         {
             skillType = "debuff",
             statusEffect = "impotent",
-            debuffAtkPct = 20 + n,
+            debuffAtkPct = 20 + 2 * n,
             statusChancePct = 80,
             statusDurationSec = 12,
             range = 120,
@@ -67,7 +67,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             curePower = 20 + l,
             cureDegree = 1 + n,
             castMs = 500,
-            cooldownMs = 10000,
+            cooldownMs = 10000 - 600 * n,
             targetRequired = false,
             targetScope = "party",
             castEfp = "skill/own_cast_green.efp",
@@ -94,14 +94,14 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
         .. Chain(1, 0, "WATER_PASSIVE_A", "Tĩnh Tâm", "water_passive_a", Act.Passive, "Thêm Nội lực tối đa.", "More maximum MP.",
             (s, l, n) => Passive(s) with
         {
-            mpPassiveBonus = 30 + 6 * l,
+            mpPassiveBonus = 30 + Share(Curve.Health(l), n, 3, 0.5f),
             phyDmgBonusPct = 1 + n / 3
         }),
         .. Chain(1, 1, "WATER_LIFE_A", "Trường Sinh", "water_life_a", Act.Passive, "Thêm Sinh lực tối đa.", "More maximum HP.",
             (s, l, n) => Passive(s) with
         {
-            hpPassiveBonus = 15 + 4 * l,
-            statusResistPct = 2 + n
+            hpPassiveBonus = Share(Curve.Health(l), n, 10, 0.5f),
+            statusResistPct = 2 + 2 * n
         }),
     ];
 }

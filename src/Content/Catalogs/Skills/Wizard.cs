@@ -11,7 +11,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WIZARD_FIREA_POINT_A", "Hỏa Cầu", "wizard_firea_point_a", Act.FireBolt, "Quả cầu lửa đơn giản mà mọi pháp sư bắt đầu từ đó.",
-            "The plain ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 134 - 3 * n, 4500) with
+            "The plain ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 134, 4500) with
         {
             isMagic = true,
             castMs = 900,
@@ -59,7 +59,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
-            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 80, 21000) with
+            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 85, 24000) with
         {
             isMagic = true,
             castMs = 400,
@@ -76,9 +76,9 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp"
         }),
         .. Chain(0, 4, "WIZARD_SPIRITP_FIRE_A", "Hỏa Tâm", "wizard_spiritp_fire_a", Act.Passive, "Phép Lửa của bạn mạnh hơn.",
-            "Your fire burns hotter.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
+            "Your fire burns hotter.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(0, 5, "WIZARD_MANAP_RANGE_A", "Viễn Pháp", "wizard_manap_range_a", Act.Passive, "Phép của bạn bay xa hơn.",
-            "Your magic reaches farther.", (s, l, n) => Passive(s) with { rangeBonus = 5 + 2 * n }),
+            "Your magic reaches farther.", (s, l, n) => Passive(s) with { rangeBonus = 10 + 5 * n }),
 
         .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
             "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 112, 10000) with
@@ -105,8 +105,8 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             skillType = "buff",
             subKind = "teleport",
             actionOverlap = true,
-            range = 150,
-            cooldownMs = 14000 - 500 * n,
+            range = 150 + 8 * n,
+            cooldownMs = 14000 - 800 * n,
             targetRequired = false,
             targetScope = "self",
             castColorHex = "#FFE98A",
@@ -115,7 +115,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
-            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 80, 45000) with
+            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 85, 45000) with
         {
             isMagic = true,
             castMs = 900,
@@ -150,13 +150,13 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_dark_hit_a.efp"
         }),
         .. Chain(1, 5, "WIZARD_SPIRITP_PSYCHIC_A", "Lôi Tâm Pháp", "wizard_spiritp_psychic_a", Act.Passive, "Phép Lôi của bạn mạnh hơn.",
-            "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
+            "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
 
         .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa (Earth Barrier)", "wizard_eartha_area_a", Act.Buff,
             "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
             (s, l, n) => Buff(s, 300, "earth_barrier") with
         {
-            phyAbsorbPct = 50 + n / 2,
+            phyAbsorbPct = 50 + 2 * n,
             castColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
             hitEfp = "skill/own_ring_earth.efp",
@@ -202,19 +202,19 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         .. Chain(2, 3, "WIZARD_MENTALA_DAMAGEUP_A", "Khống Sinh (Life Control)", "wizard_mentala_damageup_a", Act.Buff,
             "Đổi một phần Sinh lực lấy phép mạnh hơn.", "Trade some of your HP for stronger magic.", (s, l, n) => Buff(s, 300, "life_control") with
         {
-            magDmgBonusPct = 5 + n / 3,
+            magDmgBonusPct = 5 + n / 2,
             magAtkBonus = 1 + l / 4,
-            hpPctPenalty = 14 - n / 2,
+            hpPctPenalty = 20 - 2 * n,
             targetScope = "self",
             castEfp = "skill/own_cast_dark.efp",
             hitEfp = "skill/own_rise_blood.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(2, 4, "WIZARD_SPIRITP_EARTH_A", "Thổ Tâm", "wizard_spiritp_earth_a", Act.Passive, "Phép Đất của bạn mạnh hơn.",
-            "Your stones hit harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
+            "Your stones hit harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
 
         .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
-            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 80, 15000) with
+            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 85, 15000) with
         {
             isMagic = true,
             castMs = 700,
@@ -266,8 +266,8 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
         .. Chain(3, 4, "WIZARD_SPIRITP_COLD_A", "Băng Tâm", "wizard_spiritp_cold_a", Act.Passive, "Phép Băng của bạn mạnh hơn.",
-            "Your ice bites deeper.", (s, l, n) => Passive(s) with { magDmgBonusPct = 2 + n }),
+            "Your ice bites deeper.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
         .. Chain(3, 5, "WIZARD_MANAP_DECREASE_A", "Tiết Pháp", "wizard_manap_decrease_a", Act.Passive, "Phép của bạn tốn ít Nội lực hơn.",
-            "Your magic costs less MP.", (s, l, n) => Passive(s) with { manaReducePct = 3 + n }),
+            "Your magic costs less MP.", (s, l, n) => Passive(s) with { manaReducePct = 4 + 2 * n }),
     ];
 }
