@@ -52,7 +52,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_cold_binggong_fly.wav"
         }),
         .. Chain(0, 2, "COLD_GIGONGSUL_A", "Mưa Băng", "cold_gigongsul_a", Act.IceRain, "Băng rơi như mưa, hai lần trúng đích.",
-            "Ice falls like rain and strikes home twice.", (s, l, n) => Attack(s, n, 85, 13000) with
+            "Ice falls like rain and strikes home twice.", (s, l, n) => Attack(s, n, 85, 15000) with
         {
             isMagic = true,
             aoeRadius = 45,

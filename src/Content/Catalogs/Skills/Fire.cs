@@ -23,7 +23,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
-            (s, l, n) => Attack(s, n, 85, 16000) with
+            (s, l, n) => Attack(s, n, 85, 19000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -31,7 +31,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             range = 120,
             castMs = 600,
             durMs = 500,
-            secondaryDmgPct = 20,
+            secondaryDmgPct = 30,
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_ground_fire.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
@@ -45,7 +45,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             }],
         }),
         .. Chain(0, 2, "FIRE_PALM_A", "Hỏa Chưởng", "fire_palm_a", Act.Steps, "Một chưởng lửa: trúng rồi còn cháy mãi.",
-            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 94, 14500) with
+            "A palm of fire: it goes on burning after it hits.", (s, l, n) => Attack(s, n, 88, 16000) with
         {
             isMagic = true,
             range = 120,
@@ -63,7 +63,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
         .. Chain(0, 3, "FIRE_RING_A", "Vòng Lửa", "fire_ring_a", Act.Steps, "Lửa bùng lên quanh bạn và lan ra mọi phía.",
-            "Fire flares up around you and spreads to all sides.", (s, l, n) => Around(Attack(s, n, 92, 23000), 48, 6, 10) with
+            "Fire flares up around you and spreads to all sides.", (s, l, n) => Around(Attack(s, n, 88, 28000), 48, 6, 20) with
         {
             isMagic = true,
             range = 48,
@@ -82,7 +82,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể (Fire Protection)", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
             "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
-            atkBonus = Share(Curve.Attack(l), n, 3, 0.5f),
+            atkBonus = Share(Curve.Attack(l), n, 2, 0.6f),
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",
             buffEfp = "skill/own_buff_fire.efp",
@@ -101,7 +101,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
             "Gather fire in your palms: every blow weighs more.", (s, l, n) => Buff(s, 300, "fire_force") with
         {
-            phyDmgBonusPct = 1 + n / 2,
+            phyDmgBonusPct = 1 + n / 4,
             magDmgBonusPct = 2 + 2 * n,
             castMs = 1200,
             castEfp = "skill/own_cast_fire.efp",

@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 85, 10500) with
+            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 85, 11500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -44,7 +44,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             }],
         }),
         .. Chain(0, 2, "LIGHTNING_BALL_A", "Lôi Cầu", "lightning_ball_a", Act.Steps, "Quả cầu sét nhảy từ kẻ này sang kẻ khác.",
-            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 108, 12000) with
+            "A ball of lightning leaps from one to the next.", (s, l, n) => Attack(s, n, 102, 13000) with
         {
             isMagic = true,
             aoeShape = "chain",
@@ -65,7 +65,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
-            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 92, 21000), 48, 6, 10) with
+            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 88, 25000), 48, 6, 20) with
         {
             isMagic = true,
             range = 48,

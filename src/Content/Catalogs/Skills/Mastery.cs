@@ -115,7 +115,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         targetScope = "self",
         readyAid = 0,
         shotAid = 0,
-        atkBonus = Share(Curve.Attack(level), n, 8, 0.75f),
+        atkBonus = Share(Curve.Attack(level), n, 8, 0.6f),
     };
 
     static EffectEvent OnBlade(string phase, string act, string effect) =>
