@@ -71,6 +71,10 @@ public sealed partial class QelOnlineClient
         AuthToken = "";
         _pendingSyncs.Clear();
         OnSystemMessageReceived?.Invoke(reason);
-        OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy đăng nhập lại để chơi trực tuyến.");
+        RemindOfLogin();
     }
+
+    /// <summary>Also told to who enters the world again after the end of his session: he will be alone there.</summary>
+    internal void RemindOfLogin() =>
+        OnSystemMessageReceived?.Invoke("Tiến trình vẫn được giữ trên máy này. Hãy đăng nhập lại để chơi trực tuyến.");
 }

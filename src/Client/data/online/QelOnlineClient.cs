@@ -21,8 +21,11 @@ public sealed partial class QelOnlineClient : Component
     public int OnlineCount { get; private set; } = 1;
     public bool IsAuthenticated => AuthToken.Length > 0;
 
-    /// <summary>Played without a service. Not so after the service has ended the session: then a new login is needed.</summary>
+    /// <summary>Played without a service. Not so after the service has ended the session.</summary>
     public bool IsLocalMode { get; private set; } = true;
+
+    /// <summary>Only a new login leads back to the others.</summary>
+    public bool HasSessionEnded => !IsLocalMode && !IsAuthenticated;
 
     public event Action<int, List<QelRemotePlayerState>>? OnSnapshotReceived;
     public event Action<QelRemotePlayerState>? OnPlayerJoined;

@@ -52,7 +52,9 @@ public sealed partial class QelWorldHudUI
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
         if (channel.IsSent && !isSent && (isOnline || number != ChatChannel.General))
         {
-            AppendChatEntry("all", "none", "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
+            AppendChatEntry("all", "none", isOnline && QelOnlineClient.Instance.HasSessionEnded
+                ? "<color=#ff9a8c>Chưa gửi được tin nhắn: hãy đăng nhập lại.</color>"
+                : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
             return false;
         }
         string line = number == ChatChannel.Whisper

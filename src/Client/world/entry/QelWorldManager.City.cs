@@ -169,8 +169,11 @@ public sealed partial class QelWorldManager
         (JobTrade = Node.GetOrAdd<QelJobTradeSystem>()).Bind(this);
         (RemotePlayers = Node.GetOrAdd<QelRemotePlayerManager>()).Bind(this);
         Node.GetOrAdd<FootShadows>();
-        if (QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated)
+        if (QelOnlineClient.Exists)
+        {
             QelOnlineClient.Instance.EnterOnlineWorld(CharData, city.id, spawn, yawDeg);
+            if (!isJourney && QelOnlineClient.Instance.HasSessionEnded) QelOnlineClient.Instance.RemindOfLogin();
+        }
         if (Stats)
         {
             Stats.OnLeveledUp -= HandleLeveledUp;
