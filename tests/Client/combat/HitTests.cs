@@ -56,6 +56,20 @@ public sealed class HitTests : IDisposable
         Assert.Equal(struck - 37, monster.CurrentHp);
     }
 
+    /// <summary>Neither ice on a boss that resists it nor sleep on somebody whom a blow has woken.</summary>
+    [Fact]
+    public void AStatusIsSeenOnlyWhileItHolds()
+    {
+        var boss = _arena.Monster(40, new QelMobDef { maxHp = 1000, rarity = QelMonsterGrade.UniqueBoss });
+        var sleeper = _arena.Monster(80);
+        QelCombatSystem.Afflict(_arena.World, boss, "freeze", 6);
+        QelCombatSystem.Afflict(_arena.World, sleeper, "sleep", 6);
+        Assert.True(sleeper.Node.Find("StatusVfx_sleep"));
+        sleeper.TakeDamage(1, isCrit: false, null);
+        _arena.Seconds(0.1);
+        Assert.False(boss.Node.Find("StatusVfx_freeze") || sleeper.Node.Find("StatusVfx_sleep"));
+    }
+
     /// <summary>Whoever died while it flew is neither hurt nor drained, and drains nobody's life back.</summary>
     [Fact]
     public void AShotThatComesTooLateDoesNothing()

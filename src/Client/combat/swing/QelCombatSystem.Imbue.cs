@@ -33,10 +33,7 @@ public sealed partial class QelCombatSystem
             Afflict(wm, target, "frostbite", imbue.StatusSecondsOr(10));
     }
 
-    /// <summary>Puts a bad status on a monster, and shows it.</summary>
-    internal static void Afflict(QelWorldManager wm, QelMonsterAI target, string status, float seconds, int dps = 0, int magnitude = 0)
-    {
+    /// <summary>Puts a bad status on a monster.</summary>
+    internal static void Afflict(QelWorldManager wm, QelMonsterAI target, string status, float seconds, int dps = 0, int magnitude = 0) =>
         target.ApplyStatusEffect(status, seconds, wm.PlayerCtrl ? wm.PlayerCtrl.Node : null, dps, magnitude);
-        QelEfpRuntime.AttachMonsterStatusVfx(target, status, seconds);
-    }
 }

@@ -38,7 +38,8 @@ public sealed partial class QelMonsterAI
         if (dotDmgPerSec >= 1) _statusDotDmg = Math.Max(_statusDotDmg, dotDmgPerSec);
         _dotTimer = 1;
         if (key != "knockdown") QelEfpRuntime.AttachMonsterStatusVfx(this, key, duration);
-        if (attacker && key != "charm") _lastAttacker = attacker;   // nobody remembers who charmed them
+        // Nobody remembers who charmed them, and whoever runs home has done with all.
+        if (attacker && key != "charm" && !IsReturning) _lastAttacker = attacker;
         var (text, color) = MonsterStatuses.Say(key, effect, magnitude);
         QelVfxPlayer.SpawnFloatingDamage(Above(WordsHeight), text, color);
     }
@@ -58,7 +59,9 @@ public sealed partial class QelMonsterAI
     void EndStatus()
     {
         string ended = _statusEffect;
+        bool isBrokenOff = _statusTimer > 0;
         (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer) = ("", 0, 0, 0);
+        if (isBrokenOff && !HasDebuff(ended)) QelEfpRuntime.RemovePlayerStatusVfx(Node, ended);
         SetAnimFrozen(false);
         if (ended == "knockdown") PlayAnim("downup");
     }

@@ -67,7 +67,6 @@ public sealed partial class QelPlayerStats
         Reflect(attacker, ReflectDmgPct, damage);
         if (!attacker || attacker.IsDead || Rng.Range(0, 100) >= RetaliateStunChance) return;
         attacker.ApplyStatusEffect("stun", 5, Node);
-        QelEfpRuntime.AttachMonsterStatusVfx(attacker, "stun", 5);
         QelEfpRuntime.SpawnPhaseEfp("skill/europe/warlock_dark_linkstun_a.efp", Node.Position, Quaternion.Identity, new(0.75f, 0.3f, 1), 0.9f);
     }
 
