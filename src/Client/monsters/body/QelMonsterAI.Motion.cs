@@ -35,7 +35,8 @@ public sealed partial class QelMonsterAI
         if (IsRefused(hint)) return 0;
         if (_humanoidAsm) return PlayHumanoid(hint, loop);
         if (_clips == null) return 0;
-        string clip = loop ? GaitFor(hint, out float speed) : Once(out speed);
+        float speed = 1;
+        string clip = loop ? GaitFor(hint, out speed) : hint;
         var state = _clips.For(clip, out _);
         (state.Loops, state.Speed) = (loop, speed);
         if (loop && _curAnim == clip) return state.Length;
@@ -50,12 +51,6 @@ public sealed partial class QelMonsterAI
         idle.Loops = true;
         _clips.Player.CrossFadeQueued(idle.Name, 0.2f);
         return state.Length;
-
-        string Once(out float speed)
-        {
-            speed = 1;
-            return hint;
-        }
     }
 
     /// <summary>

@@ -83,6 +83,7 @@ public sealed partial class QelMonsterAI
         (_chaseTarget, _lastAttacker, _bossAttackCount, _bossSummonWaveIdx) = (null, null, 0, 0);
         (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer) = ("", 0, 0, 0);
         _debuffTimers.Clear();
+        _atkBuff = _defBuff = _speedBuff = default;
         (_mobHitFlashTimer, _animLockUntil, _isLookOld) = (0, 0, true);
         UpdateMonsterStatusVisualOverlay(0);
         PickNewPatrolPoint();

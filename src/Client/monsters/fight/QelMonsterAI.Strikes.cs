@@ -74,7 +74,7 @@ public sealed partial class QelMonsterAI
             return;
         }
         var stats = World is var world && world ? world.Stats : null;
-        for (int i = 0; i < strike.Hits && stats && !stats.IsDead; i++)
+        for (int i = 0; i < strike.Hits && stats && !stats.IsDead && !IsDead; i++)
         {
             bool hasLanded = ApplyBossHitToPlayer(strike.Damage, strike.IsMagic, strike.IsCrit && i == 0, strike.Effect);
             if (hasLanded && i == strike.Hits - 1 && !stats.IsDead) CauseStatuses(strike, stats);
