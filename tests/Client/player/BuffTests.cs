@@ -8,7 +8,7 @@ public class BuffTests
         using var player = new PlayerBench();
         player.With(new() { skillId = 3, name = "Strong", strBonus = 4, remainingSec = 30, totalSec = 60 })
             .With(new() { skillId = 4, remainingSec = 1 })
-            .With(new() { skillId = 5, isWallShield = true, wallShieldHp = 9 });
+            .With(new() { skillId = 5, isWallShield = true, wallShieldHp = 9 }).With(new() { skillId = 6, isHarmonyFieldBuff = true });
         player.Stats.SyncBuffsToCharData();
         var loaded = FieldJson.Read<QelSaveAccountStore>(FieldJson.WriteText(new QelSaveAccountStore { characters = [player.Hero] }))!.characters[0];
         player.Stats.Bind(loaded);

@@ -11,7 +11,8 @@ public sealed partial class QelPlayerStats
     static readonly FieldInfo[] SavedFields = typeof(QelSavedActiveBuff).GetFields();
 
     /// <summary>
-    /// The running buffs themselves stand in the saved character, so every save has their latest times. Walls fall with the session.
+    /// The running buffs themselves stand in the saved character, so every save has their latest times. Walls and circles of harmony end with
+    /// the session.
     /// </summary>
     public void SyncBuffsToCharData()
     {
@@ -23,7 +24,8 @@ public sealed partial class QelPlayerStats
     void RestoreSavedBuffsFromCharData()
     {
         ActiveBuffs.Clear();
-        foreach (var saved in CharData.activeBuffs) if (saved is { remainingSec: > WorthRestoring }) ActiveBuffs.Add(Restore(saved));
+        foreach (var saved in CharData.activeBuffs)
+            if (saved is { remainingSec: > WorthRestoring, isHarmonyFieldBuff: false }) ActiveBuffs.Add(Restore(saved));
     }
 
     static QelActiveBuff Restore(QelSavedActiveBuff saved)
