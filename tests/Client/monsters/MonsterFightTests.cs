@@ -71,6 +71,22 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void WhoFellOnHisWayToAFoeHasForgottenIt()
+    {
+        GoOut();
+        var (player, imp) = (_world.PlayerCtrl, Put(1106, new(120, 0, 0)));
+        player.ApproachTarget(imp, 5, null);
+        adventure.Seconds(0.1);
+        Assert.True(player.IsFighting);
+        adventure.Hero.hp = 0;
+        _world.HandlePlayerDeath();
+        adventure.Seconds(0.1);
+        _world.RespawnAtCurrentSpot();
+        Assert.False(player.IsFighting);
+        EngineObject.Destroy(imp.Node);
+    }
+
+    [Fact]
     public void TheHuntLeadsToEqualsAndToWhomTheFollowedQuestNames()
     {
         var hero = adventure.Hero;

@@ -53,7 +53,7 @@ public sealed partial class QelPlayerController : Component
 
     void LieDead()
     {
-        _hasDestination = false;
+        CancelMovement();
         EndFight();
         if (!Assembler) return;
         FlyAlong(isFast: false);
