@@ -8,6 +8,9 @@ public static partial class QelEfpRuntime
         public Node? FireTrap;
     }
 
+    /// <summary>It stays in the town where it was set.</summary>
+    internal static void ClearFireTrap() => EngineObject.Destroy(HostState<TrapState>.Value.FireTrap);
+
     /// <param name="onTrigger">Told once, with the first monster that steps on it.</param>
     public static void SpawnGroundTrap(QelSkillDef? sk, Vector3 centerPos, Color col, Action<QelSkillDef, Vector3, QelMonsterAI>? onTrigger)
     {

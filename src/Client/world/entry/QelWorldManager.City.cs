@@ -45,6 +45,7 @@ public sealed partial class QelWorldManager
         {
             CancelReturnCast("");
             QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
+            QelEfpRuntime.ClearFireTrap();
             CurrentCity = city;
             var spawn = customPos ?? QelWorldDatabase.GetCityStarterSpawn(city);
             _pendingLanding = (spawn, yawDeg);
