@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float StuckWindow = 5, WindowSeconds = 1.65f, NoProgressWithin = 9.5f;
+    const float CrawlSpeed = 4.8f;   // slower than anybody walks: on fast screens a step is short
     const int MostFailures = 13;
 
     Vector3 _manualStuckAnchor;
@@ -52,7 +53,7 @@ public sealed partial class QelPlayerController
         }
         bool isDue = now >= _navProgressCheckAt, isIdle = isDue && HorizontalDist(here, _navProgressAnchorPos) <= NoProgressWithin && goalAway > 16;
         if (isDue) (_navProgressAnchorPos, _navProgressCheckAt) = (here, now + ProgressPause);
-        if (!isIdle && moved >= 0.08f)
+        if (!isIdle && moved >= MathF.Min(0.08f, CrawlSpeed * Clock.Delta))
         {
             _navStuckTimer = 0;
             return true;
