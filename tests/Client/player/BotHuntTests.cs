@@ -95,6 +95,54 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TheBotHuntsWhereAJourneyHasLedAndDoesNotRunBack()
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        player.ClearTarget();
+        (hero.autoHuntPartyRange, hero.autoHuntRadius) = (true, 150);
+        player.SetCombatAssistActive(true);
+        var from = player.Node.Position;
+        var outwards = FlatWay.Between(QelWorldDatabase.GetCityStarterSpawn(world.CurrentCity), from);
+        world.TeleportToPositionInCurrentCity(from + outwards * 900, 0, "");
+        var place = player.Node.Position;
+        Assert.True(FlatWay.Distance(from, place) > 500);
+        for (int i = 0; i < 16; i++)
+        {
+            adventure.Seconds(0.5);
+            Assert.InRange(FlatWay.Distance(place, player.Node.Position), 0, 200);
+        }
+        player.SetCombatAssistActive(false);
+        (hero.autoHuntPartyRange, hero.autoHuntRadius) = (false, 180);
+    }
+
+    /// <summary>On a fast screen each step is short; that is no reason to look for another way.</summary>
+    [Fact]
+    public void WhoWalksSlowlyIsNotStuck()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(1);
+        var others = world.ActiveMobs.FindAll(other => other.Node.IsActive);
+        foreach (var other in others) other.Node.SetActive(false);
+        world.Stats.IsWalkMode = true;
+        player.SetMoveDestination(world.FindSafeFlatGroundNear(player.Node.Position + new Vector3(80, 0, 0), 60, allowSafeZone: false,
+            preferNearRefY: true));
+        float longest = 0;
+        for (int i = 0; i < 1200; i++)
+        {
+            var before = player.Node.Position;
+            adventure.Host.Frame(1 / 240.0);
+            longest = MathF.Max(longest, FlatWay.Distance(before, player.Node.Position));
+        }
+        world.Stats.IsWalkMode = false;
+        foreach (var other in others) other.Node.SetActive(true);
+        player.CancelMovement();
+        Assert.InRange(longest, 0.01f, 1);
+    }
+
+    [Fact]
     public void TheBotFightsWhoeverBitesBeforeItGoesOnWithAGiant()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);

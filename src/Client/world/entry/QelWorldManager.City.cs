@@ -164,6 +164,7 @@ public sealed partial class QelWorldManager
         if (person) StandBefore(person);
         else if (_playerGo) _playerGo.Position = isJourney ? BesideOthers(spawn) : spawn;
         if (_playerGo) (spawn, yawDeg) = (_playerGo.Position, _playerGo.WorldAngles.Y);
+        if (PlayerCtrl) PlayerCtrl.SetAutoHuntPartyAnchorHere();
         EnterZone(city, spawn, 0.72f);
         QelAudioManager.Instance.PlayAmbientProfile("day_wind.wav", 0.08f, ["day_bird02.wav", "day_bird04.wav"]);
         if (Hud) Hud.BindWorld(this);

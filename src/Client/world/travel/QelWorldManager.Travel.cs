@@ -111,6 +111,7 @@ public sealed partial class QelWorldManager
         PlayerCtrl.CancelMovement();
         Combat.EndDash();
         _playerGo.Position = place = BesideOthers(place);
+        if (IsInTheField(place)) PlayerCtrl.SetAutoHuntPartyAnchorHere();   // a hunt goes on where its hunter is now
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
         var city = CurrentCity;
