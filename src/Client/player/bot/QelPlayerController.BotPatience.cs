@@ -64,12 +64,19 @@ public sealed partial class QelPlayerController
     bool LeadsBack(QelMonsterAI target)
     {
         if (!IsIdle) return false;
-        var lured = IsLured(target) ? target : World.ActiveMobs.Find(static monster => monster && IsGreat(monster) && IsLured(monster));
+        var lured = IsLured(target) ? target : StrayingGiant();
         if (!lured) return false;
         SetMoveDestination(lured.Home);
         return true;
 
         static bool IsLured(QelMonsterAI monster) => monster.IsEngaged && !monster.IsDead && monster.IsLuredAway;
+
+        QelMonsterAI? StrayingGiant()
+        {
+            foreach (var monster in World.ActiveMobs)
+                if (monster && IsGreat(monster) && monster.IsAtThroatOf(Node) && IsLured(monster)) return monster;
+            return null;
+        }
     }
 
     static void ForgetPast<T>(Dictionary<T, double> until) where T : notnull
