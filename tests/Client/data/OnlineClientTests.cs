@@ -166,6 +166,21 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeavesTheWorldLeavesTheOthersToo()
+    {
+        _service.LogsIn("first");
+        Login();
+        _client.EnterOnlineWorld(new() { characterName = "Lan" }, 1, default, 0);
+        Until(() => _client.IsWebSocketConnected);
+        var world = new Node("World").Add<QelWorldManager>();
+        world.PlayerGo = new Node("Lan");
+        world.CleanupWorld();
+        _host.Seconds(6, 0.05);
+        Assert.False(_client.IsWebSocketConnected);
+        Assert.Equal(1, _service.Connections);
+    }
+
+    [Fact]
     public void WorldSocketCarriesMessagesBothWays()
     {
         _service.LogsIn("a+b/c");

@@ -7,7 +7,7 @@ public sealed partial class QelRemotePlayerManager
 
     void TellOthers(QelSavedCharacter hero, double now)
     {
-        if (!_world.PlayerCtrl) return;
+        if (!_world.PlayerCtrl || _world.IsTeleporting) return;   // on a journey he stands at the old place, but in the new city
         var player = _world.PlayerCtrl.Node;
         var (place, yaw) = (player.Position, player.WorldAngles.Y);
         if (!_reports.MustTell(now, place, yaw, ResolveLocalAnimState(place))) return;

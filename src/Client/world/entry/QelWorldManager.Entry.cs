@@ -54,7 +54,9 @@ public sealed partial class QelWorldManager
         ShopBuybackHistory.Clear();
         _activePotionHoTs.Clear();
         ForgetCombat();
+        (_reviveUntouchableUntil, _wasReviveUntouchable, _jobSuitEquippedAt) = (Never, false, Never);
         if (RemotePlayers) RemotePlayers.ClearAllRemotePlayers();
+        if (QelOnlineClient.Exists) QelOnlineClient.Instance.DisconnectWebSocket();   // or the others would go on seeing the hero
         Destroy(_playerGo);
         Destroy(WorldCam);
         (_playerGo, Stats, Combat, PlayerCtrl, CompanionCtrl, WorldCam) = (null, null, null, null, null, null);
