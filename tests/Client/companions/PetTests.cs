@@ -134,7 +134,9 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         for (int i = 0; i < 300; i++)
         {
             Me.Position += eye.Node.Forward with { Y = 0 } * (speed / 40);
+            if (i is 10 or 20) Me.Position += new Vector3(i == 10 ? 300 : -300, 0, 0);   // a journey and back
             afield.Host.Frame(1 / 40.0);
+            if (i is not (10 or 20)) Assert.InRange(Vector3.Distance(hawk.Position, Me.Position), 0, 165);
             if (i > 60) lowest = MathF.Min(lowest, eye.WorldToScreen(hawk.Position - new Vector3(0, 3, 0)).Y - World.PlayerCtrl.TopOnScreen);
         }
         EngineObject.Destroy(hawk);

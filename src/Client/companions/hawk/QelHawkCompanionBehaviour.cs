@@ -42,6 +42,8 @@ public sealed partial class QelHawkCompanionBehaviour : Component
     Vector3 _ownerWas;
     readonly SeenThrough _seenThrough = new();
 
+    protected override void Started() => _ownerWas = ownerRoot.Position;
+
     protected override void Tick()
     {
         remainingSec -= Clock.Delta;
@@ -57,9 +59,8 @@ public sealed partial class QelHawkCompanionBehaviour : Component
             (_diveState, _diveTarget) = (Doing.Circling, null);
             Node.Position = ComputeOrbitWorldPos();
             PlayClipSafe(flyClipName, 0.1f, 1);
-            return;
         }
-        switch (_diveState)
+        else switch (_diveState)
         {
             case Doing.Circling: Circle(); break;
             case Doing.Diving: Dive(); break;
