@@ -48,6 +48,9 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         bandits[0].TakeDamage(int.MaxValue, false, _world.PlayerGo);
         Assert.True(Hero.gold >= gold + 25 * 1450);
         Assert.Equal(bandits.Count - 1, _jobs.ActiveMissionThievesRemaining);
+        foreach (var bandit in People) bandit.Node.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
+        _adventure.Seconds(0.1);
+        Assert.Equal(0, _jobs.ActiveMissionThievesRemaining);   // nobody fights in the streets
     }
 
     [Fact]

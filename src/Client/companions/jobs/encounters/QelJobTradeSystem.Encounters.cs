@@ -37,7 +37,7 @@ public sealed partial class QelJobTradeSystem
 
     void TickEncounters()
     {
-        if (Member is not { } ch || !_wm.IsWorldActive || !_wm.PlayerCtrl || _wm.Stats.IsDead) return;
+        if (Member is not { } ch || !_wm.IsWorldActive || _wm.IsTeleporting || !_wm.PlayerCtrl || _wm.Stats.IsDead) return;
         ForgetCrimes(ch);
         bool isSafe = _wm.IsInSafeZoneNow;
         UpdateJobAuraVfx(ch, isSafe);

@@ -42,7 +42,7 @@ public sealed partial class QelJobTradeSystem
                 k == 0 ? 1 : 0, k == 0, 3, (first + 3 * k) % 10);
         msg = NoRoom;
         if (came == 0) return false;
-        (_nextMissionCooldownAt, ActiveMissionCaravanRemaining) = (Clock.Now + 22, came);
+        _nextMissionCooldownAt = Clock.Now + 22;
         Alarm(msg = "Phát hiện Thương Đoàn Đặc Sản đi ngang qua cùng 3 NPC Bảo Tiêu! Hạ gục chúng để cướp hàng về Chợ Đen!", "warning");
         return true;
     }

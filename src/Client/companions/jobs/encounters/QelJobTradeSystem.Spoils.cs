@@ -29,7 +29,6 @@ public sealed partial class QelJobTradeSystem
 
     void CatchBandit(QelSavedCharacter ch, QelMonsterAI bandit, long level)
     {
-        ActiveMissionThievesRemaining = Math.Max(0, ActiveMissionThievesRemaining - 1);
         ch.jobThievesKilled++;
         ch.gold += level * 1450;
         ch.honorPoints += 5;
@@ -44,7 +43,6 @@ public sealed partial class QelJobTradeSystem
     void Rob(QelSavedCharacter ch, QelMonsterAI victim, long level)
     {
         bool isTrader = victim.JobNpcRole == JobRole.Trader;
-        ActiveMissionCaravanRemaining = Math.Max(0, ActiveMissionCaravanRemaining - 1);
         int city = _wm.CurrentCity?.id ?? 1, units = Math.Clamp(GetTransportCargoCapacity(ch) - GetTotalCargoUnits(ch), 0, isTrader ? 220 : 90);
         var goods = GetCitySpecialtyGoods(city);
         var good = goods.Count > 0 ? goods[Rng.Range(0, goods.Count)] : QelWorldDatabase.Instance.GetItem(UsualGood);

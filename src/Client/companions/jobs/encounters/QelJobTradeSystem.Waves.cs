@@ -16,9 +16,9 @@ public sealed partial class QelJobTradeSystem
     static readonly Squad[] Patrols = [new(1, 2, 0, 0, 0), new(2, 2, 0, 0, 0), new(3, 3, 1, 2, 0), new(4, 5, 1, 2, 0), new(5, 7, 2, 2, 1)];
     static readonly Squad Raid = new(3, 4, 1, 2, -1);
 
-    /// <summary>Thieves of the last raid or patrol who are still alive.</summary>
-    public int ActiveMissionThievesRemaining { get; private set; }
-    public int ActiveMissionCaravanRemaining { get; private set; }
+    // Who is still alive. Some leave the road without a fight: near a town, or when the player travels.
+    public int ActiveMissionThievesRemaining => CountActiveJobMobs(JobRole.Bandit);
+    public int ActiveMissionCaravanRemaining => CountActiveJobMobs(JobRole.Trader) + CountActiveJobMobs(JobRole.Guard);
 
     public int CountActiveJobMobs(int role)
     {
@@ -90,12 +90,7 @@ public sealed partial class QelJobTradeSystem
 
     int SpawnDynamicHunterBanditRaid() => SpawnBandits(Raid);
 
-    int SpawnBandits(in Squad squad)
-    {
-        int came = SpawnSquad(squad, JobRole.Bandit, 3, "[Đầu Mục Đạo Tặc Truy Nã]", "[Đạo Tặc Cướp Thương Đoàn]");
-        if (came > 0) ActiveMissionThievesRemaining = came;
-        return came;
-    }
+    int SpawnBandits(in Squad squad) => SpawnSquad(squad, JobRole.Bandit, 3, "[Đầu Mục Đạo Tặc Truy Nã]", "[Đạo Tặc Cướp Thương Đoàn]");
 
     void Alarm(string text, string kind)
     {
