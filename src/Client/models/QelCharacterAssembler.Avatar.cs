@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelCharacterAssembler
 {
     bool _isZuzazoAwakenedVisual, _zuzazoIsYellow;
+    Node? _alchemyAura;
 
     /// <summary>Item ids, 0 = nothing. An awakened spirit takes the place of all other costumes.</summary>
     public void ApplyAvatarVisuals(int avatarHatId, int avatarDressId, int avatarAttachId, int avatarSpiritId, int avatarFlagId, bool zuzazoAwakened,
@@ -83,7 +84,6 @@ public sealed partial class QelCharacterAssembler
         if (!_isMountedOffsetActive) _charRoot.LocalPosition = Vector3.Zero;
         SetBodyScaleMult(1);
     }
-    Node? _alchemyAura;
 
     /// <summary>Sparkles about the chest: what an elixir or a stone is like that is for sale.</summary>
     public void SpawnAlchemyPreviewAura(Color auraColor)

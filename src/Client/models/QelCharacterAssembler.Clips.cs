@@ -12,7 +12,6 @@ public sealed partial class QelCharacterAssembler
         return true;
     }
 
-
     /// <summary>A clip that plays once begins anew, a loop goes on where it is.</summary>
     void PlayClipInternal(Clip? clip, bool loop, float crossFade, float speed)
     {

@@ -45,7 +45,6 @@ public sealed partial class QelMobGraphicsEnhancer : Component
         if (!_isFurred || !renderer.Mesh) return false;
         foreach (string word in new[] { "weapon", "sword", "shield", "saddle", "wing" }) if (renderer.Name.Has(word)) return false;
         return renderer.Name.Has("2side") || renderer.Material && renderer.Material.Name.Has("2side");
-
     }
 
     void RefineBody(SkinnedRenderer renderer, bool isCard)
