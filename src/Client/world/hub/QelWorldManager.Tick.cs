@@ -50,7 +50,7 @@ public sealed partial class QelWorldManager
         if (CurrentCity is { } city && _playerGo) _currentSubZoneName = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, Focus);
     }
 
-    /// <summary>Where the hero arrives: its name, weather and music.</summary>
+    /// <summary>Where the hero arrives, or goes in or out of the town: its name, weather and music.</summary>
     void EnterZone(QelCityDef city, Vector3 place, float musicFade)
     {
         _inFieldZone = !QelWorldDatabase.IsInsideSafeZone(city, place);
@@ -62,24 +62,12 @@ public sealed partial class QelWorldManager
 
     void FollowZones(Vector3 place)
     {
-        var city = CurrentCity;
-        string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
-        bool isNewZone = zone.Length > 0 && zone != _currentSubZoneName;
-        if (isNewZone)
-        {
-            _currentSubZoneName = zone;
-            if (Hud) Hud.RefreshZoneHeader();
-        }
-        bool inField = !QelWorldDatabase.IsInsideSafeZone(city, place);
-        if (inField != _inFieldZone)
-        {
-            _inFieldZone = inField;
-            if (!inField) ForgetCombat();
-            QelWeatherSystem.Instance.OnEnterCityOrZone(city.id, inField);
-            QelAudioManager.Instance.PlayBgm(inField ? city.fieldBgm : city.bgm, 0.7f);
-            if (Hud) Hud.RefreshAfterZoneChange();
-            TriggerRegionViewBanner(isNewZone ? zone : "");
-        }
-        else if (isNewZone) TriggerRegionViewBanner(zone);
+        string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(CurrentCity, place);
+        bool isNewZone = zone != _currentSubZoneName, passesGate = IsInTheField(place) != _inFieldZone;
+        if (!isNewZone && !passesGate) return;
+        _currentSubZoneName = zone;
+        if (passesGate) EnterZone(CurrentCity, place, 0.7f);
+        if (Hud) Hud.RefreshAfterZoneChange();
+        TriggerRegionViewBanner(isNewZone ? zone : "");
     }
 }
