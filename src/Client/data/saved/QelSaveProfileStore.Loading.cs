@@ -34,7 +34,7 @@ public static partial class QelSaveProfileStore
             if (text.AsSpan().IndexOf("\"characters\""u8) < 0)
                 throw new InvalidDataException("It is no profile.");   // any other JSON would read as an empty one
             var store = FieldJson.Read<QelSaveAccountStore>(text)!;
-            foreach (var character in store.characters) FitWeaponKeys(character);
+            foreach (var character in store.characters) QelWorldManager.EnsureWeaponQuickSlots(character);
             PurgeExpiredDeletes(store);
             return store;
         }
@@ -44,12 +44,6 @@ public static partial class QelSaveProfileStore
             Log.Warn("QelSaveProfileStore load fallback: " + e.Message);
             return null;
         }
-    }
-
-    /// <summary>Old files may hold another number of keys; everybody else relies on four.</summary>
-    static void FitWeaponKeys(QelSavedCharacter character)
-    {
-        if (character.weaponQuickSlots.Length != 4) Array.Resize(ref character.weaponQuickSlots, 4);
     }
 
     static void PutAside()

@@ -40,7 +40,7 @@ public sealed partial class QelWorldHudUI
 
     void RefreshWeaponSlots(QelSavedCharacter character)
     {
-        World.EnsureWeaponQuickSlots(character);
+        QelWorldManager.EnsureWeaponQuickSlots(character);
         for (int i = 0; i < _weaponQuickSlots.Count; i++)
         {
             var slot = _weaponQuickSlots[i];

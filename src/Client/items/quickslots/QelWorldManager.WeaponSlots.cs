@@ -5,7 +5,8 @@ public sealed partial class QelWorldManager
 {
     const int WeaponSlots = 4;
 
-    public void EnsureWeaponQuickSlots(QelSavedCharacter? ch)
+    /// <summary>Old saves hold another number of keys.</summary>
+    public static void EnsureWeaponQuickSlots(QelSavedCharacter? ch)
     {
         if (ch != null && ch.weaponQuickSlots.Length != WeaponSlots) Array.Resize(ref ch.weaponQuickSlots, WeaponSlots);
     }
