@@ -31,9 +31,9 @@ public sealed class FootShadows : Component
 
     void ShadeAll(QelWorldManager world, Vector3 eye)
     {
-        if (QelWorldWindowsUI.OptShowOwnShadow)
+        var pets = world.CompanionCtrl;
+        if (QelWorldWindowsUI.OptShowOwnShadow && pets)   // who is still on the way into the world has none yet
         {
-            var pets = world.CompanionCtrl;
             Shade(world.PlayerGo, pets.IsMounted ? OfHorse : OfPerson, eye);
             foreach (var pet in pets.Models) Shade(pet, pet == pets.Carrier ? OfHorse : OfPet, eye);
         }
