@@ -146,8 +146,8 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.UseOrEquipInventoryIndex(Put("ETC_SCROLL_RETURN_01", 2));
         Assert.True(World.IsCastingReturn);
         adventure.Seconds(1);
-        World.CancelReturnCast("");
-        Assert.Equal(2, Hero.inventory[0].count);
+        World.TeleportToPositionInCurrentCity(World.PlayerGo.Position, 0, "");   // nobody reads on while he travels
+        Assert.Equal((false, 2), (World.IsCastingReturn, Hero.inventory[0].count));
     }
 
     [Fact]
@@ -155,7 +155,10 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     {
         int scroll = Pockets.Item("ETC_REVERSE_RETURN_SCROLL").id;
         var place = World.PlayerGo.Position + new Vector3(90, 0, 0);
-        Assert.True(World.BeginReverseReturnCast(Put("ETC_REVERSE_RETURN_SCROLL", 2), scroll, World.CurrentCity.id, place, "", toNearestMob: false));
+        Hero.hp = 0;   // he would go nowhere, and the scroll be gone
+        Assert.False(World.BeginReverseReturnCast(Put("ETC_REVERSE_RETURN_SCROLL", 2), scroll, World.CurrentCity.id, place, "", toNearestMob: false));
+        Hero.hp = Hero.maxHp;
+        Assert.True(World.BeginReverseReturnCast(0, scroll, World.CurrentCity.id, place, "", toNearestMob: false));
         World.NotifyPlayerTookDamage(1);
         adventure.Seconds(1.5);
         Assert.Equal((false, 2), (World.IsCastingReturn, Hero.inventory[0].count));

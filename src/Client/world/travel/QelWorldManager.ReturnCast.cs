@@ -91,7 +91,7 @@ public sealed partial class QelWorldManager
 
     public bool BeginReverseReturnCast(int inventoryIndex, int itemId, int targetCityId, Vector3 targetPos, string targetLabel, bool toNearestMob)
     {
-        if (CharData is not { } character || !_playerGo || IsCastingReturn || _isTeleporting) return false;
+        if (CharData is not { } character || IsCastingReturn || !CanTravel || IsTooWeakToTravel()) return false;
         var bag = character.inventory;
         bool isThere = inventoryIndex >= 0 && inventoryIndex < bag.Count && bag[inventoryIndex].count > 0 && bag[inventoryIndex].itemId == itemId;
         int scroll = isThere ? inventoryIndex : bag.FindIndex(entry => entry.count > 0 && IsReverseScroll(entry.itemId));
