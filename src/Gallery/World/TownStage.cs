@@ -25,12 +25,16 @@ sealed class TownStage : WorldExhibit
         Step("to the next hunting ground", GoHunting);
         Step("behind a tree", HideBehindATree);
         Step("ride along the wall", RideAlongTheWall);
-        foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
+        foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHourHere(hour));
         foreach (int step in new[] { 0, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
         foreach (var city in QelWorldDatabase.Instance.Cities)
             Step("go to " + city.id, () => Routines.Start(Page, World.EnterCityAsync(city.id, null, city.spawnYaw, null, 0, null, "")));
     }
+
+    /// <summary>By the clock of the town where the hero is; press again after a journey.</summary>
+    static void SetHourHere(int hour) =>
+        SetHour(hour + WeatherRolls.GetCityUtcOffset(Towns.Jangan) - WeatherRolls.GetCityUtcOffset(World.CurrentCity!.id));
 
     int _visited, _hunted;
 
