@@ -37,8 +37,8 @@ vec3 paled(vec3 c, float most) { return mix(c, vec3(dot(c, vec3(.05, .55, .4))),
 #define LAND
 #endif
 vec3 onLand(vec3 light) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * film.w); }
-// Rocks and trees stand in that ground: blue ones would look like holes in it. Only between a town's lamps the night is blue.
-vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), weather.w * max(1. - 2. * lamps, 0.)); }
+// Rocks and trees stand in that ground: blue ones would look like holes in it. Only between a town's lamps the night is blue, a little.
+vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), max(weather.w, .6) * max(1. - 2. * lamps, 0.)); }
 
 // Who stands in the open at night, far from lamps, is lit by a moon of its own: pale, and brighter than the ground that it must not vanish in.
 float moonOn(float lamps) { return weather.z * max(1. - lamps, 0.); }

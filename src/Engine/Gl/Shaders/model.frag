@@ -67,10 +67,7 @@ vec3 statusOn(vec3 c, float edge) {
 
 #if LIGHT < 2
 in vec3 lit, dark, emitted, sunAt;
-in float mist, cover;
-#ifdef SKINNED
-in float moon;
-#endif
+in float mist, cover, moon;
 #if LIGHT == 1 && defined(SHADOWS)
 uniform sampler2DShadow shadowNear;
 #endif
@@ -93,6 +90,9 @@ void main() {
     vec2 edge = abs(sunAt.xy - .5);
     float s = max(edge.x, edge.y) > .5 ? 1. : texture(shadowNear, sunAt - vec3(0., 0., .0006));
     l = mix(dark, lit, mix(1., s, shadow.w));
+    #endif
+    #ifndef SKINNED
+    t.rgb = paled(t.rgb, moon);   // far trees have all their colour here
     #endif
     vec3 c = t.rgb * l;
     #ifdef SKINNED

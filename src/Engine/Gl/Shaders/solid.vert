@@ -18,9 +18,7 @@ out float lamp, glow;
 #else
 out vec3 lit, dark, emitted, sunAt;
 out float mist, cover;
-#ifdef SKINNED
-out float moon;
-#endif
+out float moon;       // on bodies: how much of it; on things: how pale it leaves them
 #ifdef HAS_Field
 out vec4 lies;        // where the land looks, and how high it is
 #endif
@@ -104,7 +102,8 @@ void main() {
     lies = vec4(n, w.y);
     #endif
     #ifndef SKINNED
-    c = paled(c, .6 * max(1. - 2. * lamps, 0.));
+    moon = .6 * max(1. - 2. * lamps, 0.);
+    c = paled(c, moon);
     #endif
     float wrap = 0.;
     #ifdef HAS_SkinSubsurface
