@@ -11,14 +11,15 @@ public static class Grounds
 
     static Vector4 Of(float c, float high, float warm = 0) => new(c * (1 + warm), c, c * (1 - warm * 1.2f), high);
 
-    /// <summary>Tufts with a light and a dark side, each of blades that lean outwards, over short combed strokes.</summary>
+    /// <summary>Tufts with a light and a dark side, of blades that lean outwards, over short strokes that cross: combed, they would be fur.</summary>
     static Vector4 Grass(float u, float v)
     {
-        float broad = Layers(u * 6, v * 6, 3, 6, 302), a = 0.5f * Smooth(u * 192, v * 64, 64, 303) + 0.5f * Smooth(u * 128, v * 48, 16, 304);
+        float broad = Layers(u * 6, v * 6, 3, 6, 302);
+        float a = 0.5f * Smooth(u * 128 + v * 64, v * 128 - u * 32, 32, 303) + 0.5f * Smooth(u * 128 - v * 96, v * 64 + u * 32, 32, 304);
         float tuft = Layers(u * 18, v * 18, 2, 18, 305);
         var (d, tone, to) = Pebble((u + (broad - 0.5f) * 0.06f + 1) % 1, (v + (tuft - 0.5f) * 0.04f + 1) % 1, 19, 306);
         float stands = Step(0.62f, 0.3f, d) * (0.45f + 0.55f * tone), blades = MathF.Sin(MathF.Atan2(to.Y, to.X) * 11 + tone * 40 + d * 5);
-        float c = 0.46f + (broad - 0.5f) * 0.14f + (tuft - 0.5f) * 0.26f + (a - 0.5f) * 0.40f
+        float c = 0.46f + (broad - 0.5f) * 0.14f + (tuft - 0.5f) * 0.26f + (a - 0.5f) * 0.32f
             + stands * (0.10f + 0.32f * (to.Y - to.X) + 0.07f * blades * Step(0.05f, 0.3f, d));
         return Of(c, 0.25f + 0.6f * tuft, (c - 0.5f) * 0.22f);
     }
