@@ -70,6 +70,16 @@ public sealed class HitTests : IDisposable
         Assert.False(boss.Node.Find("StatusVfx_freeze") || sleeper.Node.Find("StatusVfx_sleep"));
     }
 
+    /// <summary>One pulse of an aura fells a boss; whoever it had called is gone then, and dies no second time.</summary>
+    [Fact]
+    public void WhoIsGoneCannotBeKilled()
+    {
+        var minion = _arena.Monster(10);
+        EngineObject.Destroy(minion.Node);
+        minion.TakeDamage(5000, isCrit: false, null);
+        Assert.False(minion.IsDead);
+    }
+
     /// <summary>Whoever died while it flew is neither hurt nor drained, and drains nobody's life back.</summary>
     [Fact]
     public void AShotThatComesTooLateDoesNothing()

@@ -10,10 +10,13 @@ public sealed partial class QelMonsterAI
 
     public int CurrentHp { get; private set; }
 
-    /// <summary>Also makes the attacker its enemy, shows the blow and, at the end of its health, lets it die.</summary>
+    /// <summary>
+    /// Also makes the attacker its enemy, shows the blow and, at the end of its health, lets it die. Of several who are struck at once, those who
+    /// left with their fallen boss feel nothing.
+    /// </summary>
     public void TakeDamage(int amount, bool isCrit, Node? attacker)
     {
-        if (IsDead || IsAlliedJobNpc && attacker && attacker.GetInParents<QelPlayerController>() != null) return;
+        if (!this || IsDead || IsAlliedJobNpc && attacker && attacker.GetInParents<QelPlayerController>() != null) return;
         if (IsReturning)
         {
             QelVfxPlayer.SpawnTz4HitCount(Above(16), 0, QelVfxPlayer.QelHitCountKind.Resist);

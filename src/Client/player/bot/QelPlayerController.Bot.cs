@@ -23,6 +23,7 @@ public sealed partial class QelPlayerController
             SetAutoHuntPartyAnchorHere();
             (_autoSkillCastAt, _autoAtkSkillCursor) = (0, 0);
             _leftAloneUntil.Clear();
+            _watched = null;
             if (CharData is { autoHuntBuffOnly: true }) _autoAttackTarget = null;
             CallAttackPet();
         }
