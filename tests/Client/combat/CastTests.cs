@@ -46,6 +46,18 @@ public sealed class CastTests : IDisposable
         Assert.Equal(run, _arena.World.PlayerCtrl.Node.Position.Length(), 0.1f);
     }
 
+    [Fact]
+    public void AJourneyEndsARun()
+    {
+        var elsewhere = new Vector3(900, 0, 0);
+        Combat.TryCastSkill(Rush, _arena.Monster(42), silent: true);
+        while (_arena.World.PlayerGo.Position == default) _arena.Seconds(0.02);
+        Combat.EndDash();   // as every landing does
+        _arena.World.PlayerGo.Position = elsewhere;
+        _arena.Seconds(1);
+        Assert.Equal(elsewhere, _arena.World.PlayerGo.Position);
+    }
+
     /// <summary>Neither a key pressed meanwhile nor the price outlives a cast that was cut off.</summary>
     [Theory]
     [InlineData("death")]

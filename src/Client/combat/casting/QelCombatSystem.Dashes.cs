@@ -14,7 +14,9 @@ public sealed partial class QelCombatSystem
     internal void EndDash() => _dashCo?.Stop();
 
     internal Handle Dash(QelWorldManager wm, QelSkillDef sk, QelMonsterAI? target, Color fxCol) =>
-        _dashCo = Routines.Start(this, CoPerformPhantomDash(wm, wm.PlayerCtrl.Assembler, wm.Stats.CharData, sk, target, fxCol));
+        CarryAway(CoPerformPhantomDash(wm, wm.PlayerCtrl.Assembler, wm.Stats.CharData, sk, target, fxCol));
+
+    internal Handle CarryAway(IEnumerator<Wait> dash) => _dashCo = Routines.Start(this, dash);
 
     internal static void ExecuteWizardBlinkTeleport(QelWorldManager wm, QelSkillDef sk, Color fxCol)
     {

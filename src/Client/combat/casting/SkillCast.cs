@@ -63,7 +63,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         EndCast();
         if (sk.subKind == "charge")
         {
-            yield return Wait.For(Charge());
+            yield return Wait.For(combat.CarryAway(Charge()));
             if (!CanGoOn) yield break;
         }
         combat.Pay(wm, sk, mpCost);
