@@ -117,9 +117,9 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         (hero.autoHuntPartyRange, hero.autoHuntRadius) = (false, 180);
     }
 
-    /// <summary>On a fast screen each step is short; that is no reason to look for another way.</summary>
+    /// <summary>On a fast screen each step is short; that is no reason to give up before the goal.</summary>
     [Fact]
-    public void WhoWalksSlowlyIsNotStuck()
+    public void WhoWalksSlowlyGoesAllTheWay()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
@@ -127,19 +127,13 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var others = world.ActiveMobs.FindAll(other => other.Node.IsActive);
         foreach (var other in others) other.Node.SetActive(false);
         world.Stats.IsWalkMode = true;
-        player.SetMoveDestination(world.FindSafeFlatGroundNear(player.Node.Position + new Vector3(80, 0, 0), 60, allowSafeZone: false,
-            preferNearRefY: true));
-        float longest = 0;
-        for (int i = 0; i < 1200; i++)
-        {
-            var before = player.Node.Position;
-            adventure.Host.Frame(1 / 240.0);
-            longest = MathF.Max(longest, FlatWay.Distance(before, player.Node.Position));
-        }
+        var goal = world.FindSafeFlatGroundNear(player.Node.Position + new Vector3(40, 0, 0), 30, allowSafeZone: false, preferNearRefY: true);
+        float? away = null;
+        player.ApproachTarget(goal, 5, () => away = FlatWay.Distance(goal, player.Node.Position));
+        for (int i = 0; i < 3000 && away == null; i++) adventure.Host.Frame(1 / 240.0);
         world.Stats.IsWalkMode = false;
         foreach (var other in others) other.Node.SetActive(true);
-        player.CancelMovement();
-        Assert.InRange(longest, 0.01f, 1);
+        Assert.InRange(away ?? float.MaxValue, 4, 5);
     }
 
     [Fact]
