@@ -12,10 +12,10 @@ public sealed partial class QelPlayerController
         if (Clock.Now < _autoBuyPollAt) return;
         _autoBuyPollAt = Clock.Now + 3;
         var usual = Supplies.Usual(character.level);
-        bool _ = Buy(character.autoPotHpItemId, usual.Health, FewPotions) || Buy(character.autoPotMpItemId, usual.Mana, FewPotions)
-            || character.autoPotVigor && Buy(character.autoPotVigorItemId, usual.Vigor, FewPotions)
-            || character.autoPotCurePill && Buy(character.autoPotPillItemId, usual.Pill, FewPotions)
-            || character is { autoPotPetHgp: true, activeAttackPetItemId: > 0 } && Buy(0, Supplies.PetFoodId, FewPetFood);
+        if (Buy(character.autoPotHpItemId, usual.Health, FewPotions) || Buy(character.autoPotMpItemId, usual.Mana, FewPotions)) return;
+        if (character.autoPotVigor && Buy(character.autoPotVigorItemId, usual.Vigor, FewPotions)) return;
+        if (character.autoPotCurePill && Buy(character.autoPotPillItemId, usual.Pill, FewPotions)) return;
+        if (character is { autoPotPetHgp: true, activeAttackPetItemId: > 0 }) Buy(0, Supplies.PetFoodId, FewPetFood);
 
         bool Buy(int chosenId, int usualId, int few)
         {
