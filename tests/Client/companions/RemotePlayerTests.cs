@@ -70,10 +70,11 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         var minh = new QelWsEnterOutgoing
         {
             characterName = Name, cityId = city, x = place.X + 20, y = place.Y, z = place.Z, weaponId = hero.weaponId,
-            guildName = "<b>A</b>", level = 0,
+            guildName = "<b>A</b>", level = 0, bodyIndex = 2,
         };
         neighbour.Say(minh);
         Until(() => Avatar() && Avatar()!.GetInChildren<SkinnedRenderer>());
+        Assert.Equal(QelDatabase.Instance.GetCreateChars(0, 0)[2].bsr, Avatar()!.GetInChildren<QelModelMetadata>()!.sourceBsr);
         Assert.Equal("<color=#ffcf68><\u200D<\u200Db>A<\u200D/b>></color>", PlateText("Name").Split('\n')[0]);
         Assert.Contains("[Lv.1]", PlateText("Name"));
         Until(() => neighbour.HasHeard(hero.characterName));

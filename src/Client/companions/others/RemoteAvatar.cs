@@ -65,11 +65,13 @@ sealed class RemoteAvatar
     {
         IsUndressed = false;
         var s = State;
+        var bodies = QelDatabase.Instance.GetCreateChars(s.race, s.gender);   // of which the player chose one when he made his hero
         _figure.ApplyCharacterFromSaved(new()
         {
             characterName = s.characterName,
             race = s.race,
             gender = s.gender,
+            charRefId = bodies.Count > 0 ? bodies[Math.Clamp(s.bodyIndex, 0, bodies.Count - 1)].id : 0,
             bodyIndex = s.bodyIndex,
             heightIndex = s.heightIndex,
             volumeIndex = s.volumeIndex,
