@@ -112,13 +112,13 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         int stealth = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "stealth").id;
         World.Stats.ActiveBuffs.Add(new() { skillId = stealth, remainingSec = 100, totalSec = 100 });
         var before = World.PlayerGo;
-        var (write, log) = (Log.Write, new System.Collections.Concurrent.ConcurrentQueue<string>());
+        var (write, level, log) = (Log.Write, Quality.Current.Level, new System.Collections.Concurrent.ConcurrentQueue<string>());
         Log.Write = log.Enqueue;
         Quality.Current.Level = 0;   // everybody has a shadow of cloth, also who is still on his way in
         QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
         adventure.Host.Until(HasComeBackHidden, 0.03);
         adventure.Seconds(1);
-        Log.Write = write;
+        (Log.Write, Quality.Current.Level) = (write, level);
         QelEfpRuntime.ClearStealthVisual(World);
         Assert.DoesNotContain(log, line => line.Contains("Exception"));
 

@@ -108,7 +108,7 @@ public sealed partial class QelWorldManager
 
     void LandAt(Vector3 place, int maxNewPacks)
     {
-        CancelReturnCast("");
+        if (IsCastingReturn) CancelReturnCast("");
         PlayerCtrl.CancelMovement();
         Combat.EndDash();
         _playerGo.Position = place = BesideOthers(place);
