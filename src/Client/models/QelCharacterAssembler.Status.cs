@@ -50,8 +50,7 @@ public sealed partial class QelCharacterAssembler
         _charRoot.Collect(_tinted, alsoInactive: true);
         foreach (var renderer in _tinted)
         {
-            if (renderer.Name.StartsWith("SealAuraShell", StringComparison.Ordinal)) continue;
-            if (renderer.Name.StartsWith("HwanAuraShell", StringComparison.Ordinal) || !CanBeTinted(renderer)) continue;
+            if (!CanBeTinted(renderer)) continue;
             if (tint.A > 0.001f || flash > 0.001f)
             {
                 renderer.Overrides.Set(PropStatusTint, tint);

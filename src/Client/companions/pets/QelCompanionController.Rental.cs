@@ -1,6 +1,6 @@
 namespace Client;
 
-// A pick-up pet stays for as long as it is paid.
+// For how long a pick-up pet is paid. It stays when that is over.
 public sealed partial class QelCompanionController
 {
     public static TimeSpan GetGrabPetRemainingTime(QelSavedCharacter? ch)

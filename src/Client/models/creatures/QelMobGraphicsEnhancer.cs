@@ -56,7 +56,7 @@ public sealed partial class QelMobGraphicsEnhancer : Component
         if (isCard)
         {
             renderer.LocalBounds = new(body.Bounds.Min - new Vector3(0.3f), body.Bounds.Max + new Vector3(0.3f));
-            body = Made(body, "_SolidDualMane", (card, _) => SkinRounding.Double(card, _isUniqueBoss ? 0.09f : 0.06f));
+            body = Made(body, "_SolidDualMane", (card, suffix) => SkinRounding.Double(card, suffix, _isUniqueBoss ? 0.09f : 0.06f));
         }
         else if (_isUniqueBoss && indices is >= 120 and <= 2702 && body != source) body = Made(body, "_SmoothPN2", SkinRounding.Round);
         if (body == source) return;

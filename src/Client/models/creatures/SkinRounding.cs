@@ -129,7 +129,7 @@ static class SkinRounding
     }
 
     /// <summary>A flat card of hair becomes two, a little apart and wavy.</summary>
-    public static Mesh Double(Mesh card, float spread)
+    public static Mesh Double(Mesh card, string suffix, float spread)
     {
         int count = card.VertexCount;
         if (count < 3 || card.IndexCount < 3 || card.Normals.Length != count || card.Uvs.Length != count) return card;
@@ -147,7 +147,7 @@ static class SkinRounding
             }
             for (int i = 0; i < card.IndexCount; i++) indices[layer * card.IndexCount + i] = card.Indices[i] + layer * count;
         }
-        var mane = new Mesh(card.Name + "_SolidDualMane")
+        var mane = new Mesh(card.Name + suffix)
         {
             Positions = places, Normals = normals, Uvs = [.. card.Uvs, .. card.Uvs], Weights = [.. card.Weights, .. card.Weights],
             BindPoses = card.BindPoses, Indices = indices,

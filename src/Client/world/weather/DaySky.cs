@@ -18,8 +18,8 @@ public static class DaySky
     public static Vector3 SampleSlotColor(QelEnvTimeSlot[] slots, float time, Func<QelEnvTimeSlot, float[]> pick, Vector3 fallback)
     {
         if (slots.Length == 0) return fallback;
-        int i = Array.FindIndex(slots, 0, slots.Length - 1, slot => slot.t <= time && time <= slots[Array.IndexOf(slots, slot) + 1].t);
-        var (from, to) = i >= 0 ? (slots[i], slots[i + 1]) : (slots[0], slots[^1]);
+        var (from, to) = (slots[0], slots[^1]);
+        for (int i = slots.Length - 2; i >= 0; i--) if (slots[i].t <= time && time <= slots[i + 1].t) (from, to) = (slots[i], slots[i + 1]);
         if (QelWorldDatabase.Position(pick(from)) is not { } a || QelWorldDatabase.Position(pick(to)) is not { } b) return fallback;
         return Vector3.Lerp(a, b, Math.Clamp((time - from.t) / MathF.Max(to.t - from.t, 0.0001f), 0, 1));
     }

@@ -4,7 +4,7 @@ namespace Client;
 // the sooner they come.
 public sealed partial class QelJobTradeSystem
 {
-    const int MostWanted = 500, ThiefVillage = 75;
+    const int MostWanted = 500;
     const double Grace = 30;
 
     double _nextAmbushCheckAt, _nextHunterCounterAt, _nextHunterRaidEventAt, _safeExitGraceUntil;
@@ -85,7 +85,7 @@ public sealed partial class QelJobTradeSystem
 
     void WarnThief(QelSavedCharacter ch)
     {
-        if (Clock.Now < _nextThiefTownWarnAt || _wm.CurrentCity.id == ThiefVillage || !IsWearingJobSuit(ch, JobThief)
+        if (Clock.Now < _nextThiefTownWarnAt || _wm.CurrentCity.id == Towns.ThiefDen || !IsWearingJobSuit(ch, JobThief)
             || GetTotalCargoUnits(ch, true) == 0) return;
         _nextThiefTownWarnAt = Clock.Now + 15;
         Announce("Trong vai Đạo tặc, bạn không được phép giao dịch hàng cướp tại thành thường! Hãy dùng Cuộn về Sào Huyệt để về Làng Đạo Tặc!",

@@ -3,7 +3,7 @@ namespace Client;
 // Who comes, how many and how strong.
 public sealed partial class QelJobTradeSystem
 {
-    const int BanditMob = 2412, GuardMob = 7775, LeastLevelOfAll = 20;
+    const int LeastLevelOfAll = 20;
 
     /// <param name="Least">Fewest of them.</param>
     /// <param name="Most">Most of them.</param>
@@ -29,7 +29,7 @@ public sealed partial class QelJobTradeSystem
 
     int Spawn(int role, string name, int levelOffset, bool isCaptain, int stars, int archetype)
     {
-        int template = JobRole.IsHunter(role) ? GuardMob : BanditMob;
+        int template = JobRole.IsHunter(role) ? JobNpcKind.GuardMob : JobNpcKind.ThiefMob;
         int level = Math.Clamp(Member!.level + levelOffset, LeastLevelOfAll, JobNpcKind.HighestLevel);
         return _wm.SpawnDynamicJobNpc(template, name, level, isCaptain ? 1 : 0, role, stars, role != JobRole.Escort, archetype) ? 1 : 0;
     }

@@ -9,6 +9,7 @@ namespace Client;
 sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool IsCaptain)
 {
     public const int HighestLevel = 80;
+    public const int ThiefMob = 2412, GuardMob = 7775;   // the kinds of monster that they count as
 
     bool IsThief => JobRole.IsThief(Role);
 
@@ -49,7 +50,7 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
             weapon = JobNpcGear.ClassOf(Weapon, Variant);
         return new()
         {
-            id = templateId > 0 ? templateId : IsThief ? 2412 : 7775, code = $"MOB_{people}_NPC_{(Level - 1) * 10 + Variant + 1:0000}", level = Level,
+            id = templateId > 0 ? templateId : IsThief ? ThiefMob : GuardMob, code = $"MOB_{people}_NPC_{(Level - 1) * 10 + Variant + 1:0000}", level = Level,
             name = name.Length > 0 ? $"{name} ({weapon})" : $"[{(IsThief ? "Đạo Tặc" : "Bảo Tiêu")} {weapon} Lv.{Level}]",
             maxHp = Row?.hp > 0 ? Row.hp : ComputeAuthenticJobNpcHp(Level, Variant % 5), minAtk = min, maxAtk = max,
             phyDef = Or(Row?.pd ?? 0, MathF.Max(45, MathF.Pow(1.044f, beyond) * 60)),
