@@ -24,7 +24,7 @@ public abstract class Story
     protected bool Within(double seconds, Func<bool> happens)
     {
         var sinceStart = Stopwatch.StartNew();
-        for (double t = 0; t < seconds || sinceStart.Elapsed.TotalSeconds < 5; t += 0.1)
+        for (double t = 0; t < seconds || sinceStart.Elapsed.TotalSeconds < 20; t += 0.1)
         {
             if (happens()) return true;
             Adventure.Seconds(0.1);

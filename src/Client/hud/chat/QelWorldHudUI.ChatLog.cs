@@ -108,6 +108,8 @@ public sealed partial class QelWorldHudUI
         if (name == _chatListener) return;
         _chatListener = name;
         ClearChat();
+        _chatLastWhisperTarget = "";
+        SetChatSendChannel(ChatChannel.General);
         _chatInputField.SetSilently("");
     }
 

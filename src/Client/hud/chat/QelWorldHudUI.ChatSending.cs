@@ -46,7 +46,6 @@ public sealed partial class QelWorldHudUI
                 ShowToast(WhisperSyntax, logToChat: true);
                 return false;
             }
-            _chatLastWhisperTarget = target;
         }
         bool isOnline = QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;   // also when the session has ended
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
@@ -57,6 +56,7 @@ public sealed partial class QelWorldHudUI
                 : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
             return false;
         }
+        if (target.Length > 0) _chatLastWhisperTarget = target;
         string line = number == ChatChannel.Whisper
             ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
             : channel.Line(SpeakerName, text);
