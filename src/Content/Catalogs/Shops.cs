@@ -78,12 +78,15 @@ public static class Shops
                     Tab(helpers, helpers, helpers,
                         MallGoods.All.Where(i => i.price > 0 && (i.reqLevel == 0 || i.reqLevel <= 20 == city is 1 or 20))),
                     Tab(alchemy, alchemy, alchemy, [
-                        Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"), Get("ETC_ARCHEMY_RONDO_03"), Get("ETC_ARCHEMY_ETC_02"),
+                        Get("ETC_ARCHEMY_RONDO_01"), Get("ETC_ARCHEMY_RONDO_02"),
                         Get("ETC_ZUZAZO_ARCHEMY_UPGRADE_STONE"), Get("ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0"), Get("ETC_ARCHEMY_REINFORCE_RATIO_100"),
                         Get("ETC_ARCHEMY_CLASSUP_01"),
                         .. Degrees(city).SelectMany(d => new[] { Get($"ETC_ARCHEMY_REINFORCE_PROB_UP_A_{d:00}"),
                             Get($"ETC_ARCHEMY_MAGICTABLET_STR_{d:00}"), Get($"ETC_ARCHEMY_MAGICTABLET_INT_{d:00}") }),
                         .. Degrees(city).SelectMany(d => Alchemy.All.Where(i => i.subType == "adv_elixir_a" && i.degree == d))
+                    ]),
+                    Tab(alchemy, alchemy, "Đá Khảm", [
+                        Get("ETC_ARCHEMY_ETC_02"), .. Alchemy.All.Where(i => i.subType == "stone_socket"), Get("ETC_ARCHEMY_RONDO_03")
                     ]),
                 ],
             },

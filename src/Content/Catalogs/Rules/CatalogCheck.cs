@@ -136,6 +136,13 @@ public static partial class CatalogCheck
             foreach (var offer in tab.goods)
                 must(Items.Find(offer.itemId) is { price: > 0 } || offer.price > 0, $"{shop.shopGroup}: item {offer.itemId}");
         }
+
+        // The workshop sends there whoever lacks one
+        foreach (var store in Shops.All.Where(shop => shop.shopGroup.EndsWith("GROCERY")))
+        {
+            var sold = store.tabs!.SelectMany(tab => tab.goods!).Select(offer => Items.Find(offer.itemId)!.subType).ToHashSet();
+            foreach (var kind in new[] { "stone_socket", "lucky_powder", "adv_elixir_a" }) must(sold.Contains(kind), $"{store.shopGroup} sells no {kind}");
+        }
         foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
         foreach (var r in Alchemy.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
         must(Alchemy.Recipes.Any(r => r.requiresLearn), "no recipe to learn");
