@@ -32,7 +32,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             range = 120,
             castMs = 500,
             durMs = 500,
-            secondaryDmgPct = 20,
+            secondaryDmgPct = 50,
             castEfp = "skill/own_cast_lightning.efp",
             hitEfp = "hiteffect/hit_4_lightning_attack_a.efp",
             damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
@@ -50,7 +50,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             aoeShape = "chain",
             aoeRadius = 30,
             maxTargets = 4,
-            secondaryDmgPct = 30,
+            secondaryDmgPct = 45,
             range = 120,
             castMs = 500,
             durMs = 500,
@@ -65,7 +65,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 3, "LIGHTNING_FIELD_A", "Lôi Trận", "lightning_field_a", Act.Steps, "Sét tỏa ra từ nơi bạn đứng.",
-            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 88, 25000), 48, 6, 20) with
+            "Lightning spreads from where you stand.", (s, l, n) => Around(Attack(s, n, 88, 25000), 48, 6, 50) with
         {
             isMagic = true,
             range = 48,

@@ -115,7 +115,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
         targetScope = "self",
         readyAid = 0,
         shotAid = 0,
-        atkBonus = Share(Curve.Attack(level), n, 8, 0.6f),
+        atkBonus = Share(Curve.Attack(level), n, 5, 0.5f),
     };
 
     static EffectEvent OnBlade(string phase, string act, string effect) =>

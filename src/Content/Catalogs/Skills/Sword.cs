@@ -68,13 +68,13 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
 
         .. Chain(0, 3, "SWORD_SPECIAL_A_B", "Phi Kiếm", "sword_special_a_b", Act.FlyingSwords, "Ba thanh kiếm bay, mỗi thanh tìm một kẻ địch.",
-            "Three flying swords, each finds an enemy of its own.", (s, l, n) => Blow(s, n, 120, 8000, 16) with
+            "Three flying swords, each finds an enemy of its own.", (s, l, n) => Blow(s, n, 108, 8000, 16) with
         {
             aoeRadius = 60,
             maxTargets = 3,
             range = 100,
             durMs = 700,
-            secondaryDmgPct = 35,
+            secondaryDmgPct = 45,
             hitEfp = "hiteffect/hit_1_cut_critical.efp",
             projMesh = "WEAPON",
             projEfp = "skill/china/sword_special_force_a.efp",
@@ -82,7 +82,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
         }),
         .. Chain(0, 4, "SWORD_ROUND_A", "Kiếm Vũ", "sword_round_a", Act.Steps, "Một vòng múa kiếm giữa bầy địch.",
-            "One turn of the sword dance amid your enemies.", (s, l, n) => Around(Blow(s, n, 110, 10500, contact: 350), 42, 6, 15) with
+            "One turn of the sword dance amid your enemies.", (s, l, n) => Around(Blow(s, n, 98, 10500, contact: 350), 42, 6, 15) with
         {
             durMs = 700,
             hitEfp = "skill/own_whirl_steel.efp",
@@ -93,7 +93,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
         .. Chain(0, 5, "SWORD_SPECIAL_A_D", "Tứ Phi Kiếm", "sword_special_a_d", Act.FlyingSwords,
             "Bốn thanh kiếm bay, không thanh nào trở về tay không.",
-            "Four flying swords, and none comes back empty.", (s, l, n) => Blow(s, n, 138, 13000, 16) with
+            "Four flying swords, and none comes back empty.", (s, l, n) => Blow(s, n, 122, 14000, 16) with
         {
             aoeRadius = 70,
             maxTargets = 4,

@@ -24,7 +24,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls where you point.", (s, l, n) => Attack(s, n, 110, 10000) with
+            "A star falls where you point.", (s, l, n) => Attack(s, n, 110, 12000) with
         {
             isMagic = true,
             castMs = 900,
@@ -164,7 +164,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(2, 1, "WIZARD_EARTHA_POINT_A", "Thạch Trùy", "wizard_eartha_point_a", Act.Steps, "Một tảng đá bay đi và không hề xin lỗi.",
-            "A rock flies off and doesn't apologize.", (s, l, n) => Attack(s, n, 132, 10500) with
+            "A rock flies off and doesn't apologize.", (s, l, n) => Attack(s, n, 132, 12000) with
         {
             isMagic = true,
             castMs = 800,
