@@ -3,7 +3,7 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>A well-equipped hero alone against a boss of his level: it can be beaten, takes some four minutes and frightens him.</summary>
+/// <summary>A well-equipped hero alone against a boss of his level: it can be beaten, takes some five minutes and frightens him.</summary>
 sealed class Bosses : ITopic
 {
     const double Longest = 600;

@@ -101,7 +101,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
         .. Chain(1, 2, "FIRE_GONGUP_A", "Hỏa Công", "fire_gongup_a", Act.Buff, "Gom lửa vào lòng bàn tay: đòn nào cũng nặng thêm.",
             "Gather fire in your palms: every blow weighs more.", (s, l, n) => Buff(s, 300, "fire_force") with
         {
-            phyDmgBonusPct = 1 + n / 4,
+            phyDmgBonusPct = 1,
             magDmgBonusPct = 2 + 2 * n,
             castMs = 1200,
             castEfp = "skill/own_cast_fire.efp",
