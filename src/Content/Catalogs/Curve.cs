@@ -49,7 +49,7 @@ public static class Curve
     /// </summary>
     public static float MobHealth(int level) =>
         Swings(level) * (1.25f * Attack(level) - 0.32f * MobDefence(level))
-        * (1.25f + 0.029f * Math.Min(level, 10) + 0.0245f * Math.Max(0, level - 10));
+        * (1.25f + 0.029f * Math.Min(level, 10) + 0.0268f * Math.Max(0, level - 10));
 
     /// <summary>
     /// The share of health that a bite takes decides whether hunting far above one's own level pays: see the tool's `above`. Below two percent it is
