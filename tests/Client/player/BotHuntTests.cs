@@ -48,6 +48,36 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         hero.quickSlots.Remove(slot);
     }
 
+    /// <summary>Foxes stand around: they wait until nothing lies there any more.</summary>
+    [Fact]
+    public void TheBotTakesAllThatLiesThereBeforeItFightsAgain()
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(6);
+        hero.autoLootPriority = true;
+        var bag = hero.inventory.ToArray();
+        var boss = adventure.PutMonster(QelWorldDatabase.Instance.Mobs.First(mob => mob.code.Contains("TIGER")), new(40, 0, 0), QelMonsterGrade.UniqueBoss);
+        var chance = Rng.Source;
+        Rng.Source = () => 0;   // all that may fall falls
+        boss.TakeDamage(int.MaxValue, isCrit: false, player.Node);
+        Rng.Source = chance;
+        adventure.Seconds(0.2);
+        Assert.True(world.ActiveLootDrops.Count > 10);
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        for (int i = 0; i < 80 && HasLoot(); i++)
+        {
+            adventure.Seconds(0.25);
+            Assert.False(player.SelectedMonster && HasLoot());
+        }
+        Assert.False(HasLoot());
+        player.SetCombatAssistActive(false);
+        hero.inventory.RemoveAll(entry => !bag.Contains(entry));
+
+        bool HasLoot() => world.ActiveLootDrops.Exists(drop => player.CanAutoPickupDrop(hero, drop));
+    }
+
     [Fact]
     public void TheBotLetsBeWhoRanHome()
     {

@@ -71,10 +71,9 @@ public sealed partial class QelPlayerController
         if (!character.autoHuntPickup || world.ActiveLootDrops.Count == 0 || !character.autoLootPriority && IsEnemyNear(world)) return false;
         float reach = character.autoLootRange <= 0 ? 150 : Math.Clamp(character.autoLootRange, 80, 350);
         var area = AreaOf(character);
-        var nearest = FindLoot(world, reach, area.Centre, 1.15f * area.Radius);
-        if (!nearest) TellFullBag(character);
-        RequestPickupLoot(nearest);
-        return nearest;
+        if (RequestLoot(FindLoot(world, reach, area.Centre, 1.15f * area.Radius))) return true;
+        TellFullBag(character);
+        return false;
     }
 
     /// <summary>Now and then, while things are left lying.</summary>

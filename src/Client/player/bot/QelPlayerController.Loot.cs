@@ -21,11 +21,14 @@ public sealed partial class QelPlayerController
             || !character.autoLootStopWhenFull && item.maxStack > 1 && Supplies.Count(character.inventory, item.id) > 0;
     }
 
-    public bool TryPickupNearestMatchingLoot(float maxDist)
+    public bool TryPickupNearestMatchingLoot(float maxDist) => World is var world && world && RequestLoot(FindLoot(world, maxDist, null, 0));
+
+    /// <summary>False when there is none. What lies at his feet is taken at once, and is gone afterwards.</summary>
+    bool RequestLoot(QelWorldLootDrop? drop)
     {
-        var drop = World is var world && world ? FindLoot(world, maxDist, null, 0) : null;
+        if (!drop) return false;
         RequestPickupLoot(drop);
-        return drop;
+        return true;
     }
 
     QelWorldLootDrop? FindLoot(QelWorldManager world, float reach, Vector3? centre, float radius) =>
