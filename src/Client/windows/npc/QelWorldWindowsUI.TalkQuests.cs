@@ -19,12 +19,14 @@ public sealed partial class QelWorldWindowsUI
             }
         }
         if (kind.GuidesToLargerBag && QelWorldDatabase.Instance.GetQuest(Races.IsEuropean(ch.race) ? 306 : 304) is { } larger
-            && ch.ProgressOf(larger.id) is null or { state: < QuestState.Done }) AddWayToLargerBag(larger, ch.ProgressOf(larger.id));
+            && ch.ProgressOf(larger.id) is null or { state: < QuestState.Done }) AddWayToLargerBag(larger, ch);
     }
 
-    /// <summary>Says where it leads: it may be another town.</summary>
-    void AddWayToLargerBag(QelQuestDef quest, QelQuestProgressEntry? entry)
+    /// <summary>Says where it leads: it may be another town. Nobody gives the quest before those that come first are done.</summary>
+    void AddWayToLargerBag(QelQuestDef quest, QelSavedCharacter ch)
     {
+        while (!QelWorldDatabase.IsQuestPrereqMet(quest, ch) && QelWorldDatabase.Instance.GetQuest(quest.prereqQuestId) is { } earlier) quest = earlier;
+        var entry = ch.ProgressOf(quest.id);
         string where = entry is { state: QuestState.Taken } ? quest.objectiveText
             : World.PersonHere(quest.giverNpcCode) ? $"Tới gặp {World.NameOf(quest.giverNpcCode)}"
             : $"Dịch chuyển tới gặp {World.NameOf(quest.giverNpcCode)}";
