@@ -111,8 +111,8 @@ public sealed partial class QelWorldWindowsUI
     {
         var item = offer.Item;
         string objection = ShowWhetherWearable(AddItemIcon(cell, item, 3), ch, item);
-        // All makes of a degree have one picture
-        if (LootLook.IsGear(item) && item.reqLevel > 0)
+        // All makes of a degree have one picture; of other things it is only told why they are red
+        if (item.reqLevel > (LootLook.IsGear(item) ? 0 : ch.level))
             AddToCorner(cell, "Level", QelLocalization.LevelMark + item.reqLevel, new(0.94f, 0.92f, 0.84f));
         string about = BuildItemTooltipBody(ch, item, false, new(0, 0, null, null, 0, null));
         string note = IsTradeGood(item) ? "\n<color=#88ff99>Hàng Đặc Sản Thương Đoàn (Chất lên Khoang Thú Thồ)</color>"
