@@ -8,19 +8,53 @@ public static class Herd
         var m = new Part("sheep", Class.Small);
         var wool = Colour.Of(0xF4EBD8) * (seed % 4 == 3 ? 0.5f : 1);
         var face = Colour.Of(0x4A403C);
-        m.Add(Stuff.Plain, Shapes.Lump(new(0, 7.4f, 0), new(3.5f, 3.3f, 5), 12, 8, 0.30f, seed, wool), 60);
-        m.Add(Stuff.Plain, Shapes.Lump(new(0, 10, -4.2f), new(2, 1.9f, 1.9f), 8, 5, 0.25f, seed + 1, wool), 60);
         bool grazes = seed % 2 == 0;
-        var head = new Vector3(0, grazes ? 3.6f : 10, -7);
-        m.Sweep(Stuff.Plain, face, 7, [new(0, grazes ? 7.4f : 10.4f, -4.6f), head, head + new Vector3(0, -1.6f, -1.2f)],
-            k => new(k > 0.9f ? 0.5f : 1.35f), 70);
+        Vector3[] neck = grazes ? [new(0, 6.7f, -5), new(0, 5.5f, -6.4f), new(0, 4.7f, -7.3f), new(0, 4.3f, -7.7f)]
+            : [new(0, 8.4f, -5), new(0, 9.7f, -6), new(0, 10.6f, -6.7f), new(0, 11, -7)];
+        Fleece(m, wool, [new(0, 7.7f, 5.6f), new(0, 7.5f, 4.9f), new(0, 7.2f, 3.3f), new(0, 7, 1.1f), new(0, 7, -1.3f), new(0, 7.3f, -3.4f), .. neck],
+            [0, 2, 3.1f, 3.5f, 3.4f, 3, 2.3f, 1.9f, 1.5f, 0]);
+        Vector3 brow = grazes ? new(0, 4, -7.6f) : new(0, 10, -7.4f), nose = Vector3.Normalize(grazes ? new(0, -2, -1) : new(0, -1, -1.8f));
+        m.Sweep(Stuff.Plain, face, 6, [brow - nose * 1.2f, brow + nose * 0.4f, brow + nose * 2.5f, brow + nose * 3],
+            k => k switch
+            {
+                < 0.5f => new(1.1f, 1.25f),
+                < 0.9f => new(0.75f, 0.8f),
+                _ => default,
+            }, 70);
         foreach (int x in new[] { -1, 1 })
         {
-            m.Sweep(Stuff.Plain, face, 4, [head + new Vector3(x * 0.8f, 1, 0.8f), head + new Vector3(x * 3, 0.5f, 1.2f)],
-                k => new(0.7f - k * 0.5f), 70);
-            foreach (float z in new[] { -3f, 3.1f }) m.Sweep(Stuff.Plain, face, 5, [new(x * 1.9f, 5, z), new(x * 1.9f, 0, z)], _ => new(0.65f), 70);
+            m.Sweep(Stuff.Plain, face, 4, [brow + new Vector3(x * 0.7f, 0.5f, 0), brow + new Vector3(x * 2.9f, -0.3f, 0.5f)],
+                k => new Vector2(0.4f, 0.8f) * (1 - k), 70);
+            var eye = brow + nose * 0.9f + new Vector3(x * 0.95f, 0.3f, -0.3f);
+            m.Add(Stuff.Plain, Shapes.Lump(eye, new(0.22f, 0.3f, 0.3f), 4, 2, 0, 1, Colour.Of(0xA88A50)), 70);
+            foreach (float z in new[] { -2.9f, 3.1f })
+                m.Sweep(Stuff.Plain, face, 4, [new(x * 1.3f, 6, z), new(x * 1.6f, 2.6f, z + 0.3f), new(x * 1.6f, 0, z)],
+                    k => new(k < 0.3f ? 0.9f : 0.55f), 70);
         }
         return m;
+    }
+
+    /// <summary>
+    /// Wool around a spine, from the tail to the crown: scattered tufts stand out, what lies between them is darker. The grain of rock, drawn very
+    /// small, passes for curls and costs no picture of its own.
+    /// </summary>
+    static void Fleece(Part m, Vector3 wool, Vector3[] spine, float[] thick)
+    {
+        const int sides = 12;
+        int last = spine.Length - 1;
+        (int Side, int Ring) At(float u, float v) => ((int)MathF.Round(u * sides) % sides, (int)MathF.Round(v * last));
+        bool Tuft(int side, int ring) => (side * 5 + ring * 3) % 7 % 2 == 0;
+        m.Add(Stuff.Rock, Shapes.Sheet(sides, last, (u, v) =>
+        {
+            var (side, ring) = At(u, v);
+            var along = Vector3.Normalize(spine[Math.Min(ring + 1, last)] - spine[Math.Max(ring - 1, 0)]);
+            var (up, across) = MathF.SinCos(side * MathF.Tau / sides);
+            return spine[ring] + (Vector3.UnitX * across + Vector3.Cross(Vector3.UnitX, along) * up) * thick[ring] * (Tuft(side, ring) ? 1.06f : 0.94f);
+        }, wool, (u, v) => new(u * 180, v * 180), (u, v) =>
+        {
+            var (side, ring) = At(u, v);
+            return wool * (Tuft(side, ring) ? 1 : 0.8f);
+        }), 80);
     }
 
     /// <summary>Under a rug, its head low: it has all day.</summary>
