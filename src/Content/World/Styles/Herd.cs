@@ -49,7 +49,8 @@ public static class Herd
             var (side, ring) = At(u, v);
             var along = Vector3.Normalize(spine[Math.Min(ring + 1, last)] - spine[Math.Max(ring - 1, 0)]);
             var (up, across) = MathF.SinCos(side * MathF.Tau / sides);
-            return spine[ring] + (Vector3.UnitX * across + Vector3.Cross(Vector3.UnitX, along) * up) * thick[ring] * (Tuft(side, ring) ? 1.06f : 0.94f);
+            float far = thick[ring] * (Tuft(side, ring) ? 1.06f : 0.94f);
+            return spine[ring] + (Vector3.UnitX * across + Vector3.Cross(Vector3.UnitX, along) * up) * far;
         }, wool, (u, v) => new(u * 180, v * 180), (u, v) =>
         {
             var (side, ring) = At(u, v);
