@@ -26,7 +26,7 @@ public static class Herd
             m.Sweep(Stuff.Plain, face, 4, [brow + new Vector3(x * 0.7f, 0.5f, 0), brow + new Vector3(x * 2.9f, -0.3f, 0.5f)],
                 k => new Vector2(0.4f, 0.8f) * (1 - k), 70);
             var eye = brow + nose * 0.9f + new Vector3(x * 0.95f, 0.3f, -0.3f);
-            m.Add(Stuff.Plain, Shapes.Lump(eye, new(0.22f, 0.3f, 0.3f), 4, 2, 0, 1, Colour.Of(0xA88A50)), 70);
+            m.Add(Stuff.Plain, Shapes.Lump(eye, new(0.22f, 0.3f, 0.3f), 4, 2, 0, 1, Colour.Of(0x806838)), 70);
             foreach (float z in new[] { -2.9f, 3.1f })
                 m.Sweep(Stuff.Plain, face, 4, [new(x * 1.3f, 6, z), new(x * 1.6f, 2.6f, z + 0.3f), new(x * 1.6f, 0, z)],
                     k => new(k < 0.3f ? 0.9f : 0.55f), 70);
@@ -35,8 +35,8 @@ public static class Herd
     }
 
     /// <summary>
-    /// Wool around a spine, from the tail to the crown: scattered tufts stand out, what lies between them is darker. The grain of rock, drawn very
-    /// small, passes for curls and costs no picture of its own.
+    /// Wool around a spine, from the tail to the crown: scattered tufts stand out, what lies between them is darker. The clouds of plaster, drawn
+    /// very small, pass for curls and cost no picture of their own.
     /// </summary>
     static void Fleece(Part m, Vector3 wool, Vector3[] spine, float[] thick)
     {
@@ -44,14 +44,14 @@ public static class Herd
         int last = spine.Length - 1;
         (int Side, int Ring) At(float u, float v) => ((int)MathF.Round(u * sides) % sides, (int)MathF.Round(v * last));
         bool Tuft(int side, int ring) => (side * 5 + ring * 3) % 7 % 2 == 0;
-        m.Add(Stuff.Rock, Shapes.Sheet(sides, last, (u, v) =>
+        m.Add(Stuff.Plaster, Shapes.Sheet(sides, last, (u, v) =>
         {
             var (side, ring) = At(u, v);
             var along = Vector3.Normalize(spine[Math.Min(ring + 1, last)] - spine[Math.Max(ring - 1, 0)]);
             var (up, across) = MathF.SinCos(side * MathF.Tau / sides);
             float far = thick[ring] * (Tuft(side, ring) ? 1.06f : 0.94f);
             return spine[ring] + (Vector3.UnitX * across + Vector3.Cross(Vector3.UnitX, along) * up) * far;
-        }, wool, (u, v) => new(u * 180, v * 180), (u, v) =>
+        }, wool, (u, v) => new(u * 280, v * 280), (u, v) =>
         {
             var (side, ring) = At(u, v);
             return wool * (Tuft(side, ring) ? 1 : 0.8f);
