@@ -1,6 +1,8 @@
 namespace Bench;
 
-/// <summary>The numbers after the topics: of what a topic goes through, only those. `Balance 514 516 80` hunts with two masteries at one level.</summary>
+/// <summary>
+/// The numbers after the topics: of what a topic goes through, only those. `Balance 514 516 80` hunts with two masteries at one level.
+/// </summary>
 static class Asked
 {
     static readonly HashSet<int> Numbers = [.. Environment.GetCommandLineArgs().Select(word => int.TryParse(word, out int number) ? number : -1)];

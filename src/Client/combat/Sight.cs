@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Whether a shot has a way. Only what is as high and as wide as a wall stops it: nobody walks around a fence, a trunk or a low rock.</summary>
+/// <summary>Whether a shot has a way. Only what is as high and wide as a wall stops it: nobody walks around a fence, a trunk or a low rock.</summary>
 static class Sight
 {
     const float ToeToToe = 24, OverHeads = 18, Aside = 7;

@@ -54,7 +54,9 @@ public partial class TextTablesTests
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
-    /// <summary>The mark of the data's edition says nothing to players of other languages, nor that a pet is solid, nor a second sign for "number".</summary>
+    /// <summary>
+    /// The mark of the data's edition says nothing to players of other languages, nor that a pet is solid, nor a second sign for "number".
+    /// </summary>
     [GeneratedRegex(" ?(\\(TZ4[^)]*\\)|• TZ4|TZ4)|3D[- ]| ?3D|(?<=STT )#")]
     private static partial Regex Edition();
 

@@ -57,7 +57,8 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(6);
         hero.autoLootPriority = true;
         var bag = hero.inventory.ToArray();
-        var boss = adventure.PutMonster(QelWorldDatabase.Instance.Mobs.First(mob => mob.code.Contains("TIGER")), new(40, 0, 0), QelMonsterGrade.UniqueBoss);
+        var tiger = QelWorldDatabase.Instance.Mobs.First(mob => mob.code.Contains("TIGER"));
+        var boss = adventure.PutMonster(tiger, new(40, 0, 0), QelMonsterGrade.UniqueBoss);
         var chance = Rng.Source;
         Rng.Source = () => 0;   // all that may fall falls
         boss.TakeDamage(int.MaxValue, isCrit: false, player.Node);

@@ -25,7 +25,8 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Says where it leads: it may be another town. Nobody gives the quest before those that come first are done.</summary>
     void AddWayToLargerBag(QelQuestDef quest, QelSavedCharacter ch)
     {
-        while (!QelWorldDatabase.IsQuestPrereqMet(quest, ch) && QelWorldDatabase.Instance.GetQuest(quest.prereqQuestId) is { } earlier) quest = earlier;
+        while (!QelWorldDatabase.IsQuestPrereqMet(quest, ch) && QelWorldDatabase.Instance.GetQuest(quest.prereqQuestId) is { } earlier)
+            quest = earlier;
         var entry = ch.ProgressOf(quest.id);
         string where = entry is { state: QuestState.Taken } ? quest.objectiveText
             : World.PersonHere(quest.giverNpcCode) ? $"Tới gặp {World.NameOf(quest.giverNpcCode)}"

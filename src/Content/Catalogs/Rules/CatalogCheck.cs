@@ -141,7 +141,8 @@ public static partial class CatalogCheck
         foreach (var store in Shops.All.Where(shop => shop.shopGroup.EndsWith("GROCERY")))
         {
             var sold = store.tabs!.SelectMany(tab => tab.goods!).Select(offer => Items.Find(offer.itemId)!.subType).ToHashSet();
-            foreach (var kind in new[] { "stone_socket", "lucky_powder", "adv_elixir_a" }) must(sold.Contains(kind), $"{store.shopGroup} sells no {kind}");
+            foreach (var kind in new[] { "stone_socket", "lucky_powder", "adv_elixir_a" })
+                must(sold.Contains(kind), $"{store.shopGroup} sells no {kind}");
         }
         foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
         foreach (var r in Alchemy.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");

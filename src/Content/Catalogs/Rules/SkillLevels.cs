@@ -38,7 +38,8 @@ static class SkillLevels
 
     /// <summary>A blow that is not one of a row never does less than 80 percent, so what the skill says below that is empty.</summary>
     static float Damage(Skill s) =>
-        s.Act is Act.SwordWaves or Act.ArrowCombo or Act.DarkDot || s.chainNextId > 0 || s.dmgFactorPct == 0 ? s.dmgFactorPct : Math.Max(80, s.dmgFactorPct);
+        s.Act is Act.SwordWaves or Act.ArrowCombo or Act.DarkDot || s.chainNextId > 0 || s.dmgFactorPct == 0 ? s.dmgFactorPct
+            : Math.Max(80, s.dmgFactorPct);
 
     public static void Check(Skill before, Skill s, Action<bool, string> must)
     {

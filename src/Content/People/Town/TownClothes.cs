@@ -45,8 +45,8 @@ public static class TownClothes
         {
             float y = high - step * i;
             Vector3 On(float x, float down, float push) => Tailor.OnTrunk(w.Shape, x * side, y - step * down, push);
-            Forge.Bar(c, [On(-half, 0, 0.2f), On(-half * 0.6f, 0.2f, 0.245f), On(half * 0.6f, 0.8f, 0.245f), On(half, 1, 0.2f)], _ => 0.06f, _ => 0.05f,
-                -Vector3.UnitZ, 4, slim: true);
+            Forge.Bar(c, [On(-half, 0, 0.2f), On(-half * 0.6f, 0.2f, 0.245f), On(half * 0.6f, 0.8f, 0.245f), On(half, 1, 0.2f)],
+                _ => 0.06f, _ => 0.05f, -Vector3.UnitZ, 4, slim: true);
         }
         for (int i = 0; i < c.Weights.Count; i++) c.Weights[i] = BodyShape.TrunkWeights(c.Points[i].Y);
         w.Add(Cords, c, Stuff.Hide, null, Gold * 0.8f);

@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>One inhabitant: a finished figure, what it holds, how tall it is (1 = usual) and how far it stoops in degrees.</summary>
 public sealed record Citizen(string Role, Person Person, Thing?[] Held, float Size = 1, float Stoop = 0);
 
-/// <summary>The people of a town. Each half of the road dresses its trades in its own way; the number gives everybody another face and hair.</summary>
+/// <summary>The people of a town. Each half of the road dresses its trades its own way; the number gives everybody another face and hair.</summary>
 public static class Townsfolk
 {
     public static readonly string[] Roles =

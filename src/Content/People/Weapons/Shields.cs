@@ -155,8 +155,8 @@ static class Shields
     }
 
     /// <summary>
-    /// Brings the board close to the forearm, whose middle runs 0.72 below the mount, with a pad between and two straps round it. The fist closes round
-    /// a bar behind the board.
+    /// Brings the board close to the forearm, whose middle runs 0.72 below the mount, with a pad between and two straps round it. The fist closes
+    /// round a bar behind the board.
     /// </summary>
     static void Strap(Thing t)
     {

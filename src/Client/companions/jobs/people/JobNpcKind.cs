@@ -50,7 +50,8 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
             weapon = JobNpcGear.ClassOf(Weapon, Variant);
         return new()
         {
-            id = templateId > 0 ? templateId : IsThief ? ThiefMob : GuardMob, code = $"MOB_{people}_NPC_{(Level - 1) * 10 + Variant + 1:0000}", level = Level,
+            id = templateId > 0 ? templateId : IsThief ? ThiefMob : GuardMob, level = Level,
+            code = $"MOB_{people}_NPC_{(Level - 1) * 10 + Variant + 1:0000}",
             name = name.Length > 0 ? $"{name} ({weapon})" : $"[{(IsThief ? "Đạo Tặc" : "Bảo Tiêu")} {weapon} Lv.{Level}]",
             maxHp = Row?.hp > 0 ? Row.hp : ComputeAuthenticJobNpcHp(Level, Variant % 5), minAtk = min, maxAtk = max,
             phyDef = Or(Row?.pd ?? 0, MathF.Max(45, MathF.Pow(1.044f, beyond) * 60)),
