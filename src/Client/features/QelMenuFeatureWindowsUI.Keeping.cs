@@ -52,6 +52,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void ForgetCharacter(QelSavedCharacter former)
     {
         LeaveSilently(former.characterName);
+        PartyChanged();
         ForgetAlchemy();
         ForgetStall();
         ForgetMail();
