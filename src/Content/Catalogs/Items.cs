@@ -25,6 +25,9 @@ public record Item
     /// <summary>Description for every language without one of its own.</summary>
     public string English { get; init; } = "";
 
+    /// <summary>The most of a thing that lie together, by its description; more than anybody carries, for a bag never parts what it holds.</summary>
+    public const int Heap = 1000;
+
     public bool Worn =>
         slot is "weapon" or "shield" or "head" or "shoulder" or "chest" or "hands" or "legs" or "feet" or "earring" or "necklace" or "ring";
 

@@ -76,10 +76,9 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     [InlineData("7", "70", 7)]
     [InlineData("0", "10", 1)]
     [InlineData("", "10", 1)]
-    [InlineData("999", "500", 50)]
+    [InlineData("999", "2,500", 250)]
     public void AsManyAreBoughtAsTheBoxSays(string typed, string price, int bought)
     {
-        Assert.Equal(50, Pockets.Item("ETC_HP_POTION_01").maxStack);
         OpenStore(Goods("ETC_HP_POTION_01"));
         Robot.Click(Store + "GDR_STORE_SLOT_0").Click(Box + "GDR_MBS_EDIT_AMOUNT").Keys(Key.LeftCtrl, Key.A).Keys(Key.Backspace);
         if (typed.Length > 0) Robot.Type(typed);
