@@ -26,7 +26,8 @@ public static class Alchemy
     /// <summary>Types of the two things whose codes mean more than luck.</summary>
     public const string Sure = "sure_powder", ClassUp = "classup";
 
-    static Item New(int id, string code, string name, string sub, int price, string icon, int degree, string desc, string english, int stack = Item.Heap) =>
+    static Item New(int id, string code, string name, string sub, int price, string icon, int degree, string desc, string english,
+        int stack = Item.Heap) =>
         Item.Thing(id, "ITEM_ETC_" + code, name, "alchemy", sub, price, "item/etc/" + icon, stack) with
         {
             degree = degree,

@@ -5,7 +5,8 @@ public static class MallGoods
 {
     static readonly string[] Sizes = ["I", "II", "III", "IV", "V"];
 
-    static Item New(int id, string code, string name, string sub, int price, string icon, Use use, string desc, string english, int stack = Item.Heap) =>
+    static Item New(int id, string code, string name, string sub, int price, string icon, Use use, string desc, string english,
+        int stack = Item.Heap) =>
         Item.Thing(id, "ITEM_" + code, name, "consumable", sub, price, "item/etc/" + icon, stack) with { Use = use, desc = desc, English = english };
 
     /// <summary>What a charge adds for half an hour, and from which level.</summary>
