@@ -39,6 +39,7 @@ public class LearningTests
         (world.Stats, world.Combat) = (player.Stats, player.Stats.Node.Add<QelCombatSystem>());
         var (hero, combat) = (player.Hero, world.Combat);
         hero.quickSlots.Add(new() { slot = 20, kind = "skill", refId = 9 });
+        hero.autoAttackSkillIds = [0, 9];
 
         Assert.False(QelCombatSystem.AreSkillGroupPrereqsMet(hero, QelWorldDatabase.Instance.GetSkill(5), out string missing));
         Assert.Equal("Cần học Cut Cấp 2 trước!", missing);
@@ -48,7 +49,7 @@ public class LearningTests
         Assert.False(combat.TryLearnSkill(4));
         Assert.True(combat.TryUpgradeMastery(1));
         Assert.True(combat.TryLearnSkill(4));   // what comes before it is hidden and free
-        Assert.Equal((4, 2), (hero.quickSlots[^1].refId, hero.masteries[0].level));
+        Assert.Equal((4, 4, 2), (hero.quickSlots[^1].refId, hero.autoAttackSkillIds[1], hero.masteries[0].level));
         Assert.True(combat.TryLearnSkill(5));
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void RefreshRecover()
     {
         if (CharData is not { } ch || !_recoverContent) return;
-        if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0) SyncAutoSlotsFromQuickBar(ch);
+        // Its medicine stays the best there is until the player chooses one: what lies on a key may be years old.
+        if (ch.autoAttackSkillIds.Count == 0 && ch.autoSupportSkillIds.Count == 0) TakeSkillsFromQuickBar(ch);
         EnsureAutoSkillSlotCount(ch.autoAttackSkillIds, BotSkillSlots);
         EnsureAutoSkillSlotCount(ch.autoSupportSkillIds, BotSkillSlots);
         Clear(_recoverContent);

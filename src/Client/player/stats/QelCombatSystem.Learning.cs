@@ -79,7 +79,7 @@ public sealed partial class QelCombatSystem
         character.sp -= skill.spCost;
         character.learnedSkillIds.Add(skillId);
         LearnFreeChain(character, skill);
-        if (skill.reqSkillId > 0) ReplaceOnQuickBar(character, skill.reqSkillId, skillId);
+        if (skill.reqSkillId > 0) UseInsteadOf(character, skill.reqSkillId, skillId);
         Celebrate(new(1, 0.9f, 0.45f), $"<color=#ffe878>Đạt được kỹ năng [{skill.name}] (Cấp {skill.skillLevel})!</color>");
         return true;
     }
@@ -93,9 +93,12 @@ public sealed partial class QelCombatSystem
         }
     }
 
-    static void ReplaceOnQuickBar(QelSavedCharacter character, int oldSkillId, int newSkillId)
+    /// <summary>On the keys, and where the bot looks.</summary>
+    static void UseInsteadOf(QelSavedCharacter character, int oldSkillId, int newSkillId)
     {
         foreach (var slot in character.quickSlots) if (slot.kind == "skill" && slot.refId == oldSkillId) slot.refId = newSkillId;
+        foreach (var skills in new[] { character.autoAttackSkillIds, character.autoSupportSkillIds })
+            if (skills.IndexOf(oldSkillId) is >= 0 and int place) skills[place] = newSkillId;
         if (Hud is var hud && hud) hud.RefreshQuickBar();
     }
 
