@@ -65,17 +65,19 @@ public sealed class AlchemyTests : IDisposable
         Assert.Equal(before, _pockets.Written);
     }
 
-    [Fact]
-    public void SuccessBringsWhatWasPromisedToAPieceThatWasNeverRolledToo()
+    [Theory]
+    [InlineData(Elixir, 3)]
+    [InlineData("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 1)]   // once for each piece
+    public void SuccessBringsWhatWasPromisedToAPieceThatWasNeverRolledToo(string elixir, int times)
     {
-        _pockets.Put(Elixir, 3);
-        var piece = Hero.inventory[_pockets.Put(Sword)];
+        _pockets.Put(elixir, 3);
+        var piece = Hero.inventory[_pockets.Put("CH_SWORD_05_A")];
         Pockets.Dice(0.01);
-        for (int level = 1; level <= 3; level++)
+        for (int level = 1; level <= times; level++)
         {
             string promised = Numbers("next");
-            Assert.True(World.TryAlchemyReinforce(1, false, out bool succeeded, out _, out _));
-            Assert.Equal((true, promised), (succeeded, Numbers("now")));
+            Assert.True(elixir == Elixir ? World.TryAlchemyReinforce(1, false, out _, out _, out _) : World.TryAlchemyEnchantStone(1, 0, out _));
+            Assert.Equal((level, promised), (piece.optLevel, Numbers("now")));
         }
 
         string Numbers(string group) => string.Join(' ', Regex.Matches(

@@ -149,6 +149,7 @@ public sealed partial class QelWorldManager
         if (OnlyAsked(out msg)) return true;
         int gift = elixir.subType == "adv_elixir_b" || elixir.code.Has("_B_") ? 2 : 1;
         work.SpendStone();
+        QelItemVarianceUtil.Settle(piece);
         piece.optLevel = Math.Min(piece.optLevel + gift, MostGiftedLevel);
         piece.magicOpts.Add(new() { statKey = GiftMark, nameVi = "LKD Cao cấp", fmtVi = "+{0}", value = gift });
         ShowStoneSet(new(1, 0.88f, 0.35f), 9);
