@@ -26,7 +26,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         for (int i = 0; i < 12; i++)
         {
             adventure.Seconds(1);
-            least = MathF.Min(least, adventure.Hero.hp);   // wounds close again
+            least = MathF.Min(least, adventure.Hero.hp);
+            adventure.Hero.hp = before;   // nobody hunts the dead
         }
         Assert.True(least < before);
         _world.PlayerGo.Position = QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity);
