@@ -4,6 +4,18 @@ public sealed partial class QelCombatSystem
 {
     static readonly Color HpPrice = new(0.95f, 0.22f, 0.28f);
 
+    /// <summary>What a skill costs those who have learned to save.</summary>
+    internal static int MpCost(QelPlayerStats stats, QelSkillDef sk) =>
+        Math.Max(0, Blows.Round(sk.mpCost * (1 - stats.GetEffectiveManaReducePct(sk) / 100f)));
+
+    /// <summary>Who has no more HP than this cannot give any for a skill.</summary>
+    internal static float LeastHp(QelSavedCharacter ch, QelSkillDef sk) => sk.hpCostPct switch
+    {
+        < 1 => 0,
+        >= 50 => ch.maxHp / 4,
+        _ => ch.maxHp * sk.hpCostPct / 100 + 2,
+    };
+
     /// <summary>Takes what a skill costs; it never kills. Stones in the weapon may save the MP. The cooldown begins.</summary>
     internal void Pay(QelWorldManager wm, QelSkillDef sk, int mpCost)
     {

@@ -79,13 +79,12 @@ public sealed partial class QelCombatSystem
     string? WhyNotReady(QelPlayerStats stats, QelSkillDef sk, out int mpCost)
     {
         var ch = stats.CharData;
-        mpCost = Math.Max(0, Blows.Round(sk.mpCost * (1 - stats.GetEffectiveManaReducePct(sk) / 100f)));
+        mpCost = MpCost(stats, sk);
         float wait = GetCooldownRemaining(sk);
-        float leastHp = sk.hpCostPct >= 50 ? ch.maxHp * 0.25f : ch.maxHp * sk.hpCostPct / 100 + 2;
         return wait > 0.01f ? $"{sk.name} đang hồi chiêu ({wait:0.0}s)."
             : !ValidateWeaponAndShield(sk, out string weaponProblem) ? weaponProblem
             : ch.mp < mpCost ? $"Không đủ Nội lực (cần {mpCost}, hiện có {(int)ch.mp})!"
-            : sk.hpCostPct > 0 && ch.hp <= leastHp ? $"Không đủ Sinh lực để thi triển {sk.name} (tiêu hao {sk.hpCostPct}% Sinh lực)!"
+            : ch.hp <= LeastHp(ch, sk) ? $"Không đủ Sinh lực để thi triển {sk.name} (tiêu hao {sk.hpCostPct}% Sinh lực)!"
             : null;
     }
 

@@ -16,9 +16,7 @@ public sealed partial class QelPlayerController
         if (skill.subKind == "taunt" && !HasFriends) return false;   // alone, it only calls more monsters than one can bear
         if (Combat.TryGetSkillCooldown(skill, out float remaining, out _) && remaining > 0.05f) return false;
         if (!Combat.IsWeaponValidForSkillWithWeapon(skill, weaponId)) return false;
-        if (character.mp < MathF.Round((1 - Stats.GetEffectiveManaReducePct(skill) / 100f) * skill.mpCost)) return false;
-        float leastHp = skill.hpCostPct < 50 ? skill.hpCostPct / 100f * character.maxHp + 2 : character.maxHp / 4;
-        if (skill.hpCostPct > 0 && character.hp <= leastHp) return false;
+        if (character.mp < QelCombatSystem.MpCost(Stats, skill) || character.hp <= QelCombatSystem.LeastHp(character, skill)) return false;
         return !skill.reqKnockdown || target && target.ActiveStatusEffect.Is("knockdown");
     }
 
