@@ -10,11 +10,13 @@ public sealed partial class QelWorldWindowsUI
     UiNode _optBody = null!;
     int _optMainTab;
     bool _triesOptions;   // some of the copy is at work already
+    bool _choosesSize;   // perhaps the one that was chosen before, for a window drawn to another since
 
     void PrepareOptions()
     {
         _optDraft = _optApplied.Clone();
         _optDraft.langId = QelLocalization.CurrentLanguageId;
+        _choosesSize = false;
         StopChoosing();
     }
 
@@ -69,7 +71,8 @@ public sealed partial class QelWorldWindowsUI
 
     void Keep(string message)
     {
-        (_optApplied, _triesOptions) = (_optDraft.Clone(), false);
+        if (_choosesSize) _shownResolution = -1;
+        (_optApplied, _triesOptions, _choosesSize) = (_optDraft.Clone(), false, false);
         StopChoosing();
         ApplyOptionStateToEngine(_optApplied, applyDisplayMode: true);
         PersistOptionState(_optApplied);

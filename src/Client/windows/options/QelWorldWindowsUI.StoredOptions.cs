@@ -10,7 +10,7 @@ public sealed partial class QelWorldWindowsUI
     ];
 
     VantorraOptionState _optApplied = new(), _optDraft = new();
-    int _shownResolution;   // below 0: one was chosen anew, perhaps the same
+    int _shownResolution;   // below 0: the kept one still has to be shown
 
     void LoadPersistedOptionsAndApply()
     {

@@ -18,7 +18,7 @@ public sealed partial class QelWorldWindowsUI
         const string Half = "opt_video_control_box2.png", Full = "opt_video_control_box3.png";
         var size = OptionLine(panel, "ResBox", new(12, -14), new(324, 32), Half, "Độ phân giải", 140);
         DrawOptComboBox(size, "res", new(160, -6), 154, Array.ConvertAll(OptResolutions, r => r.Label), draft.resIndex,
-            i => (draft.resIndex, _shownResolution) = (i, -1));
+            i => (draft.resIndex, _choosesSize) = (i, true));
         var light = OptionLine(panel, "BrightBox", new(340, -14), new(324, 32), Half, "Độ sáng", 140);
         DrawOptComboBox(light, "bright", new(160, -6), 154, OptBrightLabels, draft.brightness, i => draft.brightness = i);
 
