@@ -72,12 +72,11 @@ public sealed partial class QelWorldHudUI
         _mmRadarPollAt = 0;
     }
 
-    /// <summary>Until the player moves on, the name of the city.</summary>
+    /// <summary>Its colour tells whether one is safe here; the name is written anew with the next step of the map.</summary>
     public void RefreshZoneHeader()
     {
-        if (!World || World.CurrentCity is not { } city || !Controller) return;
-        bool isInTown = World.IsInSafeZoneNow;
-        (_mmZoneText.Text, _mmZoneText.Color) = (isInTown ? city.name : "Ngoại thành " + city.name, isInTown ? InTown : OutOfTown);
+        if (!World || !Controller) return;
+        _mmZoneText.Color = World.IsInSafeZoneNow ? InTown : OutOfTown;
         _lastMmPlace = default;
     }
 }
