@@ -51,6 +51,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Whoever plays next begins with nothing of the one before.</summary>
     void ForgetCharacter(QelSavedCharacter former)
     {
+        _owner.ForgetChoices();
         LeaveSilently(former.characterName);
         PartyChanged();
         ForgetAlchemy();

@@ -35,6 +35,19 @@ public sealed class PlayerFrameTests(Adventure adventure) : HudTest(adventure)
         Hud.RefreshPlayerMiniInfo();
     }
 
+    [Fact]
+    public void TheWayToTheCharacterShowsWhoeverPlaysNow()
+    {
+        var (first, shortcut) = (Hero, Find("TopBarV2_Char").Need("Icon").Need<Image>());
+        var man = shortcut.Sprite;
+        Stats.Bind(new() { characterName = "Lan Anh", gender = (int)QelGender.Female });
+        Hud.RefreshPlayerMiniInfo();
+        Assert.NotEqual(man, shortcut.Sprite);
+        Stats.Bind(first);
+        Hud.RefreshPlayerMiniInfo();
+        Assert.Equal(man, shortcut.Sprite);
+    }
+
     [Theory]
     [InlineData(54, "#6eff9c")]
     [InlineData(109, "#ffd966")]

@@ -127,7 +127,8 @@ public sealed partial class QelWorldHudUI
         if (ReferenceEquals(character, _pmiShown)) return;
         _pmiShown = character;
         if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
-        if (Races.IsWoman(character.gender) && UiSp($"interface/underbar/{CharacterIcon}_woman.png") is { } woman) _characterShortcut.Sprite = woman;
+        string gender = Races.IsWoman(character.gender) ? "_woman" : "";
+        if (UiSp($"interface/underbar/{CharacterIcon}{gender}.png") is { } shortcut) _characterShortcut.Sprite = shortcut;
         if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 

@@ -80,6 +80,10 @@ public sealed partial class QelWorldWindowsUI
                 + "Nhấn để mở bảng xác nhận nâng cấp."
             : $"Cấp hiện tại: {level} • Cần {cost:N0} SP\n<color=#ff7878>{reason}</color>";
 
+    /// <summary>Another hero has other skills and another bag.</summary>
+    internal void ForgetChoices() =>
+        (_selectedMasteryId, _selectedSkillId, _selectedInvIdx, _selectedEquipSlot) = (0, 0, -1, "");
+
     void RefreshSkillWindow()
     {
         if (MustWait(ref _pendingRefreshSkill) || CharData is not { } ch) return;
