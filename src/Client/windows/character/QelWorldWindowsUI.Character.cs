@@ -21,7 +21,7 @@ public sealed partial class QelWorldWindowsUI
         var emblem = UiNode.Hang(exp, "RaceEmblem", new(0, 0.5f), new(8, 0), new(26));
         _charRaceEmblemImg = QelWorldHudUI.AddQelSprite(emblem, UiSp("interface/ifcommon/com_kindred_china.png"), Color.White, raycast: true);
         _charRaceEmblemImg.KeepsAspect = true;
-        emblem.Add<QelHudSimpleTooltip>().Configure(_hud, () => CharData is { race: 1 } ? "Chủng tộc: Châu Âu" : "Chủng tộc: Trung Hoa",
+        emblem.Add<QelHudSimpleTooltip>().Configure(_hud, () => Races.IsEuropean(CharData?.race) ? "Chủng tộc: Châu Âu" : "Chủng tộc: Trung Hoa",
             () => "Biểu tượng chủng tộc chính thức Con Đường Lam Vũ.");
         Label(exp, "LblCurExp", 40, -10, 68, "KN hiện tại", Caption);
         _charCurExpText = Value(exp, "ValCurExp", 108, -10, 90, 10, Color.White);

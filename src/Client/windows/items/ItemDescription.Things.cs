@@ -70,7 +70,7 @@ sealed partial class ItemDescription
             : Has("CURE_RANDOM") ? ("#ffbb66", "20 giây")
             : Has("_SPOTION") || d.hpRestorePct > 0 || d.mpRestorePct > 0 ? ("#ffd866", "4 giây")
             : d.subType is not ("hp" or "mp" or "vigor") && !Has("HP_POTION") && !Has("MP_POTION") && !Has("ALL_POTION") ? ("", "")
-            : reader is { race: 1 } ? ("#ffbb66", "15 giây (Châu Âu)") : ("#8cf59a", "1 giây (Châu Á)");
+            : Races.IsEuropean(reader?.race) ? ("#ffbb66", "15 giây (Châu Âu)") : ("#8cf59a", "1 giây (Châu Á)");
         if (wait.Length > 0) Line($"Thời gian tái sử dụng: <color={color}>{wait}</color>");
         if (d.maxStack > 1) Line($"Số lượng xếp chồng tối đa: <color={Sand}>{d.maxStack}</color>");
     }

@@ -35,7 +35,6 @@ static class MapCoordinates
     {
         if (city == null) return "";
         var (x, y) = QelWorldHudUI.GameCoordinates(city, place);
-        string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
-        return $"{(zone.Length > 0 ? zone : city.name)} (X:{x}, Y:{y})";
+        return $"{QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place)} (X:{x}, Y:{y})";
     }
 }

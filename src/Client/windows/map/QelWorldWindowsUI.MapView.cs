@@ -33,8 +33,8 @@ public sealed partial class QelWorldWindowsUI
     void ShowLand(QelCityDef here, bool centres, Vector2? focus, float? zoom)
     {
         var player = World.PlayerGo;
-        string zone = player ? QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, player.Position) : "";
-        _worldMapInfoText.Text = "Bản đồ Thế giới  |  Đang ở: " + (zone.Length > 0 ? zone : here.name);
+        _worldMapInfoText.Text = "Bản đồ Thế giới  |  Đang ở: "
+            + (player ? QelWorldDatabase.Instance.GetZoneNameAtWorldPos(here, player.Position) : here.name);
         ShowPicture(LandPicture, new(0, 0, 1, 1));
         var texture = _worldMapBigImg.Texture;
         float aspect = texture ? texture.Width / (float)Math.Max(1, texture.Height) : 3;

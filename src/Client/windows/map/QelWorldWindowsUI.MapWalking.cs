@@ -15,8 +15,7 @@ public sealed partial class QelWorldWindowsUI
         else if (InspectedCity is { } city)
         {
             var place = MapUvToWorldPos(city, uv);
-            string zone = QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place);
-            Tell(zone.Length > 0 ? zone : "Ngoại thành " + city.name, QelWorldHudUI.GameCoordinates(city, place));
+            Tell(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), QelWorldHudUI.GameCoordinates(city, place));
         }
 
         void Tell(string zone, (int X, int Y) at) =>

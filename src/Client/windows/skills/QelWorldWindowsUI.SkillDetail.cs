@@ -54,7 +54,7 @@ public sealed partial class QelWorldWindowsUI
         BindSkillStage(overlay);
         var button = frame.Add<Button>();
         button.Tints = ButtonTints.None;
-        OnPress(button, () => ReplaySkillStage());
+        OnPress(button, _skillStage.ReplayNow);
         var badge = UiNode.TopLeftUp(frame, "PreviewBadge", 4, -4, 76, 16);
         badge.Add<Image>().Color = new(0.04f, 0.035f, 0.04f, 0.78f);
         SkillText(badge, "T", default, new(76, 16), 9, TextAlign.MiddleCentre, new(1, 0.88f, 0.46f, 0.98f)).Text = "▶ MÔ PHỎNG";
@@ -93,9 +93,4 @@ public sealed partial class QelWorldWindowsUI
             button.Rect.Need<Image>().Color = color;
         }
     }
-
-    // The arena in which the skill is shown.
-    partial void BindSkillStage(UiNode overlay);
-    partial void ShowOnSkillStage(QelSavedCharacter ch, QelSkillDef skill);
-    partial void ReplaySkillStage();
 }

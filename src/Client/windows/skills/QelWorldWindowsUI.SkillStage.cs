@@ -5,19 +5,17 @@ public sealed partial class QelWorldWindowsUI
 {
     QelSkillPreviewStage _skillStage = null!;
 
-    partial void BindSkillStage(UiNode overlay)
+    void BindSkillStage(UiNode overlay)
     {
         _skillStage = Node.GetOrAdd<QelSkillPreviewStage>();
         _skillStage.BindWindow(_skillWin);
         _skillStage.BindOverlayContainer(overlay, QelUiFactory.DefaultFont);
     }
 
-    partial void ShowOnSkillStage(QelSavedCharacter ch, QelSkillDef skill)
+    void ShowOnSkillStage(QelSavedCharacter ch, QelSkillDef skill)
     {
         if (_skillWin.IsActive) _skillStage.SetVisible(true);
         _skillStage.ShowSkill(ch, skill);
         (_skillPreviewRawImg.Texture, _skillPreviewRawImg.Color) = (_skillStage.PreviewTexture, Color.White);
     }
-
-    partial void ReplaySkillStage() => _skillStage.ReplayNow();
 }
