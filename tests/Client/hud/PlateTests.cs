@@ -172,6 +172,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("<\u200Db>Kiếm", Find("StallTitle").Need<TextBlock>().Text);
         Assert.Equal(QelPlayerController.AuthenticStallSignColors[7], Find("StallOverheadSign").Need<Image>().Color);
         player.SetMoveDestination(player.Node.Position + Vector3.UnitX * 50);
+        Assert.False(World.RunTo(World.ActiveNpcs.Find(npc => !player.IsInReachOf(npc))!));
         Assert.False(player.HasActiveDestination);
         Assert.False(World.Combat.TryCastSkill(QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id, null,
             silent: false));

@@ -14,7 +14,7 @@ public sealed partial class QelWorldHudUI
 
     void OnMinimapClickUv(Vector2 uv)
     {
-        if (!Controller || World.CurrentCity is not { } city) return;
+        if (!Controller || World.CurrentCity is not { } city || !Controller.CanTakeOrders) return;
         var (x, y) = GameCoordinates(city, MapWalk.Begin(Controller, CityMapUvToWorld(city, uv), cells: 18, reach: 120));
         ShowToast($"Đang tự chạy tới (X:{x}, Y:{y})!", logToChat: true);
     }

@@ -47,6 +47,7 @@ public sealed partial class QelWorldManager
 
     bool RunTo(QelMonsterAI monster)
     {
+        if (!PlayerCtrl.CanTakeOrders) return false;
         if (Hud) Hud.CloseAllModals();
         PlayerCtrl.SelectMonster(monster);
         PlayerCtrl.ApproachTarget(monster, 18, () => PlayerCtrl.SelectMonster(monster));

@@ -29,7 +29,8 @@ public sealed partial class QelPlayerController
     public Vector3 ActiveFinalDestination => _navFinalDest;
     public IReadOnlyList<Vector3> ActiveNavWaypoints => _navWaypoints;
 
-    bool CanTakeOrders => !IsDead && !BlockIfInStall();
+    /// <summary>Who sells at a stall is told why not.</summary>
+    internal bool CanTakeOrders => !IsDead && !BlockIfInStall();
 
     void Begin(float stopDist, Action? onArrive)
     {

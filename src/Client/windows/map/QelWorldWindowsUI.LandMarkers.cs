@@ -96,6 +96,7 @@ public sealed partial class QelWorldWindowsUI
             ShowMap(false);
             if (isHere && (alive || mob.worldPos.Length >= 3))
             {
+                if (!World.PlayerCtrl.CanTakeOrders) return;
                 World.PlayerCtrl.SetMoveDestination(alive ? alive.Node.Position : PlaceOf(mob.worldPos));
                 World.PlayerCtrl.TurnsView = true;
                 _hud.ShowToast($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!", logToChat: true);

@@ -36,7 +36,7 @@ public sealed partial class QelWorldWindowsUI
     void OnMapClickWalkUv(Vector2 uv)
     {
         var world = World;
-        if (_isPicking || !world || CityNow is not { } here || !world.PlayerGo || world.Stats.IsDead) return;
+        if (_isPicking || !world || CityNow is not { } here || !world.PlayerGo) return;
         if (_mapCityDetailMode)
         {
             var city = InspectedCity!;
@@ -57,6 +57,7 @@ public sealed partial class QelWorldWindowsUI
 
     void WalkTo(QelCityDef here, Vector3 goal)
     {
+        if (!World.PlayerCtrl.CanTakeOrders) return;
         goal = MapWalk.Begin(World.PlayerCtrl, goal, cells: 24, reach: 160);
         ShowWayPin(goal);
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);

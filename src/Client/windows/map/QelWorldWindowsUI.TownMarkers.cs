@@ -123,7 +123,7 @@ public sealed partial class QelWorldWindowsUI
                 return;
             }
             world.PlayerCtrl.InteractWithNpcOrGate(world.ActiveNpcs.Find(npc => npc && npc.IsTeleportGate));
-            _hud.ShowToast($"Đang tới Cổng Dịch Chuyển {city.name}...", logToChat: true);
+            if (world.PlayerCtrl.HasActiveDestination) _hud.ShowToast($"Đang tới Cổng Dịch Chuyển {city.name}...", logToChat: true);
         });
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class QelWorldWindowsUI
         var player = World.PlayerCtrl;
         if (player && !QelWorldDatabase.IsInsideSafeZone(city, player.Node.Position) && QelWorldDatabase.Position(merchant.pos) is { } place)
         {
+            if (!player.CanTakeOrders) return false;
             player.ApproachTarget(place, 28, Open);
             _hud.ShowToast($"Đang tự di chuyển tới {merchant.name} ({city.name})...", logToChat: true);
             return false;

@@ -36,6 +36,7 @@ public sealed partial class QelWorldManager
             PlayerCtrl.InteractWithNpcOrGate(person);
             return true;
         }
+        if (!PlayerCtrl.CanTakeOrders) return false;
         PlayerCtrl.SelectNpc(person);
         PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 6, () =>
         {
