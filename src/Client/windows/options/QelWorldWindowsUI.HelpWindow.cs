@@ -58,8 +58,9 @@ public sealed partial class QelWorldWindowsUI
         int row = 0;
         Offer("BtnSupSave", "Lưu dữ liệu Nhân vật ngay lập tức", () =>
         {
-            QelSaveProfileStore.Save();
-            _hud.ShowToast("Đã lưu toàn bộ dữ liệu nhân vật an toàn!", logToChat: true);
+            SaveForGood();
+            if (!QelSaveProfileStore.IsFailing)   // which is told by itself
+                _hud.ShowToast("Đã lưu toàn bộ dữ liệu nhân vật an toàn!", logToChat: true);
         });
         Offer("BtnSupUnstuck", "Về Cổng Dịch Chuyển Thành (Thoát kẹt)", () =>
         {
