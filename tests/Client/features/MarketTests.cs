@@ -52,6 +52,18 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AStallWithoutANameOfItsOwnFollowsTheLanguage()
+    {
+        Open("stall");
+        string Title() => Robot.TextOf("Win_Menu_stall/…/TitleSlot/Txt");
+        Assert.Equal("Gian hàng của " + Hero.characterName, Title());
+        Push("Win_Menu_stall/…/BtnTitleIcon");
+        Push("Win_Menu_stall/…/BtnTitleIcon");   // looked at, not changed
+        Language.Speaking("EN", () => Assert.Equal($"{Hero.characterName}'s Stall", Title()));
+        Hud.CloseAllModals();
+    }
+
+    [Fact]
     public void AnOfferThatIsLockedDoesNotChange()
     {
         Open("trade");

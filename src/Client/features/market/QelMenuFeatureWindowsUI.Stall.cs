@@ -10,19 +10,21 @@ public sealed partial class QelMenuFeatureWindowsUI
     readonly List<StallListing> _stallListings = [];
     readonly List<string> _stallChatLog = [], _stallVisitors = [];
     bool _stallOpen, _stallEditingTitle, _stallEditingGreeting;   // open = selling
-    string _stallTitle = "", _stallGreeting = "";
+    string _stallTitle = "";   // empty = the usual one
+    string? _stallGreeting;   // null = the usual one
 
     internal static string StallNameOf(string? keeper) =>
         QelLocalization.TranslateUiText(string.IsNullOrWhiteSpace(keeper) ? "Gian hàng cá nhân" : "Gian hàng của " + keeper);
 
     public string PersonalStallTitle => _stallTitle.Length > 0 ? _stallTitle : StallNameOf(CharData?.characterName);
+    string StallGreeting => _stallGreeting ?? QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
 
     void ForgetStall()
     {
         _stallListings.Clear();
         _stallChatLog.Clear();
         _stallVisitors.Clear();
-        (_stallTitle, _stallGreeting, _stallQuestion) = ("", "", null);
+        (_stallTitle, _stallGreeting, _stallQuestion) = ("", null, null);
     }
 
     /// <summary>Nobody keeps a stall while dead or in a job's suit.</summary>
@@ -60,9 +62,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is not { } ch || !_stallContent) return;
         Clear(_stallContent);
-        if (_stallTitle.Length == 0) _stallTitle = StallNameOf(ch.characterName);
-        if (_stallGreeting.Length == 0 && _stallChatLog.Count == 0)
-            _stallGreeting = QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");
         if (_stallChatLog.Count == 0)
             _stallChatLog.Add("[Hệ thống] Kéo vật phẩm từ Túi đồ (I) thả vào ô trống để đăng bán, sau đó nhấn 'Mở gian hàng'.");
         _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
@@ -86,15 +85,19 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_stallEditingTitle && !_stallOpen)
         {
-            var input = MakeInput(frame, "StallTitleInp", new(41, -10), new(308, 28), "Nhập tên Gian hàng...", _stallTitle,
+            var input = MakeInput(frame, "StallTitleInp", new(41, -10), new(308, 28), "Nhập tên Gian hàng...", PersonalStallTitle,
                 StallArt + "stl_slot_01.png", 40);
-            _readStallTitle = () => _stallTitle = Trimmed(input);
+            _readStallTitle = () =>
+            {
+                string typed = Trimmed(input);
+                if (typed != PersonalStallTitle) _stallTitle = typed;   // the usual one follows the language
+            };
         }
         else
         {
             _readStallTitle = null;
             var slot = Pic(frame, "TitleSlot", new(41, -10), new(308, 28), StallArt + "stl_slot_01.png");
-            Typed(Words(slot, "Txt", new(10, -4), new(288, 20), "", new(1, 0.95f, 0.72f), 11, bold: true), _stallTitle);
+            Typed(Words(slot, "Txt", new(10, -4), new(288, 20), "", new(1, 0.95f, 0.72f), 11, bold: true), PersonalStallTitle);
             Press(slot, () =>
             {
                 if (!_stallOpen) EditStall(() => _stallEditingTitle = true);

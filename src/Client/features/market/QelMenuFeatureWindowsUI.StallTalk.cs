@@ -11,7 +11,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         _readStallTitle?.Invoke();
         _readStallGreeting?.Invoke();
         (_stallEditingTitle, _stallEditingGreeting) = (false, false);
-        if (_stallTitle.Length == 0) _stallTitle = StallNameOf(ch.characterName);
         if (!_stallOpen && _stallListings.Count == 0)
         {
             Tell("Hãy kéo ít nhất 1 vật phẩm từ Túi đồ vào ô Gian hàng trước khi Mở gian hàng!");
@@ -24,12 +23,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_stallOpen)
         {
             _stallVisitors.Add($"{ch.characterName} {QelLocalization.TranslateUiText("(Chủ)")}");
-            SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Clean(_stallTitle)}\" ({_stallListings.Count} vật phẩm).");
+            SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Clean(PersonalStallTitle)}\" ({_stallListings.Count} vật phẩm).");
             QelAudioManager.Instance.PlayStallOpen();
         }
         else SayAtStall("[Gian hàng] Chuyển sang trạng thái Đang sửa.");
         RefreshStallBoothVisual();
-        Tell(_stallOpen ? $"Đã mở Gian hàng: [{PlayerText.Clean(_stallTitle)}]!" : "Gian hàng đã chuyển sang trạng thái Đang sửa.");
+        Tell(_stallOpen ? $"Đã mở Gian hàng: [{PlayerText.Clean(PersonalStallTitle)}]!" : "Gian hàng đã chuyển sang trạng thái Đang sửa.");
         RefreshStall();
     }
 
@@ -43,16 +42,20 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_stallEditingGreeting)
         {
-            var input = MakeInput(frame, "StallGreetInp", new(41, -301), new(398, 28), "Nhập lời chào khách hàng...", _stallGreeting,
+            var input = MakeInput(frame, "StallGreetInp", new(41, -301), new(398, 28), "Nhập lời chào khách hàng...", StallGreeting,
                 StallArt + "stl_slot_03.png", 80);
-            _readStallGreeting = () => _stallGreeting = Trimmed(input);
+            _readStallGreeting = () =>
+            {
+                string typed = Trimmed(input);
+                if (typed != StallGreeting) _stallGreeting = typed;   // the usual one follows the language
+            };
         }
         else
         {
             _readStallGreeting = null;
             var slot = Pic(frame, "GreetSlot", new(41, -301), new(398, 28), StallArt + "stl_slot_03.png");
             var text = Words(slot, "Txt", new(10, -4), new(378, 20), "Chưa nhập lời chào...", new(0.86f, 0.9f, 0.94f));
-            if (_stallGreeting.Length > 0) Typed(text, _stallGreeting);
+            if (StallGreeting.Length > 0) Typed(text, StallGreeting);
             Press(slot, () => EditStall(() => _stallEditingGreeting = true));
         }
         SignButton(frame, "BtnGreetIcon", -301, "stl_wordbutton", "Sửa Lời chào Gian hàng", "Nhấn để nhập hoặc lưu thông báo chào khách.", () =>
