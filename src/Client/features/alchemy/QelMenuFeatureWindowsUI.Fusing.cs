@@ -83,11 +83,22 @@ public sealed partial class QelMenuFeatureWindowsUI
     bool IsRefused(AlchemyAction action)
     {
         if (!World) return false;
+        var answer = Ask(action);
+        if (!answer.IsDone) ShowRefusal(action, answer.Message);
+        return !answer.IsDone;
+    }
+
+    AlchemyResult Ask(AlchemyAction action)
+    {
         World.OnlyAsks = true;
-        var result = RunAlchemy(World, action);
-        World.OnlyAsks = false;
-        if (!result.IsDone) ShowRefusal(action, result.Message);
-        return !result.IsDone;
+        try
+        {
+            return RunAlchemy(World, action);
+        }
+        finally
+        {
+            World.OnlyAsks = false;
+        }
     }
 
     void ShowRefusal(AlchemyAction action, string why)
