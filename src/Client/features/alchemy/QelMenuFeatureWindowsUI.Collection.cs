@@ -103,7 +103,6 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is not { } ch) return;
         var missing = Array.FindAll(theme.items ?? [], talisman => !ch.collectedTalismans.Contains(talisman.itemId));
-        int most = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
         if (ch.gold < HuntPrice) Tell("Cần 50,000 Vàng để mở Hộp Báu Thế Giới Lãng Quên!");
         else if (missing.Length == 0) Tell("Đã thu thập đủ 8/8 lá bùa của bộ này!");
         else
@@ -111,7 +110,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             var found = missing[Rng.Range(0, missing.Length)];
             if (!QelWorldManager.HasRoomFor(ch, found.itemId))
             {
-                Tell($"Hành trang đã đầy ({ch.inventory.Count}/{most})!");
+                Tell($"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)})!");
                 return;
             }
             ch.gold -= HuntPrice;

@@ -4,10 +4,9 @@ namespace Client;
 readonly record struct OwnedCompanions(List<QelGameItemDef> All, QelGameItemDef? Shown, bool IsOut)
 {
     /// <param name="ch">Whose.</param>
-    /// <param name="kind">Their sub-type.</param>
     /// <param name="outId">The one that is out; it comes first.</param>
     /// <param name="selectedId">What the window showed; becomes what it shows now.</param>
-    public static OwnedCompanions CollectOwnedCosBySubType(QelSavedCharacter ch, string kind, int outId, ref int selectedId)
+    public static OwnedCompanions Of(QelSavedCharacter ch, CompanionKind kind, int outId, ref int selectedId)
     {
         var all = new List<QelGameItemDef>();
         Offer(outId);
@@ -19,12 +18,10 @@ readonly record struct OwnedCompanions(List<QelGameItemDef> All, QelGameItemDef?
 
         void Offer(int id)
         {
-            if (id > 0 && QelWorldDatabase.Instance.GetItem(id) is { slot: "pet" } item && KindOf(item) == kind && !all.Contains(item)) all.Add(item);
+            if (QelWorldDatabase.Instance.GetItem(id) is { slot: "pet" } item && QelCompanionController.KindOf(item) == kind && !all.Contains(item))
+                all.Add(item);
         }
     }
-
-    static string KindOf(QelGameItemDef item) => QelCompanionController.IsTransportPetItem(item) ? "transport_pet"
-        : QelCompanionController.IsMountPetItem(item) ? "mount_pet" : item.subType;
 
     public int Place => Shown == null ? 0 : All.IndexOf(Shown);
 
