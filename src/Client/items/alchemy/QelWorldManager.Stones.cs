@@ -126,7 +126,8 @@ public sealed partial class QelWorldManager
         if (!succeeded)
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
-            msg = $"Khảm thất bại! {stone} tan vỡ" + (Spend(piece.magicOpts, "ape") ? " (Đá Chống Đồng Hóa bảo toàn thuộc tính!)" : SufferFrom(piece));
+            msg = $"Khảm thất bại! {stone} tan vỡ"
+                + (Spend(piece.magicOpts, "ape") ? " (Đá Chống Đồng Hóa bảo toàn thuộc tính!)" : SufferFrom(piece));
             return true;
         }
         if (had == null) piece.magicOpts.Add(had = new() { statKey = key, nameVi = name, fmtVi = format });
