@@ -62,6 +62,7 @@ public static partial class QelSaveProfileStore
     {
         if (!store.characters.Exists(IsOver) || !KeepCopy(store, "deletion")) return;
         store.characters.RemoveAll(IsOver);
+        if (S.MayNotWrite) return;
         try { S.Writer.WriteNow(SavePath, FieldJson.Write(store)); }
         catch (Exception e) when (e.IsFileTrouble()) { }   // they are gone from the list, and the next save writes it
 
