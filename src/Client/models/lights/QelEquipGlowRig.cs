@@ -37,7 +37,7 @@ public sealed class QelEquipGlowRig : Component
             bool isOdd = i % 2 != 0;
             float size = (isOdd ? 0.85f : 1.15f) * (tier >= 3 ? 1.22f : tier == 2 ? 1.1f : 1), lateral = tier >= 3 ? 0.42f : 0.34f;
             var color = !isOdd || plus < 3 ? seal : Color.Lerp(seal, own.WithAlpha(0.92f), tier == 0 ? 1 : 0.32f);
-            _glints.Add(new(isOdd ? _lights : _diamonds, color, size, (float)i / Math.Max(count - 1, 1), 0.44f + 0.06f * tier + 0.12f * (i % 3),
+            _glints.Add(new(isOdd ? _lights : _diamonds, color, size, (float)i / count, 0.44f + 0.06f * tier + 0.12f * (i % 3),
                 default, isOdd ? -lateral : lateral));
         }
         if (tier < 2 && plus < 3) return;
