@@ -1,7 +1,12 @@
 namespace Client;
 
+/// <summary>The bench decides into which slot a dropped thing goes.</summary>
+public sealed class QelAlchemySlotDropTarget : QelBagDropTarget;
+
+public sealed class QelStallSlotDropTarget : QelBagDropTarget;
+
 /// <summary>Things of the bag may be dropped here.</summary>
-public sealed class QelBagDropTarget : Component, IPointerEnter, IPointerExit, IDropHandler
+public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit, IDropHandler
 {
     Image? _bg;
     Color _plain;

@@ -116,7 +116,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Turn(AlchemyTab tab) => SwitchBench(() => (_alchIsSockets, _alchTab) = (false, tab));
     }
 
-    void TakesDrops(Node box) => box.Add<QelBagDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));
+    void TakesDrops(Node box) => box.Add<QelAlchemySlotDropTarget>().Configure(box.Need<Image>(), entry => HandleInventoryDropOnAlchemySlot(entry));
 
     /// <summary>Where it was dropped does not matter: the bench knows what belongs where.</summary>
     internal bool HandleInventoryDropOnAlchemySlot(QelInvItemEntry entry)

@@ -6,7 +6,7 @@ readonly record struct OwnedCompanions(List<QelGameItemDef> All, QelGameItemDef?
     /// <param name="ch">Whose.</param>
     /// <param name="outId">The one that is out; it comes first.</param>
     /// <param name="selectedId">What the window showed; becomes what it shows now.</param>
-    public static OwnedCompanions Of(QelSavedCharacter ch, CompanionKind kind, int outId, ref int selectedId)
+    public static OwnedCompanions CollectOwnedCosBySubType(QelSavedCharacter ch, CompanionKind kind, int outId, ref int selectedId)
     {
         var all = new List<QelGameItemDef>();
         Offer(outId);

@@ -14,7 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch || !_petAttackContent) return;
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         Clear(_petAttackContent);
-        var owned = OwnedCompanions.Of(ch, CompanionKind.AttackPet, ch.activeAttackPetItemId, ref _petAttackSelectedId);
+        var owned = OwnedCompanions.CollectOwnedCosBySubType(ch, CompanionKind.AttackPet, ch.activeAttackPetItemId, ref _petAttackSelectedId);
         Tab(0, "Thông tin", 2, 96);
         Tab(1, "Trang bị & Kỹ năng", 99, 126);
         Tab(2, "Cài đặt Tự động", 226, 110);

@@ -16,7 +16,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         Clear(_petGrabContent);
         if (!_petSetupDraftDirty) _petDraft = PickUpRules.Of(ch);
-        var owned = OwnedCompanions.Of(ch, CompanionKind.GrabPet, ch.activeGrabPetItemId, ref _petGrabSelectedId);
+        var owned = OwnedCompanions.CollectOwnedCosBySubType(ch, CompanionKind.GrabPet, ch.activeGrabPetItemId, ref _petGrabSelectedId);
         Tab(0, "Thông tin", 2);
         Tab(1, $"Hành trang ({ch.petInventory.Count})", 113);
         Tab(2, "Cài đặt", 224);

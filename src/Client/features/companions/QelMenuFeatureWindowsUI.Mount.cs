@@ -11,7 +11,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch || !_petMountContent) return;
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         Clear(_petMountContent);
-        var owned = OwnedCompanions.Of(ch, CompanionKind.Mount, ch.activeMountItemId, ref _petMountSelectedId);
+        var owned = OwnedCompanions.CollectOwnedCosBySubType(ch, CompanionKind.Mount, ch.activeMountItemId, ref _petMountSelectedId);
         var panel = CompanionPanel(_petMountContent, "MntCosPanel", default, new(332, 308), new(20, -18), new(292, 272));
         if (owned.Shown is not { } mount)
         {

@@ -22,7 +22,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch || !_petTransportContent) return;
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         Clear(_petTransportContent);
-        var owned = OwnedCompanions.Of(ch, CompanionKind.Transport, ch.activeTransportItemId, ref _petTransportSelectedId);
+        var owned = OwnedCompanions.CollectOwnedCosBySubType(ch, CompanionKind.Transport, ch.activeTransportItemId, ref _petTransportSelectedId);
         var panel = CompanionPanel(_petTransportContent, "TransCosPanel", default, new(336, 346), new(20, -18), new(296, 310));
         if (owned.Shown is not { } animal)
         {

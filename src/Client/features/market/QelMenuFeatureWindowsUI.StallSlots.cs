@@ -35,7 +35,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var slot = Pic(display, "StallSlot_" + index, new(5 + 210 * column, -5 - 44 * row), new(208, 44),
             StallArt + (listing == null ? "stl_slot_05.png" : "stl_slot_02.png"),
             new(0.08f, 0.085f, 0.1f, 0.96f));
-        slot.Add<QelBagDropTarget>().Configure(slot.Need<Image>(), entry => HandleInventoryDropOnStallSlot(entry, index));
+        slot.Add<QelStallSlotDropTarget>().Configure(slot.Need<Image>(), entry => HandleInventoryDropOnStallSlot(entry, index));
         if (listing == null)
         {
             slot.Add<Button>().Clicked += () =>
