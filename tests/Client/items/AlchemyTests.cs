@@ -92,21 +92,21 @@ public sealed class AlchemyTests : IDisposable
         var piece = Piece(Sword, 0);
         int str = _pockets.Put(Str, 3), solid = _pockets.Put(Solid, 50), attack = _pockets.Put(Attack, 2),
             wrong = _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
-        Assert.False(World.TryAlchemyEnchantStone(0, wrong, out _, out string reason));
+        Assert.False(World.TryAlchemyEnchantStone(0, wrong, out string reason));
         Assert.Contains("Bậc 2 chỉ dùng cho trang bị Bậc 2", reason);
         Pockets.Dice(0.4);
-        Assert.True(World.TryAlchemyEnchantStone(0, str, out bool succeeded, out _) && succeeded);
+        Assert.True(World.TryAlchemyEnchantStone(0, str, out _));
         Assert.Equal("str", Assert.Single(piece.magicOpts).statKey);
         int times = 0;
-        while (World.TryAlchemyEnchantStone(0, solid, out _, out _)) times++;
+        while (World.TryAlchemyEnchantStone(0, solid, out _)) times++;
         Assert.Equal((times, 50 - times), (piece.magicOpts[1].value, _pockets.Count(Solid)));
         Pockets.Dice(0.9);
-        Assert.True(World.TryAlchemyEnchantStone(0, str, out succeeded, out _) && !succeeded);
+        Assert.True(World.TryAlchemyEnchantStone(0, str, out _));
         Assert.Equal((times - 1, 50), (piece.magicOpts.Skip(1).Sum(option => option.value), piece.whiteStats[2]));
         Pockets.Dice(0, 0.999);
-        Assert.True(World.TryAlchemyEnchantStone(0, attack, out _, out _));
+        Assert.True(World.TryAlchemyEnchantStone(0, attack, out _));
         Assert.Equal((100, 1), (piece.whiteStats[0], _pockets.Count(Attack)));
-        Assert.False(World.TryAlchemyEnchantStone(_pockets.Put("CH_RING_01_A"), attack, out _, out _));
+        Assert.False(World.TryAlchemyEnchantStone(_pockets.Put("CH_RING_01_A"), attack, out _));
         Assert.Equal(1, _pockets.Count(Attack));
     }
 
