@@ -105,8 +105,9 @@ public static class Alchemy
             for (int e = 0; e < 4; e++)
                 yield return New(block + 32 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_A_{dd}",
                     $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a",
-                    3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d, "Thêm +1 cho trang bị cùng bậc, mỗi món một lần.",
-                    "Adds +1 to gear of the same degree, once a piece.");
+                    3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
+                    "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.",
+                    "Adds +1 to gear of the same degree. Once a piece, unless a failure has undone it.");
         }
     }
 

@@ -110,6 +110,42 @@ public sealed class AlchemyTests : IDisposable
         Assert.Equal(1, _pockets.Count(Attack));
     }
 
+    [Theory]
+    [InlineData("ATTRSTONE_PA", "", 8, 50, 8)]
+    [InlineData("MAGICSTONE_STR", "", 50, 50, 15)]
+    [InlineData("MAGICSTONE_STR", "ape", 50, 50, 0)]
+    [InlineData("ATTRSTONE_PA", "ape", 0, 50, 0)]
+    [InlineData("MAGICSTONE_SOLID", "", 50, 100, 0)]
+    public void AStoneCostsWhatWasTold(string stone, string options, int durability, int percent, int wear)
+    {
+        var piece = Piece(Sword, 0, options);
+        piece.whiteStats[2] = durability;
+        int place = _pockets.Put($"ETC_ARCHEMY_{stone}_01");
+        var odds = QelWorldManager.GetStoneOdds(piece, Pockets.Item(Sword), Pockets.Item($"ETC_ARCHEMY_{stone}_01"));
+        Pockets.Dice(0.9999);
+        Assert.True(World.TryAlchemyEnchantStone(0, place, out string told));
+        Assert.Equal((percent, wear, durability - wear), (odds.Percent, odds.Wear, piece.whiteStats[2]));
+        Assert.Equal(wear > 0, told.Contains($"-{wear}%"));
+    }
+
+    [Fact]
+    public void AnAdvancedElixirThatAFailureUndidCanBeReplaced()
+    {
+        int elixir = _pockets.Put("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 3);
+        _pockets.Put(Elixir, 2);
+        var piece = Piece("CH_SWORD_05_A", 1);
+        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _));
+        Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _));
+        Pockets.Dice(0.99);
+        Assert.True(World.TryAlchemyReinforce(2, false, out _, out _, out _));
+        Assert.Equal((0, 0), (piece.optLevel, piece.magicOpts.Count));
+        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _));
+
+        piece.optLevel = 0;   // as older versions left it
+        QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(Hero);
+        Assert.Empty(piece.magicOpts);
+    }
+
     [Fact]
     public void RemainsBecomeElementsAsFarAsTheRondosReach()
     {

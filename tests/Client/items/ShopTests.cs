@@ -70,6 +70,16 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void ALoadedAnimalStays()
+    {
+        int camel = _pockets.Put("COS_T_CAMEL1");
+        Hero.tradeCargo.Add(new() { itemId = 1, count = 1 });
+        Assert.False(World.StoreItemToWarehouse(camel) || World.SellInventoryItem(camel) || World.MayGiveAway(Hero, entry: null));
+        Hero.tradeCargo.Clear();
+        Assert.True(World.StoreItemToWarehouse(camel));
+    }
+
+    [Fact]
     public void OnlyAHammerRepairsForFree()
     {
         Hero.equipDurabilityPct = 10;

@@ -26,6 +26,8 @@ public sealed partial class QelWorldDatabase
         GiveStartArmor(ch);
         SanitizeEuArmorWeaponCompatibility(ch);
         EnforceUnlockedInventoryCapacity(ch);
+        foreach (var entry in ch.inventory.Concat(ch.storageItems)) QelWorldManager.LoseGift(entry.optLevel, entry.magicOpts);
+        foreach (var worn in ch.equippedMeta) QelWorldManager.LoseGift(worn.optLevel, worn.magicOpts);
     }
 
     void SendToStart(QelSavedCharacter ch)

@@ -82,13 +82,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Whoever lacks something hears it at once, not when the bar is full.</summary>
     bool IsRefused(AlchemyAction action)
     {
-        if (!World) return false;
-        var answer = Ask(action);
-        if (!answer.IsDone) ShowRefusal(action, answer.Message);
-        return !answer.IsDone;
+        if (!World || JustAsk(action) is not { IsDone: false } result) return false;
+        ShowRefusal(action, result.Message);
+        return true;
     }
 
-    AlchemyResult Ask(AlchemyAction action)
+    AlchemyResult JustAsk(AlchemyAction action)
     {
         World.OnlyAsks = true;
         try

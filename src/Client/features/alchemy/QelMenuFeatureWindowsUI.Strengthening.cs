@@ -5,6 +5,8 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const string NoStone = "Hãy chọn Đá Luyện Kim / Đá Thuộc Tính / LKD Cao Cấp để tăng cường!";
 
+    const string OnlyMaterials = "Thất bại: chỉ mất nguyên liệu";
+
     bool _alchUsePowder, _alchUseRatio100, _alchUseStoneMode;
 
     /// <summary>The catalyst counts only while there is one, and only where one is used.</summary>
@@ -21,7 +23,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 + "Đá Thuộc Tính hoặc LKD Cao Cấp (+1/+2).";
         else if (_alchUseStoneMode)
             (instruction, detail) = ($"<color=#ffd866><b>{gear.name}</b></color>\n"
-                + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"), $"{guard}");
+                + (stone == null ? NoStone : $"Xúc tác: <color=#78e8ff><b>{stone.name}</b></color>"),
+                stone == null ? $"{guard}" : StoneWork(_alchEquip!, gear, stone, guard));
         else
         {
             int now = _alchEquip!.optLevel, next = Math.Min(QelWorldManager.MostOptLevel(gear), now + 1);
@@ -48,7 +51,19 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, _alchUseRatio100);
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
-            : entry.optLevel == 0 ? "Thất bại: chỉ mất nguyên liệu" : $"<color=#ffb878>Thất bại: còn +{left}</color>");
+            : entry.optLevel == 0 ? OnlyMaterials : $"<color=#ffb878>Thất bại: còn +{left}</color>");
+    }
+
+    /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>
+    string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone, GearGuard guard)
+    {
+        if (World && JustAsk(AlchemyAction.Strengthen) is { IsDone: false } refusal) return $"{guard}\n<color=#ffd278>{refusal.Message}</color>";
+        var odds = QelWorldManager.GetStoneOdds(entry, gear, stone);
+        string chance = Chance(odds.Percent);
+        if (odds.Percent < 100)
+            chance += " • " + (odds.IsGuarded ? "Thất bại: mất một lần bảo vệ"
+                : odds.Wear > 0 ? $"<color=#ffb878>Thất bại: Độ bền giảm tới {odds.Wear}%</color>" : OnlyMaterials);
+        return $"<color=#7cff98>{odds.Gain}</color>\n{guard}\n{chance}";
     }
 
     static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";

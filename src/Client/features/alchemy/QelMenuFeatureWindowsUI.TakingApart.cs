@@ -50,13 +50,15 @@ public sealed partial class QelMenuFeatureWindowsUI
         string rondo = isHigh ? QelWorldManager.HighRondo : QelWorldManager.DestroyerRondo;
         int owned = CountItemByCode(ch, rondo), need = gear == null ? 0 : QelWorldManager.RondosToDismantle(gear, _alchEquip!);
         int degree = Math.Max(1, gear?.degree ?? 1);
+        float partChance = gear == null ? 1 : QelWorldManager.PartChance(gear, _alchEquip!);
+        string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
         var box = InstructionBox(98, 58, 268,
             $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn dược phân ly")}: "
             + $"<color={(owned < Math.Max(1, need) ? "#ff8a7e" : "#78ff98")}><b>{owned}</b></color>  •  "
             + $"Cần dùng: <color=#ffd866><b>{need}</b></color>",
             gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#ff9880><b>{gear.name}</b></color> → "
-                    + $"{(isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : "4 Nguyên Tố + Đá/Tấm lót")}", -52);
+                    + (isHigh ? $"LKD Enhancer + Nguyên Tố Cấp {degree}" : $"4 Nguyên Tố + Đá/Tấm lót{luck}"), -52);
         int destroyers = CountItemByCode(ch, QelWorldManager.DestroyerRondo);
         DrawRondos(box, QelWorldManager.DestroyerRondo, destroyers, "Đơn Dược Phá Hủy (Destroyer Rondo)",
             $"Hiện có trong hành trang: {destroyers}\nMua tại Chủ Tiệm Tạp Hóa → Tab Giả kim.");
@@ -65,7 +67,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _alchEquip!, "Xác nhận Tháo rời Trang bị",
             $"Tháo rời <color=#ffd866><b>{gear!.name}</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn dược phân ly")}</color>?\n"
-            + $"<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi {(isHigh ? "LKD Enhancer & Nguyên Tố" : "Nguyên Tố & Đá")}!</b></color>"));
+            + $"<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi {(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
     }
 
     void DrawRondos(UiNode box, string code, int owned, string title, string hint)

@@ -30,10 +30,11 @@ public sealed partial class QelWorldManager
 
         if (OnlyAsked(out msg)) return true;
         work.SpendStone();
-        succeeded = Rng.Value <= 0.3f;
+        succeeded = Rng.Value <= AwakeningChance;
         if (succeeded)
         {
-            (piece.itemId, piece.optLevel) = (better.id, Math.Max(piece.optLevel - LeastToAwaken, 0));
+            (piece.itemId, piece.optLevel) = (better.id, LevelAwakened(piece));
+            LoseGift(piece.optLevel, piece.magicOpts);
             ShowStoneSet(new(1, 0.85f, 0.32f), 11);
             string what = isClassUp ? "tăng hạng" : "thức tỉnh";
             msg = $"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{better.name}] (+{piece.optLevel})!";
@@ -47,6 +48,8 @@ public sealed partial class QelWorldManager
         EndAlchemy();
         return true;
     }
+
+    static int LevelAwakened(QelInvItemEntry piece) => Math.Max(piece.optLevel - LeastToAwaken, 0);
 
     static QelGameItemDef? BetterForm(QelGameItemDef item, bool isClassUp)
     {

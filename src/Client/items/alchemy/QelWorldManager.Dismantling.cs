@@ -14,6 +14,10 @@ public sealed partial class QelWorldManager
     internal static int RondosToDismantle(QelGameItemDef gear, QelInvItemEntry piece) => gear.degree < HighDegree
         ? GetRequiredDestroyerRondoCount(gear, piece) : Math.Clamp(piece.optLevel + 2 * gear.degree - 20, 2, 20);
 
+    /// <summary>Of a stone or a tablet beside the elements.</summary>
+    internal static float PartChance(QelGameItemDef gear, QelInvItemEntry piece) =>
+        gear.sealTier > 0 || piece.optLevel > 4 ? 1 : piece.optLevel > 2 ? 0.65f : 0.4f;
+
     public bool TryAlchemyDismantle(int equipInvIdx, out string msg)
     {
         if (CharData is not { } character || equipInvIdx < 0 || equipInvIdx >= character.inventory.Count)
@@ -48,8 +52,7 @@ public sealed partial class QelWorldManager
         for (int i = 0; i < amounts.Length; i++)
             deal.Give(world.GetItemByCode(ElementCode(i, degree)), amounts[i] = Rng.Range(least, least + 3 + 3 * degree + 1));
         string extra = "";
-        float chance = item.sealTier > 0 || piece.optLevel > 4 ? 1 : piece.optLevel > 2 ? 0.65f : 0.4f;
-        if (Rng.Value <= chance)
+        if (Rng.Value <= PartChance(item, piece))
         {
             string form = Rng.Value < 0.5f ? "TABLET" : "STONE", of = Math.Clamp(degree, 1, QelWorldDatabase.ActiveMaxDegree).ToString("00");
             string code = string.Format(PartsOfGear[Rng.Range(0, PartsOfGear.Length)], form);

@@ -114,7 +114,7 @@ public sealed partial class QelWorldManager
         if (!destroyed)
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
-            return told;
+            return LoseGift(piece.optLevel, piece.magicOpts) ? told + " • Luyện Kim Dược Cao Cấp cũng mất: có thể dùng viên mới." : told;
         }
         QelAudioManager.Instance.PlayAlchemyDestroy();
         character.inventory.Remove(piece);

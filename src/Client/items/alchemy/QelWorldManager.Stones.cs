@@ -60,9 +60,9 @@ public sealed partial class QelWorldManager
         if (OnlyAsked(out msg)) return true;
         if (piece.whiteStats.Count < QelItemVarianceUtil.StatCount) piece.whiteStats = QelItemVarianceUtil.RollNewWhiteStats(work.Item.sealTier > 0);
         work.SpendStone();
-        if (Rng.Value <= 0.5f)
+        if (Rng.Value <= StoneChance)
         {
-            int rolled = piece.whiteStats[quality] = Rng.Range(40, 101);
+            int rolled = piece.whiteStats[quality] = Rng.Range(WorstNewQuality, 101);
             ShowStoneSet(new(0.95f, 0.85f, 0.42f));
             msg = $"Đồng hóa thành công! {work.Item.name} cập nhật chỉ số trắng [{stone}] thành (+{rolled}%)!";
             return true;
@@ -82,9 +82,9 @@ public sealed partial class QelWorldManager
     static string SufferFrom(QelInvItemEntry piece)
     {
         if (Spend(piece.magicOpts, "solid")) return " (Đá Kiên Cố đã ngăn ngừa Đồng hóa thuộc tính!)";
-        if (piece.whiteStats.Count <= Durability) return "";
-        int lost = Rng.Range(5, 16);
-        piece.whiteStats[Durability] = Math.Max(piece.whiteStats[Durability] - lost, 0);
+        int lost = Math.Min(Rng.Range(LeastWear, MostWear + 1), piece.whiteStats.ElementAtOrDefault(Durability));
+        if (lost <= 0) return "";
+        piece.whiteStats[Durability] -= lost;
         return $" (Đồng hóa thuộc tính: Độ bền giảm -{lost}%!)";
     }
 
@@ -112,7 +112,7 @@ public sealed partial class QelWorldManager
         var had = piece.magicOpts.Find(line => line.statKey == key);
         int lines = item.maxMagicOpt > 0 ? item.maxMagicOpt : UsualOptionLines;
         if (had == null && piece.magicOpts.Count >= lines) return Refused($"{item.name} đã đạt tối đa {lines} dòng thuộc tính xanh!", out msg);
-        int least = option?.minVal ?? 1, most = option != null ? Math.Max(option.maxVal, least) : 6;
+        var (least, most) = RangeOf(option);
         var (name, format) = option != null ? QelWorldDatabase.Instance.VietnameseOf(option) : (stone, "+{0} Tăng");
         bool isCharge = Charges.Contains(key);
         if (isCharge && had?.value >= most)
@@ -120,7 +120,7 @@ public sealed partial class QelWorldManager
 
         if (OnlyAsked(out msg)) return true;
         work.SpendStone();
-        if (!isCharge && key is not ("luck" or "repair") && Rng.Value > 0.5f)
+        if (!IsSure(key) && Rng.Value > StoneChance)
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
             msg = $"Khảm thất bại! {stone} tan vỡ"
@@ -138,6 +138,14 @@ public sealed partial class QelWorldManager
     static (string Name, string Amount) AsRead(QelItemMagicOpt option) =>
         QelWorldDatabase.FormatLocalizedMagicOpt(option, QelLocalization.CurrentLanguageId);
 
+    static int GiftOf(QelGameItemDef elixir) => elixir.subType == "adv_elixir_b" || elixir.code.Has("_B_") ? 2 : 1;
+
+    static int LevelGifted(QelInvItemEntry piece, QelGameItemDef elixir) => Math.Min(piece.optLevel + GiftOf(elixir), MostGiftedLevel);
+
+    /// <summary>A piece that fell below what an advanced elixir gave has nothing left of it. Then it may get another one.</summary>
+    internal static bool LoseGift(int optLevel, List<QelItemMagicOpt> options) =>
+        options.RemoveAll(option => option.statKey == GiftMark && option.value > optLevel) > 0;
+
     /// <summary>Once for each piece.</summary>
     bool GiveLevels(StoneWork work, out string msg)
     {
@@ -148,10 +156,10 @@ public sealed partial class QelWorldManager
         if (piece.magicOpts.Exists(option => option.statKey == GiftMark))
             return Refused($"{item.name} đã sử dụng Luyện Kim Dược Cao Cấp trước đó (chỉ dùng 1 lần/món)!", out msg);
         if (OnlyAsked(out msg)) return true;
-        int gift = elixir.subType == "adv_elixir_b" || elixir.code.Has("_B_") ? 2 : 1;
         work.SpendStone();
         QelItemVarianceUtil.Settle(piece);
-        piece.optLevel = Math.Min(piece.optLevel + gift, MostGiftedLevel);
+        int gift = GiftOf(elixir);
+        piece.optLevel = LevelGifted(piece, elixir);
         piece.magicOpts.Add(new() { statKey = GiftMark, nameVi = "LKD Cao cấp", fmtVi = "+{0}", value = gift });
         ShowStoneSet(new(1, 0.88f, 0.35f), 9);
         msg = $"THÀNH CÔNG! {item.name} được tăng +{gift} lên (+{piece.optLevel}) bằng {elixir.name}!";

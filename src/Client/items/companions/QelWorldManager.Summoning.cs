@@ -52,6 +52,16 @@ public sealed partial class QelWorldManager
         QelJobTradeSystem.GetTotalCargoUnits(character) < 1 || CurrentCity == null || IsInSafeZoneNow
         || Decline("Không thể thu hồi Thú thồ hàng ngoài thành khi đang chở hàng buôn!");
 
+    /// <summary>Who carries trade goods keeps the animals: else the goods would travel on by themselves.</summary>
+    /// <param name="entry">Null for everything in the bag.</param>
+    internal bool MayGiveAway(QelSavedCharacter character, QelInvItemEntry? entry)
+    {
+        var given = entry == null ? character.inventory : [entry];
+        return QelJobTradeSystem.GetTotalCargoUnits(character) < 1
+            || !given.Exists(one => QelCompanionController.IsTransportPetItem(QelWorldDatabase.Instance.GetItem(one.itemId)))
+            || Decline("Hãy bán hết hàng buôn trước: thú thồ đang chở chúng!");
+    }
+
     bool MayRide(QelSavedCharacter character, QelGameItemDef pet, CompanionKind kind)
     {
         bool isTransport = kind == CompanionKind.Transport;

@@ -89,7 +89,7 @@ public sealed partial class QelWorldManager
 
     public bool SellInventoryItem(int idx)
     {
-        if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item)) return false;
+        if (CharData is not { } character || At(character.inventory, idx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
         int count = Math.Max(entry.count, 1);
         long gold = count * SellPriceOf(item);
         character.gold += gold;

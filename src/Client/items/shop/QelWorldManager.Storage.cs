@@ -5,7 +5,7 @@ public sealed partial class QelWorldManager
 {
     public bool StoreItemToWarehouse(int invIdx)
     {
-        if (CharData is not { } character || At(character.inventory, invIdx) is not var (entry, item)) return false;
+        if (CharData is not { } character || At(character.inventory, invIdx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
         var (world, storage) = (QelWorldDatabase.Instance, character.storageItems);
         bool joins = world.HasStack(storage, item.id);
         if (!joins && storage.Count >= QelWorldDatabase.StorageSize) return Decline("Kho chứa đã đầy (150/150 ô)!");

@@ -31,7 +31,7 @@ public sealed partial class QelWorldWindowsUI
         CloseDiscard();
         if (CharData is not { inventory.Count: > 0 } ch) return;
         var item = entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
-        if (entry != null && item == null) return;
+        if (entry != null && item == null || !World.MayGiveAway(ch, entry)) return;
 
         _invDiscardModal = UiNode.Fill(_windowsParent, "InvDiscardModal");
         _invDiscardModal.Add<Image>().Color = new(0, 0, 0, 0.45f);
