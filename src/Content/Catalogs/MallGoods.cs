@@ -88,8 +88,8 @@ public static class MallGoods
         Ticket(8045, "TIME_SERVICE_TICKET_SKILL_GOLD_TIME_1D", "Vé Kỹ Năng Vàng", 30_000, "ticket_skill_gold",
             "+100% Điểm Kỹ năng khi săn quái trong một ngày.", "100% more skill points from hunting for a day."),
         New(8046, "ETC_E091216_PINE", "Lá Thông", "premium_vip", 3500, "pine", Use.Premium,
-            "Hương rừng mùa đông: khỏe hơn và nhanh hơn trong một giờ.",
-            "The scent of a winter wood: stronger and faster for an hour."),
+            "Trong một giờ: +3 STR/INT, +5% Công/Hấp thụ, +270 Sinh lực/Nội lực, nhanh hơn 10%.",
+            "For one hour: +3 STR/INT, +5% attack/absorption, +270 HP/MP, 10% faster."),
 
         New(8050, "MALL_HP_SUPERSET_01", "Túi Bình Sinh lực", "potion_bag", 3600, "hp_superset_01", Use.PotionBag,
             "Hồi đầy Sinh lực, và 50 bình nằm trong túi.", "Fills your HP, and there are 50 potions in it."),

@@ -201,6 +201,28 @@ public sealed class AlchemyTests : IDisposable
             _pockets.Count("ETC_ARCHEMY_ELEMENT_WATER_01")));
     }
 
+    [Theory]
+    [InlineData("ETC_SOCKET_STONE_HR_01", "+6–10%")]
+    [InlineData("ETC_SOCKET_STONE_CRITICAL_01", "+9–15 ")]
+    [InlineData("ETC_SOCKET_STONE_GOLD_01", "+11–15%")]
+    public void AStoneGivesWhatItsDescriptionPromises(string code, string promised)
+    {
+        var stone = Pockets.Item(code);
+        Assert.Contains(promised, QelWorldWindowsUI.BuildItemTooltipBody(Hero, stone, false));
+        var piece = Piece(QelWorldManager.GetSocketStoneTargetSlotGroup(stone) == "weapon" ? Sword : "CH_M_HEAVY_01_BA_A", 0);
+        piece.socketSlotCount = 1;
+        int place = _pockets.Put(code, 2);
+        var given = new List<string>();
+        foreach (double dice in new[] { 0, 0.99 })
+        {
+            Pockets.Dice(dice);
+            Assert.True(World.TrySocketInsertStone(0, place, 0, out _));
+            given.Add(Regex.Match(piece.socketStones[0].effectVi, @"\d+").Value);
+            piece.socketStones.Clear();
+        }
+        Assert.StartsWith($"+{given[0]}–{given[1]}", promised);
+    }
+
     [Fact]
     public void HolesHoldOneStoneOfEachKind()
     {

@@ -24,18 +24,21 @@ public sealed partial class QelWorldDatabase
         sealTier is >= 1 and <= 3 ? CatalogTexts.Say($"seal_{sealTier}", Math.Clamp(langId, 0, 7)) : "";
 
     /// <summary>A magic option of a piece as a player reads it.</summary>
-    public static (string name, string value) FormatLocalizedMagicOpt(QelItemMagicOpt? mo, int langId)
+    public static (string name, string value) FormatLocalizedMagicOpt(QelItemMagicOpt? mo, int langId) =>
+        mo == null ? ("", "") : FormatMagicOption(mo.statKey, mo.nameVi, mo.value, langId);
+
+    /// <param name="amount">A number, or from where to where it may lie.</param>
+    internal static (string Name, string Value) FormatMagicOption(string statKey, string nameVi, object amount, int langId)
     {
-        if (mo == null) return ("", "");
         langId = Math.Clamp(langId, 0, 7);
-        string name = CatalogTexts.OptionName(mo.statKey, langId) ?? Translate(mo.nameVi.Length > 0 ? mo.nameVi : mo.statKey, langId);
-        string pattern = mo.statKey switch
+        string name = CatalogTexts.OptionName(statKey, langId) ?? Translate(nameVi.Length > 0 ? nameVi : statKey, langId);
+        string pattern = statKey switch
         {
-            _ when mo.statKey.Begins("res_") => "option_reduction",
+            _ when statKey.Begins("res_") => "option_reduction",
             "immortal" or "astral" or "solid" or "repair" or "ape" => "option_count",
             "dur" or "hr" or "er" or "block" or "luck" or "regen" => "option_percent",
             _ => "option_flat",
         };
-        return (name, CatalogTexts.Say(pattern, langId, mo.value));
+        return (name, CatalogTexts.Say(pattern, langId, amount));
     }
 }

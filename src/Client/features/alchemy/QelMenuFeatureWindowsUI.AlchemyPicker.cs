@@ -77,7 +77,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                     entry == _alchTablet, "Đang đặt", "Đặt vào", () => _alchTablet = entry);
                 return true;
             case AlchemyPicker.SocketStone when QelWorldManager.IsSocketStoneItem(item):
-                Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • {item.desc}",
+                Add(stack, $"Loại: {(QelWorldManager.GetSocketStoneTargetSlotGroup(item) == "weapon" ? "Vũ khí" : "Giáp trụ")} • "
+                    + $"{AlchemyPromise.Of(item)}",
                     entry == _alchSocketStone, "Đang chọn", "Chọn", () => PutSocketStone(entry, item));
                 return true;
             default: return false;

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const int LeastToAwaken = 7, BestSeal = 3;
+    internal const int AwakeningPct = 30;
 
     public static bool IsAwakenOrClassUpStone([NotNullWhen(true)] QelGameItemDef? def) => StoneKinds.IsAwakening(def);
 
@@ -30,7 +31,7 @@ public sealed partial class QelWorldManager
 
         if (OnlyAsked(out msg)) return true;
         work.SpendStone();
-        succeeded = Rng.Value <= AwakeningChance;
+        succeeded = Rng.Value <= AwakeningPct / 100f;
         if (succeeded)
         {
             (piece.itemId, piece.optLevel) = (better.id, LevelAwakened(piece));
@@ -43,7 +44,8 @@ public sealed partial class QelWorldManager
         else
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
-            msg = $"{(isClassUp ? "Tăng hạng" : "Thức tỉnh")} thất bại (tỉ lệ 30%). {stone.name} tan vỡ, trang bị [{item.name}] được bảo toàn!";
+            msg = $"{(isClassUp ? "Tăng hạng" : "Thức tỉnh")} thất bại (tỉ lệ {AwakeningPct}%). "
+                + $"{stone.name} tan vỡ, trang bị [{item.name}] được bảo toàn!";
         }
         EndAlchemy();
         return true;

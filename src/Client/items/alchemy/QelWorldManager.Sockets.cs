@@ -3,7 +3,7 @@ namespace Client;
 // Up to three holes in a weapon or armour, and the stones in them.
 public sealed partial class QelWorldManager
 {
-    const int MostHoles = 3;
+    internal const int MostHoles = 3;
 
     public static bool CanEquipHaveSockets([NotNullWhen(true)] QelGameItemDef? def) => def?.slot == "weapon" || IsArmorSlot(def?.slot);
     public static bool IsSocketStoneItem([NotNullWhen(true)] QelGameItemDef? def) => IsCalled(def, "ITEM_ETC_SOCKET_STONE_");

@@ -9,26 +9,24 @@ readonly record struct StoneOdds(int Percent, string Gain = "", int Wear = 0, bo
 // How likely a stone is to work, and what is at stake.
 public sealed partial class QelWorldManager
 {
-    const float StoneChance = 0.5f, AwakeningChance = 0.3f;
-    const int WorstNewQuality = 40, LeastWear = 5, MostWear = 15;
+    const int LeastWear = 5, MostWear = 15;
 
     internal static StoneOdds GetStoneOdds(QelInvItemEntry piece, QelGameItemDef item, QelGameItemDef stone)
     {
         if (StoneKinds.IsAwakening(stone))
-            return new(Percent(AwakeningChance), $"{BetterForm(item, StoneKinds.IsClassUp(stone))?.name} (+{LevelAwakened(piece)})");
+            return new(AwakeningPct, $"{BetterForm(item, StoneKinds.IsClassUp(stone))?.name} (+{LevelAwakened(piece)})");
         if (StoneKinds.IsAdvancedElixir(stone)) return new(100, $"+{piece.optLevel} → +{LevelGifted(piece, stone)}");
         bool isSolid = Charged(piece.magicOpts, "solid") != null;
         if (StoneKinds.IsAttributeStone(stone))
         {
             bool isRolled = piece.whiteStats.Count >= QelItemVarianceUtil.StatCount;
             string now = isRolled ? $"{Math.Max(piece.whiteStats[StoneKinds.AttributeOf(stone).Quality], 0)}% → " : "";
-            return new(Percent(StoneChance), $"{now}{WorstNewQuality}–100%", isRolled ? WearOf(piece) : MostWear, isSolid);
+            return new(StonePct, $"{now}{LeastNewQuality}–{MostNewQuality}%", isRolled ? WearOf(piece) : MostWear, isSolid);
         }
         string key = StoneKinds.StatKeyOf(stone);
         return IsSure(key) ? new(100, OptionGain(piece, item, key))
-            : new(Percent(StoneChance), OptionGain(piece, item, key), WearOf(piece), isSolid || Charged(piece.magicOpts, "ape") != null);
+            : new(StonePct, OptionGain(piece, item, key), WearOf(piece), isSolid || Charged(piece.magicOpts, "ape") != null);
 
-        static int Percent(float chance) => (int)MathF.Round(100 * chance);
         static int WearOf(QelInvItemEntry piece) => Math.Clamp(piece.whiteStats.ElementAtOrDefault(Durability), 0, MostWear);
     }
 

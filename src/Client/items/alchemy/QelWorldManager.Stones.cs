@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldManager
 {
     const int Durability = 2, UsualOptionLines = 9, MostGiftedLevel = 15;
+    internal const int StonePct = 50, LeastNewQuality = 40, MostNewQuality = 100;
     const string GiftMark = "adv_opt";
 
     static readonly string[] Charges = ["solid", "immortal", "astral", "ape"];
@@ -60,9 +61,9 @@ public sealed partial class QelWorldManager
         if (OnlyAsked(out msg)) return true;
         if (piece.whiteStats.Count < QelItemVarianceUtil.StatCount) piece.whiteStats = QelItemVarianceUtil.RollNewWhiteStats(work.Item.sealTier > 0);
         work.SpendStone();
-        if (Rng.Value <= StoneChance)
+        if (Rng.Value <= StonePct / 100f)
         {
-            int rolled = piece.whiteStats[quality] = Rng.Range(WorstNewQuality, 101);
+            int rolled = piece.whiteStats[quality] = Rng.Range(LeastNewQuality, MostNewQuality + 1);
             ShowStoneSet(new(0.95f, 0.85f, 0.42f));
             msg = $"Đồng hóa thành công! {work.Item.name} cập nhật chỉ số trắng [{stone}] thành (+{rolled}%)!";
             return true;
@@ -89,7 +90,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>Options are made for a degree; without one for this degree the next higher serves, else the highest.</summary>
-    static QelMagicOptionDef? OptionFor(string statKey, int degree)
+    internal static QelMagicOptionDef? OptionFor(string statKey, int degree)
     {
         var options = Array.FindAll(QelWorldDatabase.Instance.MagicOptions, option => option.statKey == statKey);
         return Array.Find(options, option => option.degree == degree) ?? Array.Find(options, option => option.degree > degree)
@@ -120,7 +121,7 @@ public sealed partial class QelWorldManager
 
         if (OnlyAsked(out msg)) return true;
         work.SpendStone();
-        if (!IsSure(key) && Rng.Value > StoneChance)
+        if (!IsSure(key) && Rng.Value > StonePct / 100f)
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
             msg = $"Khảm thất bại! {stone} tan vỡ"

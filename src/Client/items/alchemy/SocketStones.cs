@@ -38,6 +38,9 @@ sealed record SocketStone(string Word, string StatKey, string Name, int[] Values
         _ => value,
     };
 
+    /// <summary>What it can add, from the lowest grade to the highest.</summary>
+    public string Promise => string.Format(Effect, AlchemyPromise.Range(GiftOf(StatKey, Values[0], 1), GiftOf(StatKey, Values[^1], Values.Length)));
+
     /// <summary>High grades are rare.</summary>
     public int RollGrade()
     {

@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace Client;
+
+/// <summary>What a stone, an elixir or a powder does, in the numbers by which the workshop works.</summary>
+static class AlchemyPromise
+{
+    /// <summary>Lines to read; empty for what has no numbers.</summary>
+    public static string Of(QelGameItemDef thing) => QelWorldManager.IsSocketStoneItem(thing) ? SocketStone.Of(thing.code).Promise
+        : thing.code.Is(QelWorldManager.PunchStone) ? Holes()
+        : StoneKinds.IsClassUp(thing) ? Chance(QelWorldManager.AwakeningPct)
+        : StoneKinds.IsAdvancedElixir(thing) ? ""
+        : AlchemyItems.IsPowder(thing) ? PowderSteps(thing.code.Has("_UP_ALL_") ? 3 : thing.code.Has("_UP_B_") ? 2 : 1)
+        : AlchemyItems.IsElixir(thing) ? ElixirSteps(thing.code.Has("ZUZAZO") ? 0 : thing.code.Ends("_A") ? 1 : 2)
+        : StoneKinds.IsAttributeStone(thing)
+            ? $"Chỉ số trắng mới: {QelWorldManager.LeastNewQuality}–{QelWorldManager.MostNewQuality}%\n{Chance(QelWorldManager.StonePct)}"
+        : StoneKinds.IsMagicStone(thing) ? Option(StoneKinds.StatKeyOf(thing), thing.degree) : "";
+
+    static string Chance(int percent) => $"Tỉ lệ thành công: {percent}%";
+
+    static string Holes() => "Tỉ lệ thành công:\n" + string.Join(" • ", Enumerable.Range(0, QelWorldManager.MostHoles)
+        .Select(holes => $"Lỗ khảm số {holes + 1}: {QelWorldManager.GetMakeSocketSuccessRatePct(holes)}%"));
+
+    static string PowderSteps(int grade) => Steps(12, "+", step =>
+    {
+        QelWorldManager.GetAuthenticAlchemyRates(step, grade, out _, out int bonus);
+        return bonus;
+    });
+
+    static string ElixirSteps(int grade) => Steps(grade == 0 ? 10 : 12, "", step =>
+    {
+        QelWorldManager.GetAuthenticAlchemyRates(step, 0, out int rate, out _, grade);
+        return rate;
+    });
+
+    /// <summary>The chance of each step of reinforcement, neighbours with the same one together.</summary>
+    static string Steps(int last, string sign, Func<int, int> percentFrom)
+    {
+        var text = new StringBuilder("Tỉ lệ thành công:");
+        for (int from = 1, to; from <= last; from = to + 1)
+        {
+            int percent = percentFrom(from - 1);
+            for (to = from; to < last && percentFrom(to) == percent;) to++;
+            text.Append(from == 1 ? "\n" : " • ").Append($"Lên +{(from == to ? $"{from}" : $"{from}–{to}")}: {sign}{percent}%");
+        }
+        return text.ToString();
+    }
+
+    /// <summary>What lies in a piece until a mishap uses it up needs words; every other option is a number of the piece.</summary>
+    static string Option(string statKey, int degree) => statKey switch
+    {
+        "immortal" => "Một lần cường hóa thất bại từ +4 trở lên: trang bị không vỡ mà trở về +0.",
+        "astral" => "Cùng với Đá Bất Tử: cường hóa thất bại thì trang bị còn +4 thay vì +0.",
+        "solid" => "Một lần thất bại không làm giảm độ bền.",
+        _ when QelWorldManager.OptionFor(statKey, degree) is { } option => Numbers(statKey, option),
+        _ => "",
+    };
+
+    static string Numbers(string statKey, QelMagicOptionDef option)
+    {
+        var (name, value) = QelWorldDatabase.FormatMagicOption(statKey, option.nameVi, Range(option.minVal, option.maxVal),
+            QelLocalization.CurrentLanguageId);
+        string then = statKey == "luck" ? "Mọi tỉ lệ thành công khi cường hóa tăng thêm chừng ấy phần trăm của chính nó."
+            : Chance(QelWorldManager.StonePct);
+        return $"{name} ({value})\n{then}";
+    }
+
+    public static string Range(int least, int most) => least < most ? $"{least}–{most}" : $"{least}";
+}
