@@ -61,12 +61,16 @@ public sealed partial class QelWorldWindowsUI
             CanLearn(chain.Owner, next, out string reason);
             lines.Add($"<color=#ffe27a>Cấp kế (Cấp {next.skillLevel}/{chain.MostLevel}):</color> {reason}  "
                 + $"•  <color=#ffd866>{next.spCost:N0} Điểm KN</color>");
-            lines.Add($"<color=#d8f5a2>→ Chỉ số Cấp {next.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(next)}");
+            lines.Add($"<color=#d8f5a2>→ Chỉ số Cấp {next.skillLevel}:</color> {SkillNumbers.FormatSkillStatsVi(next)}{WiderReach(s, next)}");
         }
         else lines.Add("<color=#7ce88c>Đã đạt cấp tối đa (MAX)</color>");
         if (s.desc.Length > 0) lines.Add($"<color=#c8c5ba>Mô tả: {s.desc.Replace('\r', ' ').Replace('\n', ' ').Trim()}</color>");
         return string.Join('\n', lines);
     }
+
+    /// <summary>Whom the next level reaches, if that is what it changes.</summary>
+    static string WiderReach(QelSkillDef shown, QelSkillDef next) =>
+        SkillReach.FormatAoeSummaryVi(next) is { Length: > 0 } area && area != SkillReach.FormatAoeSummaryVi(shown) ? $" | Phạm vi: {area}" : "";
 
     static string WeaponFor(QelSkillDef s)
     {
