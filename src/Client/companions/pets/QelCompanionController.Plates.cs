@@ -71,8 +71,6 @@ public sealed partial class QelCompanionController
         UpdateActorPlatePosition(_transportPet, camera, isOld);
     }
 
-    static bool IsFight => QelWorldManager.Instance is var world && world && world.PlayerCtrl && world.PlayerCtrl.SelectedMonster;
-
     void UpdateActorPlatePosition(PetActor pet, Camera camera, bool isOld)
     {
         if (!pet.IsOut) return;
@@ -80,6 +78,6 @@ public sealed partial class QelCompanionController
         if (pet.plate == null && QelWorldDatabase.Instance.GetItem(pet.spawnedItemId) is { } item) EnsurePetNameplate(pet, item);
         if (pet.plate == null) return;
         var head = pet.go.Position + new Vector3(0, pet.PlateHeight, 0);
-        if (pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName, IsFight) && isOld) RefreshActorNameplate(pet);
+        if (pet.plate.Follow(head, camera, QelWorldWindowsUI.OptShowSelfName, isFight: Opponent) && isOld) RefreshActorNameplate(pet);
     }
 }
