@@ -196,9 +196,10 @@ public sealed partial class DonwhangPlace
         for (int i = 0; i < 12; i++) Ware(new((i % 2 * 2 - 1) * (Plaza - 6), 0.3f, Random.Next(-130, 130f)), Random.Next(1.2f, 1.6f));
     }
 
-    /// <summary>Beyond the town most firs make room for the woods of the country.</summary>
+    /// <summary>Beyond the town most firs make room for the woods of the country. None hangs its boughs over a way.</summary>
     void Fir(Part fir, float x, float z, float turn, float size)
     {
+        if (Ways.Near(x, z).Away < Spire.Fir.Radius * size) return;
         if (Cheb(x, z - 60) <= 560 || Hash((int)x, (int)z, 3) >= 0.82f) Put(fir, x, z, turn, size);
     }
 

@@ -103,7 +103,9 @@ public sealed record Tree(float Height, Cell Leaf, Vector3 Light, Vector3 Dark)
 public static class Plants
 {
     /// <summary>One leaf picture, visible from both sides, lit as part of a round body.</summary>
-    public static void Card(this Part m, Cell cell, Vector3 centre, Vector3 right, Vector3 up, Vector3 colour, Vector3 body, Vector3? crown = null)
+    /// <param name="above">The colour of its upper edge, where it is not like the rest.</param>
+    public static void Card(this Part m, Cell cell, Vector3 centre, Vector3 right, Vector3 up, Vector3 colour, Vector3 body, Vector3? crown = null,
+        Vector3? above = null)
     {
         var mesh = m[Stuff.Foliage];
         var (corner, extent) = Where(cell);
@@ -113,7 +115,7 @@ public static class Plants
             var p = centre + right * x + up * y;
             var n = Vector3.Normalize(Vector3.Normalize(p - body) * (crown == null ? 1 : 0.7f)
                 + (crown is { } c ? Vector3.Normalize(p - c) : Vector3.Zero) + new Vector3(0, 0.3f, 0));
-            mesh.Add(p, n, (colour * (1 + 0.07f * y)).Open(), corner + new Vector2(x + 1, y + 1) / 2 * extent * 0.98f + new Vector2(0.01f * extent));
+            mesh.Add(p, n, ((y > 0 ? above ?? colour : colour) * (1 + 0.07f * y)).Open(), corner + new Vector2(x + 1, y + 1) / 2 * extent * 0.98f + new Vector2(0.01f * extent));
         }
         mesh.Quad(first, first + 1, first + 2, first + 3);   // drawn from both sides
     }

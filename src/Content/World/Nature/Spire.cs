@@ -22,7 +22,7 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
         {
             // tier over tier, each with its own skirt; seen near, boughs hide a dark core
             float foot = far ? 0.86f : 0.46f, neck = far ? 0.46f : 0.40f, lift = far ? -1.5f : 4;
-            m.Lathe(Stuff.Leaves, new(0, low, 0), far ? Vector3.Lerp(Dark, Light, 0.26f) : Dark * 0.8f, sides + 3, 50,
+            m.Lathe(Stuff.Leaves, new(0, low, 0), far ? Vector3.Lerp(Dark, Light, 0.26f) : Dark, sides + 3, 50,
                 [.. Enumerable.Range(0, layers).SelectMany(i =>
             {
                 float from = i / (float)layers, to = (i + 1f) / layers;
@@ -41,13 +41,14 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
             float t = (i + 0.5f + 0.3f * (k % 2)) / (layers + 0.3f), a = k * MathF.Tau / around + i * 2.4f + random.Next(-0.25f, 0.25f), r = Wide(t);
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             var side = new Vector3(-d.Z, 0, d.X);
-            float half = MathF.Max(span / layers * (Cone > 0 ? 0.62f : 0.95f), r * 0.5f) * random.Next(0.9f, 1.15f),
+            float half = MathF.Max(span / layers * (Cone > 0 ? 0.8f : 0.95f), r * 0.5f) * random.Next(0.9f, 1.15f),
                 wide = MathF.Max(r * (far ? 1.1f : 0.86f), Radius * 0.26f);
             var rise = Vector3.Normalize(Vector3.UnitY + d * Droop) * half;
             var at = new Vector3(0, low + t * span, 0) + d * r * (Cone > 0 ? 0.66f : 0.58f);
             var c = Vector3.Lerp(Dark, Light, 0.25f + 0.75f * t) * random.Next(0.92f, 1.08f);
-            if (Capped > 0 && random.NextSingle() < Capped) c = Vector3.Lerp(c, new(0.96f, 0.98f, 1.02f), 0.72f);
-            m.Card(Leaf, at, side * wide, rise, c, new(0, at.Y - Radius * 0.8f, 0), new(0, Height * 0.3f, 0));
+            // snow lies on a bough; its tips hang out below
+            Vector3? snow = Capped > 0 && random.NextSingle() < Capped ? new(1.25f, 1.27f, 1.3f) : null;
+            m.Card(Leaf, at, side * wide, rise, c, new(0, at.Y - Radius * 0.8f, 0), new(0, Height * 0.3f, 0), snow);
         }
         return m;
     }

@@ -114,13 +114,16 @@ public static partial class Leafage
                     Leaf(canvas, x, y, 24, 3.4f, a * 57.3f * 0.3f + 90 + random.Next(-60, 60f), 0.45f + 0.5f * t);
                 }
                 break;
-            case Cell.Bough:   // hangs from its upper edge, twig beside twig
-                for (int i = 0; i < 620; i++)
+            case Cell.Bough:   // hangs from its upper edge: closed above, in tufts below, each row of needles over the next lower one
+                const int Tufts = 9, Needles = 2400;
+                for (int i = 0; i < Needles; i++)
                 {
-                    float t = 1 - (i % 62 + random.NextSingle()) / 62, side = (i / 62 % 10 - 4.5f) / 4.5f, x = mid + side * mid * (0.34f + 0.52f * t),
-                        y = Each * (0.97f - t * (0.90f - 0.30f * side * side)), turn = 90 - side * 34;
-                    Leaf(canvas, x + random.Next(-5, 5f), y, 26, 4.6f, turn + (i % 2 * 2 - 1) * 32,
-                        0.40f + 0.26f * (1 - t) + 0.3f * random.NextSingle());
+                    float side = random.Next(-1, 1f), tuft = (side + 1) / 2 * Tufts, parting = MathF.Abs(tuft % 1 * 2 - 1),
+                        longest = 1 - 0.34f * parting * parting - 0.16f * Noise.Hash((int)tuft, 1, 7), t = 1 - i / (float)Needles;
+                    if (t > longest) continue;
+                    float x = mid + side * mid * (0.40f + 0.46f * t), y = Each * (0.93f - t * (0.84f - 0.30f * side * side));
+                    Leaf(canvas, x, y, random.Next(18, 30f), 3.4f, 90 - side * 34 + random.Next(-34, 34f),
+                        0.34f + 0.24f * (1 - parting) + 0.16f * (1 - t) + 0.24f * random.NextSingle());
                 }
                 break;
             case Cell.Fronds:   // one palm leaf, stem at the left
