@@ -37,12 +37,17 @@ public static class Hiding
         float FromAbove(Vector3 trunk) => FromMiddle((eye - trunk) with { Y = 0 }, (end - trunk) with { Y = 0 });
     }
 
-    /// <summary>From 0 to 1, for a body that stands there. Whoever fights the subject at arm's length hides nothing.</summary>
+    /// <summary>
+    /// From 0 to 1, for a body that stands there. Whoever fights the subject at arm's length hides nothing; who stands right before the eye fills the
+    /// picture, also beside that line.
+    /// </summary>
     public static float OfBody(Vector3 feet, float height, float radius, Vector3 eye, Vector3 subject)
     {
         var end = subject + Vectors.Normalize(eye - subject) * ArmsLength;
         Vector3 middle = feet + new Vector3(0, height / 2, 0), radii = new(radius, height * 0.6f, radius);
-        return 1 - Scalar.SmoothStep(0, 1, (FromMiddle((eye - middle) / radii, (end - middle) / radii) - 1) / (ClearOfBody - 1));
+        float covers = 1 - Scalar.SmoothStep(0, 1, (FromMiddle((eye - middle) / radii, (end - middle) / radii) - 1) / (ClearOfBody - 1));
+        var body = Bounds.Around(middle, new(radius * 2, height, radius * 2));
+        return MathF.Max(covers, RightBeforeTheEye(body, eye, Vector3.Distance(eye, subject)));
     }
 
     /// <summary>From 0 to 1: whether any part of it covers the subject or hangs right before the eye.</summary>
@@ -51,15 +56,20 @@ public static class Hiding
         const float Covers = 6, Clear = 8;   // beside the middle of the subject, as seen from the eye
         const int Places = 16;
         var way = subject - eye;
-        float far = MathF.Max(way.Length(), 1), near = MathF.Min(16, far * 0.45f), before = 1 - MathF.Min(10, far * 0.35f) / far, aside = Clear;
+        float far = MathF.Max(way.Length(), 1), before = 1 - MathF.Min(10, far * 0.35f) / far, aside = Clear;
         for (int i = 1; i <= Places; i++)
         {
             float part = before * i / Places;
             aside = MathF.Min(aside, MathF.Sqrt(post.SquaredDistance(eye + way * part)) / part);
         }
-        float fromEye = MathF.Sqrt(post.SquaredDistance(eye));
-        return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (aside - Covers) / (Clear - Covers)),
-            Scalar.SmoothStep(0, 1, (fromEye / near - 0.7f) / 0.3f));
+        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (Clear - Covers)), RightBeforeTheEye(post, eye, far));
+    }
+
+    /// <param name="far">From the eye to its subject.</param>
+    static float RightBeforeTheEye(in Bounds thing, Vector3 eye, float far)
+    {
+        float fromEye = MathF.Sqrt(thing.SquaredDistance(eye)), near = MathF.Min(16, far * 0.45f);
+        return 1 - Scalar.SmoothStep(0, 1, (fromEye / near - 0.7f) / 0.3f);
     }
 
     /// <summary>The shortest way from the line between two points to the middle of all.</summary>

@@ -138,6 +138,7 @@ public sealed class DrawListTests : IDisposable
     [InlineData(0, 110, 60, 20, false)]   // behind
     [InlineData(0, 60, 6, 8, false)]   // the eye looks over it
     [InlineData(0, 2, 40, 8, true)]   // around the eye
+    [InlineData(18, 8, 40, 8, true)]   // right beside it
     public void BodiesHideWhatIsBehindThem(float aside, float ahead, float height, float radius, bool hides) =>
         Assert.Equal(hides ? 1 : 0, Hiding.OfBody(new(aside, -13, ahead), height, radius, new(0, 18, 0), new(0, 0, 90)), 0.001f);
 

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float MostRise = 28, RiseStep = 4;   // degrees
+    const float Air = 10;
     const float RiseRate = 4, Soon = 0.6f;   // a second; seconds
 
     float _rise;
@@ -18,13 +19,22 @@ public sealed partial class QelWorldCamera
     }
 
     /// <summary>
-    /// The first slope that clears the land; the land alone, as over a house nothing would be won. Who looks up wants the eye near the ground.
+    /// The first slope that clears the land, with some air round the eye, else a hillside beside it would fill the picture. The land alone, as over a
+    /// house nothing would be won. Who looks up wants the eye near the ground.
     /// </summary>
     float RiseFrom(Vector3 pivot)
     {
         float rise = 0, most = Math.Clamp(_smoothPitch * 1.3f, 0, MostRise);
-        while (rise < most && Meets(pivot, Thickness, Back(_smoothYaw, _smoothPitch + rise), TargetBoom, SolidKind.None, out var wall)
-            && wall.Collider.Is(SolidKind.Terrain)) rise += RiseStep;
+        while (rise < most && IsOverLand(pivot, Back(_smoothYaw, _smoothPitch + rise))) rise += RiseStep;
         return rise;
     }
+
+    bool IsOverLand(Vector3 pivot, Vector3 back)
+    {
+        float free = MathF.Min(NearEnough, TargetBoom);
+        return MeetsLand(pivot, Thickness, back, TargetBoom) || MeetsLand(pivot + back * free, Air, back, TargetBoom - free);
+    }
+
+    bool MeetsLand(Vector3 from, float radius, Vector3 way, float length) =>
+        Meets(from, radius, way, length, SolidKind.None, out var first) && first.Collider.Is(SolidKind.Terrain);
 }
