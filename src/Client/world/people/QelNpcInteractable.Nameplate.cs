@@ -3,7 +3,7 @@ namespace Client;
 // The name over the head, with a sign for who has a task.
 public sealed partial class QelNpcInteractable
 {
-    const float SeenTo = 265, Behind = -12, SettledWithin = 260;
+    const float SeenTo = 265, Behind = -12, SettledWithin = 260, NameGap = 2;
     const int MostSteps = 3;
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
