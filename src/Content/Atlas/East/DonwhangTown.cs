@@ -167,19 +167,20 @@ public sealed partial class DonwhangPlace
     void Flags()
     {
         var f = Highland.Flags;
-        Part among = Highland.FlagPole(lines: 0), alone = Highland.FlagPole();
-        foreach (var (x, z) in new[] { (-104f, 112f), (108, 104), (-196, 236), (216, 356) })
-            Set(z < 200 ? among : alone, new(x, Level(z), z), Random.Next(0, 3f));
+        var pole = Highland.FlagPole(lines: 0);   // lines down to the ground would hang in walls and lanes
+        foreach (var (x, z) in new[] { (-104f, 112f), (108, 104), (-196, 236), (216, 356) }) Set(pole, new(x, Level(z), z), Random.Next(0, 3f));
         float top = Steps[^1].Y + 66, gate = Steps[^1].Z + 80;
         Lay("fx_flags", Class.Soft).FlagLine(new(-104, 76, 112), new(-100, top, gate), 26, f, 6, 2, 1);
         Lay("fx_flags", Class.Soft).FlagLine(new(108, 76, 104), new(104, top, gate), 26, f, 6, 2, 2);
+        Lay("fx_flags", Class.Soft).FlagLine(new(-196, Level(236) + 76, 236), new(-104, 76, 112), 6, f, 6, 2, 0);
+        Lay("fx_flags", Class.Soft).FlagLine(new(216, Level(356) + 76, 356), new(108, 76, 104), 6, f, 6, 2, 1);
         Lay("fx_flags", Class.Soft).FlagLine(new(-210, 150, 128), new(-104, 76, 112), 12, f, 6, 2, 3);
         Lay("fx_flags", Class.Soft).FlagLine(new(236, 132, -40), new(108, 76, 104), 18, f, 6, 2, 4);
         Lay("fx_flags", Class.Soft).FlagLine(new(-150, 58, -70), new(-104, 76, 112), 10, f, 5.5f, 2, 0);
         Lay("fx_flags", Class.Soft).FlagLine(new(150, 58, -70), new(108, 76, 104), 10, f, 5.5f, 2, 3);
         Lay("fx_flags", Class.Soft).FlagLine(new(-56, 108, -Edge + 14), new(56, 108, -Edge + 14), 16, f, 6, 2, 2);
-        for (int i = 0; i < 4; i++)   // each by itself: it gives way to the eye that passes through it
-            Lay($"fx_flags_{i}", Class.Soft).FlagLine(new(-Street - 16, 48, -190 - i * 76), new(Street + 16, 50, -206 - i * 76), 8, f, 5, 1.8f, i);
+        for (int i = 0; i < 4; i++)   // from ridge to ridge, above the eye; each by itself: it gives way to an eye that passes through it
+            Lay($"fx_flags_{i}", Class.Soft).FlagLine(new(-Street - 30, 64, -190 - i * 76), new(Street + 30, 66, -206 - i * 76), 7, f, 5, 1.8f, i);
     }
 
     void Life()

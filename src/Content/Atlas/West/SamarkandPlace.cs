@@ -117,14 +117,14 @@ public sealed partial class SamarkandPlace() : TownPlace("samarkand", 25)
         float stony = Step(0.5f, 0.66f, Layers(x / 120 + 160, z / 120 + 160, 3, 0, 133) + (n - 0.5f) * 0.2f);
         Vector3 red = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xD88E64), Colour.Of(0xE8AE80), broad), Colour.Of(0xC89070), stony * 0.7f),
             rock = Vector3.Lerp(Colour.Of(0xC87850), Colour.Of(0xDC9A6C), n),
-            black = Vector3.Lerp(Colour.Of(0x68645C), Colour.Of(0x8A8272), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
+            black = Vector3.Lerp(Colour.Of(0x968E82), Colour.Of(0xB0A590), Step(0.35f, 0.7f, broad * 0.6f + n * 0.4f));
         red = Wastes.Blown(red, Dune(x, z), blown);
         float south = Black(x, z), high = Plateau(x) * (1 - south);
         var c = Vector3.Lerp(Vector3.Lerp(red, rock, high), black, south);
         float lake = Salt(x, z);
         c = Vector3.Lerp(c, Colour.Of(0xDDD6CA), Step(470, 330, lake + (n - 0.5f) * 120));
         float grass = belt * Step(80, 130, outside + (n - 0.5f) * 60), tilled = crop is >= 0.25f and < 0.45f && edge > 6 ? 0.95f : 0.25f;
-        var steep = Vector3.Lerp(rock, Colour.Of(0x6E6258), south * 0.85f);
+        var steep = Vector3.Lerp(rock, Colour.Of(0x8E8070), south * 0.85f);
         float open = (1 - grass) * (1 - bare), ledge = 0.25f * south * Step(0.5f, 0.7f, n), gravel = south * Step(330, 470, lake);
         var soil = Painted(Vector3.Lerp(Vector3.Lerp(c, steep, bare), field, grass), rock: MathF.Max(bare, ledge) * (1 - grass),
             sand: 0.96f * open * (1 - gravel) * (1 - stony),

@@ -10,7 +10,7 @@ public sealed partial class SamarkandPlace
 
     readonly Kind _black = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _dark), 3) { Seen = 700, Shade = 0 },
         _red = new("fx_grit", Class.Soft, i => Desert.Gravel(i, _rust), 3) { Seen = 700, Shade = 0 },
-        _thorn = Wastes.Thorns(Colour.Of(0xC2AE72), Colour.Of(0x86744E)),
+        _thorn = Wastes.Thorns(Colour.Of(0xC2AE72), Colour.Of(0xB09C70)),
         _snag = Wastes.Snags(),
         _block = new("red_boulder", Class.Obstacle, i => Rocks.Hewn(i, new(13, 10, 11), _rust, 0), 4) { Seen = 1500 };
 
