@@ -24,7 +24,7 @@ public sealed partial class QelWorldCamera
     void Look(Vector3 pivot, bool immediate)
     {
         float seconds = Clock.Delta, before = CurrentBoom;
-        if (immediate) _rise = RiseFrom(pivot);
+        if (immediate) (_rise, _riseSpeed) = (RiseFrom(pivot), 0);
         else RiseOverHills(pivot);
         _wall = NearestWall(pivot, Back(_smoothYaw));
         float longest = BoomBefore(_wall);
@@ -44,14 +44,18 @@ public sealed partial class QelWorldCamera
         (_lastPivot, _lastYaw) = (pivot, _smoothYaw);
     }
 
-    /// <summary>As a spring that never swings.</summary>
     void Glide(float wanted, float seconds)
     {
         float rate = wanted < CurrentBoom ? InRate : OutRate * Unhurried / (Unhurried + _motion.Length());
-        float away = CurrentBoom - wanted, push = (_boomSpeed + rate * away) * seconds;
-        float left = MathF.Exp(-rate * seconds);
-        _boomSpeed = (_boomSpeed - rate * push) * left;
-        CurrentBoom = MathF.Max(wanted + (away + push) * left, ShortestBoom);
+        CurrentBoom = MathF.Max(Spring(CurrentBoom, wanted, ref _boomSpeed, rate, seconds), ShortestBoom);
+    }
+
+    /// <summary>One that never swings.</summary>
+    static float Spring(float now, float wanted, ref float speed, float rate, float seconds)
+    {
+        float away = now - wanted, push = (speed + rate * away) * seconds, left = MathF.Exp(-rate * seconds);
+        speed = (speed - rate * push) * left;
+        return wanted + (away + push) * left;
     }
 
     void Hurry(float before, float longest, float seconds)

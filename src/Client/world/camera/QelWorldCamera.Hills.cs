@@ -5,9 +5,9 @@ public sealed partial class QelWorldCamera
 {
     const float MostRise = 28, RiseStep = 4;   // degrees
     const float Air = 10;
-    const float RiseRate = 4, Soon = 0.6f;   // a second; seconds
+    const float RiseRate = 7, Soon = 0.6f;   // a second; seconds
 
-    float _rise;
+    float _rise, _riseSpeed;
 
     /// <summary>How steeply it looks down.</summary>
     float Slope => MathF.Min(_smoothPitch + _rise, MathF.Max(_smoothPitch, HighestPitch));
@@ -15,7 +15,7 @@ public sealed partial class QelWorldCamera
     void RiseOverHills(Vector3 pivot)
     {
         float wanted = MathF.Max(RiseFrom(pivot), RiseFrom(pivot + _motion * Soon));
-        _rise += (wanted - _rise) * Eased(RiseRate, Clock.Delta);
+        _rise = Spring(_rise, wanted, ref _riseSpeed, RiseRate, Clock.Delta);
     }
 
     /// <summary>

@@ -10,7 +10,7 @@ public sealed partial class QelWorldCamera : Component
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
     const float NearestSeen = 0.75f;
     const float EaseRate = 20, StepRate = 12;   // a second
-    const float HighestStep = 14, OverHead = 4.5f, MountSeconds = 0.5f;
+    const float HighestStep = 14, OverHead = 4.5f, HeadHeight = 6, MountSeconds = 0.5f;
 
     Camera _cam = null!;
     float _smoothYaw, _smoothPitch, _floor, _seat;
@@ -18,7 +18,7 @@ public sealed partial class QelWorldCamera : Component
     /// <summary>Where it looks, over the feet. What it looks at fills the picture less than wholly on the shortest boom, and is never cut.</summary>
     float PivotHeight => float.Lerp(13.5f, 20, _seat);
     float ShortestBoom => float.Lerp(14, 36, _seat);
-    float BodyDepth => float.Lerp(3, 8, _seat);
+    float BodyDepth => MathF.Max(float.Lerp(3, 8, _seat), HeadHeight * MathF.Sin(Slope * Angles.ToRadians) + 1);   // from above, the head is nearest
 
     /// <summary>What it circles; usually the player's avatar.</summary>
     [AllowNull] public Node Target { get; set; }
