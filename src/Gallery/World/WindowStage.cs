@@ -29,8 +29,28 @@ sealed class WindowStage : WorldExhibit
         Step("recipes", () => World.Hud.Windows.OpenLearnRecipeWindow());
         Step("tell", () => World.Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true));
         Step("announce", () => World.Hud.ShowNoticeBanner("Đã đến Trường An!", "milestone", logToChat: true));
+        Step("next stone", LayNextStone);
         Step("close", () => World.Hud.CloseTopWindowIfAny());
         foreach (var language in QelLocalization.Languages) Step("in " + language.code, () => QelLocalization.SetLanguage(language.id, false));
+    }
+
+    int _stone;
+
+    /// <summary>One after the other on the workshop's bench, with a sword that takes most of them.</summary>
+    void LayNextStone()
+    {
+        var bag = World.Stats.CharData.inventory;
+        var stones = Array.FindAll(QelWorldDatabase.Instance.Items, item => item.degree == 1 && AlchemyItems.IsAlchemyCatalyst(item));
+        var sword = bag.Find(entry => QelWorldDatabase.Instance.GetItem(entry.itemId) is { slot: "weapon", degree: 1 })!;
+        if (sword.whiteStats.Count == 0)
+        {
+            (sword.optLevel, sword.whiteStats) = (2, [30, 40, 12, 60, 70, 80, 90]);
+            foreach (string code in new[] { "REINFORCE_RECIPE_WEAPON_B", "RONDO_02" })
+                bag.Insert(0, new() { itemId = QelWorldDatabase.Instance.GetItemByCode("ITEM_ETC_ARCHEMY_" + code)!.id, count = 50 });
+        }
+        World.Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(sword);
+        bag.Add(new() { itemId = stones[_stone++ % stones.Length].id });
+        World.Hud.MenuFeatures.HandleInventoryDropOnAlchemySlot(bag[^1]);
     }
 
     void Talk(string role)

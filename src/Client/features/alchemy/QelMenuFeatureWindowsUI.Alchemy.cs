@@ -10,7 +10,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     static readonly (string Title, string Hint)[] AlchemyTabs =
     [
         ("Dỡ bỏ / Phân tách (Disjoint)", "Dùng Đơn dược trừ tà (Void Rondo) tách phụ phẩm quái vật thành 4 Nguyên Tố (Đất, Nước, Lửa, Gió)."),
-        ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn dược phân ly thu hồi 4 Nguyên Tố + Đá/Tấm lót cùng bậc."),
+        ("Tháo rời / Phân giải (Dismantle)", "• Trang bị: Dùng Đơn dược phân ly thu hồi 4 Nguyên Tố, có khi cả Đá/Tấm lót cùng bậc."),
         ("Sản xuất Đá từ Tấm lót (Manufacture)",
             "Kết hợp Tấm Lót Bích Ngọc / Hồng Ngọc cùng đủ 4 Nguyên Tố (Đất, Nước, Lửa, Gió) để luyện thành Đá Luyện Kim / Đá Thuộc Tính (100%)."),
         ("Tăng cường (Strengthening)",

@@ -61,7 +61,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var odds = QelWorldManager.GetStoneOdds(entry, gear, stone);
         string chance = Chance(odds.Percent);
         if (odds.Percent < 100)
-            chance += " • " + (odds.IsGuarded ? "Thất bại: mất một lần bảo vệ"
+            chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
                 : odds.Wear > 0 ? $"<color=#ffb878>Thất bại: Độ bền giảm tới {odds.Wear}%</color>" : OnlyMaterials);
         return $"<color=#7cff98>{odds.Gain}</color>\n{guard}\n{chance}";
     }

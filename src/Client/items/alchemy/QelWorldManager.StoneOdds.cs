@@ -16,26 +16,28 @@ public sealed partial class QelWorldManager
         if (StoneKinds.IsAwakening(stone))
             return new(AwakeningPct, $"{BetterForm(item, StoneKinds.IsClassUp(stone))?.name} (+{LevelAwakened(piece)})");
         if (StoneKinds.IsAdvancedElixir(stone)) return new(100, $"+{piece.optLevel} → +{LevelGifted(piece, stone)}");
-        bool isSolid = Charged(piece.magicOpts, "solid") != null;
         if (StoneKinds.IsAttributeStone(stone))
         {
             bool isRolled = piece.whiteStats.Count >= QelItemVarianceUtil.StatCount;
             string now = isRolled ? $"{Math.Max(piece.whiteStats[StoneKinds.AttributeOf(stone).Quality], 0)}% → " : "";
-            return new(StonePct, $"{now}{LeastNewQuality}–{MostNewQuality}%", isRolled ? WearOf(piece) : MostWear, isSolid);
+            return Risky($"Chỉ số trắng mới: {now}{LeastNewQuality}–{MostNewQuality}%", isRolled ? Left() : MostWear, "solid");
         }
         string key = StoneKinds.StatKeyOf(stone);
-        return IsSure(key) ? new(100, OptionGain(piece, item, key))
-            : new(StonePct, OptionGain(piece, item, key), WearOf(piece), isSolid || Charged(piece.magicOpts, "ape") != null);
+        return IsSure(key) ? new(100, OptionGain(piece, item, key)) : Risky(OptionGain(piece, item, key), Left(), "solid", "ape");
 
-        static int WearOf(QelInvItemEntry piece) => Math.Clamp(piece.whiteStats.ElementAtOrDefault(Durability), 0, MostWear);
+        int Left() => Math.Clamp(piece.whiteStats.ElementAtOrDefault(Durability), 0, MostWear);
+        StoneOdds Risky(string gain, int wear, params string[] guards)
+        {
+            bool isGuarded = Array.Exists(guards, guard => Charged(piece.magicOpts, guard) != null);
+            return new(StonePct, gain, isGuarded ? 0 : wear, isGuarded);
+        }
     }
 
     /// <summary>Another stone of the same kind rolls the option anew, which may make it worse.</summary>
     static string OptionGain(QelInvItemEntry piece, QelGameItemDef item, string key)
     {
         var (least, most) = Charges.Contains(key) ? (1, 1) : RangeOf(OptionFor(key, Math.Max(item.degree, 1)));
-        var (name, amount) = AsRead(new() { statKey = key, value = most });
-        if (least < most) amount = amount.Replace($"{most}", $"{least}–{most}", StringComparison.Ordinal);
+        var (name, amount) = QelWorldDatabase.FormatMagicOption(key, "", AlchemyPromise.Range(least, most), QelLocalization.CurrentLanguageId);
         string now = !Charges.Contains(key) && piece.magicOpts.Find(line => line.statKey == key) is { } had ? AsRead(had).Amount + " → " : "";
         return $"{name}: {now}{amount}";
     }
