@@ -41,6 +41,20 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         _adventure.Seconds(0.2);
     }
 
+    [Fact]
+    public void WhatIsStoredComesOutOverTheBagOnly()
+    {
+        Hero.storageItems.Add(new() { itemId = Pockets.Item("ETC_HP_POTION_01").id, count = 3 });
+        Hud.OpenNpcModal(_merchant);
+        Hud.Windows.OpenNpcStorageMode();
+        _adventure.Seconds(0.2);
+        Robot.Drag(Store + "WhSlot_0", Store + "WhSlot_7");
+        _adventure.Seconds(0.2);
+        Assert.Equal(0, Potions);
+        Robot.Drag(Store + "WhSlot_0", "Win_Inventory/…/BagSlot_5");
+        Assert.Equal((3, 0), (Potions, Hero.storageItems.Count));
+    }
+
     void ScrollDown()
     {
         Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_NPC")), -20);

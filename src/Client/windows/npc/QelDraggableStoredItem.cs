@@ -1,0 +1,31 @@
+namespace Client;
+
+/// <summary>A filled slot of the storage: what is pulled over the bag comes out, anywhere else it stays.</summary>
+public sealed class QelDraggableStoredItem : Component, IDragHandler
+{
+    QelWorldHudUI _hud = null!;
+    Sprite? _sprite;
+    int _itemId;
+    Action<Vector2> _letGo = null!;
+
+    internal void Configure(QelWorldHudUI hud, int itemId, Sprite? sprite, Action<Vector2> letGo) =>
+        (_hud, _itemId, _sprite, _letGo) = (hud, itemId, sprite, letGo);
+
+    bool IDragHandler.TakesDrag(PointerEvent e) => e.Button == MouseButton.Left;
+
+    void IDragHandler.DragBegan(PointerEvent e)
+    {
+        _hud.HideHoverTooltip();
+        QelUiDragManager.BeginDrag(_hud.CanvasComp, "stored", _itemId, _sprite, canBindQuick: false);
+    }
+
+    void IDragHandler.DragMoved(PointerEvent e) { }
+
+    void IDragHandler.DragEnded(PointerEvent e)
+    {
+        bool isFree = QelUiDragManager.IsDragging && !QelUiDragManager.DropHandled && !e.IsCancelled;
+        QelUiDragManager.EndDrag();
+        if (isFree) _letGo(e.Position);
+        _hud.Windows.FlushDeferredRefreshes();
+    }
+}
