@@ -9,7 +9,8 @@ namespace Engine;
 public sealed partial class Host : IDisposable
 {
     internal static int Number;
-    internal static event Action? Closing;
+    static readonly Lock Order = new();
+    static Action? _closing;
 
     public static Host? Current { get; private set; }
 
@@ -60,13 +61,19 @@ public sealed partial class Host : IDisposable
         }
     }
 
+    /// <summary>Who came last goes first: he may need those before him. Any thread may ask.</summary>
+    internal static void WhenClosing(Action close)
+    {
+        lock (Order) _closing = close + _closing;
+    }
+
     public void Dispose()
     {
         if (_disposed) return;
         _disposed = true;
         Scene.DestroyAll();
-        Closing?.Invoke();
-        Closing = null;
+        _closing?.Invoke();
+        _closing = null;
         Window?.Dispose();
         Number++;
         Current = null;

@@ -20,7 +20,7 @@ public static class HostState<T> where T : class, new()
             int host = Host.Number;
             if (_host == host) return _value!;
             var value = new T();
-            if (value is IDisposable closing) Host.Closing += closing.Dispose;
+            if (value is IDisposable closing) Host.WhenClosing(closing.Dispose);
             (_value, _host) = (value, host);
             return value;
         }

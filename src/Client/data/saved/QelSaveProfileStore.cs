@@ -10,7 +10,7 @@ public static partial class QelSaveProfileStore
     public const int DeleteDelayMinutes = 10080;
     const string FileName = "qel_profiles.json";
 
-    sealed class State
+    sealed class State : IDisposable
     {
         public QelSaveAccountStore? Cache;
         public string? Path;
@@ -20,6 +20,9 @@ public static partial class QelSaveProfileStore
         public string LoadTrouble = "";
         public Action<QelSavedCharacter>? Sync;
         public readonly ProfileWriter Writer = new();
+
+        public State() => _ = DataFiles.Folder;   // what was there first goes last: no write outlives its folder
+        public void Dispose() => Writer.Finish();
     }
 
     static State S => HostState<State>.Value;
