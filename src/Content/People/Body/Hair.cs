@@ -25,14 +25,15 @@ public static partial class Hair
         : Rig.Blend((Head, Soft.Step(14.6f, 16.3f, p.Y)), (BodyShape.TrunkWeights(MathF.Min(p.Y, 14.6f)), 1 - Soft.Step(14.6f, 16.3f, p.Y)));
 
     /// <summary>Lays strands over the thickest plates and mantles that somebody may wear on the back.</summary>
-    static Vector3[][] OverClothes(Vector3[][] strands, BodyShape shape)
+    static Vector3[][] OverClothes(Vector3[][] strands, BodyShape shape, bool back = true)
     {
         foreach (var strand in strands) for (int j = 0; j < strand.Length; j++)
         {
             var p = strand[j];
             float off = 0.44f + 0.22f * Soft.Step(13, 13.7f, p.Y),
-                least = Tailor.OnTrunk(shape, MathF.Max(p.X, 0.01f), Math.Clamp(p.Y, 12.6f, 14.7f), off, back: true).Z;
-            if (p.Y < 15.8f) strand[j].Z = MathF.Max(p.Z, float.Lerp(p.Z, least, Soft.Step(15.8f, 15, p.Y)));
+                least = Tailor.OnTrunk(shape, MathF.Max(p.X, 0.01f), Math.Clamp(p.Y, 12.6f, 14.7f), off, back).Z,
+                z = float.Lerp(p.Z, least, Soft.Step(15.8f, 15, p.Y));
+            if (p.Y < 15.8f) strand[j].Z = back ? MathF.Max(p.Z, z) : MathF.Min(p.Z, z);
         }
         return strands;
     }
