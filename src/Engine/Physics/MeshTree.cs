@@ -56,10 +56,31 @@ public sealed partial class MeshTree
         int branchBytes = Marshal.SizeOf<Branch>();
         if (branches <= 0 || corners <= 0 || bytes.Length != 8 + (long)branches * branchBytes + (long)corners * 12)
             throw new InvalidDataException("A collision tree has the wrong size.");
-        return new()
+        var tree = new MeshTree
         {
             _branches = MemoryMarshal.Cast<byte, Branch>(bytes.Slice(8, branches * branchBytes)).ToArray(),
             _corners = MemoryMarshal.Cast<byte, Vector3>(bytes[(8 + branches * branchBytes)..]).ToArray(),
         };
+        return tree.IsSound() ? tree : throw new InvalidDataException("A collision tree has a branch that leads nowhere.");
+    }
+
+    /// <summary>The hot loops look at no bounds: every branch must be reached once, from one before it, and all it leads to must be there.</summary>
+    bool IsSound()
+    {
+        byte[] levels = new byte[_branches.Length];   // 0 for what nothing has led to
+        levels[0] = 1;
+        for (int i = 0; i < levels.Length; i++)
+        {
+            var (first, count) = (_branches[i].First, _branches[i].Count);
+            if (levels[i] == 0 || first < 0 || count < 0) return false;
+            if (count > 0)
+            {
+                if ((long)first + count > TriangleCount) return false;
+                continue;
+            }
+            if (levels[i] == Deepest || first <= i || first >= levels.Length - 1 || levels[first] + levels[first + 1] > 0) return false;
+            levels[first] = levels[first + 1] = (byte)(levels[i] + 1);
+        }
+        return true;
     }
 }

@@ -217,4 +217,19 @@ public sealed class QueryTests : IDisposable
         Assert.Equal(bytes, MeshTree.Read(bytes).ToBytes());
         Assert.Throws<InvalidDataException>(() => MeshTree.Read(bytes.AsSpan(0, bytes.Length - 4).ToArray()));
     }
+
+    /// <summary>Its loops would read beside it, or never end.</summary>
+    [Theory]
+    [InlineData(20, 0)]   // the first branch leads to itself
+    [InlineData(20, int.MaxValue)]
+    [InlineData(20, -1)]
+    [InlineData(36, 1)]   // it has triangles instead of branches, which nothing leads to then
+    [InlineData(36, -1)]
+    [InlineData(52, int.MaxValue)]
+    public void ADamagedTreeIsRefused(int at, int number)
+    {
+        byte[] bytes = MeshTree.Of(Egg)!.ToBytes();
+        BitConverter.TryWriteBytes(bytes.AsSpan(at), number);
+        Assert.Throws<InvalidDataException>(() => MeshTree.Read(bytes));
+    }
 }
