@@ -47,7 +47,7 @@ public static class Hiding
         Vector3 middle = feet + new Vector3(0, height / 2, 0), radii = new(radius, height * 0.6f, radius);
         float covers = 1 - Scalar.SmoothStep(0, 1, (FromMiddle((eye - middle) / radii, (end - middle) / radii) - 1) / (ClearOfBody - 1));
         var body = Bounds.Around(middle, new(radius * 2, height, radius * 2));
-        return MathF.Max(covers, RightBeforeTheEye(body, eye, Vector3.Distance(eye, subject)));
+        return MathF.Max(covers, RightBeforeTheEye(body, eye, Vector3.Distance(eye, subject), 28));
     }
 
     /// <summary>From 0 to 1: whether any part of it covers the subject or hangs right before the eye.</summary>
@@ -62,13 +62,14 @@ public static class Hiding
             float part = before * i / Places;
             aside = MathF.Min(aside, MathF.Sqrt(post.SquaredDistance(eye + way * part)) / part);
         }
-        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (Clear - Covers)), RightBeforeTheEye(post, eye, far));
+        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (Clear - Covers)), RightBeforeTheEye(post, eye, far, 16));
     }
 
     /// <param name="far">From the eye to its subject.</param>
-    static float RightBeforeTheEye(in Bounds thing, Vector3 eye, float far)
+    /// <param name="nearest">Where the thing begins to fill the picture; the larger, the farther.</param>
+    static float RightBeforeTheEye(in Bounds thing, Vector3 eye, float far, float nearest)
     {
-        float fromEye = MathF.Sqrt(thing.SquaredDistance(eye)), near = MathF.Min(16, far * 0.45f);
+        float fromEye = MathF.Sqrt(thing.SquaredDistance(eye)), near = MathF.Min(nearest, far * 0.45f);
         return 1 - Scalar.SmoothStep(0, 1, (fromEye / near - 0.7f) / 0.3f);
     }
 
