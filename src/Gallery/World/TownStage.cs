@@ -8,6 +8,7 @@ sealed class TownStage : WorldExhibit
     protected override void AddLines()
     {
         Step("turn the camera", () => World.WorldCam.YawDeg += 45);
+        Step("look up", () => World.WorldCam.PitchDeg -= 24);
         Step("walk north", () => World.PlayerCtrl.SetMoveDestination(World.PlayerGo.Position + new Vector3(0, 0, 60)));
         Check("people stand in the streets", () => World.ActiveNpcs.Count > 5);
         Step("to the fountain", () =>
