@@ -51,6 +51,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }, isActive ? new(0.76f, 1, 0.84f) : new(0.86f, 0.92f, 1), 9, MallArt + "mall_button.png");
         MakeTz4Btn(card, "BtnBuy", new(129, -56), new(67, 20), "Mua", () =>
         {
+            if (!World.IsMallOpen()) return;   // it has said why
             (_mallTryOnItemId, _mallConfirmBuyEntry) = (item.id, entry);
             RefreshWindow("mall");
         }, new(1, 0.92f, 0.62f), 9, MallArt + "mall_button.png");

@@ -3,6 +3,13 @@ namespace Client;
 // The item mall, which takes the premium currency. Signed in, the service takes the money first; the goods follow its answer.
 public sealed partial class QelWorldManager
 {
+    /// <summary>Else the hero's own balance pays.</summary>
+    static bool PaysService => QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
+
+    /// <summary>Whose hero is kept by the service cannot pay without it: the true balance lies there. Tells so.</summary>
+    public bool IsMallOpen() => PaysService || !ServiceCopies.AreKeptOf(QelSaveProfileStore.Store, CharData)
+        || Decline("Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.");
+
     /// <summary>True when it is bought or, signed in, when the service has been asked.</summary>
     public bool TryBuyItemMall(QelItemMallEntryDef? entry)
     {
@@ -14,15 +21,14 @@ public sealed partial class QelWorldManager
         if (!joins && buyer.inventory.Count >= places)
             return Decline($"Hành trang đã đầy ({buyer.inventory.Count}/{places}), hãy dọn bớt ô trống trước khi mua!");
 
-        var service = QelOnlineClient.Exists ? QelOnlineClient.Instance : null;
-        if (service == null || service.IsLocalMode)
+        if (!IsMallOpen()) return false;
+        if (!PaysService)
         {
-            if (ServiceCopies.AreKeptOf(QelSaveProfileStore.Store, buyer))   // and with it the true balance
-                return Decline("Vui lòng đăng nhập trực tuyến để giao dịch Item Mall.");
             buyer.orimBalance -= price;
             DeliverFromMall(buyer, item, count, price);
             return true;
         }
+        var service = QelOnlineClient.Instance;
         service.SpendOrimOnline(price, $"Mua {item.name} x{count}", item.id, (isPaid, message, balance) =>
         {
             if (isPaid)

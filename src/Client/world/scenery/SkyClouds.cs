@@ -32,7 +32,7 @@ sealed class SkyClouds(SheetCloud sheets)
         {
             float Chance(int k) => (i * 0.618034f * k + k * 0.37f) % 1;
             float turn = i * 2.4f + (float)(Clock.Now * Drift % Math.Tau), slope = Low + (High - Low) * MathF.Pow(Chance(3), 1.3f);
-            float size = (Smallest + (Largest - Smallest) * Chance(5)) * (0.6f + slope) * (1 + (i % 3 == 0 ? Spread : Swell) * dull) * far;
+            float size = (Smallest + (Largest - Smallest) * Chance(5)) * (0.6f + slope) * (1 + (i % 2 == 0 ? Spread : Swell) * dull) * far;
             var way = Vector3.Normalize(new(MathF.Cos(turn), slope, MathF.Sin(turn)));
             float clear = Math.Clamp(0.35f + 1.4f * slope, 0, 1);   // low ones sink into the haze
             var color = Vector3.Lerp(fog, lit, clear);
