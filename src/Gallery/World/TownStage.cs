@@ -26,6 +26,7 @@ sealed class TownStage : WorldExhibit
         Step("to the next hunting ground", GoHunting);
         Step("behind a tree", HideBehindATree);
         Step("ride along the wall", RideAlongTheWall);
+        Step("close along the next house", GoAlongAHouse);
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHourHere(hour));
         foreach (int step in new[] { 0, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
@@ -57,6 +58,21 @@ sealed class TownStage : WorldExhibit
         me.Position = person.Position + Vector3.Transform(-Vector3.UnitZ, person.Rotation) * 24;
         World.PlayerCtrl.FaceTowards(person.Position);
         (World.WorldCam.YawDeg, World.WorldCam.PitchDeg, World.WorldCam.TargetBoom) = (me.WorldAngles.Y + 25, 12, 50);
+        World.WorldCam.SnapNow();
+    }
+
+    /// <summary>That which the next person has nearest, on the hero's right.</summary>
+    void GoAlongAHouse()
+    {
+        var hits = new Hit[8];
+        var from = World.ActiveNpcs[_visited++ % World.ActiveNpcs.Count].Node.Position + new Vector3(0, 14, 0);
+        Hit nearest = new() { Distance = float.PositiveInfinity };
+        for (int turn = 0; turn < 360; turn += 15)
+            foreach (var hit in hits.Take(Physics.SphereSweep(from, 4, Vector3.Transform(Vector3.UnitZ, Angles.Yaw(turn)), 200, hits)))
+                if (hit.Distance < nearest.Distance && hit.Collider.Bounds.Size is { X: > 80, Y: > 30, Z: > 80 and < 800 }) nearest = hit;
+        if (nearest.Distance > 200) return;
+        World.PlayerGo.Position = nearest.Point + nearest.Normal * 7 - new Vector3(0, 14, 0);
+        World.WorldCam.YawDeg = MathF.Atan2(nearest.Normal.X, nearest.Normal.Z) * Angles.ToDegrees - 90;
         World.WorldCam.SnapNow();
     }
 

@@ -92,6 +92,26 @@ public sealed class CameraAndFloorTests : IDisposable
         }
     }
 
+    /// <summary>Right beside him and the eye it would fill half of the picture. He himself stays near the middle.</summary>
+    [Theory, InlineData(1), InlineData(-1)]
+    public void WhoWalksCloseAlongAWallSeesMoreThanTheWall(int side)
+    {
+        var player = new Node("player") { Position = new(0, 0, 300) };
+        Follow(player, out var eye);
+        Box("wall", new(side * 35, 0, 0), new(30, 90, 200));
+        float last = eye.Node.Position.X, farthest = 0;
+        for (int i = 0; i < 400; i++)
+        {
+            player.Position -= new Vector3(0, 0, 34 / 60f);
+            _host.Frame(1 / 60.0);
+            farthest = MathF.Max(farthest, MathF.Abs(eye.Node.Position.X - last));
+            last = eye.Node.Position.X;
+        }
+        Assert.InRange(last * -side, 12, 20);
+        Assert.InRange(farthest, 0.1f, 1);
+        Assert.InRange(eye.WorldToScreen(player.Position).X / Screen.Width, 0.35f, 0.65f);
+    }
+
     [Fact]
     public void AWallJustBeforeTheEyeIsLeftOutUntilTheEyeHasPassedIt()
     {

@@ -13,12 +13,14 @@ public sealed partial class QelWorldCamera
     const float Unhurried = 20;   // units a second: the faster he goes, the sooner the next house comes, and the less the eye withdraws before
     const float FarTooLong = 18, Fastest = 200;   // units, units a second
 
+    const SolidKind NoWall = SolidKind.Terrain | SolidKind.Bridge;
+
     readonly Hit[] _camHitBuf = new Hit[32];
     float _wall, _tightness, _boomSpeed, _turning, _lastYaw;
     Vector3 _lastPivot, _motion;
 
     /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
-    static Vector3 Back(float yaw, float slope) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-slope, yaw, 0));
+    Vector3 Back(float yaw, float slope) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-slope, yaw + _swing, 0));
     Vector3 Back(float yaw) => Back(yaw, Slope);
 
     void Look(Vector3 pivot, bool immediate)
@@ -26,6 +28,7 @@ public sealed partial class QelWorldCamera
         float seconds = Clock.Delta, before = CurrentBoom;
         if (immediate) (_rise, _riseSpeed) = (RiseFrom(pivot), 0);
         else RiseOverHills(pivot);
+        SwingFromWalls(pivot, immediate);
         _wall = NearestWall(pivot, Back(_smoothYaw));
         float longest = BoomBefore(_wall);
         if (immediate)
@@ -102,7 +105,7 @@ public sealed partial class QelWorldCamera
         float near = MathF.Max(TargetBoom - Nearer, NearEnough), rest = TargetBoom - near;
         if (rest <= 0) return 0;
         var back = Back(_smoothYaw);
-        return MathF.Max(rest - Sweep(pivot + back * near, Room, back, rest, SolidKind.Terrain | SolidKind.Bridge), 0);
+        return MathF.Max(rest - Sweep(pivot + back * near, Room, back, rest, NoWall), 0);
     }
 
     /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>

@@ -116,7 +116,8 @@ public sealed partial class QelWorldCamera : Component
 
         // With a wall right behind him it looks over his head: his back would fill the picture.
         float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
-        _cam.Node.SetLocalPose(place, Angles.LookRotation(pivot + new Vector3(0, OverHead * pressed, 0) - place));
+        var gaze = Vector3.Transform(pivot + new Vector3(0, OverHead * pressed, 0) - place, Angles.Yaw(-_swing));
+        _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
 
         // On its shortest boom, or still on the way in, it may stand in a wall or behind it: the picture begins where that ends.
