@@ -28,6 +28,8 @@ sealed class HeroStage : WorldExhibit
         });
         foreach (string status in (string[])["burn", "freeze", "poison", "stun", "sleep", "knockdown", "fear", "stone"])
             Step(status, () => Stats.ApplyBadStatus(status, 5, sourcePos: World.PlayerGo.Position + Vector3.UnitX));
+        foreach (string weapon in (string[])["sword", "blade", "spear", "tblade", "bow"]) Step("hold a silver " + weapon, () => Hold(weapon));
+        foreach (int step in new[] { 0, 1, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("hide", () => QelEfpRuntime.ApplyStealthVisual(World, 60));
         Step("cure", () => Stats.CureBadStatuses(6));
         Step("sit", () => World.PlayerCtrl.ToggleSit());
@@ -55,5 +57,15 @@ sealed class HeroStage : WorldExhibit
             World.HandlePlayerDeath();
         });
         Step("stand up", () => World.RespawnAtCurrentSpot());
+    }
+
+    /// <summary>The brightest metal, dressed in the same: the sun must leave it its shape.</summary>
+    static void Hold(string weapon)
+    {
+        string[] slots = ["ha", "sa", "ba", "la", "aa", "fa"];
+        int[] worn = [.. slots.Select(slot => Item($"china/man_item/heavy_04_{slot}.bsr"))];
+        World.PlayerCtrl.Assembler.ApplyCharacterWithGear(0, QelRace.China, QelGender.Male, worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], 0,
+            Stats.CharData.weaponId = Item($"china/weapon/{weapon}_04"), 0, 0, 0, 0, 0);
+        World.WorldCam.TargetBoom = 20;
     }
 }
