@@ -54,8 +54,13 @@ public static class Spirit
                 .Patch(0, 0.10f, 1, 0.24f, Ember * 0.45f, 0.6f, 0.08f);
         }, 256, 256), 0.40f, 0, 6, 1.5f, 0.5f);
         w.On(Slot.Feet).Boots(Stuff.Lacquer, Scales(8, 14), 5.25f, 0, 0.14f, 0.05f);
-        w.Greaves("shins", 4.95f, 1.5f, 0.21f, Stuff.Hide, Paints.Sheet(f => f.Ground(_bone * 0.9f, _bone * 0.6f).Worn(_bone, 120)
-            .Patch(0, 0, 1, 0.07f, Ember * 0.7f).Line(0.5f, 0.1f, 0.5f, 0.95f, _bone * 0.4f, 0.8f, 0.02f), 256, 256), 84, 0.10f);
+        w.Greaves("shins", 4.95f, 1.5f, 0.21f, Stuff.Hide, Paints.Sheet(f =>
+        {
+            f.Ground(Hide * 1.3f, Deep).Lamellae(0, 1, 7, 7, Hide * 1.5f, Deep, Ember * 0.5f).Patch(0, 0, 1, 0.07f, Ember * 0.7f);
+            for (int i = 0; i < 5; i++)   // ribs of bone, as on the breast
+                f.Line(0.5f, 0.24f + i * 0.15f, 0.16f, 0.14f + i * 0.15f, _bone, 0.95f, 0.035f)
+                    .Line(0.5f, 0.24f + i * 0.15f, 0.84f, 0.14f + i * 0.15f, _bone, 0.95f, 0.035f);
+        }, 256, 256), 84, 0.10f);
         Wing(w, "zuzazo02 wings", [(66, 7.4f), (46, 9.2f), (27, 9.0f), (8, 7.8f), (-10, 6.2f)], 14.1f, 2.3f);
         Wing(w, "zuzazo03 tails", [(-32, 5.4f), (-54, 6.6f), (-74, 7.8f)], 12.1f, 1.9f);
         return w;

@@ -40,7 +40,7 @@ public static partial class Moves
     {
         Hips = new(10, -8), Chest = new(20, -10, 0), Head = new(4, 6), LeftFoot = new(1.75f, 1.3f, 22), RightFoot = new(1.85f, -1.2f, 40),
         LeftHand = new Hand(2.5f, -3.4f, 1.5f) { Curl = 42, Elbow = 26, Twist = -8 },
-        RightHand = new Hand(2.4f, -3.5f, 0.9f) { Curl = 42, Elbow = 26, Twist = -8 },
+        RightHand = new Hand(2.4f, -3.5f, 0.9f) { Elbow = 26 }.Holds(0.55f, 0.75f, 0.35f, 0.2f, -0.5f, 0.8f) with { Curl = 42 },   // beside him
     };
 
     static Take Looming(string name)
@@ -64,7 +64,7 @@ public static partial class Moves
         {
             Weight = new(0, -0.9f, 1.2f), Hips = new(40, -10), Chest = new(48, -6), Head = new(4, 4), LeftFoot = new(0.95f, 0.6f, 6, 62, 1.7f),
             RightFoot = Trailing(0.95f, 4.8f, 3.3f),
-            LeftHand = Spread(3.4f, -2.4f, -1.9f, 48), RightHand = Spread(3.2f, -2.8f, -1.6f, 48),
+            LeftHand = Spread(3.4f, -2.4f, -1.9f, 48), RightHand = Spread(3.2f, -2.8f, -1.6f, 48) with { Lower = 50 },
         };
         var b = a with
         {
@@ -74,7 +74,7 @@ public static partial class Moves
             RightFoot = Trailing(0.95f, 4.9f, 3.8f),
             LeftFoot = new(0.95f, 0.3f, 6, 68, 2.0f),
             LeftHand = Spread(3.7f, -1.8f, -1.6f, 48),
-            RightHand = Spread(3.6f, -2.2f, -1.3f, 48)
+            RightHand = Spread(3.6f, -2.2f, -1.3f, 48) with { Lower = 50 }
         };
         return new Take(name, 0.7f, true) { Swing = 0.5f }.Key(0, a).Key(0.35f, b);
     }
