@@ -13,11 +13,16 @@ sealed class Costumes : FigureStage
         Step("feast", () => Dress((figure, woman) => figure.ApplyAvatarVisuals(8705 + woman, 8703 + woman, 0, 0, 0, false, false)));
         Step("hat alone", () => Dress((figure, woman) => figure.ApplyAvatarVisuals(8705 + woman, 0, 0, 0, 8708, false, false)));
         Step("spirit", () => Dress((figure, _) => figure.ApplyAvatarVisuals(0, 0, 0, 8707, 0, true, false)));
+        Step("armed spirit", () => Dress((figure, woman) =>
+        {
+            figure.ApplyAvatarVisuals(0, 0, 0, 8707, 0, true, false);
+            figure.ApplyWeaponAndShield((QelGender)woman, Item("weapon/tblade_04.bsr"), 0, 0, 0);
+        }));
         foreach (string job in new[] { "TRADER", "HUNTER", "THIEF" }) Step(job.ToLowerInvariant(), () => Dress((figure, _) => Suit(figure, job)));
         Step("rage", () => Figures.ForEach(figure => figure.SyncBerserkVisuals(true, 1, false)));
         Step("calm", () => Figures.ForEach(figure => figure.SyncBerserkVisuals(false, 0, false)));
         Step("from behind", () => Figures.ForEach(figure => figure.Node.LocalAngles = new(0, 192, 0)));
-        foreach (string state in new[] { "idle", "run", "avatar_fly" })
+        foreach (string state in new[] { "idle", "run", "avatar_fly", "zuzazo_idle", "zuzazo_run" })
             Step(state, () => Figures.ForEach(figure => figure.PlayActionState(state, 0, loop: true)));
         Look(new(0, 9, 0), 58, 8);
         Dress((figure, woman) => figure.ApplyAvatarVisuals(0, 8701 + woman, 0, 0, 0, false, false));

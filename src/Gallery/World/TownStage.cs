@@ -26,7 +26,7 @@ sealed class TownStage : WorldExhibit
         Step("to the next hunting ground", GoHunting);
         Step("behind a tree", HideBehindATree);
         Step("ride along the wall", RideAlongTheWall);
-        Step("close along the next house", GoAlongAHouse);
+        Step("close to the next wall", GoCloseToAWall);
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHourHere(hour));
         foreach (int step in new[] { 0, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("next weather", QelWeatherSystem.Instance.CycleWeatherForTest);
@@ -38,7 +38,7 @@ sealed class TownStage : WorldExhibit
     static void SetHourHere(int hour) =>
         SetHour(hour + WeatherRolls.GetCityUtcOffset(Towns.Jangan) - WeatherRolls.GetCityUtcOffset(World.CurrentCity!.id));
 
-    int _visited, _hunted;
+    int _visited, _hunted, _walls;
 
     /// <summary>Each time another one round the same town, and the next side of the sky.</summary>
     void GoHunting()
@@ -61,18 +61,13 @@ sealed class TownStage : WorldExhibit
         World.WorldCam.SnapNow();
     }
 
-    /// <summary>That which the next person has nearest, on the hero's right.</summary>
-    void GoAlongAHouse()
+    /// <summary>In the western capital: a pillar's foot beside the eye, then a house, then the gate's tower.</summary>
+    void GoCloseToAWall()
     {
-        var hits = new Hit[8];
-        var from = World.ActiveNpcs[_visited++ % World.ActiveNpcs.Count].Node.Position + new Vector3(0, 14, 0);
-        Hit nearest = new() { Distance = float.PositiveInfinity };
-        for (int turn = 0; turn < 360; turn += 15)
-            foreach (var hit in hits.Take(Physics.SphereSweep(from, 4, Vector3.Transform(Vector3.UnitZ, Angles.Yaw(turn)), 200, hits)))
-                if (hit.Distance < nearest.Distance && hit.Collider.Bounds.Size is { X: > 80, Y: > 30, Z: > 80 and < 800 }) nearest = hit;
-        if (nearest.Distance > 200) return;
-        World.PlayerGo.Position = nearest.Point + nearest.Normal * 7 - new Vector3(0, 14, 0);
-        World.WorldCam.YawDeg = MathF.Atan2(nearest.Normal.X, nearest.Normal.Z) * Angles.ToDegrees - 90;
+        var (x, y, yaw) = new[] { (66.442f, 103.542f, 0), (66.66f, 103.646f, 270), (66.479f, 103.177f, 0) }[_walls++ % 3];
+        var place = MapCoordinates.ToWorld(World.CurrentCity!, new(x, y));
+        World.PlayerGo.Position = place with { Y = QelWorldManager.SampleNpcFloorY(place, 0) };
+        World.WorldCam.YawDeg = yaw;
         World.WorldCam.SnapNow();
     }
 

@@ -4,8 +4,8 @@ namespace Client;
 // the middle of the picture. Between two walls the eye stays in the middle of the lane.
 public sealed partial class QelWorldCamera
 {
-    const float OpenSpace = 20;   // wanted beside the eye
-    const float MostSwing = 13;   // degrees
+    const float OpenSpace = 26;   // wanted beside the eye
+    const float MostSwing = 15;   // degrees
     const float SwingRate = 2.5f;   // a second
 
     float _swing;
