@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float MostRise = 28, RiseStep = 4;   // degrees
-    const float Air = 10;
+    const float Air = 10;   // round the eye
     const float RiseRate = 7, Soon = 0.6f;   // a second; seconds
 
     float _rise, _riseSpeed;
@@ -25,11 +25,11 @@ public sealed partial class QelWorldCamera
     float RiseFrom(Vector3 pivot)
     {
         float rise = 0, most = Math.Clamp(_smoothPitch * 1.3f, 0, MostRise);
-        while (rise < most && IsOverLand(pivot, Back(_smoothYaw, _smoothPitch + rise))) rise += RiseStep;
+        while (rise < most && IsLandInTheWay(pivot, Back(_smoothYaw, _smoothPitch + rise))) rise += RiseStep;
         return rise;
     }
 
-    bool IsOverLand(Vector3 pivot, Vector3 back)
+    bool IsLandInTheWay(Vector3 pivot, Vector3 back)
     {
         float free = MathF.Min(NearEnough, TargetBoom);
         return MeetsLand(pivot, Thickness, back, TargetBoom) || MeetsLand(pivot + back * free, Air, back, TargetBoom - free);

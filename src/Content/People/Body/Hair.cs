@@ -24,7 +24,7 @@ public static partial class Hair
     static float[] Weight(Vector3 p) => p.Y > 16.3f ? Head
         : Rig.Blend((Head, Soft.Step(14.6f, 16.3f, p.Y)), (BodyShape.TrunkWeights(MathF.Min(p.Y, 14.6f)), 1 - Soft.Step(14.6f, 16.3f, p.Y)));
 
-    /// <summary>Lays strands over the thickest plates and mantles that somebody may wear on the back.</summary>
+    /// <summary>Lays strands over the thickest plates and mantles that somebody may wear on the back, or on the chest.</summary>
     static Vector3[][] OverClothes(Vector3[][] strands, BodyShape shape, bool back = true)
     {
         foreach (var strand in strands) for (int j = 0; j < strand.Length; j++)
