@@ -67,7 +67,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _alchEquip!, "Xác nhận Tháo rời Trang bị",
             $"Tháo rời <color=#ffd866><b>{gear!.name}</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn dược phân ly")}</color>?\n"
-            + $"<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi {(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
+            + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
+            + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
     }
 
     void DrawRondos(UiNode box, string code, int owned, string title, string hint)

@@ -115,7 +115,8 @@ public static class Plants
             var p = centre + right * x + up * y;
             var n = Vector3.Normalize(Vector3.Normalize(p - body) * (crown == null ? 1 : 0.7f)
                 + (crown is { } c ? Vector3.Normalize(p - c) : Vector3.Zero) + new Vector3(0, 0.3f, 0));
-            mesh.Add(p, n, ((y > 0 ? above ?? colour : colour) * (1 + 0.07f * y)).Open(), corner + new Vector2(x + 1, y + 1) / 2 * extent * 0.98f + new Vector2(0.01f * extent));
+            var tone = y > 0 ? above ?? colour : colour;
+            mesh.Add(p, n, (tone * (1 + 0.07f * y)).Open(), corner + new Vector2(x + 1, y + 1) / 2 * extent * 0.98f + new Vector2(0.01f * extent));
         }
         mesh.Quad(first, first + 1, first + 2, first + 3);   // drawn from both sides
     }
