@@ -24,7 +24,7 @@ public static class Spirit
         {
             f.Ground(Hide, Deep).Lamellae(0.05f, 0.95f, 13, 36, Hide * 1.2f, Deep, Ember * 0.5f);
             // a breast bone with glowing cracks
-            foreach (float u in new[] { 0.0f, 1.0f }) f.Patch(u - 0.055f, 0.1f, u + 0.055f, 0.9f, _bone * 0.75f, 0.9f, 0.01f);
+            foreach (float u in new[] { 0.0f, 1.0f }) f.Patch(u - 0.02f, 0.1f, u + 0.02f, 0.9f, _bone * 0.75f, 0.9f, 0.01f);
             for (int i = 0; i < 7; i++)
                 f.Line(0, 0.2f + i * 0.09f, 0.16f, 0.27f + i * 0.09f, _bone * 0.8f, 0.9f, 0.014f)
                     .Line(1, 0.2f + i * 0.09f, 0.84f, 0.27f + i * 0.09f, _bone * 0.8f, 0.9f, 0.014f)

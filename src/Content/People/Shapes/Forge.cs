@@ -162,7 +162,7 @@ public static class Forge
     public static SKBitmap PaintBlade(Vector3 steel, Vector3 inlay, int look, bool twoEdges)
     {
         using var f = new Fabric(512, 128);
-        f.In(0, 0, 1, 1).Ground(steel, steel * 0.86f, 0.06f).Worn(steel, 160, 0.25f);
+        f.In(0, 0, 1, 1).Ground(steel * 0.84f, steel * 0.64f, 0.06f).Worn(steel * 0.9f, 160, 0.25f);   // or the sun makes edge and flat one
         f.Patch(0, 0, 1, 0.15f, Vector3.Lerp(steel, Vector3.One, 0.6f), 0.75f, 0.02f);
         if (twoEdges) f.Patch(0, 0.85f, 1, 1, Vector3.Lerp(steel, Vector3.One, 0.6f), 0.75f, 0.02f);
         f.Patch(0, twoEdges ? 0.44f : 0.68f, 0.72f, twoEdges ? 0.56f : 0.8f, steel * 0.5f, 0.6f, 0.03f);

@@ -102,7 +102,7 @@ void main() {
     if (_FurParams.x > 0.) c *= 1. - .27 * smoothstep(.6, .95, dot(t.rgb, vec3(.3, .6, .1)));   // white hair, as below
     #endif
     #ifdef HAS_Metallic
-    c *= 1. - .75 * _Metallic * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
+    c *= 1. - _Metallic * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
