@@ -6,10 +6,10 @@ public static partial class QelLocalization
     /// <summary>Texts on the screen were made or changed: they are translated before this frame is drawn.</summary>
     public static void MarkUiDirty()
     {
-        if (Now.Language != SourceLanguage) Now.DirtyFrame = Clock.Frame;
+        if (Now.Language != SourceLanguage) Now.UiDirtyFrame = Clock.Frame;
     }
 
-    internal static bool IsUiDirty => Now.DirtyFrame == Clock.Frame;
+    internal static bool IsUiDirty => Now.UiDirtyFrame == Clock.Frame;
 
     /// <summary>
     /// Shows all texts on this node and below in the current language. Left alone are texts under a <see cref="QelSkipLocalizationTag"/> and

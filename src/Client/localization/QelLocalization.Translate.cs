@@ -111,7 +111,7 @@ public static partial class QelLocalization
         }
         else if (DotOutsideBrackets(line) is >= 0 and var dot) AppendAround(dot, line, langId, index);
         else if (line.Contains('<')) AppendRuns(line, langId, index);
-        else AppendPlain(line, langId, index);
+        else TranslatePlainSegment(line, langId, index);
     }
 
     static void AppendAround(int dot, ReadOnlySpan<char> line, int langId, CompiledLangIndex index)
@@ -122,7 +122,7 @@ public static partial class QelLocalization
     }
 
     /// <summary>Adds what has no tags and isn't known as a whole.</summary>
-    static void AppendPlain(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
+    static void TranslatePlainSegment(ReadOnlySpan<char> text, int langId, CompiledLangIndex index)
     {
         if (text.IndexOfAny(Ends) is >= 0 and var dot) AppendAround(dot, text, langId, index);
         else AppendPieces(text, index);
@@ -156,7 +156,7 @@ public static partial class QelLocalization
             }
             int end = rest[1..].IndexOf('<') + 1;
             if (end == 0) end = rest.Length;
-            if (!AppendWhole(rest[..end], langId, index)) AppendPlain(rest[..end], langId, index);
+            if (!AppendWhole(rest[..end], langId, index)) TranslatePlainSegment(rest[..end], langId, index);
             rest = rest[end..];
         }
     }

@@ -23,7 +23,7 @@ public static partial class QelLocalization
         public int Language = Math.Clamp(Preferences.Has(LanguageKey) ? Preferences.Get(LanguageKey)
             : TryReadLanguageFromOrimCfg(out int stored) ? stored : SourceLanguage, 0, Languages.Length - 1);
         public Action<int>? Changed;
-        public int DirtyFrame = -1;
+        public int UiDirtyFrame = -1;
 
         public Choice() => UseSignsOf(Language);
     }

@@ -6,7 +6,7 @@ namespace Engine;
 public static class FileHash
 {
     /// <summary>SHA-256 in small hexadecimal letters. Reads the whole file: call it on a worker.</summary>
-    public static string Sha256(string path)
+    public static string ComputeSha256Hex(string path)
     {
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 17, FileOptions.SequentialScan);
         return Convert.ToHexStringLower(SHA256.HashData(file));

@@ -53,11 +53,11 @@ public sealed class FrontEndRulesTests : IDisposable
         const string Script = "0 S_CameraInsert 1.5 190 102 10 5 20 0.1 0.2 0\r\n0 S_CameraInsert 3 190 102 x 5 20 0.1 0.2 0 25 more\n"
             + "0 S_CameraInsert 4 here 102 1 5 20 0.1 0.2 0\n9 S_EffectCreate 0 0 189 101 1 2 3 0 0.5\n2 S_EffectCreate 0 0 189 101 1 2 3 0 3\n"
             + "1 S_EffectCreate 0 0 189 101 1 two 3 0 3\nshort line";
-        var keys = IntroScript.Cameras(Script);
+        var keys = IntroScript.ParseRocCameraFrames(Script);
         Assert.Equal([new Vector3(1930, 5, 1940), new Vector3(1920, 5, 1940)], keys.Select(k => k.worldPos));
         Assert.Equal([10, 25], keys.Select(k => k.boomDist));
-        Assert.Equal([(2, 3), (9, 1)], IntroScript.Smokes(Script).Select(s => ((int)s.Time, (int)s.Scale)));
-        Assert.Equal(2, IntroScript.Cameras("").Count);
+        Assert.Equal([(2, 3), (9, 1)], IntroScript.ParseRocSmokeEvents(Script).Select(s => ((int)s.Time, (int)s.Scale)));
+        Assert.Equal(2, IntroScript.ParseRocCameraFrames("").Count);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class NetworkTests : IDisposable
         Assert.Equal((true, 206, _content.Length - kept), (second.IsOk, second.Status, second.Received));
         Assert.Equal([null, $"bytes={kept}-"], ranges);
         Assert.Equal(_content, File.ReadAllBytes(_file));
-        Assert.Equal(Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(_content)), FileHash.Sha256(_file));
+        Assert.Equal(Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(_content)), FileHash.ComputeSha256Hex(_file));
     }
 
     // The file must never hold an error page, nor a second beginning behind the first.

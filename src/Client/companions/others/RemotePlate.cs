@@ -17,7 +17,7 @@ sealed class RemotePlate
     public RemotePlate(QelRemotePlayerState state, UiNode layer)
     {
         _plate = new("NP_Remote_" + state.characterName, layer) { Size = new(220, 38) };
-        _name = OverheadPlate.AddText(_plate, "Name", new(440, 76), 24, Color.White);
+        _name = OverheadPlate.CreateSharpPlateText(_plate, "Name", new(440, 76), 24, Color.White);
         _name.Align = TextAlign.LowerCentre;
         FormatNameplateLabel(state);
         _bubble = new(_plate, lower: 16);

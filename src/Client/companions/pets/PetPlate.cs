@@ -27,7 +27,7 @@ sealed class PetPlate
 
     TextBlock AddText(string name, float y, float size, Color color)
     {
-        var text = OverheadPlate.AddText(_plate, name, new(480, 38), size, color);
+        var text = OverheadPlate.CreateSharpPlateText(_plate, name, new(480, 38), size, color);
         text.Rect.AnchoredPosition = new(0, y);
         return text;
     }

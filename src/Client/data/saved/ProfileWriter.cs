@@ -29,7 +29,7 @@ sealed class ProfileWriter
             if (_isRunning) return;
             _isRunning = true;
         }
-        Task.Run(WriteWaiting);
+        Task.Run(FlushDiskQueue);
     }
 
     public void WriteNow(string path, JsonText text)
@@ -51,7 +51,7 @@ sealed class ProfileWriter
         lock (_file) WriteNext();
     }
 
-    void WriteWaiting()
+    void FlushDiskQueue()
     {
         while (true)
         {

@@ -20,7 +20,7 @@ public static partial class QelEfpRuntime
             EngineObject.Destroy(container);
             return;
         }
-        var wanted = BuffLayer.WantedBy(wm.Stats.ActiveBuffs);
+        var wanted = LoopBuffLayerSpec.WantedBy(wm.Stats.ActiveBuffs);
         wanted.RemoveAll(layer => IsRefusedByOption(layer.Path));
         if (wanted.Count == 0)
         {
@@ -42,7 +42,7 @@ public static partial class QelEfpRuntime
         }
     }
 
-    static void Reconcile(QelPlayerController player, Node container, List<BuffLayer> wanted, List<Node> shown)
+    static void Reconcile(QelPlayerController player, Node container, List<LoopBuffLayerSpec> wanted, List<Node> shown)
     {
         var kept = new Dictionary<string, QelBuffLayerTag>(StringComparer.OrdinalIgnoreCase);
         List<QelBuffLayerTag> circling = [];
@@ -79,7 +79,7 @@ public static partial class QelEfpRuntime
         playing.BeginFadeOut(playing.ConfiguredFadeOutSec);
     }
 
-    static void AddLayer(QelPlayerController player, Node container, BuffLayer layer, List<QelBuffLayerTag> circling)
+    static void AddLayer(QelPlayerController player, Node container, LoopBuffLayerSpec layer, List<QelBuffLayerTag> circling)
     {
         var figure = player.Assembler;
         var (parent, place, isOnBone) = (container, Vector3.Zero, false);

@@ -35,7 +35,7 @@ static class IntroScript
     }
 
     /// <summary>The keys in the order of their lines; a flight of its own where the script has none.</summary>
-    public static List<QelCameraKeyframe> Cameras(string script)
+    public static List<QelCameraKeyframe> ParseRocCameraFrames(string script)
     {
         List<QelCameraKeyframe> keys = [];
         foreach (string[] f in Lines(script, "S_CameraInsert"))
@@ -48,7 +48,7 @@ static class IntroScript
     }
 
     /// <summary>By their times.</summary>
-    public static List<Smoke> Smokes(string script)
+    public static List<Smoke> ParseRocSmokeEvents(string script)
     {
         List<Smoke> smokes = [];
         foreach (string[] f in Lines(script, "S_EffectCreate"))

@@ -66,7 +66,7 @@ public sealed partial class Step1IntroLoginUI
         _introBarsGroup.SetActive(true);
         _skipHintText.Node.SetActive(true);
         _introActive = true;
-        _flow.CameraCtrl.PlaySpline(IntroScript.Cameras(IntroScript.Load()), false, () => _introActive = false);
+        _flow.CameraCtrl.PlaySpline(IntroScript.ParseRocCameraFrames(IntroScript.Load()), false, () => _introActive = false);
         _vfxRoutine = Routines.Start(this, RunRocScriptEffects());
         for (float flown = 0; _introActive && _flow.CameraCtrl.IsSplinePlaying;)
         {
@@ -109,7 +109,7 @@ public sealed partial class Step1IntroLoginUI
 
     IEnumerator<Wait> RunRocScriptEffects()
     {
-        var events = IntroScript.Smokes(IntroScript.Load());
+        var events = IntroScript.ParseRocSmokeEvents(IntroScript.Load());
         for (float s = 0; _spawnedVfxCount < events.Count;)
         {
             s += Clock.Delta;
@@ -120,7 +120,7 @@ public sealed partial class Step1IntroLoginUI
 
     void SpawnAllRocSmokesImmediately()
     {
-        var events = IntroScript.Smokes(IntroScript.Load());
+        var events = IntroScript.ParseRocSmokeEvents(IntroScript.Load());
         while (_spawnedVfxCount < events.Count) SpawnRocSmokeAt(events[_spawnedVfxCount++]);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class QelPatchUpdater
         var file = new FileInfo(path);
         if (!file.Exists) return "Tệp tạm không tồn tại sau khi tải.";
         if (expectedSize >= 1 && file.Length != expectedSize) return $"Sai kích thước tệp (nhận {file.Length}, cần {expectedSize}).";
-        return expectedSha256.Length == 0 || FileHash.Sha256(path).Is(expectedSha256)
+        return expectedSha256.Length == 0 || FileHash.ComputeSha256Hex(path).Is(expectedSha256)
             ? null
             : "Sai mã kiểm tra SHA-256 (tệp bị lỗi trong quá trình truyền tải).";
     }

@@ -25,7 +25,7 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IP
 
     // The engine ends the press where the drag begins.
     void IDragHandler.DragBegan(PointerEvent e) => Take(e);
-    void IDragHandler.DragMoved(PointerEvent e) => Follow(e);
+    void IDragHandler.DragMoved(PointerEvent e) => UpdateDrag(e);
     void IDragHandler.DragEnded(PointerEvent e) => Release(e);
     void IPointerUp.PointerReleased(PointerEvent e) => Release(e);
 
@@ -40,10 +40,10 @@ public sealed class QelVirtualJoystick : Component, IPointerDown, IPointerUp, IP
     {
         if (_finger != Nobody || e.Button != MouseButton.Left) return;
         _finger = e.PointerId;
-        Follow(e);
+        UpdateDrag(e);
     }
 
-    void Follow(PointerEvent e)
+    void UpdateDrag(PointerEvent e)
     {
         if (e.PointerId != _finger) return;
         var offset = OffsetOf(e);

@@ -8,7 +8,7 @@ sealed class BossAura : Component
     GroundCloth _ring = null!;
     float _width;
 
-    public static BossAura Attach(Node boss, Color tint, float width)
+    public static BossAura AttachBossGroundAura(Node boss, Color tint, float width)
     {
         var aura = new Node("GradeGroundAura", boss) { LocalScale = new(1 / MathF.Max(boss.LocalScale.X, 0.15f)) }.Add<BossAura>();
         var circle = QelEfpRuntime.ResolveVfxTexture("vfx/circle_double");

@@ -11,7 +11,7 @@ public sealed partial class QelMonsterAI
     void RefreshGradeGroundAura()
     {
         if (_aura) Destroy(_aura.Node);
-        _aura = IsUniqueBoss ? BossAura.Attach(Node, AuraColor, Math.Clamp(1.65f * Def.collisionRadius, 34, 120)) : null;
+        _aura = IsUniqueBoss ? BossAura.AttachBossGroundAura(Node, AuraColor, Math.Clamp(1.65f * Def.collisionRadius, 34, 120)) : null;
     }
 
     Color AuraColor => Def.code.HasAny(IceWords) ? new(0.36f, 0.88f, 1, 0.9f)

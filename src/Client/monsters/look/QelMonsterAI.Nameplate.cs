@@ -21,7 +21,7 @@ public sealed partial class QelMonsterAI
     {
         if (!plateParent) return;
         _plateRt = new UiNode("MobPlate_" + Def.code, plateParent) { Size = new(260, 34) };
-        _nameLabel = OverheadPlate.AddText(_plateRt, "Name", new(460, 38), 22, Color.White);
+        _nameLabel = OverheadPlate.CreateSharpPlateText(_plateRt, "Name", new(460, 38), 22, Color.White);
         _partyBadgeImg = OverheadPlate.AddImage(_plateRt, "PartyIcon", new(IconWidth));
         _partyBadgeImg.KeepsAspect = true;
         _hpFill = OverheadPlate.AddHealthBar(_plateRt, "HpBg", -6.5f);

@@ -17,7 +17,7 @@ public sealed partial class QelMonsterAI
         var world = World;
         if (IsAlliedJobNpc)
         {
-            Escort(world);
+            UpdateAlliedHunterEscort(world);
             return false;
         }
         if (!world || !world.PlayerCtrl) return true;
@@ -42,7 +42,7 @@ public sealed partial class QelMonsterAI
         Leave();
     }
 
-    void Escort(QelWorldManager? world)
+    void UpdateAlliedHunterEscort(QelWorldManager? world)
     {
         if (!world || !world.PlayerCtrl || !world.Stats || world.Stats.IsDead || HasServedItsTime || !IsAtWork(world))
         {

@@ -19,7 +19,7 @@ sealed class PlateRow
         foreach (string badge in badges) AddBadge(badge);
         _wrap = new(textName + "Wrap", _row) { Size = new(24, height) };
         _room = _wrap.Add<LayoutHints>();
-        _text = OverheadPlate.AddText(_wrap, textName, new(600, 34), 18, color);
+        _text = OverheadPlate.CreateSharpPlateText(_wrap, textName, new(600, 34), 18, color);
     }
 
     void AddBadge(string name)

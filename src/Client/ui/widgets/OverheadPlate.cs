@@ -9,7 +9,7 @@ static class OverheadPlate
 
     /// <summary>Laid out at twice its size, so that the letters stay sharp. It is never translated.</summary>
     /// <param name="room">In the doubled size, as the letters are.</param>
-    public static TextBlock AddText(UiNode plate, string name, Vector2 room, float fontSize, Color color)
+    public static TextBlock CreateSharpPlateText(UiNode plate, string name, Vector2 room, float fontSize, Color color)
     {
         var text = new UiNode(name, plate) { Size = room, Scale = new(0.5f) }.Add<TextBlock>();
         QelUiFactory.ApplyAuthenticOverheadTextStyle(text, fontSize, color);

@@ -22,7 +22,7 @@ public sealed partial class QelNpcInteractable
         if (!plateParent) return;
         _plateYOffset = yOffset;
         _plateRt = new UiNode("NpcPlate_" + labelText, plateParent) { Size = new(240, 44) };
-        _nameLabel = OverheadPlate.AddText(_plateRt, "Name", new(460, 40), 22, col);
+        _nameLabel = OverheadPlate.CreateSharpPlateText(_plateRt, "Name", new(460, 40), 22, col);
         _nameLabel.Text = labelText;
         var badge = new UiNode("QuestBadge", _plateRt) { Size = new(40, 24), AnchoredPosition = new(0, 20) };
         _questBadge = badge.Add<TextBlock>();

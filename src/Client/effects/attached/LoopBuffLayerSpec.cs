@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>A lasting effect that a buff wants to see on the player.</summary>
-sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, Color Color, float Life)
+sealed record LoopBuffLayerSpec(string Key, string Name, QelEfpDef Effect, string Path, Color Color, float Life)
 {
     public string Bone { get; init; } = "";
     public Vector3 Offset { get; init; }
@@ -18,7 +18,7 @@ sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, 
     public bool IsWall => Path.Has("bingbyeok_keep") || Path.Has("hwabyeok_keep");
 
     /// <summary>What the newest six buffs with something to show want to see. The same effect on the same bone appears once.</summary>
-    public static List<BuffLayer> WantedBy(List<QelActiveBuff> buffs)
+    public static List<LoopBuffLayerSpec> WantedBy(List<QelActiveBuff> buffs)
     {
         var plan = new Plan();
         for (int i = buffs.Count - 1, shown = 0; i >= 0 && shown < MostBuffs; i--) if (plan.Add(buffs[i])) shown++;
@@ -30,7 +30,7 @@ sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, 
 
     sealed class Plan
     {
-        public readonly List<BuffLayer> Layers = [];
+        public readonly List<LoopBuffLayerSpec> Layers = [];
         readonly HashSet<string> _placed = new(StringComparer.OrdinalIgnoreCase);
 
         /// <summary>Whether the buff has something to show, also when another one shows it already.</summary>
@@ -85,7 +85,7 @@ sealed record BuffLayer(string Key, string Name, QelEfpDef Effect, string Path, 
 
         enum Placed { Not, Before, New }
 
-        Placed Place(QelActiveBuff buff, string path, string bone, string name, Color color, Func<BuffLayer, BuffLayer> finish)
+        Placed Place(QelActiveBuff buff, string path, string bone, string name, Color color, Func<LoopBuffLayerSpec, LoopBuffLayerSpec> finish)
         {
             string spot = $"{path}|{bone}";
             if (_placed.Contains(spot)) return Placed.Before;
