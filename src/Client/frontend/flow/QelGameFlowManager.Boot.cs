@@ -3,6 +3,8 @@ namespace Client;
 // The way from the first frame to the intro.
 public sealed partial class QelGameFlowManager
 {
+    const double RatesRefreshSeconds = 300;
+
     Step1IntroLoginUI _step1 = null!;
     Step2CharSelectUI _step2 = null!;
     Step4CharCreateUI _step4 = null!;
@@ -15,11 +17,20 @@ public sealed partial class QelGameFlowManager
         yield return Wait.For(QelDatabase.Instance.Catalog.PreloadBundlesAsync(["ui_outer"]));
         CreateModules();
         StartStep1Intro();
-        Routines.Start(this, QelServerRates.RefreshPeriodically());
+        Routines.Start(this, RefreshVpsServerRatesPeriodically());
         Routines.Start(this, WatchSaving());
         Log.Info($"[QelBoot] Step1Ready at {SinceStart:F2}s");
         yield return Wait.Seconds(1);   // the title itself comes first
         CompiledAhead.Begin();
+    }
+
+    static IEnumerator<Wait> RefreshVpsServerRatesPeriodically()
+    {
+        while (true)
+        {
+            yield return Wait.Real(RatesRefreshSeconds);
+            yield return Wait.For(QelServerRates.FetchFromEither(QelPatchUpdater.LoadConfig(), 8));
+        }
     }
 
     void CreateModules()

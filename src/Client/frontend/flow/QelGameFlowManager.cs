@@ -43,10 +43,7 @@ public sealed partial class QelGameFlowManager : Component
         if (!IsTheOnly(ref _instance)) return;
         double begun = Clock.Live;
         ApplyStableFramePacing(Preferences.Get(VsyncKey, 1) == 1);
-        _ = QelDatabase.Instance;
-        _ = QelSaveProfileStore.Store;
-        _ = QelAudioManager.Instance;
-        _ = QelMessageBox.Instance;
+        EnsureCoreSingletons();
         EnsureSceneSystems();
         CreateFadeOverlay();
         App.Paused += SaveWhenPaused;
@@ -59,6 +56,15 @@ public sealed partial class QelGameFlowManager : Component
 
     /// <summary>Seconds since the process began.</summary>
     static double SinceStart => (DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalSeconds;
+
+    /// <summary>Each is made when it is first asked for: now, not when the player waits for it.</summary>
+    static void EnsureCoreSingletons()
+    {
+        _ = QelDatabase.Instance;
+        _ = QelSaveProfileStore.Store;
+        _ = QelAudioManager.Instance;
+        _ = QelMessageBox.Instance;
+    }
 
     void EnsureSceneSystems()
     {

@@ -66,7 +66,7 @@ public sealed partial class Step1IntroLoginUI
         _introBarsGroup.SetActive(true);
         _skipHintText.Node.SetActive(true);
         _introActive = true;
-        _flow.CameraCtrl.PlaySpline(IntroScript.ParseRocCameraFrames(IntroScript.Load()), false, () => _introActive = false);
+        _flow.CameraCtrl.PlaySpline(IntroScript.ParseRocCameraFrames(IntroScript.Load()), false, OnRocSplineFinished);
         _vfxRoutine = Routines.Start(this, RunRocScriptEffects());
         for (float flown = 0; _introActive && _flow.CameraCtrl.IsSplinePlaying;)
         {
@@ -87,6 +87,8 @@ public sealed partial class Step1IntroLoginUI
         }
         _smallLogoCg.Alpha = 1;
     }
+
+    void OnRocSplineFinished() => _introActive = false;
 
     /// <summary>Only the bars of the intro stay on the title.</summary>
     void EndIntro(bool keepsRoutine = false)

@@ -24,7 +24,6 @@ public static class QelServerRates
 {
     public const float DefaultGoldAmount = 0.55f;
     const float Least = 0.05f, Most = 50;
-    const double RefreshSeconds = 300;
 
     sealed class State
     {
@@ -109,15 +108,5 @@ public static class QelServerRates
         if (LoadedFromVps) yield break;
         string patch = QelPatchUpdater.ResolveEffectiveBaseUrl(config);
         if (!patch.Is(api)) yield return Wait.For(FetchFromVpsCoroutine(patch, timeoutSec));
-    }
-
-    /// <summary>Runs for as long as the program does.</summary>
-    public static IEnumerator<Wait> RefreshPeriodically()
-    {
-        while (true)
-        {
-            yield return Wait.Real(RefreshSeconds);
-            yield return Wait.For(FetchFromEither(QelPatchUpdater.LoadConfig(), 8));
-        }
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class Step2CharSelectUI
         {
             _raceSelectUi.SetActive(true);
             QelAudioManager.Instance.PlayUiOpen();
-            StartLizard(CoLizardCrawlIn);
+            StartLizardCrawlIn();
         });
     }
 
@@ -78,7 +78,7 @@ public sealed partial class Step2CharSelectUI
     {
         _raceSelectUi.SetActive(false);
         _inRaceSelect = false;
-        StartLizard(CoLizardRunOff);
+        StartLizardRunOff();
         _flow.State = QelFlowState.CharSelect;
         _flow.CameraCtrl.PlaySpline(ToTheIdols, true, () =>
         {
@@ -115,14 +115,21 @@ public sealed partial class Step2CharSelectUI
     {
         if (_flow.CameraCtrl.IsCameraBusy) return;
         _raceSelectUi.SetActive(false);
-        StartLizard(CoLizardRunOff);
+        StartLizardRunOff();
         Vector3 idol = race == QelRace.Europe ? new(170.5f, -28.9f, 636.4f) : new(167.8f, -29.1f, 634);
         _flow.CameraCtrl.PlaySpline([ToTheIdols[^1] with { timeSec = 0 }, View(1, idol, IdolPitch, 2.53f)], false, () => _flow.GoToCharCreate(race));
     }
 
+    void StartLizardCrawlIn() => StartLizard(CoLizardCrawlIn);
+
+    void StartLizardRunOff()
+    {
+        if (_lizardGo && _lizardGo.IsActive) StartLizard(CoLizardRunOff);
+    }
+
     void StartLizard(Func<Node, IEnumerator<Wait>> motion)
     {
-        if (!_lizardGo || motion == CoLizardRunOff && !_lizardGo.IsActive) return;
+        if (!_lizardGo) return;
         _lizardCo?.Stop();
         _lizardCo = Routines.Start(this, motion(_lizardGo));
     }

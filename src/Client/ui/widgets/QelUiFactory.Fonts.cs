@@ -16,8 +16,10 @@ public static partial class QelUiFactory
             var font = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese");
             if (!font) font = QelDatabase.Instance.Catalog.defaultFont;
             if (!font) font = QelDatabase.Instance.Catalog.englishFont;
-            if (font && !font.Bold) font.Bold = Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese_Bold");
+            if (font && !font.Bold) font.Bold = BoldFont;
             return font;
         }
     }
+
+    static Font? BoldFont => Resources.Load<Font>("QEL/Fonts/Qel_Vietnamese_Bold");
 }

@@ -7,16 +7,22 @@ public sealed partial class QelSkillPreviewStage
 
     void InSpawnScope(Action spawn)
     {
-        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (PreviewLayer, _cam, _activeVfx);
+        BeginSpawnScope();
         try
         {
             spawn();
         }
         finally
         {
-            (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (-1, null, null);
+            EndSpawnScope();
         }
     }
+
+    void BeginSpawnScope() =>
+        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (PreviewLayer, _cam, _activeVfx);
+
+    static void EndSpawnScope() =>
+        (QelEfpRuntime.CurrentSpawnLayer, QelEfpRuntime.CurrentSpawnCamera, QelEfpRuntime.CurrentSpawnTracker) = (-1, null, null);
 
     /// <param name="dur">Seconds; 0 = as long as the effect is.</param>
     /// <param name="loops">Needs a duration.</param>
