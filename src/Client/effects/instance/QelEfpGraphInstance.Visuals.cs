@@ -126,7 +126,11 @@ public sealed partial class QelEfpGraphInstance
         var go = it.Go;
         (go.Position, go.Rotation) = (at, turn);
         go.LocalScale = size / go.Parent!.WorldScale;
-        if (it.IsSolidRock) return;
+        if (!it.IsSolidRock) UpdateMaterialProps(it, color, e, u);
+    }
+
+    static void UpdateMaterialProps(RuntimeParticle it, in Color color, float e, float u)
+    {
         it.Mat.Color = color;
         it.Mat.TextureTransform = PartOfPicture(it.Def, e, u);
         if (it.CoreMat) it.CoreMat.Color = new(1, 1, 1, Math.Clamp(1.15f * color.A, 0, 1));

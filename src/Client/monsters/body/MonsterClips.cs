@@ -62,7 +62,7 @@ sealed class MonsterClips
             clip = name[0] switch
             {
                 '#' => _notes.GetActionClip("default", name[1] - '0'),
-                '=' => _notes.clips.Find(c => MeansJust(name[1..], c.Name.ToLowerInvariant())),
+                '=' => FindExactSubClip(name[1..]),
                 _ => _notes.FindClip(name),
             };
             if (clip) break;
@@ -70,6 +70,8 @@ sealed class MonsterClips
         if (!clip) clip = _notes.clips[0];
         return (Player.StateOf(clip), _notes.GroundSpeedOf(clip.Name));
     }
+
+    Clip? FindExactSubClip(string kind) => _notes.clips.Find(c => MeansJust(kind, c.Name.ToLowerInvariant()));
 
     internal static bool MeansJust(string kind, string name) => kind switch
     {

@@ -61,16 +61,17 @@ public sealed partial class QelMonsterAI
     {
         speed = 1;
         if (hint is not ("walk" or "run") || _moveSpeed <= 0.5f) return hint;
-        float size = Node.LocalScale.X;
-        _clips.For(hint, out float ground);
-        if (ground > 0) speed = _moveSpeed / (ground * size);
-        if (hint == "run" && speed < SlowestSteps)
-        {
-            _clips.For("walk", out float walk);
-            if (walk > 0) (hint, speed) = ("walk", _moveSpeed / (walk * size));
-        }
+        speed = ComputeNonHumanoidLocoClipSpeed(hint) ?? 1;
+        if (hint == "run" && speed < SlowestSteps && ComputeNonHumanoidLocoClipSpeed("walk") is { } walk) (hint, speed) = ("walk", walk);
         speed = Math.Clamp(speed, 0.4f, 2) * (_stepsBack ? -1 : 1);
         return hint;
+    }
+
+    /// <summary>Null for steps that nobody has measured.</summary>
+    float? ComputeNonHumanoidLocoClipSpeed(string hint)
+    {
+        _clips.For(hint, out float ground);
+        return ground > 0 ? _moveSpeed / (ground * Node.LocalScale.X) : null;
     }
 
     /// <summary>Somebody who sits on it. Called before <see cref="Init"/>.</summary>

@@ -78,6 +78,9 @@ sealed class LocalPath
         return (ix, iz);
     }
 
+    int ToCx(float x) => Math.Clamp((int)MathF.Round((x - _minX) / _cell), 0, _width - 1);
+    int ToCz(float z) => Math.Clamp((int)MathF.Round((z - _minZ) / _cell), 0, _height - 1);
+
     Vector3 CellPos(int index) => new(_minX + _cell * (index % _width), _cellY[index], _minZ + _cell * (index / _width));
 
     byte EvalCell(int x, int z, float refY)
@@ -101,8 +104,7 @@ sealed class LocalPath
     /// <summary>The cell of the goal, or the closest around it from which the goal itself can be reached.</summary>
     int? FindNearestClearGoal(Vector3 exact)
     {
-        int ox = Math.Clamp((int)MathF.Round((exact.X - _minX) / _cell), 0, _width - 1);
-        int oz = Math.Clamp((int)MathF.Round((exact.Z - _minZ) / _cell), 0, _height - 1);
+        int ox = ToCx(exact.X), oz = ToCz(exact.Z);
         int? walkable = null;
         for (int ring = 0; ring <= 7; ring++)
             for (int x = Math.Max(ox - ring, 0); x <= Math.Min(ox + ring, _width - 1); x++)

@@ -33,7 +33,7 @@ public static class SolidKinds
     {
         if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
-        if (IsWalkway(node)) return SolidKind.Bridge;
+        if (IsBridgeOrWalkwayCollider(collider)) return SolidKind.Bridge;
         if (!IsObstacle(node)) return SolidKind.None;
         return SolidKind.Obstacle | (node.Name.HasAny(Slight) ? SolidKind.Slight : 0) | (node.Name.HasAny(Rocks) ? SolidKind.Rock : 0)
             | (node.Name == SolidWords.TrunkCollider ? SolidKind.Trunk : 0);
@@ -43,8 +43,9 @@ public static class SolidKinds
         || node.GetInParents<QelNpcInteractable>() != null || node.GetInParents<QelCompanionActorMarker>() != null
         || node.GetInParents<QelCompanionController>() != null || node.GetInParents<QelWorldLootDrop>() != null;
 
-    static bool IsWalkway(Node? node)
+    static bool IsBridgeOrWalkwayCollider(Collider collider)
     {
+        Node? node = collider.Node;
         for (int level = 0; level < Levels && node != null; level++, node = node.Parent)
         {
             if (node.Name.HasAny(SolidWords.NotAWalkway)) return false;
