@@ -71,11 +71,13 @@ public static partial class QelLocalization
         bool isBold = text.Length >= 8
             && text.StartsWith("<b>", StringComparison.OrdinalIgnoreCase) && text.EndsWith("</b>", StringComparison.OrdinalIgnoreCase);
         if (isBold && Phrase(text[3..^4].Trim(), langId) is { } inside) return $"<b>{inside}</b>";
-        return ReplaceOutsideRichTags(viText, langId, TextsOf(langId).Index);
+        return ReplaceOutsideRichTags(viText, langId, GetCompiledIndex(langId));
     }
 
     static string? Phrase(ReadOnlySpan<char> text, int langId) =>
         TextsOf(langId).Phrases.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out string? known) ? known : null;
+
+    static CompiledLangIndex GetCompiledIndex(int langId) => TextsOf(langId).Index;
 
     static string ReplaceOutsideRichTags(string input, int langId, CompiledLangIndex index)
     {

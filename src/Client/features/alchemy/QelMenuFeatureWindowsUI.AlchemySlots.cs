@@ -7,7 +7,10 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     static readonly float[] SlotColumns = [42, 121, 200, 279];
 
-    UiNode BuildClassicSocket(string name, Vector2 pos, AlchemySlot slot)
+    /// <summary>One of the four in a row over the button.</summary>
+    UiNode BuildClassicSocket(int idx, AlchemySlot slot) => BuildClassicSocketAt("AlchSock_" + idx, new(SlotColumns[idx], -170), slot);
+
+    UiNode BuildClassicSocketAt(string name, Vector2 pos, AlchemySlot slot)
     {
         var box = Pic(_alchPanel, name, pos, new(48, 48), AlchemyArt + "alcm_slot_open.png", new(0.06f, 0.065f, 0.075f));
         if (slot.IsClosed) Icon(box, "ClosedOv", new(8, -8), new(32, 32),

@@ -26,7 +26,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         for (int i = 0; i < price.Needs.Length; i++)
         {
             var (name, owned, need) = (ElementPrice.Elements[i].Name, price.Owned[i], price.Needs[i]);
-            BuildClassicSocket("AlchSock_" + i, new(SlotColumns[i], -170), new()
+            BuildClassicSocket(i, new()
             {
                 IsClosed = formula == null, Icon = ElementPrice.Icon(i), Count = $"{owned}", Tag = $"/{need}",
                 IsLit = formula != null && owned >= need,

@@ -30,7 +30,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Stone(frame, "SockTile", 3, new(0.88f, 0.88f, 0.9f, 0.88f));
         Words(frame, "SockCap", new(8, -8), new(326, 20), "Chọn lỗ khảm bên dưới (Tối đa 3 lỗ trên Vũ khí / Giáp trụ)", new(0.95f, 0.9f, 0.68f), 10,
             TextAlign.MiddleCentre, bold: true);
-        for (int i = 0; i < 3; i++) BuildClassicSocket("AlchSocket3_" + i, new(62 + 97 * i, -164), Hole(i, holes));
+        for (int i = 0; i < 3; i++) BuildClassicSocketAt("AlchSocket3_" + i, new(62 + 97 * i, -164), Hole(i, holes));
 
         DrawSocketButtons(gear, stone);
 

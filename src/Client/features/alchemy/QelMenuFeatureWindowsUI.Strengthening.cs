@@ -37,11 +37,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (next > now) detail += "\n" + Odds(ch, _alchEquip, gear);
         }
         DrawMainSlot(InstructionBox(142, 76, 252, instruction, detail, -74), ch, _alchEquip, AlchemyPicker.Gear);
-        TakesDrops(BuildClassicSocket("AlchSock_0", new(SlotColumns[0], -170),
-            _alchUseStoneMode ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
-        BuildClassicSocket("AlchSock_1", new(SlotColumns[1], -170), PowderSlot(ch, gear, guard.Degree));
-        BuildClassicSocket("AlchSock_2", new(SlotColumns[2], -170), HelperSlot(ch, gear, guard));
-        BuildClassicSocket("AlchSock_3", new(SlotColumns[3], -170), AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
+        TakesDrops(BuildClassicSocket(0, _alchUseStoneMode ? StoneSlot(ch, stone) : ElixirSlot(ch, gear, guard.Degree)));
+        BuildClassicSocket(1, PowderSlot(ch, gear, guard.Degree));
+        BuildClassicSocket(2, HelperSlot(ch, gear, guard));
+        BuildClassicSocket(3, AlchemySlot.Closed("Ô không sử dụng (Tăng cường)",
             "Để khảm Đá Bất Diệt 99%, Tinh Thạch (Astral), Đá Kiên Cố hoặc Đá May Mắn lên trang bị, hãy nhấp vào Ô 1 và chọn viên Đá "
                 + "tương ứng trong Hành trang."));
         DrawFuseButton("Tăng cường", gear != null, AskToStrengthen);

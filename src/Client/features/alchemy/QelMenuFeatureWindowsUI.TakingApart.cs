@@ -98,7 +98,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 },
                 Title = item == null ? () => emptyTitle : null, Hint = emptyHint,
             };
-            var cell = BuildClassicSocket("AlchGrid_" + i, new(SlotColumns[i % 4], i < 4 ? -122 : -180), slot);
+            var cell = BuildClassicSocketAt("AlchGrid_" + i, new(SlotColumns[i % 4], i < 4 ? -122 : -180), slot);
             if (i > 0) continue;
             TakesDrops(cell);
             if (item != null) DescribeEntry(cell, ch, entry!, item,

@@ -62,8 +62,10 @@ sealed class MarketStock
             ("RECIPE_WEAPON_B", 5, 185_000), ("RECIPE_ARMOR_B", 5, 125_000), ("RECIPE_SHIELD_B", 5, 110_000), ("RECIPE_ACCESSARY_B", 5, 135_000),
             ($"PROB_UP_A_{QelWorldDatabase.ActiveMaxDegree:00}", 10, 150_000),
         ];
-        foreach (var (code, count, price) in goods) AddOfferDef(_world.GetItemByCode(Reinforce + code), count, price);
+        foreach (var (code, count, price) in goods) AddByCode(Reinforce + code, count, price);
     }
+
+    void AddByCode(string code, int count, long price) => AddOfferDef(_world.GetItemByCode(code), count, price);
 
     void AddStones(List<QelGameItemDef> items)
     {

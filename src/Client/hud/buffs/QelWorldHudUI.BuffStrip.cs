@@ -115,11 +115,11 @@ public sealed partial class QelWorldHudUI
 
     void ShowStatus(QelActiveBadStatus status, int place)
     {
-        var cell = CellOf(status, place) ?? NewCell(status, place);
+        var cell = CellOf(status, place) ?? CreateAuthenticStateOddBadge(status, place);
         cell.ShowTime(status.remainingSec, MathF.Max(status.maxSec, 0.11f), StatusTime);
     }
 
-    BuffCell NewCell(QelActiveBadStatus status, int place)
+    BuffCell CreateAuthenticStateOddBadge(QelActiveBadStatus status, int place)
     {
         var info = StatusInfo.GetStateOddInfo(status.key);
         var cell = NewCell(status, place, () => info.Title,

@@ -5,7 +5,7 @@ public sealed partial class QelWorldHudUI
 {
     const int PartyCards = 7, CardsInColumn = 4;
     const float QuickPartySlotScale = 0.84f, QuickPartySlotStrideCompact = 38.5f, QuickPartySlotStrideWithBuffs = 50, QuickPartyColStepX = 124,
-        PartyLeft = 6;
+        QuickPartyHdrW = 124, PartyLeft = 6;
 
     readonly PartyCard[] _quickPartySlots = new PartyCard[PartyCards];
     UiNode _quickPartyRoot = null!, _quickPartySoloHintGo = null!;
@@ -20,9 +20,9 @@ public sealed partial class QelWorldHudUI
         root.Scale = new(QuickPartySlotScale);
         root.Add<Canvas>();
         root.Add<Image>().Color = Color.Clear;
-        BuildPartyHeader(CreateChildRect(root, "QpHeader", 2, 0, 124, 19));
+        BuildPartyHeader(CreateChildRect(root, "QpHeader", 2, 0, QuickPartyHdrW, 19));
 
-        _quickPartySoloHintGo = CreateChildRect(root, "SoloHint", 2, 21, 124, 22);
+        _quickPartySoloHintGo = CreateChildRect(root, "SoloHint", 2, 21, QuickPartyHdrW, 22);
         _quickPartySoloHintGo.Add<Image>().Color = new(0.055f, 0.068f, 0.088f, 0.84f);
         AddGoldBorder(_quickPartySoloHintGo, new(0.42f, 0.44f, 0.36f, 0.78f));
         AddClick(_quickPartySoloHintGo, () => ToggleWindow("party"));
@@ -89,8 +89,9 @@ public sealed partial class QelWorldHudUI
         card.Node.PlaceTopLeft(3 + place / CardsInColumn * QuickPartyColStepX, 22 + place % CardsInColumn * step, 122, 50);
         card.Bind(member, member.name == MenuFeatures.SelectedQuickPartyMember, QelMenuFeatureWindowsUI.GetPartyMemberPortrait(member, CharData));
         card.ApplyQuickPartySlotProximityVisuals(IsLeader(member));
-        card.Buffs.Node.SetActive(QelWorldWindowsUI.OptShowPartyBuffs);
-        if (QelWorldWindowsUI.OptShowPartyBuffs && World && World.Stats)
+        bool showBuffs = QelWorldWindowsUI.OptShowPartyBuffs;
+        card.Buffs.Node.SetActive(showBuffs);
+        if (showBuffs && World && World.Stats)
             card.Buffs.PopulateQuickPartyMemberBuffIcons(member, World.Stats.ActiveBuffs);
     }
 

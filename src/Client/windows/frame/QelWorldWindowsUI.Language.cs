@@ -11,6 +11,11 @@ public sealed partial class QelWorldWindowsUI
     void OnGlobalLanguageChanged(int langId)
     {
         _optApplied.langId = _optDraft.langId = langId;
+        ApplyLiveLocalizationEverywhere();
+    }
+
+    void ApplyLiveLocalizationEverywhere()
+    {
         UpdateLocalizedWindowTitles();
         RefreshOpenWindows();
     }

@@ -17,7 +17,7 @@ public sealed partial class QelWorldWindowsUI
     void AddLandMarkers(QelCityDef here)
     {
         var map = QelWorldDatabase.Instance.AuthenticWorldMap;
-        if (GuideMob is { } chosen) ShowHuntingGrounds(chosen);
+        if (FindGuideMobById(_mapGuideSelectedMobId) is { } chosen) ShowHuntingGrounds(chosen);
         foreach (var icon in map.icons) AddPlace(icon, here);
         if (_mapShowNpcNames) foreach (var label in map.labels) AddLabel(label);
         if (_mapShowMonsters) foreach (var mob in map.guideMonsters) if (mob.isBoss) AddBoss(mob, here);

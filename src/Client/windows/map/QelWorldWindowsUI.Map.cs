@@ -21,8 +21,9 @@ public sealed partial class QelWorldWindowsUI
     int _mapInspectCityId, _mapGuideSelectedMobId;   // 0: the present city; nobody
 
     QelCityDef? InspectedCity => QelWorldDatabase.Instance.GetCity(_mapInspectCityId) ?? CityNow;
-    QelWorldMapGuideMobDef? GuideMob =>
-        Array.Find(QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters, mob => mob.mobId == _mapGuideSelectedMobId);
+
+    static QelWorldMapGuideMobDef? FindGuideMobById(int mobId) =>
+        Array.Find(QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters, mob => mob.mobId == mobId);
 
     /// <summary>Every opening begins with the whole land and the present city.</summary>
     void PrepareMap()

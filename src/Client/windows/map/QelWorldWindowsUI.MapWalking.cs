@@ -74,7 +74,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var world = World;
         int target = InspectedCity?.id ?? 1;
-        if (GuideMob is { worldPos.Length: >= 3 } mob && mob.cityId == target)
+        if (FindGuideMobById(_mapGuideSelectedMobId) is { worldPos.Length: >= 3 } mob && mob.cityId == target)
         {
             string toast = $"Đã dịch chuyển tới bãi [{mob.name} (Cấp {mob.level})] ({mob.zone})!";
             var landing = PlaceOf(mob.worldPos) - new Vector3(0, 0, 28);

@@ -29,6 +29,9 @@ public sealed partial class QelWorldWindowsUI
         RebuildNpcWindow();
     }
 
+    /// <summary>The bag, to sell or to keep what is in it.</summary>
+    void OpenInventoryBesideNpc() => SetWindowOpen("inv", true);
+
     void RebuildNpcWindow()
     {
         RenderNpcContent();

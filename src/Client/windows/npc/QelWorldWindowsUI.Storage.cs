@@ -12,7 +12,7 @@ public sealed partial class QelWorldWindowsUI
         if (_activeNpc == null) return;
         ForgetNpcWindow();
         OpenNpcWindow(NpcWinMode.Storage);
-        SetWindowOpen("inv", true);
+        OpenInventoryBesideNpc();
     }
 
     /// <summary>Keeps an item of the bag and turns to the page where it lies now.</summary>

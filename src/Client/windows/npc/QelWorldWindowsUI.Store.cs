@@ -28,7 +28,7 @@ public sealed partial class QelWorldWindowsUI
         OpenNpcWindow(NpcWinMode.Store);
         // Beside it: what takes the goods, or what to sell.
         if (IsSpecialtyShopOpen) MenuFeatures.OpenTransportBesideSpecialtyShop();
-        else if (_npcWin.IsActive) SetWindowOpen("inv", true);
+        else if (_npcWin.IsActive) OpenInventoryBesideNpc();
     }
 
     void ShowStore(QelNpcSpawnDef npc, QelShopDef shop, QelSavedCharacter ch)

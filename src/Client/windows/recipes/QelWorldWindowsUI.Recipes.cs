@@ -83,11 +83,15 @@ public sealed partial class QelWorldWindowsUI
         var panel = Box(_learnRecipeBody, name, new(x, y), new(w, h), new(0.055f, 0.058f, 0.068f, 0.96f));
         Tile(panel, UiSp($"{Tiles}com_bg_tile_{tile}.png"), Color.White);
         AddEdgeFrame(panel, "interface/ifcommon/com_blacksquare", 4);
-        if (title.Length == 0) return panel;
+        if (title.Length > 0) MakeSubHeader(panel, title, w);
+        return panel;
+    }
+
+    static void MakeSubHeader(UiNode panel, string title, float w)
+    {
         var head = UiNode.TopLeftUp(panel, "SubHdr", 3, -3, w - 6, 24);
         Dress(head, new(0.24f, 0.19f, 0.1f, 0.96f), QuestPictures + "qst_subwindow_title02.png");
         SkillText(head, "T", new(10, -1), new(w - 22, 22), 11, TextAlign.MiddleLeft, new(1, 0.95f, 0.72f)).Text = title;
-        return panel;
     }
 
     void ShowRecipeTree(QelSavedCharacter ch, List<IGrouping<string, QelCraftRecipeDef>> kinds, QelCraftRecipeDef? chosen)
