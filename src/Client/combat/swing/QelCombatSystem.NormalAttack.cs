@@ -62,16 +62,16 @@ public sealed partial class QelCombatSystem
         wm.GetOffMount();
         wm.PlayerCtrl.CancelMovement();
         wm.PlayerCtrl.FaceTowards(target.Node.Position);
-        bool fromStealth = LeaveStealth(wm);
+        bool openedFromStealth = LeaveStealth(wm);
         var stats = wm.Stats;
         var swing = new Swing(wm, target, weaponType, ResolveBasicAttackSkill(weaponType), ActiveImbue(stats));
         bool isSlowed = stats.HasBadStatus("frostbite") || stats.HasBadStatus("dull");
-        var (cycle, prep) = SwingTimes.Of(swing.Attack, weaponType, stats.IsBerserkActive, isSlowed);
-        _normalAtkCooldownEnd = Clock.Now + cycle;
-        TouchCombatStance(MathF.Max(4.5f, cycle + 2.5f));
+        var (cycleSec, prepSec) = SwingTimes.Of(swing.Attack, weaponType, stats.IsBerserkActive, isSlowed);
+        _normalAtkCooldownEnd = Clock.Now + cycleSec;
+        TouchCombatStance(MathF.Max(4.5f, cycleSec + 2.5f));
         CancelNormalAttackRoutine();
         _normalAtkTarget = target;
-        _normalAtkCo = Routines.Start(this, CoExecuteNormalAttack(swing, fromStealth, prep, cycle));
+        _normalAtkCo = Routines.Start(this, CoExecuteNormalAttack(swing, openedFromStealth, prepSec, cycleSec));
     }
 
     public void CancelNormalAttack() => CancelNormalAttackRoutine();

@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     static readonly Color CritSpark = new(1, 0.85f, 0.45f), OpenerText = new(0.72f, 0.55f, 1), ChainArc = new(0.55f, 0.9f, 1);
 
-    void ApplyNormalAttackHit(Swing swing, bool fromStealth)
+    void ApplyNormalAttackHit(Swing swing, bool openedFromStealth)
     {
         if (!swing.CanLand) return;
         var (wm, m, weaponType, attack, imbue) = swing;
@@ -24,14 +24,14 @@ public sealed partial class QelCombatSystem
             return;
         }
 
-        bool isCrit = fromStealth || Rng.Value < Blows.CritChance(stats.CritBonus);
+        bool isCrit = openedFromStealth || Rng.Value < Blows.CritChance(stats.CritBonus);
         int power = swing.IsMagic ? Rng.Range(stats.MagAtkMin, stats.MagAtkMax + 1)
             : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(BerserkMult(stats) * stats.ImbueBonusDmg);
         float factor = attack is { dmgFactorPct: > 0 } ? attack.dmgFactorPct / 100f : 1;
-        int damage = Blows.Damage(power * factor, fromStealth ? Blows.OpenerFactor : isCrit ? Blows.CritFactor : 1, Guard.Of(m, swing.IsMagic));
+        int damage = Blows.Damage(power * factor, openedFromStealth ? Blows.OpenerFactor : isCrit ? Blows.CritFactor : 1, Guard.Of(m, swing.IsMagic));
 
         ShowNormalHit(swing, isCrit);
-        if (fromStealth) QelVfxPlayer.SpawnFloatingDamage(m.Node.Position + new Vector3(0, 22, 0), "Ám Sát!", OpenerText, isCrit: false);
+        if (openedFromStealth) QelVfxPlayer.SpawnFloatingDamage(m.Node.Position + new Vector3(0, 22, 0), "Ám Sát!", OpenerText, isCrit: false);
         m.TakeDamage(damage, isCrit, player);
         StealMp(stats, damage);
         ApplyActiveImbueStatus(wm, m);

@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     internal static readonly Vector3 Chest = new(0, 11, 0), MonsterMiddle = new(0, 8.5f, 0);
 
-    void Shoot(Swing swing, bool fromStealth)
+    void Shoot(Swing swing, bool openedFromStealth)
     {
         var attack = swing.Attack!;
         var flight = attack.effectEvents.Length > 0 ? attack.effectEvents[0] : null;
@@ -22,7 +22,7 @@ public sealed partial class QelCombatSystem
             swing.Imbue == null ? Color.White : QelVfxPlayer.ParseHexColor(swing.Imbue.castColorHex, Color.White),
             Math.Clamp(far / MathF.Max(speed, 80), 0.08f, 0.9f), swing.Target.Node,
             arcHeightOverride: motion.Is("MOV_UPR") ? Math.Clamp(far * 0.055f, 1.8f, 7.5f) : 0,
-            onArrive: () => ApplyNormalAttackHit(swing, fromStealth));
+            onArrive: () => ApplyNormalAttackHit(swing, openedFromStealth));
     }
 
     static Vector3 Muzzle(Swing swing, string bone)

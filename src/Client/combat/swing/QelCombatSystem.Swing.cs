@@ -19,19 +19,19 @@ public sealed partial class QelCombatSystem
         return ids.Length > 0 ? ids : DefaultComboAids;
     }
 
-    IEnumerator<Wait> CoExecuteNormalAttack(Swing swing, bool fromStealth, float prep, float cycle)
+    IEnumerator<Wait> CoExecuteNormalAttack(Swing swing, bool openedFromStealth, float prepSec, float cycleSec)
     {
         try
         {
-            float clip = Move(swing, cycle), spent, longestRest;
+            float clip = Move(swing, cycleSec), spent, longestRest;
             if (swing.IsRanged)
             {
-                spent = SwingTimes.Shot(swing.Attack.castMs > 0, prep, clip, cycle, swing.WeaponType, swing.IsMagic);
+                spent = SwingTimes.Shot(swing.Attack.castMs > 0, prepSec, clip, cycleSec, swing.WeaponType, swing.IsMagic);
                 longestRest = 0.45f;
                 yield return Wait.Seconds(spent);
                 if (!swing.CanLand) yield break;
                 Face(swing);
-                Shoot(swing, fromStealth);
+                Shoot(swing, openedFromStealth);
             }
             else
             {
@@ -42,14 +42,14 @@ public sealed partial class QelCombatSystem
                 yield return Wait.Seconds(first);
                 if (!swing.CanLand) yield break;
                 Face(swing);
-                ApplyNormalAttackHit(swing, fromStealth);
+                ApplyNormalAttackHit(swing, openedFromStealth);
                 if (isDouble)
                 {
                     yield return Wait.Seconds(second - first);
                     if (!swing.CanLand) yield break;
                     Face(swing);
                     QelAudioManager.Instance.PlayWeaponSwing(swing.WeaponType, isHeavy: false, swing.Wm.Stats.IsBerserkActive);
-                    ApplyNormalAttackHit(swing, fromStealth: false);
+                    ApplyNormalAttackHit(swing, openedFromStealth: false);
                 }
             }
             float rest = MathF.Min(clip - spent - (swing.IsRanged ? 0.06f : 0.05f), longestRest);
@@ -64,7 +64,7 @@ public sealed partial class QelCombatSystem
     static void Face(Swing swing) => swing.Wm.PlayerCtrl.FaceTowards(swing.Target.Node.Position);
 
     /// <summary>Begins the next movement of the combo. Returns how long it takes.</summary>
-    float Move(Swing swing, float cycle)
+    float Move(Swing swing, float cycleSec)
     {
         int[] combo = ParseBaseComboAids(swing.Attack, swing.WeaponType);
         int step = _normalComboIdx % combo.Length;
@@ -75,8 +75,8 @@ public sealed partial class QelCombatSystem
         if (Rng.Value < 0.68f)
             QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, isHeavy ? "shout2" : "shout1", isHeavy, 0.76f);
         var asm = swing.Wm.PlayerCtrl.Assembler;
-        float clip = asm ? asm.PlaySkillAction(swing.Attack?.aniGroup, combo[step], ch.weaponId, loop: false, 0.05f, 0.94f * cycle) : cycle;
-        return clip > 0.1f ? clip : cycle;
+        float clip = asm ? asm.PlaySkillAction(swing.Attack?.aniGroup, combo[step], ch.weaponId, loop: false, 0.05f, 0.94f * cycleSec) : cycleSec;
+        return clip > 0.1f ? clip : cycleSec;
     }
 
     void ShowTrails(Swing swing, float seconds)

@@ -123,7 +123,7 @@ public sealed partial class QelWorldManager
         {
             isCulled = map;
             IndexActiveMapRegions(map, city);
-            UpdateRegionStreaming(spawn, force: true, isFirst: true);
+            UpdateRegionStreaming(spawn, force: true, initialFastPass: true);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class QelWorldManager
         if (now < _streamPollAt) return;
         _streamPollAt = now + StreamSeconds;
         var focus = Focus;
-        UpdateRegionStreaming(focus, force: false, isFirst: false);
+        UpdateRegionStreaming(focus, force: false, initialFastPass: false);
         UpdateMonsterPackStreaming(focus, force: false, maxNewPacks: 1);
         if (!_isTeleporting) FollowZones(focus);
     }

@@ -55,13 +55,13 @@ public sealed partial class QelWorldManager
 
     public void RefreshRegionStreamingForSightChange()
     {
-        if (IsWorldActive) UpdateRegionStreaming(_playerGo.Position, force: true, isFirst: false);
+        if (IsWorldActive) UpdateRegionStreaming(_playerGo.Position, force: true, initialFastPass: false);
     }
 
     /// <param name="focus">Where the player stands, or will.</param>
     /// <param name="force">All regions are looked at, however little the player moved.</param>
-    /// <param name="isFirst">On arrival: only what lies near comes at once, and with all its colliders.</param>
-    internal void UpdateRegionStreaming(Vector3 focus, bool force, bool isFirst)
+    /// <param name="initialFastPass">On arrival: only what lies near comes at once, and with all its colliders.</param>
+    internal void UpdateRegionStreaming(Vector3 focus, bool force, bool initialFastPass)
     {
         if (CurrentCity == null || _regionBuckets.Count == 0) return;
         var moved = focus - _lastStreamPos;
@@ -70,7 +70,7 @@ public sealed partial class QelWorldManager
         var camera = QelGameFlowManager.GetCachedMainCamera();
         (float sight, float props) = StreamDistances(camera ? camera.Far : 0);
         _lastPropDistance = props;
-        if (isFirst)
+        if (initialFastPass)
         {
             _pendingOuterVisualRegions.Clear();
             _pendingSolidColliderRegions.Clear();
@@ -81,10 +81,10 @@ public sealed partial class QelWorldManager
             float d = bucket.DistanceTo(focus);
             bool isNear = d <= sight + (!force && bucket.isActive ? KeepRegions : 0);
             bool wantsProps = d <= props + (!force && bucket.propsActive ? KeepProps : 0), wantsSolid = wantsProps && d <= SolidTo;
-            bool waits = isFirst ? d > UrgentTo : !force && !bucket.isActive && !wantsSolid;
-            if (!isNear || waits && isFirst) SwitchOff(bucket);
+            bool waits = initialFastPass ? d > UrgentTo : !force && !bucket.isActive && !wantsSolid;
+            if (!isNear || waits && initialFastPass) SwitchOff(bucket);
             if (isNear && waits) (later ??= []).Add((d, bucket));
-            else if (isNear) ActivateRegionBucket(bucket, wantsProps, wantsSolid, solidAtOnce: isFirst);
+            else if (isNear) ActivateRegionBucket(bucket, wantsProps, wantsSolid, syncSolidCollidersNow: initialFastPass);
         }
         if (later == null) return;
         later.Sort((a, b) => a.Distance.CompareTo(b.Distance));
@@ -98,7 +98,7 @@ public sealed partial class QelWorldManager
         if (bucket.propsGo) bucket.propsGo.SetActive(false);
     }
 
-    void ActivateRegionBucket(QelRegionStreamBucket bucket, bool enableProps, bool enableColliders, bool solidAtOnce)
+    void ActivateRegionBucket(QelRegionStreamBucket bucket, bool enableProps, bool enablePropColliders, bool syncSolidCollidersNow)
     {
         bucket.isActive = true;
         if (bucket.terrainGo) bucket.terrainGo.SetActive(true);
@@ -106,12 +106,12 @@ public sealed partial class QelWorldManager
         if (!bucket.propsGo) return;
         if (bucket.propsActive)
         {
-            if (enableColliders && !bucket.solidCollidersEnsured)
+            if (enablePropColliders && !bucket.solidCollidersEnsured)
             {
-                if (solidAtOnce) EnsureBucketMissingSolidColliders(bucket, int.MaxValue);
+                if (syncSolidCollidersNow) EnsureBucketMissingSolidColliders(bucket, int.MaxValue);
                 else _pendingSolidColliderRegions.Enqueue(bucket);
             }
-            SetBucketPropColliders(bucket, enableColliders);
+            SetBucketPropColliders(bucket, enablePropColliders);
             SmallProps.OptimizeRegionPropsOnce(bucket);
         }
         bucket.propsGo.SetActive(bucket.propsActive);
@@ -145,7 +145,7 @@ public sealed partial class QelWorldManager
             if (next.isActive) continue;
             float d = _playerGo ? next.DistanceTo(_playerGo.Position) : float.MaxValue;
             bool wantsProps = d <= _lastPropDistance;
-            ActivateRegionBucket(next, wantsProps, wantsProps && d <= SolidTo, solidAtOnce: false);
+            ActivateRegionBucket(next, wantsProps, wantsProps && d <= SolidTo, syncSolidCollidersNow: false);
             made++;
         }
     }

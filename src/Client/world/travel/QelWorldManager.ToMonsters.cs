@@ -86,7 +86,7 @@ public sealed partial class QelWorldManager
         away = away.LengthSquared() < 0.01f ? -Vector3.UnitZ : Vector3.Normalize(away);
         var landing = target - away * 26;
         if (QelWorldDatabase.IsInsideSafeZone(city, landing)) landing = target + away * 26;
-        UpdateRegionStreaming(landing, force: true, isFirst: false);
+        UpdateRegionStreaming(landing, force: true, initialFastPass: false);
         UpdateMonsterPackStreaming(landing, force: true, int.MaxValue);   // so that nobody appears where he will stand
         landing = FindSafeFlatGroundNear(landing, 220, allowSafeZone: false, preferNearRefY: false);
         LandAt(PlaceToFight(monster, landing), int.MaxValue);
@@ -112,7 +112,7 @@ public sealed partial class QelWorldManager
 
     void Wake(QelMobStreamPack pack)
     {
-        UpdateRegionStreaming(pack.centerPos, force: true, isFirst: false);
+        UpdateRegionStreaming(pack.centerPos, force: true, initialFastPass: false);
         EnsurePackInstantiated(pack, flushCollidersSync: true);
         SetPackActive(pack, true);
     }

@@ -98,7 +98,7 @@ public sealed partial class QelWorldManager
     {
         if (!IsWorldActive || IsTooWeakToTravel()) return false;
         if (Hud) Hud.CloseAllModals();
-        UpdateRegionStreaming(target, force: true, isFirst: false);
+        UpdateRegionStreaming(target, force: true, initialFastPass: false);
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
         ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
         LookWhereThePlayerLooks();
