@@ -26,7 +26,7 @@ public sealed class WallSlideTests : IDisposable
             var place = new Vector3(5, 5 * rise, 0);
             for (int i = 0; i < 60; i++)
             {
-                place = GameSurroundings.Walking.Slide(place, Vector3.UnitX, 0.5f, isMounted);
+                place = GameSurroundings.Walking.ApplyWallSlide(place, Vector3.UnitX, 0.5f, isMounted);
                 place.Y = place.X * rise;
             }
             Assert.Equal(isClimbed, place.X > 20);

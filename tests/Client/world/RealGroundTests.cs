@@ -58,7 +58,7 @@ public sealed class RealGroundTests : IDisposable
         {
             for (int steps = (int)(1.5f * Left(at, corner) / step) + 4; steps > 0 && Left(at, corner) > 0.1f; steps--)
             {
-                var next = GameSurroundings.Walking.Slide(at, (corner - at) with { Y = 0 }, MathF.Min(step, Left(at, corner)), isMounted);
+                var next = GameSurroundings.Walking.ApplyWallSlide(at, (corner - at) with { Y = 0 }, MathF.Min(step, Left(at, corner)), isMounted);
                 if (!_world.TrySampleWalkableStep(at, next, out float y, out _)) return at;
                 at = next with { Y = y };
             }

@@ -23,7 +23,7 @@ public sealed partial class QelPlayerController
 
     static bool TryStep(QelWorldManager world, Vector3 start, Vector3 direction, float distance, out Vector3 place)
     {
-        place = ClampToCityBounds(world.CurrentCity, GameSurroundings.Walking.Slide(start, direction, distance, IsMounted));
+        place = ClampToCityBounds(world.CurrentCity, GameSurroundings.Walking.ApplyWallSlide(start, direction, distance, IsMounted));
         if (!world.TrySampleWalkableStep(start, place, out float y, out _)) return false;
         place.Y = y;
         return true;

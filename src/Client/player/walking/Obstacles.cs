@@ -5,9 +5,9 @@ static class Obstacles
 {
     static readonly Hit[] HitBuf = new Hit[48];
 
-    /// <inheritdoc cref="WalkRules.Stops"/>
+    /// <inheritdoc cref="WalkRules.IsSolidObstacleHit"/>
     public static bool IsSolidObstacleHit(in Hit h, Vector3 feet, Vector3 direction, bool isMounted) =>
-        !h.Collider.Is(SolidKind.Actor) && GameSurroundings.Walking.Stops(GameSurroundings.ContactOf(h), feet, direction, isMounted);
+        !h.Collider.Is(SolidKind.Actor) && GameSurroundings.Walking.IsSolidObstacleHit(GameSurroundings.ContactOf(h), feet, direction, isMounted);
 
     public static bool IsLocalPointBlocked(Vector3 feet, float radius) => GameSurroundings.Walking.IsBlocked(feet, radius);
 

@@ -32,7 +32,7 @@ public sealed class Footing
     public bool Passes(Vector3 a, Vector3 b, float radius) => _rules.IsClear(a, b, radius, isStart: false, isMounted: false);
 
     /// <summary>Where a body ends that moves on and slides along walls.</summary>
-    public Vector3 Slide(Vector3 start, Vector3 way, float length) => _rules.Slide(start, way, length, isMounted: false);
+    public Vector3 Slide(Vector3 start, Vector3 way, float length) => _rules.ApplyWallSlide(start, way, length, isMounted: false);
 
     /// <summary>
     /// The floor on which a townsman is set near the height that the plan gives, with room for the head; and whether there is such room.

@@ -7,7 +7,7 @@ partial class WalkRules
 
     readonly Contact[] _met = new Contact[32], _faces = new Contact[16];
 
-    public Vector3 Slide(Vector3 start, Vector3 way, float distance, bool isMounted)
+    public Vector3 ApplyWallSlide(Vector3 start, Vector3 way, float distance, bool isMounted)
     {
         if (distance <= 0.0001f || way.LengthSquared() < 0.0001f) return start;
         way = Vector3.Normalize(way);
@@ -47,7 +47,7 @@ partial class WalkRules
         Vector3 chest = start + new Vector3(0, 8.5f, 0), push = default;
         for (int i = 0; i < count; i++)
         {
-            if (!StopsTouching(_met[i], start)) continue;
+            if (!IsSolidObstacleCollider(_met[i], start)) continue;
             var away = around.WayOut(_met[i].Thing, chest);
             if (away.LengthSquared() > 0.0001f) push += Vector3.Normalize(away);
         }
@@ -62,7 +62,7 @@ partial class WalkRules
         for (int i = 0; i < count; i++)
         {
             ref readonly var met = ref _met[i];
-            if (!Stops(met, place, way, isMounted)) continue;
+            if (!IsSolidObstacleHit(met, place, way, isMounted)) continue;
             free = met.Distance;
             if (met.Distance > 0.001f ? Faces(met.Normal, way, 0.0001f, out normal) : FindFace(met, place, way, length, radius, out normal))
                 return true;

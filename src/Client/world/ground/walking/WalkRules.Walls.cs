@@ -10,11 +10,11 @@ partial class WalkRules
     readonly Contact[] _ahead = new Contact[48], _step = new Contact[16];
 
     /// <summary>Something that a body touches: low things and decks are walked over.</summary>
-    static bool StopsTouching(in Contact met, Vector3 feet) => (met.Kind & SolidKind.Terrain) == 0
+    static bool IsSolidObstacleCollider(in Contact met, Vector3 feet) => (met.Kind & SolidKind.Terrain) == 0
         && ((met.Kind & SolidKind.Trunk) != 0 || (met.Kind & SolidKind.Bridge) == 0 && met.Top > feet.Y + LowWall);
 
     /// <summary>Something that a ray or a sweep met. Slopes, low things and steps that can be climbed stop nobody.</summary>
-    public bool Stops(in Contact met, Vector3 feet, Vector3 way, bool isMounted)
+    public bool IsSolidObstacleHit(in Contact met, Vector3 feet, Vector3 way, bool isMounted)
     {
         if ((met.Kind & SolidKind.Terrain) != 0) return false;
         if ((met.Kind & SolidKind.Trunk) != 0) return true;
@@ -22,7 +22,7 @@ partial class WalkRules
         if (met.Normal.Y >= 0.5f) return false;
         var (highestPoint, highestTop) = isMounted ? (5.2f, 5.6f) : (5.8f, 6.4f);
         if (met.Distance > 0.001f && met.Point.Y <= feet.Y + highestPoint || met.Top <= feet.Y + highestTop) return false;
-        return !CanStepUp(met, feet, way);
+        return !CanStepUpObstacleHit(met, feet, way);
     }
 
     /// <summary>Whether a body of a radius finds no room at a place.</summary>
@@ -31,7 +31,7 @@ partial class WalkRules
         Vector3 low = feet + new Vector3(0, from, 0), high = feet + new Vector3(0, HighEnd, 0), reach = new(radius);
         if (!around.Anything(low - reach, high + reach, SolidKind.Terrain | SolidKind.Bridge)) return false;
         int count = around.Overlap(new(low, HighEnd - from, radius), _ahead);
-        for (int i = 0; i < count; i++) if (StopsTouching(_ahead[i], feet)) return true;
+        for (int i = 0; i < count; i++) if (IsSolidObstacleCollider(_ahead[i], feet)) return true;
         return false;
     }
 
@@ -46,28 +46,28 @@ partial class WalkRules
         var high = Vector3.Max(from, to) + reach + new Vector3(0, HighEnd + radius, 0);
         if (!around.Anything(low, high, SolidKind.Terrain)) return true;
         way /= length;
-        if (MeetsThinWall(from, way, length, isMounted) || MeetsThinWall(to, -way, length, isMounted)) return false;
+        if (IsRayPairBlocked(from, way, length, isMounted) || IsRayPairBlocked(to, -way, length, isMounted)) return false;
         if (radius <= 0.25f) return true;
         float skipped = isStart ? MathF.Min(0.25f * length, 0.85f) : 0;
         var start = from + way * skipped;
         int count = around.Sweep(new(start + new Vector3(0, LowEnd, 0), HighEnd - LowEnd, radius), way, MathF.Max(length - skipped, 0.1f), _ahead);
         for (int i = 0; i < count; i++)
-            if ((!isStart || _ahead[i].Distance > 0.001f) && Stops(_ahead[i], start, default, isMounted)) return false;
+            if ((!isStart || _ahead[i].Distance > 0.001f) && IsSolidObstacleHit(_ahead[i], start, default, isMounted)) return false;
         return true;
     }
 
     /// <summary>Thin walls are met at the height of the chest and of the head.</summary>
-    bool MeetsThinWall(Vector3 from, Vector3 way, float length, bool isMounted)
+    bool IsRayPairBlocked(Vector3 from, Vector3 way, float length, bool isMounted)
     {
         foreach (float height in stackalloc[] { 9.4f, 12.8f })
         {
             int count = around.Ray(from + new Vector3(0, height, 0), way, length, _ahead);
-            for (int i = 0; i < count; i++) if (Stops(_ahead[i], from, default, isMounted)) return true;
+            for (int i = 0; i < count; i++) if (IsSolidObstacleHit(_ahead[i], from, default, isMounted)) return true;
         }
         return false;
     }
 
-    bool CanStepUp(in Contact met, Vector3 feet, Vector3 way)
+    bool CanStepUpObstacleHit(in Contact met, Vector3 feet, Vector3 way)
     {
         bool isApart = met.Distance > 0.001f;
         if (isApart && met.Point.Y > feet.Y + HighestTop) return false;
