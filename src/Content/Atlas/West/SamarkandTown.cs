@@ -55,7 +55,7 @@ public sealed partial class SamarkandPlace
             part.Flat(Stuff.Glaze, new(h, -14, -d), new(-h * 2, 0, 0), new(0, 16, 0), Turquoise.Dome1 * 0.9f, 5, 2);
             part.Bar(Stuff.Stone, stone, new(-h - 5, 1.6f, -d - 2.6f), new(h + 5, 1.6f, -d - 2.6f), 6, 3.6f);
             part.Bar(Stuff.Glaze, Turquoise.Dome2, new(-h - 6, 0.6f, -d - 6.4f), new(h + 6, 0.6f, -d - 6.4f), 1.8f, 1.4f);
-            Lay("pool_parapet", Class.Obstacle).Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2) * Matrix4x4.CreateTranslation(mid));
+            Lay("pool_rim", Class.Solid).Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2) * Matrix4x4.CreateTranslation(mid));
         }
     }
 
