@@ -78,7 +78,8 @@ public static class Menus
 
     public static readonly MallOffer[] Mall =
     [
-        Sell("hot", "MALL_RESURRECTION_100P", 30, 5), Sell("hot", "AVATAR_M_ANGEL_WING_DRESS", 240), Sell("hot", "AVATAR_W_ANGEL_WING_DRESS", 240),
+        Sell("support", "MALL_RESURRECTION_100P", 30, 5), Sell("avatar", "AVATAR_M_ANGEL_WING_DRESS", 240),
+        Sell("avatar", "AVATAR_W_ANGEL_WING_DRESS", 240),
         Sell("support", "MALL_RETURN_SCROLL_HIGH_SPEED", 15, 10), Sell("support", "ETC_REVERSE_RETURN_SCROLL", 20, 10),
         Sell("support", "MALL_MOVE_SPEED_UP_50", 12, 5), Sell("support", "MALL_MOVE_SPEED_UP_100", 20, 5),
         Sell("support", "MALL_DAMAGE_INC_20P", 25, 3), Sell("support", "MALL_DAMAGE_ABS_20P", 25, 3),

@@ -24,6 +24,7 @@ public sealed partial class QelPlayerController
     }
 
     bool NeedsSupport(QelSavedCharacter character, QelSkillDef skill, QelMonsterAI? target) => IsSupport(skill) && !IsAutoBuffAlreadyActive(skill)
+        && (!skill.IsStealth || !target && !IsEnemyNear(World))   // the next blow would end it
         && (skill.subKind != "teleport" || LeapsToward(skill, target) || FleesFrom(character, target))
         && (skill.skillType != "heal" || character.hp <= HealSelfAt * MathF.Max(character.maxHp, 1));
 

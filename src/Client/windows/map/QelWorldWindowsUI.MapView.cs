@@ -140,8 +140,9 @@ public sealed partial class QelWorldWindowsUI
 
     void UpdateWorldMapPlayerArrowLive()
     {
-        if (!_mapWin.IsActive) return;
         var world = World;
+        if (!world || !world.PlayerCtrl || !world.PlayerCtrl.HasActiveDestination) _pinned = null;
+        if (!_mapWin.IsActive) return;
         var player = world ? world.PlayerGo : null;
         if (player && OnMap(player.Position) is { } uv)
         {
@@ -149,6 +150,7 @@ public sealed partial class QelWorldWindowsUI
             _worldMapPlayerArrow.Turn = QelWorldHudUI.ComputeMapArrowAngleDeg(player);
         }
         else _worldMapPlayerArrow.SetActive(false);
-        if (!world || !world.PlayerCtrl || !world.PlayerCtrl.HasActiveDestination) _worldMapWaypointPin.SetActive(false);
+        if (_pinned is { } goal && OnMap(goal) is { } there) PinTo(_worldMapWaypointPin, there, above: 8);
+        else _worldMapWaypointPin.SetActive(false);
     }
 }

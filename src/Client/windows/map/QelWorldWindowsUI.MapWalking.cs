@@ -3,6 +3,9 @@ namespace Client;
 // Going where the map points.
 public sealed partial class QelWorldWindowsUI
 {
+    /// <summary>Where the player was sent from the map, until he is there.</summary>
+    Vector3? _pinned;
+
     void OnMapCursorHoverUv(Vector2 uv)
     {
         if (_isPicking) return;
@@ -59,14 +62,9 @@ public sealed partial class QelWorldWindowsUI
     {
         if (!World.PlayerCtrl.CanTakeOrders) return;
         goal = MapWalk.Begin(World.PlayerCtrl, goal, cells: 24, reach: 160);
-        ShowWayPin(goal);
+        _pinned = goal;
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!", logToChat: true);
-    }
-
-    void ShowWayPin(Vector3 goal)
-    {
-        if (OnMap(goal) is { } uv) PinTo(_worldMapWaypointPin, uv, above: 8);
     }
 
     /// <summary>To the chosen monster of that city, else into the city.</summary>

@@ -103,7 +103,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (World.PersonHere(npc.code) is var person && person) World.RunTo(person);
         else World.PlayerCtrl.SetMoveDestination(place);
-        ShowWayPin(place);
+        _pinned = place;
     }
 
     void AddGate(QelCityDef city, bool isHere, bool hasPlan)
