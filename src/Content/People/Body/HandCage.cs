@@ -103,7 +103,7 @@ public static class HandCage
                 float t = 2f * k / (across - 1) - 1;
                 return cage.Add(BodyCage.Pose(new(7.3f + x, 14.4f + (high - 0.14f * t * t) * size, t * half * size), hand), hand);
             }).ToArray();
-            if (before != null) cage.Loft(before, row, false, 0, 1 - (r - 1) / 3f, 1 - r / 3f);
+            if (before != null) cage.Loft(row, before, false, 0, 1 - r / 3f, 1 - (r - 1) / 3f);
             before = row;
         }
     }

@@ -58,7 +58,7 @@ public static class Tailor
             {
                 float v0 = k == 0 ? 0 : k == 1 ? 0.04f : 0.96f, v1 = k == 0 ? 0.04f : k == 1 ? 0.96f : 1, u0 = (i - 1f) / (steps - 1) * repeat,
                     u1 = t * repeat;
-                cage.Faces.Add(new([before[k], ring[k], ring[k + 1], before[k + 1]], [new(u0, v0), new(u1, v0), new(u1, v1), new(u0, v1)], tag));
+                cage.Faces.Add(new([before[k + 1], ring[k + 1], ring[k], before[k]], [new(u0, v1), new(u1, v1), new(u1, v0), new(u0, v0)], tag));
             }
             before = ring;
         }

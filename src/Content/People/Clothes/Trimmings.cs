@@ -32,7 +32,7 @@ public static class Trimmings
             return c.Add(p, Trunk(p));
         }
         int[] high = [At(0.57f, 14.92f), At(0, 14.5f), At(-0.57f, 14.92f)], low = [At(0.53f, 13.85f), At(0, 13.1f), At(-0.53f, 13.85f)];
-        c.Loft(low, high, false);
+        c.Loft(high, low, false);
         w.Add("bib", c, Stuff.Linen, null, cloth);
     }
 
