@@ -94,6 +94,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 offerId = OwnOfferIds + offers.Count, seller = ch.characterName, city = PlayerCity?.name ?? "", classKey = classKey,
                 typeKey = typeKey, itemId = item.id, degree = Math.Max(1, item.degree), reqLevel = Math.Max(1, item.reqLevel),
                 goldPrice = listing.Price, count = listing.Count, optLevel = listing.Entry.optLevel, isPlayerStall = true,
+                piece = listing.Entry,
             });
         }
         return offers;
@@ -180,7 +181,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }, TextAlign.MiddleLeft);
         Cell("Ct", 408, 74, $"{offer.count}", new(0.92f, 0.94f, 0.96f));
         Cell("Pr", 484, 132, $"{offer.goldPrice:N0}", MarketKinds.GetVantorraPriceColor(offer.goldPrice), TextAlign.MiddleRight);
-        Hint(row, () => ItemTitles.Many(title, offer.count), () => AboutOffer.BuildStallNetTooltipBody(offer, item));
+        Hint(row, () => ItemTitles.Many(title, offer.count), () => AboutOffer.BuildStallNetTooltipBody(offer, item, CharData));
 
         void Cell(string name, float x, float width, string text, Color color, TextAlign align = TextAlign.MiddleCentre) =>
             Words(row, name, new(x, 0), new(width, 22.5f), text, color, 10, align).BestFit = (7, 10);

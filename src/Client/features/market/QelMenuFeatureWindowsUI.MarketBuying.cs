@@ -18,16 +18,10 @@ public sealed partial class QelMenuFeatureWindowsUI
             || Refuse($"Hành trang đã đầy ({ch.inventory.Count}/{QelWorldManager.GetEffectiveMaxInventorySlots(ch)}), không thể mua thêm!");
     }
 
-    /// <summary>Gear is a piece of its own, with values of its own.</summary>
-    static bool IsRolled(MarketOffer offer, QelGameItemDef item) =>
-        offer.optLevel > 0 || item.sealTier > 0 || item.slot.Length > 0 && item.slot != "consumable" && item.maxStack < 2;
-
     void Buy(QelSavedCharacter ch, MarketOffer offer, QelGameItemDef item)
     {
         ch.gold -= offer.goldPrice;
-        if (IsRolled(offer, item))
-            World.AddInventoryItemEntry(QelWorldDatabase.Instance.RollItemInstance(item, fromMobDrop: false, forcedOptLevel: offer.optLevel,
-                minWhitePct: item.sealTier > 0 ? 75 : 55));
+        if (offer.PieceOf(item) is { } piece) World.AddInventoryItemEntry(piece);
         else World.AddInventoryItem(item.id, offer.count);
         (offer.sold, _stallNetSelectedOfferId) = (true, -1);
         QelAudioManager.Instance.PlayUiOpen();

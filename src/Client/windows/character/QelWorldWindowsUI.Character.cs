@@ -83,6 +83,7 @@ public sealed partial class QelWorldWindowsUI
         var values = QelWorldHudUI.MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
         labels.Text = names;
         labels.LineSpacing = values.LineSpacing = 1.5f;   // four lines share the height
+        (values.Wraps, values.BestFit) = (false, (8, 11));   // rage adds its share to a line
         return values;
     }
 

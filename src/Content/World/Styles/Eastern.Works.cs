@@ -93,6 +93,8 @@ public static partial class Eastern
         {
             float a = -length / 2 + i * length / posts, b = a + length / posts, z = side * (width / 2 - 0.8f);
             m.Railing(new(a, Top(a) + 0.5f, z), new(b, Top(b) + 0.5f, z), 7, stone * 1.04f, 1, Stuff.Stone, 0.75f);
+            z += side * 0.7f;   // a kerb hides the ends of the steps
+            m.Bar(Stuff.Stone, stone, new(a, Top(a) - 0.6f, z), new(b, Top(b) - 0.6f, z), 1.6f, 6);
         }
         return m;
     }
