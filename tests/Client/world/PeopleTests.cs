@@ -94,6 +94,26 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Arrive();
     }
 
+    /// <summary>The blow that he has begun doesn't turn him back to his foe.</summary>
+    [Fact]
+    public void WhoIsCalledAwayFromAFightLooksAtWhomHeTalksTo()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        var quest = QelWorldDatabase.Instance.Quests.First(quest => world.PersonHere(quest.giverNpcCode));
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(6);
+        var foe = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1106)!, new(9, 0, 0));
+        player.SelectMonster(foe);
+        player.TargetNearestAndAttack(60, null);
+        for (int i = 0; i < 100 && !world.Combat.IsNormalAttacking; i++) adventure.Seconds(0.03);
+        Assert.True(world.Combat.IsNormalAttacking);
+        Assert.True(world.NavigateToQuestTarget(quest.id));
+        adventure.Seconds(1);
+        AssertTalkingTo(world.PersonHere(quest.giverNpcCode)!);
+        world.Hud.CloseAllModals();
+        EngineObject.Destroy(foe.Node);
+    }
+
     [Fact]
     public void OnTheWayToSomebodyOneMayReadOrThinkBetterOfIt()
     {

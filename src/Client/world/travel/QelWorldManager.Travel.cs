@@ -112,6 +112,7 @@ public sealed partial class QelWorldManager
     {
         if (IsCastingReturn) CancelReturnCast("");
         PlayerCtrl.CancelMovement();
+        Combat.CancelNormalAttack();   // its next blow would turn him to who stays behind
         Combat.EndDash();
         _playerGo.Position = place = BesideOthers(place);
         if (IsInTheField(place)) PlayerCtrl.SetAutoHuntPartyAnchorHere();   // a hunt goes on where its hunter is now
