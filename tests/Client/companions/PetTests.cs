@@ -63,6 +63,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         }
     }
 
+    /// <summary>And the wolf's head is not in its enemy.</summary>
     [Fact]
     public void ABiteLandsOnce()
     {
@@ -72,12 +73,19 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         Pets.SetAttackPetCombatEnabled(true);
         Pets.CommandPetAttackCurrentTarget();
         int hp = fox.CurrentHp, bites = 0;
+        var place = fox.Node.Position;
         for (int i = 0; i < 90 && bites == 0; i++)
         {
+            fox.Node.Position = place;
             afield.Host.Frame(0.05);
             if (fox.CurrentHp < hp) (hp, bites) = (fox.CurrentHp, 1);
         }
         Assert.Equal(1, bites);
+        var wolf = Pets.AttackPetTransform!;
+        var parts = new List<Renderer>();
+        wolf.Collect(parts);
+        float head = HeadTops.Muzzle(parts) * wolf.LocalScale.X;
+        Assert.InRange(FlatWay.Distance(wolf.Position, fox.Node.Position) - head, 4.5f, 12);
         afield.Seconds(1);
         Assert.Equal(hp, fox.CurrentHp);   // the next one takes its time
         Pets.SetAttackPetCombatEnabled(false);

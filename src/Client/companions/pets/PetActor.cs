@@ -36,6 +36,9 @@ sealed class PetActor : CompanionBody
     /// <summary>In the model's own size; 0 without a head.</summary>
     public float crown;
 
+    /// <summary>From its middle to the tip of its nose.</summary>
+    public float muzzle;
+
     /// <summary>Over its feet: never higher than right above the head.</summary>
     public float PlateHeight => crown > 0 ? MathF.Min(plateYOffset, crown * go.LocalScale.Y + 1) : plateYOffset;
 

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelCompanionController
 {
     const float Behind = 7, Aside = 15;   // so that neither the pet nor its name lies over the player
+    const float BiteRoom = 8;   // from an ordinary monster's middle to the nose of who bites it
     const float FarSide = 90, StepAround = 60;   // degrees around a monster
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
 
@@ -39,7 +40,8 @@ public sealed partial class QelCompanionController
         if (m.Prey)
         {
             var prey = m.Prey.Node.Position;
-            (m.Goal, m.Arrive) = (BesidePrey(m, prey, (m.Code.Has("BEAR") ? 13.5f : 11.5f) + m.Prey.Bulk), 3.2f);
+            float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // its head would be in the enemy
+            (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + m.Prey.Bulk), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);

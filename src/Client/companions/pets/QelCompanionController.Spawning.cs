@@ -25,7 +25,7 @@ public sealed partial class QelCompanionController
         pet.go.SetLocalPose(PlaceFor(pet, item.code), Node.Rotation, new(scale));
         var parts = new List<Renderer>();
         pet.go.Collect(parts);
-        pet.crown = HeadTops.Over(pet.go, parts) / scale;
+        (pet.crown, pet.muzzle) = (HeadTops.Over(pet.go, parts) / scale, HeadTops.Muzzle(parts) * scale);
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.locoState, pet.paceKnownUntil) = (0, default, false, Gait.Standing, 0);
         pet.nextIdleVariantAt = Clock.Now + Rng.Range(4.5f, 8.5f);
         pet.PlayCosClip("stand");

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Where heads end, for the names above them: spears, wings and tails may reach higher. The knees of spiders count too.</summary>
+/// <summary>
+/// Where heads end: above, for names, though spears, wings and tails may reach higher (the knees of spiders count too), and before, for bites.
+/// </summary>
 static class HeadTops
 {
     /// <summary>Over the feet of whoever stands there, with ears and feathers; 0 without a head. A rider's counts too.</summary>
@@ -14,6 +16,18 @@ static class HeadTops
                 top = MathF.Max(top, Vector3.Transform(new(0, highest, 0), body.Node.WorldMatrix).Y - feet.Position.Y);
         }
         return top;
+    }
+
+    /// <summary>How far muzzle or horns stand out before the middle, in the model's own size.</summary>
+    public static float Muzzle(IEnumerable<Renderer> parts)
+    {
+        float longest = 0;
+        foreach (var part in parts)
+        {
+            var skin = part as SkinnedRenderer;   // alone: wings and tails that reach as far aside are no head
+            if (skin && skin.Mesh) longest = MathF.Max(longest, -skin.Mesh.Bounds.Min.Z);   // models look along -z
+        }
+        return longest;
     }
 
     static float? Highest(Mesh mesh, bool[] ofTop)

@@ -79,7 +79,7 @@ public sealed partial class QelMonsterAI
             if (_humanoidAsm && _humanoidAsm.GetHeadWorldPosition() is { } head)
                 top = head.Y + 1.5f - Node.Position.Y;   // clothes hang on the bones
             _baseModelHeight = Math.Clamp(top, 14, 195);
-            _muzzle = _humanoidAsm ? 0 : Muzzle;
+            _muzzle = _humanoidAsm ? 0 : HeadTops.Muzzle(_renderers);
             _crown = (_humanoidAsm ? top + Hat : HeadTops.Over(Node, _renderers) is > 0 and var crown ? crown : top) / Node.LocalScale.Y;
         }
         else if (_renderers.Length == 0) _baseModelHeight = IsUruchiBoss ? 86 : IsIsyutaruBoss ? 54 : IsUniqueBoss ? 38 : 19;
@@ -117,21 +117,6 @@ public sealed partial class QelMonsterAI
                 count += skinned.Mesh.Positions.Length;
             }
             return count > 0 ? sum / count * Node.LocalScale.Y : float.MaxValue;
-        }
-    }
-
-    /// <summary>Of its skin alone: wings and tails that reach as far aside are no head.</summary>
-    float Muzzle
-    {
-        get
-        {
-            float longest = 0;
-            foreach (var renderer in _renderers)
-            {
-                var skinned = renderer as SkinnedRenderer;
-                if (skinned && skinned.Mesh) longest = MathF.Max(longest, -skinned.Mesh.Bounds.Min.Z);   // models look along -z
-            }
-            return longest;
         }
     }
 
