@@ -33,6 +33,7 @@ sealed class HeroStage : WorldExhibit
         Step("hide", () => QelEfpRuntime.ApplyStealthVisual(World, 60));
         Step("cure", () => Stats.CureBadStatuses(6));
         Step("sit", () => World.PlayerCtrl.ToggleSit());
+        Step("come close", () => World.WorldCam.AdjustZoom(-QelWorldCamera.MaxBoom));
         Step("an honoured guild master", () =>
         {
             var hero = Stats.CharData;

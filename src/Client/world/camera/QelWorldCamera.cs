@@ -10,13 +10,14 @@ public sealed partial class QelWorldCamera : Component
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
     const float NearestSeen = 0.75f;
     const float EaseRate = 20, StepRate = 12;   // a second
-    const float HighestStep = 14, OverHead = 4.5f, HeadHeight = 6, MountSeconds = 0.5f;
+    const float HighestStep = 14, OverHead = 4.5f, HeadHeight = 6, SeatSeconds = 0.5f;
 
     Camera _cam = null!;
-    float _smoothYaw, _smoothPitch, _floor, _seat;
+    float _smoothYaw, _smoothPitch, _floor;
+    float _seat, _rest;   // 1 in the saddle, 1 while sitting on the ground
 
     /// <summary>Where it looks, over the feet. What it looks at fills the picture less than wholly on the shortest boom, and is never cut.</summary>
-    float PivotHeight => float.Lerp(13.5f, 20, _seat);
+    float PivotHeight => float.Lerp(float.Lerp(13.5f, 6, _rest), 20, _seat);
     float ShortestBoom => float.Lerp(14, 36, _seat);
     float BodyDepth => MathF.Max(float.Lerp(3, 8, _seat), HeadHeight * MathF.Sin(Slope * Angles.ToRadians) + 1);   // from above, the head is nearest
 
@@ -108,8 +109,9 @@ public sealed partial class QelWorldCamera : Component
         var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);
-        float seat = Walker && QelPlayerController.IsMounted ? 1 : 0;
-        _seat = immediate ? seat : Scalar.MoveTowards(_seat, seat, Clock.Delta / MountSeconds);
+        float change = immediate ? 1 : Clock.Delta / SeatSeconds;
+        bool rides = Walker && QelPlayerController.IsMounted, sits = !rides && Walker is var walker && walker && walker.Stats.IsSitting;
+        (_seat, _rest) = (Scalar.MoveTowards(_seat, rides ? 1 : 0, change), Scalar.MoveTowards(_rest, sits ? 1 : 0, change));
         pivot.Y = _floor + PivotHeight;
         Look(pivot, immediate);
         var place = pivot + Back(_smoothYaw) * CurrentBoom + NextShake();
