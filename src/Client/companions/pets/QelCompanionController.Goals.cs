@@ -40,7 +40,7 @@ public sealed partial class QelCompanionController
         if (m.Prey)
         {
             var prey = m.Prey.Node.Position;
-            float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // its head would be in the enemy
+            float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // nearer, its head would be in the enemy
             (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + m.Prey.Bulk), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
