@@ -73,7 +73,7 @@ void main() {
     gl_Position = camera * vec4(w, 1.);
     #ifdef HAS_NormalPush
     if (_NormalPush > 0. && gl_Position.w > 2.) {
-        vec4 nearer = camera * vec4(w + normalize(eye.xyz - w) * _NormalPush * 10., 1.);
+        vec4 nearer = camera * vec4(w + normalize(eye.xyz - w) * _NormalPush * 2., 1.);
         gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     }
     #endif
