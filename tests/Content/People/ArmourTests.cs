@@ -18,6 +18,26 @@ public sealed class ArmourTests
         Assert.All(worn, part => Assert.True(part.Points.Zip(part.Normals, (at, normal) => MathF.Sign(at.X) * normal.X).Sum() > 0, part.Name));
     }
 
+    /// <summary>What is one layer of leather or cloth, on the trunk and on the back of the hand.</summary>
+    [Theory]
+    [InlineData(true, Kind.Light, "strap", "hand guards")]
+    [InlineData(true, Kind.Cloth, "collar", "bib", "ribbons", "hand guards")]
+    [InlineData(false, Kind.Heavy, "sash", "hand guards")]
+    [InlineData(false, Kind.Light, "strap", "bib", "hand guards")]
+    public void FlatPiecesFaceOutwards(bool east, Kind kind, params string[] names)
+    {
+        var worn = Armour.Set(east, kind, Heroes.Shape(east, true), Rank.Of(3)).Parts;
+        Assert.All(names, name =>
+        {
+            var piece = worn.Single(part => part.Name == name);
+            var left = piece.Points.Zip(piece.Normals).Where(corner => name != "hand guards" || corner.First.X > 0).ToList();
+            var within = name == "hand guards" ? Middle(worn.Single(part => part.Name == "gloves").Points.Where(at => at.X > 0)) : Vector3.Zero;
+            Assert.True(left.Sum(corner => Vector3.Dot((corner.First - within) with { Y = 0 }, corner.Second)) > 0);
+        });
+
+        static Vector3 Middle(IEnumerable<Vector3> points) => points.Aggregate(Vector3.Zero, (sum, at) => sum + at) / points.Count();
+    }
+
     /// <summary>Silk is called jade, azure, violet, crimson and golden by its degree; steel too from the fifth on.</summary>
     [Theory]
     [InlineData(4, 155)]
