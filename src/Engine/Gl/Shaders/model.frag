@@ -102,14 +102,15 @@ void main() {
     if (_FurParams.x > 0.) c *= 1. - .27 * smoothstep(.6, .95, dot(t.rgb, vec3(.3, .6, .1)));   // white hair, as below
     #endif
     #ifdef HAS_Metallic
-    c *= 1. - _Metallic * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
+    c *= 1. - min(_Metallic, .4) * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
     c += vec3(.12, .07, .05) * _StatusParams.w + _EquipGlowColor.rgb * _EquipGlowColor.a * _EquipGlowParams.x * .12;
     #endif
     #ifdef _EMISSION
-    c += _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
+    vec3 own = _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
+    c = sqrt(c * c + own * own);   // light adds up, colours as the screen has them do not
     #endif
     result = vec4(mix(shown(c + emitted), fogShown.rgb, mist), t.a * _BaseColor.a);
     #ifdef BLENDED
