@@ -83,7 +83,7 @@ public sealed partial class QelWorldWindowsUI
         var values = QelWorldHudUI.MakeSharpText(parent, name, new(x + 90, -96), new(96, 100), 11, TextAlign.UpperLeft, new(0.95f, 0.93f, 0.88f));
         labels.Text = names;
         labels.LineSpacing = values.LineSpacing = 1.5f;   // four lines share the height
-        (values.Wraps, values.BestFit) = (false, (8, 11));   // rage adds its share to a line
+        values.Wraps = false;
         return values;
     }
 
@@ -167,6 +167,9 @@ public sealed partial class QelWorldWindowsUI
 
     void ShowFightNumbers(QelPlayerStats stats)
     {
+        // Rage adds its share to a line: smaller letters, on the same lines.
+        int size = stats.IsBerserkActive ? 18 : 22;   // sharp texts are laid out at twice their size
+        foreach (var numbers in new[] { _charLeftStatsText, _charRightStatsText }) (numbers.FontSize, numbers.LineSpacing) = (size, 33f / size);
         string color = RageColor(stats);
         string Attack(int min, int max) =>
             stats.IsBerserkActive ? $"<color={color}>{min} ~ {max} (+{stats.BerserkDmgBonusPct}%)</color>" : $"{min} ~ {max}";
