@@ -23,6 +23,16 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void GearIsSoldAsItIsShown()
+    {
+        var offer = MarketStock.Make().Find(offer => QelWorldDatabase.Instance.GetItem(offer.itemId)!.slot == "weapon")!;
+        var item = QelWorldDatabase.Instance.GetItem(offer.itemId)!;
+        string shown = AboutOffer.BuildStallNetTooltipBody(offer, item, Hero);
+        var sold = ItemPiece.Of(offer.PieceOf(item)!);
+        Assert.StartsWith(QelWorldWindowsUI.BuildItemTooltipBody(Hero, item, false, sold), shown);
+    }
+
+    [Fact]
     public void KoreansFindAsMuchAsAnybody()
     {
         int offers = MarketStock.Make().Count;
