@@ -114,11 +114,7 @@ public sealed partial class QelPlayerController
         var (before, city) = (Node.Position, world.CurrentCity);
         var way = rides ? PastWall(direction) : direction;
         Node.Position = ResolveSafeStep(world, before, way, step * way.Length());
-        if (rides)
-        {
-            MakeRoomForHorse(world, _hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
-            NoteRidden(direction, Node.Position - before, step);
-        }
+        if (rides) MakeRoomForHorse(world, _hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
         float moved = HorizontalDist(before, Node.Position);
         SqueezeThrough(direction != wanted, moved, step);
         EscapeWhenStuck(world, direction);
@@ -178,7 +174,6 @@ public sealed partial class QelPlayerController
 
     void Stand(QelWorldManager world)
     {
-        _ridden = default;
         if (IsMounted) MakeRoomForHorse(world, StepsBack * Clock.Delta);
         else if (Clock.Now >= _idleGroundSettleAt) SettleOnGround(world);
         ResetFootstepTracking();
