@@ -26,6 +26,7 @@ sealed class TownStage : WorldExhibit
         Step("to the next hunting ground", GoHunting);
         Step("behind a tree", HideBehindATree);
         Step("ride along the wall", RideAlongTheWall);
+        Step("ride over a bridge", RideOverABridge);
         Step("close to the next wall", GoCloseToAWall);
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHourHere(hour));
         foreach (int step in new[] { 0, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
@@ -69,6 +70,16 @@ sealed class TownStage : WorldExhibit
         World.PlayerGo.Position = place with { Y = QelWorldManager.SampleNpcFloorY(place, 0) };
         World.WorldCam.YawDeg = yaw;
         World.WorldCam.SnapNow();
+    }
+
+    /// <summary>Pressed against the railing of the bridge east of the first town.</summary>
+    static void RideOverABridge()
+    {
+        World.Stats.CharData.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        World.PlayerGo.Position = new(1400, -16, 597);
+        (World.WorldCam.YawDeg, World.WorldCam.PitchDeg) = (0, 30);
+        World.WorldCam.SnapNow();
+        World.PlayerCtrl.MobileMoveInput = new(-1, 0.8f);
     }
 
     /// <summary>Inside the first town's south wall, pressed against it, past the houses on the other side of the lane.</summary>

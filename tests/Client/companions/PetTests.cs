@@ -196,6 +196,40 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         Assert.True(FlatWay.Distance(Me.Position, start) >= least);
     }
 
+    /// <summary>Pressed against a railing it goes on along it, post after post, and no part of it is on the other side.</summary>
+    [Theory, InlineData("stone_bridge_2", 45), InlineData("stone_bridge_2", -45), InlineData("stone_bridge_1", 60)]
+    public void AHorseFollowsTheRailingOfABridge(string name, float aside)
+    {
+        afield.Rest();
+        afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        var bridge = QelGameFlowManager.Instance!.ActiveMapRoot!.FindDeep(name, StringComparison.Ordinal)!.Get<Collider>()!.Bounds;
+        World.TeleportToPositionInCurrentCity(bridge.Centre with { X = bridge.Min.X + 30 }, 0, "");
+        afield.Seconds(0.3);
+        float start = Me.Position.X;
+        World.WorldCam.YawDeg = 0;
+        World.WorldCam.SnapNow();
+        World.PlayerCtrl.MobileMoveInput = new(-MathF.Cos(aside * Angles.ToRadians), MathF.Sin(aside * Angles.ToRadians));
+        string[] parts = ["Bip01 Head", "Bip01 L Forearm", "Bip01 R Forearm"];
+        var hits = new Hit[8];
+        int outside = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            afield.Seconds(0.06);
+            Vector3 saddle = Me.Position + new Vector3(0, 13, 0);
+            foreach (string part in parts)
+            {
+                var way = Me.FindDeep("LiveMount_ITEM_COS_C_HORSE1", StringComparison.Ordinal)!.FindDeep(part, StringComparison.Ordinal)!.Position - saddle;
+                int count = Physics.Ray(saddle, Vector3.Normalize(way), way.Length(), hits);
+                if (hits.AsSpan(0, count).ToArray().Any(hit => hit.Collider.Node.Name == name)) outside++;
+            }
+        }
+        World.PlayerCtrl.MobileMoveInput = default;
+        afield.Hero.activeMountItemId = 0;
+        afield.Seconds(0.2);
+        Assert.Equal(0, outside);
+        Assert.True(Me.Position.X > start + 60);
+    }
+
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {

@@ -59,7 +59,8 @@ public sealed partial class QelPlayerController
             return true;
         }
         _navStuckTimer += isIdle ? 0.55f : Clock.Delta;
-        if (_onArriveAction != null && _navStuckTimer >= 0.25f && goalAway <= StopDistance + 16)
+        bool isNearEnough = _onArriveAction != null || IsMounted;   // a horse can't stand as close to a wall as he who clicked there
+        if (isNearEnough && _navStuckTimer >= 0.25f && goalAway <= StopDistance + 16)
         {
             _navStuckTimer = 0;
             Arrive();
