@@ -230,6 +230,29 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         Assert.True(Me.Position.X > start + 60);
     }
 
+    /// <summary>Where it would come to stand, somebody stands already.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ACalledWolfStandsInNobody(bool rides)
+    {
+        afield.Rest();
+        int wolf = afield.Hero.activeAttackPetItemId;
+        if (rides) afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        afield.Hero.activeAttackPetItemId = 0;
+        afield.Seconds(0.2);
+        var merchant = World.ActiveNpcs.First(npc => !npc.IsTeleportGate).Node;
+        var home = merchant.Position;
+        merchant.Position = Me.Position + Me.Forward * (rides ? 19.5f : 7.5f) - Me.Right * 12.5f;
+        afield.Hero.activeAttackPetItemId = wolf;
+        afield.Seconds(0.04);
+        var place = Pets.AttackPetTransform!.Position;
+        float toMerchant = FlatWay.Distance(place, merchant.Position), toOwner = FlatWay.Distance(place, Me.Position);
+        merchant.Position = home;
+        afield.Hero.activeMountItemId = 0;
+        afield.Seconds(0.2);
+        Assert.True(toMerchant > 9);
+        Assert.InRange(toOwner, rides ? 20 : 10, 60);
+    }
+
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {

@@ -56,10 +56,35 @@ public sealed partial class QelCompanionController
     Vector3 PlaceFor(PetActor pet, string code)
     {
         var player = Node.Position;
+        float room = Owner is { activeMountItemId: > 0 } ? MountRoom : 0;   // also when the horse itself comes a moment later
         // The player looks along −z: pets come to be behind, each on the side where it will walk.
-        var wish = player + (pet.isTransport ? CarrierWay(Node.Forward, Node.Right) * 22 : Node.Forward * 7.5f - Node.Right * (12.5f * pet.Side));
-        var place = FindClearPetSpawnNear(player, wish, GetPetCollisionRadius(pet, code), pet.isTransport ? 22 : 14, pet.isTransport ? 8.5f : 7.7f);
+        var wish = player + (pet.isTransport ? CarrierWay(Node.Forward, Node.Right) * (22 + room)
+            : Node.Forward * (7.5f + room) - Node.Right * (12.5f * pet.Side));
+        float radius = GetPetCollisionRadius(pet, code), away = (pet.isTransport ? 22 : 14) + room;
+        var place = FindClearPetSpawnNear(player, wish, radius, away, (pet.isTransport ? 8.5f : 7.7f) + room);
+        if (IsTaken(pet, place)) place = FreePlaceAround(pet, player, place, radius, away);
         return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
+    }
+
+    /// <summary>A merchant or another companion stands there.</summary>
+    bool IsTaken(PetActor pet, Vector3 place)
+    {
+        float room = pet.isTransport ? CarrierRoom : PetRoom;
+        foreach (var other in (ReadOnlySpan<PetActor>)[_atkPet, _grabPet, _transportPet])
+            if (other != pet && other.IsOut && FlatWay.Distance(other.go.Position, place) < (other.isTransport ? CarrierRoom : room)) return true;
+        return QelWorldManager.Instance.ActiveNpcs.Nearest(place, room, static npc => !npc.IsTeleportGate, isLevel: true);
+    }
+
+    Vector3 FreePlaceAround(PetActor pet, Vector3 player, Vector3 otherwise, float radius, float away)
+    {
+        foreach (float farther in (ReadOnlySpan<float>)[0, 10, 20])
+            for (int turn = 0; turn < 360; turn += 30)
+            {
+                var wish = player + FlatWay.At(turn * Angles.ToRadians) * (away + farther);
+                var place = PetSteps.ClampPetPointAgainstWalls(player, wish, radius);
+                if (FlatWay.Distance(place, wish) < 1 && !IsTaken(pet, place)) return place;
+            }
+        return otherwise;
     }
 
     /// <summary>A pack animal that follows travels with the player, however near; the other pets come by themselves.</summary>
