@@ -11,6 +11,7 @@ public sealed partial class QelCombatSystem : Component
 
     // The running cast
     internal bool _isCasting;
+    Handle? _castCo;
     int _queuedSkillId;   // pressed during a cast, 0 for none
     QelMonsterAI? _queuedSkillTarget;
 
@@ -26,6 +27,14 @@ public sealed partial class QelCombatSystem : Component
 
     IEnumerator<Wait> CoExecuteSkill(QelSkillDef sk, int mpCost, QelMonsterAI? target) =>
         new SkillCast(this, QelWorldManager.Instance, sk, mpCost, target).Run();
+
+    /// <summary>He is somewhere else now, or falls. What goes on would hit who stays behind, turn him there or carry him back.</summary>
+    internal void BreakOff()
+    {
+        CancelNormalAttackRoutine();
+        _castCo?.Stop();
+        _dashCo?.Stop();
+    }
 
     internal void BeginCast(string label) => (_isCasting, ActiveCastLabel, CastProgress) = (true, label, 0);
 

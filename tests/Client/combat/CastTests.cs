@@ -52,7 +52,7 @@ public sealed class CastTests : IDisposable
         var elsewhere = new Vector3(900, 0, 0);
         Combat.TryCastSkill(Rush, _arena.Monster(42), silent: true);
         while (_arena.World.PlayerGo.Position == default) _arena.Seconds(0.02);
-        Combat.EndDash();   // as every landing does
+        Combat.BreakOff();   // as every landing does
         _arena.World.PlayerGo.Position = elsewhere;
         _arena.Seconds(1);
         Assert.Equal(elsewhere, _arena.World.PlayerGo.Position);
@@ -62,12 +62,14 @@ public sealed class CastTests : IDisposable
     [Theory]
     [InlineData("death")]
     [InlineData("out of the world")]
+    [InlineData("a journey")]
     public void ACastThatIsCutOffCostsNothing(string how)
     {
         Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true);
         Combat.TryCastSkill(Roar, null, silent: true);
         _arena.Seconds(0.5);
         if (how == "death") _arena.Hero.hp = 0;
+        else if (how == "a journey") Combat.BreakOff();
         else Combat.Node.SetActive(false);
         _arena.Seconds(0.1);
         Assert.Equal((false, "", 0), (Combat.IsCasting, Combat.ActiveCastLabel, Combat.CastProgress));

@@ -10,9 +10,6 @@ public sealed partial class QelCombatSystem
     /// <summary>The player is carried away: neither walks nor strikes.</summary>
     internal bool IsDashing => _dashCo is { IsRunning: true };
 
-    /// <summary>He is somewhere else now: the dash would carry him back.</summary>
-    internal void EndDash() => _dashCo?.Stop();
-
     internal Handle Dash(QelWorldManager wm, QelSkillDef sk, QelMonsterAI? target, Color fxCol) =>
         CarryAway(CoPerformPhantomDash(wm, wm.PlayerCtrl.Assembler, wm.Stats.CharData, sk, target, fxCol));
 

@@ -56,7 +56,7 @@ public sealed partial class QelCombatSystem
             wm.PlayerCtrl.CancelMovement();
             CancelNormalAttackRoutine();
             if (!silent && IsLiving(target) && sk is { skillType: "attack", targetRequired: true }) wm.PlayerCtrl.FightOn(target);
-            Routines.Start(this, CoExecuteSkill(sk, mpCost, target));
+            _castCo = Routines.Start(this, CoExecuteSkill(sk, mpCost, target));
         }
         return true;
 

@@ -17,7 +17,7 @@ public sealed partial class QelWorldManager
     {
         if (!IsWorldActive || CharData is not { } character || _isPlayerDown) return;
         CancelReturnCast("");
-        Combat.CancelNormalAttack();
+        Combat.BreakOff();
         var here = _playerGo.Position;
         (character.lastDeathCityId, character.lastDeathX, character.lastDeathY, character.lastDeathZ) = (CurrentCity.id, here.X, here.Y, here.Z);
         if (Stats.TryTakeBuff(ItemBuffs.ResurrectionCharm))

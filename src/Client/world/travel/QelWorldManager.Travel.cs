@@ -44,7 +44,7 @@ public sealed partial class QelWorldManager
         character.gold -= Math.Max(fee, 0);
 
         PlayerCtrl.CancelMovement();
-        Combat.CancelNormalAttack();
+        Combat.BreakOff();
         // A journey to a hunting ground goes on with the hunt; any other ends it, as the return scroll does.
         if (focusMonsterId <= 0 && PlayerCtrl.IsCombatAssistActive) PlayerCtrl.SetCombatAssistActive(false);
         if (Hud) Hud.CloseAllModals();
@@ -104,7 +104,6 @@ public sealed partial class QelWorldManager
         LookWhereThePlayerLooks();
         QelAudioManager.Instance.PlayGateIn();
         KeepLanding(toast);
-        if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);
         return true;
     }
 
@@ -112,8 +111,7 @@ public sealed partial class QelWorldManager
     {
         if (IsCastingReturn) CancelReturnCast("");
         PlayerCtrl.CancelMovement();
-        Combat.CancelNormalAttack();   // its next blow would turn him to who stays behind
-        Combat.EndDash();
+        Combat.BreakOff();
         _playerGo.Position = place = BesideOthers(place);
         if (IsInTheField(place)) PlayerCtrl.SetAutoHuntPartyAnchorHere();   // a hunt goes on where its hunter is now
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
@@ -129,6 +127,7 @@ public sealed partial class QelWorldManager
         SyncCharWorldPos();
         QelSaveProfileStore.Save();
         if (toast.Length > 0) Toast(toast);
+        if (_inFieldZone) ActivateReviveUntouchable(ArrivalProtection, isResurrection: false);   // who lives there may be far stronger
     }
 
     public bool TravelByFerryDock(QelFerryDockDef? from, QelFerryDockDef? to, int fee, int minLevel)
