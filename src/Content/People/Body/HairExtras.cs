@@ -42,9 +42,8 @@ public static partial class Hair
     public static Cage Strands()
     {
         var cage = new Cage();
-        Lock(cage, [S(58, 18, 0.04f), S(62, 4, 0.06f), new(0.80f, 16.7f, -0.34f), new(0.75f, 16.35f, -0.36f)], 0.15f, 0.06f, 5);
-        Lock(cage, [S(118, -2, 0.03f), new(0.74f, 16.62f, 0.52f), new(0.60f, 16.15f, 0.50f)], 0.24f, 0.09f, 5);
-        Lock(cage, [S(155, -10, 0.02f), new(0.30f, 16.5f, 0.90f), new(0.28f, 16.0f, 0.74f)], 0.28f, 0.09f, 5);
+        Lock(cage, [S(62, 18, 0.03f), S(66, 4, 0.04f), S(72, -12, 0.03f), S(80, -28, 0.01f)], 0.13f, 0.04f, 6);
+        Lock(cage, [S(88, 10, 0.03f), S(90, -6, 0.05f), S(96, -24, 0.04f), S(106, -40, 0.01f)], 0.24f, 0.06f, 6);
         cage.Mirror(false);
         return cage;
     }
