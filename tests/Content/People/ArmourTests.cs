@@ -18,10 +18,10 @@ public sealed class ArmourTests
         Assert.All(worn, part => Assert.True(part.Points.Zip(part.Normals, (at, normal) => MathF.Sign(at.X) * normal.X).Sum() > 0, part.Name));
     }
 
-    /// <summary>What is one layer of leather or cloth, on the trunk and on the back of the hand.</summary>
+    /// <summary>What is one layer of leather, cloth or gold, on the trunk, the head and the back of the hand.</summary>
     [Theory]
     [InlineData(true, Kind.Light, "strap", "hand guards")]
-    [InlineData(true, Kind.Cloth, "collar", "bib", "ribbons", "hand guards")]
+    [InlineData(true, Kind.Cloth, "collar", "bib", "ribbons", "hand guards", "comb")]
     [InlineData(false, Kind.Heavy, "sash", "hand guards")]
     [InlineData(false, Kind.Light, "strap", "bib", "hand guards")]
     public void FlatPiecesFaceOutwards(bool east, Kind kind, params string[] names)

@@ -110,6 +110,7 @@ public static class Hats
         var c = new Cage();
         int[]? before = null;
         const int around = 13;
+        bool stands = droop(from) < -1;   // like a crown, which is seen from without instead of from above
         for (int r = 0; r <= rows; r++)
         {
             float t = r / (float)rows;
@@ -122,7 +123,8 @@ public static class Hats
                 if (a is 0 or 180) p.X = 0;
                 return c.Add(p, Head);
             }).ToArray();
-            if (before != null) c.Loft(ring, before, false, 0, 1 - t, 1 - t + 1f / rows, from / 360, 0.5f);
+            if (before != null && stands) c.Loft(before, ring, false, 0, 1 - t + 1f / rows, 1 - t, from / 360, 0.5f);
+            else if (before != null) c.Loft(ring, before, false, 0, 1 - t, 1 - t + 1f / rows, from / 360, 0.5f);
             before = ring;
         }
         c.Mirror();
