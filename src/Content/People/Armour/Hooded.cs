@@ -29,8 +29,8 @@ static class Hooded
         }
         else
         {
-            w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), 10.9f, 11.5f, 0.46f, 0.05f, 0.14f);
-            w.Buckle(d.Gold, 0.32f, 11.0f, 0.55f, true);
+            w.Belt(Stuff.Hide, Paints.Strap(d.Hide, d.Gold, look), 10.9f, 11.5f, 0.54f, 0.05f, 0.14f);
+            w.Buckle(d.Gold, 0.32f, 11.0f, 0.63f, true);
         }
 
         w.On(Slot.Shoulder)
@@ -48,7 +48,7 @@ static class Hooded
         var cut = new SkirtCut
         {
             Top = 11.3f, Hem = 1.0f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.32f, Side = 0.55f + 0.1f * look,
-            Front = 0.6f, Back = 0.75f + 0.15f * look, Knee = 0.27f, Fold = 0.26f, Around = 40, Rows = 11
+            Front = 0.6f, Back = 0.75f + 0.15f * look, Knee = 0.45f, Fold = 0.26f, Around = 40, Rows = 11
         };
         w.Skirt("skirt", cut, Stuff.Linen, Paints.Hanging(d.Main, d.Trim, d.Gold, look, 1024, 512, 0.09f, 30));
         // Two bands down the front; richer robes open over a second cloth.
@@ -57,15 +57,15 @@ static class Hooded
             {
                 Hem = 2.6f,
                 Open = 24,
-                Push = 0.44f,
+                Push = 0.5f,
                 HemRise = 0.3f,
                 Around = 34,
                 Side = 0.62f + 0.1f * look,
                 Rows = 9
             }, Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Main, d.Gold, look, 1024, 512, 0.09f, 24));
         w.Panels("bands", [(-17, 14, 2.4f + 1.4f * (2 - look)), (3, 14, 2.4f + 1.4f * (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
-            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), 0.56f, 0, 7, 0, 0.85f, true);
-        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.1f, 0, 0.15f);
+            : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), 0.57f, 0, 8, 0, 1.15f, true);
+        w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.0f, 0, 0.06f);
 
         // A deep hood that falls to the shoulders and ends in a soft point.
         float deep = 0.06f + 0.03f * look;

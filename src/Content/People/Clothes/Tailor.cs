@@ -94,7 +94,7 @@ public static class Tailor
     /// </summary>
     public static float[] SkirtWeights(Vector3 p)
     {
-        float between = 1.1f + 0.3f * Soft.Step(8.6f, 4.5f, p.Y), behind = Soft.Step(-0.3f, 0.6f, p.Z);
+        float between = 0.85f + 0.1f * Soft.Step(8.6f, 4.5f, p.Y), behind = Soft.Step(-0.3f, 0.6f, p.Z);
         float left = Soft.Step(-between, between, p.X), leg = 0.97f * Soft.Step(10.3f - behind, 8.7f - 0.5f * behind, p.Y),
             calf = 0.97f * Soft.Step(6.1f, 4.3f, p.Y);
         return Rig.Blend((Rig.Only(Joint.Pelvis), 1 - leg), (Rig.Mix(Joint.ThighL, Joint.CalfL, calf), leg * left),
