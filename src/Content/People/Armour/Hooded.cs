@@ -67,19 +67,9 @@ static class Hooded
             : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), 0.57f, 0, 8, 0, 1.15f, true);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.0f, 0, 0.06f);
 
-        // A deep hood that falls to the shoulders and ends in a soft point.
-        float deep = 0.06f + 0.03f * look;
-        w.On(Slot.Head).Cap("hood", a => a < 66 ? 34 - 8 * Soft.Step(0, 30, a) - 84 * Soft.Step(28, 66, a) : -38, (a, h) => 0.22f + deep
-            + 0.62f * Curve.Bell((a - 180) / 46) * Curve.Bell((h - 30) / 32) + 0.10f * Soft.Step(60, 90, h), Stuff.Linen, Paints.Sheet(f =>
-        {
-            f.Ground(d.Main * 1.05f, d.Main * 0.82f).Weave(d.Main, 0.1f).Folds(16, 0, 0.9f, d.Main, 0.3f, 0.02f);
-        }), 8, 0.13f, a =>
-        {
-            float r = a * MathF.PI / 180, s = MathF.Sin(r), c = -MathF.Cos(r);
-            return a < 61 ? [] : [
-                new(s * 0.94f, 16.05f, c * 0.95f + 0.16f), new(s * 0.98f, 15.5f, c * 0.86f + 0.14f), new(s * 1.35f, 15.0f, c * 1.05f + 0.12f)
-            ];
-        }, look == 0 ? d.Trim : d.Gold);
+        w.On(Slot.Head);
+        if (w.Shape.Female) Hood(w, d, look);
+        else Cowl(w, d, look);
         if (look > 0)
         {
             var c = new Cage();
@@ -89,4 +79,46 @@ static class Hooded
             w.Rigid("circlet", c, Stuff.Gold, d.Gold, Joint.Head);
         }
     }
+
+    static SKBitmap Cloth(Vector3 dye) =>
+        Paints.Sheet(f => f.Ground(dye * 1.05f, dye * 0.82f).Weave(dye, 0.1f).Folds(16, 0, 0.9f, dye, 0.3f, 0.02f));
+
+    /// <summary>Hers is deep, falls open to the shoulders and ends in a soft point.</summary>
+    static void Hood(Wear w, Dyes d, Rank look)
+    {
+        float deep = 0.06f + 0.03f * look;
+        w.Cap("hood", Opening, (a, h) => 0.22f + deep + 0.62f * Curve.Bell((a - 180) / 46) * Curve.Bell((h - 30) / 32) + 0.10f * Soft.Step(60, 90, h),
+            Stuff.Linen, Cloth(d.Main), 8, 0.13f, a =>
+        {
+            float r = a * MathF.PI / 180, s = MathF.Sin(r), c = -MathF.Cos(r);
+            return a < 61 ? [] : [
+                new(s * 0.94f, 16.05f, c * 0.95f + 0.16f), new(s * 0.98f, 15.5f, c * 0.86f + 0.14f), new(s * 1.35f, 15.0f, c * 1.05f + 0.12f)
+            ];
+        }, look == 0 ? d.Trim : d.Gold);
+    }
+
+    /// <summary>
+    /// His has a point behind, lies round the shoulders and closes below the chin. It is of the darker cloth: pale silk looks like a bride's veil.
+    /// </summary>
+    static void Cowl(Wear w, Dyes d, Rank look)
+    {
+        var (cloth, edge) = d.Main.Length() < d.Trim.Length() ? (d.Main, d.Trim) : (d.Trim, d.Main);
+        w.Cap("hood", Opening, (a, h) => 0.24f + 0.03f * look + 0.75f * Curve.Bell((a - 180) / 34) * Curve.Bell((h - 44) / 24)
+            + 0.12f * Soft.Step(55, 90, h), Stuff.Silk, Cloth(cloth), 8, 0.13f, a =>
+        {
+            if (a < 61) return [];
+            float side = (180 - a) / 119;
+            return [
+                Round(180 - 130 * side, 0.96f, 1.08f, 16), Round(180 - 148 * side, 1.10f, 1.14f, 15.55f), Round(180 - 170 * side, 1.56f, 1.32f, 15.2f)
+            ];
+        }, look == 0 ? edge : d.Gold);
+
+        static Vector3 Round(float degrees, float wide, float deep, float y)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            return new(sin * wide, y, 0.14f - cos * deep);
+        }
+    }
+
+    static float Opening(float a) => a < 66 ? 34 - 8 * Soft.Step(0, 30, a) - 84 * Soft.Step(28, 66, a) : -38;
 }

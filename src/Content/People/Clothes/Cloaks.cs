@@ -27,17 +27,20 @@ public static class Cloaks
             {
                 float u = k / (float)around, a = (gap + (360 - 2 * gap) * u) * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a),
                     cut = scallops > 0 ? depth * t * t * MathF.Abs(MathF.Sin(a * scallops / 2)) : 0, wave = fold * t * MathF.Sin(a * 12) + push;
-                var (y0, w0, f0, b0) = rings[i];
-                var (y1, w1, f1, b1) = rings[i + 1];
-                float y = y0 + (y1 - y0) * f - cut, side = (w0 + (w1 - w0) * f) * m + wave, clear = 0.30f + 0.14f * t + wave;
+                // The points of a cut hem reach further down, and so further out
+                float y = rings[i].Y + (rings[i + 1].Y - rings[i].Y) * f - cut;
+                int at = Math.Clamp(rings.Count(ring => ring.Y >= y) - 1, 0, rings.Length - 2);
+                var (y0, w0, f0, b0) = rings[at];
+                var (y1, w1, f1, b1) = rings[at + 1];
+                float down = (y - y0) / (y1 - y0), side = (w0 + (w1 - w0) * down) * m + wave, clear = 0.30f + 0.14f * t + wave;
                 var trunk = s.TrunkAt(Math.Clamp(y, 12.6f, 15.3f));
-                float z = cos > 0 ? -MathF.Max(f0 + (f1 - f0) * f + wave, trunk.Front + clear + s.Bust * Soft.Step(14.3f, 13.4f, y))
-                    : MathF.Max(b0 + (b1 - b0) * f + wave, trunk.Back + clear);
+                float z = cos > 0 ? -MathF.Max(f0 + (f1 - f0) * down + wave, trunk.Front + clear + s.Bust * Soft.Step(14.3f, 13.4f, y))
+                    : MathF.Max(b0 + (b1 - b0) * down + wave, trunk.Back + clear);
                 side = MathF.Max(side, trunk.Side + clear);
                 float arm = 0.5f * Soft.Step(1.3f, 2.6f, MathF.Abs(sin * side)) * Soft.Step(15, 14, y);
                 var p = new Vector3(MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.8f) * side, y, z * MathF.Pow(MathF.Abs(cos), 0.8f));
                 // Never inside the shoulder
-                Vector3 joint = new(MathF.Sign(p.X) * 1.74f * m, 14.16f, 0.05f), round = new Vector3(1.10f, 1.10f, 1.02f) * (m * 0.98f),
+                Vector3 joint = new(MathF.Sign(p.X) * 1.74f * m, 14.16f, 0.05f), round = new Vector3(1.02f + push, 1.02f + push, 0.94f + push) * (m * 0.98f),
                     d = (p - joint) / round;
                 if (d.LengthSquared() < 1) p = joint + Vector3.Normalize(d) * round;
                 return c.Add(p,
@@ -64,7 +67,7 @@ public static class Cloaks
                 float q = k / (float)across * 2 - 1, x = q * (1.45f + 1.25f * MathF.Pow(t, 0.7f)) * wide,
                     z = 1.02f + 0.30f * Soft.Step(0, 0.15f, t) + 1.15f * t * t + 0.16f * t * MathF.Sin(q * 9 + 0.6f)
                         - 0.45f * q * q * (1 - t * 0.6f);
-                float yy = y - 0.12f * (1 - t) * (1 - q * q) + 0.2f * t * q * q;
+                float yy = y - (0.12f + 0.2f * q * q) * (1 - t) + 0.2f * t * q * q;
                 // Always over the plates of the back; only the upper edge lies against them
                 float off = 0.33f + 0.12f * Soft.Step(0, 0.1f, t);
                 z = MathF.Max(z, Tailor.OnTrunk(w.Shape, MathF.Max(MathF.Abs(x) * 0.72f, 0.01f), Math.Clamp(yy, 12.6f, 14.7f), off, true).Z);

@@ -35,7 +35,7 @@ public static class Hats
             var ids = line.Select((p, i) =>
             {
                 if (a is 0 or 180) p.X = 0;
-                return c.Add(p, p.Y > 16.2f ? Head : Rig.Mix(Joint.Chest, Joint.Head, Soft.Step(14.8f, 16.2f, p.Y)));
+                return c.Add(p, Carried(p));
             }).ToArray();
             if (before != null) for (int r = 0; r < ids.Length; r++)
             {
@@ -58,7 +58,7 @@ public static class Hats
             half.Add(end);
             if (fall?.Invoke(a) is { Length: > 0 } more)
             {
-                half.AddRange(more.Select(p => p + new Vector3(0.01f, 0, -0.03f)));
+                half.AddRange(more.Select(p => p + new Vector3(0.03f, 0, -0.05f)));
                 break;
             }
         }
@@ -67,7 +67,11 @@ public static class Hats
         {
             X = -p.X
         }).Concat(half).ToArray(), _ => 0.13f, _ => 0.09f, Vector3.UnitY, 35, false, new(0, 17, 0.5f), true);
-        w.Rigid(name + " edge", c, Stuff.Silk, colour, Joint.Head);
+        for (int i = 0; i < c.Points.Count; i++) c.Weights[i] = Carried(c.Points[i]);
+        w.Add(name + " edge", c, Stuff.Silk, null, colour);
+
+        // What falls to the shoulders lies still on them when the head turns
+        static float[] Carried(Vector3 p) => p.Y > 16.2f ? Head : Rig.Mix(Joint.Chest, Joint.Head, Soft.Step(14.8f, 16.2f, p.Y));
     }
 
     /// <summary>A round cap with a turned-up fur rim and flaps over the ears.</summary>
