@@ -82,7 +82,7 @@ public static class Garments
 
     /// <summary>Separate hanging plates or flaps round the hips, given as start, width in degrees and hem.</summary>
     public static void Panels(this Wear w, string name, (float Start, float Sweep, float Hem)[] panels, Look look, SKBitmap map, float push = 0.37f,
-        float step = 0, int rows = 4, float rise = 0.45f, float front = 0.42f, bool onLegs = false)
+        float step = 0, int rows = 4, float rise = 0.45f, float front = 0.42f, bool onLegs = false, float back = 0.35f)
     {
         var c = new Cage();
         foreach (var (start, sweep, hem) in panels)
@@ -91,7 +91,7 @@ public static class Garments
             Tailor.Skirt(c, w.Shape, new SkirtCut
             {
                 Top = 11.1f, Hem = hem, Start = start, Sweep = sweep, Wrap = 0, HemRise = rise, Push = push, Side = 0.45f, Front = front,
-                Back = 0.35f, Knee = onLegs ? 0.42f : 0, Fold = 0, Rows = rows, Around = 5,
+                Back = back, Knee = onLegs ? 0.42f : 0, Fold = 0, Rows = rows, Around = 5,
                 Half = !onLegs ? 0 : start + sweep / 2 > 0 ? 1 : -1
             });
             if (step > 0) for (int i = first; i < c.Points.Count; i++)

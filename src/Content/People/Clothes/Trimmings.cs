@@ -70,9 +70,9 @@ public static class Trimmings
     }
 
     /// <summary>A round badge on the breast.</summary>
-    public static void Badge(this Wear w, Vector3 metal, Vector2 place, float size)
+    public static void Badge(this Wear w, Vector3 metal, Vector2 place, float size, float above = 0.30f)
     {
-        var at = Tailor.OnTrunk(w.Shape, place.X, place.Y, 0.30f);
+        var at = Tailor.OnTrunk(w.Shape, place.X, place.Y, above);
         var c = new Cage();
         Forge.Plate(c, Enumerable.Range(0, 12).Select(i => new Vector2(MathF.Cos(i * MathF.Tau / 12), MathF.Sin(i * MathF.Tau / 12)) * size)
             .ToArray(), (p, d) => at + new Vector3(p.X, p.Y, -d), 0.11f, 0.74f);

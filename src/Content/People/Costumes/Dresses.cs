@@ -13,24 +13,33 @@ public static class Dresses
         bool her = shape.Female;
         w.On(Slot.Chest).Upper("bodice", new CoatCut
         {
-            FirstRow = 1, Push = 0.20f, Neck = her ? 13.6f : 13.9f, NeckSide = 0.66f, Sleeve = [0.3f, 0.9f], SleevePush = _ => 0.19f,
-            Hem = 0.07f, Piping = 0.05f
+            FirstRow = 1, Push = 0.20f, Neck = her ? 13.6f : 13.9f, NeckSide = 0.66f, Sleeve = [0.2f, 0.6f, 1.0f, 1.3f],
+            SleevePush = at => 0.19f + (her ? 0.3f : 0.18f) * Curve.Bell((at - 0.6f) / 0.5f), Hem = 0.07f, Piping = 0.05f
         }, Stuff.Silk, Paints.Coat(f => f.Ground(White, White * 0.92f, 0.03f).Blossoms(22, 18, Sky, 0.16f, 0.012f)
             .Folds(22, 0.2f, 0.85f, Sky * 0.9f, 0.22f, 0.014f).Clouds(6, 0.44f, 0.05f, Gold, 0.85f),
-            f => f.Ground(White, White).Folds(8, 0, 0.9f, Sky, 0.2f, 0.02f).Patch(0, 0.7f, 1, 1, Gold)));
-        w.Belt(Stuff.Gilt, Paints.Sheet(f => f.Ground(Gold * 1.1f, Gold * 0.85f).Clouds(10, 0.5f, 0.3f, White, 0.9f), 512, 64), 10.9f,
-            11.5f, 0.30f, 0.06f);
-        w.Badge(Gold, new(0, 13.0f), 0.30f);
-        w.On(Slot.Legs).Skirt("skirt", new SkirtCut
+            f => f.Ground(White, White).Folds(14, 0, 0.8f, Sky, 0.3f, 0.02f).Patch(0, 0.84f, 1, 1, Gold)));
+        w.Belt(Stuff.Silk, Paints.Sheet(f => f.Ground(Sky * 1.1f, Sky * 0.8f).Folds(3, 0, 1, Sky, 0.2f, 0.01f).Patch(0, 0.08f, 1, 0.2f, Gold)
+            .Patch(0, 0.8f, 1, 0.92f, Gold), 512, 64), 10.9f, 11.8f, 0.30f, 0.08f);
+        w.Badge(Gold, new(0, 13.0f), 0.30f, 0.1f);
+        // Long behind, so that it also has a shape from the side
+        var skirt = new SkirtCut
         {
-            Top = 11.3f, Hem = her ? 4.7f : 5.2f, Push = 0.17f, Side = her ? 0.95f : 0.6f, Front = her ? 0.85f : 0.55f, Back = her ? 1.1f : 0.8f,
-            Fold = 0.26f, Around = 44, Rows = 7
-        }, Stuff.Silk, Paints.Hanging(White, Sky, Gold, 2, 1024, 512, 0.11f, 34));
-        w.Panels("petals", Enumerable.Range(0, 6).Select(i => (i * 60f + 4, 52f, 7.6f - i % 2 * 0.7f)).ToArray(), Stuff.Silk,
-            Paints.Hanging(Vector3.Lerp(White, Sky, 0.45f), White, Gold, 1, 256, 256, 0.12f, 8), 0.46f, 0, 5, 1.1f, her ? 0.75f : 0.55f);
+            Top = 11.3f, Hem = her ? 3.2f : 4.6f, Push = 0.17f, Side = her ? 1.05f : 0.6f, Front = her ? 0.85f : 0.55f, Back = her ? 1.35f : 0.9f,
+            Fold = 0.26f, Around = 44, Rows = 8
+        };
+        w.On(Slot.Legs).Skirt("skirt", skirt, Stuff.Silk, Paints.Hanging(White, Sky, Gold, 2, 1024, 512, 0.11f, 34));
+        w.Parts[^1].LeastLight = 0.88f;   // white silk never looks grey
+        // Two wreaths of petals; the lower one closes the gaps of the upper one
+        Petals("lower petals", 34, her ? 5.4f : 6.3f, 0.34f, Sky);
+        Petals("petals", 4, her ? 7.2f : 7.8f, 0.50f, White);
+        w.Ribbons(skirt, Sky * 0.9f, (96, 5.6f, 6), (108, 4.6f, 10), (-96, 5.6f, -6), (-108, 4.6f, -10));
         w.Trousers(Stuff.Linen, Paints.Plain(White * 0.9f), 0.06f, 0.02f);
         w.On(Slot.Feet).Boots(Stuff.Silk, Paints.Boots(White * 0.95f, Sky, Gold, 1), 5.1f, 0, 0.12f);
         return w;
+
+        void Petals(string name, int first, float hem, float push, Vector3 colour) =>
+            w.Panels(name, [.. Enumerable.Range(0, 6).Select(i => (i * 60f + first, 52f, hem))], Stuff.Silk,
+                Paints.Hanging(colour, White, Gold, 1, 256, 256, 0.12f, 8), push, 0, 6, 1.1f, her ? 0.85f : 0.55f, back: skirt.Back);
     }
 
     public static Wear Plain(BodyShape shape)
