@@ -100,13 +100,16 @@ static class Plate
         }
         if (look > 0)
         {
-            var p = Hair.S(180, 66, 0.36f);
-            w.Plume("plume", Enumerable.Range(0, 3 + 2 * look).Select(i =>
+            // Horsehair: it rises from the comb, falls over the back of the helmet and comes together again
+            var p = Hair.S(180, 74, 0.36f);
+            int count = 5 + 2 * look;
+            w.Plume("plume", Enumerable.Range(0, count).Select(i =>
             {
-                float s = (i - (2 + 2 * look) / 2f) * 0.12f;
-                return new[] { p + new Vector3(s * 0.3f, 0, 0), p + new Vector3(s, 0.85f + 0.2f * look, -0.15f), p + new Vector3(s * 1.6f, 0.95f
-                    + 0.25f * look, 0.8f), p + new Vector3(s * 2, 0.0f, 1.35f + 0.15f * look), p + new Vector3(s * 2.2f, -1.0f - 0.4f * look, 1.3f) };
-            }), 0.42f, 0.50f, Stuff.Linen, d.Cloth * 1.15f, centre: p + new Vector3(0, 0.1f, 0.75f));
+                float s = (i - (count - 1) / 2f) * 0.13f, low = 0.25f * (i % 2) + 0.1f * look;
+                return new[] { p + new Vector3(s * 0.4f, -0.1f, -0.1f), p + new Vector3(s, 0.42f + 0.1f * look, 0.2f),
+                    p + new Vector3(s * 1.5f, 0.2f + 0.1f * look, 0.85f), p + new Vector3(s * 1.5f, -0.7f, 1.2f),
+                    p + new Vector3(s * 0.8f, -1.7f - low, 1.1f) };
+            }), 0.5f, 0.3f, Stuff.Linen, d.Cloth, centre: p + new Vector3(0, -0.7f, 0.3f), map: Paints.Fur(d.Cloth * 1.15f));
         }
     }
 }

@@ -42,18 +42,23 @@ static class Signs
     static void Furred(Wear w, Dyes d, Rank look)
     {
         var fur = look == 0 ? Dyes.Of(0.56f, 0.32f, 0.16f) : Dyes.Of(0.52f, 0.50f, 0.48f);
-        Vector3 root = Hair.S(150, 14, 0.3f);
-        w.On(Slot.Head).Plume("tail", [[
-            root, root + new Vector3(0.15f, -0.7f, 0.5f), root + new Vector3(0.2f, -1.9f, 0.75f), root + new Vector3(0.1f, -3.3f, 0.7f)
-        ]], 0.75f, 0.6f, Stuff.Fur, fur, Vector3.UnitZ);
-        w.On(Slot.Shoulder).Mantle("fur mantle", Stuff.Fur, Paints.Fur(fur), 0.56f, 0.05f, 14, 0.2f, 0, 0.2f);
+        // Tufts round one middle, each a little lower than the one before
+        w.On(Slot.Head).Plume("tail", Enumerable.Range(0, 7).Select(i =>
+        {
+            var (x, z) = MathF.SinCos(i * 2.4f);
+            Vector3 root = Hair.S(150, 14, 0.25f), aside = new(0.13f * x, -0.12f * i, 0.13f * z);
+            return new[] { root, root + new Vector3(0.15f, -0.5f, 0.4f) + aside, root + new Vector3(0.2f, -1.4f, 0.65f) + 1.5f * aside,
+                root + new Vector3(0.15f, -2.6f, 0.6f) + 0.6f * aside };
+        }), 0.55f, 0.45f, Stuff.Fur, fur, Vector3.UnitZ, map: Paints.Fur(fur));
+        w.On(Slot.Shoulder).Mantle("fur mantle", Stuff.Fur, Paints.Fur(fur), 0.56f, 0.05f, 14, 0.2f, 0, 0.42f);
         w.On(Slot.Chest).Sash(d.Cloth, d.Gold, look);
     }
 
     static void Caped(Wear w, Dyes d, Rank look)
     {
         w.On(Slot.Head).Wreath(d.Gold);
-        w.On(Slot.Shoulder).Cape(Stuff.Silk, Paints.Hanging(d.Trim, d.Cloth, d.Gold, look.AtLeast(1), 512, 512, 0.08f, 14), 6.5f - 1.2f * look, 0.8f);
+        w.On(Slot.Shoulder).Cape(Stuff.Silk, Paints.Hanging(d.Trim, d.Cloth, d.Gold, look.AtLeast(1), 512, 512, 0.08f, 14), 6.5f - 1.2f * look, 0.8f,
+            overRobe: true);
         w.On(Slot.Chest).Badge(d.Gold, new(0, 12.75f), 0.44f);
     }
 

@@ -40,7 +40,8 @@ public static class Cloaks
                 float arm = 0.5f * Soft.Step(1.3f, 2.6f, MathF.Abs(sin * side)) * Soft.Step(15, 14, y);
                 var p = new Vector3(MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.8f) * side, y, z * MathF.Pow(MathF.Abs(cos), 0.8f));
                 // Never inside the shoulder
-                Vector3 joint = new(MathF.Sign(p.X) * 1.74f * m, 14.16f, 0.05f), round = new Vector3(1.02f + push, 1.02f + push, 0.94f + push) * (m * 0.98f),
+                Vector3 joint = new(MathF.Sign(p.X) * 1.74f * m, 14.16f, 0.05f),
+                    round = new Vector3(1.02f + push, 1.02f + push, 0.94f + push) * (m * 0.98f),
                     d = (p - joint) / round;
                 if (d.LengthSquared() < 1) p = joint + Vector3.Normalize(d) * round;
                 return c.Add(p,
@@ -53,8 +54,11 @@ public static class Cloaks
         w.Add(name, c, look, map);
     }
 
-    /// <summary>A long cape down the back.</summary>
-    public static void Cape(this Wear w, Look look, SKBitmap map, float hem = 2.6f, float wide = 1)
+    /// <summary>The widest robe that somebody may wear below a cape.</summary>
+    static readonly SkirtCut Robe = new() { Hem = 1, Push = 1.05f, Side = 0.85f, Back = 1.35f, Fold = 0 };
+
+    /// <summary>A long cape down the back; over a robe it hangs and moves like the robe.</summary>
+    public static void Cape(this Wear w, Look look, SKBitmap map, float hem = 2.6f, float wide = 1, bool overRobe = false)
     {
         var c = new Cage();
         int[]? before = null;
@@ -71,7 +75,12 @@ public static class Cloaks
                 // Always over the plates of the back; only the upper edge lies against them
                 float off = 0.33f + 0.12f * Soft.Step(0, 0.1f, t);
                 z = MathF.Max(z, Tailor.OnTrunk(w.Shape, MathF.Max(MathF.Abs(x) * 0.72f, 0.01f), Math.Clamp(yy, 12.6f, 14.7f), off, true).Z);
-                var weights = yy > 10.5f ? BodyShape.TrunkWeights(MathF.Min(yy, 14.6f))
+                if (overRobe && yy < Robe.Top)
+                {
+                    float side = MathF.Asin(MathF.Min(0.95f, MathF.Abs(x) / Tailor.SkirtPoint(w.Shape, Robe, 90, yy).X));
+                    z = MathF.Max(z, Tailor.SkirtPoint(w.Shape, Robe, 180 - side * 180 / MathF.PI, yy).Z);
+                }
+                var weights = yy > 10.5f ? BodyShape.TrunkWeights(MathF.Min(yy, 14.6f)) : overRobe ? Tailor.SkirtWeights(new(x, yy, z))
                     : Rig.Blend((Rig.Only(Joint.Pelvis), 0.55f), (Tailor.SkirtWeights(new(x, yy, z)), 0.45f));
                 return c.Add(new(x, yy, z), weights);
             }).ToArray();

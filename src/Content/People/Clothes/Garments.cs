@@ -39,7 +39,7 @@ public static class Garments
     public static void Gorget(this Wear w, Look look, SKBitmap map)
     {
         var c = new Cage();
-        (float Y, float Push)[] rows = [(14.8f, 0.02f), (14.94f, 0.25f), (15.2f, 0.23f), (15.44f, 0.24f), (15.56f, 0.31f)];
+        (float Y, float Push)[] rows = [(14.8f, 0.12f), (14.94f, 0.42f), (15.2f, 0.26f), (15.44f, 0.24f), (15.56f, 0.31f)];
         int[]? before = null;
         for (int r = 0; r < rows.Length; r++)
         {

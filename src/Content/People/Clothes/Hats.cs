@@ -138,12 +138,12 @@ public static class Hats
 
     /// <summary>Feathers, plumes, horns and pins: curved tapering pieces on the head.</summary>
     public static void Plume(this Wear w, string name, IEnumerable<Vector3[]> lines, float width, float thick, Look look, Vector3 colour,
-        Vector3? normal = null, float belly = 1, Vector3? centre = null, Joint joint = Joint.Head)
+        Vector3? normal = null, float belly = 1, Vector3? centre = null, Joint joint = Joint.Head, SKBitmap? map = null)
     {
         var c = new Cage();
         foreach (var line in w.Shape.Distant ? lines.Where((_, i) => i % 2 == 0) : lines)
             Forge.Bar(c, line, t => width * (0.25f + belly * MathF.Sin(MathF.PI * MathF.Pow(t, 0.8f))) * (1 - 0.5f * t), t => thick * (1 - 0.6f * t),
                 normal ?? Vector3.UnitX, w.Shape.Distant ? 4 : 6, false, centre, true);
-        w.Rigid(name, c, look, colour, joint);
+        w.Rigid(name, c, look, colour, joint, map);
     }
 }
