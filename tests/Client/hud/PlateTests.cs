@@ -84,6 +84,29 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void NamesDoNotShineThroughHouses()
+    {
+        var eye = QelGameFlowManager.GetCachedMainCamera()!.Node;
+        var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
+        var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, ahead * 60);
+        Seconds(0.5);
+        Assert.True(fox.Plate!.IsActiveSelf);
+        var house = new Node("House") { Position = fox.Node.Position - ahead * 15, Rotation = Angles.Yaw(eye.WorldAngles.Y) };
+        house.Add<Collider>().Size = new(60, 60, 4);
+        Seconds(0.6);
+        Assert.False(fox.Plate.IsActiveSelf);
+        World.PlayerCtrl.SelectMonster(fox);
+        Seconds(0.1);
+        Assert.True(fox.Plate.IsActiveSelf);
+        World.PlayerCtrl.ClearTarget();
+        EngineObject.Destroy(house);
+        Seconds(0.5);
+        Assert.True(fox.Plate.IsActiveSelf);
+        World.ActiveMobs.Remove(fox);
+        EngineObject.Destroy(fox.Node);
+    }
+
+    [Fact]
     public void AChosenMonsterComesIntoSightUnlessThePlayerTurnsTheView()
     {
         Seconds(8);   // since another test turned it

@@ -12,6 +12,7 @@ sealed class RemotePlate
     readonly UiNode _plate;
     readonly TextBlock _name;
     readonly ChatBubble _bubble;
+    readonly HeadInView _headInView = new();
     Vector2 _written;
 
     public RemotePlate(QelRemotePlayerState state, UiNode layer)
@@ -52,10 +53,11 @@ sealed class RemotePlate
         bool isShown = at.Z is > Nearest and < Farthest
             && at.X > -100 && at.X < camera.PixelWidth + 100 && at.Y > -60 && at.Y < camera.PixelHeight + 60;
         Show(isShown);
-        _name.Node.SetActive(QelWorldWindowsUI.OptShowOtherNames);
         if (!isShown) return;
+        bool isNamed = QelWorldWindowsUI.OptShowOtherNames && !_headInView.IsHidden(camera, place);
+        _name.Node.SetActive(isNamed);
         var pixel = OverheadPlate.WholePixel(at);
-        if (QelWorldWindowsUI.OptShowOtherNames)
+        if (isNamed)
         {
             float unit = _plate.ToScreenMatrix.M11, foot = Foot * unit;
             pixel.Y = foot + names.Add(pixel.X, pixel.Y - foot, _written * unit, MostSteps);

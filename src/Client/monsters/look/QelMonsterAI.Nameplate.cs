@@ -8,6 +8,7 @@ public sealed partial class QelMonsterAI
     const float HalfLength = 0.5f, FlatEnd = 0.85f;   // parts of its girth and of its height
     const int MostSteps = 12;
 
+    readonly HeadInView _headInView = new();
     UiNode? _plateRt;
     TextBlock _nameLabel = null!;
     Image _partyBadgeImg = null!, _hpFill = null!;
@@ -149,7 +150,8 @@ public sealed partial class QelMonsterAI
         if (away > sight * (IsUniqueBoss ? UniqueSeenTo : SeenTo) || !isSelected && !QelWorldWindowsUI.OptShowMonsterNames) return default;
         bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
             || CurrentHp < EffectiveMaxHp;
-        return matters && Vector3.Dot(way, camera.Node.Forward) > Behind ? OverBody(camera) : default;
+        if (!matters || Vector3.Dot(way, camera.Node.Forward) <= Behind) return default;
+        return isSelected || !_headInView.IsHidden(camera, Crown) ? OverBody(camera) : default;
     }
 
     /// <summary>From above, the far end of a long flat body is seen higher up than its middle.</summary>

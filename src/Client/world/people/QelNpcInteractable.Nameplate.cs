@@ -8,6 +8,7 @@ public sealed partial class QelNpcInteractable
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
     readonly SeenThrough _seenThrough = new();
+    readonly HeadInView _headInView = new();
     TextBlock _nameLabel = null!;
     TextBlock? _questBadge;
     UiNode? _plateRt;
@@ -63,7 +64,9 @@ public sealed partial class QelNpcInteractable
         }
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
-        var head = isShown ? camera.WorldToScreen(Node.Position + new Vector3(0, _plateYOffset, 0)) : default;
+        var overHead = Node.Position + new Vector3(0, _plateYOffset, 0);
+        isShown = isShown && (IsTeleportGate || !_headInView.IsHidden(camera, overHead));
+        var head = isShown ? camera.WorldToScreen(overHead) : default;
         if (head.Z > 0 && QelWorldManager.Instance is var world && world) head = FreePlace(world, head);
         OverheadPlate.Place(_plateRt, head);
     }
