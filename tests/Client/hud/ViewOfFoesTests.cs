@@ -61,6 +61,34 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         World.ActiveMobs.Remove(foe);
     }
 
+    /// <summary>Both strike at once, and the foe's name is where its number rises.</summary>
+    [Fact]
+    public void BlowsAreCountedBesideTheNameOfATallFoe()
+    {
+        var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1302)!, World.PlayerCtrl.VisualForward * 20);
+        World.PlayerCtrl.SelectMonster(foe);
+        Seconds(0.3);
+        float unit = Hud.NameplateLayer.ToScreenMatrix.M11;
+        for (int blow = 0; blow < 8; blow++)
+        {
+            QelVfxPlayer.SpawnTz4HitCount(World.PlayerGo.Position, 97, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
+            QelVfxPlayer.SpawnTz4HitCount(foe.Node.Position, 95, QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
+            for (int frames = 0; frames < 13; frames++)
+            {
+                Seconds(0.03);
+                foreach (var node in Hud.NameplateLayer.Children)
+                {
+                    if (!node.IsActive || !node.Get<QelTz4HitCountBehaviour>() || node.Need<Group>().Alpha < 0.6f) continue;
+                    var at = ((UiNode)node).ScreenPosition;
+                    Assert.True(new UiRect(at - new Vector2(10, 8) * unit, at + new Vector2(10, 8) * unit).CutBy(foe.RoomOfName).IsEmpty, $"{blow}: {at}");
+                }
+            }
+        }
+        EngineObject.Destroy(foe.Node);
+        World.ActiveMobs.Remove(foe);
+        Seconds(1.5);
+    }
+
     /// <summary>The hero stands before his foe, so that both are hit in the same place of the picture.</summary>
     [Fact]
     public void NumbersOfBlowsDoNotLieOnEachOther()

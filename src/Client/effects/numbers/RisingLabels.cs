@@ -70,16 +70,31 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
         (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
         (WorldOrigin, Elapsed) = (pos, 0);
         float unit = Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1;
-        float start = AboveNames(pos), top = HighestPlace(pos, unit);
+        float top = HighestPlace(pos, unit), start = BesideNames(pos, ref top, out float lowest);
+        if (!FindRow(start, top, lowest, unit)) FindColumn(start, top, unit);
+        Begin(pos);
+    }
+
+    /// <summary>Where there is no room above, the next ones stand below, but not on the name.</summary>
+    bool FindRow(float start, float top, float lowest, float unit)
+    {
         for (int step = 0; step < MostSteps; step++)
         {
             float aside = step * Step * unit;
             (Lift, Ceiling) = (start + aside, top);
-            if (!MeetsAnother(unit)) break;
-            (Lift, Ceiling) = (start, top - aside);   // where there is no room above, the next ones stand below
-            if (!MeetsAnother(unit)) break;
+            if (!MeetsAnother(unit)) return true;
+            if (top - aside < lowest) continue;
+            (Lift, Ceiling) = (start, top - aside);
+            if (!MeetsAnother(unit)) return true;
         }
-        Begin(pos);
+        return false;
+    }
+
+    void FindColumn(float start, float top, float unit)
+    {
+        (Lift, Ceiling) = (start, top);
+        float way = (JitterX < 0 ? -Step : Step) * unit;
+        for (int step = 0; step < MostSteps && MeetsAnother(unit); step++) JitterX += way;
     }
 
     /// <summary>Below the HUD's upper row and messages.</summary>
@@ -124,9 +139,13 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
         return new(at.X + JitterX, MathF.Min(at.Y + Lift, Ceiling));
     }
 
-    /// <summary>It begins above the names that it would rise through.</summary>
-    float AboveNames(Vector3 pos)
+    /// <summary>How much higher it begins, above the names that it would rise through. Under a name at the screen's top it stays below.</summary>
+    /// <param name="pos">Where it belongs, in the world.</param>
+    /// <param name="top">As high as it may rise, in pixels.</param>
+    /// <param name="lowest">There it lies on no name.</param>
+    float BesideNames(Vector3 pos, ref float top, out float lowest)
     {
+        lowest = float.MinValue;
         var world = QelWorldManager.Instance;
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!world || !world.PlayerCtrl || !camera || Label.Parent is not UiNode layer) return 0;
@@ -137,8 +156,14 @@ public sealed class QelTz4HitCountBehaviour : RisingLabel
         for (int i = 0; i < MostNames && NameIn(world, way) is { IsEmpty: false } name; i++)
         {
             float higher = name.Max.Y - way.Min.Y;
+            if (first.Y + lift + higher > top)
+            {
+                (top, lowest) = (name.Min.Y - half.Y, float.MinValue);
+                break;
+            }
             way = new(way.Min + new Vector2(0, higher), way.Max + new Vector2(0, higher));
             lift += higher;
+            lowest = first.Y + lift;
         }
         return lift;
     }
