@@ -5,6 +5,7 @@ public sealed partial class QelPlayerController
 {
     const double PlateSeconds = 0.25;
     const float Nearer = 4.2f;   // or the name would stand among those of whoever is behind
+    const float OverSeated = 7.8f;   // as far from the hair as when he stands
 
     PlayerPlate? _plate;
     (PlateFacts Facts, bool MarksBeginners, bool ShowsGuild) _writtenPlate;
@@ -82,7 +83,10 @@ public sealed partial class QelPlayerController
             float height = isMounted ? 31 : Stats.IsSitting ? 16.5f : rages ? 25.5f : 22.8f;
             var feet = Node.Position;
             if (Assembler && Assembler.GetHeadWorldPosition() is { } head)
-                height = MathF.Max(height, head.Y - feet.Y + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
+            {
+                float top = head.Y - feet.Y;
+                height = Stats.IsSitting && !isMounted ? top + OverSeated : MathF.Max(height, top + (isMounted ? 7.8f : rages ? 7.2f : 6.4f));
+            }
             return feet with { Y = feet.Y + height - Nearer };
         }
     }
