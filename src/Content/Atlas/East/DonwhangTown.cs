@@ -23,9 +23,10 @@ public sealed partial class DonwhangPlace
     /// <summary>Terraces, the slopes around them, and a hill from which one sees it all.</summary>
     static float Terraced(float x, float z)
     {
-        float side = MathF.Abs(x), y = Level(z);
+        float side = MathF.Abs(x), stray = Layers(x / 240 + 40, z / 240 + 40, 3, 0, 5) - 0.5f;
+        float y = float.Lerp(Level(z), Ramp(z), Step(Edge + 24, Edge + 150, side + 90 * stray));   // beyond the walls the land rises evenly
         if (side < Stair + 4 && z > 150 && z < Steps[^1].Z + 40) y = MathF.Min(y, Ramp(z) - 7);
-        float valley = Step(Edge, Edge + 700, side), down = Step(-Edge, -Edge - 500, z) * -60;
+        float valley = Step(Edge, Edge + 700, side + 300 * stray * Step(Edge, Edge + 200, side)), down = Step(-Edge, -Edge - 500, z) * -60;
         float terraces = valley * 230 * (0.6f + 0.8f * Layers(x / 500 + 20, z / 500 + 20, 3));
         float q = terraces / 26;
         terraces = (MathF.Floor(q) + Step(0.55f, 1, q - MathF.Floor(q))) * 26;   // fields cut into the slopes
@@ -49,7 +50,7 @@ public sealed partial class DonwhangPlace
 
     /// <summary>1 on the road that comes from the south.</summary>
     static float Road(float x, float z) => Step(46, 24, MathF.Abs(x - 70 * MathF.Sin((z + Edge) / 260) * Step(-Edge, -Edge - 300, z)))
-        * Step(-Edge + 30, -Edge - 10, z) * Step(-1900, -1500, z);
+        * Step(-Edge + 30, -Edge - 10, z) * Step(-1530, -1470, z);
 
     Vector3 Hue(float x, float z, float slope)
     {
@@ -60,12 +61,13 @@ public sealed partial class DonwhangPlace
             worn = Step(0.46f, 0.62f, Layers(x / 30 + 70, z / 30 + 70, 3)) * inside;
         float road = Road(x, z);
         worn = MathF.Max(worn, road);
-        // crops by terrace and plot
-        float stray = Layers(x / 44 + 50, z / 44 + 50, 3) - 0.5f, step = (y - Level(z)) / 26 + stray * 0.5f,
-            crop = Hash((int)MathF.Floor(step), (int)MathF.Floor((z + x * 0.3f + stray * 70) / 170), 6),
-            field = Step(Edge + 40, Edge + 130, MathF.Max(MathF.Abs(x), MathF.Abs(z))) * Step(1500, 1200, r) * Step(0.5f, 0.3f, slope);
-        grass = Vector3.Lerp(grass, crop < 0.3f ? Colour.Of(0xDCC468) : crop < 0.5f ? Colour.Of(0xAAA066) : crop < 0.8f ? Colour.Of(0x86AC5E)
-            : Colour.Of(0xC4CA74), field * (0.3f + 0.35f * n));
+        // hay meadows: lush, dry and in flower, one running into the other
+        float ripe = Step(0.40f, 0.60f, Layers(x / 150 + 50, z / 150 + 50, 4, 0, 6)),
+            lush = Step(0.38f, 0.62f, Layers(x / 210 + 80, z / 210 + 80, 4, 0, 8)),
+            field = Step(Edge + 40, Edge + 130, Cheb(x, z)) * Step(1500, 1000, r + 500 * (lush - 0.5f)) * Step(0.5f, 0.3f, slope);
+        var meadow = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xAAA066), Colour.Of(0xDCC468), ripe),
+            Vector3.Lerp(Colour.Of(0x86AC5E), Colour.Of(0xC4CA74), ripe), lush);
+        grass = Vector3.Lerp(grass, meadow, field * (0.3f + 0.35f * n));
         var c = Vector3.Lerp(Vector3.Lerp(grass, earth, worn * 0.8f), rock, MathF.Max(Step(0.55f, 0.95f, slope), Step(380, 620, y)));
         float white = Step(520, 820, y + (n - 0.5f) * 420) * Step(1.7f, 1.0f, slope);
         return Vector3.Lerp(c, snow, white);
@@ -73,6 +75,7 @@ public sealed partial class DonwhangPlace
 
     Soil Worn(float x, float z, float slope)
     {
+        slope *= 0.55f + 0.9f * Layers(x / 48 + 60, z / 48 + 60, 4, 0, 10);   // grass clings to a hillside here and there
         float bare = Step(0.5f, 0.9f, slope);
         return Painted(Hue(x, z, slope), earth: MathF.Max(0.6f * Step(Edge, Edge - 80, Cheb(x, z)), Road(x, z)) * (1 - bare), rock: bare);
     }
