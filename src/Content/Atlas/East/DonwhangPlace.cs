@@ -133,25 +133,42 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     /// </summary>
     void Wall()
     {
-        var wall = Lay("frontier_parapet", Class.Obstacle);
+        const float Breach = 520, End = 2840, GateSide = 74, Deep = 8;
         var earth = Colour.Of(0xDDBE92);
         float Line(float x) => Frontier + 46 * MathF.Sin(x / 420) + 20 * MathF.Sin(x / 130);
-        for (float x = -2840; x < 2840; x += 40)
+        float Gap(int k) => (k + 0.5f) * Breach + 90 * (Hash(k, 1, 3) - 0.5f) - 20;
+        // washed down to nothing where it is broken, and ragged everywhere
+        float High(float x)
         {
-            int k = (int)MathF.Floor(x / 520);
-            float gap = MathF.Abs(x + 20 - (k + 0.5f) * 520 - 90 * (Hash(k, 1, 3) - 0.5f)),
-                ruin = Step(40, 190, gap) * (0.8f + 0.2f * Hash((int)x, 2, 3));
-            if (MathF.Abs(x + 20) < 74 || ruin < 0.3f) continue;
-            Vector3 a = new(x, 0, Line(x)), b = new(x + 41, 0, Line(x + 41));
-            float foot = MathF.Min(Land.On(a.X, a.Z), Land.On(b.X, b.Z)) - 6, high = 14 + 34 * ruin;
-            wall.Bar(Stuff.Adobe, earth * (0.92f + 0.12f * Hash((int)x, 3, 3)), a with
+            int k = (int)MathF.Floor((x + 20) / Breach);
+            float whole = Step(36, 130, Enumerable.Range(k - 1, 3).Min(i => MathF.Abs(x - Gap(i))));
+            return (50 + Deep) * whole * (0.72f + 0.4f * Layers(x / 46 + 90, 1, 3, 0, 3)) - Deep;
+        }
+        void Raise(float from, float to)
+        {
+            (float Z, float Part)[] outline = [(-13, 0), (-11, 0.5f), (-8, 1), (8, 1), (11, 0.5f), (13, 0)];   // from the foot over the top
+            Vector3 At(float u, float v)
             {
-                Y = foot + high / 2
-            }, b with
+                float x = float.Lerp(from, to, u), high = High(x);
+                int j = (int)MathF.Round(v * (outline.Length - 1));
+                var (z, part) = outline[j];
+                return new(x, Land.On(x, Line(x)) + float.Lerp(-Deep, high, part), Line(x) + z + 3 * (Smooth(x / 17 + 300, j * 3, 0, 4) - 0.5f));
+            }
+            var mesh = Shapes.Sheet((int)((to - from) / 13), outline.Length - 1, At, earth,
+                (u, v) => new(float.Lerp(from, to, u), At(u, v).Y + 16 * Step(0.4f, 0.6f, v)),
+                (u, v) => earth * (0.86f + 0.22f * Smooth(float.Lerp(from, to, u) / 60 + 90, v * 3, 0, 6)));
+            Lay("frontier_parapet", Class.Obstacle).Add(Stuff.Strata, mesh, 40);
+            for (float x = from; x < to; x += 40) if (High(x) > 0) Taken.Add(new(x, Line(x) - 18, x + 40, Line(x) + 18));
+        }
+        for (int k = -6; k < 5; k++)
+        {
+            float from = MathF.Max(Gap(k), -End), to = MathF.Min(Gap(k + 1), End);
+            if (from > 0 || to < 0) Raise(from, to);
+            else
             {
-                Y = foot + high / 2
-            }, 22 - 4 * ruin, high);
-            Taken.Add(new(x, a.Z - 18, x + 40, a.Z + 18));
+                Raise(from, -GateSide);
+                Raise(GateSide, to);
+            }
         }
         Part gate = Highland.Tower(19, 96);
         foreach (int q in new[] { -1, 1 })
