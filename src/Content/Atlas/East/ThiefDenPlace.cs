@@ -250,6 +250,12 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             }
             Take(x, z, 120);
         }
+        // where the walls of the ravine sink into the plain, they lie broken
+        for (int i = 0; i < 44; i++)
+        {
+            float z = -610 - 210 * Hash(i, 1, 51), x = Middle(z) + (i % 2 * 2 - 1) * (Half(z) - 6 + 34 * Hash(i, 2, 51));
+            if (Free(x, z, 4)) Put(k.Boulder, x, z, i, 1.2f + 1.9f * Hash(i, 3, 51), lift: -2);
+        }
         float Dry(float x, float z) => Step(0.42f, 0.6f, Layers(x / 210 + 12, z / 210 + 12, 2, 0, 41));
         Grow(plain, 74, (x, z) => 0.55f * Dry(x, z), (_, chance) => chance < 0.16f ? (k.Dead, 0.8f) : chance < 0.3f ? (k.Olive, 0.9f)
             : chance < 0.55f ? (k.Boulder, 1.3f) : (k.Bush, 1.1f), 10, 16, 0.8f, -3, 21);
