@@ -15,6 +15,7 @@ public abstract class Site
     protected readonly List<Spark> Sparks = [];
     protected readonly List<Backdrop> Backdrops = [];
     protected readonly List<Area> Taken = [];
+    const float Foot = 6;   // half as wide as a trunk: on a slope its lower edge stays in the ground
     readonly List<(Vector2 At, float R)> _kept = [];
     protected readonly Dictionary<string, Part> Laid = [];
     readonly Part?[] _wares = new Part?[12];
@@ -93,7 +94,8 @@ public abstract class Site
     protected void Plant(Kind kind, float x, float z, float size, Func<int, float> chance)
     {
         float tone = 0.90f + 0.2f * chance(15), warm = (chance(16) - 0.4f) * 0.14f;
-        Put(kind, x, z, chance(17) * 6.28f, size * (0.82f + 0.4f * chance(18)), new(tone * (1 + warm), tone, tone * (1 - warm)), -0.5f);
+        Put(kind, x, z, chance(17) * 6.28f, size * (0.82f + 0.4f * chance(18)), new(tone * (1 + warm), tone, tone * (1 - warm)),
+            kind.Card ? -0.5f - Foot * size * Land.Slope(x, z) : -0.5f);
     }
 
     public void Sow(Leafage.Cell cell, float height, Func<float, float, float> density, Vector3? tint = null, int soil = 0) =>
