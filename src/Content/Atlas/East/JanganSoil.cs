@@ -71,7 +71,7 @@ public sealed partial class JanganPlace
                 wood = 0;
             }
         }
-        soil.Cover(3, wood * Step(0.30f, 0.62f, n + wood * 0.25f) * 0.95f);
+        soil.Cover(3, 0.95f * Step(0.34f, 0.52f, wood * 0.84f + (n - 0.5f) * 0.8f));   // leaves drift out of a wood in tongues
         soil.Cover(1, swamp * Step(0.52f, 0.7f, n) * 0.8f);
         float wild = Land.Area.Has(x, z) ? 0 : 0.45f;
         soil.Cover(2, Step(0.62f + wild, 0.95f + wild, slope + (n - 0.5f) * 0.5f));
