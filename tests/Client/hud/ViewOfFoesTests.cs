@@ -68,7 +68,8 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1302)!, World.PlayerCtrl.VisualForward * 20);
         World.PlayerCtrl.SelectMonster(foe);
         Seconds(0.3);
-        float unit = Hud.NameplateLayer.ToScreenMatrix.M11;
+        var half = new Vector2(10, 8) * Hud.NameplateLayer.ToScreenMatrix.M11;
+        List<Vector2> onName = [];
         for (int blow = 0; blow < 8; blow++)
         {
             QelVfxPlayer.SpawnTz4HitCount(World.PlayerGo.Position, 97, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
@@ -80,13 +81,14 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
                 {
                     if (!node.IsActive || !node.Get<QelTz4HitCountBehaviour>() || node.Need<Group>().Alpha < 0.6f) continue;
                     var at = ((UiNode)node).ScreenPosition;
-                    Assert.True(new UiRect(at - new Vector2(10, 8) * unit, at + new Vector2(10, 8) * unit).CutBy(foe.RoomOfName).IsEmpty, $"{blow}: {at}");
+                    if (!new UiRect(at - half, at + half).CutBy(foe.RoomOfName).IsEmpty) onName.Add(at);
                 }
             }
         }
         EngineObject.Destroy(foe.Node);
         World.ActiveMobs.Remove(foe);
         Seconds(1.5);
+        Assert.Empty(onName);
     }
 
     /// <summary>The hero stands before his foe, so that both are hit in the same place of the picture.</summary>
