@@ -256,4 +256,18 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(QelPlayerController.HorizontalDist(_world.PlayerGo.Position, boss.Node.Position) > body);
         EngineObject.Destroy(boss.Node);
     }
+
+    [Fact]
+    public void EveryStatusOfASkillHampersAMonster()
+    {
+        var statuses = QelWorldDatabase.Instance.Skills.Select(skill => skill.statusEffect).Where(status => status is not ("" or "knockback")).Distinct();
+        Assert.All(statuses, status =>
+        {
+            var monster = Put(1106, new(60, 0, 0));
+            monster.ApplyStatusEffect(status, 5, null);
+            bool isWeaker = monster.OutgoingDamageMult < 1 || monster.ExtraMissChance > 0 || monster.PhyDamageTakenMult > 1;
+            EngineObject.Destroy(monster.Node);
+            Assert.True(isWeaker || MonsterStatuses.TakesControl(status) || MonsterStatuses.Slows(status) || BadStatusRules.Hurts(status));
+        });
+    }
 }

@@ -73,7 +73,9 @@ public sealed partial class QelMonsterAI
     public float OutgoingDamageMult =>
         Below(MagnitudeOf("impotent", 35)) * (HasDebuff("shock") ? 0.8f : 1) * _atkBuff.Now;
 
-    public float ExtraMissChance => HasDebuff("blind") ? Math.Clamp(HitRatePenalty * 0.0052f, 0.25f, 0.48f) : HasDebuff("darkness") ? 0.4f : 0;
+    public float ExtraMissChance =>
+        HasDebuff("blind") ? Math.Clamp(HitRatePenalty * 0.0052f, 0.25f, 0.48f) : HasDebuff("darkness") ? 0.4f : HasDebuff("panic") ? 0.35f : 0;
+
     public float ActiveDefBuffMult => _defBuff.Now;
 
     static float Above(int magnitude, float each, float least, float most) => magnitude < 1 ? 1 : 1 + Math.Clamp(magnitude * each, least, most);

@@ -248,8 +248,9 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_cold_hit_a.efp",
             sfxCast = "usk_wizard_cold_ready_a.wav"
         }),
-        .. Chain(3, 3, "WIZARD_COLDA_MANADRY_A", "Rối Trí", "wizard_colda_manadry_a", Act.Panic, "Lạnh chạy dọc sống lưng: chúng quên cả phép thuật.",
-            "A chill runs down their spines: they forget their magic.", (s, l, n) => s with
+        .. Chain(3, 3, "WIZARD_COLDA_MANADRY_A", "Rối Trí", "wizard_colda_manadry_a", Act.Panic,
+            "Lạnh chạy dọc sống lưng: chúng rối trí và hay đánh trượt.",
+            "A chill runs down their spines: dazed, they often miss.", (s, l, n) => s with
         {
             skillType = "debuff",
             castMs = 500,
