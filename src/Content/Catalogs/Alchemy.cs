@@ -42,7 +42,7 @@ public static class Alchemy
             var (code, _, sub, word) = Elixirs[e];
             yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word})", "elixir_" + sub, 1500,
                 $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.", "Enhances gear of degrees 1 to 8.");
-            yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 12000,
+            yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 1200,
                 $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.", "Enhances gear of degree 8.");
         }
         yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 80, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.",
