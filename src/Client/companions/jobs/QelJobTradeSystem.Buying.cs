@@ -21,30 +21,33 @@ public sealed partial class QelJobTradeSystem
     {
         msg = "";
         if (Member is not { } ch || _wm.CurrentCity is not { } city) return false;
-        if (ch.jobType != JobTrader || !IsWearingJobSuit(ch, JobTrader))
-            msg = "Hãy gia nhập Thương Nhân và mặc Trang phục Thương Nhân trước khi mua hàng buôn!";
-        else if (ch.activeTransportItemId < 1) msg = "Không thể mua đặc sản khi chưa triệu hồi Thú thồ hàng! Hãy triệu hồi Thú thồ hàng trước.";
-        else if (!IsAtSafeOrSpecialtyNpc()) msg = "Chỉ có thể mua Hàng Đặc Sản khi đang ở trong khu an toàn Thành phố hoặc cạnh Thương nhân đặc sản!";
-        else if (QelWorldDatabase.Instance.GetItem(itemId) is not { } good) msg = "Vật phẩm đặc sản không hợp lệ.";
-        else return Buy(ch, city, good, qty, out msg);
-        return false;
+        var good = QelWorldDatabase.Instance.GetItem(itemId);
+        msg = ObstacleToBuying(ch, good, qty);
+        return msg.Length == 0 && good != null && Buy(ch, city, good, qty, out msg);
     }
+
+    /// <summary>What the merchant would refuse a load for; empty when he sells it.</summary>
+    internal string ObstacleToBuying(QelSavedCharacter ch, QelGameItemDef? good, int qty)
+    {
+        if (ch.jobType != JobTrader || !IsWearingJobSuit(ch, JobTrader))
+            return "Hãy gia nhập Thương Nhân và mặc Trang phục Thương Nhân trước khi mua hàng buôn!";
+        if (ch.activeTransportItemId < 1) return "Không thể mua đặc sản khi chưa triệu hồi Thú thồ hàng! Hãy triệu hồi Thú thồ hàng trước.";
+        if (!IsAtSafeOrSpecialtyNpc()) return "Chỉ có thể mua Hàng Đặc Sản khi đang ở trong khu an toàn Thành phố hoặc cạnh Thương nhân đặc sản!";
+        if (good == null) return "Vật phẩm đặc sản không hợp lệ.";
+        int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch);
+        if (used >= room) return $"Khoang hàng Thú Thồ đã đầy ({used:N0}/{room:N0})!";
+        long cost = CostOf(good, Math.Clamp(qty, 1, room - used));
+        return ch.gold < cost ? $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0})." : "";
+    }
+
+    static int PriceOf(QelGameItemDef good) => good.price < 1 ? UsualPrice : good.price;
+    static long CostOf(QelGameItemDef good, int count) => (long)count * PriceOf(good);
 
     bool Buy(QelSavedCharacter ch, QelCityDef city, QelGameItemDef good, int qty, out string msg)
     {
-        int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch), price = good.price < 1 ? UsualPrice : good.price;
-        if (used >= room)
-        {
-            msg = $"Khoang hàng Thú Thồ đã đầy ({used:N0}/{room:N0})!";
-            return false;
-        }
+        int room = GetTransportCargoCapacity(ch), used = GetTotalCargoUnits(ch), price = PriceOf(good);
         qty = Math.Clamp(qty, 1, room - used);
-        long cost = (long)qty * price;
-        if (ch.gold < cost)
-        {
-            msg = $"Không đủ Vàng! Cần {cost:N0} Vàng (hiện có {ch.gold:N0}).";
-            return false;
-        }
+        long cost = CostOf(good, qty);
         ch.gold -= cost;
         if (ch.tradeCargo.Find(line => line.itemId == good.id && line.originCityId == city.id && !line.isStolen) is { } known) known.count += qty;
         else ch.tradeCargo.Add(new() { itemId = good.id, originCityId = city.id, count = qty, unitBuyPrice = price });

@@ -84,6 +84,7 @@ public sealed partial class QelWorldWindowsUI
         var (item, price) = (buy.Offer.Item, buy.Offer.Price > 0 ? buy.Offer.Price : QelJobTradeSystem.UsualPrice);
         int loaded = QelJobTradeSystem.GetTotalCargoUnits(ch), room = QelJobTradeSystem.GetTransportCargoCapacity(ch),
             most = Math.Max(1, room - loaded), count = 0;
+        Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
         var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
@@ -94,9 +95,10 @@ public sealed partial class QelWorldWindowsUI
         Label("GDR_SPECIALTY_DEAL_STA_COUNT", -86, "Số lượng");
         var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
         input.IsWholeNumber = true;
-        var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", new(1, 0.9f, 0.5f)), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
+        var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
-        profit.BestFit = sale.BestFit = (7, 10);
+        var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
+        notice.BestFit = profit.BestFit = sale.BestFit = (7, 10);
         input.ValueChanged += text =>
         {
             if (int.TryParse(text, out int typed) && typed > 0) SyncDealLive(typed, rewrite: typed > most);
@@ -105,8 +107,6 @@ public sealed partial class QelWorldWindowsUI
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
             () => SyncDealLive((int)Math.Min(most, ch.gold / price), rewrite: true), fontSize: 9);
-        QelWorldHudUI.MakeText(box, "Owned", new(122, -231), new(168, 18), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.5f)).Text =
-            $"Vàng: {ch.gold:N0}";
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận", () => BuyTradeGood(item, count), 10)
             .PressOnEnter(input);
         MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () =>
@@ -127,7 +127,9 @@ public sealed partial class QelWorldWindowsUI
             long sold = (long)MathF.Round(QelJobTradeSystem.GetRouteProfitMultiplier(here, next, stars, Math.Max(1, ch.traderLevel), false) * paid);
             string town = QelJobTradeSystem.GetCityShortName(next);
             (cost.Text, sale.Text, profit.Text) = ($"{paid:N0} Vàng", $"{town} • {sold:N0} Vàng", $"{town} • +{Math.Max(0, sold - paid):N0} Vàng");
-            cost.Color = paid > ch.gold ? new(1, 0.42f, 0.38f) : new(1, 0.9f, 0.5f);
+            string obstacle = World.JobTrade.ObstacleToBuying(ch, item, count);
+            (notice.Text, notice.Color) = obstacle.Length > 0 ? (obstacle, refused) : ($"Vàng: {ch.gold:N0}", gold);
+            cost.Color = paid > ch.gold ? refused : gold;
             grade.Text = $"{QelJobTradeSystem.FormatStars(stars)} ({loaded + count:N0}/{room:N0})";
         }
 
