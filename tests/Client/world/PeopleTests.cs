@@ -24,6 +24,28 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         EngineObject.Destroy(person.Node);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(80)]
+    [InlineData(170)]
+    [InlineData(-80)]
+    public void WhomOneTalksWithStandsBesideTheTalk(float view)
+    {
+        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        world.Hud.CloseAllModals();
+        var person = new Node("Somebody") { Position = hero.Node.Position + hero.Node.Forward * 24 }.Add<QelNpcInteractable>();
+        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        world.WorldCam.YawDeg = hero.Node.WorldAngles.Y + view;
+        world.WorldCam.SnapNow();
+        world.OpenNpcInteraction(person);
+        adventure.Seconds(3);
+        var talk = adventure.Robot.Find("Win_NpcTalk");
+        float seenAt = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(person.Node.Position + new Vector3(0, 10, 0)).X;
+        world.Hud.CloseAllModals();
+        EngineObject.Destroy(person.Node);
+        Assert.InRange(seenAt, talk.ToScreen(talk.LocalRect.Max).X, Screen.Width);
+    }
+
     /// <summary>The chat covers the lowest part of the picture.</summary>
     [Fact]
     public void WhoSitsDownStaysInTheMiddleOfANearView()

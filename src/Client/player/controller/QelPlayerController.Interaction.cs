@@ -41,15 +41,12 @@ public sealed partial class QelPlayerController
     /// <param name="npc">To whom.</param>
     /// <param name="place">From where the talk is held.</param>
     /// <param name="stopDist">How far from there is near enough.</param>
-    /// <param name="onArrive">What is done besides talking.</param>
-    public void GoAndTalk(QelNpcInteractable npc, Vector3 place, float stopDist, Action? onArrive = null)
+    public void GoAndTalk(QelNpcInteractable npc, Vector3 place, float stopDist)
     {
         double began = Clock.Now;
         ApproachTarget(place, stopDist, () =>
         {
-            if (!npc) return;
-            World.OpenNpcInteraction(npc, began);
-            onArrive?.Invoke();
+            if (npc) World.OpenNpcInteraction(npc, began);
         });
         _approachTargetNpc = npc;
     }

@@ -38,10 +38,7 @@ public sealed partial class QelWorldManager
         }
         if (!PlayerCtrl.CanTakeOrders) return false;
         PlayerCtrl.SelectNpc(person);
-        PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 6, () =>
-        {
-            if (PlayerCtrl.TurnsView && WorldCam) WorldCam.YawDeg = _playerGo.WorldAngles.Y + Aside;
-        });
+        PlayerCtrl.GoAndTalk(person, PlaceBefore(person), 6);
         PlayerCtrl.TurnsView = true;
         Toast($"Đang tự chạy tới gặp {person.NpcDef.name}...");
         return true;
@@ -109,7 +106,17 @@ public sealed partial class QelWorldManager
         {
             npc.FaceTowards(_playerGo.Position);
             PlayerCtrl.FaceTowards(npc.Node.Position);
+            if (!npc.IsTeleportGate) ShowBesideTheTalk();
         }
         if (Hud) Hud.OpenNpcModal(npc.NpcDef, asked);
+    }
+
+    /// <summary>The talk covers the left of the picture: by the smallest turn of the view, whom the player faces comes to stand at his right.</summary>
+    void ShowBesideTheTalk()
+    {
+        if (!WorldCam) return;
+        float facing = _playerGo.WorldAngles.Y, toTheRight = Angles.Difference(WorldCam.YawDeg, facing);
+        if (toTheRight < -90) toTheRight += 360;
+        WorldCam.YawDeg = facing - Math.Clamp(toTheRight, -Aside, 180 + Aside);
     }
 }
