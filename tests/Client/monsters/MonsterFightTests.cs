@@ -178,6 +178,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     {
         GoOut();
         Assert.True(_world.TeleportToHuntingGround());
+        Assert.True(_world.IsReviveUntouchable);   // as after any other journey among monsters
         adventure.Seconds(0.1);
         var (hero, foe, camera) = (_world.PlayerCtrl, _world.PlayerCtrl.SelectedMonster!, Camera.Main!);
         foreach (var place in new[] { foe.Crown, (foe.Crown + foe.Node.Position) / 2 })
