@@ -172,7 +172,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
+        adventure.Seconds(6);   // nobody fights right after an arrival
         foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;
         var giant = adventure.PutMonster(fox, new(20, 0, 0), QelMonsterGrade.Giant);
