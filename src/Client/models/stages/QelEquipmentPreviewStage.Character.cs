@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelEquipmentPreviewStage
 {
     const int Awakened = 435472;
-    const float ShieldYaw = -22;   // a shield seen from its edge leaves the slots beside the figure free
+    const float HandYaw = 22;   // brings what a hand holds before the body: straight from in front the slots beside the figure would hide it
 
     /// <param name="ch">Whose look is shown.</param>
     /// <param name="force">Builds the model even if nothing about its look has changed.</param>
@@ -20,10 +20,18 @@ public sealed partial class QelEquipmentPreviewStage
         RemovePet();
         _asm.ApplyCharacterFromSaved(ch, zuzazoAwakened: isAwakened, previewStudio: true);
         if (isAwakened) _asm.PlayActionState("zuzazo_idle", 0, loop: true);
-        _charGo.LocalAngles = new(0, ch.shieldId > 0 ? ShieldYaw : 0, 0);
+        _charGo.LocalAngles = new(0, YawFor(ch), 0);
         LookAtCharacter(ch.avatarDressId > 0 || ch.avatarFlagId > 0 || ch.jobSuitId > 0 || isAwakened && ch.avatarSpiritId > 0, isInMall: false);
         TakeIn();
     }
+
+    static float YawFor(QelSavedCharacter ch) => QelWorldDatabase.Instance.GetItem(ch.weaponId)?.subType switch
+    {
+        _ when ch.shieldId > 0 => -HandYaw,   // a shield is seen from its edge
+        "bow" => HandYaw,
+        "tstaff" or "c_rod" or "w_rod" => -HandYaw,
+        _ => 0,
+    };
 
     /// <summary>A number that changes with everything that changes the look.</summary>
     public static int ComputeGearSignature(QelSavedCharacter ch)
