@@ -53,6 +53,8 @@ public sealed partial class JanganPlace
         var tint = Vector3.Lerp(new(0.80f, 0.98f, 0.94f), new(1.26f, 1.08f, 0.86f), dry) * (0.92f + 0.16f * n);
         tint = Vector3.Lerp(Vector3.Lerp(tint, new(0.62f, 0.74f, 0.62f), wood * 0.7f), new(0.72f, 0.74f, 0.46f), swamp * 0.8f);
         var soil = new Soil { Tint = tint };
+        float drift = Layers(x / 44 + 60, z / 44 + 60, 3, 0, 34) - 0.5f,
+            leaves = Woodland(x + 130 * drift, z + 110 * (n - 0.5f));   // they lie beyond the edge of a wood in tongues
         var (crop, hedge) = Plot(x, z);
         if (crop > 0 && hedge > 5)
         {
@@ -68,10 +70,10 @@ public sealed partial class JanganPlace
             {
                 soil.Tint = (i % 3 == 0 ? new Vector3(2.0f, 1.25f, 0.60f) : i % 3 == 1 ? new(0.82f, 1.10f, 0.80f) : new(1.35f, 1.20f, 0.70f))
                     * (0.9f + 0.2f * n);
-                wood = 0;
+                leaves = 0;
             }
         }
-        soil.Cover(3, 0.95f * Step(0.34f, 0.52f, wood * 0.84f + (n - 0.5f) * 0.8f));   // leaves drift out of a wood in tongues
+        soil.Cover(3, leaves * Step(0.30f, 0.62f, n + leaves * 0.25f) * 0.95f);
         soil.Cover(1, swamp * Step(0.52f, 0.7f, n) * 0.8f);
         float wild = Land.Area.Has(x, z) ? 0 : 0.45f;
         soil.Cover(2, Step(0.62f + wild, 0.95f + wild, slope + (n - 0.5f) * 0.5f));
