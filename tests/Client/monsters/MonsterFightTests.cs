@@ -261,7 +261,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [Fact]
     public void EveryStatusOfASkillHampersAMonster()
     {
-        var statuses = QelWorldDatabase.Instance.Skills.Select(skill => skill.statusEffect).Where(status => status is not ("" or "knockback")).Distinct();
+        var statuses = QelWorldDatabase.Instance.Skills.Select(skill => skill.statusEffect).Distinct()
+            .Where(status => status is not ("" or "knockback"));
         Assert.All(statuses, status =>
         {
             var monster = Put(1106, new(60, 0, 0));

@@ -111,7 +111,7 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.OpenNpcModal(npc.NpcDef, asked);
     }
 
-    /// <summary>The talk covers the left of the picture: by the smallest turn of the view, whom the player faces comes to stand at his right.</summary>
+    /// <summary>The talk covers the left of the picture: by the smallest turn of the view, whom the player faces comes to his right.</summary>
     void ShowBesideTheTalk()
     {
         if (!WorldCam) return;
