@@ -1,9 +1,18 @@
 namespace Client.Tests;
 
 /// <summary>A wolf and a rabbit with their master at a hunting ground.</summary>
-public sealed class PetTests(Afield afield) : IClassFixture<Afield>
+public sealed class PetTests : IClassFixture<Afield>
 {
-    QelWorldManager World => afield.World;
+    readonly Afield _afield;
+
+    /// <summary>Each test begins here anew.</summary>
+    public PetTests(Afield afield)
+    {
+        _afield = afield;
+        afield.Rest();
+    }
+
+    QelWorldManager World => _afield.World;
     QelCompanionController Pets => World.CompanionCtrl;
     Node Me => World.PlayerGo;
 
@@ -14,7 +23,6 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     [InlineData(144)]
     public void ItRunsWithItsMasterWithoutAJerk(int framesASecond)
     {
-        afield.Rest();
         var wolf = Pets.AttackPetTransform!;
         float dt = 1f / framesASecond, slowest = float.MaxValue, fastest = 0;
         var way = -Vector3.UnitZ;
@@ -22,7 +30,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         {
             var before = wolf.Position;
             Me.Position += way * (34 * dt);
-            afield.Host.Frame(dt);
+            _afield.Host.Frame(dt);
             float speed = QelPlayerController.HorizontalDist(before, wolf.Position) / dt;
             if (i < 2 * framesASecond) continue;
             (slowest, fastest) = (MathF.Min(slowest, speed), MathF.Max(fastest, speed));
@@ -67,8 +75,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     [Fact]
     public void ABiteLandsOnce()
     {
-        afield.Rest();
-        var fox = afield.PutMonster(30);
+        var fox = _afield.PutMonster(30);
         World.PlayerCtrl.SelectMonster(fox);
         Pets.SetAttackPetCombatEnabled(true);
         Pets.CommandPetAttackCurrentTarget();
@@ -77,7 +84,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         for (int i = 0; i < 90 && bites == 0; i++)
         {
             fox.Node.Position = place;
-            afield.Host.Frame(0.05);
+            _afield.Host.Frame(0.05);
             if (fox.CurrentHp < hp) (hp, bites) = (fox.CurrentHp, 1);
         }
         Assert.Equal(1, bites);
@@ -86,7 +93,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         wolf.Collect(parts);
         float head = HeadTops.Muzzle(parts) * wolf.LocalScale.X;
         Assert.InRange(FlatWay.Distance(wolf.Position, fox.Node.Position) - head, 4.5f, 12);
-        afield.Seconds(1);
+        _afield.Seconds(1);
         Assert.Equal(hp, fox.CurrentHp);   // the next one takes its time
         Pets.SetAttackPetCombatEnabled(false);
     }
@@ -94,15 +101,14 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     [Fact]
     public void TheBotCallsTheWolfWhenItIsToldTo()
     {
-        afield.Rest();
-        var hero = afield.Hero;
+        var hero = _afield.Hero;
         int wolf = hero.activeAttackPetItemId;
         hero.inventory.Add(new() { itemId = wolf });
         (hero.activeAttackPetItemId, hero.petAutoRecallEnabled, hero.autoHuntBuffOnly) = (0, true, true);
-        afield.Seconds(0.2);
+        _afield.Seconds(0.2);
         Assert.False(Pets.HasAttackPet);
         World.PlayerCtrl.SetCombatAssistActive(true);
-        afield.Seconds(3);
+        _afield.Seconds(3);
         World.PlayerCtrl.SetCombatAssistActive(false);
         Assert.Equal(wolf, hero.activeAttackPetItemId);
         Assert.True(Pets.HasAttackPet);
@@ -111,30 +117,28 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     [Fact]
     public void AHawkStrikesOnceADiveAndLeavesWithItsBuff()
     {
-        afield.Rest();
         var call = QelWorldDatabase.Instance.Skills.First(skill => skill.subKind == "summon_hawk");
         World.Stats.ActiveBuffs.Add(new() { skillId = call.id, remainingSec = 60, totalSec = 60 });
         QelEfpRuntime.EnsureHawkCompanion(World, call, 60);
         var hawk = QelHawkCompanionBehaviour.ActiveInstance!;
         (hawk.intervalSec, hawk.atkDmg) = (1.5f, 1);
-        var fox = afield.PutMonster(40);
+        var fox = _afield.PutMonster(40);
         (int hp, int strikes) = (fox.CurrentHp, 0);
         for (int i = 0; i < 150 && !fox.IsDead; i++)
         {
-            afield.Host.Frame(0.03);
+            _afield.Host.Frame(0.03);
             if (fox.CurrentHp < hp) strikes++;
             hp = fox.CurrentHp;
         }
         Assert.InRange(strikes, 1, 2);   // the first after 1.8 s, the next 2.9 s later
         World.Stats.ActiveBuffs.Clear();
-        afield.Seconds(0.1);
+        _afield.Seconds(0.1);
         Assert.Null(QelHawkCompanionBehaviour.ActiveInstance);
     }
 
     [Theory, InlineData(0), InlineData(60)]
     public void AHawkCirclesAboveTheNameOfItsMasterAlsoWhileHeRuns(float speed)
     {
-        afield.Rest();
         QelEfpRuntime.EnsureHawkCompanion(World, null, 60);
         var hawk = QelHawkCompanionBehaviour.ActiveInstance!.Node;
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
@@ -143,7 +147,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         {
             Me.Position += eye.Node.Forward with { Y = 0 } * (speed / 40);
             if (i is 10 or 20) Me.Position += new Vector3(i == 10 ? 300 : -300, 0, 0);   // a journey and back
-            afield.Host.Frame(1 / 40.0);
+            _afield.Host.Frame(1 / 40.0);
             if (i is not (10 or 20)) Assert.InRange(Vector3.Distance(hawk.Position, Me.Position), 0, 165);
             if (i > 60) lowest = MathF.Min(lowest, eye.WorldToScreen(hawk.Position - new Vector3(0, 3, 0)).Y - World.PlayerCtrl.TopOnScreen);
         }
@@ -154,8 +158,7 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     [Fact]
     public void TheRabbitWaitsBehindWhoFightsAndFetchesAfterwards()
     {
-        afield.Rest();
-        var fox = afield.PutMonster(30);
+        var fox = _afield.PutMonster(30);
         World.PlayerCtrl.SelectMonster(fox);
         fox.TakeDamage(1, false, Me);
         Node rabbit = null!;
@@ -166,12 +169,12 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
         for (int i = 0; i < 100; i++)
         {
             fox.Node.Position = Me.Position - Me.Forward * 30;
-            afield.Host.Frame(0.03);
+            _afield.Host.Frame(0.03);
         }
         Assert.True(Vector3.Dot(rabbit.Position - Me.Position, fox.Node.Position - Me.Position) < 0);
         Assert.False(gold.IsPickedUp);
         fox.Node.SetActive(false);
-        afield.Seconds(4);
+        _afield.Seconds(4);
         Assert.True(gold.IsPickedUp);
     }
 
@@ -180,18 +183,17 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     public void AHorseKeepsItsHeadOutOfAWall(float aside, float least)
     {
         const float Wall = 278.5f;
-        afield.Rest();
-        afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        _afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
         var start = Me.Position = new(640, -36, Wall + 30);
-        afield.Seconds(0.2);
+        _afield.Seconds(0.2);
         World.WorldCam.YawDeg = 0;
         World.WorldCam.SnapNow();
         World.PlayerCtrl.MobileMoveInput = new(aside, 1);
-        afield.Seconds(2);
+        _afield.Seconds(2);
         World.PlayerCtrl.MobileMoveInput = default;
         float head = Me.Position.Z + World.PlayerCtrl.VisualForward.Z * 14;
-        afield.Hero.activeMountItemId = 0;
-        afield.Seconds(0.2);
+        _afield.Hero.activeMountItemId = 0;
+        _afield.Seconds(0.2);
         Assert.InRange(head, Wall, Wall + 12);
         Assert.True(FlatWay.Distance(Me.Position, start) >= least);
     }
@@ -256,71 +258,70 @@ public sealed class PetTests(Afield afield) : IClassFixture<Afield>
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {
-        afield.Rest();
         var apple = QelWorldDatabase.Instance.Items.First(item => item.slot == "weapon");
-        var bag = afield.Hero.inventory;
+        var bag = _afield.Hero.inventory;
         var gold = QelWorldLootDrop.SpawnGoldDrop(null, Me.Position + new Vector3(20, 0, 0), 5)!;
         World.ActiveLootDrops.Add(gold);
-        afield.Seconds(4);
+        _afield.Seconds(4);
         Assert.True(gold.IsPickedUp);
 
-        (afield.Hero.autoLootSyncPet, afield.Hero.petLootEquip) = (false, true);
-        while (bag.Count < QelWorldManager.GetEffectiveMaxInventorySlots(afield.Hero)) bag.Add(new() { itemId = apple.id, count = 1 });
-        while (afield.Hero.petInventory.Count < 200) afield.Hero.petInventory.Add(new() { itemId = apple.id, count = 1 });
+        (_afield.Hero.autoLootSyncPet, _afield.Hero.petLootEquip) = (false, true);
+        while (bag.Count < QelWorldManager.GetEffectiveMaxInventorySlots(_afield.Hero)) bag.Add(new() { itemId = apple.id, count = 1 });
+        while (_afield.Hero.petInventory.Count < 200) _afield.Hero.petInventory.Add(new() { itemId = apple.id, count = 1 });
         var sword = QelWorldLootDrop.SpawnItemDrop(null, Me.Position + new Vector3(20, 0, 0), new() { itemId = apple.id, count = 1 }, apple)!;
         World.ActiveLootDrops.Add(sword);
-        afield.Seconds(3);
+        _afield.Seconds(3);
         Assert.False(sword.IsPickedUp);
         Assert.False(Pets.HasActiveLootTask);
         Assert.False(Pets.AssignGrabLootTarget(sword));
         bag.RemoveAt(0);
-        afield.Hero.petInventory.Clear();
-        afield.Seconds(3);
+        _afield.Hero.petInventory.Clear();
+        _afield.Seconds(3);
         Assert.True(sword.IsPickedUp);
     }
 
     [Fact]
     public void TheCarrierStandsStillWhileItsMasterFights()
     {
-        afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
-        afield.Seconds(4);
+        _afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
+        _afield.Seconds(4);
         var (place, way, from) = (Pets.Carrier!.Position, Pets.Carrier.Forward, Me.Position);
         for (int step = 0; step < 8; step++)
         {
             World.NotifyCombatActivity(tookDamage: false);
             Me.Position = from + new Vector3(step % 2 * 6, 0, step % 3 * 6);
             Me.Rotation = Angles.Yaw(step * 100);
-            afield.Seconds(0.4);
+            _afield.Seconds(0.4);
         }
         Assert.True(FlatWay.Distance(place, Pets.Carrier.Position) < 1);
         Assert.True(Vector3.Dot(way, Pets.Carrier.Forward) > 0.99f);
         Me.Position = from + new Vector3(45, 0, 0);
-        afield.Seconds(6);
+        _afield.Seconds(6);
         Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 40);   // then it comes along
         Me.Position = from;
-        afield.Hero.activeTransportItemId = 0;
-        afield.Seconds(0.2);
+        _afield.Hero.activeTransportItemId = 0;
+        _afield.Seconds(0.2);
     }
 
     [Fact]
     public void TheRiderHopsIntoTheSaddle()
     {
-        afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
-        afield.Seconds(1);
+        _afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        _afield.Seconds(1);
         Assert.True(Pets.IsMounted);
         var seat = Me.FindDeep("saddle", StringComparison.OrdinalIgnoreCase)!;
         var hips = World.PlayerCtrl!.Assembler!.Node.FindDeep("Bip01")!;
         Assert.True(Vector3.Distance(seat.Position, hips.Position) < 14);
-        afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
-        afield.Seconds(0.2);
+        _afield.Hero.activeTransportItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsTransportPetItem).id;
+        _afield.Seconds(0.2);
         Pets.Carrier!.Position = Pets.AttackPetTransform!.Position = Me.Position;
-        afield.Seconds(4);
+        _afield.Seconds(4);
         Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) > 20);   // two long animals
         Assert.True(FlatWay.Distance(Pets.Carrier.Position, Pets.AttackPetTransform.Position) > 8);
         World.TeleportToPositionInCurrentCity(Me.Position + new Vector3(400, 0, 0), 0, "");
         Assert.True(FlatWay.Distance(Pets.Carrier.Position, Me.Position) < 60);
-        (afield.Hero.activeMountItemId, afield.Hero.activeTransportItemId) = (0, 0);
-        afield.Seconds(0.2);
+        (_afield.Hero.activeMountItemId, _afield.Hero.activeTransportItemId) = (0, 0);
+        _afield.Seconds(0.2);
         Assert.False(Pets.IsMounted);
     }
 }
@@ -334,35 +335,40 @@ public sealed class Afield : IDisposable
     public QelWorldManager World => _adventure.World;
     public QelSavedCharacter Hero => _adventure.Hero;
     readonly Vector3 _camp;
+    readonly Quaternion _turn;
+    readonly float _view;
 
     public Afield()
     {
         var pack = QelWorldDatabase.Instance.GetCityMobSpawns(1).First(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)!.rarity == 0);
         _camp = new(pack.pos[0], pack.pos[1], pack.pos[2]);
-        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.attackPetLevel) = (Item("COS_P_WOLF"), Item("COS_P_RABBIT"), 35);
-        (Hero.petAggressive, Hero.petCombatEnabled) = (false, false);
+        (_turn, _view) = (World.PlayerGo.Rotation, World.WorldCam.YawDeg);
+        Hero.attackPetLevel = 35;
     }
 
     static int Item(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code, StringComparison.Ordinal)).id;
 
-    /// <summary>Everybody at the camp, nobody around.</summary>
+    /// <summary>The master unhurt at the camp, with these two alone; nobody around, and nothing lies there.</summary>
     public void Rest()
     {
+        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId) = (Item("COS_P_WOLF"), Item("COS_P_RABBIT"));
+        (Hero.activeTransportItemId, Hero.activeMountItemId) = (0, 0);
+        (Hero.petAggressive, Hero.petCombatEnabled, Hero.hp) = (false, false, Hero.maxHp);
+        Hero.inventory.Clear();
+        Hero.petInventory.Clear();
+        foreach (var drop in World.ActiveLootDrops) EngineObject.Destroy(drop.Node);
+        World.ActiveLootDrops.Clear();
         foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
+        World.PlayerCtrl.ClearTarget();
         World.PlayerCtrl.CancelMovement();
-        World.PlayerGo.Position = _camp;
+        (World.PlayerGo.Position, World.PlayerGo.Rotation, World.WorldCam.YawDeg) = (_camp, _turn, _view);
         Seconds(2);
         foreach (var monster in World.ActiveMobs) monster.Node.SetActive(false);
     }
 
-    /// <summary>So far before the player.</summary>
-    public QelMonsterAI PutMonster(float distance)
-    {
-        var monster = World.ActiveMobs.First(monster => !monster.IsUniqueBoss);
-        monster.Node.SetActive(true);
-        monster.Node.Position = World.PlayerGo.Position - World.PlayerGo.Forward * distance;
-        return monster;
-    }
+    /// <summary>A fox in full health, so far before the player.</summary>
+    public QelMonsterAI PutMonster(float distance) =>
+        _adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, -World.PlayerGo.Forward * distance);
 
     public void Seconds(double duration) => _adventure.Seconds(duration);
     public void Dispose() => _adventure.Dispose();
