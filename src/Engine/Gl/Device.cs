@@ -85,6 +85,12 @@ sealed unsafe class Device
         Gl.BindTexture(TextureTarget.Texture2D, _bound[unit] = texture);
     }
 
+    /// <summary>The same for who only draws: nothing may be sent to the texture then.</summary>
+    public void Show(int unit, uint texture)
+    {
+        if (_bound[unit] != texture) BindTexture(unit, texture);
+    }
+
     public void Forget()
     {
         (_program, _array, _unit) = (0, 0, -1);

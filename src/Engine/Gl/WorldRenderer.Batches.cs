@@ -56,26 +56,29 @@ sealed unsafe partial class WorldRenderer
 
     void DrawBatches(DrawList list, int from, int to, SurfaceSwitches switches)
     {
-        var gl = _device.Gl;
+        TriangleFace? culled = null;
         _device.BindTexture(SurfacePrograms.Palette, _paletteTexture);
         foreach (int number in list.Order[from..to])
         {
             ref var batch = ref list.Batches[number];
             var own = (batch.IsSkinned ? SurfaceSwitches.Skinned : 0) | (batch.IsVeiled ? SurfaceSwitches.Veiled : 0);
             if (_programs.Get(batch.Material, switches | own) is not { } program) continue;
-            if (batch.Material.GetNumber(Prop.Cull) < 0.5f)
-            {
-                gl.Disable(EnableCap.CullFace);
-            }
-            else
-            {
-                gl.Enable(EnableCap.CullFace);
-                gl.CullFace(batch.IsMirrored ? TriangleFace.Front : TriangleFace.Back);
-            }
+            TriangleFace? hidden = batch.Material.GetNumber(Prop.Cull) < 0.5f ? null : batch.IsMirrored ? TriangleFace.Front : TriangleFace.Back;
+            if (hidden != culled) Cull(culled = hidden);
             _device.Use(program.Id);
             DrawBatch(batch);
         }
-        gl.Disable(EnableCap.CullFace);
+        Cull(null);
+    }
+
+    void Cull(TriangleFace? side)
+    {
+        if (side is { } face)
+        {
+            _device.Gl.Enable(EnableCap.CullFace);
+            _device.Gl.CullFace(face);
+        }
+        else _device.Gl.Disable(EnableCap.CullFace);
     }
 
     void DrawBatch(in Batch batch, bool needsPictures = true)
@@ -90,10 +93,10 @@ sealed unsafe partial class WorldRenderer
     void BindPictures(in Batch batch)
     {
         var textures = batch.Material.Textures;
-        for (int i = 0; i < textures.Length; i++) _device.BindTexture(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, textures[i]));
+        for (int i = 0; i < textures.Length; i++) _device.Show(SurfacePrograms.FirstPicture + i, GpuTexture.Of(_device, textures[i]));
         if (batch.Overrides == null) return;
         foreach (var (prop, _, texture, isTexture) in batch.Overrides.Entries)
             if (isTexture && batch.Material.Shader.SlotOf(prop) is >= 0 and var slot)
-                _device.BindTexture(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
+                _device.Show(SurfacePrograms.FirstPicture + slot, GpuTexture.Of(_device, texture));
     }
 }

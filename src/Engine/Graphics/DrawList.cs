@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order, then near
-/// first; clear ones by order, then far first; faded ones last.
+/// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order and kind,
+/// then near first; clear ones by order, then far first; faded ones last.
 /// </summary>
 sealed partial class DrawList
 {
     public const int LastSolid = 2500;
-    const int TableSize = 8192, AfterAll = int.MaxValue;
+    const int TableSize = 8192, AfterAll = 1 << 20;
 
     struct Entry
     {
@@ -175,9 +175,12 @@ sealed partial class DrawList
             if (isSolid) SolidCount++;
             else if (order == AfterAll) FadedCount++;
             uint distance = BitConverter.SingleToUInt32Bits(batch.Distance);
-            _keys[i] = (long)order << 32 | (isSolid ? distance : ~distance);
+            _keys[i] = (long)order << 40 | (isSolid ? (long)KindOf(batch) << 32 | distance : ~distance);
             _order[i] = i;
         }
         Array.Sort(_keys, _order, 0, BatchCount);
     }
+
+    /// <summary>Things of one kind have the same program: to change it costs a driver more than some points that are drawn twice.</summary>
+    static uint KindOf(in Batch batch) => (batch.IsSkinned ? 0u : 128) | (batch.IsVeiled ? 0u : 64) | batch.Material.KeywordBits & 63;
 }
