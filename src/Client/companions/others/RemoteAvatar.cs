@@ -5,11 +5,11 @@ sealed class RemoteAvatar
 {
     const float JumpsFrom = 30, RunsFrom = 0.5f;
     const float WalksBelow = 18;   // units a second
-    const float Arrived = 0.01f, Turned = 0.999999f;   // whoever stands costs nothing then
+    const float Arrived = 0.05f, Turned = 0.999999f;   // whoever stands costs nothing then
     const float SimpleFrom = 95;
     const float LipsSeenTo = 60;
     const float NameHeight = 22.5f;   // above the feet
-    const int PartsWithShadow = 2, FarPause = 2, FarLightPause = 4;   // frames
+    const int PartsWithShadow = 2, FarPause = 2, CrowdLightPause = 2, FarLightPause = 4;   // frames
 
     readonly Node _root;
     readonly QelCharacterAssembler _figure;
@@ -115,7 +115,7 @@ sealed class RemoteAvatar
         bool isFar = !isInFront && distance > SimpleFrom * Quality.Current.DetailDistance;
         _figure.ShowFromAfar(isFar);
         _figure.FramesPerPose = isFar ? FarPause : 1;
-        foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : 1;
+        foreach (var light in _lights) if (light) light.LeastPause = isFar ? FarLightPause : isInFront ? 1 : CrowdLightPause;
         _figure.MovesLips = isInFront && distance < LipsSeenTo;
         if (isInFront == _isInFront) return;
         _isInFront = isInFront;
