@@ -20,7 +20,7 @@ struct FrameBlock
         var air = Atmosphere.Current;
         var m = camera.Node.Position;
         Eye = new(m, seconds);
-        Subject = camera.Subject is { } place ? new(place, camera.Near) : default;
+        Subject = camera.Subject is { } place ? new(place, MathF.Max(camera.Near, camera.Opening)) : default;
         TakeLights(camera.LayerMask);
         (SkyLight, SideLight, GroundLight) = (Soft(air.SkyLight), Soft(air.SideLight), Soft(air.GroundLight));
         FogColor = air.FogColor.Linear with { W = 0 };

@@ -45,8 +45,8 @@ sealed partial class WorldRenderer
         bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3;
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
-        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject),
-            _palettes);
+        _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,
+            Opening: camera.Opening), _palettes);
         _frame.SetLight(camera, (float)(Clock.Now % 3600));
         var sun = isMain ? ShadowingSun(camera) : null;
         if (sun is not null) _shadows.Draw(camera, Xyz(_frame.SunDirection), this);

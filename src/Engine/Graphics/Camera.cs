@@ -22,6 +22,9 @@ public sealed class Camera : Component
     /// <summary>What the picture is about: leaves between the eye and this place are thinned out.</summary>
     public Vector3? Subject;
 
+    /// <summary>The eye stands in a wall or behind it: whatever is no body, and not worn by the subject, begins so far before it.</summary>
+    public float Opening;
+
     /// <summary>How far things of each layer are seen; 0 = up to <see cref="Far"/>.</summary>
     public readonly float[] LayerDistances = new float[32];
 
@@ -95,6 +98,6 @@ public sealed class Camera : Component
         float half = MathF.Tan(FieldOfView * 0.5f * Angles.ToRadians);
         var local = new Vector3((pixel.X / PixelWidth * 2 - 1) * half * Aspect, (pixel.Y / PixelHeight * 2 - 1) * half, 1);
         var direction = Vector3.Normalize(Vector3.Transform(local, Node.Rotation));
-        return (Node.Position + direction * Near, direction);
+        return (Node.Position + direction * MathF.Max(Near, Opening), direction);
     }
 }

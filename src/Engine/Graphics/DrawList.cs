@@ -33,7 +33,7 @@ sealed partial class DrawList
 
     /// <summary>What the list is made for.</summary>
     public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false,
-        Vector3? Subject = null)
+        Vector3? Subject = null, float Opening = 0)
     {
         public readonly int Frame = Clock.Frame;
     }
@@ -72,6 +72,7 @@ sealed partial class DrawList
         {
             (yields, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
             if (yields >= GivingWay.Gone) return;
+            isVeiled |= distance < view.Opening;
         }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)

@@ -120,10 +120,10 @@ public sealed class CameraAndFloorTests : IDisposable
         Box("wall", new(0, 0, eye.Node.Position.Z * 0.88f), new(200, 200, 0.5f));
         _host.Frame(1 / 60.0);
         Assert.InRange(camera.CurrentBoom, 73, 77);
-        Assert.InRange(eye.Near, 6, 12);
+        Assert.InRange(eye.Opening, 6, 14);
         for (int i = 0; i < 30; i++) _host.Frame(1 / 60.0);
         Assert.InRange(camera.CurrentBoom, 60, 68);
-        Assert.InRange(eye.Near, 0.7f, 1);
+        Assert.InRange(eye.Opening, 0, 1);
     }
 
     [Fact]

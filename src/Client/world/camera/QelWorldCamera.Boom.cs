@@ -20,7 +20,7 @@ public sealed partial class QelWorldCamera
     Vector3 _lastPivot, _motion;
 
     /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
-    Vector3 Back(float yaw, float slope) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-slope, yaw + _swing, 0));
+    static Vector3 Back(float yaw, float slope) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-slope, yaw, 0));
     Vector3 Back(float yaw) => Back(yaw, Slope);
 
     void Look(Vector3 pivot, bool immediate)
@@ -29,7 +29,8 @@ public sealed partial class QelWorldCamera
         if (immediate) (_rise, _riseSpeed) = (RiseFrom(pivot), 0);
         else RiseOverHills(pivot);
         SwingFromWalls(pivot, immediate);
-        _wall = NearestWall(pivot, Back(_smoothYaw));
+        var back = Back(EyeYaw);
+        _wall = NearestWall(pivot, back);
         float longest = BoomBefore(_wall);
         if (immediate)
         {
@@ -40,7 +41,7 @@ public sealed partial class QelWorldCamera
             // Who is pushed along a wall trembles: taken at its word, that leads through the wall, and the camera would rush in.
             _motion += ((pivot - _lastPivot) / seconds - _motion) * Eased(MotionRate, seconds);
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
-            _tightness += (Tightness(pivot) - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
+            _tightness += (Tightness(pivot, back) - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
             Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
         }
         if (!immediate) Hurry(before, longest, seconds);
@@ -84,7 +85,7 @@ public sealed partial class QelWorldCamera
         {
             var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0)
                 : pivot + _motion * MathF.Min(ahead, met) + along * MathF.Max(ahead - met, 0);
-            float wall = NearestWall(there, Back(_smoothYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
+            float wall = NearestWall(there, Back(EyeYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
             boom = MathF.Min(boom, Scalar.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
         }
         return boom;
@@ -100,12 +101,10 @@ public sealed partial class QelWorldCamera
     }
 
     /// <summary>How much nearer than wanted the eye should stay, so as to have room around it.</summary>
-    float Tightness(Vector3 pivot)
+    float Tightness(Vector3 pivot, Vector3 back)
     {
         float near = MathF.Max(TargetBoom - Nearer, NearEnough), rest = TargetBoom - near;
-        if (rest <= 0) return 0;
-        var back = Back(_smoothYaw);
-        return MathF.Max(rest - Sweep(pivot + back * near, Room, back, rest, NoWall), 0);
+        return rest <= 0 ? 0 : MathF.Max(rest - Sweep(pivot + back * near, Room, back, rest, NoWall), 0);
     }
 
     /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>

@@ -10,14 +10,16 @@ public sealed partial class QelWorldCamera
 
     float _swing;
 
+    float EyeYaw => _smoothYaw + _swing;
+
     void SwingFromWalls(Vector3 pivot, bool immediate) =>
         _swing += (SwingFrom(pivot) - _swing) * (immediate ? 1 : Eased(SwingRate, Clock.Delta));
 
-    /// <summary>Measured where the eye would be without any swing, else it would never come to rest.</summary>
+    /// <summary>Measured where the eye would be without any swing, not where it is: else it would never come to rest.</summary>
     float SwingFrom(Vector3 pivot)
     {
-        Vector3 back = Back(_smoothYaw - _swing), side = Vector3.Transform(Vector3.UnitX, Angles.Yaw(_smoothYaw));
-        float boom = MathF.Min(CurrentBoom, BoomBefore(NearestWall(pivot, back))), aside = 0;
+        Vector3 back = Back(_smoothYaw), side = Vector3.Transform(Vector3.UnitX, Angles.Yaw(_smoothYaw));
+        float boom = MathF.Min(TargetBoom - Tightness(pivot, back), BoomBefore(NearestWall(pivot, back))), aside = 0;
         foreach (float part in (ReadOnlySpan<float>)[1, 0.7f])   // what begins right before the eye is as large in the picture
         {
             float here = Aside(pivot + back * (boom * part), side);

@@ -8,9 +8,8 @@ public sealed partial class QelWorldCamera : Component
 {
     public const float MinBoom = 16, MaxBoom = 200;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
-    const float NearestSeen = 0.75f;
     const float EaseRate = 20, StepRate = 12;   // a second
-    const float HighestStep = 14, OverHead = 4.5f, HeadHeight = 6, SeatSeconds = 0.5f;
+    const float HighestStep = 14, OverHead = 4.5f, SeatSeconds = 0.5f;
 
     Camera _cam = null!;
     float _smoothYaw, _smoothPitch, _floor;
@@ -19,7 +18,6 @@ public sealed partial class QelWorldCamera : Component
     /// <summary>Where it looks, over the feet. What it looks at fills the picture less than wholly on the shortest boom, and is never cut.</summary>
     float PivotHeight => float.Lerp(float.Lerp(13.5f, 6, _rest), 20, _seat);
     float ShortestBoom => float.Lerp(14, 36, _seat);
-    float BodyDepth => MathF.Max(float.Lerp(3, 8, _seat), HeadHeight * MathF.Sin(Slope * Angles.ToRadians) + 1);   // from above, the head is nearest
 
     /// <summary>What it circles; usually the player's avatar.</summary>
     [AllowNull] public Node Target { get; set; }
@@ -99,7 +97,7 @@ public sealed partial class QelWorldCamera : Component
 
     protected override void Destroyed()
     {
-        if (_cam) (_cam.Subject, _cam.Near) = (null, NearestSeen);
+        if (_cam) (_cam.Subject, _cam.Opening) = (null, 0);
     }
 
     static float Eased(float rate, float seconds) => Math.Clamp(1 - MathF.Exp(-rate * seconds), 0, 1);
@@ -114,7 +112,7 @@ public sealed partial class QelWorldCamera : Component
         (_seat, _rest) = (Scalar.MoveTowards(_seat, rides ? 1 : 0, change), Scalar.MoveTowards(_rest, sits ? 1 : 0, change));
         pivot.Y = _floor + PivotHeight;
         Look(pivot, immediate);
-        var place = pivot + Back(_smoothYaw) * CurrentBoom + NextShake();
+        var place = pivot + Back(EyeYaw) * CurrentBoom + NextShake();
 
         // With a wall right behind him it looks over his head: his back would fill the picture.
         float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
@@ -122,7 +120,7 @@ public sealed partial class QelWorldCamera : Component
         _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
         (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
 
-        // On its shortest boom, or still on the way in, it may stand in a wall or behind it: the picture begins where that ends.
-        _cam.Near = Math.Clamp(CurrentBoom - _wall + Thickness, NearestSeen, CurrentBoom - BodyDepth);
+        // On its shortest boom, or still on the way in, it may stand in a wall or behind it: that opens before him.
+        _cam.Opening = Math.Clamp((CurrentBoom - _wall + Thickness) * 1.14f, 0, CurrentBoom);
     }
 }

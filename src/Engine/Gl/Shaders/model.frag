@@ -13,7 +13,7 @@ void seeThrough() {
     #else
     if (yields >= 3.) veil = yields - 3.;
     else if (yields > 0.) veil = hides(place, far);
-    if (place.x < subject.w * 1.14) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
+    if (place.x < subject.w) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
     if (yields > 1.) veil = max(veil, blinds(spot, far));
     // Sixteen steps, spread over squares of four by four points.
