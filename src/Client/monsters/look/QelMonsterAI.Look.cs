@@ -20,8 +20,8 @@ public sealed partial class QelMonsterAI
 
     void Flash() => (_mobHitFlashTimer, _isLookOld) = (FlashSeconds, true);
 
-    /// <summary>What ails it most: its status, else its oldest debuff.</summary>
-    string VisualStatus => ActiveStatusEffect is { Length: > 0 } status ? status
+    /// <summary>What ails it most: its status, else its oldest debuff. Nothing ails the dead.</summary>
+    string VisualStatus => IsDead ? "" : ActiveStatusEffect is { Length: > 0 } status ? status
         : _debuffTimers.Count > 0 && _debuffTimers.GetAt(0) is { Value.Left: > 0.05f } oldest ? oldest.Key : "";
 
     /// <summary>Writes the surface anew when something about it has changed.</summary>
