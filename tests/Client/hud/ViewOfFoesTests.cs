@@ -50,67 +50,55 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         for (int frames = 0; frames < 12; frames++)
         {
             Seconds(0.03);
-            List<float> rows = [];
-            foreach (var node in Hud.NameplateLayer.Children)
-                if (node.IsActive && node.Get<QelTz4HitCountBehaviour>()) rows.Add(((UiNode)node).ScreenPosition.Y);
-            rows.Sort();
-            Assert.True(rows is [var low, var middle, var high] && low + 15 < middle && middle + 15 < high && high + 15 < lowest,
-                $"{string.Join(", ", rows)} below {lowest}");
+            var seen = Labels();
+            Assert.Equal(3, seen.Count);
+            AssertApart(seen);
+            Assert.All(seen, label => Assert.True(label.Max.Y < lowest));
         }
         EngineObject.Destroy(foe.Node);
         World.ActiveMobs.Remove(foe);
     }
 
-    /// <summary>Both strike at once, and the foe's name is where its number rises.</summary>
+    /// <summary>Both strike at once, the hero before his foe, and the foe's name is where its number rises.</summary>
     [Fact]
-    public void BlowsAreCountedBesideTheNameOfATallFoe()
+    public void WhatIsToldOfAFightLiesOnNothing()
     {
         var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1302)!, World.PlayerCtrl.VisualForward * 20);
         World.PlayerCtrl.SelectMonster(foe);
         Seconds(0.3);
-        var half = new Vector2(10, 8) * Hud.NameplateLayer.ToScreenMatrix.M11;
-        List<Vector2> onName = [];
         for (int blow = 0; blow < 8; blow++)
         {
             QelVfxPlayer.SpawnTz4HitCount(World.PlayerGo.Position, 97, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
-            QelVfxPlayer.SpawnTz4HitCount(foe.Node.Position, 95, QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
+            QelVfxPlayer.SpawnTz4HitCount(foe.Node.Position, 453, QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
+            if (blow % 4 == 0) QelVfxPlayer.SpawnFloatingDamage(foe.Node.Position, "Sốc điện!", Color.White);
             for (int frames = 0; frames < 13; frames++)
             {
                 Seconds(0.03);
-                foreach (var node in Hud.NameplateLayer.Children)
-                {
-                    if (!node.IsActive || !node.Get<QelTz4HitCountBehaviour>() || node.Need<Group>().Alpha < 0.6f) continue;
-                    var at = ((UiNode)node).ScreenPosition;
-                    if (!new UiRect(at - half, at + half).CutBy(foe.RoomOfName).IsEmpty) onName.Add(at);
-                }
+                AssertApart([.. Labels(), foe.RoomOfName, World.PlayerCtrl.RoomOfBody]);
             }
         }
         EngineObject.Destroy(foe.Node);
         World.ActiveMobs.Remove(foe);
         Seconds(1.5);
-        Assert.Empty(onName);
     }
 
-    /// <summary>The hero stands before his foe, so that both are hit in the same place of the picture.</summary>
-    [Fact]
-    public void NumbersOfBlowsDoNotLieOnEachOther()
+    /// <summary>Where numbers and words are that have not begun to fade, a little smaller than they are.</summary>
+    List<UiRect> Labels()
     {
-        var head = World.PlayerGo.Position + World.PlayerCtrl.VisualForward * 20;
-        for (int blow = 0; blow < 6; blow++)
+        List<UiRect> rooms = [];
+        var edge = new Vector2(3);
+        foreach (var node in Hud.NameplateLayer.Children)
         {
-            QelVfxPlayer.SpawnTz4HitCount(head, 453, QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
-            QelVfxPlayer.SpawnTz4HitCount(head + new Vector3(0, 7, 0), 355, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
-            for (int frames = 0; frames < 13; frames++)
-            {
-                Seconds(0.03);
-                var rows = new List<float>();
-                foreach (var node in Hud.NameplateLayer.Children)
-                    if (node.IsActive && node.Get<QelTz4HitCountBehaviour>() && node.Need<Group>().Alpha > 0.6f)
-                        rows.Add(((UiNode)node).ScreenPosition.Y);
-                rows.Sort();
-                for (int i = 1; i < rows.Count; i++) Assert.True(rows[i] - rows[i - 1] > 12, string.Join(", ", rows));
-            }
+            if (!node.IsActive || node.Get<RisingLabel>() is not { Elapsed: < 0.65f } label) continue;
+            var at = ((UiNode)node).ScreenPosition;
+            rooms.Add(new(at + label.Room.Min + edge, at + label.Room.Max - edge));
         }
-        Seconds(1.5);
+        return rooms;
+    }
+
+    static void AssertApart(List<UiRect> rooms)
+    {
+        for (int i = 0; i < rooms.Count; i++)
+            for (int j = 0; j < i; j++) Assert.True(rooms[i].CutBy(rooms[j]).IsEmpty, $"{rooms[j]} and {rooms[i]} of {string.Join(", ", rooms)}");
     }
 }

@@ -4,7 +4,6 @@ namespace Client;
 public static partial class QelVfxPlayer
 {
     const string HitPictures = "interface/hitcount/";
-    const float AsideOfBlows = 9;   // units
 
     /// <summary>Hits of the player, hits on the player, then what is no hit.</summary>
     public enum QelHitCountKind
@@ -52,9 +51,6 @@ public static partial class QelVfxPlayer
             _ => Color.White,
         };
         var place = worldPos + new Vector3(0, isCrit ? 17.5f : 15, 0);
-        // Beside the blows, or "1" before "42" would be read as 142
-        if (kind == QelHitCountKind.DotTick && QelGameFlowManager.GetCachedMainCamera() is var camera && camera)
-            place += camera.Node.Right * AsideOfBlows;
         string digits = isWord ? "" : Math.Max(damage, 0).ToString();
         var again = ShowAgain(layer, kind, digits, tint, out var faded);
         if (again)

@@ -5,22 +5,39 @@ public abstract class RisingLabel : Component
 {
     const float Behind = 0.1f;
 
-    private protected Vector3 WorldOrigin;
-    private protected float Elapsed;
-    private protected float JitterX, Lift, Ceiling = float.MaxValue;   // pixels
+    internal Vector3 Origin { get; private set; }
+    internal float Elapsed { get; private set; }
+
+    /// <summary>From its place in the world to where it is drawn, in pixels.</summary>
+    internal Vector2 Aside { get; private set; }
+
+    /// <summary>What it takes around its middle, in pixels.</summary>
+    internal UiRect Room { get; private set; }
+
+    internal abstract Vector2 Jitter { get; }
+
+    /// <summary>Of what the hero takes; the rest rises over heads.</summary>
+    internal abstract bool IsBesideHero { get; }
+
+    internal float Unit => Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1;
 
     private protected UiNode Label => (UiNode)Node;
     private protected abstract float Seconds { get; }
+    private protected abstract UiRect Size { get; }
 
     /// <summary>How far it has risen.</summary>
-    private protected abstract float Rise { get; }
+    private protected abstract float RiseAt(float elapsed);
     private protected abstract void Look();
 
     private protected virtual void Leave() => Destroy(Node);
 
     private protected void Begin(Vector3 origin)
     {
-        (WorldOrigin, Elapsed) = (origin, 0);
+        (Origin, Elapsed) = (origin, 0);
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (!camera) return;
+        Room = new(Size.Min * Unit, Size.Max * Unit);
+        Aside = HostState<RoomToRise>.Value.Find(this, camera);
         Place();
     }
 
@@ -35,14 +52,22 @@ public abstract class RisingLabel : Component
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return;
-        var at = camera.WorldToScreen(WorldOrigin + new Vector3(0, Rise, 0));
+        var at = camera.WorldToScreen(PointAt(Elapsed));
         if (at.Z <= Behind)
         {
             Leave();
             return;
         }
-        Label.ScreenPosition = new(at.X + JitterX, MathF.Min(at.Y + Lift, Ceiling));
+        Label.ScreenPosition = new Vector2(at.X, at.Y) + Aside;
         Look();
+    }
+
+    Vector3 PointAt(float elapsed) => Origin + new Vector3(0, RiseAt(elapsed), 0);
+
+    internal Vector2 PlaceAt(Camera camera, float elapsed)
+    {
+        var at = camera.WorldToScreen(PointAt(elapsed));
+        return new(at.X, at.Y);
     }
 }
 
@@ -50,129 +75,40 @@ public abstract class RisingLabel : Component
 public sealed class QelTz4HitCountBehaviour : RisingLabel
 {
     const float RiseSeconds = 0.85f, PeakAt = 0.08f, SettledAt = 0.18f, FirstScale = 0.55f;
-    const float HalfWidth = 24, HalfHeight = 18, CritHalfWidth = 44, CritHalfHeight = 38;
-    const int MostWaiting = 16, MostNames = 2, MostSteps = 28;
-    const float Step = 9, Foot = 12, Head = 12, BrightSeconds = 0.7f, Moment = 0.07f;   // pixels, seconds
+    const int MostWaiting = 16;
+    const float Gap = 7;   // or "1" before "42" would be read as 142
 
     bool _isCrit;
+    Vector2 _jitter;
     Group _cg = null!;
 
     /// <summary>Where it waits after its time for the next number like it; without one it is destroyed.</summary>
     internal Stack<QelTz4HitCountBehaviour>? Waiting { get; set; }
 
+    internal override Vector2 Jitter => _jitter;
+    internal override bool IsBesideHero => true;
     private protected override float Seconds => _isCrit ? 1.15f : 0.92f;
-    private protected override float Rise => RiseAt(Elapsed);
-    float RiseAt(float elapsed) => Scalar.SmoothStep(0, Highest, elapsed / RiseSeconds);
-    float Highest => _isCrit ? 22 : 16;
+    private protected override float RiseAt(float elapsed) => Scalar.SmoothStep(0, _isCrit ? 22 : 16, elapsed / RiseSeconds);
+
+    private protected override UiRect Size
+    {
+        get
+        {
+            Vector2 min = default, max = default;
+            foreach (var child in Node.Children)
+            {
+                if (child is not UiNode part) continue;
+                min = Vector2.Min(min, part.AnchoredPosition - part.Size / 2);
+                max = Vector2.Max(max, part.AnchoredPosition + part.Size / 2);
+            }
+            return new(min - new Vector2(Gap, 0), max + new Vector2(Gap, 0));
+        }
+    }
 
     public void Init(Vector3 pos, bool isCrit)
     {
-        (_isCrit, JitterX, _cg) = (isCrit, Rng.Range(-18f, 18f), Node.Need<Group>());
-        (WorldOrigin, Elapsed) = (pos, 0);
-        float unit = Label.Parent is UiNode layer ? layer.ToScreenMatrix.M11 : 1;
-        float top = HighestPlace(pos, unit), start = BesideNames(pos, ref top, out float lowest);
-        if (!FindRow(start, top, lowest, unit)) FindColumn(start, top, unit);
+        (_isCrit, _jitter, _cg) = (isCrit, new(Rng.Range(-18f, 18f), 0), Node.Need<Group>());
         Begin(pos);
-    }
-
-    /// <summary>Where there is no room above, the next ones stand below, but not on the name.</summary>
-    bool FindRow(float start, float top, float lowest, float unit)
-    {
-        for (int step = 0; step < MostSteps; step++)
-        {
-            float aside = step * Step * unit;
-            (Lift, Ceiling) = (start + aside, top);
-            if (!MeetsAnother(unit)) return true;
-            if (top - aside < lowest) continue;
-            (Lift, Ceiling) = (start, top - aside);
-            if (!MeetsAnother(unit)) return true;
-        }
-        return false;
-    }
-
-    void FindColumn(float start, float top, float unit)
-    {
-        (Lift, Ceiling) = (start, top);
-        float way = (JitterX < 0 ? -Step : Step) * unit;
-        for (int step = 0; step < MostSteps && MeetsAnother(unit); step++) JitterX += way;
-    }
-
-    /// <summary>Below the HUD's upper row and messages.</summary>
-    float HighestPlace(Vector3 pos, float unit)
-    {
-        var world = QelWorldManager.Instance;
-        var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (!world || !world.Hud || !camera) return float.MaxValue;
-        float half = HalfWidthNow * unit, middle = camera.WorldToScreen(pos + new Vector3(0, Highest, 0)).X + JitterX;
-        return world.Hud.FreeUpTo(middle - half, middle + half) - (_isCrit ? CritHalfHeight : HalfHeight) * unit;
-    }
-
-    /// <summary>Whether it would lie on another number now or on its way, whoever was hit.</summary>
-    bool MeetsAnother(float unit)
-    {
-        var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (!camera) return false;
-        foreach (var node in Label.Parent!.Children)
-            if (node.IsActive && node.Get<QelTz4HitCountBehaviour>() is var other && other && other != this && Meets(other, camera, unit))
-                return true;
-        return false;
-    }
-
-    bool Meets(QelTz4HitCountBehaviour other, Camera camera, float unit)
-    {
-        float width = HalfWidthNow + other.HalfWidthNow;
-        for (float later = 0; other.Elapsed + later < BrightSeconds; later += Moment)
-        {
-            var apart = PlaceAt(camera, later) - other.PlaceAt(camera, other.Elapsed + later);
-            if (MathF.Abs(apart.X) > 2 * width * unit) return false;
-            if (MathF.Abs(apart.X) < width * unit && MathF.Abs(apart.Y) < (Foot + (apart.Y > 0 ? other : this).HeadNow) * unit) return true;
-        }
-        return false;
-    }
-
-    float HalfWidthNow => _isCrit ? CritHalfWidth : HalfWidth;
-    float HeadNow => _isCrit ? CritHalfHeight : Head;
-
-    Vector2 PlaceAt(Camera camera, float elapsed)
-    {
-        var at = camera.WorldToScreen(WorldOrigin + new Vector3(0, RiseAt(elapsed), 0));
-        return new(at.X + JitterX, MathF.Min(at.Y + Lift, Ceiling));
-    }
-
-    /// <summary>How much higher it begins, above the names that it would rise through. Under a name at the screen's top it stays below.</summary>
-    /// <param name="pos">Where it belongs, in the world.</param>
-    /// <param name="top">As high as it may rise, in pixels.</param>
-    /// <param name="lowest">There it lies on no name.</param>
-    float BesideNames(Vector3 pos, ref float top, out float lowest)
-    {
-        lowest = float.MinValue;
-        var world = QelWorldManager.Instance;
-        var camera = QelGameFlowManager.GetCachedMainCamera();
-        if (!world || !world.PlayerCtrl || !camera || Label.Parent is not UiNode layer) return 0;
-        Vector3 first = camera.WorldToScreen(pos), last = camera.WorldToScreen(pos + new Vector3(0, Highest, 0));
-        Vector2 half = new Vector2(HalfWidth, HalfHeight) * layer.ToScreenMatrix.M11, aside = new(JitterX, 0);
-        var way = new UiRect(new Vector2(first.X, first.Y) + aside - half, new Vector2(last.X, last.Y) + aside + half);
-        float lift = 0;
-        for (int i = 0; i < MostNames && NameIn(world, way) is { IsEmpty: false } name; i++)
-        {
-            float higher = name.Max.Y - way.Min.Y;
-            if (first.Y + lift + higher > top)
-            {
-                (top, lowest) = (name.Min.Y - half.Y, float.MinValue);
-                break;
-            }
-            way = new(way.Min + new Vector2(0, higher), way.Max + new Vector2(0, higher));
-            lift += higher;
-            lowest = first.Y + lift;
-        }
-        return lift;
-    }
-
-    static UiRect NameIn(QelWorldManager world, in UiRect way)
-    {
-        if (!way.CutBy(world.PlayerCtrl.RoomOfOwnName).IsEmpty) return world.PlayerCtrl.RoomOfOwnName;
-        foreach (var monster in world.ActiveMobs) if (monster && !way.CutBy(monster.RoomOfName).IsEmpty) return monster.RoomOfName;
-        return default;
     }
 
     private protected override void Leave()
@@ -199,8 +135,19 @@ public sealed class QelFloatingLabelBehaviour : RisingLabel
 {
     TextBlock _text = null!;
 
+    internal override Vector2 Jitter => default;
+    internal override bool IsBesideHero => false;
     private protected override float Seconds => 1.05f;
-    private protected override float Rise => 14 * Elapsed;
+    private protected override float RiseAt(float elapsed) => 14 * elapsed;
+
+    private protected override UiRect Size
+    {
+        get
+        {
+            var half = new Vector2(_text.PreferredWidth, _text.FontSize) * Label.Scale / 2;
+            return new(-half, half);
+        }
+    }
 
     public void Init(Vector3 pos)
     {

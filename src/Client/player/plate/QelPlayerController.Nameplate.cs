@@ -12,6 +12,7 @@ public sealed partial class QelPlayerController
     double _nextPlayerPlateContentAt;
 
     internal UiRect RoomOfOwnName => _plate?.Taken ?? default;
+    internal UiRect RoomOfBody => _bodyOnScreen;
 
     const float HalfWidth = 0.18f;   // of the height
 
