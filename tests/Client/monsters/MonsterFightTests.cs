@@ -272,4 +272,38 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
             Assert.True(isWeaker || MonsterStatuses.TakesControl(status) || MonsterStatuses.Slows(status) || BadStatusRules.Hurts(status));
         });
     }
+
+    [Fact]
+    public void TheDeadLoseTheColourOfWhatAiledThem()
+    {
+        GoOut();
+        var imp = Put(1106, new(60, 0, 0));
+        imp.ApplyStatusEffect("shock", 20, null);
+        adventure.Seconds(0.1);
+        Assert.True(Tint() > 0);
+        imp.TakeDamage(int.MaxValue, isCrit: false, _world.PlayerGo);
+        adventure.Seconds(0.5);   // the flash of the blow is over
+        Assert.Equal(0, Tint());
+        EngineObject.Destroy(imp.Node);
+
+        float Tint() => imp.Node.GetInChildren<SkinnedRenderer>()!.Overrides.TryGet(Prop.Named("_StatusTint"), out var tint) ? tint.W : 0;
+    }
+
+    /// <summary>Who is chosen from afar may be meant as a goal.</summary>
+    [Theory]
+    [InlineData(60, 250, true)]
+    [InlineData(60, 300, false)]
+    [InlineData(350, 400, true)]
+    [InlineData(350, 470, false)]
+    public void AFoeLeftFarBehindIsNoTargetAnyMore(float chosenFrom, float leftTo, bool staysChosen)
+    {
+        GoOut();
+        var imp = Put(1106, new(chosenFrom, 0, 0));
+        _world.PlayerCtrl.SelectMonster(imp);
+        adventure.Seconds(0.1);
+        imp.Node.Position = _world.PlayerGo.Position + new Vector3(leftTo, 0, 0);
+        adventure.Host.Frame(0.02);
+        Assert.Equal(staysChosen, _world.PlayerCtrl.SelectedMonster == imp);
+        EngineObject.Destroy(imp.Node);
+    }
 }

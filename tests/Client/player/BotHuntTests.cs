@@ -189,6 +189,29 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TheBotFinishesTheWoundedWhoBiteBeforeAFreshChampion()
+    {
+        var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        adventure.Seconds(6);   // nobody fights right after an arrival
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        var imp = QelWorldDatabase.Instance.GetMob(1106)!;
+        var champion = adventure.PutMonster(imp, new(8, 0, 0), QelMonsterGrade.Champion);
+        QelMonsterAI fresh = adventure.PutMonster(imp, new(-10, 0, 0)), wounded = adventure.PutMonster(imp, new(0, 0, 14));
+        wounded.TakeDamage(wounded.CurrentHp * 4 / 5, isCrit: false, player.Node);
+        foreach (var foe in new[] { champion, fresh }) foe.NotifyAggroOnly(player.Node);
+        player.SelectMonster(champion);
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(0.6);
+        Assert.Same(wounded, player.SelectedMonster);
+        wounded.TakeDamage(int.MaxValue, isCrit: false, player.Node);
+        adventure.Seconds(0.6);
+        Assert.Same(fresh, player.SelectedMonster);
+        player.SetCombatAssistActive(false);
+        foreach (var foe in new[] { champion, fresh, wounded }) foe.Node.SetActive(false);
+    }
+
+    [Fact]
     public void TheBotPassesByWhoIsFarTooStrong()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);

@@ -3,7 +3,7 @@ namespace Client;
 // How the bot fights: rage, then support, then skills in turn, then the weapon itself.
 public sealed partial class QelPlayerController
 {
-    const float FewSteps = 20;
+    const float FewSteps = 20, MuchLess = 0.5f;
 
     void FightTarget(QelWorldManager world, QelSavedCharacter character)
     {
@@ -15,24 +15,35 @@ public sealed partial class QelPlayerController
         var target = _autoAttackTarget;
         _fightsOn = !IsCombatAssistActive;
         if (IsCombatAssistActive && (LosesPatience(target) || LeadsBack(target))) return;
-        if (IsCombatAssistActive && IsGreat(target)) target = SmallFoeBefore(target, world);
+        if (IsCombatAssistActive) target = WeakerThan(target);
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);
         else if (!_letsItCome || QelCombatSystem.IsWithinReach(target, FewSteps)) Attack(target);
         else if (!Combat.IsInCombatStance) _autoAttackTarget = null;   // it never came
     }
 
-    /// <summary>A giant takes minutes: whoever else bites meanwhile is fought first.</summary>
-    QelMonsterAI SmallFoeBefore(QelMonsterAI giant, QelWorldManager world)
+    /// <summary>A giant or champion takes its time: whoever else bites and falls much sooner is fought first.</summary>
+    QelMonsterAI WeakerThan(QelMonsterAI target)
     {
-        foreach (var monster in world.ActiveMobs)
+        var weakest = WeakestBiter(null, 0);
+        if (!weakest || weakest == target || weakest.CurrentHp > MuchLess * target.CurrentHp) return target;
+        SelectMonster(weakest);
+        _autoAttackTarget = weakest;
+        return weakest;
+    }
+
+    /// <param name="centre">Where it is to hunt; null = anywhere.</param>
+    /// <param name="radius">How far around that.</param>
+    QelMonsterAI? WeakestBiter(Vector3? centre, float radius)
+    {
+        QelMonsterAI? weakest = null;
+        foreach (var monster in World.ActiveMobs)
         {
-            if (!monster || IsGreat(monster) || !IsAtItsThroat(monster) || !CanBeHunted(monster)) continue;
-            SelectMonster(monster);
-            _autoAttackTarget = monster;
-            return monster;
+            if (!monster || weakest && monster.CurrentHp >= weakest.CurrentHp || !IsAtItsThroat(monster) || !CanBeHunted(monster)) continue;
+            if (centre is { } middle && HorizontalDist(monster.Node.Position, middle) > radius) continue;
+            weakest = monster;
         }
-        return giant;
+        return weakest;
     }
 
     void FightByItself(QelWorldManager world, QelSavedCharacter character, QelMonsterAI target)

@@ -5,13 +5,13 @@ public sealed partial class QelPlayerController
 {
     static readonly Color MonsterRing = new(1, 0.3f, 0.24f, 0.85f), GreatRing = new(1, 0.78f, 0.22f, 0.92f), PersonRing = new(0.45f, 0.88f, 1, 0.8f);
     const int GreatHp = 45000;
-    const float FarewellToPerson = 160, FarewellToFoe = 400;
+    const float FarewellToPerson = 160, FarewellToFoe = 280, LongWayRound = 100;   // a foe's name is read as far
 
     QelMonsterAI? _autoAttackTarget;
-    bool _letsItCome, _isWithTarget;
+    bool _letsItCome;
     GroundCloth? _targetRing;
     Node? _lastRingTarget;
-    float _ringSize = 16.5f, _ringTurn;
+    float _ringSize = 16.5f, _ringTurn, _nearestToTarget;
 
     public QelMonsterAI? SelectedMonster { get; private set; }
     public QelNpcInteractable? SelectedNpc { get; private set; }
@@ -32,7 +32,7 @@ public sealed partial class QelPlayerController
         if (SelectedMonster != monster)
         {
             EndFight();
-            _isWithTarget = false;
+            _nearestToTarget = float.MaxValue;
         }
         Select(monster, null);
     }
@@ -40,7 +40,7 @@ public sealed partial class QelPlayerController
     public void SelectNpc(QelNpcInteractable npc)
     {
         EndFight();
-        _isWithTarget = false;
+        _nearestToTarget = float.MaxValue;
         Select(null, npc);
     }
 
@@ -60,15 +60,17 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>
-    /// Whoever goes on has done with the person talked to, and with a foe that stays behind. One who is far from the beginning is a goal.
+    /// Whoever goes on has done with the person talked to, and with a foe that stays behind. One who is far from the beginning is a goal until the
+    /// way leads elsewhere.
     /// </summary>
     void LeaveTargetBehind()
     {
         var target = SelectedNpc ? SelectedNpc.Node : SelectedMonster ? SelectedMonster.Node : null;
         if (!target) return;
-        bool isNear = HorizontalDist(target.Position, Node.Position) <= (SelectedNpc ? FarewellToPerson : FarewellToFoe);
-        if (_isWithTarget && !isNear) ClearTarget();
-        _isWithTarget = isNear;
+        float away = HorizontalDist(target.Position, Node.Position), farewell = SelectedNpc ? FarewellToPerson : FarewellToFoe;
+        _nearestToTarget = MathF.Min(_nearestToTarget, away);
+        if (_approachTargetNpc || _approachTargetMob) return;
+        if (away > (_nearestToTarget <= farewell ? farewell : _nearestToTarget + LongWayRound)) ClearTarget();
     }
 
     bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
@@ -77,7 +79,10 @@ public sealed partial class QelPlayerController
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
         || monster.Def.code.Has("PILLAR") || monster.Def.code.Has("DIMENSION");
 
-    /// <summary>One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so.</summary>
+    /// <summary>
+    /// One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so. Of those who bite the bot
+    /// takes the one that falls first.
+    /// </summary>
     public void SelectNearestMonster(float radius, Vector3? anchor)
     {
         var world = World;
@@ -93,6 +98,7 @@ public sealed partial class QelPlayerController
             if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);
             if (away < pillarAway && IsPillar(monster)) (pillar, pillarAway) = (monster, away);
         }
+        if (IsCombatAssistActive && WeakestBiter(anchor, radius) is var weakest && weakest) engaged = weakest;
         var chosen = pillar ? pillar : engaged ? engaged : nearest;
         if (chosen) SelectMonster(chosen);
     }
