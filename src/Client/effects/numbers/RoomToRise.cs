@@ -7,7 +7,7 @@ namespace Client;
 sealed class RoomToRise
 {
     const float Step = 10, BrightSeconds = 0.7f, Moment = 0.1f, OfHero = 4, ClearlyAside = 30;
-    const int Columns = 14, Above = 20, Below = 14;   // steps
+    const int Columns = 14, Above = 20, Below = 20;   // steps
 
     static readonly Vector2[] Upwards = ByCost(static step => 1.4f * MathF.Abs(step.X) + (step.Y > 0 ? step.Y : -2.5f * step.Y)),
         Sideways = ByCost(static step => (step.X > 0 ? step.X : -2 * step.X) + (step.Y > 0 ? 3 : -0.8f) * step.Y);

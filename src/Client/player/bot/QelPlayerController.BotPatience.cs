@@ -7,7 +7,7 @@ public sealed partial class QelPlayerController
     const float TooNearToIgnore = 30, Stride = 5, FarthestMove = 1500;
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
-    QelMonsterAI? _watched;
+    QelMonsterAI? _watched, _ledBack;
     int _lowestHp, _strongestFoe = int.MaxValue;
     float _watchedAway;
     double _patientUntil;
@@ -66,6 +66,8 @@ public sealed partial class QelPlayerController
         if (!IsIdle) return false;
         var lured = IsLured(target) ? target : StrayingGiant();
         if (!lured) return false;
+        if (lured != _ledBack) Toast($"[Tự động săn] Dẫn {lured.Def.name} về chỗ cũ, kẻo nó bỏ cuộc và hồi máu!");
+        _ledBack = lured;
         SetMoveDestination(lured.Home);
         return true;
 
