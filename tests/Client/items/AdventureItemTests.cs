@@ -188,4 +188,19 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         adventure.Seconds(76);
         Assert.DoesNotContain(drop, World.ActiveLootDrops);
     }
+
+    [Fact]
+    public void EachNameInAHeapCanBeClickedNearItsThing()
+    {
+        const int Pieces = 16;
+        var heap = World.PlayerGo!.Position + new Vector3(15, 0, 30);
+        var drops = Enumerable.Range(0, Pieces).Select(i => QelWorldLootDrop.SpawnGoldDrop(null, heap, 4000 + i)!).ToArray();
+        adventure.Seconds(0.2);
+        var names = World.Hud!.NameplateLayer.Children.Where(node => node.Name == "LootLabel" && node.IsActive).ToArray();
+        var corner = names[0].Size * names[0].ToScreenMatrix.M11 / 2 - Vector2.One;
+        Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition - corner)).ToHashSet());
+        Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition + corner)).ToHashSet());
+        Assert.InRange(names.Max(name => name.ScreenPosition.Y) - names.Min(name => name.ScreenPosition.Y), 1, 7 * 2 * corner.Y);
+        foreach (var drop in drops) drop.MarkPickedUp();
+    }
 }

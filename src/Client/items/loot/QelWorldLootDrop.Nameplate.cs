@@ -4,7 +4,8 @@ namespace Client;
 public sealed partial class QelWorldLootDrop
 {
     const float Above = 3.5f, NearestSeen = 0.5f, FarthestSeen = 280, NameScale = 0.46f;
-    const int MostSteps = 24;
+    const int MostRows = 24;
+    const float MostAside = 2.5f;   // halves of its width
 
     [AllowNull] UiNode _labelRt;
     Image _labelBg = null!;
@@ -73,34 +74,46 @@ public sealed partial class QelWorldLootDrop
         _labelRt.ScreenPosition = new(_lastScreenX, _lastScreenY);
     }
 
-    /// <summary>Beside the hero, and above all the names that already stand there, the player's own among them.</summary>
+    /// <summary>
+    /// Beside the hero, and clear of his name and all names that already stand there. What a boss leaves lies in a heap: its names stand in rows, each
+    /// as near its thing as it can.
+    /// </summary>
     void MakeRoom()
     {
         _half = _labelRt!.Size * _labelRt.ToScreenMatrix.M11 / 2;
         var player = QelWorldManager.Instance.PlayerCtrl;
-        for (int moves = 0; moves < MostSteps; moves++)
+        var at = new Vector2(_lastScreenX, _lastScreenY);
+        for (int row = 0; row < MostRows; row++, at.Y += MathF.Ceiling(2 * _half.Y))
         {
-            var at = new Vector2(_lastScreenX, _lastScreenY);
-            if (player)
-            {
-                at = player.BesideBody(at, new(-_half, _half));
-                var own = player.RoomOfOwnName;
-                if (!new UiRect(at - _half, at + _half).CutBy(own).IsEmpty) at.Y = own.Max.Y + _half.Y;
-            }
-            (_lastScreenX, _lastScreenY) = (MathF.Round(at.X), MathF.Ceiling(at.Y));
-            var other = InTheWay();
-            if (!other) return;
-            _lastScreenY = MathF.Ceiling(other._lastScreenY + other._half.Y + _half.Y);
+            var start = player ? player.BesideBody(at, new(-_half, _half)) : at;
+            float left = FreeBeside(start, -1), right = FreeBeside(start, 1), x = start.X - left < right - start.X ? left : right;
+            if (!float.IsFinite(x)) continue;
+            (_lastScreenX, _lastScreenY) = (x, at.Y);
+            return;
         }
     }
 
-    QelWorldLootDrop? InTheWay()
+    /// <summary>The nearest free place to one side, not farther than its thing can be told from there; else endless.</summary>
+    float FreeBeside(Vector2 start, int way)
+    {
+        var player = QelWorldManager.Instance.PlayerCtrl;
+        for (var at = start; MathF.Abs(at.X - start.X) <= _half.X * MostAside;)
+        {
+            var other = InTheWay(at);
+            if (!other) return player && player.Hides(new(at - _half, at + _half), float.MaxValue) ? way * float.PositiveInfinity : at.X;
+            float beside = other._lastScreenX + way * (other._half.X + _half.X);
+            at.X = way < 0 ? MathF.Floor(beside) : MathF.Ceiling(beside);
+        }
+        return way * float.PositiveInfinity;
+    }
+
+    QelWorldLootDrop? InTheWay(Vector2 at)
     {
         foreach (var other in All)
         {
             if (ReferenceEquals(other, this)) return null;
-            if (other._labelVisible && other._labelRt && MathF.Abs(_lastScreenX - other._lastScreenX) < _half.X + other._half.X
-                && MathF.Abs(_lastScreenY - other._lastScreenY) < _half.Y + other._half.Y) return other;
+            if (other._labelVisible && other._labelRt && MathF.Abs(at.X - other._lastScreenX) < _half.X + other._half.X
+                && MathF.Abs(at.Y - other._lastScreenY) < _half.Y + other._half.Y) return other;
         }
         return null;
     }
