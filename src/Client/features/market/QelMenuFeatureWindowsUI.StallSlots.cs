@@ -71,8 +71,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var (entry, slot, listing) = _stallQuestion!;
         var item = ItemOf(entry);
-        long worth = Math.Max(1000, (long)(item is { price: > 0 } ? item.price : 10_000) * (item is { sealTier: > 0 } ? 5 : 2));
         int most = Math.Max(1, entry.count), count = listing == null ? most : Math.Clamp(listing.Count, 1, most);
+        long proposed = StallListing.Propose(item, count);
         string name = item?.name ?? "Vật phẩm";
 
         var dialog = Dialog(frame, "StallConfirmOverlay", "ConfirmWin", new(328, 160), GroundEdge, darkness: 0.52f);
@@ -83,17 +83,24 @@ public sealed partial class QelMenuFeatureWindowsUI
         Icon(Framed(dialog, "IcBox", new(16, -42), new(42, 42)), "Ic", new(4, -4), new(34, 34), QelWorldWindowsUI.IconOf(item));
         Words(Framed(dialog, "NmBox", new(66, -42), new(246, 22)), "T", new(6, 0), new(234, 22), name, new(1, 0.95f, 0.72f));
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
-        var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? worth}", limit: 13);
+        var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? proposed}", limit: 13);
         Words(dialog, "PUnit", new(280, -72), new(40, 22), "Vàng", Soft);
         if (most > 1) Words(dialog, "PNote", new(102, -95), new(174, 12), "Giá cho toàn bộ số lượng", Soft, 8);
         var quantity = MakeInput(dialog, "QtyInp", new(16, -108), new(54, 22), "1", $"{count}", limit: 5);
         (price.IsWholeNumber, quantity.IsWholeNumber, quantity.IsInteractive) = (true, true, most > 1);
+        quantity.ValueChanged += _ =>
+        {
+            if (Number(quantity) is not { } pieces) return;
+            bool isUntouched = price.Value == $"{proposed}";
+            proposed = StallListing.Propose(item, Math.Clamp(pieces, 1, most));
+            if (isUntouched) price.Value = $"{proposed}";
+        };
         Words(dialog, "QUnit", new(73, -108), new(40, 22), $"/{most}", Soft);
         if (listing == null)
         {
             Button("BtnRegStall", "Đăng bán", 138, 84, () =>
             {
-                var added = new StallListing(slot, entry) { Name = name, Price = worth, Count = most };
+                var added = new StallListing(slot, entry) { Name = name, Price = proposed, Count = most };
                 Read(added);
                 _stallListings.Add(added);
             }).PressOnEnter(price, quantity);

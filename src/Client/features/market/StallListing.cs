@@ -11,4 +11,11 @@ sealed class StallListing(int slot, QelInvItemEntry entry)
     public long Price;
     public int Count = 1;
     public string Name = "";
+
+    /// <summary>What the stall proposes for so many pieces together.</summary>
+    public static long Propose(QelGameItemDef? item, int count)
+    {
+        long piece = (long)(item is { price: > 0 } ? item.price : 10_000) * (item is { sealTier: > 0 } ? 5 : 2);
+        return Math.Clamp(piece * count, 1000, HighestPrice);
+    }
 }
