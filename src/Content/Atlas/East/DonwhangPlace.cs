@@ -13,13 +13,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     readonly Kinds _kinds = new();
     readonly Kind _snag = Wastes.Snags();
 
-    readonly Kind _fir = new("tall_tree", Class.Tree, i => (Spire.Fir with
-    {
-        Capped = 0.15f * i
-    }).Build(i), 3, i => (Spire.Fir with
-    {
-        Capped = 0.15f * i
-    }).Build(i, true));
+    readonly Kind _fir = new("tall_tree", Class.Tree, i => Spire.Fir.Build(i), 3, i => Spire.Fir.Build(i, true));
 
     protected override Vector2 Corner => new Vector2(-Land.Region) - new Vector2(Donwhang.Middle.X, Donwhang.Middle.Z);
     protected override int Cells(int x, int z) => 128;

@@ -212,7 +212,7 @@ public sealed partial class DonwhangPlace
         var fir = Spire.Fir;
         Part[] pines =
         [
-            fir.Build(1), (fir with { Capped = 0.3f }).Build(2), (fir with { Radius = 17 }).Build(3)
+            fir.Build(1), fir.Build(2), (fir with { Radius = 17 }).Build(3)
         ], rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xB4B7BC)))],
             cairns = [Highland.Cairn(1), Highland.Cairn(2)];
         Scatter(82, new(-Edge, -Edge, Edge, 700), 11, (x, z) => MathF.Abs(x) > (z > 480 ? 170 : 0), (x, z) =>
