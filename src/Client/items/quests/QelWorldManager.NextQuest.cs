@@ -56,15 +56,36 @@ public sealed partial class QelWorldManager
         var entry = character.ProgressOf(quest.id);
         if (entry is { state: QuestState.Ready }) CompleteQuest(quest.id);
         else if (entry != null || character.level >= quest.minLevel) NavigateToQuestTarget(quest.id);
-        else GoHunting(character.level);
+        else GoHunting(character.level, quest.giverNpcCode);
     }
 
-    void GoHunting(int level)
+    /// <summary>Around another town than the hero's, as a rule that of whom he grows for, when all are too strong or too weak for him here.</summary>
+    void GoHunting(int level, string forWhom)
     {
         if (NearestFairPack(level) is { } nearest) GoToPack(nearest);
-        else TeleportToNearestMobCluster(selectNearest: true, showToast: true);
+        else if (!LeaveForFairMonsters(level, forWhom)) TeleportToNearestMobCluster(selectNearest: true, showToast: true);
     }
 
-    QelMobStreamPack? NearestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && level - pack.mobDef.level is >= 0 and <= ALittle
+    bool LeaveForFairMonsters(int level, string forWhom)
+    {
+        var world = QelWorldDatabase.Instance;
+        foreach (var city in world.Cities.OrderByDescending(city => world.GetCityNpcs(city.id).Exists(npc => forWhom.Is(npc.code))))
+        {
+            var gate = QelWorldDatabase.GetCityStarterSpawn(city);
+            var fair = from spawn in world.GetCityMobSpawns(city.id)
+                       let mob = world.GetMob(spawn.mobId)
+                       where mob != null && IsFair(mob, level) && QelMonsterGrade.Of(mob, spawn.grade) == QelMonsterGrade.Normal
+                       let place = QelWorldDatabase.Position(spawn.pos)
+                       where place != null && !QelWorldDatabase.IsInsideSafeZone(city, place.Value)
+                       orderby Vector3.Distance(place.Value, gate)
+                       select (spawn, mob, place.Value);
+            foreach (var (spawn, mob, place) in fair) return LeaveForField(city, spawn, place, mob.id, mob.name);
+        }
+        return false;
+    }
+
+    static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= ALittle;
+
+    QelMobStreamPack? NearestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)
         && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)).MinBy(pack => (IsForSeveral(pack), pack.DistanceTo(_playerGo.Position)));
 }

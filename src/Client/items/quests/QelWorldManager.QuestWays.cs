@@ -36,11 +36,13 @@ public sealed partial class QelWorldManager
         foreach (var city in world.Cities)
             foreach (var spawn in world.GetCityMobSpawns(city.id))
                 if (world.GetMob(spawn.mobId) is { } mob && IsTarget(quest, mob) && QelWorldDatabase.Position(spawn.pos) is { } place)
-                    return TeleportToCity(city.id, landing: place + BesideMonsters, focusMonsterId: quest.targetMobId,
-                        customToast: $"Đã dịch chuyển tới bãi [{target?.name ?? "Mục tiêu"}] "
-                            + $"({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
+                    return LeaveForField(city, spawn, place, quest.targetMobId, target?.name ?? "Mục tiêu");
         return Decline($"Không tìm thấy vị trí xuất hiện của [{target?.name ?? "quái vật mục tiêu"}].");
     }
+
+    bool LeaveForField(QelCityDef city, QelMobSpawnDef spawn, Vector3 place, int monsterId, string monster) =>
+        TeleportToCity(city.id, landing: place + BesideMonsters, focusMonsterId: monsterId,
+            customToast: $"Đã dịch chuyển tới bãi [{monster}] ({(spawn.zoneName.Length > 0 ? spawn.zoneName : city.name)})!");
 
     bool GoToPack(QelMobStreamPack pack) =>
         TeleportToPositionInCurrentCity(pack.centerPos + BesideMonsters, pack.mobDef.id, $"Đã tới bãi mục tiêu [{pack.mobDef.name}]!");

@@ -12,7 +12,14 @@ public sealed partial class QelWorldManager
         world.EnsureCharacterWorldInitialized(ch);
         QelCompanionController.EnsureCosSlotsMigrated(ch);
         var city = world.GetCity(ch.cityId) ?? world.GetStarterCity(ch.race) ?? throw new InvalidOperationException("The game data has no city.");
+        bool wasDown = ch.hp <= 0;
         var avatar = BuildAvatar(ch);
+        if (wasDown)   // who left the game lying on the ground wakes up at home, not among those who struck him down
+        {
+            CurrentCity = city;
+            city = GetResurrectCity() ?? city;
+            ch.hasWorldPos = false;
+        }
         float yaw = ch.hasWorldPos ? ch.yawDeg : city.spawnYaw;
         yield return Wait.For(EnterCityAsync(city.id, SavedPlaceIn(city, ch), yaw, avatar, 0, (_, share) => onProgress?.Invoke(share), ""));
         if (Combat) Combat.ResumeBuffs(this);

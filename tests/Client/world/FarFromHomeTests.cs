@@ -1,0 +1,36 @@
+namespace Client.Tests;
+
+/// <summary>A beginner in a town whose monsters are all too strong for him.</summary>
+public sealed class FarFromHomeTests : IDisposable
+{
+    const int BiggerBag = 304;   // from level 4 on, by somebody in Jangan
+
+    readonly Adventure _adventure = new(QelRace.China, level: 3, Towns.Hotan);
+
+    QelWorldManager World => _adventure.World;
+
+    public void Dispose() => _adventure.Dispose();
+
+    [Fact]
+    public void WhoLeftTheGameStruckDownWakesUpInTown()
+    {
+        World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        Assert.False(World.IsInSafeZoneNow);
+        var hero = _adventure.Hero;
+        hero.hp = 0;
+        QelGameFlowManager.Instance!.GoToLoadingToWorld(hero);
+        _adventure.Host.Until(() => !World.IsWorldActive, 0.03);
+        _adventure.Host.Until(() => World.IsWorldActive && !World.IsTeleporting, 0.03);
+        Assert.Equal((Towns.Hotan, true), (World.CurrentCity.id, World.IsInSafeZoneNow));
+        Assert.True(hero.hp > 0);
+    }
+
+    [Fact]
+    public void TheHuntForAQuestLeadsToMonstersOfHisLevel()
+    {
+        World.GoOnWithQuest(QelWorldDatabase.Instance.GetQuest(BiggerBag)!);
+        _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan, 0.03);
+        _adventure.Arrive();
+        Assert.InRange(World.PlayerCtrl.SelectedMonster!.Def.level, 1, 3);
+    }
+}
