@@ -42,6 +42,16 @@ public sealed class TradeJobTests : IDisposable
     }
 
     [Fact]
+    public void AnAliasCostsOnlyWhenItChanges()
+    {
+        _jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "Bình", out _);
+        Assert.False(_jobs.TryCreateOrModifyAlias(" Bình ", out _));
+        Assert.Equal(40_000, Hero.gold);
+        Assert.True(_jobs.TryCreateOrModifyAlias("Minh", out _));
+        Assert.Equal((20_000L, "Minh"), (Hero.gold, Hero.jobAlias));
+    }
+
+    [Fact]
     public void ASuitTakenOffBindsForTenMinutes()
     {
         (Hero.lastDetachedJobType, Hero.jobPenaltyEndUtcTicks) = (QelJobTradeSystem.JobTrader, Clock.UtcNow.AddMinutes(10).Ticks);

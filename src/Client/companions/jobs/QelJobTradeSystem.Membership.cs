@@ -72,17 +72,25 @@ public sealed partial class QelJobTradeSystem
             ?? Array.Find(world.Items, item => GetSuitJobType(item) == jobType);
     }
 
+    /// <summary>The first one is free.</summary>
+    internal static long AliasFee(QelSavedCharacter ch) => string.IsNullOrWhiteSpace(ch.jobAlias) ? 0 : GetJobAliasModifyFeeGold(ch.level);
+
+    /// <summary>Why the character can't take this alias; empty when it can.</summary>
+    internal static string ReasonAgainstAlias(QelSavedCharacter ch, string alias) =>
+        ch.jobType == JobNone ? "Cần gia nhập một Hiệp hội nghề nghiệp trước khi tạo/đổi Biệt danh!"
+        : ch.jobSuitId >= 1 ? "Không thể thay đổi Biệt danh khi đang mặc Trang phục Nghề nghiệp!"
+        : alias.Length is < ShortestAlias or > LongestAlias ? "Biệt danh nghề nghiệp phải dài từ 2 đến 20 ký tự!"
+        : alias == ch.jobAlias ? "Đây đang là Biệt danh của bạn!"
+        : ch.gold < AliasFee(ch) ? $"Không đủ Vàng để thay đổi Biệt danh (Cần {AliasFee(ch):N0} Vàng)!" : "";
+
     public bool TryCreateOrModifyAlias(string newAlias, out string msg)
     {
         msg = "";
         if (Member is not { } ch) return false;
         string alias = (newAlias ?? "").Trim(), old = ch.jobAlias;
         bool isFirst = string.IsNullOrWhiteSpace(old);
-        long fee = isFirst ? 0 : GetJobAliasModifyFeeGold(ch.level);
-        msg = ch.jobType == JobNone ? "Cần gia nhập một Hiệp hội nghề nghiệp trước khi tạo/đổi Biệt danh!"
-            : ch.jobSuitId >= 1 ? "Không thể thay đổi Biệt danh khi đang mặc Trang phục Nghề nghiệp!"
-            : alias.Length is < ShortestAlias or > LongestAlias ? "Biệt danh nghề nghiệp phải dài từ 2 đến 20 ký tự!"
-            : ch.gold < fee ? $"Không đủ Vàng để thay đổi Biệt danh (Cần {fee:N0} Vàng)!" : "";
+        long fee = AliasFee(ch);
+        msg = ReasonAgainstAlias(ch, alias);
         if (msg.Length > 0) return false;
         ch.gold -= fee;
         ch.jobAlias = alias;

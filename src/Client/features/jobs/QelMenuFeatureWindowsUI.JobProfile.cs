@@ -13,8 +13,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var input = MakeInput(bar, "AliasInp", new(126, -6), new(174, 22), "Nhập biệt danh...", hasAlias ? ch.jobAlias : ch.characterName + "_QEL",
             PetArt + "pt_messagebox.png", 20);
         MakeTz4Btn(bar, "BtnSaveAlias", new(306, -5), new(112, 24), hasAlias ? "Đổi Biệt danh" : "Tạo Biệt danh",
-            () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(Trimmed(input), out message), Done),
-            new(0.86f, 0.94f, 1), 9);
+            () => AskToRename(ch, Trimmed(input)), new(0.86f, 0.94f, 1), 9);
         if (ch.jobType != QelJobTradeSystem.JobNone)
             MakeTz4Btn(bar, "BtnLeaveJob", new(424, -5), new(126, 24), "Rời Hiệp hội (Đổi ngay)",
                 () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870"), new(1, 0.72f, 0.68f), 9);
@@ -60,6 +59,15 @@ public sealed partial class QelMenuFeatureWindowsUI
                 else AskToJoin(ch, job, name, Trimmed(input));
             }, isOwn ? new(0.75f, 1, 0.82f) : new(1, 0.92f, 0.62f), 9);
         }
+    }
+
+    void AskToRename(QelSavedCharacter ch, string alias)
+    {
+        long fee = QelJobTradeSystem.AliasFee(ch);
+        if (fee == 0 || QelJobTradeSystem.ReasonAgainstAlias(ch, alias).Length > 0) Rename();
+        else QelMessageBox.Instance.ShowConfirm("Đổi Biệt danh", $"Dùng {fee:N0} Vàng để đổi Biệt danh thành [{PlayerText.Clean(alias)}]?", Rename);
+
+        void Rename() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(alias, out message), Done);
     }
 
     /// <summary>Only what costs something is asked; a refusal says its reason at once.</summary>
