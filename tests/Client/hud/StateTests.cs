@@ -102,6 +102,9 @@ public sealed class StateTests(Adventure adventure) : HudTest(adventure)
         Robot.Click("DeathWaitReopenBtn");
         Assert.True(IsSeen("DeathModal_Rebirth") && !IsSeen("DeathWaitReopenBtn"));
         Assert.EndsWith(World.GetResurrectCity()!.name, Robot.TextOf("DeathModal_Rebirth/CityHint"));
+        Assert.True(Hud.CloseTopWindowIfAny());   // Escape waits too
+        Assert.True(!IsSeen("DeathModal_Rebirth") && IsSeen("DeathWaitReopenBtn"));
+        Robot.Click("DeathWaitReopenBtn");
         Robot.Click("BtnRebirthHere");
         Assert.False(IsSeen("DeathModal_Rebirth") || IsSeen("DeathWaitReopenBtn"));
     }
