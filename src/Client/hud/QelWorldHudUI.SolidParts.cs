@@ -39,6 +39,13 @@ public sealed partial class QelWorldHudUI
         return false;
     }
 
+    /// <summary>How high something must stand that the chat would hide, and keep from being clicked.</summary>
+    internal float ClearOfChat(Vector2 at, Vector2 half)
+    {
+        var chat = _chatRootRt.LocalRect.Transformed(_chatRootRt.ToScreenMatrix);
+        return at.Y < 0 || new UiRect(at - half, at + half).CutBy(chat).IsEmpty ? at.Y : chat.Max.Y + half.Y;
+    }
+
     /// <summary>How far up something between these two columns of pixels can be read: to the row of frames and buttons, or to messages.</summary>
     internal float FreeUpTo(float left, float right)
     {
