@@ -38,6 +38,29 @@ static class Armour
         return covered == 0 ? 1 : (float)Math.Clamp(Seen * covered / Math.Max(sum, 1), 1, Most);
     }
 
+    /// <summary>All that is worn above the legs, as one piece; long skirts run out of the picture.</summary>
+    /// <param name="a">The icon.</param>
+    /// <param name="suit">What is drawn.</param>
+    /// <param name="hasHood">A hood hangs on the coat; any other hat would float above it.</param>
+    public static void DrawSuit(Art a, Wear suit, bool hasHood)
+    {
+        const float Thighs = 7.2f;
+        foreach (var part in suit.Parts) part.Bind();
+        Shape[] whole = Posed(suit.Parts.Where(p => p.Slot != Slot.Feet && (hasHood || p.Slot != Slot.Head) && p.Name != "trousers"),
+            Rig.Matrices(Poses.Portrait));
+        Hang(whole, Slot.Chest, default, Thighs);
+        using var picture = Shoot(whole, 1, 1);
+        a.Picture(picture, LightFor(picture));
+    }
+
+    static Shape[] Posed(IEnumerable<Part> parts, Matrix4x4[] pose) =>
+        // Capes and the sleeves below bracers would make everything else small.
+        [.. parts.Where(p => p.Name is not ("cape" or "lining" or Hair.Fallen))
+            .Select(p => new Shape(p.InPose(pose), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic) }, p.Texture))];
+
+    static SKBitmap Shoot(IReadOnlyList<Shape> shapes, int columns, int rows) =>
+        Booth.Photograph(shapes, columns * Pixels, rows * Pixels, new(0, 0, -Far), default, 2 * MathF.Atan(rows * Cell / 2 / Far) * 180 / MathF.PI);
+
     /// <summary>All pieces of a class hang on one board, the slots side by side and the degrees below each other: a photograph costs much.</summary>
     static SKBitmap Photograph(bool east, bool female, Kind kind)
     {
@@ -51,19 +74,16 @@ static class Armour
             for (int column = 0; column < columns; column++)
             {
                 var slot = People.Slots[column].Slot;
-                // Capes and the sleeves below bracers would make everything else small.
-                Shape[] piece = [.. wear.Parts.Where(p => p.Slot == slot && p.Name is not ("cape" or "lining" or Hair.Fallen))
-                    .Select(p => new Shape(p.InPose(matrices), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic) }, p.Texture))];
+                var piece = Posed(wear.Parts.Where(p => p.Slot == slot), matrices);
                 Hang(piece, slot, new((column + 0.5f - columns / 2f) * Cell, (rows / 2f - row - 0.5f) * Cell, 0));
                 shapes.AddRange(piece);
             }
         }
-        return Booth.Photograph(shapes, columns * Pixels, rows * Pixels, new(0, 0, -Far), default,
-            2 * MathF.Atan(rows * Cell / 2 / Far) * 180 / MathF.PI);
+        return Shoot(shapes, columns, rows);
     }
 
-    /// <summary>Turns a piece to the eye and fits it into its place.</summary>
-    static void Hang(Shape[] piece, Slot slot, Vector3 place)
+    /// <summary>Turns a piece to the eye and fits it into its place, or what of it is higher than a limit.</summary>
+    static void Hang(Shape[] piece, Slot slot, Vector3 place, float from = float.MinValue)
     {
         // Of a pair one is enough, unless a collar or scarf joins them.
         if (slot == Slot.Hands || slot == Slot.Shoulder && !piece.Any(s => s.Mesh.Vertices.Exists(v => MathF.Abs(v.Position.X) < 0.3f)))
@@ -73,6 +93,7 @@ static class Armour
         Vector3 low = new(1e9f), high = new(-1e9f);
         foreach (var shape in piece) foreach (int corner in shape.Mesh.Indices)
         {
+            if (shape.Mesh.Vertices[corner].Position.Y < from) continue;
             var p = Vector3.Transform(shape.Mesh.Vertices[corner].Position, turned);
             (low, high) = (Vector3.Min(low, p), Vector3.Max(high, p));
         }
