@@ -71,6 +71,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         "recover" => Drop(ref _recoverPicker),
         "alchemy" => Drop(ref _alchQuestion) | Drop(ref _alchPicker),
         "stall" => Drop(ref _stallQuestion),
+        "mailbox" => PutLetterBack(),
         _ => false,
     };
 

@@ -26,6 +26,8 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         FillBag();
         Open("mailbox");
         Push(Mail + "BtnMailRead");
+        Hud.CloseTopWindowIfAny();   // back to the list
+        Push(Mail + "BtnMailRead");
         Push(Mail + "BtnClaimGift");
         Assert.Equal((10_000_000, false), (Hero.gold, Hero.letters[0].attachmentClaimed));
         Hero.inventory.RemoveAt(0);

@@ -22,6 +22,14 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void ForgetMail() => (_mailMode, _mailSelectedId, _mailDraftTo, _mailDraftTitle, _mailDraftBody) = (MailPage.Inbox, -1, "", "", "");
 
+    /// <summary>False when none is open.</summary>
+    bool PutLetterBack()
+    {
+        if (_mailMode != MailPage.Reading) return false;
+        _mailMode = MailPage.Inbox;
+        return true;
+    }
+
     void ShowMail(MailPage page)
     {
         _mailMode = page;
