@@ -65,7 +65,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawPartsGrid(ch, _alchEquip, AlchemyPicker.Gear, "Ô Chọn Trang bị (Trống)", "Kéo trang bị từ Túi đồ vào đây hoặc nhấp để chọn.",
             () => _alchEquip = null);
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _alchEquip!, "Xác nhận Tháo rời Trang bị",
-            $"Tháo rời <color=#ffd866><b>{gear!.name}</b></color>\n"
+            $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_alchEquip!.optLevel)}</b></color>\n"
             + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn dược phân ly")}</color>?\n"
             + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
             + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
