@@ -1,13 +1,13 @@
 namespace Client;
 
-// Where the body is relative to its owner: on a saddle, or a little above the ground.
+// Where the body is relative to its owner: on a saddle, a little above the ground, or further from a wall.
 public sealed partial class QelCharacterAssembler
 {
-    const float StepRate = 14, HighestStep = 8;
+    const float StepRate = 14, HighestStep = 8, AsideRate = 9;
 
     bool _isMountedOffsetActive, _isPreviewStudio;
     float _flightHoverCurY, _behindFeet;
-    Vector3 _lastPlace;
+    Vector3 _lastPlace, _aside, _wantedAside;
 
     /// <summary>Lifts the rider into the saddle; zero ends the ride.</summary>
     public void SetMountedVisualOffset(Vector3 localPos)
@@ -34,9 +34,21 @@ public sealed partial class QelCharacterAssembler
         return true;
     }
 
+    /// <summary>So far away from its owner, in the world.</summary>
+    public void StandAside(Vector3 way) => _wantedAside = way;
+
+    /// <summary>False for who stands, and stays, where its owner is.</summary>
+    bool StepAside()
+    {
+        if (_aside == default && _wantedAside == default) return false;
+        _aside = Vector3.Distance(_aside, _wantedAside) > 0.02f
+            ? Vector3.Lerp(_wantedAside, _aside, MathF.Exp(-AsideRate * Clock.Delta)) : _wantedAside;
+        return true;
+    }
+
     void UpdateFlightHoverLift()
     {
-        bool isStepping = FollowStep();
+        bool isStepping = FollowStep() | StepAside();
         if (_isMountedOffsetActive) return;
         float target = _curActionStateName switch
         {
@@ -47,6 +59,7 @@ public sealed partial class QelCharacterAssembler
         if (_flightHoverCurY == target && !isStepping) return;
         float step = Clock.UnscaledDelta > 0 ? 14 * MathF.Min(Clock.UnscaledDelta, 0.1f) : 0.224f;
         _flightHoverCurY = MathF.Abs(target - _flightHoverCurY) > 0.005f ? Scalar.MoveTowards(_flightHoverCurY, target, step) : target;
-        _charRoot.LocalPosition = new(0, _flightHoverCurY + _behindFeet, 0);
+        var aside = Vector3.Transform(_aside, Quaternion.Inverse(Node.Rotation));
+        _charRoot.LocalPosition = aside with { Y = _flightHoverCurY + _behindFeet };
     }
 }

@@ -24,4 +24,27 @@ public sealed class LeaningTests
             Assert.Equal(boom, eye.CurrentBoom, 1f);
         }
     }
+
+    /// <summary>Hand and weapon came out of the other side of a gate's corner.</summary>
+    [Fact]
+    public void ArmsStayOutOfAWallThatTheFeetTouch()
+    {
+        using var adventure = new Adventure();
+        var me = adventure.World.PlayerGo;
+        var figure = me.FindDeep("Bip01")!;
+        while (figure.Parent != me) figure = figure.Parent!;
+        float beside = Aside();
+        var wall = new Node("wall_stone") { Position = me.Position + new Vector3(4.5f, 0, 0) };
+        wall.Add<Collider>().Size = new(2, 40, 40);   // 2.5 from the middle of the body
+        Assert.InRange(Aside(), beside - 2.5f, beside - 2);
+        EngineObject.DestroyNow(wall);
+        Assert.Equal(beside, Aside(), 0.1f);
+
+        float Aside()
+        {
+            me.Position += new Vector3(0, 0, 0.5f);
+            adventure.Seconds(1);
+            return figure.Position.X - me.Position.X;
+        }
+    }
 }

@@ -43,6 +43,7 @@ public sealed partial class QelPlayerController : Component
         ShowStatus();
         HandlePointer(world);
         HandleMovement(world);
+        KeepArmsFree();
         LeaveTargetBehind();
         UpdateTargetRing();
         Hunt(world);
