@@ -202,32 +202,32 @@ public sealed class PetTests : IClassFixture<Afield>
     [Theory, InlineData("stone_bridge_2", 45), InlineData("stone_bridge_2", -45), InlineData("stone_bridge_1", 60)]
     public void AHorseFollowsTheRailingOfABridge(string name, float aside)
     {
-        afield.Rest();
-        afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        _afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
         var bridge = QelGameFlowManager.Instance!.ActiveMapRoot!.FindDeep(name, StringComparison.Ordinal)!.Get<Collider>()!.Bounds;
         World.TeleportToPositionInCurrentCity(bridge.Centre with { X = bridge.Min.X + 30 }, 0, "");
-        afield.Seconds(0.3);
+        _afield.Seconds(0.3);
         float start = Me.Position.X;
         World.WorldCam.YawDeg = 0;
         World.WorldCam.SnapNow();
         World.PlayerCtrl.MobileMoveInput = new(-MathF.Cos(aside * Angles.ToRadians), MathF.Sin(aside * Angles.ToRadians));
         string[] parts = ["Bip01 Head", "Bip01 L Forearm", "Bip01 R Forearm"];
+        var horse = Me.FindDeep("LiveMount_ITEM_COS_C_HORSE1", StringComparison.Ordinal)!;
         var hits = new Hit[8];
         int outside = 0;
         for (int i = 0; i < 40; i++)
         {
-            afield.Seconds(0.06);
+            _afield.Seconds(0.06);
             Vector3 saddle = Me.Position + new Vector3(0, 13, 0);
             foreach (string part in parts)
             {
-                var way = Me.FindDeep("LiveMount_ITEM_COS_C_HORSE1", StringComparison.Ordinal)!.FindDeep(part, StringComparison.Ordinal)!.Position - saddle;
+                var way = horse.FindDeep(part, StringComparison.Ordinal)!.Position - saddle;
                 int count = Physics.Ray(saddle, Vector3.Normalize(way), way.Length(), hits);
                 if (hits.AsSpan(0, count).ToArray().Any(hit => hit.Collider.Node.Name == name)) outside++;
             }
         }
         World.PlayerCtrl.MobileMoveInput = default;
-        afield.Hero.activeMountItemId = 0;
-        afield.Seconds(0.2);
+        _afield.Hero.activeMountItemId = 0;
+        _afield.Seconds(0.2);
         Assert.Equal(0, outside);
         Assert.True(Me.Position.X > start + 60);
     }
@@ -236,21 +236,20 @@ public sealed class PetTests : IClassFixture<Afield>
     [Theory, InlineData(false), InlineData(true)]
     public void ACalledWolfStandsInNobody(bool rides)
     {
-        afield.Rest();
-        int wolf = afield.Hero.activeAttackPetItemId;
-        if (rides) afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
-        afield.Hero.activeAttackPetItemId = 0;
-        afield.Seconds(0.2);
+        int wolf = _afield.Hero.activeAttackPetItemId;
+        if (rides) _afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        _afield.Hero.activeAttackPetItemId = 0;
+        _afield.Seconds(0.2);
         var merchant = World.ActiveNpcs.First(npc => !npc.IsTeleportGate).Node;
         var home = merchant.Position;
         merchant.Position = Me.Position + Me.Forward * (rides ? 19.5f : 7.5f) - Me.Right * 12.5f;
-        afield.Hero.activeAttackPetItemId = wolf;
-        afield.Seconds(0.04);
+        _afield.Hero.activeAttackPetItemId = wolf;
+        _afield.Seconds(0.04);
         var place = Pets.AttackPetTransform!.Position;
         float toMerchant = FlatWay.Distance(place, merchant.Position), toOwner = FlatWay.Distance(place, Me.Position);
         merchant.Position = home;
-        afield.Hero.activeMountItemId = 0;
-        afield.Seconds(0.2);
+        _afield.Hero.activeMountItemId = 0;
+        _afield.Seconds(0.2);
         Assert.True(toMerchant > 9);
         Assert.InRange(toOwner, rides ? 20 : 10, 60);
     }

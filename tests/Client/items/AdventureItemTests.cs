@@ -196,10 +196,11 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         var heap = World.PlayerGo!.Position + new Vector3(15, 0, 30);
         var drops = Enumerable.Range(0, Pieces).Select(i => QelWorldLootDrop.SpawnGoldDrop(null, heap, 4000 + i)!).ToArray();
         adventure.Seconds(0.2);
-        var names = World.Hud!.NameplateLayer.Children.Where(node => node.Name == "LootLabel" && node.IsActive).ToArray();
+        var names = new List<UiNode>();
+        foreach (var node in World.Hud!.NameplateLayer.Children) if (node is UiNode { Name: "LootLabel", IsActive: true } name) names.Add(name);
         var corner = names[0].Size * names[0].ToScreenMatrix.M11 / 2 - Vector2.One;
-        Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition - corner)).ToHashSet());
-        Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition + corner)).ToHashSet());
+        Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition - corner)!).ToHashSet());
+        Assert.Equal(drops.ToHashSet(), names.Select(name => QelWorldLootDrop.FindDropAtScreenPos(name.ScreenPosition + corner)!).ToHashSet());
         Assert.InRange(names.Max(name => name.ScreenPosition.Y) - names.Min(name => name.ScreenPosition.Y), 1, 7 * 2 * corner.Y);
         foreach (var drop in drops) drop.MarkPickedUp();
     }
