@@ -31,17 +31,17 @@ public sealed partial class QelWorldCamera
         SwingFromWalls(pivot, immediate);
         var back = Back(EyeYaw);
         _wall = NearestWall(pivot, back);
-        float longest = BoomBefore(_wall);
+        float longest = BoomBefore(_wall), tightness = Tightness(pivot, back);
         if (immediate)
         {
-            (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (longest, 0, 0, 0, default);
+            (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (MathF.Min(longest, TargetBoom - tightness), tightness, 0, 0, default);
         }
         else if (seconds > 0)
         {
             // Who is pushed along a wall trembles: taken at its word, that leads through the wall, and the camera would rush in.
             _motion += ((pivot - _lastPivot) / seconds - _motion) * Eased(MotionRate, seconds);
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
-            _tightness += (Tightness(pivot, back) - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
+            _tightness += (tightness - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
             Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
         }
         if (!immediate) Hurry(before, longest, seconds);

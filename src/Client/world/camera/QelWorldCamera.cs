@@ -50,9 +50,7 @@ public sealed partial class QelWorldCamera : Component
 
     public void SnapNow()
     {
-        if (!_cam || !Target) return;
-        (_smoothYaw, _smoothPitch, CurrentBoom) = (YawDeg, PitchDeg, TargetBoom);
-        ApplyTransform(immediate: true);
+        if (_cam && Target) ApplyTransform(immediate: true);
     }
 
     public void ApplyViewMode(int mode)
@@ -81,9 +79,6 @@ public sealed partial class QelWorldCamera : Component
         if (ViewMode == 2) PitchDeg = TopPitch;
         HandleTouchInput();
         HandleKeys();
-        float k = Eased(EaseRate, calm);
-        _smoothYaw += Angles.Difference(_smoothYaw, YawDeg) * k;
-        _smoothPitch += (PitchDeg - _smoothPitch) * k;
         ApplyTransform(immediate: false);
     }
 
@@ -104,6 +99,9 @@ public sealed partial class QelWorldCamera : Component
 
     internal void ApplyTransform(bool immediate)
     {
+        float k = immediate ? 1 : Eased(EaseRate, MathF.Min(Clock.Delta, 0.05f));
+        _smoothYaw += Angles.Difference(_smoothYaw, YawDeg) * k;
+        _smoothPitch += (PitchDeg - _smoothPitch) * k;
         var pivot = Target.Position;
         bool isStep = !immediate && MathF.Abs(pivot.Y - _floor) < HighestStep;
         _floor += (pivot.Y - _floor) * (isStep ? Eased(StepRate, Clock.Delta) : 1);
