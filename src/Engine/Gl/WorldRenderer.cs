@@ -62,7 +62,8 @@ sealed partial class WorldRenderer
         DrawSolid(switches);
         if (sky is not null) DrawSky(sky, skyBlock, isHdr);
         DrawClear(switches);
-        if (_list.FadedCount > 0) DrawFaded(switches);
+        for (int from = _list.BatchCount - _list.FadedCount, to; from < _list.BatchCount; from = to)
+            DrawFaded(from, to = _list.EndOfFaded(from), switches);
         target.End();
         UseDepth(isReversed: false);
         if (isMain) _post.Show(target, Screen.Width, Screen.Height);
@@ -120,18 +121,17 @@ sealed partial class WorldRenderer
     }
 
     /// <summary>Twice: first only how near each point is, so that no inside and no far arm shows through.</summary>
-    void DrawFaded(SurfaceSwitches switches)
+    void DrawFaded(int from, int to, SurfaceSwitches switches)
     {
         var gl = _device.Gl;
-        int first = _list.BatchCount - _list.FadedCount;
         if (switches.HasFlag(SurfaceSwitches.Cover)) gl.Enable(EnableCap.SampleAlphaToCoverage);
         gl.ColorMask(false, false, false, false);
-        DrawBatches(_list, first, _list.BatchCount, switches);
+        DrawBatches(_list, from, to, switches);
         gl.ColorMask(true, true, true, true);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha);
         gl.DepthMask(false);
-        for (int i = first; i < _list.BatchCount; i++)
+        for (int i = from; i < to; i++)
         {
             gl.BlendColor(0, 0, 0, _list.Batches[_list.Order[i]].Opacity);
             DrawBatches(_list, i, i + 1, switches);

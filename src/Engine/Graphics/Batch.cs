@@ -28,6 +28,9 @@ struct Batch
 
     /// <summary>Below 1 it is drawn after all else.</summary>
     public float Opacity;
+
+    /// <summary>Somebody, or what he wears: it has its opacity from its owner.</summary>
+    public bool IsBody;
     public float Distance;
 
     /// <summary>Where its values are for the programs.</summary>

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// What a camera or the sun sees: culled, grouped and sorted, without any driver. Solid things (order up to 2500) come by order and kind,
-/// then near first; clear ones by order, then far first; faded ones last.
+/// then near first; clear ones by order, then far first; faded ones last, bodies before trees.
 /// </summary>
 sealed partial class DrawList
 {
@@ -70,8 +70,8 @@ sealed partial class DrawList
         float yields = isVeiled && !fadesAsAWhole ? GivingWay.Post : GivingWay.Wall, opacity = view.Subject.HasValue ? renderer.Opacity ?? 1 : 1;
         if (!isVeiled && !fadesAsAWhole && distance < _reach)
         {
-            (yields, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
-            if (yields >= GivingWay.Gone) return;
+            (yields, opacity, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
+            if (opacity <= 0) return;
             isVeiled |= distance < view.Opening;
         }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
@@ -102,6 +102,7 @@ sealed partial class DrawList
             IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
             IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid || material.Shader.Family == "sprite"),   // flames go with their bowl
             Opacity = opacity,
+            IsBody = renderer.Opacity.HasValue,
             Distance = distance,
         };
         int number = material.Order > LastSolid || opacity < 1 || batch.Overrides != null ? NewBatch(batch) : SharedBatch(batch);
@@ -171,15 +172,31 @@ sealed partial class DrawList
         for (int i = 0; i < BatchCount; i++)
         {
             ref var batch = ref Batches[i];
-            int order = batch.Opacity < 1 ? AfterAll : batch.Material.Order;
+            int order = batch.Opacity == 1 ? batch.Material.Order : batch.IsBody ? AfterAll : AfterAll + 1;
             bool isSolid = order <= LastSolid;
             if (isSolid) SolidCount++;
-            else if (order == AfterAll) FadedCount++;
+            else if (order >= AfterAll) FadedCount++;
             uint distance = BitConverter.SingleToUInt32Bits(batch.Distance);
             _keys[i] = (long)order << 40 | (isSolid ? (long)KindOf(batch) << 32 | distance : ~distance);
             _order[i] = i;
         }
         Array.Sort(_keys, _order, 0, BatchCount);
+    }
+
+    /// <summary>
+    /// Where in the order the faded thing ends that begins there. Bodies count as one with all that they wear; each tree stands for itself, or the
+    /// next one would be missing behind it.
+    /// </summary>
+    public int EndOfFaded(int from)
+    {
+        ref var first = ref Batches[_order[from]];
+        int end = from + 1;
+        for (; end < BatchCount; end++)
+        {
+            ref var next = ref Batches[_order[end]];
+            if (next.IsBody != first.IsBody || !first.IsBody && next.Distance != first.Distance) break;
+        }
+        return end;
     }
 
     /// <summary>Things of one kind have the same program: to change it costs a driver more than some points that are drawn twice.</summary>

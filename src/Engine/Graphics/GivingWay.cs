@@ -2,31 +2,35 @@ namespace Engine;
 
 /// <summary>
 /// How readily what hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the
-/// subject, posts and lines of flags also right before the eye. A tree or a lamp post does as a whole: from <see cref="Whole"/>, where it hides
-/// nothing, to <see cref="Gone"/>.
+/// subject, posts and lines of flags also right before the eye. A tree or a lamp post fades as a whole.
 /// </summary>
 static class GivingWay
 {
-    public const float Wall = 0, Fence = 1, Post = 2, Whole = 3, Gone = 4;
+    public const float Wall = 0, Fence = 1, Post = 2, Whole = 3;
     const float BeforeTheEye = 16;   // nearer than this it may fill the picture
     const float Flat = 16;   // up to this height nothing hides more than a part of the subject
     const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
     const float LetsLightThrough = 0.2f;   // from this softness on a material is a leaf
     static readonly Prop Soft = Prop.Named("_SkinSubsurface");
 
-    /// <summary>Of a thing without bones that stands between the two, or close to it; and whether it is cleared where it hides the subject.</summary>
+    /// <summary>Of a thing without bones that stands between the two, or close to it; how much of a whole is left; and whether it is cleared where it hides the subject.</summary>
     /// <param name="distance">From the eye.</param>
-    public static (float Yields, bool IsVeiled) Of(Renderer renderer, Mesh mesh, in Bounds bounds, float distance, Vector3 eye, Vector3 subject)
+    public static (float Yields, float Opacity, bool IsVeiled) Of(Renderer renderer, Mesh mesh, in Bounds bounds, float distance, Vector3 eye, Vector3 subject)
     {
-        if (IsWorn(bounds, subject)) return (Wall, false);
+        if (IsWorn(bounds, subject)) return (Wall, 1, false);
         bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > subject.Y;
         var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
-        float yields = leaves != Foliage.None ? Whole + Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject)
-            : (isTall || hangs) && Hiding.IsSlender(bounds.Size) ? Whole + Hiding.OfPost(bounds, eye, subject)
-            : BySize(bounds.Size);
+        bool isClose = distance < BeforeTheEye;
+        if (leaves != Foliage.None) return (Whole, 1 - Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject), isClose);
+        if ((isTall || hangs) && Hiding.IsSlender(bounds.Size))
+        {
+            float left = 1 - Hiding.OfPost(bounds, eye, subject);
+            return (Whole, left, isClose || left < 1);   // a lamp's flame can't fade as a whole
+        }
+        float yields = BySize(bounds.Size);
         if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
         if (hangs && yields == Fence) yields = Post;
-        return (yields, distance < BeforeTheEye || (isTall || hangs) && yields is > Wall and not Whole);
+        return (yields, 1, isClose || (isTall || hangs) && yields > Wall);
     }
 
     /// <summary>What the subject wears and holds stays before it.</summary>

@@ -109,25 +109,25 @@ public sealed class DrawListTests : IDisposable
         tree.LocalScale = new(60, 70, 60);
         _eye.Subject = new(0, 0, 90);
 
-        float? YieldsAt(Vector3 place)
+        float LeftAt(Vector3 place)
         {
             tree.Position = place;
             Look();
-            return _list.InstanceCount == 0 ? null : _list.Instances[0].Extra.W;
+            return _list.BatchCount == 0 ? 0 : _list.Batches[0].Opacity;
         }
 
-        Assert.Null(YieldsAt(new(0, 0, 45)));
-        Assert.Null(YieldsAt(new(12, -20, 45)));
-        Assert.InRange(YieldsAt(new(28, -12, 45))!.Value, 3.01f, 3.99f);
-        Assert.Equal(3, YieldsAt(new(40, -12, 50)));
-        Assert.Equal(3, YieldsAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
+        Assert.Equal(0, LeftAt(new(0, 0, 45)));
+        Assert.Equal(0, LeftAt(new(12, -20, 45)));
+        Assert.InRange(LeftAt(new(28, -12, 45)), 0.01f, 0.99f);
+        Assert.Equal(1, LeftAt(new(40, -12, 50)));
+        Assert.Equal(1, LeftAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
 
-        Assert.Equal(3, YieldsAt(new(14, 24, 45)));
+        Assert.Equal(1, LeftAt(new(14, 24, 45)));
         for (int i = 0; i < oak.Positions.Length - 1; i++) oak.Positions[i].X -= 0.25f;
         oak.Apply();
-        Assert.Null(YieldsAt(new(0, 24, 45)));   // the trunk stands far from the middle of all
+        Assert.Equal(0, LeftAt(new(0, 24, 45)));   // the trunk stands far from the middle of all
         renderer.Mesh = fir;
-        Assert.Null(YieldsAt(new(14, 24, 45)));   // its boughs reach down before the subject
+        Assert.Equal(0, LeftAt(new(14, 24, 45)));   // its boughs reach down before the subject
     }
 
     [Theory]
@@ -159,19 +159,19 @@ public sealed class DrawListTests : IDisposable
 
     /// <summary>No lantern and no half of a beam hangs in the air.</summary>
     [Theory]
-    [InlineData(0, 45, null)]
-    [InlineData(12, 45, null)]   // an arm of it reaches before the subject
-    [InlineData(25, 45, 3)]
-    [InlineData(16, 9, null)]   // right before the eye
-    [InlineData(14, 89, 3)]   // the subject leans on it
-    public void ALampPostGivesWayAsAWhole(float x, float z, int? yields)
+    [InlineData(0, 45, 0)]
+    [InlineData(12, 45, 0)]   // an arm of it reaches before the subject
+    [InlineData(25, 45, 1)]
+    [InlineData(16, 9, 0)]   // right before the eye
+    [InlineData(14, 89, 1)]   // the subject leans on it
+    public void ALampPostGivesWayAsAWhole(float x, float z, float left)
     {
         Thing(new(x, 0, z)).Node.LocalScale = new(20, 38, 6);
         Look();
         Assert.Equal(1, _list.InstanceCount);
         _eye.Subject = new(0, 0, 90);
         Look();
-        Assert.Equal(yields, _list.InstanceCount == 0 ? null : (int?)_list.Instances[0].Extra.W);
+        Assert.Equal(left, _list.BatchCount == 0 ? 0 : _list.Batches[0].Opacity);
     }
 
     [Fact]

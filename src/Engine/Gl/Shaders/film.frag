@@ -32,6 +32,5 @@ void main() {
     }
     #endif
     // Half a step of noise, or smooth skies and floors would show where one colour ends and the next begins.
-    float noise = fract(52.983 * fract(dot(gl_FragCoord.xy, vec2(.06711, .00584)))) - .5;
-    result = vec4(clamp(.5 + (c - .5) * (1. + film.z) + noise / 255., 0., 1.), 1.);
+    result = vec4(clamp(.5 + (c - .5) * (1. + film.z) + (grain(gl_FragCoord.xy) - .5) / 255., 0., 1.), 1.);
 }

@@ -44,6 +44,9 @@ vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), max(we
 float moonOn(float lamps) { return weather.z * max(1. - lamps, 0.); }
 vec3 moonlit(vec3 light, float moon) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * moon) * (1. + .4 * moon); }
 
+// Noise from 0 to 1 that is even over any few points.
+float grain(vec2 point) { return fract(52.983 * fract(dot(point, vec2(.06711, .00584)))); }
+
 // How far before the eye a place lies on the way to the subject, and how far beside that way where the subject stands.
 vec2 onWay(vec3 w, float far) {
     vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;

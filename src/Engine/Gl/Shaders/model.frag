@@ -3,7 +3,7 @@ out vec4 result;
 
 #ifdef VEILED
 in vec3 spot;
-flat in float yields;   // 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3 to 4: as a whole, ever more
+flat in float yields;   // 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there
 void seeThrough() {
     float far = toSubject(), veil = 0.;
     vec2 place = onWay(spot, far);
@@ -11,15 +11,14 @@ void seeThrough() {
     // Giants let the subject be seen, its own horse does not. Their outline stays.
     if (yields > 0.) veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
     #else
-    if (yields >= 3.) veil = yields - 3.;
-    else if (yields > 0.) veil = hides(place, far);
+    if (yields > 0. && yields < 3.) veil = hides(place, far);
     if (place.x < subject.w) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
     if (yields > 1.) veil = max(veil, blinds(spot, far));
-    // Sixteen steps, spread over squares of four by four points.
-    ivec2 p = ivec2(gl_FragCoord.xy), q = p >> 1 & 1;
-    p &= 1;
-    if (subject.w > 0. && veil * 1.03 > float(((p.x ^ p.y) * 2 + p.y) * 4 + (q.x ^ q.y) * 2 + q.y) / 16. + .02) discard;
+    #ifndef SKINNED
+    veil = smoothstep(.35, .65, veil);   // a narrow edge: points over a large part of the picture would flicker before the eye
+    #endif
+    if (subject.w > 0. && veil > grain(gl_FragCoord.xy)) discard;
 }
 #else
 void seeThrough() { }
