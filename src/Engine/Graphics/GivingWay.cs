@@ -13,9 +13,13 @@ static class GivingWay
     const float LetsLightThrough = 0.2f;   // from this softness on a material is a leaf
     static readonly Prop Soft = Prop.Named("_SkinSubsurface");
 
-    /// <summary>Of a thing without bones that stands between the two, or close to it; how much of a whole is left; and whether it is cleared where it hides the subject.</summary>
+    /// <summary>
+    /// Of a thing without bones that stands between the two, or close to it; how much of a whole is left; and whether it is cleared where it hides
+    /// the subject.
+    /// </summary>
     /// <param name="distance">From the eye.</param>
-    public static (float Yields, float Opacity, bool IsVeiled) Of(Renderer renderer, Mesh mesh, in Bounds bounds, float distance, Vector3 eye, Vector3 subject)
+    public static (float Yields, float Opacity, bool IsVeiled) Of(Renderer renderer, Mesh mesh, in Bounds bounds, float distance, Vector3 eye,
+        Vector3 subject)
     {
         if (IsWorn(bounds, subject)) return (Wall, 1, false);
         bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > subject.Y;

@@ -3,7 +3,8 @@ out vec4 result;
 
 #ifdef VEILED
 in vec3 spot;
-flat in float yields;   // 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there
+// 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there
+flat in float yields;
 void seeThrough() {
     float far = toSubject(), veil = 0.;
     vec2 place = onWay(spot, far);
