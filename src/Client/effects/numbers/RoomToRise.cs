@@ -41,6 +41,7 @@ sealed class RoomToRise
             if (label.IsBesideHero && FlatWay.Distance(label.Origin, player.Node.Position) < OfHero)
             {
                 order = Sideways;
+                _taken.Add(new(new(float.MinValue), new(float.MaxValue, player.RoomOfBody.Min.Y - way.Min.Y)));   // not below his feet
                 var target = player.SelectedMonster;
                 bool isTargetLeft = target && camera.WorldToScreen(target.Node.Position).X < first.X - ClearlyAside * unit;
                 if (!isTargetLeft) turn.X = -unit;
