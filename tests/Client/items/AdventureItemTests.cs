@@ -194,7 +194,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     {
         const int Pieces = 16;
         var heap = World.PlayerGo!.Position + new Vector3(15, 0, 30);
-        var drops = Enumerable.Range(0, Pieces).Select(i => QelWorldLootDrop.SpawnGoldDrop(null, heap, 4000 + i)!).ToArray();
+        var drops = Enumerable.Range(0, Pieces).Select(_ => QelWorldLootDrop.SpawnGoldDrop(null, heap, 4000)!).ToArray();
         adventure.Seconds(0.2);
         var names = new List<UiNode>();
         foreach (var node in World.Hud!.NameplateLayer.Children) if (node is UiNode { Name: "LootLabel", IsActive: true } name) names.Add(name);
