@@ -6,7 +6,6 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
     public float Bare = 0.08f, Droop = -0.3f, Cone = 0, Trunk = 1.8f;
     public int Layers = 7, Around = 5;
     public Vector3 Bark = Colour.Of(0x8C705A);
-    public float Capped;   // Capped: share of snow on the upper side
 
     float Wide(float t) =>
         Radius * (Cone > 0 ? MathF.Pow(1 - t, 0.85f) : MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(t * 0.94f + 0.05f, 0, 1), 0.72f)), 0.7f));
@@ -46,9 +45,7 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
             var rise = Vector3.Normalize(Vector3.UnitY + d * Droop) * half;
             var at = new Vector3(0, low + t * span, 0) + d * r * (Cone > 0 ? 0.66f : 0.58f);
             var c = Vector3.Lerp(Dark, Light, 0.25f + 0.75f * t) * random.Next(0.92f, 1.08f);
-            // snow lies on a bough; its tips hang out below
-            Vector3? snow = Capped > 0 && random.NextSingle() < Capped ? new(1.25f, 1.27f, 1.3f) : null;
-            m.Card(Leaf, at, side * wide, rise, c, new(0, at.Y - Radius * 0.8f, 0), new(0, Height * 0.3f, 0), snow);
+            m.Card(Leaf, at, side * wide, rise, c, new(0, at.Y - Radius * 0.8f, 0), new(0, Height * 0.3f, 0));
         }
         return m;
     }
