@@ -152,6 +152,10 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         OpenStore(Goods("ETC_HP_POTION_01"));
         Robot.Click(Store + "GDR_STORE_SLOT_0").Type("7").Keys(Key.Enter);
         Assert.Equal((7, 99_930L), (Potions, Hero.gold));
+        Robot.Click(Store + "GDR_STORE_SLOT_0").Type("0").Keys(Key.Enter);
+        Assert.Equal(7, Potions);
+        Robot.Keys(Key.Enter);   // the field says 1 now
+        Assert.Equal(8, Potions);
     }
 
     [Fact]

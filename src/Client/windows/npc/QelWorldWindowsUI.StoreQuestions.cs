@@ -56,11 +56,11 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
         MakeTz4Btn(box, "BtnMaxQty", new(139, -118), new(177, 23), $"Đơn giá: {offer.Price:N0}  •  [Tối đa: {offer.Most}]",
             () => SetCount(offer.Most, true), null, 9);
-        MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
+        BuyOnEnter(input, MakeTz4ComButton(box, "GDR_MBS_BTN_OK", new(138, -150), new(85, 25), "Xác nhận", () =>
         {
             _shopBuy = null;
             if (!Buy(offer, count)) _shopBuy = (offer, count);
-        }, 10).PressOnEnter(input);
+        }, 10));
         MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () =>
         {
             _shopBuy = null;
@@ -92,6 +92,18 @@ public sealed partial class QelWorldWindowsUI
             QelUiFactory.ApplyButtonSpriteState(button, $"interface/outer/{picture}.ddj");
             OnPress(button, () => SetCount(count + by, rewrites: true));
         }
+    }
+
+    /// <summary>Whoever typed 0 did not mean the one piece that the field then shows: Enter has to be pressed again for that.</summary>
+    static void BuyOnEnter(InputField amount, Button buy)
+    {
+        bool isAmount = false;
+        amount.EditEnded += text => isAmount = int.TryParse(text, out int typed) && typed > 0;
+        amount.Submitted += _ =>
+        {
+            if (isAmount) buy.Press();
+            else amount.FocusLine();
+        };
     }
 
     void AskWhatToRepair(QelSavedCharacter ch)
