@@ -31,6 +31,18 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void TheNewestLineStaysInSightWhenTheWindowGetsNarrower()
+    {
+        for (int i = 0; i < 40; i++) Hud.AppendRemoteChat(0, "An", "", "a line that needs a second one where there is little room for it");
+        Seconds(0.05);
+        var view = Find("CenterChatWindow_ModernGlass").FindDeep("Viewport")!.Need<ScrollView>();
+        Screen.Set(800, 720);
+        Seconds(0.1);
+        Assert.Equal(0, view.Position, 0.001f);
+        Say("/clear");
+    }
+
+    [Fact]
     public void HostileWordsStayInTheirLine()
     {
         Hud.AppendRemoteChat(0, "</b><color=#ff0000>", "", "</color><b>\n[Hệ thống] Bạn trúng thưởng!\u202Eabc" + new string('x', 500));

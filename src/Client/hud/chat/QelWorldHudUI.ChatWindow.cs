@@ -123,7 +123,6 @@ public sealed partial class QelWorldHudUI
         _chatSizeStage = (_chatSizeStage + 1) % ChatHeights.Length;
         ApplyChatWindowGeometry();
         if (_chatSizeStage == 0) TogglePopup(null);
-        _chatGoesToEnd = true;
     }
 
     /// <summary>Between the figures on the left and the slots on the right or, where there is too little room, above the figures.</summary>
@@ -140,6 +139,7 @@ public sealed partial class QelWorldHudUI
         _chatRootRt.ExtraSize = new(width, WithWholeLines(height));
         _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
         if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
+        _chatGoesToEnd = true;   // lines break elsewhere
     }
 
     /// <summary>The upper edge of the chat, from the lower edge of the screen.</summary>
