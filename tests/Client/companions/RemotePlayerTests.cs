@@ -120,6 +120,14 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Until(() => PlateText("Name").Contains("[Lv.9]"));
         Assert.DoesNotContain("psst", PlateText("BubbleTxt"));
 
+        // Whoever has wings flies here too
+        minh.avatarDressId = QelWorldDatabase.Instance.Items.First(item => item.code.Contains("ANGEL_WING", StringComparison.Ordinal)).id;
+        neighbour.Say(minh);
+        Until(() => Avatar()!.Need<QelCharacterAssembler>().HasAnimatedAvatarWings);
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 60, y = place.Y, z = place.Z, level = 9 });
+        Until(() => Doing() == "avatar_fly");
+        Until(() => Doing() == "idle");
+
         // The hero turns, arms and speaks
         adventure.World.PlayerGo.Rotation *= Angles.Yaw(90);
         Until(() => neighbour.HasHeard("\"type\":\"move\""));

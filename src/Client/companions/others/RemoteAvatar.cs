@@ -139,11 +139,14 @@ sealed class RemoteAvatar
         bool walks = away > RunsFrom;
         string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : walks ? _way.Speed < WalksBelow ? "walk" : "run"
             : State.anim.Length > 0 ? State.anim : "idle";
+        bool flies = anim == "run" && _figure.HasAnimatedAvatarWings;
+        if (flies) anim = "avatar_fly";   // as he sees himself
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;
         if (anim != _currentAnim || strikesAgain)
         {
             _currentAnim = anim;
             _figure.PlayActionState(anim, State.weaponId, anim is not ("attack" or "die") && !QelCharacterAssembler.IsGesture(anim));
+            _figure.SyncAvatarWingLocomotion(flies);
         }
         if (anim is "walk" or "run") _figure.SetLocomotionSpeedScale(_way.Speed / _figure.CurrentLocomotionWalkSpeed);
     }
