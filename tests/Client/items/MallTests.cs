@@ -32,8 +32,11 @@ public sealed class MallTests : IDisposable
         var offer = new QelItemMallEntryDef { itemId = potion.id, orimPrice = 30, count = 5 };
         world.Stats.Bind(characters[0]);
         characters[0].inventory.Clear();
+        _service.MayAnswer.Reset();
         Assert.True(world.TryBuyItemMall(offer));
+        Until(() => Texts().Exists(text => text.Text.Contains("Đang chờ máy chủ", StringComparison.Ordinal)));
         Assert.Equal(100, characters[0].orimBalance);
+        _service.MayAnswer.Set();
         while (characters[0].inventory.Count < 32) characters[0].inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id });
         world.Stats.Bind(characters[1]);
         int before = characters[1].inventory.Sum(entry => entry.count);
@@ -47,5 +50,12 @@ public sealed class MallTests : IDisposable
         Until(() => !QelOnlineClient.Instance.IsAuthenticated);
         Assert.False(world.TryBuyItemMall(offer));   // no longer signed in: not the moment for free goods
         Assert.Equal(before, characters[1].inventory.Sum(entry => entry.count));
+
+        List<TextBlock> Texts()
+        {
+            var texts = new List<TextBlock>();
+            world.Hud.HudRoot.Collect(texts);
+            return texts;
+        }
     }
 }

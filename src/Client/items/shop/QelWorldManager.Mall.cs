@@ -3,6 +3,8 @@ namespace Client;
 // The item mall, which takes the premium currency. Signed in, the service takes the money first; the goods follow its answer.
 public sealed partial class QelWorldManager
 {
+    const double SlowAnswer = 1;   // second
+
     /// <summary>Else the hero's own balance pays.</summary>
     static bool PaysService => QelOnlineClient.Exists && !QelOnlineClient.Instance.IsLocalMode;
 
@@ -29,8 +31,10 @@ public sealed partial class QelWorldManager
             return true;
         }
         var service = QelOnlineClient.Instance;
+        bool isAnswered = false;
         service.SpendOrimOnline(price, $"Mua {item.name} x{count}", item.id, (isPaid, message, balance) =>
         {
+            isAnswered = true;
             if (isPaid)
             {
                 buyer.orimBalance = balance;
@@ -38,7 +42,14 @@ public sealed partial class QelWorldManager
             }
             else Toast(message.Length > 0 ? message : "Thanh toán Orim thất bại!");
         });
+        Routines.Start(this, TellIfSlow());
         return service.IsAuthenticated;
+
+        IEnumerator<Wait> TellIfSlow()
+        {
+            yield return Wait.Real(SlowAnswer);
+            if (!isAnswered) Toast("Đang chờ máy chủ xác nhận giao dịch mua của bạn...");
+        }
     }
 
     /// <summary>What is paid for arrives, whoever is played by now and however full the bag has become.</summary>
