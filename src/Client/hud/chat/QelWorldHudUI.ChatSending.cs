@@ -61,6 +61,8 @@ public sealed partial class QelWorldHudUI
             ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
             : channel.Line(SpeakerName, text);
         AppendChatEntry(channel.Tab, channel.Category, line, true);
+        if (target.Length > 0 && CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
+            AppendChatEntry("all", "none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>", false);
         if (number == ChatChannel.General) Order(player => player.ShowChatBubble(text, 4.5f));
         if (number == ChatChannel.Global) ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
