@@ -45,7 +45,11 @@ public sealed partial class QelCompanionController
         var item = QelWorldDatabase.Instance.GetItem(pet.spawnedItemId);
         string name = PlayerText.Clean(GetPetDisplayName(owner, item));
         if (pet.isTransport) name = $"{name} [{LoadOf(owner, item)}]";
-        else if (pet.isAttack) name += $" ({(QelLocalization.CurrentLanguageId == Vietnamese ? "C" : "Lv")}.{GetEffectiveAttackPetLevel(owner)})";
+        else if (pet.isAttack)
+        {
+            string mark = QelLocalization.CurrentLanguageId == Vietnamese ? "C." : QelLocalization.LevelMark;
+            name += $" ({mark}{GetEffectiveAttackPetLevel(owner)})";
+        }
         else name += " " + QelLocalization.TranslateUiText("[Nhặt đồ]");
         bool hasAlias = QelJobTradeSystem.GetEquippedJobSuitType(owner) != 0 && !string.IsNullOrWhiteSpace(owner.jobAlias);
         string master = PlayerText.Clean(hasAlias ? owner.jobAlias : owner.characterName);
