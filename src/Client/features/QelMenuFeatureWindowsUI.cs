@@ -55,6 +55,7 @@ public sealed partial class QelMenuFeatureWindowsUI : Component
     {
         var window = _owner.CreateSharedWindowFrame("Win_Menu_" + key, title, offset, size, out content);
         _wins.Add(new(key, window, refresh));
+        _owner.FollowKey(window, key);
         if (key is "party" or "academy") _owner.AttachMainPopupSideTabs(window, key);
     }
 }

@@ -221,6 +221,28 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void AWindowsKeyIsNeverOneThatWalksAndItsTitleNamesTheNewOne()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("option");
+        adventure.Seconds(0.1);
+        adventure.Robot.Click("OptMainTab_2");
+        adventure.Robot.Find("KeyFrame/ScrollList").Need<ScrollView>().Position = 1;
+        adventure.Seconds(0.1);
+        adventure.Robot.Click("KeySlot_char").Keys(Key.W);
+        Assert.Equal(Key.C, QelKeybindStore.GetKey("char"));
+        adventure.Robot.Keys(Key.V);   // it still waits
+        Assert.Equal("Thông tin Nhân vật (V)", Title());
+        Language.Speaking("EN", () => Assert.Equal("Character Info (V)", Title()));
+        adventure.Robot.Click("BtnResetKeys");
+        Assert.Equal("Thông tin Nhân vật (C)", Title());
+        adventure.Robot.Click("OptMainTab_0");
+        Hud.CloseAllModals();
+
+        string Title() => Hud.HudRoot.FindDeep("Win_Character")!.Need("Header/Title").Need<TextBlock>().Text;
+    }
+
+    [Fact]
     public void ASkillOfNoPlaceIsLeftOutOfItsWindow()
     {
         Hud.CloseAllModals();

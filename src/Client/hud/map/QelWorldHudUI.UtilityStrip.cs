@@ -37,7 +37,7 @@ public sealed partial class QelWorldHudUI
         var image = AddQelSprite(node, icon, Color.White, raycast: true);
         image.KeepsAspect = true;
         AddClick(node, () => ToggleWindow(window)).Tints = StripTints;
-        node.Add<QelHudSimpleTooltip>().Configure(this, () => title, () => about);
+        node.Add<QelHudSimpleTooltip>().Configure(this, () => QelKeybindStore.WithKey(title, window), () => about);
         return image;
     }
 

@@ -88,6 +88,7 @@ public sealed partial class QelWorldHudUI
         sign.KeepsAspect = true;
         var text = UiNode.Fill(row, "Label", 42, 0, 6, 0).Add<TextBlock>();
         Dress(text, label, 13, RowText, bold: false);
+        text.Node.Add<QelSkipLocalizationTag>();
         AddClick(row, () =>
         {
             _mainMenuPanel.SetActive(false);
@@ -126,8 +127,10 @@ public sealed partial class QelWorldHudUI
     void RefreshMainMenuStates()
     {
         bool botHeals = Controller && Controller.IsAutoPotionActive;
-        foreach (var (id, ground, label) in _menuDynamicRows)
+        for (int i = 0; i < MenuRows.Length; i++)
         {
+            var (id, ground, label) = _menuDynamicRows[i];
+            label.Text = QelKeybindStore.WithKey(MenuRows[i].Label, MenuRows[i].Window);
             bool isLit = id == BotRow && botHeals;
             (ground.Color, label.Color) = isLit ? (LitRowGround, LitRowText) : (RowGround, RowText);
         }

@@ -10,6 +10,10 @@ public sealed partial class QelPlayerController
     ];
     static readonly Key[] WeaponKeys = [Key.F1, Key.F2, Key.F3, Key.F4];
 
+    /// <summary>It walks, turns, uses a slot or commands a companion: an action that the player put on it would come with each of them.</summary>
+    internal static bool HasFixedUse(Key key) => WalkKeys.Contains(key) || QuickSlotKeys.Contains(key) || WeaponKeys.Contains(key)
+        || key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow or Key.Delete or Key.Home or Key.PageUp or Key.PageDown;
+
     void HandleHotkeys(QelWorldManager world)
     {
         if (!Input.HasKeyboard || UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;

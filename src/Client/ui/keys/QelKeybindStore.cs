@@ -90,6 +90,15 @@ public static class QelKeybindStore
     /// <summary>The action's key went down in this frame.</summary>
     public static bool WasPressed(string id) => GetKey(id) is not Key.None and var key && Input.WasPressed(key);
 
+    /// <summary>In the player's language; where the text ends with the first key of the action in brackets, with the one that it has now.</summary>
+    public static string WithKey(string viText, string id)
+    {
+        string text = QelLocalization.TranslateUiText(viText);
+        var first = Array.Find(Entries, entry => entry.id.Is(id)).defaultKey;
+        string ending = FormatKeyLabel(first) + ")";
+        return first != Key.None && text.EndsWith(ending, StringComparison.Ordinal) ? text[..^ending.Length] + FormatKeyLabel(GetKey(id)) + ")" : text;
+    }
+
     /// <summary>The key as it is written on the board.</summary>
     public static string FormatKeyLabel(Key k) => k switch
     {

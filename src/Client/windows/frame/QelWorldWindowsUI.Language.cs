@@ -3,6 +3,17 @@ namespace Client;
 // The windows in the player's language. They are written in Vietnamese and translated before they are seen.
 public sealed partial class QelWorldWindowsUI
 {
+    readonly List<(TextBlock Title, string Text, string Action)> _titlesWithKey = [];
+
+    /// <summary>A title that names the window's key goes on naming it when the player has chosen another one.</summary>
+    internal void FollowKey(UiNode window, string key)
+    {
+        var title = TitleOf(window);
+        if (QelKeybindStore.GetKey(key) == Key.None || !title.Text.EndsWith(')')) return;
+        title.Node.Add<QelSkipLocalizationTag>();
+        _titlesWithKey.Add((title, title.Text, key));
+    }
+
     internal static void Translate(UiNode window)
     {
         if (QelLocalization.CurrentLanguageId != QelLocalization.SourceLanguage) QelLocalization.ApplyToHierarchy(window, includeInactive: true);
@@ -25,5 +36,6 @@ public sealed partial class QelWorldWindowsUI
         TitleOf(_sysWin).Text = QelLocalization.T("sys_title", "Hệ thống");
         TitleOf(_optWin).Text = QelLocalization.T("opt_title", "Tùy chọn");
         TitleOf(_helpWin).Text = QelLocalization.T("sys_help", "Trợ giúp & Hỗ trợ");
+        foreach (var (title, text, action) in _titlesWithKey) title.Text = QelKeybindStore.WithKey(text, action);
     }
 }

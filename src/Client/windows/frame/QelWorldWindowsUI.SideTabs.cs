@@ -53,7 +53,7 @@ public sealed partial class QelWorldWindowsUI
             QelAudioManager.Instance.PlayUiClick();
             SwitchMainPopupWindow(activeKey, key);
         };
-        node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title,
+        node.Add<QelHudSimpleTooltip>().Configure(_hud, () => QelKeybindStore.WithKey(title, key),
             () => isActive ? tooltip + "\n<color=#f4dc5e>(Đang mở)</color>" : tooltip);
     }
 }

@@ -38,6 +38,7 @@ public sealed partial class QelWorldWindowsUI : Component
         LoadPersistedOptionsAndApply();
         MenuFeatures = Node.GetOrAdd<QelMenuFeatureWindowsUI>();
         MenuFeatures.Initialize(hud, this);
+        UpdateLocalizedWindowTitles();
         foreach (var (key, window, _) in _keyed) if (key is "char" or "inv" or "skill" or "action" or "quest") AttachMainPopupSideTabs(window, key);
         QelLocalization.OnLanguageChanged += OnGlobalLanguageChanged;
         CloseAll();
@@ -73,6 +74,7 @@ public sealed partial class QelWorldWindowsUI : Component
             new("system", _sysWin, () => RefreshSystemWindow()), new("option", _optWin, () => RefreshOptionWindow()),
             new("help", _helpWin, () => RefreshHelpWindow()),
         ]);
+        foreach (var (key, window, _) in _keyed) FollowKey(window, key);
         _closingOrder.AddRange([_skillPracticeWin, _revWin, _optWin, _helpWin, _learnRecipeWin, _npcWin, _npcTalkWin, _mapWin, _skillWin, _questWin,
             _actionWin, _invWin, _charWin, _sysWin]);
     }

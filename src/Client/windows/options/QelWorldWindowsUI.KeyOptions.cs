@@ -18,6 +18,7 @@ public sealed partial class QelWorldWindowsUI
         {
             _optRebindKeyId = "";
             QelKeybindStore.ResetDefaults();
+            UpdateLocalizedWindowTitles();
             _hud.ShowToast("Đã khôi phục toàn bộ Phím tắt về mặc định Vantorra!", logToChat: true);
             RebuildOptions();
         });
@@ -72,9 +73,15 @@ public sealed partial class QelWorldWindowsUI
         foreach (var key in Input.PressedKeys)
         {
             if (!CanBind(key)) continue;
+            if (QelPlayerController.HasFixedUse(key))
+            {
+                _hud.ShowToast($"Phím [{QelKeybindStore.FormatKeyLabel(key)}] đã có công dụng riêng: hãy chọn phím khác!", logToChat: true);
+                break;
+            }
             QelKeybindStore.SetKey(_optRebindKeyId, key);
             _optRebindKeyId = "";
             QelAudioManager.Instance.PlayUiClick();
+            UpdateLocalizedWindowTitles();
             _hud.ShowToast($"Đã gán phím [{QelKeybindStore.FormatKeyLabel(key)}] thành công!", logToChat: true);
             RebuildOptions();
             break;
