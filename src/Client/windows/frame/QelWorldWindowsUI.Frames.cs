@@ -3,7 +3,7 @@ namespace Client;
 // The frame around every window: ground, title, closing cross, and the body for what it shows.
 public sealed partial class QelWorldWindowsUI
 {
-    const float TallestFixed = 425, ScrollingHeight = 370, ScrollingBagHeight = 384;
+    const float TallestFixed = 425, ScrollingHeight = 370, ScrollingBagHeight = 384, BesideTitle = 52;
     const string Tiles = "interface/ifcommon/bg_tile/";
 
     static readonly Vector2 Middle = new(0.5f);
@@ -34,8 +34,8 @@ public sealed partial class QelWorldWindowsUI
             header.Need<Image>().Wear(strip);
             header.Need<Image>().Color = Color.White;
         }
-        var text = QelWorldHudUI.MakeSharpText(header, "Title", new(8, -2), new(size.X - 52, 22), 13, TextAlign.MiddleCentre, new(1, 0.93f, 0.64f),
-            bold: true);
+        var text = QelWorldHudUI.MakeSharpText(header, "Title", new(8, -2), new(size.X - BesideTitle, 22), 13, TextAlign.MiddleCentre,
+            new(1, 0.93f, 0.64f), bold: true);
         (text.Text, text.BestFit, text.Wraps, text.RunsOver) = (title, (18, 26), true, false);
         AddCloseButton(header, 26, new(44, 36), () =>
         {

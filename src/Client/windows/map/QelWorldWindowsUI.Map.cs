@@ -84,6 +84,8 @@ public sealed partial class QelWorldWindowsUI
         {
             _mapExpanded = !_mapExpanded;
             _mapWin.Size = _mapExpanded ? LargeMap : SmallMap;
+            var title = TitleOf(_mapWin).Rect;
+            title.Size = title.Size with { X = (_mapWin.Size.X - BesideTitle) / title.Scale.X };
             _mapWin.Need<QelMobileWindowFitter>().Configure(_mapWin.Size);
             ShowMap(false);
         });
