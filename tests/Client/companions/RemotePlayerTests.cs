@@ -128,6 +128,19 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Until(() => Doing() == "avatar_fly");
         Until(() => Doing() == "idle");
 
+        // Who comes to talk makes room for another player who stands there
+        var world = adventure.World;
+        var person = world.ActiveNpcs.Find(npc => !npc.IsTeleportGate)!;
+        var spot = person.Node.Position - person.Node.Forward * 22;
+        world.PlayerGo.Position = spot;
+        neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = spot.X, y = spot.Y, z = spot.Z, level = 9 });
+        Until(() => Apart() < 1);
+        world.PlayerCtrl.GoAndTalk(person, spot, 6);
+        Until(() => adventure.Robot.TryFind("Win_NpcTalk"));
+        Assert.True(Apart() > 12);
+        world.Hud.CloseAllModals();
+        world.PlayerGo.Position = place;
+
         // The hero turns, arms and speaks
         adventure.World.PlayerGo.Rotation *= Angles.Yaw(90);
         Until(() => neighbour.HasHeard("\"type\":\"move\""));
@@ -156,6 +169,8 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         hud.AppendRemoteChat(ChatChannel.Whisper, Name, "", "psst");
         adventure.Robot.Click("BtnChatWhisper");
         Assert.Equal($"${Name} ", line.Value);
+
+        float Apart() => Vector3.Distance(adventure.World.PlayerGo.Position, Avatar()!.Position);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float TalkDistance = 42, GateDistance = 135, PickupDistance = 16.5f;
+    const int MostAsides = 3;   // two who make room for each other may choose the same side
     static readonly Key[] WalkKeys = [Key.W, Key.A, Key.S, Key.D];
 
     readonly Dictionary<QelWorldLootDrop, double> _skipLootUntil = [];
@@ -44,11 +45,21 @@ public sealed partial class QelPlayerController
     public void GoAndTalk(QelNpcInteractable npc, Vector3 place, float stopDist)
     {
         double began = Clock.Now;
-        ApproachTarget(place, stopDist, () =>
+        int asides = 0;
+        Go(place, stopDist);
+
+        void Go(Vector3 to, float stop)
         {
-            if (npc) World.OpenNpcInteraction(npc, began);
-        });
-        _approachTargetNpc = npc;
+            ApproachTarget(to, stop, Arrived);
+            _approachTargetNpc = npc;
+        }
+
+        void Arrived()
+        {
+            if (!npc) return;
+            if (asides++ < MostAsides && !npc.IsTeleportGate && World.BesidePlayers(npc) is { } free) Go(free, 0);
+            else World.OpenNpcInteraction(npc, began);
+        }
     }
 
     public void InteractNearestNpc(float radius)

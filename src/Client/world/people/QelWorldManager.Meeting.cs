@@ -86,6 +86,20 @@ public sealed partial class QelWorldManager
         return free;
     }
 
+    /// <summary>Another place before that person, where the hero has come to stand in another player. Null when nobody is there.</summary>
+    internal Vector3? BesidePlayers(QelNpcInteractable person)
+    {
+        var (here, middle) = (_playerGo.Position, person.Node.Position);
+        if (!RemotePlayers || !RemotePlayers.IsSomebodyAt(here)) return null;
+        float side = Rng.Hits(0.5f) ? 60 : -60;   // degrees
+        foreach (float turn in (ReadOnlySpan<float>)[side, -side, 2 * side, -2 * side])
+        {
+            var aside = middle + Vector3.Transform(here - middle, Angles.Yaw(turn)) - here;
+            if (ResolveSafeDashPath(here, aside, aside.Length(), out var free, out _, isMonster: false) && !IsSomebodyAt(free)) return free;
+        }
+        return null;
+    }
+
     bool IsSomebodyAt(Vector3 place) => RemotePlayers && RemotePlayers.IsSomebodyAt(place)
         || ActiveNpcs.Nearest(place, ElbowRoom, static npc => !npc.IsTeleportGate, isLevel: true);
 
