@@ -101,7 +101,8 @@ public sealed partial class QelWorldHudUI
     }
 
     BuffCell NewCell(QelActiveBuff buff, int place) =>
-        NewCell(buff, place, () => buff.name, () => BuffTexts.FormatActiveBuffTooltip(buff), () => TogglePause(buff));
+        NewCell(buff, place, () => buff.name, () => BuffTexts.FormatActiveBuffTooltip(buff),
+            QelPlayerStats.CanTogglePause(buff) ? () => TogglePause(buff) : null);   // a press on others lets their text stand
 
     static void DressBuff(BuffCell cell, QelActiveBuff buff, bool isPaused)
     {
