@@ -100,7 +100,7 @@ sealed partial class DrawList
             Overrides = !isOneOfMany && renderer.OverridesOrNull is { IsEmpty: false } own ? own : null,
             IsSkinned = isSkinned,
             IsMirrored = !isSkinned && scale.X * scale.Y * scale.Z < 0,
-            IsVeiled = isVeiled && (isSkinned || material.Order <= LastSolid || material.Shader.Family == "sprite"),   // flames go with their bowl
+            IsVeiled = isVeiled && (isSkinned || (material.Order <= LastSolid ? yields < GivingWay.Whole : material.Shader.Family == "sprite")),
             Opacity = opacity,
             IsBody = renderer.Opacity.HasValue,
             Distance = distance,

@@ -2,11 +2,11 @@ namespace Engine;
 
 /// <summary>
 /// How readily what hides the camera's subject gives way. Walls do only where the eye stands in them, stalls and fences where they cover the
-/// subject, posts and lines of flags also right before the eye. A tree or a lamp post fades as a whole.
+/// subject, posts and lines of flags also right before the eye. A tree, a lamp post or a stall fades as a whole.
 /// </summary>
 static class GivingWay
 {
-    public const float Wall = 0, Fence = 1, Post = 2, Whole = 3;
+    public const float Wall = 0, Fence = 1, Post = 2, Tree = 3, Whole = 4;
     const float BeforeTheEye = 16;   // nearer than this it may fill the picture
     const float Flat = 16;   // up to this height nothing hides more than a part of the subject
     const float OwnThings = 32, AtHand = 5;   // so large, and so near the subject, is what it wears and holds
@@ -25,14 +25,14 @@ static class GivingWay
         bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > subject.Y;
         var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
         bool isClose = distance < BeforeTheEye;
-        if (leaves != Foliage.None) return (Whole, 1 - Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject), isClose);
-        if ((isTall || hangs) && Hiding.IsSlender(bounds.Size))
-        {
-            float left = 1 - Hiding.OfPost(bounds, eye, subject);
-            return (Whole, left, isClose || left < 1);   // a lamp's flame can't fade as a whole
-        }
+        if (leaves != Foliage.None) return (Tree, 1 - Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject), isClose);
         float yields = BySize(bounds.Size);
         if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
+        if ((isTall || hangs) && yields > Wall && Hiding.StandsAlone(bounds.Size))
+        {
+            float left = 1 - Hiding.OfThing(bounds, eye, subject);
+            return (Whole, left, left < 1);   // a lamp's flame can't fade as a whole
+        }
         if (hangs && yields == Fence) yields = Post;
         return (yields, 1, isClose || (isTall || hangs) && yields > Wall);
     }

@@ -9,14 +9,14 @@ public static class Hiding
     const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;
     internal const float Thin = 58;
     const float Slim = 34;
-    const float Slender = 30;
+    const float Alone = 100;
     internal const float CrownFrom = 0.375f;   // of a tree's height
 
     /// <summary>Posts, statues, braziers, barrels: they are cleared away wherever they stand between the two, and right before the eye too.</summary>
     public static bool IsPost(Vector3 size) => MathF.Min(size.X, size.Z) < Slim && MathF.Max(size.X, size.Z) < Thin;
 
-    /// <summary>A lamp post, a hanging lantern, a signpost with its boards: half of it left in the air would look broken.</summary>
-    internal static bool IsSlender(Vector3 size) => MathF.Max(size.X, size.Z) < Slender;
+    /// <summary>A lamp post, a statue, a stall with all that lies on it: half of it left in the air would look broken.</summary>
+    internal static bool StandsAlone(Vector3 size) => MathF.Max(size.X, size.Z) < Alone;
 
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk leans towards its middle.</summary>
     /// <param name="tree">Around all of it.</param>
@@ -51,18 +51,19 @@ public static class Hiding
     }
 
     /// <summary>From 0 to 1: whether any part of it covers the subject or hangs right before the eye.</summary>
-    internal static float OfPost(in Bounds post, Vector3 eye, Vector3 subject)
+    internal static float OfThing(in Bounds thing, Vector3 eye, Vector3 subject)
     {
-        const float Covers = 6, Clear = 8;   // beside the middle of the subject, as seen from the eye
+        const float Covers = 6;   // beside the middle of the subject, as seen from the eye
         const int Places = 16;
+        float wide = MathF.Max(thing.Size.X, thing.Size.Z), clear = Covers + 2 + MathF.Max(wide - Slim, 0) * 0.2f;   // the larger, the more gently
         var way = subject - eye;
-        float far = MathF.Max(way.Length(), 1), before = 1 - MathF.Min(10, far * 0.35f) / far, aside = Clear;
+        float far = MathF.Max(way.Length(), 1), before = 1 - MathF.Min(10, far * 0.35f) / far, aside = clear;
         for (int i = 1; i <= Places; i++)
         {
             float part = before * i / Places;
-            aside = MathF.Min(aside, MathF.Sqrt(post.SquaredDistance(eye + way * part)) / part);
+            aside = MathF.Min(aside, MathF.Sqrt(thing.SquaredDistance(eye + way * part)) / part);
         }
-        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (Clear - Covers)), RightBeforeTheEye(post, eye, far, 16));
+        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (clear - Covers)), RightBeforeTheEye(thing, eye, far, Math.Clamp(wide, 16, 28)));
     }
 
     /// <param name="far">From the eye to its subject.</param>

@@ -59,8 +59,7 @@ public sealed class DrawListTests : IDisposable
     /// <summary>The more readily, the higher the number that the shaders get.</summary>
     [Theory]
     [InlineData(80, 40, 60, 0, false, 60)]   // a house
-    [InlineData(60, 30, 30, 1, true)]   // a stall
-    [InlineData(30, 30, 10, 2, true)]   // a statue
+    [InlineData(120, 30, 50, 1, true)]   // a fence
     [InlineData(4, 30, 4, 0, false, 85)]   // what the hero holds
     [InlineData(4, 30, 4, 0, false, 160)]
     public void WhatStandsBeforeTheSubjectGivesWay(float wide, float high, float deep, float yields, bool isVeiled, float at = 40)
@@ -157,16 +156,19 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal((1, 1, 0.5f), (_list.SolidCount, _list.FadedCount, _list.Batches[_list.Order[^1]].Opacity));
     }
 
-    /// <summary>No lantern and no half of a beam hangs in the air.</summary>
+    /// <summary>No lantern and no half of an awning hangs in the air.</summary>
     [Theory]
     [InlineData(0, 45, 0)]
     [InlineData(12, 45, 0)]   // an arm of it reaches before the subject
     [InlineData(25, 45, 1)]
     [InlineData(16, 9, 0)]   // right before the eye
     [InlineData(14, 89, 1)]   // the subject leans on it
-    public void ALampPostGivesWayAsAWhole(float x, float z, float left)
+    [InlineData(28, 45, 0, 54)]   // a stall
+    [InlineData(36, 15, 0, 54)]   // beside the eye
+    [InlineData(45, 45, 1, 54)]
+    public void WhatStandsAloneGivesWayAsAWhole(float x, float z, float left, float wide = 20)
     {
-        Thing(new(x, 0, z)).Node.LocalScale = new(20, 38, 6);
+        Thing(new(x, 0, z)).Node.LocalScale = new(wide, 38, 6);
         Look();
         Assert.Equal(1, _list.InstanceCount);
         _eye.Subject = new(0, 0, 90);
