@@ -139,7 +139,14 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.Equal(39, hero.statPoints);
         var place = UiRobot.CentreOf(adventure.Robot.Find(Plus));
         adventure.Robot.Press(place);
-        adventure.Seconds(1.5);
+        Language.Speaking("EN", () =>
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                adventure.Seconds(0.025);
+                Assert.Equal("Trader Lv.1", adventure.Robot.TextOf("Win_Character/…/JName_0"));
+            }
+        });
         adventure.Robot.Release(place);
         int left = hero.statPoints;
         Assert.InRange(left, 10, 34);

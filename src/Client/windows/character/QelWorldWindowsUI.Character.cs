@@ -154,6 +154,7 @@ public sealed partial class QelWorldWindowsUI
         ShowFightNumbers(stats);
         ShowJobs(ch);
         _charFooterInfoText.Text = FooterOf(ch, stats);
+        Translate(_charBody);   // a held plus and rage write these lines many times between two looks of the watcher
     }
 
     static void ShowStat(TextBlock text, int total, int bonus) =>
