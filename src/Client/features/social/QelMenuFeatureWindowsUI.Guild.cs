@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     const int FoundingPrice = 500_000, Donation = 1_000;
+    const string WhoJoins = "Thành viên là nhân vật của trò chơi. Người chơi khác không thể gia nhập.";
 
     sealed record GuildMember(string Name, string Role, int Level, int Contribution, bool IsOnline);
 
@@ -90,7 +91,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (ch.gold < FoundingPrice) Tell("Cần 500,000 Vàng để lập Bang hội!");
         else
             QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội",
-                $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Clean(name)}]?", () =>
+                $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Clean(name)}]?\n{WhoJoins}", () =>
             {
                 if (ch.gold >= FoundingPrice) Begin(ch, name);
             });
@@ -128,6 +129,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 () => Tell($"Đã gửi lời nhắn Bang hội tới [{member.Name}]!"));
         MakeTz4Btn(_guildContent, "BtnRecruitG", new(2, -402), new(186, 30), "Chiêu mộ Thành viên", () => Recruit(ch, level),
             new(0.78f, 1, 0.84f), 10);
+        Words(_guildContent, "WhoJoins", new(194, -402), new(180, 30), WhoJoins, Soft, 9, TextAlign.MiddleCentre).BestFit = (7, 9);
         MakeTz4Btn(_guildContent, "BtnOpenFort", new(380, -402), new(186, 30), "Công Thành Chiến Pháo Đài", OpenFortress, new(1, 0.9f, 0.62f), 10);
 
         static Sprite? Contact(bool isOnline) => UiSp(isOnline ? "interface/guild/gil_contact_on.png" : "interface/guild/gil_contact_off.png")
