@@ -92,6 +92,7 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         string Title() => Robot.TextOf("Win_Menu_stall/…/TitleSlot/Txt");
         Assert.Equal("Gian hàng của " + Hero.characterName, Title());
         Push("Win_Menu_stall/…/BtnTitleIcon");
+        Assert.True(Robot.Find("Win_Menu_stall/…/StallTitleInp").Need<InputField>().IsFocused);
         Push("Win_Menu_stall/…/BtnTitleIcon");   // looked at, not changed
         Language.Speaking("EN", () => Assert.Equal($"{Hero.characterName}'s Stall", Title()));
         Hud.CloseAllModals();

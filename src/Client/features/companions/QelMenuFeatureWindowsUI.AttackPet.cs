@@ -65,6 +65,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             _petAttackRenaming = isRenaming;
             RefreshAttackPetWindow();
+            TypeIn(_petAttackContent, "RenameInp");
         }
     }
 

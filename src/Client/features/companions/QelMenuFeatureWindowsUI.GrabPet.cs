@@ -89,6 +89,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             _petGrabRenaming = isRenaming;
             RefreshGrabPetWindow();
+            TypeIn(_petGrabContent, "RenameInp");
         }
     }
 

@@ -100,7 +100,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Typed(Words(slot, "Txt", new(10, -4), new(288, 20), "", new(1, 0.95f, 0.72f), 11, bold: true), PersonalStallTitle);
             Press(slot, () =>
             {
-                if (!_stallOpen) EditStall(() => _stallEditingTitle = true);
+                if (!_stallOpen) WriteTitle(true);
             });
         }
         SignButton(frame, "BtnTitleIcon", -10, "stl_titlebutton", "Đổi Tên Gian hàng",
@@ -112,10 +112,16 @@ public sealed partial class QelMenuFeatureWindowsUI
                 return;
             }
             _readStallTitle?.Invoke();
-            EditStall(() => _stallEditingTitle = !_stallEditingTitle);
+            WriteTitle(!_stallEditingTitle);
             RefreshStallBoothVisual();
         });
         MakeTz4Btn(frame, "BtnTradingState", new(354, -12), new(85, 24), _stallOpen ? "Sửa đổi" : "Mở gian hàng", SwitchStall, fontSize: 9);
+
+        void WriteTitle(bool begins)
+        {
+            EditStall(() => _stallEditingTitle = begins);
+            TypeIn(_stallContent, "StallTitleInp");
+        }
     }
 
     void SignButton(UiNode frame, string name, float y, string picture, string title, string about, Action act)

@@ -56,13 +56,19 @@ public sealed partial class QelMenuFeatureWindowsUI
             var slot = Pic(frame, "GreetSlot", new(41, -301), new(398, 28), StallArt + "stl_slot_03.png");
             var text = Words(slot, "Txt", new(10, -4), new(378, 20), "Chưa nhập lời chào...", new(0.86f, 0.9f, 0.94f));
             if (StallGreeting.Length > 0) Typed(text, StallGreeting);
-            Press(slot, () => EditStall(() => _stallEditingGreeting = true));
+            Press(slot, () => WriteGreeting(true));
         }
         SignButton(frame, "BtnGreetIcon", -301, "stl_wordbutton", "Sửa Lời chào Gian hàng", "Nhấn để nhập hoặc lưu thông báo chào khách.", () =>
         {
             _readStallGreeting?.Invoke();
-            EditStall(() => _stallEditingGreeting = !_stallEditingGreeting);
+            WriteGreeting(!_stallEditingGreeting);
         });
+
+        void WriteGreeting(bool begins)
+        {
+            EditStall(() => _stallEditingGreeting = begins);
+            TypeIn(_stallContent, "StallGreetInp");
+        }
     }
 
     void DrawStallChat(UiNode frame, QelSavedCharacter ch)

@@ -17,6 +17,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _ptmModal = question;
         RefreshPartyMatch();
+        TypeIn(_ptmContent, "RegTitle");
     }
 
     void PrepareListing()

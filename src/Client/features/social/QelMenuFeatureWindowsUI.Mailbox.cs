@@ -34,6 +34,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _mailMode = page;
         RefreshMailbox();
+        TypeIn(_mailboxContent, _mailDraftTo.Length == 0 ? "MailToInp" : "MailBodyInp");
     }
 
     void RefreshMailbox()

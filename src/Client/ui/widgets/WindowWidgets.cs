@@ -62,6 +62,13 @@ static class WindowWidgets
         if (Input.HasKeyboard && !UiFocus.InTextField) field.FocusLine();
     }
 
+    /// <summary>After a press that opened a field of the window, if it did: without the keyboard, what is typed next would be keys of the game.</summary>
+    public static void TypeIn(UiNode window, string field)
+    {
+        var opened = window.FindDeep(field);
+        if (opened) TypeHere(opened.Need<InputField>());
+    }
+
     public static Button MakeTabBtn(UiNode parent, string name, Vector2 pos, Vector2 size, string label, bool active, Action onClick,
         string spOnPath = "", string spOffPath = "", float fontSize = 11)
     {

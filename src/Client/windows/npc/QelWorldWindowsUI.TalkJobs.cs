@@ -132,6 +132,7 @@ public sealed partial class QelWorldWindowsUI
                 $"Chi phí đổi: <color=#ffd866><b>{QelJobTradeSystem.GetJobAliasModifyFeeGold(ch.level):N0} Vàng</b></color>.");
         _npcTalkAliasInput = MakeInput(panel, "AliasInpBox", new(24, -118), new(264, 26), "",
             isNew ? ch.characterName + "_QEL" : ch.jobAlias, limit: 20);
+        TypeHere(_npcTalkAliasInput);
         JobButtons(panel, isNew ? "Tạo Biệt danh" : "Đổi Biệt danh", () => Do((QelJobTradeSystem trade, out string message) =>
             trade.TryCreateOrModifyAlias(_npcTalkAliasInput.Value, out message), Fine, "Không thể cập nhật Biệt danh."), "Quay lại");
     }
