@@ -164,6 +164,8 @@ public static partial class CatalogCheck
             must(NameRules.ActOf(s) == s.Act, $"{s.code}: fought as {NameRules.ActOf(s)}, meant as {s.Act}");
             must(s.reqSkillId == 0 || SkillBook.Find(s.reqSkillId) != null, $"{s.code}: needs skill {s.reqSkillId}");
             if (SkillBook.Find(s.reqSkillId) is { } before) SkillLevels.Check(before, s, must);
+            must(s.statusEffect == "" || s.dotDmgPerSec == 0 || s.dotDmgPerSec * s.statusDurationSec >= 0.3f * Curve.Attack(s.reqMasteryLevel),
+                $"{s.code}: {s.statusEffect} that nobody feels");
             must(s.chainNextId == 0 || SkillBook.Find(s.chainNextId) is { spCost: 0 }, $"{s.code}: goes on with {s.chainNextId}");
             must(s.reqMasteryLevel <= Curve.MaxLevel, $"{s.code}: mastery level {s.reqMasteryLevel}");
             must(s.reqWeapon1 != 0, $"{s.code}: asks for no weapon at all");

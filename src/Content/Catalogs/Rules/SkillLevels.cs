@@ -10,7 +10,7 @@ static class SkillLevels
 
     static readonly Gift[] _gifts =
     [
-        Itself("damage", Damage), Itself("healing", s => s.healAmount), Itself("wall", s => s.wallShieldHp),
+        Itself("damage", Damage), Itself("lasting damage", s => s.dotDmgPerSec), Itself("healing", s => s.healAmount), Itself("wall", s => s.wallShieldHp),
         Itself("hawk", s => s.Act == Act.Hawk ? s.atkBonus : 0), Itself("time of the ailment", s => s.statusDurationSec),
         Itself("time", s => s.buffDurationSec), Itself("casts an hour", s => 3600000f / Math.Max(s.cooldownMs, 1)),
         Itself("enemies", s => s.maxTargets),

@@ -66,6 +66,9 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     /// </summary>
     protected static int Share(float whole, int n, float percent, float more) => (int)MathF.Ceiling(whole * (percent + more * n) / 100);
 
+    /// <summary>What fire, poison or a wound does in each second, in percent of a plain blow.</summary>
+    protected static int Lasting(int level, int n, float percent) => Share(Curve.Attack(level), n, percent, 0.5f);
+
     /// <summary>An attack with the weapon in hand. The movement begins at once and runs through the cast: at its end the blade arrives.</summary>
     /// <param name="action">2, 5, 16: the weapon's own blows; 28: three cuts in one go.</param>
     /// <param name="contact">Milliseconds until then.</param>
