@@ -16,7 +16,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => AskToRename(ch, Trimmed(input)), new(0.86f, 0.94f, 1), 9);
         if (ch.jobType != QelJobTradeSystem.JobNone)
             MakeTz4Btn(bar, "BtnLeaveJob", new(424, -5), new(126, 24), "Rời Hiệp hội (Đổi ngay)",
-                () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870"), new(1, 0.72f, 0.68f), 9);
+                () => AskToLeave(ch), new(1, 0.72f, 0.68f), 9);
         Words(bar, "RuleNote", new(12, -31), new(536, 16),
             "<color=#7cff98>Chế độ thử nghiệm: Cho phép rời & đổi nghề ngay lập tức (không cần chờ 7 ngày)</color> • "
             + $"Gia nhập từ Cấp 20 (Phí {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng).", new(0.76f, 0.84f, 0.92f), 8);
@@ -69,6 +69,11 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         void Rename() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(alias, out message), Done);
     }
+
+    void AskToLeave(QelSavedCharacter ch) =>
+        QelMessageBox.Instance.ShowConfirm("Rời Hiệp hội",
+            $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b>?",
+            () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870"));
 
     /// <summary>Only what costs something is asked; a refusal says its reason at once.</summary>
     void AskToJoin(QelSavedCharacter ch, int job, string name, string alias)
