@@ -92,6 +92,14 @@ public sealed class RemotePlayerTests(Adventure adventure) : IClassFixture<Adven
         Until(() => PlateText("BubbleTxt") == new string('x', 48) + "...");
         Assert.True(Avatar()!.Position.X < place.X + 41);
 
+        // Who strolls is told to run, in short steps
+        for (float x = 40; x < 41.5f; x += 0.3f)
+        {
+            neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + x, y = place.Y, z = place.Z, level = 7, anim = "run" });
+            Until(() => Avatar()!.Position.X > place.X + x - 0.02f);
+        }
+        Assert.Equal("walk", Doing());
+
         // New clothes don't make somebody stand up
         neighbour.Say(new QelWsMoveOutgoing { cityId = city, x = place.X + 40, y = place.Y, z = place.Z, level = 7, anim = "sit" });
         Until(() => Doing() == "sit");

@@ -36,7 +36,7 @@ public sealed partial class QelRemotePlayerManager
     /// <summary>So near that the two would touch.</summary>
     public bool IsSomebodyAt(Vector3 place)
     {
-        foreach (var avatar in _avatars.Values) if (avatar.DistanceTo(place) < ElbowRoom) return true;
+        foreach (var avatar in _avatars.Values) if (avatar.IsHere && avatar.DistanceTo(place) < ElbowRoom) return true;
         return false;
     }
 

@@ -104,6 +104,8 @@ sealed class RemoteAvatar
     static float SizeOf(Renderer part) =>
         part is SkinnedRenderer skin && skin.Mesh && skin.Mesh.Bounds.Size is var size ? size.X * size.Y * size.Z : 0;
 
+    public bool IsHere => _root.IsActiveSelf;
+
     public float DistanceTo(Vector3 eye) => Vector3.Distance(_root.Position, eye);
 
     /// <summary>
@@ -136,8 +138,8 @@ sealed class RemoteAvatar
         var turn = Angles.Yaw(State.yaw);
         float alike = MathF.Abs(Quaternion.Dot(_root.Rotation, turn));
         if (alike < Turned) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
-        bool walks = away > RunsFrom;
-        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : walks ? _way.Speed < WalksBelow ? "walk" : "run"
+        bool isOnTheWay = away > RunsFrom || State.anim == "run";   // who strolls is never far behind, and is told to run as well
+        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : isOnTheWay ? _way.Speed < WalksBelow ? "walk" : "run"
             : State.anim.Length > 0 ? State.anim : "idle";
         bool flies = anim == "run" && _figure.HasAnimatedAvatarWings;
         if (flies) anim = "avatar_fly";   // as he sees himself
