@@ -37,9 +37,11 @@ public sealed partial class QelWorldWindowsUI
 
     void BuildPaperdoll(UiNode box)
     {
-        var picture = UiNode.Hang(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(264, 396));
+        const float Whole = 264, WithinFrame = 226;   // widths: of what the camera shows, and of what lies on no golden edge
+        var picture = UiNode.Hang(box, "Equip3DViewport", new(0.5f, 1), new(0, -16), new(WithinFrame, 396));
         var shown = picture.Add<RawImage>();
-        (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.2f, 0.03f));   // wings are wider than the room between the slots
+        (shown.Texture, shown.SoftEdge) = (_equipPreviewStage.PreviewTexture, new(0.16f, 0.03f));   // wings are wider than the room between the slots
+        shown.Uv = new((1 - WithinFrame / Whole) / 2, 0, WithinFrame / Whole, 1);
         var turn = picture.Add<QelPreviewDragRotator>();
         (turn.Stage, turn.Sensitivity) = (_equipPreviewStage, 0.65f);
         _invPaperdollRoot = UiNode.Fill(box, "PaperdollSlots");
