@@ -96,7 +96,8 @@ public static class QelKeybindStore
         string text = QelLocalization.TranslateUiText(viText);
         var first = Array.Find(Entries, entry => entry.id.Is(id)).defaultKey;
         string ending = FormatKeyLabel(first) + ")";
-        return first != Key.None && text.EndsWith(ending, StringComparison.Ordinal) ? text[..^ending.Length] + FormatKeyLabel(GetKey(id)) + ")" : text;
+        bool namesKey = first != Key.None && text.EndsWith(ending, StringComparison.Ordinal);
+        return namesKey ? text[..^ending.Length] + FormatKeyLabel(GetKey(id)) + ")" : text;
     }
 
     /// <summary>The key as it is written on the board.</summary>
