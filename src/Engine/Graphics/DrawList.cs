@@ -33,7 +33,7 @@ sealed partial class DrawList
 
     /// <summary>What the list is made for.</summary>
     public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false,
-        Vector3? Subject = null, float Opening = 0)
+        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0)
     {
         public readonly int Frame = Clock.Frame;
     }
@@ -73,6 +73,7 @@ sealed partial class DrawList
             (yields, opacity, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
             if (opacity <= 0) return;
             isVeiled |= distance < view.Opening;
+            if (renderer.Opened > 0) opacity *= 1 - renderer.Opened;
         }
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)
@@ -80,6 +81,9 @@ sealed partial class DrawList
             if (mesh.SubMeshes.Length > 0 && mesh.SubMeshes[part].IndexCount == 0) continue;
             if (materials[Math.Min(part, materials.Length - 1)] is not { Gone: false } material) continue;
             if (material.Order > LastSolid && view.IsForShadow) continue;
+            if (renderer.Opened > 0 && view.Subject.HasValue && material.Order <= LastSolid)
+                Add(renderer, mesh, part, material, distance, isVeiled: true, -view.FloorBelow, 1, view.IsForShadow);
+            if (opacity <= 0) continue;
             if (renderer is EffectQuads { JoinsOthers: true } sheet) Join(sheet, material, distance);
             else Add(renderer, mesh, part, material, distance, isVeiled, yields, material.Order > LastSolid ? 1 : opacity, view.IsForShadow);
         }

@@ -45,6 +45,9 @@ public abstract class Renderer : Component
     /// <summary>Below 1 it is seen through, all of it alike. Null: what of it hides the camera's subject gives way.</summary>
     public float? Opacity;
 
+    /// <summary>From 0 to 1: the eye stands in it, and all of it that rises above the floor of the camera's subject goes.</summary>
+    public float Opened;
+
     /// <summary>Baked light of nearby lamps on this thing, 0..1.</summary>
     public float LampLight;
 

@@ -159,6 +159,22 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.True(eye.Node.Forward.Y > free + 0.15f);
     }
 
+    [Fact]
+    public void AHouseThatHeLeansOnOpensSoftlyAndCloses()
+    {
+        var player = new Node("player");
+        Follow(player, out var eye);
+        var house = Box("house", new(0, 0, MathF.Sign(eye.Node.Position.Z) * 44), new(40, 60, 40));
+        var walls = house.Add<MeshRenderer>();
+        for (int i = 0; i < 2; i++) _host.Frame(1 / 60.0);
+        Assert.InRange(walls.Opened, 0.01f, 0.5f);
+        for (int i = 0; i < 30; i++) _host.Frame(1 / 60.0);
+        Assert.Equal(1, walls.Opened);
+        player.Position = new(0, 0, -MathF.Sign(eye.Node.Position.Z) * 200);
+        for (int i = 0; i < 60; i++) _host.Frame(1 / 60.0);
+        Assert.Equal(0, walls.Opened);
+    }
+
     /// <summary>Both can be talked to, but a gate is a building: its stone is a mesh.</summary>
     [Theory, InlineData(false, 78), InlineData(true, 44)]
     public void PeopleLetTheCameraThroughAndAGateDoesNot(bool isGate, float farthest)

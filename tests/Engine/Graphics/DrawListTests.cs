@@ -14,7 +14,7 @@ public sealed class DrawListTests : IDisposable
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
         _list.Fill(HostState<RendererList>.Value.All,
-            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject), _palettes);
+            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12), _palettes);
     }
 
     static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)
@@ -68,6 +68,20 @@ public sealed class DrawListTests : IDisposable
         _eye.Subject = new(0, 0, 90);
         Look();
         Assert.Equal((isVeiled, yields), (_list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
+    }
+
+    [Fact]
+    public void OnlyTheFloorStaysOfAHouseThatHasOpened()
+    {
+        var house = Thing(new(0, 0, 60));
+        house.Node.LocalScale = new(150, 60, 150);
+        _eye.Subject = new(0, 0, 90);
+        house.Opened = 0.5f;
+        Look();
+        Assert.Equal([0.5f, 1], _list.Batches[.._list.BatchCount].Select(batch => batch.Opacity).Order());
+        house.Opened = 1;
+        Look();
+        Assert.Equal((1, true, -12), (_list.BatchCount, _list.Batches[0].IsVeiled, _list.Instances[0].Extra.W));
     }
 
     /// <summary>A whole street's lanterns may be one mesh: each hides as much as one alone.</summary>

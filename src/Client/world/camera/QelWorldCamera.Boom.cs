@@ -119,11 +119,14 @@ public sealed partial class QelWorldCamera
         int count = Physics.SphereSweep(from, radius, way, length, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
         {
-            if (hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) || hit.Collider.IsPosts || hit.Collider.Node.IsWithin(Target)) continue;
+            if (!IsWall(hit, ignored)) continue;
             wall = hit;
             return true;
         }
         wall = default;
         return false;
     }
+
+    bool IsWall(in Hit hit, SolidKind ignored) =>
+        !hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !hit.Collider.IsPosts && !hit.Collider.Node.IsWithin(Target);
 }

@@ -93,6 +93,7 @@ public sealed partial class QelWorldCamera : Component
     protected override void Destroyed()
     {
         if (_cam) (_cam.Subject, _cam.Opening) = (null, 0);
+        foreach (var house in _opened) house.Opened = 0;
     }
 
     static float Eased(float rate, float seconds) => Math.Clamp(1 - MathF.Exp(-rate * seconds), 0, 1);
@@ -116,7 +117,8 @@ public sealed partial class QelWorldCamera : Component
         float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
         var gaze = Vector3.Transform(pivot + new Vector3(0, OverHead * pressed, 0) - place, Angles.Yaw(-_swing));
         _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
-        (_cam.FieldOfView, _cam.Subject) = (FieldOfView, pivot);
+        (_cam.FieldOfView, _cam.Subject, _cam.FloorBelow) = (FieldOfView, pivot, PivotHeight - Plinth);
+        OpenHouses(pivot, immediate);
 
         // On its shortest boom, or still on the way in, it may stand in a wall or behind it: that opens before him.
         _cam.Opening = Math.Clamp((CurrentBoom - _wall + Thickness) * 1.14f, 0, CurrentBoom);

@@ -3,7 +3,8 @@ out vec4 result;
 
 #ifdef VEILED
 in vec3 spot;
-// 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there
+// 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there. Below 0: all
+// but what lies so far below the subject
 flat in float yields;
 void seeThrough() {
     float far = toSubject(), veil = 0.;
@@ -13,7 +14,8 @@ void seeThrough() {
     if (yields > 0.) veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
     #else
     if (yields > 0. && yields < 3.) veil = hides(place, far);
-    if (place.x < subject.w) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
+    if (yields < 0. && spot.y > subject.y + yields) discard;
+    if (yields >= 0. && place.x < subject.w) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
     if (yields > 1.) veil = max(veil, blinds(spot, far));
     #ifndef SKINNED
