@@ -118,7 +118,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Woods();
         Groups();
         var lamp = Highland.Lamp();
-        foreach (var (x, z) in new[] { (-40f, -584f), (40, -584) }) Put(lamp, x, z, 0, 1, 0);   // before whoever arrives
+        foreach (int x in new[] { -100, 100 }) Put(lamp, x, -572, 0, 1, 0);   // beside whoever arrives, out of the camera's round
         Roadside(lamp, 44);
     }
 
