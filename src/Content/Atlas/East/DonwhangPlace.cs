@@ -10,6 +10,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Pillars = new(2000, 2050);
 
     const float Lake = 62, Frontier = 1560;
+    static readonly Vector3 Sand = Colour.Of(0xF4DDB4);   // blown against what stands in the desert
     readonly Kinds _kinds = new();
     readonly Kind _snag = Wastes.Snags();
 
@@ -140,18 +141,27 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         }
         void Raise(float from, float to)
         {
-            (float Z, float Part)[] outline = [(-13, 0), (-11, 0.5f), (-8, 1), (8, 1), (11, 0.5f), (13, 0)];   // from the foot over the top
+            // from the sand at one foot over the worn top to the other
+            (float Z, float Part)[] outline =
+            [
+                (-21, 0.08f), (-16, 0.25f), (-12, 0.34f), (-11, 0.52f), (-10, 0.72f), (-8, 0.88f), (-4, 0.97f), (1, 1), (6, 0.94f), (9, 0.80f),
+                (10, 0.58f), (12, 0.34f), (16, 0.25f), (21, 0.08f)
+            ];
+            (float Z, float Part) Side(float v) => outline[(int)MathF.Round(v * (outline.Length - 1))];
             Vector3 At(float u, float v)
             {
                 float x = float.Lerp(from, to, u), high = High(x);
-                int j = (int)MathF.Round(v * (outline.Length - 1));
-                var (z, part) = outline[j];
-                return new(x, Land.On(x, Line(x)) + float.Lerp(-Deep, high, part), Line(x) + z + 3 * (Smooth(x / 17 + 300, j * 3, 0, 4) - 0.5f));
+                var (z, part) = Side(v);
+                // rain has washed gullies into both sides
+                float gully = Layers(x / 30 + 300, part * 1.4f + (z < 0 ? 40 : 60), 3, 0, 4) - 0.5f, firm = Step(0.25f, 0.5f, part);
+                return new(x + 5 * firm * (Smooth(x / 19 + 300, part * 4 + 9, 0, 5) - 0.5f), Land.On(x, Line(x)) + float.Lerp(-Deep, high, part),
+                    Line(x) + z * (1 + 1.1f * gully * firm));
             }
-            var mesh = Shapes.Sheet((int)((to - from) / 13), outline.Length - 1, At, earth,
-                (u, v) => new(float.Lerp(from, to, u), At(u, v).Y + 16 * Step(0.4f, 0.6f, v)),
-                (u, v) => earth * (0.86f + 0.22f * Smooth(float.Lerp(from, to, u) / 60 + 90, v * 3, 0, 6)));
-            Lay("frontier_parapet", Class.Obstacle).Add(Stuff.Strata, mesh, 40);
+            var mesh = Shapes.Sheet((int)((to - from) / 9), outline.Length - 1, At, earth,
+                (u, v) => new(float.Lerp(from, to, u), At(u, v).Y - 0.6f * MathF.Abs(Side(v).Z)),
+                (u, v) => Vector3.Lerp(Sand, earth * (0.88f + 0.20f * Smooth(float.Lerp(from, to, u) / 60 + 90, v * 3, 0, 6)),
+                    Step(0.25f, 0.5f, Side(v).Part)));
+            Lay("frontier_parapet", Class.Obstacle).Add(Stuff.Strata, mesh, 70);
             for (float x = from; x < to; x += 40) if (High(x) > 0) Taken.Add(new(x, Line(x) - 18, x + 40, Line(x) + 18));
         }
         for (int k = -6; k < 5; k++)
@@ -188,7 +198,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
     }
 
     readonly Kind _cut = new("wind_rock", Class.Obstacle,
-        i => Rocks.Hewn(i + 60, new(30 + 9 * i, 44 + 16 * i, 17), Colour.Of(0xCFA27C), 0, 12, 11, 9, stuff: Stuff.Strata), 4)
+        i => Wastes.Blasted(i + 60, new(23 + 7 * i, 48 + 19 * i, 16), Colour.Of(0xCFA27C), Sand), 4)
     { Near = 1400, Shade = 50 };
 
     /// <summary>Rock that the wind has cut into ships and towers.</summary>

@@ -26,6 +26,28 @@ public static class Wastes
         return m;
     }
 
+    /// <summary>A rock that the wind has worn round: soft beds stand back, the foot is undercut, and sand lies against it.</summary>
+    public static Part Blasted(int seed, Vector3 size, Vector3 colour, Vector3 sand)
+    {
+        const float deep = 8;   // how far it goes into the ground
+        float drift = (deep + 13) / (size.Y + deep);   // the share of its height that is sand
+        var m = new Part("wind_rock", Class.Obstacle);
+        // whole pictures, or a seam would show
+        float repeat = Material.Of(Stuff.Strata).Repeat, around = repeat * MathF.Max(1, MathF.Round((size.X + size.Z) * 3 / repeat));
+        float Bed(float v) => Noise.Smooth(v * size.Y / 9 + 20, 3, 0, seed) - 0.5f;
+        m.Add(Stuff.Strata, Shapes.Sheet(22, 18, (u, v) =>
+        {
+            float a = u % 1 * MathF.Tau, x = MathF.Cos(a), z = MathF.Sin(a), t = MathF.Max(0, (v - drift) / (1 - drift)),
+                lobes = Noise.Layers(x * 1.3f + 20 + seed, z * 1.3f + v * 0.7f + 20, 3, 0, seed) - 0.5f,
+                wide = MathF.Pow(MathF.Max(0, 1 - MathF.Pow(t, 2.8f)), 0.5f) * (0.90f + 0.16f * Step(0, 0.3f, t) - 0.22f * t);
+            wide *= 1 + 0.7f * lobes + 0.22f * Bed(v) * Step(0, 0.1f, t);
+            wide += 0.5f * Step(drift, 0, v);
+            return new(x * size.X * wide + 0.16f * size.X * t * t, v * (size.Y + deep) - deep, z * size.Z * wide);
+        }, colour, (u, v) => new(u * around, v * size.Y), (_, v) =>
+            Vector3.Lerp(sand, colour * (0.94f + 0.22f * Bed(v) + 0.08f * v), Step(drift * 0.8f, drift * 1.6f, v))), 70);
+        return m;
+    }
+
     public static Kind Fins(Vector3 colour) => new("rock_fin", Class.Obstacle, i => Fin(i, colour), 4) { Shade = 50, Near = 700 };
 
     public static Kind Thorns(Vector3 light, Vector3 dark) =>

@@ -8,7 +8,7 @@ public static class Rocks
     public static readonly Vector3 Warm = Colour.Of(0xC2B49E), Grey = Colour.Of(0xB4B2AC), Moss = Colour.Of(0x9CAE62), White = Colour.Of(0xE8DFCC);
 
     public static Part Hewn(int seed, Vector3 size, Vector3 colour, float moss = 0.7f, int sides = 12, int rows = 8, int cuts = 11,
-        float top = 0, float box = 2, Stuff stuff = Stuff.Rock)
+        float top = 0, float box = 2)
     {
         var random = new Random(seed);
         var planes = new (Vector3 N, float O)[cuts];
@@ -33,17 +33,15 @@ public static class Rocks
             return p * size;
         }, colour, (u, v) => new(u * 3.2f * (size.X + size.Z), v * 2.6f * size.Y));
         mesh.SmoothNormals(38);
-        // long beds with few joints, or it would be masonry; a top shows hardly more than one bed, or it would have the rings of a log
-        var (along, deep) = stuff == Stuff.Strata ? (0.35f, 0.12f) : (1, 1);
         foreach (ref var v in CollectionsMarshal.AsSpan(mesh.Vertices))   // each face has its own corners, so flat mapping leaves no pole
         {
             var n = Vector3.Abs(v.Normal);
             var at = v.Position;
-            v.Uv = n.Y > MathF.Max(n.X, n.Z) ? new(at.X * along, at.Z * deep) : n.X > n.Z ? new(at.Z * along, at.Y) : new(at.X * along, at.Y);
+            v.Uv = n.Y > MathF.Max(n.X, n.Z) ? new(at.X, at.Z) : n.X > n.Z ? new(at.Z, at.Y) : new(at.X, at.Y);
         }
         var m = new Part("rock", Class.Obstacle);
-        m.Add(stuff, mesh, 0);
-        foreach (ref var v in CollectionsMarshal.AsSpan(m[stuff].Vertices))
+        m.Add(Stuff.Rock, mesh, 0);
+        foreach (ref var v in CollectionsMarshal.AsSpan(m[Stuff.Rock].Vertices))
         {
             float high = Math.Clamp(v.Position.Y / size.Y * 0.5f + 0.5f, 0, 1),
                 green = moss * Step(0.55f, 0.9f, v.Normal.Y + (Noise.Smooth(v.Position.X * 0.3f + 30, v.Position.Z * 0.3f + 30) - 0.5f) * 0.5f);

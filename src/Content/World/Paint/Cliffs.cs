@@ -15,17 +15,18 @@ public static partial class Paintbox
             - 0.20f * where * Step(0.06f, 0, crack), (warp - 0.5f) * 0.16f);
     }
 
-    /// <summary>Beds of rock lying on each other, split by cracks.</summary>
+    /// <summary>Beds of rock lying on each other, worn round by wind: no edge runs far and no joint stands upright, or it would be planks.</summary>
     public static Vector4 Beds(float u, float v)
     {
-        float warp = (Layers(u * 4, v * 4, 3, 4, 231) - 0.5f) * 0.05f, y = (v + warp) * 14;
-        int bed = ((int)MathF.Floor(y) % 14 + 14) % 14;
-        float f = y - MathF.Floor(y);
-        float tone = Hash(bed, 1, 232), fine = Smooth(u * 6, v * 88, 6, 233);
-        float crack = MathF.Abs(Smooth(u * 16, v * 3, 0, 234 + bed % 5) - 0.5f);
-        float c = 0.76f + (tone - 0.5f) * 0.20f + (fine - 0.5f) * 0.14f + (Layers(u * 40, v * 40, 2, 40, 235) - 0.5f) * 0.12f;
-        c += 0.10f * Step(0.70f, 0.92f, f) - 0.16f * Step(0.12f, 0, f) - 0.10f * Step(0.05f, 0, crack);
-        return Grey(c, (tone - 0.4f) * 0.12f);
+        float y = v + (Layers(u * 3, v * 3, 3, 3, 231) - 0.5f) * 0.13f + (Layers(u * 20, v * 20, 3, 20, 232) - 0.5f) * 0.022f,
+            bed = y * 13 + 0.45f * MathF.Sin(y * 3 * MathF.Tau) + 0.08f * MathF.Sin(y * 7 * MathF.Tau + 1);   // thick ones and thin ones
+        int here = (int)MathF.Floor(bed);
+        float f = bed - here, tone = float.Lerp(Hash((here + 13) % 13, 1, 233), Hash((here + 14) % 13, 1, 233), Step(0.7f, 1, f)) - 0.5f,
+            hollow = Step(0.30f, 0.60f, Layers(u * 7, v * 7, 2, 7, 234)), worn = Layers(u * 9, v * 9, 4, 9, 235) - 0.5f,
+            grain = Layers(u * 56, v * 56, 3, 56, 236) - 0.5f;
+        float c = 0.78f + 0.18f * tone + 0.26f * worn + 0.20f * grain + 0.08f * hollow * Step(0.5f, 0.85f, f)
+            - 0.18f * hollow * Step(0.30f, 0.05f, f) * Step(0, 0.05f, f);
+        return Grey(c, tone * 0.10f + worn * 0.08f);
     }
 
     /// <summary>
