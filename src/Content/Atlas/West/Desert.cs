@@ -11,16 +11,18 @@ public static class Desert
     public static Part Mesa(int seed, float r, float height, Vector3? low = null, Vector3? high = null)
     {
         var m = new Part("rock_mesa", Class.Obstacle) { Near = 2200, Shade = r * 1.25f, Dark = 0.4f };
-        const int n = 18;
-        Vector2 At(int i)
+        const int n = 18, fine = 3;   // stones at its foot; pieces of the line between two of them, for round corners
+        Vector2 At(float i)
         {
-            float a = i % n * MathF.Tau / n, q = r * (0.74f + 0.52f * Noise.Hash(i % n, seed, 7));
+            float Far(int k) => Noise.Hash(k % n, seed, 7);
+            int k = (int)i;
+            float a = i % n * MathF.Tau / n, q = r * (0.74f + 0.52f * float.Lerp(Far(k), Far(k + 1), Step(0, 1, i - k)));
             return new(MathF.Cos(a) * q * 1.2f, MathF.Sin(a) * q);
         }
-        new Cliff([.. Enumerable.Range(0, n + 1).Select(At)], height)
+        new Cliff([.. Enumerable.Range(0, n * fine + 1).Select(i => At(i % (n * fine) / (float)fine))], height)
         {
-            Cell = 27, Rows = 10, Seed = seed, Back = r * 0.9f, Bulge = 20, Blocks = 11, Ledges = 8, Low = low ?? Red, High = high ?? Pale,
-            Bed = Bed, Foot = -26
+            Cell = 20, Rows = 12, Seed = seed, Span = 3 * fine, Back = r * 0.9f, Bulge = 20, Blocks = 8, Ledges = 8, Low = low ?? Red,
+            High = high ?? Pale, Bed = Bed, Foot = -26
         }.Build(m);
         for (int i = 0; i < n; i++)
         {

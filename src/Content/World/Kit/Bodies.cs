@@ -133,7 +133,7 @@ public sealed record Cliff(Vector2[] Line, float Height)
 {
     public float Lean = 0.16f, Ledges = 9, Bulge = 34, Cell = 15, Foot = -12, Back = 120, Uneven = 0.22f, Block = 46, Blocks = 15;
     public float Sunk = 8;   // how deep its back ends in the land behind it
-    public int Rows = 15, Seed;
+    public int Rows = 15, Seed, Span = 1;   // as many points to both sides decide where the face looks
     public Vector3 Low = Colour.Of(0xC48A5C), High = Colour.Of(0xF0C48E), Bed = Colour.Of(0xA86A48);
     public Func<Vector2, float>? Hollow, Share;   // how far the face steps back at a place, for temples and caves; share of the full height there
 
@@ -144,20 +144,25 @@ public sealed record Cliff(Vector2[] Line, float Height)
         for (int i = 1; i < along.Length; i++) along[i] = along[i - 1] + Vector2.Distance(Line[i], Line[i - 1]);
         float length = along[^1];
         int columns = (int)(length / Cell);
+        bool ring = Line[0] == Line[^1];
         (Vector2 P, Vector2 In) Place(float s)
         {
             int k = 1;
             while (k < along.Length - 1 && along[k] < s) k++;
             var p = Vector2.Lerp(Line[k - 1], Line[k], (s - along[k - 1]) / (along[k] - along[k - 1]));
-            Vector2 Way(int i) => Vector2.Normalize(Line[Math.Clamp(i + 1, 0, Line.Length - 1)] - Line[Math.Clamp(i - 1, 0, Line.Length - 1)]);
+            Vector2 Corner(int i) => Line[ring ? (i + Line.Length - 1) % (Line.Length - 1) : Math.Clamp(i, 0, Line.Length - 1)];
+            Vector2 Way(int i) => Vector2.Normalize(Corner(i + Span) - Corner(i - Span));
             var d = Vector2.Normalize(Vector2.Lerp(Way(k - 1), Way(k), Math.Clamp((s - along[k - 1]) / (along[k] - along[k - 1]), 0, 1)));
             return (p, new(-d.Y, d.X));
         }
         float N(float a, float b, int k) => Noise.Layers(a + 60, b + 60, 3, 0, Seed * 11 + k);
-        Vector3 At(float u, float v)
+        // a ring ends in the form with which it began, else its ends gape
+        float Closing(float u) => ring ? Step(0.84f, 1, u) : 0;
+        Vector3 At(float u, float v) => Vector3.Lerp(Face(u, u, v), Face(ring ? u % 1 : u, u - 1, v), Closing(u));
+        Vector3 Face(float place, float form, float v)
         {
-            float s = u * length, t = v * (Rows + 2) / Rows;
-            var (p, inward) = Place(s);
+            float s = form * length, t = v * (Rows + 2) / Rows;
+            var (p, inward) = Place(place * length);
             float share = Share?.Invoke(p) ?? 1, tall = Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2) * share,
                 y = Foot + MathF.Min(t, 1) * (tall - Foot);
             float rugged = Step(0.1f, 0.9f, share);   // where it is low, deep steps would fold over each other
@@ -176,11 +181,12 @@ public sealed record Cliff(Vector2[] Line, float Height)
         }
         // beds lie level, also where the wall sinks into the plain
         float Bedded(float u, float v) => At(u, v).Y + MathF.Max(0, v * (Rows + 2) - Rows) / 2 * Back;
-        m.Add(Stuff.Strata, Shapes.Sheet(columns, Rows + 2, At, Low, (u, v) => new(u * length, Bedded(u, v)), (u, v) =>
+        float Dark(float s, float y) => Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8));
+        float repeat = Material.Of(Stuff.Strata).Repeat, around = ring ? repeat * MathF.Max(1, MathF.Round(length / repeat)) : length;
+        m.Add(Stuff.Strata, Shapes.Sheet(columns, Rows + 2, At, Low, (u, v) => new(u * around, Bedded(u, v)), (u, v) =>
         {
             float s = u * length, y = At(u, v).Y;
-            var c = Vector3.Lerp(Low, High, Step(0, 0.9f, v));
-            return Vector3.Lerp(c, Bed, 0.55f * Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8)));
+            return Vector3.Lerp(Vector3.Lerp(Low, High, Step(0, 0.9f, v)), Bed, 0.55f * float.Lerp(Dark(s, y), Dark(s - length, y), Closing(u)));
         }), 32);
     }
 }
