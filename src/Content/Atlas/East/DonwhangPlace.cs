@@ -54,7 +54,10 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         y = float.Lerp(y, 8 + small * 12, Step(560, 280, To(x, z, Washers)));
         y += 34 * Step(300, 60, To(x, z, Beacon));
         float wall = Ridged(x / 1500 + 40, z / 1500 + 40, 6, 12) * (1 - 0.72f * stony);
-        return float.Lerp(near, y, Step(1000, 1420, town)) + Step(3000, 5000, r) * (260 + 1500 * wall);
+        y = float.Lerp(near, y, Step(1000, 1420, town));
+        // gentle sides where the way to the tarn leads along a hill
+        y = MathF.Min(y, 84 + 160 * Step(30, 330, new[] { 0, 0.5f, 1 }.Min(t => To(x, z, new(1090 + 130 * t, -515 + 260 * t)))));
+        return y + Step(3000, 5000, r) * (260 + 1500 * wall);
     }
 
     /// <summary>Down from the mountains, past the stone washers.</summary>
