@@ -102,13 +102,20 @@ public sealed partial class QelMonsterAI
         var world = World;
         if (world && world.Hud) _plateAt = world.Hud.BesideHud(_plateAt, room);
         var mine = new UiRect(_plateAt + room.Min, _plateAt + room.Max);
-        if (world && world.PlayerCtrl && world.PlayerCtrl.Hides(mine, distance))
-            _plateAt.Y = MathF.Ceiling(world.PlayerCtrl.TopOnScreen + foot);
+        if (world && world.PlayerCtrl && world.PlayerCtrl.Hides(mine, distance)) PassBy(world.PlayerCtrl, room, distance);
         if (world && world.RemotePlayers)
             _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
         if (IsSelected) return;
         for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++)
             _plateAt.Y = MathF.Ceiling(other._plateAt.Y + PlateHeight * unit);
+    }
+
+    /// <summary>Over the hero's head, or beside him where that is nearer: close to the eye he fills the picture.</summary>
+    void PassBy(QelPlayerController player, in UiRect room, float distance)
+    {
+        float over = MathF.Ceiling(player.TopOnScreen - room.Min.Y), beside = player.BesideBody(new Vector3(_plateAt, distance), room).X;
+        if (beside != _plateAt.X && MathF.Abs(beside - _plateAt.X) < over - _plateAt.Y) _plateAt.X = MathF.Round(beside);
+        else _plateAt.Y = over;
     }
 
     QelMonsterAI? InTheWay(float unit)
