@@ -78,6 +78,7 @@ public static partial class Moves
         Gait walk = woman ? Gait.WomanWalk : Gait.Walk, run = woman ? Gait.WomanRun : Gait.Run;
         var takes = new List<Take> { walk.Take("walk"), run.Take("run"), walk.Left("bow_walk", Prop.Bow), run.Left("bow_run", Prop.Bow),
             walk.Carrying("twohand_walk", Prop.Greatsword, OnShoulder), run.Carrying("twohand_run", Prop.Greatsword, OnShoulder),
+            walk.Carrying("spear_walk", Prop.Spear, BesideHip), run.Carrying("spear_run", Prop.Spear, BesideHip),
             walk.Both("pair_walk", Prop.Axe), run.Both("pair_run", Prop.Axe),
             walk.Shielded("shield_walk", ShieldLow), run.Shielded("shield_run", ShieldNear) };
         takes.AddRange(woman ? Shared().Select(t => t.As(Hers)) : Shared());
@@ -102,7 +103,8 @@ public static partial class Moves
         new("default", 4, "die"), new("default", 62, "down"), new("default", 63, "downwait"), new("default", 64, "downdamage"),
         new("default", 24, "downup"), new("default", 66, "downdie"), new("default", 79, "stun"), new("default", 38, "pickup"),
         new("default", 80, "vendor01"), new("default", 13, "sitground"), new("default", 14, "sitbreath"), new("default", 15, "sitstand"),
-        new("spear", 0, "spear_rest"), .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
+        new("spear", 0, "spear_rest"), new("spear", 1, "spear_walk", Gait.Walk.Speed), new("spear", 7, "spear_run", Gait.Run.Speed),
+        .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
         // Whatever leaves the left hand free is carried with a shield.
         .. new[] { "sword", "onehand_sword", "onehand_staff" }.SelectMany(one => (ActionLine[])[
             new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed)

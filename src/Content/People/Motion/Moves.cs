@@ -21,6 +21,9 @@ public static partial class Moves
         RightHand = new Hand(0.6f, -2.3f, 3.0f) { Elbow = 6 }.Holds(0.04f, 0.82f, -0.57f, 0, 0.57f, 0.82f)
     };
 
+    /// <summary>On the way a spear points ahead, beside the hip: along the arm its shaft would come out of the sleeve.</summary>
+    static Hand BesideHip => new Hand(1.9f, -4.2f, 0.6f) { Elbow = 14 }.Holds(0.38f, 0.16f, 0.91f, 0, 0.98f, -0.17f);
+
     /// <summary>Both hands on the hilt before the breast, the blade over the right shoulder.</summary>
     static Stance Greatsworded => AtEase with
     {
