@@ -22,7 +22,16 @@ public sealed partial class QelPlayerStats
     public int BerserkDefBonusPct => HwanRanks.DefencePct(HwanLevel);
 
     /// <summary>Of the scroll that was read for it.</summary>
-    public float BerserkTimeBonusSec => ActiveBuffs.Where(buff => !buff.isPaused).Select(buff => buff.hwanTimeBonusSec).DefaultIfEmpty().Max();
+    public float BerserkTimeBonusSec
+    {
+        get
+        {
+            int longest = 0;
+            foreach (var buff in ActiveBuffs) if (!buff.isPaused) longest = Math.Max(longest, buff.hwanTimeBonusSec);
+            return longest;
+        }
+    }
+
     public float BerserkDurationSec => (60 + BerserkTimeBonusSec) * (1 + SocketHwanDurBonusPct / 100f);
 
     float BerserkAttackFactor => IsBerserkActive ? 1 + BerserkDmgBonusPct / 100f : 1;
