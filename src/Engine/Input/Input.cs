@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// What the player does with keyboard, mouse and fingers. The platform, or a test, reports events at any time with <see cref="Report"/>; they
 /// count from the beginning of the next frame, and everything below then reads the same through the whole frame. A key or button that went
-/// down and up within one frame was pressed and released in it.
+/// down and up within one frame was pressed and released in it. A device that is missing is never pressed: nobody has to ask for it.
 /// </summary>
 public static class Input
 {
@@ -22,7 +22,6 @@ public static class Input
         public Vector2 Mouse, MouseBefore;
         public float Wheel;
         public string Composing = "";
-        public bool HasKeyboard = true, HasMouse = true;
         int _leadingFinger;
 
         public State() => Loop.On(Phase.Input, Take, order: 1000);
@@ -121,19 +120,6 @@ public static class Input
     }
 
     static State S => HostState<State>.Value;
-
-    /// <summary>Any device may be missing.</summary>
-    public static bool HasKeyboard
-    {
-        get => S.HasKeyboard;
-        set => S.HasKeyboard = value;
-    }
-
-    public static bool HasMouse
-    {
-        get => S.HasMouse;
-        set => S.HasMouse = value;
-    }
 
     public static void Report(in InputEvent e) => S.Waiting.Enqueue(e);
 

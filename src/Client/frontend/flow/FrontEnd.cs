@@ -39,7 +39,7 @@ static class FrontEnd
     public static bool PressedAnywhere(out Vector2 at)
     {
         at = Input.MousePosition;
-        if (Input.HasMouse && Input.WasPressed(MouseButton.Left)) return true;
+        if (Input.WasPressed(MouseButton.Left)) return true;
         foreach (var touch in Input.Touches)
         {
             at = touch.Position;

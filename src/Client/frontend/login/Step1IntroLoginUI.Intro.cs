@@ -106,7 +106,7 @@ public sealed partial class Step1IntroLoginUI
         _skipHintText.Node.SetActive(false);
     }
 
-    static bool IsSkipPressed() => Input.HasKeyboard && (Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Escape))
+    static bool IsSkipPressed() => Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Escape)
         || FrontEnd.PressedAnywhere(out _);
 
     IEnumerator<Wait> RunRocScriptEffects()

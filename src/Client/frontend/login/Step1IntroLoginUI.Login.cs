@@ -104,7 +104,7 @@ public sealed partial class Step1IntroLoginUI
 
     void HandleKeys()
     {
-        if (_introActive || !_titleLoginGroup.IsActive || Clock.UnscaledNow - _loginShownAtRealtime < KeysSleepFor || !Input.HasKeyboard
+        if (_introActive || !_titleLoginGroup.IsActive || Clock.UnscaledNow - _loginShownAtRealtime < KeysSleepFor
             || QelMessageBox.Instance.IsOpen) return;
         if (!UiFocus.InTextField && HandleLanguageKeys()) return;
         if (Input.WasPressed(Key.Tab) && _loginWindow.IsActive && !UiFocus.InTextField) _idInput.FocusLine();

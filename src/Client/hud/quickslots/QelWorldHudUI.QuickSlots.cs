@@ -43,12 +43,9 @@ public sealed partial class QelWorldHudUI
         var hand = UiNode.Hang(look.Mask, "CdHand", new(0.5f), default, new(1.6f, 25), new(0.5f, 0));
         AddQelSprite(hand, null, Color.White, false).Color = new(1, 0.94f, 0.62f, 0.92f);
         hand.SetActive(false);
-        if (Input.HasKeyboard)
-        {
-            var key = look.Text("KeyTag", 9, TextAlign.UpperCentre, new(1, 0.94f, 0.72f, 0.82f), 1);
-            key.Text = "1234567890-="[number].ToString();
-            key.Rect.SetOffsets(default, new(0, -3));
-        }
+        var key = look.Text("KeyTag", 9, TextAlign.UpperCentre, new(1, 0.94f, 0.72f, 0.82f), 1);
+        key.Text = "1234567890-="[number].ToString();
+        key.Rect.SetOffsets(default, new(0, -3));
         var text = look.Text("CdText", 15, TextAlign.MiddleCentre, new(1, 0.97f, 0.8f), 1.1f);
 
         AddClick(look.Node, () => UseSlot(number));

@@ -16,7 +16,7 @@ public sealed partial class QelPlayerController
 
     void HandleHotkeys(QelWorldManager world)
     {
-        if (!Input.HasKeyboard || UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;
+        if (UiFocus.InTextField || QelWorldWindowsUI.IsRebindingKey || QelMessageBox.Instance.IsOpen) return;
         var hud = world.Hud;
         if (hud && hud.Windows.HandleArrowKeys()) return;
         if (hud && Input.WasEnterPressed)

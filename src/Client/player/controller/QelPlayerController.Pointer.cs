@@ -30,7 +30,6 @@ public sealed partial class QelPlayerController
 
     void HandlePointer(QelWorldManager world)
     {
-        if (!Input.HasMouse) return;
         if (!Input.IsHeld(MouseButton.Left)) _mouseSteerHeld = false;
         if (UiEvents.IsPointerOverUi)
         {

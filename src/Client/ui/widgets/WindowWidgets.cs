@@ -59,7 +59,7 @@ static class WindowWidgets
     /// <summary>For a question that is answered by a number: it can be typed at once, unless the player is writing elsewhere.</summary>
     public static void TypeHere(InputField field)
     {
-        if (Input.HasKeyboard && !UiFocus.InTextField) field.FocusLine();
+        if (!UiFocus.InTextField) field.FocusLine();
     }
 
     /// <summary>After a press that opened a field of the window, if it did: without the keyboard, what is typed next would be keys of the game.</summary>

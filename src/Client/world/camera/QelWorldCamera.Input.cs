@@ -26,7 +26,6 @@ public sealed partial class QelWorldCamera
 
     void HandleMouse()
     {
-        if (!Input.HasMouse) return;
         bool isOverUi = UiEvents.IsPointerOverUi;
         if (Input.WasPressed(MouseButton.Right) && !isOverUi) _orbitDragging = true;
         if (!Input.IsHeld(MouseButton.Right)) _orbitDragging = false;
@@ -75,7 +74,7 @@ public sealed partial class QelWorldCamera
 
     void HandleKeys()
     {
-        if (!Input.HasKeyboard || UiFocus.InTextField) return;
+        if (UiFocus.InTextField) return;
         float seconds = Clock.Delta;
         if (Input.IsHeld(Key.PageUp)) AdjustZoom(-150 * seconds);
         if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
