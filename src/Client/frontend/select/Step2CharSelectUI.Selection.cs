@@ -104,7 +104,7 @@ public sealed partial class Step2CharSelectUI
             var podium = _podiums[i];
             bool isSelected = i == _selectedIndex, leaves = podium.Character.IsPendingDelete;
             podium.Ring.SetActive(isSelected);
-            podium.Label.Text = podium.Character.characterName + (leaves ? QelLocalization.TranslateUiText(" [Đang xóa]") : "");
+            podium.Label.Text = podium.Character.characterName + (leaves ? " " + QelLocalization.TranslateUiText("[Đang xóa]") : "");
             podium.Label.Color = (isSelected, leaves) switch
             {
                 (true, false) => new(1, 0.92f, 0.48f),
