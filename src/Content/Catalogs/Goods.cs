@@ -41,7 +41,7 @@ public static class Goods
         },
         New("ETC_REVERSE_RETURN_SCROLL", "Cuộn Dịch Chuyển Ngược", "reverse_return", 2500, "reverse_return_scroll", Use.ReverseReturn,
             "Đưa bạn trở lại nơi vừa rời đi.", "Takes you back to where you came from."),
-        New("ETC_MOVE_SPEED_UP_100", "Thuốc Tăng Tốc 100% (Speed Drug)", "speed", 1500, "move_speed_up_100", Use.Speed,
+        New("ETC_MOVE_SPEED_UP_100", "Thuốc Tăng Tốc 100%", "speed", 1500, "move_speed_up_100", Use.Speed,
             "Đôi chân nhẹ như gió trong nửa giờ.", "Feet as light as wind for half an hour.") with
         {
             speedBonusPct = 100

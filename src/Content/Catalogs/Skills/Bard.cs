@@ -69,7 +69,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxCast = "batharpswing2.wav",
             sfxHit = "batharpchit2.wav"
         }),
-        .. Chain(1, 0, "BARD_SPEEDUPA_MOVE_A", "Hành Khúc Tốc Độ (Moving March)", "bard_speedupa_move_a", Act.Buff, "Đôi chân tự biết nhịp.",
+        .. Chain(1, 0, "BARD_SPEEDUPA_MOVE_A", "Hành Khúc Tốc Độ", "bard_speedupa_move_a", Act.Buff, "Đôi chân tự biết nhịp.",
             "Feet find the beat by themselves.", (s, l, n) => Buff(s, 300, "march") with
         {
             subKind = "speed",
@@ -78,7 +78,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             buffEfp = "skill/own_song_march.efp",
             sfxHit = "batharpswing2.wav"
         }),
-        .. Chain(1, 1, "BARD_TAMBOUR_A", "Khúc Hộ Vệ (Guard Tambour)", "bard_tambour_a", Act.Buff, "Nhịp trống giữ hàng ngũ vững vàng.",
+        .. Chain(1, 1, "BARD_TAMBOUR_A", "Khúc Hộ Vệ", "bard_tambour_a", Act.Buff, "Nhịp trống giữ hàng ngũ vững vàng.",
             "A drum beat that keeps the line firm.", (s, l, n) => Buff(s, 300, "guard_tambour") with
         {
             subKind = "tambour",
@@ -89,7 +89,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             buffEfp = "skill/own_song_guard.efp",
             sfxHit = "batharpswing1.wav"
         }),
-        .. Chain(1, 2, "BARD_DANACEP_MANA_A", "Khúc Pháp Lực (Mana Tambour)", "bard_danacep_mana_a", Act.Buff, "Nhạc dịu, phép rẻ hơn.",
+        .. Chain(1, 2, "BARD_DANACEP_MANA_A", "Khúc Pháp Lực", "bard_danacep_mana_a", Act.Buff, "Nhạc dịu, phép rẻ hơn.",
             "Soft music, cheaper spells.", (s, l, n) => Buff(s, 300, "mana_tambour") with
         {
             subKind = "tambour",

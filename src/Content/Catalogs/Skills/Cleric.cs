@@ -111,7 +111,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             hitEfp = "skill/own_heal_gold.efp",
             sfxHit = "csk_heal_johwa_act.wav"
         }),
-        .. Chain(1, 3, "CLERIC_BLESSA_INT_A", "Thánh Thể (Holy Word)", "cleric_blessa_int_a", Act.Buff, "Lời thánh giữ thân thể trong sạch.",
+        .. Chain(1, 3, "CLERIC_BLESSA_INT_A", "Thánh Thể", "cleric_blessa_int_a", Act.Buff, "Lời thánh giữ thân thể trong sạch.",
             "A holy word keeps the body clean.", (s, l, n) => Buff(s, 300, "holy_word") with
         {
             statusResistPct = 10 + 3 * n,

@@ -91,7 +91,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
                 dmgEvent = true, actType = "AT_MOV_1TAR", movType = "MOV_STRAIGHT", movSpeed = 300, swingSfx = "csk_cold_binggong_fly.wav"
             }],
         }),
-        .. Chain(1, 0, "COLD_GANGGI_A", "Hộ Thể Băng (Snow Shield)", "cold_shield_a", Act.Buff, "Một lớp băng mỏng: thêm Phòng thủ vật lý.",
+        .. Chain(1, 0, "COLD_GANGGI_A", "Hộ Thể Băng", "cold_shield_a", Act.Buff, "Một lớp băng mỏng: thêm Phòng thủ vật lý.",
             "A thin coat of ice: more physical defense.", (s, l, n) => Buff(s, 300, "snow_shield") with
         {
             defBonus = Share(Curve.Defence(l), n, 11, 1),

@@ -79,7 +79,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_b.wav",
             shakeCam = 1
         }),
-        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể (Fire Protection)", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
+        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
             "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
             atkBonus = Share(Curve.Attack(l), n, 2, 0.6f),
@@ -88,7 +88,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             buffEfp = "skill/own_buff_fire.efp",
             sfxHit = "csk_fire_ready.wav"
         }),
-        .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn (Fire Shield)", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
+        .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
             "A curtain of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
         {
             magDefBonus = Share(Curve.Defence(l), n, 12, 1),

@@ -79,7 +79,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
             sfxHit = "usk_wizard_light_area_a.wav"
         }),
-        .. Chain(1, 0, "LIGHTNING_GYEONGGONG_A", "Thảo Thượng Phi (Grass Walk)", "lightning_gyeonggong_a", Act.Buff, "Chạy trên ngọn cỏ.",
+        .. Chain(1, 0, "LIGHTNING_GYEONGGONG_A", "Thảo Thượng Phi", "lightning_gyeonggong_a", Act.Buff, "Chạy trên ngọn cỏ.",
             "Run on the tips of the grass.", (s, l, n) => Buff(s, 300, "grass_walk") with
         {
             subKind = "speed",

@@ -152,7 +152,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         .. Chain(1, 5, "WIZARD_SPIRITP_PSYCHIC_A", "Lôi Tâm Pháp", "wizard_spiritp_psychic_a", Act.Passive, "Phép Lôi của bạn mạnh hơn.",
             "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
 
-        .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa (Earth Barrier)", "wizard_eartha_area_a", Act.Buff,
+        .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa", "wizard_eartha_area_a", Act.Buff,
             "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
             (s, l, n) => Buff(s, 300, "earth_barrier") with
         {
@@ -199,7 +199,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             damageEfp = "hiteffect/hit_4_earth_hit_a.efp",
             sfxHit = "cm_beye_thud.wav"
         }),
-        .. Chain(2, 3, "WIZARD_MENTALA_DAMAGEUP_A", "Khống Sinh (Life Control)", "wizard_mentala_damageup_a", Act.Buff,
+        .. Chain(2, 3, "WIZARD_MENTALA_DAMAGEUP_A", "Khống Sinh", "wizard_mentala_damageup_a", Act.Buff,
             "Đổi một phần Sinh lực lấy phép mạnh hơn.", "Trade some of your HP for stronger magic.", (s, l, n) => Buff(s, 300, "life_control") with
         {
             magDmgBonusPct = 5 + n / 2,
