@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class Step2CharSelectUI
 {
     const float Crown = 18.4f, PlumeHeight = 1.4f, Margin = 1.6f;
+    const float AboveKneeling = 7.8f;   // the look at who kneels: the head stays below the countdown
     const float ShownShare = 0.67f;   // of the distance: so high is what the bars leave free
 
     static readonly Vector2 CardPlace = new(-61.32f, -212);
@@ -92,7 +93,7 @@ public sealed partial class Step2CharSelectUI
         var character = podium.Character;
         float crown = Crown * QelDatabase.Instance.GetHeightScale(character.heightIndex),
             plume = !character.IsPendingDelete && (character.headItemId > 0 || character.avatarHatId > 0) ? PlumeHeight : 0;
-        var target = podium.Go.Position + new Vector3(1.5f, character.IsPendingDelete ? 5.8f : (crown + plume) / 2, 1.5f);
+        var target = podium.Go.Position + new Vector3(1.5f, character.IsPendingDelete ? AboveKneeling : (crown + plume) / 2, 1.5f);
         float yaw = Scalar.Lerp(3.2f, 3.35f, SlotOf(_selectedIndex, _podiums.Count)) + 0.3925f;
         _flow.CameraCtrl.LerpToQelTarget(target, 0.08f, yaw, 0, (crown + plume + Margin) / ShownShare, 60, seconds, RefreshButtons);
     }
