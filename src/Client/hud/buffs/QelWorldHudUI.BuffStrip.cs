@@ -101,7 +101,7 @@ public sealed partial class QelWorldHudUI
     }
 
     BuffCell NewCell(QelActiveBuff buff, int place) =>
-        NewCell(buff, place, () => buff.name, () => BuffTexts.FormatActiveBuffTooltip(buff),
+        NewCell(buff, place, () => buff.Title, () => BuffTexts.FormatActiveBuffTooltip(buff),
             QelPlayerStats.CanTogglePause(buff) ? () => TogglePause(buff) : null);   // a press on others lets their text stand
 
     static void DressBuff(BuffCell cell, QelActiveBuff buff, bool isPaused)
@@ -135,6 +135,6 @@ public sealed partial class QelWorldHudUI
         if (!QelPlayerStats.CanTogglePause(buff) || !World || !World.Stats || !World.Stats.ToggleBuffPaused(buff)) return;
         RefreshPlayerMiniInfo();
         Windows.RefreshCharWindowIfOpen();
-        ShowToast((buff.isPaused ? "Đã tạm dừng hiệu lực " : "Đã kích hoạt lại hiệu lực ") + buff.name + ".", logToChat: true);
+        ShowToast((buff.isPaused ? "Đã tạm dừng hiệu lực " : "Đã kích hoạt lại hiệu lực ") + buff.Title + ".", logToChat: true);
     }
 }

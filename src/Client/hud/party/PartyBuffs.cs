@@ -72,7 +72,7 @@ static class PartyBuffs
         bool hasEnding = buff.icon.Ends(".png") || buff.icon.Ends(".ddj");
         int left = (int)buff.remainingSec;
         string time = buff.remainingSec < 60 ? $"{MathF.Ceiling(buff.remainingSec):0}s" : $"{left / 60}p {left % 60}s";
-        Add(into, hasEnding ? buff.icon : buff.icon + ".png", buff.name.Length > 0 ? buff.name : "Kỹ năng hỗ trợ",
+        Add(into, hasEnding ? buff.icon : buff.icon + ".png", buff.Title.Length > 0 ? buff.Title : "Kỹ năng hỗ trợ",
             $"Kỹ năng Tổ đội đang kích hoạt\nThời gian còn lại: {time}", false);
     }
 

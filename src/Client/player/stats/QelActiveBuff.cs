@@ -18,6 +18,9 @@ public sealed class QelActiveBuff : QelSavedActiveBuff
 
     /// <summary>The skill that gave it; null when it came from an item.</summary>
     public QelSkillDef? Skill => skillId > 0 ? QelWorldDatabase.Instance.GetSkill(skillId) : null;
+
+    /// <summary>What the player reads: the name that was saved is in the language of that day.</summary>
+    public string Title => Skill is { name.Length: > 0 } skill ? skill.name : name;
 }
 
 /// <summary>The ids under which items leave buffs.</summary>

@@ -74,7 +74,7 @@ public sealed partial class QelPlayerStats
             if (lostShield) continue;
             if (skill.IsStealth) QelEfpRuntime.ClearStealthVisual(World);
             QelAudioManager.Instance.PlayBuffExpire();
-            Toast(buff.name + " đã kết thúc (cần giữ đúng loại vũ khí)!");
+            Toast(buff.Title + " đã kết thúc (cần giữ đúng loại vũ khí)!");
         }
     }
 }
