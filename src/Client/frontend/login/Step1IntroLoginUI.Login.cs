@@ -38,16 +38,20 @@ public sealed partial class Step1IntroLoginUI
             OnExitClicked, 20, bold: true);
     }
 
-    /// <summary>Where the bars leave less room than logo and window need, both become smaller, the logo more so.</summary>
+    /// <summary>Where the bars leave less room than logo and window need, both become smaller, the logo more so; and so does the list.</summary>
     void FitBetweenBars()
     {
         const float gap = 8, logoHigh = 210, windowHigh = 277, windowMiddle = 102;   // the buttons hang below the window
+        const float listHigh = 538, listMiddle = 234.6f;   // with its buttons too
         float half = _root.LocalRect.Size.Y / 2 - EdgeBars.BarHeight - gap, missing = logoHigh + windowHigh + 2 * gap - 2 * half;
         bool isLow = missing > 0;
         float window = isLow ? 1 - 0.4f * missing / windowHigh : 1, logo = isLow ? (2 * half - gap - window * windowHigh) / logoHigh : 1;
         (_smallLogoCg.Rect.Scale, _loginWindow.Scale) = (new(logo), new(window));
         _smallLogoCg.Rect.AnchoredPosition = new(0, isLow ? half - logo * logoHigh / 2 : 168);
         _loginWindow.AnchoredPosition = new(0, isLow ? -half + window * (windowHigh - windowMiddle) : -56);
+        float list = MathF.Min(1, 2 * half / listHigh);
+        _serverWindow.Scale = new(list);
+        _serverWindow.AnchoredPosition = new(0, list < 1 ? half - list * listMiddle : 30);
     }
 
     TextBlock Label(string name, float y) => QelUiFactory.CreateSharpQelText(_loginWindow, name, 49.64f, y, 102.2f, 30.66f, "", 18,
