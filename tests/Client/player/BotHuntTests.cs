@@ -212,7 +212,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
-    public void TheBotPassesByWhoIsFarTooStrong()
+    public void NeitherBotNorKeyPicksWhoIsFarTooStrongWhileThereAreOthers()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
@@ -225,7 +225,14 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(1);
         Assert.Same(fox, player.SelectedMonster);
         player.SetCombatAssistActive(false);
-        foreach (var one in new[] { yeti, fox }) one.Node.SetActive(false);
+        player.ClearTarget();
+        player.ChooseNearestMonster(260);
+        Assert.Same(fox, player.SelectedMonster);
+        fox.Node.SetActive(false);
+        player.ChooseNearestMonster(260);
+        Assert.Same(yeti, player.SelectedMonster);
+        yeti.Node.SetActive(false);
+        player.ClearTarget();
     }
 
     /// <summary>Blows push both about; where a monster is too far from its home it gives up and heals.</summary>
