@@ -6,6 +6,7 @@ public sealed partial class QelMonsterAI
     const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
     const float BodyInGirth = 0.75f;
+    const float ChestBeforeMuzzle = 0.6f;   // of the way from its middle
     const float Thrust = 7;   // of a head that bites, horns first
 
     static readonly List<Renderer> Found = [];
@@ -139,7 +140,8 @@ public sealed partial class QelMonsterAI
     {
         var way = FlatWay.Between(Node.Position, from);
         float along = Vector3.Dot(way, Node.Forward), side = SkinDepth * Stature;
-        way *= float.Lerp(side, MathF.Max(side, Bulk), along * along);   // long bodies are narrow from the side
+        float end = MathF.Max(MathF.Max(side, Bulk), ChestBeforeMuzzle * _muzzle * Node.LocalScale.X);
+        way *= float.Lerp(side, end, along * along);   // long bodies are narrow from the side
         return Node.Position + way with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * MetHeight : MetHeight };
     }
 

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const string Blood = "hiteffect/hit_2_redblood.efp";
+    const float BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
     bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp)
@@ -52,7 +53,7 @@ public sealed partial class QelMonsterAI
 
     void ShowHit(QelPlayerStats stats, QelPlayerController player, int dealt, bool isMagic, bool isCrit, string hitEfp)
     {
-        var chest = player.Node.Position + new Vector3(0, 10, 0);
+        var chest = player.Node.Position + new Vector3(0, 10, 0) + FlatWay.Between(player.Node.Position, Node.Position) * BeforeChest;
         QelVfxPlayer.SpawnTz4HitCount(player.Node.Position, dealt,
             isCrit ? QelVfxPlayer.QelHitCountKind.MobToPlayerCrit : QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
         QelEfpRuntime.SpawnPhaseEfp(hitEfp, chest, Quaternion.Identity, Color.White, 0.72f, scaleMult: isCrit ? 1.25f : 0.95f);
