@@ -3,6 +3,9 @@ namespace Humans;
 /// <summary>Strikes: a slow wind-up, one fast moment, and a weight that has to be caught again.</summary>
 public static partial class Moves
 {
+    /// <summary>While the right arm strikes, the left one covers the flank: a shield on it stands upright.</summary>
+    static Hand ShieldClose => new Hand(0.5f, -2.1f, 2.5f) { Elbow = 10 }.Holds(0.05f, 1, 0.1f, -0.5f, 0, 0.8f);
+
     /// <summary>From the right shoulder down to the left hip, the whole weight going onto the front foot.</summary>
     static Take Cut()
     {
@@ -22,7 +25,7 @@ public static partial class Moves
             LeftFoot = new(1.05f, 4.2f, 4),
             RightFoot = new(1.4f, -2.2f, 40, 20),
             RightHand = new Hand(-0.3f, -0.4f, 4.7f).Holds(0.1f, 0.5f, 0.9f, -0.5f, -0.75f, 0.4f),
-            LeftHand = new Hand(1.5f, -2.8f, 0.6f) { Curl = 50 }
+            LeftHand = ShieldClose
         };
         var through = hit with
         {
@@ -31,9 +34,9 @@ public static partial class Moves
             Head = new(9, 5),
             RightFoot = new(1.4f, -2.2f, 36, 34),
             RightHand = new Hand(-2.3f, -3.3f, 2.9f).Holds(-0.35f, -0.55f, 0.75f, -0.9f, 0, -0.3f),
-            LeftHand = new Hand(1.7f, -2.9f, -1.1f) { Curl = 50 }
+            LeftHand = ShieldClose with { Ahead = 1.3f }
         };
-        return new Take("attack01", 0.9f) { Right = Prop.Sword }.Key(0, Guard).Key(0.25f, wind.Balanced(0.18f, -0.7f))
+        return new Take("attack01", 0.9f) { Right = Prop.Sword, Left = Prop.Shield }.Key(0, Guard).Key(0.25f, wind.Balanced(0.18f, -0.7f))
             .Key(0.40f, hit.Balanced(0.72f, -1.35f)).Key(0.49f, through.Balanced(0.80f, -1.6f)).Key(0.60f, through.Balanced(0.76f, -1.5f) with
             {
                 Chest = new(26, 37, 5)
@@ -71,7 +74,7 @@ public static partial class Moves
             RightHand = new Hand(3.3f, -0.7f, 2.6f) { Elbow = 10 }.Holds(0.9f, 0.3f, 0.1f, 0.1f, 0.2f, -0.9f),
             LeftHand = new Hand(0.6f, -2.8f, 2.4f) { Curl = 46 }
         };
-        return new Take("attack02", 0.9f) { Right = Prop.Sword }.Key(0, Guard).Key(0.23f, wind.Balanced(0.66f, -1.1f))
+        return new Take("attack02", 0.9f) { Right = Prop.Sword, Left = Prop.Shield }.Key(0, Guard).Key(0.23f, wind.Balanced(0.66f, -1.1f))
             .Key(0.39f, hit.Balanced(0.62f, -1.7f)).Key(0.49f, through.Balanced(0.44f, -1.8f)).Key(0.59f, through.Balanced(0.42f, -1.7f))
             .Key(0.86f, Guard).Key(0.9f, Guard);
     }
@@ -85,7 +88,7 @@ public static partial class Moves
             Chest = new(2, -72, -4),
             Head = new(4, -12),
             RightHand = new Hand(2.2f, -2.5f, 1.3f) { Elbow = 10 }.Holds(-0.05f, 0.1f, 1, 0, -1, 0.1f),
-            LeftHand = new Hand(0.1f, -0.8f, 3.9f) { Curl = 16 }
+            LeftHand = ShieldClose with { Up = -1.4f, Ahead = 3.4f }
         };
         var hit = Guard with
         {
@@ -95,9 +98,9 @@ public static partial class Moves
             LeftFoot = new(0.9f, 5.6f, 4),
             RightFoot = new(1.3f, -2.2f, 44, 26),
             RightHand = new Hand(-0.6f, -1.9f, 4.75f).InRoom.Holds(0, 0.0f, 1, 0, -1, 0),
-            LeftHand = new Hand(3.9f, -1.5f, -2.0f) { Curl = 20 }
+            LeftHand = ShieldClose
         };
-        return new Take("attack03", 0.9f) { Right = Prop.Sword }.Key(0, Guard).Key(0.27f, wind.Balanced(0.12f, -1.1f))
+        return new Take("attack03", 0.9f) { Right = Prop.Sword, Left = Prop.Shield }.Key(0, Guard).Key(0.27f, wind.Balanced(0.12f, -1.1f))
             .Key(0.41f, hit.Balanced(0.70f, -2.7f)).Key(0.53f, hit.Balanced(0.74f, -2.85f) with
             {
                 Chest = new(26, 30, -3)
@@ -105,7 +108,7 @@ public static partial class Moves
     }
 
     /// <summary>Cut, backhand and lunge in one go.</summary>
-    static Take Combo() => new Take("sword_combo", 1.8f) { Right = Prop.Sword }
+    static Take Combo() => new Take("sword_combo", 1.8f) { Right = Prop.Sword, Left = Prop.Shield }
         .Part(Cut(), 0, 0.49f, at: 0).Part(Backhand(), 0.23f, 0.49f, at: 0.69f).Part(Lunge(), 0.27f, 0.9f, at: 1.16f);
 
     static Stance pike => Guard with
