@@ -68,8 +68,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Stone(dialog, "CTile", 0, new(1, 1, 1, 0.92f), UiSp(Common + "bg_tile/com_bg_tile_e.png"));
         var header = Band(dialog, "CHdr", 0, 26, new(0.12f, 0.11f, 0.09f, 0.96f));
         Words(header, "T", new(10, 0), new(322, 26), title, new(1, 0.92f, 0.58f), 10, TextAlign.MiddleCentre, bold: true);
-        var box = Pic(dialog, "CIconBox", new(14, -48), new(48, 48), "interface/messagebox/msgbox_itemwindow.png", takesHits: false);
-        Icon(box, "Ic", new(7, -7), new(34, 34), QelWorldWindowsUI.IconOf(ItemOf(_alchEquip) ?? ItemOf(about)));
+        ShowAtStake(dialog, _alchEquip ?? about);
         Words(dialog, "Body", new(72, -34), new(256, 92), body, new(0.93f, 0.92f, 0.88f)).LineSpacing = 1.22f;
         MakeTz4Btn(dialog, "BtnConfOk", new(50, -138), new(110, 26), "Xác nhận", () =>
         {
@@ -77,6 +76,19 @@ public sealed partial class QelMenuFeatureWindowsUI
             BeginAlchemyFuse(action);
         }, new(1, 0.94f, 0.64f), 10);
         MakeTz4Btn(dialog, "BtnConfCancel", new(182, -138), new(110, 26), "Hủy bỏ", () => Choose(() => _alchQuestion = null), fontSize: 10);
+    }
+
+    /// <summary>With the stones in it, and all the rest under the pointer: two pieces of one name may differ much.</summary>
+    void ShowAtStake(UiNode dialog, QelInvItemEntry piece)
+    {
+        if (ItemOf(piece) is not { } item) return;
+        var box = Pic(dialog, "CIconBox", new(14, -48), new(48, 48), "interface/messagebox/msgbox_itemwindow.png");
+        Icon(box, "Ic", new(7, -7), new(34, 34), QelWorldWindowsUI.IconOf(item));
+        QelWorldWindowsUI.AddAmount(box, 1, piece.optLevel);
+        DescribeEntry(box, CharData, piece, item);
+        for (int i = 0; i < piece.socketStones.Count; i++)
+            Icon(dialog, $"Stone_{i}", new(14 + 16 * i, -100), new(16, 16),
+                QelWorldWindowsUI.IconOf(QelWorldDatabase.Instance.GetItem(piece.socketStones[i].stoneItemId)));
     }
 
     /// <summary>Whoever lacks something hears it at once, not when the bar is full.</summary>
