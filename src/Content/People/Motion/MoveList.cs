@@ -26,6 +26,8 @@ public static partial class Moves
         .. new[] { Die(), Pickup(), Sit(), Sitting(), Rise(), Down(), Lying(), Kicked(), LastBreath(), Up() }
             .Select(take => Held("bow", take, s => s.Mirrored(), Prop.None, Prop.Bow)),
         .. new[] { Pickup(), Sit(), Sitting(), Rise(), Up() }.Select(take => Held("pair", take, BothHeld, Prop.Axe, Prop.Axe)),
+        // An open palm would turn the shield's face to its bearer.
+        .. new[] { Call(), Release() }.Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),
         Block("pair_block", axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
             new Hand(0, 0, 4.0f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f), Prop.Axe, Prop.Axe),
     ];
@@ -107,7 +109,8 @@ public static partial class Moves
         .. Blows("spear", "spear_ready", "spear_thrust"), new("spear", 16, "spear_pierce"),
         // Whatever leaves the left hand free is carried with a shield.
         .. new[] { "sword", "onehand_sword", "onehand_staff" }.SelectMany(one => (ActionLine[])[
-            new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed)
+            new(one, 0, "shield_rest"), new(one, 1, "shield_walk", Gait.Walk.Speed), new(one, 7, "shield_run", Gait.Run.Speed),
+            new(one, 26, "shield_cast_ready"), new(one, 27, "shield_cast_shoot"), new(one, 40, "shield_cast_ready"), new(one, 41, "shield_cast_shoot")
         ]),
         new("twohand_sword", 0, "twohand_rest"), new("twohand_sword", 1, "twohand_walk", Gait.Walk.Speed),
         new("twohand_sword", 7, "twohand_run", Gait.Run.Speed), .. Blows("twohand_sword", "twohand_ready", "twohand_swing"),
