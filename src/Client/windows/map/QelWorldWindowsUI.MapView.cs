@@ -5,9 +5,10 @@ public sealed partial class QelWorldWindowsUI
 {
     const float SurveysFrom = 2.8f, SurveysWhole = 3.4f;   // zoom
 
-    static readonly Color SurveyInk = new(0.23f, 0.16f, 0.12f);
+    static readonly Vector2 SurveyFade = new(0.14f);
+    static readonly Color SurveyPaper = new(0.96f, 0.97f, 1);   // their yellow on the land's paler ground
 
-    readonly List<(QelCityDef City, Image Edge, RawImage Sheet)> _mapSurveys = [];
+    readonly List<(QelCityDef City, RawImage Sheet)> _mapSurveys = [];
 
     static Sprite? LandPicture => UiSp(WorldMapPictures + "map_world_full.png") ?? UiSp(WorldMap + "map_world_full.png");
 
@@ -58,11 +59,10 @@ public sealed partial class QelWorldWindowsUI
             if (city.mapTex.Length == 0) continue;
             var node = new UiNode("Survey_" + city.code, _worldMapMarkersParent);
             node.SetAnchors(At(city.mapMinRx, city.mapMinRy), At(city.mapMaxRx + 1, city.mapMaxRy + 1));
-            node.SetOffsets(new(-1), new(1));
-            var edge = node.Add<Image>();
-            var sheet = UiNode.Fill(node, "Sheet", 1, 1, 1, 1).Add<RawImage>();
-            edge.TakesHits = sheet.TakesHits = false;
-            _mapSurveys.Add((city, edge, sheet));
+            node.SetOffsets(Vector2.Zero, Vector2.Zero);
+            var sheet = node.Add<RawImage>();
+            (sheet.SoftEdge, sheet.TakesHits) = (SurveyFade, false);
+            _mapSurveys.Add((city, sheet));
 
             Vector2 At(int rx, int ry) => QelWorldHudUI.WorldToContinentMapUv(city, MapCoordinates.ToWorld(city, new(rx, ry)));
         }
@@ -71,11 +71,10 @@ public sealed partial class QelWorldWindowsUI
     void ShowSurveys()
     {
         float clear = Math.Clamp((_mapZoom - SurveysFrom) / (SurveysWhole - SurveysFrom), 0, 1);
-        foreach (var (city, edge, sheet) in _mapSurveys)
+        foreach (var (city, sheet) in _mapSurveys)
         {
             if (clear > 0 && !sheet.Texture) sheet.Texture = UiSp(city.mapTex + ".png")?.Texture;
-            float shown = sheet.Texture ? clear : 0;
-            (edge.Color, sheet.Color) = (SurveyInk.WithAlpha(shown), Color.White.WithAlpha(shown));
+            sheet.Color = SurveyPaper.WithAlpha(sheet.Texture ? clear : 0);
         }
     }
 
