@@ -13,17 +13,16 @@ public sealed partial class QelWorldWindowsUI
         {
             var region = MapCoordinates.RegionAt(uv);
             string zone = QelWorldDatabase.Instance.GetZoneName((int)region.X, (int)region.Y);
-            Tell(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region));
+            Tell(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region), CityNow is { } here && MapCoordinates.Owns(here, region));
         }
         else if (InspectedCity is { } city)
         {
             var place = MapUvToWorldPos(city, uv);
-            Tell(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), QelWorldHudUI.GameCoordinates(city, place));
+            Tell(QelWorldDatabase.Instance.GetZoneNameAtWorldPos(city, place), QelWorldHudUI.GameCoordinates(city, place), city.id == CityNow?.id);
         }
 
-        void Tell(string zone, (int X, int Y) at) =>
-            _worldMapCursorText.Text = QelLocalization.TranslateUiText(
-                $"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản");
+        void Tell(string zone, (int X, int Y) at, bool canWalk) => _worldMapCursorText.Text = QelLocalization.TranslateUiText(
+            $"{zone}  |  Con trỏ: X:{at.X}  Y:{at.Y}{(canWalk ? "  |  Nhấn chuột trái/phải để tự đi qua cầu & tránh vật cản" : "")}");
     }
 
     /// <summary>The place under a point of the shown town, on the ground as far as it is known.</summary>
