@@ -122,7 +122,8 @@ public sealed partial class QelWorldWindowsUI
                 : objection.Length > 0 ? "<color=#b8b4a6>Nhấp để mua — cửa hàng sẽ hỏi trước</color>"
                     : "<color=#88ff99>Nhấp trái hoặc chuột phải: Mua ngay</color>";
         cell.Add<QelHudSimpleTooltip>().Configure(_hud, () => BuildItemTooltipTitle(item, 0, 1, false),
-            () => $"{about}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n{hint}",
+            () => $"{about}\n\n<color=#ffe46b>Giá mua: <b>{offer.Price:N0} {offer.Currency}</b></color>{note}\n"
+                + (IsAffordable() ? hint : $"<color=#ff6b66>Không đủ {offer.Currency}</color>"),
             () => GetItemSignSpritePath(item, 0, null));
         if (item.maxStack <= 1 && !IsTradeGood(item)) PressOnce(cell, () => BuyOrAsk(1));
         else Press(cell, () =>
@@ -141,10 +142,11 @@ public sealed partial class QelWorldWindowsUI
             else BuyOrAsk(offer.UsualFor(ch));
         };
 
+        bool IsAffordable() => QelWorldManager.BalanceOf(ch, offer.Device) >= offer.Price;
+
         void BuyOrAsk(int count)
         {
-            bool isAffordable = QelWorldManager.BalanceOf(ch, offer.Device) >= offer.Price;
-            if (objection.Length == 0 || !isAffordable) Buy(offer, count);
+            if (objection.Length == 0 || !IsAffordable()) Buy(offer, count);
             else QelMessageBox.Instance.ShowConfirm("Mua vật phẩm",
                 $"{objection}\nBạn vẫn muốn mua {item.name} với giá {offer.Price:N0} {offer.Currency}?", () => Buy(offer, count));
         }
