@@ -197,6 +197,20 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
+    public void NobodyServesWhoHasWalkedAway()
+    {
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        var (hero, began) = (_adventure.World.PlayerGo, _adventure.World.PlayerGo.Position);
+        hero.Position += new Vector3(0, 0, 30);
+        _adventure.Seconds(0.1);
+        Assert.NotNull(Robot.TryFind("Win_NPC"));
+        hero.Position += new Vector3(0, 0, 60);
+        _adventure.Seconds(0.1);
+        Assert.Null(Robot.TryFind("Win_NPC"));
+        hero.Position = began;
+    }
+
+    [Fact]
     public void TheStorageTakesAndGivesBack()
     {
         Hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1, optLevel = 4 });

@@ -83,6 +83,7 @@ public sealed partial class QelWorldWindowsUI
         FollowSkillWindow();
         UpdateWorldMapPlayerArrowLive();
         TickReturnPins();
+        LeavePeople();
         GoOnTalking();
     }
 

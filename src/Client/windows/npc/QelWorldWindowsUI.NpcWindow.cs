@@ -22,7 +22,7 @@ public sealed partial class QelWorldWindowsUI
 
     void OpenNpcWindow(NpcWinMode mode)
     {
-        _npcWinMode = mode;
+        (_npcWinMode, _servedAt) = (mode, World.PlayerGo.Position);
         EndTalk();
         Show(_npcWin);
         QelAudioManager.Instance.PlayUiOpen();

@@ -12,6 +12,7 @@ public sealed partial class QelWorldWindowsUI
     UiNode _talkList = null!, _talkView = null!;
     int _npcTalkQuestId;   // 0: the list of links
     bool _isTalking;
+    Vector3 _servedAt;   // where the player stood when they began to talk, to sell, to store or to teach
 
     /// <param name="npc">With whom.</param>
     /// <param name="asked">The talk waits until the player has closed what he has opened since then.</param>
@@ -23,7 +24,7 @@ public sealed partial class QelWorldWindowsUI
         ForgetNpcWindow();
         _npcWin.SetActive(false);
         _learnRecipeWin.SetActive(false);
-        _isTalking = true;
+        (_isTalking, _servedAt) = (true, World.PlayerGo.Position);
         if (QelMobileWindowFitter.HasOpenedSince(asked) || asked < double.MaxValue && _invDiscardModal) return;
         Show(_npcTalkWin);
         QelAudioManager.Instance.PlayUiOpen();
@@ -54,6 +55,17 @@ public sealed partial class QelWorldWindowsUI
     }
 
     void EndTalk() => Close(_npcTalkWin);
+
+    /// <summary>Nobody serves who has walked away.</summary>
+    void LeavePeople()
+    {
+        const float Farewell = 80;   // from one side of somebody to the other is no farewell
+        if (!_npcTalkWin.IsActive && !_npcWin.IsActive && !_learnRecipeWin.IsActive) return;
+        if (Vector3.Distance(World.PlayerGo.Position, _servedAt) < Farewell) return;
+        EndTalk();
+        Close(_npcWin);
+        Close(_learnRecipeWin);
+    }
 
     /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player has walked away.</summary>
     void GoOnTalking()

@@ -16,7 +16,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (CharData is not { } ch) return;
         _npcWin.SetActive(false);
-        (_learnRecipeMsg, _learnRecipeScrollRect) = ("", null);
+        (_learnRecipeMsg, _learnRecipeScrollRect, _servedAt) = ("", null, World.PlayerGo.Position);
         var all = Learnable();
         if (!all.Exists(recipe => recipe.id == _learnSelectedRecipeId))
             _learnSelectedRecipeId = (all.Find(recipe => !QelWorldManager.IsRecipeLearned(ch, recipe)) ?? all.FirstOrDefault())?.id ?? 0;
