@@ -206,7 +206,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Assert.NotNull(Robot.TryFind("Win_NPC"));
         hero.Position += new Vector3(0, 0, 60);
         _adventure.Seconds(0.1);
-        Assert.Null(Robot.TryFind("Win_NPC"));
+        Assert.True(Robot.TryFind("Win_NPC") == null && Robot.TryFind("Win_Inventory") == null);
         hero.Position = began;
     }
 

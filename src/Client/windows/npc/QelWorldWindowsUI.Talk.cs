@@ -56,15 +56,12 @@ public sealed partial class QelWorldWindowsUI
 
     void EndTalk() => Close(_npcTalkWin);
 
-    /// <summary>Nobody serves who has walked away.</summary>
+    /// <summary>Nobody is served who has walked away, and the bag that lay beside the shop is in his way then.</summary>
     void LeavePeople()
     {
         const float Farewell = 80;   // from one side of somebody to the other is no farewell
         if (!_npcTalkWin.IsActive && !_npcWin.IsActive && !_learnRecipeWin.IsActive) return;
-        if (Vector3.Distance(World.PlayerGo.Position, _servedAt) < Farewell) return;
-        EndTalk();
-        Close(_npcWin);
-        Close(_learnRecipeWin);
+        if (Vector3.Distance(World.PlayerGo.Position, _servedAt) >= Farewell) CloseAll();
     }
 
     /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player has walked away.</summary>
