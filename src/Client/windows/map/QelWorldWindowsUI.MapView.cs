@@ -19,9 +19,10 @@ public sealed partial class QelWorldWindowsUI
         _mapRevPinImgs.Clear();
         _mapSurveys.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);
-        if (centresOnPlayer)   // another picture, to which the place last pointed at does not belong
-            _worldMapCursorText.Text = "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng";
         var inspected = InspectedCity;
+        if (centresOnPlayer)   // another picture, to which the place last pointed at does not belong
+            _worldMapCursorText.Text = inspected != here ? "Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng"
+                : "Nhấn chuột trái / phải: Tự chạy tránh vật cản & qua cầu  •  Kéo chuột: Di chuyển bản đồ  •  Cuộn: Thu phóng";
         foreach (var (city, (ground, name)) in _mapCityButtons)
         {
             name.Text = ShortNameOf(city);
