@@ -28,6 +28,7 @@ public sealed partial class QelWorldWindowsUI
             _hud.ShowToast($"Đang tự di chuyển tới {merchant.name} ({city.name})...", logToChat: true);
             return false;
         }
+        if (player) player.CancelMovement();   // whoever ran on would leave the shop
         Open();
         return true;
 
