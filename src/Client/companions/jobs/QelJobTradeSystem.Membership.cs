@@ -101,14 +101,18 @@ public sealed partial class QelJobTradeSystem
         return true;
     }
 
+    /// <summary>Why the character can't leave the guild; empty when it can.</summary>
+    internal static string ReasonAgainstLeaving(QelSavedCharacter ch) =>
+        ch.jobType == JobNone ? "Bạn chưa gia nhập nghề nào."
+        : ch.jobSuitId >= 1 ? "Chưa tháo Trang phục Nghề nghiệp ra khỏi người!"
+        : ch.activeTransportItemId >= 1 ? "Hãy thu hồi Thú Thồ Hàng trước khi rời Hiệp hội nghề nghiệp!"
+        : GetTotalCargoUnits(ch) > 0 ? "Hãy bán hoặc xử lý hết hàng buôn trên xe trước khi rời nghề!" : "";
+
     public bool TryLeaveJob(out string msg)
     {
         msg = "";
         if (Member is not { } ch) return false;
-        msg = ch.jobType == JobNone ? "Bạn chưa gia nhập nghề nào."
-            : ch.jobSuitId >= 1 ? "Chưa tháo Trang phục Nghề nghiệp ra khỏi người!"
-            : ch.activeTransportItemId >= 1 ? "Hãy thu hồi Thú Thồ Hàng trước khi rời Hiệp hội nghề nghiệp!"
-            : GetTotalCargoUnits(ch) > 0 ? "Hãy bán hoặc xử lý hết hàng buôn trên xe trước khi rời nghề!" : "";
+        msg = ReasonAgainstLeaving(ch);
         if (msg.Length > 0) return false;
         Toast(msg = $"Bạn đã rời khỏi Hiệp hội {GetJobNameVi(ch.jobType)}. Có thể gia nhập nghề khác ngay lập tức!");
         (ch.jobType, ch.jobLeaveCooldownEndUtcTicks) = (JobNone, 0);

@@ -70,10 +70,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Rename() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(alias, out message), Done);
     }
 
-    void AskToLeave(QelSavedCharacter ch) =>
-        QelMessageBox.Instance.ShowConfirm("Rời Hiệp hội",
-            $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b>?",
-            () => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870"));
+    void AskToLeave(QelSavedCharacter ch)
+    {
+        if (QelJobTradeSystem.ReasonAgainstLeaving(ch).Length > 0) Leave();
+        else QelMessageBox.Instance.ShowConfirm("Rời Hiệp hội",
+            $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {QelJobTradeSystem.GetJobNameVi(ch.jobType)}</b>?", Leave);
+
+        void Leave() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), "#ffd870");
+    }
 
     /// <summary>Only what costs something is asked; a refusal says its reason at once.</summary>
     void AskToJoin(QelSavedCharacter ch, int job, string name, string alias)

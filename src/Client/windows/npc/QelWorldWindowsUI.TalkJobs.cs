@@ -20,7 +20,7 @@ public sealed partial class QelWorldWindowsUI
     {
         string name = QelJobTradeSystem.GetJobNameVi(job);
         var yellow = new Color(1, 0.92f, 0.54f);
-        if (ch.jobType == job) AddTalkLink("#ff9688", "◆", "Rời khỏi Hiệp hội " + name, new(1, 0.74f, 0.68f), () => OpenJobPanel(LeavePanel));
+        if (ch.jobType == job) AddTalkLink("#ff9688", "◆", "Rời khỏi Hiệp hội " + name, new(1, 0.74f, 0.68f), BeginToLeave);
         else AddTalkLink("#88ff99", "◆", "Gia nhập Hiệp hội " + name, new(0.68f, 1, 0.76f), () => OpenJobPanel(JoinPanel));
         AddTalkLink("#86e0ff", "◆", (string.IsNullOrWhiteSpace(ch.jobAlias) ? "Tạo biệt danh " : "Thay đổi biệt danh ") + name, new(0.76f, 0.94f, 1),
             () => OpenJobPanel(AliasPanel));
@@ -35,6 +35,13 @@ public sealed partial class QelWorldWindowsUI
             if (isHunter) AddWeeklyReward();
         }
         AddTalkLink("#c4d8f2", "◈", "Xem thông tin nghề nghiệp trước đây (Phím J)", new(0.84f, 0.92f, 1), () => OpenJobs(0));
+
+        // A refusal comes at once, not after the question.
+        void BeginToLeave()
+        {
+            if (QelJobTradeSystem.ReasonAgainstLeaving(ch).Length > 0) LeaveJob();
+            else OpenJobPanel(LeavePanel);
+        }
     }
 
     void AddWeeklyReward()
@@ -119,9 +126,10 @@ public sealed partial class QelWorldWindowsUI
             "<color=#ff9878>• Sau khi rời nghề, bạn KHÔNG THỂ gia nhập lại bất kỳ Hiệp hội nghề nghiệp nào trong vòng "
             + "<b>7 ngày</b> (chuẩn Vantorra)!</color>\n" +
             "• Cần tháo Trang phục Nghề và thu hồi Thú Thồ Hàng trước khi rời.");
-        JobButtons(panel, "Rời Hiệp hội",
-            () => Do((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), Warm, "Không thể rời nghề."), "Hủy bỏ");
+        JobButtons(panel, "Rời Hiệp hội", LeaveJob, "Hủy bỏ");
     }
+
+    void LeaveJob() => Do((QelJobTradeSystem trade, out string message) => trade.TryLeaveJob(out message), Warm, "Không thể rời nghề.");
 
     void AskForAlias(UiNode panel, QelSavedCharacter ch, string name)
     {
