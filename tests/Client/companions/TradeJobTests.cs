@@ -28,6 +28,10 @@ public sealed class TradeJobTests : IDisposable
         Hero.level = 19;
         Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));
         Hero.level = 20;
+        int places = QelWorldManager.GetEffectiveMaxInventorySlots(Hero);
+        while (Hero.inventory.Count < places - 1) Hero.inventory.Add(new() { itemId = 3 });
+        Assert.False(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, "", out _));   // suit and animal would not fit
+        Hero.inventory.Clear();
         Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobTrader, " Một bí danh dài hơn hai mươi chữ ", out string told));
         Assert.Contains("(Tặng kèm Áo) + Lạc đà", told);
         Assert.Equal((40_000L, 20, 1), (Hero.gold, Hero.jobAlias.Length, Hero.traderLevel));

@@ -3,8 +3,7 @@ namespace Client;
 // Joining a guild, the name one has there, and leaving it.
 public sealed partial class QelJobTradeSystem
 {
-    public const int LeastLevel = 20;
-    const int LongestAlias = 20, ShortestAlias = 2;
+    const int LeastLevel = 20, LongestAlias = 20, ShortestAlias = 2;
 
     public static long GetJobJoinFeeGold(int charLevel) => Math.Max(2000, 500L * charLevel);
     public static long GetJobAliasModifyFeeGold(int charLevel) => Math.Max(5000, 1000L * charLevel);
@@ -15,27 +14,40 @@ public sealed partial class QelJobTradeSystem
     internal static string FirstAlias(QelSavedCharacter ch, int job) =>
         Shorten($"{QelLocalization.TranslateUiText(GetJobNameVi(job))}_{ch.characterName}");
 
+    /// <summary>Why the character can't join; empty when it can.</summary>
+    internal static string ReasonAgainstJoining(QelSavedCharacter ch, int job)
+    {
+        IsInJobLeaveCooldown(ch, out _);
+        long fee = JoinFee(ch);
+        int free = QelWorldManager.GetEffectiveMaxInventorySlots(ch) - ch.inventory.Count;
+        return QelWorldDatabase.Instance.Items.Length == 0 ? "Chưa sẵn sàng dữ liệu nhân vật."
+            : ch.level < LeastLevel ? "Chỉ có thể gia nhập Hiệp hội từ Cấp 20 trở lên (chuẩn Vantorra)!"
+            : job is < JobTrader or > JobHunter ? "Nghề nghiệp không hợp lệ."
+            : ch.jobType != JobNone && ch.jobType != job
+                ? $"Chỉ được gia nhập một Hiệp hội nghề nghiệp ({GetJobNameVi(ch.jobType)}). Hãy rời hiệp hội cũ trước!"
+            : ch.jobSuitId >= 1 && GetEquippedJobSuitType(ch) != job ? "Hãy tháo Trang phục Nghề nghiệp đang mặc trước!"
+            : ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!"
+            : WelcomeGifts(ch, job).Count is var gifts && gifts > free ? $"Cần {gifts} ô trống trong Hành trang để nhận quà gia nhập Hiệp hội!" : "";
+    }
+
+    static long JoinFee(QelSavedCharacter ch) => ch.jobType == JobNone ? GetJobJoinFeeGold(ch.level) : 0;
+
     public bool TryJoinJob(int newJobType, string alias, out string msg)
     {
         msg = "";
         if (Member is not { } ch) return false;
-        long fee = ch.jobType == JobNone ? GetJobJoinFeeGold(ch.level) : 0;
-        IsInJobLeaveCooldown(ch, out _);
-        msg = QelWorldDatabase.Instance.Items.Length == 0 ? "Chưa sẵn sàng dữ liệu nhân vật."
-            : ch.level < LeastLevel ? "Chỉ có thể gia nhập Hiệp hội từ Cấp 20 trở lên (chuẩn Vantorra)!"
-            : newJobType is < JobTrader or > JobHunter ? "Nghề nghiệp không hợp lệ."
-            : ch.jobType != JobNone && ch.jobType != newJobType
-                ? $"Chỉ được gia nhập một Hiệp hội nghề nghiệp ({GetJobNameVi(ch.jobType)}). Hãy rời hiệp hội cũ trước!"
-            : ch.jobSuitId >= 1 && GetEquippedJobSuitType(ch) != newJobType ? "Hãy tháo Trang phục Nghề nghiệp đang mặc trước!"
-            : ch.gold < fee ? $"Không đủ Vàng để gia nhập Hiệp hội (Cần {fee:N0} Vàng theo Cấp {ch.level})!" : "";
+        msg = ReasonAgainstJoining(ch, newJobType);
         if (msg.Length > 0) return false;
 
+        long fee = JoinFee(ch);
         ch.gold -= fee;
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
         else if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = FirstAlias(ch, newJobType);
         (ch.traderLevel, ch.hunterLevel, ch.thiefLevel) = (Math.Max(1, ch.traderLevel), Math.Max(1, ch.hunterLevel), Math.Max(1, ch.thiefLevel));
-        string gifts = GiveWelcomeGifts(ch, newJobType);
+        string gifts = "";
+        foreach (var (item, count, told) in WelcomeGifts(ch, newJobType))
+            if (_wm.AddInventoryItemEntry(new() { itemId = item.id, count = count })) gifts += told;
         QelAudioManager.Instance.PlayLevelUp();
         QelSaveProfileStore.Save();
         string paid = fee > 0 ? $" (Lệ phí {fee:N0} Vàng)" : "";
@@ -47,23 +59,22 @@ public sealed partial class QelJobTradeSystem
     public static bool IsWelcomeGift(QelGameItemDef item) =>
         item.slot == "job_suit" || QelCompanionController.IsTransportPetItem(item) || item.code.Has("RETURN_THIEFDEN");
 
-    /// <returns>What was given, for the message.</returns>
-    string GiveWelcomeGifts(QelSavedCharacter ch, int jobType)
+    /// <summary>What a new member gets, and how the message tells it. Nobody gets what he has.</summary>
+    static List<(QelGameItemDef Item, int Count, string Told)> WelcomeGifts(QelSavedCharacter ch, int job)
     {
-        string told = "";
-        if (FindStarterSuit(ch, jobType) is { } suit && ch.jobSuitId != suit.id && Give(ch, suit, 1)) told = $" (Tặng kèm {suit.name})";
         var world = QelWorldDatabase.Instance;
-        if (jobType == JobThief && world.GetItemByCode("ITEM_ETC_SCROLL_RETURN_THIEFDEN_01") is { } scroll && Give(ch, scroll, 3))
-            told += " + 3 Cuộn về Sào Huyệt";
-        if (jobType == JobTrader && (world.GetItemByCode("ITEM_COS_T_CAMEL1") ?? world.GetItemByCode("ITEM_COS_T_HORSE1")) is { } animal
-            && Give(ch, animal, 1))
-            told += " + " + animal.name;
-        return told;
-    }
+        var gifts = new List<(QelGameItemDef, int, string)>();
+        if (FindStarterSuit(ch, job) is { } suit && ch.jobSuitId != suit.id) Offer(suit, 1, $" (Tặng kèm {suit.name})");
+        if (job == JobThief) Offer(world.GetItemByCode("ITEM_ETC_SCROLL_RETURN_THIEFDEN_01"), 3, " + 3 Cuộn về Sào Huyệt");
+        if (job == JobTrader && (world.GetItemByCode("ITEM_COS_T_CAMEL1") ?? world.GetItemByCode("ITEM_COS_T_HORSE1")) is { } animal)
+            Offer(animal, 1, " + " + animal.name);
+        return gifts;
 
-    /// <returns>False when the character has one already, or no room.</returns>
-    bool Give(QelSavedCharacter ch, QelGameItemDef item, int count) =>
-        !ch.inventory.Exists(entry => entry.itemId == item.id) && _wm.AddInventoryItemEntry(new() { itemId = item.id, count = count });
+        void Offer(QelGameItemDef? item, int count, string told)
+        {
+            if (item != null && !ch.inventory.Exists(entry => entry.itemId == item.id)) gifts.Add((item, count, told));
+        }
+    }
 
     static QelGameItemDef? FindStarterSuit(QelSavedCharacter ch, int jobType)
     {

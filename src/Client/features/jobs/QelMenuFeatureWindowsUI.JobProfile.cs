@@ -83,7 +83,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void AskToJoin(QelSavedCharacter ch, int job, string name, string alias)
     {
         long fee = QelJobTradeSystem.GetJobJoinFeeGold(ch.level);
-        if (ch.jobType != QelJobTradeSystem.JobNone || ch.level < QelJobTradeSystem.LeastLevel || ch.gold < fee) Join();
+        if (QelJobTradeSystem.ReasonAgainstJoining(ch, job).Length > 0) Join();
         else QelMessageBox.Instance.ShowConfirm("Gia nhập hiệp hội này?", $"Dùng {fee:N0} Vàng để gia nhập Hiệp hội {name}?", Join);
 
         void Join() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryJoinJob(job, alias, out message), Done);
