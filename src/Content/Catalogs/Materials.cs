@@ -7,7 +7,7 @@ namespace GameData;
 public static class Materials
 {
     public static readonly string[]
-        Metals = ["Xương", "Đồng", "Thép", "Bạc", "Thép Lam", "Thép Tím", "Thép Đỏ", "Thép Vàng"],
+        Metals = ["Sắt", "Đồng", "Thép", "Bạc", "Thép Lam", "Thép Tím", "Thép Đỏ", "Thép Vàng"],
         Woods = ["Gỗ Thông", "Gỗ Sồi", "Gỗ Trắc", "Gỗ Bạc", "Gỗ Lam", "Gỗ Tím", "Gỗ Đỏ", "Gỗ Vàng"],
         Leathers = ["Da Cừu", "Da Hươu", "Da Sói", "Da Cá Sấu", "Da Cá Mập", "Da Giao Long", "Da Hỏa Long", "Da Kim Long"],
         Cloths = ["Vải Lanh", "Len", "Lụa", "Lụa Ngọc", "Lụa Lam", "Lụa Tím", "Lụa Đỏ", "Lụa Vàng"],

@@ -30,7 +30,7 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
     static readonly Dictionary<(bool, Kind), Dyes[]> Looks = new()
     {
         [(true, Kind.Heavy)] = [
-            new(Of(0.56f, 0.51f, 0.42f), Of(0.50f, 0.27f, 0.18f), Of(0.60f, 0.17f, 0.12f), Brass, Of(0.36f, 0.23f, 0.15f)),
+            new(Of(0.47f, 0.47f, 0.47f), Of(0.50f, 0.27f, 0.18f), Of(0.60f, 0.17f, 0.12f), Brass, Of(0.36f, 0.23f, 0.15f)),
             new(Of(0.52f, 0.34f, 0.19f), Of(0.24f, 0.32f, 0.26f), Of(0.17f, 0.27f, 0.20f), Brass * 1.1f, Of(0.30f, 0.19f, 0.12f)),
             new(Of(0.40f, 0.42f, 0.46f), Of(0.66f, 0.52f, 0.28f), Of(0.70f, 0.55f, 0.28f), Silver * 0.8f, Of(0.22f, 0.16f, 0.13f)),
             new(Of(0.70f, 0.71f, 0.72f), Of(0.17f, 0.34f, 0.28f), Of(0.14f, 0.26f, 0.22f), Brass * 1.1f, Of(0.16f, 0.13f, 0.12f)),
@@ -60,7 +60,7 @@ public sealed record Dyes(Vector3 Main, Vector3 Cloth, Vector3 Trim, Vector3 Gol
             new(Of(0.76f, 0.57f, 0.27f), Of(0.12f, 0.22f, 0.42f), Of(0.12f, 0.18f, 0.36f), Gilt * 1.05f, Of(0.12f, 0.13f, 0.20f))
         ],
         [(false, Kind.Heavy)] = [
-            new(Of(0.62f, 0.58f, 0.50f), Of(0.24f, 0.30f, 0.38f), Of(0.30f, 0.26f, 0.22f), Brass * 0.8f, Of(0.26f, 0.17f, 0.11f)),
+            new(Of(0.50f, 0.50f, 0.51f), Of(0.24f, 0.30f, 0.38f), Of(0.30f, 0.26f, 0.22f), Brass * 0.8f, Of(0.26f, 0.17f, 0.11f)),
             new(Of(0.60f, 0.42f, 0.25f), Of(0.28f, 0.34f, 0.20f), Of(0.20f, 0.22f, 0.14f), Brass * 1.1f, Of(0.26f, 0.17f, 0.11f)),
             new(Of(0.40f, 0.42f, 0.45f), Of(0.62f, 0.44f, 0.18f), Of(0.24f, 0.18f, 0.12f), Silver * 0.9f, Of(0.20f, 0.15f, 0.12f)),
             new(Of(0.70f, 0.72f, 0.75f), Of(0.16f, 0.34f, 0.24f), Of(0.14f, 0.22f, 0.18f), Brass * 1.2f, Of(0.22f, 0.13f, 0.09f)),

@@ -17,7 +17,8 @@ static class Plate
         }, Stuff.Steel, Paints.Coat(f =>
         {
             f.Ground(steel * 1.1f, steel * 0.7f, 0.08f).Worn(steel, 240, 0.3f).Patch(0, 0, 1, 0.02f, edge);
-            foreach (float u in new[] { 0.075f, 0.36f, 0.64f, 0.925f }) f.Shine(u, 0.43f, 0.83f, 0.026f);
+            foreach (float u in new[] { 0.075f, 0.36f, 0.44f, 0.56f, 0.64f, 0.925f }) f.Shine(u, 0.43f, 0.83f, 0.026f);
+            f.Seam(0.5f, 0.44f, 0.5f, 0.82f, steel, 0.006f, false);
             f.Lip(0.42f, steel).Lip(0.35f, steel).Lip(0.28f, steel).Lip(0.825f, steel)
                 .Seam(0, 0.42f, 1, 0.42f, steel, 0.006f, false).Seam(0, 0.35f, 1, 0.35f, steel, 0.006f, false)
                 .Seam(0, 0.28f, 1, 0.28f, steel, 0.006f, false);
@@ -51,14 +52,14 @@ static class Plate
             c.Hem(0.05f, 0, 1);
             w.Add("elbows", c, Stuff.Steel, P(128));
         }
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Hide * 1.2f), 0.12f, 0.04f);
-        w.Greaves("cuisses", 8.5f, 5.6f, 0.20f, Stuff.Steel, P(), 112, 0.05f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.12f, 0.04f);
+        w.Greaves("cuisses", 8.5f, 5.6f, 0.20f, Stuff.Steel, P(), 172, 0.05f);
         w.Skirt("tabard", new SkirtCut
         {
             Top = 11.2f, Hem = her ? 6.9f : 7.6f, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.3f, Push = 0.14f, Side = 0.5f, Front = 0.45f,
             Back = 0.45f, Fold = 0.14f, Rows = 5, Around = 32
         }, Stuff.Linen, Paints.Hanging(d.Cloth, d.Trim, d.Gold, look, 512, 256, 0.16f, 18));
-        w.Panels("tassets", [(18, 60, 8.3f), (86, 52, 8.7f), (222, 52, 8.7f), (282, 60, 8.3f)], Stuff.Steel, P(), 0.37f, 0.05f, 6, 0.45f);
+        w.Panels("tassets", [(18, 60, 8.3f), (86, 52, 8.7f), (142, 36, 9.2f), (182, 36, 9.2f), (222, 52, 8.7f), (282, 60, 8.3f)], Stuff.Steel, P(), 0.37f, 0.05f, 6, 0.45f);
         if (look > 1)
             w.Skirt("front cloth", new SkirtCut
             {

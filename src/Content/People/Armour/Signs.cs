@@ -143,15 +143,16 @@ static class Signs
         w.Add(name, c, Stuff.Gold, map, map == null ? colour : null);
     }
 
-    /// <summary>A broad band over the left shoulder, from the shoulder blade to the right hip.</summary>
+    /// <summary>A broad band over the left shoulder, down breast and back to the right hip.</summary>
     static void Sash(this Wear w, Vector3 cloth, Vector3 thread, Rank look)
     {
         var c = new Cage();
         Vector3 On(float x, float y, bool back = false) => Tailor.OnTrunk(w.Shape, x, y, 0.46f, back);
+        var hip = w.Shape.TrunkPoint(-92, 11.1f, 0.44f);
         Tailor.Band(c, [
-            On(0.7f, 13.6f, true), On(0.86f, 14.5f, true), new(0.92f, 15.22f, 0.1f), On(0.84f, 14.5f), On(0.5f, 13.7f), On(0, 12.8f), On(-0.55f, 12),
-            w.Shape.TrunkPoint(-62, 11.35f, 0.46f), w.Shape.TrunkPoint(-92, 11.1f, 0.44f)
-        ], (_, p) => new(p.X, p.Y > 14.9f ? 2 : 0, p.Z), _ => 0.62f, 0.05f, p => BodyShape.TrunkWeights(MathF.Min(p.Y, 14.8f)), 18, 5);
+            hip, w.Shape.TrunkPoint(-122, 11.35f, 0.46f), On(-0.55f, 12, true), On(0, 12.8f, true), On(0.5f, 13.6f, true), On(0.84f, 14.5f, true),
+            new(0.92f, 15.22f, 0.1f), On(0.84f, 14.5f), On(0.5f, 13.7f), On(0, 12.8f), On(-0.55f, 12), w.Shape.TrunkPoint(-62, 11.35f, 0.46f), hip
+        ], (_, p) => new(p.X, p.Y > 14.9f ? 2 : 0, p.Z), _ => 0.62f, 0.05f, p => BodyShape.TrunkWeights(MathF.Min(p.Y, 14.8f)), 29, 8, closed: true);
         w.Add("sash", c, Stuff.Silk, Paints.Sheet(f => f.Ground(cloth * 1.1f, cloth).Weave(cloth).Patch(0, 0.06f, 1, 0.16f, thread)
             .Patch(0, 0.84f, 1, 0.94f, thread).Ornaments(look, 3, 0.5f, 0.22f, thread, 0.9f), 256, 64));
     }
