@@ -52,14 +52,16 @@ static class Plate
             c.Hem(0.05f, 0, 1);
             w.Add("elbows", c, Stuff.Steel, P(128));
         }
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.12f, 0.04f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(Dyes.Of(0.27f, 0.27f, 0.30f)), 0.12f, 0.04f);
         w.Greaves("cuisses", 8.5f, 5.6f, 0.20f, Stuff.Steel, P(), 172, 0.05f);
         w.Skirt("tabard", new SkirtCut
         {
             Top = 11.2f, Hem = her ? 6.9f : 7.6f, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.3f, Push = 0.14f, Side = 0.5f, Front = 0.45f,
             Back = 0.45f, Fold = 0.14f, Rows = 5, Around = 32
         }, Stuff.Linen, Paints.Hanging(d.Cloth, d.Trim, d.Gold, look, 512, 256, 0.16f, 18));
-        w.Panels("tassets", [(18, 60, 8.3f), (86, 52, 8.7f), (142, 36, 9.2f), (182, 36, 9.2f), (222, 52, 8.7f), (282, 60, 8.3f)], Stuff.Steel, P(), 0.37f, 0.05f, 6, 0.45f);
+        // Without a cape the back is seen, too
+        (float, float, float)[] sides = [(18, 60, 8.3f), (86, 52, 8.7f), (222, 52, 8.7f), (282, 60, 8.3f)];
+        w.Panels("tassets", look > 0 ? sides : [.. sides, (142, 36, 9.2f), (182, 36, 9.2f)], Stuff.Steel, P(), 0.37f, 0.05f, 6, 0.45f);
         if (look > 1)
             w.Skirt("front cloth", new SkirtCut
             {

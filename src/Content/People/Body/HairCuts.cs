@@ -63,6 +63,7 @@ public static partial class Hair
     {
         const int points = 12;
         var sheet = new List<Vector3[]>();
+        Vector3 knot = gathered ?? KnotPlace, whorl = OnSkull(knot, 0.07f + volume * 0.3f);
         // The hairline: over the brow, down to a short whisker, round the ear and along the nape.
         Vector3[] edge =
         [
@@ -77,8 +78,9 @@ public static partial class Hair
             float crown = Soft.Step(92, 38, azimuth);
             sheet.Add(Enumerable.Range(0, points).Select(j =>
             {
+                if (j == points - 1) return whorl;
                 float t = j / (points - 1f);
-                var d = Vector3.Lerp(root, gathered ?? KnotPlace, t * 0.96f) + new Vector3(0, 0.65f * crown * t * (1 - t), 0);
+                var d = Vector3.Lerp(root, knot, t * 0.96f) + new Vector3(0, 0.65f * crown * t * (1 - t), 0);
                 return OnSkull(d, (0.11f + volume * crown) * MathF.Pow(MathF.Sin(MathF.PI * MathF.Min(t * 0.88f + 0.01f, 1)), 0.55f));
             }).ToArray());
         }

@@ -27,7 +27,8 @@ public static class HandCage
         }
         int[] low = Palm(0.30f, 0.33f, 0.23f, -0.10f, 0), high = Palm(0.96f, 0.43f, 0.22f, -0.035f, 0.05f);
         cage.Bridge(wrist, low, tag);
-        for (int k = 0; k < 10; k++) if (k != 2) cage.Add(tag, low[k], high[k], high[(k + 1) % 10], low[(k + 1) % 10]);
+        // Where the thumb grows a glove is closed, too: a thumb that folds in would bare the skin beside it
+        for (int k = 0; k < 10; k++) if (k != 2 || push > 0) cage.Add(tag, low[k], high[k], high[(k + 1) % 10], low[(k + 1) % 10]);
 
         int[] back = [high[2], high[1], high[0], high[9], high[8]], inside = [high[3], high[4], high[5], high[6], high[7]];
         float[] length = [0.93f, 1.0f, 0.95f, 0.78f], spread = [0.02f, 0.01f, -0.01f, -0.03f];

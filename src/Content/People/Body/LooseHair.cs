@@ -50,11 +50,13 @@ public static partial class Hair
         float end = LooseEnd(shape);
         Vector3[][] guides =
         [
-            [S(100, -14, 0.02f), S(104, -32, 0.04f), new(0.90f, 16.2f, 0.45f), new(0.90f, end, 0.48f)],
+            // Turned in towards the neck: from in front one sees hair, not its dark inside
+            [S(119, -10, 0), S(115, -30, -0.04f), new(0.60f, 16.2f, 0.42f), new(0.58f, end, 0.48f)],
+            [S(121, -10, 0.03f), S(115, -30, 0.05f), new(0.87f, 16.2f, 0.50f), new(0.90f, end, 0.50f)],
             [S(150, -14, 0.03f), S(150, -34, 0.05f), new(0.52f, 16.1f, 1.10f), new(0.52f, end - 0.06f, 1.14f)],
             [S(180, -14, 0.03f), S(180, -34, 0.05f), new(0, 16.1f, 1.18f), new(0, end - 0.1f, 1.22f)],
         ];
-        Sheet(cage, OverClothes(Waved(Between(guides, 9, 8), 0.03f, 0.10f), shape), Centre, 0.04f);
+        Sheet(cage, OverClothes(Waved(Between(guides, 12, 8), 0.03f, 0.10f), shape), Centre, 0.04f);
         cage.Mirror(false);
     }
 

@@ -31,7 +31,7 @@ public static class Tailor
     {
         var s = shape.TrunkAt(y);
         float sin = MathF.Pow(Math.Clamp(MathF.Abs(x) / (s.Side + push), 0, 1), s.Square / 2), angle = MathF.Asin(sin) * 180 / MathF.PI;
-        return shape.TrunkPoint(MathF.Sign(x) * (back ? 180 - angle : angle), y, push, tight) with { X = x };
+        return shape.TrunkPoint((x < 0 ? -1 : 1) * (back ? 180 - angle : angle), y, push, tight) with { X = x };
     }
 
     /// <summary>A flat ribbon along a line, with thickness. Width may change along the way.</summary>
