@@ -64,6 +64,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         QelSaveProfileStore.Save();
         Tell($"Đã cống hiến {_donated:N0} SP → +{_donated:N0} Điểm Bang (GP)!");
         _donated = 0;
+        _owner.RefreshOpenWindows();   // some show skill points
     }
 
     void AskToRaise(QelSavedCharacter ch, GuildLevel level)
