@@ -133,7 +133,7 @@ public static class Companions
             sellPrice = 0
         },
         Care(7553, "HGP_POTION_01", "Thức ăn thú nuôi", "pet_food", 150, "cos_p_hgp_potion_01", Use.PetFood,
-            "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1.000).", "Dried meat and honey: your Battle Pet is full again (HGP 1,000)."),
+            "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1.000).", "Dried meat and honey: your Battle Pet is full again (Food 1,000)."),
         Care(8106, "CURE_ALL_01", "Thảo Dược Thú Nuôi", "pet_cure", 120, "cos_p_cure_all_01", Use.PetCure, "Hóa giải dị trạng cho Thú chiến đấu.",
             "Clears the ailments of your Battle Pet."),
         Care(8107, "REVIVAL", "Cỏ Hồi Sinh", "pet_revive", 900, "cos_p_revival", Use.PetRevive, "Một nhúm cỏ dưới mũi, và người bạn nhỏ mở mắt.",
