@@ -175,17 +175,19 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.Equal(0, walls.Opened);
     }
 
-    /// <summary>Both can be talked to, but a gate is a building: its stone is a mesh.</summary>
-    [Theory, InlineData(false, 78), InlineData(true, 44)]
-    public void PeopleLetTheCameraThroughAndAGateDoesNot(bool isGate, float farthest)
+    /// <summary>People and gates let the eye through; a gate's stone fades only where it stands between the two.</summary>
+    [Theory, InlineData(0, 0.5f), InlineData(60, 1)]
+    public void AGateFadesWhereItsStoneHidesThePlayer(float aside, float most)
     {
         var camera = Follow(new Node("player"), out var eye);
-        var body = Box("somebody", eye.Node.Position * 0.5f, new(30, 30, 1));
-        if (isGate) body.Need<Collider>().Tree = MeshTree.Build([new(-30, -30, 0), new(30, -30, 0), new(0, 60, 0), new(30, -30, 0),
-            new(-30, -30, 0), new(0, 60, 0)]);
-        body.Add<QelNpcInteractable>();
-        _host.Frame(0.016);
-        Assert.InRange(camera.CurrentBoom, farthest - 12, farthest);
+        eye.MakeMain();
+        var gate = Box("gate", eye.Node.Position * 0.5f + new Vector3(aside, 0, 0), new(30, 60, 1));
+        gate.Need<Collider>().Tree = MeshTree.Build([new(-30, -30, 0), new(30, -30, 0), new(0, 60, 0)]);
+        var stone = gate.Add<MeshRenderer>();
+        gate.Add<QelNpcInteractable>().IsTeleportGate = true;
+        for (int i = 0; i < 30; i++) _host.Frame(1 / 60.0);
+        Assert.Equal(78, camera.CurrentBoom, 0.1f);
+        Assert.InRange(stone.Opacity!.Value, most - 0.5f, most);
     }
 
     /// <summary>The model looks along its node's −Z, so a follower stands at +Z of it and sees its back.</summary>

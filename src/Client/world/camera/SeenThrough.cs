@@ -2,13 +2,19 @@ namespace Client;
 
 /// <summary>
 /// Whoever stands between the camera and the player is seen through, all of him alike. Monsters, people and pets each have one and update it once a
-/// frame, after the camera has moved.
+/// frame, after the camera has moved. So does the stone of a teleport gate, which may stand around the player too.
 /// </summary>
 sealed class SeenThrough
 {
-    const float LeastOpacity = 0.32f, FadeSeconds = 0.3f;
+    const float LeastOpacity = 0.32f, LeastOfBuilding = 0.14f;   // which has many layers
+    const float FadeSeconds = 0.3f;
+
+    const float AtHead = 4, Waist = 2.5f;   // over the middle of the player; how much of him must be seen
+    const float ArmsLength = 6;
+    const float Reach = 320;   // from the player to a gate that the longest boom may lead through
 
     static readonly List<Renderer> Parts = [];
+    static readonly Hit[] HitBuf = new Hit[16];
 
     float _opacity = 1;
 
@@ -28,7 +34,33 @@ sealed class SeenThrough
             if (isBefore && isUpright) hides = Hiding.OfBody(body.Position, height, radius, eye, player);
         }
         else if (_opacity == 1) return;
-        float wanted = float.Lerp(1, LeastOpacity, hides), step = Clock.Delta / FadeSeconds;
+        Fade(body, float.Lerp(1, LeastOpacity, hides));
+    }
+
+    /// <summary>Hides him only where something solid of it lies between: he may stand right in it.</summary>
+    public void UpdateBuilding(Node building)
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        bool hides = camera && camera.Subject is { } player && Vector3.Distance(player, building.Position) < Reach
+            && (IsBetween(building, player + new Vector3(0, AtHead, 0), camera.Node.Position)
+                || IsBetween(building, player - new Vector3(0, camera.FloorBelow * 0.5f, 0), camera.Node.Position));
+        Fade(building, hides ? LeastOfBuilding : 1);
+    }
+
+    static bool IsBetween(Node building, Vector3 player, Vector3 eye)
+    {
+        var way = eye - player;
+        player += Vector3.Normalize(way) * ArmsLength;   // what he leans on hides nothing
+        using var backFaces = Physics.BackFaces();   // the eye may stand in a pillar
+        int count = Physics.SphereSweep(player, Waist, Vector3.Normalize(way), way.Length() - ArmsLength, HitBuf);
+        foreach (ref readonly var hit in HitBuf.AsSpan(0, count))
+            if (hit.Collider.Shape == ColliderShape.Mesh && hit.Collider.Node.IsWithin(building)) return true;
+        return false;
+    }
+
+    void Fade(Node body, float wanted)
+    {
+        float step = Clock.Delta / FadeSeconds;
         _opacity += Math.Clamp(wanted - _opacity, -step, step);
         // Each time, for clothes change. A part without an opacity of its own would give way in dots.
         body.Collect(Parts, alsoInactive: true);

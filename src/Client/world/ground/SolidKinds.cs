@@ -28,10 +28,12 @@ public static class SolidKinds
         return kind;
     }
 
-    /// <summary>Actors have round bodies; the stone of a teleport gate, which can be talked to as well, is a building.</summary>
+    /// <summary>
+    /// Actors have round bodies; the stone of a teleport gate, which can be talked to as well, is a building, and gives way to the eye as a whole.
+    /// </summary>
     static SolidKind Classify(Collider collider, Node node)
     {
-        if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle : SolidKind.Actor;
+        if (IsActor(node)) return collider.Shape == ColliderShape.Mesh ? SolidKind.Obstacle | SolidKind.Slight : SolidKind.Actor;
         if (node.Name.StartsWith("Region_", StringComparison.Ordinal)) return SolidKind.Terrain;
         if (IsBridgeOrWalkwayCollider(collider)) return SolidKind.Bridge;
         if (!IsObstacle(node)) return SolidKind.None;

@@ -51,7 +51,8 @@ public sealed partial class QelNpcInteractable
 
     protected override void LateTick()
     {
-        if (!IsTeleportGate) _seenThrough.Update(Node);
+        if (IsTeleportGate) _seenThrough.UpdateBuilding(Node);
+        else _seenThrough.Update(Node);
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!_plateRt || !camera) return;
         var way = Node.Position - camera.Node.Position;
