@@ -25,7 +25,7 @@ public sealed class Camera : Component
     /// <summary>The eye stands in a wall or behind it: whatever is no body, and not worn by the subject, begins so far before it.</summary>
     public float Opening;
 
-    /// <summary>How far below the subject its floor lies: so much is left of what has opened before the eye.</summary>
+    /// <summary>How far below the subject its floor lies: that alone is left of what has opened before the eye.</summary>
     public float FloorBelow;
 
     /// <summary>How far things of each layer are seen; 0 = up to <see cref="Far"/>.</summary>

@@ -119,7 +119,7 @@ public sealed partial class QelWorldCamera
         int count = Physics.SphereSweep(from, radius, way, length, _camHitBuf);
         foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
         {
-            if (!IsWall(hit, ignored)) continue;
+            if (!IsWall(hit.Collider, ignored)) continue;
             wall = hit;
             return true;
         }
@@ -127,6 +127,6 @@ public sealed partial class QelWorldCamera
         return false;
     }
 
-    bool IsWall(in Hit hit, SolidKind ignored) =>
-        !hit.Collider.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !hit.Collider.IsPosts && !hit.Collider.Node.IsWithin(Target);
+    bool IsWall(Collider solid, SolidKind ignored) =>
+        !solid.Is(SolidKind.Actor | SolidKind.Slight | ignored) && !solid.IsPosts && !solid.Node.IsWithin(Target);
 }

@@ -5,10 +5,9 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float OpeningSeconds = 0.25f;
-    const float Plinth = 2.6f;   // what is no higher above his feet stays
-    const float LargestHouse = 400;   // more than that would leave a hole in the town
 
     readonly List<Renderer> _opened = [], _entered = [];
+    readonly Collider[] _cutBuf = new Collider[16];
 
     void OpenHouses(Vector3 pivot, bool immediate)
     {
@@ -24,11 +23,21 @@ public sealed partial class QelWorldCamera
     {
         using var backFaces = Physics.BackFaces();
         int count = Physics.SphereSweep(pivot, Thickness, Back(EyeYaw), CurrentBoom, _camHitBuf);
-        foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count))
+        foreach (ref readonly var hit in _camHitBuf.AsSpan(0, count)) Enter(hit.Collider);
+
+        // A neighbour of which the picture begins in the middle would hang there in slices.
+        float cut = _cam.Opening;
+        foreach (float aside in (ReadOnlySpan<float>)[-0.8f, -0.4f, 0, 0.4f, 0.8f])
         {
-            if (!IsWall(hit, NoWall)) continue;
-            var house = hit.Collider.Node.Get<MeshRenderer>();
-            if (house && house.Bounds.Size.Length() < LargestHouse) _entered.Add(house);
+            var place = _cam.Node.Position + Vector3.Transform(new Vector3(aside, 0, 0.8f) * cut, _cam.Node.Rotation);
+            count = Physics.SphereOverlap(place, cut * 0.3f, _cutBuf);
+            foreach (var solid in _cutBuf.AsSpan(0, count)) Enter(solid);
         }
+    }
+
+    void Enter(Collider solid)
+    {
+        var house = IsWall(solid, NoWall) ? solid.Node.Get<MeshRenderer>() : null;
+        if (house && !_entered.Contains(house)) _entered.Add(house);
     }
 }

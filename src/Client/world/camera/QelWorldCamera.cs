@@ -117,10 +117,10 @@ public sealed partial class QelWorldCamera : Component
         float pressed = 1 - Math.Clamp(CurrentBoom / MathF.Min(TargetBoom, NearEnough), 0, 1);
         var gaze = Vector3.Transform(pivot + new Vector3(0, OverHead * pressed, 0) - place, Angles.Yaw(-_swing));
         _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
-        (_cam.FieldOfView, _cam.Subject, _cam.FloorBelow) = (FieldOfView, pivot, PivotHeight - Plinth);
-        OpenHouses(pivot, immediate);
+        (_cam.FieldOfView, _cam.Subject, _cam.FloorBelow) = (FieldOfView, pivot, PivotHeight);
 
         // On its shortest boom, or still on the way in, it may stand in a wall or behind it: that opens before him.
         _cam.Opening = Math.Clamp((CurrentBoom - _wall + Thickness) * 1.14f, 0, CurrentBoom);
+        OpenHouses(pivot, immediate);
     }
 }

@@ -3,9 +3,10 @@ out vec4 result;
 
 #ifdef VEILED
 in vec3 spot;
-// 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there. Below 0: all
-// but what lies so far below the subject
+// 0: only where the eye stands in it (a body: never), 1: where it hides the subject, 2: also right before the eye, 3: only there. Below 0: the
+// subject's floor lies so far below it, and nothing else is left
 flat in float yields;
+#define STEP 2.6   // a floor may lie a little higher than the feet
 void seeThrough() {
     float far = toSubject(), veil = 0.;
     vec2 place = onWay(spot, far);
@@ -14,7 +15,11 @@ void seeThrough() {
     if (yields > 0.) veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
     #else
     if (yields > 0. && yields < 3.) veil = hides(place, far);
-    if (yields < 0. && spot.y > subject.y + yields) discard;
+    if (yields < 0.) {
+        float high = spot.y - subject.y - yields;
+        vec3 face = cross(dFdx(spot), dFdy(spot));
+        if (high > STEP || high > .3 && abs(face.y) < .7 * length(face)) discard;   // pillars would leave stumps
+    }
     if (yields >= 0. && place.x < subject.w) veil = 1.;   // the edge of a wall that the eye stands in would lie across the subject's back
     #endif
     if (yields > 1.) veil = max(veil, blinds(spot, far));
