@@ -13,8 +13,9 @@ public sealed partial class QelWorldManager
     Vector3 _lastStreamPos = Nowhere;
     float _lastPropDistance = 2400;
 
-    void IndexActiveMapRegions(Node? map, QelCityDef city)
+    internal void IndexActiveMapRegions(Node? map, QelCityDef city)
     {
+        foreach (var left in _regionBuckets) if (left.propsGo) SetBucketPropColliders(left, true);   // the map may be kept for a return
         _regionBuckets.Clear();
         if (!map) return;
         foreach (var (rx, ry, node) in RegionsIn(map.Find("Terrain"), "Region_")) BucketOf(rx, ry).terrainGo = node;
