@@ -39,6 +39,27 @@ public sealed class RealGroundTests : IDisposable
         Assert.Empty(missed);
     }
 
+    /// <summary>Posts that stood out before the rail held whoever ran at an angle against it.</summary>
+    [Fact]
+    public void ABridgesRailingLeadsAlongIt()
+    {
+        var map = QelDatabase.Instance.Catalog.GetMapPrefab("hotan_world")!.Instantiate();
+        var solids = new List<Collider>();
+        map.Collect(solids);
+        var bridge = solids.Find(solid => solid.Node.Name.StartsWith("stone_bridge"))!;
+        var start = bridge.Bounds.Centre with { Y = bridge.Bounds.Max.Y };
+        foreach (float side in new[] { -1, 1 })
+        {
+            var place = start;
+            for (int i = 0; i < 100; i++)
+            {
+                place = GameSurroundings.Walking.ApplyWallSlide(place, new(1, 0, side), 0.5f, isMounted: false);
+                Assert.True(_world.TrySampleWalkableStep(place, place, out place.Y, out _));
+            }
+            Assert.True(place.X - start.X > 30, $"{place - start}");
+        }
+    }
+
     /// <summary>Stairs, bridges and piers: a place on each, or several.</summary>
     static IEnumerable<(string Name, float[] At)> Decks(QelWorldNavGrid grid)
     {

@@ -4,7 +4,7 @@ public static partial class Eastern
 {
     public static readonly Vector3 Red = Colour.Of(0xD4523A), Stone = Colour.Of(0xCFC8B8), Gold = Colour.Of(0xE0B155);
 
-    /// <summary>Posts with a rail and a lower bar.</summary>
+    /// <summary>Posts with a rail and a lower bar. No post stands out before the rail: who runs along it would be caught there.</summary>
     public static void Railing(this Part m, Vector3 from, Vector3 to, float height, Vector3 colour, int posts,
         Stuff stuff = Stuff.Wood, float thick = 0.7f)
     {
@@ -12,11 +12,12 @@ public static partial class Eastern
         {
             var p = Vector3.Lerp(from, to, (float)i / posts);
             if (stuff == Stuff.Stone)
-                m.Block(stuff, p, colour, 0, new(thick * 1.6f, 0, thick * 1.6f), new(thick * 1.6f, height, thick * 1.6f),
-                    new(thick * 2.1f, height + 0.4f, thick * 2.1f), new(thick * 0.9f, height + 2.6f, thick * 0.9f));
+                m.Block(stuff, p, colour, 0, new(thick * 1.2f, 0, thick * 1.2f), new(thick * 1.2f, height, thick * 1.2f),
+                    new(thick * 1.4f, height + 0.4f, thick * 1.4f), new(thick * 0.7f, height + 2.6f, thick * 0.7f));
             else m.Bar(stuff, colour, p, p + new Vector3(0, height, 0), thick, thick);
         }
-        m.Bar(stuff, colour * 1.05f, from + new Vector3(0, height * 0.92f, 0), to + new Vector3(0, height * 0.92f, 0), thick * 1.2f, thick);
+        m.Bar(stuff, colour * 1.05f, from + new Vector3(0, height * 0.92f, 0), to + new Vector3(0, height * 0.92f, 0),
+            thick * (stuff == Stuff.Stone ? 2.8f : 1.2f), thick);
         m.Bar(stuff, colour * 0.95f, from + new Vector3(0, height * 0.45f, 0), to + new Vector3(0, height * 0.45f, 0), thick * 0.8f,
             thick * (stuff == Stuff.Stone ? 4 : 0.8f));
     }
