@@ -85,6 +85,7 @@ sealed partial class SkillCast
     /// <param name="usualChance">In percent, for skills without one of their own.</param>
     void TryAfflict(QelMonsterAI monster, string status, float seconds, int usualChance, int dps = 0)
     {
+        if (!IsLiving(monster)) return;
         if (Blows.Hits(sk.StatusChanceOr(usualChance)))
             QelCombatSystem.Afflict(wm, monster, status, seconds, dps, MagnitudeOf(status));
         else QelVfxPlayer.SpawnTz4HitCount(monster.Node.Position + Up(20), 0, QelVfxPlayer.QelHitCountKind.Resist);
