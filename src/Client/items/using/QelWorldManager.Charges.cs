@@ -62,7 +62,9 @@ public sealed partial class QelWorldManager
         string time = seconds >= DaySeconds ? $"{seconds / DaySeconds:0} ngày" : $"{seconds / 60:0} phút";
         bool isGold = use.Says("GOLD") || use.Says("PLUS");
         use.Cooldown = 2;
-        if (use.Says("SKILL_GOLD_TIME") || use.Says("SKILL_SILVER_TIME"))
+        bool isForSkills = use.Says("SKILL_GOLD_TIME") || use.Says("SKILL_SILVER_TIME");
+        if (!AddTimeLeft(use, isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket, ref seconds)) return false;
+        if (isForSkills)
         {
             int more = isGold ? 100 : 50;
             Grant(use, new()
@@ -90,6 +92,14 @@ public sealed partial class QelWorldManager
         ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {use.Name} ({time}): "
             + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{exp}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
         return true;
+    }
+
+    /// <summary>What was paid for is never cut short: the same ticket again goes on from the first one, a shorter one has to wait.</summary>
+    bool AddTimeLeft(ItemInUse use, int kind, ref float seconds)
+    {
+        if (Stats.ActiveBuffs.Find(buff => buff.skillId == kind) is not { } running) return true;
+        if (running.name == use.Name) seconds += running.remainingSec;
+        return seconds >= running.remainingSec || Decline($"{running.name} còn hiệu lực lâu hơn: hãy dùng {use.Name} sau!");
     }
 
     void ShowTicket(Color tint, string told)
