@@ -71,6 +71,7 @@ public sealed partial class QelWorldWindowsUI
         var person = World.PersonHere(_activeNpc!.code);
         _isTalking = person && World.PlayerCtrl.IsInReachOf(person);
         if (!_isTalking) return;
+        _servedAt = World.PlayerGo.Position;
         Show(_npcTalkWin);
         RebuildTalk();
     }
