@@ -5,22 +5,40 @@ public sealed partial class QelWorldWindowsUI
 {
     const string Lattice = "interface/ifcommon/lattice_window/com_lattice_";
 
+    /// <summary>All that a slot is built from. While it stays the same, so does the slot: things come into the bag all the time in a fight.</summary>
+    /// <param name="Capacity">Of the bag, for a locked slot; else 0.</param>
+    readonly record struct BagSlot(QelSavedCharacter Owner, int Index, int Capacity, QelInvItemEntry? Entry = null, int ItemId = 0, int Count = 0,
+        int OptLevel = 0, string? Sign = null, bool IsSelected = false, bool IsWearable = false);
+
     readonly record struct CooldownShown(QelGameItemDef Item, Image Mask, UiNode Hand, TextBlock Seconds);
 
-    readonly List<CooldownShown> _invCdSlots = [];
+    readonly (UiNode? Node, BagSlot Shown, CooldownShown? Cooldown)[] _bagSlots = new (UiNode?, BagSlot, CooldownShown?)[BagPageSlots];
 
     void ShowBag(QelSavedCharacter ch)
     {
         int capacity = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
         for (int i = 0; i < BagPageSlots; i++)
         {
+            int index = BagPageSlots * _invPage + i;
+            var entry = index < Math.Min(capacity, ch.inventory.Count) ? ch.inventory[index] : null;
+            var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
+            var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
+                : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
+                    index == _selectedInvIdx, QelWorldManager.ValidateEquipCompatibility(ch, item, out _));
+            var old = _bagSlots[i].Node;
+            if (old && _bagSlots[i].Shown == wanted) continue;
             var slot = new UiNode("BagSlot_" + i, _invGridParent);
-            int index = BagPageSlots * _invPage + i, row = i / BagColumns;
-            var ground = slot.Add<Image>();
-            ground.Wear(UiSp($"{Lattice}{(i % 2 == 0 ? "left" : "right")}_{(row % 2 == 0 ? "up" : "down")}.png") ?? UiSp(Lattice + "left_up.png"));
-            if (index >= capacity) ShowLocked(slot, capacity);
-            else if (index < ch.inventory.Count && QelWorldDatabase.Instance.GetItem(ch.inventory[index].itemId) is { } item)
-                ShowBagItem(slot, ch, ch.inventory[index], item, index);
+            if (old)
+            {
+                slot.SiblingIndex = old.SiblingIndex;
+                Destroy(old);
+            }
+            _bagSlots[i] = (slot, wanted, null);
+            string side = i % 2 == 0 ? "left" : "right", edge = i / BagColumns % 2 == 0 ? "up" : "down";
+            slot.Add<Image>().Wear(UiSp($"{Lattice}{side}_{edge}.png") ?? UiSp(Lattice + "left_up.png"));
+            if (wanted.Capacity > 0) ShowLocked(slot, capacity);
+            else if (entry != null && item != null) _bagSlots[i].Cooldown = ShowBagItem(slot, ch, entry, item, wanted);
+            QelLocalization.MarkUiDirty();
         }
     }
 
@@ -34,19 +52,21 @@ public sealed partial class QelWorldWindowsUI
                 $"(Hiện tại: {capacity}/96 ô).");
     }
 
-    void ShowBagItem(UiNode slot, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, int index)
+    /// <returns>Its countdown, if it is a thing to be used.</returns>
+    CooldownShown? ShowBagItem(UiNode slot, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, in BagSlot shown)
     {
-        if (index == _selectedInvIdx) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
+        int index = shown.Index;
+        if (shown.IsSelected) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
         ShowWhetherWearable(AddItemIcon(slot, item, 4), ch, item);
-        if (item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE") || item.subType.Contains("SCROLL"))
-            AddCooldown(slot, item);
+        bool isUsed = item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE") || item.subType.Contains("SCROLL");
+        CooldownShown? cooldown = isUsed ? AddCooldown(slot, item) : null;
         AddAmount(slot, entry.count, entry.optLevel);
 
         slot.Add<QelDraggableInvItemSlot>().Configure(_hud, this, entry, IconOf(item), item.slot is not ("alchemy" or "talisman"),
             () => BuildItemTooltipTitle(item, entry.optLevel, entry.count, entry.magicOpts.Count > 0),
             () => BuildItemTooltipBody(ch, item, false, ItemPiece.Of(entry)) + ItemDescription.RightClick(item, isEquipped: false) + HintFor(item,
                 entry.count),
-            GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
+            shown.Sign);
         Press(slot, () =>
         {
             (_selectedInvIdx, _selectedEquipSlot) = (_selectedInvIdx == index ? -1 : index, "");
@@ -54,6 +74,7 @@ public sealed partial class QelWorldWindowsUI
         });
         var second = slot.Add<QelPointerRightClick>();
         second.OnRightClick = second.OnDoubleClick = () => Use(entry);
+        return cooldown;
     }
 
     void Use(QelInvItemEntry entry)
@@ -81,7 +102,7 @@ public sealed partial class QelWorldWindowsUI
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
     }
 
-    void AddCooldown(UiNode slot, QelGameItemDef item)
+    CooldownShown AddCooldown(UiNode slot, QelGameItemDef item)
     {
         var mask = UiNode.Fill(slot, "Cd", 4, 4, 4, 4).Add<Image>();
         (mask.Sprite, mask.Kind, mask.Fill) = (QelWorldHudUI.GetPureCircleMaskSprite(), ImageKind.FilledRound, 0);
@@ -92,14 +113,15 @@ public sealed partial class QelWorldWindowsUI
         hand.SetActive(false);
         var seconds = new UiNode("CdTxt", slot) { Size = new(40, 16) }.Add<TextBlock>();
         (seconds.Font, seconds.FontSize, seconds.Align, seconds.TakesHits) = (QelUiFactory.DefaultFont, 11, TextAlign.MiddleCentre, false);
-        _invCdSlots.Add(new(item, mask, hand, seconds));
         _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
+        return new(item, mask, hand, seconds);
     }
 
     public void UpdateInvCooldowns()
     {
         if (!_invWin.IsActive) return;
-        foreach (var (item, mask, hand, seconds) in _invCdSlots) _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
+        foreach (var (_, _, cooldown) in _bagSlots)
+            if (cooldown is var (item, mask, hand, seconds)) _hud.UpdateItemCooldownVisual(item, mask, hand, seconds);
     }
 
     /// <summary>What pulling the item into the window beside the bag would do.</summary>

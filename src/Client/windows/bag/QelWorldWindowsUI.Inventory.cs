@@ -1,6 +1,6 @@
 namespace Client;
 
-// The bag and what the character wears. Everything here is built anew after each change, except the countdowns over things in use.
+// The bag and what the character wears. After a change those slots are built anew that show something else than before.
 public sealed partial class QelWorldWindowsUI
 {
     const string Inventory = "interface/inventory/", Equipment = "interface/equipment/", TabPicture = "interface/ifcommon/com_tab";
@@ -51,15 +51,10 @@ public sealed partial class QelWorldWindowsUI
     void RefreshInventory()
     {
         if (MustWait(ref _pendingRefreshInv) || CharData is not { } ch) return;
-        _invCdSlots.Clear();
         _invGoldText.Text = $"{ch.gold:N0}";
         if (_invWin.IsActive) _equipPreviewStage.SyncCharacter(ch, force: false);
         ShowPageTabs(ch);
-        ClearChildren(_invPaperdollRoot);
-        if (_equipAvatarMode) ShowCostume(ch);
-        else ShowGear(ch);
-        AddModeButton();
-        ClearChildren(_invGridParent);
+        ShowFigureSlots(ch);
         ShowBag(ch);
     }
 

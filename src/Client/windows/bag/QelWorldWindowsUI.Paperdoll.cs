@@ -35,6 +35,8 @@ public sealed partial class QelWorldWindowsUI
         new("avatar_flag", "Chiến Kỳ", "plag", ch => ch.avatarFlagId, 194, -152),
     ];
 
+    (QelSavedCharacter Owner, string Selected, int Worn)? _shownGear;
+
     void BuildPaperdoll(UiNode box)
     {
         const float Whole = 264, WithinFrame = 226;   // widths: of what the camera shows, and of what lies on no golden edge
@@ -65,9 +67,18 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    void ShowGear(QelSavedCharacter ch)
+    /// <summary>The gear's slots stay as they are until something else is worn or chosen.</summary>
+    void ShowFigureSlots(QelSavedCharacter ch)
     {
-        foreach (var slot in Gear) ShowWorn(ch, slot);
+        int worn = 0;
+        foreach (var slot in Gear) worn = HashCode.Combine(worn, slot.Worn(ch), WornItems.MetaAt(ch, slot.Key)?.optLevel);
+        var wanted = (ch, _selectedEquipSlot, worn);
+        if (!_equipAvatarMode && _shownGear == wanted) return;
+        _shownGear = _equipAvatarMode ? null : wanted;
+        ClearChildren(_invPaperdollRoot);
+        if (_equipAvatarMode) ShowCostume(ch);
+        else foreach (var slot in Gear) ShowWorn(ch, slot);
+        AddModeButton();
     }
 
     void ShowCostume(QelSavedCharacter ch)
@@ -84,7 +95,6 @@ public sealed partial class QelWorldWindowsUI
     void ShowWorn(QelSavedCharacter ch, WornSlot slot)
     {
         var item = QelWorldDatabase.Instance.GetItem(slot.Worn(ch));
-        var meta = ch.equippedMeta.Find(m => m.slotKey.Is(slot.Key));
         var node = UiNode.TopLeftUp(_invPaperdollRoot, "Eq_" + slot.Key, slot.X, slot.Y, slot.Size, slot.Size);
         QelWorldHudUI.AddQelSprite(node, UiSp($"{Equipment}equip_slot_{slot.Picture}.png"), Color.White, raycast: true);
         if (_selectedEquipSlot == slot.Key) QelWorldHudUI.AddGoldBorder(node, new(0.95f, 0.86f, 0.36f, 0.95f));
@@ -103,11 +113,12 @@ public sealed partial class QelWorldWindowsUI
         }
         var second = node.Add<QelPointerRightClick>();
         second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
-        var piece = ItemPiece.Of(meta);
-        AddAmount(node, 1, piece.OptLevel);
-        tooltip.Configure(_hud, () => BuildItemTooltipTitle(item, piece.OptLevel, 1, piece.IsEnchanted),
-            () => BuildItemTooltipBody(ch, item, true, piece) + ItemDescription.RightClick(item, isEquipped: true),
-            () => GetItemSignSpritePath(item, piece.OptLevel, piece.MagicOpts));
+        AddAmount(node, 1, Piece().OptLevel);
+        tooltip.Configure(_hud, () => BuildItemTooltipTitle(item, Piece().OptLevel, 1, Piece().IsEnchanted),
+            () => BuildItemTooltipBody(ch, item, true, Piece()) + ItemDescription.RightClick(item, isEquipped: true),
+            () => GetItemSignSpritePath(item, Piece().OptLevel, Piece().MagicOpts));
+
+        ItemPiece Piece() => ItemPiece.Of(WornItems.MetaAt(ch, slot.Key));
     }
 
     /// <summary>Whoever lets gear go on the figure wants to wear it; whoever aims at a slot, there and nowhere else.</summary>
