@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Grows or shrinks its node, fades it and removes it.</summary>
+/// <summary>Grows or shrinks its node, fades it and removes it. The material must be its own.</summary>
 public class QelTimedExpandFade : Component
 {
     const float Shortest = 0.08f, FaintestStart = 0.45f;
@@ -9,12 +9,16 @@ public class QelTimedExpandFade : Component
     Vector3 _baseScale = Vector3.One;
     Material? _mat;
 
+    /// <summary>Where it waits to be used again once it has faded; null: it is removed.</summary>
+    internal Spares<QelTimedExpandFade>? Spares;
+
     public void Init(float duration, float startMult, float endMult)
     {
+        _life = 0;
         (_maxLife, _startScale, _endScale, _baseScale) = (MathF.Max(duration, Shortest), startMult, endMult, Node.LocalScale);
         var renderer = Node.GetInChildren<MeshRenderer>(alsoInactive: true);
         if (!renderer || !renderer.Material) return;
-        _mat = renderer.Material = new(renderer.Material);
+        _mat = renderer.Material;
         _initAlpha = MathF.Max(_mat.Color.A, FaintestStart);
     }
 
@@ -24,7 +28,9 @@ public class QelTimedExpandFade : Component
         float k = Math.Clamp(_life / _maxLife, 0, 1);
         Node.LocalScale = _baseScale * (_startScale + (_endScale - _startScale) * GrownAt(k));
         if (_mat) _mat.Color = _mat.Color.WithAlpha(_initAlpha * (1 - GoneAt(k)));
-        if (_life >= _maxLife) Destroy(Node);
+        if (_life < _maxLife) return;
+        if (Spares == null) Destroy(Node);
+        else Spares.Rest(this);
     }
 
     private protected virtual float GrownAt(float k) => k;

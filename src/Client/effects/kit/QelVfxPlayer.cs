@@ -15,7 +15,7 @@ public static partial class QelVfxPlayer
     {
         var marker = new Node("Vfx_ClickMove") { Position = pos + new Vector3(0, 0.35f, 0) };
         var shared = QelDatabase.Instance.Catalog.selectionRingMat;
-        var light = shared ? shared : MakeVfxMaterial(GetRingTexture(), new(0.45f, 0.92f, 1, 0.85f), additive: true);
+        var light = shared ? new Material(shared) : MakeVfxMaterial(GetRingTexture(), new(0.45f, 0.92f, 1, 0.85f), additive: true);
         LightQuad.Make("Ring", marker, new(9, 9, 1), light).LocalRotation = LightQuad.Lying;
         marker.Add<QelTimedExpandFade>().Init(0.55f, 1.25f, 0.2f);
     }
@@ -29,17 +29,44 @@ public static partial class QelVfxPlayer
     /// <summary>Faces the camera and grows from s0 to s1 times its size.</summary>
     public static void SpawnBillboardBurst(Vector3 pos, Color col, float scale, float dur, Texture? tex, float s0, float s1)
     {
-        var burst = LightQuad.Make("Vfx_Burst", null, new(scale), MakeVfxMaterial(tex, col, additive: true));
-        burst.Position = pos;
-        burst.Add<QelBillboardFaceCamera>();
-        burst.Add<QelTimedExpandFade>().Init(dur, s0, s1);
+        var spares = HostState<SpareLights>.Value.Bursts;
+        var fade = TakeSpare(spares, new(scale), tex ? tex : GetSoftGlowTexture(), col);
+        if (!fade)
+        {
+            var burst = LightQuad.Make("Vfx_Burst", null, new(scale), MakeVfxMaterial(tex, col, additive: true));
+            burst.Add<QelBillboardFaceCamera>();
+            fade = burst.Add<QelTimedExpandFade>();
+            fade.Spares = spares;
+        }
+        fade.Node.Position = pos;
+        fade.Init(dur, s0, s1);
     }
 
     /// <param name="follow">The ring moves with it and is scaled by it.</param>
     public static void SpawnGroundRing(Vector3 pos, Color col, float scale, float dur, Texture? tex, float spinDegPerSec, Node? follow = null)
     {
-        var ring = LightQuad.Make("Vfx_Ring", follow, new(scale), MakeVfxMaterial(tex ? tex : GetRingTexture(), col, additive: true));
-        (ring.Position, ring.Rotation) = (pos, LightQuad.Lying);
-        ring.Add<QelSpinExpandFade>().Init(dur, 0.45f, 1.35f, spinDegPerSec);
+        var (spares, texture) = (HostState<SpareLights>.Value.Rings, tex ? tex : GetRingTexture());
+        var fade = follow ? null : TakeSpare(spares, new(scale), texture, col) as QelSpinExpandFade;
+        if (!fade)
+        {
+            fade = LightQuad.Make("Vfx_Ring", follow, new(scale), MakeVfxMaterial(texture, col, additive: true)).Add<QelSpinExpandFade>();
+            if (!follow) fade.Spares = spares;
+        }
+        (fade.Node.Position, fade.Node.Rotation) = (pos, LightQuad.Lying);
+        fade.Init(dur, 0.45f, 1.35f, spinDegPerSec);
+    }
+
+    sealed class SpareLights
+    {
+        public readonly Spares<QelTimedExpandFade> Bursts = new(), Rings = new();
+    }
+
+    static QelTimedExpandFade? TakeSpare(Spares<QelTimedExpandFade> spares, Vector3 size, Texture texture, Color color)
+    {
+        var fade = spares.Take();
+        if (!fade) return null;
+        var light = fade.Node.Need<MeshRenderer>().Material!;
+        (light.MainTexture, light.Color, fade.Node.LocalScale) = (texture, color, size);
+        return fade;
     }
 }

@@ -12,12 +12,22 @@ public sealed class QelKillSpiritOrbBehaviour : Component
     string? _arriveEfp;
     Node _q1 = null!, _q2 = null!;
 
-    /// <param name="arriveEfp">Null: it just goes.</param>
-    public void Init(Vector3 burstOffset, Node target, float delay, float dur, float size, Color col, Node q1, Node q2, string? arriveEfp)
+    /// <summary>Where it rests after its flight.</summary>
+    internal Spares<QelKillSpiritOrbBehaviour> Spares = null!;
+
+    internal void Wear(Material glow, Material core)
     {
+        if (!_q1) (_q1, _q2) = (LightQuad.Make("Glow", Node, Vector3.One, glow), LightQuad.Make("Core", Node, Vector3.One, core));
+        (_q1.Need<MeshRenderer>().Material, _q2.Need<MeshRenderer>().Material) = (glow, core);
+    }
+
+    /// <param name="arriveEfp">Null: it just goes.</param>
+    public void Init(Vector3 burstOffset, Node target, float delay, float dur, float size, Color col, string? arriveEfp)
+    {
+        _t = 0;
         (_p0, _p1) = (Node.Position, Node.Position + burstOffset);
         (_target, _delay, _dur, _baseSize, _col) = (target, delay, MathF.Max(dur, 0.35f), size, col);
-        (_q1, _q2, _arriveEfp) = (q1, q2, arriveEfp);
+        _arriveEfp = arriveEfp;
         Show(delay <= 0.001f);
     }
 
@@ -31,7 +41,7 @@ public sealed class QelKillSpiritOrbBehaviour : Component
     {
         if (!_target)
         {
-            Destroy(Node);
+            Spares.Rest(this);
             return;
         }
         if (_delay > 0)
@@ -46,7 +56,7 @@ public sealed class QelKillSpiritOrbBehaviour : Component
         Pulse(k);
         if (k < 1) return;
         if (_arriveEfp != null) PlayArrival();
-        Destroy(Node);
+        Spares.Rest(this);
     }
 
     Vector3 PlaceAt(float k, Vector3 end)

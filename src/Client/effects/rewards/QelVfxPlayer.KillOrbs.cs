@@ -7,6 +7,22 @@ public static partial class QelVfxPlayer
     readonly record struct OrbGroup(int Count, Color Color, float Size, float FirstDelay, float DelayStep, Texture Glow, Texture Core,
         string ArriveEfp);
 
+    /// <summary>Orbs of one kind look the same at every kill.</summary>
+    readonly record struct OrbLook(Material Glow, Material Core, Material Tail, Gradient Colors);
+
+    sealed class OrbLooks : Dictionary<(Texture Glow, Texture Core, Color), OrbLook>;
+
+    static OrbLook LookOf(in OrbGroup group)
+    {
+        var (known, key) = (HostState<OrbLooks>.Value, (group.Glow, group.Core, group.Color));
+        if (!known.TryGetValue(key, out var look))
+            known[key] = look = new(QelEfpRuntime.MakeEfpMaterial(group.Glow, group.Color, additive: true, 1.85f),
+                QelEfpRuntime.MakeEfpMaterial(group.Core, Color.White, additive: true, 2.2f),
+                QelEfpRuntime.MakeEfpMaterial(GetSoftGlowTexture(), group.Color, additive: true, 1.65f),
+                new([new(Color.White, 0), new(group.Color, 0.35f), new(group.Color, 1)], [new(0.95f, 0), new(0.6f, 0.5f), new(0, 1)]));
+        return look;
+    }
+
     public static void SpawnKillSpiritOrbs(Vector3 mobCorePos, Node? playerTarget, long expGain, int spExpGain, int zerkGain, bool isUniqueBoss)
     {
         if (!playerTarget) return;
@@ -31,20 +47,29 @@ public static partial class QelVfxPlayer
 
     static void EmitOrb(Vector3 from, Node target, in OrbGroup group, float delay, int number, int total, bool isUniqueBoss)
     {
-        var orb = new Node($"QelKillOrb_{number}") { Position = from };
-        var glow = LightQuad.Make("Glow", orb, new(group.Size), QelEfpRuntime.MakeEfpMaterial(group.Glow, group.Color, additive: true, 1.85f));
-        var core = LightQuad.Make("Core", orb, new(0.65f * group.Size), QelEfpRuntime.MakeEfpMaterial(group.Core, Color.White, additive: true, 2.2f));
-        var tail = orb.Add<TrailRenderer>();
-        tail.Material = QelEfpRuntime.MakeEfpMaterial(GetSoftGlowTexture(), group.Color, additive: true, 1.65f);
-        (tail.Time, tail.LeastDistance, tail.StartWidth, tail.EndWidth, tail.CapVertices) = (0.28f, 0.35f, 0.42f * group.Size, 0.02f, 2);
-        tail.Colors = new([new(Color.White, 0), new(group.Color, 0.35f), new(group.Color, 1)], [new(0.95f, 0), new(0.6f, 0.5f), new(0, 1)]);
-        tail.CastsShadow = false;
+        var spares = HostState<Spares<QelKillSpiritOrbBehaviour>>.Value;
+        var orb = spares.Take();
+        if (!orb) orb = MakeOrb(spares);
+        orb.Node.Position = from;
+        var look = LookOf(group);
+        orb.Wear(look.Glow, look.Core);
+        var tail = orb.Node.Need<TrailRenderer>();
+        (tail.Material, tail.Colors, tail.StartWidth) = (look.Tail, look.Colors, 0.42f * group.Size);
 
         float angle = (float)number / total * MathF.Tau + Rng.Range(-0.45f, 0.45f);
         float radius = isUniqueBoss ? Rng.Range(14f, 26f) : Rng.Range(8f, 16f);
         var burst = new Vector3(MathF.Cos(angle) * radius, Rng.Range(6f, isUniqueBoss ? 22 : 15), MathF.Sin(angle) * radius);
         bool isSeenToArrive = number == 0 || number == total - 1;
-        orb.Add<QelKillSpiritOrbBehaviour>().Init(burst, target, delay, Rng.Range(0.72f, 1.15f), group.Size, group.Color, glow, core,
-            isSeenToArrive ? group.ArriveEfp : null);
+        orb.Init(burst, target, delay, Rng.Range(0.72f, 1.15f), group.Size, group.Color, isSeenToArrive ? group.ArriveEfp : null);
+    }
+
+    static QelKillSpiritOrbBehaviour MakeOrb(Spares<QelKillSpiritOrbBehaviour> spares)
+    {
+        var node = new Node("QelKillOrb");
+        var tail = node.Add<TrailRenderer>();
+        (tail.Time, tail.LeastDistance, tail.EndWidth, tail.CapVertices, tail.CastsShadow) = (0.28f, 0.35f, 0.02f, 2, false);
+        var orb = node.Add<QelKillSpiritOrbBehaviour>();
+        orb.Spares = spares;
+        return orb;
     }
 }
