@@ -31,6 +31,9 @@ sealed class PetActor : CompanionBody
     public readonly PetLoot loot = new();
     public readonly SeenThrough seenThrough = new();
     public PetPlate? plate;
+
+    /// <summary>What its text was made of.</summary>
+    public (string Name, string Master, int Number, int Language) plateTells;
     public float plateYOffset = 13.5f;
 
     /// <summary>In the model's own size; 0 without a head.</summary>

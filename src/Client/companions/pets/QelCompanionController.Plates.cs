@@ -27,7 +27,7 @@ public sealed partial class QelCompanionController
     static void DestroyPetNameplate(PetActor pet)
     {
         pet.plate?.Leave();
-        pet.plate = null;
+        (pet.plate, pet.plateTells) = (null, default);
     }
 
     /// <summary>After a change of the language, of a name or of what is carried.</summary>
@@ -43,16 +43,19 @@ public sealed partial class QelCompanionController
     {
         if (pet.plate == null || Owner is not { } owner) return;
         var item = QelWorldDatabase.Instance.GetItem(pet.spawnedItemId);
-        string name = PlayerText.Clean(GetPetDisplayName(owner, item));
+        bool hasAlias = QelJobTradeSystem.GetEquippedJobSuitType(owner) != 0 && !string.IsNullOrWhiteSpace(owner.jobAlias);
+        string master = hasAlias ? owner.jobAlias : owner.characterName, name = GetPetDisplayName(owner, item);
+        int number = pet.isTransport ? QelJobTradeSystem.GetTotalCargoUnits(owner) : pet.isAttack ? GetEffectiveAttackPetLevel(owner) : 0;
+        var told = (name, master, number, QelLocalization.CurrentLanguageId);
+        if (pet.plateTells == told) return;
+        (pet.plateTells, name, master) = (told, PlayerText.Clean(name), PlayerText.Clean(master));
         if (pet.isTransport) name = $"{name} [{LoadOf(owner, item)}]";
         else if (pet.isAttack)
         {
             string mark = QelLocalization.CurrentLanguageId == Vietnamese ? "C." : QelLocalization.LevelMark;
-            name += $" ({mark}{GetEffectiveAttackPetLevel(owner)})";
+            name += $" ({mark}{number})";
         }
         else name += " " + QelLocalization.TranslateUiText("[Nhặt đồ]");
-        bool hasAlias = QelJobTradeSystem.GetEquippedJobSuitType(owner) != 0 && !string.IsNullOrWhiteSpace(owner.jobAlias);
-        string master = PlayerText.Clean(hasAlias ? owner.jobAlias : owner.characterName);
         pet.plate.Write(name, string.IsNullOrWhiteSpace(master) ? "" : "*" + master);
     }
 
