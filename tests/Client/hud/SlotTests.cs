@@ -93,6 +93,28 @@ public sealed class SlotTests(Adventure adventure) : HudTest(adventure)
         Hud.CloseAllModals();
     }
 
+    [Fact]
+    public void TheOpenBagShowsWhatIsInItNow()
+    {
+        const string Bag = "Win_Inventory/…/";
+        Hud.ToggleWindow("inv");
+        Own(Hero.weaponId, 1);
+        Own(Pockets.Item("ETC_HP_POTION_01").id, 5);
+        Hud.NotifyEquipmentChanged();
+        (Hero.inventory[^1].count, Hero.inventory[^2].optLevel) = (7, 3);
+        Hero.inventory.Reverse();
+        Hud.NotifyEquipmentChanged();
+        Seconds(0.1);
+        Assert.Equal(("7", "+3"), (Robot.TextOf(Bag + "BagSlot_0/Qty"), Robot.TextOf(Bag + "BagSlot_1/Opt")));
+
+        Robot.Click(Bag + "BagSlot_1", MouseButton.Right);   // changes places with the weapon of the same kind that is worn
+        Seconds(0.1);
+        Assert.Equal("+3", Robot.TextOf(Bag + "Eq_weapon/Opt"));
+        Assert.Null(Robot.TryFind(Bag + "BagSlot_1/Opt"));
+        World.UseOrEquipInventoryIndex(Hero.inventory.FindIndex(entry => entry.itemId == Hero.weaponId));
+        Hud.CloseAllModals();
+    }
+
     int Own(int itemId, int count)
     {
         Hero.inventory.RemoveAll(entry => entry.itemId == itemId);
