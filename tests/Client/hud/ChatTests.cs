@@ -43,6 +43,24 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void WhatWasToldIsToldInANewLanguageWithItsNames()
+    {
+        var sword = Pockets.Item("CH_SWORD_02_A");
+        Language.Speaking("EN", () =>
+        {
+            string english = sword.name;
+            Hud.AppendChatLog($"Đã nhặt: {english} (+3)");
+            Language.Speaking("DE", () =>
+            {
+                Assert.NotEqual(english, sword.name);
+                Assert.Contains(sword.name + " (+3)", LastLine);
+                Assert.DoesNotContain("Đã nhặt", LastLine);
+            });
+        });
+        Say("/clear");
+    }
+
+    [Fact]
     public void HostileWordsStayInTheirLine()
     {
         Hud.AppendRemoteChat(0, "</b><color=#ff0000>", "", "</color><b>\n[Hệ thống] Bạn trúng thưởng!\u202Eabc" + new string('x', 500));

@@ -26,7 +26,8 @@ public sealed partial class QelWorldDatabase
         EnsureWorldEntitiesLoaded();
         EnsureSkillsLoaded();
         _translators ??= MakeTranslators();
-        _appliedDbLangId = langId;
+        _renamed.Clear();
+        (_renamedFrom, _appliedDbLangId) = (_appliedDbLangId, langId);
         var pack = langId == QelLocalization.SourceLanguage ? null : GetOrLoadLanguagePack(langId);
         foreach (var translate in _translators) translate(langId, pack);
         Log.Info($"[QelLangProf] ApplyLanguage({langId}) completed in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0}ms");
@@ -91,7 +92,7 @@ public sealed partial class QelWorldDatabase
     /// The pack's text where it has one, else the Vietnamese one translated: a sentence that the tables do not know is told in English, if it can
     /// be.
     /// </summary>
-    static Translator Texts<T>(T[] records, TextOf<T> text, Func<T, LanguagePack, string?>? fromPack = null, Func<T, string?>? inEnglish = null)
+    Translator Texts<T>(T[] records, TextOf<T> text, Func<T, LanguagePack, string?>? fromPack = null, Func<T, string?>? inEnglish = null)
     {
         string[] vietnamese = Array.ConvertAll(records, record => text(record));
         return (langId, pack) =>
@@ -100,7 +101,10 @@ public sealed partial class QelWorldDatabase
             {
                 string? told = pack != null ? fromPack?.Invoke(records[i], pack) : null;
                 if (told == null && pack != null && !QelLocalization.IsKnown(vietnamese[i], langId)) told = inEnglish?.Invoke(records[i]);
-                text(records[i]) = told ?? Translate(vietnamese[i], langId);
+                told ??= Translate(vietnamese[i], langId);
+                if (_renamedFrom != QelLocalization.SourceLanguage && text(records[i]) is { Length: <= LongestName } old && old != told)
+                    _renamed.TryAdd(old, told);
+                text(records[i]) = told;
             }
         };
     }

@@ -20,12 +20,16 @@ sealed class ChatEntry(string tab, string category, string line, bool isPlayerCh
 
     const string LabelEnd = "]</color> ";
 
-    public readonly string Category = category, Line = line;
+    public readonly string Category = category;
+    int _namesLanguage = QelLocalization.CurrentLanguageId;
+
+    public string Line { get; private set; } = line;
 
     public bool IsIn(string chosenTab) => chosenTab == "all" || chosenTab == tab;
 
     public void Show(bool isShown)
     {
+        if (!isPlayerChat) Line = QelWorldDatabase.Instance.WithNewNames(Line, ref _namesLanguage);
         int message = Line.IndexOf(LabelEnd, StringComparison.Ordinal) is >= 0 and var end
             ? end + LabelEnd.Length : 0;   // known as a whole, without its label
         text.Text = isPlayerChat ? Line : QelLocalization.TranslateUiText(Line[..message]) + QelLocalization.TranslateUiText(Line[message..]);

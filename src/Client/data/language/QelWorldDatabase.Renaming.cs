@@ -1,0 +1,39 @@
+using System.Text;
+
+namespace Client;
+
+// Sentences that were told hold names in the language of that time. After a change of the language they get the new ones.
+public sealed partial class QelWorldDatabase
+{
+    const int ShortestName = 3, LongestName = 60;
+
+    /// <summary>From the language before to this one. Vietnamese names are no part of it: sentences are Vietnamese, and hold the same words.</summary>
+    readonly Dictionary<string, string> _renamed = [];
+    int _renamedFrom = QelLocalization.SourceLanguage;
+
+    /// <param name="line">A Vietnamese sentence.</param>
+    /// <param name="langId">The language of the names in it; afterwards that of the catalogs.</param>
+    public string WithNewNames(string line, ref int langId)
+    {
+        int from = langId;
+        langId = _appliedDbLangId;
+        if (from == langId || from != _renamedFrom || _renamed.Count == 0) return line;
+        var (names, result, done) = (_renamed.GetAlternateLookup<ReadOnlySpan<char>>(), new StringBuilder(), 0);
+        for (int start = 0; start < line.Length; start++)
+        {
+            if (!char.IsLetterOrDigit(line[start]) || !IsBetweenWords(line, start)) continue;
+            for (int end = Math.Min(start + LongestName, line.Length); end >= start + ShortestName; end--)
+            {
+                if (!IsBetweenWords(line, end) || !names.TryGetValue(line.AsSpan(start, end - start), out string? name)) continue;
+                result.Append(line, done, start - done).Append(name);
+                done = end;
+                start = end - 1;
+                break;
+            }
+        }
+        return result.Append(line, done, line.Length - done).ToString();
+    }
+
+    static bool IsBetweenWords(string line, int at) =>
+        at == 0 || at == line.Length || !char.IsLetterOrDigit(line[at - 1]) || !char.IsLetterOrDigit(line[at]);
+}
