@@ -7,7 +7,7 @@ public sealed partial class QelWorldDatabase
 {
     const int ShortestName = 3, LongestName = 60;
 
-    /// <summary>From the language before to this one. Vietnamese names are no part of it: sentences are Vietnamese, and hold the same words.</summary>
+    /// <summary>From the last language to this one. Vietnamese names are no part of it: sentences are Vietnamese, and hold the same words.</summary>
     readonly Dictionary<string, string> _renamed = [];
     int _renamedFrom = QelLocalization.SourceLanguage;
 

@@ -58,7 +58,8 @@ public sealed partial class QelWorldWindowsUI
         int index = shown.Index;
         if (shown.IsSelected) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
         ShowWhetherWearable(AddItemIcon(slot, item, 4), ch, item);
-        bool isUsed = item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE") || item.subType.Contains("SCROLL");
+        bool isUsed = item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE")
+            || item.subType.Contains("SCROLL");
         CooldownShown? cooldown = isUsed ? AddCooldown(slot, item) : null;
         AddAmount(slot, entry.count, entry.optLevel);
 
