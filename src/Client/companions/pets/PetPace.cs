@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>How fast pets walk and run, in units a second, and when they do which.</summary>
 readonly record struct PetPace(float Walk, float Run)
 {
-    const float UnitsPerMetre = 6.8f;
-
     public const float PlayerMoves = 3.2f, PlayerStrolls = 2.5f;
 
-    public static PetPace OfCarrier(float walkMs, float runMs) => new(MathF.Max(10, walkMs * UnitsPerMetre), MathF.Max(16, runMs * UnitsPerMetre));
-    public static PetPace OfFighter(float walkMs, float runMs) => new(MathF.Max(14, walkMs * UnitsPerMetre), MathF.Max(28, runMs * UnitsPerMetre));
+    public static PetPace OfCarrier(float walkMs, float runMs) => new(MathF.Max(10, Units(walkMs)), MathF.Max(16, Units(runMs)));
+    public static PetPace OfFighter(float walkMs, float runMs) => new(MathF.Max(14, Units(walkMs)), MathF.Max(28, Units(runMs)));
     public static readonly PetPace OfFetcher = new(16.32f, 82);
+
+    static float Units(float metres) => metres * QelPlayerStats.UnitsPerMetre;
 
     /// <summary>A carrier keeps step when it is near.</summary>
     /// <param name="distance">To its goal.</param>

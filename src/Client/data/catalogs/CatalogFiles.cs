@@ -30,7 +30,7 @@ static class CatalogFiles
         }
         catch (JsonException e)
         {
-            Log.WarnOnce(path, $"{path}.json cannot be read and counts as missing: {e.Message}");
+            Log.WarnOnce(path, $"[CatalogFiles] {path}.json cannot be read and counts as missing: {e.Message}");
             return null;
         }
     }
