@@ -44,6 +44,7 @@ public class RealCatalogsTests
         Assert.All(written["menu_systems_catalog"].GetProperty("tabletFormulas").EnumerateArray(),
             tablet => Assert.NotNull(database.GetTabletFormula(tablet.GetProperty("tabletCode").GetString())));
     }
+
     /// <summary>The builder leaves out what the game's records begin with, and has records of its own: theirs must begin with the same.</summary>
     [Fact]
     public void WhatTheFilesLeaveOutTheGameAssumes()
