@@ -5,8 +5,8 @@ readonly record struct PetPace(float Walk, float Run)
 {
     public const float PlayerMoves = 3.2f, PlayerStrolls = 2.5f;
 
-    public static PetPace OfCarrier(float walkMs, float runMs) => new(MathF.Max(10, Units(walkMs)), MathF.Max(16, Units(runMs)));
-    public static PetPace OfFighter(float walkMs, float runMs) => new(MathF.Max(14, Units(walkMs)), MathF.Max(28, Units(runMs)));
+    public static PetPace OfCarrier(float walkMetres, float runMetres) => new(MathF.Max(10, Units(walkMetres)), MathF.Max(16, Units(runMetres)));
+    public static PetPace OfFighter(float walkMetres, float runMetres) => new(MathF.Max(14, Units(walkMetres)), MathF.Max(28, Units(runMetres)));
     public static readonly PetPace OfFetcher = new(16.32f, 82);
 
     static float Units(float metres) => metres * QelPlayerStats.UnitsPerMetre;
