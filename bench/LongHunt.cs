@@ -9,12 +9,12 @@ sealed class LongHunt : ITopic
     const int HalfHours = 16, Level = 20, DelicateHours = 3, FewPotions = 10;
 
     /// <summary>Who dies soonest, and who has the most to pay: mastery and level.</summary>
-    static readonly (int Mastery, int Level)[] _delicate = [(514, 10), (515, 10), (517, 10), (258, 80), (259, 80)];
+    static readonly (int Mastery, int Level)[] Delicates = [(514, 10), (515, 10), (517, 10), (258, 80), (259, 80)];
 
     public void Run(Table table)
     {
         Night(table);
-        foreach (var (mastery, level) in _delicate) Delicate(table, mastery, level);
+        foreach (var (mastery, level) in Delicates) Delicate(table, mastery, level);
     }
 
     static void Night(Table table)

@@ -149,6 +149,6 @@ public sealed partial class QelWorldHudUI
         if (frames.Length > 0 && image.Node.IsActiveSelf) image.Sprite = frames[number % frames.Length];
     }
 
-    /// <summary>The face moves with a blow once it is a living one.</summary>
+    /// <summary>Only a face that moves could show it, and this one is painted.</summary>
     public void TriggerPortraitHurt(float seconds) { }
 }
