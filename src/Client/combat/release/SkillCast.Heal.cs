@@ -69,7 +69,7 @@ sealed partial class SkillCast
             + Show("ACT_S", 1.05f, tint, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, tint, skipIfBuffShowsIt: true);
         if (sweeps)
         {
-            var hand = asm ? HandPoint("Bip01 L Hand") : place + QelCombatSystem.Chest;
+            var hand = asm ? HandPoint(SkillBones.LeftHand) : place + QelCombatSystem.Chest;
             Routines.Start(combat, combat.CoWaterChainHealSweep(wm, sk, hand, tint));
             return;
         }

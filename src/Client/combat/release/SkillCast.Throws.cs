@@ -46,7 +46,7 @@ sealed partial class SkillCast
         Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
         Show("SHOT", 0.6f, fxCol);
         float reach = step.Sk.range > 20 ? step.Sk.range : 160, speed = Math.Clamp(Speed(step, 400), 300, 650), rest = Rest(step.Sk, PierceRest);
-        var hand = HandPoint("Bip01 R Hand");
+        var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 28, MathF.Min(reach, 95)), far = wanted < 48 ? 48 : MathF.Min(wanted, reach);
         QelEfpRuntime.SpawnPiercingSpearProjectile(step.Sk, hand, step.Aim, far, speed, fxCol, line, (i, monster, place) =>
@@ -58,7 +58,7 @@ sealed partial class SkillCast
         FaceTarget();
         Sound(step.Shot?.swingSfx ?? "", 0.92f);
         float reach = (step.Sk.range > 20 ? step.Sk.range : 130) + wm.Stats.BonusRange, rest = Rest(step.Sk, PierceRest);
-        var hand = HandPoint("Bip01 R Hand");
+        var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 32, MathF.Min(reach, 110)), far = wanted < 55 ? 55 : MathF.Min(wanted, reach + 20);
         float speed = Math.Clamp(Speed(step, 400), 300, 650);
@@ -76,7 +76,7 @@ sealed partial class SkillCast
             if (ev.createCnt > 1) arrows = Math.Min(ev.createCnt, 5);
         float reach = step.Sk.RadiusOr(204) + wm.Stats.BonusRange, rest = Rest(step.Sk, PierceRest);
         var line = Line(step, step.Sk, reach, arrows);
-        var hand = HandPoint("Bip01 R Hand");
+        var hand = HandPoint(SkillBones.RightHand);
         var side = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, step.Aim));
         float speed = Math.Clamp(Speed(step, 450), 300, 650);
         for (int i = 0; i < arrows; i++)
@@ -107,7 +107,7 @@ sealed partial class SkillCast
         QelVfxPlayer.SpawnMirageSlashTrail(step.Sk, asm, 0.34f, float.NaN);
         bool isFour = Ends("_D");
         float keeps = Rest(sk, Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.RadiusOr(150);
-        var hand = HandPoint("Bip01 R Hand");
+        var hand = HandPoint(SkillBones.RightHand);
         if (isFour || Ends("_B"))
         {
             int swords = isFour ? 4 : 3;

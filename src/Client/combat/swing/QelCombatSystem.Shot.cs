@@ -11,7 +11,7 @@ public sealed partial class QelCombatSystem
         var flight = attack.effectEvents.Length > 0 ? attack.effectEvents[0] : null;
         bool isBow = swing.WeaponType == Arms.Bow;
         string bone = !isBow && flight is { startBone.Length: > 0 } ? flight.startBone
-            : isBow || swing.IsMagic && swing.WeaponType is Arms.Harp or Arms.Staff ? "Bip01 L Hand" : "Bip01 R Hand";
+            : isBow || swing.IsMagic && swing.WeaponType is Arms.Harp or Arms.Staff ? SkillBones.LeftHand : SkillBones.RightHand;
         string motion = flight is { movType.Length: > 0 } ? flight.movType : isBow ? "MOV_UPR" : "MOV_STRAIGHT";
         float speed = flight is { movSpeed: > 10 } ? flight.movSpeed : swing.IsMagic ? 200 : 450;
 

@@ -4,7 +4,8 @@ namespace Client;
 // with a marker beside it, so that neither the conversion nor the patch check does it again.
 public sealed partial class QelAssetCatalog
 {
-    const string MarkerEnding = ".lz4ok", TemporaryEnding = ".lz4tmp";
+    internal const string MarkerEnding = ".lz4ok";
+    const string TemporaryEnding = ".lz4tmp";
 
     /// <summary>Always built to read fast.</summary>
     static readonly HashSet<string> KnownAlreadyLz4Bundles = new(StringComparer.OrdinalIgnoreCase)

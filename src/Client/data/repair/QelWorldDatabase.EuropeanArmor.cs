@@ -3,7 +3,7 @@ namespace Client;
 // Europeans wear cloth, or light and heavy pieces together, and each weapon asks for its own kind of armour.
 public sealed partial class QelWorldDatabase
 {
-    const int Cloth = 9, Light = 10, Heavy = 11;
+    const int Cloth = QelWorldManager.Cloth, Light = QelWorldManager.Light, Heavy = QelWorldManager.Heavy;
     const int UsualArmorQuality = 60, UsualWeaponQuality = 70, UsualShieldQuality = 65;
 
     static readonly string[] ArmorByWeight =

@@ -5,7 +5,7 @@ namespace Client;
 // Which files are here, which are out of date and which are no longer wanted.
 public sealed partial class QelPatchUpdater
 {
-    const string MarkerEnding = ".lz4ok";
+    const string MarkerEnding = QelAssetCatalog.MarkerEnding;
 
     /// <summary>
     /// Where a file of the server's list belongs. Null when its path leads out of its folder or to the run's own notes: such a file is neither

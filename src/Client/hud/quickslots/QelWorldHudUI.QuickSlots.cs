@@ -3,7 +3,7 @@ namespace Client;
 // Twelve slots of three pages: two rows of skills, and a row of items above them. A tap uses what lies there, a right click takes it out.
 public sealed partial class QelWorldHudUI
 {
-    const int Pages = 3;
+    const int Pages = QuickSlotRows.Pages;
 
     static readonly Color CountColor = new(1, 0.96f, 0.74f), NoneLeft = new(1, 0.45f, 0.42f), Dimmed = new(0.45f, 0.45f, 0.45f, 0.65f);
 

@@ -3,7 +3,7 @@ namespace Client;
 // Which gear goes together. Plain rules that need no running world.
 public sealed partial class QelWorldManager
 {
-    const int Cloth = 9, Light = 10, Heavy = 11;   // western armour
+    internal const int Cloth = 9, Light = 10, Heavy = 11;   // western armour
     const int Robe = 1, Mail = 3;   // eastern armour that is never mixed
 
     /// <summary>Whether a shield can be carried beside a weapon of this type.</summary>

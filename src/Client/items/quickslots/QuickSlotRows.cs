@@ -6,7 +6,8 @@ namespace Client;
 /// </summary>
 static class QuickSlotRows
 {
-    const int OldLayout = 15, OldPage = 15, OldSkills = 10, Pages = 3;
+    public const int Pages = 3;
+    const int OldLayout = 15, OldPage = 15, OldSkills = 10;
     const int Page = QelWorldManager.QuickSlotsPerPage, Skills = QelWorldManager.QuickSkillSlotsPerPage,
         Items = QelWorldManager.QuickItemSlotsPerPage;
 

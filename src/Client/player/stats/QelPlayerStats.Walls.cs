@@ -60,7 +60,7 @@ public sealed partial class QelPlayerStats
     void FlareUp(QelSkillDef skill)
     {
         var (anchor, offset, isOnBone) = (Node, Vector3.Zero, false);
-        if (Figure is var figure && figure) anchor = figure.GetSkillBoneTransform("Bip01 L Hand", out offset, out isOnBone);
+        if (Figure is var figure && figure) anchor = figure.GetSkillBoneTransform(SkillBones.LeftHand, out offset, out isOnBone);
         QelEfpRuntime.SpawnPhaseEfp(skill.defenseEfp, anchor.PointToWorld(offset), isOnBone ? anchor.Rotation : Node.Rotation,
             QelVfxPlayer.ParseHexColor(skill.castColorHex, new(1, 0.42f, 0.14f)), 0, anchor, attachToBone: isOnBone);
     }
