@@ -32,7 +32,6 @@ public static class Catalogs
     sealed record Sky { public Daylight[]? profiles; public Climate[]? cities; }
     sealed record Remains { public ByProduct[]? materials; }
     sealed record JobRows { public JobNpc[]? entries; }
-    sealed record Patches { public bool enabled; public bool allowOfflineFallback; }
 
     /// <summary>Name without ending, and text. `ground` tells heights and free places once a map is there.</summary>
     public static IEnumerable<(string Name, string Text)> All(Ground? ground = null)
@@ -81,7 +80,7 @@ public static class Catalogs
         yield return ("jangan_dragon_waterfall", Json.File(Fountain.Fall));
         yield return ("alchemy_materials_tz4", Json.File(new Remains { materials = Alchemy.ByProducts }));
         yield return ("job_npc_tz4", Json.File(new JobRows { entries = JobNpcs.All }));
-        yield return ("patch_config", Json.File(new Patches { enabled = false, allowOfflineFallback = true }));
+        yield return ("patch_config", Json.File(new Addresses()));
         foreach (var (language, file) in Packs.Files) yield return (file, Json.File(Packs.Make(language)));
 
         float[] Set(City c, float[] at) => [at[0], ground.Height(c.id, at[0], at[2]), at[2]];
