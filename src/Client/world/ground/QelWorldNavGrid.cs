@@ -48,7 +48,7 @@ public sealed partial class QelWorldNavGrid
         (MinRx, MaxRx, MinRy, MaxRy, CellsPerReg) = (header[2], header[3], header[4], header[5], header[6]);
         Width = CellsPerReg * (MaxRx - MinRx + 1);
         Height = CellsPerReg * (MaxRy - MinRy + 1);
-        CellSize = RegionSize / CellsPerReg;
+        CellSize = (float)RegionSize / CellsPerReg;
         int count = Width * Height;
         _flags = cells[..count].ToArray();
         _terY = Heights(cells.Slice(count, count * 2));
