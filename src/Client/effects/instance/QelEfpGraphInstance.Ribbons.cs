@@ -30,6 +30,7 @@ public sealed partial class QelEfpGraphInstance
             CycleSpan = life,
             SpawnDelay = em.Def.delay,
             LoopDelay = em.Def.delay,
+            WaitsForStart = Is(WizardLifeControlLoop),
             PhaseNorm = Is(ItemRare) ? 0.33f * em.Index % 1 : 0,
             MaxColorAlpha = em.PeakAlpha,
         };
