@@ -52,8 +52,8 @@ public sealed class BundleTests : IDisposable
         Assert.True(running.IsDone);
         Assert.Same(bundle, running.Bundle);
         Assert.Same(bundle, BundleStore.Open(path));
-        Thread.Sleep(20);
-        _host.Frame();   // the end of the background work is told now and must change nothing
+        var next = BundleStore.OpenInBackground(Write("roofs", ("b.txt", "hello"u8.ToArray())));
+        _host.Until(() => next.IsDone);   // before that the end of the first one's background work was told, too, and must have changed nothing
         Assert.Same(bundle, BundleStore.Find("PROPS"));
 
         bundle.Unload(withObjects: false);
