@@ -31,8 +31,12 @@ public static class Hiding
         Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * middle, 0), radii = tree.Extents * new Vector3(0.9f, height, 0.9f);
         float toCrown = FromMiddle((eye - crown) / radii, (end - crown) / radii);
         float toTrunk = MathF.Min(FromAbove(foot), FromAbove(Vector3.Lerp(foot, tree.Centre, 0.5f)));
-        return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
+        float covers = 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
             Scalar.SmoothStep(0, 1, (toTrunk - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
+
+        // Beside that line its leaves may still fill half of the picture.
+        float toLeaves = Vector3.Distance(eye, crown) * (1 - 1 / MathF.Max(((eye - crown) / radii).Length(), 1));
+        return MathF.Max(covers, RightBeforeTheEye(toLeaves, Vector3.Distance(eye, subject), 28));
 
         float FromAbove(Vector3 trunk) => FromMiddle((eye - trunk) with { Y = 0 }, (end - trunk) with { Y = 0 });
     }
@@ -47,7 +51,7 @@ public static class Hiding
         Vector3 middle = feet + new Vector3(0, height / 2, 0), radii = new(radius, height * 0.6f, radius);
         float covers = 1 - Scalar.SmoothStep(0, 1, (FromMiddle((eye - middle) / radii, (end - middle) / radii) - 1) / (ClearOfBody - 1));
         var body = Bounds.Around(middle, new(radius * 2, height, radius * 2));
-        return MathF.Max(covers, RightBeforeTheEye(body, eye, Vector3.Distance(eye, subject), 28));
+        return MathF.Max(covers, RightBeforeTheEye(MathF.Sqrt(body.SquaredDistance(eye)), Vector3.Distance(eye, subject), 28));
     }
 
     /// <summary>From 0 to 1: whether any part of it covers the subject or hangs right before the eye.</summary>
@@ -63,14 +67,16 @@ public static class Hiding
             float part = before * i / Places;
             aside = MathF.Min(aside, MathF.Sqrt(thing.SquaredDistance(eye + way * part)) / part);
         }
-        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (clear - Covers)), RightBeforeTheEye(thing, eye, far, Math.Clamp(wide, 16, 28)));
+        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (clear - Covers)),
+            RightBeforeTheEye(MathF.Sqrt(thing.SquaredDistance(eye)), far, Math.Clamp(wide, 16, 28)));
     }
 
+    /// <param name="fromEye">How far the thing is.</param>
     /// <param name="far">From the eye to its subject.</param>
     /// <param name="nearest">Where the thing begins to fill the picture; the larger, the farther.</param>
-    static float RightBeforeTheEye(in Bounds thing, Vector3 eye, float far, float nearest)
+    static float RightBeforeTheEye(float fromEye, float far, float nearest)
     {
-        float fromEye = MathF.Sqrt(thing.SquaredDistance(eye)), near = MathF.Min(nearest, far * 0.45f);
+        float near = MathF.Min(nearest, far * 0.45f);
         return 1 - Scalar.SmoothStep(0, 1, (fromEye / near - 0.7f) / 0.3f);
     }
 

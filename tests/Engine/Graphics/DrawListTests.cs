@@ -133,6 +133,7 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(0, LeftAt(new(12, -20, 45)));
         Assert.InRange(LeftAt(new(28, -12, 45)), 0.01f, 0.99f);
         Assert.Equal(1, LeftAt(new(40, -12, 50)));
+        Assert.Equal(0, LeftAt(new(36, -12, 18)));   // beside the eye it would fill half of the picture
         Assert.Equal(1, LeftAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
 
         Assert.Equal(1, LeftAt(new(14, 24, 45)));

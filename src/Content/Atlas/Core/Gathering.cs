@@ -2,11 +2,14 @@ using World;
 
 namespace Atlas;
 
-/// <summary>Where a region holds too many things for the game to set out, small ones become one thing a square.</summary>
+/// <summary>
+/// Where a region holds too many things for the game to set out, small ones become one thing a square. Before the eye a thing gives way as a whole, a
+/// square of them only where they hide the hero: so low ones are gathered first.
+/// </summary>
 public static class Gathering
 {
     public const int Most = 250;
-    const float Square = Land.Region / 3, Small = 80;
+    const float Square = Land.Region / 3, Small = 80, Low = 16;
 
     public static Map Lighten(Map map)
     {
@@ -17,7 +20,8 @@ public static class Gathering
         {
             int left = region.Count();
             foreach (var group in region.Where(p => p.Part.Class == Class.Obstacle && !p.Part.InPlace && p.Size < Small)
-                .GroupBy(p => (p.Part.Name, MathF.Floor(p.At.X / Square), MathF.Floor(p.At.Z / Square))).OrderByDescending(g => g.Count()))
+                .GroupBy(p => (p.Part.Name, MathF.Floor(p.At.X / Square), MathF.Floor(p.At.Z / Square)))
+                .OrderBy(g => g.Any(p => p.Part.High.Y * p.Scale > Low)).ThenByDescending(g => g.Count()))
             {
                 if (left <= Most || group.Count() < 2) break;
                 var gone = group.ToHashSet();
