@@ -21,9 +21,9 @@ public static class Gathering
             int left = region.Count();
             foreach (var group in region.Where(p => p.Part.Class == Class.Obstacle && !p.Part.InPlace && p.Size < Small)
                 .GroupBy(p => (p.Part.Name, MathF.Floor(p.At.X / Square), MathF.Floor(p.At.Z / Square)))
-                .OrderBy(g => g.Any(p => p.Part.High.Y * p.Scale > Low)).ThenByDescending(g => g.Count()))
+                .Where(g => g.Count() > 1).OrderBy(g => g.Any(p => p.Part.High.Y * p.Scale > Low)).ThenByDescending(g => g.Count()))
             {
-                if (left <= Most || group.Count() < 2) break;
+                if (left <= Most) break;
                 var gone = group.ToHashSet();
                 props.RemoveAll(gone.Contains);
                 props.Add(Join(group, ++made));

@@ -133,7 +133,7 @@ public sealed partial class JanganPlace
         Houses(s + 14, p.Z0 - 12, p.X1 + 90, p.Z0 - 12, North);
         Houses(p.X0 - 90, p.Z0 - 12, -s - 14, p.Z0 - 12, North);
         foreach (int q in new[] { -1, 1 }) Houses(q * (s + 14), p.Z1 + 50, q * (s + 14), Walls.Z1 - 50, q > 0 ? West : East);
-        foreach (float x in new[] { -630f, -500, -370, 300, 430, 560 }) Houses(x, Walls.Z0 + 60, x, Walls.Z1 - 60, x > 0 ? West : East);
+        foreach (float x in new[] { -620f, -500, -370, 300, 430, 560 }) Houses(x, Walls.Z0 + 60, x, Walls.Z1 - 60, x > 0 ? West : East);
         Houses(Walls.X0 + 60, 46, p.X0 - 20, 46, South);
         Houses(Walls.X0 + 60, -46, p.X0 - 20, -46, North);
     }
