@@ -40,6 +40,24 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.InRange(QelPlayerController.HorizontalDist(wolf.Position, Me.Position), 8, 30);
     }
 
+    /// <summary>In a body of its own and with a flash, where the cub stood.</summary>
+    [Fact]
+    public void AWolfComesOfAge()
+    {
+        var cub = Pets.AttackPetTransform!;
+        var place = cub.Position;
+        (int young, _afield.Hero.attackPetLevel) = (_afield.Hero.attackPetLevel, 41);
+        Pets.OnAttackPetLevelChanged(young, 41);
+        var wolf = Pets.AttackPetTransform!;
+        Assert.NotSame(cub, wolf);
+        Assert.Equal(place, wolf.Position);
+        List<QelEfpGraphInstance> flashes = [];
+        wolf.Collect(flashes);
+        _afield.Hero.attackPetLevel = young;
+        Pets.SyncFromSaved(force: true, playSummonFx: false);
+        Assert.NotEmpty(flashes);
+    }
+
     [Fact]
     public void WhatIsPutOnOrCalledLaterCastsNoShadowEither()
     {

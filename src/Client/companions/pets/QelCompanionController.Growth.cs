@@ -22,8 +22,12 @@ public sealed partial class QelCompanionController
     void ChangeBody(QelSavedCharacter owner, QelGameItemDef item)
     {
         var (place, turn) = (_atkPet.go.Position, _atkPet.go.Rotation);
-        SyncPetActor(_atkPet, item.id, force: true, playSummonFx: true);
-        if (_atkPet.go) (_atkPet.go.Position, _atkPet.go.Rotation) = (place, turn);
+        SyncPetActor(_atkPet, item.id, force: true, playSummonFx: false);
+        if (_atkPet.go)
+        {
+            (_atkPet.go.Position, _atkPet.go.Rotation) = (place, turn);
+            ShowSummoned(_atkPet);
+        }
         Toast($"★ Thú chiến đấu {GetPetDisplayName(owner, item)} đã TIẾN HÓA trưởng thành (Cấp 40)!");
     }
 

@@ -30,8 +30,10 @@ public sealed partial class QelCompanionController
         pet.nextIdleVariantAt = Clock.Now + Rng.Range(4.5f, 8.5f);
         pet.PlayCosClip("stand");
         EnsurePetNameplate(pet, item);
-        if (isNew && playSummonFx) ShowSummoned(pet.go, pet.isAttack ? new(1, 0.85f, 0.42f) : new(0.55f, 0.95f, 1), 1, 6, 6.5f);
+        if (isNew && playSummonFx) ShowSummoned(pet);
     }
+
+    static void ShowSummoned(PetActor pet) => ShowSummoned(pet.go, pet.isAttack ? new(1, 0.85f, 0.42f) : new(0.55f, 0.95f, 1), 1, 6, 6.5f);
 
     /// <summary>A flash where the effect is missing.</summary>
     static void ShowSummoned(Node who, Color color, float scale, float flashHeight, float flashScale)

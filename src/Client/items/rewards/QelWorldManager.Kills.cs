@@ -64,8 +64,8 @@ public sealed partial class QelWorldManager
         character.attackPetLevel = Math.Min(level + total / FullPetLevel, cap);
         if (CompanionCtrl)
         {
-            CompanionCtrl.SpawnAttackPetLevelUpVfx();
             CompanionCtrl.OnAttackPetLevelChanged(level, character.attackPetLevel);
+            CompanionCtrl.SpawnAttackPetLevelUpVfx();
         }
         Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
     }

@@ -62,8 +62,8 @@ public sealed partial class QelWorldManager
         (use.Owner.attackPetLevel, use.Owner.petHgp) = (grown, FullHunger);
         if (CompanionCtrl)
         {
-            CompanionCtrl.SpawnAttackPetLevelUpVfx();
             CompanionCtrl.OnAttackPetLevelChanged(old, grown);
+            CompanionCtrl.SpawnAttackPetLevelUpVfx();
         }
         QelAudioManager.Instance.PlayLevelUp();
         Toast($"Dùng {use.Name}: Thú chiến đấu tăng từ Cấp {old} lên Cấp {grown} & đầy HGP!");
