@@ -40,6 +40,23 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.InRange(QelPlayerController.HorizontalDist(wolf.Position, Me.Position), 8, 30);
     }
 
+    [Fact]
+    public void ItRunsBehindItsMasterAlsoWhenHeTurnsBack()
+    {
+        Run(-Vector3.UnitZ, 3);
+        Run(Vector3.UnitZ, 1);
+        Assert.True(Pets.AttackPetTransform!.Position.Z < Me.Position.Z - 8);
+
+        void Run(Vector3 way, int seconds)
+        {
+            for (int i = 0; i < 50 * seconds; i++)
+            {
+                Me.Position += way * (34 * 0.02f);
+                _afield.Host.Frame(0.02);
+            }
+        }
+    }
+
     /// <summary>In a body of its own and with a flash, where the cub stood.</summary>
     [Fact]
     public void AWolfComesOfAge()

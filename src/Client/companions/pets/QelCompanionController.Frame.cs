@@ -22,13 +22,16 @@ public sealed partial class QelCompanionController
         var way = (player - _lastPlayerPos) with { Y = 0 };
         _lastPlayerPos = player;
         float dt = Clock.Delta, speed = dt > 0.0001f ? way.Length() / dt : 0;
-        if (speed > TrailTurnsFrom)
-            _stableTrailDir = Vectors.Normalize(Vector3.Lerp(_stableTrailDir, Vectors.Normalize(way), Math.Clamp(dt * 4.5f, 0, 1)));
+        if (speed > TrailTurnsFrom) _stableTrailDir = TurnedTo(way, Math.Clamp(dt * 4.5f, 0, 1));
         UpdateMount(speed);
         UpdatePetActor(_atkPet, player, speed);
         UpdatePetActor(_grabPet, player, speed);
         UpdatePetActor(_transportPet, player, speed);
     }
+
+    /// <summary>By the angle: between two opposite ways there is no middle, and the pets would go on before a player who turns back.</summary>
+    Vector3 TurnedTo(Vector3 way, float share) =>
+        Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(Angles.LookRotation(_stableTrailDir), Angles.LookRotation(way), share));
 
     /// <summary>The camera has moved and the clips have written their poses.</summary>
     protected override void LateTick()
