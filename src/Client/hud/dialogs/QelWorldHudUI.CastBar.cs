@@ -41,10 +41,9 @@ public sealed partial class QelWorldHudUI
 
     void CancelCast()
     {
-        const string Reason = "Đã hủy sử dụng bùa dịch chuyển.";
         if (!World) return;
-        if (World.IsCastingCos) World.CancelCosCast(Reason);
-        if (World.IsCastingReturn) World.CancelReturnCast(Reason);
+        if (World.IsCastingCos) World.CancelCosCast("Đã hủy thao tác triệu hồi / thu hồi thú.");
+        World.CancelReturnCast("Đã hủy sử dụng bùa dịch chuyển.");
     }
 
     void TickCastBar()
