@@ -26,6 +26,7 @@ public sealed partial class QelCompanionController
             int level = GetEffectiveAttackPetLevel(ch);
             AttackPetMaxHp = Math.Max(1, ComputeAuthenticStats(pet, level, Math.Clamp(ch.petHgp, 0, 1000), UsualRental, ch).maxHp);
             if (AttackPetCurrentHp < 1 || AttackPetCurrentHp > AttackPetMaxHp) AttackPetCurrentHp = AttackPetMaxHp;
+            ShowHealth(_atkPet, AttackPetCurrentHp, AttackPetMaxHp);
         }
     }
 
