@@ -47,8 +47,8 @@ static class Badges
             a.Glow(50, 50, 54, 0xff4020);
             Thing(a, "zuzazo");
         }),
-        Tile("icon/skill/etc/tc_amends_buff", Ground, a => a.Put(Marks.Coin, Gold, 42, 44, 0.8f).Put(Marks.Cross, Dye(0x50d860), 74, 74, 0.42f)),
-        Tile("icon/skill/etc/tc_reserve_buff", Ground, a => Chest(a).Put(Marks.Hourglass, Steel, 78, 24, 0.4f)),
+        Tile("icon/skill/etc/tc_amends_buff", Ground, a => Thing(a, "avatar_m_plain_dress", 44, 52, 0.9f).Put(Marks.Hourglass, Gold, 76, 70, 0.5f)),
+        Tile("icon/skill/etc/tc_reserve_buff", Ground, a => a.Put(Marks.Shield, Steel, 50, 50, 0.96f).Put(Marks.Star, White, 50, 46, 0.44f)),
         Tile("icon/skill/tc/tc_copper_buff", Ground, a => Cup(a, Mat.Bronze, 0)),
         Tile("icon/skill/tc/tc_silver_buff", Ground, a => Cup(a, Mat.Silver, 1)),
         Tile("icon/skill/tc/tc_gold_buff", Ground, a => Cup(a, Gold, 2)),
