@@ -6,6 +6,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>What recipes make, in the order in which lists show it.</summary>
     internal static readonly string[] RecipeKinds = ["Đá Khảm", "Đá Phép", "Đá Thuộc Tính", "Dược phẩm"];
 
+    const int FullBatch = 5;
+
     string _alchRecipeCat = RecipeKinds[0];
     int _alchRecipeSelectedId = -1;
 
@@ -84,12 +86,15 @@ public sealed partial class QelMenuFeatureWindowsUI
                 + $"{recipe.learnCostGold:N0} V).</color>"
             : price.IsMet ? "<color=#78ff98>Đủ 4 Nguyên Tố (Tỷ lệ 100% • Miễn phí Vàng!)</color>"
             : $"<color=#ffd866>Hoặc tinh luyện nhanh: {recipe.goldCost:N0} Vàng (Tỷ lệ 100%)</color>";
+        if (isLearned && price.IsMet && !ElementPrice.Of(ch, recipe, FullBatch).IsMet)
+            cost += $"\n<color=#ffd866>x{FullBatch * Math.Max(recipe.resultCount, 1)}: thiếu Nguyên Tố, "
+                + $"tốn {(long)recipe.goldCost * FullBatch:N0} Vàng</color>";
         Words(bench, "I", new(8, -6), new(333, 70),
             $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{recipe.desc}\n"
             + $"Nguyên tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
         Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));
-        Make("BtnCraftFive", 182, 5, new(0.76f, 1, 0.84f));
+        Make("BtnCraftFive", 182, FullBatch, new(0.76f, 1, 0.84f));
 
         void Make(string name, float x, int batch, Color tint) =>
             MakeTz4Btn(bench, name, new(x, -84), new(128, 26), $"Chế tạo (x{batch * Math.Max(recipe.resultCount, 1)})", () =>
