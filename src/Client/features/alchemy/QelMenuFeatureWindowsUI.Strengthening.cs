@@ -56,7 +56,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>
     string StoneWork(QelInvItemEntry entry, QelGameItemDef gear, QelGameItemDef stone, GearGuard guard)
     {
-        if (World && JustAsk(AlchemyAction.Strengthen) is { IsDone: false } refusal) return $"{guard}\n<color=#ffd278>{refusal.Message}</color>";
+        if (World && JustAsk(AlchemyAction.Strengthen) is { IsDone: false } refusal)   // what has just happened is told below, and may be this
+            return _alchLastResult.Length > 0 ? $"{guard}" : $"{guard}\n<color=#ffd278>{refusal.Message}</color>";
         var odds = QelWorldManager.GetStoneOdds(entry, gear, stone);
         string chance = Chance(odds.Percent);
         if (odds.Percent < 100)
