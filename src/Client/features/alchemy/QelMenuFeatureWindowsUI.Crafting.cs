@@ -9,6 +9,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     string _craftFilter = CraftFilters[0];
     int _craftSelectedRecipeId = 1, _craftBatchQty = 1;
 
+    /// <summary>For who comes from the teacher: the bench opens with what is learned there.</summary>
+    internal void ChooseRecipe(int id) => (_craftFilter, _craftSelectedRecipeId) = (CraftFilters[0], id);
+
     void RefreshCrafting()
     {
         if (CharData is not { } ch || !_craftContent) return;

@@ -62,6 +62,7 @@ public sealed partial class QelWorldWindowsUI
         MakeTz4ComButton(_learnRecipeBody, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
         {
             _learnRecipeWin.SetActive(false);
+            MenuFeatures.ChooseRecipe(_learnSelectedRecipeId);
             _hud.ToggleWindow("making");
         }, 10);
         var learn = MakeTz4ComButton(_learnRecipeBody, "BtnLearnRecipeOk", new(302, -360), new(102, 27), "Học", () => Learn(chosen!), 10);
