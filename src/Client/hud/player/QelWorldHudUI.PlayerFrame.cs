@@ -128,7 +128,11 @@ public sealed partial class QelWorldHudUI
         _pmiShown = character;
         if (GetCharacterPortraitSprite(character) is { } face) _pmiPortrait.Sprite = face;
         string gender = Races.IsWoman(character.gender) ? "_woman" : "";
-        if (UiSp($"interface/underbar/{CharacterIcon}{gender}.png") is { } shortcut) _characterShortcut.Sprite = shortcut;
+        if (UiSp($"interface/underbar/{CharacterIcon}{gender}.png") is { } shortcut)
+        {
+            _characterShortcut.Sprite = shortcut;
+            Windows.ShowFace(shortcut);
+        }
         if (PmiSp(IsEuropean ? "com_kindred_europe" : "com_kindred_china") is { } race) _pmiRaceMark.Sprite = race;
     }
 

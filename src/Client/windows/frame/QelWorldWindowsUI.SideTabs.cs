@@ -16,6 +16,14 @@ public sealed partial class QelWorldWindowsUI
         ("academy", "apprenticeship", "Học viện (L)", "Hệ thống Sư Đồ, danh dự Học viện và phần thưởng thăng cấp."),
     ];
 
+    readonly List<Image> _characterTabs = [];
+
+    /// <summary>The tab of the hero's own window shows a man or a woman.</summary>
+    internal void ShowFace(Sprite face)
+    {
+        foreach (var tab in _characterTabs) tab.Sprite = face;
+    }
+
     public void AttachMainPopupSideTabs(UiNode window, string activeKey)
     {
         float height = window.Height;
@@ -48,6 +56,7 @@ public sealed partial class QelWorldWindowsUI
             image.Wear(UiSp(path + ".png"));
             QelUiFactory.ApplyButtonSpriteState(button, path + ".ddj");
         }
+        if (key == "char") _characterTabs.Add(image);
         button.Clicked += () =>
         {
             QelAudioManager.Instance.PlayUiClick();
