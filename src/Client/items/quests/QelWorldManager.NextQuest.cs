@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
     {
         string giver = NameOf(quest.giverNpcCode);
         if (CharData.level >= quest.minLevel) return $"Gặp {giver} để nhận nhiệm vụ.";
-        if (NearestFairPack(CharData.level) is not { } pack) return $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {giver}.";
+        if (BestFairPack(CharData.level) is not { } pack) return $"Săn quái tới Cấp {quest.minLevel}, rồi gặp {giver}.";
         string ground = pack.spawn.zoneName.Length > 0 ? pack.spawn.zoneName : pack.mobDef.zoneName;
         return $"Săn quái tại {ground} tới Cấp {quest.minLevel}, rồi gặp {giver}.";
     }
@@ -62,7 +62,7 @@ public sealed partial class QelWorldManager
     /// <summary>Around another town than the hero's, as a rule that of whom he grows for, when all are too strong or too weak for him here.</summary>
     void GoHunting(int level, string forWhom)
     {
-        if (NearestFairPack(level) is { } nearest) GoToPack(nearest);
+        if (BestFairPack(level) is { } pack) GoToPack(pack);
         else if (!LeaveForFairMonsters(level, forWhom)) TeleportToNearestMobCluster(selectNearest: true, showToast: true);
     }
 
@@ -86,6 +86,8 @@ public sealed partial class QelWorldManager
 
     static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= ALittle;
 
-    QelMobStreamPack? NearestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)
-        && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos)).MinBy(pack => (IsForSeveral(pack), pack.DistanceTo(_playerGo.Position)));
+    /// <summary>Of those that bring most experience the nearest.</summary>
+    QelMobStreamPack? BestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)
+            && !QelWorldDatabase.IsInsideSafeZone(CurrentCity, pack.centerPos))
+        .MinBy(pack => (IsForSeveral(pack), -pack.mobDef.level, pack.DistanceTo(_playerGo.Position)));
 }
