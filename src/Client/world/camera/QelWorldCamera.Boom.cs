@@ -28,10 +28,10 @@ public sealed partial class QelWorldCamera
         float seconds = Clock.Delta, before = CurrentBoom;
         if (immediate) (_rise, _riseSpeed) = (RiseFrom(pivot), 0);
         else RiseOverHills(pivot);
-        SwingFromWalls(pivot, immediate);
-        var back = Back(EyeYaw);
-        _wall = NearestWall(pivot, back);
-        float longest = BoomBefore(_wall), tightness = Tightness(pivot, back);
+        // Measured where the eye comes to rest: else it would come nearer on its way past a corner, and go back again.
+        float tightness = Tightness(pivot, Back(SwingFromWalls(pivot, immediate)));
+        _wall = NearestWall(pivot, Back(EyeYaw));
+        float longest = BoomBefore(_wall);
         if (immediate)
         {
             (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (MathF.Min(longest, TargetBoom - tightness), tightness, 0, 0, default);

@@ -12,8 +12,13 @@ public sealed partial class QelWorldCamera
 
     float EyeYaw => _smoothYaw + _swing;
 
-    void SwingFromWalls(Vector3 pivot, bool immediate) =>
-        _swing += (SwingFrom(pivot) - _swing) * (immediate ? 1 : Eased(SwingRate, Clock.Delta));
+    /// <returns>The yaw to which the eye swings.</returns>
+    float SwingFromWalls(Vector3 pivot, bool immediate)
+    {
+        float wanted = SwingFrom(pivot);
+        _swing += (wanted - _swing) * (immediate ? 1 : Eased(SwingRate, Clock.Delta));
+        return _smoothYaw + wanted;
+    }
 
     /// <summary>Measured where the eye would be without any swing, not where it is: else it would never come to rest.</summary>
     float SwingFrom(Vector3 pivot)
