@@ -16,6 +16,7 @@ sealed class Duel : WorldExhibit
 
     Vector3 _stand;
     QelMonsterAI? _foe;
+    int _rank;
 
     public override bool IsReady => base.IsReady && !World.IsReviveUntouchable;
 
@@ -40,6 +41,15 @@ sealed class Duel : WorldExhibit
         foreach (var (name, type) in Weapons) Step(name, () => Arm(type));
         // The weakest last: a check run strikes whom it met at the end.
         foreach (var kind in QelWorldDatabase.Instance.Mobs.OrderByDescending(mob => mob.level)) Step(kind.code, () => Meet(kind));
+        foreach (var (name, rank) in new[] { ("ordinary", QelMonsterGrade.Normal), ("champion", QelMonsterGrade.Champion), ("giant", QelMonsterGrade.Giant) })
+            Step(name, () =>
+            {
+                _rank = rank;
+                Meet(_foe!.Def);
+            });
+        Step("with a wolf", () =>
+            World.Stats.CharData.activeAttackPetItemId = QelWorldDatabase.Instance.Items.First(item => item.code.Has("COS_P_WOLF")).id);
+        Step("cut thrice", () => World.Combat.TryCastSkill(FightStage.ThreeCuts, _foe, silent: false));
         Step("four more", () =>
         {
             for (int i = 0; i < 4; i++) Put(_foe!.Def, new(30 * i - 45, 0, Apart + 15)).NotifyAggroOnly(World.PlayerGo);
@@ -85,7 +95,7 @@ sealed class Duel : WorldExhibit
         var node = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate();
         node.SetLocalPose(place, Quaternion.Identity);   // its face to the hero
         var monster = node.Add<QelMonsterAI>();
-        monster.Init(kind, place, 0, World.WorldNameplateLayer, 0, 600, "", null);
+        monster.Init(kind, place, 0, World.WorldNameplateLayer, _rank, 600, "", null);
         World.ActiveMobs.Add(monster);
         return monster;
     }

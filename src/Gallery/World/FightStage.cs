@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>A hero among the monsters of a hunting ground. One falls to blows of the sword, one is cut by a skill.</summary>
 sealed class FightStage : WorldExhibit
 {
-    const int ThreeCuts = 257011;
+    internal const int ThreeCuts = 257011;
     QelMonsterAI? _prey;
 
     protected override QelSavedCharacter Hero()

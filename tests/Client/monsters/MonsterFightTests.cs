@@ -144,6 +144,23 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
+    /// <summary>By the rules a weapon strikes giants from farther than it is long.</summary>
+    [Fact]
+    public void WhoStrikesAGiantStepsUpToItsLegs()
+    {
+        GoOut();
+        foreach (var other in _world.ActiveMobs) other.Node.SetActive(false);
+        var steed = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1302)!, new(0, 0, 46), QelMonsterGrade.Giant);
+        steed.ApplyStatusEffect("root", 10, _world.PlayerGo);
+        Assert.True(_world.Combat.TryNormalAttack(steed));
+        adventure.Seconds(0.4);
+        var (hero, wound) = (_world.PlayerGo.Position, steed.MetFrom(_world.PlayerGo.Position));
+        Assert.InRange(FlatWay.Distance(hero, wound), 4, 14);
+        Assert.InRange(wound.Y - hero.Y, 2, 18);
+        EngineObject.Destroy(steed.Node);
+        foreach (var other in _world.ActiveMobs) other.Node.SetActive(true);
+    }
+
     /// <summary>The journey would end on the town's side of the monster, where something stands already.</summary>
     [Theory]
     [InlineData(false)]

@@ -41,7 +41,8 @@ public sealed partial class QelCompanionController
         {
             var prey = m.Prey.Node.Position;
             float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // nearer, its head would be in the enemy
-            (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + m.Prey.Bulk), 3.2f);
+            float body = m.Prey.Bulk > 0 ? Math.Clamp(m.Prey.DepthTowards(m.Place), 0, m.Prey.Bulk) : 0;   // long ones are narrow from the side
+            (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + body), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);

@@ -19,13 +19,15 @@ static class HeadTops
     }
 
     /// <summary>How far muzzle or horns stand out before the middle, in the model's own size.</summary>
-    public static float Muzzle(IEnumerable<Renderer> parts)
+    /// <param name="below">What is higher doesn't count.</param>
+    public static float Muzzle(IEnumerable<Renderer> parts, float below = float.MaxValue)
     {
         float longest = 0;
         foreach (var part in parts)
         {
             var skin = part as SkinnedRenderer;   // alone: wings and tails that reach as far aside are no head
-            if (skin && skin.Mesh) longest = MathF.Max(longest, -skin.Mesh.Bounds.Min.Z);   // models look along -z
+            if (!skin || !skin.Mesh || -skin.Mesh.Bounds.Min.Z <= longest) continue;
+            foreach (var corner in skin.Mesh.Positions) if (corner.Y < below) longest = MathF.Max(longest, -corner.Z);   // models look along -z
         }
         return longest;
     }

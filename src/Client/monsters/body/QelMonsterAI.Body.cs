@@ -5,7 +5,7 @@ public sealed partial class QelMonsterAI
 {
     const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
-    const float BodyInGirth = 0.75f;
+    const float BodyInGirth = 0.75f, SlimBody = 0.35f, BesideBody = 0.7f;
     const float ChestBeforeMuzzle = 0.6f;   // of the way from its middle
     const float Thrust = 7;   // of a head that bites, horns first
 
@@ -32,8 +32,11 @@ public sealed partial class QelMonsterAI
     /// <summary>How far muzzle or horns stand out before its middle, in the model's own size; 0 for people.</summary>
     float _muzzle;
 
+    /// <summary>The same without what is high over people's heads, as large as it stands there.</summary>
+    float _front;
+
     /// <summary>From its middle to whom it bites: nearer than that, its head would be in him.</summary>
-    public float BiteLength => MathF.Max(Girth + 4, _muzzle * Node.LocalScale.X + SkinDepth + Thrust);
+    public float BiteLength => MathF.Max(_front > 0 ? 0 : Girth + 4, _front + SkinDepth + Thrust);
 
     float HeadTop => _crown > 0 ? _crown * Node.LocalScale.Y : _headLift - PlateGap;
 
@@ -51,12 +54,24 @@ public sealed partial class QelMonsterAI
     /// <summary>Over the ground, as weapons and skills reach: the great are hit where their body begins.</summary>
     public float DistanceTo(Vector3 place) => FlatWay.Distance(place, Node.Position) - Bulk;
 
+    /// <summary>Of the round body that may hide the hero. He himself stands outside of it: long beasts are slim.</summary>
+    float HidingRadius
+    {
+        get
+        {
+            var world = World;
+            float away = world && world.PlayerGo ? FlatWay.Distance(world.PlayerGo.Position, Node.Position) : float.MaxValue;
+            return Math.Clamp(BesideBody * away, SlimBody * Girth, BodyInGirth * Girth);
+        }
+    }
+
     Vector3 Above(float height) => Node.Position + new Vector3(0, height, 0);
 
     void Grow(float size)
     {
         Node.LocalScale = new(size * (Def.scale > 0.05f ? Def.scale : 1));
         _headLift = Math.Clamp(size * _baseModelHeight + PlateGap, 19, IsUniqueBoss ? 225 : 165);
+        _front = _muzzle > 0 ? HeadTops.Muzzle(_renderers, below: OverHeads / Node.LocalScale.Y) * Node.LocalScale.X : 0;
     }
 
     /// <summary>Its height and width as it stands, whatever it may do with its arms later.</summary>
@@ -136,13 +151,17 @@ public sealed partial class QelMonsterAI
     public float Stature => MetHeight / HighestBlow is var part && part > 1 ? MathF.Sqrt(part) : MathF.Max(part, 0.5f);
 
     /// <summary>Where a blow or a shot from there meets its body.</summary>
-    public Vector3 MetFrom(Vector3 from)
+    public Vector3 MetFrom(Vector3 from) => OnSkin(BlowFrom(from));
+
+    /// <summary>Right before that place. Great ones are met higher from afar than an arm reaches.</summary>
+    Vector3 BlowFrom(Vector3 from)
     {
         var way = FlatWay.Between(Node.Position, from);
         float along = Vector3.Dot(way, Node.Forward), side = SkinDepth * Stature;
         float end = MathF.Max(MathF.Max(side, Bulk), ChestBeforeMuzzle * _muzzle * Node.LocalScale.X);
-        way *= float.Lerp(side, end, along * along);   // long bodies are narrow from the side
-        return Node.Position + way with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * MetHeight : MetHeight };
+        end = float.Lerp(side, end, along * along);   // long bodies are narrow from the side
+        float height = MathF.Min(MetHeight, HighestBlow + 0.5f * MathF.Max(FlatWay.Distance(from, Node.Position) - end, 0));
+        return Node.Position + (way * end) with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * height : height };
     }
 
     /// <summary>Draws it or not.</summary>

@@ -64,7 +64,7 @@ public sealed partial class QelMonsterAI
 
     protected override void LateTick()
     {
-        _seenThrough.Update(Node, HeadTop, BodyInGirth * Girth, isUpright: !IsDead);
+        _seenThrough.Update(Node, HeadTop, HidingRadius, isUpright: !IsDead);
         if (!_plateRt) return;
         var pixel = PlaceOfPlate();
         bool isShown = pixel.Z > 0.5f;
