@@ -54,6 +54,7 @@ sealed class Duel : WorldExhibit
         {
             for (int i = 0; i < 4; i++) Put(_foe!.Def, new(30 * i - 45, 0, Apart + 15)).NotifyAggroOnly(World.PlayerGo);
         });
+        Step("last blow", () => _foe!.TakeDamage(int.MaxValue, isCrit: false, World.PlayerGo));
         Step("hold still", () => _foe!.ApplyStatusEffect("root", 600, World.PlayerGo));
         Step("from behind", () => Look(190));
         Step("from the side", () => Look(270));

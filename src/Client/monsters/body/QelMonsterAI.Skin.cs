@@ -10,9 +10,10 @@ public sealed partial class QelMonsterAI
     {
         if (_humanoidAsm) return 0;
         float away = FlatWay.Distance(from, Node.Position), missing = away - DepthTowards(from) - blade;
-        bool isFaced = Vector3.Dot(FlatWay.Between(Node.Position, from), Node.Forward) < -0.7f;   // models look along -z
-        return isFaced ? MathF.Min(missing, away - BiteLength) : missing;
+        return IsFacing(from) ? MathF.Min(missing, away - BiteLength) : missing;
     }
+
+    bool IsFacing(Vector3 place) => Vector3.Dot(FlatWay.Between(Node.Position, place), Node.Forward) < -0.7f;   // models look along -z
 
     /// <summary>From its middle to its skin on that side, as high as people strike.</summary>
     public float DepthTowards(Vector3 from) => TryFindSkin(BlowFrom(from), out var body, out int corner)

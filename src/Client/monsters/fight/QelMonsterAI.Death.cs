@@ -3,7 +3,8 @@ namespace Client;
 // It falls at once, lies for a while, and comes back near its home; who was only called here is gone for good.
 public sealed partial class QelMonsterAI
 {
-    const float ShortestWait = 5, HiddenAtLeast = 2, SinkSeconds = 0.9f;
+    const float ShortestWait = 5, HiddenAtLeast = 2, SinkSeconds = 0.9f, FallBackSeconds = 0.6f;
+    const float RoomOfHero = 12;   // from his middle
 
     readonly List<Vector3> _moreHomes = [];
     int _altSpawnIdx;
@@ -32,6 +33,26 @@ public sealed partial class QelMonsterAI
         if (IsUniqueBoss) QelWorldManager.RecordBossKilled(Def.id, wait);
         var world = World;
         if (world && !IsAlliedJobNpc) world.OnMonsterKilled(this);   // nobody is rewarded for a lost escort
+        if (world && world.PlayerGo) FallClearOf(world, world.PlayerGo.Position);
+    }
+
+    /// <summary>The heads of great ones are above whoever strikes them: they fall back, not onto him.</summary>
+    void FallClearOf(QelWorldManager world, Vector3 hero)
+    {
+        float missing = _muzzle * Node.LocalScale.X + RoomOfHero - FlatWay.Distance(hero, Node.Position);
+        if (_muzzle > 0 && IsFacing(hero)
+            && world.ResolveSafeDashPath(Node.Position, Node.Position - hero, missing, out var end, out _, isMonster: true))
+            Routines.Start(this, CoFallBack(new(world, Node.Position, end)));
+    }
+
+    IEnumerator<Wait> CoFallBack(GroundSlide slide)
+    {
+        for (float elapsed = 0; elapsed < FallBackSeconds && IsDead;)
+        {
+            elapsed += Clock.Delta;
+            Node.Position = slide.At(Scalar.SmoothStep(0, 1, elapsed / FallBackSeconds));
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>Dead from the beginning: it was killed on an earlier visit.</summary>

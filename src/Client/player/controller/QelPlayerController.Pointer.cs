@@ -3,7 +3,7 @@ namespace Client;
 // The mouse over the world: what is under it, and what a press there means.
 public sealed partial class QelPlayerController
 {
-    const float Reach = 900, AttackedWithin = 130, SteerStep = 3, GateWithin = 62;
+    const float Reach = 900, AttackedWithin = 130, SteerStep = 3, GateWithin = 62, PavingDepth = 2;
     const float WallRoom = 5, AtWall = 9;
     const float BodyShare = 0.35f;   // of the width that the pointer finds
     const double SteerPause = 0.1;
@@ -77,14 +77,30 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>
-    /// For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at.
+    /// For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at. The open arch of
+    /// a gate gives way to all who are seen beside or through it; its stones don't.
     /// </summary>
     void LeaveOutNeighbours(Vector3 origin, Vector3 ray)
     {
-        bool isOneMeant = false;
-        foreach (ref readonly var hit in Hits) isOneMeant |= IsSomebody(hit) && IsMeant(hit.Collider, origin, ray);
-        for (int i = _pointerHits.Count - 1; isOneMeant && i >= 0; i--)
-            if (IsSomebody(_pointerHits[i]) && !IsMeant(_pointerHits[i].Collider, origin, ray)) _pointerHits.RemoveAt(i);
+        bool isOneMeant = false, isPersonMeant = false;
+        foreach (ref readonly var hit in Hits)
+        {
+            if (!IsSomebody(hit) || !IsMeant(hit.Collider, origin, ray)) continue;
+            isOneMeant = true;
+            isPersonMeant |= !IsArch(hit);
+        }
+        for (int i = _pointerHits.Count - 1; i >= 0; i--)
+        {
+            var hit = _pointerHits[i];
+            bool isArch = IsArch(hit);
+            if (IsSomebody(hit) && (isArch && isPersonMeant || (isArch || isOneMeant) && !IsMeant(hit.Collider, origin, ray))) _pointerHits.RemoveAt(i);
+        }
+    }
+
+    static bool IsArch(in Hit hit)
+    {
+        var gate = hit.Collider.Shape == ColliderShape.Capsule ? hit.Collider.Node.Get<QelNpcInteractable>() : null;
+        return gate && gate.IsTeleportGate;
     }
 
     /// <summary>A name far away may lie over a body near by: then the body is meant.</summary>
@@ -150,8 +166,12 @@ public sealed partial class QelPlayerController
         if (IsAlive(monster)) return (null, null, monster);
         var person = node.GetInParents<QelNpcInteractable>();
         bool mayBeGate = !person && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Actor);   // its stones have no person above them
-        return (null, mayBeGate ? FindTeleportGateNearWorldPoint(world, hit.Point, GateWithin) : person, null);
+        var gate = mayBeGate ? FindTeleportGateNearWorldPoint(world, hit.Point, GateWithin) : null;
+        return (null, gate && !IsPaving(hit, gate) ? gate : person, null);
     }
+
+    /// <summary>The square around a gate is there to walk on.</summary>
+    static bool IsPaving(in Hit hit, QelNpcInteractable gate) => hit.Normal.Y > 0.9f && MathF.Abs(hit.Point.Y - gate.Node.Position.Y) < PavingDepth;
 
     void LookUnderPointer(QelWorldManager world)
     {
