@@ -47,6 +47,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(card, "BtnTry", new(60, -56), new(65, 20), isWorn ? isActive ? "Đang thử" : "Thử" : isActive ? "Đang xem" : "Chi tiết", () =>
         {
             ToggleMallTryOnItem(item);
+            TakeOffWhatClashes(item);
             RefreshWindow("mall");
         }, isActive ? new(0.76f, 1, 0.84f) : new(0.86f, 0.92f, 1), 9, MallArt + "mall_button.png");
         MakeTz4Btn(card, "BtnBuy", new(129, -56), new(67, 20), "Mua", () =>

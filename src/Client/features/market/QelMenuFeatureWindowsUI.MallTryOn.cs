@@ -40,6 +40,16 @@ public sealed partial class QelMenuFeatureWindowsUI
         int Other(int worn) => worn == item.id ? 0 : item.id;
     }
 
+    /// <summary>A man's hat cannot be seen on the model that wears a woman's dress: what was made for the other gender comes off.</summary>
+    void TakeOffWhatClashes(QelGameItemDef tried)
+    {
+        if (!_mallOutfit.Has(tried.id) || MallGoods.GenderOf(tried) is not { } gender) return;
+        var (dress, hat, attach, spirit, flag) = _mallOutfit;
+        _mallOutfit = new(Fitting(dress), Fitting(hat), Fitting(attach), Fitting(spirit), Fitting(flag));
+
+        int Fitting(int id) => QelWorldDatabase.Instance.GetItem(id) is { } item && (MallGoods.GenderOf(item) ?? gender) != gender ? 0 : id;
+    }
+
     bool IsMallItemActiveInTryOn(QelGameItemDef item) =>
         item.id == _mallTryPetId || (MallGoods.IsWorn(item) ? _mallOutfit.Has(item.id) : item.id == _mallTryOnItemId);
 
