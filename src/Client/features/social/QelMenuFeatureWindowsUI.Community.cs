@@ -56,6 +56,11 @@ public sealed partial class QelMenuFeatureWindowsUI
                 Tell("Hãy nhập tên nhân vật!");
                 return;
             }
+            if (name == ch.characterName)
+            {
+                Tell("Đó là tên của chính bạn!");
+                return;
+            }
             if (!names.Contains(name)) names.Add(name);
             Kept(areBlocked ? $"Đã chặn [{PlayerText.Clean(name)}]." : $"Đã thêm [{PlayerText.Clean(name)}] vào Bạn bè!");
         }
