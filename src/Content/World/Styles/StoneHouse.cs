@@ -79,9 +79,9 @@ public sealed record StoneHouse(float Width, float Depth, int Floors)
             float gx = x * w;
             m.Add(Stuff.Wood, Shapes.Sheet(4, 2, (u, v) =>
             {
-                float z = (u * 2 - 1) * d * -x;
+                float z = (u * 2 - 1) * d * x;
                 float up = roof.HeightAt(Eaves + d - MathF.Abs(z)) - rise;
-                return new(gx * 1.001f, y + v * up, -z * -1);
+                return new(gx * 1.001f, y + v * up, z);
             }, Wood * 0.95f, null, (_, v) => Wood * (0.85f + 0.3f * v)), 30);
         }
         for (int i = 0; i < 9; i++)
