@@ -29,6 +29,10 @@ sealed class HeroStage : WorldExhibit
         foreach (string status in (string[])["burn", "freeze", "poison", "stun", "sleep", "knockdown", "fear", "stone"])
             Step(status, () => Stats.ApplyBadStatus(status, 5, sourcePos: World.PlayerGo.Position + Vector3.UnitX));
         foreach (string weapon in (string[])["sword", "blade", "spear", "tblade", "bow"]) Step("hold a silver " + weapon, () => Hold(weapon));
+        foreach (int degree in new[] { 1, 3, 4, 5, 8 }) Step($"western plate {degree}", () => Wear(QelRace.Europe, degree, "sword"));
+        foreach (int degree in new[] { 1, 3, 4, 5, 8 }) Step($"eastern plate {degree}", () => Wear(QelRace.China, degree, "sword"));
+        foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
+        Step("turn the camera", () => World.WorldCam.YawDeg += 60);
         foreach (int step in new[] { 0, 1, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
         Step("hide", () => QelEfpRuntime.ApplyStealthVisual(World, 60));
         Step("cure", () => Stats.CureBadStatuses(6));
@@ -63,10 +67,16 @@ sealed class HeroStage : WorldExhibit
     /// <summary>The brightest metal, dressed in the same: the sun must leave it its shape.</summary>
     static void Hold(string weapon)
     {
-        string[] slots = ["ha", "sa", "ba", "la", "aa", "fa"];
-        int[] worn = [.. slots.Select(slot => Item($"china/man_item/heavy_04_{slot}.bsr"))];
-        World.PlayerCtrl.Assembler.ApplyCharacterWithGear(0, QelRace.China, QelGender.Male, worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], 0,
-            Stats.CharData.weaponId = Item($"china/weapon/{weapon}_04"), 0, 0, 0, 0, 0);
+        Wear(QelRace.China, 4, weapon);
         World.WorldCam.TargetBoom = 20;
+    }
+
+    static void Wear(QelRace race, int degree, string weapon)
+    {
+        string country = race == QelRace.China ? "china" : "europe";
+        string[] slots = ["ha", "sa", "ba", "la", "aa", "fa"];
+        int[] worn = [.. slots.Select(slot => Item($"{country}/man_item/heavy_{degree:00}_{slot}.bsr"))];
+        World.PlayerCtrl.Assembler.ApplyCharacterWithGear(0, race, QelGender.Male, worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], 0,
+            Stats.CharData.weaponId = Item($"{country}/weapon/{weapon}_{degree:00}"), 0, 0, 0, 0, 0);
     }
 }

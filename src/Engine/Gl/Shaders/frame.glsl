@@ -75,3 +75,12 @@ float leftOf(vec3 w) {
     float aside = smoothstep(22., 32., length(d - way * (ahead / far)));
     return max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.45, .8, length(d) / far);
 }
+
+// Bright metal mirrors a world that hangs askew before the eye, sky above 0 and ground below: so limbs have a light and a dark side from everywhere.
+#if defined(HAS_Metallic) && !defined(HAS_MobDetailMap) && !defined(_ALPHATEST_ON) && !defined(BLENDED)
+#define MIRRORS
+float mirroredAt(vec3 n, vec3 v) {
+    vec3 side = normalize(vec3(v.z, 0., -v.x));
+    return dot(n, .6 * side + .8 * cross(v, side));
+}
+#endif

@@ -72,9 +72,28 @@ vec3 statusOn(vec3 c, float edge) {
     return c;
 }
 
+#ifdef MIRRORS
+// Steel and silver: a sharp line parts the bright sky in them from the dark ground, and evening light tints them less than skin or plaster. Only what
+// is painted grey or bluish counts: cloth, leather and gold lie on the same picture.
+vec3 mirrored(vec3 c, vec3 paint, float slant) {
+    float most = max(paint.r, max(paint.g, paint.b));
+    float bare = smoothstep(-.05, -.005, (paint.b - max(paint.r, paint.g)) / max(most, .01)) * smoothstep(.12, .3, most);
+    slant += .5 * (most - .65);   // what is painted lighter bulges
+    float f = mix(mix(.82, .48, smoothstep(-.8, -.06, slant)), 1. - .22 * slant, smoothstep(-.08, .06, slant));
+    f += .3 * (1. - smoothstep(0., .16, abs(slant - .42)));
+    #if LIGHT == 2
+    f *= f;
+    #endif
+    return mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75) * f, bare);
+}
+#endif
+
 #if LIGHT < 2
 in vec3 lit, dark, emitted, sunAt;
 in float mist, cover, moon;
+#ifdef MIRRORS
+in float slant;
+#endif
 #if LIGHT == 1 && defined(SHADOWS)
 uniform sampler2DShadow shadowNear;
 #endif
@@ -110,6 +129,9 @@ void main() {
     #endif
     #ifdef HAS_Metallic
     c *= 1. - min(_Metallic, .4) * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
+    #endif
+    #ifdef MIRRORS
+    if (_Metallic > .25) c = mirrored(c, t.rgb, slant);
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
@@ -228,7 +250,11 @@ void main() {
     if (_Smoothness < .9) weathered(s, at, t.g, 1.);   // still water is no ground
     #endif
     #endif
-    vec3 c = statusOn(lightOn(s, at), edge) * _ExposureTrim;
+    vec3 c = lightOn(s, at);
+    #ifdef MIRRORS
+    if (_Metallic > .25) c = mirrored(c, t.rgb, mirroredAt(s.normal, v));
+    #endif
+    c = statusOn(c, edge) * _ExposureTrim;
     #ifdef HDR
     result = vec4(mix(c, fogColour.rgb, mistAt(at)), s.alpha);
     #else

@@ -19,6 +19,9 @@ out float lamp, glow;
 out vec3 lit, dark, emitted, sunAt;
 out float mist, cover;
 out float moon;       // on bodies: how much of it; on things: how pale it leaves them
+#ifdef MIRRORS
+out float slant;
+#endif
 #ifdef HAS_Field
 out vec4 lies;        // where the land looks, and how high it is
 #endif
@@ -156,6 +159,9 @@ void main() {
     #endif
     mist = mistAt(w);
     cover = cut;
+    #ifdef MIRRORS
+    slant = _Metallic > .25 ? mirroredAt(n, normalize(eye.xyz - w)) : 0.;
+    #endif
     #endif
     #endif
 }
