@@ -74,10 +74,10 @@ vec3 statusOn(vec3 c, float edge) {
 
 #ifdef MIRRORS
 // Steel and silver: a sharp line parts the bright sky in them from the dark ground, and evening light tints them less than skin or plaster. Only what
-// is painted grey or bluish counts: cloth, leather and gold lie on the same picture.
+// is painted nearly grey counts: cloth, leather and gold lie on the same picture.
 vec3 mirrored(vec3 c, vec3 paint, float slant) {
-    float most = max(paint.r, max(paint.g, paint.b));
-    float bare = smoothstep(-.05, -.005, (paint.b - max(paint.r, paint.g)) / max(most, .01)) * smoothstep(.12, .3, most);
+    float most = max(paint.r, max(paint.g, paint.b)), hue = 1. - min(paint.r, min(paint.g, paint.b)) / max(most, .01);
+    float bare = (1. - smoothstep(.14, .23, hue)) * smoothstep(.12, .3, most);
     slant += .5 * (most - .65);   // what is painted lighter bulges
     float f = mix(mix(.82, .48, smoothstep(-.8, -.06, slant)), 1. - .22 * slant, smoothstep(-.08, .06, slant));
     f += .3 * (1. - smoothstep(0., .16, abs(slant - .42)));
@@ -131,7 +131,7 @@ void main() {
     c *= 1. - min(_Metallic, .4) * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
     #endif
     #ifdef MIRRORS
-    if (_Metallic > .25) c = mirrored(c, t.rgb, slant);
+    if (_Metallic > .45) c = mirrored(c, t.rgb, slant);
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
@@ -252,7 +252,7 @@ void main() {
     #endif
     vec3 c = lightOn(s, at);
     #ifdef MIRRORS
-    if (_Metallic > .25) c = mirrored(c, t.rgb, mirroredAt(s.normal, v));
+    if (_Metallic > .45) c = mirrored(c, t.rgb, mirroredAt(s.normal, v));
     #endif
     c = statusOn(c, edge) * _ExposureTrim;
     #ifdef HDR

@@ -160,7 +160,7 @@ void main() {
     mist = mistAt(w);
     cover = cut;
     #ifdef MIRRORS
-    slant = _Metallic > .25 ? mirroredAt(n, normalize(eye.xyz - w)) : 0.;
+    slant = _Metallic > .45 ? mirroredAt(n, normalize(eye.xyz - w)) : 0.;
     #endif
     #endif
     #endif
