@@ -56,8 +56,11 @@ public sealed class StatusTests : IDisposable
     [Fact]
     public void IceBreaksWhenItsTimeIsOver()
     {
-        Ail("freeze", 1);
-        Seconds(1.1);
+        var hero = _body.Add<QelPlayerStats>();
+        hero.Bind(new());
+        hero.ApplyBadStatus("freeze", 3);
+        Seconds(3.1);
+        Assert.Empty(Shown);
         Assert.Contains("Efp_status_bad_icing_off", Names());
         Ail("freeze", 1);
         Seconds(0.5);

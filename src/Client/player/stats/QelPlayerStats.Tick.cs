@@ -85,7 +85,7 @@ public sealed partial class QelPlayerStats
                 if (BadStatusRules.Hurts(status.key)) Hurt(character, status);
                 continue;
             }
-            RemoveStatus(status);
+            ActiveBadStatuses.Remove(status);   // what shows it ends by itself, at the same time: ice breaks
             if (status.key == "knockdown") GetUp();
             anyEnded = true;
         }
