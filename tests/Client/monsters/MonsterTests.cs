@@ -63,6 +63,30 @@ public sealed class MonsterTests : IDisposable
         Assert.True(monster.HasDebuff("division"));
     }
 
+    /// <summary>Blows make it jerk, and dying it doesn't stand up to fall once more.</summary>
+    [Fact]
+    public void WhoWasKnockedDownStaysDown()
+    {
+        var node = new Node("Monster");
+        var clips = node.Add<QelModelMetadata>().clips;
+        foreach (string name in new[] { "stand", "fox_down", "downwait", "downdamage", "damage", "die" }) clips.Add(new(name, 1, false, []));
+        var monster = node.Add<QelMonsterAI>();
+        monster.Init(Kind(), default, 20, null, 0, 10, "", null);
+        monster.ApplyStatusEffect("knockdown", 4, null);
+        _host.Seconds(1);
+        Assert.Equal("downwait", Shown());
+        monster.TakeDamage(100, false, null);
+        _host.Seconds(0.3);
+        Assert.Equal("downdamage", Shown());
+        _host.Seconds(0.3);
+        Assert.Equal("downwait", Shown());
+        monster.TakeDamage(900, false, null);
+        Assert.Equal("die", Shown());
+        Assert.True(node.Need<ClipPlayer>().Current!.NormalizedTime > 0.5f);
+
+        string? Shown() => node.Need<ClipPlayer>().Current?.Name;
+    }
+
     [Fact]
     public void BossesResistControlAndGoForWhoTried()
     {

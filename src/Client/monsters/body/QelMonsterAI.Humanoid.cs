@@ -29,6 +29,7 @@ public sealed partial class QelMonsterAI
             if (IsAttack(hint)) return StrikeAsHumanoid(hint);
             string state = hint switch
             {
+                "die" when ActiveStatusEffect == "knockdown" => "downdie",
                 "die" or "hit" or "run" or "walk" or "down" or "downup" or "downwait" or "downdamage" => hint,
                 "stand" when IsFighting => "battle_idle",
                 _ => "idle",

@@ -5,6 +5,7 @@ public sealed partial class QelMonsterAI
 {
     const float BlowAt = 0.43f;   // the part of an attack's clip after which it hits
     const float SlowestSteps = 0.55f;
+    const float Fallen = 0.58f;   // the part of a death after which the body lies: who lies already doesn't get up for it
 
     [AllowNull] MonsterClips _clips;
     MonsterClips? _riderClips;
@@ -43,6 +44,7 @@ public sealed partial class QelMonsterAI
         _curAnim = loop ? clip : "";
         float fade = IsAttack(hint) ? 0.09f : hint == "hit" ? 0.07f : hint == "die" ? 0.12f : 0.22f;
         _clips.Player.CrossFade(state.Name, fade);
+        if (hint == "die" && ActiveStatusEffect == "knockdown") state.NormalizedTime = Fallen;
         PlayRiderAnim(hint, loop);
         if (loop || IsHeavy(hint)) return state.Length;
         float length = Math.Clamp(state.Length, 0.35f, 1.85f);

@@ -33,7 +33,8 @@ public sealed partial class QelMonsterAI
         if (IsUniqueBoss) CallForHelp(attacker);
         if (_statusEffect == "sleep") EndStatus();
         if (CurrentHp < 1) Die();
-        else PlayAnim(ActiveStatusEffect == "knockdown" ? "downdamage" : "hit");
+        else if (ActiveStatusEffect == "knockdown") Jerk();
+        else PlayAnim("hit");
     }
 
     void ShowBlow(int amount, bool isCrit, Vector3 from)

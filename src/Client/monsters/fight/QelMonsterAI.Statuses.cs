@@ -3,7 +3,7 @@ namespace Client;
 // Its one status: fire, ice, sleep, a fall. A new one takes the place of the last.
 public sealed partial class QelMonsterAI
 {
-    const float FallSeconds = 0.7f;
+    const float FallSeconds = 0.7f, JerkSeconds = 0.4f;
 
     string _statusEffect = "";
     float _statusTimer, _statusMaxDuration = 1, _dotTimer, _kdEnterTimer;
@@ -54,6 +54,13 @@ public sealed partial class QelMonsterAI
             PlayAnim("down");
         }
         else if (key is "freeze" or "stone") SetAnimFrozen(true);
+    }
+
+    /// <summary>Struck on the ground. Then it lies still again.</summary>
+    void Jerk()
+    {
+        _kdEnterTimer = MathF.Max(_kdEnterTimer, JerkSeconds);
+        PlayAnim("downdamage");
     }
 
     void EndStatus()
