@@ -182,6 +182,20 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Assert.Equal((4, 100_000L), (Assert.Single(Hero.inventory).optLevel, Hero.gold));
     }
 
+    [Theory]
+    [InlineData("GDR_STORE_BTN_REPAIR", "ActBtn")]
+    [InlineData("GDR_STORE_BTN_REPAIRALL", null)]
+    public void TheBagTellsAtOnceWhatARepairHasCost(string button, string? answer)
+    {
+        (Hero.weaponId, Hero.equipDurabilityPct) = (Pockets.Item("CH_SWORD_01_A").id, 50);
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Robot.Click(Store + button);
+        if (answer != null) Robot.Click($"{Store}RepMod/…/{answer}");
+        Assert.Equal(100, Hero.equipDurabilityPct);
+        Assert.NotEqual(100_000, Hero.gold);
+        Assert.Equal($"{Hero.gold:N0}", Robot.TextOf("Win_Inventory/…/GoldTxt"));
+    }
+
     [Fact]
     public void ASoldPetIsGone()
     {

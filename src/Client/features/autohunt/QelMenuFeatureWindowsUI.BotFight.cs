@@ -152,7 +152,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         MakeTz4Btn(box, "BtnRepairNow", new(432, -28), new(132, 22), "Sửa đồ ngay", () =>
         {
             // What is whole costs no hammer.
-            if (durability < 100 && World.RepairAllEquipment(silentToast: false, isRemoteAuto: true)) RefreshWindow("recover");
+            if (durability < 100) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
         }, new(0.84f, 0.98f, 0.86f));
     }
 

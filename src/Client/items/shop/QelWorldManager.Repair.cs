@@ -68,6 +68,7 @@ public sealed partial class QelWorldManager
         character.equipDurabilityPct = 100;
         if (told.Length > 0) Toast(told);
         Stats.Recalculate();
+        RefreshOpenWindows();
         QelSaveProfileStore.Save();
     }
 }

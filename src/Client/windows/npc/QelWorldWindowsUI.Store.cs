@@ -202,9 +202,7 @@ public sealed partial class QelWorldWindowsUI
             (_shopRepairPickerOpen, _shopBuy) = (!_shopRepairPickerOpen, null);
             RebuildNpcWindow();
         }, 10);
-        MakeTz4ComButton(_npcBody, "GDR_STORE_BTN_REPAIRALL", new(224.1f, -402.3f), new(102.6f, 32.4f), "Sửa tất cả", () =>
-        {
-            if (World.RepairAllEquipment(silentToast: false, isRemoteAuto: false)) AfterDeal();
-        }, 10);
+        MakeTz4ComButton(_npcBody, "GDR_STORE_BTN_REPAIRALL", new(224.1f, -402.3f), new(102.6f, 32.4f), "Sửa tất cả",
+            () => World.RepairAllEquipment(silentToast: false, isRemoteAuto: false), 10);
     }
 }
