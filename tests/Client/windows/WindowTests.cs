@@ -25,6 +25,22 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.False(Hud.CloseTopWindowIfAny());
     }
 
+    [Fact]
+    public void TheOpenJournalCountsWhatIsKilled()
+    {
+        Hud.CloseAllModals();
+        var hunt = QelWorldDatabase.Instance.GetQuest(303)!;
+        adventure.Hero.quests.Add(new() { questId = hunt.id, state = QuestState.Taken });
+        Hud.ToggleWindow("quest");
+        adventure.Robot.Click("Win_Quest/…/QTab_0");
+        var monster = new Node("Monster").Add<QelMonsterAI>();
+        monster.Init(QelWorldDatabase.Instance.GetMob(hunt.targetMobId)!, default, 0, null, 0, 10, "", []);
+        adventure.World.OnMonsterKilled(monster);
+        Assert.Contains($"(1/{hunt.targetCount})", adventure.Robot.TextOf($"Win_Quest/…/QRow_{hunt.id}/T"));
+        EngineObject.Destroy(monster.Node);
+        adventure.Hero.quests.Clear();
+    }
+
     [Theory]
     [InlineData("inv")]
     [InlineData("guild")]

@@ -30,7 +30,7 @@ public sealed partial class QelWorldManager
         SystemLog(gained, "#82dcff");
         if (grade.IsUnique) CelebrateUnique(character, mob);
         ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Bulk);
-        CountKill(character, mob);
+        if (CountKill(character, mob) || skillPoints > 0) RefreshOpenWindows();   // journal and skills
         QelSaveProfileStore.Save();
     }
 
@@ -107,7 +107,8 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>For every quest that hunts this monster, or one of which it is a copy.</summary>
-    void CountKill(QelSavedCharacter character, QelMobDef mob)
+    /// <returns>Whether one has come further.</returns>
+    bool CountKill(QelSavedCharacter character, QelMobDef mob)
     {
         bool hasProgress = false;
         foreach (var entry in character.quests)
@@ -121,8 +122,9 @@ public sealed partial class QelWorldManager
             QelAudioManager.Instance.PlayQuestOpen();
             Toast($"Hoàn thành mục tiêu: {quest.title} ({entry.progress}/{quest.targetCount})!");
         }
-        if (!hasProgress) return;
+        if (!hasProgress) return false;
         RefreshAllNpcQuestBadges();
         if (Hud) Hud.RefreshQuestTracker();
+        return true;
     }
 }
