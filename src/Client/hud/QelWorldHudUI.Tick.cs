@@ -41,7 +41,7 @@ public sealed partial class QelWorldHudUI
         {
             TickCooldowns(character);
             AnimatePlayerFrame(stats);
-            if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(stats, character);
+            if (IsDue(ref _uiBadgePollAt, BadgeSeconds)) RefreshStates(character);
         }
         FollowTarget();
         TickParty();
@@ -50,9 +50,9 @@ public sealed partial class QelWorldHudUI
         UpdateMinimap();
     }
 
-    void RefreshStates(QelPlayerStats stats, QelSavedCharacter character)
+    void RefreshStates(QelSavedCharacter character)
     {
-        if (stats.IsBerserkActive) Windows.RefreshCharWindowIfOpen();
+        Windows.RefreshCharWindowIfOpen();   // wounds, rest and rage go on while one reads it
         RefreshBuffStrip();
         if (_targetWin.IsActiveSelf) RefreshTargetDebuffs(ShownMonster);
         RecountItems(character);

@@ -41,6 +41,16 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Hero.quests.Clear();
     }
 
+    [Fact]
+    public void TheCharacterWindowFollowsTheHerosHealth()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("char");
+        adventure.Hero.hp = 50;
+        adventure.Seconds(0.3);
+        Assert.StartsWith($"{MathF.Round(adventure.Hero.hp)} / ", adventure.Robot.TextOf("Win_Character/…/HpVal"));
+    }
+
     [Theory]
     [InlineData("inv")]
     [InlineData("guild")]
