@@ -87,7 +87,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         else
-            QelMessageBox.Instance.ShowConfirm("Đăng ký CTC", $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]?", () =>
+            QelMessageBox.Instance.ShowConfirm("Đăng ký CTC",
+                $"Dùng {fee:N0} Vàng để đăng ký Công Thành Chiến [{fortress.name}]? Thoát game thì đăng ký hết hiệu lực.", () =>
             {
                 if (ch.gold < fee || IsRegistered(fortress)) return;
                 ch.gold -= fee;
