@@ -24,6 +24,38 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         EngineObject.Destroy(person.Node);
     }
 
+    [Fact]
+    public void AGateLeavesClicksToWhoIsSeenThroughItAndToThePavingAroundIt()
+    {
+        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        world.Hud.CloseAllModals();
+        var eye = QelGameFlowManager.GetCachedMainCamera()!;
+        var ahead = Vector3.Normalize(eye.Node.Forward with { Y = 0 });
+        var gate = new Node("Gate") { Position = hero.Node.Position + ahead * 70 }.Add<QelNpcInteractable>();
+        gate.IsTeleportGate = true;
+        gate.Node.Add<Collider>().SetCapsule(new(0, 41, 0), 46, 82);
+        var person = new Node("Somebody") { Position = gate.Node.Position + ahead * 60 }.Add<QelNpcInteractable>();
+        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        var paving = new Node("plaza_floor") { Position = gate.Node.Position - ahead * 55 };
+        paving.Add<Collider>().Size = new(30, 1, 30);
+        world.ActiveNpcs.AddRange([gate, person]);
+        adventure.Seconds(0.3);
+        Click(person.Node.Position + new Vector3(0, 12, 0));
+        Assert.Same(person, hero.SelectedNpc);
+        hero.ClearTarget();
+        Click(paving.Position + Vector3.Cross(ahead, Vector3.UnitY) * 12);
+        Assert.Null(hero.SelectedNpc);
+        hero.CancelMovement();
+        foreach (var one in new[] { gate, person }) world.ActiveNpcs.Remove(one);
+        foreach (var node in new[] { gate.Node, person.Node, paving }) EngineObject.Destroy(node);
+
+        void Click(Vector3 place)
+        {
+            var at = eye.WorldToScreen(place);
+            adventure.Robot.Click(new Vector2(at.X, at.Y));
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(80)]
