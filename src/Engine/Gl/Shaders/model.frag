@@ -79,10 +79,10 @@ vec3 mirrored(vec3 c, vec3 paint, float slant) {
     float most = max(paint.r, max(paint.g, paint.b)), hue = 1. - min(paint.r, min(paint.g, paint.b)) / max(most, .01);
     float bare = (1. - smoothstep(.14, .23, hue)) * smoothstep(.12, .3, most);
     slant += .5 * (most - .65);   // what is painted lighter bulges
-    float f = mix(mix(.82, .48, smoothstep(-.8, -.06, slant)), 1. - .22 * slant, smoothstep(-.08, .06, slant));
-    f += .3 * (1. - smoothstep(0., .16, abs(slant - .42)));
+    float ground = mix(.85, .5, smoothstep(-.8, -.18, slant)), sky = mix(1.1, .7, smoothstep(-.05, .4, slant));
+    float f = mix(ground, sky, smoothstep(-.2, 0., slant)) + .35 * (1. - smoothstep(0., .16, abs(slant - .52)));
     #if LIGHT == 2
-    f *= f;
+    f *= mix(1., f, .7);   // light, not yet steps of the screen
     #endif
     return mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75) * f, bare);
 }
