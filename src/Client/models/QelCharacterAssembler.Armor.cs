@@ -7,7 +7,7 @@ public sealed partial class QelCharacterAssembler
 {
     const int HeavyStyle = 1, LightStyle = 2, ClothStyle = 3;
 
-    /// <summary>Iron, steel and silver mirror the sky. From the fifth degree on plates are coloured, and the cloth beside them may be white.</summary>
+    /// <summary>Iron, steel and silver mirror the sky. From the fifth degree on plates are coloured, and cloth beside them may be white.</summary>
     static readonly Surface BareMetal = new(0.72f, 0.7f, 0.46f, 0.5f, 0, 0.24f, 0.94f), HeavyArmor = BareMetal with { Metallic = 0.4f },
         LightArmor = new(0.68f, 0.62f, 0.34f, 0.2f, 0.08f, 0.2f, 0.94f),
         Cloth = new(0.64f, 0.52f, 0.26f, 0.08f, 0.12f, 0.18f, 0.94f);
