@@ -96,6 +96,18 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void ABossTakesItsRingOfLightAlong()
+    {
+        var boss = Put(Kind(rarity: 3), respawnSec: 10);
+        var ring = boss.Node.Find("GradeGroundAura")!;
+        boss.TakeDamage(1000, false, null);
+        _host.Seconds(7);
+        Assert.False(ring.IsActive);
+        _host.Seconds(4);
+        Assert.True(ring.IsActive);
+    }
+
+    [Fact]
     public void PoisonKillsAndTheDeadComeBackWhole()
     {
         var monster = Put(Kind(), respawnSec: 10);

@@ -164,9 +164,10 @@ public sealed partial class QelMonsterAI
         return Node.Position + (way * end) with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * height : height };
     }
 
-    /// <summary>Draws it or not.</summary>
+    /// <summary>Draws it or not, and with it the ring of light of a boss.</summary>
     void Show(bool shown)
     {
         foreach (var renderer in _renderers) if (renderer) renderer.IsShown = shown;
+        if (_aura) _aura.Node.SetActive(shown);
     }
 }
