@@ -60,6 +60,23 @@ public sealed class FriendTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void MembersShareAHelpfulSpellForAsLongAsItLasts()
+    {
+        const string Icon = "icon/skill/china/fire_shield_a";
+        Join(1);
+        var first = Find("QpSlot_0").FindDeep("B_0")!.Find("Ic")!.Need<Image>();
+        var before = first.Sprite;
+        var spell = new QelActiveBuff { skillId = -1, name = "Hộ thể", icon = Icon, remainingSec = 60, totalSec = 60 };
+        Stats.ActiveBuffs.Add(spell);
+        Seconds(1.5f);
+        Assert.Equal(QelWorldHudUI.UiSp(Icon + ".png"), first.Sprite);
+        Stats.ActiveBuffs.Remove(spell);
+        Seconds(1.5f);
+        Assert.Equal(before, first.Sprite);
+        Hud.MenuFeatures.Join(null);
+    }
+
+    [Fact]
     public void WhoIsChosenGoesAndAnotherTakesItsPlace()
     {
         int Of(Predicate<QelGameItemDef> kind) => Array.Find(QelWorldDatabase.Instance.Items, kind)!.id;

@@ -89,6 +89,11 @@ public sealed partial class QelWorldHudUI
         card.Node.PlaceTopLeft(3 + place / CardsInColumn * QuickPartyColStepX, 22 + place % CardsInColumn * step, 122, 50);
         card.Bind(member, member.name == MenuFeatures.SelectedQuickPartyMember, QelMenuFeatureWindowsUI.GetPartyMemberPortrait(member, CharData));
         card.ApplyQuickPartySlotProximityVisuals(IsLeader(member));
+        ShowBuffs(card, member);
+    }
+
+    void ShowBuffs(PartyCard card, QelPartyMemberInfo member)
+    {
         bool showBuffs = QelWorldWindowsUI.OptShowPartyBuffs;
         card.Buffs.Node.SetActive(showBuffs);
         if (showBuffs && World && World.Stats)
@@ -117,6 +122,8 @@ public sealed partial class QelWorldHudUI
         if (hasMoved) MenuFeatures.UpdatePartyMemberProximity(0.25f);
         if (hasChanged) MenuFeatures.TickSimulatedPartyVitals();
         if (hasMoved || hasChanged) UpdateQuickPartyVitalsOnly();
+        if (!hasChanged) return;
+        foreach (var card in _quickPartySlots) if (card.Member is { } member) ShowBuffs(card, member);   // some have ended
     }
 
     void UpdateQuickPartyVitalsOnly()
