@@ -10,7 +10,7 @@ public sealed partial class QelMonsterAI
     {
         if (_humanoidAsm) return 0;
         float away = FlatWay.Distance(from, Node.Position), missing = away - DepthTowards(from) - blade;
-        return IsFacing(from) ? MathF.Min(missing, away - BiteLength) : missing;
+        return MathF.Min(missing, away - BiteLength);   // it will turn to him
     }
 
     bool IsFacing(Vector3 place) => Vector3.Dot(FlatWay.Between(Node.Position, place), Node.Forward) < -0.7f;   // models look along -z
