@@ -56,6 +56,7 @@ public sealed partial class QelPlayerController : Component
     {
         CancelMovement();
         EndFight();
+        Hover("normal");   // nothing in the world answers to a press now
         if (!Assembler) return;
         FlyAlong(isFast: false);
         Assembler.SetAnimFrozen(false);
