@@ -84,7 +84,8 @@ public sealed class FrontEndRulesTests : IDisposable
     [InlineData("Không có NPC nào ở gần.", null, "info")]
     [InlineData("Ô Lỗ Tề tung Bão Cát Cuồng Phong!", "unique", "")]
     [InlineData("THĂNG CẤP giữa lúc CẢNH BÁO CƯỚP", "warning", "")]
-    [InlineData("Đã nhận nhiệm vụ mới", "quest", "")]
+    [InlineData("Đã nhận nhiệm vụ [[Săn Boss] Chinh Phục Ô Lỗ Tề]!", "quest", "")]
+    [InlineData("Đã ra lệnh Thú chiến đấu tấn công [Hổ Nữ]!", null, "info")]
     public void WordsDecideHowAMessageIsShown(string message, string? banner, string line)
     {
         Assert.Equal(banner, MessageKinds.BannerFor(message));

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Client;
 
 /// <summary>
@@ -35,13 +37,28 @@ static class MessageKinds
     ];
 
     /// <summary>The kind of banner for something important, else null.</summary>
-    public static string? BannerFor(string message) => First(Banners, message);
+    public static string? BannerFor(string message) => First(Banners, WithoutNames(message));
 
     /// <summary>The kind of line for everything else.</summary>
     public static string LineFor(string message) => First(Lines, message) ?? "info";
 
     /// <summary>What came of reinforcing a piece: each attempt counts, and only the last one is still true.</summary>
     public static bool TellsReinforcing(string message) => message.StartsWith("cường hóa", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>In brackets stands who or what is meant: whoever looks at a boss on the map or takes its quest hears no alarm.</summary>
+    static string WithoutNames(string message)
+    {
+        if (!message.Contains('[')) return message;
+        var text = new StringBuilder();
+        int depth = 0;
+        foreach (char c in message)
+        {
+            if (c == ']') depth = Math.Max(depth - 1, 0);
+            if (depth == 0) text.Append(c);
+            if (c == '[') depth++;
+        }
+        return text.ToString();
+    }
 
     static string? First((string Kind, string[] Words)[] groups, string message)
     {
