@@ -30,11 +30,19 @@ static class GivingWay
         if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
         if ((isTall || hangs) && yields > Wall && Hiding.StandsAlone(bounds.Size))
         {
-            float left = 1 - Hiding.OfThing(bounds, eye, subject);
+            float left = 1 - HidingOf(renderer.Node, mesh, eye, subject);
             return (Whole, left, left < 1);   // a lamp's flame can't fade as a whole
         }
         if (hangs && yields == Fence) yields = Post;
         return (yields, 1, isClose || (isTall || hangs) && yields > Wall);
+    }
+
+    /// <summary>In the thing's own directions: around one that stands askew, the world's box has empty corners.</summary>
+    static float HidingOf(Node thing, Mesh mesh, Vector3 eye, Vector3 subject)
+    {
+        var (place, size, back) = (thing.Position, thing.WorldScale, Quaternion.Inverse(thing.Rotation));
+        var box = Bounds.Around(mesh.Bounds.Centre * size, mesh.Bounds.Size * Vector3.Abs(size));
+        return Hiding.OfThing(box, Vector3.Transform(eye - place, back), Vector3.Transform(subject - place, back));
     }
 
     /// <summary>What the subject wears and holds stays before it.</summary>

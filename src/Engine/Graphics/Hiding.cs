@@ -61,7 +61,8 @@ public static class Hiding
         const int Places = 16;
         float wide = MathF.Max(thing.Size.X, thing.Size.Z), clear = Covers + 2 + MathF.Max(wide - Slim, 0) * 0.2f;   // the larger, the more gently
         var way = subject - eye;
-        float far = MathF.Max(way.Length(), 1), before = 1 - MathF.Min(10, far * 0.35f) / far, aside = clear;
+        float behind = 10 + MathF.Max(wide - Slim, 0) * 0.2f;   // what the subject has reached or leans on hides nothing
+        float far = MathF.Max(way.Length(), 1), before = 1 - MathF.Min(behind, far * 0.35f) / far, aside = clear;
         for (int i = 1; i <= Places; i++)
         {
             float part = before * i / Places;

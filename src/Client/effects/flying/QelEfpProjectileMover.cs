@@ -8,7 +8,7 @@ public sealed class QelEfpProjectileMover : Component
     Flight _flight;
     QelSkillDef? _sk;
     Color _col;
-    Vector3 _from, _to, _rightAxis;
+    Vector3 _from, _to, _aim, _rightAxis;   // aim: from the target's feet
     float _t, _dur, _arcHeight;
     Node? _rollMeshTf;
     bool _hasArrived;
@@ -18,6 +18,8 @@ public sealed class QelEfpProjectileMover : Component
     {
         (_from, _to, _sk, _col, _flight, _rollMeshTf) = (from, to, sk, col, flight, rollMeshTf);
         _dur = MathF.Max(flight.Seconds, 0.05f);
+        var monster = flight.Target ? flight.Target.Get<QelMonsterAI>() : null;
+        _aim = monster ? monster.MetFrom(from) - monster.Node.Position : new(0, AimHeight, 0);   // rabbits are low
         bool isSword = sk != null && sk.projMesh.Contains("sword_skill_", StringComparison.Ordinal);
         _arcHeight = flight.ArcHeight < 0 && isSword ? Math.Clamp(0.12f * Vector3.Distance(from, to), 6.5f, 14) : MathF.Max(flight.ArcHeight, 0);
         var flat = (to - from) with { Y = 0 };
@@ -29,7 +31,7 @@ public sealed class QelEfpProjectileMover : Component
         if (_hasArrived) return;
         _t += Clock.Delta;
         float share = Math.Clamp(_t / _dur, 0, 1), bow = MathF.Sin(share * MathF.PI);
-        if (_flight.Target) _to = _flight.Target.Position + new Vector3(0, AimHeight, 0);
+        if (_flight.Target) _to = _flight.Target.Position + _aim;
         var next = Vector3.Lerp(_from, _to, _flight.WayAt(share)) + new Vector3(0, bow * _arcHeight, 0) + _rightAxis * (bow * _flight.LateralArc);
         var step = next - Node.Position;
         if (step.LengthSquared() > 0.0001f)
@@ -49,7 +51,7 @@ public sealed class QelEfpProjectileMover : Component
 
     void PlayImpact(QelSkillDef sk)
     {
-        var place = _to - new Vector3(0, 7.5f, 0);
+        var place = _to - new Vector3(0, _aim.Y - 1, 0);
         if (!QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Quaternion.Identity, _col, 0.9f))
             QelVfxPlayer.SpawnSkillImpactVfx(sk, place, sk.aoeRadius > 1);
     }
