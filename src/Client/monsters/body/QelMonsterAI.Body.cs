@@ -7,6 +7,7 @@ public sealed partial class QelMonsterAI
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
     const float BodyInGirth = 0.75f, SlimBody = 0.35f, BesideBody = 0.7f;
     const float ChestBeforeMuzzle = 0.6f;   // of the way from its middle
+    const float LongestArms = 24;   // with a spear in them
     const float Thrust = 7;   // of a head that bites, horns first
 
     static readonly List<Renderer> Found = [];
@@ -160,7 +161,7 @@ public sealed partial class QelMonsterAI
         float along = Vector3.Dot(way, Node.Forward), side = SkinDepth * Stature;
         float end = MathF.Max(MathF.Max(side, Bulk), ChestBeforeMuzzle * _muzzle * Node.LocalScale.X);
         end = float.Lerp(side, end, along * along);   // long bodies are narrow from the side
-        float height = MathF.Min(MetHeight, HighestBlow + 0.5f * MathF.Max(FlatWay.Distance(from, Node.Position) - end, 0));
+        float height = MathF.Min(MetHeight, HighestBlow + 0.5f * MathF.Max(FlatWay.Distance(from, Node.Position) - end - LongestArms, 0));
         return Node.Position + (way * end) with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * height : height };
     }
 
