@@ -28,9 +28,10 @@ static class GivingWay
         if (leaves != Foliage.None) return (Tree, 1 - Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject), isClose);
         float yields = BySize(bounds.Size);
         if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
-        if ((isTall || hangs) && yields > Wall && Hiding.StandsAlone(bounds.Size))
+        if ((isTall || hangs || isClose) && yields > Wall && Hiding.StandsAlone(bounds.Size))
         {
-            float left = 1 - HidingOf(renderer.Node, mesh, eye, subject);
+            float left = 1 - (isTall || hangs ? HidingOf(renderer.Node, mesh, eye, subject)
+                : Hiding.RightBeforeTheEye(distance, Vector3.Distance(eye, subject), BeforeTheEye));
             return (Whole, left, left < 1);   // a lamp's flame can't fade as a whole
         }
         if (hangs && yields == Fence) yields = Post;

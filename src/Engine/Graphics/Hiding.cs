@@ -68,14 +68,15 @@ public static class Hiding
             float part = before * i / Places;
             aside = MathF.Min(aside, MathF.Sqrt(thing.SquaredDistance(eye + way * part)) / part);
         }
-        return MathF.Max(1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (clear - Covers)),
-            RightBeforeTheEye(MathF.Sqrt(thing.SquaredDistance(eye)), far, Math.Clamp(wide, 16, 28)));
+        float covers = 1 - Scalar.SmoothStep(0, 1, (aside - Covers) / (clear - Covers));
+        covers *= Scalar.SmoothStep(0, 1, (far - Vector3.Dot(thing.Centre - eye, way) / far) / 10);   // a dead tree behind reaches round the subject
+        return MathF.Max(covers, RightBeforeTheEye(MathF.Sqrt(thing.SquaredDistance(eye)), far, Math.Clamp(wide, 16, 28)));
     }
 
     /// <param name="fromEye">How far the thing is.</param>
     /// <param name="far">From the eye to its subject.</param>
     /// <param name="nearest">Where the thing begins to fill the picture; the larger, the farther.</param>
-    static float RightBeforeTheEye(float fromEye, float far, float nearest)
+    internal static float RightBeforeTheEye(float fromEye, float far, float nearest)
     {
         float near = MathF.Min(nearest, far * 0.45f);
         return 1 - Scalar.SmoothStep(0, 1, (fromEye / near - 0.7f) / 0.3f);

@@ -55,7 +55,11 @@ sealed partial class SkillCast
         var turn = isColdWave || isCritical || isBow ? Towards(place) : Quaternion.Identity;
         var up = new Vector3(0, isColdWave ? 10 : isSwordWave || isCritical || isBow ? 8.5f : 0, 0);
         float scale = isSwordWave ? 0.78f : isCritical ? 0.62f : isBow ? 0.65f : 1;
-        if (hit.Contains("hit_") && IsLiving(step.Target)) scale *= step.Target.Stature;
+        if (hit.Contains("hit_") && IsLiving(step.Target))
+        {
+            scale *= step.Target.Stature;
+            if (!hit.Contains("hit_4_dust_")) up = step.Target.MetFrom(Player.Position) - place;   // sparks fly where the blade meets the body
+        }
         var thrown = QelCombatSystem.Thrown(stepSk, step.Target);
         QelCombatSystem.SpawnOrImpact(stepSk, stepSk.hitEfp, place, turn, fxCol, thrown, 0.9f, scale, stepSk.aoeRadius > 1, up);
         if (stepSk.damageEfp != stepSk.hitEfp)
@@ -88,7 +92,7 @@ sealed partial class SkillCast
                 efp.Contains("hit_4_dust_") ? 0 : 0.72f, scale, up: monster.MetFrom(Player.Position) - place);
         }
         if (step.Shot is { slashEfp.Length: > 0 } shot && !shot.slashEfp.Contains("pierce"))
-            QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, place, fxCol, shot.slashRotDeg, 0.38f, Player.Rotation);
+            QelEfpRuntime.SpawnSlashStreak(shot.slashEfp, monster.MetFrom(Player.Position), fxCol, shot.slashRotDeg, 0.38f, Player.Rotation);
         Bleed(stepSk, monster, Player.Rotation, 0.42f, 0.72f);
     }
 

@@ -185,7 +185,8 @@ public sealed partial class QelSkillPreviewStage
             if (blow == 0 && sk.hitEfp.Length == 0) SpawnPreviewEfp(sk.castEfp, _casterGo.Position, pass.CastColor, rot: _casterGo.Rotation);
             if (blow < sk.shotSteps.Length && sk.shotSteps[blow] is { slashEfp.Length: > 0 } step)
                 InSpawnScope(() =>
-                    QelEfpRuntime.SpawnSlashStreak(step.slashEfp, MainPlace, pass.HitColor, step.slashRotDeg, 0.36f, _casterGo.Rotation));
+                    QelEfpRuntime.SpawnSlashStreak(step.slashEfp, MainPlace + QelCombatSystem.MonsterMiddle, pass.HitColor, step.slashRotDeg, 0.36f,
+                        _casterGo.Rotation));
             for (int i = 0; isPlain && i < TargetCount; i++) SpawnTargetPulseRing(_dummies[i].Root, pass.HitColor.WithAlpha(0.8f), 13, 1.35f);
             StrikeAll(pass, sk.damageEfp.Is(sk.hitEfp) ? "" : sk.damageEfp, Up(8.5f), 1.6f);
         }
