@@ -8,6 +8,8 @@ public sealed class Scenery : Component
 {
     const float MistsSeenTo = 5200, LightsSeenTo = 2500;
 
+    static readonly Prop Scroll = Prop.Named("_Scroll");
+
     SceneryData _data = new();
     Node? _sky;
     (Renderer Renderer, float Height)[] _shownAbove = [];
@@ -31,6 +33,7 @@ public sealed class Scenery : Component
     {
         _data = data;
         BurningFires.Light(Node, map.Materials);
+        FillBasin();
         _sky = Node.Find("Sky");
         _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Need<Renderer>(), s.Height))];
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
@@ -39,6 +42,18 @@ public sealed class Scenery : Component
         _mists = Cloud("Mists", "QEL/Model", data.MistPicture, 3060, data.Mists.Count(m => m.TakesLight));
         _lights = Cloud("Lights", "QEL/VfxAdditive", data.LightPicture, 3100, data.Lights.Length);
         if (data.Plants.Plants.Length > 0) _plants = new(new Node("Plants", Node), data.Plants, Picture(data.Plants.Picture));
+    }
+
+    /// <summary>The basin in a town has no bed that could be seen through its water. Where there is a pond, the pool lies under a waterfall.</summary>
+    void FillBasin()
+    {
+        var water = Node.Find("pond_water");
+        if (!water) water = Node.Find("pool_water");
+        if (!water) return;
+        var renderer = water.Need<Renderer>();
+        var filled = new Material(renderer.Materials[0]!);   // rivers share it
+        filled.Set(Scroll, filled.GetVector(Scroll) with { Z = 1 });
+        renderer.Materials = [filled];
     }
 
     SheetCloud? Cloud(string name, string shader, string picture, int order, int count) => count == 0 ? null

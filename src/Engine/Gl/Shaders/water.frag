@@ -13,7 +13,19 @@ void main() {
     vec3 mirrored = skyColour(reflect(-v, n)), h = normalize(v + sunDirection.xyz);
     vec3 body = linear(t.rgb) * paint.rgb * (skyLight.rgb + sunColour.rgb * .35 + lampColour.rgb * lamp);
     vec3 c = mix(body, mirrored, fresnel * .8 * mirrors.x) + sunColour.rgb * pow(max(dot(normalize(n + vec3(ripples.x, 0., -ripples.y) * mirrors.y), h), 0.), 500.) * 1.6 * mirrors.x;
-    float alpha = clamp(_BaseColor.a * mix(t.a * paint.a, 1., fresnel * .6), 0., 1.);
+    float cover = t.a * paint.a;
+    if (_Scroll.z > 0.) {
+        // No bed lies under a basin's water: its own colour is the depth, darker where one looks down into it, under a wandering net of light.
+        vec2 slope = vec2(texture(_BaseMap, st * 4.3 + flow * 3.).r, texture(_BaseMap, st.yx * 3.7 - flow * 2.5).r) - .82;
+        vec3 rippled = normalize(vec3(slope.x, .6, slope.y) * vec3(mirrors.y, 1., mirrors.y));
+        float down = max(dot(rippled, v), 0.), net = 1. - smoothstep(0., .035, abs(slope.x + slope.y));
+        fresnel = min(.04 + .96 * pow(1. - down, 5.), .28);
+        body *= sqrt(paint.rgb) * mix(1.3, .6, max(v.y, 0.)) * (.95 + .8 * net);
+        c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x)
+            + sunColour.rgb * pow(max(dot(normalize(vec3(slope.x, .06, slope.y)), h), 0.), 90.) * 4. * mirrors.x;
+        cover = min(cover * 2.2, .95);
+    }
+    float alpha = clamp(_BaseColor.a * mix(cover, 1., fresnel * .6), 0., 1.);
     #ifdef HDR
     c = mix(c, fogColour.rgb, mistAt(at));
     #else
