@@ -21,8 +21,9 @@ void main() {
         float down = max(dot(rippled, v), 0.), net = 1. - smoothstep(0., .035, abs(slope.x + slope.y));
         fresnel = min(.04 + .96 * pow(1. - down, 5.), .28);
         body *= sqrt(paint.rgb) * mix(1.3, .6, max(v.y, 0.)) * (.95 + .8 * net);
-        c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x)
-            + sunColour.rgb * pow(max(dot(normalize(vec3(slope.x, .06, slope.y)), h), 0.), 90.) * 4. * mirrors.x;
+        // However flat the ripples, some of them show the sun.
+        float glint = smoothstep(.014, .004, distance(slope, .08 * h.xz / (h.y + length(h.xz))));
+        c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x) + sunColour.rgb * glint * mirrors.x;
         cover = min(cover * 2.2, .95);
     }
     float alpha = clamp(_BaseColor.a * mix(cover, 1., fresnel * .6), 0., 1.);
