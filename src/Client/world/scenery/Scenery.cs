@@ -44,7 +44,9 @@ public sealed class Scenery : Component
         if (data.Plants.Plants.Length > 0) _plants = new(new Node("Plants", Node), data.Plants, Picture(data.Plants.Picture));
     }
 
-    /// <summary>The basin in a town has no bed that could be seen through its water. Where there is a pond, the pool lies under a waterfall.</summary>
+    /// <summary>
+    /// The basin in a town has no bed that could be seen through its water. Where there is a pond, the pool lies under a waterfall.
+    /// </summary>
     void FillBasin()
     {
         var water = Node.Find("pond_water");

@@ -22,7 +22,7 @@ void main() {
         fresnel = min(.04 + .96 * pow(1. - down, 5.), .28);
         body *= sqrt(paint.rgb) * mix(1.3, .6, max(v.y, 0.)) * (.95 + .8 * net);
         // However flat the ripples, some of them show the sun.
-        float glint = smoothstep(.014, .004, distance(slope, .08 * h.xz / (h.y + length(h.xz))));
+        float glint = smoothstep(.014, .004, distance(slope, .055 * h.xz / (h.y + length(h.xz))));
         c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x) + sunColour.rgb * glint * mirrors.x;
         cover = min(cover * 2.2, .95);
     }
