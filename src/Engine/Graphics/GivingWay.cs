@@ -25,7 +25,11 @@ static class GivingWay
         bool isTall = bounds.Size.Y > Flat, hangs = bounds.Min.Y > subject.Y;
         var leaves = isTall ? LeavesOf(renderer, mesh) : Foliage.None;
         bool isClose = distance < BeforeTheEye;
-        if (leaves != Foliage.None) return (Tree, 1 - Hiding.OfTree(bounds, leaves, renderer.Node.Position, eye, subject), isClose);
+        if (leaves != Foliage.None)
+        {
+            float trunk = renderer.Leaves.Trunk * renderer.Node.WorldScale.X;
+            return (Tree, 1 - Hiding.OfTree(bounds, leaves, renderer.Node.Position, trunk, eye, subject), isClose);
+        }
         float yields = BySize(bounds.Size);
         if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
         if ((isTall || hangs || isClose) && yields > Wall && Hiding.StandsAlone(bounds.Size))
@@ -54,24 +58,41 @@ static class GivingWay
 
     static Foliage LeavesOf(Renderer renderer, Mesh mesh)
     {
-        if (!ReferenceEquals(renderer.Leaves.Of, mesh)) renderer.Leaves = (mesh, LeavesOf(mesh, renderer.Materials));
+        if (!ReferenceEquals(renderer.Leaves.Of, mesh))
+        {
+            var (leaves, trunk) = LeavesOf(mesh, renderer.Materials);
+            renderer.Leaves = (mesh, leaves, trunk);
+        }
         return renderer.Leaves.Answer;
     }
 
-    /// <summary>Leaves are cut out, and light shines through them. What is not mostly leaves is no tree.</summary>
-    static Foliage LeavesOf(Mesh mesh, Material?[] materials)
+    /// <summary>
+    /// Leaves are cut out, and light shines through them: what has few is no tree, but the giants of a wood are mostly trunk. It is measured over its
+    /// roots.
+    /// </summary>
+    static (Foliage Leaves, float Trunk) LeavesOf(Mesh mesh, Material?[] materials)
     {
-        int leaves = 0, low = 0, all = 0;
-        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y;
+        int leaves = 0, low = 0, all = 0, around = 0;
+        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y, thick = 0;
         for (int part = 0; part < mesh.SubMeshes.Length; part++)
         {
             var (first, count) = mesh.SubMeshes[part];
             all += count;
             if (materials[Math.Min(part, materials.Length - 1)] is not { } material || material.GetNumber(Soft) <= LetsLightThrough
-                || !material.IsOn("_ALPHATEST_ON")) continue;
+                || !material.IsOn("_ALPHATEST_ON"))
+            {
+                foreach (int corner in mesh.Indices.AsSpan(first, count))
+                {
+                    var place = mesh.Positions[corner];
+                    if ((place.Y - mesh.Bounds.Min.Y) / mesh.Bounds.Size.Y is not (> 0.08f and < 0.2f)) continue;
+                    thick += new Vector2(place.X, place.Z).Length();
+                    around++;
+                }
+                continue;
+            }
             leaves += count;
             foreach (int corner in mesh.Indices.AsSpan(first, count)) if (mesh.Positions[corner].Y < crown) low++;
         }
-        return leaves * 2 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown;
+        return (leaves * 5 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown, thick / Math.Max(around, 1));
     }
 }

@@ -6,7 +6,7 @@ enum Foliage { None, Crown, ToTheGround }
 /// <summary>How much stands between the eye and whoever it looks at.</summary>
 public static class Hiding
 {
-    const float ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;
+    const float SlimTrunk = 4, ClearOfTrunk = 9, BehindTrunk = 6, ClearOfCrown = 1.1f, ClearOfBody = 1.4f, ArmsLength = 12;
     internal const float Thin = 58;
     const float Slim = 34;
     const float Alone = 100;
@@ -22,9 +22,10 @@ public static class Hiding
     /// <param name="tree">Around all of it.</param>
     /// <param name="leaves">Where it has them.</param>
     /// <param name="foot">Of the trunk, which may stand far from the middle.</param>
+    /// <param name="trunk">Its radius.</param>
     /// <param name="eye">Who looks.</param>
     /// <param name="subject">At whom.</param>
-    internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 foot, Vector3 eye, Vector3 subject)
+    internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 foot, float trunk, Vector3 eye, Vector3 subject)
     {
         var end = subject + Vectors.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
         var (middle, height) = leaves == Foliage.Crown ? (0.35f, 0.6f) : (-0.1f, 1.05f);
@@ -32,7 +33,7 @@ public static class Hiding
         float toCrown = FromMiddle((eye - crown) / radii, (end - crown) / radii);
         float toTrunk = MathF.Min(FromAbove(foot), FromAbove(Vector3.Lerp(foot, tree.Centre, 0.5f)));
         float covers = 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
-            Scalar.SmoothStep(0, 1, (toTrunk - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
+            Scalar.SmoothStep(0, 1, (toTrunk - MathF.Max(trunk - SlimTrunk, 0) - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
 
         // Beside that line its leaves may still fill half of the picture.
         float toLeaves = Vector3.Distance(eye, crown) * (1 - 1 / MathF.Max(((eye - crown) / radii).Length(), 1));

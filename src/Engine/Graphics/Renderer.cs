@@ -11,8 +11,8 @@ public abstract class Renderer : Component
     /// <summary>Some camera or the sun saw it just now.</summary>
     public bool WasSeen => SeenInFrame >= Clock.Frame - 2;
 
-    /// <summary>The mesh for which <see cref="DrawList"/> last found out whether it is mostly leaves, and its answer.</summary>
-    internal (Mesh? Of, Foliage Answer) Leaves;
+    /// <summary>The mesh for which <see cref="DrawList"/> last found out whether it is a tree, its answer, and how thick the trunk is.</summary>
+    internal (Mesh? Of, Foliage Answer, float Trunk) Leaves;
 
     /// <summary>Drawn or not, without any callbacks.</summary>
     public bool IsShown = true;
