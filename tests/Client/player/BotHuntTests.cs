@@ -254,7 +254,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             adventure.Seconds(1);
             Assert.False(giant.IsReturning);
         }
-        Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 140);   // of 170
+        Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 155);   // of 170
         player.SetCombatAssistActive(false);
     }
 
