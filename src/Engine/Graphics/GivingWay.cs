@@ -72,27 +72,30 @@ static class GivingWay
     /// </summary>
     static (Foliage Leaves, float Trunk) LeavesOf(Mesh mesh, Material?[] materials)
     {
-        int leaves = 0, low = 0, all = 0, around = 0;
-        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y, thick = 0;
+        int leaves = 0, low = 0, all = 0;
+        float crown = mesh.Bounds.Min.Y + Hiding.CrownFrom * mesh.Bounds.Size.Y;
         for (int part = 0; part < mesh.SubMeshes.Length; part++)
         {
             var (first, count) = mesh.SubMeshes[part];
             all += count;
             if (materials[Math.Min(part, materials.Length - 1)] is not { } material || material.GetNumber(Soft) <= LetsLightThrough
-                || !material.IsOn("_ALPHATEST_ON"))
-            {
-                foreach (int corner in mesh.Indices.AsSpan(first, count))
-                {
-                    var place = mesh.Positions[corner];
-                    if ((place.Y - mesh.Bounds.Min.Y) / mesh.Bounds.Size.Y is not (> 0.08f and < 0.2f)) continue;
-                    thick += new Vector2(place.X, place.Z).Length();
-                    around++;
-                }
-                continue;
-            }
+                || !material.IsOn("_ALPHATEST_ON")) continue;
             leaves += count;
             foreach (int corner in mesh.Indices.AsSpan(first, count)) if (mesh.Positions[corner].Y < crown) low++;
         }
-        return (leaves * 5 <= all ? Foliage.None : low * 5 > leaves ? Foliage.ToTheGround : Foliage.Crown, thick / Math.Max(around, 1));
+        return leaves * 5 <= all ? (Foliage.None, 0) : low * 5 > leaves ? (Foliage.ToTheGround, 0) : (Foliage.Crown, TrunkOf(mesh));
+    }
+
+    static float TrunkOf(Mesh mesh)
+    {
+        int around = 0;
+        float thick = 0, from = mesh.Bounds.Min.Y + 0.08f * mesh.Bounds.Size.Y, to = mesh.Bounds.Min.Y + 0.2f * mesh.Bounds.Size.Y;
+        foreach (var corner in mesh.Positions)
+        {
+            if (corner.Y < from || corner.Y > to) continue;
+            thick += MathF.Sqrt(corner.X * corner.X + corner.Z * corner.Z);
+            around++;
+        }
+        return thick / Math.Max(around, 1);
     }
 }
