@@ -36,6 +36,8 @@ public sealed class Scenery : Component
         FillBasin();
         _sky = Node.Find("Sky");
         _shownAbove = [.. data.ShownAbove.Select(s => (Node.FindDeep(map.Nodes[s.Node].Name)!.Need<Renderer>(), s.Height))];
+        foreach (var node in map.Nodes)
+            if (node.Name.StartsWith(SceneryData.Disc)) Node.FindDeep(node.Name)!.Add<QelBillboardFaceCamera>();
         _clouds = Cloud("Clouds", "QEL/Sprite", data.CloudPicture, 2990, data.Mists.Count(m => m.IsCloud));
         if (!_sky || _sky.ChildCount == 0) _skyClouds = new(Cloud("SkyClouds", "QEL/Sprite", data.CloudPicture, 2980, SkyClouds.Most)!);
         _glows = Cloud("Haze", "QEL/Sprite", data.MistPicture, 2991, data.Mists.Count(m => !m.IsCloud && !m.TakesLight));

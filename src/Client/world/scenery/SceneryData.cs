@@ -20,6 +20,9 @@ public readonly record struct HourLight(Vector3 SunDirection, Vector3 SunColor, 
 /// </summary>
 public sealed class SceneryData
 {
+    /// <summary>Names of nodes that begin so are discs: they turn with the camera and stay round.</summary>
+    public const string Disc = "disc_";
+
     /// <summary>The sheets of mist and of painted clouds, and that of the lights: "bundle:path".</summary>
     public string MistPicture = "", CloudPicture = "", LightPicture = "";
 

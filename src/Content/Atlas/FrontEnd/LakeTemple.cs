@@ -81,11 +81,11 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
             Backdrops.Add(new(m, new Look { Bare = 1 }));
         }
         void Hang(Mesh mesh, SkiaSharp.SKBitmap? picture, float bright, bool follows = true, bool add = false, float below = -9999,
-            bool last = false) => Backdrops.Add(new(mesh, Sky.Painted with
+            bool last = false, Vector3? disc = null) => Backdrops.Add(new(mesh, Sky.Painted with
             {
                 Bare = bright,
                 Add = add
-            }, picture, follows, below, last));
+            }, picture, follows, below, last, disc));
         Backdrops.Add(new(Horizon.Basin(edge), new Look { Bare = 1 }, Follows: true));
         Solid(Horizon.Ridges(14, 5500, 600, 60, 1200, new(0.23f, 0.31f, 0.50f), haze, moon, 0.85f));
         Solid(Horizon.Ridges(9, 4500, 700, 60, 880, new(0.19f, 0.26f, 0.44f), haze * 0.9f, moon, 0.95f));
@@ -94,8 +94,8 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         Solid(Horizon.Floor(0, 5200, Tide - 640, new(0.14f, 0.21f, 0.41f), new(0.38f, 0.49f, 0.72f)));
         Hang(Sky.Galaxy(), Sky.GalaxyPicture, 0.48f, add: true);
         Hang(Sky.Stars(3), Sky.HaloPicture, 2.6f, add: true);
-        Hang(Sky.Disc(Eye, moon, 280, Ahead), Sky.MoonPicture.Value, 1.15f, false);
-        Hang(Sky.Disc(default, high, 400), Sky.MoonPicture.Value, 1.15f);
+        Hang(Sky.Disc(280), Sky.MoonPicture.Value, 1.15f, false, disc: Eye + Sky.Moon(moon));
+        Hang(Sky.Disc(400), Sky.MoonPicture.Value, 1.15f, disc: Sky.Moon(high));
         Hang(Horizon.Veil(edge, 0.03f, 0.085f), null, 1);
         Hang(Sky.Clouds(5, new(0.42f, 0.50f, 0.74f, 0.55f), 0.10f, 0.5f, 22), Sky.CloudPicture.Value, 0.8f);
         Hang(Sky.Clouds(21, new(0.46f, 0.56f, 0.86f, 0.9f), -0.03f, 0.13f, 44), Sky.CloudPicture.Value, 0.8f, below: 900);

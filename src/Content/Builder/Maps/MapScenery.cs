@@ -44,11 +44,11 @@ sealed class MapScenery(TemplateBuilder template, MapSurfaces surfaces, List<Bun
 
     void AddBackdrop(int parent, Backdrop backdrop, int number)
     {
-        string name = $"far_{number}";
+        string name = (backdrop.Disc == null ? "far_" : SceneryData.Disc) + number;
         var (mesh, material) = backdrop.Skin is { } skin ? Land(name, backdrop.Mesh, skin) : Painted(name, backdrop, number);
         int node = template.AddNode(new TemplateNode
         {
-            Name = name, Parent = parent, Position = backdrop.Follows ? default : cluster.Shift,
+            Name = name, Parent = parent, Position = (backdrop.Disc ?? default) + (backdrop.Follows ? default : cluster.Shift),
             Parts = [new MeshPart(template.AddMesh(mesh), [material]) { CastsShadow = false }],
         });
         if (backdrop.Below > -9000) _shownAbove.Add((node, backdrop.Below + cluster.Shift.Y));

@@ -50,7 +50,9 @@ public sealed record Prop(string Name, Part Part, Matrix4x4 Pose, Vector3 Tint)
 }
 
 /// <summary>Mountains, moons and banks of haze behind everything. Follows: moves with the eye. Below: only seen from above this height.</summary>
-public sealed record Backdrop(Mesh Mesh, Look Look, SKBitmap? Picture = null, bool Follows = false, float Below = -9999, bool Last = false)
+/// <param name="Disc">Where the middle of a disc stands, which always lies as the picture does.</param>
+public sealed record Backdrop(Mesh Mesh, Look Look, SKBitmap? Picture = null, bool Follows = false, float Below = -9999, bool Last = false,
+    Vector3? Disc = null)
 {
     public GroundSkin? Skin;
 }

@@ -53,20 +53,21 @@ public static partial class Sky
             Math.Clamp(band * (0.25f + torn * 0.9f) * (1 - rift) * 0.55f, 0, 1) * Step(0, 0.08f, v) * Step(1, 0.92f, v));
     });
 
-    /// <summary>Near the edge of a picture a disc looks stretched away from the middle; for a fixed camera that can be undone.</summary>
-    public static Mesh Disc(Vector3 from, Vector3 direction, float size, Vector3? seen = null)
+    /// <summary>Where the moon stands, seen from the eye.</summary>
+    public static Vector3 Moon(Vector3 direction) => Vector3.Normalize(direction) * 6700;
+
+    /// <summary>The pose of a disc that lies as the picture does: in any other it looks like an egg near the picture's edge.</summary>
+    public static Matrix4x4 Upright(Vector3 at, Vector3 ahead)
+    {
+        ahead = Vector3.Normalize(ahead);
+        return Matrix4x4.CreateWorld(at, -ahead, Vector3.Cross(ahead, Right(ahead)));
+    }
+
+    /// <summary>To be seen along z.</summary>
+    public static Mesh Disc(float size)
     {
         var m = new Mesh();
-        var right = Right(direction);
-        var up = Vector3.Cross(direction, right);
-        float squash = 1;
-        if (seen is { } forward)
-        {
-            up = Vector3.Normalize(forward - direction * Vector3.Dot(forward, direction));
-            right = Vector3.Cross(up, direction);
-            squash = Vector3.Dot(forward, direction);
-        }
-        Sheet(m, from + direction * 6700, right * size, up * size * squash, Vector4.One);
+        Sheet(m, default, Vector3.UnitX * size, Vector3.UnitY * size, Vector4.One);
         return m;
     }
 

@@ -71,14 +71,14 @@ public static partial class Sky
     static float Sunk(Air air, float far) => Math.Clamp((far - air.FogStart) / (air.FogEnd - air.FogStart), 0, 1);
 
     /// <summary>Haze, clouds, and at night stars and a moon.</summary>
-    public static void Draw(Camera camera, Vector3 eye, Hour hour)
+    public static void Draw(Camera camera, Vector3 eye, Vector3 ahead, Hour hour)
     {
         var with = Matrix4x4.CreateTranslation(eye);
         var air = hour.Air;
         if (hour.Stars)
         {
             camera.Add(Stars(1), with, Painted with { Add = true, Bare = 2.6f }, HaloPicture);
-            camera.Add(Disc(default, Vector3.Normalize(hour.Moon), 260), with, Painted with { Bare = 1.15f }, MoonPicture.Value);
+            camera.Add(Disc(260), Upright(eye + Moon(hour.Moon), ahead), Painted with { Bare = 1.15f }, MoonPicture.Value);
         }
         if (hour.Haze > 0)
             camera.Add(Haze(Seen(Vector3.One, air, 8300).Encoded(), hour.Haze), Matrix4x4.CreateTranslation(eye.X, 0, eye.Z), Painted, HazePicture);

@@ -36,7 +36,7 @@ public sealed class Photographer(Camera camera, Map map, View view)
             _lamps = [.. map.Lanterns.Where(l => Vector3.Distance(l, _eye) < 2400)];
         }
         Scenery(false);
-        Sky.Draw(camera, _eye, _hour);
+        Sky.Draw(camera, _eye, _ahead, _hour);
         Ground();
         Things();
         People();
@@ -91,8 +91,11 @@ public sealed class Photographer(Camera camera, Map map, View view)
     {
         foreach (var b in map.Backdrops)
             if (b.Last == last && _eye.Y > b.Below)
-                camera.Add(b.Mesh, [new(b.Follows ? Matrix4x4.CreateTranslation(_eye) : Matrix4x4.Identity, Vector4.One)], b.Look,
-                    b.Picture, false, b.Skin);
+            {
+                var from = b.Follows ? _eye : Vector3.Zero;
+                camera.Add(b.Mesh, [new(b.Disc is { } disc ? Sky.Upright(from + disc, _ahead) : Matrix4x4.CreateTranslation(from), Vector4.One)],
+                    b.Look, b.Picture, false, b.Skin);
+            }
     }
 
     void Ground()
