@@ -75,6 +75,8 @@ public static partial class CatalogCheck
             Words.Say(name, "EN", out var left);
             must(left == "", $"own-words.txt has no translation for '{name}'");
         }
+        foreach (var name in SkillBook.All.Select(s => s.name).Intersect(Items.All.Select(i => i.name)))
+            must(false, $"'{name}' is a skill and an item: both would be translated as one of them");
     }
 
     /// <summary>Sentences go through the phrase table, so each must have its row.</summary>

@@ -114,7 +114,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             sfxCast = "battswordswing1.wav",
             sfxHit = "cm_gyo_thud.wav"
         }),
-        .. Chain(1, 0, "WARRIOR_GUARD_IRON_A", "Khiên Sắt", "warrior_guard_iron_a", Act.Buff, "Da cứng như sắt trong năm phút.",
+        .. Chain(1, 0, "WARRIOR_GUARD_IRON_A", "Da Sắt", "warrior_guard_iron_a", Act.Buff, "Da cứng như sắt trong năm phút.",
             "Skin as hard as iron for five minutes.", (s, l, n) => Buff(s, 300, "iron_skin") with
         {
             defBonus = Share(Curve.Defence(l), n, 12, 1),
