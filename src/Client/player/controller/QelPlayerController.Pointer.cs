@@ -167,7 +167,8 @@ public sealed partial class QelPlayerController
         var person = node.GetInParents<QelNpcInteractable>();
         bool mayBeGate = !person && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Actor);   // its stones have no person above them
         var gate = mayBeGate ? FindTeleportGateNearWorldPoint(world, hit.Point, GateWithin) : null;
-        return (null, gate && !IsPaving(hit, gate) ? gate : person, null);
+        if (gate && !IsPaving(hit, gate)) person = gate;
+        return (null, person && !person.IsOpened ? person : null, null);
     }
 
     /// <summary>The square around a gate is there to walk on.</summary>

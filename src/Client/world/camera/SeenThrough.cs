@@ -18,6 +18,8 @@ sealed class SeenThrough
 
     float _opacity = 1;
 
+    public bool IsOpen => _opacity < 0.5f;
+
     /// <param name="body">All of it, with what it wears and holds.</param>
     /// <param name="height">From the feet, in the world. Unless told otherwise it is a person.</param>
     /// <param name="radius">Of the body alone.</param>

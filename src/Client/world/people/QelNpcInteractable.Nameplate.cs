@@ -15,6 +15,9 @@ public sealed partial class QelNpcInteractable
     float _plateYOffset = 22;
     bool _regroundedNearPlayer;
 
+    /// <summary>The stones of a gate that let the player be seen let a press through too.</summary>
+    public bool IsOpened => IsTeleportGate && _seenThrough.IsOpen;
+
     static Color GetNpcColor(string role) =>
         role is "teleport" or "ferry" or "flyship" ? QelUiFactory.QelOwnerGuildColor : QelUiFactory.QelNpcNameColor;
 
