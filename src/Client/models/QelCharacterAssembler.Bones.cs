@@ -54,6 +54,14 @@ public sealed partial class QelCharacterAssembler
         return true;
     }
 
+    /// <summary>Both ends of a bow, in the world. It is the one weapon that the left hand holds.</summary>
+    public bool TryGetBowLimbs(out Vector3 from, out Vector3 to)
+    {
+        bool isBow = _mainWeaponGo && _mainWeaponIsLeft;
+        (from, to) = isBow ? SealLights.LimbsOf(_mainWeaponGo!) : default;
+        return isBow;
+    }
+
     /// <summary>The middle of the first mesh, and how far the farthest one reaches.</summary>
     static void MeasureBlade(Node node, ref Vector2 middle, ref float end)
     {

@@ -103,6 +103,12 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         adventure.Seconds(0.1);
         Assert.False(before);
         Assert.True(Flames());
+
+        var player = World.PlayerGo;
+        QelGameFlowManager.Instance!.GoToLoadingToWorld(Hero);
+        adventure.Host.Until(() => World.PlayerGo is var now && now && now != player && Figure, 0.03);
+        adventure.Seconds(1);
+        Assert.True(Flames()!.IsWithin(Figure.GetWeaponOrHandTransform(false)));
         World.Stats.ActiveBuffs.Clear();
     }
 

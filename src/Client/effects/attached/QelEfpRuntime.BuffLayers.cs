@@ -9,7 +9,7 @@ public static partial class QelEfpRuntime
     public static void EnsureLoopingBuffEfp(QelWorldManager? wm)
     {
         var player = PlayerOf(wm);
-        if (!player || !wm!.Stats) return;
+        if (!player || !player.Assembler || !wm!.Stats) return;   // on the way into the world: they are asked for again at its end
         var body = player.Node;
         List<Node> shown = [];
         CollectLayers(body, shown);
@@ -83,16 +83,17 @@ public static partial class QelEfpRuntime
     {
         var figure = player.Assembler;
         var (parent, place, isOnBone) = (container, Vector3.Zero, false);
-        if (figure && layer.Bone.Length > 0)
+        if (layer.Bone.Length > 0)
         {
             var bone = figure.GetSkillBoneTransform(layer.Bone, out place, out isOnBone);
             if (isOnBone) parent = bone;
         }
-        else if (layer.IsAtPelvis) place = figure ? figure.GetPelvisLocalPosition() : new(0, 9.87f, 0);
+        else if (layer.IsAtPelvis) place = figure.GetPelvisLocalPosition();
 
         var node = new Node(layer.Name, parent) { LocalPosition = place + layer.Offset };
+        if (isOnBone && layer.Bone.Is("ai_end") && figure.TryGetBowLimbs(out var lower, out var upper)) StretchAlong(node, lower, upper);
         bool isAtPelvis = layer.IsAtPelvis || layer.Bone.Trim().ToLowerInvariant() is "bip01" or "bip01 pelvis";
-        if (isAtPelvis && !isOnBone && figure) node.Add<QelPelvisFollowAnchor>().Init(figure, layer.Offset);
+        if (isAtPelvis && !isOnBone) node.Add<QelPelvisFollowAnchor>().Init(figure, layer.Offset);
 
         var tag = node.Add<QelBuffLayerTag>();
         (tag.layerKey, tag.isForceGanggi, tag.isWallLayer) = (layer.Key, layer.IsForceGanggi, layer.IsWall);
@@ -107,5 +108,13 @@ public static partial class QelEfpRuntime
         tag.inst.Init(layer.Effect, layer.Color, layer.Life, loop: true, layer.Scale, attachToBone: isOnBone, radiusMult: layer.Radius);
         tag.inst.Settles = layer.IsForMinutes;
         if (layer.FadeInMs > 0 || layer.FadeOutMs > 0) tag.inst.SetFadeMs(layer.FadeInMs, layer.FadeOutMs);
+    }
+
+    /// <summary>What was made to lie along a blade lies along something longer.</summary>
+    static void StretchAlong(Node node, Vector3 from, Vector3 to)
+    {
+        const float BladeLength = 9;
+        (node.Position, node.Rotation) = ((from + to) * 0.5f, Angles.LookRotation(to - from));
+        node.LocalScale = new(1, 1, Vector3.Distance(from, to) / BladeLength);
     }
 }

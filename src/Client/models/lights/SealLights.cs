@@ -50,7 +50,7 @@ static class SealLights
         light.Need<QelEfpGraphInstance>().SetBladeSpan(from, to);
     }
 
-    static (Vector3 From, Vector3 To) LimbsOf(Node bow)
+    internal static (Vector3 From, Vector3 To) LimbsOf(Node bow)
     {
         var room = RoomOf(bow);
         var half = room.Extents;
