@@ -24,7 +24,8 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
 
     public void Dispose() => _shop.tabs = _usual;
 
-    QelWorldHudUI Hud => _adventure.World.Hud;
+    QelWorldManager World => _adventure.World;
+    QelWorldHudUI Hud => World.Hud;
     QelSavedCharacter Hero => _adventure.Hero;
     UiRobot Robot => _adventure.Robot;
 
@@ -53,6 +54,21 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Assert.Equal(0, Potions);
         Robot.Drag(Store + "WhSlot_0", "Win_Inventory/…/BagSlot_5");
         Assert.Equal((3, 0), (Potions, Hero.storageItems.Count));
+    }
+
+    [Fact]
+    public void WhatIsWornComesOffOverTheBagAndIsKeptOverTheStorage()
+    {
+        int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
+        Hud.OpenNpcModal(_merchant);
+        Hud.Windows.OpenNpcStorageMode();
+        _adventure.Seconds(0.2);
+        Robot.Drag("Win_Inventory/…/Eq_weapon", "Win_Inventory/…/BagSlot_5");
+        Assert.Equal((0, 1), (Hero.weaponId, Hero.inventory.Count));
+        World.UseOrEquipInventoryIndex(0);
+        _adventure.Seconds(0.2);
+        Robot.Drag("Win_Inventory/…/Eq_weapon", Store + "WhSlot_3");
+        Assert.Equal((0, 0, sword), (Hero.weaponId, Hero.inventory.Count, Hero.storageItems.Single().itemId));
     }
 
     void ScrollDown()

@@ -6,14 +6,16 @@ public sealed partial class QelWorldManager
     public bool StoreItemToWarehouse(int invIdx)
     {
         if (CharData is not { } character || At(character.inventory, invIdx) is not var (entry, item) || !MayGiveAway(character, entry)) return false;
-        var (world, storage) = (QelWorldDatabase.Instance, character.storageItems);
-        bool joins = world.HasStack(storage, item.id);
-        if (!joins && storage.Count >= QelWorldDatabase.StorageSize) return Decline("Kho chứa đã đầy (150/150 ô)!");
+        if (!HasStorageFor(character, item.id)) return false;
         character.inventory.RemoveAt(invIdx);
-        world.Put(storage, entry);
+        QelWorldDatabase.Instance.Put(character.storageItems, entry);
         EndMove();
         return true;
     }
+
+    /// <summary>Tells the player when it is full.</summary>
+    internal bool HasStorageFor(QelSavedCharacter character, int itemId) => character.storageItems.Count < QelWorldDatabase.StorageSize
+        || QelWorldDatabase.Instance.HasStack(character.storageItems, itemId) || Decline("Kho chứa đã đầy (150/150 ô)!");
 
     public bool WithdrawItemFromWarehouse(int storeIdx)
     {

@@ -23,7 +23,7 @@ public static class QelUiDragManager
 
     public static bool IsDragging => Now.IsRunning;
 
-    /// <summary>"item", "skill", or "stored" for an item that is not in the bag.</summary>
+    /// <summary>"item", "skill", or "kept" for an item that is not in the bag.</summary>
     public static string? DragKind => Now.Kind;
 
     /// <summary>Id of the item or skill.</summary>

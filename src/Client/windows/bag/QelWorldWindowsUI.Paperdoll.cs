@@ -113,6 +113,7 @@ public sealed partial class QelWorldWindowsUI
         }
         var second = node.Add<QelPointerRightClick>();
         second.OnRightClick = second.OnDoubleClick = () => TakeOff(slot.Key);
+        node.Add<QelDraggableKeptItem>().Configure(_hud, item.id, IconOf(item), pixel => DropWorn(slot.Key, item.id, pixel));
         AddAmount(node, 1, Piece().OptLevel);
         tooltip.Configure(_hud, () => BuildItemTooltipTitle(item, Piece().OptLevel, 1, Piece().IsEnchanted),
             () => BuildItemTooltipBody(ch, item, true, Piece()) + ItemDescription.RightClick(item, isEquipped: true),
@@ -132,11 +133,21 @@ public sealed partial class QelWorldWindowsUI
         else Refuse($"[{item.name}] không thuộc ô [{slots[aimed].Name}]!");
     }
 
-    void TakeOff(string slotKey)
+    bool TakeOff(string slotKey)
     {
-        if (!World.UnequipSlot(slotKey)) return;
+        if (!World.UnequipSlot(slotKey)) return false;
         _selectedEquipSlot = "";
         RefreshAfterItemAction();
+        return true;
+    }
+
+    /// <summary>Over the bag it comes off, over the storage it is also put away; anywhere else it stays on.</summary>
+    void DropWorn(string slotKey, int itemId, Vector2 pixel)
+    {
+        bool isForStorage = _npcWin.IsActive && _npcWinMode == NpcWinMode.Storage && _npcWin.Covers(pixel);
+        if (isForStorage ? !World.HasStorageFor(CharData, itemId) : !_invGridParent.Covers(pixel)) return;
+        if (!TakeOff(slotKey) || !isForStorage) return;
+        if (Store(CharData.inventory.Count - 1, itemId)) AfterDeal();   // what comes off lies last
     }
 
     void AddModeButton()

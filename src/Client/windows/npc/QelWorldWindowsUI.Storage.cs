@@ -63,7 +63,7 @@ public sealed partial class QelWorldWindowsUI
             () => GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts));
         PressOnce(cell, TakeOut);
         cell.Add<QelPointerRightClick>().OnRightClick = TakeOut;
-        cell.Add<QelDraggableStoredItem>().Configure(_hud, item.id, IconOf(item), pixel =>
+        cell.Add<QelDraggableKeptItem>().Configure(_hud, item.id, IconOf(item), pixel =>
         {
             if (_invWin.IsActive && _invWin.Covers(pixel)) TakeOut();
         });

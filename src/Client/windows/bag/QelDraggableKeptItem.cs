@@ -1,7 +1,7 @@
 namespace Client;
 
-/// <summary>A filled slot of the storage: what is pulled over the bag comes out, anywhere else it stays.</summary>
-public sealed class QelDraggableStoredItem : Component, IDragHandler
+/// <summary>An item that is worn or stored, not in the bag. Whoever shows it decides what happens where it is let go.</summary>
+public sealed class QelDraggableKeptItem : Component, IDragHandler
 {
     QelWorldHudUI _hud = null!;
     Sprite? _sprite;
@@ -16,7 +16,7 @@ public sealed class QelDraggableStoredItem : Component, IDragHandler
     void IDragHandler.DragBegan(PointerEvent e)
     {
         _hud.HideHoverTooltip();
-        QelUiDragManager.BeginDrag(_hud.CanvasComp, "stored", _itemId, _sprite, canBindQuick: false);
+        QelUiDragManager.BeginDrag(_hud.CanvasComp, "kept", _itemId, _sprite, canBindQuick: false);
     }
 
     void IDragHandler.DragMoved(PointerEvent e) { }
