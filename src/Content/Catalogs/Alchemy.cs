@@ -132,17 +132,18 @@ public static class Alchemy
         wind = 1 + i.degree / 2 % 3, voidRondo = 1, ratePct = 60,
     })];
 
+    /// <summary>What a shop sells too is a fifth cheaper for gold than there.</summary>
     public static readonly CraftRecipe[] Recipes =
     [
-        Recipe(1, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_GOLD_01", 1, 12000, 2, 6, 16, 20000),
+        Recipe(1, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_GOLD_01", 1, 7200, 2, 6, 16, 20000),
         Recipe(2, "Đá Phép", "ITEM_ETC_ARCHEMY_MAGICSTONE_STR_01", 1, 2500, 1, 3, 5),
         Recipe(3, "Đá Thuộc Tính", "ITEM_ETC_ARCHEMY_ATTRSTONE_PA_01", 1, 2500, 1, 3, 5),
         Recipe(4, "Dược phẩm", "ITEM_ETC_HP_POTION_02", 10, 480, 1, 1, 8),
         Recipe(5, "Dược phẩm", "ITEM_ETC_ALL_POTION_02", 10, 1200, 2, 1, 12),
         Recipe(6, "Nguyên tố", "ITEM_ETC_ARCHEMY_ELEMENT_EARTH_02", 5, 200, 1, 2, 8),
-        Recipe(7, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_SP_01", 1, 12000, 3, 6, 24, 30000),
-        Recipe(8, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_HR_01", 1, 12000, 4, 6, 32, 40000),
-        Recipe(9, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_CRITICAL_01", 1, 12000, 5, 6, 40, 50000),
+        Recipe(7, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_SP_01", 1, 7200, 3, 6, 24, 30000),
+        Recipe(8, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_HR_01", 1, 7200, 4, 6, 32, 40000),
+        Recipe(9, "Đá Khảm", "ITEM_ETC_SOCKET_STONE_CRITICAL_01", 1, 7200, 5, 6, 40, 50000),
     ];
 
     static CraftRecipe Recipe(int id, string category, string result, int count, int gold, int degree, int elements, int level, int lesson = 0)

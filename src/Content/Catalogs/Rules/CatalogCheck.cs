@@ -148,6 +148,9 @@ public static partial class CatalogCheck
         }
         foreach (var f in Alchemy.Formulas) must(Items.Find(f.resultItemId)?.degree == f.degree, $"{f.tabletCode}: result");
         foreach (var r in Alchemy.Recipes) must(Items.Find(r.resultItemId) is { maxStack: > 1 } && r.goldCost >= 1, $"recipe {r.id}");
+        foreach (var r in Alchemy.Recipes)
+            must(!Shops.All.Any(shop => shop.tabs!.Any(tab => tab.goods!.Any(offer => offer.itemId == r.resultItemId)))
+                || r.goldCost < r.resultCount * Items.Find(r.resultItemId)!.price, $"{r.name}: cheaper in a shop");
         must(Alchemy.Recipes.Any(r => r.requiresLearn), "no recipe to learn");
         foreach (var b in Menus.Books)
             must(b.items!.Length == 8 && b.items.All(i => Items.Find(i.itemId) != null) && Items.Find($"ITEM_CH_SWORD_{b.degree:00}_C_RARE") != null
