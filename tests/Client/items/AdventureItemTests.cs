@@ -43,6 +43,10 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Assert.Equal((0, horse.id), (Hero.activeTransportItemId, Hero.activeMountItemId));
         Assert.True(World.ToggleSummonPetOrMount(horse));
         Assert.Equal(0, Hero.activeMountItemId);
+        World.ToggleSummonPetOrMount(camel);
+        World.UseOrEquipInventoryIndex(Put("ETC_SCROLL_RETURN_01"));   // it would take the animal along, which it refuses
+        Assert.Equal((true, false), (World.IsCastingReturn, World.IsCastingCos));
+        World.CancelReturnCast("");
     }
 
     [Fact]

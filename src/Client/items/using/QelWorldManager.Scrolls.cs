@@ -56,8 +56,10 @@ public sealed partial class QelWorldManager
             seconds + 0.4f, _playerGo, loopUntilExpiry: true);
     }
 
+    /// <summary>Whoever reads does nothing else.</summary>
     void StandStill(QelSavedCharacter character)
     {
+        CancelCosCast("");
         PlayerCtrl.CancelMovement();
         if (Combat) Combat.CancelNormalAttack();
         PlayerCtrl.ClearTarget();
