@@ -56,8 +56,8 @@ public sealed class GoodsTests
         const float Day = 86_400;
         using var pockets = new Pockets(level: 60);
         var buffs = pockets.World.Stats.ActiveBuffs;
-        buffs.Add(new() { skillId = ItemBuffs.TimedTicket, name = Pockets.Item("MALL_PREMIUM_GOLD_4W").name, remainingSec = 20 * Day });
-        foreach (var (code, left, days) in new[] { ("ETC_E091216_PINE", 1, 20), ("MALL_PREMIUM_GOLD_4W", 0, 48) })   // an hour, four weeks
+        buffs.Add(new() { skillId = ItemBuffs.TimedTicket, spBonusPct = 100, remainingSec = 20 * Day });
+        foreach (var (code, left, days) in new[] { ("ETC_E091216_PINE", 1, 20), ("MALL_PREMIUM_SILVER_4W", 1, 20), ("MALL_PREMIUM_GOLD_4W", 0, 48) })
         {
             pockets.World.UseOrEquipInventoryIndex(pockets.Put(code));
             Assert.Equal((left, days * Day), (pockets.Count(code), Assert.Single(buffs).remainingSec));

@@ -63,10 +63,10 @@ public sealed partial class QelWorldManager
         bool isGold = use.Says("GOLD") || use.Says("PLUS");
         use.Cooldown = 2;
         bool isForSkills = use.Says("SKILL_GOLD_TIME") || use.Says("SKILL_SILVER_TIME");
-        if (!AddTimeLeft(use, isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket, ref seconds)) return false;
+        int more = use.Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
+        if (!AddTimeLeft(use, isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket, more, ref seconds)) return false;
         if (isForSkills)
         {
-            int more = isGold ? 100 : 50;
             Grant(use, new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
@@ -77,29 +77,32 @@ public sealed partial class QelWorldManager
             return true;
         }
 
-        bool isPine = use.Says("E091216_PINE");
-        var (stat, exp, fight, speed) = isPine ? (3, 0, 5, 10) : isGold ? (10, 100, 10, 5) : (5, 50, 5, 5);
+        bool isPine = more == 0;
+        var (stat, fight, speed) = isPine ? (3, 5, 10) : isGold ? (10, 10, 5) : (5, 5, 5);
         Grant(use, new()
         {
-            skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = exp, spBonusPct = exp,
+            skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
             defBonus = 4 * stat, magDefBonus = 4 * stat, hpBonus = 90 * stat, mpBonus = 90 * stat,
             desc = isPine ? "Lá Thông Sự Kiện (Hiệu lực 60 phút): Cường hóa toàn diện Công, Thủ, STR/INT & Tốc độ di chuyển."
-                : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{exp}% Kinh "
+                : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{more}% Kinh "
                     + $"nghiệm & SP, +{stat} STR/INT, "
                     + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
         });
         ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {use.Name} ({time}): "
-            + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{exp}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
+            + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{more}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
         return true;
     }
 
-    /// <summary>What was paid for is never cut short: the same ticket again goes on from the first one, a shorter one has to wait.</summary>
-    bool AddTimeLeft(ItemInUse use, int kind, ref float seconds)
+    /// <summary>
+    /// What was paid for is never cut short: a ticket as good as the running one adds its time, a weaker or shorter one has to wait.
+    /// </summary>
+    bool AddTimeLeft(ItemInUse use, int kind, int percent, ref float seconds)
     {
         if (Stats.ActiveBuffs.Find(buff => buff.skillId == kind) is not { } running) return true;
-        if (running.name == use.Name) seconds += running.remainingSec;
-        return seconds >= running.remainingSec || Decline($"{running.name} còn hiệu lực lâu hơn: hãy dùng {use.Name} sau!");
+        if (percent == running.spBonusPct) seconds += running.remainingSec;
+        return percent >= running.spBonusPct && seconds >= running.remainingSec
+            || Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {use.Name} sau!");
     }
 
     void ShowTicket(Color tint, string told)
