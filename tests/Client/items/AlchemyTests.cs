@@ -110,6 +110,24 @@ public sealed class AlchemyTests : IDisposable
         Assert.Equal(1, _pockets.Count(Attack));
     }
 
+    [Fact]
+    public void AStrongPieceRisesInClassAndStaysOnItsKey()
+    {
+        const string Gem = "ETC_ARCHEMY_CLASSUP_01";
+        int gem = _pockets.Put(Gem, 3);
+        var (weak, strong) = (Piece(Sword, 6), Piece("CH_SPEAR_01_A", 9, "str"));
+        (Hero.weaponQuickSlots, Hero.autoPrimaryWeaponItemId) = ([strong.itemId, weak.itemId, 0, 0], strong.itemId);
+        Assert.False(World.TryAlchemyAwakenOrClassUp(1, gem, out _, out _));
+        Pockets.Dice(0.31);
+        Assert.True(World.TryAlchemyAwakenOrClassUp(2, gem, out bool succeeded, out _));
+        Assert.Equal((false, 9, 2), (succeeded, strong.optLevel, _pockets.Count(Gem)));
+        Pockets.Dice(0.3);
+        Assert.True(World.TryAlchemyAwakenOrClassUp(2, gem, out succeeded, out _));
+        Assert.Equal((true, "ITEM_CH_SPEAR_01_A_RARE", 2, 1),
+            (succeeded, QelWorldDatabase.Instance.GetItem(strong.itemId)!.code, strong.optLevel, strong.magicOpts.Count));
+        Assert.Equal((strong.itemId, strong.itemId, weak.itemId), (Hero.autoPrimaryWeaponItemId, Hero.weaponQuickSlots[0], Hero.weaponQuickSlots[1]));
+    }
+
     [Theory]
     [InlineData("ATTRSTONE_PA", "", 8, 50, 8)]
     [InlineData("MAGICSTONE_STR", "", 50, 50, 15)]

@@ -36,6 +36,7 @@ public sealed partial class QelWorldManager
         {
             (piece.itemId, piece.optLevel) = (better.id, LevelAwakened(piece));
             LoseGift(piece.optLevel, piece.magicOpts);
+            KeepAtHand(work.Owner, item.id, better.id);
             ShowStoneSet(new(1, 0.85f, 0.32f), 11);
             string what = isClassUp ? "tăng hạng" : "thức tỉnh";
             msg = $"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{better.name}] (+{piece.optLevel})!";
@@ -49,6 +50,20 @@ public sealed partial class QelWorldManager
         }
         EndAlchemy();
         return true;
+    }
+
+    /// <summary>Keys and auto-hunt go on with the piece, unless they can mean another one that is still what it was.</summary>
+    static void KeepAtHand(QelSavedCharacter owner, int oldId, int newId)
+    {
+        if (owner.weaponId == oldId || owner.shieldId == oldId || owner.inventory.Exists(entry => entry.itemId == oldId)) return;
+        for (int i = 0; i < owner.weaponQuickSlots.Length; i++) Follow(ref owner.weaponQuickSlots[i]);
+        Follow(ref owner.autoPrimaryWeaponItemId);
+        Follow(ref owner.autoSecondaryWeaponItemId);
+
+        void Follow(ref int id)
+        {
+            if (id == oldId) id = newId;
+        }
     }
 
     static int LevelAwakened(QelInvItemEntry piece) => Math.Max(piece.optLevel - LeastToAwaken, 0);
