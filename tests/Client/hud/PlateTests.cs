@@ -184,10 +184,13 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         var player = World.PlayerCtrl;
         player.SetCombatAssistActive(true);
         Hero.activeMountItemId = Array.Find(QelWorldDatabase.Instance.Items, QelCompanionController.IsMountPetItem)!.id;
+        Hero.inventory.Insert(0, new() { itemId = Pockets.Item("ETC_SCROLL_RETURN_01").id });
+        World.UseOrEquipInventoryIndex(0);
+        Assert.True(World.IsCastingReturn);
         Hud.ToggleWindow("stall");
         Seconds(0.4);
         Assert.True(player.IsInPersonalStall && IsSeen("StallOverheadSign"));
-        Assert.Equal((false, 0), (player.IsCombatAssistActive, Hero.activeMountItemId));
+        Assert.Equal((false, 0, false), (player.IsCombatAssistActive, Hero.activeMountItemId, World.IsCastingReturn));
         var booth = player.Node.Find("PersonalStallBooth_0");
         Assert.True(booth);
         player.SyncPersonalStallVisuals(true, true, "<b>Kiếm", 0, 9);
@@ -199,6 +202,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.False(player.HasActiveDestination);
         Assert.False(World.Combat.TryCastSkill(QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id, null,
             silent: false));
+        Hero.inventory.RemoveAt(0);
         Hud.CloseAllModals();
         Seconds(0.2);
         Assert.False(player.IsInPersonalStall || IsSeen("StallOverheadSign") || player.Node.Find("PersonalStallBooth_0"));

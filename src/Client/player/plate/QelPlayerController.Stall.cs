@@ -58,7 +58,9 @@ public sealed partial class QelPlayerController
         EndFight();
         if (Stats) Stats.IsSitting = false;
         if (IsCombatAssistActive) SetCombatAssistActive(false);
-        if (World) World.LoseMount();
+        if (!World) return;
+        World.CancelReturnCast("");   // nor does a companion come that is being called
+        World.LoseMount();
     }
 
     void PutUpBooth(int itemId)
