@@ -41,9 +41,7 @@ public sealed partial class QelWorldHudUI
 
     void CancelCast()
     {
-        if (!World) return;
-        if (World.IsCastingCos) World.CancelCosCast("Đã hủy thao tác triệu hồi / thu hồi thú.");
-        World.CancelReturnCast("Đã hủy sử dụng bùa dịch chuyển.");
+        if (World) World.CancelReturnCast("Đã hủy sử dụng bùa dịch chuyển.");
     }
 
     void TickCastBar()

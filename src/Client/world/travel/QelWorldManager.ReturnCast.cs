@@ -25,9 +25,10 @@ public sealed partial class QelWorldManager
         if (IsCastingReturn && (ReturnCastRemaining -= Clock.Delta) <= 0) CompleteReturnScrollCast();
     }
 
+    /// <param name="reason">What the reader of a scroll is told; empty = nothing is said. Ends the call for a companion too.</param>
     public void CancelReturnCast(string reason)
     {
-        if (IsCastingCos) CancelCosCast(reason);
+        CancelCosCast(reason.Length > 0 ? "Đã hủy thao tác triệu hồi / thu hồi thú." : "");
         if (!IsCastingReturn) return;
         EndReturnCast();
         if (reason.Length > 0) Toast(reason);
