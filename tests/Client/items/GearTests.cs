@@ -50,6 +50,19 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void TheAutoHuntTakesUpTheShieldAgainWithTheSword()
+    {
+        (Hero.weaponId, Hero.shieldId) = (Id(OneHand), Id(Shield));
+        QelWorldManager.StoreEquipMeta(Hero, "shield", new() { optLevel = 4 });
+        _pockets.Put(TwoHands);
+        Assert.True(World.TryAutoSwapWeapon(Id(TwoHands), silent: true));
+        Assert.Equal((Id(TwoHands), 0, 1), (Hero.weaponId, Hero.shieldId, _pockets.Count(Shield)));
+        Assert.True(World.TryAutoSwapWeapon(Id(OneHand), silent: true));
+        Assert.Equal((Id(OneHand), Id(Shield), 4), (Hero.weaponId, Hero.shieldId, QelWorldManager.GetEquipMeta(Hero, "shield")!.optLevel));
+        Assert.False(World.TryAutoSwapWeapon(Id("CH_SWORD_02_A"), silent: true));
+    }
+
+    [Fact]
     public void OneOfSeveralIsWornAndItsDetailsComeBack()
     {
         int rings = _pockets.Put("CH_RING_01_A", 4, optLevel: 3);

@@ -96,6 +96,9 @@ public sealed partial class QelWorldManager
         }
     }
 
+    /// <summary>The shield for which a two-handed weapon of the auto-hunt left no hand; it comes back with the next one that does.</summary>
+    QelInvItemEntry? _shieldAside;
+
     /// <summary>True when that weapon is in the hand. The caller saves.</summary>
     public bool TryAutoSwapWeapon(int targetWeaponItemId, bool silent)
     {
@@ -103,17 +106,27 @@ public sealed partial class QelWorldManager
         if (character.weaponId == targetWeaponItemId) return true;
         if (character.inventory.Find(had => had.itemId == targetWeaponItemId) is not { } entry) return false;
         if (QelWorldDatabase.Instance.GetItem(targetWeaponItemId) is not { slot: "weapon" } weapon) return false;
-        bool fits = ValidateEquipCompatibility(character, weapon, out string reason);
-        if (!fits || !PutOn(character, entry, EquipSlot.Weapon, dropsShield: character.shieldId > 0 && !IsOneHandWeaponType(weapon.typeId4)))
+        bool fits = ValidateEquipCompatibility(character, weapon, out string reason),
+            dropsShield = character.shieldId > 0 && !IsOneHandWeaponType(weapon.typeId4);
+        if (!fits || !PutOn(character, entry, EquipSlot.Weapon, dropsShield))
         {
             if (!silent) Toast(fits ? NoRoomForWorn : reason);
             return false;
         }
+        if (dropsShield) _shieldAside = character.inventory[^1];
+        else TakeShieldAgain(character);
         RefreshPlayerEquipmentVisuals(updatePose: true);
         Stats.Recalculate();
         RefreshQuickBar();
         if (!silent) QelAudioManager.Instance.PlayItemEquipSfx(weapon);
         return true;
+    }
+
+    void TakeShieldAgain(QelSavedCharacter character)
+    {
+        if (_shieldAside is not { } shield || character.shieldId > 0 || !character.inventory.Contains(shield)) return;
+        if (ValidateEquipCompatibility(character, QelWorldDatabase.Instance.GetItem(shield.itemId), out _))
+            PutOn(character, shield, EquipSlot.Shield, dropsShield: false);
     }
 
     public bool UnequipSlot(string? slotKey)
