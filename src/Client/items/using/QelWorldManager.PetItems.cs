@@ -38,6 +38,8 @@ public sealed partial class QelWorldManager
     bool RevivePet(ItemInUse use)
     {
         if (use.Owner.activeAttackPetItemId < 1) return Decline("Hãy triệu hồi Thú chiến đấu để sử dụng Cỏ Hồi Sinh!");
+        if (use.Owner.petHgp >= NearlyFullHunger && CompanionCtrl && CompanionCtrl.AttackPetCurrentHp >= CompanionCtrl.AttackPetMaxHp)
+            return Decline("Thú nuôi đang đầy Sinh lực!");
         use.Owner.petHgp = FullHunger;
         if (CompanionCtrl) CompanionCtrl.ReviveAttackPetFull();
         QelAudioManager.Instance.PlayCosSummon("attack_pet", "");
