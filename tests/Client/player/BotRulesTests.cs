@@ -23,7 +23,7 @@ public class BotRulesTests
         if (degree == 0) return;
         typeof(QelSavedCharacter).GetField(setting)!.SetValue(player, true);
         item.degree = 2;
-        Assert.False(LootFilter.Wants(player, item, isBlue));
+        Assert.Equal(seal > 0, LootFilter.Wants(player, item, isBlue));
     }
 
     const string Potions = """

@@ -25,8 +25,9 @@ public static class LootFilter
     static bool WantsEquipment(QelSavedCharacter player, QelGameItemDef item, bool isBlue)
     {
         bool wantsClass = IsWeapon(item) ? player.autoLootWeapon : item.IsArmor() ? player.autoLootArmor : player.autoLootAccessory;
-        bool wantsKind = item.sealTier > 0 ? player.autoLootSealEquip : isBlue ? player.autoLootBlueEquip : player.autoLootNormalEquip;
-        return wantsClass && wantsKind && (item.degree < 1 || item.degree >= player.autoLootMinDegree);
+        if (!wantsClass) return false;
+        if (item.sealTier > 0) return player.autoLootSealEquip;   // of whatever degree: the setting promises it
+        return (isBlue ? player.autoLootBlueEquip : player.autoLootNormalEquip) && (item.degree < 1 || item.degree >= player.autoLootMinDegree);
     }
 
     /// <summary>What the pick-up pet may fetch when it has rules of its own.</summary>
