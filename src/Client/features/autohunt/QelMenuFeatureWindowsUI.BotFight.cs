@@ -143,17 +143,14 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => SetBot(() =>
         {
             ch.autoRepairRemote = !ch.autoRepairRemote;
-            if (ch.autoRepairRemote && durability <= 99) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
+            if (ch.autoRepairRemote && ch.equipDurabilityPct < 100) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
         }, !ch.autoRepairRemote ? "Đã bật Tự sửa đồ từ xa (tự sửa khi độ bền thấp, kể cả ngoài thành / đang chiến đấu)!"
             : "Đã tắt Tự sửa đồ từ xa."), 11);
         Words(box, "DurRead", new(312, -29), new(114, 19),
             $"Độ bền: <color={(durability < 36 ? "#ff7b74" : durability < 71 ? "#ffd966" : "#88ff99")}><b>{durability}%</b></color>",
             Soft, 11, TextAlign.MiddleRight);
-        MakeTz4Btn(box, "BtnRepairNow", new(432, -28), new(132, 22), "Sửa đồ ngay", () =>
-        {
-            // What is whole costs no hammer.
-            if (durability < 100) World.RepairAllEquipment(silentToast: false, isRemoteAuto: true);
-        }, new(0.84f, 0.98f, 0.86f));
+        MakeTz4Btn(box, "BtnRepairNow", new(432, -28), new(132, 22), "Sửa đồ ngay",
+            () => World.RepairAllEquipment(silentToast: false, isRemoteAuto: true), new(0.84f, 0.98f, 0.86f));
     }
 
     static int PotionBatch(QelSavedCharacter ch) => ch.autoBuyPotionBatchQty < 1 ? 50 : ch.autoBuyPotionBatchQty;
