@@ -35,6 +35,12 @@ public static class Secrets
         }
     }
 
+    /// <summary>A stored text as it may be stored again: protected now if it never was.</summary>
+    public static string Renew(string stored) => IsProtected(stored) ? stored : Protect(stored);
+
+    static bool IsProtected(string stored) =>
+        stored.StartsWith(BySystem, StringComparison.Ordinal) || stored.StartsWith(ByKey, StringComparison.Ordinal);
+
     /// <summary>
     /// The text behind a stored one; empty when it was protected elsewhere. What was never protected comes back as it is.
     /// </summary>

@@ -102,6 +102,16 @@ public sealed class ProfileStoreTests : IDisposable
     }
 
     [Fact]
+    public void ABarePasswordOfAnOldFileIsProtectedByTheNextSave()
+    {
+        File.WriteAllText(QelSaveProfileStore.SavePath, """{"lastPassword":"secret","characters":[]}""");
+        Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
+        QelSaveProfileStore.SaveImmediate();
+        Assert.DoesNotContain("secret", SavedText);
+        Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Load().lastPassword));
+    }
+
+    [Fact]
     public void DeletionTakesSevenDaysAndCanBeTakenBack()
     {
         var (mai, lan) = (new QelSavedCharacter { characterName = "Mai" }, new QelSavedCharacter { characterName = "Lan", serverName = "Orvane" });

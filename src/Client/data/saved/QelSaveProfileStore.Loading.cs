@@ -34,6 +34,7 @@ public static partial class QelSaveProfileStore
             if (text.AsSpan().IndexOf("\"characters\""u8) < 0)
                 throw new InvalidDataException("It is no profile.");   // any other JSON would read as an empty one
             var store = FieldJson.Read<QelSaveAccountStore>(text)!;
+            store.lastPassword = Secrets.Renew(store.lastPassword);
             foreach (var character in store.characters) QelWorldManager.EnsureWeaponQuickSlots(character);
             PurgeExpiredDeletes(store);
             return store;
