@@ -18,6 +18,13 @@ public static class BundleStore
         lock (s) return s.Open.GetValueOrDefault(name);
     }
 
+    /// <summary>Whether somebody has begun to open it.</summary>
+    public static bool IsOpening(string name)
+    {
+        var s = S;
+        lock (s) return s.Opening.ContainsKey(name);
+    }
+
     /// <summary>
     /// Opens a bundle at once. One that is open already is given again; one that is being opened in the background is finished here. Null
     /// when the file is missing or damaged.

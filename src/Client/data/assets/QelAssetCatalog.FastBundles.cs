@@ -39,7 +39,7 @@ public sealed partial class QelAssetCatalog
     PendingLz4Upgrade? StartOrGetLz4Upgrade(string? bundleName)
     {
         if (string.IsNullOrEmpty(bundleName) || !_file.useAssetBundles) return null;
-        if (KnownAlreadyLz4Bundles.Contains(bundleName) || IsOpen(bundleName)) return null;
+        if (KnownAlreadyLz4Bundles.Contains(bundleName) || IsOpen(bundleName) || BundleStore.IsOpening(bundleName)) return null;
         if (_pendingLz4Upgrades.TryGetValue(bundleName, out var running))
         {
             FinalizeLz4UpgradeIfDone(running);

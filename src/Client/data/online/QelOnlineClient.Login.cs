@@ -22,8 +22,11 @@ public sealed partial class QelOnlineClient
         string origin = ResolveServerOrigin();
         if (origin.Length == 0)
         {
-            Log.Info("[QelOnlineClient] No server origin configured.");
-            if (mayGoOffline) LeaveAccount("");
+            if (mayGoOffline)
+            {
+                Log.Info("[QelOnlineClient] No server origin configured — continuing in local offline mode.");
+                LeaveAccount("");
+            }
             onDone?.Invoke(mayGoOffline, mayGoOffline ? "Chế độ cục bộ" : "Chưa cấu hình địa chỉ máy chủ game.");
             yield break;
         }
