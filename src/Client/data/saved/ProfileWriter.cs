@@ -73,9 +73,9 @@ sealed class ProfileWriter
             (text, path, _text) = (_text, _path, null);
         }
         try { Write(path, text); }
-        catch (Exception e) when (e.IsFileTrouble())
+        catch (Exception e)
         {
-            // The next save writes everything again.
+            // Whatever it was: this thread must go on, and the next save writes everything again.
             Log.WarnOnce("profile" + e.GetType().Name, "QelSaveProfileStore save warning: " + e.Message);
         }
         return true;
