@@ -65,38 +65,29 @@ public sealed partial class QelOnlineClient
         string copy = ServiceCopies.FingerprintOf(character);
         ServiceCopies.Add(store, character.characterName, copy, isConfirmed: false);
         QelSaveProfileStore.SaveLocalOnly();   // or a copy that arrives as the program ends would look like another machine's
+        using var request = Post(origin + "/api/characters/sync", character, token);
         _syncsInFlight++;
-        HttpRequest request;
-        try
+        try { yield return Wait.For(request); }
+        finally { _syncsInFlight--; }
+
+        var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
+        if (token == AuthToken && onDone == null) TellWhenBehind(request.Status, answer is { ok: true });
+        if (HasNoAnswer(request) || token != AuthToken)
         {
-            request = Post(origin + "/api/characters/sync", character, token);
-            yield return Wait.For(request);
+            onDone?.Invoke(true, "");
         }
-        finally
+        else if (answer == null)
         {
-            _syncsInFlight--;
+            onDone?.Invoke(false, SyncRefused);
         }
-        using (request)
+        else
         {
-            var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
-            if (token == AuthToken && onDone == null) TellWhenBehind(request.Status, answer is { ok: true });
-            if (HasNoAnswer(request) || token != AuthToken)
+            if (answer.ok)
             {
-                onDone?.Invoke(true, "");
+                ServiceCopies.Add(store, character.characterName, copy, isConfirmed: true);
+                ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
             }
-            else if (answer == null)
-            {
-                onDone?.Invoke(false, SyncRefused);
-            }
-            else
-            {
-                if (answer.ok)
-                {
-                    ServiceCopies.Add(store, character.characterName, copy, isConfirmed: true);
-                    ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
-                }
-                onDone?.Invoke(answer.ok, answer.message);
-            }
+            onDone?.Invoke(answer.ok, answer.message);
         }
     }
 
