@@ -128,6 +128,20 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhoTopsUpCanPayAtOnce()
+    {
+        Hero.orimBalance = 0;
+        Open("mall");
+        Push("Win_Menu_mall/…/BtnBuy");
+        Assert.False(MayPay());
+        QelOnlineClient.Instance.ApplyAuthoritativeOrim(100_000, 100_000, null);
+        Seconds(0.1);
+        Assert.True(MayPay());
+
+        bool MayPay() => Robot.Find("Win_Menu_mall/…/BtnConfirmOk").Need<Button>().IsInteractive;
+    }
+
+    [Fact]
     public void EscapeDropsTheQuestionBeforeTheMall()
     {
         Open("mall");

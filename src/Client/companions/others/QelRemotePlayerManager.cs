@@ -11,6 +11,7 @@ public sealed partial class QelRemotePlayerManager : Component
     QelWorldManager _world = null!;
     bool _subscribed, _isCutOff;
     double _lastNewsAt, _arrivedAt;
+    int _shownOrim;
 
     /// <summary>At each arrival in a city: whoever is there will be told anew.</summary>
     public void Bind(QelWorldManager world)
@@ -103,7 +104,10 @@ public sealed partial class QelRemotePlayerManager : Component
     void HandleOrimChanged(int newOrim, int addedOrim, string message)
     {
         var hud = Hud;
-        if (addedOrim < 1 || !hud) return;
+        if (!hud) return;
+        if (newOrim != _shownOrim) hud.RefreshOpenWindowsIfAny();   // the mall tells what one has and can pay for
+        _shownOrim = newOrim;
+        if (addedOrim < 1) return;
         if (message.Length == 0) message = $"Nạp thành công +{addedOrim:N0} Orim! Số dư hiện tại: {newOrim:N0} Orim.";
         hud.ShowNoticeBanner(message, "system", logToChat: true);
         hud.ShowToast(message, logToChat: true);
