@@ -158,6 +158,7 @@ public sealed class OnlineClientTests : IDisposable
         _service.LogsIn("second", """[{"characterName":"B"}]""");
         Login();
         Assert.False(_client.IsWebSocketConnected);
+        QelSaveProfileStore.Save(a);
         _host.Seconds(6, 0.05);
         Until(() => _client.IsSynced);
         var sync = Assert.Single(_service.Requests, r => r.Path.EndsWith("sync"));

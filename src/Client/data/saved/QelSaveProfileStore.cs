@@ -73,11 +73,14 @@ public static partial class QelSaveProfileStore
         QueueCloudSyncActiveCharacter();
     }
 
-    /// <summary>Saves after a change to a character that is perhaps not the one being played, and syncs that one.</summary>
+    /// <summary>
+    /// Saves after a change to a character that is perhaps not the one being played, and syncs that one. Not so one whose account has been left:
+    /// goods that were paid for can arrive late.
+    /// </summary>
     public static void Save(QelSavedCharacter changed)
     {
         SaveLocalOnly();
-        S.Sync?.Invoke(changed);
+        if (Store.characters.Contains(changed)) S.Sync?.Invoke(changed);
     }
 
     public static void SaveImmediate()
