@@ -67,6 +67,7 @@ public sealed class OnlineClientTests : IDisposable
     [Theory]
     [InlineData("", true, true, "Chế độ cục bộ")]
     [InlineData("https://api.example.com", true, true, "Chế độ cục bộ")]
+    [InlineData("http://mistyped address", true, true, Offline)]
     [InlineData("", false, false, "Chưa cấu hình địa chỉ máy chủ game.")]
     public void NothingIsSentWithoutAService(string address, bool mayGoOffline, bool ok, string message)
     {

@@ -30,7 +30,7 @@ public sealed partial class QelOnlineClient
             onDone?.Invoke(mayGoOffline, mayGoOffline ? "Chế độ cục bộ" : "Chưa cấu hình địa chỉ máy chủ game.");
             yield break;
         }
-        if (origin.Begins("http:") && !new Uri(origin).IsLoopback)
+        if (origin.Begins("http:") && Uri.TryCreate(origin, UriKind.Absolute, out var address) && !address.IsLoopback)
             Log.WarnOnce("login in clear", $"[QelOnlineClient] {ForLog(origin)} is not encrypted: passwords travel in clear.");
 
         using var request = Post(origin + path, new QelAuthRequestDto { username = username, password = password });
