@@ -105,7 +105,7 @@ public sealed partial class QelRemotePlayerManager : Component
     {
         var hud = Hud;
         if (!hud) return;
-        if (newOrim != _shownOrim) hud.RefreshOpenWindowsIfAny();   // the mall tells what one has and can pay for
+        if (newOrim != _shownOrim && addedOrim >= 0) hud.RefreshOpenWindowsIfAny();   // the mall tells what one can pay for
         _shownOrim = newOrim;
         if (addedOrim < 1) return;
         if (message.Length == 0) message = $"Nạp thành công +{addedOrim:N0} Orim! Số dư hiện tại: {newOrim:N0} Orim.";

@@ -34,21 +34,28 @@ public sealed partial class QelOnlineClient
         string token = AuthToken;
         int before = OrimBalance;
         var order = new QelSpendOrimRequestDto { amount = amount, reason = reason, itemId = itemId.ToString(CultureInfo.InvariantCulture) };
-        _isPaying = true;
         using var request = Post(ResolveServerOrigin() + "/api/orim/spend", order, token);
-        yield return Wait.For(request);
-        var answer = FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text);
-        if (answer == null && QelSaveProfileStore.ActiveCharacter is { } character && token == AuthToken)
+        QelSpendOrimResponseDto? answer;
+        _isPaying = true;
+        try
         {
-            int heard = _balancesHeard;
-            for (int i = 0; i < BalanceQuestions && _balancesHeard == heard && token == AuthToken; i++)
+            yield return Wait.For(request);
+            answer = FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text);
+            if (answer == null && QelSaveProfileStore.ActiveCharacter is { } character && token == AuthToken)
             {
-                if (i > 0) yield return Wait.Real(QuestionPause);
-                yield return Wait.For(Sync(character, null));
+                int heard = _balancesHeard;
+                for (int i = 0; i < BalanceQuestions && _balancesHeard == heard && token == AuthToken; i++)
+                {
+                    if (i > 0) yield return Wait.Real(QuestionPause);
+                    yield return Wait.For(Sync(character, null));
+                }
+                if (OrimBalance == before - amount) answer = new() { ok = true, orimBalance = OrimBalance };
             }
-            if (OrimBalance == before - amount) answer = new() { ok = true, orimBalance = OrimBalance };
         }
-        _isPaying = false;
+        finally
+        {
+            _isPaying = false;   // whatever happens, the next purchase may be made
+        }
         answer ??= new() { orimBalance = OrimBalance };
         if (answer.ok && token == AuthToken) ApplyAuthoritativeOrim(answer.orimBalance, -amount, null);
         onDone?.Invoke(answer.ok, answer.ok || answer.message.Length > 0 ? answer.message : PaymentUnreachable, answer.orimBalance);
