@@ -112,7 +112,6 @@ public sealed partial class QelRemotePlayerManager : Component
         hud.ShowNoticeBanner(message, "system", logToChat: true);
         hud.ShowToast(message, logToChat: true);
         QelAudioManager.Instance.PlayUiOpen();
-        hud.RefreshOpenWindowsIfAny();   // the mall that is open tells the new balance, and sells
     }
 
     void HandleSystemMessage(string msg)
