@@ -84,7 +84,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
+        adventure.Seconds(6);   // nobody fights right after an arrival
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
@@ -109,7 +109,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         foreach (var monster in world.ActiveMobs) monster.Node.SetActive(true);   // the other tests hide some
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(1);
+        adventure.Seconds(6);   // nobody fights right after an arrival
         player.ClearTarget();
         hero.autoHuntResurrectMode = 2;
         player.SetCombatAssistActive(true);
@@ -165,6 +165,32 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         world.Stats.IsWalkMode = false;
         foreach (var other in others) other.Node.SetActive(true);
         Assert.InRange(away ?? float.MaxValue, 4, 5);
+    }
+
+    /// <summary>Hungry ones notice the hero and turn back at once, since nobody can hurt him yet.</summary>
+    [Fact]
+    public void TheBotKeepsItsTargetUntilItMayStrike()
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        var imp = QelWorldDatabase.Instance.GetMob(1106)!;
+        (int level, hero.level) = (hero.level, imp.level);
+        QelMonsterAI[] imps = [.. new[] { 15, -20, 25 }.Select(aside => adventure.PutMonster(imp, new(aside, 0, 0), QelMonsterGrade.Champion))];
+        player.ClearTarget();
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(1);
+        var first = player.SelectedMonster;
+        while (world.IsReviveUntouchable)
+        {
+            Assert.Same(first, player.SelectedMonster);
+            adventure.Seconds(0.1);
+        }
+        adventure.Seconds(3);
+        player.SetCombatAssistActive(false);
+        hero.level = level;
+        foreach (var one in imps) one.Node.SetActive(false);
+        Assert.True(first!.CurrentHp < first.EffectiveMaxHp);
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed partial class QelPlayerController
     {
         if (!_hasDestination || !_isAutoPatrolWalk || _autoAttackTarget || Clock.Now < _autoPatrolScanAt || !IsIdle) return;
         _autoPatrolScanAt = Clock.Now + 0.35;
-        if (character.autoHuntBuffOnly || world.IsInSafeZoneNow) return;
+        if (character.autoHuntBuffOnly || world.IsInSafeZoneNow || world.IsReviveUntouchable) return;
         var area = AreaOf(character);
         TryTargetNearestAndAttack(area.Radius, area.Centre);
     }

@@ -14,7 +14,7 @@ public sealed partial class QelPlayerController
         }
         var target = _autoAttackTarget;
         _fightsOn = !IsCombatAssistActive;
-        if (IsCombatAssistActive && (LosesPatience(target) || LeadsBack(target))) return;
+        if (IsCombatAssistActive && (WaitsFor(target, character) || LosesPatience(target) || LeadsBack(target))) return;
         if (IsCombatAssistActive) target = WeakerThan(target);
         if (!IsIdle || _hasDestination && !(IsCombatAssistActive && _approachTargetMob == target)) return;
         if (IsCombatAssistActive) FightByItself(world, character, target);

@@ -7,7 +7,7 @@ public sealed partial class QelPlayerController
     const float TooNearToIgnore = 30, Stride = 5, FarthestMove = 1500;
 
     readonly Dictionary<QelMonsterAI, double> _leftAloneUntil = [];
-    QelMonsterAI? _watched, _ledBack;
+    QelMonsterAI? _awaited, _watched, _ledBack;
     int _lowestHp, _strongestFoe = int.MaxValue;
     float _watchedAway;
     double _patientUntil;
@@ -19,6 +19,19 @@ public sealed partial class QelPlayerController
 
     /// <summary>A beginner loses against five levels more, a veteran against a quarter more. Where all are stronger, the weakest will do.</summary>
     internal static int StrongestFoe(QelWorldManager world, int level) => Math.Max(4 + level + level / 4, world.LowestLevel);
+
+    /// <summary>
+    /// Right after a journey or a revival nobody can fight, and monsters that notice the hero turn back at once. The bot keeps its target until then
+    /// and prepares itself.
+    /// </summary>
+    bool WaitsFor(QelMonsterAI target, QelSavedCharacter character)
+    {
+        if (World.IsReviveUntouchable) _awaited = target;
+        else if (!target.IsReturning) _awaited = null;
+        if (_awaited != target) return false;
+        if (IsIdle) TryCastAutoSupportSkill(character, target);
+        return true;
+    }
 
     /// <summary>True when the bot has just given up its target: it ran home, or for too long it was neither hurt nor came nearer.</summary>
     bool LosesPatience(QelMonsterAI target)

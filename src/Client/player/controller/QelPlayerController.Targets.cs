@@ -73,7 +73,7 @@ public sealed partial class QelPlayerController
         if (away > (_nearestToTarget <= farewell ? farewell : _nearestToTarget + LongWayRound)) ClearTarget();
     }
 
-    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && !monster.IsReturning && !monster.IsAlliedJobNpc
+    bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && (!monster.IsReturning || World.IsReviveUntouchable) && !monster.IsAlliedJobNpc
         && (!IsLeftAlone(monster) || IsAtItsThroat(monster)) && !QelWorldDatabase.IsInsideSafeZone(World.CurrentCity, monster.Node.Position);
 
     static bool IsPillar(QelMonsterAI monster) => monster.IsUniqueBoss
