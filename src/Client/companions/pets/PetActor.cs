@@ -28,6 +28,11 @@ sealed class PetActor : CompanionBody
     public double nextAttackAt, pendingHitAt;
     public QelMonsterAI? pendingHitMob;
 
+    /// <summary>Of whose body it knows how deep it is, and until when.</summary>
+    public QelMonsterAI? measured;
+    public float depth;
+    public double depthKnownUntil;
+
     public readonly PetLoot loot = new();
     public readonly SeenThrough seenThrough = new();
     public PetPlate? plate;

@@ -41,11 +41,19 @@ public sealed partial class QelCompanionController
         {
             var prey = m.Prey.Node.Position;
             float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // nearer, its head would be in the enemy
-            float body = m.Prey.Bulk > 0 ? Math.Clamp(m.Prey.DepthTowards(m.Place), 0, m.Prey.Bulk) : 0;   // long ones are narrow from the side
-            (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + body), 3.2f);
+            (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + DepthOf(m.Prey, pet)), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);
+    }
+
+    /// <summary>On the pet's side: long ones are narrow from there. A large body has many corners, so it is measured only now and then.</summary>
+    static float DepthOf(QelMonsterAI prey, PetActor pet)
+    {
+        if (prey.Bulk == 0) return 0;
+        if (prey != pet.measured || Clock.Now >= pet.depthKnownUntil)
+            (pet.measured, pet.depth, pet.depthKnownUntil) = (prey, Math.Clamp(prey.DepthTowards(pet.go.Position), 0, prey.Bulk), Clock.Now + 0.5);
+        return pet.depth;
     }
 
     /// <summary>The player and the pet have the monster between them: from the player's side it goes round, unless a wall is there.</summary>
