@@ -21,7 +21,7 @@ public static partial class QelEfpRuntime
         var eye = CurrentSpawnCamera ? CurrentSpawnCamera : QelGameFlowManager.GetCachedMainCamera();
         var streak = LightQuad.Make("SlashStreak", null, new(2.8f, 22, 1),
             MakeEfpMaterial(ResolveVfxTexture("vfx/gumsang-i-01"), tint, additive: true, 1.55f));
-        streak.Position = worldPos + new Vector3(0, 9.5f, 0);
+        streak.Position = worldPos;
         streak.Rotation = (eye ? eye.Node.Rotation : Quaternion.Identity) * Angles.Euler(0, 0, rollDeg);
         ApplySpawnContext(streak);
         EngineObject.Destroy(streak, dur);
