@@ -116,6 +116,9 @@ public sealed class PetTests : IClassFixture<Afield>
         Pets.CommandPetAttackCurrentTarget();
         int hp = fox.CurrentHp, bites = 0;
         var place = fox.Node.Position;
+        World.ActivateReviveUntouchable(3, isResurrection: false);
+        _afield.Seconds(2.9);
+        Assert.Equal(hp, fox.CurrentHp);   // it would turn back and heal
         for (int i = 0; i < 90 && bites == 0; i++)
         {
             fox.Node.Position = place;

@@ -14,9 +14,12 @@ public sealed partial class QelHawkCompanionBehaviour
     [MemberNotNullWhen(true, nameof(_diveTarget))]
     bool IsTargetAlive => _diveTarget && !_diveTarget.IsDead;
 
-    /// <summary>The player's own target first, then who fights, then whoever is near. Of equally far ones the last.</summary>
+    /// <summary>
+    /// The player's own target first, then who fights, then whoever is near. Of equally far ones the last. Nobody while nobody can fight the player.
+    /// </summary>
     QelMonsterAI? FindTarget()
     {
+        if (wm.IsReviveUntouchable) return null;
         var owner = ownerRoot.Position;
         var selected = wm.PlayerCtrl.SelectedMonster;
         if (QelCompanionController.IsPrey(selected) && Vector3.Distance(selected.Node.Position, owner) <= 100) return selected;

@@ -7,6 +7,9 @@ public sealed partial class QelCompanionController
 
     bool IsMasterAlive => _stats && !_stats.IsDead;
 
+    /// <summary>While nobody can fight its master, whom it bit would go home and be healed there.</summary>
+    bool MayBite => IsMasterAlive && !QelWorldManager.Instance.IsReviveUntouchable;
+
     /// <summary>The ordered one, the player's own target, who fights already, then whoever is near.</summary>
     QelMonsterAI? ChoosePrey(PetActor pet, Vector3 place, Vector3 player)
     {

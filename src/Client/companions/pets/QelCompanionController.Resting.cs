@@ -14,7 +14,7 @@ public sealed partial class QelCompanionController
         else if (m.Prey)
         {
             TurnTo(pet, m.Prey.Node.Position, 13, m.Delta);
-            if (Clock.Now >= pet.nextAttackAt && IsMasterAlive) StartBite(pet, m);
+            if (Clock.Now >= pet.nextAttackAt && MayBite) StartBite(pet, m);
             else if (Clock.Now >= pet.actionLockUntil) pet.PlayCosClip("stand");
         }
         else Idle(pet, m);
