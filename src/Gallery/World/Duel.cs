@@ -54,6 +54,8 @@ sealed class Duel : WorldExhibit
         {
             for (int i = 0; i < 4; i++) Put(_foe!.Def, new(30 * i - 45, 0, Apart + 15)).NotifyAggroOnly(World.PlayerGo);
         });
+        Step("one in between", () => Put(_foe!.Def, World.PlayerGo.Position - _stand
+            + 15 * FlatWay.Between(World.PlayerGo.Position, Camera.Main!.Node.Position)));
         Step("last blow", () => _foe!.TakeDamage(int.MaxValue, isCrit: false, World.PlayerGo));
         Step("hold still", () => _foe!.ApplyStatusEffect("root", 600, World.PlayerGo));
         Step("from behind", () => Look(190));

@@ -5,7 +5,7 @@ public sealed partial class QelMonsterAI
 {
     const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
-    const float BodyInGirth = 0.75f, SlimBody = 0.35f, BesideBody = 0.7f;
+    const float BodyInGirth = 0.75f, WithArms = 0.95f, SlimBody = 0.35f, BesideBody = 0.7f;
     const float ChestBeforeMuzzle = 0.6f;   // of the way from its middle
     const float LongestArms = 24;   // with a spear in them
     const float Thrust = 7;   // of a head that bites, horns first
@@ -55,14 +55,17 @@ public sealed partial class QelMonsterAI
     /// <summary>Over the ground, as weapons and skills reach: the great are hit where their body begins.</summary>
     public float DistanceTo(Vector3 place) => FlatWay.Distance(place, Node.Position) - Bulk;
 
-    /// <summary>Of the round body that may hide the hero. He himself stands outside of it: long beasts are slim.</summary>
+    /// <summary>
+    /// Of the round body that may hide the hero. He himself stands outside of it: long beasts are slim. Arms and clubs count only on those whom he
+    /// doesn't fight: his foe is to be seen.
+    /// </summary>
     float HidingRadius
     {
         get
         {
             var world = World;
             float away = world && world.PlayerGo ? FlatWay.Distance(world.PlayerGo.Position, Node.Position) : float.MaxValue;
-            return Math.Clamp(BesideBody * away, SlimBody * Girth, BodyInGirth * Girth);
+            return Math.Clamp(BesideBody * away, SlimBody * Girth, (IsSelected ? BodyInGirth : WithArms) * Girth);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 sealed class SeenThrough
 {
-    const float LeastOpacity = 0.32f, LeastOfBuilding = 0.14f;   // which has many layers
+    const float LeastOpacity = 0.42f, LeastOfBuilding = 0.14f;   // which has many layers
     const float FadeSeconds = 0.3f;
 
     const float AtHead = 4, Waist = 2.5f;   // over the middle of the player; how much of him must be seen
