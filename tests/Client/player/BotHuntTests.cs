@@ -33,8 +33,9 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     [Fact]
     public void WhoChoseNoSkillsForTheBotGetsThoseOfTheQuickBar()
     {
-        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
-        var skill = QelWorldDatabase.Instance.Skills.First(skill => skill is { skillType: "attack", isBasic: false });
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        var skills = QelWorldDatabase.Instance.Skills.Where(skill => skill is { skillType: "attack", isBasic: false }).Take(2).ToArray();
+        var (skill, later) = (skills[0], skills[1]);
         var slot = new QelQuickSlotEntry { slot = 1, kind = "skill", refId = skill.id };
         hero.quickSlots.Add(slot);
         foreach (int chosen in new[] { 0, int.MaxValue })
@@ -43,6 +44,10 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             player.SetCombatAssistActive(true);
             player.SetCombatAssistActive(false);
             Assert.Equal(chosen > 0 ? chosen : skill.id, hero.autoAttackSkillIds[0]);
+            world.AssignQuickSlot(2, "skill", later.id);
+            Assert.Equal(chosen == 0, hero.autoAttackSkillIds.Contains(later.id));
+            world.ClearQuickSlot(2);
+            hero.autoSkillsOfBar = false;
         }
         hero.autoAttackSkillIds.Clear();
         hero.quickSlots.Remove(slot);

@@ -181,6 +181,7 @@ public sealed class QelSavedCharacter
     // Skills and weapons of the auto-hunt
     public List<int> autoAttackSkillIds = [];
     public List<int> autoSupportSkillIds = [];
+    public bool autoSkillsOfBar;   // they are those of the quick bar, until the player chooses others
     public int autoPrimaryWeaponItemId;
     public int autoSecondaryWeaponItemId;
 

@@ -31,8 +31,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Any(id => id > 0)) TakeSkillsFromQuickBar(ch);
     }
 
+    /// <summary>Also those that are put there later.</summary>
+    internal void FollowQuickBar()
+    {
+        if (CharData is not { autoSkillsOfBar: true } ch) return;
+        TakeSkillsFromQuickBar(ch);
+        RefreshWindow("recover");
+    }
+
+    static void ChooseBotSkill(QelSavedCharacter ch, List<int> slots, int slot, int skillId) => (slots[slot], ch.autoSkillsOfBar) = (skillId, false);
+
     static void TakeSkillsFromQuickBar(QelSavedCharacter ch)
     {
+        ch.autoSkillsOfBar = true;
         var skills = ch.quickSlots.OrderBy(entry => entry.slot).Where(entry => entry.kind == "skill")
             .Select(entry => QelWorldDatabase.Instance.GetSkill(entry.refId)).OfType<QelSkillDef>().Distinct().ToList();
         Fill(ch.autoAttackSkillIds, IsAttackSkill);

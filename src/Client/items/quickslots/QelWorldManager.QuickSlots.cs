@@ -27,6 +27,7 @@ public sealed partial class QelWorldManager
 
     void EndQuickSlotChange()
     {
+        if (Hud) Hud.MenuFeatures.FollowQuickBar();
         QelSaveProfileStore.Save();
         RefreshQuickBar();
     }
