@@ -66,10 +66,7 @@ static class GivingWay
         return renderer.Leaves.Answer;
     }
 
-    /// <summary>
-    /// Leaves are cut out, and light shines through them: what has few is no tree, but the giants of a wood are mostly trunk. It is measured over its
-    /// roots.
-    /// </summary>
+    /// <summary>Leaves are cut out, and light shines through them: what has few is no tree, but the giants of a wood are mostly trunk.</summary>
     static (Foliage Leaves, float Trunk) LeavesOf(Mesh mesh, Material?[] materials)
     {
         int leaves = 0, low = 0, all = 0;
@@ -86,6 +83,7 @@ static class GivingWay
         return leaves * 5 <= all ? (Foliage.None, 0) : low * 5 > leaves ? (Foliage.ToTheGround, 0) : (Foliage.Crown, TrunkOf(mesh));
     }
 
+    /// <summary>Half of its thickness, measured over its roots.</summary>
     static float TrunkOf(Mesh mesh)
     {
         int around = 0;

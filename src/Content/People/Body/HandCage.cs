@@ -89,6 +89,7 @@ public static class HandCage
         }
         cage.Add(tag, thumb.Reverse().ToArray());
     }
+
     /// <summary>A plate on the back of a gloved hand, from the wrist to the knuckles: without one a glove of leather looks like dark skin.</summary>
     public static void Guard(Cage cage, float size)
     {

@@ -54,7 +54,6 @@ static class Ways
             .Select(language => Same(name + language.Item1, w, h, 0, (a, _) => Logo.Heading(a, language.Item2)))
     ];
 
-
     public static Row Sheet(string names, int columns, int rows, int w, int h, int frames, Sparks.Frame draw) =>
         new(names, columns * w, rows * h, 0, _ => Sparks.Sheet(columns, rows, w, h, frames, draw)) { PerUnit = 1 };
 
