@@ -71,6 +71,17 @@ public sealed class FactoryTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Theo")]   // "follow"
+    [InlineData("Vàng")]   // "gold"
+    [InlineData("Mai")]
+    public void NamesThatAreWordsOfTheGameStayNames(string name)
+    {
+        QelLocalization.SetLanguage(6, false);
+        string told = QelLocalization.TranslateUiText($"Tên '{PlayerText.Clean(name)}' có thể sử dụng!");
+        Assert.Equal($"Der Name '{name}' ist frei!", told.Replace("\u200D", ""));
+    }
+
+    [Theory]
     [InlineData(-7, "tw_gem_weak2")]
     [InlineData(-6, "tw_gem_weak1")]
     [InlineData(-3, "tw_gem_normal")]

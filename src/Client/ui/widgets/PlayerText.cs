@@ -9,15 +9,23 @@ namespace Client;
 /// </summary>
 public static class PlayerText
 {
+    const char Joiner = '\u200D';   // unseen
+
     /// <summary>Shows a player's words exactly as they were typed, in any language.</summary>
     public static void Show(TextBlock text, string? words)
     {
-        text.Text = Clean(words);
+        text.Text = WithoutTags(words);
         text.Node.GetOrAdd<QelSkipLocalizationTag>();
     }
 
-    /// <summary>The words for use within a longer text with tags of its own.</summary>
+    /// <summary>The words for use within a longer text, which may have tags of its own and is translated: the words stay as they are.</summary>
     public static string Clean(string? words)
+    {
+        string clean = WithoutTags(words);
+        return QelLocalization.IsWord(clean) ? clean.Insert(1, Joiner.ToString()) : clean;   // the tables no longer know Mr Theo
+    }
+
+    static string WithoutTags(string? words)
     {
         if (string.IsNullOrEmpty(words)) return "";
         if (IsClean(words)) return words;
@@ -26,7 +34,7 @@ public static class PlayerText
         {
             if (IsUnseen(c)) continue;
             clean.Append(c);
-            if (c == '<') clean.Append('\u200D');   // unseen, and no tag has it
+            if (c == '<') clean.Append(Joiner);   // no tag has it
         }
         return clean.ToString();
     }
