@@ -48,6 +48,7 @@ public sealed partial class QelPatchUpdater : Component
         SetActionsVisible(false, false, false, "Thử lại", "Bỏ qua");
         if (IsPlaceholderOrEmptyUrl(_effectiveBaseUrl))
         {
+            SetProgress(0);
             yield return Wait.For(Ask("Chưa cấu hình địa chỉ máy chủ VPS tải tài nguyên.",
                 $"Nhập URL VPS của bạn (vd: {_cfg.examplePatchUrl}) rồi nhấn Kết nối.\nThư mục lưu cục bộ: {QelAssetCatalog.PersistentBundleRootDir}",
                 "Kết nối & Tải", MayPlayOffline ? "Vào ngoại tuyến" : null));
@@ -65,6 +66,7 @@ public sealed partial class QelPatchUpdater : Component
         }
         else if (_manifest == null)
         {
+            SetProgress(0);
             yield return Wait.For(Ask("Không thể kết nối máy chủ cập nhật VPS.",
                 $"Chi tiết: {_fetchError}\nURL: {manifestUrl}\nKiểm tra kết nối mạng hoặc địa chỉ VPS rồi nhấn Thử lại.",
                 "Thử lại", _hasLocalBundles ? "Bỏ qua" : null));
@@ -139,7 +141,6 @@ public sealed partial class QelPatchUpdater : Component
     /// <summary>Shows why the run cannot go on. The first button tries again, at the address in the box; the second one, if any, plays on.</summary>
     IEnumerator<Wait> Ask(string status, string detail, string again, string? goOn)
     {
-        SetProgress(0);
         SetStatus(status, detail);
         SetActionsVisible(true, goOn != null, true, again, goOn ?? "");
         yield return Wait.For(WaitForUserAction());
