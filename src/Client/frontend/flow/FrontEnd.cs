@@ -21,6 +21,9 @@ static class FrontEnd
         return image;
     }
 
+    /// <summary>The usual scale, or a smaller one at which something so wide fits into a narrow window.</summary>
+    public static float ScaleToFit(UiNode screen, float width, float usual) => MathF.Min(usual, (screen.Width - 16) / width);
+
     /// <summary>The game's own text of a key, for labels that name one.</summary>
     public static string Text(string key, string vietnamese) => QelDatabase.Instance.GetText(key, vietnamese);
 

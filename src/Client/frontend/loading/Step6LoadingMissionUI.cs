@@ -4,8 +4,10 @@ namespace Client;
 public sealed partial class Step6LoadingMissionUI : Component
 {
     const float GaugeSpeed = 3.8f;   // fills a second
+    const float GaugeWidth = 1121;
 
     QelGameFlowManager _flow = null!;
+    UiNode _root = null!, _gauge = null!;
     Image _bgImage = null!;
     Image _startAnimImg = null!, _gaugeFill = null!;
     TextBlock _statusLabel = null!;
@@ -28,7 +30,7 @@ public sealed partial class Step6LoadingMissionUI : Component
     void BuildUi()
     {
         var catalog = QelDatabase.Instance.Catalog;
-        var canvas = QelScreenScaler.CreateFullCanvas("Step6_LoadingCanvas", 920, Node);
+        var canvas = _root = QelScreenScaler.CreateFullCanvas("Step6_LoadingCanvas", 920, Node);
         for (int i = 0; i < _startFrames.Length; i++) _startFrames[i] = catalog.GetUiSprite($"interface/loading/start_loading_{i + 1:D2}.ddj");
         UiNode.Fill(canvas, "BlackBacking").Add<Image>().Color = Color.Black;
 
@@ -43,9 +45,9 @@ public sealed partial class Step6LoadingMissionUI : Component
         (_startAnimImg.Sprite, _startAnimImg.KeepsAspect, _startAnimImg.TakesHits) = (_startFrames[0], true, false);
         emblem.SetActive(false);
 
-        var frame = QelScreenScaler.CreateCenteredPanel(canvas, "LoadingFrame", 1121, 64, catalog.GetUiSprite("interface/loading/loading_form.ddj"));
+        var frame = _gauge = QelScreenScaler.CreateCenteredPanel(canvas, "LoadingFrame", GaugeWidth, 64,
+            catalog.GetUiSprite("interface/loading/loading_form.ddj"));
         PlaceAtBottom(frame, 124);
-        QelScreenScaler.ScaleHudWidget(frame, 1.15f);
         var fill = QelScreenScaler.CreatePanel(frame, "GaugeFill", 28, 14, 1064, 20);
         _gaugeFill = fill.Add<Image>();
         _gaugeFill.Sprite = catalog.GetUiSprite("interface/loading/gauge_loading.ddj");
@@ -87,4 +89,6 @@ public sealed partial class Step6LoadingMissionUI : Component
         if (_startAnimImg.Node.IsActive && _startFrames[(int)(Clock.UnscaledNow * 10) % _startFrames.Length] is { } frame)
             _startAnimImg.Sprite = frame;
     }
+
+    protected override void LateTick() => _gauge.Scale = new(FrontEnd.ScaleToFit(_root, GaugeWidth, 1.15f));
 }

@@ -11,6 +11,8 @@ public sealed partial class Step2CharSelectUI
         View(5, new(167.2f, -27.9f, 637.6f), IdolPitch, 2.53f),
     ];
 
+    const float CardWidth = 440, CardAside = 335 / QelScreenScaler.HudTitleScale;   // from the middle, in the cards' own units
+
     Button _chinaCard = null!, _europeCard = null!, _raceBackBtn = null!;
     Handle? _lizardCo;
 
@@ -18,9 +20,9 @@ public sealed partial class Step2CharSelectUI
     {
         _raceSelectUi = UiNode.Fill(_root, "RaceSelectUI");
         BuildTitle(_raceSelectUi, "TitleRaceSelect", 292, "interface/outer/text-region", "Chọn chủng tộc");
-        _europeCard = CreateRaceCard("EuropeCard", -335, 250, "europe", FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN", "Châu Âu"),
+        _europeCard = CreateRaceCard("EuropeCard", 250, "europe", FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN", "Châu Âu"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_EUROPEAN_TT", "Chủng tộc Châu Âu chuyên biệt theo vai trò tổ đội và ma pháp."), QelRace.Europe);
-        _chinaCard = CreateRaceCard("ChinaCard", 335, 318, "china", FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE", "Trung Hoa"),
+        _chinaCard = CreateRaceCard("ChinaCard", 318, "china", FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE", "Trung Hoa"),
             FrontEnd.Text("UIO_NEWCHAR_CTL_CHINESE_TT", "Chủng tộc Trung Hoa mạnh về võ học độc lập và nội công thâm hậu."), QelRace.China);
         var holder = UiNode.Hang(_raceSelectUi, "RaceBackHolder", new(1, 0), new(-24, 86), new(110, 48), new(1, 0.5f));
         QelScreenScaler.ScaleHudWidget(holder, QelScreenScaler.HudScale);
@@ -28,11 +30,18 @@ public sealed partial class Step2CharSelectUI
         _raceSelectUi.SetActive(false);
     }
 
-    Button CreateRaceCard(string name, float x, float tabX, string picture, string title, string words, QelRace race)
+    void FitCards()
     {
-        var card = QelScreenScaler.CreateCenteredPanel(_raceSelectUi, name, 440, 152);
-        card.AnchoredPosition = new(x, -155);
-        QelScreenScaler.ScaleHudWidget(card, QelScreenScaler.HudTitleScale);
+        float scale = FrontEnd.ScaleToFit(_root, CardWidth + 2 * CardAside, QelScreenScaler.HudTitleScale);
+        Place(_europeCard.Rect, -CardAside);
+        Place(_chinaCard.Rect, CardAside);
+
+        void Place(UiNode card, float x) => (card.Scale, card.AnchoredPosition) = (new(scale), new(x * scale, -155));
+    }
+
+    Button CreateRaceCard(string name, float tabX, string picture, string title, string words, QelRace race)
+    {
+        var card = QelScreenScaler.CreateCenteredPanel(_raceSelectUi, name, CardWidth, 152);
         string path = $"interface/outer/{picture}.ddj";
         FrontEnd.Show(card, FrontEnd.Picture(path), new(0.12f, 0.1f, 0.08f, 0.9f));
         var button = card.Add<Button>();

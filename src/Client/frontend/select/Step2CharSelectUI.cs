@@ -68,6 +68,7 @@ public sealed partial class Step2CharSelectUI : Component
     {
         if (_inRaceSelect)
         {
+            FitCards();
             HandleRaceTaps();
             HandleRaceKeys();
         }
