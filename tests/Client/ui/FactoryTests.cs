@@ -77,7 +77,7 @@ public sealed class FactoryTests : IDisposable
     public void NamesThatAreWordsOfTheGameStayNames(string name)
     {
         QelLocalization.SetLanguage(6, false);
-        string told = QelLocalization.TranslateUiText($"Tên '{PlayerText.Clean(name)}' có thể sử dụng!");
+        string told = QelLocalization.TranslateUiText($"Tên '{PlayerText.Name(name)}' có thể sử dụng!");
         Assert.Equal($"Der Name '{name}' ist frei!", told.Replace("\u200D", ""));
     }
 

@@ -52,7 +52,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         QelWorldHudUI.AddGoldBorder(row, isIn ? new(0.8f, 0.68f, 0.3f, 0.88f) : new(0.36f, 0.34f, 0.26f, 0.58f));
         Words(Framed(row, "Ord", new(6, -6), new(36, 22), edge: isIn ? new(0.9f, 0.76f, 0.34f, 0.9f) : null), "T", default, new(36, 22),
             isIn ? $"#{place + 1}" : "○", isIn ? PaleGold : Dim, 10, TextAlign.MiddleCentre, bold: true);
-        Words(row, "Nm", new(48, -1), new(236, 18), $"<b>{PlayerText.Clean(member.name)}</b>{(isOwn ? " <color=#ffe65b>(Tôi)</color>" : "")}",
+        Words(row, "Nm", new(48, -1), new(236, 18), $"<b>{PlayerText.Name(member.name)}</b>{(isOwn ? " <color=#ffe65b>(Tôi)</color>" : "")}",
             isIn ? Color.White : new(0.7f, 0.72f, 0.75f));
         Words(row, "Meta", new(48, -17), new(236, 15),
             $"{(member.isNear ? "<color=#72ff8e>● Gần</color>" : "<color=#8a92a0>● Xa</color>")} • Lv.{Math.Max(1, member.level)}"

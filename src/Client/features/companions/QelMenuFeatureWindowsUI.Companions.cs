@@ -107,7 +107,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 save(name);
                 QelSaveProfileStore.Save();
                 if (Companions is var pets && pets) pets.RefreshPetNameplateText();
-                Tell(name.Length == 0 ? $"Đã khôi phục tên gốc {who}." : $"Đã đặt tên {who}: [{PlayerText.Clean(name)}]!");
+                Tell(name.Length == 0 ? $"Đã khôi phục tên gốc {who}." : $"Đã đặt tên {who}: [{PlayerText.Name(name)}]!");
             }, fontSize: 10, spritePath: Common + "com_mall_button.png").PressOnEnter(input);
             return;
         }

@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         long fee = QelJobTradeSystem.AliasFee(ch);
         if (fee == 0 || QelJobTradeSystem.ReasonAgainstAlias(ch, alias).Length > 0) Rename();
-        else QelMessageBox.Instance.ShowConfirm("Đổi Biệt danh", $"Dùng {fee:N0} Vàng để đổi Biệt danh thành [{PlayerText.Clean(alias)}]?", Rename);
+        else QelMessageBox.Instance.ShowConfirm("Đổi Biệt danh", $"Dùng {fee:N0} Vàng để đổi Biệt danh thành [{PlayerText.Name(alias)}]?", Rename);
 
         void Rename() => DoJob((QelJobTradeSystem trade, out string message) => trade.TryCreateOrModifyAlias(alias, out message), Done);
     }

@@ -27,7 +27,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         QelAudioManager.Instance.PlayUiOpen();
         QelSaveProfileStore.Save();
         string goods = ItemTitles.Many(item.WithPlus(offer.optLevel), offer.count);
-        _hud.AppendSystemLog($"[{PlayerText.Clean(ch.characterName)}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá "
+        _hud.AppendSystemLog($"[{PlayerText.Name(ch.characterName)}] đã mua [{goods}] từ [{offer.seller}] qua Tìm gian hàng với giá "
             + $"{offer.goldPrice:N0} Vàng.", "#ffe678");
         _hud.ShowToast($"Đã mua thành công [{goods}] (-{offer.goldPrice:N0} Vàng)!", logToChat: false);
         _owner.RefreshOpenWindows();

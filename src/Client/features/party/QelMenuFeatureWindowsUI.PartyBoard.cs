@@ -140,7 +140,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     static string About(PartyRoom room) =>
-        $"Đội trưởng: <color=#ffd866>{PlayerText.Clean(room.leader)}</color> ({Races.NameOf(room.leaderRace)})\n"
+        $"Đội trưởng: <color=#ffd866>{PlayerText.Name(room.leader)}</color> ({Races.NameOf(room.leaderRace)})\n"
         + $"Khu vực: {room.city?.name}  •  Mục đích: {room.purpose}\n"
         + $"Hình thức: {(room.expShare ? "Chia đều EXP (8/8)" : "Tự do (4/4)")} • {(room.itemShare ? "Chia đều Vật phẩm" : "Tự nhặt")}\n"
         + $"Thành viên: <color=#78e8ff>{room.members.Count}/{room.maxMembers}</color>  •  Khoảng cấp độ: {room.minLv}~{room.maxLv}\n"
@@ -188,9 +188,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Hãy chọn một tổ đội để gửi tin nhắn riêng!");
             return;
         }
-        _hud.AppendSystemLog($"[Mật → {PlayerText.Clean(room.leader)}]: Xin chào! Cho mình xin 1 slot vào PT [{PlayerText.Clean(room.title)}] nhé!",
+        _hud.AppendSystemLog($"[Mật → {PlayerText.Name(room.leader)}]: Xin chào! Cho mình xin 1 slot vào PT [{PlayerText.Clean(room.title)}] nhé!",
             "#ff9ef5");
-        _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{PlayerText.Clean(room.leader)}]!", logToChat: false);
+        _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{PlayerText.Name(room.leader)}]!", logToChat: false);
     }
 
     void DeleteListing()

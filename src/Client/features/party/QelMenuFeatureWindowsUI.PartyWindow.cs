@@ -130,7 +130,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         _joinedParty?.Remove(name);
         if (SelectedQuickPartyMember == name) SelectedQuickPartyMember = "";
-        Tell($"Đã mời [{PlayerText.Clean(name)}] rời khỏi Tổ đội.");
+        Tell($"Đã mời [{PlayerText.Name(name)}] rời khỏi Tổ đội.");
         PartyChanged();
     }
 }

@@ -84,12 +84,12 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         Typed(Words(row, "A", new(72, -4), new(170, 18), "", PaleGold, bold: true), ch.characterName);
-        Words(row, "B", new(72, -22), new(360, 18), $"Học viện: {PlayerText.Clean(ch.academyName)}  •  ĐDD: <b>{ch.honorPoints:N0}</b>", Soft);
+        Words(row, "B", new(72, -22), new(360, 18), $"Học viện: {PlayerText.Name(ch.academyName)}  •  ĐDD: <b>{ch.honorPoints:N0}</b>", Soft);
         Words(row, "Lv", new(246, -4), new(60, 18), $"Lv. <b>{ch.level}</b>", Soft);
         Words(row, "Role", new(312, -4), new(124, 18), tier.Rank > 0 ? $"Sư Phụ ({tier.Title})" : tier.Title, new(1, 0.88f, 0.46f));
         var end = MakeTz4Btn(row, "BtnDissolve", new(434, -11), new(64, 22), "Giải tán",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Học viện",
-                $"Bạn có chắc chắn muốn giải tán Học viện [{PlayerText.Clean(ch.academyName)}]?", () => DissolveAcademy(ch)),
+                $"Bạn có chắc chắn muốn giải tán Học viện [{PlayerText.Name(ch.academyName)}]?", () => DissolveAcademy(ch)),
             fontSize: 9, spritePath: PartyArt + "pt_button.png");
         end.Rect.MoveToFront();
     }
@@ -134,7 +134,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (!hasAcademy) return;
         Press(Pic(bar, "BtnEditNotice", new(478, -6), new(22, 22), "interface/stall/stl_edit_button.png"), () =>
         {
-            _acadNoticeText = $"Học viện [{PlayerText.Clean(ch.academyName)}] tuyển Đệ tử Lv.1~39 — hỗ trợ kéo cấp nhanh!";
+            _acadNoticeText = $"Học viện [{PlayerText.Name(ch.academyName)}] tuyển Đệ tử Lv.1~39 — hỗ trợ kéo cấp nhanh!";
             AcademyChanged("Đã cập nhật Thông báo Học viện!");
         });
     }

@@ -28,7 +28,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             ch.gold -= AcademyPrice;
             ch.academyName = name.Length > 0 ? name : AcademyNameOf(ch);
-            AcademyGrew($"Đã thành lập Học viện [{PlayerText.Clean(ch.academyName)}]!");
+            AcademyGrew($"Đã thành lập Học viện [{PlayerText.Name(ch.academyName)}]!");
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 areBlocked ? "Bỏ chặn" : "Xóa", () =>
                 {
                     names.Remove(name);
-                    Kept(areBlocked ? $"Đã bỏ chặn [{PlayerText.Clean(name)}]." : $"Đã xóa [{PlayerText.Clean(name)}] khỏi Bạn bè.");
+                    Kept(areBlocked ? $"Đã bỏ chặn [{PlayerText.Name(name)}]." : $"Đã xóa [{PlayerText.Name(name)}] khỏi Bạn bè.");
                 });
             Typed(row.Need("Title").Need<TextBlock>(), name);
         }
@@ -62,7 +62,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 return;
             }
             if (!names.Contains(name)) names.Add(name);
-            Kept(areBlocked ? $"Đã chặn [{PlayerText.Clean(name)}]." : $"Đã thêm [{PlayerText.Clean(name)}] vào Bạn bè!");
+            Kept(areBlocked ? $"Đã chặn [{PlayerText.Name(name)}]." : $"Đã thêm [{PlayerText.Name(name)}] vào Bạn bè!");
         }
 
         void Kept(string message)

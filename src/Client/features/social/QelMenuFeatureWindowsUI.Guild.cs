@@ -25,7 +25,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var level = GuildLevel.Of(ch.guildLevel);
         int people = _guildMembers.Count + 1;
         _guildTitle = DrawGuildHeader("interface/underbar/ub_new_icon_guild.png", GuildTitle(ch, level),
-            $"Bang chủ: <b>{PlayerText.Clean(ch.characterName)}</b> (Cấp {ch.level})   •   Thưởng EXP Bang: "
+            $"Bang chủ: <b>{PlayerText.Name(ch.characterName)}</b> (Cấp {ch.level})   •   Thưởng EXP Bang: "
             + $"<color=#88ff99>+{2 * ch.guildLevel}%</color>\n"
             + $"<color=#d0d8e0>Thông báo: {PlayerText.Clean(ch.guildNotice)}</color>");
         Tab(0, 2, 174, $"Thành viên ({people})");
@@ -44,7 +44,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     }
 
     string GuildTitle(QelSavedCharacter ch, GuildLevel level) =>
-        $"<color=#ffd866><b>Bang: {PlayerText.Clean(ch.guildName)}</b></color>   •   Cấp <color=#88ff99><b>{ch.guildLevel}/5</b></color>   •   "
+        $"<color=#ffd866><b>Bang: {PlayerText.Name(ch.guildName)}</b></color>   •   Cấp <color=#88ff99><b>{ch.guildLevel}/5</b></color>   •   "
         + $"GP: <color=#78e8ff><b>{ch.guildPoints:N0}</b></color>   •   Thành viên: <b>{_guildMembers.Count + 1}/{level.MostMembers}</b>";
 
     TextBlock DrawGuildHeader(string emblem, string title, string about)
@@ -91,7 +91,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         else if (ch.gold < FoundingPrice) Tell("Cần 500,000 Vàng để lập Bang hội!");
         else
             QelMessageBox.Instance.ShowConfirm("Thành lập Bang Hội",
-                $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Clean(name)}]?\n{WhoJoins}", () =>
+                $"Dùng {FoundingPrice:N0} Vàng để lập Bang hội [{PlayerText.Name(name)}]?\n{WhoJoins}", () =>
             {
                 if (ch.gold >= FoundingPrice) Begin(ch, name);
             });
@@ -103,7 +103,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         (ch.guildName, ch.guildLevel, ch.guildPoints) = (name, 1, 0);
         ch.guildNotice =
             QelLocalization.TranslateUiText($"Chào mừng anh em gia nhập Bang hội [{name}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
-        GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Clean(name)}] (Cấp 1)!");
+        GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
     }
 
     void GuildGrew(string message)
@@ -119,7 +119,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawGuildPeople(QelSavedCharacter ch, GuildLevel level)
     {
         _owner.CreateSharedScrollList(_guildContent, new(2, -138), new(566, 258), out var list, addScrollbar: true);
-        _owner.CreateSharedRowAction(list, Contact(true), $"★ {PlayerText.Clean(ch.characterName)}  <color=#ffd866>[Bang Chủ]</color>",
+        _owner.CreateSharedRowAction(list, Contact(true), $"★ {PlayerText.Name(ch.characterName)}  <color=#ffd866>[Bang Chủ]</color>",
             $"Cấp {ch.level} • {Races.NameOf(ch.race)} • Đóng góp: {ch.guildPoints:N0} GP • <color=#88ff99>Đang trực tuyến</color>", "Pháo đài",
             OpenFortress, highlight: true);
         foreach (var member in _guildMembers)
@@ -146,7 +146,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         var recruit = new GuildMember($"HiệpKhách_{Rng.Range(100, 999)}", "Thành Viên", Math.Clamp(ch.level - Rng.Range(0, 12), 10, 90), 50, true);
         _guildMembers.Add(recruit);
-        Tell($"[{recruit.Name}] đã gia nhập Bang hội [{PlayerText.Clean(ch.guildName)}]!");
+        Tell($"[{recruit.Name}] đã gia nhập Bang hội [{PlayerText.Name(ch.guildName)}]!");
         RefreshWindow("guild");
     }
 
@@ -156,7 +156,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         foreach (string ally in _guildAllies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_blue_flag.png"), "[Liên Minh] " + ally,
                 "Trạng thái: Đồng minh chiến lược Công Thành Chiến Pháo Đài", "Xem",
-                () => Tell($"Bang [{ally}] đang trong Liên Minh cùng [{PlayerText.Clean(ch.guildName)}]."), highlight: true);
+                () => Tell($"Bang [{ally}] đang trong Liên Minh cùng [{PlayerText.Name(ch.guildName)}]."), highlight: true);
         foreach (string enemy in _guildEnemies)
             _owner.CreateSharedRowAction(list, UiSp("interface/guild/gil_arena_tiger_team.png"), "[Đối Địch] " + enemy,
                 "Trạng thái: Tuyên chiến Bang hội — Giao tranh tự do ngoài thành!", "Hòa giải", () =>

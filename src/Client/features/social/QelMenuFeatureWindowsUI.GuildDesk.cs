@@ -27,7 +27,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => AskToRaise(ch, level), new(1, 0.92f, 0.65f), 9);
         MakeTz4Btn(box, "BtnDisband", new(386, -76), new(172, 34), "Giải tán Bang hội",
             () => QelMessageBox.Instance.ShowConfirm("Giải tán Bang hội",
-                $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Clean(ch.guildName)}]?", () => Disband(ch)),
+                $"Bạn có chắc chắn muốn giải tán Bang hội [{PlayerText.Name(ch.guildName)}]?", () => Disband(ch)),
             new(1, 0.72f, 0.72f), 9);
         _guildFacts = Words(box, "Facts", new(14, -124), new(540, 162), GuildFacts(ch, level), new(0.92f, 0.93f, 0.95f), 10, TextAlign.UpperLeft);
     }
@@ -87,12 +87,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         ch.guildPoints -= level.NextPoints;
         ch.gold -= level.NextGold;
         ch.guildLevel++;
-        GuildGrew($"Bang hội [{PlayerText.Clean(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
+        GuildGrew($"Bang hội [{PlayerText.Name(ch.guildName)}] đã thăng lên Cấp {ch.guildLevel}!");
     }
 
     void Disband(QelSavedCharacter ch)
     {
-        string name = PlayerText.Clean(ch.guildName);
+        string name = PlayerText.Name(ch.guildName);
         (ch.guildName, ch.guildLevel, ch.guildPoints) = ("", 1, 0);
         QelSaveProfileStore.Save();
         World.TellLooks();

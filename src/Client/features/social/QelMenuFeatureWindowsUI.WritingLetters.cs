@@ -55,7 +55,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 receivedTime = Letters.FormatAuthenticLetterTime(Clock.LocalNow), isRead = !isToSelf, attachmentClaimed = true,
             });
             ForgetMail();
-            MailChanged($"Đã gửi thư thành công đến [{PlayerText.Clean(to)}]!");
+            MailChanged($"Đã gửi thư thành công đến [{PlayerText.Name(to)}]!");
         }
     }
 

@@ -51,7 +51,7 @@ public sealed partial class Step4CharCreateUI
     void OnCheckOverlap()
     {
         var (name, objection) = ValidateName();
-        QelMessageBox.Instance.ShowAlert("Kiểm tra tên", objection ?? $"Tên '{PlayerText.Clean(name)}' có thể sử dụng!");
+        QelMessageBox.Instance.ShowAlert("Kiểm tra tên", objection ?? $"Tên '{PlayerText.Name(name)}' có thể sử dụng!");
     }
 
     void OnConfirmCreateClicked()

@@ -21,7 +21,7 @@ public sealed partial class Step6LoadingMissionUI
 
     void ShowStatus(string place, QelSavedCharacter ch)
     {
-        _statusLabel.Text = $"{place}  •  {PlayerText.Clean(ch.characterName)} (Cấp {ch.level})";
+        _statusLabel.Text = $"{place}  •  {PlayerText.Name(ch.characterName)} (Cấp {ch.level})";
         QelLocalization.MarkUiDirty();
     }
 

@@ -91,7 +91,7 @@ readonly record struct BadgeFacts(QelWorldManager World, QelSavedCharacter Chara
     public int Stars => QelJobTradeSystem.GetTradeStarRating(Cargo);
     public TimeSpan JobPenalty => QelJobTradeSystem.IsInJobPenalty(Character, out var left) ? left : TimeSpan.Zero;
     public float SaleLeft => World.JobTrade && World.JobTrade.IsSpecialSaleActive ? World.JobTrade.SpecialSaleRemainingSec : 0;
-    public string Alias => PlayerText.Clean(Character.jobAlias);
+    public string Alias => PlayerText.Name(Character.jobAlias);
 
     public string JobTitle => QelJobTradeSystem.GetJobTitleVi(Job, JobProgress.Of(Character, Job).Level, Character.race);
 }

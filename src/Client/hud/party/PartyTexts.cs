@@ -9,19 +9,19 @@ static class PartyTexts
 
     public static string Chosen(QelPartyMemberInfo member)
     {
-        string name = PlayerText.Clean(member.name);
+        string name = PlayerText.Name(member.name);
         return member.isNear ? $"Đã chọn đồng đội: {name} (Ở gần • {Metres(member)}m)"
             : member.distanceToPlayer > OtherLand ? $"Đồng đội {name} đang ở khu vực khác ({member.city?.name}) — ngoài tầm hỗ trợ!"
             : $"Đồng đội {name} đang ở xa ({Metres(member)}m) — ngoài tầm hỗ trợ!";
     }
 
     public static string Title(QelPartyMemberInfo member, bool isLeader) =>
-        isLeader ? $"★ {PlayerText.Clean(member.name)} (Đội trưởng • Cấp {member.level})" : $"{PlayerText.Clean(member.name)} (Cấp {member.level})";
+        isLeader ? $"★ {PlayerText.Name(member.name)} (Đội trưởng • Cấp {member.level})" : $"{PlayerText.Name(member.name)} (Cấp {member.level})";
 
     public static string About(QelPartyMemberInfo member)
     {
         string race = Races.NameOf(member.race);
-        string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Clean(member.guild)}</color>" : "";
+        string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Name(member.guild)}</color>" : "";
         string place = member.isNear ? $"<color=#78ff9c>● Đang ở gần ({Metres(member)}m — Nhận chia KN & Buff)</color>"
             : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"
             : $"<color=#88b0e8>○ Đang ở xa ({Metres(member)}m) — Ngoài tầm hỗ trợ</color>";

@@ -40,7 +40,7 @@ public sealed partial class QelWorldManager
             ShowStoneSet(new(1, 0.85f, 0.32f), 11);
             string what = isClassUp ? "tăng hạng" : "thức tỉnh";
             msg = $"{what.ToUpperInvariant()} THÀNH CÔNG! [{item.name}] đã hóa thân thành [{better.name}] (+{piece.optLevel})!";
-            Banner($"CHÚC MỪNG! {PlayerText.Clean(work.Owner.characterName)} {what} thành công [{better.name}]!", "alchemy");
+            Banner($"CHÚC MỪNG! {PlayerText.Name(work.Owner.characterName)} {what} thành công [{better.name}]!", "alchemy");
         }
         else
         {

@@ -101,7 +101,7 @@ public sealed partial class QelWorldManager
         QelAudioManager.Instance.PlayAlchemySuccess();
         BurstOverPlayer(10, new(1, 0.85f, 0.28f), 9);
         if (piece.optLevel >= Announced)
-            Banner($"[{PlayerText.Clean(character.characterName)}] đã cường hóa thành công cấp [+{piece.optLevel}] của [{item.name}].", "alchemy");
+            Banner($"[{PlayerText.Name(character.characterName)}] đã cường hóa thành công cấp [+{piece.optLevel}] của [{item.name}].", "alchemy");
         return $"CƯỜNG HÓA THÀNH CÔNG! {item.name} đã lên (+{piece.optLevel})!";
     }
 

@@ -48,7 +48,7 @@ public sealed partial class QelWorldManager
     {
         DespawnAllBossSummons();
         QelAudioManager.Instance.PlayLevelUp();
-        Banner($"[{PlayerText.Clean(character.characterName)}] đã tiêu diệt [{mob.name}] (Cấp {mob.level})!", "unique");
+        Banner($"[{PlayerText.Name(character.characterName)}] đã tiêu diệt [{mob.name}] (Cấp {mob.level})!", "unique");
     }
 
     /// <summary>The pet never outgrows its master.</summary>

@@ -14,18 +14,19 @@ public static class PlayerText
     /// <summary>Shows a player's words exactly as they were typed, in any language.</summary>
     public static void Show(TextBlock text, string? words)
     {
-        text.Text = WithoutTags(words);
+        text.Text = Clean(words);
         text.Node.GetOrAdd<QelSkipLocalizationTag>();
     }
 
-    /// <summary>The words for use within a longer text, which may have tags of its own and is translated: the words stay as they are.</summary>
-    public static string Clean(string? words)
+    /// <summary>A name for use within a sentence that is translated: "Theo" stays "Theo", though that is also the Vietnamese for "follow".</summary>
+    public static string Name(string? name)
     {
-        string clean = WithoutTags(words);
-        return QelLocalization.IsWord(clean) ? clean.Insert(1, Joiner.ToString()) : clean;   // the tables no longer know Mr Theo
+        string clean = Clean(name);
+        return QelLocalization.IsWord(clean) ? clean.Insert(1, Joiner.ToString()) : clean;   // no table knows it any more
     }
 
-    static string WithoutTags(string? words)
+    /// <summary>The words for use within a longer text with tags of its own.</summary>
+    public static string Clean(string? words)
     {
         if (string.IsNullOrEmpty(words)) return "";
         if (IsClean(words)) return words;

@@ -86,7 +86,7 @@ public sealed partial class QelWorldWindowsUI
             figure.TriggerMouthExpression(0.7f, 0.65f);
         }
         QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, emote.Voice, critical: false, 0.88f);
-        _hud.ShowToast($"{PlayerText.Clean(ch.characterName)}: *{QelLocalization.TranslateUiText(emote.Label)}*", logToChat: true);
+        _hud.ShowToast($"{PlayerText.Name(ch.characterName)}: *{QelLocalization.TranslateUiText(emote.Label)}*", logToChat: true);
     }
 
     static void MakeSlotCell(UiNode parent, string label, Sprite? icon, Action click)

@@ -136,7 +136,7 @@ public sealed partial class QelWorldWindowsUI
         bool isNew = string.IsNullOrWhiteSpace(ch.jobAlias);
         JobText(panel, (isNew ? "Tạo Biệt danh " : "Thay đổi Biệt danh ") + name, new(0.76f, 0.94f, 1), isNew
             ? "Nhập Biệt danh nghề nghiệp mới (2–20 ký tự). Biệt danh sẽ thay thế tên nhân vật khi bạn mặc Trang phục Nghề!"
-            : $"Biệt danh hiện tại: <color=#ffd866><b>{PlayerText.Clean(ch.jobAlias)}</b></color>\nBiệt danh chỉ hiển thị khi mặc Trang phục Nghề. " +
+            : $"Biệt danh hiện tại: <color=#ffd866><b>{PlayerText.Name(ch.jobAlias)}</b></color>\nBiệt danh chỉ hiển thị khi mặc Trang phục Nghề. " +
                 $"Chi phí đổi: <color=#ffd866><b>{QelJobTradeSystem.GetJobAliasModifyFeeGold(ch.level):N0} Vàng</b></color>.");
         _npcTalkAliasInput = MakeInput(panel, "AliasInpBox", new(24, -118), new(264, 26), "",
             isNew ? ch.characterName + "_QEL" : ch.jobAlias, limit: 20);

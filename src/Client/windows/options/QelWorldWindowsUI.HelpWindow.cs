@@ -49,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddGoldBorder(about, new(0.55f, 0.48f, 0.28f, 0.85f));
         var text = QelWorldHudUI.MakeText(about, "T", new(10, -4), new(396, 50), 10, TextAlign.MiddleLeft, Color.White);
         text.Text = CharData is { } ch
-            ? $"<color=#ffd866><b>{PlayerText.Clean(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
+            ? $"<color=#ffd866><b>{PlayerText.Name(ch.characterName)}</b></color> • Cấp <color=#88ff99>{ch.level}</color> " +
               $"({Races.NameOf(ch.race)}) • Máy chủ: <b>{ch.serverName}</b>\nVị trí hiện tại: <color=#82dcff>" +
               $"{World.CurrentCity?.name ?? "Trường An"}</color>  |  " +
               (OptAutoSave ? "Lưu tự động: <color=#88ff99>Đang bật</color>" : "Lưu tự động: <color=#ff9888>Đang tắt</color>")
