@@ -84,7 +84,8 @@ public sealed partial class Step1IntroLoginUI
     {
         string page = QelPatchUpdater.LoadConfig().homePageUrl;
         if (!Uri.TryCreate(page, UriKind.Absolute, out var address)) return;   // none has been set up
-        var button = CornerButton("BtnOfficialWebsite", new(0, 1), new(36, -108), new(204, 38), out var label);
+        const float BesideLanguage = -226;   // the left corner has the heading
+        var button = CornerButton("BtnOfficialWebsite", Vector2.One, new(BesideLanguage, -108), new(204, 38), out var label);
         label.Text = "Trang chủ • " + address.Host;
         button.Clicked += () =>
         {
