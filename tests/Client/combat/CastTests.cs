@@ -2,7 +2,7 @@ namespace Client.Tests;
 
 public sealed class CastTests : IDisposable
 {
-    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7;
+    const int Slash = 2, Roar = 3, Pact = 4, Shield = 5, Bolt = 6, Rush = 7, Dash = 8;
 
     readonly Arena _arena = new(
         """
@@ -13,7 +13,8 @@ public sealed class CastTests : IDisposable
         """{"id":4,"groupId":4,"name":"Pact","skillType":"buff","reqWeapon1":255,"actionOverlap":true,"hpCostPct":30}""",
         """{"id":5,"groupId":5,"name":"Shield","skillType":"buff","reqWeapon1":6,"reqWeapon2":12,"reqShield":true}""",
         """{"id":6,"groupId":6,"name":"Bolt","skillType":"attack","reqWeapon1":255,"castMs":500,"range":200,"cooldownMs":60000}""",
-        """{"id":7,"groupId":7,"masteryId":258,"skillType":"attack","subKind":"charge","reqWeapon1":255,"dmgFactorPct":100}""");
+        """{"id":7,"groupId":7,"masteryId":258,"skillType":"attack","subKind":"charge","reqWeapon1":255,"dmgFactorPct":100}""",
+        """{"id":8,"groupId":8,"skillType":"buff","subKind":"teleport","actionOverlap":true,"reqWeapon1":255,"range":100}""");
 
     QelCombatSystem Combat => _arena.Combat;
 
@@ -44,6 +45,22 @@ public sealed class CastTests : IDisposable
         Assert.True(Combat.TryCastSkill(Rush, _arena.Monster(away), silent: true));
         _arena.Seconds(1);
         Assert.Equal(run, _arena.World.PlayerCtrl.Node.Position.Length(), 0.1f);
+    }
+
+    [Fact]
+    public void ARunOutOfADashLeadsOnlyForward()
+    {
+        var monster = _arena.Monster(40);
+        Combat.TryCastSkill(Dash, monster, silent: true);
+        Combat.TryCastSkill(Rush, monster, silent: true);
+        for (float last = 0, away; last < 20; last = away)
+        {
+            _arena.Seconds(0.02);
+            away = -_arena.World.PlayerGo.Position.Z;
+            Assert.True(away >= last && away - last < 8, $"from {last} to {away}");
+        }
+        _arena.Seconds(0.5);
+        Assert.Equal(23, -_arena.World.PlayerGo.Position.Z, 0.5f);
     }
 
     [Fact]

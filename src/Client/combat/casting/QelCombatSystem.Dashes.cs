@@ -13,7 +13,12 @@ public sealed partial class QelCombatSystem
     internal Handle Dash(QelWorldManager wm, QelSkillDef sk, QelMonsterAI? target, Color fxCol) =>
         CarryAway(CoPerformPhantomDash(wm, wm.PlayerCtrl.Assembler, wm.Stats.CharData, sk, target, fxCol));
 
-    internal Handle CarryAway(IEnumerator<Wait> dash) => _dashCo = Routines.Start(this, dash);
+    /// <summary>The way that he was on ends: two at once would tear him to and fro.</summary>
+    internal Handle CarryAway(IEnumerator<Wait> dash)
+    {
+        _dashCo?.Stop();
+        return _dashCo = Routines.Start(this, dash);
+    }
 
     internal static void ExecuteWizardBlinkTeleport(QelWorldManager wm, QelSkillDef sk, Color fxCol)
     {
@@ -58,6 +63,7 @@ public sealed partial class QelCombatSystem
         float spacing = MathF.Max((trail is { optStep: > 1 } ? trail.optStep : 10) * 2, 18);
         var turn = Angles.LookRotation(-way);
         if (sk.waitAid > 0 && asm) asm.PlaySkillAction(sk.aniGroup, sk.waitAid, ch.weaponId, loop: true, 0.05f);
+        var lastCast = wm.Combat._castCo;
         SpawnOrImpact(sk, trailEfp, start, turn, fxCol);
 
         var slide = new GroundSlide(wm, start, end);
@@ -74,7 +80,7 @@ public sealed partial class QelCombatSystem
         }
         player.Node.Position = end;
         SpawnOrImpact(sk, sk.hitEfp.Length > 0 ? sk.hitEfp : trailEfp, end, turn, fxCol);
-        if (asm) asm.PlayWeaponOrPoseIdle(ch.weaponId);
+        if (asm && wm.Combat._castCo == lastCast) asm.PlayWeaponOrPoseIdle(ch.weaponId);   // a skill begun on the way moves him by now
         SayDistance(sk, end, far, fxCol);
     }
 
