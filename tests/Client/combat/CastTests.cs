@@ -120,6 +120,7 @@ public sealed class CastTests : IDisposable
         Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true);
         _arena.Seconds(1.2);
         Assert.Equal("Slash", Combat.ActiveCastLabel);
+        Assert.Contains(_arena.World.Stats.ActiveBuffs, buff => buff.skillId == Roar);
     }
 
     [Fact]

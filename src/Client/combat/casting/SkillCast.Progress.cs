@@ -57,8 +57,7 @@ sealed partial class SkillCast
         if (!isWizardFireSprayCast)   // its stream needs them
         {
             foreach (var ev in sk.effectEvents)
-                if (ev.killId > 0 && ev.phase.Is("SHOT"))
-                    combat.FadeOutCastEfxsById(ev.killId, ev.fadeOutMs > 30 ? ev.fadeOutMs / 1000f : 0.18f);
+                if (ev.phase.Is("SHOT")) combat.FadeOutCastEfxsById(ev.killId, PhaseEffects.FadeSeconds(ev));
             combat.FadeOutAllCastEfxs(0.16f);
         }
         combat.EndCastBar();

@@ -76,7 +76,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
     /// <summary>If the target fell during the cast, the skill meets the next one who fights.</summary>
     bool HasSomebodyToHit()
     {
-        if (IsLiving(target) || !QelCombatSystem.NeedsTarget(sk)) return true;
+        if (IsLiving(target) || sk.skillType is not ("attack" or "debuff") || !QelCombatSystem.NeedsTarget(sk)) return true;
         target = QelCombatSystem.Nearest(wm, Player.Position, QelCombatSystem.GetEffectiveSkillRange(sk) + 6, monster => monster.IsEngaged);
         FaceTarget();
         return target;

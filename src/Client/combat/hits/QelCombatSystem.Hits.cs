@@ -12,7 +12,7 @@ public sealed partial class QelCombatSystem
     internal void ApplySkillHit(QelWorldManager wm, QelSkillDef sk, QelMonsterAI? m, float splashMult, bool allowKbAndStatus,
         bool isChainStep = false, bool forceStealthCrit = false)
     {
-        if (m == null || m.IsDead) return;
+        if (!IsLiving(m)) return;
         var stats = wm.Stats;
         bool isDrain = sk.subKind.Is("hp_drain") || sk.subKind.Is("mp_drain");
         if (!isDrain && sk.dmgFactorPct <= 0 && sk.maxBonusDmg < 1) Provoke(wm, sk, m);
