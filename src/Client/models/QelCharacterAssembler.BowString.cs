@@ -5,8 +5,13 @@ public sealed partial class QelCharacterAssembler
 {
     const string ArrowModel = "res/item/china/weapon/cha_arrow_normal.bsr";
 
-    // Seconds in the clips of the two: the hand has the string, it is drawn, it is let go. The bolt leaves, and the next one lies there.
-    const float Nocked = 0.14f, Drawn = 0.47f, Loosed = 0.6f, BoltLeaves = 0.37f, BoltLies = 0.8f;
+    readonly record struct Draw(float Nocked, float Drawn, float Loosed);
+
+    /// <summary>Seconds in the clips: the hand has the string, it is drawn, it is let go.</summary>
+    static readonly Draw[] OneArrow = [new(0.14f, 0.47f, 0.6f)], ThreeArrows = [.. OneArrow, new(0.77f, 0.9f, 0.96f), new(1.13f, 1.26f, 1.32f)];
+
+    /// <summary>A bolt leaves, and the next one lies there.</summary>
+    static readonly (float Leaves, float Lies)[] OneBolt = [(0.37f, 0.8f)], ThreeBolts = [(0.37f, 0.6f), (0.87f, 1.1f), (1.37f, 1.8f)];
 
     /// <summary>How much nearer to the archer, and to each other, the tips of a drawn bow are.</summary>
     const float BentBack = 0.25f, BentIn = 0.05f;
@@ -34,20 +39,35 @@ public sealed partial class QelCharacterAssembler
     {
         if (!_nock || !_arrow) return false;
         var clip = _legacyAnim ? _legacyAnim.Current : null;
-        if (_mainWeaponIsLeft) return DrawBow(clip is { Name: "bow_shot", Time: >= Nocked and < Loosed } ? clip.Time : 0);
-        bool isLoose = clip is { Name: "crossbow_shot", Time: >= BoltLeaves and < BoltLies };
+        if (_mainWeaponIsLeft) return DrawBow(PullOf(clip));
+        bool isLoose = IsBoltGone(clip);
         _nock.LocalPosition = isLoose ? _nockPlace + BoltRun : _nockPlace;
         _arrow.SetActive(!isLoose);
         return false;
     }
 
-    bool DrawBow(float time)
+    /// <summary>How far the string is on its way back, 1 and more at the cheek; null when no hand holds it.</summary>
+    static float? PullOf(ClipState? clip)
+    {
+        foreach (var draw in clip?.Name switch { "bow_shot" => OneArrow, "bow_combo" => ThreeArrows, _ => [] })
+            if (clip!.Time >= draw.Nocked && clip.Time < draw.Loosed) return (clip.Time - draw.Nocked) / (draw.Drawn - draw.Nocked);
+        return null;
+    }
+
+    static bool IsBoltGone(ClipState? clip)
+    {
+        foreach (var (leaves, lies) in clip?.Name switch { "crossbow_shot" => OneBolt, "crossbow_combo" => ThreeBolts, _ => [] })
+            if (clip!.Time >= leaves && clip.Time < lies) return true;
+        return false;
+    }
+
+    bool DrawBow(float? drawn)
     {
         var (bow, nock, arrow) = (_mainWeaponGo!, _nock!, _arrow!);
-        float pull = Scalar.SmoothStep(0, 1, (time - Nocked) / (Drawn - Nocked));
+        float pull = Scalar.SmoothStep(0, 1, drawn ?? 0);
         bow.LocalScale = new(1 + BentBack * pull, 1, 1 - BentIn * pull);
         bow.LocalPosition -= Vector3.Transform(new(_held.Grip.Centre.X * BentBack * pull, 0, 0), _held.Turn);   // the handle stays in the palm
-        bool isHeld = time > 0 && _held.OtherHand;
+        bool isHeld = drawn != null && _held.OtherHand;
         arrow.SetActive(isHeld);
         nock.LocalPosition = _nockPlace;
         if (!isHeld) return false;

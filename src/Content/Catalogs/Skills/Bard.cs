@@ -57,7 +57,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxHit = "batharpchit2.wav"
         }),
         .. Chain(0, 3, "BARD_CHORD_A", "Hợp Âm", "bard_chord_a", Act.Steps, "Ba nốt cùng lúc, nốt nào cũng đau.",
-            "Three notes at once, and each of them hurts.", (s, l, n) => Blow(s, n, 190 + 12 * n, 9500) with
+            "Three notes at once, and each of them hurts.", (s, l, n) => Blow(s, n, 190 + 12 * n, 9500, action: 28) with
         {
             isMagic = true,
             hitCount = 3,

@@ -21,13 +21,13 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "BOW_CHAIN_A", "Liên Tiễn", "bow_chain_a", Act.ArrowCombo, "Ba mũi tên, một hơi thở: kẻ trúng tên chậm lại.",
-            "Three arrows in one breath: whoever is hit slows down.", (s, l, n) => Blow(s, n, 76, 5000, contact: 600) with
+            "Three arrows in one breath: whoever is hit slows down.", (s, l, n) => Blow(s, n, 76, 5000, action: 28, contact: 600) with
         {
             hitCount = 3,
             statusEffect = "slow",
             statusChancePct = 80,
             statusDurationSec = 8,
-            durMs = 900,
+            durMs = 1080,   // 0.36 s for each: as the hand draws
             range = 130,
             projMesh = Arrow,
             projForceEfp = "skill/own_arrow_wind.efp",

@@ -70,7 +70,7 @@ public abstract class Mastery(int id, int race, int tab, string name, string ico
     protected static int Lasting(int level, int n, float percent) => Share(Curve.Attack(level), n, percent, 0.5f);
 
     /// <summary>An attack with the weapon in hand. The movement begins at once and runs through the cast: at its end the blade arrives.</summary>
-    /// <param name="action">2, 5, 16: the weapon's own blows; 28: three cuts in one go.</param>
+    /// <param name="action">2, 5, 16: the weapon's own blows; 28: three cuts or shots in one go.</param>
     /// <param name="contact">Milliseconds until then.</param>
     protected static Skill Blow(Skill s, int n, int percent, int cooldown, int action = 2, int contact = 400) =>
         Attack(s, n, percent, cooldown) with { readyAid = 0, shotAid = action, castMs = contact };

@@ -95,7 +95,7 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             bloodSplash = true
         }),
         .. Chain(1, 1, "ROG_TRIPLE_A", "Tam Tiễn", "rog_triple_a", Act.Steps, "Ba mũi tên nhỏ trước khi nó kịp chớp mắt.",
-            "Three small bolts before it can blink.", (s, l, n) => Blow(s, n, 128, 8000) with
+            "Three small bolts before it can blink.", (s, l, n) => Blow(s, n, 128, 8000, action: 28) with
         {
             reqWeapon1 = 12,
             reqWeapon2 = 255,

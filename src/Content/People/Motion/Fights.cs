@@ -259,6 +259,18 @@ public static partial class Moves
             }).Key(0.66f, loosed.Balanced(0.46f, -0.42f)).Key(0.78f, loosed.Balanced(0.46f, -0.42f)).Key(0.97f, archer).Key(1, archer);
     }
 
+    /// <summary>Three arrows in one breath: after the first one the hand only dips to the string.</summary>
+    static Take Volley()
+    {
+        var shot = Shot();
+        var volley = new Take("bow_combo", 1.72f) { Left = Prop.Bow, Nocked = shot.Nocked, Loosed = shot.Loosed, Overlap = 0.5f };
+        volley.Part(shot, 0, 0.59f, at: 0);
+        foreach (float loosed in new[] { 0.6f, 0.96f })
+            volley.Part(shot, 0.66f, 0.66f, loosed + 0.05f).Part(shot, 0.17f, 0.17f, loosed + 0.17f)
+                .Part(shot, 0.47f, 0.47f, loosed + 0.3f).Part(shot, 0.59f, 0.59f, loosed + 0.35f);
+        return volley.Part(shot, 0.66f, 1, at: 1.38f);
+    }
+
     static Stance mage => Guard with
     {
         Chest = new(5, -18, 0),

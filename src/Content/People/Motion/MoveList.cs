@@ -12,9 +12,9 @@ public static partial class Moves
         Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
         Standing("shield_rest", AtEase with { LeftHand = ShieldLow }, Prop.Sword, Prop.Shield),
         Standing("pair_rest", BothArmed, Prop.Axe, Prop.Axe), Standing("staff_rest", Propped, Prop.Staff), Ready("staff_ready", mage, Prop.Staff),
-        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(),
+        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(), Volley(),
         Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
-        Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Ready("harp_ready", minstrel, Prop.Harp), Strum(),
+        Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Bolts(), Ready("harp_ready", minstrel, Prop.Harp), Strum(), Chord(),
         Down(), Lying(), Kicked(), LastBreath(), Up(),   // last, because names are also found by a part of them
         .. Struck("spear", pike, Prop.Spear), .. Struck("twohand", high, Prop.Greatsword), .. Struck("bow", archer, Prop.None, Prop.Bow),
         .. Struck("pair", axes, Prop.Axe, Prop.Axe),
@@ -123,16 +123,18 @@ public static partial class Moves
         ]),
         .. Hurt("spear", "spear"), .. Hurt("twohand_sword", "twohand"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
-        .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"),
+        .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"), new("harf", 28, "harp_combo"),
         // The game has one group for all that shoots: bows in the east, crossbows in the west.
         .. east ? (ActionLine[])[
             new("bow", 0, "bow_rest"), new("bow", 1, "bow_walk", Gait.Walk.Speed), new("bow", 7, "bow_run", Gait.Run.Speed),
             .. Blows("bow", "bow_ready", "bow_shot"), .. Hurt("bow", "bow"),
             new("bow", 4, "bow_die"), new("bow", 38, "bow_pickup"), new("bow", 13, "bow_sitground"), new("bow", 14, "bow_sitbreath"),
             new("bow", 15, "bow_sitstand"), new("bow", 62, "bow_down"), new("bow", 63, "bow_downwait"), new("bow", 64, "bow_downdamage"),
-            new("bow", 66, "bow_downdie"), new("bow", 24, "bow_downup"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot")
+            new("bow", 66, "bow_downdie"), new("bow", 24, "bow_downup"), new("bow", 26, "bow_shot"), new("bow", 27, "bow_shot"),
+            new("bow", 28, "bow_combo")
         ] : [
-            .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot")
+            .. Blows("bow", "crossbow_ready", "crossbow_shot"), new("bow", 26, "crossbow_shot"), new("bow", 27, "crossbow_shot"),
+            new("bow", 28, "crossbow_combo")
         ],
     ];
 

@@ -184,6 +184,14 @@ public static partial class Moves
             }).Key(1.06f, marksman).Key(1.1f, marksman);
     }
 
+    /// <summary>Three bolts, one kick after the other; it is spanned when all are gone.</summary>
+    static Take Bolts()
+    {
+        var bolt = Bolt();
+        return new Take("crossbow_combo", 2.1f) { Right = Prop.Crossbow, Overlap = 0.5f, Swing = 0.7f }
+            .Part(bolt, 0, 0.54f, at: 0).Part(bolt, 0.36f, 0.54f, at: 0.86f).Part(bolt, 0.36f, 1.1f, at: 1.36f);
+    }
+
     /// <summary>The pillar stands in the right hand, the strings lie across the breast.</summary>
     static Stance minstrel => Guard with
     {
@@ -216,5 +224,13 @@ public static partial class Moves
         return new Take("harp_play", 1.0f) { Right = Prop.Harp, Overlap = 1.1f }.Key(0, minstrel).Key(0.26f, gather.Balanced(0.35f, -0.9f))
             .Key(0.44f, sweep.Balanced(0.66f, -0.8f)).Key(0.58f, ring.Balanced(0.68f, -0.7f)).Key(0.70f, ring.Balanced(0.64f, -0.72f))
             .Key(0.96f, minstrel).Key(1, minstrel);
+    }
+
+    /// <summary>Three sweeps over the strings.</summary>
+    static Take Chord()
+    {
+        var strum = Strum();
+        return new Take("harp_combo", 1.8f) { Right = Prop.Harp, Overlap = 1.1f }.Part(strum, 0, 0.44f, at: 0)
+            .Part(strum, 0.26f, 0.44f, at: 0.66f).Part(strum, 0.26f, 1, at: 1.06f);
     }
 }
