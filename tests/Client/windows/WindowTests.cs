@@ -48,7 +48,8 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Hud.ToggleWindow("char");
         adventure.Hero.hp = 50;
         adventure.Seconds(0.3);
-        Assert.StartsWith($"{MathF.Round(adventure.Hero.hp)} / ", adventure.Robot.TextOf("Win_Character/…/HpVal"));
+        string shown = adventure.Robot.TextOf("Win_Character/…/HpVal");
+        Assert.InRange(float.Parse(shown[..shown.IndexOf(' ')]), 50, MathF.Round(adventure.Hero.hp));   // he recovers meanwhile
     }
 
     [Theory]
