@@ -236,7 +236,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(0.6);
         Assert.Same(wounded, player.SelectedMonster);
         wounded.TakeDamage(int.MaxValue, isCrit: false, player.Node);
-        adventure.Seconds(0.6);
+        adventure.Host.Until(() => player.SelectedMonster is var next && next && next != wounded, 0.03);   // what it drops may be picked up first
         Assert.Same(fresh, player.SelectedMonster);
         player.SetCombatAssistActive(false);
         foreach (var foe in new[] { champion, fresh, wounded }) foe.Node.SetActive(false);
