@@ -129,6 +129,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ColHdr(box, "G3", 254, 126, "Vai trò");
         List<(string Name, int Level, string Role)> guilds =
             [(fortress?.ownerGuild ?? "Thiên Long Bang", 5, "Thủ thành"), ("Hoàng Kim Các", 5, "Công thành"), ("Valhalla_EU", 4, "Công thành")];
+        int others = guilds.Count;   // the player's own name stands as it was typed
         if (fortress != null && IsRegistered(fortress))
         {
             var ch = CharData;
@@ -139,7 +140,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             var row = Box(box, "GR_" + i, new(6, -32 - 28 * i), new(372, 24),
                 i == 0 ? new(0.15f, 0.13f, 0.08f, 0.9f) : new(0.07f, 0.075f, 0.09f, 0.88f));
-            Typed(Words(row, "N", new(8, -2), new(176, 20), "", Color.White), guilds[i].Name);
+            Typed(Words(row, "N", new(8, -2), new(176, 20), "", Color.White),
+                i < others ? QelLocalization.TranslateUiText(guilds[i].Name) : guilds[i].Name);
             Words(row, "L", new(186, -2), new(60, 20), $"Lv.{guilds[i].Level}", Soft, 10, TextAlign.MiddleCentre);
             Words(row, "R", new(250, -2), new(120, 20), guilds[i].Role, i == 0 ? new(1, 0.9f, 0.5f) : new(0.76f, 0.94f, 1), 10,
                 TextAlign.MiddleCentre);
