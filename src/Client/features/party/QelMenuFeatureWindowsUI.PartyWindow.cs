@@ -82,11 +82,13 @@ public sealed partial class QelMenuFeatureWindowsUI
         Typed(Words(row, "Name", new(68, top), new(136, 20), "", color, 11, bold: true), member.name);
         Words(row, "Level", new(196, top), new(56, 20), $"Lv.{(isOwn ? ch.level : member.level)}", isFar ? color : new(1, 0.86f, 0.4f), 10,
             TextAlign.MiddleRight);
-        string sub = !isFar ? member.guild.Length > 0 ? member.guild : member.role
+        string guild = isOwn ? ch.guildName ?? "" : member.guild;   // one's own may be newer than the party
+        string sub = !isFar ? guild.Length > 0 ? guild : member.role
             : member.distanceToPlayer > 5000 ? $"Ở xa ({member.city?.name})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
         var label = Words(row, "Sub", new(263, isLeaderRow ? -4 : -9), new(78, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9,
             TextAlign.MiddleCentre);
         label.BestFit = (7, 9);
+        if (isOwn && guild.Length > 0) Typed(label, guild);
     }
 
     static void DrawBars(UiNode box, QelPartyMemberInfo member, QelSavedCharacter ch, float width, Vector2 place, float height)
