@@ -141,13 +141,18 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
         bool MayPay() => Robot.Find("Win_Menu_mall/…/BtnConfirmOk").Need<Button>().IsInteractive;
     }
 
-    [Fact]
-    public void EscapeDropsTheQuestionBeforeTheMall()
+    [Theory]
+    [InlineData("mall", "BtnBuy", "BtnConfirmOk")]
+    [InlineData("ptm", "BtnRegister", "RegDlg")]
+    [InlineData("stallnet", "Combo_Class", "Choices")]
+    public void EscapeDropsTheQuestionBeforeItsWindow(string key, string button, string question)
     {
-        Open("mall");
-        Push("Win_Menu_mall/…/BtnBuy");
+        string window = $"Win_Menu_{key}/…/";
+        Open(key);
+        Push(window + button);
+        Assert.NotNull(Robot.TryFind(window + question));
         Assert.True(Hud.CloseTopWindowIfAny());
-        Assert.Null(Robot.TryFind("Win_Menu_mall/…/BtnConfirmOk"));
-        Assert.NotNull(Robot.TryFind("Win_Menu_mall/…/BtnBuy"));
+        Assert.Null(Robot.TryFind(window + question));
+        Assert.NotNull(Robot.TryFind(window + button));
     }
 }

@@ -71,6 +71,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         "recover" => Drop(ref _recoverPicker),
         "alchemy" => Drop(ref _alchQuestion) | Drop(ref _alchPicker),
         "stall" => Drop(ref _stallQuestion),
+        "stallnet" => Drop(ref _stallNetOpenDropdown),
+        "party" => Drop(ref _partySetupModalOpen),
+        "ptm" => Drop(ref _ptmModal),
         "mailbox" => PutLetterBack(),
         _ => false,
     };
