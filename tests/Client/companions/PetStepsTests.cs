@@ -49,6 +49,19 @@ public sealed class PetStepsTests : IDisposable
     public void AGoalBehindAWallLiesBeforeIt(float x, float least, float most) =>
         Assert.InRange(PetSteps.ClampPetPointAgainstWalls(default, new(x, 0, 0), Radius).X, least, most);
 
+    /// <summary>A bank 15 high begins west of −20, where its master has come close.</summary>
+    [Theory]
+    [InlineData(-18)]   // its head would be in the rock
+    [InlineData(-24)]   // on top of it
+    public void PetsStandBesideABankAndNotInIt(float x)
+    {
+        Box("Region_2", new(-40, 5, 0), new(20, 10, 200));
+        Vector3 master = new(-12, 0, 0), wish = new(x, 0, -14), place = PetFooting.Near(master, wish, Radius);
+        Assert.True(place.X > -15 && PetFooting.HasRoom(place, Radius), place.ToString());
+        Assert.Equal(FlatWay.Distance(master, wish), FlatWay.Distance(master, place), 0.01f);
+        Assert.Equal(place, PetFooting.Near(master, place, Radius));
+    }
+
     /// <summary>A table is no ground, a bridge is one for who walks on it.</summary>
     [Theory]
     [InlineData("table", 3, 0, 0)]

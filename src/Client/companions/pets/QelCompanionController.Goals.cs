@@ -24,6 +24,7 @@ public sealed partial class QelCompanionController
     {
         var place = pet.isTransport ? SlotOf(pet, m) : SideOf(pet, m);
         if (FlatWay.Distance(place, m.Player) < 5.5f) place = Clamped(m, m.Player - m.Trail * ((pet.isAttack ? 12.5f : 18) + m.Room));
+        place = PetFooting.Near(m.Player, place, m.Radius);
         pet.go.Position = place with { Y = PetSteps.SamplePetGroundY(place, m.Player.Y) };
         (pet.currentSpeed, pet.velocity, pet.isFollowing, pet.pendingHitMob) = (0, default, false, null);
         pet.loot.Forget();
@@ -41,10 +42,10 @@ public sealed partial class QelCompanionController
         {
             var prey = m.Prey.Node.Position;
             float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // nearer, its head would be in the enemy
-            (m.Goal, m.Arrive) = (BesidePrey(m, prey, away + DepthOf(m.Prey, pet)), 3.2f);
+            (m.Goal, m.Arrive) = (PetFooting.Near(prey, BesidePrey(m, prey, away + DepthOf(m.Prey, pet)), m.Radius), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
-        else if (!pet.holdPosition) m.Goal = WithRoom(pet, m);
+        else if (!pet.holdPosition) m.Goal = PetFooting.Near(m.Player, WithRoom(pet, m), m.Radius);
     }
 
     /// <summary>On the pet's side: long ones are narrow from there. A large body has many corners, so it is measured only now and then.</summary>
@@ -117,7 +118,8 @@ public sealed partial class QelCompanionController
         if (!m.IsBusy)
         {
             pet.isFollowing = !pet.holdPosition
-                && (pet.isFollowing ? !HasCaughtUp(pet, m) : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay);
+                && (pet.isFollowing ? !HasCaughtUp(pet, m)
+                    : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay || !PetFooting.HasRoom(m.Place, m.Radius));
             if (!pet.isFollowing) return false;
         }
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
@@ -126,7 +128,8 @@ public sealed partial class QelCompanionController
     static float FarOff(PetActor pet) => pet.isTransport ? 22 : 24;
 
     static bool HasCaughtUp(PetActor pet, in PetMoment m) =>
-        !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet);
+        !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet)
+        && PetFooting.HasRoom(m.Place, m.Radius);
 
     /// <summary>Or the player stands on its feet.</summary>
     static bool IsLeftBehind(PetActor pet, in PetMoment m) => m.PlayerSpeed > PetPace.PlayerMoves

@@ -65,6 +65,7 @@ public sealed partial class QelCompanionController
         float radius = GetPetCollisionRadius(pet, code), away = (pet.isTransport ? 22 : 14) + room;
         var place = FindClearPetSpawnNear(player, wish, radius, away, (pet.isTransport ? 8.5f : 7.7f) + room);
         if (IsTaken(pet, place)) place = FreePlaceAround(pet, player, place, radius, away);
+        place = PetFooting.Near(player, place, radius);
         return place with { Y = PetSteps.SamplePetGroundY(place, player.Y) };
     }
 

@@ -1,0 +1,41 @@
+namespace Client;
+
+/// <summary>
+/// Where a pet can stand. It runs up a steep bank behind its master, but standing there, or right at the foot, half of it would be in the rock.
+/// </summary>
+static class PetFooting
+{
+    const float HalfLength = 2.5f;   // in radii of the body
+    const float Steepest = 0.7f, OnTheWay = 0.5f;   // rise for each unit
+    const float Spare = 3;   // pets stop before they reach a place
+
+    static Vector3 Around(int degrees) => FlatWay.At(degrees * Angles.ToRadians);
+
+    /// <summary>Whether the ground leaves room for its head and its tail, whichever way it turns.</summary>
+    public static bool HasRoom(Vector3 place, float radius) => HasRoom(place, place.Y, radius * HalfLength, out _);
+
+    static bool HasRoom(Vector3 place, float refY, float reach, out float ground)
+    {
+        ground = PetSteps.SamplePetGroundY(place, refY);
+        for (int turn = 0; turn < 360; turn += 90)
+            if (PetSteps.SamplePetGroundY(place + Around(turn) * reach, ground) - ground > reach * Steepest) return false;
+        return true;
+    }
+
+    /// <summary>The wished place, or where the land leaves no room for it the next one on the circle around its master or prey.</summary>
+    public static Vector3 Near(Vector3 middle, Vector3 wish, float radius)
+    {
+        var way = (wish - middle) with { Y = 0 };
+        if (IsGood(wish)) return wish;
+        for (int turn = 20; turn <= 180; turn += 20)
+            foreach (int side in (ReadOnlySpan<int>)[turn, -turn])
+            {
+                var place = (middle + Vector3.Transform(way, Angles.Yaw(side))) with { Y = wish.Y };
+                if (IsGood(place) && FlatWay.Distance(PetSteps.ClampPetPointAgainstWalls(middle, place, radius), place) < 1) return place;
+            }
+        return wish;
+
+        bool IsGood(Vector3 place) => HasRoom(place, middle.Y, radius * HalfLength + Spare, out float ground)
+            && MathF.Abs(ground - middle.Y) <= MathF.Max(way.Length(), Spare) * OnTheWay;
+    }
+}
