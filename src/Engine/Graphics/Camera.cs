@@ -2,6 +2,12 @@ namespace Engine;
 
 public enum CameraClear { Sky, Color, Transparent }
 
+/// <summary>Whom a camera's subject fights.</summary>
+/// <param name="Middle">Of his body.</param>
+/// <param name="Girth">How far he reaches around it, over what a person does.</param>
+/// <param name="Weight">From 0, nobody, to 1: he comes and goes softly.</param>
+public readonly record struct Opponent(Vector3 Middle, float Girth, float Weight);
+
 /// <summary>
 /// An eye on the world. It looks along +z of its node. Screen points are in pixels from the lower left; their z is the distance in front
 /// of the eye.
@@ -21,6 +27,9 @@ public sealed class Camera : Component
 
     /// <summary>What the picture is about: leaves between the eye and this place are thinned out.</summary>
     public Vector3? Subject;
+
+    /// <summary>Trees that hide him give way too.</summary>
+    public Opponent Opponent;
 
     /// <summary>The eye stands in a wall or behind it: whatever is no body, and not worn by the subject, begins so far before it.</summary>
     public float Opening;

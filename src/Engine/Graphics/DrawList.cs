@@ -19,7 +19,7 @@ sealed partial class DrawList
     readonly int[] _table = new int[TableSize], _stamps = new int[TableSize];
     Entry[] _entries = new Entry[1024];
     int _entryCount, _stamp;
-    float _reach;   // to a little behind the subject
+    float _reach, _toOpponent;   // to a little behind the subject; 0 without an opponent
     float _lampsOnBodies;
     int[] _order = new int[256];
     long[] _keys = new long[256];
@@ -33,7 +33,7 @@ sealed partial class DrawList
 
     /// <summary>What the list is made for.</summary>
     public record struct View(Frustum Frustum, Vector3 Eye, int LayerMask, float[]? LayerDistances, bool IsForShadow = false, bool StillOnly = false,
-        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0)
+        Vector3? Subject = null, float Opening = 0, float FloorBelow = 0, Opponent Opponent = default)
     {
         public readonly int Frame = Clock.Frame;
     }
@@ -43,6 +43,7 @@ sealed partial class DrawList
         (_entryCount, BatchCount, InstanceCount, SolidCount, FadedCount) = (0, 0, 0, 0, 0);
         _stamp++;
         _reach = view.Subject is { } subject ? Vector3.Distance(subject, view.Eye) * 1.15f : 0;
+        _toOpponent = view.Opponent.Weight > 0 ? Vector3.Distance(view.Opponent.Middle, view.Eye) : 0;
         for (int i = 0; i < renderers.Count; i++) Look(renderers[i], view);
         AddLights(view.Eye);
         Place();
@@ -66,15 +67,16 @@ sealed partial class DrawList
 
         var materials = renderer.Materials;
         if (materials.Length == 0) return;
-        bool isVeiled = renderer is SkinnedRenderer, fadesAsAWhole = renderer.Opacity.HasValue;
+        bool isVeiled = renderer is SkinnedRenderer, fadesAsAWhole = renderer.Opacity.HasValue, isScenery = !isVeiled && !fadesAsAWhole;
         float yields = isVeiled && !fadesAsAWhole ? GivingWay.Post : GivingWay.Wall, opacity = view.Subject.HasValue ? renderer.Opacity ?? 1 : 1;
-        if (!isVeiled && !fadesAsAWhole && distance < _reach)
+        if (isScenery && distance < _reach)
         {
             (yields, opacity, isVeiled) = GivingWay.Of(renderer, mesh, bounds, distance, view.Eye, view.Subject!.Value);
             if (opacity <= 0) return;
             isVeiled |= distance < view.Opening;
             if (renderer.Opened > 0) opacity *= 1 - renderer.Opened;
         }
+        if (isScenery && distance < _toOpponent) opacity = MathF.Min(opacity, GivingWay.LeftBefore(view.Opponent, renderer, mesh, bounds, view.Eye));
         int parts = Math.Max(mesh.SubMeshes.Length, 1);
         for (int part = 0; part < parts; part++)
         {

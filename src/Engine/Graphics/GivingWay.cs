@@ -42,6 +42,14 @@ static class GivingWay
         return (yields, 1, isClose || (isTall || hangs) && yields > Wall);
     }
 
+    /// <summary>How much is left of a tree that hides whom the subject fights; nothing else gives way for him.</summary>
+    public static float LeftBefore(in Opponent opponent, Renderer renderer, Mesh mesh, in Bounds bounds, Vector3 eye)
+    {
+        if (bounds.Size.Y <= Flat || LeavesOf(renderer, mesh) is var leaves && leaves == Foliage.None) return 1;
+        float trunk = renderer.Leaves.Trunk * renderer.Node.WorldScale.X;
+        return 1 - opponent.Weight * Hiding.BehindTree(bounds, leaves, renderer.Node.Position, trunk, eye, opponent.Middle, opponent.Girth);
+    }
+
     /// <summary>In the thing's own directions: around one that stands askew, the world's box has empty corners.</summary>
     static float HidingOf(Node thing, Mesh mesh, Vector3 eye, Vector3 subject)
     {

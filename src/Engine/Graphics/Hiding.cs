@@ -27,19 +27,31 @@ public static class Hiding
     /// <param name="subject">At whom.</param>
     internal static float OfTree(in Bounds tree, Foliage leaves, Vector3 foot, float trunk, Vector3 eye, Vector3 subject)
     {
-        var end = subject + Vectors.Normalize(eye - subject) * 7;   // what the subject leans on hides nothing
-        var (middle, height) = leaves == Foliage.Crown ? (0.35f, 0.6f) : (-0.1f, 1.05f);
-        Vector3 crown = tree.Centre + new Vector3(0, tree.Extents.Y * middle, 0), radii = tree.Extents * new Vector3(0.9f, height, 0.9f);
+        // Beside the line between the two its leaves may still fill half of the picture.
+        var (crown, radii) = CrownOf(tree, leaves);
+        float toLeaves = Vector3.Distance(eye, crown) * (1 - 1 / MathF.Max(((eye - crown) / radii).Length(), 1));
+        return MathF.Max(BehindTree(tree, leaves, foot, trunk, eye, subject, 0), RightBeforeTheEye(toLeaves, Vector3.Distance(eye, subject), 28));
+    }
+
+    /// <summary>The same for the line between the two alone.</summary>
+    /// <param name="girth">How far whoever is behind it reaches to the sides, over what a person does.</param>
+    internal static float BehindTree(in Bounds tree, Foliage leaves, Vector3 foot, float trunk, Vector3 eye, Vector3 subject, float girth)
+    {
+        var end = subject + Vectors.Normalize(eye - subject) * (7 + girth);   // what the subject leans on hides nothing
+        var (crown, radii) = CrownOf(tree, leaves);
+        radii += new Vector3(girth);
         float toCrown = FromMiddle((eye - crown) / radii, (end - crown) / radii);
         float toTrunk = MathF.Min(FromAbove(foot), FromAbove(Vector3.Lerp(foot, tree.Centre, 0.5f)));
-        float covers = 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
+        return 1 - MathF.Min(Scalar.SmoothStep(0, 1, (toCrown - 1) / (ClearOfCrown - 1)),
             Scalar.SmoothStep(0, 1, (toTrunk - MathF.Max(trunk - SlimTrunk, 0) - BehindTrunk) / (ClearOfTrunk - BehindTrunk)));
 
-        // Beside that line its leaves may still fill half of the picture.
-        float toLeaves = Vector3.Distance(eye, crown) * (1 - 1 / MathF.Max(((eye - crown) / radii).Length(), 1));
-        return MathF.Max(covers, RightBeforeTheEye(toLeaves, Vector3.Distance(eye, subject), 28));
-
         float FromAbove(Vector3 trunk) => FromMiddle((eye - trunk) with { Y = 0 }, (end - trunk) with { Y = 0 });
+    }
+
+    static (Vector3 Middle, Vector3 Radii) CrownOf(in Bounds tree, Foliage leaves)
+    {
+        var (middle, height) = leaves == Foliage.Crown ? (0.35f, 0.6f) : (-0.1f, 1.05f);
+        return (tree.Centre + new Vector3(0, tree.Extents.Y * middle, 0), tree.Extents * new Vector3(0.9f, height, 0.9f));
     }
 
     /// <summary>

@@ -14,7 +14,8 @@ public sealed class DrawListTests : IDisposable
         _palettes.Begin();
         var toClip = _eye.View * _eye.Projection;
         _list.Fill(HostState<RendererList>.Value.All,
-            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12), _palettes);
+            new(new Frustum(toClip), _eye.Node.Position, _eye.LayerMask, _eye.LayerDistances, isForShadow, Subject: _eye.Subject, FloorBelow: 12,
+                Opponent: _eye.Opponent), _palettes);
     }
 
     static MeshRenderer Thing(Vector3 at, Material? material = null, Mesh? mesh = null)
@@ -135,6 +136,13 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(1, LeftAt(new(40, -12, 50)));
         Assert.Equal(0, LeftAt(new(36, -12, 18)));   // beside the eye it would fill half of the picture
         Assert.Equal(1, LeftAt(new(12, 30, 85)));   // beside the subject, who stands under its crown
+
+        _eye.Opponent = new(new(80, 0, 130), 0, 0.75f);
+        Assert.Equal(0.25f, LeftAt(new(60, -12, 95)));
+        Assert.Equal(1, LeftAt(new(95, -12, 95)));
+        _eye.Opponent = new(new(80, 0, 130), 15, 1);   // a giant
+        Assert.Equal(0, LeftAt(new(95, -12, 95)));
+        _eye.Opponent = default;
 
         Assert.Equal(1, LeftAt(new(14, 24, 45)));
         for (int i = 0; i < oak.Positions.Length - 1; i++) oak.Positions[i].X -= 0.25f;

@@ -14,8 +14,21 @@ public sealed partial class QelWorldCamera
     double _steeredAt = double.NegativeInfinity, _seenAt, _chosenAt;
     bool _turnsToVictim;
     float _yawToVictim;
+    QelMonsterAI? _opponent;
 
     void LeaveVictimAlone(QelPlayerController walker) => (_steeredAt, _leftAlone, _turnsToVictim) = (Clock.Now, walker.SelectedMonster, false);
+
+    /// <summary>Trees before whom he fights give way, and come back when it is over.</summary>
+    void ShowOpponent(bool immediate)
+    {
+        const float Seconds = 0.4f;
+        var walker = Walker;
+        var opponent = walker && walker.SelectedMonster is var monster && QelCombatSystem.IsLiving(monster)
+            && (walker.IsFighting || monster.IsEngaged) ? monster : null;
+        float weight = Scalar.MoveTowards(_cam.Opponent.Weight, opponent && opponent == _opponent ? 1 : 0, immediate ? 1 : Clock.Delta / Seconds);
+        if (weight == 0) _opponent = opponent;
+        _cam.Opponent = opponent && opponent == _opponent ? new(Middle(opponent), opponent.Bulk, weight) : _cam.Opponent with { Weight = weight };
+    }
 
     /// <summary>In degrees; 0 while all is well.</summary>
     float TurnToVictim(QelPlayerController walker)

@@ -92,7 +92,7 @@ public sealed partial class QelWorldCamera : Component
 
     protected override void Destroyed()
     {
-        if (_cam) (_cam.Subject, _cam.Opening) = (null, 0);
+        if (_cam) (_cam.Subject, _cam.Opponent, _cam.Opening) = (null, default, 0);
         foreach (var house in _opened) house.Opened = 0;
     }
 
@@ -118,6 +118,7 @@ public sealed partial class QelWorldCamera : Component
         var gaze = Vector3.Transform(pivot + new Vector3(0, OverHead * pressed, 0) - place, Angles.Yaw(-_swing));
         _cam.Node.SetLocalPose(place, Angles.LookRotation(gaze));
         (_cam.FieldOfView, _cam.Subject, _cam.FloorBelow) = (FieldOfView, pivot, PivotHeight);
+        ShowOpponent(immediate);
 
         // On its shortest boom, or still on the way in, it may stand in a wall or behind it: that opens before him.
         _cam.Opening = Math.Clamp((CurrentBoom - _wall + Thickness) * 1.14f, 0, CurrentBoom);
