@@ -96,7 +96,7 @@ public sealed partial class QelWorldManager
         place.Y = GroundAt(place, refY, 32, 55);
         if (MathF.Abs(place.Y - refY) > 55) return false;
         if (ActiveNavGrid is { } water && water.TryGetWaterLevel(place.X, place.Z, out float level) && level > place.Y + 4.2f) return false;
-        return IsSpawnClearOfSolidObstacles(place, clearance);
+        return IsSpawnClearOfSolidObstacles(place, clearance) && !IsInBush(place);
     }
 
     /// <summary>The squared distance to whoever stands nearest.</summary>

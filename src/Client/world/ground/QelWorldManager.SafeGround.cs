@@ -31,7 +31,7 @@ public sealed partial class QelWorldManager
     {
         outPos = new(wx, refY, wz);
         if (!allowSafeZone && QelWorldDatabase.IsInsideSafeZone(CurrentCity, outPos)) return false;
-        if (strict && IsNearTeleportGateCenter(wx, wz, 22)) return false;
+        if (strict && (IsNearTeleportGateCenter(wx, wz, 22) || IsInBush(outPos))) return false;
         if (!TryFindFloor(wx, wz, refY, preferNearRefY, out var ground)) return false;
         bool isLand = ground.Collider.Is(SolidKind.Terrain);
         if (isLand && ActiveNavGrid is { } grid && grid.GetCellFlag(wx, wz) < (strict ? 2 : 1)) return false;

@@ -23,6 +23,7 @@ public sealed class QelRegionStreamBucket
 
     /// <summary>Null before anybody needed them.</summary>
     public List<Collider>? propColliders;
+    internal List<(Vector3 Middle, float Reach)>? bushes;
 
     /// <summary>On the ground plane; 0 inside.</summary>
     public float DistanceTo(Vector3 place)

@@ -30,7 +30,7 @@ public sealed partial class QelWorldManager
     {
         var foe = monster.Node.Position;
         float way = FlatWay.Distance(place, foe) - monster.BiteLength;
-        return way <= FarthestFight && !ActiveMobs.Exists(other => IsThere(other)
+        return way <= FarthestFight && !IsInBush(place) && !ActiveMobs.Exists(other => IsThere(other)
                 && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + OutOfBody)
             && ResolveSafeDashPath(place, foe - place, way, out _, out float free, isMonster: false) && free > way - 1;
     }
