@@ -49,15 +49,16 @@ public sealed class PetStepsTests : IDisposable
     public void AGoalBehindAWallLiesBeforeIt(float x, float least, float most) =>
         Assert.InRange(PetSteps.ClampPetPointAgainstWalls(default, new(x, 0, 0), Radius).X, least, most);
 
-    /// <summary>A bank 15 high begins west of −20, where its master has come close.</summary>
+    /// <summary>Its master has come close to a bank 12 high, which ends at 980.</summary>
     [Theory]
-    [InlineData(-18)]   // its head would be in the rock
-    [InlineData(-24)]   // on top of it
+    [InlineData(982)]   // its head would be in the rock
+    [InlineData(976)]   // on top of it
     public void PetsStandBesideABankAndNotInIt(float x)
     {
-        Box("Region_2", new(-40, 5, 0), new(20, 10, 200));
-        Vector3 master = new(-12, 0, 0), wish = new(x, 0, -14), place = PetFooting.Near(master, wish, Radius);
-        Assert.True(place.X > -15 && PetFooting.HasRoom(place, Radius), place.ToString());
+        Box("Region_2", new(960, 2, 0), new(20, 10, 200));
+        Box("Region_3", new(1080, -1, 0), new(100, 1, 200));
+        Vector3 master = new(988, 0, 0), wish = new(x, 0, -14), place = PetFooting.Near(master, wish, Radius);
+        Assert.True(place.X > 985 && PetFooting.HasRoom(place, Radius), place.ToString());
         Assert.Equal(FlatWay.Distance(master, wish), FlatWay.Distance(master, place), 0.01f);
         Assert.Equal(place, PetFooting.Near(master, place, Radius));
     }
