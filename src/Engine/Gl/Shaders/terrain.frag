@@ -13,13 +13,14 @@ in vec4 lies;
 void main() {
     vec4 broad = texture(_Ground0, st * _Field.z), grass, bare;
     vec3 p = vec3(st.x, lies.w * _Field.y, st.y) / (_Field.x * _Field.y), x = dFdx(p), y = dFdy(p);
+    vec3 face = cross(x, y);   // the corners of a bank look half up: between them it is steeper than they tell
     float blur = mix(.7, 2., film.w);   // by moonlight nobody sees single blades
     x *= blur, y *= blur;
-    if (lies.y + broad.a * .2 > .8) {
+    if (abs(face.y) * inversesqrt(max(dot(face, face), 1e-30)) + broad.a * .08 > .76) {
         grass = textureGrad(_Ground0, p.xz, x.xz, y.xz);
         bare = textureGrad(_Ground1, p.xz, x.xz, y.xz);
     } else {   // from above, a picture would be smeared down a steep side
-        bool east = abs(lies.x) > abs(lies.z);
+        bool east = abs(face.x) > abs(face.z);
         grass = bare = textureGrad(_Ground2, (east ? p.zy : p.xy) * .4, (east ? x.zy : x.xy) * .4, (east ? y.zy : y.xy) * .4);
     }
     vec2 stray = st + (broad.ar + bare.ra - 1.) * 8. * _Field.y;
@@ -72,8 +73,9 @@ void main() {
     vec2 stray = texture(_Ground0, at.xz / 37.).ra + texture(_Ground3, at.zx / 113.).ga - 1.;   // hides the grain of the map
     vec3 x = dFdx(at), y = dFdy(at);
     lies = at.xz, dx = x.xz, dy = y.xz;
-    if (n.y + stray.x * .2 < .68) {
-        if (abs(n.x) > abs(n.z)) lies = at.zy, dx = x.zy, dy = y.zy;
+    vec3 face = cross(x, y);   // the corners of a bank look half up: between them it is steeper than they tell
+    if (abs(face.y) * inversesqrt(max(dot(face, face), 1e-30)) + stray.x * .08 < .7) {
+        if (abs(face.x) > abs(face.z)) lies = at.zy, dx = x.zy, dy = y.zy;
         else lies = at.xy, dx = x.xy, dy = y.xy;
     }
     vec2 p = st + stray * 7. * _Field.y, px = x.xz * _Field.y, py = y.xz * _Field.y;
