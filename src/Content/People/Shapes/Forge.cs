@@ -186,13 +186,32 @@ public static class Forge
     public static SKBitmap PaintWood(Vector3 colour)
     {
         using var f = new Fabric(512, 64);
-        f.In(0, 0, 1, 1).Ground(colour * 1.1f, colour * 0.9f, 0.12f);
-        var random = new Random(4);
-        for (int i = 0; i < 90; i++)
+        return f.In(0, 0, 1, 1).Ground(colour * 1.1f, colour * 0.9f, 0.12f).Grain(colour, 90, 0.02f).Map;
+    }
+
+    /// <summary>Metal for a bar: brushed along it, dark where its faces meet, with ornaments on the two broad ones.</summary>
+    public static SKBitmap PaintBar(Vector3 metal, Vector3 inlay, Rank rank, int ornaments)
+    {
+        const int Strips = 8;   // as a bar has, every second of them a bevel
+        using var f = new Fabric(512, 256);
+        for (int k = 0; k < Strips; k++)
         {
-            float u = random.NextSingle() * 1.2f - 0.2f, v = random.NextSingle();
-            f.Line(u, v, u + 0.1f + random.NextSingle() * 0.3f, v + 0.03f, colour * (random.Next(2) == 0 ? 0.55f : 1.45f), 0.35f, 0.02f);
+            f.In(0, (float)k / Strips, 1, (k + 1f) / Strips);
+            if (k % 2 == 0) f.Ground(metal * 0.42f, metal * 0.34f);
+            else f.Ground(metal * 0.9f, metal * 0.66f).Grain(metal * 0.8f, 60, 0.06f);
+            if (k % 4 == 1 && ornaments > 0) f.Ornaments(rank, ornaments, 0.5f, 0.6f, inlay, 0.9f);
         }
         return f.Map;
+    }
+
+    static Fabric Grain(this Fabric f, Vector3 colour, int lines, float width)
+    {
+        var random = new Random(4);
+        for (int i = 0; i < lines; i++)
+        {
+            float u = random.NextSingle() * 1.2f - 0.2f, v = random.NextSingle();
+            f.Line(u, v, u + 0.1f + random.NextSingle() * 0.3f, v + 0.03f, colour * (random.Next(2) == 0 ? 0.55f : 1.45f), 0.35f, width);
+        }
+        return f;
     }
 }

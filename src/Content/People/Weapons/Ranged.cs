@@ -10,8 +10,9 @@ static class Ranged
     /// <summary>What limbs are made of: ash, oak, painted wood, then the degree's own metal.</summary>
     static (Look Look, SKBitmap Picture) Limb(Temper m) => m.Degree < 4
         ? (Plain, Forge.PaintWood(m.Degree switch { 1 => new(0.62f, 0.48f, 0.30f), 2 => Oak, _ => new(0.46f, 0.17f, 0.10f) }))
-        : (Rich, Paints.Sheet(f => f.Ground(m.Metal, m.Metal * 0.75f).Worn(m.Metal, 120, 0.25f)
-            .Ornaments(m.Degree < 6 ? 1 : 2, 5, 0.5f, 0.24f, m.Inlay, 0.9f), 512, 64));
+        : (Rich, Forge.PaintBar(m.Metal * m.Metal, m.Inlay, m.Degree < 6 ? 1 : 2, 5));   // deeper than on blades: the sun bleaches narrow things
+
+    static SKBitmap Mounts(Temper m) => Forge.PaintBar(m.Fitting * 0.85f, default, 0, 0);
 
     public static Thing Bow(Rank rank)
     {
@@ -22,6 +23,7 @@ static class Ranged
         const float String = 0.075f;   // thinner, it is a dotted line from a few metres
         float tall = 4.5f + 0.6f * m.Rich, broad = 1 + 0.45f * m.Rich;
         var (look, picture) = Limb(m);
+        var mounts = m.Degree == 2 ? null : Mounts(m);
         // Thick at the hand, bent back to the archer, tips curled forward again.
         foreach (int s in Both)
         {
@@ -37,7 +39,7 @@ static class Ranged
                     Forge.Bar(c, [P(0.12f, 0.6f), P(0.30f, 1.1f), P(0.26f, 1.6f)], w => 0.32f * broad, _ => 0.2f, Vector3.UnitX, 4);
                 Fittings.Crest(c, m, P(0.24f, 1.5f), new(0.9f, 0, s * 0.45f), new(0.1f, 0, s), 1.7f, Vector3.UnitY);
                 if (m.Degree > 5) Fittings.Crest(c, m, P(-0.25f, 2.75f), new(0.75f, 0, s * 0.65f), new(0, 0, s), 1.4f, Vector3.UnitY);
-            }), m.Degree == 2 ? Plain : Rich, colour: m.Degree == 2 ? Ivory : m.Fitting);
+            }), mounts == null ? Plain : Rich, mounts, mounts == null ? Ivory : null);
         }
         t.Add(Of(c => Forge.Turn(c, h, [(-0.55f, 0.12f), (-0.3f, 0.14f), (0, 0.125f), (0.3f, 0.14f), (0.55f, 0.12f)], 8, 1, 1.2f)), Plain,
             Forge.PaintWrap(m.Wrap, m.Degree < 3 ? m.Wrap * 1.6f : m.Fitting));
