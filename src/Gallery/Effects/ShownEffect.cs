@@ -5,12 +5,13 @@ namespace Gallery;
 /// <summary>Plays one effect of the catalog on somebody, again and again, where the game would show it.</summary>
 sealed class ShownEffect : Component
 {
-    const float Hip = 8.5f, Head = 19.5f;
+    const float Hip = 8.5f, Head = 19.5f, OverName = 26.5f;
 
     /// <summary>Where the game shows what it does not show on the ground.</summary>
     static readonly (string Word, float Height)[] Heights =
     [
-        ("hiteffect/", Hip), ("ganggi_damage", Hip), ("shield_motion", Hip), ("trade_", Hip), ("_hwan", Hip), ("manadrain_a", 5),
+        ("hiteffect/", Hip), ("ganggi_damage", Hip), ("shield_motion", Hip), ("trade_safemode", OverName), ("trade_offensive", OverName),
+        ("trade_", Hip), ("_hwan", Hip), ("manadrain_a", 5),
         ("manadrain_b", 10), ("detect", 9.8f),
         ("icing", 0), ("_root", 0), ("stone", 0), ("stun", Head), ("panic", Head), ("confusion", Head), ("blind", Head),
         ("myopia", Head), ("hide", Head), ("temptation", Head), ("sleep", Head), ("_mark_", Head), ("status_bad", Hip), ("status_dark", Hip),

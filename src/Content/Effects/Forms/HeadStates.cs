@@ -44,6 +44,15 @@ static class HeadStates
             .Within(2.5f, 2, 2.5f).Stream();
     }
 
+    /// <summary>One small sign that stays there, with a halo below it.</summary>
+    public static IEnumerable<Emitter> Marked(Palette p, string sign)
+    {
+        const float size = 6;
+        yield return Flare("ball", 1.6f, Steady(p.Main, 0.45f), Breathe(size * 1.5f, size * 1.7f));
+        yield return Floor("ring", 1.6f, Steady(p.Main, 0.8f), Sizes((0, size, size)), -0.6f * size);
+        yield return Flare(sign, 1.6f, Steady(p.Main.To(p.Hot, 0.4f), 1), Sizes((0, size, size))).Painted().Standing();
+    }
+
     /// <summary>A cloud before the eyes.</summary>
     public static IEnumerable<Emitter> Veiled(Palette p)
     {

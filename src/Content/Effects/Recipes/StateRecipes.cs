@@ -28,5 +28,7 @@ static class StateRecipes
         Loop("battle/status_bad_hide", Place.Head, HeadStates.Veiled(Stone)),
         Loop("battle/status_bad_temptation", Place.Head, HeadStates.Drifting(Rose, "heart")),
         Loop("battle/status_bad_sleep", Place.Head, HeadStates.Drifting(Dream, "doze")),
+        Loop("system/system_trade_safemode", Place.Head, HeadStates.Marked(Water, "coin")),
+        Loop("system/system_trade_offensive", Place.Head, HeadStates.Marked(Red, "mask")),
     ];
 }

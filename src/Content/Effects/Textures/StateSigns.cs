@@ -12,7 +12,7 @@ static class StateSigns
         ["star"] = Still(128, Star), ["cross"] = Still(128, Cross), ["bubble"] = Still(128, Bubble), ["heart"] = Still(128, Heart),
         ["spiral"] = Lines(128, 0.08f, Spiral), ["doze"] = Lines(128, 0.08f, Doze),
         ["note"] = Edged(Lines(128, 0, canvas => Notes(canvas, 0))), ["notes"] = Edged(Lines(128, 0, canvas => Notes(canvas, 0.62f))),
-        ["shield"] = Edged(Still(128, Shield)),
+        ["shield"] = Edged(Still(128, Shield)), ["coin"] = Edged(Still(128, Coin)), ["mask"] = Edged(Still(128, Mask)),
     };
 
     static (float, float) Star(float x, float y)
@@ -108,5 +108,20 @@ static class StateSigns
         float dome = 0.62f + 0.25f * y - 0.28f * x, rim = Step(0.16f, 0.12f, d) * (0.2f - 0.35f * Step(0.13f, 0.16f, d)),
             ridge = 0.22f * Bell(x, 0.035f) * Step(0.12f, 0.16f, d), knob = boss > 0 ? 0.22f + 0.9f * (y - 0.16f - x) : -0.3f * Bell(boss, 0.04f);
         return (Step(0, 0.035f, d), Math.Clamp(dome + rim + ridge + knob, 0.1f, 1));
+    }
+
+    /// <summary>Of a trader: a coin with a square hole.</summary>
+    static (float, float) Coin(float x, float y)
+    {
+        float rim = 0.82f - Length(x, y), hole = Max(Abs(x), Abs(y)) - 0.2f, d = Min(rim, hole);
+        return (Step(0, 0.05f, d), Math.Clamp(0.62f + 0.18f * (y - x) + 0.35f * Step(0.17f, 0.13f, d) - 0.3f * Bell(d - 0.19f, 0.03f), 0.1f, 1));
+    }
+
+    /// <summary>Of a thief: it covers the eyes and leaves two slits.</summary>
+    static (float, float) Mask(float x, float y)
+    {
+        float side = Abs(x), lift = 0.22f * side * side, half = 0.42f - 0.3f * side * side - 0.16f * Exp(-side * side * 30),
+            d = Min(half - Abs(y - lift), 0.9f - side), slit = Length((side - 0.4f) / 0.22f, (y - 0.06f - 0.3f * (side - 0.4f)) / 0.12f) - 1;
+        return (Step(0, 0.05f, d) * Step(0, 0.2f, slit), Math.Clamp(0.7f + 0.6f * (y - lift) + 0.25f * Step(0.12f, 0.06f, d), 0.1f, 1));
     }
 }
