@@ -88,6 +88,12 @@ vec3 mirrored(vec3 c, vec3 paint, float slant) {
 }
 #endif
 
+// Steel that glows loses its grey: red light only added to it would be pink paint.
+vec3 heated(vec3 c, vec3 own) {
+    float most = max(own.r, max(own.g, own.b));
+    return c * mix(vec3(1.), own / max(most, .001), min(1.4 * most, .75));
+}
+
 #if LIGHT < 2
 in vec3 lit, dark, emitted, sunAt;
 in float mist, cover, moon;
@@ -139,6 +145,9 @@ void main() {
     #endif
     #ifdef _EMISSION
     vec3 own = _EmissionColor.rgb * texture(_EmissionMap, p).rgb * mix(1., fog.z, _EmissionColor.a);
+    #ifdef SKINNED
+    c = heated(c, own);
+    #endif
     c = sqrt(c * c + own * own);   // light adds up, colours as the screen has them do not
     #endif
     result = vec4(mix(shown(c + emitted), fogShown.rgb, mist), t.a * _BaseColor.a);
@@ -238,7 +247,10 @@ void main() {
         s.emission += s.base * edge * _FurParams.y * skyLight.rgb * s.open * .6;
     }
     #ifdef _EMISSION
-    s.emission += linear(_EmissionColor.rgb) * linear(texture(_EmissionMap, p).rgb) * mix(1., fog.z, _EmissionColor.a);
+    vec3 own = linear(_EmissionColor.rgb) * linear(texture(_EmissionMap, p).rgb) * mix(1., fog.z, _EmissionColor.a);
+    #ifndef SKINNED
+    s.emission += own;
+    #endif
     #endif
     #ifdef OWN_LOOK
     look(s, p, at);
@@ -253,6 +265,9 @@ void main() {
     vec3 c = lightOn(s, at);
     #ifdef MIRRORS
     if (_Metallic > .45) c = mirrored(c, t.rgb, mirroredAt(s.normal, v));
+    #endif
+    #if defined(_EMISSION) && defined(SKINNED)
+    c = heated(c, sqrt(own)) + own;
     #endif
     c = statusOn(c, edge) * _ExposureTrim;
     #ifdef HDR
