@@ -5,6 +5,7 @@ public sealed partial class QelEquipmentPreviewStage
 {
     const int Awakened = 435472;
     const float HandYaw = 22;   // brings what a hand holds before the body: straight from in front the slots beside the figure would hide it
+    const float ShieldYaw = 32;   // shows its face
 
     /// <param name="ch">Whose look is shown.</param>
     /// <param name="force">Builds the model even if nothing about its look has changed.</param>
@@ -27,7 +28,7 @@ public sealed partial class QelEquipmentPreviewStage
 
     static float YawFor(QelSavedCharacter ch) => QelWorldDatabase.Instance.GetItem(ch.weaponId)?.subType switch
     {
-        _ when ch.shieldId > 0 => -HandYaw,   // a shield is seen from its edge
+        _ when ch.shieldId > 0 => ShieldYaw,
         "bow" => HandYaw,
         "tstaff" or "c_rod" or "w_rod" => -HandYaw,
         _ => 0,
