@@ -27,7 +27,7 @@ public static class Things
     static IEnumerable<Func<Thing>> Makers =>
     [
         Boxes.Casket, Idols.East, Idols.West, Boxes.Parcel, Booth.Build,
-        Drop("archemy", Bundles.Jar), Drop("scroll", Bundles.Scroll), Drop("ch_bag", Bundles.Bag),
+        Drop("archemy", Bundles.Jar, JarSize), Drop("scroll", Bundles.Scroll), Drop("ch_bag", Bundles.Bag),
         Drop("ch_money_small", Coins.Few), Drop("ch_money_normal", Coins.Some), Drop("ch_money_large", Coins.Heap),
         .. from rare in new[] { false, true }
             from drop in new[] { Drop("ch_equip", Bundles.EastEquipment, rare), Drop("eu_equip", Bundles.WestEquipment, rare),
@@ -36,9 +36,10 @@ public static class Things
     ];
 
     const float DropSize = 0.17f;   // higher than most grass
+    const float JarSize = 0.1f;   // a jar as large as a sack would be higher than the rabbit it fell from
 
-    static Func<Thing> Drop(string name, Func<Part> build) =>
-        () => new($"res/item/etc/drop_{name}.bsr", build()) { Size = DropSize, OnePicture = true };
+    static Func<Thing> Drop(string name, Func<Part> build, float size = DropSize) =>
+        () => new($"res/item/etc/drop_{name}.bsr", build()) { Size = size, OnePicture = true };
 
     static Func<Thing> Drop(string name, Func<bool, Part> build, bool rare) => Drop(name + (rare ? "_rare" : ""), () => build(rare));
 }
