@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelMonsterAI
 {
     const string Blood = "hiteffect/hit_2_redblood.efp";
-    const float BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
+    const float Chest = 10, BeforeChest = 4;   // from the player's middle: nearer, hits would show through his back
 
     /// <summary>True when it hurt: walls, shields and quick feet may spare the player.</summary>
     bool ApplyBossHitToPlayer(int rawDmg, bool isMagic, bool isCrit, string hitEfp)
@@ -53,15 +53,16 @@ public sealed partial class QelMonsterAI
 
     void ShowHit(QelPlayerStats stats, QelPlayerController player, int dealt, bool isMagic, bool isCrit, string hitEfp)
     {
-        var chest = player.Node.Position + new Vector3(0, 10, 0) + FlatWay.Between(player.Node.Position, Node.Position) * BeforeChest;
+        float height = isMagic ? Chest : MathF.Min(Chest, HeadTop);   // small beasts bite legs
+        var wound = player.Node.Position + new Vector3(0, height, 0) + FlatWay.Between(player.Node.Position, Node.Position) * BeforeChest;
         QelVfxPlayer.SpawnTz4HitCount(player.Node.Position, dealt,
             isCrit ? QelVfxPlayer.QelHitCountKind.MobToPlayerCrit : QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
-        QelEfpRuntime.SpawnPhaseEfp(hitEfp, chest, Quaternion.Identity, Color.White, 0.72f, scaleMult: isCrit ? 1.25f : 0.95f);
+        QelEfpRuntime.SpawnPhaseEfp(hitEfp, wound, Quaternion.Identity, Color.White, 0.72f, scaleMult: isCrit ? 1.25f : 0.95f);
         if (isCrit)
-            QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_1_cut_critical.efp", chest, Quaternion.Identity, new(1, 0.85f, 0.45f), 0.72f,
+            QelEfpRuntime.SpawnPhaseEfp("hiteffect/hit_1_cut_critical.efp", wound, Quaternion.Identity, new(1, 0.85f, 0.45f), 0.72f,
                 scaleMult: 0.95f);
         else if (!isMagic && !hitEfp.Is(Blood))
-            QelEfpRuntime.SpawnPhaseEfp(Blood, chest, Quaternion.Identity, Color.White, 0.45f, scaleMult: 0.75f);
+            QelEfpRuntime.SpawnPhaseEfp(Blood, wound, Quaternion.Identity, Color.White, 0.45f, scaleMult: 0.75f);
         QelAudioManager.Instance.PlaySfxPitch("batpunchhit1a.wav", 0.72f, 0.88f, 1.05f);
         if (stats.IsDead) return;
         bool isHeavy = isCrit || dealt > 0.12f * stats.CharData.maxHp;
