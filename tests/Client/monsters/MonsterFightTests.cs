@@ -208,6 +208,21 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void ARiderArrivesWithRoomForHisHorse()
+    {
+        GoOut();
+        adventure.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        adventure.Seconds(1);
+        bool travels = QelPlayerController.IsMounted && _world.TeleportToHuntingGround();
+        var (rider, foe) = (_world.PlayerCtrl, _world.PlayerCtrl.SelectedMonster!);
+        var muzzle = rider.Node.Position + QelPlayerController.Muzzle * rider.VisualForward;
+        adventure.Hero.activeMountItemId = 0;
+        adventure.Seconds(1);
+        Assert.True(travels);
+        Assert.InRange(FlatWay.Distance(muzzle, foe.Node.Position), foe.BiteLength, 60);
+    }
+
+    [Fact]
     public void TheUnconsciousTravelNowhere()
     {
         GoOut();

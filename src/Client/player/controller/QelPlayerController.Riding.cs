@@ -4,7 +4,8 @@ namespace Client;
 // off too, or each post of a railing would catch it. What is slender it passes, or each lamp post would hold it up.
 public sealed partial class QelPlayerController
 {
-    const float Muzzle = 17, Tail = 13.5f, Flank = 6.5f, Neck = 1.6f;   // from the saddle; half the neck's width
+    internal const float Muzzle = 17;   // from the saddle, as the next two
+    const float Tail = 13.5f, Flank = 6.5f, Neck = 1.6f;   // half the neck's width
     const float OverSteps = 6.8f, Withers = 16.5f;   // between them it meets walls: a bridge's railing reaches no higher than its chest
     const float SteepestUp = 0.9f, SteepestDown = -0.3f;   // what it looks along: the stairs before it are no wall
     const float Slender = 12, Slowest = 0.1f;   // of the wanted step

@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
         FlushSolidCollidersAround(foe, FarthestFight);
         if (CanFightFrom(wanted, monster)) return wanted;
         var side = wanted - foe;
-        float first = MathF.Atan2(side.Z, side.X), nearest = MathF.Max(26, monster.BiteLength + 2 * OutOfBody);
+        float first = MathF.Atan2(side.Z, side.X), nearest = MathF.Max(26, monster.BiteLength + OutOfBody + RoomBeforeHim);
         foreach (float farther in stackalloc float[] { 0, 12, 28 })
         {
             for (int i = 0; i < SidesOfMonster; i++)
@@ -26,12 +26,15 @@ public sealed partial class QelWorldManager
         return wanted;
     }
 
+    /// <summary>To the next body. A horse's neck reaches far ahead of its rider.</summary>
+    static float RoomBeforeHim => OutOfBody + (QelPlayerController.IsMounted ? QelPlayerController.Muzzle : 0);
+
     bool CanFightFrom(Vector3 place, QelMonsterAI monster)
     {
         var foe = monster.Node.Position;
         float way = FlatWay.Distance(place, foe) - monster.BiteLength;
         return way <= FarthestFight && !IsInBush(place) && !ActiveMobs.Exists(other => IsThere(other)
-                && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + OutOfBody)
+                && FlatWay.Distance(place, other.Node.Position) < other.BiteLength + RoomBeforeHim)
             && ResolveSafeDashPath(place, foe - place, way, out _, out float free, isMonster: false) && free > way - 1;
     }
 }
