@@ -59,6 +59,8 @@ sealed class FirstMonsters : FigureStage
             Step(clip, () => _monsters.ForEach(monster => Freeze(monster, clip, moment)));
         Step("hit", () => Strike(false));
         Step("critical", () => Strike(true));
+        foreach (string status in new[] { "stun", "sleep", "blind", "fear" })
+            Step(status, () => _monsters.ForEach(monster => monster.ApplyStatusEffect(status, 5, Figures[0].Node)));
         Check("small ones are struck low and bleed little", () => _monsters.Exists(monster => monster.Stature < 0.7f)
             && _monsters.TrueForAll(monster => monster.Stature <= 1 && monster.MetFrom(default).Y < 9));
     }

@@ -222,6 +222,22 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.InRange(FlatWay.Distance(muzzle, foe.Node.Position), foe.BiteLength, 60);
     }
 
+    /// <summary>A fox has its head far before its middle, and much lower than a man.</summary>
+    [Fact]
+    public void StarsCircleAroundTheHeadOfWhomIsStunned()
+    {
+        GoOut();
+        var fox = Put(1101, new(40, 0, 0));
+        fox.ApplyStatusEffect("stun", 3, _world.PlayerGo);
+        adventure.Seconds(0.2);
+        var stars = fox.Node.Find("StatusVfx_stun")!.GetInChildren<QelEfpGraphInstance>()!.Node;
+        var (head, place, size) = (fox.Node.FindDeep("Bip01 Head")!.Position, stars.Position, stars.WorldScale.X);
+        EngineObject.Destroy(fox.Node);
+        _world.ActiveMobs.Remove(fox);
+        Assert.InRange(Vector3.Distance(head, place), 0, 3);
+        Assert.InRange(size, 0.3f, 0.8f);
+    }
+
     [Fact]
     public void TheUnconsciousTravelNowhere()
     {

@@ -28,8 +28,9 @@ public sealed class QelMonsterStatusVfxBehaviour : Component
         var look = StatusLook.Of(type);
         var (top, size) = Measure();
         var (height, scale) = look.Fit(top, size);
-        if (QelEfpRuntime.SpawnPhaseEfp(look.Effect, Node.Position + new Vector3(0, height, 0), Quaternion.Identity, look.Color, dur, Node, scale,
-            loopUntilExpiry: true)) return;
+        var head = _mob && look.Place == StatusPlace.Overhead ? HeadAnchor.On(_mob.Node, Node) : null;
+        if (head ? head.Play(look, dur) : QelEfpRuntime.SpawnPhaseEfp(look.Effect, Node.Position + new Vector3(0, height, 0), Quaternion.Identity,
+            look.Color, dur, Node, scale, loopUntilExpiry: true)) return;
         if (QelEfpRuntime.IsRefusedByOption(look.Effect)) return;
         _ring = AddModel(look.Color);
         if (!_ring) _ring = AddDisc(look.Color);
