@@ -52,6 +52,44 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.InRange(float.Parse(shown[..shown.IndexOf(' ')]), 50, MathF.Round(adventure.Hero.hp));   // he recovers meanwhile
     }
 
+    [Fact]
+    public void TheActionWindowFollowsTheKeysOfTheHerosGait()
+    {
+        Hud.CloseAllModals();
+        Hud.ToggleWindow("action");
+        string offered = FirstAction();
+        adventure.Robot.Keys(Key.R);
+        Assert.NotEqual(offered, FirstAction());
+        adventure.Robot.Keys(Key.R);
+        Assert.Equal(offered, FirstAction());
+        Hud.CloseAllModals();
+
+        string FirstAction()
+        {
+            adventure.Seconds(0.1);
+            return adventure.Robot.TextOf("CmdGrid/Slot");
+        }
+    }
+
+    [Fact]
+    public void NobodyWalksAwayFromAQuestion()
+    {
+        Hud.CloseAllModals();
+        QelMessageBox.Instance.ShowConfirm("?", "?", null);
+        Input.Report(new(InputKind.KeyDown, Key.W));
+        Assert.Equal(0, Walked());
+        QelMessageBox.Instance.Hide();
+        Assert.True(Walked() > 1);
+        Input.Report(new(InputKind.KeyUp, Key.W));
+
+        float Walked()
+        {
+            var place = adventure.World.PlayerGo.Position;
+            adventure.Seconds(0.4);
+            return Vector3.Distance(place, adventure.World.PlayerGo.Position);
+        }
+    }
+
     [Theory]
     [InlineData("inv")]
     [InlineData("guild")]

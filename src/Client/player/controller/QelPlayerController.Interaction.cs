@@ -110,7 +110,7 @@ public sealed partial class QelPlayerController
     bool KeepStall()
     {
         if (!IsInPersonalStall) return false;
-        bool pressesWalkKey = !UiFocus.InTextField && Array.Exists(WalkKeys, Input.WasPressed);
+        bool pressesWalkKey = HasKeys && Array.Exists(WalkKeys, Input.WasPressed);
         if (pressesWalkKey || MobileMoveInput.LengthSquared() > 0.15f) BlockIfInStall();
         CancelMovement();
         ResetFootstepTracking();

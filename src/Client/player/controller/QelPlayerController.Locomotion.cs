@@ -81,7 +81,7 @@ public sealed partial class QelPlayerController
         if (!camera) return default;
         Vector3 forward = FlatUnit(camera.Node.Forward), right = FlatUnit(camera.Node.Right);
         if (MobileMoveInput.LengthSquared() > 0.01f) return FlatUnit(forward * MobileMoveInput.Y + right * MobileMoveInput.X);
-        if (UiFocus.InTextField) return default;
+        if (!HasKeys) return default;
         int x = Held(Key.D) - Held(Key.A), y = Held(Key.W) - Held(Key.S);
         if (!(World.Hud && World.Hud.Windows.TakesArrows)) y = Math.Clamp(y + Held(Key.UpArrow) - Held(Key.DownArrow), -1, 1);
         return FlatUnit(forward * y + right * x);

@@ -74,7 +74,7 @@ public sealed partial class QelWorldCamera
 
     void HandleKeys()
     {
-        if (UiFocus.InTextField) return;
+        if (!QelPlayerController.HasKeys) return;
         float seconds = Clock.Delta;
         if (Input.IsHeld(Key.PageUp)) AdjustZoom(-150 * seconds);
         if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
