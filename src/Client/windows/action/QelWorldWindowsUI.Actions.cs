@@ -15,6 +15,7 @@ public sealed partial class QelWorldWindowsUI
     ];
 
     UiNode _actionBody = null!, _actionCmdGrid = null!, _actionEmoteGrid = null!;
+    (bool Walks, bool Sits) _shownGait;
 
     void BuildActionBody()
     {
@@ -43,6 +44,7 @@ public sealed partial class QelWorldWindowsUI
         var world = World;
         if (!world || !world.Stats) return;
         var stats = world.Stats;
+        _shownGait = (stats.IsWalkMode, stats.IsSitting);
         ClearChildren(_actionCmdGrid);
         Command(stats.IsWalkMode ? "Chạy" : "Đi bộ", stats.IsWalkMode ? "run" : "walk", () =>
         {
@@ -64,6 +66,13 @@ public sealed partial class QelWorldWindowsUI
 
         void Command(string label, string icon, Action action) =>
             MakeSlotCell(_actionCmdGrid, label, UiSp($"{ActionIcons}icon_cha_{icon}.png"), action);
+    }
+
+    /// <summary>Keys and fights change it too, and a button must not offer what is so already.</summary>
+    void FollowGait()
+    {
+        if (!_actionWin.IsActive || UiEvents.IsPressedWithin(_actionWin)) return;
+        if (World.Stats is var stats && stats && _shownGait != (stats.IsWalkMode, stats.IsSitting)) RefreshWindow("action");
     }
 
     void ReturnToTown()

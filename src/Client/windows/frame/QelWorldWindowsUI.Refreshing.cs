@@ -81,6 +81,7 @@ public sealed partial class QelWorldWindowsUI
         RebuildReleased();
         if (_invDiscardModal && !_invWin.IsActive) CloseDiscard();
         FollowSkillWindow();
+        FollowGait();
         UpdateWorldMapPlayerArrowLive();
         TickReturnPins();
         LeavePeople();
