@@ -31,6 +31,19 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void WhatOneHeroWasToldIsNotForTheNext()
+    {
+        string name = Hero.characterName;
+        Hud.ShowToast("Đã bán Kiếm Sắt!", logToChat: true);
+        Assert.True(Robot.Sees("Kiếm Sắt!"));
+        Hero.characterName = "Sau";
+        Hud.BindWorld(World);
+        Assert.False(Robot.Sees("Kiếm Sắt!"));
+        Hero.characterName = name;
+        Hud.BindWorld(World);
+    }
+
+    [Fact]
     public void TheNewestLineStaysInSightWhenTheWindowGetsNarrower()
     {
         for (int i = 0; i < 40; i++) Hud.AppendRemoteChat(0, "An", "", "a line that needs a second one where there is little room for it");

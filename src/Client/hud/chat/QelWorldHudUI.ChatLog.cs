@@ -108,6 +108,7 @@ public sealed partial class QelWorldHudUI
         if (name == _chatListener) return;
         _chatListener = name;
         ClearChat();
+        ForgetMessages();
         _chatLastWhisperTarget = "";
         SetChatSendChannel(ChatChannel.General);
         _chatInputField.SetSilently("");

@@ -76,6 +76,14 @@ public sealed partial class QelWorldHudUI
         foreach (var line in _sysFeedSlots) if (IsSameButForNumbers(line.txt.Text, text)) line.expireAt = 0;
     }
 
+    /// <summary>Neither lines nor banners are left, nor any that wait.</summary>
+    void ForgetMessages()
+    {
+        foreach (var line in _sysFeedSlots) line.go.SetActive(false);
+        _noticeQueue.Clear();
+        _toastGo.SetActive(false);
+    }
+
     static bool IsSameButForNumbers(string a, string b) => a.Where(c => !char.IsDigit(c)).SequenceEqual(b.Where(c => !char.IsDigit(c)));
 
     void TickSystemFeed()
