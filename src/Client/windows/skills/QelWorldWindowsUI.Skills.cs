@@ -80,9 +80,12 @@ public sealed partial class QelWorldWindowsUI
                 + "Nhấn để mở bảng xác nhận nâng cấp."
             : $"Cấp hiện tại: {level} • Cần {cost:N0} SP\n<color=#ff7878>{reason}</color>";
 
-    /// <summary>Another hero has other skills and another bag.</summary>
-    internal void ForgetChoices() =>
+    /// <summary>Another hero has other skills, another bag and other quests.</summary>
+    internal void ForgetChoices()
+    {
         (_selectedMasteryId, _selectedSkillId, _selectedInvIdx, _selectedEquipSlot) = (0, 0, -1, "");
+        (_equipAvatarMode, _invPage, _questTab, _questRegion, _selectedQuestId) = (false, 0, 0, "all", 0);
+    }
 
     void RefreshSkillWindow()
     {
