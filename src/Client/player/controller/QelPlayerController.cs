@@ -56,6 +56,7 @@ public sealed partial class QelPlayerController : Component
     {
         CancelMovement();
         EndFight();
+        _knockbackTimer = 0;
         Hover("normal");   // nothing in the world answers to a press now
         if (!Assembler) return;
         FlyAlong(isFast: false);
