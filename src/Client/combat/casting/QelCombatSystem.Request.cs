@@ -14,7 +14,7 @@ public sealed partial class QelCombatSystem
         var stats = wm.Stats;
         if (stats.IsHardControlled || stats.IsFeared)
             return No($"Đang bị {WhatHolds(stats)}, không thể thi triển kỹ năng! (Dùng Giải Độc Đan để hóa giải)");
-        if (sk.subKind is "teleport" && wm.PlayerCtrl && wm.PlayerCtrl.BlockIfInStall()) return false;
+        if (wm.PlayerCtrl.BlockIfInStall()) return false;
         if (sk.subKind.Is("wall") && stats.ActiveBuffs.Exists(buff => buff.isWallShield && buff.overlapSlot == sk.overlapSlot))
             return !silent && stats.CancelActiveWallBuff(sk.name + ": Đã giải trừ tường chắn!");
         if (WhyNotReady(stats, sk, out int mpCost) is { } why) return No(why);

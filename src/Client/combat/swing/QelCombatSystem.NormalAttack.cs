@@ -18,7 +18,7 @@ public sealed partial class QelCombatSystem
     {
         if (!IsLiving(target) || IsCasting || IsDashing || Clock.Now < _normalAtkCooldownEnd) return false;
         var wm = QelWorldManager.Instance;
-        if (!CanAct(wm) || wm.Stats.IsHardControlled) return false;
+        if (!CanAct(wm) || wm.Stats.IsHardControlled || wm.PlayerCtrl.BlockIfInStall()) return false;
         if (IsPeace(wm))
         {
             ExplainPeace(wm);

@@ -37,6 +37,7 @@ public sealed partial class QelPlayerController
 
     public void ToggleCombatAssist()
     {
+        if (BlockIfInStall()) return;
         SetCombatAssistActive(!IsCombatAssistActive);
         Toast(!IsCombatAssistActive ? "Đã TẮT Auto Bot — ngừng hoạt động Auto."
             : CharData is { autoHuntBuffOnly: true } ? "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!"

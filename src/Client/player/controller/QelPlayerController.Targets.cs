@@ -148,7 +148,7 @@ public sealed partial class QelPlayerController
 
     void Attack(QelMonsterAI monster)
     {
-        if (monster.IsAlliedJobNpc) return;
+        if (monster.IsAlliedJobNpc || BlockIfInStall()) return;
         (_autoAttackTarget, _letsItCome) = (monster, false);
         if (Combat) Combat.TryNormalAttack(monster);
     }
