@@ -72,6 +72,44 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void WhoKeepsAStallFightsNobody()
+    {
+        GoOut();
+        var (player, imp) = (_world.PlayerCtrl, Put(1106, new(9, 0, 0)));
+        imp.ApplyStatusEffect("root", 60, null);
+        _world.Hud.ToggleWindow("stall");
+        player.SelectMonster(imp);
+        player.TargetNearestAndAttack(60, null);
+        player.ToggleCombatAssist();
+        int skill = QelWorldDatabase.Instance.Skills.First(one => one is { skillType: "attack", isBasic: false } &&
+            _world.Combat.IsWeaponValidForSkill(one)).id;
+        Assert.False(_world.Combat.TryCastSkill(skill, imp, silent: true));
+        adventure.Seconds(1.5);
+        int health = imp.CurrentHp;
+        _world.Hud.ToggleWindow("stall");
+        adventure.Seconds(0.1);
+        player.TargetNearestAndAttack(60, null);
+        adventure.Seconds(0.1);
+        Assert.Equal((imp.EffectiveMaxHp, true, false), (health, _world.Combat.IsNormalAttacking, player.IsCombatAssistActive));
+        EngineObject.Destroy(imp.Node);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("stun", false)]
+    [InlineData("fear", false)]
+    public void NobodySitsDownWhileTheBodyDoesNotObey(string status, bool sits)
+    {
+        GoOut();
+        var stats = _world.Stats;
+        stats.ApplyBadStatus(status, 3);
+        _world.PlayerCtrl.ToggleSit();
+        Assert.Equal(sits, stats.IsSitting);
+        stats.ClearAllBadStatuses();
+        stats.IsSitting = false;
+    }
+
+    [Fact]
     public void WhoFellOnHisWayToAFoeHasForgottenIt()
     {
         GoOut();

@@ -27,6 +27,7 @@ public sealed partial class QelCompanionController
         _hopElapsed = isNew ? 0 : HopSeconds;
         _mount.PlayCosClip("stand");
         _mount.PoseNow();
+        if (_stats) _stats.IsSitting = false;   // or he would rest in the saddle
         if (_playerAsm)
         {
             _playerAsm.SetWeaponsTemporarilyHidden(true);

@@ -4,7 +4,7 @@ public sealed partial class QelPlayerController
 {
     public void ToggleSit()
     {
-        if (!Stats || IsDead || BlockIfInStall()) return;
+        if (!Stats || IsDead || IsMounted || !IsIdle || BlockIfInStall()) return;
         bool sits = Stats.IsSitting = !Stats.IsSitting;
         if (sits)
         {
