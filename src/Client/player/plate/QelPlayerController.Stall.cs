@@ -54,7 +54,7 @@ public sealed partial class QelPlayerController
     void LeaveEverythingElse()
     {
         CancelMovement();
-        if (Combat) Combat.CancelNormalAttack();
+        if (Combat) Combat.BreakOff();
         EndFight();
         if (Stats) Stats.IsSitting = false;
         if (IsCombatAssistActive) SetCombatAssistActive(false);
