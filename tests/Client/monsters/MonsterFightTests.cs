@@ -109,6 +109,24 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         stats.IsSitting = false;
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("freeze")]
+    public void WhoFellGetsUpFromTheGround(string alsoHeldBy)
+    {
+        GoOut();
+        var figure = _world.PlayerCtrl.Assembler;
+        _world.Stats.ApplyBadStatus("knockdown", 2.1f);
+        List<string> seen = [figure.CurrentAction];
+        for (int i = 0; i < 150; i++)
+        {
+            adventure.Seconds(0.03);
+            if (figure.CurrentAction != seen[^1]) seen.Add(figure.CurrentAction);
+            if (i == 40) _world.Stats.ApplyBadStatus(alsoHeldBy, 2.2f);
+        }
+        Assert.Equal(["down", "downwait", "downup"], seen.Take(3));
+    }
+
     [Fact]
     public void WhoFellOnHisWayToAFoeHasForgottenIt()
     {

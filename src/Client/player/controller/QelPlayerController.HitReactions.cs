@@ -78,9 +78,12 @@ public sealed partial class QelPlayerController
         if (Assembler) Assembler.SetStatusVisualState(Stats.GetPrimaryVisualBadStatus());
     }
 
+    /// <summary>Also after the fall itself is over, when ice held him on the ground.</summary>
+    bool IsLying => Assembler && Assembler.CurrentAction is "down" or "downwait" or "downdamage";
+
     public void TriggerGetupFromKnockdown()
     {
-        if (!CanReact || Stats.IsFrozenOrStoned) return;
+        if (!CanReact || Stats.IsFrozenOrStoned || Clock.Now < _getupUntil) return;
         _getupUntil = Clock.Now + 0.56;
         Play("downup", loops: false, 0.06f);
     }

@@ -30,7 +30,12 @@ public sealed partial class QelPlayerController
 
     bool SufferControl()
     {
-        if (!Stats.IsHardControlled) return false;
+        if (!Stats.IsHardControlled)
+        {
+            if (!IsLying) return false;
+            TriggerGetupFromKnockdown();
+            return true;
+        }
         Halt();
         ResetFootstepTracking();
         FlyAlong(isFast: false);
