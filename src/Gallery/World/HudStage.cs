@@ -36,11 +36,7 @@ sealed class HudStage : WorldExhibit
         Step("call companions", CallCompanions);
         Step("die", () => Hud.ShowDeathReviveModal());
         Step("arrive", () => World.TriggerRegionViewBanner(""));
-        Step("rise a level", () =>
-        {
-            Hud.ShowNoticeBanner("★ CHÚC MỪNG! Bạn đã thăng lên Cấp 2! (+1 STR, +1 INT, +3 Điểm tiềm năng)", "levelup", logToChat: true);
-            Hud.ShowToast("Không có NPC nào ở gần.", logToChat: true);
-        });
+        Step("rise a level", () => World.Stats.AddRewards(World.Stats.CharData.maxExp, 0, 0));
         Step("sell a caravan", () =>
             Hud.ShowToast("HOÀN THÀNH CHUYẾN BUÔN ★★★★ tại Samarkand! Thu +1,478,400 Vàng (Lãi +950,400) & +1,022,400 EXP Thương Nhân!",
             logToChat: true));

@@ -4,6 +4,9 @@ namespace Client;
 public abstract class RisingLabel : Component
 {
     const float Behind = 0.1f;
+    const int MessagesStand = 2;   // frames after they were told
+
+    int _frames;
 
     internal Vector3 Origin { get; private set; }
     internal float Elapsed { get; private set; }
@@ -33,7 +36,7 @@ public abstract class RisingLabel : Component
 
     private protected void Begin(Vector3 origin)
     {
-        (Origin, Elapsed) = (origin, 0);
+        (Origin, Elapsed, _frames) = (origin, 0, 0);
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return;
         Room = new(Size.Min * Unit, Size.Max * Unit);
@@ -44,8 +47,20 @@ public abstract class RisingLabel : Component
     protected override void LateTick()
     {
         Elapsed += Clock.Delta;
-        if (Elapsed > Seconds) Leave();
-        else Place();
+        if (Elapsed > Seconds)
+        {
+            Leave();
+            return;
+        }
+        if (++_frames == MessagesStand) PassByMessages();
+        Place();
+    }
+
+    /// <summary>What a blow or a new level brings is told right after: the messages would hide the number and the word.</summary>
+    void PassByMessages()
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera();
+        if (camera && RoomToRise.IsHidden(this, camera)) Aside = HostState<RoomToRise>.Value.Find(this, camera);
     }
 
     void Place()

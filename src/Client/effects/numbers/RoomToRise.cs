@@ -18,13 +18,21 @@ sealed class RoomToRise
         [.. from x in Enumerable.Range(-Columns, 2 * Columns + 1) from y in Enumerable.Range(-Below, Below + Above + 1)
             let step = new Vector2(x, y) orderby cost(step) select Step * step];
 
+    /// <summary>By the HUD, before it fades.</summary>
+    public static bool IsHidden(RisingLabel label, Camera camera)
+    {
+        var world = QelWorldManager.Instance;
+        var last = label.PlaceAt(camera, BrightSeconds) + label.Aside;
+        return world && world.Hud && world.Hud.FreeUpTo(last.X + label.Room.Min.X, last.X + label.Room.Max.X) < last.Y + label.Room.Max.Y - 1;
+    }
+
     /// <returns>How far from its place in the world it is to be drawn, in pixels.</returns>
     public Vector2 Find(RisingLabel label, Camera camera)
     {
         var world = QelWorldManager.Instance;
         if (!world || !world.PlayerCtrl && !world.Hud) return label.Jitter;
         var (room, unit) = (label.Room, label.Unit);
-        Vector2 first = label.PlaceAt(camera, 0), last = label.PlaceAt(camera, BrightSeconds), wish = label.Jitter;
+        Vector2 first = label.PlaceAt(camera, label.Elapsed), last = label.PlaceAt(camera, BrightSeconds), wish = label.Jitter;
         float top = world.Hud ? world.Hud.FreeUpTo(first.X + room.Min.X, first.X + room.Max.X) : float.MaxValue;
         wish.Y = MathF.Min(0, top - last.Y - room.Max.Y);
         var way = new UiRect(Vector2.Min(first, last) + wish + room.Min, Vector2.Max(first, last) + wish + room.Max);
@@ -71,7 +79,7 @@ sealed class RoomToRise
     {
         for (float later = 0; other.Elapsed + later < BrightSeconds; later += Moment)
         {
-            var apart = other.PlaceAt(camera, other.Elapsed + later) + other.Aside - label.PlaceAt(camera, later) - wish;
+            var apart = other.PlaceAt(camera, other.Elapsed + later) + other.Aside - label.PlaceAt(camera, label.Elapsed + later) - wish;
             _taken.Add(new(apart + other.Room.Min - label.Room.Max, apart + other.Room.Max - label.Room.Min));
         }
     }
