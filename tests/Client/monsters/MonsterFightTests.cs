@@ -98,13 +98,17 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [InlineData("", true)]
     [InlineData("stun", false)]
     [InlineData("fear", false)]
-    public void NobodySitsDownWhileTheBodyDoesNotObey(string status, bool sits)
+    public void OnlyABodyThatObeysTakesThingsUpAndSitsDown(string status, bool obeys)
     {
         GoOut();
         var stats = _world.Stats;
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, _world.PlayerGo.Position, 5)!;
+        _world.ActiveLootDrops.Add(gold);
         stats.ApplyBadStatus(status, 3);
+        _world.PlayerCtrl.RequestPickupLoot(gold);
         _world.PlayerCtrl.ToggleSit();
-        Assert.Equal(sits, stats.IsSitting);
+        Assert.Equal((obeys, obeys), (gold.IsPickedUp, stats.IsSitting));
+        gold.MarkPickedUp();
         stats.ClearAllBadStatuses();
         stats.IsSitting = false;
     }

@@ -71,8 +71,8 @@ public sealed partial class QelPlayerController
 
     public void RequestPickupLoot(QelWorldLootDrop? drop)
     {
-        if (!drop || drop.IsPickedUp || IsDead) return;
-        if (Stats) Stats.IsSitting = false;
+        if (!drop || drop.IsPickedUp || IsDead || Stats.IsHardControlled || Stats.IsFeared || BlockIfInStall()) return;
+        Stats.IsSitting = false;
         (_autoAttackTarget, IsAutoRunning, IsFollowingTarget) = (null, false, false);
         if (HorizontalDist(drop.Node.Position, Node.Position) <= PickupDistance)
         {
