@@ -38,6 +38,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
 
     [Theory]
     [InlineData("nothing", true)]
+    [InlineData("lullaby", true)]   // whom it sends to sleep is left alone
     [InlineData("ground", false)]
     [InlineData("escape", false)]
     [InlineData("walk", false)]
@@ -53,7 +54,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         player.SelectMonster(first);
         player.TargetNearestAndAttack(60, null);
         adventure.Seconds(0.5);
-        first.TakeDamage(int.MaxValue, isCrit: false, player.Node);
+        if (order == "lullaby") first.ApplyStatusEffect("sleep", 20, player.Node);
+        else first.TakeDamage(int.MaxValue, isCrit: false, player.Node);
         if (order == "ground") player.SetMoveDestination(player.Node.Position + new Vector3(0, 0, 6));
         else if (order == "escape") adventure.Robot.Keys(Key.Escape);
         else if (order == "walk") player.MobileMoveInput = Vector2.UnitY;
@@ -66,6 +68,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
         Assert.Equal(fightsOn, player.SelectedMonster == next);
         Assert.Equal(fightsOn, next.IsDead || next.CurrentHp < next.EffectiveMaxHp);
+        Assert.Equal(order == "lullaby", first.IsAsleep);
         EngineObject.Destroy(first.Node);
         EngineObject.Destroy(next.Node);
         foreach (var other in _world.ActiveMobs) if (other) other.Node.SetActive(true);

@@ -17,7 +17,7 @@ public sealed partial class QelPlayerController
         float nearest = float.MaxValue;
         foreach (var monster in world.ActiveMobs)
         {
-            if (!monster || !monster.IsAtThroatOf(Node) || !CanBeHunted(monster)) continue;
+            if (!monster || !monster.IsAtThroatOf(Node) || monster.IsAsleep || !CanBeHunted(monster)) continue;
             float away = monster.DistanceTo(Node.Position);
             if (away < nearest) (next, nearest) = (monster, away);
         }

@@ -9,6 +9,7 @@ public sealed partial class QelPlayerController
 
     QelMonsterAI? _autoAttackTarget;
     bool _letsItCome;
+    bool _wakes;   // it slept when the player ordered the attack
     GroundCloth? _targetRing;
     Node? _lastRingTarget;
     float _ringSize = 16.5f, _ringTurn, _nearestToTarget;
@@ -149,7 +150,7 @@ public sealed partial class QelPlayerController
     void Attack(QelMonsterAI monster)
     {
         if (monster.IsAlliedJobNpc || BlockIfInStall()) return;
-        (_autoAttackTarget, _letsItCome) = (monster, false);
+        (_autoAttackTarget, _letsItCome, _wakes) = (monster, false, monster.IsAsleep);
         if (Combat) Combat.TryNormalAttack(monster);
     }
 
