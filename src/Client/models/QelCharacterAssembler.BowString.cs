@@ -34,6 +34,14 @@ public sealed partial class QelCharacterAssembler
         EnhanceAttachedEquipmentMaterials(_arrow, ArrowModel);
     }
 
+    /// <summary>Where a bolt leaves a crossbow; false for other weapons.</summary>
+    public bool TryGetCrossbowNose(out Vector3 place)
+    {
+        bool isCrossbow = _nock && !_mainWeaponIsLeft;
+        place = isCrossbow ? _nock!.Parent!.PointToWorld(_nockPlace + BoltRun * 2) : default;
+        return isCrossbow;
+    }
+
     /// <summary>True while the free hand holds the string.</summary>
     bool DrawString()
     {

@@ -3,7 +3,8 @@ namespace Client;
 // What flies to the target.
 sealed partial class ShownStep
 {
-    Vector3 Hand => _asm ? _asm.GetWeaponOrHandTransform(left: false).Position : Player.Position + Up(11);
+    Vector3 Hand => !_asm ? Player.Position + Up(11)
+        : _asm.TryGetCrossbowNose(out var nose) ? nose : _asm.GetWeaponOrHandTransform(left: false).Position;
 
     void ShootPlainly(Action? onArrive)
     {
