@@ -38,6 +38,23 @@ public sealed class ArmourTests
         static Vector3 Middle(IEnumerable<Vector3> points) => points.Aggregate(Vector3.Zero, (sum, at) => sum + at) / points.Count();
     }
 
+    /// <summary>A coat's picture goes once round the trunk: each end goes on in the other, and the sleeves beside it stay out.</summary>
+    [Theory]
+    [InlineData(true, "coat")]
+    [InlineData(false, "breast plate")]
+    public void NoSeamShowsDownTheChest(bool east, string name)
+    {
+        const float Alike = 2;   // of 255, on average
+        var coat = Armour.Set(east, Kind.Heavy, Heroes.Shape(east, false), 0).Parts.Single(part => part.Name == name);
+        var picture = coat.Texture!;
+        var front = coat.Points.Zip(coat.Uv).Where(corner => corner.First is { X: 0, Z: < 0 }).Select(corner => corner.Second.X).ToList();
+        int first = (int)MathF.Round(front.Min() * picture.Width), end = (int)MathF.Round(front.Max() * picture.Width);
+        foreach (var (a, b) in new[] { (end - 1, first), (end - 1, end), (first, first - 1) })
+            Assert.InRange(Enumerable.Range(0, picture.Height).Average(y => Math.Abs(Red(a, y) - Red(b, y))), 0, Alike);
+
+        int Red(int x, int y) => picture.GetPixel((x + picture.Width) % picture.Width, y).Red;
+    }
+
     /// <summary>Silk is called jade, azure, violet, crimson and golden by its degree; steel too from the fifth on.</summary>
     [Theory]
     [InlineData(4, 155)]

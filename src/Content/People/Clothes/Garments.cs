@@ -12,8 +12,11 @@ public static class Garments
         var cage = Coat.Build(w.Shape, cut);
         bool Sleeve(int t) => t is (int)Area.UpperArm or (int)Area.Forearm;
         Tailor.Place(cage, t => t == Coat.Edge, new(0, 0.01f), new(1, 0.012f));
-        Tailor.Place(cage, Sleeve, new(0.5f, 0), new(1, 1));
-        Tailor.Place(cage, t => !Sleeve(t), new(0, 0), new(0.5f, 1));
+        foreach (bool sleeve in new[] { false, true })
+        {
+            var (from, to) = Paints.InCoat(sleeve);
+            Tailor.Place(cage, t => Sleeve(t) == sleeve, new(from, 0), new(to, 1));
+        }
         w.Add(name, cage, look, map);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class Fabric : IDisposable
     readonly SKCanvas _canvas;
     SKRect _area;
     readonly Random _random = new(11);
+    static readonly int[] Laps = [-1, 0, 1];   // what reaches over one side goes on at the other, for cloth that is closed round the body
 
     public Fabric(int width, int height)
     {
@@ -23,6 +24,21 @@ public sealed partial class Fabric : IDisposable
         _canvas.Restore();
         _canvas.Save();
         _canvas.ClipRect(_area);
+        return this;
+    }
+
+    /// <summary>
+    /// Lays each end of the painted rectangle also beyond the other. Both meet on the body, where the picture's neighbours would shine in.
+    /// </summary>
+    public Fabric JoinEnds(float wide)
+    {
+        using var painted = SKImage.FromBitmap(Map);
+        _canvas.Restore();
+        _canvas.Save();
+        float edge = wide * Map.Width;
+        SKRect Strip(float left) => new(left, _area.Top, left + edge, _area.Bottom);
+        _canvas.DrawImage(painted, Strip(_area.Left), Strip(_area.Right), SKSamplingOptions.Default);
+        _canvas.DrawImage(painted, Strip(_area.Right - edge), Strip(_area.Left - edge), SKSamplingOptions.Default);
         return this;
     }
 
@@ -45,7 +61,8 @@ public sealed partial class Fabric : IDisposable
         for (int i = 0; i < 60; i++)
         {
             float u = _random.NextSingle(), v = _random.NextSingle(), r = (0.05f + _random.NextSingle() * 0.12f) * _area.Height;
-            _canvas.Spot(new(P(u, v).X, P(u, v).Y), r, r * 1.4f, Brush.Colour(_random.Next(2) == 0 ? top * 1.35f : bottom * 0.55f, stains));
+            var colour = Brush.Colour(_random.Next(2) == 0 ? top * 1.35f : bottom * 0.55f, stains);
+            foreach (int lap in Laps) _canvas.Spot(new(P(u + lap, v).X, P(u, v).Y), r, r * 1.4f, colour);
         }
         return this;
     }
@@ -56,7 +73,9 @@ public sealed partial class Fabric : IDisposable
         using var light = Ink(colour * 1.6f, alpha);
         using var dark = Ink(colour * 0.4f, alpha);
         for (float y = _area.Top; y < _area.Bottom; y += step) _canvas.DrawRect(_area.Left, y, _area.Width, step * 0.45f, dark);
-        for (float x = _area.Left; x < _area.Right; x += step) _canvas.DrawRect(x, _area.Top, step * 0.4f, _area.Height, light);
+        int threads = (int)MathF.Round(_area.Width / step);   // whole ones round the body
+        float wide = _area.Width / threads;
+        for (int i = 0; i < threads; i++) _canvas.DrawRect(_area.Left + i * wide, _area.Top, wide * 0.4f, _area.Height, light);
         return this;
     }
 
@@ -70,8 +89,11 @@ public sealed partial class Fabric : IDisposable
                 w = wide * (0.6f + _random.NextSingle());
             using var dark = Ink(colour * 0.35f, alpha, w * 0.5f);
             using var light = Ink(colour * 1.7f, alpha * 0.55f, w * 0.4f);
-            Wedge(u, a, u + slope, b, w, dark);
-            Wedge(u + w * 1.1f, a, u + slope + w * 1.2f, b, w * 0.7f, light);
+            foreach (int lap in Laps)
+            {
+                Wedge(u + lap, a, u + lap + slope, b, w, dark);
+                Wedge(u + lap + w * 1.1f, a, u + lap + slope + w * 1.2f, b, w * 0.7f, light);
+            }
         }
         return this;
     }
@@ -151,11 +173,18 @@ public sealed partial class Fabric : IDisposable
         return this;
     }
 
-    /// <summary>One small plate with rounded lower corners, light above and dark below.</summary>
+    /// <summary>One small plate with rounded lower corners, light above and dark below. Cut by the right side, it goes on at the left.</summary>
     public Fabric Scale(float u, float v, float w, float h, Vector3 colour, Vector3 edge)
     {
+        float tint = 0.86f + 0.28f * _random.NextSingle();
+        if (u + w * 0.96f > 1) Scale(u - 1, v, w, h, colour, edge, tint);
+        return Scale(u, v, w, h, colour, edge, tint);
+    }
+
+    Fabric Scale(float u, float v, float w, float h, Vector3 colour, Vector3 edge, float tint)
+    {
         SKPoint a = P(u + w * 0.04f, v), b = P(u + w * 0.96f, v + h);
-        float r = (b.X - a.X) * 0.4f, tint = 0.86f + 0.28f * _random.NextSingle();
+        float r = (b.X - a.X) * 0.4f;
         var rect = new SKRoundRect();
         rect.SetRectRadii(new SKRect(a.X, a.Y, b.X, b.Y), [new(r, r), new(r, r), new(0, 0), new(0, 0)]);
         using (var rim = Ink(edge)) _canvas.DrawRoundRect(rect, rim);

@@ -3,6 +3,11 @@ namespace Humans;
 /// <summary>Ready pictures for garments. A coat's picture has the trunk on the left and the sleeves on the right.</summary>
 public static class Paints
 {
+    const float Selvage = 1 / 128f;   // free on either side of both, wide enough for the smaller copies of the picture
+
+    /// <summary>From which u to which the trunk or the sleeves of a coat lie in its picture.</summary>
+    public static (float From, float To) InCoat(bool sleeve) => sleeve ? (0.5f + Selvage, 1 - Selvage) : (Selvage, 0.5f - Selvage);
+
     public static SKBitmap Plain(Vector3 c, int folds = 14, float weave = 0.1f)
     {
         using var f = new Fabric(256, 256);
@@ -41,8 +46,12 @@ public static class Paints
     public static SKBitmap Coat(Action<Fabric> trunk, Action<Fabric> sleeve, int size = 1024)
     {
         using var f = new Fabric(size, size / 2);
-        trunk(f.In(0, 0, 0.5f, 1));
-        sleeve(f.In(0.5f, 0, 1, 1));
+        foreach (bool isSleeve in new[] { false, true })
+        {
+            var (from, to) = InCoat(isSleeve);
+            (isSleeve ? sleeve : trunk)(f.In(from, 0, to, 1));
+            f.JoinEnds(Selvage);
+        }
         return f.Map;
     }
 
@@ -63,7 +72,7 @@ public static class Paints
             float low = v0 + r * h;
             for (int c = 0; c < columns; c++) f.Scale(c * w + (r % 2) * w * 0.5f, low, w, h * 1.12f, plate, edge);
             f.Patch(0, low + h * 0.80f, 1, low + h, Vector3.Zero, 0.45f, 0.008f);
-            for (int c = 0; c < columns; c++)
+            for (int c = -(r % 2); c < columns; c++)
                 f.Patch((c + 0.42f + (r % 2) * 0.5f) * w, low + h * 0.55f, (c + 0.58f + (r % 2) * 0.5f) * w, low + h * 0.92f, lace);
         }
         return f;
