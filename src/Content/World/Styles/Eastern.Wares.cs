@@ -35,10 +35,7 @@ public static partial class Eastern
             for (int i = 0; i < 4; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 1.6f + 0.5f);
-                Vector3 low = at + new Vector3(cos, 1, sin), high = at + new Vector3(cos * 2.6f, 15 + i % 2 * 2, sin * 2.6f);
-                m.Bar(Stuff.Wood, Haft, low, high, 0.4f, 0.4f);
-                m.Sweep(Stuff.Gold, Steel, 4, [high, high + (high - low) * 0.05f, high + (high - low) * 0.2f],
-                    t => new(t > 0.9f ? 0.02f : 0.3f + t, 0.16f), 20);
+                Lean(m, Arms.Spear(14 + i % 2 * 2), at + new Vector3(cos, 1, sin), at + new Vector3(cos * 2.6f, 15, sin * 2.6f));
             }
         }
         else if (wares == Wares.Armour)
@@ -68,20 +65,14 @@ public static partial class Eastern
         }
     }
 
-    /// <summary>A sword, an axe or a dagger from the tip to the end of the grip.</summary>
-    static void Blade(Part m, Vector3 tip, Vector3 end, int kind)
+    /// <summary>A sword, an axe or a sabre, laid from its tip towards a place beyond the grip.</summary>
+    static void Blade(Part m, Vector3 tip, Vector3 end, int kind) =>
+        Lean(m, kind switch { 0 => Arms.Sword(), 1 => Arms.Axe(), _ => Arms.Sabre() }, tip, end);
+
+    static void Lean(Part m, Part weapon, Vector3 foot, Vector3 towards)
     {
-        Vector3 Along(float t) => Vector3.Lerp(tip, end, t);
-        if (kind == 1)
-        {
-            m.Bar(Stuff.Wood, Haft, tip, end, 0.45f, 0.45f);
-            m.Bar(Stuff.Gold, Steel, Along(0.12f) - Vector3.UnitX * 1.5f, Along(0.12f) + Vector3.UnitX * 1.5f, 0.35f, 2.2f);
-            return;
-        }
-        if (kind == 2) tip = Along(0.35f);
-        m.Sweep(Stuff.Gold, Steel, 4, [tip, Along(0.12f), Along(0.74f)], t => new(t == 0 ? 0.04f : 0.62f, 0.14f), 20);
-        m.Bar(Stuff.Gold, Brass, Along(0.74f) - Vector3.UnitX * 1.3f, Along(0.74f) + Vector3.UnitX * 1.3f, 0.4f, 0.4f);
-        m.Bar(Stuff.Plain, Haft * 0.7f, Along(0.74f), end, 0.5f, 0.5f);
+        var up = Vector3.Normalize(towards - foot);
+        m.Join(weapon, Matrix4x4.CreateWorld(foot, Vector3.Cross(up, Vector3.UnitX), up));
     }
 
     static void Helmet(Part m, Vector3 at, Vector3 metal)
@@ -94,6 +85,7 @@ public static partial class Eastern
     {
         var shield = new Part();
         shield.Lathe(Stuff.Plain, Vector3.Zero, field, 12, 50, new(2.7f, 0), new(2, 0.5f), new(0.8f, 0.7f));
+        shield.Lathe(Stuff.Wood, Vector3.Zero, Haft, 12, 50, new(0, -0.1f), new(3, -0.1f));
         shield.Lathe(Stuff.Gold, Vector3.Zero, Steel, 12, 50, new(3, -0.1f), new(3, 0.2f), new(2.6f, 0.2f));
         shield.Lathe(Stuff.Gold, Vector3.Zero, Brass, 8, 60, new(0.9f, 0.6f), new(0.6f, 1.1f), new(0, 1.3f));
         m.Join(shield, Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(at));
