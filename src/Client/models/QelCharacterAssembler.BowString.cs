@@ -34,12 +34,12 @@ public sealed partial class QelCharacterAssembler
         EnhanceAttachedEquipmentMaterials(_arrow, ArrowModel);
     }
 
-    /// <summary>Where a bolt leaves a crossbow; false for other weapons.</summary>
-    public bool TryGetCrossbowNose(out Vector3 place)
+    /// <summary>Where an arrow leaves the bow, a bolt the crossbow; false for other weapons.</summary>
+    public bool TryGetMuzzle(out Vector3 place)
     {
-        bool isCrossbow = _nock && !_mainWeaponIsLeft;
-        place = isCrossbow ? _nock!.Parent!.PointToWorld(_nockPlace + BoltRun * 2) : default;
-        return isCrossbow;
+        if (TryGetBowLimbs(out var lower, out var upper)) place = (lower + upper) * 0.5f;
+        else place = _nock ? _nock.Parent!.PointToWorld(_nockPlace + BoltRun * 2) : default;
+        return _nock;
     }
 
     /// <summary>True while the free hand holds the string.</summary>

@@ -4,7 +4,7 @@ namespace Client;
 sealed partial class ShownStep
 {
     Vector3 Hand => !_asm ? Player.Position + Up(11)
-        : _asm.TryGetCrossbowNose(out var nose) ? nose : _asm.GetWeaponOrHandTransform(left: false).Position;
+        : _asm.TryGetMuzzle(out var muzzle) ? muzzle : _asm.GetWeaponOrHandTransform(left: false).Position;
 
     void ShootPlainly(Action? onArrive)
     {

@@ -30,7 +30,7 @@ public sealed partial class QelCombatSystem
         var player = swing.Wm.PlayerCtrl;
         if (!player.Assembler) return player.Node.Position + Chest;
         if (swing.IsMagic && player.Assembler.TryGetWeaponBladeSegment(false, out var weapon, out _, out var tip)) return weapon.PointToWorld(tip);
-        return player.Assembler.TryGetCrossbowNose(out var nose) ? nose
+        return player.Assembler.TryGetMuzzle(out var muzzle) ? muzzle
             : player.Assembler.GetSkillBoneTransform(bone, out var offset, out _).PointToWorld(offset);
     }
 }

@@ -50,7 +50,8 @@ public sealed partial class QelMonsterAI
 
     void Shoot(Strike strike)
     {
-        Vector3 from = MouthTowards(strike.Target.Position), to = strike.Target.Position + new Vector3(0, 9.5f, 0);
+        var from = _humanoidAsm && _humanoidAsm.TryGetMuzzle(out var muzzle) ? muzzle : MouthTowards(strike.Target.Position);
+        var to = strike.Target.Position + new Vector3(0, 9.5f, 0);
         if (strike.Shot.Length > 0)
         {
             var shot = new QelSkillDef { projEfp = strike.Shot, hitEfp = strike.Effect, isMagic = strike.IsMagic };
