@@ -91,6 +91,7 @@ public static partial class Turquoise
         m.Cloth(P(-1, 1), P(1, 1), P(-1, -1) - new Vector3(2, 0, 5), P(1, -1) + new Vector3(2, 0, -5), 2, hue, pale, 8);
         m.Add(Stuff.Cloth, Shapes.Sheet(6, 2, (u, v) => new((u * 2 - 1) * w, 0.5f, (v * 2 - 1) * d - 6), hue * 0.8f, null,
             (u, v) => u is < 0.1f or > 0.9f ? Colour.Of(0xF0CF8A) : hue * 0.75f), 80);
+        const int Sides = 10;
         Vector3[] rinds = [Colour.Of(0x5E9A3C), Colour.Of(0xE8C24A), Colour.Of(0xA8C460), Colour.Of(0xE9A93C)];
         for (int heap = 0; heap < 3; heap++)
         {
@@ -99,18 +100,21 @@ public static partial class Turquoise
             int n = 3;
             for (int row = 0; row < n; row++) for (int i = 0; i < n - row; i++) for (int k = 0; k < n - row; k++)
                 if (row == n - 1 || i == 0 || k == 0 || i == n - row - 1 || k == n - row - 1)
-                    m.Add(Stuff.Plain, Striped(Shapes.Lump(new(x0 + (i - (n - row - 1) / 2f) * 4.3f, 2.4f + row * 3.3f,
-                        -5 + (k - (n - row - 1) / 2f) * 4.3f), new(2.3f, 2.2f, 2.5f), 8, 3, 0, i, rind * random.Next(0.9f, 1.08f)), rind), 150);
+                {
+                    var middle = new Vector3(x0 + (i - (n - row - 1) / 2f) * 4.3f, 2.4f + row * 3.3f, -5 + (k - (n - row - 1) / 2f) * 4.3f);
+                    var melon = Shapes.Lump(middle, new(2.3f, 2.2f, 2.5f), Sides, 6, 0, i, rind * random.Next(0.9f, 1.08f));
+                    m.Add(Stuff.Plain, Striped(melon, Sides, rind), 150);
+                }
         }
         m.Add(Stuff.Plain, Shapes.Lump(new(0, 2.2f, -16), new(2.4f, 2.1f, 1.4f), 9, 5, 0, 1, Colour.Of(0xE8543E)), 150);
         m.Add(Stuff.Plain, Shapes.Lump(new(0, 2.2f, -15.3f), new(2.6f, 2.3f, 1.6f), 9, 5, 0, 1, Colour.Of(0x5E9A3C)), 150);
         return m;
     }
 
-    static Mesh Striped(Mesh melon, Vector3 rind)
+    static Mesh Striped(Mesh melon, int sides, Vector3 rind)
     {
         for (int i = 0; i < melon.Vertices.Count; i++)
-            if (i % 9 % 2 == 0) melon.Vertices[i] = melon.Vertices[i] with { Colour = (rind * 0.62f).Open() };
+            if (i % (sides + 1) % 2 == 0) melon.Vertices[i] = melon.Vertices[i] with { Colour = (rind * 0.78f).Open() };
         return melon;
     }
 }

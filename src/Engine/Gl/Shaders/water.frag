@@ -23,7 +23,7 @@ void main() {
         body *= sqrt(paint.rgb) * mix(1.3, .6, max(v.y, 0.)) * (.95 + .8 * net);
         // However flat the ripples, some of them show the sun.
         float glint = smoothstep(.014, .004, distance(slope, .055 * h.xz / (h.y + length(h.xz))));
-        c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x) + sunColour.rgb * glint * mirrors.x;
+        c = mix(body, skyColour(reflect(-v, rippled)), fresnel * mirrors.x) + sunColour.rgb * glint * (1. - .85 * film.w) * mirrors.x;
         cover = min(cover * 2.2, .95);
     }
     float alpha = clamp(_BaseColor.a * mix(cover, 1., fresnel * .6), 0., 1.);
