@@ -72,9 +72,10 @@ public sealed partial class JanganPlace
             var hue = new[] { Colour.Of(0xC23E2C), Colour.Of(0x2B6C86), Colour.Of(0xD9962F) }[sign - 1];
             float x = half * 0.66f;
             m.Bar(Stuff.Wood, Colour.Of(0x7A5238), new(x - 4, 30, front - 6), new(x + 4, 30, front - 6), 0.5f, 0.5f);
-            m.Add(Stuff.Cloth,
-                Shapes.Sheet(2, 4, (u, v) => new(x - 3.2f + u * 6.4f, 30 - (1 - v) * 17, front - 6 - 0.9f * MathF.Sin(v * 5 + u)), hue), 80);
-            m.Flat(Stuff.Gold, new(x - 1.8f, 20, front - 7.4f), new(3.6f, 0, 0), new(0, 3.6f, 0), Eastern.Gold);
+            Vector3 At(float u, float v) => new(x - 3.2f + u * 6.4f, 30 - (1 - v) * 17, front - 6 - 0.9f * MathF.Sin(v * 5 + u));
+            m.Add(Stuff.Cloth, Shapes.Sheet(2, 8, At, hue), 80);
+            ShopSign.Paint(m, new[] { ShopSign.Tea, ShopSign.Cloth, ShopSign.Rice }[sign - 1], (a, b) => At(0.5f + a * 0.44f, 0.6f + b * 0.166f),
+                -Vector3.UnitZ);
         }
         return new(m, half * 2 + 34, hall.DeepBays * hall.Bay + 20);
     }

@@ -71,8 +71,10 @@ public static class Wayside
         m.Place(Western.Turret(13, 74, Lime), new(-58, 0, 18));
         m.Block(Stuff.Stone, new(0, -22, 4), Stone * 0.94f, 0, new(52, 0, 32), new(50, 22.5f, 30));
         m.Bar(Stuff.Wood, Dark, new(-34, 46, -28), new(-34, 46, -44), 1.4f, 1.4f);
-        m.Add(Stuff.Cloth, Shapes.Sheet(3, 3, (u, v) => new(-34 + 0.5f * MathF.Sin(v * 5), 28 + v * 17, -43 + u * 14), Colour.Of(0x2F7F8C)), 80);
-        m.Flat(Stuff.Gold, new(-34.9f, 33, -32), new(0, 0, -7), new(0, 7, 0), Byzantine.Gold);
+        Vector3 At(float u, float v) => new(-34 + 0.5f * MathF.Sin(v * 5), 28 + v * 17, -43 + u * 14);
+        m.Add(Stuff.Cloth, Shapes.Sheet(3, 6, At, Colour.Of(0x2F7F8C)), 80);
+        foreach (int side in new[] { -1, 1 })   // read from both ends of the road
+            ShopSign.Paint(m, ShopSign.Jug, (a, b) => At(0.5f + side * a * 0.40f, 0.5f + b * 0.33f), new(side, 0, 0));
         foreach (int x in new[] { -1, 1 })
         {
             m.Place(Den.Lantern(), new(x * 13, 27, -29), 0, 1.35f);
