@@ -5,10 +5,11 @@ namespace World;
 /// <summary>Leaf pictures, drawn leaf by leaf: dark ones first, light ones last. Hue comes from the vertex colour.</summary>
 public static partial class Leafage
 {
+    /// <remarks>The number tells where a picture lies. Poppies, seen from nearest, take four cells: from 28 to the right and down.</remarks>
     public enum Cell
     {
         Broad, Broad2, Blossom, Strands, Grass, Flowers, Reeds, Needles, Fronds, Ivy, Lotus, Cloud,
-        Bamboo, Wheat, Daisies, Poppies, Bells, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough
+        Bamboo, Wheat, Daisies, Bells = 16, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough, Poppies = 28
     }
 
     /// <summary>Tint of wheat before the harvest: the low sun adds the rest of its gold.</summary>
@@ -17,7 +18,10 @@ public static partial class Leafage
     const int Size = 1536, Cells = 6, Each = Size / Cells;
 
     /// <summary>Corner of a cell and its extent in uv.</summary>
-    public static (Vector2 Corner, float Extent) Where(Cell cell) => (new Vector2((int)cell % Cells, (int)cell / Cells) / Cells, 1f / Cells);
+    public static (Vector2 Corner, float Extent) Where(Cell cell) =>
+        (new Vector2((int)cell % Cells, (int)cell / Cells) / Cells, (float)Across(cell) / Cells);
+
+    static int Across(Cell cell) => cell == Cell.Poppies ? 2 : 1;
 
     public static SKBitmap Sheet()
     {
@@ -28,6 +32,7 @@ public static partial class Leafage
         {
             canvas.Save();
             canvas.Translate((int)cell % Cells * Each, (int)cell / Cells * Each);
+            canvas.Scale(Across(cell));
             canvas.ClipRect(new SKRect(2, 2, Each - 2, Each - 2));
             Draw(canvas, cell, new Random(100 + (int)cell));
             DrawWild(canvas, cell, new Random(300 + (int)cell));

@@ -33,7 +33,10 @@ public static partial class Leafage
                             Mix(new(190, 160, 80), new(255, 226, 140), light));
                 }
                 break;
-            case Cell.Daisies or Cell.Poppies or Cell.Bells:
+            case Cell.Poppies:
+                DrawPoppies(canvas, random);
+                break;
+            case Cell.Daisies or Cell.Bells:
                 for (int i = 0; i < 26; i++)
                     Blade(canvas, mid + random.Next(-0.8f, 0.8f) * mid, random.Next(-24, 24f), Each * random.Next(0.22f, 0.5f), 6,
                         0.7f + 0.3f * i / 26, Stem);
@@ -49,12 +52,6 @@ public static partial class Leafage
                             Leaf(canvas, hx + MathF.Cos(p * 0.571f) * 10, hy + MathF.Sin(p * 0.571f) * 7, 18, 7, p * 32.7f, light,
                                 new SKColor(255, 252, 240));
                         Dot(canvas, hx, hy, 5.5f, new SKColor(250, 196, 60));
-                    }
-                    else if (cell == Cell.Poppies)
-                    {
-                        foreach (var (dx, dy, r, l) in new[] { (-7f, 2f, 10f, 0.78f), (7, 2, 10, 0.84f), (0, -3, 10, 0.92f), (0, 6, 9, 1f) })
-                            Dot(canvas, hx + dx, hy + dy, r, new SKColor((byte)(240 * l), (byte)(74 * l), (byte)(44 * l)));
-                        Dot(canvas, hx, hy + 1, 3.4f, new SKColor(60, 26, 34));
                     }
                     else for (int p = 0; p < 9; p++)
                         Leaf(canvas, hx + (p % 3 - 1) * (7 - p * 0.6f), hy - 34 + p * 5, 15, 9, 90 + (p % 3 - 1) * 30, light * (0.8f + p * 0.022f),
