@@ -10,9 +10,9 @@ float facing(vec2 st) {
     return smoothstep(.1, .25, abs(dx.x * dy.y - dx.y * dy.x) / max(dot(dx, dx) + dot(dy, dy), 1e-12));
 }
 
-// Small plants end raggedly at the ground: dark blades begin higher.
+// Small plants end raggedly at the ground: dark blades begin higher. Red petals are whole, the dark ones too.
 #ifdef HAS_Growth
-float rooted(float height, vec3 blade) { return smoothstep(.0, .2, height - .6 * (.75 - blade.g)); }
+float rooted(float height, vec3 blade) { return blade.r > blade.g * 1.3 ? 1. : smoothstep(.0, .2, height - .6 * (.75 - blade.g)); }
 #else
 float rooted(float cover, vec3 blade) { return cover; }
 #endif
