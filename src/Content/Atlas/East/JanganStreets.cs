@@ -73,7 +73,7 @@ public sealed partial class JanganPlace
             float x = half * 0.66f;
             m.Bar(Stuff.Wood, Colour.Of(0x7A5238), new(x - 4, 30, front - 6), new(x + 4, 30, front - 6), 0.5f, 0.5f);
             Vector3 At(float u, float v) => new(x - 3.2f + u * 6.4f, 30 - (1 - v) * 17, front - 6 - 0.9f * MathF.Sin(v * 5 + u));
-            m.Add(Stuff.Cloth, Shapes.Sheet(2, 8, At, hue), 80);
+            m.Add(Stuff.Cloth, Shapes.Sheet(2, 6, At, hue), 80);
             ShopSign.Paint(m, new[] { ShopSign.Tea, ShopSign.Cloth, ShopSign.Rice }[sign - 1], (a, b) => At(0.5f + a * 0.44f, 0.6f + b * 0.166f),
                 -Vector3.UnitZ);
         }

@@ -45,13 +45,12 @@ public static class ShopSign
     /// <param name="towards">Where the reader stands.</param>
     public static void Paint(Part m, Vector3[][] strokes, Func<float, float, Vector3> on, Vector3 towards)
     {
-        float[] rings = [1, 0.93f, 0.91f, 0.5f, 0];   // a narrow step between rim and field keeps the edge sharp
-        m.Add(Stuff.Cloth, Shapes.Sheet(20, rings.Length - 1, (u, v) =>
-        {
-            var (y, x) = MathF.SinCos(u * MathF.Tau);
-            float r = rings[(int)MathF.Round(v * (rings.Length - 1))];
-            return on(x * r, y * r) + towards * 0.18f;
-        }, Pale, null, (_, v) => v < 0.4f ? Ink : Pale), 80);
+        foreach (var (rim, colour, lift) in new[] { (1f, Ink, 0.2f), (0.92f, Pale, 0.3f) })
+            m.Add(Stuff.Cloth, Shapes.Sheet(16, 1, (u, v) =>
+            {
+                var (y, x) = MathF.SinCos(u * MathF.Tau);
+                return on(x * rim * (1 - v), y * rim * (1 - v)) + towards * lift;
+            }, colour), 80);
         const float size = 0.74f;   // as much of the disc as a square fills
         foreach (var stroke in strokes)
             m.Add(Stuff.Cloth, Shapes.Sheet(stroke.Length - 1, 1, (u, v) =>
@@ -59,7 +58,7 @@ public static class ShopSign
                 int i = (int)MathF.Round(u * (stroke.Length - 1));
                 Vector3 at = stroke[i], along = stroke[Math.Min(i + 1, stroke.Length - 1)] - stroke[Math.Max(i - 1, 0)];
                 var side = Vector2.Normalize(new(-along.Y, along.X)) * (v * 2 - 1) * at.Z;
-                return on((at.X + side.X) * size, (at.Y + side.Y) * size) + towards * 0.32f;
+                return on((at.X + side.X) * size, (at.Y + side.Y) * size) + towards * 0.44f;
             }, Ink), 80);
     }
 }
