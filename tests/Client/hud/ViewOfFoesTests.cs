@@ -83,6 +83,14 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         static float OpacityOf(QelMonsterAI monster) => monster.Node.GetInChildren<SkinnedRenderer>()!.Opacity!.Value;
     }
 
+    /// <summary>Over or under a place, as far from the eye, at that height of the picture.</summary>
+    static Vector3 SeenAt(float height, Vector3 place)
+    {
+        var camera = QelGameFlowManager.GetCachedMainCamera()!;
+        var (eye, way) = camera.ScreenRay(new(camera.WorldToScreen(place).X, height));
+        return eye + way * Vector3.Distance(eye, place);
+    }
+
     /// <summary>Over a giant they would begin behind the frame of the target.</summary>
     [Fact]
     public void BlowsAreCountedBelowTheFramesAbove()
@@ -92,9 +100,7 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.3);
         var frame = Find("TargetWindow");
         float lowest = frame.LocalRect.Transformed(frame.ToScreenMatrix).Min.Y;
-        var camera = QelGameFlowManager.GetCachedMainCamera()!;
-        var head = foe.Node.Position;
-        while (camera.WorldToScreen(head).Y < lowest) head.Y += 2;
+        var head = SeenAt(lowest, foe.Node.Position);
         for (int i = 0; i < 3; i++) QelVfxPlayer.SpawnTz4HitCount(head, 2590, QelVfxPlayer.QelHitCountKind.PlayerToMobCrit);
         for (int frames = 0; frames < 12; frames++)
         {
@@ -137,9 +143,7 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
     {
         World.PlayerCtrl.ClearTarget();
         Seconds(5);   // until the land's name is gone
-        var camera = QelGameFlowManager.GetCachedMainCamera()!;
-        var above = World.PlayerGo.Position;
-        while (camera.WorldToScreen(above + new Vector3(0, 17, 0)).Y < Screen.Height - 160) above.Y++;
+        var above = SeenAt(Screen.Height - 160, World.PlayerGo.Position) - new Vector3(0, 17, 0);
         QelVfxPlayer.SpawnTz4HitCount(above, 47, QelVfxPlayer.QelHitCountKind.PlayerToMobCrit);
         QelVfxPlayer.SpawnFloatingDamage(above, "THĂNG CẤP 4!", Color.White, isCrit: true);
         Hud.ShowNoticeBanner("★ CHÚC MỪNG! Bạn đã thăng lên Cấp 4!", "levelup", logToChat: false);

@@ -226,6 +226,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(6);   // nobody fights right after an arrival
         foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        adventure.Hero.hp = adventure.Hero.maxHp;
         var imp = QelWorldDatabase.Instance.GetMob(1106)!;
         var champion = adventure.PutMonster(imp, new(8, 0, 0), QelMonsterGrade.Champion);
         QelMonsterAI fresh = adventure.PutMonster(imp, new(-10, 0, 0)), wounded = adventure.PutMonster(imp, new(0, 0, 14));
@@ -236,7 +237,11 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(0.6);
         Assert.Same(wounded, player.SelectedMonster);
         wounded.TakeDamage(int.MaxValue, isCrit: false, player.Node);
-        adventure.Host.Until(() => player.SelectedMonster is var next && next && next != wounded, 0.03);   // what it drops may be picked up first
+        for (int i = 0; i < 20 && (player.SelectedMonster is not { } next || next == wounded); i++)   // what it drops may be picked up first
+        {
+            adventure.Hero.hp = adventure.Hero.maxHp;   // three of them bite
+            adventure.Seconds(0.25);
+        }
         Assert.Same(fresh, player.SelectedMonster);
         player.SetCombatAssistActive(false);
         foreach (var foe in new[] { champion, fresh, wounded }) foe.Node.SetActive(false);
