@@ -33,6 +33,7 @@ sealed class PetActor : CompanionBody
     public float depth;
     public double depthKnownUntil;
 
+    public readonly KnownFooting footing = new();
     public readonly PetLoot loot = new();
     public readonly SeenThrough seenThrough = new();
     public PetPlate? plate;

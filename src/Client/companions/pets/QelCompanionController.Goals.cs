@@ -42,10 +42,10 @@ public sealed partial class QelCompanionController
         {
             var prey = m.Prey.Node.Position;
             float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // nearer, its head would be in the enemy
-            (m.Goal, m.Arrive) = (PetFooting.Near(prey, BesidePrey(m, prey, away + DepthOf(m.Prey, pet)), m.Radius), 3.2f);
+            (m.Goal, m.Arrive) = (pet.footing.Near(prey, BesidePrey(m, prey, away + DepthOf(m.Prey, pet)), m.Radius), 3.2f);
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
-        else if (!pet.holdPosition) m.Goal = PetFooting.Near(m.Player, WithRoom(pet, m), m.Radius);
+        else if (!pet.holdPosition) m.Goal = pet.footing.Near(m.Player, WithRoom(pet, m), m.Radius);
     }
 
     /// <summary>On the pet's side: long ones are narrow from there. A large body has many corners, so it is measured only now and then.</summary>
@@ -119,7 +119,7 @@ public sealed partial class QelCompanionController
         {
             pet.isFollowing = !pet.holdPosition
                 && (pet.isFollowing ? !HasCaughtUp(pet, m)
-                    : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay || !PetFooting.HasRoom(m.Place, m.Radius));
+                    : IsLeftBehind(pet, m) || IsCrowded(pet, m) || m.IsInTheWay || !pet.footing.HasRoom(m.Place, m.Radius));
             if (!pet.isFollowing) return false;
         }
         return m.Distance > m.Arrive && Clock.Now >= pet.actionLockUntil;
@@ -129,7 +129,7 @@ public sealed partial class QelCompanionController
 
     static bool HasCaughtUp(PetActor pet, in PetMoment m) =>
         !m.IsInTheWay && m.PlayerSpeed <= PetPace.PlayerMoves && m.Distance <= 4.5f && m.ToPlayer >= 8.8f && m.ToPlayer <= FarOff(pet)
-        && PetFooting.HasRoom(m.Place, m.Radius);
+        && pet.footing.HasRoom(m.Place, m.Radius);
 
     /// <summary>Or the player stands on its feet.</summary>
     static bool IsLeftBehind(PetActor pet, in PetMoment m) => m.PlayerSpeed > PetPace.PlayerMoves
