@@ -14,7 +14,7 @@ public sealed partial class Host : IDisposable
 
     public static Host? Current { get; private set; }
 
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);   // of a busy machine
+    static TimeSpan _patience = TimeSpan.FromMinutes(3);   // of a busy machine
 
     bool _disposed;
 
@@ -56,7 +56,11 @@ public sealed partial class Host : IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !isSo(); Thread.Sleep(1))
         {
-            if (waited.Elapsed > Patience) throw new TimeoutException("What the host waits for doesn't come.");
+            if (waited.Elapsed > _patience)
+            {
+                _patience = TimeSpan.FromSeconds(10);   // many may wait for the same: minutes for each would be hours
+                throw new TimeoutException("What the host waits for doesn't come.");
+            }
             Frame(frame);
         }
     }

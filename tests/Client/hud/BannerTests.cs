@@ -7,7 +7,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     /// <summary>The arrival has its own messages.</summary>
     void UntilAllIsRead()
     {
-        while (IsSeen("NoticeBanner") || IsSeen("RegionBanner") || IsSeen("SysLine_0")) Seconds(0.5);
+        foreach (string message in new[] { "NoticeBanner", "RegionBanner", "SysLine_0", "NoticeBanner" }) UntilGone(message);
     }
 
     [Fact]
@@ -21,7 +21,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("một", Shown);
         Seconds(1);
         Assert.Equal("hai", Shown);
-        while (IsSeen("NoticeBanner")) Seconds(1);
+        UntilGone("NoticeBanner");
         Assert.Equal("ba", Shown);
 
         foreach (string outcome in new[] { "+1", "+2", "+3" }) Hud.ShowNoticeBanner(outcome, "alchemy", logToChat: false);
@@ -47,7 +47,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Find("CenterChatWindow_ModernGlass").FindDeep("Content")!.Collect(lines);
         Assert.All(outcomes.Zip(lines.TakeLast(outcomes.Length)), pair => Assert.Contains(pair.First, pair.Second.Text));
         Assert.Equal("một", Shown);
-        while (IsSeen("NoticeBanner")) Seconds(0.5);
+        UntilGone("NoticeBanner");
         Assert.Equal("một", Shown);   // no success that is long undone came after it
     }
 
@@ -76,7 +76,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.1);
         Check("SysLine_0");
         Assert.Equal(0, Find("NoticeBanner").Need<Group>().Alpha);   // waits for the line to go
-        while (IsSeen("SysLine_0")) Seconds(0.5);
+        UntilGone("SysLine_0");
         Seconds(0.1);
         Assert.True(Find("NoticeBanner").Need<Group>().Alpha > 0);
         Hud.ToggleWindow("map");
@@ -120,7 +120,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     public void ANewLanguageNamesTheLandsAnewAndIsNoArrival()
     {
         Hud.ToggleWindow("map");
-        while (IsSeen("RegionBanner")) Seconds(1);
+        UntilGone("RegionBanner");
         string NameOn(string button) => Robot.TextOf($"Win_WorldMap/…/{button}");
         Assert.Equal("Trường An", NameOn("BtnGo_JANGAN"));
         Language.Speaking("JP", () =>
@@ -173,7 +173,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
             Seconds(0.5);
             var at = ribbon.ToScreen(ribbon.LocalRect.Centre);
             Assert.Equal(Screen.Width / 2f, at.X, Screen.Width * 0.03f);
-            while (IsSeen("NoticeBanner")) Seconds(0.5);
+            UntilGone("NoticeBanner");
             return at.Y;
         }
     }

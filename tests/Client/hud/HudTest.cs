@@ -40,4 +40,13 @@ public abstract class HudTest
 
     protected UiNode Find(string name) => (UiNode)(Hud.HudRoot.Find(name) ?? Hud.HudRoot.FindDeep(name) ?? Hud.NameplateLayer.FindDeep(name))!;
     protected bool IsSeen(string name) => Find(name).IsActive;
+
+    protected void UntilGone(string name)
+    {
+        for (double seconds = 0; IsSeen(name); seconds += 0.5)
+        {
+            Assert.True(seconds < 120, name + " stays for ever");
+            Seconds(0.5);
+        }
+    }
 }

@@ -35,7 +35,7 @@ public sealed class TouchTests(Adventure adventure) : HudTest(adventure)
     [InlineData("BtnTargetCross")]
     public void ButtonsOfTheFightSayThatNobodyIsThere(string button)
     {
-        while (IsSeen("SysLine_0")) Seconds(0.5);
+        UntilGone("SysLine_0");
         Robot.Click(button);   // in the town
         Assert.Equal("Không có quái vật nào ở gần.", Find("SysLine_0").FindDeep("Txt")!.Need<TextBlock>().Text);
     }

@@ -2,9 +2,11 @@ using System.Diagnostics;
 
 namespace Client.Tests;
 
-/// <summary>A long way through the game. It notes what is wrong and goes on, so that one run tells everything.</summary>
+/// <summary>A long way through the game. It notes what is wrong and goes on, so that one run tells more than the first fault.</summary>
 public abstract class Story
 {
+    const int MostFaults = 5;   // each may have been waited for, and what one has broken would fail in all that follows
+
     readonly List<string> _faults = [];
 
     protected abstract Adventure Adventure { get; }
@@ -23,6 +25,7 @@ public abstract class Story
     /// <summary>Seconds of the game. Models and sounds are read in the background: they get a few real ones too, on a busy machine.</summary>
     protected bool Within(double seconds, Func<bool> happens)
     {
+        if (_faults.Count >= MostFaults) End();
         var sinceStart = Stopwatch.StartNew();
         for (double t = 0; t < seconds || sinceStart.Elapsed.TotalSeconds < 20; t += 0.1)
         {
