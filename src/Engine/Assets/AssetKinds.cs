@@ -79,7 +79,8 @@ public readonly struct AssetEntry(Bundle bundle, int number)
         if (colon < 0) return bundle.Load<T>(name);
         var other = BundleStore.Find(name[..colon]);
         if (other) return other.Load<T>(name[(colon + 1)..]);
-        Log.WarnOnce("not open: " + name[..colon], $"{Path} needs the bundle {name[..colon]}, which is not open.");
+        if (ReferenceEquals(BundleStore.Find(bundle.Name), bundle))   // else the program is closing, and this reads on in the background
+            Log.WarnOnce("not open: " + name[..colon], $"{Path} needs the bundle {name[..colon]}, which is not open.");
         return null;
     }
 }
