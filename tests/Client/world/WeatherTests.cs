@@ -25,6 +25,30 @@ public sealed class WeatherTests
         Assert.Equal(expected, WeatherRolls.Pick(chance, new() { rainChance = 0.5f, cloudChance = 0.3f }));
 
     [Fact]
+    public void ItRainsOnAfterAnAbsence()
+    {
+        using var host = Host.Headless();
+        var world = new Node("World").Add<QelWorldManager>();
+        (world.IsEnabled, world.CurrentCity) = (false, new() { id = 1 });
+        var weather = QelWeatherSystem.Instance;
+        Enter();
+        while (weather.CurrentWeather != QelWeatherKind.Rain) weather.CycleWeatherForTest();
+        var rain = weather.Node.FindDeep("TZ4_Rain")!.Need<ParticleEmitter>();
+        Assert.True(rain.IsEmitting);
+        world.PlayerGo = null;
+        host.Frame(0.03);
+        Assert.False(rain.IsEmitting);
+        Enter();
+        Assert.True(rain.IsEmitting);
+
+        void Enter()
+        {
+            world.PlayerGo = new Node("Hero");
+            weather.OnEnterCityOrZone(1, inField: false);
+        }
+    }
+
+    [Fact]
     public void DaysFollowTheCitysOwnTime()
     {
         Assert.Equal(20 / 24f, WeatherRolls.GetNormalizedRegionDayTime(1, Noon), 0.001f);

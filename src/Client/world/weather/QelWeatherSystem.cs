@@ -47,6 +47,7 @@ public sealed partial class QelWeatherSystem : Component
         bool isNew = cityId != _currentCityId;
         (_currentCityId, _isInField) = (cityId, inField);
         if (isNew) RollWeatherForCity(immediate: true);
+        else ApplyParticleStates(clearOld: false);   // they stopped when the world was left
         ApplyEnvironmentLighting(immediate: true);
     }
 
