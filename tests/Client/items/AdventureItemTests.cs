@@ -161,6 +161,24 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhoHasSetOutReadsNoScrollAndIsNotStruck()
+    {
+        adventure.Seconds(5);   // the protection of a journey or revival before this one ends
+        int scroll = Pockets.Item("ETC_REVERSE_RETURN_SCROLL").id;
+        World.BeginReverseReturnCast(Put("ETC_REVERSE_RETURN_SCROLL", 2), scroll, World.CurrentCity.id, default, "", toNearestMob: false);
+        while (World.ReturnCastRemaining > 0.04f) adventure.Seconds(0.03);
+        float health = Hero.hp;
+        Assert.True(World.TeleportToCity(World.CurrentCity.id));
+        while (World.IsOnJourney)
+        {
+            World.Stats.TakeDamage(1_000_000, isMagic: false, attackerHitRate: 10_000, out _, null);
+            adventure.Seconds(0.03);
+        }
+        Assert.Equal(2, Hero.inventory[0].count);
+        Assert.InRange(Hero.hp, health, Hero.maxHp);
+    }
+
+    [Fact]
     public void AReverseScrollLeadsToTheChosenPlace()
     {
         int scroll = Pockets.Item("ETC_REVERSE_RETURN_SCROLL").id;

@@ -11,7 +11,7 @@ public sealed partial class QelPlayerStats
     {
         outcome = "hit";
         if (CharData is not { } character || IsDead) return 0;
-        if (World is var world && world && world.IsReviveUntouchable)
+        if (World is var world && world && (world.IsReviveUntouchable || world.IsOnJourney))
         {
             outcome = "untouchable";
             return 0;

@@ -35,8 +35,7 @@ public sealed partial class QelWorldWindowsUI
     }
 
     /// <summary>A journey decides where the character stands: nobody leaves in the middle of one.</summary>
-    static bool MayLeave =>
-        !(World is var world && world && world.IsTeleporting || QelGameFlowManager.Instance is var flow && flow && flow.IsTransitioning);
+    static bool MayLeave => !(World is var world && world && world.IsOnJourney);
 
     static void SaveForGood()
     {

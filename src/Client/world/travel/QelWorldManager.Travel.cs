@@ -5,15 +5,11 @@ public sealed partial class QelWorldManager
 {
     const float BesideMonster = 44;
 
+    /// <summary>From the first darkness to the arrival. Meanwhile nobody strikes the player: he would arrive dead.</summary>
+    public bool IsOnJourney => _isTeleporting || QelGameFlowManager.Instance is var flow && flow && flow.IsTransitioning;
+
     /// <summary>Nobody travels twice at once.</summary>
-    bool CanTravel
-    {
-        get
-        {
-            var flow = QelGameFlowManager.Instance;
-            return CharData != null && !_isTeleporting && !(flow && flow.IsTransitioning);
-        }
-    }
+    bool CanTravel => CharData != null && !IsOnJourney;
 
     void Toast(string text)
     {
@@ -43,6 +39,7 @@ public sealed partial class QelWorldManager
         if (character.gold < fee) return Refuse($"Cần {fee:N0} Vàng để dùng Cổng Dịch Chuyển!");
         character.gold -= Math.Max(fee, 0);
 
+        if (IsCastingReturn) CancelReturnCast("");   // it would still end in the dark, and cost the scroll
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
         // A journey to a hunting ground goes on with the hunt; any other ends it, as the return scroll does.
