@@ -144,7 +144,7 @@ public sealed partial class QelWorldManager
         for (int made = 0; made < maxPerFrame && Clock.Live < until && _pendingOuterVisualRegions.TryDequeue(out var next);)
         {
             if (next.isActive) continue;
-            float d = _playerGo ? next.DistanceTo(_playerGo.Position) : float.MaxValue;
+            float d = next.DistanceTo(Focus);
             bool wantsProps = d <= _lastPropDistance;
             ActivateRegionBucket(next, wantsProps, wantsProps && d <= SolidTo, syncSolidCollidersNow: false);
             made++;
