@@ -26,6 +26,8 @@ public static partial class Moves
         .. new[] { Die(), Pickup(), Sit(), Sitting(), Rise(), Down(), Lying(), Kicked(), LastBreath(), Up() }
             .Select(take => Held("bow", take, s => s.Mirrored(), Prop.None, Prop.Bow)),
         .. new[] { Pickup(), Sit(), Sitting(), Rise(), Up() }.Select(take => Held("pair", take, BothHeld, Prop.Axe, Prop.Axe)),
+        // Too broad to lie beside the seat: it rests on the folded leg.
+        .. new[] { Sit(), Sitting(), Rise() }.Select(take => Held("harp", take, s => s with { RightHand = OnLap }, Prop.Harp, Prop.None)),
         // An open palm would turn the shield's face to its bearer.
         .. new[] { Call(), Release() }.Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),
         Block("pair_block", axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
@@ -124,6 +126,7 @@ public static partial class Moves
         .. Hurt("spear", "spear"), .. Hurt("twohand_sword", "twohand"),
         .. Blows("dagger", "dagger_ready", "dagger_slash", "dagger_fang"), .. Blows("dual_axe", "axe_ready", "axe_hew", "axe_whirl"),
         .. Blows("harf", "harp_ready", "harp_play"), new("harf", 26, "harp_play"), new("harf", 27, "harp_play"), new("harf", 28, "harp_combo"),
+        new("harf", 13, "harp_sitground"), new("harf", 14, "harp_sitbreath"), new("harf", 15, "harp_sitstand"),
         // The game has one group for all that shoots: bows in the east, crossbows in the west.
         .. east ? (ActionLine[])[
             new("bow", 0, "bow_rest"), new("bow", 1, "bow_walk", Gait.Walk.Speed), new("bow", 7, "bow_run", Gait.Run.Speed),
