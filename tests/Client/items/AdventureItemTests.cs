@@ -161,7 +161,7 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
-    public void WhoHasSetOutReadsNoScrollAndIsNotStruck()
+    public void WhoHasSetOutArrivesWhateverHappens()
     {
         adventure.Seconds(5);   // the protection of a journey or revival before this one ends
         int scroll = Pockets.Item("ETC_REVERSE_RETURN_SCROLL").id;
@@ -172,8 +172,9 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         while (World.IsOnJourney)
         {
             World.Stats.TakeDamage(1_000_000, isMagic: false, attackerHitRate: 10_000, out _, null);
-            adventure.Seconds(0.03);
+            adventure.Robot.Keys(Key.G);
         }
+        Assert.True(World.IsInSafeZoneNow);   // the key leads to a hunting ground
         Assert.Equal(2, Hero.inventory[0].count);
         Assert.InRange(Hero.hp, health, Hero.maxHp);
     }

@@ -14,8 +14,9 @@ public sealed partial class QelPlayerController
     internal static bool HasFixedUse(Key key) => WalkKeys.Contains(key) || QuickSlotKeys.Contains(key) || WeaponKeys.Contains(key)
         || key is Key.UpArrow or Key.DownArrow or Key.LeftArrow or Key.RightArrow or Key.Delete or Key.Home or Key.PageUp or Key.PageDown;
 
-    /// <summary>They move and command the hero: nobody types, answers a question or chooses a new key.</summary>
-    internal static bool HasKeys => !UiFocus.InTextField && !QelWorldWindowsUI.IsRebindingKey && !QelMessageBox.Instance.IsOpen;
+    /// <summary>They move and command the hero: nobody types, answers a question or chooses a new key, and no journey goes on.</summary>
+    internal static bool HasKeys => !UiFocus.InTextField && !QelWorldWindowsUI.IsRebindingKey && !QelMessageBox.Instance.IsOpen
+        && !(World is var world && world && world.IsOnJourney);
 
     void HandleHotkeys(QelWorldManager world)
     {
