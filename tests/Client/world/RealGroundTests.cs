@@ -39,6 +39,16 @@ public sealed class RealGroundTests : IDisposable
         Assert.Empty(missed);
     }
 
+    /// <summary>Maps change, and a game left at an edge that is gone must not go on in the void.</summary>
+    [Fact]
+    public void ASavedPlaceOffTheMapIsForgotten()
+    {
+        var city = QelWorldDatabase.Instance.GetCity(Towns.Jangan)!;
+        float edge = (city.minRx - city.originRx) * QelRegionStreamBucket.Size;
+        Assert.NotNull(QelWorldManager.SavedPlaceIn(city, new() { hasWorldPos = true, posX = edge + 1 }));
+        Assert.Null(QelWorldManager.SavedPlaceIn(city, new() { hasWorldPos = true, posX = edge - 1 }));
+    }
+
     /// <summary>Posts that stood out before the rail held whoever ran at an angle against it.</summary>
     [Fact]
     public void ABridgesRailingLeadsAlongIt()

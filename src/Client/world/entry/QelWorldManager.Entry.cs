@@ -32,7 +32,8 @@ public sealed partial class QelWorldManager
         if (!ch.hasWorldPos || !float.IsFinite(ch.posX) || !float.IsFinite(ch.posZ)) return null;
         bool isInside = ch.posX >= (city.minRx - city.originRx - 1) * Size && ch.posX <= (city.maxRx - city.originRx + 2) * Size
             && ch.posZ >= (city.minRy - city.originRy - 1) * Size && ch.posZ <= (city.maxRy - city.originRy + 2) * Size;
-        return isInside ? new(ch.posX, float.IsNaN(ch.posY) ? 0 : ch.posY, ch.posZ) : null;
+        bool isOffTheMap = QelWorldNavGrid.LoadForCluster(city.cluster) is { } grid && !grid.WorldToCell(ch.posX, ch.posZ, out _, out _);
+        return isInside && !isOffTheMap ? new(ch.posX, float.IsNaN(ch.posY) ? 0 : ch.posY, ch.posZ) : null;
     }
 
     QelCharacterAssembler BuildAvatar(QelSavedCharacter ch)
