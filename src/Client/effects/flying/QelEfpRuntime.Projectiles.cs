@@ -29,6 +29,7 @@ public static partial class QelEfpRuntime
     static void SpawnMovingObj(QelSkillDef sk, Vector3 from, Vector3 to, Color col, bool isMeteor, int fadeInMs, in Flight flight)
     {
         var shot = new Node("Proj_" + sk.baseCode) { Position = from };
+        var mover = shot.Add<QelEfpProjectileMover>();   // before its effects, or they would lie a frame behind it
         if ((to - from).LengthSquared() > 0.001f) shot.Rotation = SafeLookAlong(to - from);
         bool isSword = sk.projMesh.Has("sword_skill_"), hasLine = false;
         var body = isSword ? null : AddBody(shot, sk, col);
@@ -40,7 +41,7 @@ public static partial class QelEfpRuntime
             hasLine = AddProjectileEffect(shot, sk, col, flight.Seconds + 0.25f, isMeteor, fadeInMs);
         }
         if (!hasLine && ProjectileLook.HasTrail(sk)) AddCoreTrail(shot, sk, col, isMeteor);
-        shot.Add<QelEfpProjectileMover>().Begin(from, to, sk, col, flight, ProjectileLook.IsArrow(sk) ? body : null);
+        mover.Begin(from, to, sk, col, flight, ProjectileLook.IsArrow(sk) ? body : null);
         ApplySpawnContext(shot);
     }
 
@@ -54,6 +55,7 @@ public static partial class QelEfpRuntime
             : Play(def, "ProjEfp", shot, shot.PointToWorld(new(0, 0, depth)), isTurned ? shot.Rotation * HalfTurn : shot.Rotation, col, life, scale,
                 loops: true);
         part.SetFadeMs(fadeInMs, 0);
+        part.ComeOutOf(shot.Position);
         return Array.Exists(def.emitters, emitter => emitter.kind.Is("linkpipe"));
     }
 

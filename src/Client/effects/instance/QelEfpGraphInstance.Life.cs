@@ -38,7 +38,7 @@ public sealed partial class QelEfpGraphInstance
     {
         Node.SetLocalPose(place, turn, Vector3.One);
         if (carrier) Node.SetParent(carrier);
-        (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover) = (0, ExpiryAfter(seconds), -1, false);
+        (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover, _leaves) = (0, ExpiryAfter(seconds), -1, false, null);
         foreach (var it in _items)
         {
             it.LastCycleIdx = NeverBorn;

@@ -6,8 +6,20 @@ public sealed partial class QelEfpGraphInstance
     readonly List<(SheetLook Look, EffectQuads Quads)> _sheets = [];
     float _slashRollDeg;
     bool _hasSlashRoll;
+    Vector3? _leaves;
 
     public void SetSlashRollDeg(float deg) => (_slashRollDeg, _hasSlashRoll) = (deg, true);
+
+    /// <summary>A shot comes out of this place: nothing of it is seen behind there, where its shooter stands.</summary>
+    internal void ComeOutOf(Vector3 place)
+    {
+        _leaves = place;
+        UpdateVisuals(_elapsed);
+    }
+
+    /// <param name="behind">How far what is seen there reaches back.</param>
+    bool HasLeft(in Moment now, Vector3 at, float behind) =>
+        _leaves is not { } start || Vector3.Dot(at - start, Vectors.Normalize(now.At - start)) > behind;
 
     /// <summary>What all particles need to know in a frame.</summary>
     readonly struct Moment
@@ -91,6 +103,11 @@ public sealed partial class QelEfpGraphInstance
         var at = it.WorldSpaceEmit ? it.BirthWorldPos + Vector3.Transform(p, it.BirthWorldRot) : now.At + Vector3.Transform(p * now.Scale, now.Turn);
         size = it.IsSolidRock && size.LengthSquared() < 0.0005f ? Vector3.Zero : Vector3.Clamp(size, new(0.01f), new(it.MostSize));
         if (!it.WorldSpaceEmit) size *= now.Scale;
+        if (!HasLeft(now, at, size.Y * (def.vbillboard ? 0.5f : 0.25f)))   // round lights are faint at their edge
+        {
+            if (!it.Sheet) it.Go.SetActive(false);
+            return;
+        }
         if (it.Sheet && !it.IsSolid && now.HasEye && !def.ybillboard && !def.vbillboard) ShowFacing(it, now, at, size, color, e, u);
         else Show(it, at, TurnOf(it, now, p, at, ownTurn, e), size, color, e, u);
     }
