@@ -10,7 +10,8 @@ public sealed partial class QelCharacterAssembler
     QelModelMetadata? _avatarWingMeta;
     string _avatarWingClipName = "";
 
-    public bool HasAnimatedAvatarWings => _avatarWingGo;
+    /// <summary>Wings that can be seen: a suit of a trade hides them, and nobody flies without any.</summary>
+    public bool HasAnimatedAvatarWings => _avatarWingGo && _avatarWingGo.IsActiveSelf;
 
     void AttachAnimatedAvatarWings(string wingBsrPath)
     {

@@ -57,6 +57,16 @@ public sealed class FigureLightTests : IDisposable
         Assert.Equal(0, Count("keep") + Count("body01"));
     }
 
+    [Fact]
+    public void NobodyFliesWithWingsThatASuitHides()
+    {
+        static int Item(string code) => QelWorldDatabase.Instance.Items.First(item => item.code.Contains(code)).id;
+        _figure.ApplyAvatarVisuals(0, Item("ANGEL_WING"), 0, 0, 0, false, false);
+        Assert.True(_figure.HasAnimatedAvatarWings);
+        _figure.ApplyJobSuitVisual(Item("_TRADER_"), false);
+        Assert.False(_figure.HasAnimatedAvatarWings);
+    }
+
     [Theory]
     [InlineData(0, 7, 0, 0)]
     [InlineData(0, 8, 0, 1)]
