@@ -28,12 +28,12 @@ public sealed partial class QelSkillPreviewStage : Component
 
     public void SetVisible(bool visible)
     {
+        _snapCameraNext |= visible && !_visible;   // its window says so again with every change
         _visible = visible;
         if (visible)
         {
             EnsureStage();
             _stageRoot.SetActive(true);
-            _snapCameraNext = true;
             if (_currentSkill != null && _simCo is not { IsRunning: true }) RestartSimulation();
         }
         else if (_stageRoot)
