@@ -23,6 +23,9 @@ public sealed partial class QelCharacterAssembler
         _statusMpbDirty = true;
     }
 
+    /// <summary>For who has changed surfaces from outside: the tint is on those that were there.</summary>
+    public void TintAnew() => _statusMpbDirty = true;
+
     /// <param name="strength">0 to 1.</param>
     public void TriggerHitFlash(float strength)
     {

@@ -48,6 +48,8 @@ public sealed class QelStealthBehaviour : Component
     {
         foreach (var (renderer, materials) in _orig) if (renderer) renderer.Materials = materials;
         _orig.Clear();
+        var figure = Node.Get<QelCharacterAssembler>();
+        if (figure) figure.TintAnew();   // a status may have come or gone under the veil
     }
 
     public void LiftFor(Action change)
