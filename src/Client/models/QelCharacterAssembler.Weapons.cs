@@ -87,9 +87,12 @@ public sealed partial class QelCharacterAssembler
         if (_shieldGo) AttachSealAndEnchantVfx(_shieldGo, worldItem, optLevel, isShield: true);
     }
 
-    /// <summary>Hides what is held until told otherwise, also what is taken in hand meanwhile.</summary>
+    /// <summary>
+    /// Hides what is held until told otherwise, also what is taken in hand meanwhile. In the saddle it stays hidden: a blow of before may end there.
+    /// </summary>
     public void SetWeaponsTemporarilyHidden(bool hidden)
     {
+        hidden |= _isMountedOffsetActive;
         _weaponsHiddenForStall = hidden;
         if (_mainWeaponGo) _mainWeaponGo.SetActive(!hidden);
         if (_offhandWeaponGo) _offhandWeaponGo.SetActive(!hidden);

@@ -183,6 +183,31 @@ public sealed class FigureTests : IDisposable
         Assert.All(Looks(), look => Assert.True(look.IsEmpty));
     }
 
+    [Fact]
+    public void AStatusThatEndsUnderAVeilLeavesNoTint()
+    {
+        _w.Wear();
+        Figure.SetStatusVisualState("poison");
+        _w.Host.Frame();
+        Figure.Node.Add<QelStealthBehaviour>().Activate(0.5f);
+        Figure.SetStatusVisualState("");
+        _w.Host.Seconds(1);
+        Assert.All(Looks(), look => Assert.True(look.IsEmpty));
+    }
+
+    [Fact]
+    public void NothingDrawsAWeaponInTheSaddle()
+    {
+        _w.Wear(weapon: Wardrobe.Blade);
+        var weapon = Figure.GetWeaponOrHandTransform(left: false);
+        Figure.SetMountedVisualOffset(new(0, 5, 0));
+        Figure.SetWeaponsTemporarilyHidden(false);   // a skill that hid it has ended
+        Assert.False(weapon.IsActive);
+        Figure.SetMountedVisualOffset(default);
+        Figure.SetWeaponsTemporarilyHidden(false);
+        Assert.True(weapon.IsActive);
+    }
+
     IEnumerable<MaterialOverrides> Looks()
     {
         var all = new List<Renderer>();
