@@ -85,6 +85,7 @@ public sealed partial class QelWorldWindowsUI
             _equipPreviewStage.SyncCharacter(ch, force: true);
             RefreshWindow("inv");
         }
+        if (_skillWin.IsActive && _shownChain is { } chain) ShowOnSkillStage(ch, chain.Shown);
         RefreshCharWindowIfOpen();
         if (_npcWinMode == NpcWinMode.Store) RefreshActiveNpcWindow();   // it marks what cannot be worn
         MenuFeatures.RefreshOpenWindows();
