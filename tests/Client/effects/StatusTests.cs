@@ -58,8 +58,11 @@ public sealed class StatusTests : IDisposable
     {
         var hero = _body.Add<QelPlayerStats>();
         hero.Bind(new());
-        hero.ApplyBadStatus("freeze", 3);
-        Seconds(3.1);
+        hero.ApplyBadStatus("freeze", 4);
+        hero.ApplyBadStatus("freeze", 1);
+        Seconds(3);
+        Assert.Equal(["freeze"], Shown);   // frozen again for less: the first time still counts
+        Seconds(1.1);
         Assert.Empty(Shown);
         Assert.Contains("Efp_status_bad_icing_off", Names());
         Ail("freeze", 1);

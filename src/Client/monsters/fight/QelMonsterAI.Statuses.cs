@@ -38,7 +38,7 @@ public sealed partial class QelMonsterAI
         if ((isFree || !isDebuff) && (key != "frostbite" || ActiveStatusEffect != "freeze")) Begin(key, duration);
         if (dotDmgPerSec >= 1) _statusDotDmg = Math.Max(_statusDotDmg, dotDmgPerSec);
         _dotTimer = 1;
-        if (key != "knockdown") QelEfpRuntime.AttachMonsterStatusVfx(this, key, duration);
+        if (key != "knockdown") QelEfpRuntime.AttachMonsterStatusVfx(this, key, isDebuff ? _debuffTimers[key].Left : duration);
         // Nobody remembers who charmed them, and whoever runs home has done with all.
         if (attacker && key != "charm" && !IsReturning) _lastAttacker = attacker;
         var (text, color) = MonsterStatuses.Say(key, effect, magnitude);

@@ -47,8 +47,8 @@ public sealed partial class QelPlayerStats
             return false;
         }
         float seconds = BadStatusRules.ClampDuration(key, durationSec);
-        AddOrProlong(key, seconds, dotDmgPerSec, magnitude);
-        if (key != "knockdown") QelEfpRuntime.AttachPlayerStatusVfx(Node, key, seconds);
+        float whole = AddOrProlong(key, seconds, dotDmgPerSec, magnitude);
+        if (key != "knockdown") QelEfpRuntime.AttachPlayerStatusVfx(Node, key, whole);
         if (Controller is var controller && controller) controller.OnBadStatusApplied(key, seconds, sourcePos);
         if (key is "freeze" or "stone" or "stun" or "sleep" or "knockdown" or "fear") Interrupt();
         QelVfxPlayer.SpawnFloatingDamage(Node.Position + new Vector3(0, 10, 0), BadStatusRules.Exclamation(key), new(1, 0.42f, 0.48f));
@@ -56,7 +56,8 @@ public sealed partial class QelPlayerStats
         return true;
     }
 
-    void AddOrProlong(string key, float seconds, int dotDmgPerSec, int magnitude)
+    /// <returns>How long it lasts from now on: a second helping never shortens the first.</returns>
+    float AddOrProlong(string key, float seconds, int dotDmgPerSec, int magnitude)
     {
         var status = ActiveBadStatuses.Find(known => known.key == key);
         if (status == null)
@@ -68,6 +69,7 @@ public sealed partial class QelPlayerStats
         status.maxSec = MathF.Max(status.maxSec, seconds);
         status.dotDmgPerSec = Math.Max(status.dotDmgPerSec, dotDmgPerSec);
         status.magnitude = Math.Max(status.magnitude, magnitude);
+        return status.remainingSec;
     }
 
     void Interrupt()
