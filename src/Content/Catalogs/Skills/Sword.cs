@@ -102,7 +102,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             secondaryDmgPct = 25,
             hitEfp = "hiteffect/hit_1_cut_critical.efp",
             projMesh = "WEAPON",
-            projEfp = "skill/china/sword_special_force_a.efp",
+            projEfp = "skill/china/sword_special_force_oura.efp",
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 420, actType = "AT_MOV_SPLASH" }],
         }),
