@@ -111,6 +111,12 @@ public sealed partial class BeastBuilder
         _at.HindFoot = V(_wide * (_b.Stance + 0.07f), low, -_at.HindHock.Z + 0.03f * _top);
         int thigh = _rig.AddPair("Bip01 L Thigh", "Bip01 Pelvis", _at.Hip), calf = _rig.AddPair("Bip01 L Calf", "Bip01 L Thigh", knee);
         int hock = _rig.AddPair("Bip01 L Hock", "Bip01 L Calf", _at.HindHock), foot = _rig.AddPair("Bip01 L Foot", "Bip01 L Hock", _at.HindFoot);
+        if (_b.Hops)   // a haunch as deep as the trunk stays on the hip: on the leg it would drag the flank along at every leap
+        {
+            _flesh.Limb(_rig["Bip01 Pelvis"], _at.Hip, Vector3.Lerp(_at.Hip, knee, 0.55f), _deep * 0.37f * t, _deep * 0.33f * t, _deep * 0.35f * soft, 0,
+                0.62f);
+            t = 1;
+        }
         _flesh.Limb(thigh, _at.Hip, knee, _deep * 0.37f * t, MathF.Max(g * 1.9f, _deep * 0.25f * t), _deep * 0.35f * soft, 0, 0.62f);
         _flesh.Limb(calf, knee, _at.HindHock, MathF.Max(g * 2.0f, _deep * 0.24f * t), g * 0.95f, g * 0.9f, g * 0.15f, 0.78f);
         _flesh.Limb(hock, _at.HindHock, _at.HindFoot, g * 1.0f, g * shank * 1.05f, g * 0.4f, -g * 0.06f, 0.92f);
