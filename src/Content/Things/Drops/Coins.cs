@@ -5,13 +5,26 @@ using static Forms;
 /// <summary>Gold on the ground: the more there is, the higher it lies.</summary>
 static class Coins
 {
-    /// <summary>A coin with a square hole, as it is strung on cords.</summary>
+    /// <summary>
+    /// A coin with a raised rim and a star. Light rim, dark field, light star: a few pixels wide, it is known by these, not by its relief.
+    /// </summary>
     static Part Coin(Vector3 colour, float r = 6)
     {
         var m = new Part();
-        m.Lathe(Stuff.Gold, Vector3.Zero, colour, 8, 35, new(r, 0), new(r, 1.1f), new(r * 0.84f, 1.1f), new(r * 0.80f, 0.7f), new(0, 0.7f));
-        m.Flat(Stuff.Plain, new(-r * 0.2f, 0.85f, -r * 0.2f), new(r * 0.4f, 0, 0), new(0, 0, r * 0.4f), Colour.Of(0x4A3418));
+        (float Out, float Up, float Light)[] profile = [(1, 0, 0.75f), (1, 1.1f, 1), (0.8f, 1.1f, 1.1f), (0.8f, 1.1f, 0.74f), (0, 0.9f, 0.84f)];
+        m.Add(Stuff.Gold, Shapes.Sheet(12, profile.Length - 1, (u, v) =>
+        {
+            var (away, up, _) = At(v);
+            return new(MathF.Cos(u * MathF.Tau) * r * away, up, MathF.Sin(u * MathF.Tau) * r * away);
+        }, colour, null, (_, v) => colour * At(v).Light), 35);
+        m.Add(Stuff.Gold, Shapes.Sheet(8, 1, (u, v) =>
+        {
+            float a = u * MathF.Tau, far = (1 - v) * r * (MathF.Round(u * 8) % 2 == 0 ? 0.62f : 0.24f);
+            return new(MathF.Cos(a) * far, 1 + 0.5f * v, MathF.Sin(a) * far);
+        }, colour * 1.12f), 0);
         return m;
+
+        (float Out, float Up, float Light) At(float v) => profile[(int)MathF.Round(v * (profile.Length - 1))];
     }
 
     /// <summary>A cast bar in the shape of a boat.</summary>
@@ -73,11 +86,11 @@ static class Coins
         m.Add(Stuff.Scales, Shapes.Lump(new(0, 0, 0), new(24, 13, 20), 14, 6, 0.25f, 3, Gold * 0.95f, -0.05f), 70);
         Scatter(m, 12, 18, 31, Gold, 7);
         var coin = Coin(Gold * 1.06f);
-        for (int i = 0; i < 16; i++)   // lying on the heap
+        for (int i = 0; i < 24; i++)   // lying on the heap, along its slope
         {
-            float a = i * 2.4f, r = 0.2f + 0.75f * MathF.Sqrt(i / 16f);
-            var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
-            m.Lay(coin, d * r * new Vector3(22, 0, 18) + new Vector3(0, 12.4f * MathF.Sqrt(1 - r * r), 0), -r * 48, -a * 180 / MathF.PI);
+            float a = i * 2.4f, r = 0.2f + 0.75f * MathF.Sqrt(i / 24f), high = MathF.Sqrt(1 - r * r);
+            m.Lay(coin, new Vector3(MathF.Cos(a) * r * 24.5f, high * 14, MathF.Sin(a) * r * 20.5f), -MathF.Atan(0.6f * r / high) * 180 / MathF.PI,
+                -a * 180 / MathF.PI);
         }
         m.Lay(Bar(), new(-6, 11, -2), 8, 20, 1.1f);
         m.Lay(Bar(), new(12, 6, -10), -14, 70);
