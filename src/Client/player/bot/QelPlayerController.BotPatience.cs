@@ -20,6 +20,9 @@ public sealed partial class QelPlayerController
     /// <summary>A beginner loses against five levels more, a veteran against a quarter more. Where all are stronger, the weakest will do.</summary>
     internal static int StrongestFoe(QelWorldManager world, int level) => Math.Max(4 + level + level / 4, world.LowestLevel);
 
+    /// <summary>Whoever is farther below teaches nothing.</summary>
+    static int WeakestFoe(int level) => level - level / 4 - 4;
+
     /// <summary>
     /// Right after a journey or a revival nobody can fight, and monsters that notice the hero turn back at once. The bot keeps its target until then
     /// and prepares itself.

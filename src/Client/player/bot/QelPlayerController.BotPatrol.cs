@@ -37,13 +37,21 @@ public sealed partial class QelPlayerController
         }
     }
 
-    /// <summary>Where nobody near is to be fought, the hunt moves on, unless the player wants it to stay.</summary>
+    /// <summary>
+    /// Where nobody near is to be fought, the hunt moves on, unless the player wants it to stay. It goes to the weak only where there is nobody else:
+    /// they come back so fast that it would never leave them.
+    /// </summary>
     Vector3? FindPack(QelWorldManager world, BotArea area)
     {
-        if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, area.Radius, out var near, strongest: _strongestFoe)) return near;
-        if (area.Centre != null || !world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var far, strongest: _strongestFoe)) return null;
-        _autoHuntAnchorPos = far;
-        return far;
+        return From(WeakestFoe(CharData.level)) ?? From(0);
+
+        Vector3? From(int weakest)
+        {
+            if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, area.Radius, out var near, weakest, _strongestFoe)) return near;
+            if (area.Centre != null || !world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var far, weakest, _strongestFoe)) return null;
+            _autoHuntAnchorPos = far;
+            return far;
+        }
     }
 
     void Patrol(Vector3 place, double seconds)
