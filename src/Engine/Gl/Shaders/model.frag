@@ -99,6 +99,7 @@ in vec3 lit, dark, emitted, sunAt;
 in float mist, cover, moon;
 #ifdef MIRRORS
 in float slant;
+in vec3 dye;
 #endif
 #if LIGHT == 1 && defined(SHADOWS)
 uniform sampler2DShadow shadowNear;
@@ -137,7 +138,7 @@ void main() {
     c *= 1. - min(_Metallic, .4) * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
     #endif
     #ifdef MIRRORS
-    if (_Metallic > .45) c = mirrored(c, t.rgb, slant);
+    if (_Metallic > .45) c = mirrored(c, t.rgb * dye, slant);
     #endif
     #ifdef HAS_StatusTint
     c = mix(c, _StatusTint.rgb * (dot(c, vec3(.3, .6, .1)) * 1.2 + .05), _StatusTint.a);
@@ -264,7 +265,7 @@ void main() {
     #endif
     vec3 c = lightOn(s, at);
     #ifdef MIRRORS
-    if (_Metallic > .45) c = mirrored(c, t.rgb, mirroredAt(s.normal, v));
+    if (_Metallic > .45) c = mirrored(c, t.rgb * pow(paint.rgb, vec3(1. / 2.2)), mirroredAt(s.normal, v));
     #endif
     #if defined(_EMISSION) && defined(SKINNED)
     c = heated(c, sqrt(own)) + own;

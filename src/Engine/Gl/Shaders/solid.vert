@@ -21,6 +21,7 @@ out float mist, cover;
 out float moon;       // on bodies: how much of it; on things: how pale it leaves them
 #ifdef MIRRORS
 out float slant;
+out vec3 dye;         // the surface's own colour over its picture
 #endif
 #ifdef HAS_Field
 out vec4 lies;        // where the land looks, and how high it is
@@ -162,6 +163,7 @@ void main() {
     cover = cut;
     #ifdef MIRRORS
     slant = _Metallic > .45 ? mirroredAt(n, normalize(eye.xyz - w)) : 0.;
+    dye = colour.rgb * extra.y;
     #endif
     #endif
     #endif
