@@ -73,7 +73,7 @@ float leftOf(vec3 w) {
     vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
     float far = max(length(way), 1.), ahead = dot(d, way) / far;
     float aside = smoothstep(22., 32., length(d - way * (ahead / far)));
-    return max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.45, .8, length(d) / far);
+    return max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.3, .55, length(d) / far);
 }
 
 // Bright metal mirrors a world that hangs askew before the eye, sky above 0 and ground below: so limbs have a light and a dark side from everywhere.

@@ -67,7 +67,7 @@ void main() {
     // Small plants sink into the ground: far off, right before the eye, under the subject's feet and in the ring of whom it has chosen.
     // Alpha is the height over the root. In the distance they thin out in patches, or all would end along one line.
     float d = distance(w, eye.xyz), patches = sin(w.x * .09 + 2. * sin(w.z * .05)) * sin(w.z * .11 + 2. * sin(w.x * .043));
-    float near = smoothstep(6., 20., d), grown = 1. - smoothstep(_Growth.x * .5, _Growth.x, d + patches * _Growth.x * .2);
+    float near = smoothstep(4., 13., d), grown = 1. - smoothstep(_Growth.x * .5, _Growth.x, d + patches * _Growth.x * .2);
     if (subject.w > 0.) grown *= smoothstep(1., 6., distance(w.xz, subject.xz));
     if (_Trodden.w > 0.) grown *= mix(.15, 1., smoothstep(_Trodden.w, _Trodden.w + 9., distance(w.xz, _Trodden.xz)));
     // Before the eye the root goes down too: a flower pressed flat would look like a saucer.
