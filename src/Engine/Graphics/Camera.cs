@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum CameraClear { Sky, Color, Transparent }
 
-/// <summary>Whom a camera's subject fights.</summary>
+/// <summary>Whom a camera's subject fights or talks with.</summary>
 /// <param name="Middle">Of his body.</param>
 /// <param name="Girth">How far he reaches around it, over what a person does.</param>
 /// <param name="Weight">From 0, nobody, to 1: he comes and goes softly.</param>

@@ -42,7 +42,7 @@ static class GivingWay
         return (yields, 1, isClose || (isTall || hangs) && yields > Wall);
     }
 
-    /// <summary>How much is left of a tree that hides whom the subject fights; nothing else gives way for him.</summary>
+    /// <summary>How much is left of a tree that hides whom the subject fights or talks with; nothing else gives way for him.</summary>
     public static float LeftBefore(in Opponent opponent, Renderer renderer, Mesh mesh, in Bounds bounds, Vector3 eye)
     {
         if (bounds.Size.Y <= Flat || LeavesOf(renderer, mesh) is var leaves && leaves == Foliage.None) return 1;

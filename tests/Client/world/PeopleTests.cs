@@ -25,6 +25,24 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TreesGiveWayBeforeWhomOneTalksWith()
+    {
+        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        var eye = QelGameFlowManager.GetCachedMainCamera()!;
+        var person = new Node("Somebody") { Position = hero.Node.Position + new Vector3(25, 0, 0) }.Add<QelNpcInteractable>();
+        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        hero.SelectNpc(person);
+        adventure.Seconds(1);
+        Assert.Equal(1, eye.Opponent.Weight);
+        Assert.InRange(Vector3.Distance(eye.Opponent.Middle, person.Node.Position), 5, 15);
+        person.Node.Position += new Vector3(40, 0, 0);   // chosen, but out of hearing
+        adventure.Seconds(1);
+        Assert.Equal(0, eye.Opponent.Weight);
+        hero.ClearTarget();
+        EngineObject.Destroy(person.Node);
+    }
+
+    [Fact]
     public void AGateLeavesClicksToWhoIsSeenThroughItAndToThePavingAroundIt()
     {
         var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);

@@ -8,26 +8,40 @@ public sealed partial class QelWorldCamera
     const int TurnStep = 8, SmallTurn = 40;   // degrees
     const float Edge = 0.1f;   // of the picture
     const float NearEnoughAside = 1.5f, LongestHaste = 35;   // degrees
+    const float Waist = 10;   // of a person, over the feet
     const double HiddenSeconds = 0.25, HandsOff = 8, JustChosen = 2;
 
     QelMonsterAI? _leftAlone, _chosen;
     double _steeredAt = double.NegativeInfinity, _seenAt, _chosenAt;
     bool _turnsToVictim;
     float _yawToVictim;
-    QelMonsterAI? _opponent;
+    Component? _opponent;
 
     void LeaveVictimAlone(QelPlayerController walker) => (_steeredAt, _leftAlone, _turnsToVictim) = (Clock.Now, walker.SelectedMonster, false);
 
-    /// <summary>Trees before whom he fights give way, and come back when it is over.</summary>
+    /// <summary>Trees before whom he fights or talks with give way, and come back when it is over.</summary>
     void ShowOpponent(bool immediate)
     {
         const float Seconds = 0.4f;
-        var walker = Walker;
-        var opponent = walker && walker.SelectedMonster is var monster && QelCombatSystem.IsLiving(monster)
-            && (walker.IsFighting || monster.IsEngaged) ? monster : null;
-        float weight = Scalar.MoveTowards(_cam.Opponent.Weight, opponent && opponent == _opponent ? 1 : 0, immediate ? 1 : Clock.Delta / Seconds);
+        var opponent = Partner;
+        bool isSame = opponent && opponent == _opponent;
+        float weight = Scalar.MoveTowards(_cam.Opponent.Weight, isSame ? 1 : 0, immediate ? 1 : Clock.Delta / Seconds);
         if (weight == 0) _opponent = opponent;
-        _cam.Opponent = opponent && opponent == _opponent ? new(Middle(opponent), opponent.Bulk, weight) : _cam.Opponent with { Weight = weight };
+        _cam.Opponent = !isSame ? _cam.Opponent with { Weight = weight }
+            : opponent is QelMonsterAI monster ? new(Middle(monster), monster.Bulk, weight)
+            : new(opponent!.Node.Position + new Vector3(0, Waist, 0), 0, weight);
+    }
+
+    /// <summary>Whom he fights, or the person within whose hearing he has come to talk.</summary>
+    Component? Partner
+    {
+        get
+        {
+            var walker = Walker;
+            if (!walker) return null;
+            if (walker.SelectedMonster is var monster && QelCombatSystem.IsLiving(monster)) return walker.IsFighting || monster.IsEngaged ? monster : null;
+            return walker.SelectedNpc is var person && person && !person.IsTeleportGate && walker.IsInReachOf(person) ? person : null;
+        }
     }
 
     /// <summary>In degrees; 0 while all is well.</summary>
