@@ -51,7 +51,7 @@ sealed class SurfacePrograms(Device device)
         var shader = material.Shader;
         bool isDepthOnly = switches.HasFlag(SurfaceSwitches.DepthOnly);
         string words = WordsFor(shader, material, switches);
-        string head = Properties(shader, out var units) + Source("frame.glsl");
+        string head = Properties(shader, out var units) + Source("frame.glsl") + (shader.Family == "face" ? Source("face.glsl") : "");
         string vertex = shader.Family is "effect" or "sprite" ? "effect.vert" : "solid.vert";
         string fragment = isDepthOnly ? "depth.frag" : shader.Family switch
         {

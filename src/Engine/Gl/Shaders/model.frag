@@ -32,32 +32,6 @@ void seeThrough() {
 void seeThrough() { }
 #endif
 
-#ifdef FACE
-// The mouth opens in its middle and pushes the lips apart; inside tells how much of the mouth's hollow is seen.
-vec2 lips(vec2 p, out float inside) {
-    vec4 r = _FaceMouthRect;
-    inside = 0.;
-    if (_FaceExpr.y <= 0. || p.x <= r.x || p.x >= r.y || p.y <= r.z || p.y >= r.w) return p;
-    float across = 2. * (p.x - r.x) / (r.y - r.x) - 1., high = (p.y - r.z) / (r.w - r.z) - .5;
-    float gap = _FaceExpr.y * .34 * (1. - across * across);
-    inside = smoothstep(gap, gap * .8, abs(high)) * smoothstep(.03, .08, _FaceExpr.y);
-    high = sign(high) * max(abs(high) - gap, 0.) / (1. - 2. * gap);
-    return vec2(p.x, mix(r.z, r.w, high + .5));
-}
-
-// What differs from the skin below the eye belongs to the eye: there the lid comes down, which is that skin.
-vec3 lidOn(vec3 c, vec2 p) {
-    vec4 r = _FaceEyeRect;
-    float u = _FaceExpr.w > 0. && p.x > _FaceExpr.w ? 2. * _FaceExpr.w - p.x : p.x, tall = r.w - r.z, high = (p.y - r.z) / tall;
-    vec3 skin = texture(_BaseMap, vec2(p.x, r.z - tall * .15)).rgb;
-    if (_FaceExpr.x <= 0. || u <= r.x || u >= r.y || high <= -.1 || high >= 1.3) return c;
-    float eye = smoothstep(.1, .2, distance(c, skin)), edge = 1.2 - 1.35 * _FaceExpr.x;
-    if (high > 1.) eye *= 1. - smoothstep(.2, .45, c.r);   // above the eye only its lashes go
-    return mix(c, skin * .94, eye * smoothstep(edge - .03, edge + .03, high));
-}
-vec3 mouthOn(vec3 c, float inside) { return mix(c, vec3(.17, .05, .05), inside); }
-#endif
-
 // What ails somebody: the surface loses its own colour, takes that of the status, and its edges glow in its rhythm. A blow lights the
 // outline: with four foes at somebody's throat the clothes must still be seen.
 vec3 statusOn(vec3 c, float edge) {
@@ -195,9 +169,6 @@ void main() {
     p = lips(p, inside);
     #endif
     vec4 t = texture(_BaseMap, p);
-    #ifdef FACE
-    t.rgb = mouthOn(lidOn(t.rgb, p), inside);
-    #endif
     Surface s;
     s.alpha = t.a * _BaseColor.a;
     s.open = paint.a;
@@ -217,6 +188,9 @@ void main() {
         vec3 blurred = textureLod(_BaseMap, p, 3.5).rgb;
         t.rgb = clamp(t.rgb + (t.rgb - blurred) * _DetailSharpness * .35, 0., 1.);
     }
+    #ifdef FACE
+    t.rgb = mouthOn(lidOn(t.rgb, p), inside);   // after the sharpening, which would draw the open eye's outline on the lid
+    #endif
     s.base = linear(t.rgb) * paint.rgb;
     #ifdef _ALPHATEST_ON
     s.normal = bumped(normalize(up), p);   // leaves are lit as one crown, whichever side is seen

@@ -42,10 +42,12 @@ void main() {
     p.xyz += n * _NormalPush;
     #endif
     #ifdef FACE
-    // Lashes, the only dark corners near the eyes, go down with the lid and end as its lower edge.
-    float lash = uv.y - (_FaceEyeRect.z + _FaceEyeRect.w) * .5;
-    if (_FaceExpr.x > 0. && max(colour.r, colour.g) < .45 && abs(lash) < .06 && uv.x > _FaceEyeRect.x - .05 && uv.x < _FaceEyeRect.y + .05)
-        p.yz -= vec2(lash * 6.2, .14) * _FaceExpr.x;
+    // Lashes, the only dark corners near the eyes, go down with the edge of the lid; there they point downwards.
+    vec3 lash = eyeAt(uv);
+    if (_FaceExpr.x > 0. && max(colour.r, colour.g) < .45 && abs(lash.x) < 1.4 && abs(lash.y) < 1.3) {
+        float root = .55 * lash.z, down = root - lidEdge(lash.z) + 1.7 * _FaceExpr.x * (lash.y - root);
+        p.yz -= vec2(down * (_FaceEyeRect.w - _FaceEyeRect.z) * 3.8, .03 * _FaceExpr.x);
+    }
     #endif
     #ifdef HAS_BreathParams
     // Amount, speed and height of the chest: what stands still is alive.
