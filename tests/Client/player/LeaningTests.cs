@@ -25,6 +25,28 @@ public sealed class LeaningTests
         }
     }
 
+    /// <summary>Between the pillars of a gate one way is open; a rider who pressed on was set elsewhere and told that he had been stuck.</summary>
+    [Fact]
+    public void WhoCanStepBackIsNotStuck()
+    {
+        using var adventure = new Adventure();
+        var (me, eye) = (adventure.World.PlayerGo, adventure.World.WorldCam);
+        eye.YawDeg = 0;
+        adventure.Seconds(0.1);
+        var start = me.Position;
+        adventure.World.PlayerCtrl.MobileMoveInput = Vector2.UnitY;
+        adventure.Seconds(0.5);
+        float ahead = MathF.Sign(me.Position.Z - start.Z);
+        Wall(new(0, 0, 8 * ahead), new(16, 40, 2));
+        foreach (int side in new[] { -5, 5 }) Wall(new(side, 0, 0), new(2, 40, 20));
+        adventure.Seconds(1);
+        var place = me.Position;
+        adventure.Seconds(6);
+        Assert.True(FlatWay.Distance(place, me.Position) < 1, $"{place} {me.Position}");
+
+        void Wall(Vector3 at, Vector3 size) => new Node("wall_stone") { Position = me.Position + at }.Add<Collider>().Size = size;
+    }
+
     /// <summary>Hand and weapon came out of the other side of a gate's corner.</summary>
     [Fact]
     public void ArmsStayOutOfAWallThatTheFeetTouch()

@@ -20,13 +20,17 @@ public sealed partial class QelPlayerController
         }
         if (Clock.Now < _lastAutoUnstuckAt || (_manualStuckTimer += Clock.Delta) < WindowSeconds) return;
         _manualStuckTimer = 0;
-        if (!_hasDestination && world.HasOpenWalkableEgress(Node.Position, 12, 2)) return;   // leans on a wall, and can leave it
+        if (!_hasDestination && (world.HasOpenWalkableEgress(Node.Position, 12, 2) || CanStepBack(world, direction))) return;   // only leans on a wall
         _lastAutoUnstuckAt = Clock.Now + 2.4;
         if (FreePlaceAhead(world, direction) is not { } free) return;
         Node.Position = _manualStuckAnchor = free;
         if (_hasDestination) PlanMovePathTo(_navFinalDest, resetEscapeCount: true);
         Toast("Đã tự động thoát khỏi vị trí kẹt!");
     }
+
+    /// <summary>Between the pillars of a gate few ways are open, but one of them is enough.</summary>
+    bool CanStepBack(QelWorldManager world, Vector3 direction) =>
+        HorizontalDist(ResolveSafeStep(world, Node.Position, -direction, StuckWindow), Node.Position) > StuckWindow * 0.8f;
 
     Vector3? FreePlaceAhead(QelWorldManager world, Vector3 direction)
     {
