@@ -300,13 +300,15 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     [InlineData(false, 14, 0.2, 0, 40)]
     [InlineData(true, 14, 1, 0, 40)]
     [InlineData(true, 14, 0.2, 60, 200)]   // away, since a bow reaches far
-    public void TheBotLeapsToAFoeOrAwayButNotPastIt(bool isArcher, float ahead, float health, float least, float most)
+    [InlineData(true, 14, 0.2, 50, 200, 1)]   // aside
+    [InlineData(true, 14, 0.2, 0, 40, 3)]   // he is in a corner, and saves the step
+    public void TheBotLeapsToAFoeOrAwayButNotPastIt(bool isArcher, float ahead, float health, float least, float most, int walls = 0)
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         var others = world.ActiveMobs.FindAll(other => other.Node.IsActive);
         foreach (var other in others) other.Node.SetActive(false);
-        adventure.Host.Seconds(12, 0.1);   // until the step is ready again
+        adventure.Host.Seconds(12, 0.05);   // until the step is ready again
         int weapon = hero.weaponId;
         var slot = new QelQuickSlotEntry
         {
@@ -317,6 +319,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var start = player.Node.Position;
         var way = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => MathF.Min(Free(way), Free(-way)));
         var foe = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, way * ahead, QelMonsterGrade.Giant);
+        var built = new[] { 0, 90, -90 }.Take(walls).Select(degrees => Wall(Vector3.Transform(-way, Angles.Yaw(degrees)))).ToList();
         player.FaceTowards(foe.Node.Position);
         player.SelectMonster(foe);
         foe.NotifyAggroOnly(player.Node);
@@ -327,13 +330,23 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(false);
         float away = MathF.Max(0, foe.DistanceTo(player.Node.Position));
         bool isBefore = Vector3.Dot(player.Node.Position - foe.Node.Position, start - foe.Node.Position) > 0;
+        bool leapt = world.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(slot.refId), out _, out _);
+        foreach (var wall in built) EngineObject.Destroy(wall);
         hero.quickSlots.Remove(slot);
         (hero.weaponId, hero.hp) = (weapon, hero.maxHp);
         foe.Node.SetActive(false);
         foreach (var other in others) other.Node.SetActive(true);
         Assert.InRange(away, least, most);
         Assert.True(isBefore);
+        Assert.Equal(most > 100 || ahead > 60, leapt);
 
         float Free(Vector3 way) => world.ResolveSafeDashPath(start, way, 130, out _, out float free, isMonster: false) ? free : 0;
+
+        Node Wall(Vector3 aside)
+        {
+            var wall = new Node("wall_stone") { Position = start + 20 * aside, Rotation = Angles.LookRotation(aside) };
+            wall.Add<Collider>().Size = new(36, 60, 1);
+            return wall;
+        }
     }
 }

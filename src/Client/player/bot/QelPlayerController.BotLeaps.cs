@@ -4,6 +4,9 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float ShooterReach = 100, WorthALeap = 60, WoundedBelow = 0.5f;
+    static readonly float[] FlightTurns = [0, 35, -35, 70, -70];   // never past the foe
+
+    double _nextFlightAt;
 
     static bool IsShooter(QelSavedCharacter character) =>
         QelCombatSystem.GetEffectiveWeaponRange(QelWorldDatabase.Instance.GetItem(character.weaponId)) >= ShooterReach;
@@ -13,12 +16,23 @@ public sealed partial class QelPlayerController
         && target.DistanceTo(Node.Position) is var away && away > WorthALeap && away <= skill.range;
 
     bool FleesFrom(QelSavedCharacter character, QelMonsterAI? target) => IsAlive(target) && IsShooter(character) && IsAtItsThroat(target)
-        && character.hp < WoundedBelow * character.maxHp;
+        && character.hp < WoundedBelow * character.maxHp && Clock.Now >= _nextFlightAt;
 
-    /// <summary>Returns nobody: a leap with a target would lead to it.</summary>
-    QelMonsterAI? TurnBackOn(QelMonsterAI? target)
+    /// <summary>Straight away from the foe, or aside where that way is short. With a wall all around she had better fight on.</summary>
+    bool TurnsToFlee(QelSkillDef skill, QelMonsterAI foe)
     {
-        if (target) FaceTowards(2 * Node.Position - target.Node.Position);
-        return null;
+        var here = Node.Position;
+        var back = FlatWay.Of(here - foe.Node.Position, VisualForward);
+        var (best, most) = (default(Vector3), WorthALeap);
+        foreach (float degrees in FlightTurns)
+        {
+            var way = Vector3.Transform(back, Angles.Yaw(degrees));
+            if (!World.ResolveSafeDashPath(here, way, skill.range, out var end, out float free, isMonster: false) || free < most + Stride
+                || QelCombatSystem.Nearest(World, end, TooNearToIgnore, static monster => monster.IsEngaged)) continue;
+            (best, most) = (way, free);
+        }
+        if (best == default) _nextFlightAt = Clock.Now + 1;
+        else FaceTowards(here + best);
+        return best != default;
     }
 }

@@ -52,7 +52,11 @@ public sealed partial class QelPlayerController
 
     bool CastSupport(QelSkillDef skill, QelMonsterAI? target)
     {
-        if (skill.subKind == "teleport" && !LeapsToward(skill, target)) target = TurnBackOn(target);
+        if (skill.subKind == "teleport" && IsAlive(target) && !LeapsToward(skill, target))
+        {
+            if (!TurnsToFlee(skill, target)) return false;
+            target = null;   // a leap with a target would lead to it
+        }
         if (!Combat.TryCastSkill(skill.id, target, silent: true)) return false;
         _autoSkillCastAt = Clock.Now + (skill.actionOverlap ? 0.24 : 0.3);
         return true;
