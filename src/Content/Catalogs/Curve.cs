@@ -49,7 +49,7 @@ public static class Curve
     /// </summary>
     public static float MobHealth(int level) =>
         Swings(level) * (1.25f * Attack(level) - 0.32f * MobDefence(level))
-        * (1.25f + 0.029f * Math.Min(level, 10) + 0.0268f * Math.Max(0, level - 10));
+        * (1.22f + 0.052f * Math.Min(level, 5) + 0.0258f * Math.Max(0, level - 5));
 
     /// <summary>
     /// The share of health that a bite takes decides whether hunting far above one's own level pays: see the tool's `above`. Below two percent it is
@@ -57,8 +57,8 @@ public static class Curve
     /// </summary>
     public static float MobAttack(int level) => BiteShare(level) * Health(level) + 0.32f * Defence(level);
 
-    static float BiteShare(int level) => (0.033f + 0.0013f * Math.Min(level, 10))
-        / (1 + Math.Clamp(level - 10, 0, 10) / 32f + Math.Max(0, level - 40) / 160f);
+    static float BiteShare(int level) => (0.033f + 0.0011f * Math.Min(level, 10))
+        / (1 + Math.Clamp(level - 10, 0, 10) / 32f + Math.Max(0, level - 40) / 100f);
 
     /// <summary>What a boss bites off beyond a monster of its level: wounds close too fast for the same factor to frighten every level.</summary>
     public static float BossBite(int level) => 0.065f * Health(level);
