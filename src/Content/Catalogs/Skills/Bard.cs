@@ -84,7 +84,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             subKind = "tambour",
             defBonus = Share(Curve.Defence(l), n, 10, 1),
             magDefBonus = Share(Curve.Defence(l), n, 10, 1),
-            phyAbsorbPct = 24 + 3 * n,
+            phyAbsorbPct = 30 + 3 * n,
             castEfp = "skill/own_cast_green.efp",
             buffEfp = "skill/own_song_guard.efp",
             sfxHit = "batharpswing1.wav"

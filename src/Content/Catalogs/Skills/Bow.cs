@@ -118,7 +118,8 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
         .. Chain(1, 2, "BOW_WIND_A", "Thuận Gió", "bow_wind_a", Act.Buff, "Gió ở phía bạn: khó bị đánh trúng hơn.",
             "The wind is with you: harder to hit.", (s, l, n) => Buff(s, 300, "tailwind") with
         {
-            evadeBonus = 5 + 3 * n,
+            evadeBonus = 10 + 6 * n,
+            phyAbsorbPct = 6 + n,
             hitRateBonus = 2 + n,
             castEfp = "skill/own_cast_wind.efp",
             hitEfp = "skill/own_rise_wind.efp",

@@ -102,6 +102,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
         {
             hpPassiveBonus = Share(Curve.Health(l), n, 8, 1),
             statusResistPct = 5 + 2 * n,
+            phyAbsorbPct = 5 + n,
             castEfp = "skill/own_cast_steel.efp",
             hitEfp = "skill/own_blaze_gold.efp",
             sfxHit = "csk_defense_ready_a.wav"
