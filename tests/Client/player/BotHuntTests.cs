@@ -271,9 +271,13 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.ClearTarget();
     }
 
-    /// <summary>Blows push both about; where a monster is too far from its home it gives up and heals.</summary>
-    [Fact]
-    public void TheBotLeadsBackWhoStrayedInALongFight()
+    /// <summary>
+    /// Blows push both about, and whoever is frightened runs far; where a monster is too far from its home it gives up and heals.
+    /// </summary>
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(90, true)]   // it comes after him, and another one already bites
+    public void TheBotLeadsBackWhoStrayedInALongFight(float apart, bool hasFox)
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
@@ -283,8 +287,15 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         adventure.Seconds(3);
+        while (world.IsReviveUntouchable) adventure.Seconds(0.5);
         giant.Node.Position += new Vector3(170, 0, 0);
-        player.Node.Position = giant.Node.Position + new Vector3(10, 0, 0);
+        player.Node.Position = giant.Node.Position + new Vector3(apart, 0, 0);
+        if (hasFox)
+        {
+            giant.NotifyAggroOnly(player.Node);
+            player.SelectMonster(adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(10, 0, 0), QelMonsterGrade.Party));
+            player.TargetNearestAndAttack(50, null);
+        }
         for (int i = 0; i < 15; i++)
         {
             adventure.Seconds(1);

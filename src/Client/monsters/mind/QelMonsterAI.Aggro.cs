@@ -12,8 +12,11 @@ public sealed partial class QelMonsterAI
 
     public bool IsEngaged => _chaseTarget || _lastAttacker;
 
+    /// <summary>It strikes that one, or runs after him.</summary>
+    public bool IsAfter(Node victim) => _chaseTarget == victim;
+
     /// <summary>It stands before its victim and strikes.</summary>
-    public bool IsAtThroatOf(Node victim) => AiState == QelMonsterState.Attack && _chaseTarget == victim;
+    public bool IsAtThroatOf(Node victim) => AiState == QelMonsterState.Attack && IsAfter(victim);
 
     /// <summary>On its way home, where nothing hurts it.</summary>
     public bool IsReturning { get; private set; }

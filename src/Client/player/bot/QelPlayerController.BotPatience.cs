@@ -92,7 +92,7 @@ public sealed partial class QelPlayerController
         QelMonsterAI? StrayingGiant()
         {
             foreach (var monster in World.ActiveMobs)
-                if (monster && IsGreat(monster) && monster.IsAtThroatOf(Node) && IsLured(monster)) return monster;
+                if (monster && IsGreat(monster) && monster.IsAfter(Node) && IsLured(monster)) return monster;
             return null;
         }
     }
