@@ -225,6 +225,7 @@ public sealed partial class JanganPlace
         var random = new Random(3);
         m.Block(Stuff.Stone, Vector3.Zero, Eastern.Stone * 1.05f, 2, new(13, 0, 21), new(13, 4.6f, 21), new(12.4f, 5.4f, 20.4f),
             new(10.6f, 5.4f, 18.6f), new(10.6f, 4, 18.6f));
+        m.Add(Stuff.Adobe, Shapes.Sheet(1, 1, (u, v) => new((u * 2 - 1) * 10.7f, 4.15f, (v * 2 - 1) * 18.7f), Colour.Of(0x7A5B40)), 60);   // earth
         m.Place(Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), new(2, 3.7f, 13), 0, 0.85f);
         m.Place(Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), Cell.Blossom), new(-2, 3.7f, -13), 1, 0.85f);
         for (int i = 0; i < 12; i++)
