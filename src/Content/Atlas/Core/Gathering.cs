@@ -8,7 +8,7 @@ namespace Atlas;
 /// </summary>
 public static class Gathering
 {
-    public const int Most = 250;
+    public const int Most = 275;   // with fewer, a street's lanterns would be gathered, and vanish in parts
     const float Square = Land.Region / 3, Small = 80, Low = 16;
 
     public static Map Lighten(Map map)

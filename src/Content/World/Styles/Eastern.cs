@@ -27,8 +27,8 @@ public static partial class Eastern
         var m = new Part("paper_lantern", Class.Obstacle);
         m.Lathe(Stuff.Lamp, new(0, -r * 1.7f, 0), Colour.Of(0xE03A24), sides, 80, new(r * 0.55f, 0), new(r * 0.95f, r * 0.45f), new(r, r * 0.95f),
             new(r * 0.9f, r * 1.4f), new(r * 0.5f, r * 1.8f));
-        foreach (float y in new[] { -r * 1.95f, r * 0.05f })
-            m.Lathe(Stuff.Gold, new(0, y, 0), Gold, 5, 40, new(r * 0.56f, 0), new(r * 0.58f, r * 0.26f), new(0, r * 0.34f));
+        m.Lathe(Stuff.Gold, new(0, -r * 1.95f, 0), Gold, 5, 40, new(r * 0.56f, 0), new(r * 0.58f, r * 0.26f));   // the paper closes it
+        m.Lathe(Stuff.Gold, new(0, r * 0.05f, 0), Gold, 5, 40, new(r * 0.56f, 0), new(r * 0.58f, r * 0.26f), new(0, r * 0.34f));
         m.Bar(Stuff.Cloth, Gold, new(0, -r * 3.1f, 0), new(0, -r * 1.9f, 0), r * 0.12f, r * 0.12f);
         m.Lamps.Add(new(0, -r, 0));
         m.Lanterns.Add(new(0, -r * 0.8f, 0));
