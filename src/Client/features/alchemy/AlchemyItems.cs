@@ -12,6 +12,9 @@ static class AlchemyItems
     public static string DegreeTag(char letter, int degree) =>
         $"{(QelLocalization.CurrentLanguageId == QelLocalization.SourceLanguage ? letter : 'D')}{Math.Max(1, degree)}";
 
+    /// <summary>The degree of what looks like its brothers of other degrees; else empty.</summary>
+    public static string DegreeTag(QelGameItemDef? item) => item is { slot: "alchemy", degree: > 0 } ? DegreeTag('B', item.degree) : "";
+
     public static bool IsEquippableForAlchemy([NotNullWhen(true)] QelGameItemDef? item) => item is { slot.Length: > 0 }
         && item.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "booth" or "job_suit" or "etc")
         && (!item.IsFashion() || IsSpirit(item));

@@ -8,7 +8,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>All that a slot is built from. While it stays the same, so does the slot: things come into the bag all the time in a fight.</summary>
     /// <param name="Capacity">Of the bag, for a locked slot; else 0.</param>
     readonly record struct BagSlot(QelSavedCharacter Owner, int Index, int Capacity, QelInvItemEntry? Entry = null, int ItemId = 0, int Count = 0,
-        int OptLevel = 0, string? Sign = null, bool IsSelected = false, bool IsWearable = false);
+        int OptLevel = 0, string? Sign = null, bool IsSelected = false, bool IsWearable = false, string Degree = "");
 
     readonly record struct CooldownShown(QelGameItemDef Item, Image Mask, UiNode Hand, TextBlock Seconds);
 
@@ -24,7 +24,7 @@ public sealed partial class QelWorldWindowsUI
             var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
             var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
                 : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
-                    index == _selectedInvIdx, QelWorldManager.ValidateEquipCompatibility(ch, item, out _));
+                    index == _selectedInvIdx, QelWorldManager.ValidateEquipCompatibility(ch, item, out _), AlchemyItems.DegreeTag(item));
             var old = _bagSlots[i].Node;
             if (old && _bagSlots[i].Shown == wanted) continue;
             var slot = new UiNode("BagSlot_" + i, _invGridParent);
@@ -95,10 +95,10 @@ public sealed partial class QelWorldWindowsUI
 
     internal static void AddCount(UiNode slot, int count) => AddToCorner(slot, "Qty", $"{count}", new(1, 0.96f, 0.72f));
 
-    static void AddToCorner(UiNode slot, string name, string words, Color color)
+    static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
     {
-        var text = UiNode.Fill(slot, name, 2, 2, 4, 2).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, TextAlign.LowerRight);
+        var text = UiNode.Fill(slot, name, 4, 2, 4, 2).Add<TextBlock>();
+        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, corner);
         (text.Color, text.TakesHits, text.Text) = (color, false, words);
         text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
     }

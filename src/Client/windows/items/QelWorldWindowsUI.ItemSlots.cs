@@ -12,6 +12,7 @@ public sealed partial class QelWorldWindowsUI
         var icon = QelWorldHudUI.AddQelSprite(UiNode.Fill(slot, "Icon", edge, edge, edge, edge), sprite, Color.White, raycast: false);
         icon.KeepsAspect = true;
         AttachSealSlotEffect(icon.Rect, d);
+        if (AlchemyItems.DegreeTag(d) is { Length: > 0 } degree) AddToCorner(slot, "Degree", degree, new(0.94f, 0.92f, 0.84f), TextAlign.UpperLeft);
         return icon;
     }
 
