@@ -27,23 +27,46 @@ sealed class SkillStage : WorldExhibit
     protected override void AddLines()
     {
         foreach (var mastery in QelWorldDatabase.Instance.Masteries) Step(mastery.name, () => CastNext(mastery));
+        Step("night", () => SetHour(23));
+        Step("noon", () => SetHour(12));
+        Step("on a hillside", () => Stand(Steepest()));
         Check("monsters feel it", () => _monsters.Exists(monster => monster.CurrentHp < monster.EffectiveMaxHp));
     }
 
     protected override void Arrived()
     {
         World.ActivateReviveUntouchable(1, isResurrection: false);
-        _stand = World.PlayerGo.Position;
+        Stand(World.PlayerGo.Position);
+    }
+
+    void Stand(Vector3 at)
+    {
+        World.PlayerGo.Position = _stand = at;
         foreach (var monster in World.ActiveMobs) if (monster) EngineObject.Destroy(monster.Node);
         World.ActiveMobs.Clear();
+        _monsters.Clear();
         var like = QelWorldDatabase.Instance.Mobs.First(mob => mob.rarity == 0 && mob.level > 5);
         foreach (var place in Places) _monsters.Add(Put(like, _stand + place));
         (World.WorldCam.YawDeg, World.WorldCam.TargetBoom) = (205, 62);
     }
 
+    /// <summary>Where the hero and the monsters before him can stand all the same.</summary>
+    Vector3 Steepest()
+    {
+        const int Reach = 600, Step = 20, Most = 16;   // units up over twice a step
+        return (from x in Enumerable.Range(-Reach / Step, 2 * Reach / Step)
+                from z in Enumerable.Range(-Reach / Step, 2 * Reach / Step)
+                let place = OnGround(_stand + new Vector3(x, 0, z) * Step)
+                let rise = MathF.Abs(OnGround(place + new Vector3(0, 0, Step)).Y - OnGround(place - new Vector3(0, 0, Step)).Y)
+                where rise < Most
+                select (place, rise)).MaxBy(found => found.rise).place;
+    }
+
+    static Vector3 OnGround(Vector3 place) => place with { Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true) };
+
     static QelMonsterAI Put(QelMobDef like, Vector3 place)
     {
-        place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true);
+        place = OnGround(place);
         var node = QelDatabase.Instance.Catalog.GetModelPrefab(like.bsr)!.Instantiate();
         node.SetLocalPose(place, Quaternion.Identity);   // its face to the hero
         var monster = node.Add<QelMonsterAI>();

@@ -143,4 +143,26 @@ public sealed class EffectInstanceTests : IDisposable
         QelEfpEmitterDef[] emitters = [.. Enumerable.Range(0, emitter + 1).Select(i => i == emitter ? high : Light(em => em.emitCount = 0))];
         Assert.Equal(new(x, y, z), Seen(Play(0, false, path, emitters))[0]);
     }
+
+    /// <summary>Also below a hit, whose middle is a man's chest. Beside a drop the floor that is there counts.</summary>
+    [Theory]
+    [InlineData(20, 0, 200, 0.3f)]
+    [InlineData(-12, 15, 200, 9)]
+    [InlineData(0, 0, 3, 0.3f)]
+    [InlineData(18, 0, 3, 9)]
+    public void AFlatSignLiesAlongTheGround(float pitch, float roll, float reach, float height)
+    {
+        var ground = new Node("Region_0_0") { Rotation = Angles.Euler(pitch, 0, roll) }.Add<Collider>();
+        ground.Size = new(reach, 0.1f, 200);
+        var effect = new Node("Efp_test") { Position = new(0, height, 0) }.Add<QelEfpGraphInstance>();
+        var sign = Light(em => (em.billboard, em.rotX, em.pos, em.scaleKeys) = (false, 90, new() { y = 0.3f - height }, [new() { x = 20, y = 20, z = 1 }]));
+        effect.Init(new() { path = "a", emitters = [sign] }, Color.White, 1, loop: false);
+        var quad = effect.Node.GetInChildren<EffectQuads>()!.Quads[0];
+        var up = Vector3.Transform(Vector3.UnitY, ground.Node.Rotation);
+        foreach (var corner in new[] { quad.Right + quad.Up, quad.Right - quad.Up, -quad.Right - quad.Up })
+        {
+            Assert.Equal(200, corner.LengthSquared(), 1f);
+            Assert.Equal(0.3f, Vector3.Dot(quad.Centre + corner, up), 0.3f);
+        }
+    }
 }

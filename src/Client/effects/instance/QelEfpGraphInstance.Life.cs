@@ -38,7 +38,8 @@ public sealed partial class QelEfpGraphInstance
     {
         Node.SetLocalPose(place, turn, Vector3.One);
         if (carrier) Node.SetParent(carrier);
-        (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover, _leaves) = (0, ExpiryAfter(seconds), -1, false, null);
+        (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover) = (0, ExpiryAfter(seconds), -1, false);
+        (_leaves, _feltAt) = (null, null);
         foreach (var it in _items)
         {
             it.LastCycleIdx = NeverBorn;

@@ -61,6 +61,7 @@ public sealed partial class QelEfpGraphInstance
     {
         var now = MomentAt(t);
         _shownAt = now.At;
+        FeelGround(now.At);
         foreach (var (_, sheet) in _sheets) (sheet.Count, sheet.Shift) = (0, Vector3.Zero);
         for (int n = 0; n < _items.Count; n++)
         {
@@ -101,6 +102,8 @@ public sealed partial class QelEfpGraphInstance
         var p = PlaceOf(it, n, now, e, cycle, u, out var ownTurn);
         p.Y += it.LiftByHeight * size.Y;
         var at = it.WorldSpaceEmit ? it.BirthWorldPos + Vector3.Transform(p, it.BirthWorldRot) : now.At + Vector3.Transform(p * now.Scale, now.Turn);
+        bool isOnGround = IsOnGround(it, now);
+        if (isOnGround) at.Y += RiseTo(at, now);
         size = it.IsSolidRock && size.LengthSquared() < 0.0005f ? Vector3.Zero : Vector3.Clamp(size, new(0.01f), new(it.MostSize));
         if (!it.WorldSpaceEmit) size *= now.Scale;
         if (!HasLeft(now, at, size.Y * (def.vbillboard ? 0.5f : 0.25f)))   // round lights are faint at their edge
@@ -109,7 +112,11 @@ public sealed partial class QelEfpGraphInstance
             return;
         }
         if (it.Sheet && !it.IsSolid && now.HasEye && !def.ybillboard && !def.vbillboard) ShowFacing(it, now, at, size, color, e, u);
-        else Show(it, at, TurnOf(it, now, p, at, ownTurn, e), size, color, e, u);
+        else
+        {
+            var turn = TurnOf(it, now, p, at, ownTurn, e);
+            Show(it, at, isOnGround && IsFlat(it) ? _lean * turn : turn, size, color, e, u);
+        }
     }
 
     /// <summary>Solid things cannot fade: they shrink.</summary>

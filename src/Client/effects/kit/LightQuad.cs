@@ -6,6 +6,10 @@ static class LightQuad
     /// <summary>Flat, seen from above.</summary>
     public static readonly Quaternion Lying = Angles.Euler(90, 0, 0);
 
+    /// <summary>The same on a hillside.</summary>
+    public static Quaternion LyingAt(Vector3 place) =>
+        GroundSlant.Under(place) is { } ground && ground.IsTouchedBy(place.Y) ? ground.Turn * Lying : Lying;
+
     public static Node Make(string name, Node? parent, Vector3 size, Material material)
     {
         var node = new Node(name, parent) { LocalScale = size };

@@ -52,7 +52,7 @@ public static partial class QelVfxPlayer
             fade = LightQuad.Make("Vfx_Ring", follow, new(scale), MakeVfxMaterial(texture, col, additive: true)).Add<QelSpinExpandFade>();
             if (!follow) fade.Spares = spares;
         }
-        (fade.Node.Position, fade.Node.Rotation) = (pos, LightQuad.Lying);
+        (fade.Node.Position, fade.Node.Rotation) = (pos, LightQuad.LyingAt(pos));
         fade.Init(dur, 0.45f, 1.35f, spinDegPerSec);
     }
 

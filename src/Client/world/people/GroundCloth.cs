@@ -95,7 +95,8 @@ sealed class GroundCloth
         _mesh.Apply(keepBounds: true);
     }
 
-    static float? HeightNear(Vector3 place, float reach)
+    /// <summary>Of the floor next to a place, up or down, if there is one within reach.</summary>
+    internal static float? HeightNear(Vector3 place, float reach)
     {
         float? best = null;
         int count = Physics.Ray(place + new Vector3(0, reach, 0), -Vector3.UnitY, 2 * reach, Hits);
