@@ -63,7 +63,7 @@ public sealed class FlyingTests : IDisposable
         QelEfpRuntime.SpawnProjectileWithEfp(new() { baseCode = "X", projMesh = mesh, projEfp = effect }, new(0, height, 0), new(0, 0, 10),
             Color.White, 0.01f,
             target, onArrive: () => arrived = Clock.Now);
-        target.Position = new(500, 0, 0);
+        target.Position = new(100, 0, 0);
         var shot = Scene.Roots[1];
         float farthest = 0;
         for (int i = 0; i < 400 && arrived == null; i++)
@@ -72,7 +72,25 @@ public sealed class FlyingTests : IDisposable
             farthest = MathF.Max(farthest, shot.Position.X);
         }
         Assert.Equal(seconds, arrived!.Value, 0.003);
-        Assert.Equal(follows, farthest > 100);
+        Assert.Equal(follows, farthest > 80);
+    }
+
+    /// <summary>Through a gate, or home.</summary>
+    [Fact]
+    public void AShotDoesNotCrossTheLandAfterATargetThatWasTakenAway()
+    {
+        var target = Monster(0, 100).Node;
+        int hits = 0;
+        QelEfpRuntime.SpawnProjectileWithEfp(new() { baseCode = "X" }, new(0, 9, 0), new(0, 8.5f, 100), Color.White, 0.4f, target, onArrive: () => hits++);
+        var shot = Scene.Roots[1];
+        _host.Seconds(0.2);
+        target.Position = new(900, 0, 100);
+        for (int i = 0; i < 60 && shot; i++)
+        {
+            Assert.InRange(shot.Position.X, -1, 1);
+            _host.Frame();
+        }
+        Assert.Equal((1, 0), (hits, Shots));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Client;
 /// <summary>Flies its node to a point or after a target. Its arrival counts once, whatever happens there; then light and trail fade out.</summary>
 public sealed class QelEfpProjectileMover : Component
 {
+    const float TakenAway = 150;   // who is so far off all at once did not run there
     const float AimHeight = 8.5f, FadeSeconds = 0.24f, RollSpeed = 1080;   // degrees per second
 
     Flight _flight;
@@ -31,7 +32,7 @@ public sealed class QelEfpProjectileMover : Component
         if (_hasArrived) return;
         _t += Clock.Delta;
         float share = Math.Clamp(_t / _dur, 0, 1), bow = MathF.Sin(share * MathF.PI);
-        if (_flight.Target) _to = _flight.Target.Position + _aim;
+        if (_flight.Target && _flight.Target.Position + _aim is var aim && Vector3.Distance(_to, aim) < TakenAway) _to = aim;
         var next = Vector3.Lerp(_from, _to, _flight.WayAt(share)) + new Vector3(0, bow * _arcHeight, 0) + _rightAxis * (bow * _flight.LateralArc);
         var step = next - Node.Position;
         if (step.LengthSquared() > 0.0001f)
