@@ -5,7 +5,7 @@ public static partial class QelEfpRuntime
 {
     const int MostWaiting = 12;   // of each kind
 
-    readonly record struct Encore(QelEfpDef Effect, string? Name, Color Tint, float Seconds, float Scale, bool Loops, bool IsCarried);
+    readonly record struct Encore(QelEfpDef Effect, string? Name, Color Tint, float Seconds, float Scale, bool Loops, bool IsCarried, int Quality);
 
     sealed class Waiting : Dictionary<Encore, Stack<QelEfpGraphInstance>>;
 
@@ -17,7 +17,7 @@ public static partial class QelEfpRuntime
         float scale, bool loops)
     {
         var all = HostState<Waiting>.Value;
-        var kind = new Encore(def, name, tint, loops ? 0 : seconds, scale, loops, carrier);
+        var kind = new Encore(def, name, tint, loops ? 0 : seconds, scale, loops, carrier, QelWorldWindowsUI.OptEffectQuality);
         if (!all.TryGetValue(kind, out var waiting)) all[kind] = waiting = new(MostWaiting);
         while (waiting.TryPop(out var again))
         {
