@@ -25,26 +25,26 @@ public sealed class LeaningTests
         }
     }
 
-    /// <summary>Between the pillars of a gate one way is open; a rider who pressed on was set elsewhere and told that he had been stuck.</summary>
+    /// <summary>Between the pillars of a teleport gate he was set elsewhere, as if he had been caught there.</summary>
     [Fact]
-    public void WhoCanStepBackIsNotStuck()
+    public void WhoRidesIntoANicheStandsThereAndCanTurnBack()
     {
-        using var adventure = new Adventure();
-        var (me, eye) = (adventure.World.PlayerGo, adventure.World.WorldCam);
-        eye.YawDeg = 0;
+        using var adventure = new Adventure(QelRace.Europe, 20, Towns.Constantinople);
+        var (world, me) = (adventure.World, adventure.World.PlayerGo);
+        adventure.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
         adventure.Seconds(0.1);
-        var start = me.Position;
-        adventure.World.PlayerCtrl.MobileMoveInput = Vector2.UnitY;
-        adventure.Seconds(0.5);
-        float ahead = MathF.Sign(me.Position.Z - start.Z);
-        Wall(new(0, 0, 8 * ahead), new(16, 40, 2));
-        foreach (int side in new[] { -5, 5 }) Wall(new(side, 0, 0), new(2, 40, 20));
+        var gate = world.ActiveNpcs.First(person => person.IsTeleportGate).Node.Position;
+        me.Position = gate + new Vector3(60, 0, 0);
+        world.WorldCam.YawDeg = 90;   // it looks to where x falls
+        adventure.Seconds(0.1);
+        world.WorldCam.SnapNow();
+        world.PlayerCtrl.MobileMoveInput = Vector2.UnitY;
+        adventure.Seconds(5);
+        Assert.InRange(FlatWay.Distance(me.Position, gate), 15, 30);
+        Assert.Equal("ride_idle", world.PlayerCtrl.Assembler!.CurrentAction);
+        world.PlayerCtrl.MobileMoveInput = -Vector2.UnitY;
         adventure.Seconds(1);
-        var place = me.Position;
-        adventure.Seconds(6);
-        Assert.True(FlatWay.Distance(place, me.Position) < 1, $"{place} {me.Position}");
-
-        void Wall(Vector3 at, Vector3 size) => new Node("wall_stone") { Position = me.Position + at }.Add<Collider>().Size = size;
+        Assert.True(FlatWay.Distance(me.Position, gate) > 50);
     }
 
     /// <summary>Hand and weapon came out of the other side of a gate's corner.</summary>

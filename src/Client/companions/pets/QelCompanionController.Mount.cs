@@ -3,7 +3,8 @@ namespace Client;
 // The animal that the player rides. It stands where the player stands and carries the body.
 public sealed partial class QelCompanionController
 {
-    const float HopSeconds = 0.24f, RunsFrom = 3.5f;
+    const float HopSeconds = 0.24f;
+    internal const float RunsFrom = 3.5f;   // units a second: slower than that it stands
 
     readonly CompanionBody _mount = new();
     Node? _saddle;

@@ -144,8 +144,8 @@ public sealed partial class QelPlayerController
 
     void PlayMotion(QelCityDef? city, float speed, float moved)
     {
-        bool walks = Stats.IsWalkMode;
-        string clip = !walks ? RunningClip : IsMounted ? "ride_walk" : "walk";
+        bool walks = Stats.IsWalkMode, horseStands = IsMounted && moved <= QelCompanionController.RunsFrom * Clock.Delta;
+        string clip = horseStands ? "ride_idle" : !walks ? RunningClip : IsMounted ? "ride_walk" : "walk";
         Play(clip);
         FlyAlong(!walks);
         if (clip is "zuzazo_run" or "avatar_fly")

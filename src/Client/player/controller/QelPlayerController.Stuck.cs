@@ -20,7 +20,7 @@ public sealed partial class QelPlayerController
         }
         if (Clock.Now < _lastAutoUnstuckAt || (_manualStuckTimer += Clock.Delta) < WindowSeconds) return;
         _manualStuckTimer = 0;
-        if (!_hasDestination && (world.HasOpenWalkableEgress(Node.Position, 12, 2) || CanStepBack(world, direction))) return;   // only leans on a wall
+        if (!_hasDestination && (world.HasOpenWalkableEgress(Node.Position, 12, 2) || CanTurnBack(world, direction))) return;
         _lastAutoUnstuckAt = Clock.Now + 2.4;
         if (FreePlaceAhead(world, direction) is not { } free) return;
         Node.Position = _manualStuckAnchor = free;
@@ -28,9 +28,9 @@ public sealed partial class QelPlayerController
         Toast("Đã tự động thoát khỏi vị trí kẹt!");
     }
 
-    /// <summary>Between the pillars of a gate few ways are open, but one of them is enough.</summary>
-    bool CanStepBack(QelWorldManager world, Vector3 direction) =>
-        HorizontalDist(ResolveSafeStep(world, Node.Position, -direction, StuckWindow), Node.Position) > StuckWindow * 0.8f;
+    /// <summary>Whoever leans on a wall, or on the end of a niche, isn't caught.</summary>
+    bool CanTurnBack(QelWorldManager world, Vector3 direction) =>
+        TryStep(world, Node.Position, -direction, StuckWindow, out var back) && HorizontalDist(back, Node.Position) > StuckWindow / 2;
 
     Vector3? FreePlaceAhead(QelWorldManager world, Vector3 direction)
     {
