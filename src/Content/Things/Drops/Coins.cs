@@ -5,6 +5,8 @@ using static Forms;
 /// <summary>Gold on the ground: the more there is, the higher it lies.</summary>
 static class Coins
 {
+    static readonly Vector3 Gold = Forms.Gold with { Z = 0.2f };   // daylight pales what is small
+
     /// <summary>
     /// A coin with a raised rim and a star. Light rim, dark field, light star: a few pixels wide, it is known by these, not by its relief.
     /// </summary>
