@@ -13,11 +13,15 @@ public static class Effects
     public static Dictionary<string, SKBitmap> Textures() =>
         EffectPictures.Names.AsParallel().ToDictionary(name => name, name => EffectPictures.Find(name)!);
 
-    /// <summary>The meshes under the names that the catalog uses. The alpha of their corners is how much is seen, not shade.</summary>
-    public static IEnumerable<Model> Meshes() =>
-        from name in EffectMeshes.Names
-        let piece = new Piece(name, EffectMeshes.Find(name)!, [], null, new Look(TwoSided: true, Blend: true) { Bare = 1 })
-        select new Model(EffectMeshes.PathOf(name), [new("root", -1, default, Quaternion.Identity)], [piece], []);
+    /// <summary>The meshes under the names that the catalog uses, and the swords that skills throw.</summary>
+    public static IEnumerable<Model> Meshes() => [.. EffectMeshes.Names.Select(Shape), .. FlyingSwords.All];
+
+    /// <summary>The alpha of its corners is how much is seen, not shade.</summary>
+    static Model Shape(string name)
+    {
+        var piece = new Piece(name, EffectMeshes.Find(name)!, [], null, new Look(TwoSided: true, Blend: true) { Bare = 1 });
+        return new(EffectMeshes.PathOf(name), [new("root", -1, default, Quaternion.Identity)], [piece], []);
+    }
 
     /// <summary>Definitions that the game would show differently from what their author meant.</summary>
     public static IEnumerable<string> Findings() => Faults.In(Catalog());

@@ -63,6 +63,6 @@ public static class Libraries
         .. Names.In("effects", EffectArt.Effects.Definitions()).Where(n => n.Kind == Kind.Effect)
             .Select(n => new Made("Effects", Kind.Effect, n.Name, 0)),
         .. EffectArt.Effects.Textures().Select(t => new Made("Effects", Kind.EffectPicture, t.Key, t.Value.ByteCount)),
-        .. EffectArt.Effects.Meshes().Select(m => Measured("Effects", m, Kind.EffectMesh)),
+        .. EffectArt.Effects.Meshes().Select(m => Measured("Effects", m, m.Name.EndsWith(".bsr") ? Kind.Model : Kind.EffectMesh)),
     ];
 }

@@ -20,7 +20,7 @@ public static partial class CatalogCheck
             must(art.HasIcon(i.icon), $"{i.code}: no icon {i.icon}");
             Model(i.code, i.bsr);
         }
-        foreach (var s in SkillBook.All.DistinctBy(s => s.baseCode))
+        foreach (var s in SkillBook.All.DistinctBy(s => (s.baseCode, s.projMesh)))
         {
             must(art.HasIcon(s.icon), $"{s.baseCode}: no icon {s.icon}");
             Effect(s.baseCode, [

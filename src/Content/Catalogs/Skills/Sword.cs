@@ -76,8 +76,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             durMs = 700,
             secondaryDmgPct = 45,
             hitEfp = "hiteffect/hit_1_cut_critical.efp",
-            projMesh = "WEAPON",
-            projEfp = "skill/china/sword_special_force_a.efp",
+            projMesh = SwordOfLight('a'),
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 400, actType = "AT_MOV_SPLASH" }],
         }),
@@ -101,8 +100,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             durMs = 700,
             secondaryDmgPct = 25,
             hitEfp = "hiteffect/hit_1_cut_critical.efp",
-            projMesh = "WEAPON",
-            projEfp = "skill/china/sword_special_force_oura.efp",
+            projMesh = SwordOfLight(n < 4 ? 'b' : 'c'),
             sfxHit = "batswordhit2n.wav",
             shotSteps = [new() { dmgEvent = true, swingSfx = "swordswing8.wav", movSpeed = 420, actType = "AT_MOV_SPLASH" }],
         }),
@@ -138,6 +136,8 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
             sfxHit = "csk_defense_ready_a.wav"
         }),
     ];
+
+    static string SwordOfLight(char kind) => $"res/fx_bms/sword_skill_{kind}.bsr";
 
     static EffectEvent Guard => new() { phase = "SHOT", efpPath = "skill/china/sword_shield_motion_a.efp" };
 

@@ -26,6 +26,14 @@ static class Carried
             Sizes((0, 1.1f, 1.1f), (1, 0.5f, 0.5f))).Within(6 * size, 6 * size, 6 * size).Pull(28).Hot().Stream();
     }
 
+    /// <summary>One of several lights along a sword that flies. It leaves the sword to be seen.</summary>
+    public static IEnumerable<Emitter> Glitter(Palette p)
+    {
+        yield return Flare("glow", 1, Steady(p.Deep, 0.4f), Sizes((0, 5, 5))).Painted();
+        yield return Throw("glint", 5, 0, 0, 0, 0.5f, Swell(p.Hot, p.Main, 0.9f), Sizes((0, 0.6f, 0.6f), (0.4f, 2.8f, 2.8f), (1, 0.6f, 0.6f)))
+            .Within(1.6f, 1.6f, 2).Hot().Stream();
+    }
+
     /// <summary>Licks along a blade, 9 units of it; the blade lies along z.</summary>
     public static IEnumerable<Emitter> Edge(Palette p, Trace trace)
     {
