@@ -88,9 +88,9 @@ static class Coins
         m.Add(Stuff.Scales, Shapes.Lump(new(0, 0, 0), new(24, 13, 20), 14, 6, 0.25f, 3, Gold * 0.95f, -0.05f), 70);
         Scatter(m, 12, 18, 31, Gold, 7);
         var coin = Coin(Gold * 1.06f);
-        for (int i = 0; i < 24; i++)   // lying on the heap, along its slope
+        for (int i = 0; i < 21; i++)   // lying on the heap, along its slope
         {
-            float a = i * 2.4f, r = 0.2f + 0.75f * MathF.Sqrt(i / 24f), high = MathF.Sqrt(1 - r * r);
+            float a = i * 2.4f, r = 0.2f + 0.75f * MathF.Sqrt(i / 21f), high = MathF.Sqrt(1 - r * r);
             m.Lay(coin, new Vector3(MathF.Cos(a) * r * 24.5f, high * 14, MathF.Sin(a) * r * 20.5f), -MathF.Atan(0.6f * r / high) * 180 / MathF.PI,
                 -a * 180 / MathF.PI);
         }
