@@ -37,7 +37,7 @@ static class Areas
                 .At(x, 1, z).Hot().Fall(100);
             yield return Throw("smoke", 3, 5, 12, 150, 0.8f, Puff(p.Mist, 0.65f), Grow(6, 13), 0, hit).At(x, 2, z).Painted().Film();
             if (burns != null)
-                yield return Streaks(burns, 6, 3, 9, 30, 0.85f, Ember(p.Hot, p.Deep, 1, 0.5f), Sizes((0, 5, 5), (0.3f, 8, 12), (1, 5, 12)), 0, hit)
+                yield return Streaks(burns, 6, 3, 9, 30, 0.85f, Blaze(p), Sizes((0, 5, 5), (0.3f, 8, 12), (1, 5, 12)), 0, hit)
                     .At(x, 3, z).Hot().Film().OnRing(0.5f, 3.5f);
             if (grows != null)
                 yield return Shape(grows, "white", 0.95f, Colours((0, p.Main.To(p.Hot, 0.3f), 0.85f), (0.87f, p.Main, 0.8f), (1, p.Deep, 0)),
@@ -63,7 +63,7 @@ static class Areas
             yield return Flare("ball", 0.3f, Flash(p.Hot, p.Main, 1), Grow(8, 20), 0, hit).At(x, 4, z).Hot();
             yield return Floor("crack", 1, Colours((0, p.Mist, 0.9f), (0.86f, p.Mist, 0.6f), (1, p.Mist, 0)), Grow(9, 15), 0, hit)
                 .At(x, 0.4f, z).Painted();
-            yield return Streaks("flame", 6, 6, 16, 30, 0.85f, Ember(p.Hot, p.Deep, 1, 0.5f), Sizes((0, 6, 7), (0.3f, 10, 17), (1, 6, 15)), 0, hit)
+            yield return Streaks("flame", 6, 6, 16, 30, 0.85f, Blaze(p), Sizes((0, 6, 7), (0.3f, 10, 17), (1, 6, 15)), 0, hit)
                 .At(x, 4, z).Hot().Film().OnRing(0.5f, 5);
         }
     }

@@ -33,6 +33,10 @@ static class Keys
     public static ColorKey[] Ember(Tone from, Tone to, float alpha = 1, float late = 0.4f) =>
         Colours((0, from, 0), (0.15f, from, alpha), (0.87f, to, late), (1, to, 0));
 
+    /// <summary>Flames as high as a man: the pale tone that a spark needs would make them paper.</summary>
+    public static ColorKey[] Blaze(Palette p) =>
+        Colours((0, p.Main, 0), (0.1f, p.Hot.To(p.Main, 0.6f), 1), (0.4f, p.Main, 1), (0.87f, p.Deep, 0.5f), (1, p.Deep, 0));
+
     /// <summary>Smoke, dust, mist.</summary>
     public static ColorKey[] Puff(Tone c, float alpha) => Colours((0, c, 0), (0.22f, c, alpha), (0.86f, c, alpha * 0.25f), (1, c, 0));
     public static ColorKey[] Steady(Tone c, float alpha) => Colours((0, c, alpha), (1, c, alpha));
