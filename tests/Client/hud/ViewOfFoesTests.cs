@@ -137,6 +137,33 @@ public sealed class ViewOfFoesTests(Adventure adventure) : HudTest(adventure)
         Seconds(1.5);
     }
 
+    /// <summary>Their names leave no room above them, and one number none for the next.</summary>
+    [Fact]
+    public void InADistantCrowdEachNumberStandsAtItsBody()
+    {
+        var (way, camera) = (World.PlayerCtrl.VisualForward, Camera.Main!);
+        var crowd = Enumerable.Range(0, 4).Select(i => PutMonster(QelWorldDatabase.Instance.GetMob(1302)!,
+            way * 130 + new Vector3(-way.Z, 0, way.X) * (10 * i - 15))).ToList();
+        foreach (var foe in crowd) foe.ApplyStatusEffect("root", 10, World.PlayerGo);
+        Seconds(1.5);
+        foreach (var foe in crowd) QelVfxPlayer.SpawnTz4HitCount(foe.Node.Position, 825, QelVfxPlayer.QelHitCountKind.PlayerToMobNormal);
+        Seconds(0.3);
+        var seen = Labels();
+        Assert.Equal(crowd.Count, seen.Count);
+        AssertApart(seen);
+        for (int i = 0; i < crowd.Count; i++)
+        {
+            Vector3 feet = camera.WorldToScreen(crowd[i].Node.Position), above = camera.WorldToScreen(crowd[i].Node.Position + new Vector3(0, 20, 0));
+            Assert.InRange(Vector2.Distance(seen[i].Centre, new(above.X, above.Y)), 0, 1.3f * (above.Y - feet.Y));
+        }
+        foreach (var foe in crowd)
+        {
+            EngineObject.Destroy(foe.Node);
+            World.ActiveMobs.Remove(foe);
+        }
+        Seconds(1);
+    }
+
     /// <summary>At a new level the word rises first, then two messages come down over it.</summary>
     [Fact]
     public void MessagesHideNoWordThatHasJustAppeared()

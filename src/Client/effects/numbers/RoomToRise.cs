@@ -38,7 +38,7 @@ sealed class RoomToRise
         var way = new UiRect(Vector2.Min(first, last) + wish + room.Min, Vector2.Max(first, last) + wish + room.Max);
 
         _taken.Clear();
-        _taken.Add(new(new(float.MinValue, top - way.Max.Y + 0.5f), new(float.MaxValue)));
+        float highest = top - way.Max.Y + 0.5f, farthest = FarthestFrom(label, camera);
         var order = Upwards;
         var turn = new Vector2(unit);
         if (world.PlayerCtrl is var player && player)
@@ -48,7 +48,7 @@ sealed class RoomToRise
             foreach (var monster in world.ActiveMobs) if (monster) Avoid(monster.RoomOfName, way);
             if (label.IsBesideHero && FlatWay.Distance(label.Origin, player.Node.Position) < OfHero)
             {
-                order = Sideways;
+                (order, farthest) = (Sideways, float.MaxValue);
                 _taken.Add(new(new(float.MinValue), new(float.MaxValue, player.RoomOfBody.Min.Y - way.Min.Y)));   // not below his feet
                 var target = player.SelectedMonster;
                 bool isTargetLeft = target && camera.WorldToScreen(target.Node.Position).X < first.X - ClearlyAside * unit;
@@ -62,12 +62,21 @@ sealed class RoomToRise
         int fewest = int.MaxValue;
         foreach (var step in order)
         {
+            if (step.Y * unit >= highest || (step * turn).LengthSquared() > farthest * farthest) continue;
             int met = Meets(step * turn, fewest);
             if (met >= fewest) continue;
             (best, fewest) = (step * turn, met);
             if (met == 0) break;
         }
         return wish + best;
+    }
+
+    /// <summary>Farther from a distant foe than it is tall on the picture, a number would stand at nobody in a crowd.</summary>
+    static float FarthestFrom(RisingLabel label, Camera camera)
+    {
+        const float Tall = 20, TallIfNear = 100, Least = 35;
+        float tall = camera.WorldToScreen(label.Origin + new Vector3(0, Tall, 0)).Y - camera.WorldToScreen(label.Origin).Y;
+        return tall > TallIfNear * label.Unit ? float.MaxValue : MathF.Max(tall, Least * label.Unit);
     }
 
     void Avoid(in UiRect name, in UiRect way)
