@@ -255,6 +255,29 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void WhoStrollsStopsBeforeTheHero()
+    {
+        GoOut();
+        var others = _world.ActiveMobs.FindAll(other => other.Node.IsActive);
+        foreach (var other in others) other.Node.SetActive(false);
+        QelMonsterAI[] foxes = [Put(1101, new(28, 0, 0)), Put(1101, new(-28, 0, 0)), Put(1101, new(0, 0, 28)), Put(1101, new(0, 0, -28))];
+        var (nearest, walked) = (float.MaxValue, 0f);
+        for (int i = 0; i < 120; i++)
+        {
+            adventure.Seconds(0.3);
+            foreach (var fox in foxes)
+            {
+                nearest = MathF.Min(nearest, FlatWay.Distance(fox.Node.Position, _world.PlayerGo.Position) - fox.BiteLength);
+                walked = MathF.Max(walked, FlatWay.Distance(fox.Node.Position, fox.Home));
+            }
+        }
+        foreach (var fox in foxes) EngineObject.Destroy(fox.Node);
+        foreach (var other in others) other.Node.SetActive(true);
+        Assert.InRange(nearest, 3, 20);
+        Assert.True(walked > 10);
+    }
+
+    [Fact]
     public void WhoTravelsToAMonsterSeesIt()
     {
         GoOut();

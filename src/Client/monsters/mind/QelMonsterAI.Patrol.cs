@@ -30,10 +30,14 @@ public sealed partial class QelMonsterAI
         AiState = QelMonsterState.Patrol;
         if (IsActing) return;
         float speed = _humanoidAsm ? Math.Clamp(0.75f * Def.walkSpeed, 12, 19) : Math.Clamp(0.25f * Def.walkSpeed, 8, 16);
-        bool isOn = TryGo(FlatWay.Between(Node.Position, _patrolTarget), speed * Haste, "walk", out bool isDeflected,
-            0.65f * ComputeMobSeparationPush());
-        if (!isOn || isDeflected) (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks at what stopped it
+        var way = FlatWay.Between(Node.Position, _patrolTarget);
+        if (IsPlayerAhead(way) || !TryGo(way, speed * Haste, "walk", out bool isDeflected, 0.65f * ComputeMobSeparationPush()) || isDeflected)
+            (_patrolTarget, _stateTimer) = (Node.Position, Rng.Range(0.5f, 2));   // it looks at what stopped it
     }
+
+    /// <summary>Another step and one couldn't tell them apart.</summary>
+    bool IsPlayerAhead(Vector3 way) => Player is var player && player && Vector3.Dot(way, player.Position - Node.Position) > 0
+        && FlatWay.Distance(player.Position, Node.Position) < BiteLength + QelWorldManager.RoomBeforeHim;
 
     void Heal()
     {

@@ -27,7 +27,7 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>To the next body. A horse's neck reaches far ahead of its rider.</summary>
-    static float RoomBeforeHim => OutOfBody + (QelPlayerController.IsMounted ? QelPlayerController.Muzzle : 0);
+    internal static float RoomBeforeHim => OutOfBody + (QelPlayerController.IsMounted ? QelPlayerController.Muzzle : 0);
 
     bool CanFightFrom(Vector3 place, QelMonsterAI monster)
     {
