@@ -38,7 +38,10 @@ static class Jobs
     ];
 
     static readonly string[] Pictures =
-        [.. Forms, "Content/Studio", "Content/Pictures", "Content/People/Weapons/EdgeLine.cs", "Content/Builder/Pictures"];
+    [
+        .. Forms, "Content/Studio", "Content/Pictures", "Content/People/Weapons/EdgeLine.cs", "Content/People/Costumes/DragonSign.cs",
+        "Content/Builder/Pictures",
+    ];
 
     public static readonly Job[] All =
     [

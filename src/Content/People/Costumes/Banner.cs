@@ -1,8 +1,10 @@
 namespace Humans;
 
-/// <summary>A golden flag on a pole that stands up behind the back.</summary>
+/// <summary>A golden flag with a dragon, on a pole that stands up behind the back.</summary>
 public static class Banner
 {
+    const float Height = 23.8f;   // higher, the buttons of the mall would hide it on whoever tries it on and hovers
+
     static readonly Vector3 Red = Dyes.Of(0.56f, 0.10f, 0.10f);
 
     public static Wear Make(BodyShape shape)
@@ -10,13 +12,13 @@ public static class Banner
         var w = new Wear(shape);
         w.On(Slot.None);
         var foot = shape.TrunkPoint(180, 12.2f, 0.55f);
-        Vector3 top = new(0, 25.5f, foot.Z + 0.9f);
+        Vector3 top = new(0, Height, foot.Z + 0.9f);
         var pole = new Cage();
         Forge.Bar(pole, [foot, Vector3.Lerp(foot, top, 0.5f), top], _ => 0.20f, _ => 0.20f, Vector3.UnitZ, 4);
-        Forge.Bar(pole, [new(-0.2f, 24.9f, top.Z - 0.05f), new(3.3f, 24.9f, top.Z - 0.05f)], _ => 0.14f, _ => 0.14f, Vector3.UnitZ, 2);
+        Forge.Bar(pole, [new(-0.2f, Height - 0.6f, top.Z - 0.05f), new(3.3f, Height - 0.6f, top.Z - 0.05f)], _ => 0.14f, _ => 0.14f, Vector3.UnitZ, 2);
         w.Rigid("pole", pole, Stuff.Hide, Dyes.Of(0.30f, 0.18f, 0.12f), Joint.Chest);
         var tip = new Cage();
-        Forge.Gem(tip, top + new Vector3(0, 0.3f, 0), 0.30f, 1.6f);
+        Forge.Gem(tip, top + new Vector3(0, 0.1f, 0), 0.30f, 1.6f);
         w.Rigid("tip", tip, Stuff.Gold, Dyes.Gilt, Joint.Chest);
         var cloth = new Cage();
         int[]? before = null;
@@ -26,8 +28,8 @@ public static class Banner
             float t = r / (rows - 1f);
             int[] ring = Enumerable.Range(0, across + 1).Select(k =>
             {
-                float s = k / (float)across, y = 24.85f - 6.6f * t - (r == rows - 1 ? 1.0f * (1 - MathF.Abs(2 * s - 1)) : 0);
-                return cloth.Add(new(0.15f + 3.0f * s, y, top.Z - 0.02f - (25.5f - y) * 0.065f + 0.32f * t * MathF.Sin(s * 5 + t * 3)),
+                float s = k / (float)across, y = Height - 0.65f - 6.6f * t - (r == rows - 1 ? 1.0f * (1 - MathF.Abs(2 * s - 1)) : 0);
+                return cloth.Add(new(0.15f + 3.0f * s, y, top.Z - 0.02f - (Height - y) * 0.065f + 0.32f * t * MathF.Sin(s * 5 + t * 3)),
                     Rig.Only(Joint.Chest));
             }).ToArray();
             if (before != null) cloth.Loft(before, ring, false, 0, 1 - t + 1f / (rows - 1), 1 - t);
@@ -36,8 +38,8 @@ public static class Banner
         w.Add("flag", cloth, Stuff.Silk, Paints.Sheet(f =>
         {
             f.Ground(Dyes.Gilt * 1.05f, Dyes.Gilt * 0.85f).Weave(Dyes.Gilt, 0.1f).Border(0.10f, 0.18f, Red, Dyes.Gilt, 8).Patch(0, 0, 0.05f, 1, Red)
-                .Patch(0.95f, 0, 1, 1, Red).Ring(0.5f, 0.58f, 0.17f, Red, 0.02f);
-            f.Knot(0.5f, 0.58f, 0.11f, Red).Clouds(1, 0.84f, 0.10f, Red, 1).Clouds(1, 0.30f, 0.10f, Red, 1);
+                .Patch(0.95f, 0, 1, 1, Red).Sign(DragonSign.Outline, 0.5f, 0.6f, 0.43f, Red).Clouds(1, 0.9f, 0.07f, Red, 1)
+                .Clouds(1, 0.28f, 0.07f, Red, 1);
         }, 256, 512));
         return w;
     }

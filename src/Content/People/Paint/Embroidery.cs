@@ -132,6 +132,21 @@ public sealed partial class Fabric
         return this;
     }
 
+    /// <param name="sign">In a square of 100; y grows downwards.</param>
+    public Fabric Sign(SKPath sign, float u, float v, float size, Vector3 thread)
+    {
+        float scale = size * _area.Height / 100;
+        var at = P(u, v);
+        using var ink = Ink(thread);
+        _canvas.Save();
+        _canvas.Translate(at.X, at.Y);
+        _canvas.Scale(scale, -scale);
+        _canvas.Translate(-50, -50);
+        _canvas.DrawPath(sign, ink);
+        _canvas.Restore();
+        return this;
+    }
+
     /// <summary>One woven knot: two crossing loops in a diamond.</summary>
     public Fabric Knot(float u, float v, float size, Vector3 thread, float alpha = 1)
     {

@@ -286,9 +286,9 @@ static class Goods
                 .Fill(Svg("M36 72 L42 82 L46 74 Z M64 72 L58 82 L54 74 Z"), 0xffffff);
         }
         ),
-        ["avatar_flag"] = (0x1c4630, a => a.Solid(Box(10, 0, 8, 104, 3), Mat.Wood, Edge.Round, 3)
-            .Solid(Svg("M18 6 C44 -4 62 20 98 6 L88 36 L98 66 C62 78 44 54 18 66 Z"), Mat.Dyed(0xd02828, 0.3f).Edged(Mat.Brass, 4), Edge.Puff, 9,
-            1.2f).Put(Marks.Sun, Mat.Brass, 54, 36, 0.34f)),
+        ["avatar_flag"] = (0x1c4630, a => a.Solid(Box(6, -4, 8, 108, 3), Mat.Wood, Edge.Round, 3).Solid(Box(0, 3, 98, 8, 3), Mat.Wood, Edge.Round, 3)
+            .Solid(Svg("M16 10 L94 10 L94 82 L55 100 L16 82 Z"), Mat.Dyed(0xe8b030, 0.3f).Edged(Mat.Dyed(0xa02020, 0.3f), 5), Edge.Round, 4, 1.2f)
+            .Fill(Humans.DragonSign.Outline.At(55, 49, 0.68f), 0x901414)),
         ["stall_booth_wood"] = (0x50402a, a =>
         {
             a.Solid(Box(12, 30, 8, 70), Mat.Wood, Edge.Round, 3).Solid(Box(80, 30, 8, 70), Mat.Wood, Edge.Round, 3)
