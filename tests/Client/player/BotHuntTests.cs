@@ -344,7 +344,9 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         bool leapt = world.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(slot.refId), out _, out _);
         foreach (var wall in built) EngineObject.Destroy(wall);
         hero.quickSlots.Remove(slot);
-        (hero.weaponId, hero.hp) = (weapon, hero.maxHp);
+        (hero.weaponId, hero.hp, hero.autoSkillsOfBar) = (weapon, hero.maxHp, false);
+        hero.autoAttackSkillIds.Clear();
+        hero.autoSupportSkillIds.Clear();
         foe.Node.SetActive(false);
         foreach (var other in others) other.Node.SetActive(true);
         Assert.InRange(away, least, most);
