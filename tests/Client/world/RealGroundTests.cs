@@ -49,6 +49,27 @@ public sealed class RealGroundTests : IDisposable
         Assert.Null(QelWorldManager.SavedPlaceIn(city, new() { hasWorldPos = true, posX = edge - 1 }));
     }
 
+    /// <summary>A house may have been built there since, or the sea be deep: he came back to the same spot, and no way led out.</summary>
+    [Fact]
+    public void WhoLeftTheGameWhereNobodyCanStandReturnsWhereHeCanWalkIntoTown()
+    {
+        var city = _world.CurrentCity = QelWorldDatabase.Instance.GetCity(Towns.Constantinople)!;
+        QelDatabase.Instance.Catalog.GetMapPrefab(city.cluster)!.Instantiate();
+        var grid = _world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster)!;
+        var town = new Vector3(city.spawnPos[0], city.spawnPos[1], city.spawnPos[2]);
+        int left = 0;
+        for (int x = 0; x < grid.Width; x += 25)
+            for (int z = 0; z < grid.Height; z += 25)
+            {
+                var place = grid.CellToWorld(x, z);
+                if (grid.GetCellFlag(place.X, place.Z) != 0) continue;
+                var back = _world.RescueSavedSpawnIfTrappedInWall(place);
+                Assert.True(Vector3.Distance(Walk(back, town, isMounted: false), town) < 25, $"{place}, back at {back}");
+                left++;
+            }
+        Assert.True(left > 50);
+    }
+
     /// <summary>Posts that stood out before the rail held whoever ran at an angle against it.</summary>
     [Fact]
     public void ABridgesRailingLeadsAlongIt()

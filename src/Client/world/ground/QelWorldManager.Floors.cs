@@ -87,12 +87,33 @@ public sealed partial class QelWorldManager
         return hasLand ? MathF.Max(height, land) : height;
     }
 
-    /// <summary>A place in a wall, under a gate or in deep water gives way to open ground nearby.</summary>
+    /// <summary>
+    /// A place in a wall, under a gate or in deep water gives way to open ground nearby; one that no way leads out of, to the nearest open ground.
+    /// </summary>
     internal Vector3 RescueSavedSpawnIfTrappedInWall(Vector3 spawn)
     {
-        bool isFine = HasWalkableHeadroom(spawn, 9.5f) && !IsNearTeleportGateCenter(spawn.X, spawn.Z, 22) && HasOpenWalkableEgress(spawn, 14, 4)
-            && !GameSurroundings.Walking.IsUnderWater(spawn, 3.2f) && !IsInSolid(spawn);
+        bool isReached = IsReachedOnFoot(spawn);
+        if (!isReached && ActiveNavGrid!.TryFindNearestWalkableWorldPos(spawn, out var open, int.MaxValue)) spawn = open;
+        bool isFine = isReached && HasWalkableHeadroom(spawn, 9.5f) && !IsNearTeleportGateCenter(spawn.X, spawn.Z, 22)
+            && HasOpenWalkableEgress(spawn, 14, 4) && !GameSurroundings.Walking.IsUnderWater(spawn, 3.2f) && !IsInSolid(spawn);
         return isFine ? spawn : FindSafeFlatGroundNear(spawn, 240, allowSafeZone: true, preferNearRefY: true);
+    }
+
+    /// <summary>Maps change: where somebody left the game, a house or a mountain may stand now.</summary>
+    bool IsReachedOnFoot(Vector3 place)
+    {
+        const int Cells = 16;   // so far from the grid's ways one still finds onto them
+        const float Step = 1.5f;
+        if (ActiveNavGrid is not { } grid || grid.GetCellFlag(place.X, place.Z) != 0) return true;
+        if (!grid.TryFindNearestWalkableWorldPos(place, out var open, Cells)) return false;
+        for (float left = 1.5f * FlatWay.Distance(place, open); left > 0; left -= Step)
+        {
+            var next = GameSurroundings.Walking.ApplyWallSlide(place, (open - place) with { Y = 0 }, Step, isMounted: false);
+            if (!TrySampleWalkableStep(place, next, out next.Y, out _)) return false;
+            place = next;
+            if (grid.GetCellFlag(place.X, place.Z) != 0) return true;
+        }
+        return false;
     }
 
     static bool IsInSolid(Vector3 feet)

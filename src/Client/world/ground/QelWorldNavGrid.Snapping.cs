@@ -34,6 +34,7 @@ public sealed partial class QelWorldNavGrid
     bool FindInRings(int cx, int cz, int from, int to, int leastFlag, out int x, out int z)
     {
         (int X, int Z)? poor = null;
+        to = Math.Min(to, Math.Max(Width, Height));
         for (int r = from; r <= to; r++)
         {
             for (int dx = -r; dx <= r; dx++)
