@@ -95,7 +95,7 @@ public sealed partial class QelSkillPreviewStage
             dummy.BasePlace = dummy.NextPlace = arena.Targets[i];
             if (isNew || atOnce) dummy.Root.LocalPosition = dummy.BasePlace;
             dummy.Root.LocalRotation = FacingCaster(dummy.BasePlace);
-            if (isNew || isFirstLoop) PlayDummyAnim(dummy, isHit: false);
+            if (isNew || isFirstLoop || dummy.Staggers > 0) PlayDummyAnim(dummy, isHit: false);
             dummy.Staggers = 0;
         }
     }
