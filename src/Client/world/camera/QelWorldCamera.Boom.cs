@@ -17,7 +17,7 @@ public sealed partial class QelWorldCamera
 
     readonly Hit[] _camHitBuf = new Hit[32];
     float _wall, _tightness, _boomSpeed, _turning, _lastYaw;
-    Vector3 _lastPivot, _motion;
+    Vector3 _lastFeet, _motion;
 
     /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
     static Vector3 Back(float yaw, float slope) => Vector3.Transform(Vector3.UnitZ, Angles.Euler(-slope, yaw, 0));
@@ -26,6 +26,7 @@ public sealed partial class QelWorldCamera
     void Look(Vector3 pivot, bool immediate)
     {
         float seconds = Clock.Delta, before = CurrentBoom;
+        var feet = pivot with { Y = _floor };   // who sits down goes nowhere, and not into the ground
         if (immediate) (_rise, _riseSpeed) = (RiseFrom(pivot), 0);
         else RiseOverHills(pivot);
         // Measured where the eye comes to rest: else it would come nearer on its way past a corner, and go back again.
@@ -39,13 +40,13 @@ public sealed partial class QelWorldCamera
         else if (seconds > 0)
         {
             // Who is pushed along a wall trembles: taken at its word, that leads through the wall, and the camera would rush in.
-            _motion += ((pivot - _lastPivot) / seconds - _motion) * Eased(MotionRate, seconds);
+            _motion += ((feet - _lastFeet) / seconds - _motion) * Eased(MotionRate, seconds);
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
             _tightness += (tightness - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
             Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
         }
         if (!immediate) Hurry(before, longest, seconds);
-        (_lastPivot, _lastYaw) = (pivot, _smoothYaw);
+        (_lastFeet, _lastYaw) = (feet, _smoothYaw);
     }
 
     void Glide(float wanted, float seconds)
