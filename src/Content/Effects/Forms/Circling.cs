@@ -53,7 +53,7 @@ static class Circling
             .OnRing(5, 8, 5).Hot().Stream();
     }
 
-    /// <summary>Boulders that were torn out of the ground.</summary>
+    /// <summary>Boulders that were torn out of the ground. They don't spin: the sun on them is painted.</summary>
     public static IEnumerable<Emitter> Boulders(Palette p)
     {
         yield return Floor("crack", 2, Steady(p.Deep, 0.75f), Sizes((0, 18, 18)), 0.3f).Painted();
@@ -61,10 +61,7 @@ static class Circling
         {
             float size = 5.2f - 0.4f * k;
             yield return Round(Flare(k % 2 == 0 ? "rock_a" : "rock_b", 6, Steady(p.Main.To(p.Hot, 0.35f), 1), Sizes((0, size, size))), 72 * k,
-                6.5f + 2.2f * (k * 2 % 5)).Painted() with
-            {
-                RotVel = 60
-            };
+                6.5f + 2.2f * (k * 2 % 5)).Painted();
         }
         yield return Throw("smoke", 6, 1, 3, 150, 1.5f, Puff(p.Mist, 0.5f), Grow(3, 8), 1).Painted().Film().OnRing(5, 8).Stream();
         yield return Throw("rock_b", 6, 4, 8, 20, 1.1f, Colours((0, p.Main, 0), (0.1f, p.Main, 1), (0.86f, p.Main, 1), (1, p.Main, 0)),
