@@ -59,4 +59,16 @@ public sealed class WeatherTests
         Assert.Equal(0.5f, DaySky.SampleSlotColor(day, 0.3f, s => s.sun, Vector3.Zero).X, 0.001f);
         Assert.Equal(new Vector3(9), DaySky.SampleSlotColor(day, 0.5f, s => s.sun, new(9)));   // a colour is missing
     }
+
+    [Fact]
+    public void NoWeatherMakesANightLookLikeADay()
+    {
+        var night = new HourLight { SunColor = new(0.7f, 0.8f, 1), Zenith = new(0.04f, 0.08f, 0.2f), Night = 1 };
+        foreach (var kind in Enum.GetValues<QelWeatherKind>())
+        {
+            var under = DaySky.Under(night, kind, 1, flash: 0, daylight: 0);
+            Assert.Equal(night.SunColor, under.SunColor);
+            Assert.True(under.Zenith.Z > under.Zenith.X * 1.2f, $"{kind}: {under.Zenith}");
+        }
+    }
 }

@@ -6,10 +6,12 @@ public static class DaySky
     /// <summary>Between midnight and noon; nothing before a quarter past five and after a quarter to seven.</summary>
     public static float DaylightAt(float dayTime) => Math.Clamp(MathF.Sin(MathF.PI * Math.Clamp((dayTime - 0.22f) / 0.56f, 0, 1)), 0, 1);
 
+    const float Low = 0.22f;   // daylight of the lowest sun
+
     /// <summary>Night, then the low sun, then the day; a little light is enough for a full day.</summary>
     public static HourLight HourAt(SceneryData scenery, float daylight)
     {
-        const float Low = 0.22f, Full = 0.6f;
+        const float Full = 0.6f;
         return daylight < Low ? HourLights.Mix(scenery.Night, scenery.Dusk, daylight / Low)
             : HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
     }
@@ -43,22 +45,30 @@ public static class DaySky
             new(0.74f, 0.64f, 0.48f, 0.76f), new(0.82f, 0.71f, 0.52f, 0.82f), 0.12f, 0.1f),
     };
 
-    /// <summary>The same moment under a weather. At night its colours are as dark as everything else; the soft light has its own strength.</summary>
+    // A weather's colours as the moon shows them, in the air and in the soft light.
+    static readonly Vector3 ByNight = new(0.22f, 0.28f, 0.42f), SoftByNight = new(0.66f, 0.74f, 0.86f);
+
+    /// <summary>
+    /// The same moment under a weather. At night its colours are as dark and blue as everything else. The moon's light keeps its own: a whiter one
+    /// would pass for a sun.
+    /// </summary>
     public static HourLight Under(in HourLight clear, QelWeatherKind weather, float intensity, float flash, float daylight)
     {
         if (intensity <= 0.01f || !Tints.TryGetValue(weather, out var tint)) return clear;
-        float bright = 0.3f + 0.7f * daylight, soft = 0.75f + 0.25f * daylight, lightning = weather == QelWeatherKind.Storm ? flash : 0;
+        float bright = 0.3f + 0.7f * daylight, lightning = weather == QelWeatherKind.Storm ? flash : 0;
+        Vector3 seen = Vector3.Lerp(ByNight, Vector3.One, daylight), soft = Vector3.Lerp(SoftByNight, Vector3.One, daylight);
+        var sun = tint.Sun with { W = tint.Sun.W * MathF.Min(daylight / Low, 1) };
         return clear with
         {
-            SunColor = Toward(clear.SunColor, tint.Sun, 1) + new Vector3(0.35f * lightning),
+            SunColor = Toward(clear.SunColor, sun, Vector3.One) + new Vector3(0.35f * lightning),
             SunStrength = clear.SunStrength * (1 - tint.SunLoss * intensity + 0.85f * lightning),
             SkyLight = Toward(clear.SkyLight, tint.Ambient, soft), SideLight = Toward(clear.SideLight, tint.Ambient, soft),
-            GroundLight = Toward(clear.GroundLight, tint.Ambient, soft), FogColor = Toward(clear.FogColor, tint.Fog, bright),
-            Zenith = Toward(clear.Zenith, tint.Top, bright), Horizon = Toward(clear.Horizon, tint.Horizon, bright),
+            GroundLight = Toward(clear.GroundLight, tint.Ambient, soft), FogColor = Toward(clear.FogColor, tint.Fog, seen),
+            Zenith = Toward(clear.Zenith, tint.Top, seen), Horizon = Toward(clear.Horizon, tint.Horizon, seen),
             Exposure = clear.Exposure - tint.ExposureLoss * intensity * bright + 0.35f * lightning,
         };
 
-        Vector3 Toward(Vector3 color, Vector4 target, float brightness) =>
-            Vector3.Lerp(color, new Vector3(target.X, target.Y, target.Z) * brightness, Math.Clamp(target.W * intensity, 0, 1));
+        Vector3 Toward(Vector3 color, Vector4 target, Vector3 light) =>
+            Vector3.Lerp(color, new Vector3(target.X, target.Y, target.Z) * light, Math.Clamp(target.W * intensity, 0, 1));
     }
 }
