@@ -55,9 +55,9 @@ public static class DaySky
     public static HourLight Under(in HourLight clear, QelWeatherKind weather, float intensity, float flash, float daylight)
     {
         if (intensity <= 0.01f || !Tints.TryGetValue(weather, out var tint)) return clear;
-        float bright = 0.3f + 0.7f * daylight, lightning = weather == QelWeatherKind.Storm ? flash : 0;
-        Vector3 seen = Vector3.Lerp(ByNight, Vector3.One, daylight), soft = Vector3.Lerp(SoftByNight, Vector3.One, daylight);
-        var sun = tint.Sun with { W = tint.Sun.W * MathF.Min(daylight / Low, 1) };
+        float sunlit = MathF.Min(daylight / Low, 1), lightning = weather == QelWeatherKind.Storm ? flash : 0;
+        Vector3 seen = Vector3.Lerp(ByNight, new(0.7f + 0.3f * daylight), sunlit), soft = Vector3.Lerp(SoftByNight, Vector3.One, sunlit);
+        var sun = tint.Sun with { W = tint.Sun.W * sunlit };
         return clear with
         {
             SunColor = Toward(clear.SunColor, sun, Vector3.One) + new Vector3(0.35f * lightning),
@@ -65,7 +65,7 @@ public static class DaySky
             SkyLight = Toward(clear.SkyLight, tint.Ambient, soft), SideLight = Toward(clear.SideLight, tint.Ambient, soft),
             GroundLight = Toward(clear.GroundLight, tint.Ambient, soft), FogColor = Toward(clear.FogColor, tint.Fog, seen),
             Zenith = Toward(clear.Zenith, tint.Top, seen), Horizon = Toward(clear.Horizon, tint.Horizon, seen),
-            Exposure = clear.Exposure - tint.ExposureLoss * intensity * bright + 0.35f * lightning,
+            Exposure = clear.Exposure - tint.ExposureLoss * intensity * seen.Y + 0.35f * lightning,
         };
 
         Vector3 Toward(Vector3 color, Vector4 target, Vector3 light) =>
