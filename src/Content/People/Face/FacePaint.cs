@@ -177,28 +177,54 @@ public static class FacePaint
         }
     }
 
+    /// <summary>From under the nose round the corner of the mouth into the beard of the chin.</summary>
+    static readonly Vector3[] Moustache =
+        [new(0, 16.735f, 0), new(0.10f, 16.730f, 0), new(0.19f, 16.695f, 0), new(0.265f, 16.625f, 0), new(0.295f, 16.53f, 0), new(0.285f, 16.41f, 0)];
+
     /// <summary>A short trimmed beard, or the shadow of one that was shaved yesterday: fine strokes round jaw and mouth.</summary>
     static void Beard(SKCanvas c, FaceShape f, int size)
     {
         float unit = size / 3.62f;
         var random = new Random(21);
+        var lip = Curve.Sample(Moustache, 40).Select(p => new Vector2(p.X * f.MouthWidth, p.Y)).ToArray();
         using var p = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        var hairs = new List<(Vector2 From, Vector2 To)>();
         for (int i = 0; i < 15000; i++)
         {
             float a = (random.NextSingle() * 2 - 1) * 84, side = MathF.Abs(a), x = MathF.Sin(a * MathF.PI / 180) * 0.95f,
                 y = 15.9f + random.NextSingle() * 1.2f;
             float top = side < 15 ? 16.44f : side < 22 ? 16.50f
                 : 16.44f + 0.62f * MathF.Pow((side - 22) / 62, 2.2f) + 0.07f * Curve.Bell((side - 24) / 8);
-            bool lip = MathF.Abs(x) < 0.27f && y > 16.68f + MathF.Abs(x) * -0.1f && y < 16.765f - MathF.Abs(x) * 0.25f;
             float under = 15.88f + 0.40f * MathF.Pow(side / 84, 1.6f),
-                soft = Soft.Step(top + 0.05f, top - 0.10f, y) * Soft.Step(under, under + 0.16f, y);
-            if (MathF.Abs(x) is > 0.235f and < 0.32f && y is > 16.38f and < 16.72f) soft = 0.8f;
-            soft *= Soft.Step(f.BeardReach + 5, f.BeardReach - 5, side);
-            if (!lip && random.NextSingle() > soft) continue;
+                soft = Soft.Step(top + 0.05f, top - 0.10f, y) * Soft.Step(under, under + 0.16f, y)
+                    * Soft.Step(f.BeardReach + 5, f.BeardReach - 5, side);
+            var down = new Vector2(x * 0.9f, -1);
+            var here = new Vector2(MathF.Abs(x), y);
+            int near = Enumerable.Range(1, lip.Length - 1).MinBy(k => Vector2.DistanceSquared(lip[k], here));
+            float moustache = Soft.Step(0.055f + 0.04f * near / lip.Length, 0.015f, Vector2.Distance(lip[near], here));
+            if (moustache > soft)
+            {
+                soft = moustache;
+                down = Vector2.Normalize(lip[near] - lip[near - 1] - new Vector2(0, 0.008f));
+                down.X *= MathF.Sign(x);
+            }
+            if (random.NextSingle() > soft) continue;
             var at = FacePoints.Uv(new(x, y, 0.1f - MathF.Cos(a * MathF.PI / 180) * 0.95f)) * size;
-            p.StrokeWidth = 0.0065f * unit;
-            p.Color = Brush.Colour(f.Hair * (0.5f + random.NextSingle() * 0.5f), f.Beard > 1 ? 0.55f : 0.16f * f.Beard);
-            c.DrawLine(at.X, at.Y, at.X + (x * 0.04f + random.NextSingle() * 0.02f - 0.01f) * unit, at.Y - 0.045f * unit, p);
+            hairs.Add((at, at + (down * 0.045f + new Vector2(random.NextSingle() * 0.02f - 0.01f, 0)) * unit));
+        }
+        // Light skin between dark hairs would look like fair hair: they stand on their own shade.
+        using (var blur = SKImageFilter.CreateBlur(0.022f * unit, 0.022f * unit))
+        using (var shade = new SKPaint { ImageFilter = blur, Color = SKColors.Black.WithAlpha((byte)(f.Beard > 1 ? 190 : 110 * f.Beard)) })
+            c.SaveLayer(shade);
+        p.StrokeWidth = 0.025f * unit;
+        p.Color = Brush.Colour(Vector3.Lerp(f.Skin * 0.5f, f.Hair, 0.85f));
+        foreach (var (from, to) in hairs) c.DrawLine(from.X, from.Y, to.X, to.Y, p);
+        c.Restore();
+        p.StrokeWidth = 0.0065f * unit;
+        foreach (var (from, to) in hairs)
+        {
+            p.Color = Brush.Colour(f.Hair * (0.5f + random.NextSingle() * 0.5f), f.Beard > 1 ? 0.55f : 0.22f * f.Beard);
+            c.DrawLine(from.X, from.Y, to.X, to.Y, p);
         }
     }
 
@@ -277,8 +303,8 @@ public static class FacePaint
         Vector3[] arch =
         [
             new(0.125f, 17.435f - f.BrowDrop, -0.95f), new(0.24f, 17.485f - f.BrowDrop * 1.2f, -0.93f),
-            new(0.38f, 17.515f - f.BrowDrop * 1.3f, -0.89f), new(0.50f, 17.50f - f.BrowDrop, -0.82f),
-            new(0.58f, 17.43f - f.BrowDrop, -0.75f)
+            new(0.38f, 17.515f - f.BrowDrop * 1.3f, -0.89f), new(0.50f, 17.50f - f.BrowDrop * 1.3f, -0.82f),
+            new(0.60f, 17.44f - f.BrowDrop * 1.1f, -0.70f)
         ];
         // A soft ground, then single hairs.
         p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.014f * unit);
@@ -288,14 +314,15 @@ public static class FacePaint
         p.MaskFilter = null;
         for (int i = 0; i < 260; i++)
         {
-            float t = i / 259f,
+            // Few at the thin end, where they would close to a black line
+            float t = i / 259f * (0.5f + 0.5f * i / 259f),
                 wide = 0.032f * f.BrowWidth * (0.6f + 0.7f * MathF.Sin(MathF.PI * MathF.Min(t * 1.3f + 0.12f, 1))) * (1.05f - t * 0.75f);
             Vector3 at = Curve.At(arch, t),
                 along = Vector3.Normalize(Curve.At(arch, MathF.Min(t + 0.05f, 1)) - Curve.At(arch, MathF.Max(t - 0.05f, 0)));
             var start = at + new Vector3(0, wide * (random.NextSingle() * 1.6f - 1), 0);
             var end = start + (along + new Vector3(0, 0.7f * (1 - t * 1.3f), 0)) * 0.042f;
             p.StrokeWidth = 0.006f * unit;
-            p.Color = Brush.Colour(f.Hair * (0.7f + random.NextSingle() * 0.5f), 0.30f + 0.25f * MathF.Min(t * 4, 1));
+            p.Color = Brush.Colour(f.Hair * (0.7f + random.NextSingle() * 0.5f), (0.30f + 0.25f * MathF.Min(t * 4, 1)) * Soft.Step(1.1f, 0.6f, t));
             Vector2 a = FacePoints.Uv(start with { X = start.X * side }) * size, b = FacePoints.Uv(end with { X = end.X * side }) * size;
             c.DrawLine(a.X, a.Y, b.X, b.Y, p);
         }
