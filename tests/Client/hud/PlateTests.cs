@@ -69,11 +69,18 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;
         var monsters = new[] { 0f, 1, 2 }.Select(x => PutMonster(fox, new(x, 0, 30))).ToArray();
         World.PlayerCtrl.SelectMonster(monsters[2]);
+        monsters[0].Node.SetActive(false);   // it comes back last
+        monsters[0].Node.SetActive(true);
         Seconds(0.1);
-        var plates = monsters.Select(monster => monster.Plate!.ScreenPosition.Y).ToArray();
-        Assert.Equal(plates.Min(), plates[2]);
-        Array.Sort(plates);
-        for (int i = 1; i < plates.Length; i++) Assert.True(plates[i] - plates[i - 1] >= 15, string.Join(' ', plates));
+        for (int step = 0; step < 4; step++)
+        {
+            foreach (var monster in monsters) monster.Node.Position += new Vector3(0, 0, step % 2 == 0 ? 25 : -25);
+            Seconds(0.03);
+            var plates = monsters.Select(monster => monster.Plate!.ScreenPosition.Y).ToArray();
+            Assert.Equal(plates.Min(), plates[2]);
+            Array.Sort(plates);
+            for (int i = 1; i < plates.Length; i++) Assert.True(plates[i] - plates[i - 1] >= 15, $"{step}: {string.Join(' ', plates)}");
+        }
         monsters[2].Node.SetActive(false);   // left behind: so is its name
         Assert.False(monsters[2].Plate!.IsActiveSelf);
         foreach (var monster in monsters)

@@ -14,6 +14,7 @@ public sealed partial class QelMonsterAI
     Image _partyBadgeImg = null!, _hpFill = null!;
     [AllowNull] Node _hpBgGo;
     Vector2 _plateAt;   // pixels
+    int _placedIn = -1;   // frame
     float _plateWidth;
 
     internal UiNode? Plate => _plateRt;
@@ -66,19 +67,28 @@ public sealed partial class QelMonsterAI
     {
         _seenThrough.Update(Node, HeadTop, HidingRadius, isUpright: !IsDead);
         if (!_plateRt) return;
+        PlacePlate(_plateRt);
+        if (!_plateRt.IsActiveSelf) return;
+        float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
+        if (_hpBgGo.IsActiveSelf && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
+        _nameLabel.Color = NameColor;
+    }
+
+    /// <summary>Once a frame, beside the names that have their place in it already: where those stood before says nothing.</summary>
+    void PlacePlate(UiNode plate)
+    {
+        if (_placedIn == Clock.Frame) return;
+        _placedIn = Clock.Frame;
         var pixel = PlaceOfPlate();
         bool isShown = pixel.Z > 0.5f;
-        if (_plateRt.IsActiveSelf != isShown) _plateRt.SetActive(isShown);
+        if (plate.IsActiveSelf != isShown) plate.SetActive(isShown);
         if (!isShown) return;
         bool hasBar = QelWorldWindowsUI.OptShowMobHpBar && (IsSelected || CurrentHp < EffectiveMaxHp);
         if (_hpBgGo.IsActiveSelf != hasBar) _hpBgGo.SetActive(hasBar);
-        float unit = _plateRt.ToScreenMatrix.M11;
+        float unit = plate.ToScreenMatrix.M11;
         _plateAt = OverheadPlate.WholePixel(pixel + new Vector3(0, Foot * unit, 0));
         MakeRoom(unit, pixel.Z);
-        OverheadPlate.MoveTo(_plateRt, _plateAt);
-        float left = CurrentHp / MathF.Max(EffectiveMaxHp, 1);
-        if (hasBar && MathF.Abs(left - _hpFill.Fill) > 0.001f) _hpFill.Fill = left;
-        _nameLabel.Color = NameColor;
+        OverheadPlate.MoveTo(plate, _plateAt);
     }
 
     /// <summary>Whoever is left far behind is switched off; no name stays in the air.</summary>
@@ -106,6 +116,8 @@ public sealed partial class QelMonsterAI
         if (world && world.RemotePlayers)
             _plateAt.Y = foot + world.RemotePlayers.Names.FreeAbove(_plateAt.X, _plateAt.Y - foot, new(2 * half, mine.Height), MostSteps);
         if (IsSelected) return;
+        var chosen = world && world.PlayerCtrl ? world.PlayerCtrl.SelectedMonster : null;
+        if (chosen && chosen.IsRunning && chosen._plateRt) chosen.PlacePlate(chosen._plateRt);
         for (int steps = 0; steps < MostSteps && InTheWay(unit) is var other && other; steps++)
             _plateAt.Y = MathF.Ceiling(other._plateAt.Y + PlateHeight * unit);
     }
@@ -120,15 +132,11 @@ public sealed partial class QelMonsterAI
 
     QelMonsterAI? InTheWay(float unit)
     {
-        bool isBeforeMe = true;
         foreach (var other in World.ActiveMobs)
         {
-            if (ReferenceEquals(other, this)) isBeforeMe = false;
-            else if (other && (isBeforeMe || other.IsSelected) && other._plateRt && other._plateRt.IsActiveSelf)
-            {
-                var aside = (_plateAt - other._plateAt) / unit;
-                if (2 * MathF.Abs(aside.X) < _plateWidth + other._plateWidth && aside.Y < PlateHeight && -aside.Y < other.PlateHeight) return other;
-            }
+            if (!other || other == this || other._placedIn != Clock.Frame || !other._plateRt || !other._plateRt.IsActiveSelf) continue;
+            var aside = (_plateAt - other._plateAt) / unit;
+            if (2 * MathF.Abs(aside.X) < _plateWidth + other._plateWidth && aside.Y < PlateHeight && -aside.Y < other.PlateHeight) return other;
         }
         return null;
     }
