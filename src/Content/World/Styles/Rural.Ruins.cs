@@ -25,6 +25,11 @@ public static partial class Rural
         return m;
     }
 
+    const int Flutes = 28;   // ridges and grooves together
+
+    /// <summary>How thick a column's shaft is on one side.</summary>
+    static float Fluted(float u) => (int)MathF.Round(u * Flutes) % 2 == 0 ? 6.3f : 5.7f;
+
     /// <summary>A column, whole or broken, with a base and fluted shaft.</summary>
     public static Part Column(int seed, float high = 86, bool whole = true)
     {
@@ -33,10 +38,9 @@ public static partial class Rural
         float h = whole ? high : high * (0.25f + 0.5f * Noise.Hash(seed, 1));
         m.Block(Stuff.Stone, new(0, -4, 0), c * 0.96f, 0.6f, new(10, 0, 10), new(10, 7, 10), new(9, 8, 9));
         m.Lathe(Stuff.Stone, new(0, 4, 0), c, 14, 60, new(8.4f, 0), new(9, 2), new(7.6f, 3.6f), new(7, 4.4f));
-        m.Add(Stuff.Plaster, Shapes.Sheet(28, 5, (u, v) =>
+        m.Add(Stuff.Plaster, Shapes.Sheet(Flutes, 5, (u, v) =>
         {
-            float a = u * MathF.Tau, r = (i(u) ? 6.3f : 5.7f) * (1 + 0.06f * MathF.Sin(v * 2.6f) - 0.14f * v);
-            bool i(float q) => (int)MathF.Round(q * 28) % 2 == 0;
+            float a = u * MathF.Tau, r = Fluted(u) * (1 + 0.06f * MathF.Sin(v * 2.6f) - 0.14f * v);
             float y = 8 + v * (h - 8) + (!whole && v > 0.99f ? 2.6f * MathF.Sin(a * 2 + seed) + 1.2f * MathF.Sin(a * 3) : 0);
             return new(MathF.Cos(a) * r, y, MathF.Sin(a) * r);
         }, c, null, (_, v) => c * (0.84f + 0.18f * v)), 24);
@@ -111,14 +115,18 @@ public static partial class Rural
         return m;
     }
 
+    /// <summary>A piece of a shaft, lying as it fell.</summary>
     public static Part Drum(int seed)
     {
         var m = new Part("fallen_column", Class.Obstacle);
         var c = Rocks.White;
-        float a = seed * 1.3f;
-        var d = new Vector3(MathF.Cos(a), 0.06f, MathF.Sin(a));
-        m.Sweep(Stuff.Plaster, c, 14, [d * -9.1f, d * -9, d * 9, d * 9.1f], k => new(k is 0 or 1 ? 0.1f : 6), 40, null,
-            (u, _) => c * (0.86f + 0.12f * MathF.Abs(MathF.Sin(u * 44))));
+        m.Add(Stuff.Plaster, Shapes.Sheet(Flutes, 3, (u, v) =>
+        {
+            int ring = (int)MathF.Round(v * 3);
+            float a = u * MathF.Tau, r = ring is 0 or 3 ? 0 : Fluted(u), end = ring < 2 ? -9 : 9;
+            return new(MathF.Cos(a) * r, end + r * 0.2f * MathF.Sin(a * 2 + seed + end), MathF.Sin(a) * r);
+        }, c, null, (u, _) => c * (Fluted(u) > 6 ? 1 : 0.84f)), 24,
+            Matrix4x4.CreateRotationX(MathF.PI / 2 - 0.06f) * Matrix4x4.CreateRotationY(seed * 1.3f));
         return m;
     }
 }
