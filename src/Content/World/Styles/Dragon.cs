@@ -34,7 +34,7 @@ public static class Dragon
         var spine = Curve(92, [.. points]);
         int n = spine.Length;
         float Girth(float k) => float.Lerp(0.5f, 6.4f, Step(0, 0.42f, k)) - 2.0f * Step(0.62f, 1, k);
-        m.Sweep(Stuff.Scales, Stone * 1.06f, 10, spine, k => new Vector2(Girth(k)), 80);
+        m.Sweep(Stuff.Scales, Stone * 1.06f, 9, spine, k => new Vector2(Girth(k)), 80);
         for (int i = 4; i < n - 5; i += 2)   // back fins stand away from the rock
         {
             var p = spine[i];
@@ -52,13 +52,13 @@ public static class Dragon
         {
             float t = i / 14f, a = i * 2.4f, r = float.Lerp(13, 2, t);
             m.Add(Stuff.Rock, Shapes.Lump(new(MathF.Cos(a) * r, 4 + t * 50, MathF.Sin(a) * r),
-                new Vector3(13, 9.5f, 13) * float.Lerp(1.15f, 0.62f, t), 10, 7, 0.3f, i, Colour.Of(0xA9A79C) * (0.9f + 0.15f * t)), 60);
+                new Vector3(13, 9.5f, 13) * float.Lerp(1.15f, 0.62f, t), 9, 6, 0.3f, i, Colour.Of(0xA9A79C) * (0.9f + 0.15f * t)), 60);
         }
         for (int i = 0; i < 7; i++)   // a ledge like a small cloud, on which the water breaks
         {
             float t = i / 6f;
             m.Add(Stuff.Rock, Shapes.Lump(new(4.5f * MathF.Sin(i * 2.2f), 40 + 9 * t, -10 - 24 * t), new Vector3(8, 4.6f, 7.5f) * (1.1f - 0.3f * t),
-                10, 7, 0.25f, i + 20, Colour.Of(0xA9A79C) * (0.95f + 0.15f * t)), 60);
+                9, 6, 0.25f, i + 20, Colour.Of(0xA9A79C) * (0.95f + 0.15f * t)), 60);
         }
         foreach (var (near, pearl, reach) in new[]
             { (new Vector3(-18, 52, -12), true, 1f), (new(17, 44, -12), false, 1), (new(-26, 22, -14), false, 1.1f), (new(28, 16, -8), false, 1) })
@@ -83,7 +83,7 @@ public static class Dragon
         {
             float a = i * MathF.Tau / 4 + 0.5f;
             var d = new Vector3(MathF.Cos(a), pearl ? 0.9f : -0.5f, MathF.Sin(a));
-            m.Sweep(Stuff.Rock, Pale, 5, [
+            m.Sweep(Stuff.Rock, Pale, 4, [
                 paw, paw + d * 2.4f, paw + d * 3.4f + new Vector3(-d.X * 1.4f, pearl ? 2.4f : -2.6f, -d.Z * 1.4f)
             ], k => new Vector2(1.2f - k), 70);
         }
@@ -107,7 +107,7 @@ public static class Dragon
         {
             var s = new Vector3(x, 1, 1);
             void Horn(Vector3 c, float thick, int sides, params Vector3[] p) =>
-                m.Sweep(Stuff.Rock, c, sides, Curve(p.Length * 3, p.Select(q => q * s).ToArray()), k => new Vector2(thick * (1.04f - k)), 80);
+                m.Sweep(Stuff.Rock, c, sides, Curve(p.Length * 2, p.Select(q => q * s).ToArray()), k => new Vector2(thick * (1.04f - k)), 80);
             Horn(Pale, 1.4f, 7, new(2.2f, 4.6f, 0), new(3.4f, 8.4f, 4), new(5, 10.5f, 9), new(4.6f, 15, 13));
             Horn(Pale, 0.9f, 5, new(4.1f, 9.4f, 6), new(6.6f, 11.5f, 6.5f), new(7.4f, 14.5f, 8));
             Horn(Stone * 1.05f, 1.5f, 6, new(1.6f, 3.8f, -7.2f), new(3.4f, 5.0f, -5), new(5.4f, 5.6f, -1), new(7.6f, 7.4f, 2.4f));   // brow
@@ -122,7 +122,7 @@ public static class Dragon
                 float a = -1.2f + i * 0.38f;
                 var d = new Vector3(MathF.Cos(a) * x, MathF.Sin(a), 0);
                 float l = 7 + 3 * (i % 3);
-                m.Sweep(Stuff.Rock, Pale * (i % 2 == 0 ? 1 : 0.9f), 5, Curve(5, d * 3.4f + new Vector3(0, 0.4f, 0.5f), d * 6.2f
+                m.Sweep(Stuff.Rock, Pale * (i % 2 == 0 ? 1 : 0.9f), 5, Curve(4, d * 3.4f + new Vector3(0, 0.4f, 0.5f), d * 6.2f
                     + new Vector3(0, 0.4f, l * 0.35f), d * 6.0f + new Vector3(0, 0.8f, l * 0.75f), d * 8.4f + new Vector3(0, 1.4f, l * 1.3f)),
                     k => new Vector2(1.6f, 1.0f) * (k < 0.4f ? 0.8f + k * 0.5f : 1.03f - (k - 0.4f) * 1.6f), 80);
             }
