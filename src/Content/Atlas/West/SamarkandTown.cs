@@ -149,7 +149,7 @@ public sealed partial class SamarkandPlace
                 if (k % 2 == 0 && SoldAt(at) == Wares.Food) Set(melons[k % 3], at, yaw);
                 else Stall(new[] { 0, 2, 3 }[k % 3], at, yaw);
             }
-            foreach (float z in new[] { 690f, 756, 822 }) Set(tubs[k++ % 2], new(960 + x * 50, Top, z), k);
+            foreach (float z in new[] { 692f, 756, 820 }) Set(tubs[k++ % 2], new(960 + x * 50, Top, z), k);
             foreach (float z in new[] { 600f, 900, 1050, 1250 }) Set(lamp, new(960 + x * (z < 1000 ? 74 : 120), Top, z));
             foreach (float z in new[] { 400f, 290 }) Set(lamp, new(960 + x * 40, Top, z));
             foreach (float z in new[] { 400f, 640 }) Set(lamp, new(960 + x * z, Top, 921));
