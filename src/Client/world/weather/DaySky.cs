@@ -7,13 +7,16 @@ public static class DaySky
     public static float DaylightAt(float dayTime) => Math.Clamp(MathF.Sin(MathF.PI * Math.Clamp((dayTime - 0.22f) / 0.56f, 0, 1)), 0, 1);
 
     const float Low = 0.22f;   // daylight of the lowest sun
+    static readonly Vector3 Afterglow = new(1, 0.5f, 0.28f);   // red between gold and blue, which would mix to a dull mauve
 
     /// <summary>Night, then the low sun, then the day; a little light is enough for a full day.</summary>
     public static HourLight HourAt(SceneryData scenery, float daylight)
     {
         const float Full = 0.6f;
-        return daylight < Low ? HourLights.Mix(scenery.Night, scenery.Dusk, daylight / Low)
-            : HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
+        if (daylight >= Low) return HourLights.Mix(scenery.Dusk, scenery.Day, Math.Clamp((daylight - Low) / (Full - Low), 0, 1));
+        float light = daylight / Low;
+        var hour = HourLights.Mix(scenery.Night, scenery.Dusk, light);
+        return hour with { Horizon = Vector3.Lerp(hour.Horizon, Afterglow, 2.6f * light * (1 - light)) };
     }
 
     /// <summary>A colour of the day between the two keys around a time; before the first and after the last those hold.</summary>
