@@ -95,12 +95,12 @@ public static partial class Rural
     {
         var m = new Part("hide_tent", Class.Obstacle);
         var random = new Random(seed);
-        var hide = Vector3.Lerp(Colour.Of(0xC2A27A), Colour.Of(0xA8785C), random.NextSingle());
+        var hide = Vector3.Lerp(Colour.Of(0xE8D0A4), Colour.Of(0xD0A480), random.NextSingle());   // pale: its sides lie in the shade
         float w = 21, d = 25, h = 31;
         foreach (int side in new[] { -1, 1 })
             m.Add(Stuff.Cloth, Shapes.Sheet(5, 5, (u, v) =>
             {
-                float x = side * w * (1 - v) * (1 + 0.12f * MathF.Sin(v * MathF.PI)), z = (u - 0.5f) * 2 * d * -side;
+                float x = side * w * (1 - v) * (1 + 0.12f * MathF.Sin(v * MathF.PI)), z = (u - 0.5f) * 2 * d * side;
                 return new(x, v * h - 1.8f * MathF.Sin(u * MathF.PI) * v * (1 + MathF.Sin(u * 12) * 0.2f), z);
             }, hide, null, (u, v) => hide * (0.72f + 0.36f * v) * (Noise.Hash((int)(u * 5), (int)(v * 5), seed) > 0.82f ? 0.78f : 1)), 60);
         m.Add(Stuff.Cloth, Shapes.Sheet(4, 4, (u, v) => new((0.5f - u) * 2 * w * (1 - v), v * h, d - 2), hide * 0.9f), 60);
