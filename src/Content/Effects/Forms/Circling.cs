@@ -24,6 +24,7 @@ static class Circling
     public static IEnumerable<Emitter> Skulls(Palette p)
     {
         const int count = 3;
+        const float size = 3.7f;   // of a head: larger ones would hide the fight
         Tone bone = p.Hot.To(0xFFFFFF, 0.75f);
         yield return Floor("glow", 1.4f, Steady(p.Mist, 0.7f), Breathe(20, 22), 0.3f).Painted();
         yield return Floor("seal", 6, Steady(p.Main, 0.6f), Sizes((0, 17, 17)), 0.4f, 0, -40).Hot();
@@ -31,11 +32,11 @@ static class Circling
         {
             Emitter Round(Emitter e) =>
                 e with { OrbitBan = Ways.RoundSlowly, RotY = 360f * k / count, Pos = new(0, 7 + 3.6f * k + (e.Pos?.Y ?? 0), 0) };
-            yield return Round(Flare("glow", 1.5f, Steady(p.Main, 0.3f), Breathe(13, 16)));
-            yield return Round(Throw("flame", 5, 0, 0, 0, 0.75f, Auras.Licking(p, 0.6f), Sizes((0, 5, 5), (0.4f, 5.5f, 8), (1, 3, 8)), 4.6f)).Film()
-                .Standing().Stream();
-            yield return Round(Flare("skull", 3, Steady(bone, 1), Breathe(6, 6.4f))).Painted();
-            yield return Round(Flare("gaze", 3, Steady(p.Hot, 1), Breathe(6, 6.4f))).Hot();
+            yield return Round(Flare("glow", 1.5f, Steady(p.Main, 0.3f), Breathe(size * 2.1f, size * 2.5f)));
+            yield return Round(Throw("flame", 5, 0, 0, 0, 0.75f, Auras.Licking(p, 0.6f), Sizes((0, 3, 3), (0.4f, 3.3f, 5), (1, 1.8f, 5)),
+                0.75f * size)).Film().Standing().Stream();
+            yield return Round(Flare("skull", 3, Steady(bone, 1), Breathe(size, size * 1.06f))).Painted();
+            yield return Round(Flare("gaze", 3, Steady(p.Hot, 1), Breathe(size, size * 1.06f))).Hot();
         }
     }
 
