@@ -36,6 +36,35 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         EngineObject.Destroy(imp.Node);
     }
 
+    /// <summary>It gives up 220 from home.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoFrightensItsFoeAwayFollowsAndFightsOn(bool isAfraid)
+    {
+        GoOut();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var imp = Put(1106, new(20, 0, 0));
+        var home = imp.Home;
+        imp.NotifyAggroOnly(_world.PlayerGo);
+        LeadTo(190);
+        if (isAfraid) Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
+        LeadTo(240);
+        Assert.Equal(isAfraid, imp.IsEngaged);
+        _world.Stats.ClearAllBadStatuses();
+        if (isAfraid) LeadTo(300);   // now by his own will
+        Assert.False(imp.IsEngaged);
+        _world.ActiveMobs.Remove(imp);
+        EngineObject.Destroy(imp.Node);
+
+        void LeadTo(float away)
+        {
+            _world.PlayerGo.Position = home + new Vector3(away + 10, 0, 0);
+            imp.Node.Position = home + new Vector3(away, 0, 0);
+            adventure.Seconds(0.1);
+        }
+    }
+
     [Theory]
     [InlineData("nothing", true)]
     [InlineData("lullaby", true)]   // whom it sends to sleep is left alone

@@ -10,6 +10,7 @@ public sealed partial class QelMonsterAI
     double _chaseProgressCheckAt, _chaseBypassUntil;
     float _chaseStuckTime, _atkCooldown;
     bool _isMakingRoom;
+    float _preyFromHome, _fled;
     int _chaseSteerSign = 1;
 
     /// <summary>Where it lives.</summary>
@@ -57,11 +58,20 @@ public sealed partial class QelMonsterAI
 
     bool HasReasonToGiveUp(Vector3 target)
     {
-        if (Vector3.Distance(Node.Position, _homePos) > LongestWay) return true;
         var world = World;
+        if (Vector3.Distance(Node.Position, _homePos) > LongestWay + WayInFear(target, world)) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world.IsReviveUntouchable || !world.Stats || world.Stats.IsDead
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
+    }
+
+    /// <summary>So much farther from its home fear has driven the hero: he didn't run away, and often it frightened him itself.</summary>
+    float WayInFear(Vector3 prey, QelWorldManager? world)
+    {
+        float away = FlatWay.Distance(prey, _homePos);
+        if (world && world.Stats && world.Stats.IsFeared && _preyFromHome > 0) _fled += MathF.Max(away - _preyFromHome, 0);
+        _preyFromHome = away;
+        return _fled;
     }
 
     void Chase(Node target, float away)
