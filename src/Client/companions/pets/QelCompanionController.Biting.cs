@@ -67,7 +67,8 @@ public sealed partial class QelCompanionController
         var (skill, isCrit) = UseBiteSkills(item.code);
         damage = MathF.Round(damage * skill * (isStrong ? 1.45f : 1));
         var color = isStrong ? new Color(0.7f, 0.92f, 1) : new(1, 0.78f, 0.38f);
-        QelVfxPlayer.SpawnHitBurst(monster.MetFrom(pet.go.Position), color, isStrong ? 5.2f : 4.2f);
+        var (met, ground) = (monster.MetFrom(pet.go.Position), monster.Node.Position.Y);
+        QelVfxPlayer.SpawnHitBurst(met with { Y = ground }, color, isStrong ? 5.2f : 4.2f, met.Y - ground);
         monster.TakeDamage((int)damage, isCrit, Node);
     }
 }

@@ -20,9 +20,10 @@ public static partial class QelVfxPlayer
         marker.Add<QelTimedExpandFade>().Init(0.55f, 1.25f, 0.2f);
     }
 
-    public static void SpawnHitBurst(Vector3 pos, Color col, float scale)
+    /// <param name="height">Of the flash over its ring.</param>
+    public static void SpawnHitBurst(Vector3 pos, Color col, float scale, float height = 8.5f)
     {
-        SpawnBillboardBurst(pos + new Vector3(0, 8.5f, 0), col, scale * 1.45f, 0.3f, ResolveVfxTex("vfx/demage"), 0.6f, 1.85f);
+        SpawnBillboardBurst(pos + new Vector3(0, height, 0), col, scale * 1.45f, 0.3f, ResolveVfxTex("vfx/demage"), 0.6f, 1.85f);
         SpawnGroundRing(pos + new Vector3(0, 0.45f, 0), col, scale * 1.15f, 0.34f, ResolveVfxTex("vfx/circle_double"), 110);
     }
 
