@@ -17,7 +17,8 @@ sealed class EffectStage : FigureStage
         "hiteffect/hit_1_cut_critical", "battle/status_bad_burn", "battle/status_bad_icing_on", "skill/own_heal_green", "skill/own_cast_fire",
         "hiteffect/hit_4_lightning_hit_a", "system/system_levelup", "skill/own_bolt_ice", "battle/status_bad_poison", "hiteffect/hit_2_redblood",
         "battle/status_bad_stun", "hiteffect/hit_4_fire_hit_a", "skill/own_buff_gold", "skill/own_hand_lightning", "hiteffect/hit_3_normal",
-        "battle/status_bad_eshock", "system/item_hpotion", "hiteffect/hit_4_dark_hit_a", "skill/own_ring_earth", "system/system_raretype_a_step3",
+        "battle/status_bad_eshock", "system/item_hpotion", "hiteffect/hit_4_dark_hit_a", "skill/own_groundring_earth",
+        "system/system_raretype_a_step3",
     ];
 
     readonly List<ShownEffect> _shown = [], _crowd = [];

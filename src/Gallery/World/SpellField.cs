@@ -60,7 +60,7 @@ sealed class SpellField : WorldExhibit
         Step("wall", () => Bless("SKILL_CH_COLD_BINGBYEOK_A_01"));
         Step("trap", () => QelEfpRuntime.SpawnGroundTrap(Skill("SKILL_EU_WIZARD_FIREA_TRAP_A_01"), Me.Position + World.PlayerCtrl.VisualForward * 30,
             new(1, 0.6f, 0.3f), null));
-        Step("waves", () => QelEfpRuntime.SpawnRadialGroundWaves("skill/own_ring_ice.efp", Me.Position, 80, 8, 1.2f, new(0.6f, 0.9f, 1)));
+        Step("waves", () => QelEfpRuntime.SpawnRadialGroundWaves("skill/own_groundring_ice.efp", Me.Position, 80, 8, 1.2f, new(0.6f, 0.9f, 1)));
         Step("swing", () =>
         {
             Figure.PlaySkillAction("", 2, World.Stats.CharData.weaponId);

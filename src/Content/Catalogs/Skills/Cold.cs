@@ -48,7 +48,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             statusChancePct = 60,
             statusDurationSec = 6 + n,
             castEfp = "skill/own_cast_ice.efp",
-            hitEfp = "skill/own_ring_ice.efp",
+            hitEfp = "skill/own_groundring_ice.efp",
             sfxHit = "csk_cold_binggong_fly.wav"
         }),
         .. Chain(0, 2, "COLD_GIGONGSUL_A", "Mưa Băng", "cold_gigongsul_a", Act.IceRain, "Băng rơi như mưa, hai lần trúng đích.",
@@ -96,7 +96,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
         {
             defBonus = Share(Curve.Defence(l), n, 11, 1),
             castEfp = "skill/own_cast_ice.efp",
-            hitEfp = "skill/own_ring_ice.efp",
+            hitEfp = "skill/own_groundring_ice.efp",
             buffEfp = "skill/own_buff_ice.efp",
             sfxHit = "csk_defense_ready_a.wav"
         }),

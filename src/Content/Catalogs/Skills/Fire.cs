@@ -74,7 +74,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             statusDurationSec = 4,
             dotDmgPerSec = Lasting(l, n, 9),
             castEfp = "skill/own_cast_fire.efp",
-            hitEfp = "skill/own_ring_fire.efp",
+            hitEfp = "skill/own_groundring_fire.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
             sfxHit = "usk_wizard_fire_hit_b.wav",
             shakeCam = 1

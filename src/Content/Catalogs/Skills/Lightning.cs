@@ -75,7 +75,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             statusChancePct = 35,
             statusDurationSec = 5,
             castEfp = "skill/own_cast_lightning.efp",
-            hitEfp = "skill/own_ring_lightning.efp",
+            hitEfp = "skill/own_groundring_lightning.efp",
             damageEfp = "hiteffect/hit_4_lightning_hit_a.efp",
             sfxHit = "usk_wizard_light_area_a.wav"
         }),

@@ -127,7 +127,7 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             shakeCam = 1,
             projMesh = "res/item/china/weapon/cha_arrow_normal.bsr",
             projForceEfp = "skill/own_bolt_fire.efp",
-            hitEfp = "skill/own_ring_fire.efp",
+            hitEfp = "skill/own_groundring_fire.efp",
             damageEfp = "hiteffect/hit_4_fire_hit_a.efp",
             sfxHit = "usk_wizard_fire_hit_b.wav"
         }),

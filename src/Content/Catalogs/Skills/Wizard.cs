@@ -146,7 +146,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             castColorHex = "#FFE98A",
             hitColorHex = "#FFE98A",
             castEfp = "skill/own_cast_lightning.efp",
-            hitEfp = "skill/own_ring_lightning.efp",
+            hitEfp = "skill/own_groundring_lightning.efp",
             damageEfp = "hiteffect/hit_4_dark_hit_a.efp"
         }),
         .. Chain(1, 5, "WIZARD_SPIRITP_PSYCHIC_A", "Lôi Tâm Pháp", "wizard_spiritp_psychic_a", Act.Passive, "Phép Lôi của bạn mạnh hơn.",
@@ -159,7 +159,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             phyAbsorbPct = 50 + 2 * n,
             castColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
-            hitEfp = "skill/own_ring_earth.efp",
+            hitEfp = "skill/own_groundring_earth.efp",
             buffEfp = "skill/own_buff_earth.efp",
             sfxHit = "csk_defense_ready_a.wav"
         }),
@@ -195,7 +195,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             castColorHex = "#D8A25A",
             hitColorHex = "#D8A25A",
             castEfp = "skill/own_cast_earth.efp",
-            hitEfp = "skill/own_ring_earth.efp",
+            hitEfp = "skill/own_groundring_earth.efp",
             damageEfp = "hiteffect/hit_4_earth_hit_a.efp",
             sfxHit = "cm_beye_thud.wav"
         }),

@@ -86,7 +86,7 @@ sealed record Show(string Path, Spawn Spawn, float Length = 0, float Distance = 
         ["falling-ice"] = Great("skill/own_ground_ice.efp", 2.2f, 95, 10),
         ["falling-fire"] = Great("skill/own_ground_fire.efp", 2.2f, 95, 10),
         ["outburst"] = Great("skill/own_outburst_fire.efp", 1.6f, 130, 10),
-        ["nova"] = Great("skill/own_ring_ice.efp", 0.85f, 80, 8),
+        ["nova"] = Great("skill/own_groundring_ice.efp", 0.85f, 80, 8),
         ["storm"] = Great("skill/europe/wizard_light_lighting_b.efp", 1.9f, 95, 12),
         ["ward"] = new("skill/china/sword_shield_motion_a.efp", new(_ => Pose.At(0, 20.5f, 0), 1), 0.72f, 44),
         ["blade"] = new("system/system_raretype_a_step3.efp",

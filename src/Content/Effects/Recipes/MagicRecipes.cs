@@ -54,14 +54,14 @@ static class MagicRecipes
         Loop("skill/own_cast_steel", Place.Ground, [.. Circles.Cast(Steel), .. Gatherings.Rays(Steel)]),
         Loop("skill/own_cast_holy", Place.Ground, [.. Circles.Cast(Holy), .. Gatherings.Rays(Holy)]),
 
-        Once("skill/own_ring_fire", Place.Ground, Circles.Nova(Fire)),
+        Once("skill/own_groundring_fire", Place.Ground, Circles.Nova(Fire)),
         Once("skill/own_blaze_fire", Place.Ground, Blessings.Blaze(Fire)),
         Once("skill/own_blaze_gold", Place.Ground, Blessings.Blaze(Holy)),
         Once("skill/own_curtain_fire", Place.Ground, Blessings.Curtain(Fire)),
-        Once("skill/own_ring_ice", Place.Ground, Circles.Nova(Ice, "shard")),
-        Once("skill/own_ring_lightning", Place.Ground, Circles.Nova(Lightning)),
-        Once("skill/own_ring_earth", Place.Ground, Circles.Nova(Earth, "rock_a")),
-        Once("skill/own_ring_steel", Place.Ground, Circles.Nova(Steel)),
+        Once("skill/own_groundring_ice", Place.Ground, Circles.Nova(Ice, "shard")),
+        Once("skill/own_groundring_lightning", Place.Ground, Circles.Nova(Lightning)),
+        Once("skill/own_groundring_earth", Place.Ground, Circles.Nova(Earth, "rock_a")),
+        Once("skill/own_groundring_steel", Place.Ground, Circles.Nova(Steel)),
         Once("skill/own_whirl_steel", Place.Ground, Circles.Whirl(Steel)),
         Once("skill/own_whirl_red", Place.Ground, Circles.Whirl(Red)),
         Once("skill/own_sweep_steel", Place.Ground, Circles.Sweep(Steel)),
@@ -71,6 +71,6 @@ static class MagicRecipes
         Once("skill/own_vanish", Place.Ground, ElementHits.Vanish(Stone)),
         Once("skill/own_wake_lightning", Place.Ground, Carried.Wake(Lightning)),
         Once("skill/own_rush", Place.Ground, Carried.Rush(Wind)),
-        Once("skill/{own_ring_dark,europe/warlock_dark_linkstun_a}", Place.Ground, Circles.Nova(Dark)),
+        Once("skill/{own_groundring_dark,europe/warlock_dark_linkstun_a}", Place.Ground, Circles.Nova(Dark)),
     ];
 }
