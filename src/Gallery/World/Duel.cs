@@ -50,6 +50,8 @@ sealed class Duel : WorldExhibit
         Step("with a wolf", () =>
             World.Stats.CharData.activeAttackPetItemId = QelWorldDatabase.Instance.Items.First(item => item.code.Has("COS_P_WOLF")).id);
         Step("cut thrice", () => World.Combat.TryCastSkill(FightStage.ThreeCuts, _foe, silent: false));
+        Step("taunt", () =>
+            World.Combat.TryCastSkill(Array.Find(QelWorldDatabase.Instance.Skills, skill => skill.subKind == "taunt")!.id, _foe, silent: false));
         Step("four more", () =>
         {
             for (int i = 0; i < 4; i++) Put(_foe!.Def, new(30 * i - 45, 0, Apart + 15)).NotifyAggroOnly(World.PlayerGo);

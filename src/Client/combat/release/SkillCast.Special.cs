@@ -62,8 +62,14 @@ sealed partial class SkillCast
 
     void MarkTauntedMob(QelMonsterAI monster)
     {
+        const float seconds = 1.8f;
         monster.ForceTaunt(Player);
-        Show("ACT_S", 1.8f, fxCol, root: monster.Node, place: monster.Node.Position + new Vector3(0, 16, 0));
+        var head = HeadAnchor.On(monster.Node, monster.Node);
+        var (root, place) = head ? (head.Node, head.Node.Position) : (monster.Node, monster.Node.Position + new Vector3(0, 16, 0));
+        Show("ACT_S", seconds, fxCol, root: root, place: place);
+        if (!head) return;
+        foreach (var sign in head.Node.Children) sign.LocalScale = Vector3.One;
+        EngineObject.Destroy(head.Node, seconds);
     }
 
     void DropAggro()
