@@ -54,15 +54,16 @@ public static class Cloaks
         w.Add(name, c, look, map);
     }
 
-    /// <summary>The widest robe that somebody may wear below a cape.</summary>
-    static readonly SkirtCut Robe = new() { Hem = 1, Push = 1.05f, Side = 0.85f, Back = 1.35f, Fold = 0 };
+    /// <summary>The widest robe that somebody may wear below a cape, where its halves overlap and its folds are high.</summary>
+    static readonly SkirtCut Robe = new() { Hem = 1, Push = 1.3f, Side = 0.85f, Back = 1.35f, Fold = 0 };
 
     /// <summary>A long cape down the back; over a robe it hangs and moves like the robe.</summary>
     public static void Cape(this Wear w, Look look, SKBitmap map, float hem = 2.6f, float wide = 1, bool overRobe = false)
     {
         var c = new Cage();
         int[]? before = null;
-        const int rows = 9, across = 12;
+        const int across = 12;
+        int rows = overRobe && !w.Shape.Distant ? 13 : 9;   // bends where the robe bends
         for (int r = 0; r < rows; r++)
         {
             float t = r / (rows - 1f), y = 14.95f + (hem - 14.95f) * t;
