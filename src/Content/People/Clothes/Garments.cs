@@ -15,7 +15,7 @@ public static class Garments
         foreach (bool sleeve in new[] { false, true })
         {
             var (from, to) = Paints.InCoat(sleeve);
-            Tailor.Place(cage, t => Sleeve(t) == sleeve, new(from, 0), new(to, 1));
+            Tailor.Place(cage, t => Sleeve(t) == sleeve, new(from, Paints.End), new(to, 1 - Paints.End));
         }
         w.Add(name, cage, look, map);
     }

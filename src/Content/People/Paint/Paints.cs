@@ -5,6 +5,9 @@ public static class Paints
 {
     const float Selvage = 1 / 128f;   // free on either side of both, wide enough for the smaller copies of the picture
 
+    /// <summary>Of a coat's picture, so much of v is left out: at the shoulder, the colour of the cuff would shine in.</summary>
+    public const float End = 2 * Selvage;
+
     /// <summary>From which u to which the trunk or the sleeves of a coat lie in its picture.</summary>
     public static (float From, float To) InCoat(bool sleeve) => sleeve ? (0.5f + Selvage, 1 - Selvage) : (Selvage, 0.5f - Selvage);
 
