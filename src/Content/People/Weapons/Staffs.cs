@@ -27,14 +27,14 @@ static class Staffs
         {
             foreach (int face in Both)
             {
-                foreach (int s in Both) Forge.Gem(c, new(h.X + s * 0.23f, h.Y + face * 0.46f, -5.15f), 0.17f, 1.1f);
+                foreach (int s in Both) Forge.Gem(c, new(h.X + s * 0.23f, h.Y + face * 0.40f, -5.15f), 0.20f, 1);
                 Forge.Gem(c, new(h.X, h.Y + face * 0.42f, -4.86f), 0.08f, 1.4f, 4);
                 for (int i = -1; i < 2; i++) Forge.Gem(c, new(h.X + i * 0.11f, h.Y + face * 0.33f, -4.55f), 0.03f, 3.4f, 4);
             }
         }), Plain, colour: new(0.06f, 0.03f, 0.06f));
         t.Add(Of(c =>
         {
-            foreach (int face in Both) foreach (int s in Both) Forge.Gem(c, new(h.X + s * 0.23f, h.Y + face * 0.58f, -5.15f), 0.1f, 1.1f);
+            foreach (int face in Both) foreach (int s in Both) Forge.Gem(c, new(h.X + s * 0.23f, h.Y + face * 0.53f, -5.15f), 0.09f, 1);
         }), Glow(light, 0.9f), colour: light);
         t.Add(Of(c =>
         {
