@@ -45,7 +45,7 @@ public sealed partial class BeastMotion : IMotion
         Movement[] tricks = _b.Pet ? [new("pick", 0.5f), new("stand02", 2.2f)] : [];
         Movements = [
             new("stand", 3, true), new("walk", walkSeconds, true, _b.WalkPace), new("run", runSeconds, true, _b.RunPace), new("attack01", 0.95f),
-            new("attack02", 1.0f), new("attack03", 1.35f), new("damage", 0.45f), .. tricks, .. Falls.Movements
+            new("attack02", _b.Attack == AttackKind.Rear ? 1.3f : 1), new("attack03", 1.35f), new("damage", 0.45f), .. tricks, .. Falls.Movements
         ];
     }
 
