@@ -43,6 +43,11 @@ vec3 onThings(vec3 light, float lamps) { return mix(light, onLand(light), max(we
 // Who stands in the open at night, far from lamps, is lit by a moon of its own: pale, and brighter than the ground that it must not vanish in.
 float moonOn(float lamps) { return weather.z * max(1. - lamps, 0.); }
 vec3 moonlit(vec3 light, float moon) { return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .75 * moon) * (1. + .4 * moon); }
+// Who walks carries the lamps' light everywhere: it must not make embers of foxes.
+vec3 lampsOnBodies(float lamps, float rim) {
+    vec3 light = lampColour.rgb * lamps;
+    return mix(vec3(dot(light, vec3(.3, .6, .1))), light, .5) * (1. + 2. * rim);
+}
 
 // Noise from 0 to 1 that is even over any few points.
 float grain(vec2 point) { return fract(52.983 * fract(dot(point, vec2(.06711, .00584)))); }

@@ -84,11 +84,10 @@ vec3 lightOn(Surface s, vec3 at) {
     #endif
     // What stands out by its edge is also seen from its dark side. White needs no such help: it would glow.
     ambient *= 1. + 6. * s.rim * (1. - smoothstep(.25, .75, dot(s.base, vec3(.3, .6, .1))));
-    vec3 lamps = lampColour.rgb * s.lamp;
-    #ifdef SKINNED   // who walks carries this light everywhere: it must not make embers of foxes
-    ambient += mix(vec3(dot(lamps, vec3(.3, .6, .1))), lamps, .5) * (1. + 2. * s.rim);
+    #ifdef SKINNED
+    ambient += lampsOnBodies(s.lamp, s.rim);
     #else
-    ambient += lamps * (1. + 6. * s.rim);
+    ambient += lampColour.rgb * s.lamp * (1. + 6. * s.rim);
     #endif
     float fresnel = pow(1. - max(dot(n, v), 0.), 4.);
     vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);

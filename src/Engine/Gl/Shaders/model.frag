@@ -71,6 +71,9 @@ vec3 heated(vec3 c, vec3 own) {
 #if LIGHT < 2
 in vec3 lit, dark, emitted, sunAt;
 in float mist, cover, moon;
+#ifdef SKINNED
+in float white;
+#endif
 #ifdef MIRRORS
 in float slant;
 in vec3 dye;
@@ -103,12 +106,14 @@ void main() {
     #endif
     vec3 c = t.rgb * l;
     #ifdef SKINNED
-    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), .45 * moon);
+    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), .45 * moon) * mix(1., white, smoothstep(.53, .88, dot(t.rgb, vec3(.3, .6, .1))));
     #endif
     #ifdef HAS_FurParams
     if (_FurParams.x > 0.) c *= 1. - .27 * smoothstep(.6, .95, dot(t.rgb, vec3(.3, .6, .1)));   // white hair, as below
     #endif
-    #ifdef HAS_Metallic
+    #if defined(HAS_Metallic) && defined(SKINNED)
+    c *= 1. - .45 * _Metallic;   // metal scatters little light
+    #elif defined(HAS_Metallic)
     c *= 1. - min(_Metallic, .4) * smoothstep(.3, .8, dot(t.rgb, vec3(.3, .6, .1)));   // so would silver and gold, which have no shine here
     #endif
     #ifdef MIRRORS
@@ -125,7 +130,12 @@ void main() {
     #endif
     c = sqrt(c * c + own * own);   // light adds up, colours as the screen has them do not
     #endif
-    result = vec4(mix(shown(c + emitted), fogShown.rgb, mist), t.a * _BaseColor.a);
+    #ifdef SKINNED
+    c = sqrt(c * c + emitted * emitted);
+    #else
+    c += emitted;
+    #endif
+    result = vec4(mix(shown(c), fogShown.rgb, mist), t.a * _BaseColor.a);
     #ifdef BLENDED
     result.a *= cover;
     result.rgb *= result.a;

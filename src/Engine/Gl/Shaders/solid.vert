@@ -18,6 +18,9 @@ out float lamp, glow;
 #else
 out vec3 lit, dark, emitted, sunAt;
 out float mist, cover;
+#ifdef SKINNED
+out float white;      // how much of the light a white body has: it needs no help to be seen from its dark side
+#endif
 out float moon;       // on bodies: how much of it; on things: how pale it leaves them
 #ifdef MIRRORS
 out float slant;
@@ -130,9 +133,15 @@ void main() {
     #elif !defined(SKINNED)
     soft = onThings(soft, lamps);
     #endif
-    soft += lampColour.rgb * lamps;
+    float rim = 0.;
     #ifdef HAS_RimStrength
-    soft *= 1. + 6. * _RimStrength;
+    rim = _RimStrength;
+    #endif
+    #ifdef SKINNED
+    vec3 lamplight = lampsOnBodies(lamps, rim), plain = soft + lamplight;
+    soft = soft * (1. + 6. * rim) + lamplight;
+    #else
+    soft = (soft + lampColour.rgb * lamps) * (1. + 6. * rim);
     #endif
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
     #ifdef LAND
@@ -152,10 +161,14 @@ void main() {
     }
     // The steps of a product are the product of the steps: colours need no way to linear light and back.
     emitted = sqrt(lampColour.rgb * night.y * 2.) * c * .5;
-    #ifdef HAS_RimStrength
-    emitted += steps(skyLight.rgb * _RimStrength * .08);   // black leather shines a little: nobody is a hole in the picture
+    sunlit *= mix(1., open, .65);
+    #ifdef SKINNED
+    emitted += steps(moonlit(skyLight.rgb, moon) * rim * .25 * open);   // black leather shines a little: nobody is a hole in the picture
+    white = steps(vec3(dot(plain + sunlit, vec3(.3, .6, .1)))).g / max(steps(vec3(dot(soft + sunlit, vec3(.3, .6, .1)))).g, .001);
+    #else
+    emitted += steps(skyLight.rgb * rim * .08);
     #endif
-    lit = steps(soft + sunlit * mix(1., open, .65)) * c;
+    lit = steps(soft + sunlit) * c;
     #if LIGHT == 1 && defined(SHADOWS)
     dark = steps(soft) * c;
     vec4 s = sunNear * vec4(w + n * shadow.x * 2., 1.);
