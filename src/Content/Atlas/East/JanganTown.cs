@@ -89,7 +89,7 @@ public sealed partial class JanganPlace
         }.Build().Named("smithy_bldg", Class.Solid), forge = Rural.Fire();
         smithy.Block(Stuff.Brick, new(20, 5, 12), Colour.Of(0x8E6A58), 1, new(14, 0, 9), new(14, 11, 9), new(8, 15, 6), new(6, 44, 5));
         smithy.Place(forge, new(20, 14, 2), 0, 0.4f);
-        smithy.Block(Stuff.Gold, new(-14, 5, 0), Colour.Of(0x5C6068), 0.6f, new(3, 0, 2), new(2, 5, 1.4f), new(5, 7, 2.2f), new(5, 9, 2.2f));
+        smithy.Place(Anvil(), new(-14, 5, 0), 0);
         Yard(smithy, -246, -128, East, 44, 62);
         Yard(new Hall(6, 3)
         {
@@ -174,6 +174,22 @@ public sealed partial class JanganPlace
             Set(burner, new(q * 88, 0.3f, -320));
             Set(lion, new(q * 40, 0.3f, -388), MathF.PI + q * 0.15f, 1.25f);
         }
+    }
+
+    /// <summary>Dark steel, bright where it is worn. Not of true metal, which mirrors only the dark under a roof.</summary>
+    static Part Anvil()
+    {
+        const Stuff metal = Stuff.Plain;
+        Vector3 steel = Colour.Of(0x6A727C), worn = Colour.Of(0xB4BCC4);
+        var m = new Part();
+        m.Block(metal, Vector3.Zero, steel, 0.6f, new(3.4f, 0, 2.3f), new(3.4f, 1.1f, 2.3f));
+        m.Block(metal, Vector3.Zero, worn, 0.6f, new(3.4f, 1.1f, 2.3f), new(3.15f, 1.4f, 2.05f));
+        m.Block(metal, Vector3.Zero, steel, 0.6f, new(3.15f, 1.4f, 2.05f), new(2, 2.8f, 1.4f), new(2, 4.6f, 1.4f), new(4.6f, 6.4f, 2.2f),
+            new(4.6f, 8.6f, 2.2f));
+        m.Block(metal, Vector3.Zero, worn, 0.6f, new(4.6f, 8.6f, 2.2f), new(4.3f, 9, 1.9f));
+        m.Sweep(metal, steel, 8, [new(4, 7.5f, 0), new(6.2f, 7.8f, 0), new(8.6f, 8.6f, 0)], t => new Vector2(1.8f, 1.2f) * (1 - 0.9f * t), 60,
+            Vector3.UnitZ, (around, _) => Vector3.Lerp(steel, worn, MathF.Max(0, MathF.Sin(around * MathF.Tau))));
+        return m;
     }
 
     static Part Burner()
