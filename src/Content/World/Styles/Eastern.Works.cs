@@ -43,7 +43,15 @@ public static partial class Eastern
                 new(3.8f, 7.5f, 0.8f));
         m.Place(new Hall(5, 2) { Bay = 20, Base = 3, Wall = 26, Floors = 2, Eaves = 17, Lift = 9, Hip = 0.5f, Seed = 3 }.Build(), new(0, h + 3, 0));
         var lantern = Lantern(5);
-        foreach (int side in new[] { -1, 1 }) foreach (int x in new[] { -1, 1 }) m.Place(lantern, new(x * 33, 60, side * (d + 7)));
+        foreach (int side in new[] { -1, 1 }) foreach (int x in new[] { -1, 1 })
+        {
+            Vector3 hung = new(x * 33, 60, side * (d + 9)), arm = hung + new Vector3(0, 6, 0), wall = arm with { Z = side * (d + 1) };
+            m.Place(lantern, hung);
+            m.Bar(Stuff.Cloth, Gold, hung + new Vector3(0, 1, 0), arm, 0.6f, 0.6f);
+            m.Bar(Stuff.Wood, Red, wall, arm + new Vector3(0, 0, side * 2.5f), 1.6f, 1.6f);
+            m.Bar(Stuff.Wood, Red, wall + new Vector3(0, 7, 0), arm, 1.1f, 1.1f);
+            m.Bar(Stuff.Wood, Red * 0.8f, wall - new Vector3(0, 2.5f, -side * 1.2f), wall + new Vector3(0, 9, side * 1.2f), 2.4f, 1.2f);
+        }
         // plaque over the arch
         m.Block(Stuff.Wood, new(0, 64, -d - 3), Colour.Of(0x2C3E55), 0, new(17, 0, 1), new(17, 11, 1));
         m.Block(Stuff.Gold, new(0, 63, -d - 2.6f), Gold, 0, new(18.4f, 0, 1), new(18.4f, 13, 1));
