@@ -91,7 +91,7 @@ public sealed class Album(Stage stage)
         }
     }
 
-    /// <summary>Job suits of both countries, then the feast clothes.</summary>
+    /// <summary>Job suits of both countries, standing and from near in movement, then the feast clothes.</summary>
     void Costumes()
     {
         (Person, Thing?[]) Of(bool female, bool east, int number, Func<BodyShape, Wear> dress) => (Person.Dressed(dress(BodyShape.Of(female) with
@@ -101,9 +101,29 @@ public sealed class Album(Stage stage)
         })), Nothing);
         stage.Row("suits", Enumerable.Range(0, 12).Select(i => Of(i % 2 == 1, i < 6, i + 30, shape => JobSuits.Make((Job)(i % 6 / 2), i < 6, shape)))
             .ToArray(), 7.4f, 900, tall: 24.5f);
+        foreach (var job in Enum.GetValues<Job>()) Moving(job);
         stage.Row("dresses", [
             Of(true, false, 6, Dresses.Angel), Of(false, false, 5, Dresses.Angel), Of(true, true, 9, Dresses.Plain), Of(false, true, 8, Dresses.Plain)
         ]);
+    }
+
+    /// <summary>Where skin or lining would come through sleeves.</summary>
+    void Moving(Job job)
+    {
+        var views = new List<SKBitmap>();
+        foreach (bool east in new[] { true, false }) foreach (bool female in new[] { false, true })
+        {
+            var person = Person.Dressed(JobSuits.Make(job, east, Heroes.Shape(east, female)));
+            foreach (var (clip, at, turn) in new[]
+                { ("standbattle", 0.2f, 90f), ("walk", 0.3f, 130), ("run", 0.1f, -120), ("attack01", 0.25f, 100), ("attack01", 0.4f, -60),
+                ("attack02", 0.4f, 150), ("sitbreath", 0.5f, 110) })
+            {
+                stage.Place(person, Movements[female][clip].At(at), Stage.Turned(turn));
+                views.Add(stage.Camera.Shoot(400, 400, new(0, 14, -40), new(0, clip.StartsWith("sit") ? 7 : 12, 0), 14, Stage.Warm));
+                stage.Camera.Clear();
+            }
+        }
+        stage.Save(Stage.Tiles(views, 7), $"suits-{job}".ToLower());
     }
 
     /// <summary>Each kind of weapon through its eight degrees.</summary>

@@ -23,7 +23,9 @@ public sealed class Person
         var body = Body.Build(wear.Shape);
         Finish(wear.Parts, body.Where(p => p.Name != "hair"));
         Finish(body, []);
-        return Wearing(wear.Shape, body, wear.Parts, thorough, wear.BareArms);
+        var person = Wearing(wear.Shape, body, wear.Parts, thorough, wear.BareArms);
+        if (wear.KeepsArms) person.Parts.AddRange(body.Where(p => p.Name.StartsWith("arm_")));
+        return person;
     }
 
     /// <summary>People of the town are one piece for good: all is shaded together.</summary>

@@ -11,9 +11,12 @@ public static class JobSuits
     static readonly Vector3 Tan = Dyes.Of(0.25f, 0.16f, 0.11f), Night = Dyes.Of(0.13f, 0.13f, 0.17f), Wine = Dyes.Of(0.40f, 0.09f, 0.11f),
         Forest = Dyes.Of(0.17f, 0.27f, 0.18f), Sand = Dyes.Of(0.76f, 0.64f, 0.44f), Sea = Dyes.Of(0.13f, 0.31f, 0.40f);
 
+    /// <summary>Rings of a sleeve down to the bracer, as close at shoulder and elbow as those of what lies below: it must bend alike.</summary>
+    static readonly float[] Short = [0.25f, 1, 1.75f, 2.25f, 2.6f, 2.9f, 3.35f];
+
     public static Wear Make(Job job, bool east, BodyShape shape)
     {
-        var w = new Wear(shape);
+        var w = new Wear(shape) { KeepsArms = job == Job.Trader };
         Action<Wear, bool> dress = job switch { Job.Thief => Thief, Job.Hunter => Hunter, _ => Trader };
         dress(w, east);
         return w;
@@ -26,7 +29,7 @@ public static class JobSuits
         var iron = Dyes.Of(0.46f, 0.46f, 0.50f);
         w.On(Slot.Chest).Upper("jacket", new CoatCut
         {
-            FirstRow = 1, Push = 0.22f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f], SleevePush = _ => 0.17f, Hem = 0.06f, Piping = 0.02f
+            FirstRow = 1, Push = 0.22f, Neck = 0, Sleeve = Short, SleevePush = _ => 0.2f, Hem = 0.06f, Piping = 0.02f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(cloth * 1.25f, cloth * 0.85f).Weave(cloth, 0.12f).Folds(20, 0.2f, 0.8f, cloth, 0.4f, 0.015f).Patch(0, 0.86f, 1, 1, mark);
@@ -66,7 +69,7 @@ public static class JobSuits
         var gold = Dyes.Brass * 1.15f;
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            FirstRow = 1, Push = 0.25f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f], SleevePush = at => 0.2f, Hem = 0.08f, Piping = 0.03f
+            FirstRow = 1, Push = 0.25f, Neck = 0, Sleeve = Short, SleevePush = _ => 0.22f, Hem = 0.08f, Piping = 0.03f
         }, Stuff.Hide, Paints.Coat(f =>
         {
             f.Ground(cloth * 1.2f, cloth * 0.85f).Worn(cloth, 200).Patch(0, 0.1f, 0.05f, 1, trim * 0.8f).Patch(0.95f, 0.1f, 1, 1, trim * 0.8f);
@@ -97,8 +100,8 @@ public static class JobSuits
         var trim = east ? Dyes.Of(0.50f, 0.16f, 0.12f) : Dyes.Of(0.18f, 0.22f, 0.34f);
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            FirstRow = 1, Push = 0.24f, Neck = 13.7f, SleevePush = at => 0.16f + 0.20f * Soft.Step(1.5f, 4.6f, at),
-            Sag = at => (east ? 1.0f : 0.5f) * Soft.Step(2.4f, 5, at), Deep = 0.2f, Sleeve = [0.3f, 1.3f, 2.3f, 3.0f, 3.9f, 4.9f],
+            FirstRow = 1, Push = 0.24f, Neck = 13.7f, SleevePush = at => 0.21f + 0.15f * Soft.Step(1.5f, 4.6f, at),
+            Sag = at => (east ? 1.0f : 0.5f) * Soft.Step(2.4f, 5, at), Deep = 0.2f, Sleeve = [.. Short, 4.1f, 4.9f],
             Hem = 0.08f, Piping = 0.03f
         }, Stuff.Silk, Paints.Coat(f => f.Ground(main * 1.1f, main * 0.8f).Blossoms(22, 18, Vector3.Lerp(main, gold, 0.5f), 0.32f, 0.012f)
             .Weave(main, 0.08f).Folds(20, 0.2f, 0.8f, main, 0.3f, 0.014f), f => f.Ground(main * 0.9f, main * 1.05f).Weave(main, 0.08f)
@@ -109,7 +112,7 @@ public static class JobSuits
         foreach (float a in new[] { 52f, 70 }) w.Purse(a, Tan * 1.3f);
         w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(trim, trim).Border(0.05f, 0.95f, trim, gold, 6), 128, 64), under, null,
             4.0f, 0.11f, 0.02f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(under * 0.8f), 0.07f, 0.03f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(main * 0.7f), 0.07f, 0.03f);   // a long stride presses them against the skirts
         w.Skirt("skirts", new SkirtCut
         {
             Top = 11.3f, Hem = east ? 2.6f : 4.4f, Parted = true, HemRise = 0.4f, Push = 0.16f, Side = 0.65f, Front = 0.6f, Back = 0.8f, Fold = 0.2f,
