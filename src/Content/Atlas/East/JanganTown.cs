@@ -182,12 +182,12 @@ public sealed partial class JanganPlace
         const Stuff metal = Stuff.Plain;
         Vector3 steel = Colour.Of(0x6A727C), worn = Colour.Of(0xB4BCC4);
         var m = new Part();
-        m.Block(metal, Vector3.Zero, steel, 0.6f, new(3.4f, 0, 2.3f), new(3.4f, 1.1f, 2.3f));
-        m.Block(metal, Vector3.Zero, worn, 0.6f, new(3.4f, 1.1f, 2.3f), new(3.15f, 1.4f, 2.05f));
+        m.Block(metal, Vector3.Zero, steel, 0, new(3.4f, 0, 2.3f), new(3.4f, 1.1f, 2.3f));
+        m.Block(metal, Vector3.Zero, worn, 0, new(3.4f, 1.1f, 2.3f), new(3.15f, 1.4f, 2.05f));
         m.Block(metal, Vector3.Zero, steel, 0.6f, new(3.15f, 1.4f, 2.05f), new(2, 2.8f, 1.4f), new(2, 4.6f, 1.4f), new(4.6f, 6.4f, 2.2f),
             new(4.6f, 8.6f, 2.2f));
         m.Block(metal, Vector3.Zero, worn, 0.6f, new(4.6f, 8.6f, 2.2f), new(4.3f, 9, 1.9f));
-        m.Sweep(metal, steel, 8, [new(4, 7.5f, 0), new(6.2f, 7.8f, 0), new(8.6f, 8.6f, 0)], t => new Vector2(1.8f, 1.2f) * (1 - 0.9f * t), 60,
+        m.Sweep(metal, steel, 6, [new(4, 7.5f, 0), new(6.2f, 7.8f, 0), new(8.6f, 8.6f, 0)], t => new Vector2(1.8f, 1.2f) * (1 - 0.9f * t), 60,
             Vector3.UnitZ, (around, _) => Vector3.Lerp(steel, worn, MathF.Max(0, MathF.Sin(around * MathF.Tau))));
         return m;
     }
