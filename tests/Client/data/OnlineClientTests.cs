@@ -268,4 +268,30 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(after, QelSaveProfileStore.Store.characters[0].orimBalance);
         Assert.Single(_service.Requests, r => r.Path.EndsWith("spend"));
     }
+
+    /// <summary>Bought, and another account logs in before the answer: the goods still reach the buyer's character, at the service too.</summary>
+    [Fact]
+    public void ALoginWaitsForWhatIsBeingPaid()
+    {
+        _service.LogsIn("t", """[{"characterName":"Mai"}]""", orim: 150);
+        _service.Answers["/api/orim/spend"] = (200, """{"ok":true,"orimBalance":120}""");
+        _service.Answers["/api/characters/sync"] = (200, """{"ok":true,"orimBalance":120}""");
+        Login();
+        var mai = QelSaveProfileStore.Store.characters[0];
+        _service.MayAnswer.Reset();
+        _client.SpendOrimOnline(30, "Mua Bình x1", 8005, (_, _, _) =>
+        {
+            mai.level = 2;
+            QelSaveProfileStore.Save(mai);
+        });
+        _service.LogsIn("t2", """[{"characterName":"Lan"}]""");
+        bool isIn = false;
+        _client.LoginAsync("other", "secret", (_, _) => isIn = true);
+        _host.Seconds(0.5, 0.05);
+        Assert.Single(_service.Requests, r => r.Path.EndsWith("login"));
+        _service.MayAnswer.Set();
+        Until(() => isIn);
+        Assert.Equal("Lan", Assert.Single(QelSaveProfileStore.Store.characters).characterName);
+        Until(() => _service.Requests.Any(r => r.Path.EndsWith("sync") && r.Authorization.EndsWith(" t") && r.Body.Contains("\"level\":2")));
+    }
 }

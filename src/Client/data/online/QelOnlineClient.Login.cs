@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelOnlineClient
 {
     const string ServiceServer = "Orvane";
+    const double LongestPayment = 10;   // seconds that a login waits for an answer to the account before
 
     public void LoginAsync(string username, string password, Action<bool, string>? onDone) =>
         Authenticate("/api/auth/login", username, password, QelPatchUpdater.LoadConfig().allowOfflineFallback, onDone);
@@ -11,14 +12,14 @@ public sealed partial class QelOnlineClient
     public void RegisterAsync(string username, string password, Action<bool, string>? onDone) =>
         Authenticate("/api/auth/register", username, password, false, onDone);
 
-    void Authenticate(string path, string username, string password, bool mayGoOffline, Action<bool, string>? onDone)
-    {
-        SendPendingSyncs();   // under the account that they belong to
+    void Authenticate(string path, string username, string password, bool mayGoOffline, Action<bool, string>? onDone) =>
         Routines.Start(this, Authentication(path, username, password, mayGoOffline, onDone));
-    }
 
     IEnumerator<Wait> Authentication(string path, string username, string password, bool mayGoOffline, Action<bool, string>? onDone)
     {
+        double patience = Clock.UnscaledNow + LongestPayment;
+        while (_isPaying && Clock.UnscaledNow < patience) yield return Wait.Frame;   // the goods follow
+        SendPendingSyncs();   // under the account that they belong to
         string origin = ResolveServerOrigin();
         if (origin.Length == 0)
         {
