@@ -49,8 +49,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     string Odds(QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef gear)
     {
         var (percent, left) = QelWorldManager.GetReinforceOdds(ch, entry, gear, _alchUsePowder, _alchUseRatio100);
+        int wear = gear.degree < QelWorldManager.HighDegree ? QelWorldManager.WearOfMishap(entry) : 0;
         return percent >= 100 ? Chance(percent) : Chance(percent) + " • " + (left < 0 ? "<color=#ff7b73>Thất bại: vỡ mất</color>"
-            : entry.optLevel == 0 ? OnlyMaterials : $"<color=#ffb878>Thất bại: còn +{left}</color>");
+            : entry.optLevel > 0 ? $"<color=#ffb878>Thất bại: còn +{left}</color>" : wear > 0 ? MayWear(wear) : OnlyMaterials);
     }
 
     /// <summary>What the stone would bring and cost, or why this piece does not take it.</summary>
@@ -62,9 +63,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         string chance = Chance(odds.Percent);
         if (odds.Percent < 100)
             chance += " • " + (odds.IsGuarded ? "Thất bại: mất 1 lần bảo vệ"
-                : odds.Wear > 0 ? $"<color=#ffb878>Thất bại: Độ bền giảm tới {odds.Wear}%</color>" : OnlyMaterials);
+                : odds.Wear > 0 ? MayWear(odds.Wear) : OnlyMaterials);
         return $"<color=#7cff98>{odds.Gain}</color>\n{guard}\n{chance}";
     }
+
+    static string MayWear(int percent) => $"<color=#ffb878>Thất bại: Độ bền giảm tới {percent}%</color>";
 
     static string Chance(int percent) => $"Tỉ lệ thành công: <color=#ffd866><b>{percent}%</b></color>";
 

@@ -122,15 +122,19 @@ public sealed partial class QelWorldManager
             + (degree < HighDegree ? "đã bị PHÁ HỦY do không có Đá Bất Diệt!" : $"đã bị PHÁ HỦY do không có Đá Bảo Hộ Cấp {degree}!");
     }
 
+    /// <summary>Percent of its durability that a piece loses when it falls back to +0.</summary>
+    public static int WearOfMishap(QelInvItemEntry piece) => Charged(piece.magicOpts, "solid") == null
+        && piece.whiteStats.Count > Durability && piece.whiteStats[Durability] > 10 ? 10 : 0;
+
     static string FallBack(QelInvItemEntry piece, QelGameItemDef item)
     {
         int old = piece.optLevel;
         piece.optLevel = 0;
         string what = "";
         if (Spend(piece.magicOpts, "solid")) what = " (Đá Kiên Cố bảo vệ nguyên vẹn Độ bền)";
-        else if (piece.whiteStats.Count > Durability && piece.whiteStats[Durability] > 10)
+        else if (WearOfMishap(piece) is > 0 and var wear)
         {
-            piece.whiteStats[Durability] -= 10;
+            piece.whiteStats[Durability] -= wear;
             what = " (Độ bền tối đa bị giảm nhẹ)";
         }
         return $"Cường hóa thất bại! {item.name} từ (+{old}) trở về (+0){what}.";
