@@ -42,9 +42,10 @@ public sealed partial class QelCompanionController
         }
     }
 
+    /// <param name="most">0 when it isn't known yet: the bar is full then.</param>
     static void ShowHealth(PetActor pet, int now, int most)
     {
-        if (pet.plate != null) pet.plate.Health = now / (float)Math.Max(1, most);
+        if (pet.plate != null) pet.plate.Health = most > 0 ? now / (float)most : 1;
     }
 
     /// <returns>False when there is nothing to heal. The caller saves.</returns>

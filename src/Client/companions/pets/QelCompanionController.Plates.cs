@@ -16,6 +16,8 @@ public sealed partial class QelCompanionController
         if (pet.plate != null || !pet.go || !layer) return;
         var color = pet.isTransport ? new(1, 0.86f, 0.52f) : pet.isAttack ? QelUiFactory.QelPlayerNameColor : QelUiFactory.QelGrabPetColor;
         pet.plate = new("PetPlate_" + item.code, layer, color, PortraitOf(pet, item), hasHealth: pet.isAttack || pet.isTransport);
+        if (pet.isAttack) ShowHealth(pet, AttackPetCurrentHp, AttackPetMaxHp);
+        else if (pet.isTransport) ShowHealth(pet, TransportCurrentHp, TransportMaxHp);
         RefreshPetNameplateText();
     }
 
