@@ -46,8 +46,12 @@ public sealed partial class QelWorldManager
         if (quest != null && QelWorldWindowsUI.OptDispGuide) Toast($"Nhiệm vụ tiếp theo [{quest.title}]: {WayToGet(quest)}");
     }
 
-    void TellWhatLevelBrings(int level) =>
-        TellNext(CharData is { } character ? OffersTo(character).FirstOrDefault(quest => quest.minLevel == level) : null);
+    /// <summary>Tells the same as what is shown below the map.</summary>
+    void TellWhatLevelBrings(int level)
+    {
+        if (CharData is { } character && OffersTo(character).FirstOrDefault(quest => quest.minLevel == level) is { } brought)
+            TellNext(NextQuest ?? brought);
+    }
 
     /// <summary>Hands it in, or goes where its next step is: for who is too weak for it, to monsters that he can beat.</summary>
     public void GoOnWithQuest(QelQuestDef quest)
