@@ -92,7 +92,8 @@ public static class Menus
         Sell("support", "MALL_ZUZAZO_EXTENSION", 30), Sell("support", "MALL_GACHA_CARD", 15), Sell("support", "MALL_SKILL_RESTORATION", 900),
         Sell("avatar", "AVATAR_M_PLAIN_DRESS", 90), Sell("avatar", "AVATAR_W_PLAIN_DRESS", 90), Sell("avatar", "AVATAR_M_HAT", 40),
         Sell("avatar", "AVATAR_W_HAT", 40), Sell("avatar", "ETC_ZUZAZO", 350), Sell("avatar", "ETC_GOLD_DRAGON_FLAG", 120),
-        Sell("pet", "COS_P_WOLF", 80), Sell("pet", "COS_P_RABBIT", 60), Sell("pet", "COS_C_HORSE1", 90),
+        Sell("pet", "COS_P_WOLF", 80), Sell("pet", "COS_P_RABBIT", 60), Sell("pet", "COS_C_HORSE1", 90), Sell("pet", "COS_T_HORSE1", 50),
+        Sell("pet", "COS_T_CAMEL1", 60),
         Sell("pet", "COS_P_EXTENSION", 40), Sell("pet", "COS_P_PET_GROWTH_POTION", 50),
         Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 15, 5), Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 15, 5),
         

@@ -31,6 +31,11 @@ public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit,
     void IDropHandler.Dropped(PointerEvent e)
     {
         Calm();
+        if (QelUiDragManager.IsDragging && QelUiDragManager.DragKind == "kept")
+        {
+            QelWorldManager.Tell("Hãy cất món đồ này vào Hành trang trước!");
+            return;
+        }
         int place = DraggedPlace;
         var bag = QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData?.inventory : null;
         if (place < 0 || bag == null || place >= bag.Count) return;

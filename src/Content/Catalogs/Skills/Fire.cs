@@ -79,10 +79,11 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "usk_wizard_fire_hit_b.wav",
             shakeCam = 1
         }),
-        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff, "Máu nóng lên: thêm sức đánh.",
-            "Warm blood: more strength in every blow.", (s, l, n) => Buff(s, 300, "fire_protection") with
+        .. Chain(1, 0, "FIRE_GANGGI_A", "Hỏa Khí Hộ Thể", "fire_ganggi_a", Act.Buff, "Máu nóng lên: đánh mạnh hơn, da thịt rắn hơn.",
+            "Your blood grows hot: stronger attacks, tougher skin.", (s, l, n) => Buff(s, 300, "fire_protection") with
         {
             atkBonus = Share(Curve.Attack(l), n, 2, 0.6f),
+            defBonus = Share(Curve.Defence(l), n, 4, 0.5f),
             castEfp = "skill/own_cast_fire.efp",
             hitEfp = "skill/own_blaze_fire.efp",
             buffEfp = "skill/own_buff_fire.efp",
