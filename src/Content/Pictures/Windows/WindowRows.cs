@@ -65,8 +65,9 @@ static class WindowRows
 
         // slots
         Slot("ifcommon/: com_slot alchemy/: alcm_slot_open make/: {make_slot,make_stuff} skill/: skl_mastery_nothing"),
-        Same("alchemy/: alcm_slot_closed skill/: {skl_mastery_disable,skl_level_closed} make/: make_stuff_disable", 40, 40, 4,
+        Same("alchemy/: alcm_slot_closed skill/: skl_mastery_disable make/: make_stuff_disable", 40, 40, 4,
             (a, k) => Panels.Closed(a, k)),
+        Same("skill/: skl_level_closed", 44, 22, 4, (a, k) => Panels.Closed(a, k)),
         Same("skill/: skl_level_tab", 18, 15, 4, (a, k) => Panels.Bar(a, k, Common, 0x86602a)),
         Knob("skill/: skl_level_max", Glyphs.Tick, Amber),
         Field("stall/: stl_slot_{01,02,03,04}", 0x16202a),
