@@ -91,7 +91,7 @@ static partial class Skills
         ["china/bow_hawk_a"] = a =>
         {
             a.Depth(Sea, 30, 30);
-            Creatures.Hawk(a, 0x8a5a30);
+            Creatures.Hawk(a, 0xe6e2da);
         },
         ["china/bow_pierce_a"] = a =>
         {
