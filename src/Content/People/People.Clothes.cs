@@ -27,7 +27,7 @@ public static partial class People
             Shade(wear);
             var worn = wear.Parts.Where(p => p.Name != Hair.Fallen).ToLookup(p => p.Slot);
             Model[] near = [.. Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, worn[s.Slot]).OnePiece())];
-            if (wear.LetsHairFall) near[0] = near[0].WithHair(east, female, wear.SitsHigh);
+            if (wear.LetsHairFall) near[0] = near[0].WithHair(east, female);
             return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far, 512)];
         });
     }
@@ -55,7 +55,7 @@ public static partial class People
                 var wear = make(BodyShape.Of(female));
                 Shade(wear);
                 var suit = Export.Worn(name, wear.Shape, wear.Parts.Where(p => p.Name != Hair.Fallen)).OnePiece(name.Contains("hat") ? 256 : 1024);
-                return wear.LetsHairFall ? suit.WithHair(east, female, wear.SitsHigh) : suit;
+                return wear.LetsHairFall ? suit.WithHair(east, female) : suit;
             });
         }
     }
@@ -67,19 +67,18 @@ public static partial class People
         Both.ToDictionary(f => f, f => new Lazy<Part[]>(() => [.. Body.Build(BodyShape.Of(f)).Where(p => p.Name != "hair")]));
 
     /// <summary>A hat with the hair of every hero below it. The game shows that of the wearer, by the look's name.</summary>
-    static Model WithHair(this Model hat, bool east, bool female, bool sitsHigh) =>
-        hat with { Pieces = [.. hat.Pieces, .. Tresses[(east, female, sitsHigh)].Value] };
+    static Model WithHair(this Model hat, bool east, bool female) =>
+        hat with { Pieces = [.. hat.Pieces, .. Tresses[(east, female)].Value] };
 
-    static readonly Dictionary<(bool East, bool Female, bool SitsHigh), Lazy<Piece[]>> Tresses = (
+    static readonly Dictionary<(bool East, bool Female), Lazy<Piece[]>> Tresses = (
         from east in Both
         from female in Both
-        from sitsHigh in Both
-        select (east, female, sitsHigh)).ToDictionary(who => who, who => new Lazy<Piece[]>(() =>
+        select (east, female)).ToDictionary(who => who, who => new Lazy<Piece[]>(() =>
     {
         var pieces = new List<Piece>();
         foreach (var (look, i) in Heroes.Looks(who.east).Select((look, i) => (look, i)))
         {
-            if (Hair.Tresses(Heroes.Shape(who.east, who.female, i), who.sitsHigh) is not { } hair) continue;
+            if (Hair.Tresses(Heroes.Shape(who.east, who.female, i)) is not { } hair) continue;
             Person.Finish([hair], Below[who.female].Value);
             pieces.Add(Export.Piece(hair, GameSkeleton.Index) with { Name = $"{Hair.Fallen}_{look}" });
         }

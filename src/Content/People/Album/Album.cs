@@ -11,7 +11,7 @@ public sealed class Album(Stage stage)
     public Dictionary<string, Action> Pages => new()
     {
         ["armour"] = Armours, ["looks"] = Looks, ["degrees"] = Degrees, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes,
-        ["grips"] = Hands, ["faces"] = Faces, ["heroes"] = Players,
+        ["grips"] = Hands, ["faces"] = Faces, ["heroes"] = Players, ["helmets"] = Helmets,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
         ["starters"] = Starters, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
@@ -180,6 +180,17 @@ public sealed class Album(Stage stage)
             from look in Enumerable.Range(0, Heroes.Looks(east).Length)
             select stage.Face(Person.Dressed(PlainClothes.Cut(east, Heroes.Shape(east, female, look))));
         stage.Save(Stage.Tiles([.. views], 4), "heroes");
+    }
+
+    /// <summary>What each hat and helmet leaves to be seen of every hero's hair.</summary>
+    void Helmets()
+    {
+        foreach (var (east, kind) in Classes)
+        {
+            var views = from female in new[] { false, true } from look in Enumerable.Range(0, Heroes.Looks(east).Length)
+                select stage.Face(Person.Dressed(Armour.Set(east, kind, Heroes.Shape(east, female, look), 0)), last: 140);
+            stage.Save(Stage.Tiles([.. views], 2), $"helmets-{Country(east)}-{kind}".ToLower());
+        }
     }
 
     /// <summary>Kneeling, running, arms out, from behind: where clothes would tear.</summary>

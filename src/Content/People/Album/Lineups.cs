@@ -64,11 +64,11 @@ public static class Lineups
         return Stage.Tiles(views, 2);
     }
 
-    /// <summary>Front, quarter and side of one face.</summary>
-    public static SKBitmap Face(this Stage stage, Person person)
+    /// <summary>One face from in front, aslant and from the side, or from elsewhere.</summary>
+    public static SKBitmap Face(this Stage stage, Person person, float last = 88)
     {
         var views = new List<SKBitmap>();
-        foreach (float turn in new[] { 0f, -32, 88 })
+        foreach (float turn in new[] { 0f, -32, last })
         {
             stage.Place(person, Poses.Portrait, Stage.Turned(turn));
             views.Add(stage.Camera.Shoot(560, 560, new(0, 17.2f, -11), new(0, 16.95f, 0), 19, Stage.Warm));

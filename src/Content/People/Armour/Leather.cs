@@ -50,7 +50,7 @@ static class Leather
         w.On(Slot.Head).Cap("hat", Hats.SkullCap(27, 4, -8, 84),
             (a, h) => 0.17f + 0.34f * Curve.Bell((h - 70) / 22) * (a < 90 ? 0.55f : 1) + (a < 30 ? 0.05f : 0), Stuff.Hide, Paints.Sheet(f =>
             f.Ground(d.Trim * 1.15f, d.Trim * 0.8f, 0.14f).Worn(d.Trim, 60).Patch(0, 0, 1, 0.16f, d.Hide).Patch(0, 0.15f, 1, 0.17f, d.Gold)));
-        w.FallFromUnderHat(sitsHigh: true);
+        w.FallFromUnderHat();
         w.Brim("brim", a => 25 - 20 * Soft.Step(50, 130, a), a => 0.78f - 0.22f * Soft.Step(40, 120, a), a => a < 90 ? 0.30f - 0.95f
             * Soft.Step(25, 90, a) : -0.65f + 0.3f * Soft.Step(90, 180, a), 0.20f, Stuff.Hide, Paints.Leather(d.Trim, d.Gold, 0, 128), 0, 3);
         w.Plume("feather", Enumerable.Range(0, 1 + look).Select(i =>

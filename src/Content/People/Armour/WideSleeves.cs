@@ -57,12 +57,13 @@ static class WideSleeves
     public static void ScholarCap(Wear w, Dyes d, Rank look)
     {
         var black = look == 2 ? d.Trim * 0.6f : Dyes.Of(0.11f, 0.11f, 0.14f);
-        w.Cap("cap", Hats.SkullCap(25, -2, -42, 80), (a, h) => 0.13f + (0.50f + 0.12f * look) * Curve.Bell((h - 58) / 30) * Soft.Step(70, 170, a)
+        w.Cap("cap", Hats.SkullCap(25, -2, -42, 80), (a, h) => 0.17f + (0.50f + 0.12f * look) * Curve.Bell((h - 58) / 30) * Soft.Step(70, 170, a)
             + 0.10f * Soft.Step(70, 90, h), Stuff.Silk, Paints.Sheet(f =>
         {
             f.Ground(black * 1.3f, black).Weave(black * 1.5f, 0.2f).Patch(0, 0.0f, 1, 0.16f, d.Trim).Patch(0, 0.155f, 1, 0.175f, d.Gold);
             if (look > 0) f.Ornaments(look, 9, 0.09f, 0.06f, d.Gold, 0.9f);
         }));
+        w.FallFromUnderHat();
         w.Plume("tails", new[] { 1, -1 }.Select(s =>
         {
             var p = Hair.S(160 * s, 0, 0.20f);

@@ -65,27 +65,64 @@ public static partial class Hair
     }
 
     /// <summary>Leaves room for the hair of whoever wears the hat: the game takes all other hair away below one.</summary>
-    /// <param name="sitsHigh">Temples and nape are below the rim.</param>
-    public static void FallFromUnderHat(this Wear w, bool sitsHigh = false)
+    public static void FallFromUnderHat(this Wear w)
     {
-        (w.LetsHairFall, w.SitsHigh) = (true, sitsHigh);
-        if (Tresses(w.Shape, sitsHigh) is { } hair) w.Parts.Add(hair);
+        w.LetsHairFall = true;
+        if (Tresses(w.Shape) is { } hair) w.Parts.Add(hair);
     }
 
-    /// <summary>What a hat or helmet leaves to be seen of somebody's hair; nothing of short hair and buns, unless it sits high.</summary>
-    public static Part? Tresses(BodyShape shape, bool sitsHigh)
+    /// <summary>What a hat or helmet leaves to be seen of somebody's hair: at the temples and in the nape, and what falls from there.</summary>
+    public static Part? Tresses(BodyShape shape)
     {
+        if (shape.Style == HairStyle.Bald) return null;
         var cage = new Cage();
-        if (sitsHigh && shape.Style != HairStyle.Bald) CombedBack(cage, 0, CoversEars(shape));
         if (shape.Style == HairStyle.Long) Mane(cage, shape);
         else if (shape.Style == HairStyle.Loose) ShortMane(cage, shape);
         else if (shape.Style == HairStyle.Tied) LowTail(cage, shape.Female ? 3.3f : 2.2f);
         else if (shape.Style == HairStyle.Braid) Braid(cage, isUnderHat: true);
-        if (cage.Faces.Count == 0) return null;
+        BelowRim(cage, shape);
         var part = Part.From(Fallen, cage, new Look(0.26f, 0, 0.3f, 0.03f, TwoSided: true), Paint(shape.Face.Hair));
         for (int i = 0; i < part.Points.Length; i++) part.Points[i] = FaceRule.Fit(part.Points[i], shape.HeadSize);
         (part.Slot, part.LeastLight) = (Slot.Head, 0.75f);
         return part;
+    }
+
+    /// <summary>
+    /// The wearer's own haircut, pressed flat by the hat: its ends lie on brow and temples, and short hair ends below the rim in the nape.
+    /// </summary>
+    static void BelowRim(Cage cage, BodyShape shape)
+    {
+        var hair = new Cage();
+        if (CoversEars(shape)) CombedBack(hair, 0, coversEars: true);
+        else if (shape.Style == HairStyle.Cropped) Cropped(hair);
+        else if (shape.Style == HairStyle.TwinBuns) Fringed(hair);
+        else Combed(hair, shape.Style);
+        for (int i = 0; i < hair.Points.Count; i++) hair.Points[i] = Pressed(hair.Points[i]);
+        hair.Faces.RemoveAll(f => f.Corners.All(c => hair.Points[c].Y > 18.05f));   // no hat leaves the crown bare
+
+        var ends = new Cage();
+        Lock(ends, [S(22, 40, 0.05f), S(38, 27, 0.09f), S(48, 10, 0.08f), S(54, shape.Female ? -18 : -6, 0.04f)], 0.17f, 0.05f, 7, 0.6f);
+        if (shape.Style is HairStyle.Short or HairStyle.Swept or HairStyle.Cropped or HairStyle.Topknot or HairStyle.Bun or HairStyle.TwinBuns)
+        {
+            Vector3[][] nape =
+            [
+                [S(112, -14, 0.02f), S(114, -34, 0.04f), new(0.62f, 16.46f, 0.47f)],
+                [S(145, -20, 0.03f), S(147, -44, 0.05f), new(0.44f, 16.28f, 0.74f)],
+                [S(180, -20, 0.03f), S(180, -48, 0.05f), new(0, 16.2f, 0.83f)]
+            ];
+            Sheet(ends, Waved(Between(nape, 10, 6), 0, 0.05f), Centre, 0.03f, 0.3f);
+        }
+        ends.Mirror(false);
+        cage.Weld(hair, []);
+        cage.Weld(ends, []);
+
+        static Vector3 Pressed(Vector3 p)
+        {
+            const float Room = 0.12f;   // below the thinnest cap
+            var d = (p - Centre) / Reach;
+            float above = (d.Length() - 1) * (p - Centre).Length();
+            return above > Room ? Centre + (p - Centre) * (1 - (above - Room) / (p - Centre).Length()) : p;
+        }
     }
 
     /// <summary>Long hair over the back.</summary>

@@ -84,8 +84,13 @@ public static partial class Hair
     /// <summary>A knot over each ear, and a fringe.</summary>
     static void TwinBuns(Cage cage)
     {
-        CombedBack(cage, 0.10f);
+        Fringed(cage);
         foreach (int side in new[] { 1, -1 }) Knot(cage, OnSkull(Direction(side * 112, 44), 0.24f), 0.40f);
+    }
+
+    static void Fringed(Cage cage)
+    {
+        CombedBack(cage, 0.10f);
         Sheet(cage, [.. Enumerable.Range(0, 15).Select(i =>
         {
             float a = -56 + i * 8, uneven = i % 2 * 1.5f;

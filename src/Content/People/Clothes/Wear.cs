@@ -6,7 +6,7 @@ public sealed class Wear(BodyShape shape)
     public readonly BodyShape Shape = shape;
     public readonly List<Part> Parts = [];
     public Slot Slot;
-    public bool BareArms, LetsHairFall, SitsHigh;
+    public bool BareArms, LetsHairFall;
     public bool KeepsArms;   // the game shows the arms below this suit: its sleeves must hold them
 
     public Wear On(Slot slot)

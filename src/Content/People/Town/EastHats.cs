@@ -11,7 +11,7 @@ public static class EastHats
             f.Ground(silk * 1.25f, silk * 0.9f).Weave(silk * 1.4f, 0.12f).Patch(0, 0, 1, 0.22f, silk * 0.6f);
             for (int i = 0; i < 6; i++) f.Seam(i / 6f, 0.2f, i / 6f, 1, silk, 0.008f, false);
         }));
-        w.FallFromUnderHat(sitsHigh: true);
+        w.FallFromUnderHat();
         var top = Hair.S(0, 90, 0.28f);
         w.Plume("knob", [[top - new Vector3(0, 0.1f, 0), top + new Vector3(0, 0.26f, 0)]], 0.26f, 0.26f, Stuff.Silk, knob, Vector3.UnitX, 0.8f);
     }

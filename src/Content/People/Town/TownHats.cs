@@ -8,7 +8,7 @@ public static class TownHats
     static Func<float, float> Low(float front) => a => a < 78 ? front - (front + 4) * Soft.Step(40, 78, a) : -4 - 36 * Soft.Step(78, 135, a);
 
     public static void Bun(this Wear w, Vector3 c) =>
-        w.On(Slot.Head).Cap("cap", Low(29), (a, h) => 0.12f + 0.34f * Curve.Bell((h - 74) / 15), Stuff.Silk, Paints.Plain(c, 8), 6);
+        w.On(Slot.Head).Cap("cap", Low(29), (a, h) => 0.17f + 0.34f * Curve.Bell((h - 74) / 15), Stuff.Silk, Paints.Plain(c, 8), 6);
 
     public static void Turban(this Wear w, Vector3 c, Vector3 stone)
     {
@@ -36,7 +36,7 @@ public static class TownHats
 
     public static void Beret(this Wear w, Vector3 c)
     {
-        w.On(Slot.Head).Cap("beret", Low(27), (a, h) => 0.13f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
+        w.On(Slot.Head).Cap("beret", Low(27), (a, h) => 0.17f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
             + 0.14f * Soft.Step(45, 65, h), Stuff.Linen, Paints.Plain(c, 20), 8);   // over thick hair
         w.Plume("feather", [[
             Hair.S(-68, 34, 0.4f), Hair.S(-80, 46, 0.9f), Hair.S(-110, 50, 1.4f), Hair.S(-150, 44, 1.9f)
