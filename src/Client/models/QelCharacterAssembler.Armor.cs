@@ -7,8 +7,12 @@ public sealed partial class QelCharacterAssembler
 {
     const int HeavyStyle = 1, LightStyle = 2, ClothStyle = 3;
 
-    /// <summary>Iron, steel and silver mirror the sky. From the fifth degree on plates are coloured, and cloth beside them may be white.</summary>
-    static readonly Surface BareMetal = new(0.72f, 0.7f, 0.46f, 0.5f, 0, 0.24f, 0.94f), HeavyArmor = BareMetal with { Metallic = 0.4f },
+    /// <summary>
+    /// Iron, steel and silver mirror the sky. From the fifth degree on plates are coloured, and a piece of their own: the cloth beside them may be
+    /// white.
+    /// </summary>
+    static readonly Surface BareMetal = new(0.72f, 0.7f, 0.46f, 0.5f, 0, 0.24f, 0.94f), ColouredMetal = BareMetal with { Metallic = 0.6f },
+        HeavyArmor = BareMetal with { Metallic = 0.4f },
         LightArmor = new(0.68f, 0.62f, 0.34f, 0.2f, 0.08f, 0.2f, 0.94f),
         Cloth = new(0.64f, 0.52f, 0.26f, 0.08f, 0.12f, 0.18f, 0.94f);
 
@@ -142,12 +146,11 @@ public sealed partial class QelCharacterAssembler
         return skins.Any() ? skins : parts.Take(1);
     }
 
+    const string Tresses = "tresses_";
+
     /// <summary>Below a hat hangs hair for every look; only that of the wearer is shown.</summary>
-    bool IsHairOfOthers(TemplateNode node)
-    {
-        const string Tresses = "tresses_";
-        return node.Name.StartsWith(Tresses, StringComparison.Ordinal) && !(_meta && _meta.sourceBsr.Has(node.Name[Tresses.Length..]));
-    }
+    bool IsHairOfOthers(TemplateNode node) =>
+        node.Name.StartsWith(Tresses, StringComparison.Ordinal) && !(_meta && _meta.sourceBsr.Has(node.Name[Tresses.Length..]));
 
     void ConfigureSingleArmorSmr(SkinnedRenderer skin, Mesh mesh, Material?[] materials, float normalPush, string itemHint)
     {
@@ -155,7 +158,9 @@ public sealed partial class QelCharacterAssembler
         skin.Mesh = mesh;
         if (materials.Length > 0)
         {
-            Dress(skin, materials, SurfaceOf(itemHint));
+            string piece = materials[0] is var own && own ? own.Name : "";
+            bool isHair = piece.StartsWith(Tresses, StringComparison.Ordinal);
+            Dress(skin, materials, piece == "metal" ? ColouredMetal : isHair ? Hair : SurfaceOf(itemHint));
             foreach (var material in skin.Materials) if (material) material.Set(PropNormalPush, normalPush);
         }
         skin.Node.SetActive(true);

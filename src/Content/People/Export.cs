@@ -22,6 +22,19 @@ static class Export
         return model with { Pieces = [solid.Join(solid[0].Name, look, picture), .. model.Pieces.Where(p => p.Look.Blend)] };
     }
 
+    /// <summary>The piece of coloured plates. The game lets it shine like metal; grey ones it knows by their paint.</summary>
+    public const string Metal = "metal";
+
+    /// <summary>Coloured plates apart from the cloth and leather of the same garment, which may have their colour.</summary>
+    public static Model MetalApart(this Model model)
+    {
+        var metal = model.Pieces.ToLookup(p => !p.Look.Blend && p.Look.Metallic > 0.2f);
+        if (!metal[true].Any()) return model.OnePiece();
+        var plates = metal[true].ToArray().Join(Metal, Surface(model.Name), 512);
+        return !metal[false].Any() ? model with { Pieces = [plates] }
+            : model with { Pieces = [.. (model with { Pieces = [.. metal[false]] }).OnePiece().Pieces, plates] };
+    }
+
     /// <summary>People of the town never undress: skin, cloth and metal are one piece each.</summary>
     static Model Dressed(this Model model)
     {

@@ -26,7 +26,9 @@ public static partial class People
             var wear = Armour.Set(east, kind, Heroes.Shape(east, female), look);
             Shade(wear);
             var worn = wear.Parts.Where(p => p.Name != Hair.Fallen).ToLookup(p => p.Slot);
-            Model[] near = [.. Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, worn[s.Slot]).OnePiece())];
+            bool isColoured = kind == Kind.Heavy && look.Degree > 4;
+            Model[] near = [.. Slots.Zip(pieces, (s, name) => Export.Worn(name, wear.Shape, worn[s.Slot]))
+                .Select(piece => isColoured ? piece.MetalApart() : piece.OnePiece())];
             if (wear.LetsHairFall) near[0] = near[0].WithHair(east, female);
             return [.. near, Export.Worn(far, wear.Shape, [.. Bare[(east, female)].Value, .. wear.Parts]).Far(far, 512)];
         });

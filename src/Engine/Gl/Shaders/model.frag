@@ -48,17 +48,19 @@ vec3 statusOn(vec3 c, float edge) {
 
 #ifdef MIRRORS
 // Steel and silver: a sharp line parts the bright sky in them from the dark ground, and evening light tints them less than skin or plaster. Only what
-// is painted nearly grey counts: cloth, leather and gold lie on the same picture.
+// is painted nearly grey counts: cloth, leather and gold lie on the same picture. Above ALL_METAL nothing else does, and all shines in its colour.
+#define ALL_METAL .55
 vec3 mirrored(vec3 c, vec3 paint, float slant) {
     float most = max(paint.r, max(paint.g, paint.b)), hue = 1. - min(paint.r, min(paint.g, paint.b)) / max(most, .01);
-    float bare = (1. - smoothstep(.14, .23, hue)) * smoothstep(.12, .3, most);
-    slant += .5 * (most - .65);   // what is painted lighter bulges
+    float grey = 1. - smoothstep(.14, .23, hue), isAll = step(ALL_METAL, _Metallic), bare = max(grey, isAll) * smoothstep(.12, .3, most);
+    slant += .5 * (most - mix(.65, .5, isAll * (1. - grey)));   // what is painted lighter bulges
     float ground = mix(.85, .5, smoothstep(-.8, -.18, slant)), sky = mix(1.1, .7, smoothstep(-.05, .4, slant));
     float f = mix(ground, sky, smoothstep(-.2, 0., slant)) + .35 * (1. - smoothstep(0., .16, abs(slant - .52)));
     #if LIGHT == 2
     f *= mix(1., f, .7);   // light, not yet steps of the screen
     #endif
-    return mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75) * f, bare);
+    f = mix(f * (.45 + .65 * f), f, grey);   // a colour hides the sky's lines
+    return mix(c, mix(c, dot(c, vec3(.3, .6, .1)) * vec3(.96, 1., 1.05), .75 * grey) * f, bare);
 }
 #endif
 
