@@ -90,6 +90,25 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         }
     }
 
+    /// <summary>Across the forehead nobody reads it, and high above the head nobody knows whose it is.</summary>
+    [Theory]
+    [InlineData(14)]
+    [InlineData(60)]
+    public void OnesOwnNameStandsCloseOverTheHair(float fromEye)
+    {
+        var (camera, hero) = (World.WorldCam, World.PlayerCtrl);
+        float boom = camera.TargetBoom;
+        camera.TargetBoom = fromEye;
+        camera.SnapNow();
+        Seconds(0.1);
+        var eye = QelGameFlowManager.GetCachedMainCamera()!;
+        var head = hero.Assembler.GetHeadWorldPosition()!.Value;
+        float crown = eye.WorldToScreen(head + new Vector3(0, 2.5f, 0)).Y, size = crown - eye.WorldToScreen(head).Y, name = hero.RoomOfOwnName.Min.Y;
+        camera.TargetBoom = boom;
+        camera.SnapNow();
+        Assert.InRange(name, crown - 1, crown + size);
+    }
+
     [Fact]
     public void NamesDoNotShineThroughHouses()
     {

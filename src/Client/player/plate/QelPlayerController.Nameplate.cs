@@ -52,7 +52,7 @@ public sealed partial class QelPlayerController
         if (!camera || CharData is not { } character) return;
         EnsurePlayerNameplate();
         if (_plate == null) return;
-        var head = camera.WorldToScreen(PlateAnchor);
+        var head = OverCrown(camera, camera.WorldToScreen(PlateAnchor));
         bool isShown = _plate.Place(QelWorldWindowsUI.OptShowSelfName ? head : default);
         var feet = camera.WorldToScreen(Node.Position);
         float half = HalfWidth * (head.Y - feet.Y);
@@ -66,6 +66,15 @@ public sealed partial class QelPlayerController
         if (content == _writtenPlate) return;
         _writtenPlate = content;
         _plate.Write(content.Item1, content.OptShowBeginnerMark, content.OptShowGuildName);
+    }
+
+    /// <summary>Close to the eye a head is larger than the letters: the name makes way for hair and hat, also seen from above.</summary>
+    Vector3 OverCrown(Camera camera, Vector3 place)
+    {
+        const float HalfHat = 1.5f;
+        if (Stats.IsDead || !Assembler || Assembler.GetCrownWorldPosition() is not { } crown) return place;
+        var far = crown - new Vector3(0, HalfHat, 0) + FlatWay.Between(camera.Node.Position, crown) * HalfHat;
+        return place with { Y = MathF.Max(place.Y, MathF.Max(camera.WorldToScreen(crown).Y, camera.WorldToScreen(far).Y)) };
     }
 
     /// <summary>After a change of the language.</summary>
