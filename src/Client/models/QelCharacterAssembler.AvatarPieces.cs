@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelCharacterAssembler
 {
     static readonly Surface Costume = new(0.66f, 0.5f, 0.26f, 0.08f, 0.12f, 0.18f, 0.94f);
+    const float OffTheSkin = 0.05f, OffTheCollar = 0.09f;   // or shoulders would come through sleeves that reach across the chest
     static readonly Prop PropBoost = Prop.Named("_Boost");
 
     static void DisableAvatarSlot(SkinnedRenderer? slot)
@@ -32,9 +33,12 @@ public sealed partial class QelCharacterAssembler
                 TieToBody(skin);
                 skin.Mesh = template.Meshes[piece.Mesh];
                 var materials = Array.ConvertAll(piece.Materials, m => (Material?)template.Materials[m]);
+                bool isHair = node.Name.StartsWith(Tresses, StringComparison.Ordinal);
                 bool isWing = wings != null && (node.Name.Has("zuzazo02") || node.Name.Has("zuzazo03"));
-                Dress(skin, materials, Costume);
+                Dress(skin, materials, isHair ? Hair : Costume);
                 if (isWing) Lighten(skin.Materials, wings!.Value);
+                float push = isHair ? OffTheCollar : isWing ? 0 : OffTheSkin;
+                foreach (var material in skin.Materials) if (material) material.Set(PropNormalPush, push);
                 skin.CastsShadow = !isWing;
                 skin.ShowBothSides();
                 skin.Node.SetActive(true);

@@ -18,7 +18,14 @@ sealed class Costumes : FigureStage
             figure.ApplyAvatarVisuals(0, 0, 0, 8707, 0, true, false);
             figure.ApplyWeaponAndShield((QelGender)woman, Item("weapon/tblade_04.bsr"), 0, 0, 0);
         }));
-        foreach (string job in new[] { "TRADER", "HUNTER", "THIEF" }) Step(job.ToLowerInvariant(), () => Dress((figure, _) => Suit(figure, job)));
+        foreach (int country in new[] { 0, 1 }) foreach (string job in new[] { "TRADER", "HUNTER", "THIEF" })
+            Step($"{(country == 0 ? "eastern" : "western")} {job.ToLowerInvariant()}",
+                () => Dress((figure, woman) => Suit(figure, country, woman, job)));
+        Step("with great swords", () => Figures.ForEach(figure =>
+            figure.ApplyWeaponAndShield(QelGender.Female, Item("weapon/tsword_04.bsr"), 0, 0, 0)));
+        foreach (string state in new[] { "battle_idle", "attack" })
+            Step(state, () => Figures.ForEach(figure => figure.PlayActionState(state, figure.EquippedWeaponId, loop: true)));
+        Step("near", () => Look(Figures[3].Node.Position + new Vector3(0, 13, 0), 22, 4));
         Step("rage", () => Figures.ForEach(figure => figure.SyncBerserkVisuals(true, 1, false)));
         Step("calm", () => Figures.ForEach(figure => figure.SyncBerserkVisuals(false, 0, false)));
         Step("from behind", () => Figures.ForEach(figure => figure.Node.LocalAngles = new(0, 192, 0)));
@@ -38,9 +45,10 @@ sealed class Costumes : FigureStage
         }
     }
 
-    static void Suit(QelCharacterAssembler figure, string job)
+    static void Suit(QelCharacterAssembler figure, int country, int woman, string job)
     {
-        var suit = Array.Find(QelWorldDatabase.Instance.Items, item => item.slot == "job_suit" && item.code.Contains(job));
+        var suit = Array.Find(QelWorldDatabase.Instance.Items,
+            item => item.slot == "job_suit" && item.race == country && item.reqGender == woman && item.code.Contains(job));
         figure.ApplyAvatarVisuals(0, 0, 0, 0, 0, false, false);
         figure.ApplyJobSuitVisual(suit?.id ?? 0, false);
     }
