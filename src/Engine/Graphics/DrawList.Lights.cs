@@ -33,7 +33,7 @@ sealed partial class DrawList
         {
             var first = lights.Sheets[0];   // they are written from its place
             int count = 0;
-            foreach (var sheet in lights.Sheets) count += sheet.Count;
+            foreach (var sheet in lights.Sheets) count += sheet.Room;
             lights.Mesh.Begin(count);
             foreach (var sheet in lights.Sheets) sheet.WriteTo(lights.Mesh, eye, sheet.Shift - first.Shift);
             lights.Mesh.End();

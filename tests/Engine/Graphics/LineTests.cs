@@ -53,6 +53,25 @@ public sealed class LineTests : IDisposable
         Assert.False(mesh);
     }
 
+    /// <summary>Upright and turned: none of it is below the floor, its edge there is clear, and its top as it was.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(45)]
+    public void WhatStandsInTheFloorEndsSoftlyThere(float roll)
+    {
+        var (sin, cos) = MathF.SinCos(roll * Angles.ToRadians);
+        var quads = new Node("fire").Add<EffectQuads>();
+        ref var quad = ref quads.Add();
+        (quad.Right, quad.Up) = (new Vector3(cos, sin, 0) * 10, new Vector3(-sin, cos, 0) * 10);
+        (quad.Centre, quad.OverFloor) = (new(0, 3, 0), new(3, quad.Right.Y, quad.Up.Y));
+        quads.FaceEye(new(0, 20, 80));
+        var mesh = quads.FormAt(0)!;
+        Assert.Equal(0, mesh.Bounds.Min.Y, 0.001f);
+        uint[] upwards = [.. Enumerable.Range(0, mesh.VertexCount).OrderBy(i => mesh.Positions[i].Y).Select(i => mesh.Colors[i] >> 24)];
+        Assert.Equal((0u, 255u), (upwards[0], upwards[^1]));
+        Assert.Equal(upwards.Order(), upwards);
+    }
+
     /// <summary>Straight on, round a corner and back on itself, seen from above.</summary>
     [Theory]
     [InlineData(0, 0, 0)]

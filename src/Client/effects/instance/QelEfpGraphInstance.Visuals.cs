@@ -128,7 +128,7 @@ public sealed partial class QelEfpGraphInstance
     }
 
     /// <summary>A quad that faces the camera, by far the most frequent case.</summary>
-    static void ShowFacing(RuntimeParticle it, in Moment now, Vector3 at, Vector3 size, in Color color, float e, float u)
+    void ShowFacing(RuntimeParticle it, in Moment now, Vector3 at, Vector3 size, in Color color, float e, float u)
     {
         float roll = Spin(it, e) + it.SpinAngleOffset + it.SpinByTime * now.Time;
         var (right, up) = (now.Right, now.Up);
@@ -140,7 +140,7 @@ public sealed partial class QelEfpGraphInstance
         AddQuad(it, at, right * (size.X * 0.5f), up * (size.Y * 0.5f), color, e, u);
     }
 
-    static void Show(RuntimeParticle it, Vector3 at, Quaternion turn, Vector3 size, in Color color, float e, float u)
+    void Show(RuntimeParticle it, Vector3 at, Quaternion turn, Vector3 size, in Color color, float e, float u)
     {
         if (it.Sheet)
         {
@@ -160,13 +160,14 @@ public sealed partial class QelEfpGraphInstance
         if (it.CoreMat) it.CoreMat.Color = new(1, 1, 1, Math.Clamp(1.15f * color.A, 0, 1));
     }
 
-    static void AddQuad(RuntimeParticle it, Vector3 at, Vector3 right, Vector3 up, in Color color, float e, float u)
+    void AddQuad(RuntimeParticle it, Vector3 at, Vector3 right, Vector3 up, in Color color, float e, float u)
     {
         if (color.A < 0.002f) return;
         ref var quad = ref it.Sheet.Add();
         (quad.Centre, quad.Right, quad.Up, quad.Color) = (at, right, up, color);
         var part = PartOfPicture(it.Def, e, u);
         quad.Uv = new(part.Z, part.W, part.X, part.Y);
+        quad.OverFloor = OverGround(at, right, up);
     }
 
     /// <summary>Scale and offset of the picture: one of its frames, or all of it, sliding.</summary>

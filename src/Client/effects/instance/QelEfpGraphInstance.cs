@@ -44,7 +44,7 @@ public sealed partial class QelEfpGraphInstance : Component, IFacesCamera
         if (Is(WizardBlizzard)) _groundY = GroundUnder(Node.Position, Node.Position.Y - 10);
         foreach (var em in def.emitters) _graphPeriod = MathF.Max(_graphPeriod, em.delay + LifeOf(em));
         for (int i = 0; i < def.emitters.Length; i++) if (def.emitters[i].emitCount > 0) Build(new(def.emitters[i], i), def.emitters.Length);
-        (_mayRest, _hasFlatParts) = (CanRest, !attachToBone && _items.Exists(IsFlat));
+        (_mayRest, _hasFlatParts, _hasQuads) = (CanRest, !attachToBone && _items.Exists(IsFlat), !attachToBone && _sheets.Count > 0);
         UpdateVisuals(0);
     }
 

@@ -21,6 +21,9 @@ readonly record struct GroundSlant(float Height, Vector2 Rise)
 
     public bool IsTouchedBy(float y) => MathF.Abs(y - Height) < Low;
 
+    /// <summary>How much farther from the ground one is after such a way.</summary>
+    public float Over(Vector3 way) => way.Y - Vector2.Dot(Rise, new(way.X, way.Z));
+
     /// <summary>Lays along the ground what was flat.</summary>
     public Quaternion Turn => Quaternion.Normalize(new(-Rise.Y, 0, Rise.X, 1 + MathF.Sqrt(1 + Rise.LengthSquared())));
 }

@@ -17,6 +17,12 @@ public struct EffectQuad
 
     /// <summary>Parts up to 4 brighten.</summary>
     public Color Color;
+
+    /// <summary>
+    /// How high the centre is over the floor, and how much higher the ends of <see cref="Right"/> and <see cref="Up"/> are: it ends softly where it
+    /// stands in the floor. All zero = there is none.
+    /// </summary>
+    public Vector3 OverFloor;
 }
 
 /// <summary>
@@ -108,9 +114,20 @@ public sealed class EffectQuads : Renderer
     {
         if (!_areNew && !_followEye || JoinsOthers) return;
         _areNew = _followEye = false;
-        _mesh.Begin(Count);
+        _mesh.Begin(Room);
         WriteTo(_mesh, IsInWorld ? eye : Node.PointToLocal(eye), Vector3.Zero);
         _mesh.End();
+    }
+
+    /// <summary>How many quads they are in a mesh, at most.</summary>
+    internal int Room
+    {
+        get
+        {
+            int room = Count;
+            foreach (ref readonly var quad in Quads) if (quad.OverFloor != Vector3.Zero) room += QuadMesh.MostPieces - 1;
+            return room;
+        }
     }
 
     /// <param name="mesh">Has room for them.</param>
@@ -127,7 +144,9 @@ public sealed class EffectQuads : Renderer
                 (right, up) = Facing(eye - quad.Centre, quad.Size * 0.5f, quad.Roll);
                 _followEye = true;
             }
-            mesh.AddQuad(quad.Centre + by, right, up, quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv, quad.Color);
+            var uv = quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv;
+            if (quad.OverFloor == Vector3.Zero) mesh.AddQuad(quad.Centre + by, right, up, uv, quad.Color);
+            else mesh.AddStanding(quad.Centre + by, right, up, uv, quad.Color, quad.OverFloor);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// A mesh that is written anew in nearly every frame, without garbage: quads with a colour and a part of the picture each, or strips.
 /// Colours may be up to four times as bright as the picture.
 /// </summary>
-sealed class QuadMesh
+sealed partial class QuadMesh
 {
     const float Brightest = 4;
     const int LeastRoom = 8;   // quads
