@@ -92,41 +92,62 @@ public static class Desert
     /// <summary>The observatory of a star-loving king: a round wall, half fallen, and the great arc on which he measured the sky.</summary>
     public static Part Observatory()
     {
+        const float r = 114, from = 0.7875f * MathF.Tau, round = 0.925f * MathF.Tau;   // around, but for the gate
+        const int stones = 38;
         var m = new Part("star_hall_bldg") { Near = 1800, Shade = 150 };
-        var brick = Turquoise.Brick;
-        const float r = 118;
-        m.Add(Stuff.Brick, Shapes.Sheet(44, 4, (u, v) =>
+        for (int course = 0; course < 6; course++) for (int i = 0; i < stones; i++)
         {
-            float a = (0.7875f + u * 0.925f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
-            return new(MathF.Cos(a) * r, -14 + v * (top + 14), MathF.Sin(a) * r);
-        }, brick, null, (_, v) => brick * (0.82f + 0.2f * v)), 40);
-        m.Add(Stuff.Brick, Shapes.Sheet(44, 4, (u, v) =>
+            float u = (i + 0.25f + course % 2 * 0.5f) / stones, a = from + u * round, foot = course * 10.5f - 8,
+                top = 60 * (0.16f + 1.1f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
+            if (foot + 5 > top) continue;
+            var stone = Weathered(i, course, round * r / stones, 10.5f, 6.4f - 0.3f * course);
+            float away = r + 1.6f * (Noise.Hash(i, course, 31) - 0.5f);
+            m.Join(stone, Matrix4x4.CreateRotationY(-a - MathF.PI / 2) * Matrix4x4.CreateTranslation(MathF.Cos(a) * away, foot, MathF.Sin(a) * away));
+        }
+        for (int i = 0; i < 16; i++)   // what fell lies at its foot
         {
-            float a = (1.7125f - u * 0.925f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers((1 - u) * 7 + 20, 3, 3, 0, 4));
-            return new(MathF.Cos(a) * (r - 9), -14 + v * (top + 14), MathF.Sin(a) * (r - 9));
-        }, brick * 0.92f), 40);
-        m.Add(Stuff.Brick, Shapes.Sheet(44, 1, (u, v) =>
-        {
-            float a = (0.7875f + u * 0.925f) * MathF.Tau, top = 52 * (0.30f + 0.9f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
-            return new(MathF.Cos(a) * (r - 9 * v), top, MathF.Sin(a) * (r - 9 * v));
-        }, brick * 1.06f), 40);
+            float a = from + round * (i + Noise.Hash(i, 32)) / 16, far = r + (i % 2 * 2 - 1) * (14 + 12 * Noise.Hash(i, 33));
+            m.Place(Weathered(i, 9, 15, 9, 6), new(MathF.Cos(a) * far, -3.5f, MathF.Sin(a) * far), i * 2.4f);
+        }
         var arc = new Part();
         foreach (int x in new[] { -1, 1 })   // two cheeks of the arc, a stair of marble between
         {
             arc.Add(Stuff.Brick, Shapes.Sheet(20, 1, (u, v) =>
             {
                 float a = (x > 0 ? u : 1 - u) * 1.42f;
-                return new(x * 15, v == 0 ? -14 : 168 - MathF.Cos(a) * 170, -92 + MathF.Sin(a) * 172);
-            }, brick * 0.98f), 30);
+                return new(x * 13, v == 0 ? -14 : 168 - MathF.Cos(a) * 170, -92 + MathF.Sin(a) * 172);
+            }, Turquoise.Brick * 0.8f), 30);
+            for (int course = 0; course < 13; course++)
+            {
+                float y = course * 12 - 8, under = 172 * MathF.Sqrt(1 - MathF.Pow(MathF.Min((156 - y) / 170, 1), 2)) - 92, end = 78;
+                for (int i = 0; end - under > 4; i++)
+                {
+                    float length = MathF.Min(12 + 9 * Noise.Hash(i, course, 34), end - under);
+                    arc.Place(Weathered(i, course, length, 12, 3), new(x * 13.4f, y, end - length / 2), MathF.PI / 2);
+                    end -= length;
+                }
+            }
             arc.Sweep(Stuff.Stone, Colour.Of(0xF6EBD4), 4, [.. Enumerable.Range(0, 21)
                 .Select(i => new Vector3(x * 13, 170 - MathF.Cos(i / 20f * 1.42f) * 170, -92 + MathF.Sin(i / 20f * 1.42f) * 172))], _ => new(4.4f, 3),
                 50, Vector3.UnitX, turn: MathF.PI / 4);
         }
         arc.Add(Stuff.Chequer,
             Shapes.Sheet(1, 20, (u, v) => new((u - 0.5f) * 22, 166 - MathF.Cos(v * 1.42f) * 168, -92 + MathF.Sin(v * 1.42f) * 172), Vector3.One), 30);
-        arc.Flat(Stuff.Brick, new(15, -14, 78), new(-30, 0, 0), new(0, 157, 0), brick * 0.95f, 2, 5);
+        arc.Flat(Stuff.Brick, new(15, -14, 78), new(-30, 0, 0), new(0, 157, 0), Turquoise.Brick * 0.95f, 2, 5);
         m.Place(arc, default, MathF.PI / 2);
         m.Place(new Portal(58, 66) { Deep = 16, Through = true }.Build(), new(0, 0, -r + 4));
+        return m;
+    }
+
+    /// <summary>A stone of a wall that has stood in the wind for a thousand years: no two are equally long, dark and worn.</summary>
+    static Part Weathered(int i, int course, float length, float high, float half)
+    {
+        float Chance(int topic) => Noise.Hash(i, course, topic);
+        var m = new Part();
+        float wide = length / 2 - 0.25f - 0.5f * Chance(21), worn = 0.5f + 1.3f * Chance(22), deep = half - 0.9f * Chance(23);
+        var colour = Vector3.Lerp(Turquoise.Brick, Red * 1.25f, 0.5f * Chance(24)) * (0.74f + 0.34f * Chance(25));
+        m.Block(Stuff.Rock, default, colour, worn, new(wide - 0.4f, 0, deep - 0.4f), new(wide, worn, deep), new(wide, high - worn - 0.3f, deep),
+            new(wide - worn, high - 0.3f, deep - worn));
         return m;
     }
 
