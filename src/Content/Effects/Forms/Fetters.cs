@@ -18,6 +18,19 @@ static class Fetters
             Sizes((0, 0.6f, 0.6f), (0.4f, 2.8f, 2.8f), (1, 0.6f, 0.6f)), 8).Hot().Within(5, 7, 5).Stream();
     }
 
+    /// <summary>One of many pieces that lie over each other: on sunny sand only deep colours stay ice, and cracks show what it is.</summary>
+    public static IEnumerable<Emitter> Sheet(Palette p)
+    {
+        var ice = p.Main.To(p.Deep, 0.35f);
+        yield return Floor("glow", 2, Steady(ice, 0.5f), Sizes((0, 25, 25)), 0.25f).Painted();
+        yield return Floor("frost", 2, Steady(p.Main.To(p.Hot, 0.45f), 0.8f), Sizes((0, 20, 20)), 0.35f).Painted();
+        yield return Floor("crack", 2, Steady(p.Deep, 0.7f), Sizes((0, 17, 17)), 0.45f).Painted();
+        yield return Shape("crystals", "white", 2, Steady(ice, 0.8f), Solid((0, 6.4f, 13, 6.4f)), 1).Painted();
+        yield return Shape("crystals", "white", 2, Steady(p.Main, 0.18f), Solid((0, 6.4f, 13, 6.4f)), 1);
+        yield return Throw("glint", 8, 0.3f, 1.2f, 360, 0.9f, Ember(p.Hot, p.Main, 1, 0.2f),
+            Sizes((0, 0.6f, 0.6f), (0.4f, 2.8f, 2.8f), (1, 0.6f, 0.6f)), 8).Hot().Within(5, 7, 5).Stream();
+    }
+
     public static IEnumerable<Emitter> Petrified(Palette p)
     {
         yield return Floor("crack", 2, Steady(p.Deep, 0.9f), Sizes((0, 18, 18)), 0.3f).Painted();

@@ -47,7 +47,7 @@ static class SkillRecipes
         Once("skill/own_outburst_powder", Place.Ground, Areas.Outburst(Fire, 34)),
         Once("skill/{own_ground_ice,china/cold_gigongsul_hit_b,china/cold_bingpan_motion_a,china/cold_bingpan_motion_b}", Place.Ground,
             Areas.Falling(Ice, "shard", ground: "frost", grows: "crystals")),
-        Loop("skill/china/cold_bingpan_{ice,ice_b}", Place.Ground, Fetters.Frozen(Ice)),
+        Loop("skill/china/cold_bingpan_{ice,ice_b}", Place.Ground, Fetters.Sheet(Ice)),
         Once("skill/europe/wizard_cold_manadrain_a", Place.Body, Waves.Drain(Water, 9, 5)),
         Once("skill/europe/wizard_cold_manadrain_b", Place.Body, Waves.Drain(Water, 30, 10)),
         Once("skill/europe/wizard_fire_detect_a", Place.Body, Waves.Search(Holy, 45, 9.8f)),
