@@ -36,7 +36,7 @@ static class GivingWay
         {
             float left = 1 - (isTall || hangs ? HidingOf(renderer.Node, mesh, eye, subject)
                 : Hiding.RightBeforeTheEye(distance, Vector3.Distance(eye, subject), BeforeTheEye));
-            return (Whole, left, left < 1);   // a lamp's flame can't fade as a whole
+            return (Whole, left * left, left < 1);   // half of a lantern's light looks nearly whole; its flame can't fade with it
         }
         if (hangs && yields == Fence) yields = Post;
         return (yields, 1, isClose || (isTall || hangs) && yields > Wall);

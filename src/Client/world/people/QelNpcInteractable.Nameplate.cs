@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelNpcInteractable
 {
     const float SeenTo = 265, Behind = -12, SettledWithin = 260, NameGap = 2;
+    const float GateRoom = 45;
     const int MostSteps = 3;
     static readonly Color BadgeColor = new(1, 0.88f, 0.15f);
 
@@ -69,11 +70,15 @@ public sealed partial class QelNpcInteractable
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
         bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
         var overHead = Node.Position + new Vector3(0, _plateYOffset, 0);
-        isShown = isShown && (IsTeleportGate || !_headInView.IsHidden(camera, overHead));
+        isShown = isShown && !_headInView.IsHidden(camera, IsTeleportGate ? BeforeGate(overHead, camera.Node.Position) : overHead);
         var head = isShown ? camera.WorldToScreen(overHead) : default;
         if (head.Z > 0 && QelWorldManager.Instance is var world && world) head = FreePlace(world, head);
         OverheadPlate.Place(_plateRt, head);
     }
+
+    /// <summary>A gate's own stones don't hide its name, the houses before them do.</summary>
+    static Vector3 BeforeGate(Vector3 name, Vector3 eye) =>
+        Vector3.Lerp(name, eye, MathF.Min(GateRoom / MathF.Max(Vector3.Distance(name, eye), 1), 0.9f));
 
     /// <summary>Beside the HUD and the hero's back, above other names.</summary>
     Vector3 FreePlace(QelWorldManager world, Vector3 head)
