@@ -92,15 +92,16 @@ public static class Desert
     /// <summary>The observatory of a star-loving king: a round wall, half fallen, and the great arc on which he measured the sky.</summary>
     public static Part Observatory()
     {
-        const float r = 114, from = 0.7875f * MathF.Tau, round = 0.925f * MathF.Tau;   // around, but for the gate
+        const float r = 114, from = 0.7875f * MathF.Tau, round = 0.925f * MathF.Tau,   // around, but for the gate
+            tall = 13;   // a course: nobody could step up so high
         const int stones = 38;
         var m = new Part("star_hall_bldg") { Near = 1800, Shade = 150 };
-        for (int course = 0; course < 6; course++) for (int i = 0; i < stones; i++)
+        for (int course = 0; course < 5; course++) for (int i = 0; i < stones; i++)
         {
-            float u = (i + 0.25f + course % 2 * 0.5f) / stones, a = from + u * round, foot = course * 10.5f - 8,
+            float u = (i + 0.25f + course % 2 * 0.5f) / stones, a = from + u * round, foot = course * tall - 8,
                 top = 60 * (0.16f + 1.1f * Noise.Layers(u * 7 + 20, 3, 3, 0, 4));
             if (foot + 5 > top) continue;
-            var stone = Weathered(i, course, round * r / stones, 10.5f, 6.4f - 0.3f * course);
+            var stone = Weathered(i, course, round * r / stones, tall, 6.4f - 0.3f * course);
             float away = r + 1.6f * (Noise.Hash(i, course, 31) - 0.5f);
             m.Join(stone, Matrix4x4.CreateRotationY(-a - MathF.PI / 2) * Matrix4x4.CreateTranslation(MathF.Cos(a) * away, foot, MathF.Sin(a) * away));
         }
@@ -117,13 +118,13 @@ public static class Desert
                 float a = (x > 0 ? u : 1 - u) * 1.42f;
                 return new(x * 13, v == 0 ? -14 : 168 - MathF.Cos(a) * 170, -92 + MathF.Sin(a) * 172);
             }, Turquoise.Brick * 0.8f), 30);
-            for (int course = 0; course < 13; course++)
+            for (int course = 0; course < 12; course++)
             {
-                float y = course * 12 - 8, under = 172 * MathF.Sqrt(1 - MathF.Pow(MathF.Min((156 - y) / 170, 1), 2)) - 92, end = 78;
+                float y = course * tall - 8, under = 172 * MathF.Sqrt(1 - MathF.Pow(MathF.Min((168 - tall - y) / 170, 1), 2)) - 92, end = 78;
                 for (int i = 0; end - under > 4; i++)
                 {
                     float length = MathF.Min(12 + 9 * Noise.Hash(i, course, 34), end - under);
-                    arc.Place(Weathered(i, course, length, 12, 3), new(x * 13.4f, y, end - length / 2), MathF.PI / 2);
+                    arc.Place(Weathered(i, course, length, tall, 3), new(x * 13.4f, y, end - length / 2), MathF.PI / 2);
                     end -= length;
                 }
             }
