@@ -41,19 +41,25 @@ public sealed partial class QelCompanionController
         if (m.Prey)
         {
             var prey = m.Prey.Node.Position;
-            float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + BiteRoom);   // nearer, its head would be in the enemy
-            (m.Goal, m.Arrive) = (pet.footing.Near(prey, BesidePrey(m, prey, away + DepthOf(m.Prey, pet)), m.Radius), 3.2f);
+            float toNose = MathF.Max(BiteRoom, DepthOf(m.Prey, pet)), away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + toNose);
+            (m.Goal, m.Arrive) = (pet.footing.Near(prey, BesidePrey(m, prey, away), m.Radius), 3.2f);   // nearer, its head would be in the enemy
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
         else if (!pet.holdPosition) m.Goal = pet.footing.Near(m.Player, WithRoom(pet, m), m.Radius);
     }
 
-    /// <summary>On the pet's side: long ones are narrow from there. A large body has many corners, so it is measured only now and then.</summary>
+    /// <summary>
+    /// From its middle to its skin on the pet's side: long ones are narrow from there. A large body has many corners, so it is measured only now and
+    /// then.
+    /// </summary>
     static float DepthOf(QelMonsterAI prey, PetActor pet)
     {
         if (prey.Bulk == 0) return 0;
         if (prey != pet.measured || Clock.Now >= pet.depthKnownUntil)
-            (pet.measured, pet.depth, pet.depthKnownUntil) = (prey, Math.Clamp(prey.DepthTowards(pet.go.Position), 0, prey.Bulk), Clock.Now + 0.5);
+        {
+            float depth = MathF.Min(prey.DepthTowards(pet.go.Position), prey.Bulk + BiteRoom);
+            (pet.measured, pet.depth, pet.depthKnownUntil) = (prey, depth, Clock.Now + 0.5);
+        }
         return pet.depth;
     }
 
