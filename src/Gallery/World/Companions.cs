@@ -24,6 +24,8 @@ sealed class Companions : WorldExhibit
         Step("run away", () => World.PlayerCtrl.SetMoveDestination(Me.Position + new Vector3(150, 0, 100)));
         Step("come back", () => World.PlayerCtrl.SetMoveDestination(Me.Position - new Vector3(150, 0, 100)));
         Step("attack", () => World.PlayerCtrl.TargetNearestAndAttack(300, null));
+        Step("the nearest is a giant", () => World.ActiveMobs.Where(QelCompanionController.IsPrey)
+            .MinBy(monster => Vector3.Distance(monster.Node.Position, Me.Position))!.Node.LocalScale *= 5);
         Step("hunt by itself", () => World.PlayerCtrl.SetCombatAssistActive(true));
         Step("peace", () => Master.petAggressive = Master.petCombatEnabled = false);
         Step("drop gold", () =>

@@ -24,7 +24,10 @@ sealed class TownStage : WorldExhibit
             World.WorldCam.SnapNow();
         });
         Step("to the next hunting ground", GoHunting);
-        Step("behind a tree", HideBehindATree);
+        Step("behind a tree", () => HideBehind(SolidKinds.IsTreePropName));
+        Step("behind a stall", () => HideBehind(name => name.Has("market_stall")));
+        Step("behind a stone lamp", () => HideBehind(name => name.Has("jade_lamp")));
+        Step("a step aside", () => World.PlayerGo.Position += new Vector3(4, 0, 0));
         Step("ride along the wall", RideAlongTheWall);
         Step("ride over a bridge", RideOverABridge);
         Step("close to the next wall", GoCloseToAWall);
@@ -92,15 +95,15 @@ sealed class TownStage : WorldExhibit
         World.PlayerCtrl.MobileMoveInput = Vector2.UnitX;
     }
 
-    /// <summary>So that its crown hangs between the camera and the hero.</summary>
-    static void HideBehindATree()
+    /// <summary>So that the nearest of a kind, or a tree's crown, hangs between the camera and the hero.</summary>
+    static void HideBehind(Func<string, bool> isOne)
     {
         List<MeshRenderer> all = [];
         QelGameFlowManager.Instance!.ActiveMapRoot!.Collect(all);
         var me = World.PlayerGo;
-        var tree = all.Where(part => SolidKinds.IsTreePropName(part.Node.Name))
-            .MinBy(part => Vector3.Distance(part.Node.Position, me.Position))!.Node;
-        me.Position = tree.Position + new Vector3(0, 0, 45);
+        var thing = all.Where(part => isOne(part.Node.Name)).MinBy(part => Vector3.Distance(part.Node.Position, me.Position))!.Node;
+        me.Position = thing.Position + new Vector3(0, 0, SolidKinds.IsTreePropName(thing.Name) ? 45 : 24);
         World.WorldCam.YawDeg = 180;
+        World.WorldCam.SnapNow();
     }
 }
