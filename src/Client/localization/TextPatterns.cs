@@ -1,10 +1,13 @@
+using System.Text.RegularExpressions;
+
 namespace Client;
 
 /// <summary>
 /// Texts with places that change, such as "Đã mua [{0}] (-{1} Vàng)!": found again in what the screen shows, so that another language can put
-/// them in an order of its own. No place reaches beyond a line, or a dot between two texts.
+/// them in an order of its own. No place reaches beyond a line, or a dot between two texts. A key that a text names is such a place too, as the
+/// player can choose another one.
 /// </summary>
-sealed class TextPatterns
+sealed partial class TextPatterns
 {
     public const int MostPlaces = 10;
 
@@ -38,8 +41,9 @@ sealed class TextPatterns
 
     public TextPatterns(Dictionary<string, string> phrases)
     {
-        foreach (var (vietnamese, translation) in phrases)
+        foreach (var (known, itsTranslation) in phrases)
         {
+            var (vietnamese, translation) = WithAnyKey(known, itsTranslation);
             if (!IsPattern(vietnamese)) continue;
             var pattern = Read(vietnamese, translation);
             int first = FirstLetter(pattern.Between[0]);
@@ -50,6 +54,23 @@ sealed class TextPatterns
     }
 
     public static bool IsPattern(string text) => text.Contains("{0}", StringComparison.Ordinal);
+
+    /// <summary>"(I)", "phím J" or "<b>F10</b>".</summary>
+    [GeneratedRegex(@"(?<=[(\[]|<b>|[Pp]hím |Mall )(?:[A-Z]|F10)(?=[)\]< ]|$)")]
+    private static partial Regex KeyName();
+
+    /// <summary>The text and its translation with places for the keys that the text names. Translations name them in a way of their own.</summary>
+    static (string Vietnamese, string Translation) WithAnyKey(string vietnamese, string translation)
+    {
+        int count = Parts(vietnamese).Count() - 1;
+        vietnamese = KeyName().Replace(vietnamese, key =>
+        {
+            string place = $"{{{count++}}}";
+            translation = Regex.Replace(translation, $"(?<![0-9A-Za-zÀ-ÿ]){key.Value}(?![0-9A-Za-zÀ-ÿ])", place);
+            return place;
+        });
+        return (vietnamese, translation);
+    }
 
     static char FirstLetter(ReadOnlySpan<char> text) => text.Length > 0 ? char.ToLowerInvariant(text[0]) : '\0';
 

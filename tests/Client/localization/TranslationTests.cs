@@ -49,6 +49,10 @@ public sealed class TranslationTests : IDisposable
     [InlineData("EN", "HP: 5\nTrạng thái: Hồi sinh sau 29:43\nĐộ sáng", "HP: 5\nStatus: Back in 29:43\nBrightness")]
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp (3 giây — không bị dính sát thương)...", "Edenp-Wildwolf wird gerufen (3 Sekunden — ohne Schaden)...")]
+    [InlineData("DE", "Túi Avatar (O)", "Avatar-Tasche (O)")]   // the player has chosen another key
+    [InlineData("KR", "Mở Giả Kim Thuật (phím F6 → Chế tạo công thức) để thực hiện.", "연금(F6 → 제작법)을 열어 사용하세요.")]
+    [InlineData("DE", "Mẹo: Bấm phím F5 hoặc gặp Hiệp Hội Thương Nhân / Bảo Tiêu / Đặc Sản tại 5 Thành lớn để giao thương.",
+        "Tipp: Handel treiben die Händler- / Jägerzunft und die Spezialwarenhändler in den 5 großen Städten.")]
     public void NamesAndNumbersTakeTheirPlaceInTheOtherLanguage(string code, string vietnamese, string expected) =>
         Assert.Equal(expected, Show(code, vietnamese));
 

@@ -32,7 +32,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var note = Words(list, "Emp", default, new(270, 58), _alchPicker switch
         {
             AlchemyPicker.Gear when rows > 0 => "Trang bị đang mặc phải được tháo ra trước.",
-            AlchemyPicker.Gear => "Chưa có trang bị phù hợp trong Hành trang.\nHãy mở Túi đồ (I) và chuột phải tháo trang bị muốn thao tác!",
+            AlchemyPicker.Gear => "Chưa có trang bị phù hợp trong Hành trang.\n"
+                + $"Hãy mở Túi đồ ({QelKeybindStore.LabelOf("inv")}) và chuột phải tháo trang bị muốn thao tác!",
             AlchemyPicker.Catalyst => "Chưa có Luyện Kim Dược hoặc Đá Phép trong Hành trang.",
             AlchemyPicker.Material => "Chưa có phụ phẩm Giả Kim trong Hành trang.\nHãy đánh quái vật để thu thập phụ phẩm!",
             AlchemyPicker.Tablet => "Chưa có Bảng Khắc Ngọc / Hồng Ngọc trong Hành trang.\nThu được khi săn quái vật hoặc Phân giải trang bị!",

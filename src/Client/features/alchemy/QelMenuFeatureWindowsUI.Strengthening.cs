@@ -163,7 +163,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             : new()
             {
                 Label = "Thiếu Bảo hộ", Title = () => $"Đá Bảo Hộ Cấp {guard.Degree}",
-                Hint = $"Trang bị Cấp {guard.Degree} cần Đá Bảo Hộ tương ứng khi cường hóa +4 trở lên (mua ở Item Mall F10 → Giả Kim Thuật).",
+                Hint = $"Trang bị Cấp {guard.Degree} cần Đá Bảo Hộ tương ứng khi cường hóa +4 trở lên "
+                    + $"(mua ở Item Mall {QelKeybindStore.LabelOf("mall")} → Giả Kim Thuật).",
             };
     }
 

@@ -17,7 +17,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 ch.autoPartyBuffPriority.AddRange(party.members.Select(member => member.name)
                     .Where(name => name.Length > 0 && PriorityOf(ch, name) < 0))), fontSize: 10);
             MakeTz4Btn(header, "BtnPtClear", new(396, -10), new(68, 24), "Xóa hết", () => SetBot(ch.autoPartyBuffPriority.Clear), fontSize: 10);
-            MakeTz4Btn(header, "BtnOpenPtWnd", new(468, -10), new(96, 24), "Bảng Tổ đội (E)", OpenPartyMatchingWindow, fontSize: 10);
+            MakeTz4Btn(header, "BtnOpenPtWnd", new(468, -10), new(96, 24), $"Bảng Tổ đội ({QelKeybindStore.LabelOf("ptm")})",
+                OpenPartyMatchingWindow, fontSize: 10);
             Words(box, "PtListTip", new(12, -6), new(548, 18),
                 $"Thành viên Tổ đội ({party.members.Count}/8) • <color=#ffd866>Nhấp thành viên</color> để thêm/bỏ khỏi danh sách Buff, "
                 + "dùng nút <color=#ffd866>▲ / ▼</color> để đổi thứ tự ưu tiên:", Soft).BestFit = (8, 10);
@@ -30,7 +31,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             Words(box, "NoPtMsg", new(24, -86), new(524, 92),
                 "<b>Bạn hiện chưa tham gia Tổ đội nào.</b>\n\nHãy tạo hoặc tham gia Tổ đội (Party) để chọn danh sách ưu tiên Buff / Hồi máu "
                 + "theo thứ tự <color=#ffd866>#1 → #2 → #3</color>!", Soft, 11, TextAlign.MiddleCentre);
-            MakeTz4Btn(box, "BtnOpenPtm", new(192, -196), new(188, 30), "Mở Bảng Ghép Tổ đội (E)", OpenPartyMatchingWindow, fontSize: 10);
+            MakeTz4Btn(box, "BtnOpenPtm", new(192, -196), new(188, 30), $"Mở Bảng Ghép Tổ đội ({QelKeybindStore.LabelOf("ptm")})",
+                OpenPartyMatchingWindow, fontSize: 10);
         }
         var foot = BotBox(inner, "PtFootBox", 84 - inner.Height, 84);
         DrawTz4Check(foot, "ChkPtRangeSync", new(12, -10), 374, $"Đánh quái & Buff quanh tâm Tổ đội (Phạm vi hiện tại: {HuntRadius(ch) / 10}m)",

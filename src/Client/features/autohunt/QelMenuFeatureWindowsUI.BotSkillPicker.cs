@@ -31,9 +31,10 @@ public sealed partial class QelMenuFeatureWindowsUI
                 "Chọn", () => Picked(() => ChooseBotSkill(ch, slots, _recoverPickerSlotIdx, skill.id)), compactWidth: true,
                 slots[_recoverPickerSlotIdx] == skill.id);
         }
-        NothingToPick(list, mastery == null ? "Chưa học kỹ năng phù hợp. Hãy mở Bảng Kỹ năng (K) để học thêm!"
+        string key = QelKeybindStore.LabelOf("skill");
+        NothingToPick(list, mastery == null ? $"Chưa học kỹ năng phù hợp. Hãy mở Bảng Kỹ năng ({key}) để học thêm!"
             : $"Chưa học kỹ năng {(isSupport ? "hỗ trợ" : "chiến đấu")} nào trong bảng [{mastery.name}].\n"
-                + "Hãy mở Bảng Kỹ năng (K) để học thêm hoặc chọn bảng khác!");
+                + $"Hãy mở Bảng Kỹ năng ({key}) để học thêm hoặc chọn bảng khác!");
         MakeTz4Btn(dialog, "BtnResetSlot", new(130, -326), new(180, 26), "Xóa ô kỹ năng này",
             () => Picked(() => ChooseBotSkill(ch, slots, _recoverPickerSlotIdx, 0)), fontSize: 9);
         if (!_recoverPickerDropdownOpen) return;

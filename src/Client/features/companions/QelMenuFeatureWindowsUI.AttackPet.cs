@@ -21,7 +21,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var panel = CompanionPanel(_petAttackContent, "AtkCosPanel", new(0, -26), new(340, 428), new(16, -14), new(308, 400));
         if (owned.Shown is not { } pet)
         {
-            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú chiến đấu</color>\n\nSở hữu Sói Đồng Hành tại Item Mall (F10) hoặc Chuồng Ngựa "
+            NoCompanion(panel, "<color=#ffd866>Chưa sở hữu Thú chiến đấu</color>\n\n"
+                + $"Sở hữu Sói Đồng Hành tại Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa "
                 + "để cùng chiến đấu, đeo trang bị và tăng cấp!", -80);
             return;
         }
@@ -170,10 +171,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         Predicate<QelGameItemDef> heals = item => item.subType == "pet_hp" || item.code.Has("COS_P_RECOVERY") || item.code.Has("COS_C_RECOVERY"),
             cures = item => item.subType == "pet_cure" || item.code.Has("COS_P_CURE"), revives = item => item.code.Has("COS_P_REVIVAL");
         Care("BtnHealPetHp", 22, -346, "Hồi HP Thú", heals, $"Hết Thuốc hồi HP Thú!{Stable}.");
-        Care("BtnFeedHgp", 174, -346, "Cho ăn HGP", item => item.code == Feed, $"Hết Thuốc hồi HGP!{Stable} hoặc Item Mall (F10).");
+        Care("BtnFeedHgp", 174, -346, "Cho ăn HGP", item => item.code == Feed,
+            $"Hết Thuốc hồi HGP!{Stable} hoặc Item Mall ({QelKeybindStore.LabelOf("mall")}).");
         Care("BtnCurePet", 22, -376, "Giải dị trạng", cures, $"Hết Thảo Dược Giải Độc Thú!{Stable}.");
         if (Count(revives) > 0) Care("BtnRevivePet", 174, -376, "Cỏ Hồi Sinh", revives, "");
-        else MakeTz4Btn(panel, "BtnRevivePet", new(174, -376), new(144, 24), "Cửa hàng Thú (F10)", OpenPetMall, fontSize: 9);
+        else MakeTz4Btn(panel, "BtnRevivePet", new(174, -376), new(144, 24), $"Cửa hàng Thú ({QelKeybindStore.LabelOf("mall")})",
+            OpenPetMall, fontSize: 9);
 
         int Count(Predicate<QelGameItemDef> fits) =>
             ch.inventory.Sum(entry => ItemOf(entry) is { } item && fits(item) ? Math.Max(1, entry.count) : 0);

@@ -118,7 +118,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     void NoCompanion(UiNode panel, string text, float y)
     {
         Words(panel, "None", new(24, y), new(288, 108), text, new(0.86f, 0.88f, 0.9f), 11, TextAlign.MiddleCentre);
-        MakeTz4Btn(panel, "BtnMall", new((panel.Size.X - 156) / 2, y - 124), new(156, 26), "Mở Item Mall (F10)", OpenPetMall, fontSize: 10);
+        MakeTz4Btn(panel, "BtnMall", new((panel.Size.X - 156) / 2, y - 124), new(156, 26),
+            $"Mở Item Mall ({QelKeybindStore.LabelOf("mall")})", OpenPetMall, fontSize: 10);
     }
 
     void OpenPetMall() => OpenMallTab("pet");

@@ -57,7 +57,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (owned.Shown is not { } pet)
         {
             NoCompanion(panel,
-                "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\nSở hữu Thỏ Nhặt Đồ tại Item Mall (F10) hoặc Chuồng Ngựa để tự động chạy nhặt "
+                "<color=#88ff99>Chưa sở hữu Thú nhặt đồ</color>\n\n"
+                    + $"Sở hữu Thỏ Nhặt Đồ tại Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa để tự động chạy nhặt "
                     + "Vàng & Vật phẩm vào túi 28 ô!", -98);
             return;
         }
@@ -83,7 +84,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 RefreshGrabPetWindow();
             }, fontSize: 9);
         else MakeTz4Btn(panel, "BtnQuickGrabSet", new(26, -292), new(138, 26), "Cài đặt tự nhặt", () => ShowGrabTab(2), fontSize: 10);
-        MakeTz4Btn(panel, "BtnGrabMall", new(170, -292), new(138, 26), "Cửa hàng Thú (F10)", OpenPetMall, fontSize: 10);
+        MakeTz4Btn(panel, "BtnGrabMall", new(170, -292), new(138, 26), $"Cửa hàng Thú ({QelKeybindStore.LabelOf("mall")})",
+            OpenPetMall, fontSize: 10);
 
         void Rename(bool isRenaming)
         {

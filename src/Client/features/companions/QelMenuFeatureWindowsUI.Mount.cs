@@ -16,7 +16,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (owned.Shown is not { } mount)
         {
             NoCompanion(panel,
-                "<color=#7ad8ff>Chưa sở hữu Thú cưỡi</color>\n\nSở hữu Ngựa Chiến tại Item Mall (F10) hoặc Chuồng Ngựa để di chuyển thần tốc!", -72);
+                "<color=#7ad8ff>Chưa sở hữu Thú cưỡi</color>\n\n"
+                + $"Sở hữu Ngựa Chiến tại Item Mall ({QelKeybindStore.LabelOf("mall")}) hoặc Chuồng Ngựa để di chuyển thần tốc!", -72);
             return;
         }
         Portrait(panel, new(24, -24), owned, 1, new(0.55f, 0.92f, 1, 0.95f), "Thú cưỡi", id =>

@@ -52,7 +52,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         bool sells = _owner.IsSpecialtyShopOpen && ch.tradeCargo.Count > 0;
         if (sells) MakeTz4Btn(panel, "BtnTrSellAll", new(24, -292), new(140, 26), "Bán tất cả", SellAllCargo, new(0.76f, 1, 0.82f), 10);
         MakeTz4Btn(panel, "BtnTrOpenTrade", new(sells ? 172 : 68, -292), new(sells ? 140 : 200, 26),
-            sells ? "Bảng Giá (Phím J)" : "Mở Bảng Buôn Đặc Sản (Phím J)", () => OpenJobTab(1), new(1, 0.9f, 0.52f), sells ? 9 : 10);
+            $"{(sells ? "Bảng Giá" : "Mở Bảng Buôn Đặc Sản")} (Phím {QelKeybindStore.LabelOf("job")})", () => OpenJobTab(1),
+            new(1, 0.9f, 0.52f), sells ? 9 : 10);
     }
 
     void DrawCarrier(UiNode panel, QelSavedCharacter ch, QelGameItemDef animal, bool isOut)

@@ -77,7 +77,7 @@ static class MallGoods
         if (item == null) return "";
         string? bySlot = item.slot switch
         {
-            "avatar_spirit" => "Bị động: +15% HP/MP • Giáng Thế (N): +20% Sát thương, +10% Tốc độ (28 ngày)",
+            "avatar_spirit" => $"Bị động: +15% HP/MP • Giáng Thế ({QelKeybindStore.LabelOf("zuzazo")}): +20% Sát thương, +10% Tốc độ (28 ngày)",
             "avatar_flag" => "+5 STR • +5 INT (Chiến Kỳ Rồng Vàng)",
             "avatar_attach" => "+5% Tỷ lệ tấn công HitRate (Phụ kiện Avatar, tối đa 1 dòng Phép)",
             "avatar_dress" => "+5% Sát thương • +150 HP • +1% May mắn • +1% Bỏ qua thủ (tối đa 4 dòng Phép)",

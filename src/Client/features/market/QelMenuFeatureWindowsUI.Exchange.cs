@@ -186,7 +186,8 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_tradeLocked)
         {
-            Tell("Chưa có người chơi đối tác trực tuyến — hãy dùng Gian hàng cá nhân hoặc Tìm gian hàng (F) để giao dịch!");
+            Tell("Chưa có người chơi đối tác trực tuyến — "
+                + $"hãy dùng Gian hàng cá nhân hoặc Tìm gian hàng ({QelKeybindStore.LabelOf("stallnet")}) để giao dịch!");
             return;
         }
         (_tradeLocked, _tradePanelMode) = (true, ExchangePage.Log);

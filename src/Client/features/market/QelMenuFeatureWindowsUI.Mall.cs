@@ -40,11 +40,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawMallSearch();
         DrawMallCards();
         DrawTryOn(ch);
-        Button("AvBtn1", "Túi Avatar (I)", new(594, -349), 30, "mall_avata_button.png", () => _owner.OpenInventory(true));
+        string bagKey = QelKeybindStore.LabelOf("inv");
+        Button("AvBtn1", $"Túi Avatar ({bagKey})", new(594, -349), 30, "mall_avata_button.png", () => _owner.OpenInventory(true));
         Button("AvBtn2", "Quản lý Thú", new(706, -349), 30, "mall_avata_button.png", () => SetOpen("pet", true));
         DrawWallet(ch);
         Button("BtnTopUp", "Nạp Orim\n(mã QR)", new(594, -478), 44, "mall_big_button.png", TopUp);
-        Button("BtnMallBag", "Hành trang\n(Phím I)", new(706, -478), 44, "mall_big_button.png", () => _owner.OpenInventory(false));
+        Button("BtnMallBag", $"Hành trang\n(Phím {bagKey})", new(706, -478), 44, "mall_big_button.png", () => _owner.OpenInventory(false));
         if (_mallConfirmBuyEntry is { } entry && QelWorldDatabase.Instance.GetItem(entry.itemId) is { } item) DrawPurchase(ch, entry, item);
 
         void Button(string name, string label, Vector2 place, float height, string picture, Action act) =>
@@ -76,7 +77,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawGenderFilter(column);
         Words(column, "Note", new(9, -356), new(120, 160),
             "• Bấm <b>Thử</b> để xem 3D Thời trang, Cánh, Mũ, Đá Quỷ & Thú nuôi.\n\n• Kéo chuột trên khung 3D để xoay 360°.\n\n"
-            + "• Vật phẩm mua vào thẳng <b>Hành trang (I)</b>.", new(0.78f, 0.82f, 0.88f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
+            + $"• Vật phẩm mua vào thẳng <b>Hành trang ({QelKeybindStore.LabelOf("inv")})</b>.",
+            new(0.78f, 0.82f, 0.88f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
     }
 
     static bool IsForEverybody(string tab) => tab is "pet" or "alchemy" or "support";

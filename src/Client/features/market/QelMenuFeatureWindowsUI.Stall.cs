@@ -63,7 +63,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (CharData is not { } ch || !_stallContent) return;
         Clear(_stallContent);
         if (_stallChatLog.Count == 0)
-            _stallChatLog.Add("[Hệ thống] Kéo vật phẩm từ Túi đồ (I) thả vào ô trống để đăng bán, sau đó nhấn 'Mở gian hàng'.");
+            _stallChatLog.Add($"[Hệ thống] Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô trống để đăng bán, "
+                + "sau đó nhấn 'Mở gian hàng'.");
         _stallListings.RemoveAll(listing => !ch.inventory.Contains(listing.Entry) || listing.Entry.itemId != listing.ItemId);
         foreach (var listing in _stallListings) listing.Count = Math.Clamp(listing.Count, 1, Math.Max(1, listing.Entry.count));   // some were used
         if (_stallQuestion is { } asked && !ch.inventory.Contains(asked.Entry)) _stallQuestion = null;
@@ -195,7 +196,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 ? $"Đã đổi sang [{next.name}]!" : "Đã chuyển về Quầy Gỗ mặc định.");
         }, fontSize: 9);
         Hint(button.Rect, () => booth?.name ?? "Quầy Gian hàng Gỗ (Mặc định)", () => booths.Count < 2
-            ? "Quầy gỗ Vantorra chuẩn TZ4. Bạn có thể mua thêm 4 Quầy thú hoạt ảnh 3D trong Item Mall (F10)."
+            ? $"Quầy gỗ Vantorra chuẩn TZ4. Bạn có thể mua thêm 4 Quầy thú hoạt ảnh 3D trong Item Mall ({QelKeybindStore.LabelOf("mall")})."
             : $"Nhấp để đổi mẫu Quầy 3D ({booths.Count} mẫu khả dụng).");
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             {
                 if (_stallOpen) return;
                 _owner.OpenInventoryForStall();
-                _hud.ShowToast("Kéo vật phẩm từ Túi đồ (I) thả vào ô Gian hàng để đăng bán!", logToChat: false);
+                _hud.ShowToast($"Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô Gian hàng để đăng bán!", logToChat: false);
             };
             return;
         }

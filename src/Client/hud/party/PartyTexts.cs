@@ -29,8 +29,9 @@ static class PartyTexts
             ? $"Sinh lực: <color=#ff7878>{MathF.Round(member.hpPct * 100)}%</color>   •   Nội lực: "
                 + $"<color=#78c8ff>{MathF.Round(member.mpPct * 100)}%</color>"
             : "<color=#9aa4b2>Sinh lực / Nội lực: Tạm dừng cập nhật (Ở xa)</color>";
-        string hint = member.isNear ? "<color=#88ff99>Nhấp chọn • Nhấp đúp mở Tổ đội (P)</color>"
-            : "<color=#88d8ff>Chuột phải để Tập hợp gần bạn • Nhấp đúp mở Tổ đội (P)</color>";
+        string key = QelKeybindStore.LabelOf("party");
+        string hint = member.isNear ? $"<color=#88ff99>Nhấp chọn • Nhấp đúp mở Tổ đội ({key})</color>"
+            : $"<color=#88d8ff>Chuột phải để Tập hợp gần bạn • Nhấp đúp mở Tổ đội ({key})</color>";
         return $"Chủng tộc: {race}  •  Vai trò: {member.role}{guild}\n{place}\n{vitals}\n{hint}";
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class QelWorldHudUI
     readonly PartyCard[] _quickPartySlots = new PartyCard[PartyCards];
     UiNode _quickPartyRoot = null!, _quickPartySoloHintGo = null!;
     Image _quickPartyModeImg = null!;
-    TextBlock _quickPartyHdrText = null!, _quickPartyCollapseTxt = null!;
+    TextBlock _quickPartyHdrText = null!, _quickPartySoloHint = null!, _quickPartyCollapseTxt = null!;
     bool _quickPartyCollapsed;
     double _partyProxPollAt, _partyVitalPollAt;
 
@@ -26,8 +26,7 @@ public sealed partial class QelWorldHudUI
         _quickPartySoloHintGo.Add<Image>().Color = new(0.055f, 0.068f, 0.088f, 0.84f);
         AddGoldBorder(_quickPartySoloHintGo, new(0.42f, 0.44f, 0.36f, 0.78f));
         AddClick(_quickPartySoloHintGo, () => ToggleWindow("party"));
-        MakeSharpText(_quickPartySoloHintGo, "Txt", new(4, -2), new(116, 18), 8, TextAlign.MiddleCentre,
-            new(0.76f, 0.92f, 1)).Text = "Chờ đồng đội... (P)";
+        _quickPartySoloHint = MakeSharpText(_quickPartySoloHintGo, "Txt", new(4, -2), new(116, 18), 8, TextAlign.MiddleCentre, new(0.76f, 0.92f, 1));
         for (int i = 0; i < PartyCards; i++)
             _quickPartySlots[i] = new(this, root, i, ChooseMember, _ => ToggleWindow("party"), CallMember, card => card.Member is { } member
                 ? (PartyTexts.Title(member, IsLeader(member)), PartyTexts.About(member))
@@ -78,6 +77,7 @@ public sealed partial class QelWorldHudUI
         foreach (var member in party.ActivePartyMembers)
             if (!_quickPartyCollapsed && used < PartyCards && member.name != CharData?.characterName) ShowMember(member, used++, step);
         for (int i = used; i < PartyCards; i++) _quickPartySlots[i].Bind(null, false, null);
+        _quickPartySoloHint.Text = $"Chờ đồng đội... ({QelKeybindStore.LabelOf("party")})";
         _quickPartySoloHintGo.SetActive(used == 0 && !_quickPartyCollapsed);
         _quickPartyRoot.ExtraSize = new(used > CardsInColumn ? 130 + QuickPartyColStepX : 130,
             _quickPartyCollapsed ? 20 : used == 0 ? 46 : step * Math.Min(used, CardsInColumn) + 28);

@@ -30,7 +30,7 @@ public sealed partial class QelWorldHudUI
         var opener = PmiPicture(frame, "BtnCInfo", "pmi_button", 41, 56, 20, 20, takesHits: true).Rect;
         ApplyPmiOrigButtonStates(AddClick(opener, ToggleStatPanel), "pmi_button");
         opener.Add<QelHudSimpleTooltip>().Configure(this, () => "Bảng chỉ số nhanh (PMI)", () => "Nhấp để mở rộng hoặc thu gọn bảng chỉ số nhanh "
-            + "ngay dưới thanh HP/MP (nhấp ảnh chân dung hoặc phím C để mở cửa sổ Nhân vật).");
+            + $"ngay dưới thanh HP/MP (nhấp ảnh chân dung hoặc phím {QelKeybindStore.LabelOf("char")} để mở cửa sổ Nhân vật).");
 
         var panel = _pmiCInfoPanel = CreateChildRect(frame, "PmiCInfoDropdown", 72, 57, 135, 189);
         panel.Add<Image>().Color = new(0.06f, 0.068f, 0.088f, 0.97f);

@@ -21,7 +21,7 @@ public sealed partial class QelWorldManager
         QelAudioManager.Instance.PlayAlchemySuccess();
         EndAlchemy();
         msg = $"Bạn đã học thành công công thức [{recipe.name}] (-{cost:N0} Vàng)! "
-            + "Mở Giả Kim Thuật (phím Y → Chế tạo công thức) để thực hiện.";
+            + $"Mở Giả Kim Thuật (phím {QelKeybindStore.LabelOf("alchemy")} → Chế tạo công thức) để thực hiện.";
         return true;
     }
 

@@ -88,7 +88,7 @@ public sealed partial class QelWorldManager
                 break;
             case EquipSlot.AvatarSpirit:
                 SpawnConsumableCharacterVfx("system/avatar_zuzazo01_equip01.efp", SpiritColor(item, new(1, 0.28f, 0.32f)), 1.8f, attachPelvis: true);
-                Toast($"Đã trang bị {item.name} (+15% HP/MP bị động • Bấm phím N để kích hoạt Ác Quỷ Giáng Thế)!");
+                Toast($"Đã trang bị {item.name} (+15% HP/MP bị động • Bấm phím {QelKeybindStore.LabelOf("zuzazo")} để kích hoạt Ác Quỷ Giáng Thế)!");
                 break;
             case EquipSlot.JobSuit:
                 CelebrateJobSuit(character, item);

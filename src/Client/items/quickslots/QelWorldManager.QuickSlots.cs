@@ -57,7 +57,8 @@ public sealed partial class QelWorldManager
         if (CharData is not { } character) return;
         if (character.quickSlots.Find(entry => entry.slot == slot) is not { } entry)
         {
-            Toast(IsQuickSlotItemRow(slot) ? "Ô trống — kéo thuốc từ Hành trang (I) vào đây." : "Ô trống — kéo kỹ năng từ bảng Kỹ năng (K) vào đây.");
+            Toast(IsQuickSlotItemRow(slot) ? $"Ô trống — kéo thuốc từ Hành trang ({QelKeybindStore.LabelOf("inv")}) vào đây."
+                : $"Ô trống — kéo kỹ năng từ bảng Kỹ năng ({QelKeybindStore.LabelOf("skill")}) vào đây.");
             return;
         }
         if (entry.kind == "skill" && Combat) Combat.TryCastSkill(entry.refId, PlayerCtrl ? PlayerCtrl.SelectedMonster : null, silent: false);

@@ -60,7 +60,7 @@ public sealed partial class QelWorldManager
         QelWorldDatabase.Instance.Put(fitsBag ? buyer.inventory : buyer.storageItems, new() { itemId = item.id, count = count });
         QelAudioManager.Instance.PlayUiOpen();
         string goods = ItemTitles.Many(item.name, count);
-        Toast($"Đã mua [{goods}] (-{price:N0} Orim) — kiểm tra trong {(fitsBag ? "Hành trang (I)" : "Kho chứa")}!");
+        Toast($"Đã mua [{goods}] (-{price:N0} Orim) — kiểm tra trong {(fitsBag ? $"Hành trang ({QelKeybindStore.LabelOf("inv")})" : "Kho chứa")}!");
         ShowBagChanged();
         QelSaveProfileStore.Save(buyer);
     }

@@ -18,7 +18,7 @@ public sealed partial class QelPlayerStats
         if (CharData is not { } character || IsDead) return false;
         if (character.avatarSpiritId < 1)
         {
-            message = "Hãy trang bị Linh Hồn Ác Quỷ (Zuzazo) trong túi Avatar (I) trước!";
+            message = $"Hãy trang bị Linh Hồn Ác Quỷ (Zuzazo) trong túi Avatar ({QelKeybindStore.LabelOf("inv")}) trước!";
             return false;
         }
         if (IsZuzazoAwakened)

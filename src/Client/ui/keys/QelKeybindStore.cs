@@ -62,6 +62,9 @@ public static class QelKeybindStore
     /// <summary>None for an action that does not exist.</summary>
     public static Key GetKey(string id) => Keys.GetValueOrDefault(id);
 
+    /// <summary>The key of an action as hints name it.</summary>
+    public static string LabelOf(string id) => FormatKeyLabel(GetKey(id));
+
     /// <summary>Binds another key. Whoever had it gets the old one.</summary>
     public static void SetKey(string id, Key newKey)
     {
@@ -97,7 +100,7 @@ public static class QelKeybindStore
         var first = Array.Find(Entries, entry => entry.id.Is(id)).defaultKey;
         string ending = FormatKeyLabel(first) + ")";
         bool namesKey = first != Key.None && text.EndsWith(ending, StringComparison.Ordinal);
-        return namesKey ? text[..^ending.Length] + FormatKeyLabel(GetKey(id)) + ")" : text;
+        return namesKey ? text[..^ending.Length] + LabelOf(id) + ")" : text;
     }
 
     /// <summary>The key as it is written on the board.</summary>

@@ -15,18 +15,19 @@ public sealed partial class QelWorldWindowsUI
         QelWorldHudUI.AddQelSprite(UiNode.Fill(node, "Ic", 4, 4, 4, 4), icon, Color.White, raycast: false).KeepsAspect = true;
         var tag = QelWorldHudUI.MakeText(node, "Tag", new(0, -29), new(42, 14), 9, TextAlign.LowerRight,
             isAwake ? new(1, 0.92f, 0.42f) : new(0.9f, 0.94f, 1));
-        (tag.IsBold, tag.Text) = (true, isAwake ? $"{(int)left.TotalMinutes}:{left.Seconds:00}" : "Phím N");
+        (tag.IsBold, tag.Text) = (true, isAwake ? $"{(int)left.TotalMinutes}:{left.Seconds:00}" : $"Phím {QelKeybindStore.LabelOf("zuzazo")}");
         Press(node, () =>
         {
             World.TryToggleZuzazoAwakening();
             RefreshAfterItemAction();
         });
-        string title = isAwake ? "Ác Quỷ Giáng Thế (Đang kích hoạt)" : "Ác Quỷ Giáng Thế (Phím N)";
+        string key = QelKeybindStore.LabelOf("zuzazo");
+        string title = isAwake ? "Ác Quỷ Giáng Thế (Đang kích hoạt)" : $"Ác Quỷ Giáng Thế (Phím {key})";
         string body = isAwake
             ? "Đang biến thân Ác Quỷ (+20% Sát thương • +10% Tốc độ • 1.2x kích thước).\n" +
                 $"Thời gian còn lại: {(int)left.TotalMinutes} phút {left.Seconds:00} giây.\n<color=#ffd866>Nhấp để hủy biến thân sớm.</color>"
             : "Kỹ năng chủ động của Linh Hồn Ác Quỷ (Zuzazo).\n• +20% Sát thương Vật lý & Phép\n• +10% Tốc độ di chuyển • Hóa thân Ác Quỷ 1.2x\n" +
-                "• Duy trì: 10 phút (Hồi 30 phút)\n<color=#88ff99>Nhấp hoặc bấm phím N để kích hoạt!</color>";
+                $"• Duy trì: 10 phút (Hồi 30 phút)\n<color=#88ff99>Nhấp hoặc bấm phím {key} để kích hoạt!</color>";
         node.Add<QelHudSimpleTooltip>().Configure(_hud, () => title, () => body);
     }
 }

@@ -93,7 +93,8 @@ sealed partial class ItemDescription
     {
         string block = plus > 5 ? " • Đỡ đòn +2%" : plus > 2 ? " • Đỡ đòn +1%" : "";
         return Blue($"Bị động (khi đeo, +{plus}): Sinh lực tối đa +{plus + 15}% • Nội lực tối đa +{plus + 15}%{block}\n" +
-            "Chủ động [Ác Quỷ Giáng Thế — Phím N]: Sát thương +20% • Tốc độ +10%\n(Cường hóa tối đa +10 • Duy trì 10 phút "
+            $"Chủ động [Ác Quỷ Giáng Thế — Phím {QelKeybindStore.LabelOf("zuzazo")}]: Sát thương +20% • Tốc độ +10%\n" +
+            "(Cường hóa tối đa +10 • Duy trì 10 phút "
             + "• Hồi 30 phút • Hạn 28 ngày)");
     }
 

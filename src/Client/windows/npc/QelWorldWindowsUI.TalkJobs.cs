@@ -34,7 +34,8 @@ public sealed partial class QelWorldWindowsUI
                 () => Rank(2, isHunter ? 1 : 0));
             if (isHunter) AddWeeklyReward();
         }
-        AddTalkLink("#c4d8f2", "◈", "Xem thông tin nghề nghiệp trước đây (Phím J)", new(0.84f, 0.92f, 1), () => OpenJobs(0));
+        AddTalkLink("#c4d8f2", "◈", $"Xem thông tin nghề nghiệp trước đây (Phím {QelKeybindStore.LabelOf("job")})", new(0.84f, 0.92f, 1),
+            () => OpenJobs(0));
 
         // A refusal comes at once, not after the question.
         void BeginToLeave()

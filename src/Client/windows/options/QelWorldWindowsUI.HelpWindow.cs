@@ -3,13 +3,18 @@ namespace Client;
 // Help: how to play, and what to do when something is stuck.
 public sealed partial class QelWorldWindowsUI
 {
-    const string Guide = "<color=#ffd866><b>HƯỚNG DẪN NHANH CON ĐƯỜNG LAM VŨ (QEL 3D)</b></color>\n\n" +
+    static string Guide => "<color=#ffd866><b>HƯỚNG DẪN NHANH CON ĐƯỜNG LAM VŨ (QEL 3D)</b></color>\n\n" +
         "• <b>Di chuyển & Chiến đấu:</b> Chuột trái để di chuyển / chọn mục tiêu, <b>Space</b> tấn công, <b>1~0</b> dùng kỹ năng & thuốc, " +
         "<b>Tab</b> bật Cuồng Nộ.\n" +
-        "• <b>Nhân vật & Trang bị:</b> Bấm <b>C</b> cộng điểm STR/INT, <b>I</b> xem Hành trang 3D, <b>K</b> học tuyệt kỹ & xem mô phỏng 3D.\n" +
-        "• <b>Giao thương & Giả kim:</b> Bấm <b>Y</b> cường hóa & khảm đá, <b>F</b> mở Tìm gian hàng, <b>F10</b> mở Item Mall.\n" +
-        "• <b>Cộng đồng & Tổ đội:</b> Bấm <b>P</b> quản lý Tổ đội, <b>E</b> Ghép tổ đội, <b>U</b> Bang hội, <b>L</b> Học viện, <b>Q</b> Nhiệm vụ.\n" +
+        $"• <b>Nhân vật & Trang bị:</b> Bấm <b>{KeyOf("char")}</b> cộng điểm STR/INT, " +
+        $"<b>{KeyOf("inv")}</b> xem Hành trang 3D, <b>{KeyOf("skill")}</b> học tuyệt kỹ & xem mô phỏng 3D.\n" +
+        $"• <b>Giao thương & Giả kim:</b> Bấm <b>{KeyOf("alchemy")}</b> cường hóa & khảm đá, " +
+        $"<b>{KeyOf("stallnet")}</b> mở Tìm gian hàng, <b>{KeyOf("mall")}</b> mở Item Mall.\n" +
+        $"• <b>Cộng đồng & Tổ đội:</b> Bấm <b>{KeyOf("party")}</b> quản lý Tổ đội, " +
+        $"<b>{KeyOf("ptm")}</b> Ghép tổ đội, <b>{KeyOf("guild")}</b> Bang hội, <b>{KeyOf("academy")}</b> Học viện, <b>{KeyOf("quest")}</b> Nhiệm vụ.\n" +
         "• <b>Camera:</b> Giữ chuột phải xoay góc nhìn, cuộn chuột phóng to/thu nhỏ (chỉnh trong <b>Tùy chọn → Đồ họa</b>).";
+
+    static string KeyOf(string window) => QelKeybindStore.LabelOf(window);
 
     UiNode _helpBody = null!;
     int _helpTab;

@@ -98,7 +98,8 @@ public sealed partial class QelWorldManager
         int scroll = isThere ? inventoryIndex : bag.FindIndex(entry => entry.count > 0 && IsReverseScroll(entry.itemId));
         if (scroll < 0)
         {
-            Toast("Không còn Cuộn Dịch Chuyển Ngược trong Hành trang! Mua thêm tại Cửa hàng vật phẩm (F10 → Hỗ trợ).");
+            Toast("Không còn Cuộn Dịch Chuyển Ngược trong Hành trang! "
+                + $"Mua thêm tại Cửa hàng vật phẩm ({QelKeybindStore.LabelOf("mall")} → Hỗ trợ).");
             return false;
         }
         StandStill(character);
