@@ -136,7 +136,7 @@ public sealed partial class QelWorldWindowsUI
     void AddCityButtons()
     {
         var cities = Array.FindAll(QelWorldDatabase.Instance.Cities, city => city.id < 41);
-        float width = Math.Clamp(MathF.Floor((626 - 2.5f * (cities.Length - 1)) / Math.Max(1, cities.Length)), 58, 96), x = 2;
+        float width = Math.Clamp(MathF.Floor((626 - 2.5f * (cities.Length - 1)) / Math.Max(1, cities.Length)), 58, 116), x = 2;
         foreach (var city in cities)
         {
             var button = MakeTz4Btn(_mapBody, "BtnGo_" + city.code, new(x, -30), new(width, 23), ShortNameOf(city), () =>

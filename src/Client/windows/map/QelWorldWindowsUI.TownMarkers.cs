@@ -83,7 +83,13 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>In the first of its places that no edge cuts and that covers no other name and no pin.</summary>
     void NamePlate(UiNode pin, Vector2 uv, string name, Color color, bool isBold)
     {
-        float width = Math.Clamp(name.Length * 5.6f + 10, 48, 148);
+        var plate = new UiNode("MapNameBg", pin);
+        var ground = plate.Add<Image>();
+        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.06f, 0.66f), false);
+        var text = QelWorldHudUI.MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
+        text.Rect.FillParent(-4, 0, -4);
+        (text.RunsOver, text.IsBold, text.Text) = (true, isBold, name);
+        float width = Math.Clamp(text.PreferredWidth + 10, 48, 148);
         var places = Array.ConvertAll(NamePlaces, place => new Vector2(place.Side * (width + PinSize) / 2, place.Up));
         UiRect Cover(Vector2 place) => Around(uv * _mapBaseSize + place, width, NameHeight);
         var plan = new UiRect(default, _mapBaseSize);
@@ -91,12 +97,7 @@ public sealed partial class QelWorldWindowsUI
         var free = Array.FindAll(whole, place => _covered.TrueForAll(other => other.CutBy(Cover(place)).IsEmpty));
         var chosen = free.Concat(whole).Concat(places).First();
         _covered.Add(Cover(chosen));
-        var plate = new UiNode("MapNameBg", pin) { Size = new(width, NameHeight), AnchoredPosition = chosen };
-        var ground = plate.Add<Image>();
-        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.06f, 0.66f), false);
-        var text = QelWorldHudUI.MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
-        text.Rect.FillParent(-4, 0, -4);
-        (text.RunsOver, text.IsBold, text.Text) = (true, isBold, name);
+        (plate.Size, plate.AnchoredPosition) = (new(width, NameHeight), chosen);
     }
 
     void WalkToPerson(QelNpcSpawnDef npc, Vector3 place)
