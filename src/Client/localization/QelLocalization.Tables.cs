@@ -22,7 +22,7 @@ public static partial class QelLocalization
     [
         "[Xong]", "Lv.",
         "NPC Giao", "Trang ", "Trang:", "Kho ", "Mua ", "Auto ", "CB ", "• Nam", "(Nam)",
-        "Vua (", "(Xa)", "● Xa", "Bang:", "Bang ", ">Mua<", ">Xem<", ">Bang<", ">Nam<", "(B.",
+        "Vua (", "(Xa)", "● Xa", "Bang:", "Bang ", ">Mua<", ">Xem<", ">Bang<", ">Nam<", "(B.", " Orim", " EXP",
     ];
 
     static readonly LanguageTexts?[] _texts = new LanguageTexts?[Languages.Length];
