@@ -113,7 +113,7 @@ public sealed partial class HotanPlace
             Put(Desert.Leaning(i), x, z, i, 1, 12 + 16 * Hash(i, 4));
             Keep(x, z, 24);
         }
-        Put(Desert.Bones(), Bones.X, Bones.Y, 3.9f, 1.25f, 8);
+        Put(Desert.Bones(), Bones.X, Bones.Y, 3.9f, 1.25f, Land.On(Bones.X, Bones.Y) - Lowest(Bones.X, Bones.Y, 200) + 16);
         Keep(Bones.X, Bones.Y, 250);
         Part tower = Oasis.Bastion(28, 92);
         var ruin = Lay("sunken_wall");
