@@ -23,11 +23,11 @@ public partial class TextTablesTests
         ["EN"] =
         [
             "Website", "Auto Bot", "Alexandria", "Cappadocia", "Constantinople", "North-Taklamakan", "Samarkand", "South-Taklamakan",
-            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP", "{0} Orim", "EXP", "{0} EXP",
+            "Taklamakan", "Temple of fertility", "Menu", "Lv.", "HP", "Lv.80: HP", "{0} Orim", "EXP", "{0} EXP",
         ],
         ["DE"] = ["Alexandria", "Samarkand", "Taklamakan", "{0} Orim"],
         ["TR"] = ["Taklamakan", "HP", "{0} Orim", "EXP", "{0} EXP"],
-        ["KR"] = ["Lv.", "HP"], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv.", "HP", "EXP", "{0} EXP"],
+        ["KR"] = ["Lv.", "HP", "Lv.80: HP"], ["CN"] = ["Lv."], ["TW"] = ["Lv."], ["JP"] = ["Lv.", "HP", "Lv.80: HP", "EXP", "{0} EXP"],
     };
 
     /// <summary>What a language's texts may be written with beside unaccented Latin letters: own letters, or an encoding made for it.</summary>
