@@ -38,9 +38,10 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
 
     /// <summary>It gives up 220 from home.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoFrightensItsFoeAwayFollowsAndFightsOn(bool isAfraid)
+    [InlineData("will", false)]
+    [InlineData("fear", true)]
+    [InlineData("blows", true)]
+    public void ItFollowsWhomTheFightItselfLeadsAway(string what, bool fightsOn)
     {
         GoOut();
         while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
@@ -48,11 +49,12 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         var home = imp.Home;
         imp.NotifyAggroOnly(_world.PlayerGo);
         LeadTo(190);
-        if (isAfraid) Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
+        if (what == "fear") Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
+        if (what == "blows") for (int away = 195; away < 240; away += 5) LeadTo(away);
         LeadTo(240);
-        Assert.Equal(isAfraid, imp.IsEngaged);
+        Assert.Equal(fightsOn, imp.IsEngaged);
         _world.Stats.ClearAllBadStatuses();
-        if (isAfraid) LeadTo(300);   // now by his own will
+        if (fightsOn) LeadTo(300);   // now by his own will
         Assert.False(imp.IsEngaged);
         _world.ActiveMobs.Remove(imp);
         EngineObject.Destroy(imp.Node);

@@ -102,7 +102,7 @@ public sealed partial class QelMonsterAI
         Node.Rotation = Angles.Yaw(IsUniqueBoss ? 180 : Rng.Range(0, 360f));
         (IsDead, AiState, NextRespawnTime, _checkedInitialGroundLift) = (false, QelMonsterState.Idle, 0, false);
         (_chaseTarget, _lastAttacker, _bossAttackCount, _bossSummonWaveIdx) = (null, null, 0, 0);
-        (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer, _preyFromHome, _fled) = ("", 0, 0, 0, 0, 0);
+        (_statusEffect, _statusTimer, _statusDotDmg, _kdEnterTimer, _preyFromHome, _strayed) = ("", 0, 0, 0, 0, 0);
         _debuffTimers.Clear();
         _atkBuff = _defBuff = _speedBuff = default;
         (_mobHitFlashTimer, _animLockUntil, _isLookOld) = (0, 0, true);

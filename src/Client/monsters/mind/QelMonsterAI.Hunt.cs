@@ -5,12 +5,13 @@ public sealed partial class QelMonsterAI
 {
     const float Leash = 220, UniqueLeash = 290, ProgressPause = 0.55f, LeastProgress = 2.4f, DetourAngle = 80, RoundSpeed = 10;
     const float Slack = 5;   // who fights doesn't run after every step of the other
+    const float LongestStep = 12;   // with a blow
 
     Vector3 _chaseProgressPos;
     double _chaseProgressCheckAt, _chaseBypassUntil;
     float _chaseStuckTime, _atkCooldown;
     bool _isMakingRoom;
-    float _preyFromHome, _fled;
+    float _preyFromHome, _strayed;
     int _chaseSteerSign = 1;
 
     /// <summary>Where it lives.</summary>
@@ -59,19 +60,23 @@ public sealed partial class QelMonsterAI
     bool HasReasonToGiveUp(Vector3 target)
     {
         var world = World;
-        if (Vector3.Distance(Node.Position, _homePos) > LongestWay + WayInFear(target, world)) return true;
+        if (Vector3.Distance(Node.Position, _homePos) > LongestWay + WayInFight(target, world)) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world.IsReviveUntouchable || !world.Stats || world.Stats.IsDead
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
     }
 
-    /// <summary>So much farther from its home fear has driven the hero: he didn't run away, and often it frightened him itself.</summary>
-    float WayInFear(Vector3 prey, QelWorldManager? world)
+    /// <summary>
+    /// So much farther from its home the fight itself has led: fear drove the hero, often its own, or both gave ground blow by blow. He didn't run
+    /// away.
+    /// </summary>
+    float WayInFight(Vector3 prey, QelWorldManager? world)
     {
-        float away = FlatWay.Distance(prey, _homePos);
-        if (world && world.Stats && world.Stats.IsFeared && _preyFromHome > 0) _fled += MathF.Max(away - _preyFromHome, 0);
+        float away = FlatWay.Distance(prey, _homePos), more = _preyFromHome > 0 ? away - _preyFromHome : 0;
+        if (world && world.Stats && world.Stats.IsFeared) _strayed += MathF.Max(more, 0);
+        else if (AiState == QelMonsterState.Attack && MathF.Abs(more) < LongestStep) _strayed = MathF.Max(_strayed + more, 0);
         _preyFromHome = away;
-        return _fled;
+        return _strayed;
     }
 
     void Chase(Node target, float away)
