@@ -25,6 +25,46 @@ public sealed class LeaningTests
         }
     }
 
+    /// <summary>Slopes of a rock stopped nobody, and its inner sides held him: he shuffled about in it, whatever key he pressed.</summary>
+    [Fact]
+    public void NobodyRunsIntoABoulderAndWhoeverIsInOneWalksOut()
+    {
+        using var adventure = new Adventure(QelRace.Europe, 42, Towns.Hotan);
+        var (me, eye) = (adventure.World.PlayerGo, adventure.World.WorldCam);
+        var boulder = new Vector3(-871, 0, -1116);   // on the bank of a river
+        for (int yaw = 0; yaw < 210; yaw += 15)   // from the land
+        {
+            Stand(boulder + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(yaw)) * 45, yaw);
+            for (int i = 0; i < 50; i++)
+            {
+                Hold(Key.W, 0.05);
+                Assert.False(GameSurroundings.Walking.IsInRock(me.Position, 5.5f), $"from {yaw}° at {me.Position}");
+            }
+        }
+        foreach (var key in new[] { Key.W, Key.A, Key.S, Key.D })
+        {
+            Stand(boulder, 90);
+            Assert.True(GameSurroundings.Walking.IsInRock(me.Position));
+            Hold(key, 1.5);
+            Assert.False(GameSurroundings.Walking.IsInRock(me.Position), $"{key}: {me.Position}");
+        }
+
+        void Stand(Vector3 place, float yaw)
+        {
+            me.Position = place with { Y = QelWorldManager.SampleTerrainY(place, 0, terrainOnly: true) };
+            eye.YawDeg = yaw;
+            adventure.Seconds(0.03);
+            eye.SnapNow();
+        }
+
+        void Hold(Key key, double seconds)
+        {
+            Input.Report(new(InputKind.KeyDown, key));
+            adventure.Host.Seconds(seconds, Clock.LongestFrame);
+            Input.Report(new(InputKind.KeyUp, key));
+        }
+    }
+
     /// <summary>Between the pillars of a teleport gate he was set elsewhere, as if he had been caught there.</summary>
     [Fact]
     public void WhoRidesIntoANicheStandsThereAndCanTurnBack()

@@ -67,7 +67,7 @@ static class MonsterSteps
             || !SampleMobGroundY(to, from.Y, HighestStep, out float y))
             return false;
         place.Y = y;
-        if (!isOpen && QelWorldManager.IsInsideRock(place) && !QelWorldManager.IsInsideRock(from)) return false;
+        if (!isOpen && GameSurroundings.Walking.IsInRock(place) && !GameSurroundings.Walking.IsInRock(from)) return false;
         float rise = y - from.Y;
         return rise <= 4.2f || rise / MathF.Max(FlatWay.Distance(from, to), 0.5f) <= 1.45f;
     }

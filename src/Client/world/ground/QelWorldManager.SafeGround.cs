@@ -66,6 +66,7 @@ public sealed partial class QelWorldManager
 
     static bool IsBodyBlocked(in Hit ground)
     {
+        if (GameSurroundings.Walking.IsInRock(ground.Point)) return true;
         int count = Physics.SphereOverlap(ground.Point + new Vector3(0, 7.8f, 0), 3, _wmOvBuf);
         for (int i = 0; i < count; i++)
             if (_wmOvBuf[i] != ground.Collider && !_wmOvBuf[i].Is(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)) return true;
@@ -125,23 +126,7 @@ public sealed partial class QelWorldManager
 
     /// <summary>No solid thing around body height; what ends at the knees doesn't count.</summary>
     public static bool IsSpawnClearOfSolidObstacles(Vector3 pos, float radius) =>
-        !IsBlockedAround(pos, 5.4f, radius) && !IsBlockedAround(pos, 9.2f, radius * 0.85f) && !IsInsideRock(pos);
-
-    /// <summary>Big rocks have room within, where nothing touches their surface, and slopes that stop nobody.</summary>
-    public static bool IsInsideRock(Vector3 feet)
-    {
-        const float Knee = 2.5f, Highest = 120;
-        foreach (ref readonly var above in Down(feet.X, feet.Y + Highest, feet.Z, Highest - Knee, _wmDashWallBuf))
-            if (above.Collider.Is(SolidKind.Rock)) return !IsUnderOverhang(feet);
-        return false;
-    }
-
-    static bool IsUnderOverhang(Vector3 feet)
-    {
-        int count = Physics.Ray(feet, Vector3.UnitY, 120, _wmDashWallBuf);
-        foreach (ref readonly var hit in _wmDashWallBuf.AsSpan(0, count)) if (hit.Collider.Is(SolidKind.Rock)) return true;
-        return false;
-    }
+        !IsBlockedAround(pos, 5.4f, radius) && !IsBlockedAround(pos, 9.2f, radius * 0.85f) && !GameSurroundings.Walking.IsInRock(pos);
 
     static bool IsBlockedAround(Vector3 pos, float above, float radius)
     {

@@ -12,8 +12,9 @@ partial class WalkRules
         if (distance <= 0.0001f || way.LengthSquared() < 0.0001f) return start;
         way = Vector3.Normalize(way);
         float radius = isMounted ? 3.25f : 2.15f;
-        var place = PushOut(start, distance, radius, isMounted);
-        around.MeetsInnerSides = true;
+        bool isInRock = IsInRock(start);   // from there every way leads out
+        var place = isInRock ? start : PushOut(start, distance, radius, isMounted);
+        around.MeetsInnerSides = !isInRock;
         try
         {
             return Follow(place, way * distance, radius, isMounted);

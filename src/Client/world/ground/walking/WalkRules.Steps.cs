@@ -5,6 +5,7 @@ namespace Client;
 partial class WalkRules
 {
     const float HighestStep = 12.5f;
+    const float HighestRock = 5;   // waded through, as its top is no ground
 
     struct Footing
     {
@@ -36,6 +37,7 @@ partial class WalkRules
         height = RaisedByEdges(to, height);
         if (footing.IsFound && footing.Slope < 0.5f && MathF.Abs(height - footing.Height) < 1) return false;
         if (!isDeck && (IsTooSteep(from, to, height) || IsUnderWater(to with { Y = height }, 4.8f))) return false;
+        if (IsInRock(to with { Y = height }, HighestRock) && !IsInRock(from, HighestRock)) return false;
         y = height;
         return true;
     }

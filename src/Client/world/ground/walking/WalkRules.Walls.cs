@@ -17,12 +17,28 @@ partial class WalkRules
     public bool IsSolidObstacleHit(in Contact met, Vector3 feet, Vector3 way, bool isMounted)
     {
         if ((met.Kind & SolidKind.Terrain) != 0) return false;
-        if ((met.Kind & SolidKind.Trunk) != 0) return true;
+        if ((met.Kind & (SolidKind.Trunk | SolidKind.Rock)) != 0) return true;
         if ((met.Kind & SolidKind.Bridge) != 0) return met.Distance > 0.001f && met.Normal.Y < 0.42f && met.Point.Y > feet.Y + 4.2f;
         if (met.Normal.Y >= 0.5f) return false;
         var (highestPoint, highestTop) = isMounted ? (5.2f, 5.6f) : (5.8f, 6.4f);
         if (met.Distance > 0.001f && met.Point.Y <= feet.Y + highestPoint || met.Top <= feet.Y + highestTop) return false;
         return !CanStepUpObstacleHit(met, feet, way);
+    }
+
+    /// <summary>Whether a rock rises so high over the feet. Big ones have room within, where nothing touches their surface.</summary>
+    public bool IsInRock(Vector3 feet, float height = 2.5f)
+    {
+        const float Highest = 120;
+        foreach (ref readonly var over in Down(feet.X, feet.Y + Highest, feet.Z, Highest - height, _step))
+            if ((over.Kind & SolidKind.Rock) != 0) return !IsUnderOverhang(feet);
+        return false;
+    }
+
+    bool IsUnderOverhang(Vector3 feet)
+    {
+        int count = around.Ray(feet, Vector3.UnitY, 120, _step);
+        foreach (ref readonly var over in _step.AsSpan(0, count)) if ((over.Kind & SolidKind.Rock) != 0) return true;
+        return false;
     }
 
     /// <summary>Whether a body of a radius finds no room at a place.</summary>
