@@ -31,7 +31,7 @@ struct FrameBlock
         LampColor = LampLight * air.Night;
         Weather = camera.HasPostProcess ? new(air.Snow, air.Wet, air.Night, Math.Clamp(1.6f * (1 - air.LampsOnBodies), 0, 1)) : default;
         var quality = Quality.Current;
-        Mirrors = new(quality.WaterMirror, quality.Ripples, quality.Mirrors, 0);
+        Mirrors = new(quality.WaterMirror, quality.Ripples, quality.Mirrors, Subject.Y - camera.FloorBelow);
         FogShown = Shown(FogColor * exposure, contrast);
     }
 

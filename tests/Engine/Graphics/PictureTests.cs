@@ -56,6 +56,22 @@ public sealed class PictureTests
         }
     }
 
+    /// <summary>Whoever sat down on a pier saw the water through a hole in its boards.</summary>
+    [GlFact]
+    public void WhatHidesTheSubjectOpensButNotTheFloorUnderIt()
+    {
+        using var host = Host.Windowed("Test", size: (320, 180));
+        Atmosphere.Current.HasFog = false;
+        var camera = new Node("Eye") { Position = new(0, 30, -60), Rotation = Angles.Euler(22, 0, 0) }.Add<Camera>();
+        (camera.Clear, camera.Background, camera.Subject, camera.FloorBelow) = (CameraClear.Color, Blue, new(0, 6, 0), 6);
+        camera.MakeMain();
+        new Node("Sun") { Rotation = Angles.Euler(50, 0, 0) }.Add<Light>();
+        var thing = Box(new(0, -10, -14), new(100, 20, 8), Red);   // a pier's end before it
+        using (var picture = Shoot(host)) Assert.Equal("r", At(picture, 0.5f, 0.65f));
+        thing.Node.Position += new Vector3(0, 15, 0);   // a fence
+        using (var picture = Shoot(host)) Assert.Equal("b", At(picture, 0.5f, 0.5f));
+    }
+
     [GlFact]
     public void APreviewStandsFreeInItsFrame()
     {

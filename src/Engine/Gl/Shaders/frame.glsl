@@ -13,7 +13,7 @@ layout(std140) uniform Frame {
     vec4 pointPlace, pointColour; // w: reach
     vec4 subject;                // w: where the picture begins, 0 without a subject
     vec4 weather;                // how much snow lies, how wet it is, how much moonlight falls on bodies, how far all lamps are
-    vec4 mirrors;                // how much water mirrors, its ripples, how much other things mirror
+    vec4 mirrors;                // how much water mirrors, its ripples, how much other things mirror, the height of the subject's floor
 };
 
 // The film curve for colours that are already in screen steps: exact to one part in a hundred.

@@ -14,7 +14,8 @@ void seeThrough() {
     // Giants let the subject be seen, its own horse does not. Their outline stays.
     if (yields > 0.) veil = .8 * (1. - smoothstep(far - 32., far - 22., place.x)) * (1. - smoothstep(7., 11., place.y));
     #else
-    if (yields > 0. && yields < 3.) veil = hides(place, far);
+    bool isUnderfoot = spot.y < mirrors.w + 1. && eye.y > mirrors.w;   // from above, no floor hides who sits on it
+    if (yields > 0. && yields < 3. && !isUnderfoot) veil = hides(place, far);
     if (yields < 0.) {
         float high = spot.y - subject.y - yields;
         vec3 face = cross(dFdx(spot), dFdy(spot));
