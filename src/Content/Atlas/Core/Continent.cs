@@ -49,7 +49,10 @@ public sealed partial class Continent
     // the shape of the world, in points
     // below 0 = western sea
     static float Coast(float x, float y) =>
-        x - 236 - 60 * (Layers(y / 90 + 9, 3, 4, 0, 2) - 0.5f) * 2 - 46 * MathF.Sin(y / 120 + 1) + (y < 150 ? (150 - y) * -0.9f : 0);
+        x - 236 - 60 * (Layers(y / 90 + 9, 3, 4, 0, 2) - 0.5f) * 2 - 46 * MathF.Sin(y / 120 + 1) + (y < 150 ? (150 - y) * -0.9f : 0) - Harbour(y);
+
+    /// <summary>A bay that reaches the quays of Constantinople.</summary>
+    static float Harbour(float y) => 44 * MathF.Exp(-(y - 167) * (y - 167) / 289);
 
     static float East(float x, float y) => 1880 + 40 * (Layers(y / 70 + 4, 8, 4, 0, 5) - 0.5f) * 2 + 0.10f * (y - 330) - x;
 
