@@ -76,8 +76,8 @@ public static class Dresses
     public static Wear Hat(BodyShape shape)
     {
         var w = new Wear(shape);
-        if (shape.Female) w.StrawHat(false);
-        else w.Beret(Leaf * 0.9f);
+        if (shape.Female) w.StrawHat(false, showsHair: true);
+        else w.Beret(Leaf * 0.9f, showsHair: true);
         return w;
     }
 }

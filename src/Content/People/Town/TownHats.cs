@@ -7,6 +7,9 @@ public static class TownHats
 {
     static Func<float, float> Low(float front) => a => a < 78 ? front - (front + 4) * Soft.Step(40, 78, a) : -4 - 36 * Soft.Step(78, 135, a);
 
+    /// <summary>Ends where the head is widest: what is seen below is the wearer's own hair.</summary>
+    static Func<float, float> OnTop(float front) => a => front - 8 * Soft.Step(40, 135, a);
+
     public static void Bun(this Wear w, Vector3 c) =>
         w.On(Slot.Head).Cap("cap", Low(29), (a, h) => 0.17f + 0.34f * Curve.Bell((h - 74) / 15), Stuff.Silk, Paints.Plain(c, 8), 6);
 
@@ -34,17 +37,18 @@ public static class TownHats
         }), 0.3f, 0.08f, Stuff.Linen, c, Vector3.UnitZ);
     }
 
-    public static void Beret(this Wear w, Vector3 c)
+    public static void Beret(this Wear w, Vector3 c, bool showsHair = false)
     {
-        w.On(Slot.Head).Cap("beret", Low(27), (a, h) => 0.17f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
+        w.On(Slot.Head).Cap("beret", showsHair ? OnTop(27) : Low(27), (a, h) => 0.17f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
             + 0.14f * Soft.Step(45, 65, h), Stuff.Linen, Paints.Plain(c, 20), 8);   // over thick hair
         w.Plume("feather", [[
             Hair.S(-68, 34, 0.4f), Hair.S(-80, 46, 0.9f), Hair.S(-110, 50, 1.4f), Hair.S(-150, 44, 1.9f)
         ]], 0.42f, 0.06f, Stuff.Linen, Dyes.Of(0.88f, 0.85f, 0.78f), new(0.4f, 1, 0));
+        if (showsHair) w.FallFromUnderHat();
     }
 
     /// <summary>Woven straw: a wide cone (east) or a crown with a brim (west).</summary>
-    public static void StrawHat(this Wear w, bool cone)
+    public static void StrawHat(this Wear w, bool cone, bool showsHair = false)
     {
         var straw = Dyes.Of(0.78f, 0.62f, 0.36f);
         var map = Paints.Sheet(f =>
@@ -61,9 +65,10 @@ public static class TownHats
         w.On(Slot.Head);
         if (!cone)
         {
-            w.Cap("crown", Low(28), (a, h) => 0.15f + 0.16f * Curve.Bell((h - 62) / 20), Stuff.Linen, map, 6);
+            w.Cap("crown", showsHair ? OnTop(23) : Low(28), (a, h) => 0.15f + 0.16f * Curve.Bell((h - 62) / 20), Stuff.Linen, map, 6);
             w.Brim("brim", _ => 24, _ => 1.05f, a => 0.18f + 0.1f * MathF.Cos(a * 0.035f), 0.2f, Stuff.Linen, map, 0, 3);
             w.Roll("band", _ => 28, 0.07f, 0.19f, Stuff.Linen, Paints.Plain(Dyes.Of(0.42f, 0.16f, 0.12f), 2));
+            if (showsHair) w.FallFromUnderHat();
             return;
         }
         w.Cap("lining", Low(30), (_, _) => 0.08f, Stuff.Linen, Paints.Plain(Dyes.Of(0.2f, 0.2f, 0.22f), 4), 4);
