@@ -41,7 +41,15 @@ public sealed partial class JanganPlace
     void Ferry()
     {
         var k = Kinds;
-        Put(One("honour_pillars", Class.Obstacle, () => Rural.HonourGate(32), 30), Dock.X, Dock.Y, MathF.PI / 2, 1.1f);
+        Put(One("honour_lantern_roofs", Class.Obstacle, () => Rural.HonourRoofs(32), 30), Dock.X, Dock.Y, MathF.PI / 2, 1.1f);
+        Kind inner = One("honour_pillar", Class.Obstacle, () => Rural.HonourPillar(6.6f, 68)),
+            outer = One("honour_low_pillar", Class.Obstacle, () => Rural.HonourPillar(5.5f, 48));
+        var shaded = new Vector3(0.6f);   // by the roofs
+        foreach (int side in new[] { -1, 1 })
+        {
+            Put(inner, Dock.X, Dock.Y + side * 35, tint: shaded);
+            Put(outer, Dock.X, Dock.Y + side * 60.5f, tint: shaded);
+        }
         Keep(Dock.X, Dock.Y, 60);
         float bank = River(Dock.Y) - 128;
         Put(One("ferry_dock", Class.Walkway, () => Rural.Dock(110, 44)), bank - 16, Dock.Y, MathF.PI / 2, y: Tide + 7);

@@ -90,17 +90,13 @@ public static partial class Rural
         return m;
     }
 
-    /// <summary>A gate of honour: two or four pillars under stepped roofs.</summary>
-    public static Part HonourGate(float half = 30)
+    /// <summary>What the pillars of a gate of honour carry: stepped roofs, painted beams and lanterns.</summary>
+    public static Part HonourRoofs(float half = 30)
     {
-        var m = new Part("honour_gatehouse", Class.Solid);
+        var m = new Part("honour_lantern_roofs", Class.Obstacle);
         var tiles = Colour.Of(0x6F9E8C);
         foreach (int x in new[] { -1, 1 })
         {
-            m.Block(Stuff.Stone, new(x * half, -3, 0), Eastern.Stone, 1, new(6, 0, 6), new(6, 10, 6), new(4, 13, 4));
-            m.Lathe(Stuff.Wood, new(x * half, 8, 0), Red, 9, 70, new(2.9f, 0), new(2.6f, 62));
-            m.Block(Stuff.Stone, new(x * half * 1.72f, -3, 0), Eastern.Stone, 1, new(5, 0, 5), new(5, 8, 5), new(3, 10, 3));
-            m.Lathe(Stuff.Wood, new(x * half * 1.72f, 6, 0), Red, 9, 70, new(2.3f, 0), new(2, 44));
             m.Block(Stuff.Frieze, new(x * half * 1.36f, 40, 0), Vector3.One, 0, new(half * 0.36f, 0, 1.2f), new(half * 0.36f, 7, 1.2f));
             new Roof(half * 0.52f, 10, 9) { Hip = 0.6f, Lift = 5, Columns = 6, Rows = 3, Tiles = tiles }.Build(m, new(x * half * 1.42f, 49, 0));
             m.Place(Eastern.Lantern(3.6f), new(x * half * 0.62f, 50, 0));
@@ -108,6 +104,16 @@ public static partial class Rural
         m.Block(Stuff.Frieze, new(0, 54, 0), Vector3.One, 0, new(half, 0, 1.6f), new(half, 8, 1.6f));
         m.Bar(Stuff.Wood, Red, new(-half - 4, 51, 0), new(half + 4, 51, 0), 3, 3);
         new Roof(half + 12, 14, 14) { Hip = 0.6f, Lift = 8, Columns = 8, Rows = 3, Tiles = tiles }.Build(m, new(0, 65, 0));
+        return m;
+    }
+
+    /// <summary>Each stands alone: the eye passes between them.</summary>
+    public static Part HonourPillar(float foot, float high)
+    {
+        var m = new Part("honour_pillar", Class.Obstacle);
+        float stone = foot * 1.6f;
+        m.Block(Stuff.Stone, new(0, -3, 0), Eastern.Stone, 1, new(foot, 0, foot), new(foot, stone, foot), new(foot - 2, stone + 3, foot - 2));
+        m.Lathe(Stuff.Wood, new(0, stone - 2, 0), Red, 9, 70, new(foot * 0.5f, 0), new(foot * 0.45f, high));
         return m;
     }
 
