@@ -309,6 +309,25 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     }
 
     [Fact]
+    public void AClickGoesThroughAGiantThatGivesWay()
+    {
+        GoOut();
+        var others = _world.ActiveMobs.FindAll(other => other.Node.IsActive);
+        foreach (var other in others) other.Node.SetActive(false);
+        var (hero, camera) = (_world.PlayerCtrl, Camera.Main!);
+        var ahead = FlatWay.Between(camera.Node.Position, hero.Node.Position);
+        QelMonsterAI giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1106)!, -14 * ahead, QelMonsterGrade.Giant), fox = Put(1101, 20 * ahead);
+        foreach (var one in new[] { giant, fox }) one.ApplyStatusEffect("stun", 20, hero.Node);
+        adventure.Seconds(1);
+        Assert.True(giant.IsSeenThrough);
+        var at = camera.WorldToScreen((fox.Node.Position + fox.Crown) / 2);
+        adventure.Robot.Click(new Vector2(at.X, at.Y));
+        Assert.Same(fox, hero.SelectedMonster);
+        foreach (var one in new[] { giant, fox }) EngineObject.Destroy(one.Node);
+        foreach (var other in others) other.Node.SetActive(true);
+    }
+
+    [Fact]
     public void WhoTravelsToAMonsterSeesIt()
     {
         GoOut();

@@ -21,6 +21,9 @@ public sealed partial class QelMonsterAI
 
     readonly SeenThrough _seenThrough = new();
 
+    /// <summary>It has given way to the sight of the player.</summary>
+    public bool IsSeenThrough => _seenThrough.IsOpen;
+
     /// <summary>Half of its height, but not above where the player's arm strikes.</summary>
     float _blowHeight = HighestBlow;
 

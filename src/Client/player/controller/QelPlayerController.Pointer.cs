@@ -78,23 +78,32 @@ public sealed partial class QelPlayerController
 
     /// <summary>
     /// For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at. The open arch of
-    /// a gate gives way to all who are seen beside or through it; its stones don't.
+    /// a gate gives way to all who are seen beside or through it, its stones don't; so does a monster that is see-through.
     /// </summary>
     void LeaveOutNeighbours(Vector3 origin, Vector3 ray)
     {
-        bool isOneMeant = false, isPersonMeant = false;
+        bool isOneMeant = false, isPersonMeant = false, isSolidMeant = false;
         foreach (ref readonly var hit in Hits)
         {
             if (!IsSomebody(hit) || !IsMeant(hit.Collider, origin, ray)) continue;
             isOneMeant = true;
             isPersonMeant |= !IsArch(hit);
+            isSolidMeant |= !IsArch(hit) && !IsGlass(hit);
         }
         for (int i = _pointerHits.Count - 1; i >= 0; i--)
         {
             var hit = _pointerHits[i];
             bool isArch = IsArch(hit);
-            if (IsSomebody(hit) && (isArch && isPersonMeant || (isArch || isOneMeant) && !IsMeant(hit.Collider, origin, ray))) _pointerHits.RemoveAt(i);
+            if (IsSomebody(hit) && (isArch && isPersonMeant || isSolidMeant && IsGlass(hit)
+                || (isArch || isOneMeant) && !IsMeant(hit.Collider, origin, ray)))
+                _pointerHits.RemoveAt(i);
         }
+    }
+
+    static bool IsGlass(in Hit hit)
+    {
+        var monster = hit.Collider.Node.GetInParents<QelMonsterAI>();
+        return monster && monster.IsSeenThrough;
     }
 
     static bool IsArch(in Hit hit)
