@@ -36,7 +36,7 @@ public sealed partial class QelWorldHudUI
     /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, and messages below it.</summary>
     bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && ChatTop + AboveChat + CastBarHeight > _hudRoot.Height * BelowFeet;
 
-    /// <summary>Then the bar stands low, where it hides the least of it, on the chat's last lines: they tell of the same cast.</summary>
+    /// <summary>Then the bar stands at the lower edge of the picture, below the buttons of all windows.</summary>
     static bool IsWindowInMiddle => !float.IsInfinity(QelMobileWindowFitter.FreeAbove);
 
     void CancelCast()
@@ -65,7 +65,7 @@ public sealed partial class QelWorldHudUI
         _castFill.Fill = 1 - left / MathF.Max(duration, 0.1f);
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
-        _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? _chatRootRt.AnchoredPosition.Y + ChatLineHeight
+        _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? 0
             : IsCastBarAbove ? _hudRoot.Height - UnderTarget - CastBarHeight : ChatTop + AboveChat);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
