@@ -81,7 +81,7 @@ public sealed partial class QelWorldManager
                        where mob != null && IsFair(mob, level) && QelMonsterGrade.Of(mob, spawn.grade) == QelMonsterGrade.Normal
                        let place = QelWorldDatabase.Position(spawn.pos)
                        where place != null && !QelWorldDatabase.IsInsideSafeZone(city, place.Value)
-                       orderby Vector3.Distance(place.Value, gate)
+                       orderby mob.level descending, Vector3.Distance(place.Value, gate)
                        select (spawn, mob, place.Value);
             foreach (var (spawn, mob, place) in fair) return LeaveForField(city, spawn, place, mob.id, mob.name);
         }
