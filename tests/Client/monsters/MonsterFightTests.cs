@@ -316,7 +316,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         foreach (var other in others) other.Node.SetActive(false);
         var (hero, camera) = (_world.PlayerCtrl, Camera.Main!);
         var ahead = FlatWay.Between(camera.Node.Position, hero.Node.Position);
-        QelMonsterAI giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1106)!, -14 * ahead, QelMonsterGrade.Giant), fox = Put(1101, 20 * ahead);
+        var giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1106)!, -14 * ahead, QelMonsterGrade.Giant);
+        var fox = Put(1101, 20 * ahead);
         foreach (var one in new[] { giant, fox }) one.ApplyStatusEffect("stun", 20, hero.Node);
         adventure.Seconds(1);
         Assert.True(giant.IsSeenThrough);

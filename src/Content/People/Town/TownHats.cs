@@ -39,7 +39,8 @@ public static class TownHats
 
     public static void Beret(this Wear w, Vector3 c, bool showsHair = false)
     {
-        w.On(Slot.Head).Cap("beret", showsHair ? OnTop(27) : Low(27), (a, h) => 0.17f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
+        w.On(Slot.Head).Cap("beret", showsHair ? OnTop(27) : Low(27),
+            (a, h) => 0.17f + 0.62f * Curve.Bell((h - 37) / 14) * (0.8f + 0.35f * Soft.Step(20, 120, a))
             + 0.14f * Soft.Step(45, 65, h), Stuff.Linen, Paints.Plain(c, 20), 8);   // over thick hair
         w.Plume("feather", [[
             Hair.S(-68, 34, 0.4f), Hair.S(-80, 46, 0.9f), Hair.S(-110, 50, 1.4f), Hair.S(-150, 44, 1.9f)
