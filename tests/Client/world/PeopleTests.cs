@@ -168,14 +168,16 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.ToggleWindow("mailbox");
         adventure.Seconds(0.1);
         Assert.True(robot.TryFind("Win_NpcTalk"));
+
+        world.Hud.ToggleWindow("mailbox");   // from here the map leads to the next one
+        var other = world.ActiveNpcs.First(one => !one.IsTeleportGate && !world.PlayerCtrl.IsInReachOf(one));
+        world.RunTo(other);
+        world.Hud.ToggleWindow("mailbox");
+        adventure.Seconds(20);
+        AssertTalkingTo(other);
         world.Hud.CloseAllModals();
         adventure.Seconds(0.1);
         Assert.False(robot.TryFind("Win_NpcTalk"));
-
-        var other = world.ActiveNpcs.First(one => !one.IsTeleportGate && !world.PlayerCtrl.IsInReachOf(one));
-        world.RunTo(other);
-        adventure.Seconds(20);
-        AssertTalkingTo(other);
         world.TeleportToCity(home.id);
         adventure.Arrive();
     }

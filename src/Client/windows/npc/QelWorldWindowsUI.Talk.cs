@@ -64,12 +64,13 @@ public sealed partial class QelWorldWindowsUI
         if (Vector3.Distance(World.PlayerGo.Position, _servedAt) >= Farewell) CloseAll();
     }
 
-    /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player has walked away.</summary>
+    /// <summary>Another window only interrupts a talk: it goes on afterwards, unless the player has walked away or is on his way to others.</summary>
     void GoOnTalking()
     {
         if (!_isTalking || _npcTalkWin.IsActiveSelf || QelMobileWindowFitter.IsAnyOpen) return;
         var person = World.PersonHere(_activeNpc!.code);
-        _isTalking = person && World.PlayerCtrl.IsInReachOf(person);
+        var chosen = World.PlayerCtrl.SelectedNpc;
+        _isTalking = person && World.PlayerCtrl.IsInReachOf(person) && (!chosen || chosen == person);
         if (!_isTalking) return;
         _servedAt = World.PlayerGo.Position;
         Show(_npcTalkWin);
