@@ -40,7 +40,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     [Theory]
     [InlineData("will", false)]
     [InlineData("fear", true)]
-    [InlineData("blows", true)]
+    [InlineData("knock-back", true)]
+    [InlineData("steps", true)]
     public void ItFollowsWhomTheFightItselfLeadsAway(string what, bool fightsOn)
     {
         GoOut();
@@ -50,10 +51,12 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         imp.NotifyAggroOnly(_world.PlayerGo);
         LeadTo(190);
         if (what == "fear") Assert.True(_world.Stats.ApplyBadStatus("fear", 3));
-        if (what == "blows") for (int away = 195; away < 240; away += 5) LeadTo(away);
+        if (what == "knock-back") _world.PlayerCtrl.ApplyKnockback(Vector3.UnitX, 8);
+        if (what == "steps") for (int away = 195; away < 240; away += 5) LeadTo(away);
         LeadTo(240);
         Assert.Equal(fightsOn, imp.IsEngaged);
         _world.Stats.ClearAllBadStatuses();
+        adventure.Seconds(0.2);
         if (fightsOn) LeadTo(300);   // now by his own will
         Assert.False(imp.IsEngaged);
         _world.ActiveMobs.Remove(imp);

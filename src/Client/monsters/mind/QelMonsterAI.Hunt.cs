@@ -67,13 +67,13 @@ public sealed partial class QelMonsterAI
     }
 
     /// <summary>
-    /// So much farther from its home the fight itself has led: fear drove the hero, often its own, or both gave ground blow by blow. He didn't run
-    /// away.
+    /// So much farther from its home the fight itself has led: fear or a blow drove the hero, often its own, or both gave ground step by step. He
+    /// didn't run away.
     /// </summary>
     float WayInFight(Vector3 prey, QelWorldManager? world)
     {
         float away = FlatWay.Distance(prey, _homePos), more = _preyFromHome > 0 ? away - _preyFromHome : 0;
-        if (world && world.Stats && world.Stats.IsFeared) _strayed += MathF.Max(more, 0);
+        if (world && world.PlayerCtrl.IsDriven) _strayed += MathF.Max(more, 0);
         else if (AiState == QelMonsterState.Attack && MathF.Abs(more) < LongestStep) _strayed = MathF.Max(_strayed + more, 0);
         _preyFromHome = away;
         return _strayed;
