@@ -75,7 +75,7 @@ static class Staffs
             }
             Forge.Turn(c, h, [(-6.4f, 0.08f), (-6.2f, 0.26f), (-6.0f, 0.22f), (-5.8f, 0.13f)]);
         }), m.Degree < 3 ? Plain : Rich, colour: m.Degree < 3 ? m.Wood : m.Fitting);
-        t.Add(Of(c => Forge.Gem(c, new(h.X, h.Y, -7.25f), 0.40f + 0.12f * m.Rich, 1.35f, m.Degree < 3 ? 4 : m.Degree < 6 ? 6 : 8)), Glow(light, 0.9f),
+        t.Add(Of(c => Forge.Gem(c, new(h.X, h.Y, -7.25f), 0.40f + 0.12f * m.Rich, 1.35f, m.Degree < 3 ? 4 : m.Degree < 6 ? 6 : 8)), Glow(light, 0.4f),
             colour: light);
         return t.Done();
     }
