@@ -101,8 +101,9 @@ sealed class TownStage : WorldExhibit
         List<MeshRenderer> all = [];
         QelGameFlowManager.Instance!.ActiveMapRoot!.Collect(all);
         var me = World.PlayerGo;
-        var thing = all.Where(part => isOne(part.Node.Name)).MinBy(part => Vector3.Distance(part.Node.Position, me.Position))!.Node;
-        me.Position = thing.Position + new Vector3(0, 0, SolidKinds.IsTreePropName(thing.Name) ? 45 : 24);
+        var thing = all.Where(part => isOne(part.Node.Name)).MinBy(part => Vector3.Distance(part.Node.Position, me.Position));
+        if (!thing) return;
+        me.Position = thing.Node.Position + new Vector3(0, 0, SolidKinds.IsTreePropName(thing.Node.Name) ? 45 : 24);
         World.WorldCam.YawDeg = 180;
         World.WorldCam.SnapNow();
     }
