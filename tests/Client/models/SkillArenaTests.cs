@@ -74,8 +74,9 @@ public sealed class SkillArenaTests : IDisposable
         Assert.Equal(4, QelDatabase.Instance.GetItemById(spear)!.TypeId4);
         Assert.Equal(0, none);
         Assert.True(Weapon(null, QelRace.China, 257).Shield > 0);
+        Assert.True(Weapon(null, QelRace.Europe, 513, needsShield: true).Shield > 0);   // of a mastery of two-handed swords
 
-        static (int Weapon, int Shield) Weapon(QelSavedCharacter? ch, QelRace race, int mastery) =>
-            QelSkillPreviewStage.ResolveWeaponAndShieldForSkill(ch, race, new() { masteryId = mastery });
+        static (int Weapon, int Shield) Weapon(QelSavedCharacter? ch, QelRace race, int mastery, bool needsShield = false) =>
+            QelSkillPreviewStage.ResolveWeaponAndShieldForSkill(ch, race, new() { masteryId = mastery, reqShield = needsShield });
     }
 }

@@ -76,6 +76,16 @@ public sealed class JobPeopleTests : IClassFixture<Adventure>
         _world.PlayerGo.Position += new Vector3(360, 0, 0);
         _adventure.Seconds(0.1);
         Assert.True(QelPlayerController.HorizontalDist(escort.Node.Position, _world.PlayerGo.Position) < 40);
+
+        int home = _world.CurrentCity.id;   // paid for five minutes, he also guards the road of the next town
+        _world.TeleportToCity(QelWorldDatabase.Instance.Cities.First(city => city.id != home).id);
+        _adventure.Arrive();
+        Assert.Empty(People);
+        _world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        _adventure.Seconds(3);
+        Assert.Equal(JobRole.Escort, Assert.Single(People).JobNpcRole);
+        _world.TeleportToCity(home);
+        _adventure.Arrive();
     }
 
     [Fact]

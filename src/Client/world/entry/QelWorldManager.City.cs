@@ -50,6 +50,7 @@ public sealed partial class QelWorldManager
             var spawn = customPos ?? QelWorldDatabase.GetCityStarterSpawn(city);
             _pendingLanding = (spawn, yawDeg);
             onStatus?.Invoke($"Đang chuẩn bị dịch chuyển tới {city.name}...", 0.05f);
+            if (JobTrade) JobTrade.TakeEscortsAlong();
             EmptyCity();
             yield return Wait.Frame;
 

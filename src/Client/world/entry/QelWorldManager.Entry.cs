@@ -56,6 +56,7 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.SaveImmediate();
         (_isTeleporting, _pendingLanding, _isPlayerDown, _awaited, StruckDownBy) = (false, null, false, "", "");
         EmptyCity();
+        if (JobTrade) JobTrade.DismissEscorts();
         CancelReturnCast("");
         QelEfpRuntime.ClearHarmonySanctuaryField(fades: false);
         _itemCooldowns.Clear();

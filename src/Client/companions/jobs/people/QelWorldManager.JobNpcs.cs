@@ -31,7 +31,7 @@ public sealed partial class QelWorldManager
         int weapon = Dress(figure, kind);
         var monster = node.Add<QelMonsterAI>();
         (monster.IsBossSummon, monster.JobNpcRole, monster.JobStarTier) = (true, role, starTier);
-        monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? 300 : 140);
+        monster.SetHumanoidAssembler(figure, weapon, null, role == JobRole.Escort ? JobTrade.EscortSecondsLeft : 140);
         monster.Init(def, node.Position, 68, WorldNameplateLayer, grade, 10, "", null);
         if (def.aggressive) monster.NotifyAggroOnly(_playerGo);
         ActiveMobs.Add(monster);

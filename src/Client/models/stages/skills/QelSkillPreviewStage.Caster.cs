@@ -40,7 +40,7 @@ public sealed partial class QelSkillPreviewStage
     internal static (int Weapon, int Shield) ResolveWeaponAndShieldForSkill(QelSavedCharacter? ch, QelRace race, QelSkillDef sk)
     {
         var (weapon, shield) = (ch?.weaponId ?? 0, ch?.shieldId ?? 0);
-        int wanted = sk.reqWeapon1 is > 0 and < QelSkillDef.AnyWeapon ? sk.reqWeapon1 : WeaponOfMastery(sk.masteryId);
+        int wanted = sk.reqWeapon1 is > 0 and < QelSkillDef.AnyWeapon ? sk.reqWeapon1 : WeaponOfMastery(sk);
         if (wanted > 0)
         {
             int kind = weapon > 0 ? KindOf(weapon) : 0;
@@ -52,12 +52,12 @@ public sealed partial class QelSkillPreviewStage
         return (weapon, shield);
     }
 
-    static int WeaponOfMastery(int mastery) => mastery switch
+    static int WeaponOfMastery(QelSkillDef sk) => sk.masteryId switch
     {
         Mastery.Sword => Arms.Sword,
         Mastery.Spear => Arms.Spear,
         Mastery.Bow => Arms.Bow,
-        Mastery.Warrior => Arms.TwoHandSword,
+        Mastery.Warrior => sk.reqShield ? Arms.OneHandSword : Arms.TwoHandSword,
         Mastery.Wizard => Arms.Staff,
         Mastery.Rogue => Arms.Dagger,
         Mastery.Warlock => Arms.WarlockRod,
