@@ -17,8 +17,9 @@ public sealed partial class QelMenuFeatureWindowsUI
             + $"• Đá Khắc Lỗ: {chisels} • Đơn Khảm Đá: {elixirs}";
         DrawMainSlot(box, ch, _alchEquip, AlchemyPicker.Gear);
         var plate = Pic(box, "SockNamePlate", new(76, -14), new(194, 26), "interface/messagebox/msgbox_stall_title.png", takesHits: false);
-        Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)", new(1, 0.93f, 0.62f), 10,
-            TextAlign.MiddleCentre, bold: true);
+        var name = Words(plate, "N", new(6, 0), new(182, 26), gear == null ? "Chọn Vũ khí / Giáp trụ" : $"{gear.name} ({holes}/3 lỗ)",
+            new(1, 0.93f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
+        (name.Wraps, name.BestFit) = (false, (7, 10));
         Words(box, "InstrTxt", new(76, -42), new(204, 18), "Tạo lỗ (100/75/50%) • Khảm Đá • Xóa bỏ lỗ", new(0.92f, 0.91f, 0.87f), 9,
             TextAlign.MiddleCentre);
         string all = string.Join('\n', new[] { detail, _alchLastResult }.Where(part => part.Length > 0));

@@ -54,7 +54,7 @@ public sealed partial class QelWorldWindowsUI
             ShowMap(false);
             _hud.ShowToast($"Vị trí thuộc [{owner.name}] — nhấn nút 'Dịch chuyển' để tới khu vực này!", logToChat: true);
         }
-        else _hud.ShowToast("Không có đường nào dẫn tới đó!", logToChat: true);
+        else _hud.ShowToast("Không có đường nào dẫn tới đó — nhấn 'Dịch chuyển' để sang thành khác!", logToChat: true);
     }
 
     void WalkTo(QelCityDef here, Vector3 goal)
