@@ -35,6 +35,7 @@ public sealed unsafe partial class Camera
                     Set(p, "emission", t.Look.Emission);
                     Set(p, "bare", t.Look.Bare);
                     Set(p, "fade", t.Look.Fade ? 1f : 0);
+                    Set(p, "inside", t.Look.Hollow ? 0.3f : 1);
                 }
                 _gl.ActiveTexture(TextureUnit.Texture0);
                 _gl.BindTexture(TextureTarget.Texture2D, t.Texture);

@@ -9,6 +9,7 @@ public record struct Look(float Smoothness = 0.25f, float Metallic = 0, float Wr
     public bool Add;   // blended by adding
     public bool Fade;   // vertex alpha is cover, not shade
     public bool Ghost;   // casts no shadow
+    public bool Hollow;   // dark inside
     public Vector3 Ember;   // what has this hue in its picture shines at night
 }
 

@@ -56,7 +56,7 @@ static class Armour
     static Shape[] Posed(IEnumerable<Part> parts, Matrix4x4[] pose) =>
         // Capes and the sleeves below bracers would make everything else small.
         [.. parts.Where(p => p.Name is not ("cape" or "lining" or Hair.Fallen))
-            .Select(p => new Shape(p.InPose(pose), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic) }, p.Texture))];
+            .Select(p => new Shape(p.InPose(pose), p.Look with { Metallic = MathF.Min(p.Look.Metallic, MostMetallic), Hollow = true }, p.Texture))];
 
     static SKBitmap Shoot(IReadOnlyList<Shape> shapes, int columns, int rows) =>
         Booth.Photograph(shapes, columns * Pixels, rows * Pixels, new(0, 0, -Far), default, 2 * MathF.Atan(rows * Cell / 2 / Far) * 180 / MathF.PI);
