@@ -63,7 +63,7 @@ public sealed partial class QelWorldManager
         PlayerCtrl.CancelMovement();
         if (Combat) Combat.CancelNormalAttack();
         PlayerCtrl.ClearTarget();
-        if (PlayerCtrl.IsCombatAssistActive) PlayerCtrl.SetCombatAssistActive(false);
+        PlayerCtrl.EndCombatAssist();
         Stats.IsSitting = false;
         var figure = PlayerCtrl.Assembler;
         if (figure) TakePose(figure, character);

@@ -38,10 +38,22 @@ public sealed partial class QelPlayerController
     public void ToggleCombatAssist()
     {
         if (BlockIfInStall()) return;
-        SetCombatAssistActive(!IsCombatAssistActive);
-        Toast(!IsCombatAssistActive ? "Đã TẮT Auto Bot — ngừng hoạt động Auto."
-            : CharData is { autoHuntBuffOnly: true } ? "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!"
+        if (IsCombatAssistActive)
+        {
+            EndCombatAssist();
+            return;
+        }
+        SetCombatAssistActive(true);
+        Toast(CharData is { autoHuntBuffOnly: true } ? "Đã BẬT Auto Bot (Chỉ Buff — tự Buff, tự dùng thuốc, không đánh quái)!"
             : "Đã BẬT Auto Bot (Auto đánh, Buff, Thuốc, Nộ & Zuzazo)!");
+    }
+
+    /// <summary>The player is told: he may have been looking elsewhere.</summary>
+    public void EndCombatAssist()
+    {
+        if (!IsCombatAssistActive) return;
+        SetCombatAssistActive(false);
+        Toast("Đã TẮT Auto Bot — ngừng hoạt động Auto.");
     }
 
     public void SetAutoPotionActive(bool active)

@@ -57,7 +57,7 @@ public sealed partial class QelPlayerController
         if (Combat) Combat.BreakOff();
         EndFight();
         if (Stats) Stats.IsSitting = false;
-        if (IsCombatAssistActive) SetCombatAssistActive(false);
+        EndCombatAssist();
         if (!World) return;
         World.CancelReturnCast("");   // nor does a companion come that is being called
         World.LoseMount();

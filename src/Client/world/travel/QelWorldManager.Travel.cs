@@ -43,7 +43,7 @@ public sealed partial class QelWorldManager
         PlayerCtrl.CancelMovement();
         Combat.BreakOff();
         // A journey to a hunting ground goes on with the hunt; any other ends it, as the return scroll does.
-        if (focusMonsterId <= 0 && PlayerCtrl.IsCombatAssistActive) PlayerCtrl.SetCombatAssistActive(false);
+        if (focusMonsterId <= 0) PlayerCtrl.EndCombatAssist();
         if (Hud) Hud.CloseAllModals();
         QelAudioManager.Instance.PlayGateIn();
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
