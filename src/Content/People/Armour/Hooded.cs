@@ -63,7 +63,7 @@ static class Hooded
                 Side = 0.62f + 0.1f * look,
                 Rows = 9
             }, Stuff.Linen, Paints.Hanging(look == 2 ? d.Cloth : d.Trim, d.Main, d.Gold, look, 1024, 512, 0.09f, 24));
-        w.Panels("bands", [(-17, 14, 2.4f + 1.4f * (2 - look)), (3, 14, 2.4f + 1.4f * (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
+        w.Panels("bands", [(-17, 14, 2.4f + (2 - look)), (3, 14, 2.4f + (2 - look))], Stuff.Silk, Paints.Hanging(look == 0 ? d.Cloth
             : d.Trim * 1.1f, d.Main * 0.6f, d.Gold, look.AtLeast(1), 128, 512, 0.07f, 2), 0.57f, 0, 8, 0, 1.15f, true);
         w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(d.Hide, d.Hide, d.Gold, 0), 5.0f, 0, 0.06f);
 

@@ -26,7 +26,7 @@ public static partial class Moves
         .. new[] { Die(), Pickup(), Sit(), Sitting(), Rise(), Down(), Lying(), Kicked(), LastBreath(), Up() }
             .Select(take => Held("bow", take, s => s.Mirrored(), Prop.None, Prop.Bow)),
         .. new[] { Pickup(), Sit(), Sitting(), Rise(), Up() }.Select(take => Held("pair", take, BothHeld, Prop.Axe, Prop.Axe)),
-        // Too broad to lie beside the seat: it rests on the folded leg.
+        // Too broad to lie beside the seat: it rests on the lap.
         .. new[] { Sit(), Sitting(), Rise() }.Select(take => Held("harp", take, s => s with { RightHand = OnLap }, Prop.Harp, Prop.None)),
         // An open palm would turn the shield's face to its bearer.
         .. new[] { Call(), Release() }.Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),

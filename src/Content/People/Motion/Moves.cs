@@ -149,37 +149,40 @@ public static partial class Moves
             }).Key(0.62f, show).Key(0.76f, AtEase).Key(0.8f, AtEase);
     }
 
-    /// <summary>On the ground, the left knee up and the arm over it, the weapon laid down beside.</summary>
+    /// <summary>Kneeling back on the heels: over two thighs side by side every robe lies like cloth. The weapon points ahead beside them.</summary>
     static Stance seated => new()
     {
-        Weight = new(0, -8.85f, -1.3f), Hips = new(-16, -4), Chest = new(9, 0, -3), Head = new(6, 6), LeftFoot = new(1.15f, 1.9f, 6),
-        RightFoot = new(-0.3f, 1.5f, 64, 0, 0, 34),
-        LeftHand = new Hand(-0.7f, -0.95f, 3.5f) { Curl = 34, Bend = 40, Elbow = 10 },
-        RightHand = new Hand(1.5f, -4.35f, 0.7f).InRoom.Holds(0.25f, 0.03f, 1, 0.1f, -1, 0),
+        Weight = new(0, -6.75f, 0.1f), Hips = new(-2, 0), Chest = new(4, 0, -1), Head = new(4, 5),
+        LeftFoot = OnInstep, RightFoot = OnInstep,
+        LeftHand = new Hand(-0.45f, -3.75f, 2.5f) { Curl = 16, Bend = 24, Elbow = 8 },
+        RightHand = new Hand(1.4f, -4.5f, 0.8f).InRoom.Holds(0.2f, -0.16f, 1, 0.1f, -1, -0.16f),
+    };
+
+    /// <summary>The toes point back, the sole up; and before that, still on the toes.</summary>
+    static Foot OnInstep => new(0.8f, -3.6f, 0, 168, 1.15f);
+    static Foot OnToes => new(0.8f, -3.1f, 0, 100);
+
+    /// <summary>On the right knee, the left foot still before the body.</summary>
+    static Stance OneKnee => new()
+    {
+        Weight = new(0, -5.55f, 0.8f), Hips = new(8, 0), Chest = new(20, -4, -2), Head = new(14, -2),
+        LeftFoot = new(1.15f, 2.3f, 6), RightFoot = OnToes,
+        LeftHand = new Hand(0.4f, -2.3f, 3.4f) { Curl = 20, Bend = 20, Elbow = 12 },
+        RightHand = new Hand(1.5f, -4.4f, 0.6f).InRoom.Holds(0.3f, 0.02f, 1, 0, -1, 0)
     };
 
     static Take Sit()
     {
-        var side = new Hand(1.6f, -4.0f, 0.2f).InRoom.Holds(0.35f, 0.15f, 1, 0, -1, 0.1f);
-        var crouch = new Stance
+        var knees = seated with
         {
-            Hips = new(34, 0), Chest = new(46, -6, -4), Head = new(24, -4), RightFoot = new(0.6f, 0.9f, 30, 6, 0, 10), LeftFoot = new(1.15f, 1.5f, 8),
-            RightHand = side, LeftHand = new Hand(0.2f, -3.2f, 3.0f)
-        }.Balanced(0.5f, -3.6f);
-        var drop = seated with
-        {
-            Weight = new(-0.3f, -7.1f, -0.9f),
-            Hips = new(6, -2),
-            Chest = new(30, -4, -4),
-            RightFoot = new(0.2f, 1.3f, 46, 4, 0, 24),
-            RightHand = side,
-            LeftHand = new Hand(1.7f, -4.2f, -0.9f) { Curl = 8, Bend = -30 }
+            Weight = new(0, -5.75f, 0.8f),
+            Hips = new(6, 0),
+            Chest = new(14, -2, -2),
+            LeftFoot = OnToes,
+            RightFoot = OnToes,
         };
-        return new Take("sitground", 1.2f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.42f, crouch).Key(0.68f, drop).Key(0.85f, seated with
-        {
-            Chest = new(15, -2, -3),
-            LeftHand = new Hand(1.8f, -4.3f, -1.0f) { Curl = 8, Bend = -30 }
-        }).Key(1.12f, seated).Key(1.2f, seated);
+        return new Take("sitground", 1.2f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.42f, OneKnee).Key(0.74f, knees).Key(1.08f, seated)
+            .Key(1.2f, seated);
     }
 
     static Take Sitting() => new Take("sitbreath", 3, true) { Right = Prop.Sword, Swing = 0.5f }.Key(0, seated).Key(1.1f, seated with
@@ -198,20 +201,10 @@ public static partial class Moves
 
     static Take Rise()
     {
-        var push = seated with
-        {
-            Weight = new(0, -6.1f, 0.3f),
-            Hips = new(34, 4),
-            Chest = new(52, 6, 2),
-            Head = new(22, 0),
-            RightFoot = new(1.2f, 1.2f, 26, 30, 0, 8),
-            LeftHand = new Hand(-0.1f, -2.6f, 3.2f) { Curl = 20 },
-            RightHand = new Hand(1.5f, -3.9f, 0.1f).InRoom.Holds(0.3f, 0.1f, 1, 0, -1, 0.1f)
-        };
         return new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, seated).Key(0.08f, seated with
         {
             Chest = seated.Chest.Plus(4)
-        }).Key(0.40f, push).Key(0.64f, AtEase with
+        }).Key(0.4f, OneKnee).Key(0.64f, AtEase with
         {
             LeftFoot = new(1.15f, 1.2f, 12),
             RightFoot = new(1.1f, 0.7f, 14),

@@ -202,7 +202,7 @@ public static partial class Moves
         LeftHand = new Hand(-0.5f, -2.3f, 3.3f) { Curl = 34, Twist = -20 }
     };
 
-    static Hand OnLap => minstrel.RightHand.InRoom with { Up = -2.0f, Ahead = 2.7f };
+    static Hand OnLap => minstrel.RightHand.InRoom with { Up = -3.0f, Ahead = 2.6f };
 
     static Take Strum()
     {
