@@ -82,7 +82,7 @@ public static class Trimmings
     /// <summary>A full purse that hangs from the belt; degrees from the front to the left.</summary>
     public static void Purse(this Wear w, float degrees, Vector3 hide)
     {
-        var at = w.Shape.TrunkPoint(degrees, 10.45f, 0.80f, 1);
+        var at = w.Shape.TrunkPoint(degrees, 10.6f, 0.5f, 1);
         var c = new Cage();
         int[]? before = null;
         foreach (var (y, r) in new[] { (0.32f, 0.20f), (0.20f, 0.09f), (0.05f, 0.22f), (-0.25f, 0.33f), (-0.52f, 0.24f), (-0.60f, 0.01f) })
