@@ -30,7 +30,7 @@ public sealed partial class QelWorldHudUI
         if (quest == null) return;
         bool isTaken = character.ProgressOf(quest.id) != null;
         string status = isTaken && quest.questType == "talk"
-            ? "" : "  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
+            ? "" : "  •  " + QelWorldWindowsUI.QuestStatus(character, quest);   // there is nothing to count
         _questTrackerText.Text = $"<b>{quest.title}</b>{status}\n{(isTaken ? quest.objectiveText : World.WayToGet(quest))}";
         QelLocalization.MarkUiDirty();
     }
