@@ -32,9 +32,13 @@ public sealed partial class QelWorldHudUI
         }
     }
 
-    static double ShareOf(QelSavedCharacter character) => Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
+    internal static bool HasNoHigherLevel(QelSavedCharacter character) => character.level >= QelWorldDatabase.ActiveLevelCap;
 
-    public static string LevelProgress(QelSavedCharacter character) => $"{Math.Floor(ShareOf(character) * 10000) / 100:0.00}%";
+    static double ShareOf(QelSavedCharacter character) =>
+        HasNoHigherLevel(character) ? 1 : Math.Clamp(character.exp / (double)Math.Max(character.maxExp, 1), 0, AlmostFull);
+
+    public static string LevelProgress(QelSavedCharacter character) =>
+        HasNoHigherLevel(character) ? "MAX" : $"{Math.Floor(ShareOf(character) * 10000) / 100:0.00}%";
 
     void RefreshExperience(QelSavedCharacter character)
     {
