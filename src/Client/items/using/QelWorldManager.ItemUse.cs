@@ -48,7 +48,11 @@ public sealed partial class QelWorldManager
     void UseConsumable(ItemInUse use)
     {
         var kind = UsableKinds.Of(use.Item);
-        if (kind == UsableKind.Nothing) return;
+        if (kind == UsableKind.Nothing)
+        {
+            if (use.Item.subType is "arrow" or "bolt") Toast("Không cần lắp tên: cung và nỏ không bao giờ hết tên!");
+            return;
+        }
         if (kind == UsableKind.Alchemy)
         {
             OpenAlchemyFor(use.Entry, use.Item);
