@@ -41,12 +41,12 @@ public static class Alchemy
         {
             var (code, _, sub, word) = Elixirs[e];
             yield return New(8201 + e, $"ARCHEMY_REINFORCE_RECIPE_{code}_B", $"Luyện Kim Dược ({word})", "elixir_" + sub, 1500,
-                $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.", "Enhances gear of degrees 1 to 8.");
+                $"reinforce_recipe_{sub}_b", 0, "Cường hóa trang bị bậc 1 đến 8.", "Reinforces gear of degrees 1 to 8.");
             yield return New(8205 + e, $"ARCHEMY_LEVEL_REINFORCE_RECIPE_{code}_08", $"Luyện Kim Dược ({word}) Bậc 8", "elixir_" + sub, 1200,
-                $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.", "Enhances gear of degree 8.");
+                $"level_reinforce_recipe_{sub}_08", 8, "Cường hóa trang bị bậc 8.", "Reinforces gear of degree 8.");
         }
         yield return New(8211, "ARCHEMY_RONDO_01", "Đơn Dược Phân Ly", "etc", 80, "rondo_01", 0, "Tách nguyên liệu của quái vật thành bốn nguyên tố.",
-            "Parts what monsters leave behind into the four elements.");
+            "Breaks monster drops down into the four elements.");
         yield return New(8212, "ARCHEMY_RONDO_02", "Đơn Dược Phá Hủy", "etc", 200, "rondo_02", 0, "Phân giải trang bị cũ thành nguyên tố.",
             "Breaks old gear down into elements.");
         yield return New(8213, "ARCHEMY_RONDO_03", "Đơn Dược Phá Khảm", "etc", 1200, "rondo_03", 0, "Gỡ một viên Đá Khảm.",
@@ -60,11 +60,11 @@ public static class Alchemy
                 s < 2 ? "For armor sockets." : "For weapon sockets.", 20);
 
         yield return New(8219, "ZUZAZO_ARCHEMY_UPGRADE_STONE", "Đá quý của Zirovu", "spirit_stone", 6000, "zuzazo_upgrade_stone", 0,
-            "Cường hóa Linh hồn Ác Quỷ.", "Enhances a Devil Spirit.");
+            "Cường hóa Linh hồn Ác Quỷ.", "Reinforces a Devil Spirit.");
         yield return New(8220, "ARCHEMY_REINFORCE_PROB_UP_ALL_0", "Bột May Mắn Hảo Hạng", "lucky_powder", 4500, "prob_up_all", 0,
-            "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.", "Luck for enhancing gear of any degree.");
+            "Thêm may mắn khi cường hóa trang bị bậc nào cũng được.", "More luck when you reinforce gear of any degree.");
         yield return New(8221, "ARCHEMY_REINFORCE_RATIO_100", "Chất Xúc Tác 100%", Sure, 120_000, "ratio_100", 0,
-            "Lần cường hóa này chắc chắn thành công.", "This enhancement is sure to succeed.", 10);
+            "Lần cường hóa này chắc chắn thành công.", "Your next reinforcing is sure to succeed.", 10);
         yield return New(8222, "ARCHEMY_CLASSUP_01", "Đá Quý Tăng Hạng", ClassUp, 60_000, "classup_01", 0,
             "Nâng hạng ấn của trang bị từ +7 trở lên, cứ ba lần được một.", "Raises the seal of gear from +7 on, one time in three.", 10);
 
@@ -73,9 +73,9 @@ public static class Alchemy
             string dd = $"{d:00}", of = $" Bậc {d}";
             int block = 8220 + 40 * d;   // forty places a degree
             yield return New(block, "ARCHEMY_REINFORCE_PROB_UP_A_" + dd, "Bột May Mắn" + of, "lucky_powder", 60 * d * d, "prob_up_a_" + dd, d,
-                "Thêm chút may mắn khi cường hóa.", "A little luck for enhancing.");
+                "Thêm chút may mắn khi cường hóa.", "A little luck for reinforcing.");
             yield return New(block + 1, "ARCHEMY_REINFORCE_PROB_UP_B_" + dd, "Bột Đại Cát" + of, "lucky_powder", 180 * d * d, "prob_up_b_" + dd, d,
-                "Thêm nhiều may mắn khi cường hóa.", "A lot of luck for enhancing.");
+                "Thêm nhiều may mắn khi cường hóa.", "A lot of luck for reinforcing.");
             yield return New(block + 2, "ARCHEMY_MATERIAL_DEGREE_" + dd, "Nguyên liệu giả kim" + of, $"alchemy_material_{dd}", 10 * d,
                 "alchemy_material_" + dd, d, "Thứ mà quái vật để lại. Nhà giả kim thấy trong đó bốn nguyên tố.",
                 "What monsters leave behind. An alchemist sees four elements in it.");
@@ -100,14 +100,14 @@ public static class Alchemy
                     $"attrtablet_{icon}_{dd}", d, "Công thức của một viên Đá Thuộc Tính.", "The formula of an Attribute Stone.");
                 yield return New(block + 25 + 2 * a, $"ARCHEMY_ATTRSTONE_{code}_{dd}", $"Đá Thuộc Tính ({word})" + of, "stone_attr_" + icon, 1200 * d,
                     $"attrstone_{icon}_{dd}", d, "Mài lại một chỉ số trắng của trang bị cùng bậc.",
-                    "Regrinds one white stat of gear of the same degree.");
+                    "Rerolls one white stat of gear of the same degree.");
             }
             for (int e = 0; e < 4; e++)
                 yield return New(block + 32 + e, $"ARCHEMY_UPPER_REINFORCE_RECIPE_{Elixirs[e].Part}_A_{dd}",
                     $"LKD Cao cấp ({Elixirs[e].Word})" + of, "adv_elixir_a",
                     3000 * d, $"upper_recipe_{Elixirs[e].Sub}_{dd}", d,
                     "Thêm +1 cho trang bị cùng bậc. Mỗi món một lần, trừ khi thất bại đã làm mất nó.",
-                    "Adds +1 to gear of the same degree. Once a piece, unless a failure has undone it.");
+                    "Adds +1 to gear of the same degree. Once for each piece, unless a failure has undone it.");
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("EN", "Tăng Sinh lực tối đa (30 phút • TZ4)  •  <b>5 V/cái</b>", "Raises max HP (30 min)  •  <b>5 G/ea.</b>")]   // a dot inside a text
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
     [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // behind a mark
-    [InlineData("EN", "HP: 5\nTrạng thái: Hồi sinh sau 29:43\nĐộ sáng", "HP: 5\nStatus: Back in 29:43\nBrightness")]
+    [InlineData("EN", "HP: 5\nTrạng thái: Hồi sinh sau 29:43\nĐộ sáng", "HP: 5\nStatus: Respawns in 29:43\nBrightness")]
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp (3 giây — không bị dính sát thương)...", "Edenp-Wildwolf wird gerufen (3 Sekunden — ohne Schaden)...")]
     [InlineData("DE", "Túi Avatar (O)", "Avatar-Tasche (O)")]   // the player has chosen another key

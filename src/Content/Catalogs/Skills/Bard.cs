@@ -70,7 +70,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxHit = "batharpchit2.wav"
         }),
         .. Chain(1, 0, "BARD_SPEEDUPA_MOVE_A", "Hành Khúc Tốc Độ", "bard_speedupa_move_a", Act.Buff, "Đôi chân tự biết nhịp.",
-            "Feet find the beat by themselves.", (s, l, n) => Buff(s, 300, "march") with
+            "Your feet know the beat by themselves.", (s, l, n) => Buff(s, 300, "march") with
         {
             subKind = "speed",
             speedBonusPct = 20 + 2 * n,
@@ -79,7 +79,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxHit = "batharpswing2.wav"
         }),
         .. Chain(1, 1, "BARD_TAMBOUR_A", "Khúc Hộ Vệ", "bard_tambour_a", Act.Buff, "Nhịp trống giữ hàng ngũ vững vàng.",
-            "A drum beat that keeps the line firm.", (s, l, n) => Buff(s, 300, "guard_tambour") with
+            "A drumbeat that keeps the ranks steady.", (s, l, n) => Buff(s, 300, "guard_tambour") with
         {
             subKind = "tambour",
             defBonus = Share(Curve.Defence(l), n, 10, 1),
@@ -90,7 +90,7 @@ sealed class Bard() : Mastery(517, 1, 2, "Nhạc Công", "europe/eu_bard", [14],
             sfxHit = "batharpswing1.wav"
         }),
         .. Chain(1, 2, "BARD_DANACEP_MANA_A", "Khúc Pháp Lực", "bard_danacep_mana_a", Act.Buff, "Nhạc dịu, phép rẻ hơn.",
-            "Soft music, cheaper spells.", (s, l, n) => Buff(s, 300, "mana_tambour") with
+            "Soft music, cheaper magic.", (s, l, n) => Buff(s, 300, "mana_tambour") with
         {
             subKind = "tambour",
             manaReducePct = 10 + 2 * n,

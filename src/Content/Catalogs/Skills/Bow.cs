@@ -100,7 +100,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             bloodSplash = true
         }),
         .. Chain(1, 0, "BOW_CALL_A", "Triệu hồi Ưng", "bow_hawk_a", Act.Hawk, "Một con ưng bay theo và bổ xuống mục tiêu.",
-            "A hawk follows you and dives at your target.", (s, l, n) => Buff(s, 180, "hawk") with
+            "A hawk flies with you and dives on your target.", (s, l, n) => Buff(s, 180, "hawk") with
         {
             subKind = "summon_hawk",
             atkBonus = Share(Curve.Attack(l), n, 14, 1),

@@ -9,7 +9,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
 
     protected override IEnumerable<Skill> Make() =>
     [
-        .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.", "Light can hit, too.",
+        .. Chain(0, 0, "CLERIC_LIGHT_A", "Thánh Quang", "cleric_light_a", Act.Steps, "Ánh sáng cũng biết đánh.", "Light can strike, too.",
             (s, l, n) => Attack(s, n, 155 + 13 * n, 4000) with
         {
             isMagic = true,

@@ -23,7 +23,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "COLD_GIGONGTA_A", "Hàn Khí", "cold_gigongta_a", Act.Imbue, "Phủ hơi lạnh lên vũ khí: kẻ địch chậm lại, đôi khi đóng băng.",
-            "Lays cold on your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, n, "ice") with
+            "Chills your weapon: enemies slow down and sometimes freeze.", (s, l, n) => Imbue(s, l, n, "ice") with
         {
             statusChancePct = 25,
             statusDurationSec = 8,
@@ -34,7 +34,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_cold_hosin_hit.wav"
         }),
         .. Chain(0, 1, "COLD_BINGPAN_A", "Băng Địa", "cold_bingpan_a", Act.IceTrail, "Băng lan ra quanh bạn và giữ chân kẻ địch.",
-            "Ice spreads around you and holds your enemies.", (s, l, n) => s with
+            "Ice spreads around you and holds enemies in place.", (s, l, n) => s with
         {
             skillType = "debuff",
             aoeShape = "self_circle",
@@ -52,7 +52,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_cold_binggong_fly.wav"
         }),
         .. Chain(0, 2, "COLD_GIGONGSUL_A", "Mưa Băng", "cold_gigongsul_a", Act.IceRain, "Băng rơi như mưa, hai lần trúng đích.",
-            "Ice falls like rain and strikes home twice.", (s, l, n) => Attack(s, n, 85, 15000) with
+            "Ice falls like rain and hits twice.", (s, l, n) => Attack(s, n, 85, 15000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -101,7 +101,7 @@ sealed class Cold() : Mastery(273, 0, 1, "Băng Hệ", "china/mastery_cold", [2,
             sfxHit = "csk_defense_ready_a.wav"
         }),
         .. Chain(1, 1, "COLD_BINGBYEOK_A", "Tường Băng", "cold_bingbyeok_a", Act.Wall, "Bức tường băng hứng đòn thay bạn và ăn dần Nội lực.",
-            "An ice wall takes the blows for you and feeds on your MP.", (s, l, n) => Buff(s, 120, "") with
+            "A wall of ice takes the blows for you and slowly eats your MP.", (s, l, n) => Buff(s, 120, "") with
         {
             subKind = "wall",
             overlapSlot = 3,

@@ -10,7 +10,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "FIRE_GIGONGTA_A", "Hỏa Khí", "fire_gigongta_a", Act.Imbue, "Lửa liếm quanh vũ khí và đốt cháy kẻ địch.",
-            "Fire licks round your weapon and burns the enemy.", (s, l, n) => Imbue(s, l, n, "fire") with
+            "Fire licks around your weapon and burns enemies.", (s, l, n) => Imbue(s, l, n, "fire") with
         {
             statusEffect = "burn",
             statusChancePct = 20,
@@ -22,8 +22,8 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxCast = "csk_fire_gigong_hand.wav",
             sfxHit = "usk_wizard_fire_hit_a.wav"
         }),
-        .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.", "Fire rains from above.",
-            (s, l, n) => Attack(s, n, 85, 19000) with
+        .. Chain(0, 1, "FIRE_GIGONGSUL_A", "Hỏa Vũ", "fire_gigongsul_a", Act.FallingFire, "Mưa lửa rơi từ trên cao.",
+            "A rain of fire falls from above.", (s, l, n) => Attack(s, n, 85, 19000) with
         {
             isMagic = true,
             aoeRadius = 45,
@@ -90,7 +90,7 @@ sealed class Fire() : Mastery(275, 0, 1, "Hỏa Hệ", "china/mastery_fire", [2,
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 1, "FIRE_SHIELD_A", "Hỏa Thuẫn", "fire_shield_a", Act.Buff, "Tấm màn lửa chặn phép thuật.",
-            "A curtain of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
+            "A veil of fire that stops magic.", (s, l, n) => Buff(s, 300, "fire_shield") with
         {
             magDefBonus = Share(Curve.Defence(l), n, 12, 1),
             castEfp = "skill/own_cast_fire.efp",

@@ -10,7 +10,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "LIGHTNING_GIGONGTA_A", "Lôi Khí", "lightning_gigongta_a", Act.Imbue, "Sét chạy dọc lưỡi vũ khí và nhảy sang kẻ đứng gần.",
-            "Lightning runs along your weapon and leaps to the next enemy.", (s, l, n) => Imbue(s, l, n, "lightning") with
+            "Lightning runs along your blade and jumps to whoever stands near.", (s, l, n) => Imbue(s, l, n, "lightning") with
         {
             aoeShape = "chain",
             aoeRadius = 20,
@@ -24,7 +24,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_light_bolt_hit.wav"
         }),
         .. Chain(0, 1, "LIGHTNING_CHUNDUNG_A", "Lôi Chấn", "lightning_chundung_a", Act.LightningStrike, "Trời quang bỗng đánh sét.",
-            "Lightning out of a clear sky.", (s, l, n) => Attack(s, n, 85, 11500) with
+            "A bolt out of a clear sky.", (s, l, n) => Attack(s, n, 85, 11500) with
         {
             isMagic = true,
             aoeRadius = 40,
@@ -90,7 +90,7 @@ sealed class Lightning() : Mastery(274, 0, 1, "Lôi Hệ", "china/mastery_lightn
             sfxHit = "csk_fire_ready.wav"
         }),
         .. Chain(1, 1, "LIGHTNING_TELEPORT_A", "Ảnh Bộ", "lightning_teleport_a", Act.Dash, "Một bước, và bạn đã ở phía bên kia.",
-            "One step and you are on the other side.", (s, l, n) => s with
+            "One step, and you are on the other side.", (s, l, n) => s with
         {
             skillType = "buff",
             subKind = "teleport",

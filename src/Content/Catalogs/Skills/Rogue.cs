@@ -25,7 +25,7 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             bloodSplash = true
         }),
         .. Chain(0, 1, "ROG_STEALTH_A", "Ẩn thân", "rog_stealth_a", Act.Stealth, "Hai mươi giây không ai thấy bạn. Đòn đầu tiên sau đó rất đau.",
-            "Nobody sees you for twenty seconds. The first blow after that hurts.", (s, l, n) => Buff(s, 20 + n, "stealth") with
+            "For twenty seconds nobody sees you. The first blow after that hurts a lot.", (s, l, n) => Buff(s, 20 + n, "stealth") with
         {
             subKind = "stealth",
             reqWeapon1 = 255,
@@ -77,7 +77,7 @@ sealed class Rogue() : Mastery(515, 1, 0, "Đạo Chích", "europe/eu_rog", [12,
             critBonus = 2 + 2 * n,
             poisonDmgBonusPct = 4 + 2 * n
         }),
-        .. Chain(1, 0, "ROG_SHOT_A", "Trọng Tiễn", "rog_shot_a", Act.Steps, "Một mũi tên nặng, một tiếng thịch.", "One heavy bolt, one thud.",
+        .. Chain(1, 0, "ROG_SHOT_A", "Trọng Tiễn", "rog_shot_a", Act.Steps, "Một mũi tên nặng, một tiếng thịch.", "A heavy bolt, a dull thud.",
             (s, l, n) => Blow(s, n, 150, 4500) with
         {
             reqWeapon1 = 12,

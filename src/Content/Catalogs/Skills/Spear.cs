@@ -29,9 +29,9 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SPEAR_SHOOT_A", "Xuyên Thương", "spear_shoot_a", Act.PiercingSpear, "Ngọn thương bay xuyên qua cả hàng.",
-            "The spear flies through a whole row.", (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20)),
+            "The spear flies through the whole line.", (s, l, n) => Thrown(Blow(s, n, 126, 4500, Thrust), 95, 4, 18, 20)),
         .. Chain(0, 1, "SPEAR_CHARGE_A", "Đột Kích", "spear_charge_a", Act.Charge, "Lao tới và đâm trước khi kẻ địch kịp quay đầu.",
-            "Rush in and thrust before the enemy turns his head.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
+            "Rush in and thrust before the enemy can turn.", (s, l, n) => Blow(s, n, 125, 8000, Thrust, contact: 300) with
         {
             subKind = "charge",
             range = 65,
@@ -45,7 +45,7 @@ sealed class Spear() : Mastery(258, 0, 0, "Hắc Sát", "china/mastery_spear", [
             bloodSplash = true
         }),
         .. Chain(0, 2, "SPEAR_ROUNDAREA_A", "Vòng Thương", "spear_roundarea_a", Act.Steps, "Một vòng thương, không ai đứng vững quanh bạn.",
-            "One turn of the spear, and nobody near you stands firm.", (s, l, n) => Around(Blow(s, n, 106, 9500, contact: 350), 42, 6, 15) with
+            "One turn of the spear, and nobody around you stands firm.", (s, l, n) => Around(Blow(s, n, 106, 9500, contact: 350), 42, 6, 15) with
         {
             durMs = 700,
             knockbackDist = 10,

@@ -10,7 +10,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "SWORD_GEOMGI_A", "Kiếm Khí", "sword_geomgi_a", Act.SwordWaves, "Ba luồng kiếm khí bay thẳng tới kẻ địch.",
-            "Three waves of sword force fly at the enemy.", (s, l, n) => Blow(s, n, 84, 5000, 28) with
+            "Three waves of sword force fly straight at the enemy.", (s, l, n) => Blow(s, n, 84, 5000, 28) with
         {
             hitCount = 3,
             range = 100,
@@ -56,7 +56,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }, hidden: true),
 
         .. Chain(0, 2, "SWORD_DOWNATTACK_A", "Đạp Kích", "sword_downattack_a", Act.DownAttack, "Bổ xuống kẻ đang ngã: mạnh gấp rưỡi.",
-            "Strikes at one who lies on the ground: half as strong again.", (s, l, n) => Blow(s, n, 135, 6000) with
+            "Strikes down on the fallen, half as hard again.", (s, l, n) => Blow(s, n, 135, 6000) with
         {
             reqKnockdown = true,
             downBonusPct = 150,
@@ -68,7 +68,7 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
 
         .. Chain(0, 3, "SWORD_SPECIAL_A_B", "Phi Kiếm", "sword_special_a_b", Act.FlyingSwords, "Ba thanh kiếm bay, mỗi thanh tìm một kẻ địch.",
-            "Three flying swords, each finds an enemy of its own.", (s, l, n) => Blow(s, n, 108, 8000, 16) with
+            "Three flying swords, each finds an enemy.", (s, l, n) => Blow(s, n, 108, 8000, 16) with
         {
             aoeRadius = 60,
             maxTargets = 3,
@@ -106,14 +106,14 @@ sealed class Sword() : Mastery(257, 0, 0, "Phi Thiên", "china/mastery_sword", [
         }),
 
         .. Chain(1, 0, "SWORD_PASSIVE_A", "Tâm Kiếm", "sword_passive_a", Act.Passive, "Tay vững hơn, đỡ đòn tốt hơn.",
-            "A steadier hand, a better guard.", (s, l, n) => Passive(s) with
+            "A steadier hand, a better parry.", (s, l, n) => Passive(s) with
         {
             phyDmgBonusPct = 2 + 2 * n,
             blockBonus = 1 + n / 2,
             hitRateBonus = n
         }),
         .. Chain(1, 1, "SWORD_SHIELDPD_A", "Hộ Thuẫn", "sword_shieldpd_a", Act.ShieldGuard, "Nấp sau khiên và đứng vững. Cần Khiên.",
-            "Stand firm behind your shield. Needs a shield.", (s, l, n) => Buff(s, 300, "sword_guard") with
+            "Stand firm behind your shield. Needs a Shield.", (s, l, n) => Buff(s, 300, "sword_guard") with
         {
             reqShield = true,
             readyAid = 22,

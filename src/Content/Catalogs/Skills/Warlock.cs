@@ -82,7 +82,7 @@ sealed class Warlock() : Mastery(516, 1, 1, "Thuật Sĩ", "europe/eu_warlock", 
             hitEfp = "hiteffect/own_burst_blood.efp",
             sfxHit = "batwandhit2.wav"
         }),
-        .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.", "Their life, now yours.",
+        .. Chain(1, 1, "WARLOCK_DRAIN_A", "Hút Sinh lực", "warlock_drain_a", Act.Drain, "Sinh lực của họ, giờ là của bạn.", "Their HP, now yours.",
             (s, l, n) => Attack(s, n, 115 + 3 * n, 8000) with
         {
             isMagic = true,

@@ -39,7 +39,7 @@ sealed class Warrior() : Mastery(513, 1, 0, "Chiến Binh", "europe/eu_warrior",
             effectEvents = [new() { phase = "ACT_S", actType = "AT_TARGET", efpPath = "skill/own_anger.efp" }]
         }),
         .. Chain(0, 2, "WARRIOR_SWEEP_A", "Quét Ngang", "warrior_sweep_a", Act.Steps, "Một nhát quét sạch trước mặt.",
-            "One sweep clears what stands before you.", (s, l, n) => Blow(s, n, 116, 8000, action: 5, contact: 450) with
+            "One sweep clears the way ahead.", (s, l, n) => Blow(s, n, 116, 8000, action: 5, contact: 450) with
         {
             aoeShape = "front_cone",
             aoeRadius = 38,

@@ -7,7 +7,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WATER_HEAL_A", "Chữa Trị", "water_heal_a", Act.Heal, "Dòng nước ấm chảy qua vết thương.",
-            "Warm water runs over the wound.", (s, l, n) => s with
+            "Warm water runs over the wounds.", (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 300 * (l == 1 ? 1 : 0) + (l > 1 ? (int)(280 + 0.16f * Curve.Health(l)) : 0),
@@ -22,7 +22,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxHit = "csk_heal_johwa_act.wav"
         }),
         .. Chain(0, 1, "WATER_CANCEL_A", "Nhược Thủy", "water_cancel_a", Act.WaterCancel, "Giọt nước lấy đi sức đánh của kẻ địch.",
-            "A drop of water takes the strength out of a blow.", (s, l, n) => s with
+            "Drops of water that take an enemy's strength.", (s, l, n) => s with
         {
             skillType = "debuff",
             statusEffect = "impotent",
@@ -38,7 +38,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             sfxHit = "csk_cold_binggong_fly.wav"
         }),
         .. Chain(0, 2, "WATER_HARMONY_A", "Vòng Hòa Hợp", "water_harmony_a", Act.Harmony, "Một vòng tròn yên bình: ai ngồi trong đó sẽ khỏe lại.",
-            "A circle of peace: whoever rests in it recovers.", (s, l, n) => s with
+            "A circle of peace: whoever sits in it recovers.", (s, l, n) => s with
         {
             skillType = "heal",
             healAmount = 40 + 5 * n,

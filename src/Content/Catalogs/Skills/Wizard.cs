@@ -11,7 +11,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WIZARD_FIREA_POINT_A", "Hỏa Cầu", "wizard_firea_point_a", Act.FireBolt, "Quả cầu lửa đơn giản mà mọi pháp sư bắt đầu từ đó.",
-            "The plain ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 134, 4500) with
+            "The simple ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 134, 4500) with
         {
             isMagic = true,
             castMs = 900,
@@ -24,7 +24,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 1, "WIZARD_FIREA_POINT_B", "Thiên Thạch", "wizard_firea_point_b", Act.Meteor, "Một ngôi sao rơi đúng chỗ bạn chỉ.",
-            "A star falls where you point.", (s, l, n) => Attack(s, n, 110, 12000) with
+            "A star falls right where you point.", (s, l, n) => Attack(s, n, 110, 12000) with
         {
             isMagic = true,
             castMs = 900,
@@ -41,7 +41,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 2, "WIZARD_FIREA_TRAP_A", "Bẫy Lửa", "wizard_firea_trap_a", Act.FireTrap, "Đặt xuống, đi chỗ khác, nghe tiếng nổ.",
-            "Put it down, walk away, hear it go off.", (s, l, n) => Attack(s, n, 180, 12000) with
+            "Put it down, walk away, listen to the bang.", (s, l, n) => Attack(s, n, 180, 12000) with
         {
             isMagic = true,
             subKind = "trap",
@@ -59,7 +59,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxCast = "usk_wizard_fire_ready_a.wav"
         }),
         .. Chain(0, 3, "WIZARD_FIREA_SPRAY_A", "Hỏa Diệm", "wizard_firea_spray_a", Act.FireSpray, "Ngọn lửa dài quét ngang trước mặt.",
-            "A long flame sweeps before you.", (s, l, n) => Attack(s, n, 85, 24000) with
+            "A long flame sweeps across the front.", (s, l, n) => Attack(s, n, 85, 24000) with
         {
             isMagic = true,
             castMs = 400,
@@ -81,7 +81,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Your magic reaches farther.", (s, l, n) => Passive(s) with { rangeBonus = 10 + 5 * n }),
 
         .. Chain(1, 1, "WIZARD_PSYCHICA_LIGHT_A", "Liên Lôi", "wizard_psychica_light_a", Act.ChainLightning, "Tia sét nhảy qua ba kẻ địch.",
-            "Lightning leaps through three enemies.", (s, l, n) => Attack(s, n, 112, 10000) with
+            "The bolt jumps through three enemies.", (s, l, n) => Attack(s, n, 112, 10000) with
         {
             isMagic = true,
             castMs = 700,
@@ -100,7 +100,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             sfxHit = "usk_wizard_light_hit_a.wav"
         }),
         .. Chain(1, 2, "WIZARD_PSYCHICA_TELEPORT_A", "Dịch Ảnh", "wizard_psychica_teleport_a", Act.Blink, "Chớp mắt, và bạn đứng xa hơn một chút.",
-            "Blink, and you stand a little farther on.", (s, l, n) => s with
+            "Blink, and you stand a little farther away.", (s, l, n) => s with
         {
             skillType = "buff",
             subKind = "teleport",
@@ -115,7 +115,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
 
         .. Chain(1, 3, "WIZARD_PSYCHICA_AREA_A", "Lôi Bão", "wizard_psychica_area_a", Act.LightArea, "Sét đánh mãi vào một chỗ.",
-            "Lightning strikes the same place again and again.", (s, l, n) => Attack(s, n, 85, 45000) with
+            "Lightning strikes one place again and again.", (s, l, n) => Attack(s, n, 85, 45000) with
         {
             isMagic = true,
             castMs = 900,
@@ -153,7 +153,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Your lightning strikes harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
 
         .. Chain(2, 0, "WIZARD_EARTHA_BARRIER_A", "Thuẫn Địa", "wizard_eartha_area_a", Act.Buff,
-            "Đất đá bay quanh và hứng bớt đòn đánh.", "Stones circle round you and take part of every blow.",
+            "Đất đá bay quanh và hứng bớt đòn đánh.", "Earth and stones fly around you and soften the blows.",
             (s, l, n) => Buff(s, 300, "earth_barrier") with
         {
             phyAbsorbPct = 50 + 2 * n,
@@ -214,7 +214,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             "Your stones hit harder.", (s, l, n) => Passive(s) with { magDmgBonusPct = 4 + 2 * n }),
 
         .. Chain(3, 1, "WIZARD_COLDA_POINT_B", "Băng Tiễn", "wizard_colda_point_b", Act.IceBolts, "Ba mũi băng, mũi đầu làm cóng.",
-            "Three darts of ice; the first one chills.", (s, l, n) => Attack(s, n, 85, 15000) with
+            "Three darts of ice, the first one chills.", (s, l, n) => Attack(s, n, 85, 15000) with
         {
             isMagic = true,
             castMs = 700,
@@ -250,7 +250,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         }),
         .. Chain(3, 3, "WIZARD_COLDA_MANADRY_A", "Rối Trí", "wizard_colda_manadry_a", Act.Panic,
             "Lạnh chạy dọc sống lưng: chúng rối trí và hay đánh trượt.",
-            "A chill runs down their spines: dazed, they often miss.", (s, l, n) => s with
+            "A shiver down the spine: dazed, they often miss.", (s, l, n) => s with
         {
             skillType = "debuff",
             castMs = 500,
