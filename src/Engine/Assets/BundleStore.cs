@@ -87,10 +87,10 @@ public sealed class BundleOpening : Operation
         _path = path;
         int host = Host.Number;
         _work = Task.Run(() => Archive.Open(path));
-        _work.ContinueWith(_ =>
+        Background.Keep(_work.ContinueWith(_ =>
         {
             if (host == Host.Number) Loop.Post(() => Finish());
-        });
+        }));
     }
 
     /// <summary>Waits for the rest of the work, if there is any.</summary>

@@ -3,6 +3,11 @@ namespace Engine;
 /// <summary>Work on other threads with its result back on the main thread.</summary>
 public static class Background
 {
+    sealed class State
+    {
+        public readonly List<Task> Running = [];
+    }
+
     public static Operation<T> Run<T>(Func<Operation<T>, T> work) => RunAsync<T>(operation => Task.FromResult(work(operation)));
 
     public static Operation<T> Run<T>(Func<T> work) => Run<T>(_ => work());
@@ -11,7 +16,7 @@ public static class Background
     {
         var operation = new Operation<T>();
         int host = Host.Number;   // the next one must not hear of it
-        _ = Task.Run(async () =>
+        Keep(Task.Run(async () =>
         {
             Action tell;
             try
@@ -24,7 +29,35 @@ public static class Background
                 tell = () => operation.Fail(e);
             }
             if (host == Host.Number) Loop.Post(tell);
-        });
+        }));
         return operation;
+    }
+
+    /// <summary>Has <see cref="Finish"/> wait for this too. It must not fail, and must have told the main thread when it ends.</summary>
+    internal static void Keep(Task work)
+    {
+        var running = HostState<State>.Value.Running;
+        lock (running)
+        {
+            running.RemoveAll(other => other.IsCompleted);
+            running.Add(work);
+        }
+    }
+
+    /// <summary>Waits until nothing runs any more, also of what was begun meanwhile.</summary>
+    internal static void Finish()
+    {
+        var running = HostState<State>.Value.Running;
+        while (true)
+        {
+            Task[] left;
+            lock (running)
+            {
+                left = [.. running];
+                running.Clear();
+            }
+            if (left.Length == 0) return;
+            Task.WaitAll(left);
+        }
     }
 }

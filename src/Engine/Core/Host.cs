@@ -36,10 +36,16 @@ public sealed partial class Host : IDisposable
         return host;
     }
 
-    /// <summary>Runs one frame that takes this long.</summary>
+    /// <summary>
+    /// Runs one frame that takes this long. Where time is made, files arrive before it moves on: a slow machine sees the same as a fast one.
+    /// </summary>
     public void Frame(double seconds = 1 / 60.0)
     {
-        (Clock.Source as ManualTime)?.Advance(seconds);
+        if (Clock.Source is ManualTime time)
+        {
+            Background.Finish();
+            time.Advance(seconds);
+        }
         Loop.RunFrame(seconds);
     }
 
@@ -50,7 +56,7 @@ public sealed partial class Host : IDisposable
 
     public void Seconds(double duration, double frame = 1 / 60.0) => Frames((int)Math.Ceiling(duration / frame - 1e-6), frame);
 
-    /// <summary>Runs frames until something is so. Files and answers come from other threads, so each frame also gives them a real moment.</summary>
+    /// <summary>Runs frames until something is so. Answers come from other threads, so each frame also gives them a real moment.</summary>
     /// <exception cref="TimeoutException">It isn't so after minutes.</exception>
     public void Until(Func<bool> isSo, double frame = 1 / 60.0)
     {

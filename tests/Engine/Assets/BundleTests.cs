@@ -53,7 +53,8 @@ public sealed class BundleTests : IDisposable
         Assert.Same(bundle, running.Bundle);
         Assert.Same(bundle, BundleStore.Open(path));
         var next = BundleStore.OpenInBackground(Write("roofs", ("b.txt", "hello"u8.ToArray())));
-        _host.Until(() => next.IsDone);   // before that the end of the first one's background work was told, too, and must have changed nothing
+        _host.Frame();
+        Assert.True(next.IsDone);   // however slow the machine; the end of the first one's background work was told, too, and changed nothing
         Assert.Same(bundle, BundleStore.Find("PROPS"));
 
         bundle.Unload(withObjects: false);
