@@ -60,7 +60,7 @@ public static class Quests
         {
             itemRewards = Give(("CH_NECKLACE_01_A", 1))
         },
-        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Tiểu Nhãn Quỷ để lấy lại những chiếc túi bị mất.",
+        New(0, 304, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 10 Tiểu Nhãn Quỷ để lấy lại những chiếc túi bị mất.",
             "Lũ quỷ một mắt khuân mất cả xe túi vải của tôi. Lấy lại được thì bạn giữ một cái, cái to nhất!",
             "Chúng ở sau đồi cỏ, cười khúc khích trong túi của tôi.",
             "Túi của tôi! À không, túi của bạn. Đây, thêm mười ngăn. Đừng nhét cá vào đấy.", 302, 1102, 10) with
@@ -139,7 +139,7 @@ public static class Quests
         {
             itemRewards = Give(("EU_EARRING_01_A", 1))
         },
-        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 4, "GROCERY", "GROCERY", "Hạ 10 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
+        New(1, 306, "BIGGER_BAG", "Mở rộng Túi đồ", 5, "GROCERY", "GROCERY", "Hạ 10 Mục Tích Quỷ để lấy lại những chiếc túi bị mất.",
             "Cả thùng túi da mới về, quay lưng một cái là quỷ khuân mất! Lấy lại được, cái to nhất là của bạn.",
             "Chúng trốn trong bóng cây. Mắt chúng sáng như đồng xu.",
             "Tốt quá! Đây, thêm mười ngăn. Ngăn cuối có mùi pho mát, lỗi của tôi.", 312, 1203, 10) with

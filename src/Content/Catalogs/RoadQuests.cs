@@ -48,6 +48,13 @@ public static class RoadQuests
             "Mang áo ấm. Và bạn bè, họ còn ấm hơn.",
             "Nghe không? Suối hát cả đêm, khách của tôi ngủ như trẻ con. Phòng đẹp nhất luôn dành cho bạn, không lấy tiền. Gần như không.", 325,
             14936, 1, ("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 6), ("ETC_ARCHEMY_MAGICSTONE_LUCK_04", 1), ("ETC_TALISMAN_05", 1)),
+        Road(2, 327, "BIGGER_BAG", "Mở rộng Túi đồ", 30, "GROCERY", "GROCERY", "Hạ 12 Bạch Nhân Tuyết để lấy lại những chiếc túi bị mất.",
+            "Lũ vượn tuyết cướp cả chuyến túi da của tôi để đội đầu cho ấm. Mùa sau chúng sẽ đòi cả găng tay! Lấy lại giúp tôi nhé?",
+            "Con nào đội túi thì chạy chậm hơn: nó không thấy đường.",
+            "Còn nguyên, chỉ hơi có mùi vượn. Tôi khâu thêm bốn ngăn vào túi của bạn. Ngăn thứ ba thơm nhất.", 0, 1303, 12) with
+        {
+            invSlotExpansion = 4
+        },
 
         // Hòa Điền
         Road(5, 331, "WEEPING_JADE", "Viên ngọc biết khóc", 32, "SPECIAL", "POTION", "Mang viên ngọc ướt tới Tiệm Dược Phẩm.",
@@ -110,6 +117,13 @@ public static class RoadQuests
             "Tìm khói. Không có khói thì tìm người đang ho.",
             "Cỏ non đã mọc lại trên tro. Con ngựa già nhất của tôi đã nhảy cẫng lên, rồi giả vờ như không.", 343, 1309, 18,
             ("ETC_MOVE_SPEED_UP_100", 5), ("ETC_ALL_POTION_04", 20), ("ETC_TALISMAN_03", 1)),
+        Road(25, 347, "BIGGER_BAG", "Mở rộng Túi đồ", 60, "GROCERY", "GROCERY", "Hạ 15 Chiến Binh Vũ Tộc để lấy lại những chiếc túi bị mất.",
+            "Chiến binh Vũ Tộc lấy túi của tôi làm yên ngựa. Yên có ngăn kéo! Tôi phải thừa nhận là ý hay. Nhưng túi vẫn là của tôi.",
+            "Nghe tiếng lạch cạch thì đuổi theo. Đó là xoong nồi của tôi, cũng trong túi.",
+            "Đủ cả, và thêm mấy cái móc họ đã khéo tay gắn vào. Bốn ngăn mới cho bạn, kiểu thảo nguyên!", 0, 1308, 15) with
+        {
+            invSlotExpansion = 4
+        },
         Road(25, 345, "LAST_RACE", "Cuộc đua cuối cùng", 73, "GUILD", "GUILD", "Hạ 18 Truy Kích Vũ Tộc trên Sa Mạc Sỏi Đen.",
             "Những tay đua giỏi nhất của Vũ Tộc đuổi theo Ma Mã Vương, và đã hóa điên theo tiếng vó. Giờ họ đuổi tất cả những gì chuyển động. Kể "
             + "cả bóng của mình.", "Đừng chạy. Họ nhanh hơn. Hãy đứng lại, và để họ đến.",

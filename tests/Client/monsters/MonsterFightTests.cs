@@ -70,6 +70,27 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         }
     }
 
+    [Fact]
+    public void ItFollowsWhomItMeetsOnTheWayBackToItsHome()
+    {
+        GoOut();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var imp = Put(1106, new(20, 0, 0));
+        var home = imp.Home;
+        imp.NotifyAggroOnly(_world.PlayerGo);
+        for (int away = 300; away > 240; away -= 2)
+        {
+            _world.PlayerGo.Position = home + new Vector3(away, 0, 0);
+            imp.Node.Position = home + new Vector3(MathF.Min(500 - away, away - 10), 0, 0);
+            adventure.Seconds(0.03);
+        }
+        Assert.True(imp.IsEngaged);
+        adventure.Seconds(0.2);   // he stops before it is home
+        Assert.False(imp.IsEngaged);
+        _world.ActiveMobs.Remove(imp);
+        EngineObject.Destroy(imp.Node);
+    }
+
     [Theory]
     [InlineData("nothing", true)]
     [InlineData("lullaby", true)]   // whom it sends to sleep is left alone

@@ -60,7 +60,9 @@ public sealed partial class QelMonsterAI
     bool HasReasonToGiveUp(Vector3 target)
     {
         var world = World;
-        if (Vector3.Distance(Node.Position, _homePos) > LongestWay + WayInFight(target, world)) return true;
+        float preyWas = _preyFromHome, longest = LongestWay + WayInFight(target, world);
+        bool isLedHome = _preyFromHome < preyWas;
+        if (!isLedHome && Vector3.Distance(Node.Position, _homePos) > longest) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world.IsReviveUntouchable || !world.Stats || world.Stats.IsDead
             || JobNpcRole == JobRole.Ambusher && QelJobTradeSystem.Is1StarSafeTrader(world.Stats.CharData);
