@@ -4,7 +4,7 @@ using GameData;
 namespace Bench;
 
 /// <summary>
-/// A lone trader in shop gear, led by the auto-hunt, and the thieves whom his goods call. The greatest caravans need escorts or luck.
+/// A lone trader in shop gear, led by the Auto Bot, and the thieves whom his goods call. The greatest caravans need escorts or luck.
 /// </summary>
 sealed class Ambushes : ITopic
 {

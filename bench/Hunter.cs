@@ -13,7 +13,7 @@ record Hunt(double Kills, double Fighting, int Potions, long Gold, int Deaths);
 /// <summary>One fight: whether he lives, how long it took, what he drank, and the smallest part of his health that he had left.</summary>
 record Duel(bool IsAlive, double Seconds, int Potions, float LeastHealth);
 
-/// <summary>A hero of some mastery in the running world, without a picture, whom the auto-hunt leads among monsters of exactly his level.</summary>
+/// <summary>A hero of some mastery in the running world, without a picture, whom the Auto Bot leads among monsters of exactly his level.</summary>
 sealed class Hunter : IDisposable
 {
     const double Frame = 0.03;

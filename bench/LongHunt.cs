@@ -3,7 +3,7 @@ using GameData;
 
 namespace Bench;
 
-/// <summary>A night of the auto-hunt, eight hours in a minute or two: it goes on hunting, and memory stays where it is.</summary>
+/// <summary>A night of the Auto Bot, eight hours in a minute or two: it goes on hunting, and memory stays where it is.</summary>
 sealed class LongHunt : ITopic
 {
     const int HalfHours = 16, Level = 20, DelicateHours = 3, FewPotions = 10;

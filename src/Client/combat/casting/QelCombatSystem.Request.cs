@@ -1,6 +1,6 @@
 namespace Client;
 
-// A skill is asked for: by a key, a slot, the auto-hunt.
+// A skill is asked for: by a key, a slot, the Auto Bot.
 public sealed partial class QelCombatSystem
 {
     /// <summary>

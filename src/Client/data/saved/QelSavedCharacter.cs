@@ -129,7 +129,7 @@ public sealed class QelSavedCharacter
     // Weapon keys F1 to F4, always four: item ids, 0 = empty
     public int[] weaponQuickSlots = new int[4];
 
-    // Loot of the auto-hunt
+    // Loot of the Auto Bot
     public bool autoHuntPickup = true;
     public bool autoLootSyncPet = true;
     public bool autoLootPriority = true;
@@ -148,7 +148,7 @@ public sealed class QelSavedCharacter
     public bool autoLootSealEquip = true;
     public int autoLootMinDegree;
 
-    // How the auto-hunt fights
+    // How the Auto Bot fights
     public bool autoHuntUseSkills = true;
     public bool autoHuntBasicAttack;
     public bool autoHuntUseBuffs = true;
@@ -157,7 +157,7 @@ public sealed class QelSavedCharacter
     public bool autoHuntAutoBerserk = true;
     public int autoHuntBerserkMode;   // which targets trigger automatic berserk, 0 to 4 (0 any target, 4 never)
 
-    // What the auto-hunt does when things go wrong
+    // What the Auto Bot does when things go wrong
     public int autoHuntResurrectMode;
     public int autoHuntReturnMode;
     public int autoHuntRepairMode;
@@ -167,7 +167,7 @@ public sealed class QelSavedCharacter
     public bool autoHuntMovePetInvWhenFull = true;
     public bool autoHuntAttackPillars;
 
-    // Party settings of the auto-hunt
+    // Party settings of the Auto Bot
     public bool autoPartyAutoAccept;
     public int autoPartyShareMode;
 
@@ -178,14 +178,14 @@ public sealed class QelSavedCharacter
     public bool autoPartyBuffEnabled = true;
     public List<string> autoPartyBuffPriority = [];
 
-    // Skills and weapons of the auto-hunt
+    // Skills and weapons of the Auto Bot
     public List<int> autoAttackSkillIds = [];
     public List<int> autoSupportSkillIds = [];
     public bool autoSkillsOfBar;   // they are those of the quick bar, until the player chooses others
     public int autoPrimaryWeaponItemId;
     public int autoSecondaryWeaponItemId;
 
-    // Potions of the auto-hunt; 0 = chosen by itself
+    // Potions of the Auto Bot; 0 = chosen by itself
     public int autoPotHpItemId;
     public int autoPotMpItemId;
     public int autoPotVigorItemId;
@@ -198,7 +198,7 @@ public sealed class QelSavedCharacter
     public int equipDurabilityPct = 100;
     public bool autoReturnEmergency;
     public int autoReturnHpPct = 15;
-    public int autoHuntRadius = 180;   // auto-hunt search radius (world units)
+    public int autoHuntRadius = 180;   // search radius (world units)
 
     // Companions: state and settings
     public int petHgp = 1000;

@@ -10,7 +10,7 @@ record struct PickUpRules(bool IsOn, bool TakesAll, bool Gold, bool Equip, bool 
     {
         (ch.petAutoGrabEnabled, ch.petGrabAllScope) = (IsOn, TakesAll);
         (ch.petLootGold, ch.petLootEquip, ch.petLootPotion, ch.petLootMisc) = (Gold, Equip, Potion, Misc);
-        ch.autoLootSyncPet = false;   // or the pet would go on by the rules of the auto-hunt
+        ch.autoLootSyncPet = false;   // or the pet would go on by the rules of the Auto Bot
     }
 }
 

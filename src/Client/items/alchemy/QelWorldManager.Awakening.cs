@@ -52,7 +52,7 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>Keys and auto-hunt go on with the piece, unless they can mean another one that is still what it was.</summary>
+    /// <summary>Keys and the Auto Bot go on with the piece, unless they can mean another one that is still what it was.</summary>
     static void KeepAtHand(QelSavedCharacter owner, int oldId, int newId)
     {
         if (owner.weaponId == oldId || owner.shieldId == oldId || owner.inventory.Exists(entry => entry.itemId == oldId)) return;

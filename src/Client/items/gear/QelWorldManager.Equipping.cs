@@ -96,7 +96,7 @@ public sealed partial class QelWorldManager
         }
     }
 
-    /// <summary>The shield for which a two-handed weapon of the auto-hunt left no hand; it comes back with the next one that does.</summary>
+    /// <summary>The shield for which a two-handed weapon of the Auto Bot left no hand; it comes back with the next one that does.</summary>
     QelInvItemEntry? _shieldAside;
 
     /// <summary>True when that weapon is in the hand. The caller saves.</summary>

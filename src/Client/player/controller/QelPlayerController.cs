@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The player's hands and feet in the world: keys, pointer, walking, targets and the auto-hunt.</summary>
+/// <summary>The player's hands and feet in the world: keys, pointer, walking, targets and the Auto Bot.</summary>
 public sealed partial class QelPlayerController : Component
 {
     // There from Initialize on.

@@ -8,7 +8,7 @@ public sealed partial class QelPlayerStats
     public bool IsZuzazoAwakened { get; private set; }
     public float ZuzazoRemainingSec { get; private set; }
 
-    /// <summary>Shown, and respected by the auto-hunt; the player may awaken the spirit again at any time.</summary>
+    /// <summary>Shown, and respected by the Auto Bot; the player may awaken the spirit again at any time.</summary>
     public float ZuzazoCooldownSec { get; private set; }
 
     /// <param name="message">Says to the player what came of it; may be empty.</param>
