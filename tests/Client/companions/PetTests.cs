@@ -292,6 +292,23 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.InRange(toOwner, rides ? 20 : 10, 60);
     }
 
+    /// <summary>Its master stops so that its usual place is a merchant's.</summary>
+    [Fact]
+    public void WhoStopsBesideAMerchantHasHisWolfBesideHimToo()
+    {
+        var merchant = World.ActiveNpcs.First(npc => !npc.IsTeleportGate).Node;
+        var home = merchant.Position;
+        var goal = Me.Position + new Vector3(0, 0, 70);
+        merchant.Position = goal + new Vector3(15, 0, -7);
+        World.PlayerCtrl.SetMoveDestination(goal);
+        _afield.Seconds(6);
+        float toMerchant = FlatWay.Distance(Pets.AttackPetTransform!.Position, merchant.Position),
+            toOwner = FlatWay.Distance(Pets.AttackPetTransform!.Position, Me.Position);
+        merchant.Position = home;
+        Assert.InRange(toMerchant, 8, 60);
+        Assert.InRange(toOwner, 8, 26);
+    }
+
     [Fact]
     public void WhatCannotBeTakenIsLeftAlone()
     {

@@ -2,27 +2,36 @@ namespace Client;
 
 /// <summary>
 /// Where a pet can stand. It runs up a steep bank behind its master, but standing there, or right at the foot, half of it would be in the rock.
+/// Nor does it stand in the people of a town.
 /// </summary>
 static class PetFooting
 {
     const float HalfLength = 2.5f;   // in radii of the body
     const float Steepest = 0.7f, OnTheWay = 0.5f;   // rise for each unit
     const float Spare = 3;   // pets stop before they reach a place
+    const float Person = 3;   // half as wide
 
     static Vector3 Around(int degrees) => FlatWay.At(degrees * Angles.ToRadians);
 
     /// <summary>Whether the ground leaves room for its head and its tail, whichever way it turns.</summary>
     public static bool HasRoom(Vector3 place, float radius) => HasRoom(place, place.Y, radius * HalfLength, out _);
 
+    /// <summary>A merchant or a guard, say; not the gate, which is wide open.</summary>
+    public static bool IsSomebodyAt(Vector3 place, float room)
+    {
+        var world = QelWorldManager.Instance;
+        return world && world.ActiveNpcs.Nearest(place, room, static npc => !npc.IsTeleportGate, isLevel: true);
+    }
+
     static bool HasRoom(Vector3 place, float refY, float reach, out float ground)
     {
         ground = PetSteps.SamplePetGroundY(place, refY);
         for (int turn = 0; turn < 360; turn += 90)
             if (PetSteps.SamplePetGroundY(place + Around(turn) * reach, ground) - ground > reach * Steepest) return false;
-        return true;
+        return !IsSomebodyAt(place, reach + Person);
     }
 
-    /// <summary>The wished place, or where the land leaves no room for it the next one on the circle around its master or prey.</summary>
+    /// <summary>The wished place, or where land or people leave no room for it the next one on the circle around its master or prey.</summary>
     public static Vector3 Near(Vector3 middle, Vector3 wish, float radius)
     {
         var way = (wish - middle) with { Y = 0 };

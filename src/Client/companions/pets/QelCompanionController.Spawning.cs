@@ -75,7 +75,7 @@ public sealed partial class QelCompanionController
         float room = pet.isTransport ? CarrierRoom : PetRoom;
         foreach (var other in (ReadOnlySpan<PetActor>)[_atkPet, _grabPet, _transportPet])
             if (other != pet && other.IsOut && FlatWay.Distance(other.go.Position, place) < (other.isTransport ? CarrierRoom : room)) return true;
-        return QelWorldManager.Instance.ActiveNpcs.Nearest(place, room, static npc => !npc.IsTeleportGate, isLevel: true);
+        return PetFooting.IsSomebodyAt(place, room);
     }
 
     Vector3 FreePlaceAround(PetActor pet, Vector3 player, Vector3 otherwise, float radius, float away)
