@@ -64,28 +64,37 @@ public sealed partial class QelWorldHudUI
     /// <summary>The nearest place where a name can be read whole; the same place if there is none close by.</summary>
     /// <param name="at">Where it belongs, in pixels.</param>
     /// <param name="room">What it takes around that place.</param>
-    internal Vector2 BesideHud(Vector2 at, in UiRect room)
+    /// <param name="face">Of whose name it is: close to the eye it stands beside the face, not across the forehead.</param>
+    internal Vector2 BesideHud(Vector2 at, UiRect room, UiRect face = default)
     {
         if (at.X > 0 && at.X < Screen.Width) at.X = Math.Clamp(at.X, -room.Min.X, MathF.Max(Screen.Width - room.Max.X, -room.Min.X));
-        if (IsFree(at, room)) return at;
+        if (IsFree(at, room, face)) return at;
         var nearest = at;
         float away = FarthestAside * _hudRoot.ToScreenMatrix.M11;
-        foreach (var part in _solidRooms)
+        foreach (float x in face.IsEmpty ? (ReadOnlySpan<float>)[at.X] : [at.X, face.Min.X - room.Max.X, face.Max.X - room.Min.X])
         {
-            foreach (var place in (ReadOnlySpan<Vector2>)[at with { X = part.Min.X - room.Max.X }, at with { X = part.Max.X - room.Min.X },
-                at with { Y = part.Min.Y - room.Max.Y }, at with { Y = part.Max.Y - room.Min.Y }])
+            Try(new(x, at.Y));
+            Try(new(x, Screen.Height - room.Max.Y));
+            foreach (var part in _solidRooms)
             {
-                if (Vector2.Distance(place, at) >= away || !IsFree(place, room)) continue;
-                (nearest, away) = (place, Vector2.Distance(place, at));
+                Try(new(part.Min.X - room.Max.X, at.Y));
+                Try(new(part.Max.X - room.Min.X, at.Y));
+                Try(new(x, part.Min.Y - room.Max.Y));
+                Try(new(x, part.Max.Y - room.Min.Y));
             }
         }
         return nearest;
+
+        void Try(Vector2 place)
+        {
+            if (Vector2.Distance(place, at) < away && IsFree(place, room, face)) (nearest, away) = (place, Vector2.Distance(place, at));
+        }
     }
 
-    bool IsFree(Vector2 at, in UiRect room)
+    bool IsFree(Vector2 at, in UiRect room, in UiRect face)
     {
         var taken = new UiRect(at + room.Min, at + room.Max);
-        if (taken.Max.Y > Screen.Height) return false;
+        if (taken.Max.Y > Screen.Height || !taken.CutBy(face).IsEmpty) return false;
         foreach (var part in _solidRooms) if (!taken.CutBy(part).IsEmpty) return false;
         return true;
     }

@@ -185,6 +185,19 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal(60, Hud.BesideHud(free with { X = 5 }, name).X);   // at the screen's edge
     }
 
+    /// <summary>Close to the eye a head reaches up to the row of buttons, which pushes its name down.</summary>
+    [Fact]
+    public void ANameThatMakesWayForTheHudLeavesTheFaceFree()
+    {
+        var solid = Find("TopBarV2_Skill");
+        var cover = solid.LocalRect.Transformed(solid.ToScreenMatrix);
+        var name = new UiRect(new(-40, -9), new(40, 9));
+        var face = new UiRect(new(cover.Centre.X - 30, cover.Min.Y - 90), new(cover.Centre.X + 30, cover.Min.Y));
+        var at = Hud.BesideHud(cover.Centre, name, face);
+        var taken = new UiRect(at + name.Min, at + name.Max);
+        Assert.True(taken.CutBy(cover).IsEmpty && taken.CutBy(face).IsEmpty, at.ToString());
+    }
+
     string Said => Find("BubbleTxt").Need<TextBlock>().Text;
 
     [Fact]

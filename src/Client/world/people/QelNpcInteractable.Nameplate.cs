@@ -72,7 +72,8 @@ public sealed partial class QelNpcInteractable
         var overHead = Node.Position + new Vector3(0, _plateYOffset, 0);
         isShown = isShown && !_headInView.IsHidden(camera, IsTeleportGate ? BeforeGate(overHead, camera.Node.Position) : overHead);
         var head = isShown ? camera.WorldToScreen(overHead) : default;
-        if (head.Z > 0 && QelWorldManager.Instance is var world && world) head = FreePlace(world, head);
+        if (head.Z > 0 && QelWorldManager.Instance is var world && world)
+            head = FreePlace(world, head, IsTeleportGate ? default : BustOnScreen(camera));
         OverheadPlate.Place(_plateRt, head);
     }
 
@@ -81,13 +82,23 @@ public sealed partial class QelNpcInteractable
         Vector3.Lerp(name, eye, MathF.Min(GateRoom / MathF.Max(Vector3.Distance(name, eye), 1), 0.9f));
 
     /// <summary>Beside the HUD and the hero's back, above other names.</summary>
-    Vector3 FreePlace(QelWorldManager world, Vector3 head)
+    Vector3 FreePlace(QelWorldManager world, Vector3 head, in UiRect face)
     {
         var room = RoomOfName(_plateRt!.ToScreenMatrix.M11);
-        if (world.Hud) head = new(world.Hud.BesideHud(new(head.X, head.Y), room), head.Z);
+        if (world.Hud) head = new(world.Hud.BesideHud(new(head.X, head.Y), room, face), head.Z);
         if (world.PlayerCtrl) head = world.PlayerCtrl.BesideBody(head, room);
         if (world.RemotePlayers) head.Y = world.RemotePlayers.Names.Add(head.X, head.Y + room.Min.Y, room.Size, MostSteps) - room.Min.Y;
         return head;
+    }
+
+    /// <summary>Head and shoulders, in pixels.</summary>
+    UiRect BustOnScreen(Camera camera)
+    {
+        const float Height = 6, HalfWidth = 0.25f;   // the second in heights
+        var crown = Node.Position + new Vector3(0, _plateYOffset - NameGap, 0);
+        Vector3 top = camera.WorldToScreen(crown), foot = camera.WorldToScreen(crown - new Vector3(0, Height, 0));
+        float half = HalfWidth * (top.Y - foot.Y);
+        return new(new(top.X - half, foot.Y), new(top.X + half, top.Y));
     }
 
     /// <summary>Around the plate's place, with the sign for a task.</summary>
