@@ -19,7 +19,8 @@ sealed class Companions : WorldExhibit
     {
         Step("ride", () => Master.activeMountItemId = Master.activeMountItemId > 0 ? 0 : Item("COS_C_HORSE"));
         foreach (string who in new[] { "china/man", "china/woman", "europe/man", "europe/woman" })
-            Step($"robe of {who}", () => Robe(who + "_item/clothes_08"));
+            foreach (var (what, suit) in new[] { ("robe", "clothes_08"), ("plate", "heavy_08"), ("leather", "light_08") })
+                Step($"{what} of {who}", () => Dress($"{who}_item/{suit}"));
         Step("load", () => Master.activeTransportItemId = Master.activeTransportItemId > 0 ? 0 : Item("COS_T_"));
         Step("run away", () => World.PlayerCtrl.SetMoveDestination(Me.Position + new Vector3(150, 0, 100)));
         Step("come back", () => World.PlayerCtrl.SetMoveDestination(Me.Position - new Vector3(150, 0, 100)));
@@ -41,10 +42,10 @@ sealed class Companions : WorldExhibit
     }
 
     /// <summary>With a long cape: what lies on a horse's back must not come through.</summary>
-    static void Robe(string robe)
+    static void Dress(string suit)
     {
-        int[] worn = [.. new[] { "ha", "sa", "ba", "la", "aa", "fa" }.Select(slot => Item($"{robe}_{slot}.bsr"))];
-        World.PlayerCtrl.Assembler.ApplyCharacterWithGear(0, robe.StartsWith("china") ? QelRace.China : QelRace.Europe,
-            robe.Contains("/man") ? QelGender.Male : QelGender.Female, worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], 0, 0, 0, 0, 0, 0, 0);
+        int[] worn = [.. new[] { "ha", "sa", "ba", "la", "aa", "fa" }.Select(slot => Item($"{suit}_{slot}.bsr"))];
+        World.PlayerCtrl.Assembler.ApplyCharacterWithGear(0, suit.StartsWith("china") ? QelRace.China : QelRace.Europe,
+            suit.Contains("/man") ? QelGender.Male : QelGender.Female, worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], 0, 0, 0, 0, 0, 0, 0);
     }
 }

@@ -29,8 +29,8 @@ sealed class HeroStage : WorldExhibit
         foreach (string status in (string[])["burn", "freeze", "poison", "stun", "sleep", "knockdown", "fear", "stone"])
             Step(status, () => Stats.ApplyBadStatus(status, 5, sourcePos: World.PlayerGo.Position + Vector3.UnitX));
         foreach (string weapon in (string[])["sword", "blade", "spear", "tblade", "bow"]) Step("hold a silver " + weapon, () => Hold(weapon));
-        foreach (int degree in new[] { 1, 3, 4, 5, 8 }) Step($"western plate {degree}", () => Wear(QelRace.Europe, degree, "sword"));
-        foreach (int degree in new[] { 1, 3, 4, 5, 8 }) Step($"eastern plate {degree}", () => Wear(QelRace.China, degree, "sword"));
+        foreach (int degree in new[] { 1, 3, 4, 5, 6, 8 }) Step($"western plate {degree}", () => Wear(QelRace.Europe, degree, "sword"));
+        foreach (int degree in new[] { 1, 3, 4, 5, 6, 8 }) Step($"eastern plate {degree}", () => Wear(QelRace.China, degree, "sword"));
         foreach (var (name, hour) in new[] { ("day", 12), ("dusk", 18), ("night", 23) }) Step(name, () => SetHour(hour));
         Step("turn the camera", () => World.WorldCam.YawDeg += 60);
         foreach (int step in new[] { 0, 1, 2, 3 }) Step($"quality {step}", () => GraphicsQuality.Apply(step));
