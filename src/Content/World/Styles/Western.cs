@@ -158,7 +158,7 @@ public static class Western
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             m.Bar(Stuff.Plain, iron, d * 1.55f + new Vector3(0, 35, 0), d * 2.6f + new Vector3(0, 40, 0), 0.35f, 0.35f);
         }
-        m.Lamps.Add(new(0, 38, 0));
+        m.Lamps.Add(new(0, 32, 0));   // below its glass, which would shade the ground
         m.Lanterns.Add(new(0, 38, 0));
         return m;
     }

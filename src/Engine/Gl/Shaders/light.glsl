@@ -53,6 +53,8 @@ vec3 lightOn(Surface s, vec3 at) {
     #ifdef SKINNED
     moon = moonOn(s.lamp);
     s.base = mix(s.base, vec3(dot(s.base, vec3(.3, .6, .1))), .45 * moon);
+    #elif defined(LAND)
+    s.base = paled(s.base, .75);   // also by lamplight, which would make grass acid yellow
     #else
     s.base = paled(s.base, .75 * max(1. - 2. * s.lamp, 0.));
     #endif

@@ -101,6 +101,9 @@ void main() {
     yields = extra.w;
     #endif
     float open = colour.a, lamps = min(extra.x + night.x, 2.);
+    #ifdef LAND
+    lamps = lampsOnLand(lamps);
+    #endif
     #if LIGHT == 2
     at = w;
     up = n;
