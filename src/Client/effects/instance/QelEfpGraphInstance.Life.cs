@@ -40,6 +40,7 @@ public sealed partial class QelEfpGraphInstance
         if (carrier) Node.SetParent(carrier);
         (_elapsed, _expireAfter, _manualFadeOutStart, _detachedFromMover) = (0, ExpiryAfter(seconds), -1, false);
         (_leaves, _feltAt) = (null, null);
+        foreach (var (_, sheet) in _sheets) sheet.Opacity = null;   // of whoever carried it before
         foreach (var it in _items)
         {
             it.LastCycleIdx = NeverBorn;

@@ -35,6 +35,7 @@ public sealed class EffectQuads : Renderer
     EffectQuad[] _quads = ArrayPool<EffectQuad>.Shared.Rent(1);   // back in the pool at the end, for the next effect
 
     bool _areNew = true, _areBoundsNew = true, _followEye;
+    float _left = 1;   // of them, when they were last written
     Bounds _bounds;
 
     public ReadOnlySpan<EffectQuad> Quads => _quads.AsSpan(0, Count);
@@ -112,7 +113,7 @@ public sealed class EffectQuads : Renderer
 
     internal override void FaceEye(Vector3 eye)
     {
-        if (!_areNew && !_followEye || JoinsOthers) return;
+        if (!_areNew && !_followEye && _left == (Opacity ?? 1) || JoinsOthers) return;
         _areNew = _followEye = false;
         _mesh.Begin(Room);
         WriteTo(_mesh, IsInWorld ? eye : Node.PointToLocal(eye), Vector3.Zero);
@@ -136,6 +137,8 @@ public sealed class EffectQuads : Renderer
     internal void WriteTo(QuadMesh mesh, Vector3 eye, Vector3 by)
     {
         eye -= Shift;
+        _left = Opacity ?? 1;
+        float left = _left * _left;   // light hides more than the body that it plays around
         foreach (ref readonly var quad in Quads)
         {
             var (right, up) = (quad.Right, quad.Up);
@@ -145,8 +148,9 @@ public sealed class EffectQuads : Renderer
                 _followEye = true;
             }
             var uv = quad.Uv == Vector4.Zero ? new(0, 0, 1, 1) : quad.Uv;
-            if (quad.OverFloor == Vector3.Zero) mesh.AddQuad(quad.Centre + by, right, up, uv, quad.Color);
-            else mesh.AddStanding(quad.Centre + by, right, up, uv, quad.Color, quad.OverFloor);
+            var color = quad.Color with { A = quad.Color.A * left };
+            if (quad.OverFloor == Vector3.Zero) mesh.AddQuad(quad.Centre + by, right, up, uv, color);
+            else mesh.AddStanding(quad.Centre + by, right, up, uv, color, quad.OverFloor);
         }
     }
 
