@@ -28,8 +28,13 @@ unsafe class GpuTexture : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Its pixels are still being read. Who draws leaves out what shows it: a white patch would flash up.</summary>
-    public static bool IsAwaited(Texture? texture) => texture && texture.IsLoading;
+    /// <summary>Its pixels are not there yet, but sent for. Who draws leaves out what shows it: a white patch would flash up.</summary>
+    public static bool IsAwaited(Texture? texture)
+    {
+        if (!texture || !texture.IsLoading) return false;
+        _ = texture.Loading;
+        return true;
+    }
 
     void Follow(Texture texture, bool repeats)
     {

@@ -1,9 +1,11 @@
 namespace Engine;
 
-// Pictures out of packages: their size is known at once, their pixels come from a worker.
+// Pictures out of packages: their size is known at once, their pixels come from a worker when somebody first wants them. Much of what windows
+// hold ready is never seen.
 public partial class Texture
 {
     readonly Func<(byte[] Pixels, byte[][] SmallerSteps)>? _read;
+    readonly int _host = Host.Number;
 
     /// <summary>The pixels, there or on their way; null when they were forgotten. Who reads them on a worker keeps what it got.</summary>
     volatile Task<(byte[] Pixels, byte[][] SmallerSteps)>? _content;
@@ -14,8 +16,20 @@ public partial class Texture
     /// </summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Ends when the pixels are there. Never fails: a picture that cannot be read stays clear, and the log says why.</summary>
-    internal Task Loading => _content ?? Task.CompletedTask;
+    /// <summary>
+    /// Sends for the pixels, and ends when they are there. Never fails: a picture that cannot be read stays clear, and the log says why.
+    /// </summary>
+    internal Task Loading => IsLoading ? Begin() : Task.CompletedTask;
+
+    Task<(byte[] Pixels, byte[][] SmallerSteps)> Begin()
+    {
+        lock (_read!) return _content ??= Task.Run(() =>
+        {
+            var content = Read();
+            if (_host == Host.Number) Loop.Post(() => IsLoading = false);
+            return content;
+        });
+    }
 
     /// <summary>See <see cref="Material.AwaitPictures"/>.</summary>
     internal void AwaitPixels()
@@ -30,13 +44,6 @@ public partial class Texture
     {
         (Name, Width, Height, _read) = (name, width, height, read);
         IsLoading = true;
-        int host = Host.Number;
-        _content = Task.Run(() =>
-        {
-            var content = Read();
-            if (host == Host.Number) Loop.Post(() => IsLoading = false);
-            return content;
-        });
     }
 
     /// <summary>
@@ -51,6 +58,7 @@ public partial class Texture
     {
         get
         {
+            if (IsLoading) return Begin().GetAwaiter().GetResult();
             if (_content is { } content) return content.GetAwaiter().GetResult();
             var again = Read();
             _content = Task.FromResult(again);
