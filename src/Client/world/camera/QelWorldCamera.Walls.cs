@@ -30,7 +30,9 @@ public sealed partial class QelWorldCamera
             float here = Aside(pivot + back * (boom * part), side);
             if (MathF.Abs(here) > MathF.Abs(aside)) aside = here;
         }
-        return Math.Clamp(MathF.Atan2(aside, boom) * Angles.ToDegrees, -MostSwing, MostSwing);
+        // Pressed against the wall itself, the eye sees only the open land before him: he stands in the middle of it.
+        float room = Math.Clamp((boom - ShortestBoom) / (NearEnough - ShortestBoom), 0, 1);
+        return Math.Clamp(MathF.Atan2(aside, boom) * Angles.ToDegrees, -MostSwing, MostSwing) * room;
     }
 
     /// <summary>How far along this side the open space begins; below 0 on the other.</summary>
