@@ -7,6 +7,8 @@ namespace Client.Tests;
 /// </summary>
 public sealed class Adventure : IDisposable
 {
+    readonly List<QelMonsterAI> _put = [];
+
     public Host Host { get; } = Host.Headless();
     public UiRobot Robot { get; }
     public QelWorldManager World => QelWorldManager.Instance;
@@ -37,7 +39,20 @@ public sealed class Adventure : IDisposable
         monster.Node.Position = place;
         monster.Init(kind, place, 30, World.WorldNameplateLayer, grade, 10, "", null);
         World.ActiveMobs.Add(monster);
+        _put.Add(monster);
         return monster;
+    }
+
+    /// <summary>The meadow as it was: without those that tests put there, and with all that they hid.</summary>
+    public void BringBackMonsters()
+    {
+        foreach (var monster in _put)
+        {
+            World.ActiveMobs.Remove(monster);
+            if (monster) EngineObject.Destroy(monster.Node);
+        }
+        _put.Clear();
+        foreach (var monster in World.ActiveMobs) monster.Node.SetActive(true);
     }
 
     public void Dispose() => Host.Dispose();

@@ -1,7 +1,17 @@
 namespace Client.Tests;
 
-public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
+public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>, IDisposable
 {
+    /// <summary>The next test finds a whole hero whom nobody leads, among all the monsters.</summary>
+    public void Dispose()
+    {
+        var player = adventure.World.PlayerCtrl;
+        player.SetCombatAssistActive(false);
+        player.ClearTarget();
+        adventure.Hero.hp = adventure.Hero.maxHp;
+        adventure.BringBackMonsters();
+    }
+
     [Fact]
     public void TheBotLeavesTheTownsEdgeForAMonster()
     {
@@ -27,7 +37,6 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(true);
         adventure.Seconds(4);
         Assert.False(world.Stats.IsDead);
-        player.SetCombatAssistActive(false);
     }
 
     [Fact]
@@ -105,14 +114,12 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             Assert.NotSame(monster, player.SelectedMonster);
         }
         Assert.Equal(monster.EffectiveMaxHp, monster.CurrentHp);
-        player.SetCombatAssistActive(false);
     }
 
     [Fact]
     public void TheBotGoesToAnotherMeadowWhenItHasLost()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        foreach (var monster in world.ActiveMobs) monster.Node.SetActive(true);   // the other tests hide some
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(6);   // nobody fights right after an arrival
         player.ClearTarget();
@@ -127,7 +134,6 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         for (int i = 0; i < 60 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
         Assert.True(player.SelectedMonster);
         Assert.DoesNotContain(player.SelectedMonster, winners);
-        player.SetCombatAssistActive(false);
     }
 
     [Fact]
@@ -160,15 +166,13 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
-        var others = world.ActiveMobs.FindAll(other => other.Node.IsActive);
-        foreach (var other in others) other.Node.SetActive(false);
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
         world.Stats.IsWalkMode = true;
         var goal = world.FindSafeFlatGroundNear(player.Node.Position + new Vector3(40, 0, 0), 30, allowSafeZone: false, preferNearRefY: true);
         float? away = null;
         player.ApproachTarget(goal, 5, () => away = FlatWay.Distance(goal, player.Node.Position));
         for (int i = 0; i < 3000 && away == null; i++) adventure.Host.Frame(1 / 240.0);
         world.Stats.IsWalkMode = false;
-        foreach (var other in others) other.Node.SetActive(true);
         Assert.InRange(away ?? float.MaxValue, 4, 5);
     }
 
@@ -181,7 +185,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
         var imp = QelWorldDatabase.Instance.GetMob(1106)!;
         (int level, hero.level) = (hero.level, imp.level);
-        QelMonsterAI[] imps = [.. new[] { 15, -20, 25 }.Select(aside => adventure.PutMonster(imp, new(aside, 0, 0), QelMonsterGrade.Champion))];
+        foreach (int aside in new[] { 15, -20, 25 }) adventure.PutMonster(imp, new(aside, 0, 0), QelMonsterGrade.Champion);
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         adventure.Seconds(1);
@@ -192,9 +196,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             adventure.Seconds(0.1);
         }
         adventure.Seconds(3);
-        player.SetCombatAssistActive(false);
         hero.level = level;
-        foreach (var one in imps) one.Node.SetActive(false);
         Assert.True(first!.CurrentHp < first.EffectiveMaxHp);
     }
 
@@ -215,8 +217,6 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         small.TakeDamage(1, isCrit: false, player.Node);
         adventure.Seconds(0.2);
         Assert.Same(small, player.SelectedMonster);
-        player.SetCombatAssistActive(false);
-        giant.Node.SetActive(false);
     }
 
     [Fact]
@@ -243,8 +243,6 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             adventure.Seconds(0.25);
         }
         Assert.Same(fresh, player.SelectedMonster);
-        player.SetCombatAssistActive(false);
-        foreach (var foe in new[] { champion, fresh, wounded }) foe.Node.SetActive(false);
     }
 
     [Fact]
@@ -267,8 +265,6 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         fox.Node.SetActive(false);
         player.ChooseNearestMonster(260);
         Assert.Same(yeti, player.SelectedMonster);
-        yeti.Node.SetActive(false);
-        player.ClearTarget();
     }
 
     /// <summary>
@@ -302,7 +298,6 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             Assert.False(giant.IsReturning);
         }
         Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 155);   // of 170
-        player.SetCombatAssistActive(false);
     }
 
     /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
@@ -317,8 +312,7 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        var others = world.ActiveMobs.FindAll(other => other.Node.IsActive);
-        foreach (var other in others) other.Node.SetActive(false);
+        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
         adventure.Host.Seconds(12, 0.05);   // until the step is ready again
         int weapon = hero.weaponId;
         var slot = new QelQuickSlotEntry
@@ -344,11 +338,9 @@ public class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         bool leapt = world.Combat.TryGetSkillCooldown(QelWorldDatabase.Instance.GetSkill(slot.refId), out _, out _);
         foreach (var wall in built) EngineObject.Destroy(wall);
         hero.quickSlots.Remove(slot);
-        (hero.weaponId, hero.hp, hero.autoSkillsOfBar) = (weapon, hero.maxHp, false);
+        (hero.weaponId, hero.autoSkillsOfBar) = (weapon, false);
         hero.autoAttackSkillIds.Clear();
         hero.autoSupportSkillIds.Clear();
-        foe.Node.SetActive(false);
-        foreach (var other in others) other.Node.SetActive(true);
         Assert.InRange(away, least, most);
         Assert.True(isBefore);
         Assert.Equal(most > 100 || ahead > 60, leapt);
