@@ -67,7 +67,8 @@ public static partial class CatalogCheck
                 : Monsters.Find(q.targetMobId) is { } m && m.City == city && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
             must(q.code.EndsWith("BOSS") == (Monsters.Find(q.targetMobId)?.Boss ?? false), $"{q.code}: boss by name or by target, not both");
             // The interface knows the titles of the first stories by itself; all else it makes from templates
-            must(q.race >= 0 || Phrases.Has(q.title), $"{q.code}: title without a row in phrases.txt: {q.title}");
+            must(q.race >= 0 || Phrases.Has(q.title) || Quests.All.Any(o => o.race >= 0 && o.title == q.title),
+                $"{q.code}: title without a row in phrases.txt: {q.title}");
             foreach (var r in q.itemRewards ?? [])
                 must(Items.Find(r.itemId) is { } i && i.reqGender < 0 && (i.race < 0 || i.race == q.race) && i.reqLevel <= q.minLevel + 2,
                     $"{q.code}: reward {r.itemId}");

@@ -11,7 +11,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
     protected override IEnumerable<Skill> Make() =>
     [
         .. Chain(0, 0, "WIZARD_FIREA_POINT_A", "Hỏa Cầu", "wizard_firea_point_a", Act.FireBolt, "Quả cầu lửa đơn giản mà mọi pháp sư bắt đầu từ đó.",
-            "The simple ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 134, 4500) with
+            "The simple ball of fire that every wizard begins with.", (s, l, n) => Attack(s, n, 140, 4000) with
         {
             isMagic = true,
             castMs = 900,
