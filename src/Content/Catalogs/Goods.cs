@@ -22,7 +22,7 @@ public static class Goods
         };
 
     static Item Pill(int size) => Item.Thing(56 + size, $"ITEM_ETC_CURE_ALL_0{size + 1}", $"Thanh tẩy đan {Sizes[size]}", "consumable", "pill",
-        20 + 30 * size, $"item/etc/cure_all_0{size + 1}", Item.Heap) with
+        10 + 10 * size, $"item/etc/cure_all_0{size + 1}", Item.Heap) with
     {
         curePower = 20 * (size + 1),
         cureCount = 1 + size,

@@ -119,7 +119,7 @@ sealed class Bow() : Mastery(259, 0, 0, "Phá Thiên", "china/mastery_bow", [6],
             "The wind is with you: harder to hit.", (s, l, n) => Buff(s, 300, "tailwind") with
         {
             evadeBonus = 10 + 6 * n,
-            phyAbsorbPct = 6 + n,
+            phyAbsorbPct = 15 + 2 * n,
             hitRateBonus = 2 + n,
             castEfp = "skill/own_cast_wind.efp",
             hitEfp = "skill/own_rise_wind.efp",
