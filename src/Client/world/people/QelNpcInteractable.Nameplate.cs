@@ -91,13 +91,14 @@ public sealed partial class QelNpcInteractable
         return head;
     }
 
-    /// <summary>Head and shoulders, in pixels.</summary>
+    /// <summary>Head and shoulders, in pixels; empty for who is so far away that they are hardly larger than the name.</summary>
     UiRect BustOnScreen(Camera camera)
     {
-        const float Height = 6, HalfWidth = 0.25f;   // the second in heights
+        const float Height = 6, HalfWidth = 0.25f, Least = 55;   // the second in heights, the last in units of the screen
         var crown = Node.Position + new Vector3(0, _plateYOffset - NameGap, 0);
         Vector3 top = camera.WorldToScreen(crown), foot = camera.WorldToScreen(crown - new Vector3(0, Height, 0));
         float half = HalfWidth * (top.Y - foot.Y);
+        if (top.Y - foot.Y < Least * _plateRt!.ToScreenMatrix.M11) return default;
         return new(new(top.X - half, foot.Y), new(top.X + half, top.Y));
     }
 
