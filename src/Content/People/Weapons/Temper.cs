@@ -12,7 +12,7 @@ sealed record Temper(int Degree, Vector3 Metal, Vector3 Fitting, Vector3 Wrap, V
         new(3, Of(0.70f, 0.74f, 0.79f), Of(0.68f, 0.46f, 0.27f), Of(0.13f, 0.32f, 0.46f), Of(0.28f, 0.66f, 0.92f)),
         new(4, Of(0.86f, 0.89f, 0.91f), Of(0.88f, 0.68f, 0.32f), Of(0.17f, 0.36f, 0.25f), Of(0.20f, 0.80f, 0.52f)),
         new(5, Of(0.44f, 0.60f, 0.86f), Of(0.90f, 0.69f, 0.31f), Of(0.15f, 0.24f, 0.48f), Of(0.42f, 0.84f, 1)),
-        new(6, Of(0.42f, 0.33f, 0.86f), Of(0.82f, 0.82f, 0.88f), Of(0.30f, 0.19f, 0.46f), Of(0.74f, 0.44f, 1)),   // lamplight adds red
+        new(6, Of(0.42f, 0.33f, 0.86f), Of(0.82f, 0.82f, 0.88f), Of(0.30f, 0.19f, 0.46f), Of(0.74f, 0.44f, 1)),
         new(7, Of(0.80f, 0.38f, 0.29f), Of(0.95f, 0.71f, 0.29f), Of(0.46f, 0.08f, 0.09f), Of(1, 0.70f, 0.18f)),
         new(8, Of(1, 0.95f, 0.80f), Of(1, 0.72f, 0.24f), Of(0.84f, 0.80f, 0.70f), Of(0.30f, 0.90f, 1)),
     ];

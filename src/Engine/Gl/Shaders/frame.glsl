@@ -50,6 +50,11 @@ vec3 lampsOnBodies(float lamps, float rim) {
     vec3 light = lampColour.rgb * lamps;
     return mix(vec3(dot(light, vec3(.3, .6, .1))), light, .5) * (1. + 2. * rim);
 }
+// Nor must it make violet and blue blades pink.
+vec3 lampsOnThings(float lamps, float metallic) {
+    vec3 light = lampColour.rgb * lamps;
+    return mix(light, vec3(dot(light, vec3(.3, .6, .1))), .8 * smoothstep(.2, .4, metallic));
+}
 
 // Noise from 0 to 1 that is even over any few points.
 float grain(vec2 point) { return fract(52.983 * fract(dot(point, vec2(.06711, .00584)))); }

@@ -89,7 +89,7 @@ vec3 lightOn(Surface s, vec3 at) {
     #ifdef SKINNED
     ambient += lampsOnBodies(s.lamp, s.rim);
     #else
-    ambient += lampColour.rgb * s.lamp * (1. + 6. * s.rim);
+    ambient += lampsOnThings(s.lamp, s.metallic) * (1. + 6. * s.rim);
     #endif
     float fresnel = pow(1. - max(dot(n, v), 0.), 4.);
     vec3 mirror = mix(vec3(.04), s.base, s.metallic), r = reflect(-v, n);

@@ -144,7 +144,11 @@ void main() {
     vec3 lamplight = lampsOnBodies(lamps, rim), plain = soft + lamplight;
     soft = soft * (1. + 6. * rim) + lamplight;
     #else
-    soft = (soft + lampColour.rgb * lamps) * (1. + 6. * rim);
+    float metallic = 0.;
+    #ifdef HAS_Metallic
+    metallic = _Metallic;
+    #endif
+    soft = (soft + lampsOnThings(lamps, metallic)) * (1. + 6. * rim);
     #endif
     vec3 sunlit = sunColour.rgb * clamp((angle + wrap) / (1. + wrap), 0., 1.);
     #ifdef LAND
