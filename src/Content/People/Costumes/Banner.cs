@@ -19,9 +19,11 @@ public static class Banner
         Forge.Bar(pole, [foot, Vector3.Lerp(foot, top, 0.5f), top], _ => 0.20f, _ => 0.20f, Vector3.UnitZ, 4);
         Forge.Bar(pole, [new(-0.2f, Height - 0.6f, top.Z - 0.05f), new(3.3f, Height - 0.6f, top.Z - 0.05f)], _ => 0.14f, _ => 0.14f, Vector3.UnitZ, 2);
         w.Rigid("pole", pole, Stuff.Hide, Dyes.Of(0.30f, 0.18f, 0.12f), Held);
-        w.Rigid("bucket", Bucket(foot, [(-0.62f, 0.05f), (-0.6f, 0.27f), (0.9f, 0.36f), (0.94f, 0.24f)]), Stuff.Hide, Dyes.Of(0.42f, 0.25f, 0.15f), Held);
+        w.Rigid("bucket", Round(foot, [(-0.62f, 0.05f), (-0.6f, 0.27f), (0.9f, 0.36f), (0.94f, 0.24f)]), Stuff.Hide,
+            Dyes.Of(0.42f, 0.25f, 0.15f), Held);
         foreach (float y in new[] { -0.35f, 0.78f })
-            w.Rigid("hoop", Bucket(foot, [(y - 0.1f, 0.3f), (y - 0.08f, 0.4f), (y + 0.08f, 0.41f), (y + 0.1f, 0.3f)]), Stuff.Gold, Dyes.Gilt, Held);
+            w.Rigid("hoop", Round(foot, [(y - 0.1f, 0.3f), (y - 0.08f, 0.4f), (y + 0.08f, 0.41f), (y + 0.1f, 0.3f)]), Stuff.Gold,
+                Dyes.Gilt, Held);
         var tip = new Cage();
         Forge.Gem(tip, top + new Vector3(0, 0.1f, 0), 0.30f, 1.6f);
         w.Rigid("tip", tip, Stuff.Gold, Dyes.Gilt, Held);
@@ -50,7 +52,7 @@ public static class Banner
     }
 
     /// <summary>Round the pole, by heights above a place on it and half widths.</summary>
-    static Cage Bucket(Vector3 at, (float Up, float Radius)[] rows)
+    static Cage Round(Vector3 at, (float Up, float Radius)[] rows)
     {
         const int around = 10;
         var c = new Cage();

@@ -199,23 +199,20 @@ public static partial class Moves
         Head = new(7, 0)
     });
 
-    static Take Rise()
+    static Take Rise() => new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, seated).Key(0.08f, seated with
     {
-        return new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, seated).Key(0.08f, seated with
-        {
-            Chest = seated.Chest.Plus(4)
-        }).Key(0.4f, OneKnee).Key(0.64f, AtEase with
-        {
-            LeftFoot = new(1.15f, 1.2f, 12),
-            RightFoot = new(1.1f, 0.7f, 14),
-            Weight = new(0.1f, -2.6f, 0.9f),
-            Hips = new(22, -2),
-            Chest = new(28, 3),
-            Head = new(10, 2),
-            LeftHand = new Hand(0.3f, -4.2f, 2.2f),
-            RightHand = new Hand(1.2f, -4.4f, 0.4f).InRoom.Holds(0.2f, -0.3f, 0.9f, 0, -1, -0.2f)
-        }).Key(0.92f, AtEase).Key(1, AtEase);
-    }
+        Chest = seated.Chest.Plus(4)
+    }).Key(0.4f, OneKnee).Key(0.64f, AtEase with
+    {
+        LeftFoot = new(1.15f, 1.2f, 12),
+        RightFoot = new(1.1f, 0.7f, 14),
+        Weight = new(0.1f, -2.6f, 0.9f),
+        Hips = new(22, -2),
+        Chest = new(28, 3),
+        Head = new(10, 2),
+        LeftHand = new Hand(0.3f, -4.2f, 2.2f),
+        RightHand = new Hand(1.2f, -4.4f, 0.4f).InRoom.Holds(0.2f, -0.3f, 0.9f, 0, -1, -0.2f)
+    }).Key(0.92f, AtEase).Key(1, AtEase);
 
     static Take Greeting()
     {
