@@ -48,7 +48,7 @@ public sealed partial class QelCharacterAssembler
 
     void UpdateFlightHoverLift()
     {
-        bool isStepping = FollowStep() | StepAside();
+        bool isStepping = FollowStep() | StepAside() | FollowBed();
         if (_isMountedOffsetActive) return;
         float target = _curActionStateName switch
         {
@@ -60,6 +60,7 @@ public sealed partial class QelCharacterAssembler
         float step = Clock.UnscaledDelta > 0 ? 14 * MathF.Min(Clock.UnscaledDelta, 0.1f) : 0.224f;
         _flightHoverCurY = MathF.Abs(target - _flightHoverCurY) > 0.005f ? Scalar.MoveTowards(_flightHoverCurY, target, step) : target;
         var aside = Vector3.Transform(_aside, Quaternion.Inverse(Node.Rotation));
-        _charRoot.LocalPosition = aside with { Y = _flightHoverCurY + _behindFeet };
+        var bed = _bed * Scalar.SmoothStep(0, 1, _lies);
+        _charRoot.SetLocalPose(aside with { Y = _flightHoverCurY + _behindFeet + bed.Lift }, bed.Turn);
     }
 }

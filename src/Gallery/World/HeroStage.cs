@@ -56,12 +56,31 @@ sealed class HeroStage : WorldExhibit
         Step("learn", () => World.Combat.TryUpgradeMastery(Stats.CharData.masteries[0].masteryId));
         Step("hunt alone", () => World.PlayerCtrl.ToggleCombatAssist());
         Check("a monster falls", () => Stats.CharData.spExp > 0);
+        Step("face a slope", FaceSlope);
+        Step("turn round", () => World.PlayerGo.Rotation *= Angles.Yaw(180));
         Step("die", () =>
         {
             Stats.CharData.hp = 0;
             World.HandlePlayerDeath();
         });
         Step("stand up", () => World.RespawnAtCurrentSpot());
+    }
+
+    /// <summary>The nearest hillside that is still walked on, with the hero looking up.</summary>
+    static void FaceSlope()
+    {
+        const float step = 8, rise = 1;
+        static float Land(Vector3 place) => QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true);
+        var start = World.PlayerGo.Position;
+        for (float far = step; far < 2000; far += 2 * step) for (float way = 0; way < MathF.Tau; way += 0.3f)
+        {
+            var place = start + FlatWay.At(way) * far;
+            place.Y = Land(place);
+            var up = FlatWay.At(way);
+            if (Land(place + up * step) - place.Y is < rise or > 2 * rise || place.Y - Land(place - up * step) is < rise or > 2 * rise) continue;
+            (World.PlayerGo.Position, World.PlayerGo.Rotation) = (place, Angles.FaceModel(up));
+            return;
+        }
     }
 
     /// <summary>The brightest metal, dressed in the same: the sun must leave it its shape.</summary>

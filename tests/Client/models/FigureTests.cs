@@ -208,6 +208,20 @@ public sealed class FigureTests : IDisposable
         Assert.True(weapon.IsActive);
     }
 
+    [Fact]
+    public void WhoFallsOnASlopeLiesAlongIt()
+    {
+        _w.Wear();
+        var hill = new Node("Region_0_0") { Rotation = Angles.Euler(12, 0, 20) };
+        hill.Add<Collider>().Size = new(100, 0.01f, 100);
+        Figure.PlayActionState("die", 0, loop: false);
+        _w.Host.Seconds(2);
+        Assert.Equal(1, Vector3.Dot(_w.Model.Up, hill.Up), 0.001f);
+        Figure.PlayActionState("idle", 0, loop: true);
+        _w.Host.Seconds(1);
+        Assert.Equal(1, _w.Model.Up.Y, 0.001f);
+    }
+
     IEnumerable<MaterialOverrides> Looks()
     {
         var all = new List<Renderer>();
