@@ -16,6 +16,7 @@ public sealed partial class QelCharacterAssembler
     void PlayClipInternal(Clip? clip, bool loop, float crossFade, float speed)
     {
         if (!clip || !EnsureLegacyAnimationComponent()) return;
+        FreeHandsFor(clip);
         var state = _legacyAnim.StateOf(clip);
         (state.Loops, state.Speed) = (loop, Math.Clamp(speed, 0.4f, 2.2f));
         _legacyAnim.CrossFade(clip.Name, crossFade > 0.01f && _legacyAnim.IsPlaying ? crossFade : 0);

@@ -6,7 +6,7 @@ public sealed partial class QelCharacterAssembler
     const string RightSocket = "Bip01 R HandMid", LeftSocket = "Bip01 L HandMid2", ShieldArm = "Bip01 L Hand";
 
     Node? _mainWeaponGo, _offhandWeaponGo, _shieldGo;
-    bool _hasRightWeapon, _hasLeftWeapon, _mainWeaponIsLeft, _weaponsHiddenForStall;
+    bool _hasRightWeapon, _hasLeftWeapon, _mainWeaponIsLeft, _weaponsHiddenForStall, _talksWithHands;
 
     /// <summary>The weapon that was asked for last, shown or not.</summary>
     public int EquippedWeaponId { get; set; }
@@ -26,7 +26,7 @@ public sealed partial class QelCharacterAssembler
         if (!_rHandMid && !_lHandMid2) CacheFingerBones();
         HoldWeapon(gender, weaponId, weaponOptLevel);
         HoldShield(gender, shieldId, shieldOptLevel);
-        if (_weaponsHiddenForStall) SetWeaponsTemporarilyHidden(true);
+        ShowHeld();
         _statusMpbDirty = true;
     }
 
@@ -94,8 +94,23 @@ public sealed partial class QelCharacterAssembler
     {
         hidden |= _isMountedOffsetActive;
         _weaponsHiddenForStall = hidden;
-        if (_mainWeaponGo) _mainWeaponGo.SetActive(!hidden);
-        if (_offhandWeaponGo) _offhandWeaponGo.SetActive(!hidden);
-        if (_shieldGo) _shieldGo.SetActive(!hidden);
+        ShowHeld();
+    }
+
+    void ShowHeld()
+    {
+        bool isShown = !_weaponsHiddenForStall && !_talksWithHands;
+        if (_mainWeaponGo) _mainWeaponGo.SetActive(isShown);
+        if (_offhandWeaponGo) _offhandWeaponGo.SetActive(isShown);
+        if (_shieldGo) _shieldGo.SetActive(isShown);
+    }
+
+    /// <summary>Who waves or claps has put everything away: a bow would go through the face. One cheers and salutes with the weapon.</summary>
+    void FreeHandsFor(Clip clip)
+    {
+        bool talks = clip.Name is "greeting" or "laugh" or "dance" or "applaud" or "courtesy" or "sob" or "refuse";
+        if (talks == _talksWithHands) return;
+        _talksWithHands = talks;
+        ShowHeld();
     }
 }

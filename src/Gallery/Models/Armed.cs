@@ -19,6 +19,9 @@ sealed class Armed : FigureStage
         }
         foreach (string state in new[] { "idle", "battle_idle", "walk", "run", "attack", "hit" })
             Step(state, () => Figures.ForEach(figure => figure.PlayActionState(state, figure.EquippedWeaponId, loop: true)));
+        foreach (string state in new[] { "die", "down", "sitground", "greeting", "laugh", "dance", "applaud", "courtesy", "sob", "refuse" })
+            Step(state, () => Figures.ForEach(figure => figure.PlayActionState(state, figure.EquippedWeaponId, loop: false)));
+        Step("from above", () => Look(new(0, 0, -6), Figures.Count * 13.5f, 40));
         Step("strike", () => Figures.ForEach(figure =>
         {
             figure.PlaySkillAction("", 2, figure.EquippedWeaponId);

@@ -209,6 +209,17 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void HandsAreEmptyForAGesture()
+    {
+        _w.Wear(weapon: Wardrobe.Blade);
+        var weapon = Figure.GetWeaponOrHandTransform(left: false);
+        Figure.PlayActionState("applaud", 0, loop: false);
+        Assert.False(weapon.IsActive);
+        Figure.PlayActionState("idle", 0, loop: true);
+        Assert.True(weapon.IsActive);
+    }
+
+    [Fact]
     public void WhoFallsOnASlopeLiesAlongIt()
     {
         _w.Wear();

@@ -323,19 +323,20 @@ public static partial class Moves
             .Key(1.45f, bow.Balanced(0.5f, -0.34f)).Key(2, hand).Key(2.4f, AtEase);
     }
 
-    /// <summary>The flat hand claps on the fist that holds the hilt.</summary>
+    /// <summary>Flat hands before the breast: the left one strikes down on the right.</summary>
     static Take Applaud()
     {
-        var open = AtEase with
+        Stance Clap(float apart) => AtEase with
         {
-            Chest = new(-2, 0),
+            Chest = new(2 - 3 * apart, 0),
             Head = new(-4, 0, 4),
-            RightHand = new Hand(0.1f, -2.1f, 2.8f).Holds(0.75f, 1, 0.3f, 0, -0.3f, 1),
-            LeftHand = new Hand(0.9f, -1.8f, 3.1f) { Curl = 6, Bend = 4, Elbow = 14 }
+            RightHand = Flat(0.1f + 0.9f * apart, -0.5f * apart),
+            LeftHand = Flat(0.1f + 1.3f * apart, 0.7f * apart)
         };
-        var shut = open with { Chest = new(2, 0), LeftHand = new Hand(-0.35f, -2.0f, 3.1f) { Curl = 12, Bend = 4, Elbow = 14 } };
-        var take = new Take("applaud", 2.4f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.36f, open);
-        for (int i = 0; i < 5; i++) take.Key(0.5f + i * 0.28f, shut).Key(0.64f + i * 0.28f, open);
+        static Hand Flat(float aside, float up) =>
+            new Hand(aside - 1.1f, up - 1.5f, 3.2f) { Elbow = 16 }.Holds(0, 1, -0.35f, -0.35f, 0.35f, 1) with { Curl = 4 };
+        var take = new Take("applaud", 2.4f).Key(0, AtEase).Key(0.34f, Clap(1));
+        for (int i = 0; i < 6; i++) take.Key(0.46f + i * 0.26f, Clap(0)).Key(0.60f + i * 0.26f, Clap(1));
         return take.Key(2.2f, AtEase).Key(2.4f, AtEase);
     }
 
