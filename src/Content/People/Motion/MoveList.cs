@@ -63,7 +63,7 @@ public static partial class Moves
     static Stance Hers(Stance s)
     {
         if (s.LeftFoot.Lift < -2) return s;
-        static Foot Near(Foot f) => f with { Out = f.Out * 0.74f, Turn = f.Turn * 0.8f };
+        static Foot Near(Foot f) => f == Tucked ? f : f with { Out = f.Out * 0.74f, Turn = f.Turn * 0.8f };
         static Hand Close(Hand h) => h.Joined > 0 ? h : h with { Out = h.Out > 0.5f ? h.Out * 0.9f : h.Out };
         return s with
         {

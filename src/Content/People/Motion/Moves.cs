@@ -152,14 +152,16 @@ public static partial class Moves
     /// <summary>Kneeling back on the heels: over two thighs side by side every robe lies like cloth. The weapon points ahead beside them.</summary>
     static Stance seated => new()
     {
-        Weight = new(0, -6.75f, 0.1f), Hips = new(-2, 0), Chest = new(4, 0, -1), Head = new(4, 5),
-        LeftFoot = OnInstep, RightFoot = OnInstep,
+        Weight = new(0, -6.85f, 0), Hips = new(10, 0), Chest = new(4, 0, -1), Head = new(4, 5),
+        LeftFoot = Tucked, RightFoot = Tucked,
         LeftHand = new Hand(-0.45f, -3.75f, 2.5f) { Curl = 16, Bend = 24, Elbow = 8 },
         RightHand = new Hand(1.4f, -4.5f, 0.8f).InRoom.Holds(0.2f, -0.16f, 1, 0.1f, -1, -0.16f),
     };
 
-    /// <summary>The toes point back, the sole up; and before that, still on the toes.</summary>
-    static Foot OnInstep => new(0.8f, -3.6f, 0, 168, 1.15f);
+    /// <summary>Soles up, the toes towards each other below the seat: pointing back, they would come through a cape.</summary>
+    static Foot Tucked => new(-1.3f, -1.3f, 85, 168, 1.05f);
+
+    /// <summary>Before that, still on the toes.</summary>
     static Foot OnToes => new(0.8f, -3.1f, 0, 100);
 
     /// <summary>On the right knee, the left foot still before the body.</summary>
@@ -202,7 +204,11 @@ public static partial class Moves
     static Take Rise() => new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, seated).Key(0.08f, seated with
     {
         Chest = seated.Chest.Plus(4)
-    }).Key(0.4f, OneKnee).Key(0.64f, AtEase with
+    }).Key(0.2f, seated with
+    {
+        Chest = new(12, -2, -2),
+        LeftHand = OneKnee.LeftHand with { Ahead = 3.6f, Out = 1.5f }
+    }).Key(0.44f, OneKnee).Key(0.64f, AtEase with
     {
         LeftFoot = new(1.15f, 1.2f, 12),
         RightFoot = new(1.1f, 0.7f, 14),
