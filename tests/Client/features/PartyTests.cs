@@ -31,6 +31,27 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void APartyLearnsAsMuchMoreAsItsWindowSays()
+    {
+        Features.Join(null);
+        Hero.level = 20;
+        int alone = Lesson();
+        Join("Friend 0", 3);
+        Assert.Equal(alone * 1.2, Lesson(), 1.0);
+        Features.Join(null);
+
+        int Lesson()
+        {
+            (Hero.exp, Hero.maxExp) = (0, long.MaxValue);
+            var monster = new Node("Monster").Add<QelMonsterAI>();
+            monster.Init(QelWorldDatabase.Instance.GetMob(1301)!, default, 0, null, 0, 10, "", []);
+            World.OnMonsterKilled(monster);
+            EngineObject.Destroy(monster.Node);
+            return (int)Hero.exp;
+        }
+    }
+
+    [Fact]
     public void SharingIsTheLeadersChoiceAndFiveCannotHuntApart()
     {
         var room = Join("Friend 0", 2);

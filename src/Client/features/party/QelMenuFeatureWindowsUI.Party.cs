@@ -20,6 +20,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>Changes as the party does.</summary>
     public IReadOnlyList<QelPartyMemberInfo> ActivePartyMembers => (IReadOnlyList<QelPartyMemberInfo>?)_joinedParty?.members ?? [];
 
+    /// <summary>So much more experience each kill brings, in percent.</summary>
+    public int PartyExpBonusPct => 5 * ActivePartyMembers.Count;
+
     /// <summary>Whom the player picked in the party's frames; empty for nobody.</summary>
     public string SelectedQuickPartyMember { get; private set; } = "";
 

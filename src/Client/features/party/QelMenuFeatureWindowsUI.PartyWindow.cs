@@ -16,7 +16,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         UpdatePartyMemberProximity(0);
         var room = _joinedParty;
         var header = Band(_partyContent, "SubHdr", -2, 24, edge: GroundEdge, picture: Common + "com_bar02_mid.png");
-        string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{room.members.Count * 5}% KN)";
+        string count = room == null ? "" : $"  ({room.members.Count}/{room.maxMembers} • +{PartyExpBonusPct}% KN)";
         Words(header, "T", new(0, 0), new(398, 24), "Thông tin Tổ đội" + count, PaleGold, 11, TextAlign.MiddleCentre, bold: true);
 
         DrawLeader(room, ch);

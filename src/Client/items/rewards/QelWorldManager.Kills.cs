@@ -14,7 +14,8 @@ public sealed partial class QelWorldManager
         if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
 
         Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
-        exp = (long)((double)exp * grade.Exp);
+        int partyBonus = Hud ? Hud.MenuFeatures.PartyExpBonusPct : 0;
+        exp = (long)((double)exp * grade.Exp * (100 + partyBonus) / 100);
         spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
         Stats.AddRewards(exp, spExp, 0, out int skillPoints, out _);
         TeachAttackPet(character, mob, grade.IsUnique);
