@@ -46,6 +46,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         }
         TickStall();
         TickAlchemy();
+        TickPartyWindow();
     }
 
     /// <summary>Whoever plays next begins with nothing of the one before.</summary>

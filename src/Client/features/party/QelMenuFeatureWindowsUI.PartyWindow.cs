@@ -5,6 +5,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 {
     const string PartyArt = "interface/party/";
 
+    readonly List<Action> _partyBars = [];   // each gives one its present length
     UiNode _partyContent = null!;
 
     bool LeadsParty => _joinedParty != null && _joinedParty.leader == CharData?.characterName;
@@ -13,6 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (CharData is not { } ch || !_partyContent) return;
         Clear(_partyContent);
+        _partyBars.Clear();
         UpdatePartyMemberProximity(0);
         var room = _joinedParty;
         var header = Band(_partyContent, "SubHdr", -2, 24, edge: GroundEdge, picture: Common + "com_bar02_mid.png");
@@ -91,15 +93,26 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (isOwn && guild.Length > 0) Typed(label, guild);
     }
 
-    static void DrawBars(UiNode box, QelPartyMemberInfo member, QelSavedCharacter ch, float width, Vector2 place, float height)
+    void DrawBars(UiNode box, QelPartyMemberInfo member, QelSavedCharacter ch, float width, Vector2 place, float height)
     {
         bool isOwn = member.name == ch.characterName, isFar = !isOwn && !member.isNear;
-        Bar("Hp", isOwn ? ch.hp / MathF.Max(ch.maxHp, 1) : member.hpPct, "pt_hp", new(0.8f, 0.16f, 0.12f), 0);
-        Bar("Mp", isOwn ? ch.mp / MathF.Max(ch.maxMp, 1) : member.mpPct, "pt_mp", new(0.18f, 0.4f, 0.9f), height + 1);
+        Bar("Hp", () => isOwn ? ch.hp / MathF.Max(ch.maxHp, 1) : member.hpPct, "pt_hp", new(0.8f, 0.16f, 0.12f), 0);
+        Bar("Mp", () => isOwn ? ch.mp / MathF.Max(ch.maxMp, 1) : member.mpPct, "pt_mp", new(0.18f, 0.4f, 0.9f), height + 1);
 
-        void Bar(string name, float share, string picture, Color plain, float down) =>
-            Pic(box, name, place - new Vector2(0, down), new(Math.Clamp(share, 0, 1) * width, height),
-                $"{PartyArt}{picture}{(isFar ? "_disable" : "")}.png", isFar ? new(0.4f, 0.4f, 0.42f) : plain, takesHits: false);
+        void Bar(string name, Func<float> share, string picture, Color plain, float down)
+        {
+            var bar = Pic(box, name, place - new Vector2(0, down), new(0, height), $"{PartyArt}{picture}{(isFar ? "_disable" : "")}.png",
+                isFar ? new(0.4f, 0.4f, 0.42f) : plain, takesHits: false);
+            _partyBars.Add(Fill);
+            Fill();
+
+            void Fill() => bar.Size = new(Math.Clamp(share(), 0, 1) * width, height);
+        }
+    }
+
+    void TickPartyWindow()
+    {
+        if (IsOpen("party")) foreach (var fill in _partyBars) fill();
     }
 
     void DrawPartySlot(int i, PartyRoom? room, QelSavedCharacter ch)

@@ -89,6 +89,7 @@ public sealed partial class QelMonsterAI
             return;
         }
         AiState = QelMonsterState.Attack;
+        if (_atkCooldown > 0 && MakesRoom(place, away)) return;
         Face(place);
         Stand();
         if (_atkCooldown > 0) return;
@@ -114,7 +115,8 @@ public sealed partial class QelMonsterAI
         float away = FlatWay.Distance(goal, Node.Position);
         AiState = away > 9.5f ? QelMonsterState.Patrol : QelMonsterState.Idle;
         float speed = away > 38 ? 52 : Math.Clamp(1.05f * world.Stats.EffectiveMoveSpeed, 24, 48);
-        if (away <= 9.5f || !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away))
+        if (away > 9.5f ? !TryGo(FlatWay.Between(Node.Position, goal), speed, speed > 24 ? "run" : "walk", out _, intoSafeZone: true, most: away)
+            : !MakesRoom(player.Position, FlatWay.Distance(player.Position, Node.Position)))
             Stand();
     }
 }

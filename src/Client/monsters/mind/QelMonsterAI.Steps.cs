@@ -55,18 +55,29 @@ public sealed partial class QelMonsterAI
         if (IsUniqueBoss || !world) return default;
         int count = 0;
         var (here, push) = (Node.Position, Vector3.Zero);
+        if (IsAlliedJobNpc)   // whom the others fight is no obstacle to them
+        {
+            LeaveRoom(Player, 12);
+            if (world.CompanionCtrl) LeaveRoom(world.CompanionCtrl.AttackPetTransform, 14);
+        }
         foreach (var other in world.ActiveMobs)
         {
             if (!other || other == this || other.IsDead || !other.Node.IsActive) continue;
-            var off = (here - other.Node.Position) with { Y = 0 };
-            float room = MathF.Max(IsAnyGiant ? 24 : 17, Closeness * (Girth + other.Girth));
-            if (MathF.Abs(off.X) > room || MathF.Abs(off.Z) > room || off.LengthSquared() >= room * room) continue;
+            LeaveRoom(other.Node, MathF.Max(IsAnyGiant ? 24 : 17, Closeness * (Girth + other.Girth)));
+            if (count == MostNeighbours) break;
+        }
+        return push / MathF.Max(push.Length(), 1);
+
+        void LeaveRoom(Node? other, float room)
+        {
+            if (!other) return;
+            var off = (here - other.Position) with { Y = 0 };
+            if (MathF.Abs(off.X) > room || MathF.Abs(off.Z) > room || off.LengthSquared() >= room * room) return;
             float away = off.Length();
             // On one spot each knows a way of its own.
             push += away < 0.1f ? FlatWay.At((Id & 255) * 0.02454f) : off / away * ((room - away) / room);
-            if (++count == MostNeighbours) break;
+            count++;
         }
-        return push / MathF.Max(push.Length(), 1);
     }
 
     /// <summary>What the others add to a step on its way.</summary>
