@@ -18,6 +18,7 @@ public sealed partial class QelRemotePlayerManager
     string ResolveLocalAnimState(Vector3 place)
     {
         if (_world.Stats.IsDead) return "die";
+        if (_world.PlayerCtrl.IsInPersonalStall) return "vendor";
         if (_world.Combat && _world.Combat.IsInCombatStance && _world.SecondsSinceLastCombat < 0.7f) return "attack";
         if (_reports.HasWalked(place)) return "run";
         if (_world.Stats.IsSitting) return "sit";
