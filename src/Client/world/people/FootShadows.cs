@@ -8,6 +8,7 @@ public sealed class FootShadows : Component
     const int SunShadowsFrom = 2;   // level of quality
 
     static readonly Vector2 OfPerson = new(13), OfPet = new(10, 18), OfHorse = new(15, 30);   // across and along
+    static readonly Vector2 OfFallen = new(1.2f, 1.5f);   // times that of who stands
 
     readonly List<GroundCloth> _shades = [];
     Material? _shade;
@@ -39,7 +40,11 @@ public sealed class FootShadows : Component
         }
         foreach (var npc in world.ActiveNpcs) if (npc && !npc.IsTeleportGate) Shade(npc.Node, OfPerson, eye);
         foreach (var monster in world.ActiveMobs)
-            if (monster && !monster.IsDead) Shade(monster.Node, OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Bulk * 2), eye);
+        {
+            if (!monster) continue;
+            var size = OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Bulk * 2);
+            Shade(monster.Node, monster.IsDead ? size * OfFallen : size, eye);
+        }
         if (world.RemotePlayers.Figures is var others && others) foreach (var other in others.Children) Shade(other, OfPerson, eye);
     }
 

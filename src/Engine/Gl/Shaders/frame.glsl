@@ -85,7 +85,8 @@ float leftOf(vec3 w) {
     vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
     float far = max(length(way), 1.), ahead = dot(d, way) / far;
     float aside = smoothstep(22., 32., length(d - way * (ahead / far)));
-    return max(aside, smoothstep(1., 1.15, ahead / far)) * smoothstep(.3, .55, length(d) / far);
+    float atFeet = (1. - smoothstep(subject.y - 8., subject.y - 5., w.y)) * smoothstep(far - 32., far - 22., ahead);
+    return max(max(aside, atFeet), smoothstep(1., 1.15, ahead / far)) * smoothstep(.3, .55, length(d) / far);
 }
 
 // Bright metal mirrors a world that hangs askew before the eye, sky above 0 and ground below: so limbs have a light and a dark side from everywhere.
