@@ -6,7 +6,7 @@ public static class Wings
     static readonly string[] Names = ["wing_root", "wing_l1", "wing_l2", "wing_l3", "wing_r1", "wing_r2", "wing_r3"];
 
     static readonly Vector3[] ArmLine =
-        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 1.55f), new(3.6f, 3.9f, 1.75f), new(5.6f, 4.3f, 1.6f), new(7.0f, 3.7f, 1.35f)];
+        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 2.0f), new(3.6f, 3.9f, 2.8f), new(5.6f, 4.3f, 2.9f), new(7.0f, 3.7f, 2.4f)];   // hollow: no side sees only its edge
 
     static readonly float[] Joints = [0, 0.28f, 0.58f];   // where along the arm the three bones of a wing begin
 
@@ -31,27 +31,19 @@ public static class Wings
         return bone > 3 ? p with { X = -p.X } : p;
     }
 
-    /// <summary>Three rows of feathers, long ones behind, each a little turned over the next.</summary>
+    /// <summary>Three rows of feathers, long ones behind. They grow from a skin: seen from the side, sky between them would leave only lines.</summary>
     static Part Feathers(Vector3 tint)
     {
         var cage = new Cage();
+        Skin(cage);
         foreach (var (count, length, behind, wide) in new[] { (15, 1.0f, 0.16f, 0.80f), (13, 0.58f, 0.02f, 0.74f), (11, 0.26f, -0.10f, 0.66f) })
             for (int i = 0; i < count; i++)
             {
                 float s = i / (count - 1f);
-                var root = Curve.At(ArmLine, s) + new Vector3(0, 0, behind);
-                float angle = (-100 + 112 * MathF.Pow(s, 1.35f)) * MathF.PI / 180,
-                    reach = length * (3.4f + 2.6f * MathF.Sin(MathF.PI * (0.15f + 0.6f * s)));
-                var way = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0.10f);
-                var bow = new Vector3(0, -0.12f * reach, 0.10f);
                 int first = cage.Points.Count;
-                Forge.Bar(cage, [root, root + way * reach * 0.5f - bow * 0.5f, root + way * reach + bow], t =>
-                    wide * (0.55f + 0.9f * t * (1.25f - t)) * (t > 0.85f ? 1 - 4.5f * (t - 0.85f) : 1), _ => 0.05f, Vector3.UnitZ, 6, slim: true);
-                var weights = new float[Rig.Count];
-                float at = s;
-                int k = at < Joints[1] ? 1 : at < Joints[2] ? 2 : 3;
-                weights[k] = 1;
-                for (int p = first; p < cage.Points.Count; p++) cage.Weights[p] = weights;
+                Forge.Bar(cage, Shaft(s, length, behind), t => wide * (0.55f + 0.9f * t * (1.25f - t)) * (t > 0.85f ? 1 - 4.5f * (t - 0.85f) : 1),
+                    t => 0.16f - 0.08f * t, Vector3.UnitZ, 6, slim: true);
+                for (int p = first; p < cage.Points.Count; p++) cage.Weights[p] = Pull(s);
             }
         int half = cage.Points.Count;   // the other wing, on bones of its own
         for (int p = 0; p < half; p++)
@@ -71,6 +63,38 @@ public static class Wings
                     .Line(i / 40f, 0.48f, i / 40f + 0.08f, 1, tint * 0.8f, 0.35f, 0.012f);
         }, 256, 128);
         return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f, TwoSided: true), map);
+    }
+
+    /// <summary>The middle line of a feather, by the place on the arm where it grows.</summary>
+    static Vector3[] Shaft(float s, float length, float behind)
+    {
+        var root = Curve.At(ArmLine, s) + new Vector3(0, 0, behind);
+        float angle = (-100 + 112 * MathF.Pow(s, 1.35f)) * MathF.PI / 180, reach = length * (3.4f + 2.6f * MathF.Sin(MathF.PI * (0.15f + 0.6f * s)));
+        var way = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0.10f);
+        var bow = new Vector3(0, -0.12f * reach, 0.10f);
+        return [root, root + way * reach * 0.5f - bow * 0.5f, root + way * reach + bow];
+    }
+
+    static float[] Pull(float s)
+    {
+        var weights = new float[Rig.Count];
+        weights[s < Joints[1] ? 1 : s < Joints[2] ? 2 : 3] = 1;
+        return weights;
+    }
+
+    /// <summary>Between the long feathers and those before them.</summary>
+    static void Skin(Cage cage)
+    {
+        const int columns = 28, rows = 3;
+        const float behind = 0.09f;
+        int[][] lines = [.. Enumerable.Range(0, columns + 1).Select(i =>
+        {
+            float s = (float)i / columns;
+            float share = i % 2 == 0 ? 0.8f : 0.62f;   // of the long feathers' length: it ends in notches between them
+            var shaft = Shaft(s, 1, behind);
+            return Enumerable.Range(0, rows + 1).Select(j => cage.Add(Curve.At(shaft, share * j / rows), Pull(s))).ToArray();
+        })];
+        for (int i = 0; i < columns; i++) cage.Loft(lines[i], lines[i + 1], false, vFrom: 0.1f, vTo: 0.4f, uTo: 0.7f);
     }
 
     /// <summary>The outer bones follow later than the inner ones.</summary>
