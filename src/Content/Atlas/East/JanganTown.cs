@@ -163,7 +163,7 @@ public sealed partial class JanganPlace
     {
         var burner = Burner();
         Part[] cherries = [Tree.Cherry.Build(1), Tree.Cherry.Build(2), Tree.Cherry.Build(3)];
-        Part bed = Bed(), lion = Eastern.Lion();
+        var bed = Bed();
         foreach (int q in new[] { -1, 1 })
         {
             foreach (float z in new[] { -100f, -172, -244 })
@@ -172,7 +172,7 @@ public sealed partial class JanganPlace
                 Set(cherries[Random.Next(3)], new(q * 88, 3, z), Turn, Random.Next(0.85f, 1f));
             }
             Set(burner, new(q * 88, 0.3f, -320));
-            Set(lion, new(q * 40, 0.3f, -388), MathF.PI + q * 0.15f, 1.25f);
+            Set(GuardianLion.Build(q), new(q * 40, 0.3f, -388), MathF.PI + q * 0.15f, 1.25f);
         }
     }
 

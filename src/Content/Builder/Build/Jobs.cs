@@ -23,7 +23,10 @@ static class Jobs
     static readonly string[] World = ["Content/World", "Client/world/ground/SolidWords.cs"];
 
     /// <summary>A new house or a change in one town doesn't make all the others anew.</summary>
-    static readonly string[] Shelves = ["Content/World/Styles", "Content/Atlas/East", "Content/Atlas/West", "Content/Atlas/FrontEnd"];
+    static readonly string[] Shelves =
+    [
+        "Content/World/Styles", "Content/Atlas/East", "Content/Atlas/West", "Content/Atlas/FrontEnd", "Content/Creatures/Clay",
+    ];
 
     static readonly Cluster[] Towns = Array.FindAll(Cluster.All, cluster => cluster.City != 0);
 

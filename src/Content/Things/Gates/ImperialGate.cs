@@ -21,7 +21,7 @@ static class ImperialGate
             m.Block(Stuff.Frieze, new(x * 34, 33, 0), Vector3.One, 0, new(8, 0, 1.3f), new(8, 7, 1.3f));
             m.Bar(Stuff.Wood, Red, new(x * 26, 31.6f, 0), new(x * 44, 31.6f, 0), 2.4f, 2.2f);
             new Roof(13, 11, 8.5f) { Hip = 0.6f, Lift = 5, Columns = 6, Rows = 3, Tiles = Side }.Build(m, new(x * 36, 36.8f, 0));
-            m.Place(Eastern.Lion(), new(x * 38, 0, -17), x * -0.12f, 0.72f);
+            m.Place(GuardianLion.Build(-x, 1500), new(x * 38, 0, -17), x * -0.12f, 0.72f);
         }
         MoonGate(m);
         foreach (int z in new[] { -1, 1 })

@@ -10,7 +10,8 @@ public static class Workshop
         {
             part.Make();
             if (part.Caster == null) Cast(part);
-            if (part.Baked && part.Class is Class.Solid or Class.Obstacle) Unseen.Drop(part, Stands(part));   // walking needs all of a bridge
+            bool isWhole = part.Closed || !part.Baked || part.Class is not (Class.Solid or Class.Obstacle);   // walking needs all of a bridge
+            if (!isWhole) Unseen.Drop(part, Stands(part));
             if (!part.InPlace) Shade(part);
             if (part.Far != null && part.Simple == null)
             {

@@ -109,37 +109,4 @@ public static partial class Eastern
         m.Place(Lantern(2), new(length * 0.40f, 17, 0));
         return m;
     }
-
-    /// <summary>A seated guardian lion of stone on a plinth, facing -z.</summary>
-    public static Part Lion(Stuff plinth = Stuff.Stone, Stuff body = Stuff.Rock)
-    {
-        var m = new Part("lion_statue", Class.Obstacle);
-        var stone = Colour.Of(0xD8D2C2);
-        void Ball(float x, float y, float z, float a, float b, float c, float rough = 0.1f, int sides = 10) =>
-            m.Add(body, Shapes.Lump(new(x, y, z), new(a, b, c), sides, 7, rough, 3, stone), 80);
-        m.Block(plinth, Vector3.Zero, stone, 0.6f, new(8.5f, 0, 11), new(8.5f, 2, 11), new(7, 3, 9.5f), new(7, 9, 9.5f), new(8.2f, 10, 10.6f),
-            new(8.2f, 11.4f, 10.6f));
-        m.Sweep(body, stone, 10, [new(0, 12, 7), new(0, 15, 5.5f), new(0, 20, 1), new(0, 24, -2.5f), new(0, 27, -3.4f)],
-            k => new Vector2(k < 0.1f ? 3 : 5 - k * 1.4f, 4.8f - k), 80, Vector3.UnitX);
-        Ball(0, 28, -5, 4.6f, 4.4f, 4.6f);
-        Ball(0, 26.6f, -9, 2.7f, 2, 2.2f);
-        Ball(0, 24.9f, -8.2f, 2.2f, 1, 1.8f);
-        Ball(0, 28, -11, 0.9f, 0.7f, 0.6f, 0, 6);
-        foreach (int x in new[] { -1, 1 })
-        {
-            Ball(x * 4.6f, 14, 4, 2.7f, 3.2f, 4);
-            m.Sweep(body, stone, 7, [new(x * 3, 22, -3.5f), new(x * 3.2f, 16, -5.6f), new(x * 3.2f, 12, -6)], k => new Vector2(2.1f - 0.5f * k), 80);
-            Ball(x * 3.2f, 12.2f, -7.4f, 1.7f, 1.2f, 2.2f);
-            Ball(x * 1.9f, 29.4f, -8.8f, 0.8f, 0.8f, 0.7f, 0, 6);
-            Ball(x * 3.6f, 32, -4, 1.2f, 1.6f, 0.9f, 0, 6);
-            for (int i = 0; i < 7; i++)
-            {
-                float a = i * 0.5f - 0.6f;
-                Ball(x * (3.6f + MathF.Cos(a) * 1.8f), 27 + MathF.Sin(a) * 4.4f, -3 + i % 2 * 2.2f, 1.5f, 1.5f, 1.6f, 0.1f, 6);
-            }
-        }
-        m.Sweep(body, stone, 6, [new(0, 13, 9), new(0, 18, 11), new(0, 23, 8.6f), new(0, 27, 9.6f)],
-            k => new Vector2(2.2f, 1.4f) * (1.05f - k), 80, Vector3.UnitX);
-        return m;
-    }
 }
