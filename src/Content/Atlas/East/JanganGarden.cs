@@ -39,7 +39,7 @@ public sealed partial class JanganPlace
             Bay = 23, Open = true, Hip = 1, Pitch = 0.75f, Lift = 9, Eaves = 13, Tiles = Colour.Of(0x86B09A)
         }.Build().Named("garden_pavilion", Class.Solid), Pond.X + 20, Pond.Y + 126);
         Part[] willows = [Tree.Willow.Build(1), Tree.Willow.Build(2)], cherries = [Tree.Cherry.Build(1), Tree.Cherry.Build(2), Tree.Cherry.Build(3)],
-            rocks = [.. Enumerable.Range(0, 5).Select(i => Rocks.Stone(i))];
+            rocks = [.. Enumerable.Range(0, 5).Select(i => Rocks.Hewn(i, new(9, 7, 7.5f), Rocks.Warm, 0.5f, 8, 5, 9))];
         void At(Part[] what, float x, float z, float size, float sink = 1) =>
             Put(what[Random.Next(what.Length)], Pond.X + x, Pond.Y + z, Turn, size, sink);
         foreach (var (x, z) in new[] { (-86f, 78f), (84, 74), (102, -72) }) At(willows, x, z, Random.Next(0.9f, 1.1f));
@@ -51,7 +51,7 @@ public sealed partial class JanganPlace
             float a = i * MathF.Tau / 46, r = 60;
             var d = new Vector2(MathF.Cos(a), MathF.Sin(a));
             while (r < 130 && Land.On(Pond.X + d.X * r, Pond.Y + d.Y * r) < Pool + 0.5f) r += 2;
-            if (MathF.Abs(d.Y * r) > 24 && i % 4 != 0) At(rocks, d.X * r, d.Y * r, Random.Next(0.4f, 0.9f), 2);
+            if (MathF.Abs(d.Y * r) > 24 && i % 4 != 0) At(rocks, d.X * r, d.Y * r, Random.Next(0.4f, 0.9f), 0);
         }
         var lily = new Kind("lily_leaf", Class.Soft, Floating.Lilies, 3) { Seen = 700, Baked = false, Shade = 0 };
         foreach (var (x, z) in new[] { (-40f, 52f), (44, 48), (-52, -44), (30, -60), (58, -36) })

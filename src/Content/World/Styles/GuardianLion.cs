@@ -10,18 +10,13 @@ namespace World;
 public static class GuardianLion
 {
     const float Size = 1.8f, Foot = 11.4f;   // from clay to the game; height of the plinth
-    const int Afar = 1000;   // triangles beyond Near
-    const float Near = 260;
     static readonly Vector3 Stone = C(0xD8D2C2), Deep = C(0x625E58), Worn = C(0xF0EADC);
 
     /// <param name="side">Which paw holds the ball: 1 = the one towards +x, -1 = the other.</param>
     /// <param name="triangles">How many the lion itself may have.</param>
-    public static Part Build(int side, int triangles = 4200)
+    public static Part Build(int side, int triangles = 2060)
     {
-        var m = new Part("lion_statue", Class.Obstacle)
-        {
-            Closed = true, Near = Near, Far = triangles > Afar ? () => Build(side, Afar) : null
-        };
+        var m = new Part("lion_statue", Class.Obstacle) { Closed = true };
         m.Block(Stuff.Stone, Vector3.Zero, Stone, 0.6f, new(8.5f, 0, 11), new(8.5f, 2, 11), new(7, 3, 9.5f), new(7, 9, 9.5f), new(8.2f, 10, 10.6f),
             new(8.2f, Foot, 10.6f));
         var flesh = new Flesh { Symmetric = false };
@@ -66,41 +61,37 @@ public static class GuardianLion
         f.Limb(0, V(1.3f, 6.0f, 1.2f), V(1.7f, 3.9f, 2.4f), 1.1f, 0.85f, 0.5f);
         f.Limb(0, V(1.7f, 3.9f, 2.4f), V(1.6f, 2.7f, 3.2f), 0.8f, 0.65f, 0.3f);
         f.Ball(0, V(1.5f, 1.15f, 3.7f), 1.2f, 0.03f);
-        Paw(f, V(1.55f, 2.45f, 3.5f), 0.5f);
+        Paw(f, V(1.55f, 2.6f, 3.4f), 0.35f);
     }
 
-    /// <summary>Four toes with claws; on a ball they reach down.</summary>
+    /// <summary>Three toes; on a ball they reach down.</summary>
     static void Paw(Flesh f, Vector3 at, float drop = 0)
     {
         f.Limb(0, at + V(0, 0.05f, -0.4f), at + V(0, 0, 0.4f), 0.72f, 0.66f, 0.25f, 0, 1.1f);
-        foreach (float x in new[] { -0.63f, -0.21f, 0.21f, 0.63f })
-        {
-            f.Limb(0, at + V(x, 0, 0.5f), at + V(x * 1.15f, -0.18f - drop * 0.5f, 1.1f), 0.31f, 0.29f, 0.04f);
-            f.Limb(0, at + V(x * 1.15f, -0.2f - drop * 0.6f, 1.25f), at + V(x * 1.2f, -0.42f - drop, 1.5f), 0.16f, 0.05f, 0.03f);
-        }
+        foreach (float x in new[] { -0.56f, 0, 0.56f })
+            f.Limb(0, at + V(x, 0, 0.5f), at + V(x * 1.2f, -0.25f - drop, 1.25f), 0.36f, 0.22f, 0.04f);
     }
 
     /// <summary>Snail curls in rows, from the brow over the neck.</summary>
     static void Mane(Flesh f)
     {
-        const int rows = 5;
-        const float open = 0.76f * MathF.PI, wide = 0.47f;   // to each side of the crown; from curl to curl
+        const int rows = 4;
+        const float open = 0.76f * MathF.PI, wide = 0.54f;   // to each side of the crown; from curl to curl
         f.Limb(0, V(0, 7.2f, 0.7f), V(0, 9.5f, 1.2f), 1.9f, 2.1f, 0.6f);
         f.Limb(0, V(0, 9.0f, 0.6f), V(0, 6.8f, -0.3f), 1.9f, 1.6f, 0.5f);
         var neck = new Flesh { Symmetric = false };
         neck.Lumps.AddRange(f.Lumps);
         for (int row = 0; row < rows; row++)
         {
-            var (ring, ahead) = MathF.SinCos(1.4f + row * 0.42f);
+            var (ring, ahead) = MathF.SinCos(1.4f + row * 0.5f);
             int count = (int)MathF.Round(2 * open * ring / wide) + 1;
             for (int i = 0; i < count; i++)
             {
                 var (side, up) = MathF.SinCos(open * (2f * i / MathF.Max(1, count - 1) - 1));
                 var way = V(side * ring, up * ring, ahead);
                 var root = neck.Hit(V(0, 8.9f, 0.9f) + way * 6, -way);
-                if (root.Y < 7.3f) continue;   // the collar's place
-                f.Ball(0, root + way * 0.05f, 0.62f, 0.04f);
-                f.Ball(0, root + way * 0.55f, 0.32f, 0.02f);
+                if (root.Y < 7.7f) continue;   // the collar's place
+                f.Ball(0, root + way * 0.05f, 0.74f, 0.04f);
             }
         }
     }
@@ -118,7 +109,6 @@ public static class GuardianLion
             f.Ball(0, V(x * 0.5f, 9.5f, 4.5f), 0.32f, 0.06f);
             f.Ball(0, V(x * 0.85f, 8.85f, 4.25f), 0.55f, 0.1f);   // lips
             f.Limb(0, V(x * 0.95f, 8.5f, 4.35f), V(x * 0.95f, 7.85f, 4.4f), 0.2f, 0.07f, 0.03f);   // fangs
-            f.Limb(0, V(x * 0.7f, 7.7f, 4.1f), V(x * 0.7f, 8.2f, 4.15f), 0.17f, 0.06f, 0.03f);
             f.Ball(0, V(x * 0.92f, 10.15f, 3.75f), 0.52f, 0.03f);   // eye
             f.Ball(0, V(x * 1.0f, 10.15f, 4.32f), 0.19f, 0.02f, cut: true);
             f.Limb(0, V(x * 0.3f, 10.6f, 4.0f), V(x * 1.2f, 11.0f, 3.6f), 0.3f, 0.4f, 0.06f);   // brow, ending in a curl
