@@ -31,11 +31,7 @@ public sealed partial class QelCharacterAssembler
 
         var parts = new List<Renderer>();
         wings.Collect(parts, alsoInactive: true);
-        foreach (var part in parts)
-        {
-            part.Materials = CopyAndTune(part.Materials, WingSurface);
-            part.ShowBothSides();
-        }
+        foreach (var part in parts) part.Materials = CopyAndTune(part.Materials, WingSurface);
         (_avatarWingGo, _avatarWingAnim) = (wings, wings.GetOrAdd<ClipPlayer>());
         SyncAvatarWingLocomotion(false);
     }

@@ -42,7 +42,7 @@ public static class Wings
                 float s = i / (count - 1f);
                 int first = cage.Points.Count;
                 Forge.Bar(cage, Shaft(s, length, behind), t => wide * (0.55f + 0.9f * t * (1.25f - t)) * (t > 0.85f ? 1 - 4.5f * (t - 0.85f) : 1),
-                    t => 0.16f - 0.08f * t, Vector3.UnitZ, 6, slim: true);
+                    t => 0.18f - 0.06f * t, Vector3.UnitZ, 6, slim: true);
                 for (int p = first; p < cage.Points.Count; p++) cage.Weights[p] = Pull(s);
             }
         int half = cage.Points.Count;   // the other wing, on bones of its own
@@ -62,7 +62,7 @@ public static class Wings
                 f.Line(i / 40f, 0.48f, i / 40f + 0.08f, 0, tint * 0.8f, 0.35f, 0.012f)
                     .Line(i / 40f, 0.48f, i / 40f + 0.08f, 1, tint * 0.8f, 0.35f, 0.012f);
         }, 256, 128);
-        return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f, TwoSided: true), map);
+        return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f), map);
     }
 
     /// <summary>The middle line of a feather, by the place on the arm where it grows.</summary>
@@ -82,19 +82,22 @@ public static class Wings
         return weights;
     }
 
-    /// <summary>Between the long feathers and those before them.</summary>
+    /// <summary>Between the long feathers and those before them. Each side has a sheet of its own, or one would have the other's light.</summary>
     static void Skin(Cage cage)
     {
-        const int columns = 28, rows = 3;
-        const float behind = 0.09f;
-        int[][] lines = [.. Enumerable.Range(0, columns + 1).Select(i =>
+        const int columns = 28, rows = 2;
+        int[][] Sheet(float behind) => [.. Enumerable.Range(0, columns + 1).Select(i =>
         {
-            float s = (float)i / columns;
-            float share = i % 2 == 0 ? 0.8f : 0.62f;   // of the long feathers' length: it ends in notches between them
+            float s = (float)i / columns, share = i % 2 == 0 ? 0.86f : 0.66f;   // of the long feathers' length: it ends in notches between them
             var shaft = Shaft(s, 1, behind);
             return Enumerable.Range(0, rows + 1).Select(j => cage.Add(Curve.At(shaft, share * j / rows), Pull(s))).ToArray();
         })];
-        for (int i = 0; i < columns; i++) cage.Loft(lines[i], lines[i + 1], false, vFrom: 0.1f, vTo: 0.4f, uTo: 0.7f);
+        int[][] front = Sheet(0.05f), back = Sheet(0.12f);
+        for (int i = 0; i < columns; i++)
+        {
+            cage.Loft(front[i], front[i + 1], false, vFrom: 0.1f, vTo: 0.4f, uTo: 0.7f);
+            cage.Loft(back[i + 1], back[i], false, vFrom: 0.4f, vTo: 0.1f, uTo: 0.7f);
+        }
     }
 
     /// <summary>The outer bones follow later than the inner ones.</summary>
