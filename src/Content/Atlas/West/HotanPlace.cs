@@ -123,7 +123,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         float n = Layers(x / 26 + 160, z / 26 + 160, 3, 0, 131), broad = Layers(x / 160 + 30, z / 160 + 30, 3), outside = Outside(x, z),
             back = Behind(x, z), river = River(x, z), snow = Snow(z), bare = Step(0.42f, 0.85f, slope);
         Vector3 sand = Vector3.Lerp(Colour.Of(0xF0C98E), Colour.Of(0xF8DDAA), broad), trodden = Colour.Of(0xE6BE8A),
-            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xD8A47C),
+            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xDC9A6A),
             steppe = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xC0B088), Colour.Of(0xB4B070), Step(0.3f, 0.5f, broad)), Colour.Of(0x8CA05C),
                 Step(0.5f, 0.68f, broad + 0.3f * (n - 0.5f)));
         sand = Wastes.Blown(sand, Dune(x, z), 0.8f * Step(60, 260, outside));
@@ -185,13 +185,13 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
     {
         new Cliff(CliffLine, Height)
         {
-            Low = Colour.Of(0xB8643E), High = Colour.Of(0xE39C6C), Bed = Colour.Of(0x8E4A34), Hollow = p => Niche(p.X),
-            Share = p => 0.04f + 0.96f * Stands(p.X), Seed = 3, Foot = Square - 8, Sunk = 44
+            Low = Colour.Of(0xB87256), High = Colour.Of(0xE0A884), Bed = Colour.Of(0x8E5644), Hollow = p => Niche(p.X),
+            Share = p => Stands(p.X), Seed = 3, Foot = Square - 8, Sunk = 44, Back = 190
         }.Build(Lay("rock_cliff", Class.Obstacle));
         Set(Oasis.CaveTemple().SimpleFrom(1300), new(Temple.X, Square + 24.6f, Temple.Y), 0, 1.3f);
         Taken.Add(new(810, 1276, 1110, 1600));
         foreach (var (a, b) in CliffLine.Zip(CliffLine[1..]))
-            Taken.Add(new(a.X, MathF.Min(a.Y, b.Y), b.X, MathF.Max(a.Y, b.Y) + 190));   // as far as the rock reaches back
+            Taken.Add(new(a.X, MathF.Min(a.Y, b.Y), b.X, MathF.Max(a.Y, b.Y) + 240));   // as far as the rock reaches back
     }
 
     void Walls()

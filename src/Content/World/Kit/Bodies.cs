@@ -135,7 +135,8 @@ public sealed record Cliff(Vector2[] Line, float Height)
     public float Sunk = 8;   // how deep its back ends in the land behind it
     public int Rows = 15, Seed, Span = 1;   // as many points to both sides decide where the face looks
     public Vector3 Low = Colour.Of(0xC48A5C), High = Colour.Of(0xF0C48E), Bed = Colour.Of(0xA86A48);
-    public Func<Vector2, float>? Hollow, Share;   // how far the face steps back at a place, for temples and caves; share of the full height there
+    public Func<Vector2, float>? Hollow;   // how far the face steps back at a place, for temples and caves
+    public Func<Vector2, float>? Share;   // share of the full height there: at 0 the rock is gone below the ground, so no end of it lies open
 
     /// <summary>Seen from the front, the line runs from left to right.</summary>
     public void Build(Part m)
@@ -163,7 +164,7 @@ public sealed record Cliff(Vector2[] Line, float Height)
         {
             float s = form * length, t = v * (Rows + 2) / Rows;
             var (p, inward) = Place(place * length);
-            float share = Share?.Invoke(p) ?? 1, tall = Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2) * share,
+            float share = Share?.Invoke(p) ?? 1, tall = float.Lerp(Foot - 10, Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2), share),
                 y = Foot + MathF.Min(t, 1) * (tall - Foot);
             float rugged = Step(0.1f, 0.9f, share);   // where it is low, deep steps would fold over each other
             int bed = (int)MathF.Floor((y + 18 * N(s / 260, 1, 2)) / (Height / 7.5f));
@@ -179,8 +180,9 @@ public sealed record Cliff(Vector2[] Line, float Height)
             var q = p + inward * back;
             return new(q.X, y, q.Y);
         }
-        // beds lie level, also where the wall sinks into the plain
-        float Bedded(float u, float v) => At(u, v).Y + MathF.Max(0, v * (Rows + 2) - Rows) / 2 * Back;
+        // beds lie level, also where the wall sinks into the plain; behind the crest they run along it
+        float crest = Rows / (Rows + 2f);
+        float Bedded(float u, float v) => At(u, MathF.Min(v, crest)).Y + MathF.Max(0, v - crest) / (1 - crest) * Back;
         float Dark(float s, float y) => Step(0.50f, 0.66f, Noise.Smooth(s / 400 + 9, y / 24 + 5, 0, Seed + 8));
         float repeat = Material.Of(Stuff.Strata).Repeat, around = ring ? repeat * MathF.Max(1, MathF.Round(length / repeat)) : length;
         m.Add(Stuff.Strata, Shapes.Sheet(columns, Rows + 2, At, Low, (u, v) => new(u * around, Bedded(u, v)), (u, v) =>
