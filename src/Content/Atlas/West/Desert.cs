@@ -37,21 +37,24 @@ public static class Desert
     {
         var m = new Part("rock_window", Class.Obstacle) { Near = 2600, Shade = 0 };
         const int around = 20, along = 34;
-        m.Add(Stuff.Strata, Shapes.Sheet(along, around, (u, v) =>
+        Vector3 At(float u, float v)
         {
             // a ring of rock around the opening: thin above, broad and buttressed at its feet
-            float a = MathF.PI * (1 - u), t = v * MathF.Tau, side = MathF.Abs(MathF.Cos(a));
-            var spine = new Vector3(MathF.Cos(a) * wide * (0.46f + 0.12f * side), MathF.Pow(MathF.Sin(a), 0.5f) * high - 24, 18 * MathF.Sin(u * 5));
+            float a = MathF.PI * (1 - u), t = v * MathF.Tau, side = MathF.Abs(MathF.Cos(a)),
+                up = MathF.Max(0, MathF.Sin(a));   // rounding puts one foot a little below 0, which has no root
+            var spine = new Vector3(MathF.Cos(a) * wide * (0.46f + 0.12f * side), MathF.Sqrt(up) * high - 24, 18 * MathF.Sin(u * 5));
             float outer = MathF.Max(0, MathF.Cos(t)), rough = Noise.Layers(u * 7 + 20, MathF.Cos(t) * 1.6f + 20, 4, 0, 6),
                 reach = 24 + 20 * rough + outer * (22 + 96 * MathF.Pow(side, 1.6f) * (0.6f + rough));
-            var p = spine + new Vector3(MathF.Cos(a), MathF.Sin(a) * 0.8f, 0) * (MathF.Cos(t) * reach)
+            var p = spine + new Vector3(MathF.Cos(a), up * 0.8f, 0) * (MathF.Cos(t) * reach)
                 + new Vector3(0, 0, MathF.Sin(t) * (30 + 22 * side + 34 * (rough - 0.4f)));
             int bed1 = (int)MathF.Floor(p.Y / 17);
             float ledge = (Noise.Hash(bed1, 3, 8) - 0.5f) * 15;
             p.X += MathF.Sign(p.X) * ledge * outer;
             p.Z += MathF.Sign(p.Z) * ledge * 0.8f;
             return p;
-        }, Red, (u, v) => new(v * 330, MathF.Sin(MathF.PI * u) * high),
+        }
+        // its beds lie level through both feet and the span
+        m.Add(Stuff.Strata, Shapes.Sheet(along, around, At, Red, (u, v) => new(v * 330 - MathF.Cos(MathF.PI * u) * wide / 2, At(u, v).Y),
             (u, v) => Vector3.Lerp(Red, Pale, Step(0, 1, MathF.Sin(MathF.PI * u)))), 34);
         foreach (int x in new[] { -1, 1 }) for (int i = 0; i < 10; i++)
             m.Place(Rocks.Stone(i, Red * 1.1f, moss: 0), new(x * (wide * 0.6f + 50) + 96 * MathF.Cos(i * 2.4f), -3, 74 * MathF.Sin(i * 2.4f)), i,
