@@ -12,7 +12,8 @@ public static partial class Den
         float beam = length * 0.15f, deck = length * 0.15f, keel = 8;
         var hull = Colour.Of(0x9A6640);
         var trim = Colour.Of(0xB43C2C);
-        float Half(float t) => beam * MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp(0.20f + t * 0.80f, 0, 1)), 0.55f);
+        // rounding puts the tip of the bow a little below 0, which has no root
+        float Half(float t) => beam * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * Math.Clamp(0.20f + t * 0.80f, 0, 1))), 0.55f);
         float Sheer(float t) => keel + deck * (1.25f + 1.5f * MathF.Pow(MathF.Abs(t * 2 - 0.92f), 2.5f));
         Vector3 Skin(float t, float v, int side) => new((t - 0.5f) * length + (v - 0.5f) * length * 0.16f * Step(0.66f, 1, t),
             float.Lerp(keel - deck * 0.05f + 10 * Step(0.8f, 1, t), Sheer(t), v), side * Half(t) * MathF.Pow(v, 0.46f) * (1.06f - 0.10f * v));
