@@ -18,6 +18,22 @@ public sealed class ArmourTests
         Assert.All(worn, part => Assert.True(part.Points.Zip(part.Normals, (at, normal) => MathF.Sign(at.X) * normal.X).Sum() > 0, part.Name));
     }
 
+    /// <summary>Who draws a bow folds an arm: the sleeve goes round the elbow as the lining below it does.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoLiningComesThroughABentSleeve(bool female)
+    {
+        foreach (bool east in new[] { true, false }) foreach (var kind in Enum.GetValues<Kind>())
+        {
+            var person = new Person { Shape = Heroes.Shape(east, female) };
+            person.Parts.AddRange(Armour.Set(east, kind, person.Shape, 0).Parts);
+            person.Parts.ForEach(part => part.Bind());
+            var (covered, through, worst) = SkinCheck.Count(person, Poses.Folded);
+            Assert.True(covered > 0 && through == 0, $"{(east ? "east" : "west")} {kind}: {through} of {covered}, {worst}");
+        }
+    }
+
     /// <summary>What is one layer of leather, cloth or gold, on the trunk, the head and the back of the hand.</summary>
     [Theory]
     [InlineData(true, Kind.Light, "strap", "hand guards")]

@@ -13,7 +13,7 @@ public sealed class Album(Stage stage)
         ["armour"] = Armours, ["looks"] = Looks, ["degrees"] = Degrees, ["rack"] = Rack, ["town"] = Town, ["costumes"] = Costumes,
         ["grips"] = Hands, ["faces"] = Faces, ["heroes"] = Players, ["helmets"] = Helmets,
         ["moves"] = Moves, ["scene"] = Scene, ["blows"] = Blows, ["steps"] = Steps, ["rolling"] = Rolling, ["models"] = Finished,
-        ["starters"] = Starters, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
+        ["starters"] = Starters, ["elbows"] = Elbows, ["spirit"] = stage.Winged, ["crowd"] = stage.Crowds,
     };
 
     static (Person, Thing?[]) Fighter(bool east, Kind kind, bool female, Rank look, int number, string arm)
@@ -124,6 +124,39 @@ public sealed class Album(Stage stage)
             }
         }
         stage.Save(Stage.Tiles(views, 7), $"suits-{job}".ToLower());
+    }
+
+    /// <summary>Every armour from behind the elbow that bends most, with the arm below it that the game may leave.</summary>
+    void Elbows()
+    {
+        foreach (var (east, kind) in Classes)
+        {
+            var views = new List<SKBitmap>();
+            foreach (bool female in new[] { false, true })
+            {
+                var person = Person.Dressed(Armour.Set(east, kind, Heroes.Shape(east, female), 0), thorough: false);
+                foreach (string clip in new[]
+                    { "bow_shot", "crossbow_shot", "harp_play", "spear_thrust", "cast_ready", "attack01", "cheer", "dance" })
+                {
+                    var (pose, side) = Sharpest(Movements[female][clip]);
+                    Vector3 At(Joint joint) => Vector3.Transform(Rig.Place[(int)joint + side], Rig.Matrices(pose)[(int)joint + side]);
+                    Vector3 elbow = At(Joint.ForearmL), outward = Vector3.Normalize(elbow - (At(Joint.ArmL) + At(Joint.HandL)) / 2);
+                    stage.Place(person, pose, Matrix4x4.Identity);
+                    views.Add(stage.Camera.Shoot(300, 300, elbow + outward * 14 + new Vector3(0, 2, 0), elbow, 16, Stage.Warm));
+                    stage.Camera.Clear();
+                }
+            }
+            stage.Save(Stage.Tiles(views, 8), $"elbows-{Country(east)}-{kind}".ToLower());
+        }
+    }
+
+    /// <summary>The moment of a movement at which an elbow is bent most, and how far that arm's joints are from those of the left one.</summary>
+    static (Pose Pose, int Side) Sharpest(Movement movement)
+    {
+        const int moments = 40;
+        return Enumerable.Range(0, moments).Select(i => movement.At(movement.Length * i / moments))
+            .SelectMany(pose => new[] { (pose, 0), (pose, Joint.ArmR - Joint.ArmL) })
+            .MinBy(it => MathF.Abs(it.pose.Turns[(int)Joint.ForearmL + it.Item2].W));
     }
 
     /// <summary>Each kind of weapon through its eight degrees.</summary>

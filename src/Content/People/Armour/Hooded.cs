@@ -8,7 +8,7 @@ static class Hooded
         w.On(Slot.Chest).Upper("robe", new CoatCut
         {
             Push = 0.25f, Neck = 0, SleevePush = at => 0.18f + 0.32f * Soft.Step(1.9f, 4.9f, at) + 0.08f * Curve.Bell((at - 2.7f) / 0.5f),
-            Sag = at => (0.9f + 0.35f * look) * Soft.Step(2.6f, 5, at), Sleeve = [0.3f, 1.3f, 2.3f, 2.65f, 3.0f, 3.9f, 4.95f], Deep = 0.15f
+            Sag = at => (0.9f + 0.35f * look) * Soft.Step(2.6f, 5, at), Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow, 4.1f, 4.95f], Deep = 0.15f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(d.Main * 1.08f, d.Main * 0.82f).Weave(d.Main, 0.1f).Folds(22, 0.15f, 0.8f, d.Main, 0.36f, 0.016f).Patch(0, 0.88f, 1, 1, d.Trim);

@@ -13,7 +13,7 @@ static class Lamellar
 
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            Push = 0.24f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f], SleevePush = at => 0.2f, Hem = 0.07f
+            Push = 0.24f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow], SleevePush = at => 0.2f, Hem = 0.07f
         }, Stuff.Lacquer, Paints.Coat(f =>
         {
             f.Ground(iron, iron).Lamellae(0.17f, 0.80f, 9, 40, iron, lace, edge).Patch(0, 0.80f, 1, 1, d.Trim).Patch(0, 0.795f, 1, 0.81f, d.Gold)

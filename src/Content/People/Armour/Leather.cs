@@ -9,7 +9,7 @@ static class Leather
         var hide = d.Main;
         w.On(Slot.Chest).Upper("jerkin", new CoatCut
         {
-            Push = 0.25f, Neck = her ? 13.7f : 14.0f, NeckSide = 0.52f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f], SleevePush = at =>
+            Push = 0.25f, Neck = her ? 13.7f : 14.0f, NeckSide = 0.52f, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow], SleevePush = at =>
                 0.20f + 0.16f * Curve.Bell((at - 2.5f) / 0.7f), Sag = at => 0.2f * Curve.Bell((at - 2.8f) / 0.4f), Hem = 0.06f, Piping = 0.03f
         }, Stuff.Hide, Paints.Coat(f =>
         {

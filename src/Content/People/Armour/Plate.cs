@@ -12,7 +12,7 @@ static class Plate
         SKBitmap P(int size = 256) => Paints.Plates(steel, edge, look, size);
         w.On(Slot.Chest).Upper("breast plate", new CoatCut
         {
-            Push = 0.27f - close, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f],
+            Push = 0.27f - close, Neck = 0, Ridge = her ? 0.05f : 0.14f, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow],
             SleevePush = at => 0.2f - close, Hem = 0.07f
         }, Stuff.Steel, Paints.Coat(f =>
         {
@@ -46,8 +46,8 @@ static class Plate
         w.On(Slot.Hands).Bracers(Stuff.Steel, P(), d.Hide, Dyes.Of(0.34f, 0.35f, 0.38f), 3.05f, 0.19f, 0.12f);
         {
             var c = new Cage();
-            BodyCage.Arm(c, w.Shape, null, 0, [2.35f, 2.75f, 3.2f], at => 0.26f + 0.08f * Curve.Bell((at - 2.75f) / 0.3f), out _, null,
-                1 / 0.85f, -2.35f);
+            BodyCage.Arm(c, w.Shape, null, 0, CoatCut.Elbow, at => 0.26f + 0.08f * Curve.Bell((at - 2.75f) / 0.3f), out _, null,
+                1 / 1.1f, -2.25f);
             c.Mirror();
             c.Hem(0.05f, 0, 1);
             w.Add("elbows", c, Stuff.Steel, P(128));

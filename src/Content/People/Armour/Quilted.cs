@@ -9,8 +9,7 @@ static class Quilted
         var fur = look == 2 ? Dyes.Of(0.88f, 0.85f, 0.80f) : look == 1 ? Dyes.Of(0.44f, 0.28f, 0.17f) : d.Hide;
         w.On(Slot.Chest).Upper("coat", new CoatCut
         {
-            FirstRow = 1, Push = 0.27f, Neck = 0, Sleeve = [0.3f, 1.4f, 2.4f, 2.85f, 3.4f],
-            SleevePush = at => 0.24f + 0.21f * Curve.Bell((at - 2.75f) / 0.5f), Hem = 0.09f, Piping = 0.03f
+            FirstRow = 1, Push = 0.27f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow], SleevePush = _ => 0.24f, Hem = 0.09f, Piping = 0.03f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(d.Main * 1.08f, d.Main * 0.85f).Quilt(0.16f, 1, 22, 9, d.Main, d.Gold).Patch(0, 0, 1, 0.02f, d.Trim);

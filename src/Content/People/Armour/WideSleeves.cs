@@ -11,7 +11,7 @@ static class WideSleeves
         {
             Push = 0.25f, Neck = 13.6f, SleevePush = at =>
                 0.12f + 0.36f * Soft.Step(0.6f, 4.5f, at) + 0.10f * Curve.Bell((at - 2.75f) / 0.6f),
-            Sag = at => 2.0f * wide * Soft.Step(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, 2.2f, 2.7f, 3.2f, 4.0f, 4.95f]
+            Sag = at => 2.0f * wide * Soft.Step(1.6f, 5, at), Deep = 0.55f, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow, 4.1f, 4.95f]
         }, Stuff.Silk, Paints.Coat(f => f.Ground(d.Main * 1.08f, d.Main * 0.82f).Blossoms(22, 18, d.Main * 1.3f, 0.1f + 0.12f * look, 0.011f)
             .Weave(d.Main).Folds(24, 0.2f, 0.75f, d.Main, 0.32f, 0.014f), f =>
         {

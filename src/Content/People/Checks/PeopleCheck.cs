@@ -8,7 +8,7 @@ public static class PeopleCheck
     static readonly (string Name, Pose Pose)[] Doings =
     [
         ("standing", Poses.Stand), ("kneeling", Poses.Kneel), ("running", Poses.Run(0.1f)), ("running on", Poses.Run(0.6f)),
-        ("hand on hip", Poses.Rest)
+        ("hand on hip", Poses.Rest), ("arms bent", Poses.Folded)
     ];
 
     /// <summary>What would go wrong in the game with one model of this library.</summary>

@@ -3,6 +3,9 @@ namespace Humans;
 /// <summary>A garment for the upper body, made from the body's own rings.</summary>
 public sealed record CoatCut
 {
+    /// <summary>Rings round the elbow. Every layer of a sleeve has these: only so they bend alike, and none comes through the next.</summary>
+    public static readonly float[] Elbow = [2.25f, 2.6f, 2.9f, 3.35f];
+
     // Depth and width of the neckline; depth 0 = closed
     public int FirstRow = 2, LastRow = 9;
     public float Push = 0.2f, Neck = 13.5f, NeckSide = 0.45f;

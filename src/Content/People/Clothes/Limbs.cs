@@ -8,8 +8,8 @@ public static class Limbs
         float push = 0.16f, float flare = 0.08f)
     {
         var c = new Cage();
-        BodyCage.Arm(c, w.Shape, null, 0, w.Shape.Distant ? [2.25f, 2.9f, 5.2f] : [2.25f, 2.6f, 2.9f, 3.3f, 4.3f, 5.2f],
-            at => 0.075f + 0.06f * Curve.Bell((at - 2.7f) / 0.45f), out _);
+        BodyCage.Arm(c, w.Shape, null, 0, w.Shape.Distant ? [2.25f, 2.9f, 5.2f] : [.. CoatCut.Elbow, 5.2f],
+            at => at < 5 ? 0.075f : 0.04f, out _);   // at the wrist it goes into the glove
         c.Mirror();
         w.Add("lining", c, Stuff.Linen, null, lining);
         c = new Cage();

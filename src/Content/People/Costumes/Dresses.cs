@@ -49,8 +49,8 @@ public static class Dresses
         var main = her ? Rose : Leaf;
         w.On(Slot.Chest).Upper("blouse", new CoatCut
         {
-            FirstRow = 1, Push = 0.20f, Neck = 13.9f, NeckSide = 0.5f, Sleeve = [0.3f, 1.3f, 2.35f, 2.9f, 3.6f, 4.9f],
-            SleevePush = at => 0.16f + 0.16f * Curve.Bell((at - 4.2f) / 0.7f), Hem = 0.07f
+            FirstRow = 1, Push = 0.20f, Neck = 13.9f, NeckSide = 0.5f, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow, 4.1f, 4.9f],
+            SleevePush = at => 0.23f + 0.09f * Curve.Bell((at - 4.2f) / 0.7f), Hem = 0.07f
         }, Stuff.Linen, Paints.Coat(f =>
         {
             f.Ground(main * 1.1f, main * 0.85f).Weave(main, 0.1f).Folds(18, 0.2f, 0.8f, main, 0.3f, 0.014f).Patch(0, 0.88f, 1, 1, White * 0.95f);

@@ -11,8 +11,8 @@ public static class JobSuits
     static readonly Vector3 Tan = Dyes.Of(0.25f, 0.16f, 0.11f), Night = Dyes.Of(0.13f, 0.13f, 0.17f), Wine = Dyes.Of(0.40f, 0.09f, 0.11f),
         Forest = Dyes.Of(0.17f, 0.27f, 0.18f), Sand = Dyes.Of(0.76f, 0.64f, 0.44f), Sea = Dyes.Of(0.13f, 0.31f, 0.40f);
 
-    /// <summary>Rings of a sleeve down to the bracer, as close at shoulder and elbow as those of what lies below: it must bend alike.</summary>
-    static readonly float[] Short = [0.25f, 1, 1.75f, 2.25f, 2.6f, 2.9f, 3.35f];
+    /// <summary>Rings of a sleeve down to the bracer, as close at the shoulder as those of the arm below: it must bend alike.</summary>
+    static readonly float[] Short = [0.25f, 1, 1.75f, .. CoatCut.Elbow];
 
     public static Wear Make(Job job, bool east, BodyShape shape)
     {

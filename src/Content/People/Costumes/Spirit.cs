@@ -18,7 +18,7 @@ public static class Spirit
         bool her = shape.Female;
         w.On(Slot.Chest).Upper("hide", new CoatCut
         {
-            FirstRow = 1, Push = 0.22f, Neck = 0, Sleeve = [0.3f, 1.3f, 2.35f, 2.85f, 3.35f], SleevePush = _ => 0.16f, Hem = 0.05f,
+            FirstRow = 1, Push = 0.22f, Neck = 0, Sleeve = [0.3f, 1.3f, .. CoatCut.Elbow], SleevePush = _ => 0.23f, Hem = 0.05f,
             Ridge = her ? 0 : 0.08f
         }, Stuff.Lacquer, Paints.Coat(f =>
         {

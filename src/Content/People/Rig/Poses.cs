@@ -54,6 +54,9 @@ public static class Poses
         .Turn(Joint.Neck, -2, -2, 1).Turn(Joint.Head, -1, -6, 3).Arm(1, 84, 2, 24).Arm(-1, 58, -14, 96, twist: -34, wrist: 12, curl: 30)
         .Leg(-1, 9, 12, 4, 4).Leg(1, -1, 1, 0, 1));
 
+    /// <summary>Both elbows bent as far as any movement bends them, as by who draws a bow.</summary>
+    public static readonly Pose Folded = new Pose().Turn(Joint.ForearmL, 0, 150).Turn(Joint.ForearmR, 0, -150);
+
     public static readonly Pose Portrait = new Pose().Arm(1, 86, 0, 16).Arm(-1, 86, 0, 16);
 
     public static readonly Pose Kneel = Grounded(new Pose().Turn(Joint.Spine, -6).Turn(Joint.Chest, -5).Turn(Joint.Neck, 2).Turn(Joint.Head, 4, 6)
