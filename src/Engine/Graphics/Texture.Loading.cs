@@ -1,9 +1,10 @@
 namespace Engine;
 
-// Pictures out of packages: their size is known at once, their pixels come from a worker when somebody first wants them. Much of what windows
-// hold ready is never seen.
+// Pictures out of packages: their size is known at once, their pixels come from a worker. Large ones wait until somebody wants them.
 public partial class Texture
 {
+    const int Large = 2048 * 2048;   // more than the sheets of small pictures, without which a window would show empty slots for a moment
+
     readonly Func<(byte[] Pixels, byte[][] SmallerSteps)>? _read;
     readonly int _host = Host.Number;
 
@@ -44,6 +45,7 @@ public partial class Texture
     {
         (Name, Width, Height, _read) = (name, width, height, read);
         IsLoading = true;
+        if (width * height <= Large) _ = Begin();
     }
 
     /// <summary>
