@@ -123,7 +123,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         float n = Layers(x / 26 + 160, z / 26 + 160, 3, 0, 131), broad = Layers(x / 160 + 30, z / 160 + 30, 3), outside = Outside(x, z),
             back = Behind(x, z), river = River(x, z), snow = Snow(z), bare = Step(0.42f, 0.85f, slope);
         Vector3 sand = Vector3.Lerp(Colour.Of(0xF0C98E), Colour.Of(0xF8DDAA), broad), trodden = Colour.Of(0xE6BE8A),
-            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xDC9A6A),
+            green = Vector3.Lerp(Colour.Of(0x9CB45C), Colour.Of(0x7EA050), n), red = Colour.Of(0xDA9F73),
             steppe = Vector3.Lerp(Vector3.Lerp(Colour.Of(0xC0B088), Colour.Of(0xB4B070), Step(0.3f, 0.5f, broad)), Colour.Of(0x8CA05C),
                 Step(0.5f, 0.68f, broad + 0.3f * (n - 0.5f)));
         sand = Wastes.Blown(sand, Dune(x, z), 0.8f * Step(60, 260, outside));
@@ -185,7 +185,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
     {
         new Cliff(CliffLine, Height)
         {
-            Low = Colour.Of(0xB87256), High = Colour.Of(0xE0A884), Bed = Colour.Of(0x8E5644), Hollow = p => Niche(p.X),
+            Low = Colour.Of(0xB86B4A), High = Colour.Of(0xE2A278), Bed = Colour.Of(0x8E503C), Hollow = p => Niche(p.X),
             Share = p => Stands(p.X), Seed = 3, Foot = Square - 8, Sunk = 44, Back = 190
         }.Build(Lay("rock_cliff", Class.Obstacle));
         Set(Oasis.CaveTemple().SimpleFrom(1300), new(Temple.X, Square + 24.6f, Temple.Y), 0, 1.3f);

@@ -164,7 +164,7 @@ public sealed record Cliff(Vector2[] Line, float Height)
         {
             float s = form * length, t = v * (Rows + 2) / Rows;
             var (p, inward) = Place(place * length);
-            float share = Share?.Invoke(p) ?? 1, tall = float.Lerp(Foot - 10, Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2), share),
+            float share = Share?.Invoke(p) ?? 1, tall = float.Lerp(Foot - 30, Height * (1 + Uneven * (N(s / 190, 0, 1) - 0.5f) * 2), share),
                 y = Foot + MathF.Min(t, 1) * (tall - Foot);
             float rugged = Step(0.1f, 0.9f, share);   // where it is low, deep steps would fold over each other
             int bed = (int)MathF.Floor((y + 18 * N(s / 260, 1, 2)) / (Height / 7.5f));
