@@ -62,7 +62,7 @@ public static class Wings
                 f.Line(i / 40f, 0.48f, i / 40f + 0.08f, 0, tint * 0.8f, 0.35f, 0.012f)
                     .Line(i / 40f, 0.48f, i / 40f + 0.08f, 1, tint * 0.8f, 0.35f, 0.012f);
         }, 256, 128);
-        return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f), map);
+        return Part.From("feathers", cage, new Look(0.2f, 0, 0.5f, 0.2f, TwoSided: true), map);
     }
 
     /// <summary>The middle line of a feather, by the place on the arm where it grows.</summary>
