@@ -61,7 +61,7 @@ public sealed partial class QelMonsterAI
     {
         var world = World;
         float preyWas = _preyFromHome, longest = LongestWay + WayInFight(target, world);
-        bool isLedHome = _preyFromHome < preyWas;
+        bool isLedHome = _preyFromHome < preyWas;   // whoever comes towards its home doesn't lure it away
         if (!isLedHome && Vector3.Distance(Node.Position, _homePos) > longest) return true;
         if (!world) return false;
         return IsInSafeZone(target) || IsInSafeZone(Node.Position) || world.IsReviveUntouchable || !world.Stats || world.Stats.IsDead

@@ -15,7 +15,7 @@ public sealed partial class QelWorldWindowsUI
     {
         _covered.Clear();
         var people = QelWorldDatabase.Instance.GetCityNpcs(city.id).FindAll(npc => npc.pos.Length >= 3);
-        const float Drawn = PinSize - 1; // a name that touches its own pin doesn't cover it, however the numbers are rounded
+        const float Drawn = PinSize - 1;   // a name that touches its own pin doesn't cover it, however the numbers are rounded
         foreach (var npc in people) _covered.Add(Around(PinPlace(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, Drawn, Drawn));
         foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
         AddGate(city, isHere, hasPlan);
