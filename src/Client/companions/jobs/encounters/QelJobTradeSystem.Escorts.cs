@@ -5,7 +5,7 @@ public sealed partial class QelJobTradeSystem
 {
     static readonly int[] EasternEscorts = [3, 2, 1, 4], WesternEscorts = [1, 4, 0, 7];
 
-    double _escortsServeUntil;
+    double _escortsServeUntil, _nextEscortCallAt;
     int _escortsAtTheGate;
 
     public float EscortSecondsLeft => (float)(_escortsServeUntil - Clock.Now);
@@ -54,8 +54,11 @@ public sealed partial class QelJobTradeSystem
 
     public void DismissEscorts() => _escortsAtTheGate = 0;
 
+    /// <summary>Where there is no place for them they try again.</summary>
     void MeetEscorts(QelSavedCharacter ch)
     {
+        if (Clock.Now < _nextEscortCallAt) return;
+        _nextEscortCallAt = Clock.Now + 1;
         int cargo = GetTradeStarRating(GetTotalCargoUnits(ch, false));
         if (Clock.Now < _escortsServeUntil) _escortsAtTheGate -= SpawnEscorts(_escortsAtTheGate, cargo >= 4, Math.Max(1, cargo));
         else _escortsAtTheGate = 0;
