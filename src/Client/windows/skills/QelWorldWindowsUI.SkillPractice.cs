@@ -29,7 +29,7 @@ public sealed partial class QelWorldWindowsUI
             $"{Masteries.GetMasteryExplanationVi(id)}\n\n<color=#a8d8ff>• Cấp tuyệt kỹ:</color>  {level} → <color=#ffd953><b>{next}</b></color> " +
             $"(Tối đa theo cấp nhân vật: {Math.Min(ch.level, 80)})\n" +
             $"<color=#a8d8ff>• Tổng cấp tuyệt kỹ:</color>  {total} → {total + 1} / {QelCombatSystem.GetMasteryCap(ch)}";
-        RenderSkillPracticeBox($"Nâng cấp tuyệt kỹ [{title}]", Masteries.GetMasterySprite(id), title + " Tuyệt kỹ", next, about,
+        RenderSkillPracticeBox(isMastery: true, $"Nâng cấp tuyệt kỹ [{title}]", Masteries.GetMasterySprite(id), title + " Tuyệt kỹ", next, about,
             $"Nâng cấp tuyệt kỹ [{title}] lên cấp độ [{next}]", cost, ch.sp, combat => combat.TryUpgradeMastery(id));
     }
 
@@ -43,8 +43,8 @@ public sealed partial class QelWorldWindowsUI
         }
         bool isFirst = skill.skillLevel < 2;
         string prompt = isFirst ? $"Luyện kỹ năng [{skill.name}]" : $"Nâng cấp kỹ năng [{skill.name}] lên cấp độ [{skill.skillLevel}]";
-        RenderSkillPracticeBox(isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name, skill.skillLevel,
-            AboutPractice(skill), prompt, skill.spCost, ch.sp, combat => combat.TryLearnSkill(id));
+        RenderSkillPracticeBox(isMastery: false, isFirst ? prompt : $"Nâng cấp kỹ năng [{skill.name}]", IconOf(skill), skill.name,
+            skill.skillLevel, AboutPractice(skill), prompt, skill.spCost, ch.sp, combat => combat.TryLearnSkill(id));
     }
 
     static string AboutPractice(QelSkillDef s)
@@ -68,8 +68,8 @@ public sealed partial class QelWorldWindowsUI
         return string.Join('\n', lines);
     }
 
-    void RenderSkillPracticeBox(string title, Sprite? icon, string name, int level, string about, string prompt, int cost, int owned,
-        Func<QelCombatSystem, bool> confirm)
+    void RenderSkillPracticeBox(bool isMastery, string title, Sprite? icon, string name, int level, string about, string prompt, int cost,
+        int owned, Func<QelCombatSystem, bool> confirm)
     {
         var body = _skillPracticeBody;
         float width = 292;
@@ -80,7 +80,8 @@ public sealed partial class QelWorldWindowsUI
         var well = UiNode.Hang(strip, "GDR_SKLPB_SLOTDECO", new(0, 0.5f), new(6, 0), new(44));
         Dress(well, new(0.06f, 0.06f, 0.08f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
         QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
-        var label = SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
+        var label = isMastery ? MasteryPlate(strip)
+            : SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
         (label.BestFit, label.Text) = ((10, 12), name);
         SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight,
             Paper).Text = QelLocalization.LevelMark + level;
@@ -115,6 +116,13 @@ public sealed partial class QelWorldWindowsUI
         _skillPracticeWin.SetActive(true);
         _skillPracticeWin.MoveToFront();
         QelAudioManager.Instance.PlayUiOpen();
+    }
+
+    static TextBlock MasteryPlate(UiNode strip)
+    {
+        var plate = UiNode.Hang(strip, "GDR_SKLPB_MNDECO", new(0, 0.5f), new(54, 0), new(180, 36));
+        Dress(plate, new(0.14f, 0.12f, 0.08f, 0.94f), "interface/npc/npc_mastery_namebox.png");
+        return SkillText(plate, "GDR_SKLPB_MASTERYNAME", new(6, -2), new(168, 32), 12, TextAlign.MiddleCentre, Color.White);
     }
 
     /// <summary>The question goes with its window, stays in front of it, and nothing in the window can be reached meanwhile.</summary>
