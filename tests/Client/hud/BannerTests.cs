@@ -28,6 +28,23 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("+3", Shown);
     }
 
+    List<TextBlock> ChatLines()
+    {
+        var lines = new List<TextBlock>();
+        Find("CenterChatWindow_ModernGlass").FindDeep("Content")!.Collect(lines);
+        return lines;
+    }
+
+    /// <summary>The trade system tells what a caravan brought, and so does the window that sold it.</summary>
+    [Fact]
+    public void ASaleIsOneLineOfTheChat()
+    {
+        const string Sale = "HOÀN THÀNH CHUYẾN BUÔN ★ tại Đôn Hoàng!";
+        Hud.ShowNoticeBanner(Sale, "job", logToChat: true);
+        Hud.ShowToast(Sale, logToChat: true);
+        Assert.Single(ChatLines(), line => line.Text.Contains(Sale));
+    }
+
     [Fact]
     public void EveryAttemptToReinforceIsInTheChatAndOnlyTheLastOneIsStillNews()
     {
@@ -43,8 +60,7 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
             Hud.ShowToast(outcome, logToChat: true);
             Seconds(0.5);
         }
-        var lines = new List<TextBlock>();
-        Find("CenterChatWindow_ModernGlass").FindDeep("Content")!.Collect(lines);
+        var lines = ChatLines();
         Assert.All(outcomes.Zip(lines.TakeLast(outcomes.Length)), pair => Assert.Contains(pair.First, pair.Second.Text));
         Assert.Equal("một", Shown);
         UntilGone("NoticeBanner");
