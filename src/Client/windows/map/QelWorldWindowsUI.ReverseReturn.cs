@@ -32,18 +32,20 @@ public sealed partial class QelWorldWindowsUI
 
         Choice("BtnLastReturn", -40, "Di chuyển đến điểm hồi thành gần nhất.", ch.lastReturnCityId,
             new(ch.lastReturnX, ch.lastReturnY, ch.lastReturnZ),
-            "Điểm hồi thành gần nhất", "Điểm hồi thành", "Chưa có vị trí dùng Cuộn Hồi Thành trước đó.", "Điểm dùng Giấy Hồi Thành gần nhất");
+            "Điểm hồi thành gần nhất", "Điểm hồi thành", "Chưa có vị trí dùng Cuộn Hồi Thành trước đó.", "Điểm dùng Giấy Hồi Thành gần nhất",
+            "#8be8ff");
         Choice("BtnLastDeath", -71, "Di chuyển đến vị trí vừa tử trận.", ch.lastDeathCityId, new(ch.lastDeathX, ch.lastDeathY, ch.lastDeathZ),
-            "Vị trí vừa tử trận", "Điểm vừa chết", "Nhân vật chưa có vị trí tử trận gần đây.", "Vị trí tử trận gần nhất");
+            "Vị trí vừa tử trận", "Điểm vừa chết", "Nhân vật chưa có vị trí tử trận gần đây.", "Vị trí tử trận gần nhất", "#ff9890");
         MakeAuthenticReturnButton("BtnMapPoint", -102, "Di chuyển đến địa điểm chỉ định trên bản đồ.", scrolls > 0, OpenWorldMapReverseReturnMode,
             "Địa điểm chỉ định trên bản đồ",
             "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left);
         MakeAuthenticReturnButton("BtnCancel", -133, "Hủy bỏ", true, () => { }, "", "");
 
-        void Choice(string name, float y, string label, int cityId, Vector3 place, string tip, string shortName, string none, string about)
+        void Choice(string name, float y, string label, int cityId, Vector3 place, string tip, string shortName, string none, string about,
+            string color)
         {
             var city = QelWorldDatabase.Instance.GetCity(cityId);
-            string body = cityId < 1 ? none : $"{about}:\n<color=#8be8ff>{MapCoordinates.FormatQelCoords(city, place)}</color>{left}";
+            string body = cityId < 1 ? none : $"{about}:\n<color={color}>{MapCoordinates.FormatQelCoords(city, place)}</color>{left}";
             MakeAuthenticReturnButton(name, y, label, cityId > 0 && scrolls > 0,
                 () => World.BeginReverseReturnCast(_revInvIdx, _revItemId, cityId, place, $"{shortName} ({city?.name})", false), tip, body);
         }
