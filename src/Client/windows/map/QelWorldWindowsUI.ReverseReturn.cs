@@ -38,7 +38,8 @@ public sealed partial class QelWorldWindowsUI
             "Vị trí vừa tử trận", "Điểm vừa chết", "Nhân vật chưa có vị trí tử trận gần đây.", "Vị trí tử trận gần nhất", "#ff9890");
         MakeAuthenticReturnButton("BtnMapPoint", -102, "Di chuyển đến địa điểm chỉ định trên bản đồ.", scrolls > 0, OpenWorldMapReverseReturnMode,
             "Địa điểm chỉ định trên bản đồ",
-            "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left);
+            "Mở Bản đồ Thế giới Con Đường Lam Vũ với các mốc Dịch Chuyển Ngược để chọn điểm dịch chuyển trực tiếp." + left,
+            new(0.996f, 0.984f, 0.847f));
         MakeAuthenticReturnButton("BtnCancel", -133, "Hủy bỏ", true, () => { }, "", "");
 
         void Choice(string name, float y, string label, int cityId, Vector3 place, string tip, string shortName, string none, string about,
@@ -51,14 +52,15 @@ public sealed partial class QelWorldWindowsUI
         }
     }
 
-    void MakeAuthenticReturnButton(string name, float y, string label, bool isEnabled, Action click, string tip, string about)
+    void MakeAuthenticReturnButton(string name, float y, string label, bool isEnabled, Action click, string tip, string about,
+        Color? color = null)
     {
         const string Picture = "interface/ifcommon/com_return_button";
         var node = UiNode.TopLeftUp(_revBody, name, 12, y, 252, 24);
         FrontEnd.Show(node, UiSp(Picture + ".png"), new(0.45f, 0.36f, 0.24f, 0.96f));
         var button = node.Add<Button>();
         QelUiFactory.ApplyButtonSpriteState(button, Picture + ".ddj");
-        var text = QelWorldHudUI.MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre, Color.White);
+        var text = QelWorldHudUI.MakeText(node, "Text", default, default, 11, TextAlign.MiddleCentre, color ?? Color.White);
         text.Rect.FillParent(6, 1, 6, 1);
         (text.BestFit, text.Text, button.Label) = ((9, 11), label, text);
         button.IsInteractive = isEnabled;
