@@ -31,14 +31,17 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void APartyLearnsAsMuchMoreAsItsWindowSays()
+    public void PartyAndGuildTeachAsMuchMoreAsTheirWindowsSay()
     {
         Features.Join(null);
-        Hero.level = 20;
+        (Hero.level, Hero.guildName, Hero.guildLevel) = (20, "", 5);
         int alone = Lesson();
         Join("Friend 0", 3);
         Assert.Equal(alone * 1.2, Lesson(), 1.0);
+        Hero.guildName = "Lam";
+        Assert.Equal(alone * 1.3, Lesson(), 1.0);
         Features.Join(null);
+        (Hero.guildName, Hero.guildLevel) = ("", 1);
 
         int Lesson()
         {

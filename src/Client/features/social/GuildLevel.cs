@@ -5,6 +5,9 @@ readonly record struct GuildLevel(int Level, int MostMembers, int StorageSlots, 
 {
     public const int Highest = 5;
 
+    /// <summary>So much more experience each kill brings to its leader, in percent.</summary>
+    public int ExpBonusPct => 2 * Math.Clamp(Level, 1, Highest);
+
     public long NextGold => Level is >= 1 and < Highest ? 3_000_000 + 6_000_000L * (Level - 1) : 0;
 
     public static GuildLevel Of(int level) => level switch

@@ -14,8 +14,9 @@ public sealed partial class QelWorldManager
         if (monster.JobNpcRole > 0 && JobTrade) JobTrade.OnJobMobKilled(monster);
 
         Stats.CalculateKillRewards(mob, grade.IsUnique, out long exp, out int spExp, out _);
-        int partyBonus = Hud ? Hud.MenuFeatures.PartyExpBonusPct : 0;
-        exp = (long)((double)exp * grade.Exp * (100 + partyBonus) / 100);
+        int bonus = Hud ? Hud.MenuFeatures.PartyExpBonusPct : 0;
+        if (!string.IsNullOrWhiteSpace(character.guildName)) bonus += GuildLevel.Of(character.guildLevel).ExpBonusPct;
+        exp = (long)((double)exp * grade.Exp * (100 + bonus) / 100);
         spExp = (int)Math.Min(MathF.Round(spExp * grade.SpExp), int.MaxValue);
         Stats.AddRewards(exp, spExp, 0, out int skillPoints, out _);
         TeachAttackPet(character, mob, grade.IsUnique);
