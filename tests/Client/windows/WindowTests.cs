@@ -274,6 +274,7 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     {
         Hud.CloseAllModals();
         Hud.ToggleWindow("option");
+        adventure.Seconds(0.1);
         adventure.Robot.Click("OptMainTab_2");
         adventure.Seconds(0.1);
         Keys().Position = 0;
