@@ -76,12 +76,12 @@ public sealed partial class QelWorldManager
         return monster;
     }
 
-    /// <summary>When a boss has died, all whom bosses called go too.</summary>
+    /// <summary>When a boss has died, all whom bosses called go too; guards whom the player has paid stay.</summary>
     public void DespawnAllBossSummons()
     {
         for (int i = ActiveMobs.Count - 1; i >= 0; i--)
         {
-            if (!ActiveMobs[i] || !ActiveMobs[i].IsBossSummon) continue;
+            if (!ActiveMobs[i] || !ActiveMobs[i].IsBossSummon || ActiveMobs[i].IsAlliedJobNpc) continue;
             Destroy(ActiveMobs[i].Node);
             ActiveMobs.RemoveAt(i);
         }
