@@ -30,6 +30,7 @@ public record struct Soil(float Earth, float Rock, float Litter, float Sand, Vec
 /// </summary>
 public sealed class Ground
 {
+    const float Verge = 16;   // as wide as the worn edge of a path
     const int Margin = 4;   // texels beyond the border, as the shader looks a little aside
 
     /// <summary>Grass, earth, rock, litter and sand of a mild country.</summary>
@@ -98,8 +99,15 @@ public sealed class Ground
         return s.Soils[Cell(z, s.Low.Y) * s.Size + Cell(x, s.Low.X)];
     }
 
-    /// <summary>Colour of the grass (or of any soil) at a place, sRGB.</summary>
-    public Vector3 Colour(float x, float z, int soil = 0) => Colours[soil] * At(x, z).Tint.Encoded();
+    /// <summary>Colour of the grass (or of any soil) at a place, sRGB. On a path's edge the tint is that of its earth: grass there has its neighbour's.</summary>
+    public Vector3 Colour(float x, float z, int soil = 0)
+    {
+        var lies = At(x, z);
+        if (lies.Earth > 0.05f)
+            lies = Enumerable.Range(0, 8).Select(i => At(x + Verge * MathF.Cos(i * MathF.Tau / 8), z + Verge * MathF.Sin(i * MathF.Tau / 8)))
+                .Append(lies).MinBy(near => near.Earth);
+        return Colours[soil] * lies.Tint.Encoded();
+    }
 
     /// <summary>Soft shade under trees, walls and rocks.</summary>
     public void Shade(float x, float z, float radius, float strength)
