@@ -84,7 +84,8 @@ float leftOf(vec3 w) {
     if (subject.w <= 0.) return 1.;
     vec3 way = subject.xyz - eye.xyz, d = w - eye.xyz;
     float far = max(length(way), 1.), ahead = dot(d, way) / far;
-    float aside = smoothstep(22., 32., length(d - way * (ahead / far)));
+    vec3 off = d - way * (ahead / far);
+    float aside = max(smoothstep(22., 32., length(off)), smoothstep(8., 12., -off.y * far / max(ahead, 1.)));   // what is seen below the feet hides nobody
     float atFeet = (1. - smoothstep(subject.y - 8., subject.y - 5., w.y)) * smoothstep(far - 32., far - 22., ahead);
     return max(max(aside, atFeet), smoothstep(1., 1.15, ahead / far)) * smoothstep(.3, .55, length(d) / far);
 }
