@@ -1,5 +1,6 @@
 namespace Client;
 
+// What a skill costs, and how it is paid.
 public sealed partial class QelCombatSystem
 {
     static readonly Color HpPrice = new(0.95f, 0.22f, 0.28f);

@@ -12,9 +12,6 @@ sealed partial class SkillCast
     bool shieldPdReadyBPlayed;
     string shieldPdReadyBEfp = "", shieldPdReadyBSfx = "", shieldPdReleaseEfp = "";
 
-    float Move(int action, bool loop, float crossFade) =>
-        asm ? asm.PlaySkillAction(sk.aniGroup, action, ch.weaponId, loop, crossFade) : shotClipDur;
-
     void BeginMoving()
     {
         if (isContinuousShotAnim)
@@ -44,8 +41,6 @@ sealed partial class SkillCast
         if (!isWizardLifeControlCast && !isWizardColdInvisibleCast && !isWizardFireDetectCast && !movesOnly) Sound(sk.sfxCast, 0.92f);
         if (sk.subKind != "summon_hawk" && !isTeleportDash && !isLightChundungCast && !isFireShieldCast && !isWaterCancelCast) Shout("shout1", 0.92f);
     }
-
-    void Shout(string kind, float volume) => QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, kind, critical: false, volume);
 
     void GetReady()
     {

@@ -20,17 +20,16 @@ sealed partial class SkillCast
 
     void Heal()
     {
-        var tint = QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
         bool isChain = sk.aoeShape.Is("chain");
         bool sweeps = isChain && sk is { masteryId: Mastery.Water, projEfp.Length: > 0 };
-        ShowHeal(tint, isChain, sweeps);
+        ShowHeal(isChain, sweeps);
         switch (sk)
         {
             case { subKind: "cure" }:
-                Cure(tint);
+                Cure();
                 break;
             case { subKind: "resurrect" }:
-                Resurrect(tint);
+                Resurrect();
                 break;
             case { statusEffect: "ManaRestore" } or { subKind: "mp_drain" }:
                 int mana = Math.Max(80, sk.mpPassiveBonus + sk.healAmount + FromMagic(0.8f));
@@ -61,12 +60,11 @@ sealed partial class SkillCast
         bool Says(string word) => sk.code.Has(word);
     }
 
-    void ShowHeal(Color tint, bool isChain, bool sweeps)
+    void ShowHeal(bool isChain, bool sweeps)
     {
-        var place = Player.Position;
+        var (place, tint) = (Player.Position, HitColor);
         bool isWater = sk.masteryId == Mastery.Water;
-        int shown = Show("SHOT", 1.05f, isWater ? tint : fxCol, casterOnly: true, skipIfBuffShowsIt: true)
-            + Show("ACT_S", 1.05f, tint, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, tint, skipIfBuffShowsIt: true);
+        int shown = ShowOnSelf(isWater ? tint : fxCol);
         if (sweeps)
         {
             var hand = asm ? HandPoint(SkillBones.LeftHand) : place + QelCombatSystem.Chest;
@@ -83,12 +81,12 @@ sealed partial class SkillCast
         QelEfpRuntime.SpawnChainArc(place + up, place + wm.PlayerCtrl.VisualForward * 24 + up, fxCol, 0.35f, "vfx/twincle_01");
     }
 
-    void Cure(Color tint)
+    void Cure()
     {
         if (sk is { masteryId: Mastery.Water, healAmount: <= 0 })
         {
             int most = sk.cureCount > 0 ? sk.cureCount : 2, cured = wm.Stats.CureBadStatuses(most);
-            Float(cured > 0 ? $"Hóa giải {cured} dị trạng!" : $"Hóa giải {most} trạng thái!", tint);
+            Float(cured > 0 ? $"Hóa giải {cured} dị trạng!" : $"Hóa giải {most} trạng thái!", HitColor);
             string others = sk.aoeRadius > 1 ? $" (Phạm vi {sk.aoeRadius * 0.1f:0.#}m, tối đa {sk.maxTargets} đồng đội)" : "";
             Toast($"{sk.name}: Hóa giải {most} trạng thái xấu cấp ≤{sk.curePower} (Bậc {sk.cureDegree}){others}!");
             return;
@@ -100,13 +98,13 @@ sealed partial class SkillCast
         Toast(sk.name + ": Đã hóa giải hiệu ứng xấu!");
     }
 
-    void Resurrect(Color tint)
+    void Resurrect()
     {
         if (sk is { masteryId: Mastery.Water, resTargetMaxLv: > 0 })
         {
             int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;
             Gain(Blows.Round(ch.maxHp * percent * 0.01f), Blows.Round(ch.maxMp * percent * 0.01f));
-            Float($"Hồi sinh ≤Cấp {sk.resTargetMaxLv} (+{percent}%)", Color.Lerp(tint, Color.White, 0.28f));
+            Float($"Hồi sinh ≤Cấp {sk.resTargetMaxLv} (+{percent}%)", Color.Lerp(HitColor, Color.White, 0.28f));
             Toast($"{sk.name}: Hồi sinh mục tiêu ≤Cấp {sk.resTargetMaxLv} (Sinh/Nội lực {percent}%, KN +{sk.resExpRestorePct}%)!");
             return;
         }
@@ -126,26 +124,5 @@ sealed partial class SkillCast
         float radius = sk.aoeRadius > 1 ? sk.aoeRadius * 0.1f : 6;
         Toast($"{sk.name}: Vòng Hòa Hợp {radius:0.#}m ({sk.buffDurationSec:0}s) — Hồi Sinh/Nội lực +{percent}% "
             + $"& chặn quái ≤Cấp {sk.resTargetMaxLv}{(sk.noiseProtectTier >= 3 ? " (Thường & Thủ lĩnh)" : "")}!");
-    }
-
-    /// <summary>Buffs, and every skill that is nothing else.</summary>
-    void ReleaseBuff()
-    {
-        combat.ApplyBuffEntry(wm, sk);
-        if (sk.subKind == "summon_hawk") return;
-        var place = Player.Position;
-        if (isShieldPdCast)
-        {
-            QelEfpRuntime.SpawnPhaseEfp(shieldPdReleaseEfp, Player.PointToWorld(new(0, 10, -2)), Player.Rotation, shieldPdCol, 0.9f, Player);
-            return;
-        }
-        var tint = QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
-        int shown = Show("SHOT", isLightGwantongCast ? 1.5f : 1.05f, fxCol, casterOnly: true, skipIfBuffShowsIt: true)
-            + Show("ACT_S", 1.05f, tint, skipIfBuffShowsIt: true) + Show("ACT_OS", 1.05f, tint, skipIfBuffShowsIt: true);
-        if (shown > 0 || sk.buffEfp.Length > 0 && sk.hitEfp == sk.buffEfp) return;
-        if (QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, place, Player.Rotation, fxCol, sk.hitEfp.Contains("gwantong") ? 0.85f : 1.05f, Player)) return;
-        if (sk is { castMs: 0, prepMs: 0 } && sk.castEfp != sk.buffEfp
-            && QelEfpRuntime.SpawnPhaseEfp(sk.castEfp, place, Player.Rotation, fxCol, 1.15f, Player)) return;
-        if (sk.buffEfp.Length == 0) QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe: false);
     }
 }

@@ -3,19 +3,6 @@ namespace Client;
 // Traps, taunts and what makes monsters forget.
 sealed partial class SkillCast
 {
-    void Toast(string text) => QelCombatSystem.Tell(wm, text);
-
-    int Show(string phase, float seconds, Color tint, bool casterOnly = false, bool skipIfBuffShowsIt = false,
-        Node? root = null, Vector3? place = null) =>
-        combat.SpawnPhaseEvents(wm, sk, phase, tint, seconds, customRoot: root, customWorldPos: place, skipIfSameAsBuffLoop: skipIfBuffShowsIt,
-            alreadyPlayedSfx: sk.sfxHit, casterFollowOnly: casterOnly);
-
-    void ShowAt(string efp, Vector3 place, float life, bool isAoe = false, Node? follow = null) =>
-        QelCombatSystem.SpawnOrImpact(sk, efp, place, Quaternion.Identity, fxCol, follow, life, isAoe: isAoe);
-
-    List<QelMonsterAI> Around(Vector3 centre, float radius, int most = int.MaxValue, QelMonsterAI? except = null) =>
-        QelCombatSystem.Around(wm, centre, radius, most, except);
-
     void SetTrap()
     {
         var centre = IsLiving(target) ? target.Node.Position : Player.Position + wm.PlayerCtrl.VisualForward * 14;
@@ -86,4 +73,7 @@ sealed partial class SkillCast
         }
         Toast(calmed > 0 ? $"{sk.name}: Đã xóa thù hận của {calmed} quái vật!" : $"{sk.name}: Giảm thù hận trong phạm vi {radius * 0.1f:0.#}m!");
     }
+
+    List<QelMonsterAI> Around(Vector3 centre, float radius, int most = int.MaxValue, QelMonsterAI? except = null) =>
+        QelCombatSystem.Around(wm, centre, radius, most, except);
 }

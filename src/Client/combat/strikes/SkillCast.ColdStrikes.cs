@@ -1,5 +1,6 @@
 namespace Client;
 
+// Skills of ice, the eastern ones and those of the wizard.
 sealed partial class SkillCast
 {
     /// <summary>Ice that runs over the ground. It hurts nobody, but holds whom the wave reaches.</summary>

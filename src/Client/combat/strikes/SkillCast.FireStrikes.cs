@@ -1,5 +1,6 @@
 namespace Client;
 
+// Skills of fire: the eastern ones, then those of the wizard.
 sealed partial class SkillCast
 {
     /// <summary>Falls from the sky, runs through a row, or flies at one: the skill's effects say which.</summary>

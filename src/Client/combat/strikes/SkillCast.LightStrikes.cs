@@ -1,5 +1,6 @@
 namespace Client;
 
+// Skills of lightning: the eastern ones, then those of the wizard.
 sealed partial class SkillCast
 {
     /// <summary>Lightning out of the sky.</summary>

@@ -32,7 +32,6 @@ sealed partial class SkillCast
         return true;
     }
 
-    Color HitColor => QelVfxPlayer.ParseHexColor(sk.hitColorHex, fxCol);
     IEnumerable<QelSkillEffectEvent> ShotEvents => sk.effectEvents.Where(ev => ev.phase.Is("SHOT"));
 
     /// <summary>Where the target stands; without one, a place before the player, the farther the skill reaches the farther.</summary>
@@ -50,29 +49,6 @@ sealed partial class SkillCast
             if (victims.Count < most && IsLiving(monster)) victims.Add(monster);
         return victims;
     }
-
-    static Vector3 Up(float height) => new(0, height, 0);
-
-    bool Efp(string path, Vector3 at, Color tint, Quaternion? turned = null, Node? follow = null, float life = 0) =>
-        QelEfpRuntime.SpawnPhaseEfp(path, at, turned ?? Quaternion.Identity, tint, life, follow);
-
-    /// <summary>The effect, or a plain flash on the ground where the game has none.</summary>
-    void Burst(string path, Vector3 ground, Vector3 up, Color tint, bool isAoe = false, Quaternion? turned = null, Node? follow = null) =>
-        QelCombatSystem.SpawnOrImpact(sk, path, ground, turned ?? Quaternion.Identity, tint, follow, isAoe: isAoe, up: up);
-
-    /// <summary>Shows the skill's damage on whoever is hit.</summary>
-    Action<QelMonsterAI> Mark(Color tint, Quaternion? turned = null) =>
-        monster => Efp(sk.damageEfp, monster.MetFrom(Player.Position), tint, turned);
-
-    static void Sound(string name, float volume) => QelAudioManager.Instance.PlaySfx(name, volume);
-
-    void Shake(float seconds)
-    {
-        if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam.TriggerShake(0.42f * sk.shakeCam, seconds);
-    }
-
-    /// <summary>Effects round the caster that come with the strike.</summary>
-    void ShowCasterEvent(QelSkillEffectEvent ev) => QelEfpRuntime.SpawnSkillEffectEvent(wm, ev, fxCol, 0, loop: false);
 
     /// <summary>Wakes the monster and tries to lay a status on it.</summary>
     void Curse(QelMonsterAI monster, string status, float seconds)
