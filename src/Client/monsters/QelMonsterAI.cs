@@ -33,7 +33,7 @@ public sealed partial class QelMonsterAI : Component
     /// <param name="radius">How far it roams around that.</param>
     /// <param name="plateParent">What its name hangs on; without one it has none.</param>
     /// <param name="grade">The rank of this appearance.</param>
-    /// <param name="respawnSec">1 or less: as its kind does.</param>
+    /// <param name="respawnSec">As the game's data say for its pack (Spawns.cs of the catalogs); 1 or less: as its kind does.</param>
     /// <param name="zoneName">"" = as its kind has it.</param>
     /// <param name="altPositions">Other homes that a unique one moves on to after each death: x, y, z, x, y, z …</param>
     public void Init(QelMobDef def, Vector3 homePos, float radius, UiNode? plateParent, int grade, float respawnSec, string zoneName,

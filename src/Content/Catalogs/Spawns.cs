@@ -17,6 +17,9 @@ public static class Spawns
     const float Apart = 350, FromBoss = 520, Edge = 130;
     const int Grid = 13;
 
+    /// <summary>Seconds until a killed monster comes back: a unique boss, a giant, a champion, an ordinary one.</summary>
+    static float ReturnOf(int grade) => grade switch { 3 => 1800, 4 => 60, 1 => 25, _ => 10 };
+
     static Spawn[] Round(int city, Ground ground)
     {
         var kinds = Monsters.All.Where(m => m.City == city && !m.code.Contains("_CUB_")).OrderBy(m => m.level).ToArray();
@@ -24,18 +27,17 @@ public static class Spawns
         var packs = new List<Spawn>();
         int all = city is 1 or 20 ? 30 : 16, number = 0;
 
-        foreach (var boss in kinds.Where(m => m.Boss)) Put(boss, 2500, 1, 3, 1800);   // first, since they need room
+        foreach (var boss in kinds.Where(m => m.Boss)) Put(boss, 2500, 1, 3);   // first, since they need room
         foreach (var (rank, mob) in common.Index())
             for (int pack = 0; pack < all / common.Length + (rank < all % common.Length ? 1 : 0); pack++, number++)
             {
                 int grade = number == 22 ? 4 : number % 8 == 7 ? 1 : 0;
-                Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == 4 ? 1 : 3 + number % 3, grade,
-                    grade == 4 ? 60 : grade == 1 ? 25 : 10);
+                Put(mob, 1000 + 1300f * rank / common.Length + 120 * pack, grade == 4 ? 1 : 3 + number % 3, grade);
             }
         return [.. packs.OrderBy(p => p.mobId)];
 
         // The free place in its land whose way to the town fits best
-        void Put(Mob mob, float far, int count, int grade, float wait)
+        void Put(Mob mob, float far, int count, int grade)
         {
             var safe = Cities.Get(city).safeBounds!;
             float left = (mob.Home % 3 - 1) * Cities.Region, low = (1 - mob.Home / 3) * Cities.Region, cell = (Cities.Region - 2 * Edge) / (Grid - 1);
@@ -52,7 +54,7 @@ public static class Spawns
             {
                 mobId = mob.id, cityId = city, pos = [px, ground.Height(city, px, pz), pz], count = count, grade = grade,
                 radius = mob.aggressive && !mob.Boss ? 76 : 46,   // those that hunt come one by one, not all at once
-                respawnSec = wait, zoneName = Cities.ZoneAt(city, px, pz)
+                respawnSec = ReturnOf(grade), zoneName = Cities.ZoneAt(city, px, pz)
             });
         }
         static float Away(Spawn p, float x, float z) => MathF.Sqrt((p.pos![0] - x) * (p.pos[0] - x) + (p.pos[2] - z) * (p.pos[2] - z));
