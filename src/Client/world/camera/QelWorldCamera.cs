@@ -8,7 +8,11 @@ public sealed partial class QelWorldCamera : Component
 {
     public const float MinBoom = 16, MaxBoom = 200;
     const float RestingPitch = 22, RestingBoom = 78, TopPitch = 44, FieldOfView = 56;
-    const float EaseRate = 20, StepRate = 12;   // a second
+
+    // How fast it follows, a second: the player's hand, the ground under the hero, the hero's back where the player wants to see it, and whatever
+    // it turns to by itself.
+    const float EaseRate = 20, StepRate = 12, BackRate = 4.5f, TurnRate = 2;
+
     const float HighestStep = 14, OverHead = 4.5f, SeatSeconds = 0.5f;
 
     Camera _cam = null!;
@@ -84,10 +88,10 @@ public sealed partial class QelWorldCamera : Component
 
     float NextTurn(float seconds)
     {
-        if (ViewMode == 1) return Angles.Difference(YawDeg, Target.WorldAngles.Y) * Eased(4.5f, seconds);
+        if (ViewMode == 1) return Angles.Difference(YawDeg, Target.WorldAngles.Y) * Eased(BackRate, seconds);
         var walker = Walker;
         if (!walker) return 0;
-        return (walker.TurnsView ? Angles.Difference(YawDeg, Target.WorldAngles.Y) : TurnToVictim(walker)) * Eased(2, seconds);
+        return (walker.TurnsView ? Angles.Difference(YawDeg, Target.WorldAngles.Y) : TurnToVictim(walker)) * Eased(TurnRate, seconds);
     }
 
     protected override void Destroyed()
