@@ -11,17 +11,17 @@ sealed record Chord(string Name, int Root, int Bass, int[] Tones)
         ("5", [0, 7]), ("m", [0, 3, 7]), ("", [0, 4, 7]),
     ];
 
+    /// <summary>The number of a tone in its octave, c = 0; what follows its name does not count.</summary>
     public static int Class(string name) =>
-        "c d ef g a b".IndexOf(char.ToLower(name[0])) + (name.Length > 1 && name[1] == '#' ? 1 : name.Length > 1 && name[1] == 'b' ? 11 : 0);
+        ("c d ef g a b".IndexOf(char.ToLower(name[0])) + (name.Length < 2 ? 0 : name[1] == '#' ? 1 : name[1] == 'b' ? 11 : 0)) % 12;
 
     public static Chord Parse(string text)
     {
         var parts = text.Split('/');
         int letters = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
-        if (parts[0].Length <= 1) letters = 1;
-        int root = Class(parts[0][..letters]) % 12;
+        int root = Class(parts[0]);
         var kind = Kinds.First(k => k.Suffix == parts[0][letters..]);
-        return new(text, root, parts.Length > 1 ? Class(parts[1]) % 12 : root, [.. kind.Steps.Select(s => (root + s) % 12)]);
+        return new(text, root, parts.Length > 1 ? Class(parts[1]) : root, [.. kind.Steps.Select(s => (root + s) % 12)]);
     }
 
     /// <summary>The bass, then every chord tone above it, upwards.</summary>

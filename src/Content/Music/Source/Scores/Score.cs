@@ -36,36 +36,14 @@ sealed class Part(Song song, Player player, bool melody)
     /// </summary>
     public Part Play(int bar, string notation, double loud = 0.7, int shift = 0, double arc = 0.12)
     {
-        double beat = (bar - 1) * song.Beats, start = beat, total = notation.Split('|').Length * song.Beats;
         var bars = notation.Split('|');
+        double beat = (bar - 1) * song.Beats, start = beat, total = bars.Length * song.Beats;
         for (int b = 0; b < bars.Length; b++)
         {
             double expected = start + (b + 1) * song.Beats;
-            foreach (var word in Words(bars[b]))
+            foreach (string word in Words(bars[b]))
             {
-                int i = 0;
-                var pitches = new List<int>();
-                if (word[0] == '<')
-                {
-                    i = word.IndexOf('>') + 1;
-                    foreach (var p in word[1..(i - 1)].Split('_'))
-                    {
-                        int k = 0;
-                        pitches.Add(Pitch(p, ref k));
-                    }
-                }
-                else if (word[0] == 'r') i = word[1] == ':' ? 2 : 1;
-                else pitches.Add(Pitch(word, ref i));
-                double length = 0;
-                while (true)
-                {
-                    double one = Lengths[word[i++]];
-                    for (double dot = one / 2; i < word.Length && word[i] == '.'; i++, dot /= 2) one += dot;
-                    length += one;
-                    if (i < word.Length && word[i] == '+') i++;
-                    else break;
-                }
-                string mark = word[i..];
+                var (pitches, length, mark) = Read(word);
                 double along = (beat - start) / total, swell = loud * (1 + arc * (Math.Sin(Math.PI * Math.Pow(along, 0.8)) - 0.5));
                 double strong = beat % song.Beats == 0 ? 1.04 : beat % 1 == 0 ? 1 : 0.93;
                 foreach (int p in pitches)
@@ -89,6 +67,36 @@ sealed class Part(Song song, Player player, bool melody)
         return bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
+    /// <summary>One word of the notation: no pitch for a rest, several for a chord.</summary>
+    static (int[] Pitches, double Length, string Mark) Read(string word)
+    {
+        int i = 0;
+        int[] pitches = [];
+        if (word[0] == '<')
+        {
+            i = word.IndexOf('>') + 1;
+            pitches = [.. word[1..(i - 1)].Split('_').Select(Pitch)];
+        }
+        else if (word[0] == 'r') i = word[1] == ':' ? 2 : 1;
+        else pitches = [Pitch(word, ref i)];
+        double length = 0;
+        while (true)
+        {
+            double one = Lengths[word[i++]];
+            for (double dot = one / 2; i < word.Length && word[i] == '.'; i++, dot /= 2) one += dot;
+            length += one;
+            if (i >= word.Length || word[i] != '+') return (pitches, length, word[i..]);
+            i++;
+        }
+    }
+
+    static int Pitch(string word)
+    {
+        int i = 0;
+        return Pitch(word, ref i);
+    }
+
+    /// <param name="i">Where it begins in the word; then where it ends.</param>
     static int Pitch(string word, ref int i)
     {
         int p = Chord.Class(word[i..(i + 1)]);
@@ -109,7 +117,7 @@ sealed class Part(Song song, Player player, bool melody)
     /// <summary>Chord tones by number, one sign a step: 1 is the bass, 2.. the tones above it, '-' holds, '.' rests, [135] together.</summary>
     public Part Pattern(int from, int to, string patterns, string floor, double loud = 0.55, double ring = 1)
     {
-        int at = 0, low = Pitch(floor, ref at);
+        int low = Pitch(floor);
         var cycle = patterns.Split('|');
         for (int bar = from; bar <= to; bar++)
         {
@@ -153,9 +161,7 @@ sealed class Part(Song song, Player player, bool melody)
     /// <summary>Held chords; a tone that stays in the next chord is not struck again.</summary>
     public Part Hold(int from, int to, string low, string high, int voices, double loud = 0.5, double arc = 0.2)
     {
-        int i = 0, lo = Pitch(low, ref i);
-        i = 0;
-        int hi = Pitch(high, ref i);
+        int lo = Pitch(low), hi = Pitch(high);
         int[]? before = null;
         var open = new (double Beat, int Pitch)[voices];
         double begin = (from - 1) * song.Beats, end = to * song.Beats;
@@ -201,7 +207,7 @@ sealed class Song(string name, double tempo, double beats, int bars, string mode
     public readonly string Name = name;
     public readonly double Beats = beats;
     public readonly int Bars = bars;
-    public readonly int[] Mode = [.. mode.Split(' ').Select(Chord.Class).Select(c => c % 12)];
+    public readonly int[] Mode = [.. mode.Split(' ').Select(Chord.Class)];
     public readonly List<Part> Parts = [];
     readonly SortedList<double, Chord> _chords = [];
     readonly double[] _pace = [.. Enumerable.Repeat(1.0, bars)];

@@ -8,6 +8,8 @@ static class Check
 {
     const int Rate = 32000;
 
+    sealed record Measured(Sound Sound, float[] Data, double Loudest, double[] Shape);
+
     /// <summary>
     /// Returns the number of faults. Names wanted come from the table and from lists: text files with a name a line, or any file that holds
     /// "name.wav".
@@ -21,39 +23,10 @@ static class Check
         foreach (string name in wanted.Where(n => !files.ContainsKey(n)).Order()) faults.Add($"missing: {name}");
         foreach (string name in files.Keys.Where(n => !table.ContainsKey(n)).Order()) faults.Add($"not in the table: {name}");
 
-        var measured = new List<(Sound Sound, float[] Data, double Loudest, double[] Shape)>();
         Console.WriteLine($"{"name",-28} {"kind",-10} seconds  loudest  wanted  peak  first  last  seam");
-        foreach (var sound in table.Values.Where(s => files.ContainsKey(s.Name)))
-        {
-            var (rate, channels) = Wave.Read(files[sound.Name]);
-            var x = channels[0];
-            double loudest = Clay.Loudest(x, Rate), peak = Db(x.Max(Math.Abs)), seconds = x.Length / (double)Rate;
-            // A loop joins when the step over its seam is no larger than steps elsewhere; the others start and end in silence.
-            double steps = x.Zip(x.Skip(1), (a, b) => Math.Abs(b - a)).Order().ElementAt((int)(x.Length * 0.99)),
-                seam = Db(Math.Abs(x[0] - x[^1]) / (steps + 1e-6));
-            double first = Db(Math.Abs(x[0])), last = Db(Math.Abs(x[^1]));
-            Console.WriteLine(
-                $"{sound.Name,-28} {sound.Kind,-10} {seconds,7:0.00}  {loudest,7:0.0}  {sound.Loudness,6}  {peak,4:0.0}  {first,5:0}  {last,4:0}"
-                + (sound.Loop ? $"  {seam,4:0}" : ""));
-            void Must(bool good, string what)
-            {
-                if (!good) faults.Add($"{sound.Name}: {what}");
-            }
-            Must(rate == Rate && channels.Length == 1, "isn't mono at 32 kHz");
-            Must(peak < -6, $"peak {peak:0.0} dB");
-            Must(Math.Abs(loudest - sound.Loudness) < 1.5, $"{loudest - sound.Loudness:+0.0;-0.0} dB from its loudness");
-            Must(Math.Abs(x.Average()) < 0.01, "isn't centred");
-            Must(sound.Loop ? seam < 3 : first < -54 && last < -60, "clicks at an end");
-            Must(sound.Loop || seconds is > 0.05 and < 1.5, $"lasts {seconds:0.00} s");
-            measured.Add((sound, x, loudest, Shape(x)));
-        }
-
-        // Two sounds of one kind that differ less than the ear would notice.
-        var near = new List<(double Distance, string Pair)>();
-        for (int i = 0; i < measured.Count; i++) for (int j = 0; j < i; j++)
-            if (measured[i].Sound.Kind == measured[j].Sound.Kind)
-                near.Add((Distance(measured[i].Shape, measured[j].Shape), $"{measured[j].Sound.Name} and {measured[i].Sound.Name}"));
-        foreach (var (distance, pair) in near.Where(n => n.Distance < 3)) faults.Add($"nearly the same ({distance:0.0} dB): {pair}");
+        Measured[] measured = [.. table.Values.Where(s => files.ContainsKey(s.Name)).Select(s => Measure(s, files[s.Name], faults))];
+        var pairs = Pairs(measured).OrderBy(pair => pair.Distance).ToArray();
+        foreach (var (distance, names) in pairs.Where(pair => pair.Distance < 3)) faults.Add($"nearly the same ({distance:0.0} dB): {names}");
 
         Console.WriteLine("\nkind        files  loudest from … to  seconds");
         foreach (var kind in measured.GroupBy(m => m.Sound.Kind))
@@ -62,7 +35,7 @@ static class Check
                 + $"{kind.Min(m => m.Data.Length / (double)Rate),7:0.00} … {kind.Max(m => m.Data.Length / (double)Rate):0.00}");
         Console.WriteLine(
             $"\n{files.Count} files, {files.Values.Sum(f => new FileInfo(f).Length) / 1e6:0.0} MB; nearest pairs: "
-            + $"{string.Join("; ", near.OrderBy(n => n.Distance).Take(12).Select(n => $"{n.Pair} {n.Distance:0.0}"))}");
+            + $"{string.Join("; ", pairs.Take(12).Select(pair => $"{pair.Names} {pair.Distance:0.0}"))}");
         foreach (string fault in faults) Console.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? "No faults." : $"{faults.Count} faults.");
         if (picture != null)
@@ -70,6 +43,40 @@ static class Check
                 [.. measured.Select(m => Picture.Sheet($"{m.Sound.Name}", [m.Data], Rate, 250, 170, 60, 15000, size: m.Sound.Loop ? 4096 : 512))]);
         return faults.Count;
     }
+
+    /// <summary>Prints a sound's row and adds what is wrong with it.</summary>
+    static Measured Measure(Sound sound, string file, List<string> faults)
+    {
+        var (rate, channels) = Wave.Read(file);
+        var x = channels[0];
+        double loudest = Clay.Loudest(x, Rate), peak = Db(x.Max(Math.Abs)), seconds = x.Length / (double)Rate;
+        // A loop joins when the step over its seam is no larger than steps elsewhere; the others start and end in silence.
+        double steps = x.Zip(x.Skip(1), (a, b) => Math.Abs(b - a)).Order().ElementAt((int)(x.Length * 0.99)),
+            seam = Db(Math.Abs(x[0] - x[^1]) / (steps + 1e-6));
+        double first = Db(Math.Abs(x[0])), last = Db(Math.Abs(x[^1]));
+        Console.WriteLine(
+            $"{sound.Name,-28} {sound.Kind,-10} {seconds,7:0.00}  {loudest,7:0.0}  {sound.Loudness,6}  {peak,4:0.0}  {first,5:0}  {last,4:0}"
+            + (sound.Loop ? $"  {seam,4:0}" : ""));
+        Must(rate == Rate && channels.Length == 1, "isn't mono at 32 kHz");
+        Must(peak < -6, $"peak {peak:0.0} dB");
+        Must(Math.Abs(loudest - sound.Loudness) < 1.5, $"{loudest - sound.Loudness:+0.0;-0.0} dB from its loudness");
+        Must(Math.Abs(x.Average()) < 0.01, "isn't centred");
+        Must(sound.Loop ? seam < 3 : first < -54 && last < -60, "clicks at an end");
+        Must(sound.Loop || seconds is > 0.05 and < 1.5, $"lasts {seconds:0.00} s");
+        return new(sound, x, loudest, Shape(x));
+
+        void Must(bool good, string what)
+        {
+            if (!good) faults.Add($"{sound.Name}: {what}");
+        }
+    }
+
+    /// <summary>All pairs of one kind. Below 3 the ear would hardly tell them apart.</summary>
+    static IEnumerable<(double Distance, string Names)> Pairs(Measured[] measured) =>
+        from i in Enumerable.Range(0, measured.Length)
+        from other in measured[..i]
+        where measured[i].Sound.Kind == other.Sound.Kind
+        select (Distance(measured[i].Shape, other.Shape), $"{other.Sound.Name} and {measured[i].Sound.Name}");
 
     static double Db(double v) => 20 * Math.Log10(v + 1e-6);
 
