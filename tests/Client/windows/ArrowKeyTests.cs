@@ -18,11 +18,12 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
         Assert.Null(Robot.TryFind("Win_Skill/…/PracticeVeil"));
     }
 
+    QelNpcSpawnDef Merchant => QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));
+
     [Fact]
-    public void AfterAQuestionTheSameThingIsChosenAndATalkBeginsAtItsFirstLink()
+    public void AfterAQuestionTheSameThingIsChosen()
     {
-        var merchant = QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));
-        Hud.OpenNpcModal(merchant);
+        Hud.OpenNpcModal(Merchant);
         Hud.Windows.OpenNpcStoreMode(0);
         Seconds(0.2);
         for (int i = 0; i < 9 && Robot.TryFind("Win_NPC/…/GDR_STORE_SLOT_0/KeyLight") == null; i++) Robot.Keys(Key.DownArrow);
@@ -33,8 +34,12 @@ public sealed class ArrowKeyTests(Adventure adventure) : WindowTest(adventure)
             Robot.Keys(Key.Escape).Keys(Key.Escape);   // the number's field first
             Assert.Null(Robot.TryFind("Win_NPC/…/MsgBoxStore"));
         }
+    }
 
-        Hud.OpenNpcModal(merchant);
+    [Fact]
+    public void ATalkBeginsAtItsFirstLink()
+    {
+        Hud.OpenNpcModal(Merchant);
         Seconds(0.1);
         Assert.Equal(Robot.Find("Win_NpcTalk/…/TalkLink"), Robot.Find("Win_NpcTalk/…/KeyLight").Parent);
     }
