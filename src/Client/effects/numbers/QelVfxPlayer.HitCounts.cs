@@ -48,7 +48,7 @@ public static partial class QelVfxPlayer
             QelHitCountKind.PlayerToMobCrit => CritTint,
             QelHitCountKind.DotTick => new(1, 0.72f, 0.3f),
             QelHitCountKind.Resist => new(0.86f, 0.9f, 1),
-            _ => Color.White,
+            _ => Color.White,   // as the digits are drawn: gold for the hero's blows, red for the enemy's
         };
         var place = worldPos + new Vector3(0, isCrit ? 17.5f : 15, 0);
         string digits = isWord ? "" : Math.Max(damage, 0).ToString();

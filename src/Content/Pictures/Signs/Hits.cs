@@ -1,6 +1,6 @@
 namespace Artwork;
 
-/// <summary>Figures and words that jump up from a blow: gold for what the player suffers, red for what the foe does.</summary>
+/// <summary>Figures and words that jump up from a blow: gold for what the player deals, red for what he suffers.</summary>
 static class Hits
 {
     static readonly (string Who, Material Stuff)[] Counts =
