@@ -51,7 +51,7 @@ public sealed partial class QelWorldLootDrop : Component
         (drop.ItemEntry, drop.ItemDef) = (entry, def);
         var color = LootLook.NameColor(entry, def);
         drop.Appear(LootLook.ModelOf(def), LootLook.EffectOf(def), color, isRare: def.sealTier > 0, reach: 6.2f);
-        QelAudioManager.Instance.PlayItemDrop(false, def.sealTier > 0, LootLook.IsAlchemy(def), LootLook.IsGear(def));
+        QelAudioManager.Instance.PlayItemDrop(isGold: false, isRare: def.sealTier > 0, LootLook.IsAlchemy(def), LootLook.IsGear(def));
         return drop;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class QelWorldLootDrop : Component
         var drop = Create(parent, $"LootDrop_Gold_{gold}", pos, popFrom, GoldSeconds);
         drop.GoldAmount = gold;
         drop.Appear(LootLook.GoldModel(gold), "system/item_drop_money.efp", QelUiFactory.QelPlayerNameColor, isRare: false, reach: 5.6f);
-        QelAudioManager.Instance.PlayItemDrop(true, false, false, false);
+        QelAudioManager.Instance.PlayItemDrop(isGold: true, isRare: false, isAlchemy: false, isEquip: false);
         return drop;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class QelWorldLootDrop : Component
         (drop.TradeOriginCityId, drop.TradeIsStolen) = (originCityId, isStolen);
         drop.TradeUnitPrice = unitPrice > 0 ? unitPrice : def.price > 0 ? def.price : QelJobTradeSystem.UsualPrice;
         drop.Appear(LootLook.Bag, "system/item_drop_trade.efp", isStolen ? new(1, 0.56f, 0.36f) : new(1, 0.9f, 0.42f), isRare: true, reach: 7);
-        QelAudioManager.Instance.PlayItemDrop(false, true, false, false);
+        QelAudioManager.Instance.PlayItemDrop(isGold: false, isRare: true, isAlchemy: false, isEquip: false);
         return drop;
     }
 

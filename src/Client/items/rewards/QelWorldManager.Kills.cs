@@ -72,42 +72,6 @@ public sealed partial class QelWorldManager
         Toast($"Thú chiến đấu đã thăng lên Cấp {character.attackPetLevel}!");
     }
 
-    const float LootRoom = 2;
-
-    /// <param name="corpse">Its middle.</param>
-    /// <param name="loot">What lay in it.</param>
-    /// <param name="bulk">What a great body hides around its middle.</param>
-    internal void ScatterLoot(Vector3 corpse, KillLoot loot, float bulk = 0)
-    {
-        float turn = Rng.Range(0, MathF.Tau);
-        int dropped = 0;
-        foreach (int gold in loot.Gold(Stats.SocketGoldBonusPct))
-            Listed(QelWorldLootDrop.SpawnGoldDrop(_worldEntitiesRoot, NextPlace(), gold, corpse));
-        foreach (var entry in loot.Items())
-        {
-            if (QelWorldDatabase.Instance.GetItem(entry.itemId) is not { } item) continue;
-            Listed(QelWorldLootDrop.SpawnItemDrop(_worldEntitiesRoot, NextPlace(), entry, item, corpse));
-            if (item.sealTier > 0) AnnounceSealed(item, loot.IsFromUnique);
-        }
-
-        // A great one's many piles lie like the seeds of a sunflower: the more there are, the wider, each with the same room.
-        Vector3 NextPlace()
-        {
-            int number = dropped++;
-            var (step, away) = bulk > 0 ? (2.4f, bulk + 1.5f + 5 * MathF.Sqrt(number + 1)) : (2.1f, 6.5f + 2.4f * (number % 3));
-            var way = FlatWay.At(turn + step * number + Rng.Range(-0.25f, 0.25f));
-            return OnGround(PetSteps.ClampPetPointAgainstWalls(corpse, corpse + way * away, LootRoom));
-        }
-    }
-
-    void AnnounceSealed(QelGameItemDef item, bool isFromUnique)
-    {
-        string seal = ItemTitles.SealName(item.sealTier);
-        Toast($"Rơi trang bị hiếm [{seal}]: {item.name}!");
-        if (isFromUnique || item.sealTier > 1)
-            SystemLog($"★ Chúc mừng! Nhặt được trang bị hiếm [{seal}] (Bậc {item.degree}): {item.name}!", "#ffd85a");
-    }
-
     /// <summary>For every quest that hunts this monster, or one of which it is a copy.</summary>
     /// <returns>Whether one has come further.</returns>
     bool CountKill(QelSavedCharacter character, QelMobDef mob)
