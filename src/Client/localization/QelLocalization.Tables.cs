@@ -1,5 +1,6 @@
 namespace Client;
 
+// The languages, and the tables that hold their texts.
 public static partial class QelLocalization
 {
     public static LanguageInfo[] Languages { get; } =

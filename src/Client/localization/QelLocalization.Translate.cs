@@ -3,6 +3,7 @@ using System.Text;
 
 namespace Client;
 
+// From a Vietnamese text to what the screen shows.
 public static partial class QelLocalization
 {
     const int MostCachedTexts = 16384;

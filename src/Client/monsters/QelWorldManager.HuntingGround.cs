@@ -1,11 +1,12 @@
 namespace Client;
 
+// Where monsters are worth a fight, and who lives there together.
 public sealed partial class QelWorldManager
 {
     const float AlreadyThere = 48;
 
-    /// <summary>So many levels below the player a monster is still worth a fight.</summary>
-    internal const int ALittle = 2;
+    /// <summary>A monster may be so many levels below the player and is still worth a fight.</summary>
+    internal const int FairLevelsBelow = 2;
 
     /// <summary>The middle of the nearest pack outside the safe zone; one that still has somebody alive comes first.</summary>
     /// <param name="anchor">The packs within the radius of it count; which is nearest, the player's own place tells.</param>

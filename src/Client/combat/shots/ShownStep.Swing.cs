@@ -31,11 +31,14 @@ sealed partial class ShownStep
         if (effect) effect.Add<QelEfpProjectileMover>().Begin(from, Hand, null, _tint, new(0.28f) { Target = Player }, null);
     }
 
+    /// <summary>By this turn the skill's data tell a cut that goes with the player; all others stand at the target.</summary>
+    const float TurnWithPlayer = 630;
+
     void Pierce(QelSkillShotFx shot)
     {
         float code = MathF.Abs(shot.slashRotDeg) > 0.01f ? shot.slashRotDeg : shot.rotSpeed;
         var turned = Player.Rotation * QelEfpRuntime.DecodeSkillEffectRotation(code);
-        if (MathF.Abs(code - 630) <= 1)
+        if (MathF.Abs(code - TurnWithPlayer) <= 1)
             Efp(shot.slashEfp, Player.PointToWorld(new(shot.offX, MathF.Max(shot.offY, 3), shot.offZ)), 0.55f, 0.85f, turned, Player);
         else Efp(shot.slashEfp, _at + Up(9), 0.5f, shot.slashEfp.Has("pierce_chain") ? 0.88f : 0.78f, turned);
     }

@@ -1,5 +1,6 @@
 namespace Client;
 
+// A merchant loads his transport: who may, and at which price.
 public sealed partial class QelJobTradeSystem
 {
     const int MerchantReach = 180;

@@ -1,5 +1,6 @@
 namespace Client;
 
+// What a companion looks like at its level, and how it grows into the next.
 public sealed partial class QelCompanionController
 {
     /// <param name="petLevel">Of an attack pet; 1 for all others.</param>

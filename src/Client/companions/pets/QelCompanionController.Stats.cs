@@ -1,5 +1,6 @@
 namespace Client;
 
+// What a companion can do at its level: the numbers that its body and its window go by.
 public sealed partial class QelCompanionController
 {
     const int HungryHgp = 300;

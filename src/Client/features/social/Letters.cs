@@ -19,7 +19,7 @@ static class Letters
         string.Format(CultureInfo.InvariantCulture, "{0:dd/MM} {1:00}:{2:00} {3}", time, time.Hour % 12 == 0 ? 12 : time.Hour % 12, time.Minute,
             time.Hour < 12 ? "Sáng" : "Chiều");
 
-    /// <summary>Most count the hours to 24, and in the East the month comes first.</summary>
+    /// <summary>When it came, as the reader's language writes it: most count the hours to 24, and in the East the month comes first.</summary>
     public static string TimeOnScreen(QelLetterEntry letter)
     {
         string? pattern = QelLocalization.CurrentLanguageInfo.code switch

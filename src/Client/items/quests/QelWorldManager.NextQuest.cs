@@ -12,7 +12,8 @@ public sealed partial class QelWorldManager
     /// What can be had now comes before what he must grow for; but whoever has long outgrown a quest is not sent back to it while one of his own
     /// level waits.
     /// </summary>
-    static int LevelsAway(QelQuestDef quest, int level) => Math.Max(0, Math.Max(4 * (quest.minLevel - level), level - ALittle - quest.minLevel));
+    static int LevelsAway(QelQuestDef quest, int level) =>
+        Math.Max(0, Math.Max(4 * (quest.minLevel - level), level - FairLevelsBelow - quest.minLevel));
 
     /// <summary>Quests that wait for him, some of them for a higher level.</summary>
     static IEnumerable<QelQuestDef> OffersTo(QelSavedCharacter character) =>
@@ -88,7 +89,7 @@ public sealed partial class QelWorldManager
         return false;
     }
 
-    static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= ALittle;
+    static bool IsFair(QelMobDef mob, int level) => level - mob.level is >= 0 and <= FairLevelsBelow;
 
     /// <summary>Of those that bring most experience the nearest.</summary>
     QelMobStreamPack? BestFairPack(int level) => _mobStreamPacks.Where(pack => !pack.IsUnique && IsFair(pack.mobDef, level)

@@ -3,12 +3,12 @@ namespace Client;
 // Potions, pills and drugs of the character itself.
 public sealed partial class QelWorldManager
 {
-    const int RestAtOnce = 6, Sips = 5, UnknownHeal = 150, FullRage = 500;
+    const int Sips = 5, UnknownHeal = 150, FullRage = 500;
     const float SipSeconds = 0.5f, HalfHour = 1800, Hour = 3600;
 
     static int Restored(int amount, int percent, float most) => Math.Max(amount, 0) + (percent > 0 ? (int)MathF.Round(most * percent * 0.01f) : 0);
 
-    /// <summary>Ordinary potions give a sixth at once and the rest in five sips.</summary>
+    /// <summary>Ordinary potions give as much at once as in each of the sips that follow.</summary>
     bool Drink(ItemInUse use)
     {
         var (owner, item) = (use.Owner, use.Item);
@@ -30,7 +30,7 @@ public sealed partial class QelWorldManager
 
         void Heal(ref float now, float most, int amount, bool isHp)
         {
-            float first = isAtOnce ? amount : (float)amount / RestAtOnce;
+            float first = isAtOnce ? amount : amount / (1f + Sips);
             now = MathF.Min(most, now + first);
             if (!isAtOnce) QueuePotionHoT(isHp, amount - first, Sips, SipSeconds);
         }

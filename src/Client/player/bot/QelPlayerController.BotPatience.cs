@@ -66,7 +66,7 @@ public sealed partial class QelPlayerController
         {
             foreach (var mate in world.PackOf(winner)) LeaveAlone(mate, AfterDefeat);
             int equal = Math.Min(winner.Def.level, character.level);
-            if (world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var next, equal - QelWorldManager.ALittle, equal))
+            if (world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var next, equal - QelWorldManager.FairLevelsBelow, equal))
                 _autoHuntAnchorPos = next;
             else _leftAloneUntil.Clear();   // nobody else is left to hunt
         }

@@ -71,7 +71,7 @@ public sealed partial class QelWorldManager
         bool IsWanted(QelMobStreamPack pack) => quest != null && IsTarget(quest, pack.mobDef);
 
         int Unfairness(QelMobStreamPack pack) =>
-            IsWanted(pack) || level - pack.mobDef.level is >= 0 and <= ALittle ? 0 : Math.Abs(level - pack.mobDef.level);
+            IsWanted(pack) || level - pack.mobDef.level is >= 0 and <= FairLevelsBelow ? 0 : Math.Abs(level - pack.mobDef.level);
     }
 
     /// <summary>Whoever travels alone is not put before champions or giants while others are left.</summary>

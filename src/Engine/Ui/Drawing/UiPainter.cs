@@ -59,8 +59,8 @@ sealed partial class UiPainter
         var clip = rect.Transformed(place.ToPixels);
         if (place.IsStraight) clip = new(Round(clip.Min), Round(clip.Max));
         clip = clip.CutBy(_cut.Clip);
-        if (!mask.BySprite || mask.Rect.FirstGraphic is not Image { Sprite: { } sprite } || !sprite.Texture) return new(clip, _cut.Mask, _cut.ToMask);
-        if (!Matrix3x2.Invert(place.ToPixels, out var toLocal)) return new(clip, _cut.Mask, _cut.ToMask);
+        if (!mask.BySprite || mask.Rect.FirstGraphic is not Image { Sprite: { } sprite } || !sprite.Texture
+            || !Matrix3x2.Invert(place.ToPixels, out var toLocal)) return new(clip, _cut.Mask, _cut.ToMask);
         var uv = UvOf(sprite);
         var scale = uv.Size / Vector2.Max(rect.Size, new(1e-4f));
         var shift = uv.Min - rect.Min * scale;

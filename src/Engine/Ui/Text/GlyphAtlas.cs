@@ -35,6 +35,9 @@ sealed partial class GlyphAtlas : IDisposable
     const int LeastLetters = 250;
     const int Spot = 4;
 
+    /// <summary>In quarter pixels, as thick as the key of a letter has room for.</summary>
+    public const int ThickestContour = 0xFFF;
+
     /// <summary>In pixels, wide or high. Whatever is larger isn't drawn.</summary>
     public const int LargestLetter = PageSize - Spot - 2;
 

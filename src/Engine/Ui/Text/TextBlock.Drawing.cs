@@ -41,7 +41,7 @@ public sealed partial class TextBlock
         else painter.TurnWith(place);
 
         if (Rect.FirstEffect is { } effect) PaintEffects(effect, painter, pen, color.A, 0);
-        PaintLetters(painter, pen, color, Vector2.Zero, 0, true);
+        PaintLetters(painter, pen, color, Vector2.Zero, 0, hasColors: true);
     }
 
     /// <summary>Deeper copies first. A shadow behind a contour has its width.</summary>
@@ -53,7 +53,8 @@ public sealed partial class TextBlock
         if (isOutline && effect.IsRunning) width += ContourOf(distance);
         if (effect.Next is { } deeper) PaintEffects(deeper, painter, pen, alpha, width);
         if (!effect.IsRunning) return;
-        PaintLetters(painter, pen, effect.Color.WithAlpha(effect.Color.A * alpha), isOutline ? Vector2.Zero : distance, Math.Min(width, 4000), false);
+        var color = effect.Color.WithAlpha(effect.Color.A * alpha);
+        PaintLetters(painter, pen, color, isOutline ? Vector2.Zero : distance, Math.Min(width, GlyphAtlas.ThickestContour), hasColors: false);
     }
 
     static int ContourOf(Vector2 distance) => Math.Max(2, (int)UiPainter.Round(Math.Max(MathF.Abs(distance.X), MathF.Abs(distance.Y)) * 4));
