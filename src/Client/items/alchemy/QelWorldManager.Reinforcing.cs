@@ -55,28 +55,6 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>While true, the workshop's operations only say what they would refuse: nothing is taken, made or saved.</summary>
-    public bool OnlyAsks { get; set; }
-
-    /// <summary>Stands in each of them between the last refusal and the first change.</summary>
-    bool OnlyAsked(out string msg)
-    {
-        msg = "";
-        return OnlyAsks;
-    }
-
-    static bool Refused(string reason, out string msg)
-    {
-        msg = reason;
-        return false;
-    }
-
-    void EndAlchemy()
-    {
-        ShowBagChanged();
-        QelSaveProfileStore.Save();
-    }
-
     /// <summary>−1 with the reason when there is none.</summary>
     static int FindElixirFor(QelSavedCharacter character, QelGameItemDef item, int degree, out int grade, out string reason)
     {

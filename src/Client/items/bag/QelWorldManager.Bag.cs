@@ -56,9 +56,4 @@ public sealed partial class QelWorldManager
         if (Hud) Hud.NotifyEquipmentChanged();
         RefreshQuickBar();
     }
-
-    void RefreshOpenWindows()
-    {
-        if (Hud) Hud.RefreshOpenWindowsIfAny();
-    }
 }

@@ -74,13 +74,6 @@ public sealed partial class QelWorldManager
         return true;
     }
 
-    /// <summary>Says why not.</summary>
-    bool Decline(string reason)
-    {
-        Toast(reason);
-        return false;
-    }
-
     /// <summary>Walks to the nearest drop within the radius and takes it.</summary>
     public bool PickupNearestLoot(float radius)
     {

@@ -36,16 +36,6 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
     }
 
-    void SystemLog(string line, string color)
-    {
-        if (Hud) Hud.AppendSystemLog(line, color);
-    }
-
-    void Banner(string text, string kind, bool logToChat = true)
-    {
-        if (Hud) Hud.ShowNoticeBanner(text, kind, logToChat);
-    }
-
     void CelebrateUnique(QelSavedCharacter character, QelMobDef mob)
     {
         DespawnAllBossSummons();

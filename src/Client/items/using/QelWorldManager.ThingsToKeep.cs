@@ -52,9 +52,4 @@ public sealed partial class QelWorldManager
         QelSaveProfileStore.Save();
         return true;
     }
-
-    void BurstOverPlayer(float height, Color color, float size)
-    {
-        if (_playerGo) QelVfxPlayer.SpawnHitBurst(_playerGo.Position + new Vector3(0, height, 0), color, size);
-    }
 }

@@ -19,12 +19,6 @@ public sealed partial class QelWorldManager : Component
     /// <summary>The screen over the running world.</summary>
     internal static QelWorldHudUI ActiveHud => Instance is var world && world ? world.Hud : null!;
 
-    /// <summary>Says something to the player, in the chat too. Where no world runs, nobody hears it.</summary>
-    internal static void Tell(string text)
-    {
-        if (ActiveHud is var hud && hud) hud.ShowToast(text, logToChat: true);
-    }
-
     /// <summary>The city that the player is in, with its map cluster.</summary>
     [AllowNull] public QelCityDef CurrentCity { get; internal set; }
     public QelWorldNavGrid? ActiveNavGrid { get; internal set; }

@@ -11,18 +11,6 @@ public sealed partial class QelWorldManager
     /// <summary>Nobody travels twice at once.</summary>
     bool CanTravel => CharData != null && !IsOnJourney;
 
-    void Toast(string text)
-    {
-        if (Hud) Hud.ShowToast(text, logToChat: true);
-    }
-
-    bool Refuse(string reason)
-    {
-        QelAudioManager.Instance.PlayUiError();
-        Toast(reason);
-        return false;
-    }
-
     /// <summary>Tells who lies unconscious that they go nowhere.</summary>
     bool IsTooWeakToTravel() => Stats.IsDead && !Refuse("Hãy hồi sinh trước khi dịch chuyển!");
 

@@ -1,0 +1,46 @@
+namespace Client;
+
+// What the player is told. Rules speak through here, whatever they are about.
+public sealed partial class QelWorldManager
+{
+    /// <summary>Says something to the player, in the chat too. Where no world runs, nobody hears it.</summary>
+    internal static void Tell(string text)
+    {
+        if (ActiveHud is var hud && hud) hud.ShowToast(text, logToChat: true);
+    }
+
+    void Toast(string text)
+    {
+        if (Hud) Hud.ShowToast(text, logToChat: true);
+    }
+
+    /// <summary>Says why not.</summary>
+    bool Decline(string reason)
+    {
+        Toast(reason);
+        return false;
+    }
+
+    /// <summary>The same, with the sound of a mistake.</summary>
+    bool Refuse(string reason)
+    {
+        QelAudioManager.Instance.PlayUiError();
+        Toast(reason);
+        return false;
+    }
+
+    void Banner(string text, string kind, bool logToChat = true)
+    {
+        if (Hud) Hud.ShowNoticeBanner(text, kind, logToChat);
+    }
+
+    void SystemLog(string line, string color)
+    {
+        if (Hud) Hud.AppendSystemLog(line, color);
+    }
+
+    void RefreshOpenWindows()
+    {
+        if (Hud) Hud.RefreshOpenWindowsIfAny();
+    }
+}
