@@ -5,25 +5,6 @@ public sealed partial class QelCombatSystem
 {
     double _explainAgainAt;
 
-    static QelPlayerStats? PlayerStats
-    {
-        get
-        {
-            var world = QelWorldManager.Instance;
-            return world && world.Stats ? world.Stats : null;
-        }
-    }
-
-    static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
-
-    /// <summary>One that the player's blows and spells can reach. They pass by escorts and whoever sleeps far away.</summary>
-    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) =>
-        monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;
-
-    /// <summary>The world still stands and the player lives.</summary>
-    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) =>
-        wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
-
     static bool IsPeace(QelWorldManager wm) => wm.IsReviveUntouchable || wm.IsJobSuitActivationLocked || wm.IsInSafeZoneNow;
 
     static string WhyPeace(QelWorldManager wm) =>
@@ -43,10 +24,5 @@ public sealed partial class QelCombatSystem
         if (Clock.Now < _explainAgainAt) return;
         _explainAgainAt = Clock.Now + 3;
         Tell(wm, WhyPeace(wm));
-    }
-
-    internal static void Tell(QelWorldManager wm, string text, bool logToChat = true)
-    {
-        if (wm.Hud) wm.Hud.ShowToast(text, logToChat);
     }
 }

@@ -25,6 +25,30 @@ public sealed partial class QelCombatSystem : Component
     /// <summary>From 0 to 1.</summary>
     public float CastProgress { get; private set; }
 
+    static QelPlayerStats? PlayerStats
+    {
+        get
+        {
+            var world = QelWorldManager.Instance;
+            return world && world.Stats ? world.Stats : null;
+        }
+    }
+
+    static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
+
+    /// <summary>One that the player's blows and spells can reach. They pass by escorts and whoever sleeps far away.</summary>
+    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) =>
+        monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;
+
+    /// <summary>The world still stands and the player lives.</summary>
+    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) =>
+        wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
+
+    internal static void Tell(QelWorldManager wm, string text, bool logToChat = true)
+    {
+        if (wm.Hud) wm.Hud.ShowToast(text, logToChat);
+    }
+
     IEnumerator<Wait> CoExecuteSkill(QelSkillDef sk, int mpCost, QelMonsterAI? target) =>
         new SkillCast(this, QelWorldManager.Instance, sk, mpCost, target).Run();
 

@@ -86,11 +86,4 @@ public sealed partial class QelCombatSystem
 
     static void SayDistance(QelSkillDef sk, Vector3 place, float far, Color tint) =>
         QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 18, 0), $"{sk.name} ({far / 10:0.#}m)", tint);
-
-    /// <summary>Where the effect is unknown the skill's plain impact stands in; a player who wants no effects sees neither.</summary>
-    internal static void SpawnOrImpact(QelSkillDef sk, string efp, Vector3 place, Quaternion turn, Color tint, Node? follow = null,
-        float life = 0, float scale = 1, bool isAoe = false, Vector3 up = default)
-    {
-        if (!QelEfpRuntime.SpawnPhaseEfp(efp, place + up, turn, tint, life, follow, scale)) QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe);
-    }
 }

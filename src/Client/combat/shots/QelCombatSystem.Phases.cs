@@ -41,4 +41,11 @@ public sealed partial class QelCombatSystem
         }
         return count;
     }
+
+    /// <summary>Where the effect is unknown the skill's plain impact stands in; a player who wants no effects sees neither.</summary>
+    internal static void SpawnOrImpact(QelSkillDef sk, string efp, Vector3 place, Quaternion turn, Color tint, Node? follow = null,
+        float life = 0, float scale = 1, bool isAoe = false, Vector3 up = default)
+    {
+        if (!QelEfpRuntime.SpawnPhaseEfp(efp, place + up, turn, tint, life, follow, scale)) QelVfxPlayer.SpawnSkillImpactVfx(sk, place, isAoe);
+    }
 }

@@ -3,8 +3,6 @@ namespace Client;
 // Older saves had one slot for all pets, and rentals without an end.
 public sealed partial class QelCompanionController
 {
-    const int UsualRental = 28, LongestRental = 3650;   // days
-
     /// <summary>Safe to call at any time.</summary>
     public static void EnsureCosSlotsMigrated(QelSavedCharacter? ch)
     {

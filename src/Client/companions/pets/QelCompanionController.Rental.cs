@@ -3,6 +3,8 @@ namespace Client;
 // For how long a pick-up pet is paid. It stays when that is over.
 public sealed partial class QelCompanionController
 {
+    const int UsualRental = 28, LongestRental = 3650;   // days
+
     public static TimeSpan GetGrabPetRemainingTime(QelSavedCharacter? ch)
     {
         var whole = TimeSpan.FromDays(ch is { grabPetRentalDays: >= 1 } ? Math.Min(ch.grabPetRentalDays, LongestRental) : UsualRental);

@@ -129,15 +129,4 @@ public sealed partial class QelWorldHudUI
     // Places of the lower right, counted from the corner to the centre.
 
     static UiNode Disc(UiNode parent, string name, Vector2 at, float size) => UiNode.Hang(parent, name, new(1, 0), at, new(size), new(0.5f));
-
-    static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => UiNode.Hang(parent, name, new(0.5f), at, size);
-
-    internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline)
-    {
-        var text = Centred(parent, name, size, at).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, fontSize, true, TextAlign.MiddleCentre, color);
-        (text.Wraps, text.RunsOver, text.TakesHits) = (false, true, false);
-        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(outline, -outline));
-        return text;
-    }
 }

@@ -130,4 +130,15 @@ public sealed partial class QelWorldHudUI
     }
 
     static readonly Action PlayClick = () => QelAudioManager.Instance.PlayUiClick();
+
+    static UiNode Centred(UiNode parent, string name, Vector2 size, Vector2 at = default) => UiNode.Hang(parent, name, new(0.5f), at, size);
+
+    internal static TextBlock CentredText(UiNode parent, string name, Vector2 at, Vector2 size, float fontSize, Color color, float outline)
+    {
+        var text = Centred(parent, name, size, at).Add<TextBlock>();
+        (text.Font, text.FontSize, text.IsBold, text.Align, text.Color) = (QelUiFactory.DefaultFont, fontSize, true, TextAlign.MiddleCentre, color);
+        (text.Wraps, text.RunsOver, text.TakesHits) = (false, true, false);
+        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(outline, -outline));
+        return text;
+    }
 }
