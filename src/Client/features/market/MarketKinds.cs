@@ -70,26 +70,4 @@ static class MarketKinds
             _ => ("etc", type.StartsWith("theme_god_", StringComparison.Ordinal) ? "talisman" : "other"),
         };
     }
-
-    public static bool ContainsHangul(string? text)
-    {
-        foreach (char letter in text ?? "") if (letter is >= '\uAC00' and <= '\uD7A3') return true;
-        return false;
-    }
-
-    public static Color GetVantorraPriceColor(long gold) => gold switch
-    {
-        > 9_999_999 => new(1, 0.56f, 0.28f),
-        > 999_999 => new(1, 0.85f, 0.34f),
-        > 99_999 => new(1, 0.96f, 0.64f),
-        _ => new(0.95f, 0.96f, 0.98f),
-    };
-
-    public static Color GetAuthenticGoldPriceColor(long gold) => gold switch
-    {
-        > 9_999_999 => new(1, 0.62f, 0.88f),
-        > 999_999 => new(1, 0.72f, 0.34f),
-        > 99_999 => new(1, 0.94f, 0.46f),
-        _ => new(0.95f, 0.96f, 0.98f),
-    };
 }

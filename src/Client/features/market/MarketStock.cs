@@ -37,7 +37,13 @@ sealed class MarketStock
     }
 
     /// <summary>Korean names are those that nobody has translated yet, unless the player reads Korean.</summary>
-    static bool IsUntranslated(QelGameItemDef item) => MarketKinds.ContainsHangul(item.name) && QelLocalization.CurrentLanguageInfo.code != "KR";
+    static bool IsUntranslated(QelGameItemDef item) => ContainsHangul(item.name) && QelLocalization.CurrentLanguageInfo.code != "KR";
+
+    static bool ContainsHangul(string? text)
+    {
+        foreach (char letter in text ?? "") if (letter is >= '\uAC00' and <= '\uD7A3') return true;
+        return false;
+    }
 
     void AddOfferDef(QelGameItemDef? item, int count, long price, int opt = 0, bool euBias = false)
     {

@@ -44,7 +44,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Words(panel, "GoldLbl", new(14, -485), new(44, 24), "Vàng", new(0.94f, 0.86f, 0.64f), align: TextAlign.MiddleRight);
         var purse = Box(panel, "Gold", new(64, -485), new(148, 24), Color.White);
         AddBlackSquarePanel(purse, darkFill: true);
-        Words(purse, "T", new(6, 0), new(136, 24), $"{ch.gold:N0}", MarketKinds.GetVantorraPriceColor(ch.gold), 11, TextAlign.MiddleRight,
+        Words(purse, "T", new(6, 0), new(136, 24), $"{ch.gold:N0}", PriceColors.GetVantorraPriceColor(ch.gold), 11, TextAlign.MiddleRight,
             bold: true);
         MarketButton(panel, "BtnRenew", "Làm mới", new(298, -485), 102, RenewOffers);
         MarketButton(panel, "BtnWhisper", "Nhắn riêng", new(408, -485), 108, () => WhisperToSeller(selected));
@@ -180,7 +180,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             _ => offer.optLevel > 2 ? new(0.62f, 0.88f, 1) : new(0.95f, 0.95f, 0.95f),
         }, TextAlign.MiddleLeft);
         Cell("Ct", 408, 74, $"{offer.count}", new(0.92f, 0.94f, 0.96f));
-        Cell("Pr", 484, 132, $"{offer.goldPrice:N0}", MarketKinds.GetVantorraPriceColor(offer.goldPrice), TextAlign.MiddleRight);
+        Cell("Pr", 484, 132, $"{offer.goldPrice:N0}", PriceColors.GetVantorraPriceColor(offer.goldPrice), TextAlign.MiddleRight);
         Hint(row, () => ItemTitles.Many(title, offer.count), () => AboutOffer.BuildStallNetTooltipBody(offer, item, CharData));
 
         void Cell(string name, float x, float width, string text, Color color, TextAlign align = TextAlign.MiddleCentre) =>

@@ -53,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (item != null) DescribeEntry(box, ch, listing.Entry, item, count: listing.Count);
         Words(slot, "Nm", new(44, -4), new(134, 16), listing.Name, new(0.95f, 0.95f, 0.92f)).BestFit = (7, 10);
         Words(slot, "Qty", new(42, -25), new(40, 14), $"{listing.Count}", Soft, 9, TextAlign.MiddleRight);
-        Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", MarketKinds.GetAuthenticGoldPriceColor(listing.Price), 9,
+        Words(slot, "Pr", new(86, -25), new(116, 14), $"{listing.Price:N0}", PriceColors.GetAuthenticGoldPriceColor(listing.Price), 9,
             TextAlign.MiddleRight);
         var edit = Pic(slot, "BtnMod", new(183, -1), new(24, 24), StallArt + (_stallOpen ? "stl_edit_button_disable.png" : "stl_edit_button.png"));
         Press(edit, () => EditStall(() => _stallQuestion = new(listing.Entry, index, listing))).IsInteractive = !_stallOpen;
