@@ -43,14 +43,16 @@ public sealed class Adventure : IDisposable
         return monster;
     }
 
+    public void Remove(QelMonsterAI monster)
+    {
+        World.ActiveMobs.Remove(monster);
+        if (monster) EngineObject.Destroy(monster.Node);
+    }
+
     /// <summary>The meadow as it was: without those that tests put there, and with all that they hid.</summary>
     public void BringBackMonsters()
     {
-        foreach (var monster in _put)
-        {
-            World.ActiveMobs.Remove(monster);
-            if (monster) EngineObject.Destroy(monster.Node);
-        }
+        foreach (var monster in _put) Remove(monster);
         _put.Clear();
         foreach (var monster in World.ActiveMobs) monster.Node.SetActive(true);
     }

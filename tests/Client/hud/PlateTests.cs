@@ -83,11 +83,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         }
         monsters[2].Node.SetActive(false);   // left behind: so is its name
         Assert.False(monsters[2].Plate!.IsActiveSelf);
-        foreach (var monster in monsters)
-        {
-            World.ActiveMobs.Remove(monster);
-            EngineObject.Destroy(monster.Node);
-        }
+        foreach (var monster in monsters) Remove(monster);
     }
 
     /// <summary>Across the forehead nobody reads it, and high above the head nobody knows whose it is.</summary>
@@ -128,8 +124,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         EngineObject.Destroy(house);
         Seconds(0.5);
         Assert.True(fox.Plate.IsActiveSelf);
-        World.ActiveMobs.Remove(fox);
-        EngineObject.Destroy(fox.Node);
+        Remove(fox);
     }
 
     [Fact]
@@ -165,8 +160,7 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Seconds(3);
         Assert.Equal(yaw, camera.YawDeg, 0.1f);
         World.PlayerCtrl.ClearTarget();
-        World.ActiveMobs.Remove(fox);
-        EngineObject.Destroy(fox.Node);
+        Remove(fox);
     }
 
     [Theory]

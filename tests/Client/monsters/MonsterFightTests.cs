@@ -59,8 +59,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         adventure.Seconds(0.2);
         if (fightsOn) LeadTo(300);   // now by his own will
         Assert.False(imp.IsEngaged);
-        _world.ActiveMobs.Remove(imp);
-        EngineObject.Destroy(imp.Node);
+        adventure.Remove(imp);
 
         void LeadTo(float away)
         {
@@ -87,8 +86,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(imp.IsEngaged);
         adventure.Seconds(0.2);   // he stops before it is home
         Assert.False(imp.IsEngaged);
-        _world.ActiveMobs.Remove(imp);
-        EngineObject.Destroy(imp.Node);
+        adventure.Remove(imp);
     }
 
     [Theory]
@@ -393,8 +391,7 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         adventure.Seconds(0.2);
         var stars = fox.Node.Find("StatusVfx_stun")!.GetInChildren<QelEfpGraphInstance>()!.Node;
         var (head, place, size) = (fox.Node.FindDeep("Bip01 Head")!.Position, stars.Position, stars.WorldScale.X);
-        EngineObject.Destroy(fox.Node);
-        _world.ActiveMobs.Remove(fox);
+        adventure.Remove(fox);
         Assert.InRange(Vector3.Distance(head, place), 0, 3);
         Assert.InRange(size, 0.3f, 0.8f);
     }

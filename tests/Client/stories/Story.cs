@@ -59,11 +59,7 @@ public abstract class Story
         Ahead = ways.MaxBy(way => World.ResolveSafeDashPath(World.PlayerGo.Position, way, 100, out _, out float far, isMonster: false) ? far : 0);
     }
 
-    protected void Remove(QelMonsterAI monster)
-    {
-        World.ActiveMobs.Remove(monster);
-        EngineObject.Destroy(monster.Node);
-    }
+    protected void Remove(QelMonsterAI monster) => Adventure.Remove(monster);
 
     /// <summary>As a click on them does, from wherever the hero stands.</summary>
     protected bool GoAndTalk(string who)
