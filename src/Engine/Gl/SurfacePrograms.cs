@@ -63,7 +63,7 @@ sealed class SurfacePrograms(Device device)
         };
         string light = !isDepthOnly && words.Contains("LIGHT=2") ? Source("light.glsl") : "";
         return new(device, shader.Name, words, head + Source("skin.glsl") + Source(vertex),
-            head + Source("cut.glsl") + light + shader.Code + Source(fragment),
+            head + Source("cut.glsl") + light + Source(fragment),
             [.. units, ("shadowNear", ShadowNear), ("shadowFar", ShadowFar), ("palette", Palette)]);
     }
 
@@ -92,7 +92,6 @@ sealed class SurfacePrograms(Device device)
         Add(shader.Family == "face", "FACE");
         Add(shader.Family == "effect", "NEARER");
         Add(material.AddsLight, "ADDITIVE");
-        Add(shader.Code.Length > 0, "OWN_LOOK");
         return words.ToString();
     }
 

@@ -146,7 +146,7 @@ sealed partial class WorldRenderer
         bool isMain = !camera.Target;
         float scale = isMain ? Math.Clamp(Quality.Current.Scale, 0.25f, 1) : 1;
         int width = (int)(camera.PixelWidth * scale), height = (int)(camera.PixelHeight * scale);
-        int samples = isMain ? Quality.Current.Samples : camera.Target!.Samples;
+        int samples = isMain ? Quality.Current.Samples : RenderTexture.Samples;
         int key = camera.Target ? camera.Target.Id : 0;
         if (_targets.TryGetValue(key, out var target))
         {

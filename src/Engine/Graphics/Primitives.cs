@@ -28,27 +28,29 @@ public static class Primitives
     });
 
     public static Mesh Cube => Shared("Cube", MakeCube);
-    public static Mesh Sphere => Shared("Sphere", () => Turned([.. Arc(16, 0.5f, 0, -90, 90)], 24));
-    public static Mesh Capsule => Shared("Capsule", () => Turned([.. Arc(8, 0.5f, -0.5f, -90, 0), .. Arc(8, 0.5f, 0.5f, 0, 90)], 24));
+    public static Mesh Sphere => Shared("Sphere", () => Turned([.. Arc(16, 0, -90, 90)]));
+    public static Mesh Capsule => Shared("Capsule", () => Turned([.. Arc(8, -0.5f, -90, 0), .. Arc(8, 0.5f, 0, 90)]));
 
     public static Mesh Cylinder => Shared("Cylinder", () => Turned(
     [
         (new(0, -1), -Vector2.UnitY), (new(0.5f, -1), -Vector2.UnitY), (new(0.5f, -1), Vector2.UnitX),
         (new(0.5f, 1), Vector2.UnitX), (new(0.5f, 1), Vector2.UnitY), (new(0, 1), Vector2.UnitY),
-    ], 24));
+    ]));
 
-    static IEnumerable<(Vector2, Vector2)> Arc(int steps, float radius, float height, float from, float to)
+    /// <summary>A part of a circle of radius 0.5 about a point of the axis, in degrees from the level.</summary>
+    static IEnumerable<(Vector2, Vector2)> Arc(int steps, float height, float from, float to)
     {
         for (int i = 0; i <= steps; i++)
         {
             var (sin, cos) = MathF.SinCos((from + (to - from) * i / steps) * Angles.ToRadians);
-            yield return (new(cos * radius, sin * radius + height), new(cos, sin));
+            yield return (new(cos * 0.5f, sin * 0.5f + height), new(cos, sin));
         }
     }
 
     /// <summary>Turns an outline (distance from the axis and height, with its normal) about the upright axis.</summary>
-    static Mesh Turned((Vector2 Point, Vector2 Normal)[] outline, int sides)
+    static Mesh Turned((Vector2 Point, Vector2 Normal)[] outline)
     {
+        const int sides = 24;
         int rows = outline.Length;
         var mesh = new Mesh { Positions = new Vector3[rows * (sides + 1)], Normals = new Vector3[rows * (sides + 1)],
             Uvs = new Vector2[rows * (sides + 1)] };

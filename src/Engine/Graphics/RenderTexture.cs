@@ -3,12 +3,11 @@ namespace Engine;
 /// <summary>A picture that a camera draws: colour with alpha, and depth. Cleared to alpha 0; shown in the UI as premultiplied.</summary>
 public sealed class RenderTexture : Texture
 {
-    public int Samples { get; }
+    public const int Samples = 4;
 
-    public RenderTexture(string name, int width, int height, int samples = 4)
+    public RenderTexture(string name, int width, int height)
     {
         Name = name;
-        Samples = samples;
         HasMips = false;
         Wrap = TextureWrap.Clamp;
         Resize(width, height);

@@ -7,7 +7,7 @@ public enum PropKind : byte { Number, Vector, Color, Texture }
 public readonly record struct PropInfo(Prop Prop, PropKind Kind, Vector4 Default = default);
 
 /// <summary>
-/// What a shader is called, which properties and keywords it has, and its source. Plain data: materials work without a driver.
+/// What a shader is called, and which properties and keywords it has. Plain data: materials work without a driver.
 /// The engine registers its own; the game adds others beside the code that uses them.
 /// </summary>
 public sealed class ShaderInfo
@@ -21,23 +21,22 @@ public sealed class ShaderInfo
     /// <summary>Draw order number of its materials, where they have none of their own.</summary>
     public int Order { get; }
 
-    /// <summary>The shader family of the renderer and the switches that it is compiled with; game shaders add code of their own.</summary>
+    /// <summary>Which of the renderer's programs draws it.</summary>
     public string Family { get; }
-    public string Code { get; }
 
     readonly short[] _slots;
     internal readonly int ValueCount, TextureCount;
 
-    ShaderInfo(string name, string family, int order, PropInfo[] properties, string[] keywords, string code)
+    ShaderInfo(string name, string family, int order, PropInfo[] properties, string[] keywords)
     {
-        (Name, Family, Order, Properties, Keywords, Code) = (name, family, order, properties, keywords, code);
+        (Name, Family, Order, Properties, Keywords) = (name, family, order, properties, keywords);
         _slots = new short[properties.Length == 0 ? 0 : properties.Max(p => p.Prop.Index) + 1];
         Array.Fill(_slots, (short)-1);
         foreach (var p in properties) _slots[p.Prop.Index] = (short)(p.Kind == PropKind.Texture ? TextureCount++ : ValueCount++);
     }
 
-    public static ShaderInfo Register(string name, string family, int order, PropInfo[] properties, string[]? keywords = null, string code = "") =>
-        Known[name] = new(name, family, order, properties, keywords ?? [], code);
+    public static ShaderInfo Register(string name, string family, int order, PropInfo[] properties, string[]? keywords = null) =>
+        Known[name] = new(name, family, order, properties, keywords ?? []);
 
     /// <summary>The shader of that name, or null: a missing shader switches off one look, never a feature.</summary>
     public static ShaderInfo? Find(string name)

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Values over time, straight or smooth between its keys and level beyond them. Keys ascend.</summary>
+/// <summary>Values over time, straight between its keys and level beyond them. Keys ascend.</summary>
 public sealed class Curve
 {
-    public readonly record struct Key(float Time, float Value, float SlopeIn = float.NaN, float SlopeOut = float.NaN);
+    public readonly record struct Key(float Time, float Value);
 
     readonly Key[] _keys;
 
-    /// <summary>Keys without slopes are joined by straight lines. The array stays the caller's: new values in it change the curve.</summary>
+    /// <summary>The array stays the caller's: new values in it change the curve.</summary>
     public Curve(params Key[] keys) => _keys = keys;
 
     /// <summary>The highest value of a key.</summary>
@@ -21,7 +21,8 @@ public sealed class Curve
         }
     }
 
-    public static Curve Linear(float t0, float v0, float t1, float v1) => new(new Key(t0, v0), new Key(t1, v1));
+    /// <summary>From one value at 0 to another at 1.</summary>
+    public static Curve Linear(float from, float to) => new(new Key(0, from), new Key(1, to));
 
     /// <summary>Between the inner two of four points, on the curve through all of them.</summary>
     public static Vector3 Through(Vector3 before, Vector3 from, Vector3 to, Vector3 after, float t) =>
@@ -40,12 +41,7 @@ public sealed class Curve
             ref readonly var b = ref keys[i];
             if (time >= b.Time) continue;
             ref readonly var a = ref keys[i - 1];
-            float span = b.Time - a.Time, t = (time - a.Time) / span, rise = b.Value - a.Value;
-            if (float.IsNaN(a.SlopeOut) && float.IsNaN(b.SlopeIn)) return a.Value + rise * t;
-            float leave = (float.IsNaN(a.SlopeOut) ? rise / span : a.SlopeOut) * span;
-            float arrive = (float.IsNaN(b.SlopeIn) ? rise / span : b.SlopeIn) * span;
-            float t2 = t * t, t3 = t2 * t;
-            return a.Value * (2 * t3 - 3 * t2 + 1) + leave * (t3 - 2 * t2 + t) + b.Value * (3 * t2 - 2 * t3) + arrive * (t3 - t2);
+            return a.Value + (b.Value - a.Value) * ((time - a.Time) / (b.Time - a.Time));
         }
         return keys[^1].Value;
     }

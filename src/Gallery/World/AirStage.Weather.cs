@@ -23,7 +23,7 @@ sealed partial class AirStage
         var rain = Add(Weather.Rain, "Rain", AirPictures.Dot, new(0.8f, 0.9f, 1, 0.36f), 0.92f, 0.56f, new(240, 18, 240), new(0, 128, 0));
         (rain.Rate, rain.Drift, rain.Facing, rain.Length, rain.Stretch) = (360, new(10, -195, 5), ParticleFacing.Stretched, 9.2f, 0.011f);
         var splash = Add(Weather.Rain, "Splash", AirPictures.Ring, new(0.76f, 0.88f, 1, 0.3f), 0.46f, 3.2f, new(165, 0.4f, 165), new(0, 0.35f, 0));
-        (splash.Rate, splash.Facing, splash.SizeOverLife) = (64, ParticleFacing.Lying, Curve.Linear(0, 0.22f, 1, 1));
+        (splash.Rate, splash.Facing, splash.SizeOverLife) = (64, ParticleFacing.Lying, Curve.Linear(0.22f, 1));
         var snow = Add(Weather.Snow, "Snow", AirPictures.Dot, new(0.95f, 0.98f, 1, 0.72f), 4.5f, 1.48f, new(250, 22, 250), new(0, 110, 0));
         (snow.Rate, snow.Drift, snow.Noise, snow.NoiseScroll) = (135, new(8, -19, 4), 5.2f, 0.24f);
         var grains = Add(Weather.Sand, "Grains", AirPictures.Dot, new(0.96f, 0.82f, 0.56f, 0.26f), 3.1f, 0.44f, new(260, 52, 260), new(-40, 26, 0));

@@ -39,11 +39,11 @@ sealed partial class AirStage : Exhibit
         (spray.Shape, spray.Extent, spray.Rate, spray.MostParticles) = (EmitterShape.Hemisphere, new(1), 260, 420);
         (spray.Life, spray.Size, spray.StartSpeed) = ((1.2f, 1.5f), (1.6f, 3.4f), (3, 8));
         (spray.Drift, spray.DriftScatter, spray.Gravity) = (new(0, 15, 0), new(0, 0.2f, 0), 28);
-        spray.SizeOverLife = Curve.Linear(0, 0.4f, 1, 1.6f);
+        spray.SizeOverLife = Curve.Linear(0.4f, 1.6f);
         spray.Colors = new([new(Color.White, 0)], [new(0, 0), new(0.8f, 0.1f), new(0.6f, 0.8f), new(0, 1)]);
         var rings = Emitter("Rings", at + new Vector3(0, 4.4f, 0), AirPictures.Ring, new(0.82f, 0.95f, 1, 0.4f), true);
         (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(10), 9, (0.9f, 1.4f), (5, 9));
-        (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0, 0.25f, 1, 1.25f));
+        (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.25f, 1.25f));
         rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.4f, 0.55f), new(0, 1)]);
     }
 

@@ -1,17 +1,13 @@
 namespace Client;
 
-/// <summary>Width, colour and alpha along a line or trail, each with so many keys that may change in every frame without garbage.</summary>
+/// <summary>Width, colour and alpha along a line or trail, each with four keys that may change in every frame without garbage.</summary>
 sealed class LiveBand
 {
-    readonly Curve.Key[] _widths;
-    readonly Gradient.ColorKey[] _colors;
-    readonly Gradient.AlphaKey[] _alphas;
+    readonly Curve.Key[] _widths = new Curve.Key[4];
+    readonly Gradient.ColorKey[] _colors = new Gradient.ColorKey[4];
+    readonly Gradient.AlphaKey[] _alphas = new Gradient.AlphaKey[4];
 
-    public LiveBand(BandRenderer band, int keys)
-    {
-        (_widths, _colors, _alphas) = (new Curve.Key[keys], new Gradient.ColorKey[keys], new Gradient.AlphaKey[keys]);
-        (band.Width, band.Colors) = (new(_widths), new(_colors, _alphas));
-    }
+    public LiveBand(BandRenderer band) => (band.Width, band.Colors) = (new(_widths), new(_colors, _alphas));
 
     public void SetWidths(params ReadOnlySpan<(float Time, float Width)> keys)
     {

@@ -27,7 +27,7 @@ public sealed partial class QelEfpGraphInstance
                 SymCopyIdx = j,
                 Go = line.Node,
                 Line = line,
-                Band = new(line, 4),
+                Band = new(line),
                 Mat = QelEfpRuntime.MakeEfpMaterial(em.Texture, Color.White, em.IsAdditive, 2.1f, def.colorBoost),
                 IsLinkPipe = true,
                 IsHwanRisingFlame = true,

@@ -35,7 +35,7 @@ public sealed partial class QelEfpGraphInstance
             MaxColorAlpha = em.PeakAlpha,
         };
         line.Material = it.Mat;
-        if (Is(HarmonyKeep) || IsHealStream || Is(ItemRare)) it.Band = new(line, 4);   // the others have only a beginning and an end
+        if (Is(HarmonyKeep) || IsHealStream || Is(ItemRare)) it.Band = new(line);   // the others have only a beginning and an end
         if (Is(HarmonyKeep)) LookOfHarmonyRing(it);
         if (!_isDurationForced) LastUntil(life + em.Def.delay);
         _items.Add(it);

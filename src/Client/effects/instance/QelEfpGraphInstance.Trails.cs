@@ -78,7 +78,7 @@ public sealed partial class QelEfpGraphInstance
     void LookOfHwanTrail(RuntimeParticle it, float width)
     {
         var (c0, c1, c2) = (ColorAt(it, 0.02f), ColorAt(it, 0.24f), ColorAt(it, 0.52f));
-        it.Band = new(it.Trail, 4);
+        it.Band = new(it.Trail);
         (it.Trail.WidthScale, it.Trail.CapVertices, it.Trail.CornerVertices) = (width * _scaleMult, 3, 2);
         it.Band.SetWidths((0, 1), (0.35f, 0.88f), (0.72f, 0.52f), (1, 0.04f));
         it.Band.SetColors((0, c0), (0.35f, c1), (0.72f, c2), (1, ColorAt(it, 1)));
@@ -93,7 +93,7 @@ public sealed partial class QelEfpGraphInstance
             ? (ColorAt(it, 0.05f), ColorAt(it, 0.32f), ColorAt(it, 0.62f))
             : (ColorAt(it, 0.03f), ColorAt(it, 0.28f), ColorAt(it, 0.72f));
         float bright = isBig ? 1.35f : !isLightning ? 1.05f : isLight ? 1.3f : 0.78f;
-        it.Band = new(it.Trail, 4);
+        it.Band = new(it.Trail);
         it.Trail.WidthScale = (isBig ? 4.4f : isLightning ? LightningWidth(it.EmitterIdx) : 3.2f) * _scaleMult;
         if (isBig) it.Band.SetWidths((0, 0.72f), (0.08f, 1), (0.55f, 0.52f), (1, 0.05f));
         else if (isLightning) it.Band.SetWidths((0, 0.94f), (0.1f, 1), (0.68f, 0.62f), (1, 0.08f));

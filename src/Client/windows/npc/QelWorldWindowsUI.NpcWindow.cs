@@ -64,10 +64,10 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>A place of the drawn layout, from the body's upper left corner.</summary>
     static Vector2 Placed(float x, float y) => new(x * Native, -(y - 34) * Native);
 
-    UiNode Plate(string name, Vector2 pos, Vector2 size, string tile, Color? tint = null)
+    UiNode Plate(string name, Vector2 pos, Vector2 size, string tile)
     {
         var plate = Box(_npcBody, name, pos, size, new(0.05f, 0.055f, 0.068f, 0.98f));
-        Tile(plate, UiSp(Tiles + tile), tint ?? Color.White);
+        Tile(plate, UiSp(Tiles + tile), Color.White);
         return plate;
     }
 

@@ -38,7 +38,7 @@ public sealed partial class QelWorldManager
         {
             var rings = Emitter(name, at, ripples ? ripples : mist, new(0.82f, 0.95f, 1, 0.48f), 24);
             (rings.Shape, rings.Extent, rings.Rate, rings.Life, rings.Size) = (EmitterShape.Circle, new(3.5f), 4.2f, (1.1f, 1.6f), (16, 25));
-            (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0, 0.25f, 1, 1.25f));
+            (rings.Facing, rings.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.25f, 1.25f));
             rings.Colors = new([new(Color.White, 0)], [new(0.7f, 0), new(0.42f, 0.55f), new(0, 1)]);
         }
 

@@ -14,7 +14,7 @@ public sealed partial class QelWeatherSystem
         (_rainPs.Facing, _rainPs.Length, _rainPs.Stretch) = (ParticleFacing.Stretched, 9.2f, 0.011f);
         _rainSplashPs = Create("TZ4_RainSplash", "rain2", true, new(0.76f, 0.88f, 1, 0.6f), 80, 0.46f, 3.2f, new(165, 0.4f, 165),
             new(0, 0.35f, 0), default);
-        (_rainSplashPs.Facing, _rainSplashPs.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0, 0.22f, 1, 1));
+        (_rainSplashPs.Facing, _rainSplashPs.SizeOverLife) = (ParticleFacing.Lying, Curve.Linear(0.22f, 1));
         // Flakes live long enough to reach the ground: begun higher, they would all end over the player's head.
         _snowPs = Create("TZ4_Snow", "snow1", true, new(0.95f, 0.98f, 1, 0.72f), 600, 4.5f, 1.48f, new(250, 22, 250), new(0, 72, 0), new(8, -19, 4));
         (_snowPs.Noise, _snowPs.NoiseFrequency, _snowPs.NoiseScroll) = (5.2f, 0.3f, 0.24f);

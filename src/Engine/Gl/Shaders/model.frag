@@ -240,9 +240,6 @@ void main() {
     s.emission += own;
     #endif
     #endif
-    #ifdef OWN_LOOK
-    look(s, p, at);
-    #endif
     #if !defined(SKINNED) && !defined(BLENDED)
     #ifdef _ALPHATEST_ON
     weathered(s, at, t.g, .6);   // leaves stay to be seen
