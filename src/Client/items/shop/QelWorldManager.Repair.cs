@@ -5,13 +5,16 @@ public sealed partial class QelWorldManager
 {
     const string WholeGear = "Trang bị đang mặc còn nguyên vẹn, không cần sửa!";
 
+    internal static int PriceToRepairOne(int level) => Math.Max(5 * level, 10);
+    static int PriceToRepairAll(int level) => Math.Max(15 * level, 25);
+
     /// <param name="slotKey">Which piece was meant; all are repaired.</param>
     /// <param name="labelVi">Its name for the player.</param>
     public bool RepairSingleEquipment(string slotKey, string labelVi)
     {
         if (CharData is not { } character) return false;
         if (character.equipDurabilityPct == 100) return Decline(WholeGear);
-        int cost = Math.Max(character.level * 5, 10);
+        int cost = PriceToRepairOne(character.level);
         if (character.gold < cost) return Decline($"Cần {cost:N0} Vàng để sửa {labelVi}!");
         character.gold -= cost;
         QelAudioManager.Instance.PlayUiOpen();
@@ -31,7 +34,7 @@ public sealed partial class QelWorldManager
             EndRepair(character, silentToast ? "" : "[Auto Sửa Đồ] Đã dùng Búa sửa chữa — khôi phục 100% độ bền trang bị!");
             return true;
         }
-        int cost = Math.Max(character.level * 15, 25);
+        int cost = PriceToRepairAll(character.level);
         if (character.gold < cost)
         {
             if (!silentToast) Toast($"Cần {cost:N0} Vàng để sửa trang bị!");

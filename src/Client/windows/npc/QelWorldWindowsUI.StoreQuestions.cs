@@ -116,7 +116,7 @@ public sealed partial class QelWorldWindowsUI
             if (slot.Key is "earring" or "necklace" or "ring1" or "ring2" or "job_suit") continue;
             if (QelWorldDatabase.Instance.GetItem(slot.Worn(ch)) is not { } item) continue;
             bool isWhole = ch.equipDurabilityPct == 100;
-            string state = isWhole ? "Còn nguyên vẹn" : $"{ch.equipDurabilityPct}% • Phí: {Math.Max(10, 5 * ch.level):N0} Vàng";
+            string state = isWhole ? "Còn nguyên vẹn" : $"{ch.equipDurabilityPct}% • Phí: {QelWorldManager.PriceToRepairOne(ch.level):N0} Vàng";
             CreateSharedRowAction(list, IconOf(item), item.name, $"{slot.Name} • {state}", "Sửa", () =>
             {
                 if (World.RepairSingleEquipment(slot.Key, item.name)) CloseRepair();
