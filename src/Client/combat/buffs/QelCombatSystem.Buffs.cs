@@ -37,10 +37,10 @@ public sealed partial class QelCombatSystem
     {
         { subKind: "summon_hawk" } => null,
         { subKind: "stealth" } => $"{sk.name}: Tàng hình bậc {Math.Max(sk.cureDegree, 1)}"
-            + (sk.aoeRadius > 1 ? $" đồng đội {sk.aoeRadius * 0.1f:0.#}m" : "") + (sk.speedBonusPct < 0 ? $", tốc độ {sk.speedBonusPct}%" : "")
+            + (sk.aoeRadius > 1 ? $" đồng đội {sk.aoeRadius.InMetres()}" : "") + (sk.speedBonusPct < 0 ? $", tốc độ {sk.speedBonusPct}%" : "")
             + $" ({seconds:0}s)!",
         { subKind: "detect" } =>
-            $"{sk.name}: Dò tàng hình bậc {Math.Max(sk.cureDegree, 1)} trong bán kính {sk.aoeRadius * 0.1f:0.#}m ({seconds:0}s)!",
+            $"{sk.name}: Dò tàng hình bậc {Math.Max(sk.cureDegree, 1)} trong bán kính {sk.aoeRadius.InMetres()} ({seconds:0}s)!",
         { subKind: "noise" } => $"{sk.name}: Quái vật thường sẽ không chủ động tấn công ({seconds:0}s)!",
         { subKind: "disguise" } => $"{sk.name}: Đã ngụy trang trước quái vật ({seconds:0}s)!",
         { phyAbsorbPct: > 0 } => $"{sk.name}: Giáp Thổ hấp thụ {sk.phyAbsorbPct}% sát thương vật lý ({seconds:0}s)!",

@@ -85,5 +85,5 @@ public sealed partial class QelCombatSystem
     }
 
     static void SayDistance(QelSkillDef sk, Vector3 place, float far, Color tint) =>
-        QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 18, 0), $"{sk.name} ({far / 10:0.#}m)", tint);
+        QelVfxPlayer.SpawnFloatingDamage(place + new Vector3(0, 18, 0), $"{sk.name} ({far.InMetres()})", tint);
 }

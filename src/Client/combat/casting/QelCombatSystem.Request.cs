@@ -33,18 +33,7 @@ public sealed partial class QelCombatSystem
                 if (!IsLiving(target)) return No("Chưa có quái vật ở gần — hãy chọn mục tiêu trước!");
                 if (sk.reqKnockdown && !target.ActiveStatusEffect.Is("knockdown"))
                     return No(sk.name + ": Mục tiêu phải đang bị Ngã mới thi triển được!");
-                if (sk is { subKind: "charge", masteryId: Mastery.Spear })
-                    range = MathF.Min(range, SkillCast.SpearRun + WeaponRange);   // or the thrust would end before its victim
-                if (target.DistanceTo(wm.PlayerCtrl.Node.Position) > range + 6)
-                {
-                    wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(skillId, target, silent));
-                    return true;
-                }
-                if (!wm.PlayerCtrl.Sees(target))
-                {
-                    WalkIntoSight(target, range, () => TryCastSkill(skillId, target, silent), silent);
-                    return true;
-                }
+                if (WalksNearer(wm, sk, target, range, silent)) return true;
             }
         }
         wm.CancelReturnCast("Thi triển kỹ năng đã hủy cuộn giấy về thành.");
@@ -65,6 +54,18 @@ public sealed partial class QelCombatSystem
             if (!silent) Tell(wm, reason, logToChat: GetCooldownRemaining(sk) <= 0.01f);   // the chat is no place for each key pressed too soon
             return false;
         }
+    }
+
+    /// <summary>Until the target is in reach and in sight; then the skill is asked for again. False when he can strike from where he stands.</summary>
+    bool WalksNearer(QelWorldManager wm, QelSkillDef sk, QelMonsterAI target, float range, bool silent)
+    {
+        if (sk is { subKind: "charge", masteryId: Mastery.Spear })
+            range = MathF.Min(range, SkillCast.SpearRun + WeaponRange);   // or the thrust would end before its victim
+        if (target.DistanceTo(wm.PlayerCtrl.Node.Position) > range + 6)
+            wm.PlayerCtrl.ApproachTarget(target, MathF.Max(range - 6, 6), () => TryCastSkill(sk.id, target, silent));
+        else if (!wm.PlayerCtrl.Sees(target)) WalkIntoSight(target, range, () => TryCastSkill(sk.id, target, silent), silent);
+        else return false;
+        return true;
     }
 
     static string WhatHolds(QelPlayerStats stats) =>

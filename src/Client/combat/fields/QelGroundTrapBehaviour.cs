@@ -45,7 +45,7 @@ public sealed class QelGroundTrapBehaviour : Component
     {
         var player = world.PlayerGo;
         if (!player || Vector3.Distance(player.Position, Node.Position) <= _leashDist) return false;
-        QelCombatSystem.Tell(world, $"{_sk?.name ?? "Bẫy"}: Biến mất vì rời xa quá {_leashDist * 0.1f:0.#}m!");
+        QelCombatSystem.Tell(world, $"{_sk?.name ?? "Bẫy"}: Biến mất vì rời xa quá {_leashDist.InMetres()}!");
         Destroy(Node);
         return true;
     }

@@ -73,7 +73,7 @@ public sealed class QelHarmonyFieldBehaviour : Component
     void SayGoodbye(QelWorldManager world)
     {
         TakeBuff(world);
-        QelCombatSystem.Tell(world, $"{_sk.name}: Đã rời khỏi vòng Hòa Hợp ({_radius * 0.1f:0.#}m) — quay lại vòng để tiếp tục nhận hiệu ứng!");
+        QelCombatSystem.Tell(world, $"{_sk.name}: Đã rời khỏi vòng Hòa Hợp ({_radius.InMetres()}) — quay lại vòng để tiếp tục nhận hiệu ứng!");
     }
 
     static bool TakeBuff(QelWorldManager world)

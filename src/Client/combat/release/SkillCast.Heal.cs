@@ -45,7 +45,7 @@ sealed partial class SkillCast
                 Gain(water);
                 Float($"+{water:N0} Sinh lực", new(0.45f, 1, 0.55f));
                 if (sweeps)
-                    Toast($"{sk.name}: Hồi +{water:N0} Sinh lực (Chuỗi {sk.maxTargets} mục tiêu, {sk.aoeRadius * 0.1f:0.#}m, "
+                    Toast($"{sk.name}: Hồi +{water:N0} Sinh lực (Chuỗi {sk.maxTargets} mục tiêu, {sk.aoeRadius.InMetres()}, "
                         + $"chuyển tiếp {sk.secondaryDmgPct}%)!");
                 break;
             default:
@@ -87,7 +87,7 @@ sealed partial class SkillCast
         {
             int most = sk.cureCount > 0 ? sk.cureCount : 2, cured = wm.Stats.CureBadStatuses(most);
             Float(cured > 0 ? $"Hóa giải {cured} dị trạng!" : $"Hóa giải {most} trạng thái!", HitColor);
-            string others = sk.aoeRadius > 1 ? $" (Phạm vi {sk.aoeRadius * 0.1f:0.#}m, tối đa {sk.maxTargets} đồng đội)" : "";
+            string others = sk.aoeRadius > 1 ? $" (Phạm vi {sk.aoeRadius.InMetres()}, tối đa {sk.maxTargets} đồng đội)" : "";
             Toast($"{sk.name}: Hóa giải {most} trạng thái xấu cấp ≤{sk.curePower} (Bậc {sk.cureDegree}){others}!");
             return;
         }
@@ -121,8 +121,8 @@ sealed partial class SkillCast
         combat._harmonyRegenCo?.Stop();
         combat._harmonyRegenCo = Routines.Start(combat, combat.CoPeriodicRegenBuff(wm, sk));
         Float($"Vòng Hòa Hợp +{percent}%", new(1, 0.88f, 0.35f));
-        float radius = sk.aoeRadius > 1 ? sk.aoeRadius * 0.1f : 6;
-        Toast($"{sk.name}: Vòng Hòa Hợp {radius:0.#}m ({sk.buffDurationSec:0}s) — Hồi Sinh/Nội lực +{percent}% "
+        string radius = (sk.aoeRadius > 1 ? sk.aoeRadius : 60).InMetres();
+        Toast($"{sk.name}: Vòng Hòa Hợp {radius} ({sk.buffDurationSec:0}s) — Hồi Sinh/Nội lực +{percent}% "
             + $"& chặn quái ≤Cấp {sk.resTargetMaxLv}{(sk.noiseProtectTier >= 3 ? " (Thường & Thủ lĩnh)" : "")}!");
     }
 }

@@ -35,7 +35,7 @@ sealed partial class SkillCast
     void Detect()
     {
         ShowAt(sk.castEfp, Player.Position, 1.2f, isAoe: true);
-        Toast($"{sk.name}: Kích hoạt dò tìm tàng hình ({sk.aoeRadius * 0.1f:0.#}m)!");
+        Toast($"{sk.name}: Kích hoạt dò tìm tàng hình ({sk.aoeRadius.InMetres()})!");
     }
 
     void Taunt()
@@ -71,7 +71,7 @@ sealed partial class SkillCast
             if (monster.IsEngaged) calmed++;
             monster.ClearAggro();
         }
-        Toast(calmed > 0 ? $"{sk.name}: Đã xóa thù hận của {calmed} quái vật!" : $"{sk.name}: Giảm thù hận trong phạm vi {radius * 0.1f:0.#}m!");
+        Toast(calmed > 0 ? $"{sk.name}: Đã xóa thù hận của {calmed} quái vật!" : $"{sk.name}: Giảm thù hận trong phạm vi {radius.InMetres()}!");
     }
 
     List<QelMonsterAI> Around(Vector3 centre, float radius, int most = int.MaxValue, QelMonsterAI? except = null) =>

@@ -45,7 +45,7 @@ static class BuffTexts
             lines.Add($"<color=#FF8877>Công Phép +{buff.magDmgBonusPct}% (+{buff.magAtkBonus}) | Sinh lực tối đa -{buff.hpPctPenalty}% "
                 + "(Cần giữ Quyền trượng 2 tay)</color>");
         else if (Is("stealth")) lines.Add($"<color=#6BE0FF>Tàng hình bậc {degree} | Tốc chạy {buff.speedBonusPct}%{staff}</color>");
-        else if (Is("detect")) lines.Add($"<color=#FF8855>Dò tàng hình bậc {degree} | Bán kính {skill!.aoeRadius * 0.1f:0.#}m{staff}</color>");
+        else if (Is("detect")) lines.Add($"<color=#FF8855>Dò tàng hình bậc {degree} | Bán kính {skill!.aoeRadius.InMetres()}{staff}</color>");
         else AddBonuses(lines, buff);
 
         bool Is(string kind) => skill != null && kind.Is(skill.subKind);

@@ -49,7 +49,7 @@ public sealed partial class QelWorldWindowsUI
                 $"<color=#6ec8ff>Nội lực:</color> {s.mpCost:N0}{(s.hpCostPct > 0 ? $"  |  Sinh lực: <color=#ff727c>-{s.hpCostPct}%</color>" : "")}" +
                 $"  |  <color={Blue}>Niệm:</color> {(cast > 0.01f ? $"{cast:0.##}s" : "Tức thời (0s)")}" +
                 $"{(s.durMs > 0 ? $"  |  Thi triển: {s.durMs / 1000f:0.##}s" : "")}  |  <color={Blue}>Hồi:</color> {s.cooldownMs / 1000f:0.##}s");
-            string reach = s.range > 1 ? $"Tầm đánh: {s.range * 0.1f:0.#}m" : "", area = SkillReach.FormatAoeSummaryVi(s);
+            string reach = s.range > 1 ? $"Tầm đánh: {s.range.InMetres()}" : "", area = SkillReach.FormatAoeSummaryVi(s);
             if (area.Length > 0) reach += $"{(reach.Length > 0 ? "  |  " : "")}Phạm vi: {area}";
             if (reach.Length > 0) lines.Add($"<color={Blue}>{reach}</color>");
         }

@@ -22,11 +22,11 @@ sealed partial class SkillNumbers
         Add(_s.manaReducePct > 0, $"{(_s.masteryId == Mastery.Wizard ? "Giảm Nội lực kỹ năng Pháp sư" : "Giảm Nội lực")} {_s.manaReducePct}%");
         Add(_s.speedBonusPct != 0, $"Tốc {Signed(_s.speedBonusPct)}%");
         Add(_s is { subKind: "stealth", cureDegree: > 0 }, $"Tàng hình bậc {_s.cureDegree}");
-        Add(_s is { subKind: "detect", cureDegree: > 0 }, $"Dò tàng hình bậc {_s.cureDegree} ({Metres(_s.aoeRadius)})");
+        Add(_s is { subKind: "detect", cureDegree: > 0 }, $"Dò tàng hình bậc {_s.cureDegree} ({_s.aoeRadius.InMetres()})");
         Add(_s is { subKind: "trap", masteryId: Mastery.Wizard, aoeWidth: > 1 },
-            $"Bẫy ẩn (kích hoạt {Metres(_s.aoeWidth)}, nổ {Metres(_s.aoeRadius)}, tối đa 1 bẫy / 30m)");
-        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {Metres(_s.range)} (0s)"
-            : $"Dịch chuyển {Metres(_s.range)} (0.5s)");
+            $"Bẫy ẩn (kích hoạt {_s.aoeWidth.InMetres()}, nổ {_s.aoeRadius.InMetres()}, tối đa 1 bẫy / 30m)");
+        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {_s.range.InMetres()} (0s)"
+            : $"Dịch chuyển {_s.range.InMetres()} (0.5s)");
     }
 
     string? Element() => _s.Is(Mastery.Wizard, "SPIRITP_EARTH") ? "Thổ"
@@ -43,7 +43,7 @@ sealed partial class SkillNumbers
         Add(_s.statusResistPct > 0, $"Kháng trạng thái +{_s.statusResistPct}%");
         Add(_s.hitRateBonus > 0, $"Chính xác +{_s.hitRateBonus}");
         Add(_s.evadeBonus > 0, $"Né +{_s.evadeBonus}");
-        Add(_s.rangeBonus > 0, $"{(_s.masteryId == Mastery.Wizard ? "Tầm kỹ năng Pháp sư" : "Tầm")} +{Metres(_s.rangeBonus)}");
+        Add(_s.rangeBonus > 0, $"{(_s.masteryId == Mastery.Wizard ? "Tầm kỹ năng Pháp sư" : "Tầm")} +{((float)_s.rangeBonus).InMetres()}");
         Add(_s.reflectDmgPct > 0, $"Phản đòn {_s.reflectDmgPct}%");
         Add(_s.mpStealPct > 0, $"Hút Nội lực {_s.mpStealPct}%");
         Add(_s.retaliateStunChance > 0, $"Phản Choáng {_s.retaliateStunChance}%");

@@ -25,7 +25,7 @@ sealed partial class SkillNumbers
             if (!known.Contains(next.statusEffect)) Note(next);
         }
         Weakening(physical, magical, attack);
-        Add(_s.Is(Mastery.Water, "WATER_CANCEL_") && _s.range > 1, $"Tầm {Metres(_s.range)}");
+        Add(_s.Is(Mastery.Water, "WATER_CANCEL_") && _s.range > 1, $"Tầm {_s.range.InMetres()}");
         Add(_s.Is(Mastery.Wizard, "PSYCHICA_AREA_"), "Đẩy lùi 80% (2m)");
         Add(burn > 0, $"{(burnKind == "bleed" ? "Chảy máu" : "Đốt/Độc")} {burn}/s");
         if (_s is { subKind: "dot_curse", dotIntervalMs: >= 500, buffDurationSec: > 1 })
@@ -74,7 +74,7 @@ sealed partial class SkillNumbers
                 && next.statusEffect.Is(s.statusEffect);
             chance = $" {s.statusChancePct}%{(isEachBlow ? "/đòn" : "")}";
         }
-        if (key == "knockback") return Status(s) + chance + (s.knockbackDist > 1 ? $" ({Metres(s.knockbackDist)})" : "");
+        if (key == "knockback") return Status(s) + chance + (s.knockbackDist > 1 ? $" ({s.knockbackDist.InMetres()})" : "");
         bool isDark = QelPlayerStats.UsesWarlockDarkMentalistPassive(s);
         bool hasTier = s.cureDegree > 0
             && (isDark || s.Is(Mastery.Warlock, "RAZEA_") || s.masteryId == Mastery.Wizard && key is "root" or "slow");

@@ -27,7 +27,6 @@ sealed partial class SkillNumbers
     }
 
     static string Signed(int value) => value > 0 ? $"+{value}" : $"{value}";
-    static string Metres(float units) => $"{units * 0.1f:0.#}m";
 
     void Damage()
     {
@@ -64,7 +63,7 @@ sealed partial class SkillNumbers
         bool Ends(string end) => _s.baseCode.Ends(end);
         int targets = _s.maxTargets > 1 ? _s.maxTargets : Ends("_D") ? 4 : 3;
         int less = _s.secondaryDmgPct > 0 ? _s.secondaryDmgPct : Ends("_C") ? 25 : Ends("_D") ? 30 : 35;
-        string reach = _s.aoeRadius > 1 ? Metres(_s.aoeRadius) : "15m";
+        string reach = _s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "15m";
         return Ends("_B") || Ends("_D") ? $"Đồng loạt {targets} kiếm ({targets} mục tiêu, {reach}, -{less}%)"
             : $"Xuyên nối tiếp {targets} mục tiêu ({reach}, -{less}%/lần)";
     }
@@ -80,25 +79,25 @@ sealed partial class SkillNumbers
         if (_s.subKind == "cure")
             _parts.Add(_s.cureCount < 1 || _s.curePower < 1 ? $"Giải độc +{_s.healAmount} Sinh lực"
                 : _s.aoeRadius > 1
-                    ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {Metres(_s.aoeRadius)} (Tối đa {_s.maxTargets} đồng đội, "
+                    ? $"Giải {_s.cureCount} trạng thái xấu phạm vi {_s.aoeRadius.InMetres()} (Tối đa {_s.maxTargets} đồng đội, "
                         + $"Cấp {_s.curePower}, Bậc {_s.cureDegree})"
                     : $"Giải {_s.cureCount} trạng thái xấu (Cấp {_s.curePower}, Bậc {_s.cureDegree})"
-                        + (_s.range > 1 ? $" | Tầm {Metres(_s.range)}" : ""));
+                        + (_s.range > 1 ? $" | Tầm {_s.range.InMetres()}" : ""));
         else if (_s.healAmount > 0) _parts.Add(Heals());
         Add(_s is { subKind: "resurrect", resTargetMaxLv: > 0 },
-            $"Hồi sinh ≤Cấp {_s.resTargetMaxLv} (Sinh/Nội lực {_s.resHpMpPct}%, Kinh nghiệm +{_s.resExpRestorePct}%) | Tầm {Metres(_s.range)}");
+            $"Hồi sinh ≤Cấp {_s.resTargetMaxLv} (Sinh/Nội lực {_s.resHpMpPct}%, Kinh nghiệm +{_s.resExpRestorePct}%) | Tầm {_s.range.InMetres()}");
     }
 
     string Heals()
     {
         if (_s.Is(Mastery.Water, "WATER_HARMONY_"))
-            return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? Metres(_s.aoeRadius) : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
+            return $"Vòng Hòa Hợp {(_s.aoeRadius > 1 ? _s.aoeRadius.InMetres() : "6m")} | Tốc độ hồi Sinh/Nội lực +{_s.healAmount}% | " +
                 $"Chống quái ≤Cấp {_s.resTargetMaxLv}{(_s.noiseProtectTier > 2 ? " (Thường & Thủ lĩnh)" : "")} chủ động";
         if (_s.Is(Mastery.Water, "WATER_SELFHEAL_")) return $"Hồi +{_s.healAmount:N0} Sinh lực (Bản thân)";
         if (!_s.Is(Mastery.Water, "WATER_HEAL_")) return $"Hồi +{_s.healAmount} Sinh lực";
         bool isChain = _s.maxTargets > 1 && _s.aoeShape.Is("chain");
-        string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({Metres(_s.aoeRadius)}, {_s.secondaryDmgPct}%)" : "";
-        string reach = _s.range > 0 ? $" (Tầm {Metres(_s.range)})" : "";
+        string chain = isChain ? $" | Chuỗi {_s.maxTargets} mục tiêu ({_s.aoeRadius.InMetres()}, {_s.secondaryDmgPct}%)" : "";
+        string reach = _s.range > 0 ? $" (Tầm {_s.range.InMetres()})" : "";
         return $"Hồi +{_s.healAmount:N0} Sinh lực{reach}{chain}";
     }
 
