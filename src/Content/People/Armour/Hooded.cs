@@ -44,7 +44,7 @@ static class Hooded
             w.Rigid("brooch", c, new Look(0.8f, 0.1f, 0.3f, 0.3f, Dyes.Of(0.05f, 0.15f, 0.4f) * look), Dyes.Of(0.30f, 0.55f, 0.95f), Joint.Chest);
         }
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide, d.Gold, look, 128), d.Cloth, d.Trim, 3.9f, 0.12f, 0.03f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.06f, 0.02f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.6f), 0.06f, 0.02f, isUnderSkirt: true);
         var cut = new SkirtCut
         {
             Top = 11.3f, Hem = 1.0f, Parted = true, Open = look > 0 ? -4 : -23, HemRise = 0.25f, Push = 0.32f, Side = 0.55f + 0.1f * look,

@@ -29,7 +29,7 @@ static class Lamellar
         if (look > 1) w.Cape(Stuff.Silk, Paints.Hanging(d.Cloth, d.Trim, d.Gold, 2, 512, 512, 0.08f, 14), 4.4f, 0.9f);
 
         w.On(Slot.Hands).Bracers(Stuff.Lacquer, Rows(4, 10, 256, 128), d.Cloth, d.Hide * 0.6f, 3.1f, 0.20f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.14f, 0.16f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.14f, 0.16f, isUnderSkirt: true);
         w.Skirt("under skirt", new SkirtCut
         {
             Top = 11.2f, Hem = 5.9f, Start = -6, Sweep = 372, Wrap = 0.08f, HemRise = 0.3f, Push = 0.13f, Side = 0.62f, Front = 0.55f, Back = 0.6f,

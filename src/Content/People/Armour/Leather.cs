@@ -31,7 +31,7 @@ static class Leather
             w.Mantle("scarf", Stuff.Linen, Paints.Hanging(d.Trim, d.Trim * 0.7f, d.Gold, look - 1, 512, 128, 0.2f, 16), 0.42f, 0.06f, 0, 0, 0, 0.10f);
         if (look > 1) w.Cape(Stuff.Linen, Paints.Hanging(d.Trim, d.Hide, d.Gold, 1, 512, 512, 0.05f, 14), 5.2f, 0.86f);
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide * 1.2f, d.Gold, look), d.Cloth, d.Hide * 0.9f, 3.2f, 0.14f, 0.09f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.45f), 0.11f, 0.04f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.45f), 0.11f, 0.04f, isUnderSkirt: true);
         w.Skirt("tunic", new SkirtCut
         {
             Top = 11.2f, Hem = her ? 7.3f : 7.9f, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.5f, Push = 0.14f, Side = 0.6f, Front = 0.5f,

@@ -52,7 +52,7 @@ static class Plate
             c.Hem(0.05f, 0, 1);
             w.Add("elbows", c, Stuff.Steel, P(128));
         }
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(Dyes.Of(0.27f, 0.27f, 0.30f)), 0.12f, 0.04f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(Dyes.Of(0.27f, 0.27f, 0.30f)), 0.12f, 0.04f, isUnderSkirt: true);
         w.Greaves("cuisses", 8.5f, 5.6f, 0.20f, Stuff.Steel, P(), 172, 0.05f);
         w.Skirt("tabard", new SkirtCut
         {

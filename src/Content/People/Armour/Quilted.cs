@@ -39,7 +39,7 @@ static class Quilted
         if (look > 0) w.Lames("fur", 1, -1.25f, -0.75f, 95, 0.34f, 0.03f, Stuff.Fur, Paints.Fur(fur), 0, 0.16f);
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(d.Hide * 1.15f, d.Gold, look), d.Cloth, d.Hide, 3.25f, 0.14f,
             look > 0 ? 0.14f : 0.06f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.75f), 0.12f, 0.22f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.75f), 0.12f, 0.22f, isUnderSkirt: true);
         var cut = new SkirtCut
         {
             Top = 11.2f, Hem = her ? 5.6f : 6.6f, Start = 8, Sweep = 352, Wrap = 0, HemRise = 0.7f, Push = 0.15f, Side = 0.85f, Front = 0.72f,

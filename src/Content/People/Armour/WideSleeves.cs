@@ -33,7 +33,7 @@ static class WideSleeves
             1024, 256, 0.22f, 20), 0.50f + 0.08f * look, 0.02f, 8, 0.34f + 0.07f * look, 0, 0.06f);
         w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(d.Trim, d.Trim).Border(0.05f, 0.95f, d.Trim, d.Gold, 6), 128, 64), d.Cloth,
             d.Trim, 4.0f, 0.12f, 0.02f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.06f, 0.02f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(d.Cloth * 0.8f), 0.06f, 0.02f, isUnderSkirt: true);
         var cut = new SkirtCut
         {
             Top = 11.3f, Hem = 1.15f, Parted = true, Open = -4, HemRise = 0.25f, Push = 0.34f, Side = 0.5f + 0.08f * look,

@@ -6,6 +6,8 @@ namespace Humans;
 /// </summary>
 public static class Garments
 {
+    const float HiddenSeat = -0.5f;
+
     /// <summary>An upper garment; the left half of its picture is the trunk, the right half the sleeves.</summary>
     public static void Upper(this Wear w, string name, CoatCut cut, Look look, SKBitmap map)
     {
@@ -108,11 +110,12 @@ public static class Garments
         w.Add(name, c, look, map);
     }
 
-    public static void Trousers(this Wear w, Look look, SKBitmap map, float push = 0.12f, float knee = 0.05f, float end = 4.65f)
+    /// <summary>Under a skirt nobody sees their seat: it is small, or it would come through the cloth at each long step.</summary>
+    public static void Trousers(this Wear w, Look look, SKBitmap map, float push = 0.12f, float knee = 0.05f, float end = 4.65f, bool isUnderSkirt = false)
     {
         var c = new Cage();
         float P(float y) => y < 5.3f ? 0.07f : y < 5.7f ? MathF.Min(0.12f, push + knee) : push + knee * Curve.Bell((y - 6.6f) / 1.6f);
-        var rows = BodyCage.Trunk(c, w.Shape, 0, _ => push, 0, 2);
+        var rows = BodyCage.Trunk(c, w.Shape, 0, _ => isUnderSkirt ? HiddenSeat : push, 0, 2);
         int crotch = c.Add(new(0, 8.55f, 0.08f), Rig.Mix(Joint.Pelvis, Joint.ThighL, 0.2f));
         BodyCage.LegTube(c, w.Shape, [.. rows[0], crotch],
             w.Shape.Distant ? [8.35f, 5.6f, end] : end > 4 ? [8.35f, 7.3f, 6.2f, 5.6f, 5.2f, 4.9f, end] : [8.35f, 7.3f, 6.2f, 5.6f, 5.1f, end], P);

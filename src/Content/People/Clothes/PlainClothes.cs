@@ -33,7 +33,7 @@ public static class PlainClothes
             Top = 11.2f, Hem = shape.Female ? 7.6f : 8.1f, Start = -5, Sweep = 370, Wrap = 0.08f, HemRise = 0.4f, Push = 0.16f, Side = 0.55f,
             Front = 0.5f, Back = 0.5f, Fold = 0.16f, Rows = 5, Around = 30
         }, Stuff.Linen, Paints.Hanging(cloth, dark, cloth, 0, 512, 256, 0.12f, 18));
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(dark), 0.13f, 0.16f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(dark), 0.13f, 0.16f, isUnderSkirt: true);
         w.On(Slot.Feet);
         w.Wraps(cloth * 0.8f);
         w.Shoes(TownClothes.Hide);

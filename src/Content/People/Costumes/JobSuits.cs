@@ -83,7 +83,7 @@ public static class JobSuits
         w.On(Slot.Shoulder).Mantle("fur", Stuff.Fur, Paints.Fur(fur), 0.58f, 0.05f, 16, 0.14f, 0, 0.10f);
         w.Cape(Stuff.Linen, Paints.Hanging(trim, cloth, gold, 2, 512, 512, 0.08f, 14), 4.2f, 0.92f);
         w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(Tan * 1.2f, gold, 2), cloth * 1.4f, Tan, 3.1f, 0.17f, 0.08f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 0.7f), 0.13f, 0.12f);
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(cloth * 0.7f), 0.13f, 0.12f, isUnderSkirt: true);
         w.Skirt("skirts", new SkirtCut
         {
             Top = 11.2f, Hem = 6.3f, Start = 12, Sweep = 336, Wrap = 0, HemRise = 0.6f, Push = 0.16f, Side = 0.75f, Front = 0.6f, Back = 0.75f,
@@ -112,7 +112,7 @@ public static class JobSuits
         foreach (float a in new[] { 52f, 70 }) w.Purse(a, Tan * 1.3f);
         w.On(Slot.Hands).Bracers(Stuff.Silk, Paints.Sheet(f => f.Ground(trim, trim).Border(0.05f, 0.95f, trim, gold, 6), 128, 64), under, null,
             4.0f, 0.11f, 0.02f);
-        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(main * 0.7f), 0.07f, 0.03f);   // a long stride presses them against the skirts
+        w.On(Slot.Legs).Trousers(Stuff.Linen, Paints.Plain(main * 0.7f), 0.07f, 0.03f, isUnderSkirt: true);
         w.Skirt("skirts", new SkirtCut
         {
             Top = 11.3f, Hem = east ? 2.6f : 4.4f, Parted = true, HemRise = 0.4f, Push = 0.16f, Side = 0.65f, Front = 0.6f, Back = 0.8f, Fold = 0.2f,
