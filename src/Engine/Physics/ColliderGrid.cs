@@ -9,9 +9,12 @@ readonly record struct GroundCells(int X0, int Z0, int X1, int Z1)
     public const float Size = 60;
     public const int Around = 256;
 
+    const float Farthest = 1 << 30;   // a damaged number beyond the last cell would be followed by endless others
+
     public static GroundCells Under(Vector3 min, Vector3 max)
     {
-        var at = Vector128.ConvertToInt32(Vector128.Floor(Vector128.Create(min.X, min.Z, max.X, max.Z) * (1 / Size)));
+        var exact = Vector128.Create(min.X, min.Z, max.X, max.Z) * (1 / Size);
+        var at = Vector128.ConvertToInt32(Vector128.Floor(Vector128.ClampNative(exact, Vector128.Create(-Farthest), Vector128.Create(Farthest))));
         var (x, z) = (at.GetElement(0), at.GetElement(1));
         return new(x, z, (int)Math.Min(at.GetElement(2), (long)x + Around - 1), (int)Math.Min(at.GetElement(3), (long)z + Around - 1));
     }

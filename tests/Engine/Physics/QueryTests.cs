@@ -193,6 +193,20 @@ public sealed class QueryTests : IDisposable
         Assert.Equal(0, _row[0].Kind);
     }
 
+    /// <summary>A damaged number must not hold the game up.</summary>
+    [Theory]
+    [InlineData(1e30f)]
+    [InlineData(float.PositiveInfinity)]
+    [InlineData(float.NegativeInfinity)]
+    [InlineData(float.NaN)]
+    public void FarBeyondTheWorldIsNothing(float x)
+    {
+        _row[0].Node.Position = new(x, 10, 0);
+        Assert.Equal(4, Ray());
+        Assert.Equal(0, Physics.Ray(new(x, 20, 0), -Vector3.UnitY, 2, _hits));
+        Assert.False(Physics.Anything(new(x, 20, 5), new(x, 21, 6)));
+    }
+
     [Fact]
     public void QueriesAllocateNothing()
     {
