@@ -146,13 +146,16 @@ public static class FieldJson
         return value;
     }
 
-    /// <summary>JSON has no word for a number gone wrong, and one such number must not stop a profile from being saved.</summary>
+    /// <summary>
+    /// JSON has no word for a number gone wrong, and one such number must not stop a profile from being saved. One that is too large to be read
+    /// would be such a number.
+    /// </summary>
     sealed class FiniteNumbers : JsonConverter<float>
     {
-        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();
+        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Finite(reader.GetSingle());
+        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) => writer.WriteNumberValue(Finite(value));
 
-        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
-            writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
+        static float Finite(float value) => float.IsFinite(value) ? value : 0;
     }
 }
 

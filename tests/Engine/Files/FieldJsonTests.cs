@@ -63,5 +63,6 @@ public sealed class FieldJsonTests
         Assert.Throws<JsonException>(() => FieldJson.Read<Letter>("<html>"));
         Assert.Throws<JsonException>(() => FieldJson.Read<Letter>("""{"weight":"heavy"}"""));
         Assert.Null(FieldJson.TryRead<Letter>("<html>"));
+        Assert.Equal(0, FieldJson.Read<Letter>("""{"x":-1e999}""")!.x);
     }
 }
