@@ -60,6 +60,9 @@ public readonly struct AssetEntry(Bundle bundle, int number)
     /// <summary>The bare file name without its ending.</summary>
     public string Stem => System.IO.Path.GetFileNameWithoutExtension(Path);
 
+    /// <summary>In bytes.</summary>
+    public int Size => bundle.Archive.SizeOf(number);
+
     public ArchiveData Read() => bundle.Archive.Read(number);
     public byte[] ReadAll() => bundle.Archive.ReadAll(number);
     public int ReadBeginning(Span<byte> into) => bundle.Archive.ReadBeginning(number, into);

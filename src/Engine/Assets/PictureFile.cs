@@ -89,10 +89,15 @@ public static class PictureFile
         Span<byte> bytes = stackalloc byte[Unsafe.SizeOf<Header>()];
         int count = entry.ReadBeginning(bytes);
         var header = new ByteReader(bytes[..count]).Get<Header>();
-        return header.Format == Format
-            ? header
-            : throw new InvalidDataException($"Picture {entry.Path} has format {header.Format}, this program reads {Format}.");
+        if (header.Format != Format)
+            throw new InvalidDataException($"Picture {entry.Path} has format {header.Format}, this program reads {Format}.");
+        if (!header.IsPart && !IsWhole(header, entry.Size - bytes.Length))
+            throw new InvalidDataException($"Picture {entry.Path} has not the pixels for {header.Width} × {header.Height}.");
+        return header;
     }
+
+    static bool IsWhole(in Header header, int bytes) =>
+        header is { Width: > 0, Height: > 0 } && (long)header.Width * header.Height == bytes / 4 && bytes % 4 == 0;
 
     static (Texture Sheet, Vector4 Rect)? ReadPart(AssetEntry entry)
     {
@@ -108,7 +113,7 @@ public static class PictureFile
         using var data = entry.Read();
         var from = new ByteReader(data.Bytes);
         var header = from.Get<Header>();
-        byte[] pixels = from.Take(checked(header.Width * header.Height * 4)).ToArray();
+        byte[] pixels = from.Take(header.Width * header.Height * 4).ToArray();
         return (pixels, header.HasMips ? MipSteps.Make(pixels, header.Width, header.Height, header.Cutoff) : []);
     }
 

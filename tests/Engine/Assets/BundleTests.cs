@@ -138,6 +138,24 @@ public sealed class BundleTests : IDisposable
         }
     }
 
+    /// <summary>Its size is known before its pixels are read: what takes it would wait for them, or make room for them.</summary>
+    [Theory]
+    [InlineData(8, 8, 5)]
+    [InlineData(8, 9, 0)]
+    [InlineData(int.MaxValue, 8, 0)]
+    [InlineData(-8, -8, 0)]
+    [InlineData(0, 0, 256)]
+    public void ADamagedPictureIsNone(int width, int height, int cut)
+    {
+        const int sizeAt = 36;
+        byte[] file = PictureFile.Write(Chequered()).ToArray();
+        BitConverter.TryWriteBytes(file.AsSpan(sizeAt), width);
+        BitConverter.TryWriteBytes(file.AsSpan(sizeAt + 4), height);
+        var bundle = BundleStore.Open(Write("paint", ("wood.png", file.AsMemory(..^cut))))!;
+        Assert.Null(Wait(bundle.LoadInBackground<Texture>("wood.png")));
+        Assert.Null(bundle.Load<Sprite>("wood.png"));
+    }
+
     [Fact]
     public void TheManifestKnowsAlsoTheNeedsOfNeeds()
     {
