@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Requests to web servers. None of them throws: what went wrong stands in the request.</summary>
 public static class Http
 {
+    /// <summary>A longer answer is given up: memory belongs to the game. Downloads may be of any length.</summary>
+    public const int LongestAnswer = 64 << 20;
+
     internal static readonly HttpClient Client = new(new SocketsHttpHandler
     {
         ConnectTimeout = TimeSpan.FromSeconds(20),
@@ -96,6 +99,7 @@ public sealed class HttpRequest : Operation, IDisposable
         try
         {
             using var answer = await Send(body, clock.Token).ConfigureAwait(false);
+            await answer.Content.LoadIntoBufferAsync(Http.LongestAnswer, clock.Token).ConfigureAwait(false);
             Body = await answer.Content.ReadAsByteArrayAsync(clock.Token).ConfigureAwait(false);
             Interlocked.Exchange(ref _received, Body.Length);
         }

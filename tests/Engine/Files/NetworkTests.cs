@@ -42,6 +42,20 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public void AnEndlessAnswerIsGivenUp()
+    {
+        string address = Serve(async context =>
+        {
+            context.Response.ContentLength64 = int.MaxValue;
+            await context.Response.OutputStream.WriteAsync(_content);
+            await Task.Delay(5000);
+        });
+        var request = Wait(Http.Get(address, 4));
+        Assert.IsType<HttpRequestException>(request.Error);
+        Assert.Empty(request.Body);
+    }
+
+    [Fact]
     public void NoAnswerHasStatusZero()
     {
         string address = Serve(_ => Task.Delay(5000));
