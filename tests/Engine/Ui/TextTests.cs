@@ -53,6 +53,16 @@ public sealed class TextTests : IDisposable
     [InlineData("a\tb \uE123c", "a\tb \uE123c")]   // signs that no font has
     public void TagsWithBothEndsCountAndAllOthersShowAsTyped(string text, string expected) => Assert.Equal(expected, Read(text));
 
+    /// <summary>There is room for 255 faces in a process, and each test reads its fonts anew.</summary>
+    [Fact]
+    public void AFontThatIsReadAgainHasTheSameFace()
+    {
+        using var stream = SystemFonts.Default.Typeface.OpenStream();
+        byte[] file = new byte[stream.Length];
+        Assert.Equal(file.Length, stream.Read(file, file.Length));
+        Assert.Same(new Font("first", file).Face, new Font("again", [.. file]).Face);
+    }
+
     [Theory]
     [InlineData("one two three", "one two th", "one two ")]
     [InlineData("unbreakable word", "unbre", "unbre")]

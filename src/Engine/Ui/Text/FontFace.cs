@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -6,11 +7,12 @@ namespace Engine;
 
 /// <summary>
 /// One face of one font file: which characters it has, how they are joined, what they look like. Measures are shares of the font size.
-/// Faces are few and live as long as the process.
+/// Faces are few and live as long as the process: a font that is read again has the same one.
 /// </summary>
 sealed unsafe class FontFace
 {
     static readonly List<FontFace> All = [];
+    static readonly Dictionary<string, FontFace?> ByContent = [];
 
     readonly HarfBuzzSharp.Font _shaper;
 
@@ -43,8 +45,10 @@ sealed unsafe class FontFace
 
     public static FontFace? FromBytes(string name, byte[] file)
     {
+        string content = Convert.ToHexString(SHA256.HashData(file));
+        if (ByContent.TryGetValue(content, out var known)) return known;
         using var data = SKData.CreateCopy(file);
-        return Make(name, SKTypeface.FromData(data));
+        return ByContent[content] = Make(name, SKTypeface.FromData(data));
     }
 
     public static FontFace? FromFile(string path, int index = 0) => Make(path, SKTypeface.FromFile(path, index));
