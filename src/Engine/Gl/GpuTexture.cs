@@ -22,15 +22,19 @@ unsafe class GpuTexture : IDisposable
     public static uint Of(Device device, Texture? texture, bool repeats = true)
     {
         if (!texture) texture = Texture.White;
+        if (texture is RenderTexture) return texture.Gpu is GpuTexture drawn ? drawn.Id : 0;
         if (texture.Gpu is not GpuTexture copy || copy._host != Host.Number) texture.Gpu = copy = new(device);
-        if (texture is RenderTexture) return copy.Id;
         copy.Follow(texture, repeats);
         return copy.Id;
     }
 
-    /// <summary>Its pixels are not there yet, but sent for. Who draws leaves out what shows it: a white patch would flash up.</summary>
+    /// <summary>
+    /// Its pixels are not there yet, but sent for, or no camera has drawn it. Who draws leaves out what shows it: a white or black patch would
+    /// flash up.
+    /// </summary>
     public static bool IsAwaited(Texture? texture)
     {
+        if (texture is RenderTexture) return texture.Gpu == null;
         if (!texture || !texture.IsLoading) return false;
         _ = texture.Loading;
         return true;

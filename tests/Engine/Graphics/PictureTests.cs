@@ -89,6 +89,9 @@ public sealed class PictureTests
         UiNode.Fill(page, "Ground").Add<Image>().Color = Blue;
         var frame = new UiNode("Frame", page) { Size = new(720) };
         frame.Add<RawImage>().Texture = camera.Target;
+        camera.IsEnabled = false;
+        using (var before = Shoot(host)) Assert.Equal("b", At(before, 0.5f, 0.5f));   // no black patch until there is a picture
+        camera.IsEnabled = true;
         using var picture = Shoot(host);
         Assert.Equal(("r", "b"), (At(picture, 0.5f, 0.5f), At(picture, 0.3f, 0.1f)));
 
