@@ -32,7 +32,7 @@ public sealed class BundleManifest
         while (!from.IsAtEnd)
         {
             string bundle = from.GetText();
-            string[] needs = new string[from.GetCount()];
+            string[] needs = from.MakeRoom<string>();
             for (int i = 0; i < needs.Length; i++) needs[i] = from.GetText();
             _needs[bundle] = needs;
         }

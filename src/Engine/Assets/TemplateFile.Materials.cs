@@ -46,7 +46,7 @@ public static partial class TemplateFile
 
         public static string[] Read(ref ByteReader from)
         {
-            string[] texts = new string[from.GetCount()];
+            string[] texts = from.MakeRoom<string>();
             for (int i = 0; i < texts.Length; i++) texts[i] = from.GetText();
             return texts;
         }

@@ -45,6 +45,9 @@ public static partial class TemplateFile
 
         foreach (int index in mesh.Indices)
             if ((uint)index >= (uint)mesh.Positions.Length) throw new InvalidDataException($"Mesh {mesh.Name} has a triangle without a corner.");
+        foreach (var (first, count) in mesh.SubMeshes)
+            if (first < 0 || count < 0 || first > mesh.Indices.Length - count)
+                throw new InvalidDataException($"Mesh {mesh.Name} has a part without triangles.");
         return mesh;
     }
 
@@ -73,16 +76,25 @@ public static partial class TemplateFile
         string name = texts[from.GetCount()];
         float length = from.Get<float>();
         bool loops = from.Get<bool>();
-        float[][] times = new float[from.GetCount()][];
+        float[][] times = from.MakeRoom<float[]>();
         for (int i = 0; i < times.Length; i++) times[i] = from.GetArray<float>();
-        var tracks = new Track[from.GetCount()];
+        var tracks = from.MakeRoom<Track>();
         for (int i = 0; i < tracks.Length; i++)
         {
             string bone = texts[from.GetCount()];
             float[] row = times[from.GetCount()];
             tracks[i] = new(bone, row, from.GetArray<ulong, Quaternion>(UnpackTurn), from.GetArray<Vector3>(), from.GetArray<Vector3>());
+            if (!HasAllKeys(tracks[i])) throw new InvalidDataException($"Clip {name} lacks keys of the bone {bone}.");
         }
         return new(name, length, loops, tracks);
+    }
+
+    static bool HasAllKeys(Track track)
+    {
+        int all = track.Times.Length;
+        return all > 0 && IsFull(track.Turns.Length) && IsFull(track.Places.Length) && IsFull(track.Scales.Length);
+
+        bool IsFull(int count) => count == 0 || count == all;
     }
 
     /// <summary>A direction as a point on an octahedron that is unfolded to a square: 16 bits each way.</summary>

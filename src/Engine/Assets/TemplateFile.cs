@@ -42,19 +42,16 @@ public static partial class TemplateFile
         string[] texts = Texts.Read(ref from);
 
         var template = new Template { Name = name };
-        template.Meshes = new Mesh[from.GetCount()];
+        template.Meshes = from.MakeRoom<Mesh>();
         for (int i = 0; i < template.Meshes.Length; i++) template.Meshes[i] = ReadMesh(ref from, texts);
-        template.Materials = new Material[from.GetCount()];
+        template.Materials = from.MakeRoom<Material>();
         for (int i = 0; i < template.Materials.Length; i++) template.Materials[i] = ReadMaterial(ref from, texts, find);
-        template.Clips = new Clip[from.GetCount()];
+        template.Clips = from.MakeRoom<Clip>();
         for (int i = 0; i < template.Clips.Length; i++) template.Clips[i] = ReadClip(ref from, texts);
-        template.Nodes = new TemplateNode[from.GetCount()];
-        for (int i = 0; i < template.Nodes.Length; i++)
-        {
-            template.Nodes[i] = ReadNode(ref from, texts);
-            if (template.Nodes[i].Parent >= i) throw new InvalidDataException($"Template {name}: node {i} comes before its parent.");
-        }
+        template.Nodes = from.MakeRoom<TemplateNode>();
+        for (int i = 0; i < template.Nodes.Length; i++) template.Nodes[i] = ReadNode(ref from, texts);
         template.Data = from.GetArray<byte>();
+        CheckNodes(template);
         return template;
     }
 
@@ -90,9 +87,8 @@ public static partial class TemplateFile
             Rotation = from.Get<Quaternion>(),
             Scale = from.Get<Vector3>(),
         };
-        int parts = from.GetCount();
-        if (parts > 0) node.Parts = new TemplatePart[parts];
-        for (int i = 0; i < parts; i++) node.Parts[i] = ReadPart(ref from);
+        node.Parts = from.MakeRoom<TemplatePart>();
+        for (int i = 0; i < node.Parts.Length; i++) node.Parts[i] = ReadPart(ref from);
         return node;
     }
 
@@ -179,9 +175,8 @@ public static partial class TemplateFile
             Tint = from.Get<Color>(),
             LampLight = from.Get<float>(),
         };
-        int forms = from.GetCount();
-        if (forms > 0) part.SimplerForms = new (float, int)[forms];
-        for (int i = 0; i < forms; i++) part.SimplerForms[i] = (from.Get<float>(), from.Get<int>());
+        part.SimplerForms = from.MakeRoom<(float, int)>();
+        for (int i = 0; i < part.SimplerForms.Length; i++) part.SimplerForms[i] = (from.Get<float>(), from.Get<int>());
         return part;
     }
 }

@@ -49,9 +49,15 @@ public ref struct ByteReader(ReadOnlySpan<byte> bytes)
 
     public readonly bool IsAtEnd => _rest.IsEmpty;
 
-    public ReadOnlySpan<byte> Take(int count)
+    /// <summary>Before room is made for something that may be damaged.</summary>
+    readonly void Expect(int count)
     {
         if ((uint)count > (uint)_rest.Length) throw new InvalidDataException("The data ends too early.");
+    }
+
+    public ReadOnlySpan<byte> Take(int count)
+    {
+        Expect(count);
         var taken = _rest[..count];
         _rest = _rest[count..];
         return taken;
@@ -72,6 +78,14 @@ public ref struct ByteReader(ReadOnlySpan<byte> bytes)
     }
 
     public string GetText() => Encoding.UTF8.GetString(Take(GetCount()));
+
+    /// <summary>Room for as many things as the next number says. The caller reads them one by one; each takes a byte at least.</summary>
+    public T[] MakeRoom<T>()
+    {
+        int count = GetCount();
+        Expect(count);
+        return count == 0 ? [] : new T[count];
+    }
 
     public T[] GetArray<T>() where T : unmanaged
     {

@@ -30,7 +30,11 @@ public sealed class TemplateTests : IDisposable
             Name = "guard",
             Meshes = [body],
             Materials = [material],
-            Clips = [new("walk", 1.2f, true, [new("Hip", [0, 1], [Angles.Euler(new(10, 20, 30)), Quaternion.Identity], [], [new(1, 2, 1)])])],
+            Clips =
+            [
+                new("walk", 1.2f, true,
+                    [new("Hip", [0, 1], [Angles.Euler(new(10, 20, 30)), Quaternion.Identity], [], [new(1, 2, 1), Vector3.One])]),
+            ],
             Nodes =
             [
                 new() { Name = "Guard", Parts = [new ClipsPart(0)] },
@@ -114,6 +118,45 @@ public sealed class TemplateTests : IDisposable
         var shield = a.Find("Hip/Spine/Shield")!.Need<MeshRenderer>();
         Assert.Equal((Color.Blue, 0.5f, false, 2), (shield.Tint, shield.LampLight, shield.CastsShadow, shield.Materials.Length));
         Assert.Equal([new(50, template.Meshes[0]), new(99, null)], shield.SimplerForms);
+    }
+
+    /// <summary>An instance of it would break off halfway, and a broken clip would hold up everybody who moves.</summary>
+    [Theory]
+    [InlineData("mesh")]
+    [InlineData("material")]
+    [InlineData("bone")]
+    [InlineData("simpler form")]
+    [InlineData("solid")]
+    [InlineData("first clip")]
+    [InlineData("parent")]
+    [InlineData("part of a mesh")]
+    [InlineData("key of a clip")]
+    public void ATemplateThatRefersToNothingIsRefused(string what)
+    {
+        var broken = Guard();
+        var (nodes, track) = (broken.Nodes, broken.Clips[0].Tracks[0]);
+        switch (what)
+        {
+            case "mesh": nodes[4].Parts = [new MeshPart(1, [0])]; break;
+            case "material": nodes[4].Parts = [new MeshPart(0, [0, 1])]; break;
+            case "bone": nodes[1].Parts = [new SkinPart(0, [0], [2, 5], 2, default)]; break;
+            case "simpler form": nodes[4].Parts = [new MeshPart(0, [0]) { SimplerForms = [(50, 1)] }]; break;
+            case "solid": nodes[4].Parts = [new ColliderPart(ColliderShape.Box, 0, default, default), new ClipsPart(), new MeshPart(-1, [0])]; break;
+            case "first clip": nodes[0].Parts = [new ClipsPart(1)]; break;
+            case "parent": nodes[3].Parent = -1; break;
+            case "part of a mesh": broken.Meshes[0].SubMeshes = [new(0, 3), new(3, 3)]; break;
+            case "key of a clip": broken.Clips = [new("walk", 1, true, [track with { Times = [0, 0.5f, 1] }])]; break;
+        }
+        Assert.Throws<InvalidDataException>(() => Reread(broken));
+    }
+
+    [Fact]
+    public void ADamagedNumberTakesNoRoom()
+    {
+        byte[] file = [.. TemplateFile.Write(Guard(), _ => "").Span[..4], 0xFF, 0xFF, 0xFF, 0xFF, 0x03];   // a thousand million texts
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<InvalidDataException>(() => TemplateFile.Read(file, "huge", _ => null));
+        Assert.True(GC.GetAllocatedBytesForCurrentThread() - before < 100_000);
     }
 
     [Fact]
