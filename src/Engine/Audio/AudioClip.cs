@@ -20,11 +20,22 @@ public sealed class AudioClip
     AudioClip(string name, Func<Stream> open)
     {
         (Name, _open) = (name, open);
-        _seconds = new(() =>
+        _seconds = new(Measure);
+    }
+
+    /// <summary>A damaged tune is over at once.</summary>
+    double Measure()
+    {
+        try
         {
-            using var reader = new VorbisReader(open(), true);
+            using var reader = new VorbisReader(_open!(), true);
             return reader.TotalTime.TotalSeconds;
-        });
+        }
+        catch (Exception e)
+        {
+            Log.Caught(e, Name);
+            return 0;
+        }
     }
 
     public string Name { get; }

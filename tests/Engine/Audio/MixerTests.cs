@@ -86,6 +86,18 @@ public sealed class MixerTests : IDisposable
         Assert.False(_source.IsPlaying);
     }
 
+    [Fact]
+    public void ADamagedTuneIsOverAtOnceAndHoldsNobodyUp()
+    {
+        (_source.Clip, _source.Loops) = (AudioClip.Ogg("damaged", () => new MemoryStream([1, 2, 3])), false);
+        _source.Play();
+        var other = new Node("Other").Add<AudioSource>();
+        other.Clip = Tone("bell", 400, 0.5f, 0.5);
+        other.Play();
+        _host.Seconds(0.6);
+        Assert.False(_source.IsPlaying || other.IsPlaying);
+    }
+
     static Vector2[] Mix(double seconds)
     {
         var all = new Vector2[(int)(seconds * Mixer.Rate)];
