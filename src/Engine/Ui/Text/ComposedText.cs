@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 using HarfBuzzSharp;
 
@@ -44,19 +45,20 @@ public static class ComposedText
 
     static void Join(List<Rune> runes)
     {
-        int starter = -1, lastClass = 0;
-        for (int i = 0; i < runes.Count; i++)
+        int starter = -1, lastClass = 0, kept = 0;
+        foreach (var rune in CollectionsMarshal.AsSpan(runes))
         {
-            int own = ClassOf(runes[i]);
-            bool isFree = starter >= 0 && (lastClass < own || lastClass == 0 && i == starter + 1);
-            if (isFree && UnicodeFunctions.Default.TryCompose((uint)runes[starter].Value, (uint)runes[i].Value, out uint both))
+            int own = ClassOf(rune);
+            bool isFree = starter >= 0 && (lastClass < own || lastClass == 0 && kept == starter + 1);
+            if (isFree && UnicodeFunctions.Default.TryCompose((uint)runes[starter].Value, (uint)rune.Value, out uint both))
             {
                 runes[starter] = new(both);
-                runes.RemoveAt(i--);
                 continue;
             }
-            if (own == 0) starter = i;
+            if (own == 0) starter = kept;
             lastClass = own;
+            runes[kept++] = rune;
         }
+        runes.RemoveRange(kept, runes.Count - kept);
     }
 }
