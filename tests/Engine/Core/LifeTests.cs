@@ -76,7 +76,7 @@ public sealed class LifeTests : IDisposable
         Assert.Equal("a enabled", Told());
         _host.Frame();
         Assert.Equal("first tick, first late, a disabled, a destroyed", Told());
-        Assert.Null(Scene.Roots.Count == 1 ? null : "the destroyed node is still there");
+        Assert.Equal(1, Scene.Roots.Count);
     }
 
     [Fact]

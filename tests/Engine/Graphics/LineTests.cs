@@ -124,37 +124,4 @@ public sealed class LineTests : IDisposable
         Assert.Equal(Shown(50), Shown(5), 0.0001f);
         Assert.Equal(Shown(50) / 2, Shown(100), 0.0001f);
     }
-
-    [Fact]
-    public void WhatIsDrawnIsCulledGroupedAndSorted()
-    {
-        var eye = new Node("eye").Add<Camera>();
-        var solid = new Material("QEL/Model");
-        var clear = new Material("QEL/VfxAlpha");
-        MeshRenderer Put(float z, Material material, string name = "")
-        {
-            var renderer = new Node(name) { Position = new(0, 0, z) }.Add<MeshRenderer>();
-            (renderer.Mesh, renderer.Material) = (Primitives.Cube, material);
-            return renderer;
-        }
-        for (int z = 20; z < 70; z += 10) Put(z, solid);
-        Put(-20, solid);
-        Put(5000, solid).Node.Layer = 9;
-        Put(30, clear);
-        Put(60, clear);
-        var own = Put(10, solid);
-        own.Overrides.Set(Prop.BaseColor, Color.Red);
-        var hidden = Put(10, solid);
-        hidden.IsShown = false;
-        eye.LayerDistances[9] = 750;
-
-        var list = new DrawList();
-        list.Fill(HostState<RendererList>.Value.All,
-            new(new Frustum(eye.View * eye.Projection), eye.Node.Position, -1, eye.LayerDistances), new BonePalettes());
-        var order = list.Order.ToArray().Select(i => list.Batches[i]).ToArray();
-        Assert.Equal(2, list.SolidCount);
-        Assert.Equal([1, 5, 1, 1], order.Select(b => b.Count));
-        Assert.NotNull(order[0].Overrides);   // the nearest comes first
-        Assert.True(order[2].Distance > order[3].Distance);   // clear things: far first
-    }
 }

@@ -37,16 +37,6 @@ public sealed class PlatformTests : IDisposable
     public void KeyNumbers(SDL.SDL_Scancode code, int number) => Assert.Equal(number, (int)KeyMap.Of(code));
 
     [Theory]
-    [InlineData("e\u0323\u0302", "ệ")]
-    [InlineData("e\u0302\u0323", "ệ")]
-    [InlineData("Nguye\u0302\u0303n", "Nguyễn")]
-    [InlineData("u\u031B\u0303 ok", "ữ ok")]
-    [InlineData("ê\u0323", "ệ")]
-    [InlineData("한글 日本 👨‍👩‍👧", "한글 日本 👨‍👩‍👧")]
-    [InlineData("x\u0323", "x\u0323")]
-    public void TypedMarksJoinTheirLetters(string typed, string composed) => Assert.Equal(composed, ComposedText.Compose(typed));
-
-    [Theory]
     [InlineData("https://orvane.vn/nạp", true)]
     [InlineData("HTTP://127.0.0.1:80", true)]
     [InlineData("file:///etc/passwd", false)]

@@ -64,6 +64,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("e\u0323\u0302", "ệ")]
+    [InlineData("e\u0302\u0323", "ệ")]
+    [InlineData("Nguye\u0302\u0303n", "Nguyễn")]
+    [InlineData("u\u031B\u0303 ok", "ữ ok")]
+    [InlineData("ê\u0323", "ệ")]
+    [InlineData("한글 日本 👨‍👩‍👧", "한글 日本 👨‍👩‍👧")]
+    [InlineData("x\u0323", "x\u0323")]
+    public void TypedMarksJoinTheirLetters(string typed, string composed) => Assert.Equal(composed, ComposedText.Compose(typed));
+
+    [Theory]
     [InlineData("one two three", "one two th", "one two ")]
     [InlineData("unbreakable word", "unbre", "unbre")]
     [InlineData("10\u00A0000 gold", "10\u00A0", "10\u00A0")]
