@@ -73,6 +73,14 @@ public sealed partial class GameService
         {
             // Gone without a word.
         }
+        finally
+        {
+            await TakeLeave(visitor);
+        }
+    }
+
+    async Task TakeLeave(Visitor visitor)
+    {
         _visitors.TryRemove(visitor, out _);
         if (visitor.State == null) return;
         await Tell(visitor, new() { ["type"] = "leave", ["characterName"] = visitor.Name });
