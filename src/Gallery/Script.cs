@@ -36,5 +36,5 @@ sealed class Script(Exhibit shown, Hand hand, string[] steps, string? shot, int 
         else if (!hand.Do(step)) Console.WriteLine($"no step \"{step}\"; there are: {string.Join(", ", shown.Lines.Select(l => l.Name))}");
     }
 
-    void TakePicture() => Screenshot.Save(Path.ChangeExtension(shot!, $"{++_taken}.png"));
+    void TakePicture() => Screenshot.Save(Path.ChangeExtension(shot ?? "gallery.png", $"{++_taken}.png"));
 }

@@ -39,7 +39,7 @@ sealed class SoundBoard : Exhibit
         foreach (var tune in tunes)
         {
             var clip = AudioClip.Ogg(Path.GetFileNameWithoutExtension(tune.Name), () => File.OpenRead(tune.Path));
-            Sheet.Button(UiNode.TopLeft(body, clip.Name, 0, y, 242, 40), $"{clip.Name}  {(int)clip.Seconds / 60}:{clip.Seconds % 60:00}", 14,
+            Sheet.Button(UiNode.TopLeft(body, clip.Name, 0, y, 242, 40), $@"{clip.Name}  {TimeSpan.FromSeconds(clip.Seconds):m\:ss}", 14,
                 () => FadeTo(clip));
             y += 46;
         }

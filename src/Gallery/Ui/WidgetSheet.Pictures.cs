@@ -1,3 +1,5 @@
+using static Gallery.Sheet;
+
 namespace Gallery;
 
 // Pictures of all kinds, and what cuts, turns and surrounds them.

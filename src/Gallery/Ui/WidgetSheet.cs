@@ -1,9 +1,10 @@
+using static Gallery.Sheet;
+
 namespace Gallery;
 
 /// <summary>Every kind of picture, text and control on one sheet, to be judged for sharpness at any window size.</summary>
 sealed partial class WidgetSheet : Exhibit
 {
-    static readonly Color Gold = new(0.98f, 0.88f, 0.62f), Ink = new(0.93f, 0.94f, 0.96f), Dim = new(0.62f, 0.67f, 0.74f);
     const string Tongues = "Tiếng Việt: Ễ ễ Ộ Ẩn Ự Ỡ ẵ ợ · Größe, Übung · Işık Ğ ş · 你好，装备 · 裝備 · ログイン · 로그인";
 
     Font? _font;
@@ -24,20 +25,13 @@ sealed partial class WidgetSheet : Exhibit
         Effects(Panel("Contours, masks, turns", 830, 345, 410, 355));
     }
 
-    UiNode Panel(string title, float x, float y, float w, float h)
-    {
-        var panel = UiNode.TopLeft(_sheet, title, x, y, w, h);
-        var image = panel.Add<Image>();
-        (image.Sprite, image.Kind) = (SheetPictures.Panel, ImageKind.Sliced);
-        var head = Text(UiNode.TopLeft(panel, "Title", 14, 8, w - 28, 20), title, 14, Gold);
-        head.IsBold = true;
-        return UiNode.Fill(panel, "Body", 14, 12, 14, 34);
-    }
+    UiNode Panel(string title, float x, float y, float w, float h) => Sheet.Panel(_sheet, title, x, y, w, h);
 
+    /// <summary>In the game's own letters.</summary>
     TextBlock Text(UiNode node, string text, float size, Color color, TextAlign align = TextAlign.MiddleLeft)
     {
-        var block = node.Add<TextBlock>();
-        (block.Font, block.Text, block.FontSize, block.Color, block.Align) = (_font, text, size, color, align);
+        var block = Sheet.Text(node, text, size, color, align);
+        block.Font = _font;
         return block;
     }
 
@@ -84,7 +78,7 @@ sealed partial class WidgetSheet : Exhibit
             (image.Sprite, image.Kind) = (SheetPictures.Button, ImageKind.Sliced);
             var button = node.Add<Button>();
             button.IsInteractive = i != 2;
-            Text(UiNode.Fill(node, "Label"), ((string[])["Đăng nhập", "Thoát", "Disabled"])[i], 13, Ink, TextAlign.MiddleCentre).TakesHits = false;
+            Text(UiNode.Fill(node, "Label"), ((string[])["Đăng nhập", "Thoát", "Disabled"])[i], 13, Ink, TextAlign.MiddleCentre);
         }
         Field(body, 44, "Typed: Nguyễn Ễ", false);
         Field(body, 78, "secret", true);
@@ -103,7 +97,7 @@ sealed partial class WidgetSheet : Exhibit
         {
             var row = UiNode.TopLeft(content, "Row" + i, 0, 0, 0, 22);
             row.Add<Image>().Color = new(1, 1, 1, i % 2 == 0 ? 0.08f : 0.03f);
-            Text(UiNode.Fill(row, "Label", 8), $"{i}. Nhiệm vụ: Tìm lại thanh kiếm cổ", 12, Ink).TakesHits = false;
+            Text(UiNode.Fill(row, "Label", 8), $"{i}. Nhiệm vụ: Tìm lại thanh kiếm cổ", 12, Ink);
         }
         var view = list.Add<ScrollView>();
         view.Content = content;
