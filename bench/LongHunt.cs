@@ -22,21 +22,21 @@ sealed class LongHunt : ITopic
         using var hunter = new Hunter(new(Fighter.Builds[0], Level), Pack);
         Console.WriteLine($"  {"hours",-6}{"memory",12}{"kills",8}{"deaths",8}{"level",8}{"gold",10}{"bag",6}");
         long settled = 0, memory = 0;
-        double fewest = double.MaxValue;
-        int deaths = 0;
+        int deaths = 0, idle = 0;
         for (int half = 1; half <= HalfHours; half++)
         {
             var hunt = hunter.HuntFor(1800, mayGrow: true);
             var hero = hunter.Hero;
             memory = GC.GetTotalMemory(forceFullCollection: true);
             if (half == HalfHours / 2) settled = memory;
-            (fewest, deaths) = (Math.Min(fewest, hunt.Kills), deaths + hunt.Deaths);
+            deaths += hunt.Deaths;
+            if (hunt.Kills < 1) idle++;
             Console.WriteLine(
                 $"  {half / 2.0,-6}{$"{memory / 1e6:0.0} MB",12}{hunt.Kills,8:0}{hunt.Deaths,8}{hero.level,8}{hero.gold,10}{hero.inventory.Count,6}");
         }
         table.Figure("memory that the second half of the night left", 2, (memory - settled) / 1e6, "MB");
         table.Figure("deaths in the night", 8, deaths, "");
-        table.Figure("half hours without a kill", 0, fewest < 1 ? 1 : 0, "");
+        table.Figure("half hours without a kill", 0, idle, "");
     }
 
     static void Delicate(Table table, int mastery, int level)
