@@ -15,7 +15,8 @@ public static class PictureFile
     struct Header
     {
         public byte Format;
-        public bool IsPart, HasMips, IsLinear;
+        public bool IsPart, HasMips;
+        readonly byte _free;
         public TextureWrap WrapU, WrapV;
         public TextureFilter Filter;
         public byte Anisotropy;
@@ -33,7 +34,6 @@ public static class PictureFile
         {
             Format = Format,
             HasMips = picture.HasMips,
-            IsLinear = picture.IsLinear,
             WrapU = picture.WrapU,
             WrapV = picture.WrapV,
             Filter = picture.Filter,
@@ -73,7 +73,6 @@ public static class PictureFile
             Anisotropy = header.Anisotropy,
             MipBias = header.MipBias,
             HasMips = header.HasMips,
-            IsLinear = header.IsLinear,
         };
     }
 

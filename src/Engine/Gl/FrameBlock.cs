@@ -18,8 +18,7 @@ struct FrameBlock
     public void SetLight(Camera camera, float seconds)
     {
         var air = Atmosphere.Current;
-        var m = camera.Node.Position;
-        Eye = new(m, seconds);
+        Eye = new(camera.Node.Position, seconds);
         Subject = camera.Subject is { } place ? new(place, MathF.Max(camera.Near, camera.Opening)) : default;
         TakeLights(camera.LayerMask);
         (SkyLight, SideLight, GroundLight) = (Soft(air.SkyLight), Soft(air.SideLight), Soft(air.GroundLight));

@@ -33,10 +33,9 @@ sealed unsafe class PostProcess(Device device)
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
-        var air = Atmosphere.Current;
-        bool hasGlow = picture.IsHdr && air.HasBloom;
+        bool hasGlow = picture.IsHdr && Atmosphere.Current.HasBloom;
         if (hasGlow) MakeGlow(picture);
-        bool isSmooth = air.HasSmoothEdges && picture.Samples <= 1;
+        bool isSmooth = picture.Samples <= 1;
         if (isSmooth && !picture.IsHdr)
         {
             picture = SmoothEdges(picture);

@@ -91,7 +91,7 @@ sealed unsafe class UiRenderer(Device device)
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        for (int i = 0; i < lists.Count; i++) if (lists[i].IsShown && lists[i].Alpha > 0) Draw(lists[i], width, height);
+        for (int i = 0; i < lists.Count; i++) if (lists[i].Alpha > 0) Draw(lists[i], width, height);
     }
 
     void Draw(UiDrawList list, int width, int height)

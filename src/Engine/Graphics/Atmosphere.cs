@@ -32,5 +32,5 @@ public sealed class Atmosphere
 
     /// <summary>Percent around middle grey: −4..10.</summary>
     public float Contrast;
-    public bool HasBloom = true, HasSmoothEdges = true;
+    public bool HasBloom = true;
 }

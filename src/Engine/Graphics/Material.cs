@@ -52,7 +52,13 @@ public sealed class Material : EngineObject
 
     public Vector4 GetVector(Prop prop) => Shader.SlotOf(prop) is >= 0 and var slot && slot < Values.Length ? Values[slot] : default;
     public float GetNumber(Prop prop) => GetVector(prop).X;
-    public Color GetColor(Prop prop) => GetVector(prop) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
+
+    public Color GetColor(Prop prop)
+    {
+        var v = GetVector(prop);
+        return new(v.X, v.Y, v.Z, v.W);
+    }
+
     public Texture? GetTexture(Prop prop) => Shader.SlotOf(prop) is >= 0 and var slot && slot < Textures.Length ? Textures[slot] : null;
 
     /// <summary>Waits for pictures that are still being read, so that this frame already shows what wears them. For the main thread.</summary>

@@ -5,9 +5,6 @@ public sealed class MaterialOverrides
 {
     readonly List<(Prop Prop, Vector4 Value, Texture? Texture, bool IsTexture)> _entries = [];
 
-    /// <summary>Counts up with each change.</summary>
-    internal int Version { get; private set; }
-
     public bool IsEmpty => _entries.Count == 0;
     internal List<(Prop Prop, Vector4 Value, Texture? Texture, bool IsTexture)> Entries => _entries;
 
@@ -28,16 +25,10 @@ public sealed class MaterialOverrides
         return false;
     }
 
-    public void Clear()
-    {
-        if (_entries.Count == 0) return;
-        _entries.Clear();
-        Version++;
-    }
+    public void Clear() => _entries.Clear();
 
     void Put((Prop Prop, Vector4, Texture?, bool) entry)
     {
-        Version++;
         for (int i = 0; i < _entries.Count; i++)
         {
             if (_entries[i].Prop != entry.Prop) continue;

@@ -29,9 +29,6 @@ public partial class Texture : EngineObject
     public float MipBias;
     public bool HasMips = true;
 
-    /// <summary>Colour data (the usual case) or plain numbers, such as bumps.</summary>
-    public bool IsLinear;
-
     /// <summary>Counts up with each change; the driver's copy follows it.</summary>
     internal int Version { get; private set; }
 

@@ -8,8 +8,6 @@ readonly record struct Band
     public float WidthScale { get; init; }
     public float StartWidth { get; init; }
     public float EndWidth { get; init; }
-    public float TileLength { get; init; }
-    public Vector3? Normal { get; init; }
     public int Caps { get; init; }
     public int Corners { get; init; }
 
@@ -23,7 +21,7 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
 {
     readonly Band _look = look;
     int _before = -1;
-    float _half, _u;
+    float _half, _share;
     uint _color;
 
     /// <summary>The most cross-sections for so many points.</summary>
@@ -41,9 +39,8 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
             var step = i + 1 < points.Length ? points[i + 1] - p : Vector3.Zero;
             var wayOut = Vectors.Normalize(step);
             if (wayOut == Vector3.Zero && i + 1 < points.Length) continue;   // two points in one place
-            float share = along / length;
-            (_half, _u) = (_look.WidthAt(share) * 0.5f, _look.TileLength > 0 ? along / _look.TileLength : share);
-            _color = QuadMesh.Packed(_look.Colors.At(share));
+            _share = along / length;
+            (_half, _color) = (_look.WidthAt(_share) * 0.5f, QuadMesh.Packed(_look.Colors.At(_share)));
             Turn(p, wayIn, wayOut);
             along += step.Length();
             wayIn = wayOut;
@@ -53,7 +50,7 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
     /// <summary>One point of the way. At the ends one of the two directions is missing.</summary>
     void Turn(Vector3 p, Vector3 wayIn, Vector3 wayOut)
     {
-        var facing = _look.Normal ?? eye - p;
+        var facing = eye - p;
         var (a, b) = (Vectors.Normalize(Vector3.Cross(wayIn, facing)), Vectors.Normalize(Vector3.Cross(wayOut, facing)));
         if (wayIn == Vector3.Zero)
         {
@@ -85,8 +82,8 @@ ref struct BandWriter(QuadMesh mesh, in Band look, Vector3 eye)
 
     void Section(Vector3 centre, Vector3 side)
     {
-        int first = mesh.Add(centre - side, new(_u, 0), _color);
-        mesh.Add(centre + side, new(_u, 1), _color);
+        int first = mesh.Add(centre - side, new(_share, 0), _color);
+        mesh.Add(centre + side, new(_share, 1), _color);
         if (_before >= 0) mesh.Join(_before, _before + 1, first + 1, first);
         _before = first;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What lines and trails share: width and colour along the way, and how the picture lies on them.</summary>
+/// <summary>What lines and trails share: they turn to the eye, with width and colours along the way and one picture over all of it.</summary>
 public abstract class BandRenderer : Renderer
 {
     readonly QuadMesh _quads = new();
@@ -9,12 +9,6 @@ public abstract class BandRenderer : Renderer
     public Curve? Width;
     public float WidthScale = 1, StartWidth = 1, EndWidth = 1;
     public Gradient Colors = new(Color.White, Color.White);
-
-    /// <summary>Units after which the picture begins again; 0 = it is stretched over the whole.</summary>
-    public float TileLength;
-
-    /// <summary>Null: the band turns to the eye. Else it lies with this side up.</summary>
-    public Vector3? Normal;
 
     /// <summary>Steps that round the ends and the sharp turns; 0 = cut off straight.</summary>
     public int CapVertices, CornerVertices;
@@ -26,8 +20,6 @@ public abstract class BandRenderer : Renderer
         StartWidth = StartWidth,
         EndWidth = EndWidth,
         Colors = Colors,
-        TileLength = TileLength,
-        Normal = Normal,
         Caps = CapVertices,
         Corners = CornerVertices,
     };

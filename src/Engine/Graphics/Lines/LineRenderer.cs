@@ -8,9 +8,6 @@ public sealed class LineRenderer : BandRenderer
 
     public bool IsInWorld = true;
 
-    /// <summary>The last point joins the first.</summary>
-    public bool IsClosed;
-
     public int PointCount => _count;
 
     public Vector3 this[int index]
@@ -45,9 +42,8 @@ public sealed class LineRenderer : BandRenderer
 
     internal override void FaceEye(Vector3 eye)
     {
-        int count = _count + (IsClosed && _count > 2 ? 1 : 0);
-        if (_placed.Length < count) _placed = new Vector3[Math.Max(count, 8)];
-        for (int i = 0; i < count; i++) _placed[i] = PlaceOf(i % _count);
-        Draw(_placed.AsSpan(0, count), eye);
+        if (_placed.Length < _count) _placed = new Vector3[_points.Length];
+        for (int i = 0; i < _count; i++) _placed[i] = PlaceOf(i);
+        Draw(_placed.AsSpan(0, _count), eye);
     }
 }

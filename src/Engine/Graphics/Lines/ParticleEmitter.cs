@@ -53,7 +53,7 @@ public sealed class ParticleEmitter : Renderer
     public float Noise, NoiseFrequency = 0.3f, NoiseScroll = 0.3f;
 
     /// <summary>Over the life; null = unchanged.</summary>
-    public Curve? SizeOverLife, SpeedOverLife;
+    public Curve? SizeOverLife;
     public Gradient Colors = new(Color.White, Color.White);
     public ParticleFacing Facing;
 
@@ -133,8 +133,7 @@ public sealed class ParticleEmitter : Renderer
                 continue;
             }
             p.Speed.Y -= Gravity * seconds;
-            float pace = SpeedOverLife?.At(p.Age / p.Life) ?? 1;
-            p.Place += p.Speed * (pace * seconds);
+            p.Place += p.Speed * seconds;
             p.Roll += p.Spin * seconds;
             if (Noise > 0) p.Place += Gust(p.Place) * seconds;
         }

@@ -28,7 +28,6 @@ public sealed class UiDrawList
 
     public Matrix3x2 Transform = Matrix3x2.Identity;
     public float Alpha = 1;
-    public bool IsShown = true;
 
     /// <summary>Counts up when corners, indices or draws changed; the driver's copy follows it. The rest is read anew each frame.</summary>
     public int Version;

@@ -56,7 +56,7 @@ public sealed partial class InputField
             case Key.RightArrow: MoveTo(withCtrl ? WordAfter(_caret) : !IsSelecting && HasSelection ? Selection.To : After(_caret)); break;
             case Key.UpArrow: MoveTo(IsMultiLine ? LineAway(1) : 0); break;
             case Key.DownArrow: MoveTo(IsMultiLine ? LineAway(-1) : _value.Length); break;
-            case Key.Home: MoveTo(withCtrl ? 0 : _value.LastIndexOf('\n', Math.Max(_caret - 1, 0), Math.Max(_caret, 0)) + 1); break;
+            case Key.Home: MoveTo(withCtrl ? 0 : _value.AsSpan(0, _caret).LastIndexOf('\n') + 1); break;
             case Key.End: MoveTo(_value.IndexOf('\n', _caret) is >= 0 and var end && !withCtrl ? end : _value.Length); break;
             case Key.A when withCtrl: SelectAll(); break;
             case Key.C when withCtrl: Copy(); break;
