@@ -53,7 +53,7 @@ public sealed class TextTests : IDisposable
     [InlineData("a\tb \uE123c", "a\tb \uE123c")]   // signs that no font has
     public void TagsWithBothEndsCountAndAllOthersShowAsTyped(string text, string expected) => Assert.Equal(expected, Read(text));
 
-    /// <summary>There is room for 255 faces in a process, and each test reads its fonts anew.</summary>
+    /// <summary>There is room for 255 faces in a process, and each host reads its fonts anew.</summary>
     [Fact]
     public void AFontThatIsReadAgainHasTheSameFace()
     {
