@@ -109,7 +109,7 @@ public sealed class Bundle : EngineObject
         }
         catch (Exception e)
         {
-            Log.Caught(e, $"{Name}: {Archive.PathOf(entry)}");
+            if (!Gone) Log.Caught(e, $"{Name}: {Archive.PathOf(entry)}");   // else it was closed meanwhile
             return null;
         }
     }

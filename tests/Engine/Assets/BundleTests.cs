@@ -95,6 +95,25 @@ public sealed class BundleTests : IDisposable
         Assert.Equal(Color.Red, wood[1023, 1023]);
     }
 
+    /// <summary>Who leaves a town while it is still being read has done nothing wrong.</summary>
+    [Fact]
+    public void ABundleMayBeClosedWhileItIsRead()
+    {
+        var noise = new byte[2_000_000];   // too large to be read whole beforehand
+        new Random(1).NextBytes(noise);
+        var town = BundleStore.Open(Write("town", ("walls.bytes", noise)))!;
+        AssetKinds.Add(entry =>
+        {
+            town.Unload(withObjects: true);
+            return Tuple.Create(entry.ReadAll());
+        }, true, ".bytes");
+        var (lines, before) = (new List<string>(), Log.Write);
+        Log.Write = lines.Add;
+        try { Assert.Null(town.Load<Tuple<byte[]>>("walls.bytes")); }
+        finally { Log.Write = before; }
+        Assert.Empty(lines);
+    }
+
     [Fact]
     public void ResourcesAreFoundWithoutEndingByTheirType()
     {
