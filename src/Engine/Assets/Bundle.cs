@@ -37,7 +37,7 @@ public sealed class Bundle : EngineObject
         var pictures = PicturesOf(asset).Distinct().ToArray();
         for (int i = 0; i < pictures.Length; i++)
         {
-            await pictures[i].Loading.ConfigureAwait(false);
+            await pictures[i].FetchPixels().ConfigureAwait(false);
             operation.Progress = 0.5f + 0.5f * (i + 1) / pictures.Length;
         }
         return asset;

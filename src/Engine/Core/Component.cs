@@ -40,7 +40,7 @@ public abstract class Component : EngineObject
     /// <summary>Enabled, on a node that is active in the hierarchy, and not destroyed.</summary>
     public bool IsRunning => Running;
 
-    /// <summary>Late ticks run from low to high: −100 the world camera, −50 scroll views, 0 the rest. Read when the component is enabled.</summary>
+    /// <summary>Late ticks run from low to high: −100 the world camera, −50 scroll views, 0 the rest. A component keeps its number.</summary>
     protected internal virtual int LateOrder => 0;
 
     protected virtual void Created() { }

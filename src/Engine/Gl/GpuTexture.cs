@@ -36,7 +36,7 @@ unsafe class GpuTexture : IDisposable
     {
         if (texture is RenderTexture) return texture.Gpu == null;
         if (!texture || !texture.IsLoading) return false;
-        _ = texture.Loading;
+        _ = texture.FetchPixels();
         return true;
     }
 

@@ -20,7 +20,7 @@ public partial class Texture
     /// <summary>
     /// Sends for the pixels, and ends when they are there. Never fails: a picture that cannot be read stays clear, and the log says why.
     /// </summary>
-    internal Task Loading => IsLoading ? Begin() : Task.CompletedTask;
+    internal Task FetchPixels() => IsLoading ? Begin() : Task.CompletedTask;
 
     Task<(byte[] Pixels, byte[][] SmallerSteps)> Begin()
     {
@@ -36,7 +36,7 @@ public partial class Texture
     internal void AwaitPixels()
     {
         if (!IsLoading) return;
-        Loading.GetAwaiter().GetResult();
+        FetchPixels().GetAwaiter().GetResult();
         IsLoading = false;
     }
 
