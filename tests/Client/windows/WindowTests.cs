@@ -192,6 +192,52 @@ public sealed class WindowTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void TheMapCountsTheSecondsUntilADeadBossReturns()
+    {
+        Hud.CloseAllModals();
+        var known = QelWorldDatabase.Instance.AuthenticWorldMap.guideMonsters.First(mob => mob.isBoss && mob.cityId == adventure.World.CurrentCity.id);
+        adventure.World.ActiveMobs.RemoveAll(mob => mob && mob.Def.id == known.mobId);
+        var boss = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(known.mobId)!, new(0, 0, 40), QelMonsterGrade.UniqueBoss);
+        boss.TakeDamage(int.MaxValue, false, null);
+        Hud.ToggleWindow("map");
+        string state = Told();
+        Assert.Contains("Hồi sinh sau", state);
+        adventure.Seconds(2);
+        Assert.NotEqual(state, Told());
+        adventure.BringBackMonsters();
+        Hud.CloseAllModals();
+
+        string Told()
+        {
+            Hud.HudRoot.FindDeep("WorldBoss_" + known.code)!.Need<QelHudSimpleTooltip>().RefreshHoverTooltip(default);
+            return adventure.Robot.TextOf("HoverTooltip/…/Body");
+        }
+    }
+
+    [Fact]
+    public void TheButtonOfAnAwakenedDemonCountsDownToItsEnd()
+    {
+        Hud.CloseAllModals();
+        var stats = adventure.World.Stats;
+        adventure.Hero.avatarSpiritId = QelWorldDatabase.Instance.Items.First(item => item.code.Contains("ZUZAZO")).id;
+        Hud.ToggleWindow("inv");
+        adventure.Seconds(0.1);
+        adventure.Robot.Click("EquipModeIcon");
+        string asleep = Tag();
+        Assert.True(adventure.World.TryToggleZuzazoAwakening());
+        adventure.Seconds(2);
+        Assert.StartsWith("9:5", Tag());
+        stats.ForceCancelZuzazoAwakening();
+        adventure.Seconds(0.1);
+        Assert.Equal(asleep, Tag());
+        adventure.Robot.Click("EquipModeIcon");
+        adventure.Hero.avatarSpiritId = 0;
+        Hud.CloseAllModals();
+
+        string Tag() => adventure.Robot.TextOf("ZuzazoAwakenBtn/Tag");
+    }
+
+    [Fact]
     public void AHeldPlusGivesPointAfterPointUntilItIsLetGo()
     {
         var hero = adventure.Hero;

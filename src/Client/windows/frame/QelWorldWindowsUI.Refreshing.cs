@@ -82,6 +82,7 @@ public sealed partial class QelWorldWindowsUI
         if (_invDiscardModal && !_invWin.IsActive) CloseDiscard();
         FollowSkillWindow();
         FollowGait();
+        FollowAwakening();
         UpdateWorldMapPlayerArrowLive();
         TickReturnPins();
         LeavePeople();

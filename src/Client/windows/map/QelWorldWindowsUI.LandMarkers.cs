@@ -78,30 +78,34 @@ public sealed partial class QelWorldWindowsUI
     void AddBoss(QelWorldMapGuideMobDef mob, QelCityDef here)
     {
         bool isHere = mob.cityId == here.id;
-        var alive = isHere ? World.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
-        bool isDead = alive && alive.IsDead;
-        var sign = Marker("WorldBoss_" + mob.code, alive ? QelWorldHudUI.WorldToContinentMapUv(here, alive.Node.Position) : new(mob.u, mob.v),
+        var boss = isHere ? World.ActiveMobs.Find(m => m && m.Def?.id == mob.mobId && m.IsUniqueBoss) : null;
+        var sign = Marker("WorldBoss_" + mob.code, boss ? QelWorldHudUI.WorldToContinentMapUv(here, boss.Node.Position) : new(mob.u, mob.v),
             new(18), BossSign, new(0.86f, 0.16f, 0.72f));
-        if (isDead) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
-        var back = TimeSpan.FromSeconds(isDead ? alive!.RemainingRespawnSec : 0);
-        string state = isDead ? $"Hồi sinh sau {(int)back.TotalMinutes:00}:{back.Seconds:00}" : "Đang xuất hiện";
+        if (boss && boss.IsDead) sign.Need<Image>().Color = new(0.55f, 0.55f, 0.62f, 0.85f);
         string hint = isHere ? "Nhấn để nhân vật tự đi tới săn Boss (qua cầu & đường bộ)!"
             : "Nhấn để xem vùng xuất hiện; Dịch chuyển sang bản đồ này để săn Boss.";
-        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})",
-            () =>
-                $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\nTrạng thái: {state}\n{hint}");
+        sign.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"★ Boss Đặc Biệt: {mob.name} (Cấp {mob.level})", () =>
+            $"Khu vực: {mob.zone}\nHP: {mob.maxHp:N0}  •  Chu kỳ: {mob.respawnSec / 60}p{mob.respawnSec % 60:00}s\n"
+            + $"Trạng thái: {StateOf(boss)}\n{hint}");
         Press(sign, () =>
         {
             (_mapGuideSelectedMobId, _mapInspectCityId) = (mob.mobId, mob.cityId);
             ShowMap(false);
-            if (isHere && (alive || mob.worldPos.Length >= 3))
+            if (isHere && (boss || mob.worldPos.Length >= 3))
             {
                 if (!World.PlayerCtrl.CanTakeOrders) return;
-                World.PlayerCtrl.SetMoveDestination(alive ? alive.Node.Position : PlaceOf(mob.worldPos));
+                World.PlayerCtrl.SetMoveDestination(boss ? boss.Node.Position : PlaceOf(mob.worldPos));
                 World.PlayerCtrl.TurnsView = true;
                 _hud.ShowToast($"Đang tự đi tới Boss [{mob.name}] ({mob.zone})!", logToChat: true);
             }
             else _hud.ShowToast($"Boss [{mob.name}] ở {mob.zone} — nhấn 'Dịch chuyển' để sang bản đồ này!", logToChat: true);
         });
+    }
+
+    static string StateOf(QelMonsterAI? boss)
+    {
+        if (!boss || !boss.IsDead) return "Đang xuất hiện";
+        var wait = TimeSpan.FromSeconds(boss.RemainingRespawnSec);
+        return $"Hồi sinh sau {(int)wait.TotalMinutes:00}:{wait.Seconds:00}";
     }
 }
