@@ -91,6 +91,17 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
+    public void TheAnimalStaysBesideTheShopWhenItIsCalledAgain()
+    {
+        Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());
+        _adventure.Seconds(0.2);
+        var animal = Robot.Find("Win_Menu_pet_transport");
+        var place = animal.AnchoredPosition;
+        Robot.Click(Store + "BtnOpenTransportCargo");
+        Assert.Equal(place, animal.AnchoredPosition);
+    }
+
+    [Fact]
     public void GoodsLieOnPagesByTheirSlot()
     {
         OpenStore(Goods("ETC_HP_POTION_01", 3), Goods("CH_SWORD_01_A", 45), Goods("CH_SPEAR_01_A", 45));

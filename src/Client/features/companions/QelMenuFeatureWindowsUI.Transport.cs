@@ -8,14 +8,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     UiNode _petTransportContent = null!;
     int _petTransportSelectedId;
 
-    public void OpenTransportBesideSpecialtyShop()
-    {
-        var window = WindowOf("pet_transport");
-        window.AnchoredPosition = new(215, 12);
-        window.SetActive(true);
-        window.MoveToFront();
-        RefreshByKey("pet_transport");
-    }
+    public void OpenTransportBesideSpecialtyShop() => SetOpen("pet_transport", true);
 
     void RefreshTransportWindow()
     {
