@@ -128,6 +128,23 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheNextHeroTriesOnNothingOfTheOneBefore()
+    {
+        const string Try = "Win_Menu_mall/…/BtnTry";
+        var former = Hero;
+        Open("mall");
+        string untried = Robot.TextOf(Try);
+        Push(Try);
+        Assert.NotEqual(untried, Robot.TextOf(Try));
+        World.Stats.Bind(new() { characterName = "Lan Anh" });
+        Seconds(0.1);
+        Hud.MenuFeatures.RefreshByKey("mall");
+        Assert.Equal(untried, Robot.TextOf(Try));
+        World.Stats.Bind(former);
+        Seconds(0.1);
+    }
+
+    [Fact]
     public void WhoTopsUpCanPayAtOnce()
     {
         Hero.orimBalance = 0;

@@ -59,6 +59,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ForgetStall();
         ForgetMail();
         ForgetOffer();
+        ResetMallTryOn();
         SeedGuildAndAcademySamples();
         (_mallConfirmBuyEntry, _jobLastMsg) = (null, "");
         (_petSetupDraftDirty, _petAttackRenaming, _petGrabRenaming) = (false, false, false);
