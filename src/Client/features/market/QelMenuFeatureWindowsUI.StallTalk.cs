@@ -91,7 +91,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Send()
         {
             if (Trimmed(input) is not { Length: > 0 } text) return;
-            SayAtStall($"<color=#ffe888>[{ch.characterName}]</color>: {PlayerText.Clean(text)}");
+            SayAtStall($"<color=#ffe888>[{PlayerText.Name(ch.characterName)}]</color>: {PlayerText.Clean(text)}");
             RefreshStall();
         }
     }
