@@ -38,11 +38,6 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     public bool IsAlchemyWindowOpen => IsOpen("alchemy");
 
-    static QelGameItemDef? ItemOf(QelInvItemEntry? entry) => entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
-
-    /// <summary>−1 when it is not in the bag any more.</summary>
-    static int PlaceOf(QelInvItemEntry? entry) => entry == null || CharData is not { } ch ? -1 : ch.inventory.IndexOf(entry);
-
     void AttachAlchemyLeftSideRail()
     {
         var window = WindowOf("alchemy");
@@ -181,15 +176,6 @@ public sealed partial class QelMenuFeatureWindowsUI
         (_alchFusing, _alchQuestion, _alchPicker) = (false, null, AlchemyPicker.None);
         (_alchUseStoneMode, _alchUsePowder, _alchUseRatio100) = (false, false, false);
         ForgetOutcome();
-    }
-
-    static Sprite? StoneTile => UiSp(Common + "bg_tile/com_bg_tile_b.png") ?? UiSp(Common + "bg_tile/com_bg_tile_d.png");
-
-    static void Stone(UiNode box, string name, float inset, Color tint, Sprite? tile = null)
-    {
-        if ((tile ?? StoneTile) is not { } sprite) return;
-        var image = UiNode.Fill(box, name, inset, inset, inset, inset).Add<Image>();
-        (image.Sprite, image.Kind, image.Color, image.TakesHits) = (sprite, ImageKind.Tiled, tint, false);
     }
 
     /// <summary>The stone frame at the top, with what the bench is for and what it would do.</summary>

@@ -39,9 +39,9 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     void DrawFuseBar()
     {
-        var bar = Pic(_alchPanel, "AlchProgBg", new(12, _alchIsSockets ? -274 : -248), new(341, 22), "interface/party/pt_progress_window.png",
+        var bar = Pic(_alchPanel, "AlchProgBg", new(12, _alchIsSockets ? -274 : -248), new(341, 22), PartyArt + "pt_progress_window.png",
             new(0.04f, 0.04f, 0.05f), takesHits: false);
-        var sprite = UiSp("interface/party/pt_progress.png");
+        var sprite = UiSp(PartyArt + "pt_progress.png");
         var fill = UiNode.Fill(bar, "ProgFill", 6, 5, 6, 5).Add<Image>();
         (fill.Sprite, fill.Kind, fill.TakesHits) = (sprite, ImageKind.FilledFromLeft, false);
         if (sprite == null) fill.Color = new(0.96f, 0.72f, 0.16f);

@@ -139,11 +139,4 @@ public sealed partial class QelMenuFeatureWindowsUI
                 MakeTz4Btn(box, button, new(x, -33), new(44, 20), label, () => Change(() => set(Math.Clamp(percent + by, 10, 95))), fontSize: 9);
         }
     }
-
-    static UiNode OptionBox(UiNode parent, string name, Vector2 place, Vector2 size)
-    {
-        var box = Box(parent, name, place, size, new(0.068f, 0.072f, 0.088f, 0.95f));
-        QelWorldHudUI.AddFrame(box, 7, "interface/option/opt_inner_box");
-        return box;
-    }
 }

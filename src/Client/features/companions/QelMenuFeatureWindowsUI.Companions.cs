@@ -3,9 +3,9 @@ namespace Client;
 // What the windows of the four kinds of companions have in common.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const string PetArt = "interface/pet/", CommandArt = "icon/action/cos_cmd_", CommandFrame = "interface/animal/am_ctrl_window_";
+    const string CommandArt = "icon/action/cos_cmd_", CommandFrame = "interface/animal/am_ctrl_window_";
 
-    static readonly Color KeyColor = new(0.9f, 0.85f, 0.72f), GoodColor = new(0.55f, 1, 0.65f);
+    static readonly Color KeyColor = new(0.9f, 0.85f, 0.72f);
 
     QelCompanionController? Companions => World is var world && world && world.CompanionCtrl ? world.CompanionCtrl : null;
 
@@ -131,5 +131,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (place < 0) return false;
         World.UseOrEquipInventoryIndex(place);
         return true;
+    }
+
+    static UiNode OptionBox(UiNode parent, string name, Vector2 place, Vector2 size)
+    {
+        var box = Box(parent, name, place, size, new(0.068f, 0.072f, 0.088f, 0.95f));
+        QelWorldHudUI.AddFrame(box, 7, "interface/option/opt_inner_box");
+        return box;
     }
 }

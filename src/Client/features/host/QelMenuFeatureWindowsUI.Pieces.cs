@@ -5,8 +5,11 @@ namespace Client;
 // Short ways to say what every window says often.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    const string PartyArt = "interface/party/", PetArt = "interface/pet/";
+
     static readonly Color PaleGold = new(1, 0.93f, 0.62f), Soft = new(0.84f, 0.86f, 0.88f), Dim = new(0.58f, 0.6f, 0.64f),
-        Ground = new(0.045f, 0.05f, 0.062f, 0.96f), GroundEdge = new(0.35f, 0.34f, 0.28f, 0.7f), Grey65 = new(0.65f, 0.65f, 0.65f);
+        Ground = new(0.045f, 0.05f, 0.062f, 0.96f), GroundEdge = new(0.35f, 0.34f, 0.28f, 0.7f), Grey65 = new(0.65f, 0.65f, 0.65f),
+        GoodColor = new(0.55f, 1, 0.65f);
 
     /// <summary>Tells the player, and the chat's log.</summary>
     void Tell(string message) => _hud.ShowToast(message, logToChat: true);
@@ -92,9 +95,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         return dialog;
     }
 
+    /// <summary>Covers a box with tiles.</summary>
+    static void Stone(UiNode box, string name, float inset, Color tint, Sprite? tile = null)
+    {
+        if ((tile ?? StoneTile) is not { } sprite) return;
+        var image = UiNode.Fill(box, name, inset, inset, inset, inset).Add<Image>();
+        (image.Sprite, image.Kind, image.Color, image.TakesHits) = (sprite, ImageKind.Tiled, tint, false);
+    }
+
+    static Sprite? StoneTile => UiSp(Common + "bg_tile/com_bg_tile_b.png") ?? UiSp(Common + "bg_tile/com_bg_tile_d.png");
+
     static UiNode SectionKey(UiNode parent, string name, float y, string label)
     {
-        var box = Pic(parent, name, new(14, y), new(128, 22), "interface/party/pt_key.png", new(0.14f, 0.15f, 0.18f));
+        var box = Pic(parent, name, new(14, y), new(128, 22), PartyArt + "pt_key.png", new(0.14f, 0.15f, 0.18f));
         Words(box, "T", new(8, 0), new(114, 22), label, new(1, 0.93f, 0.66f));
         return box;
     }

@@ -3,8 +3,6 @@ namespace Client;
 // The party's window: who leads, who follows, and how things are shared.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const string PartyArt = "interface/party/";
-
     readonly List<Action> _partyBars = [];   // each gives one its present length
     UiNode _partyContent = null!;
 
