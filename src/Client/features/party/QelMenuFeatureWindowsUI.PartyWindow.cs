@@ -84,7 +84,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             TextAlign.MiddleRight);
         string guild = isOwn ? ch.guildName ?? "" : member.guild;   // one's own may be newer than the party
         string sub = !isFar ? guild.Length > 0 ? guild : member.role
-            : member.distanceToPlayer > 5000 ? $"Ở xa ({member.city?.name})" : $"Ở xa ({(int)MathF.Round(member.distanceToPlayer * 0.5f)}m)";
+            : PartyTexts.IsAbroad(member) ? $"Ở xa ({member.city?.name})" : $"Ở xa ({PartyTexts.Metres(member)}m)";
         var label = Words(row, "Sub", new(263, isLeaderRow ? -4 : -9), new(78, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9,
             TextAlign.MiddleCentre);
         label.BestFit = (7, 9);

@@ -5,13 +5,15 @@ static class PartyTexts
 {
     const float OtherLand = 5000;
 
-    static int Metres(QelPartyMemberInfo member) => (int)MathF.Round(member.distanceToPlayer / 2);
+    public static bool IsAbroad(QelPartyMemberInfo member) => member.distanceToPlayer > OtherLand;
+
+    public static int Metres(QelPartyMemberInfo member) => (int)MathF.Round(member.distanceToPlayer / 2);
 
     public static string Chosen(QelPartyMemberInfo member)
     {
         string name = PlayerText.Name(member.name);
         return member.isNear ? $"Đã chọn đồng đội: {name} (Ở gần • {Metres(member)}m)"
-            : member.distanceToPlayer > OtherLand ? $"Đồng đội {name} đang ở khu vực khác ({member.city?.name}) — ngoài tầm hỗ trợ!"
+            : IsAbroad(member) ? $"Đồng đội {name} đang ở khu vực khác ({member.city?.name}) — ngoài tầm hỗ trợ!"
             : $"Đồng đội {name} đang ở xa ({Metres(member)}m) — ngoài tầm hỗ trợ!";
     }
 
@@ -23,7 +25,7 @@ static class PartyTexts
         string race = Races.NameOf(member.race);
         string guild = member.guild.Length > 0 ? $"\nBang hội: <color=#ffd866>{PlayerText.Name(member.guild)}</color>" : "";
         string place = member.isNear ? $"<color=#78ff9c>● Đang ở gần ({Metres(member)}m — Nhận chia KN & Buff)</color>"
-            : member.distanceToPlayer > OtherLand ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"
+            : IsAbroad(member) ? $"<color=#88b0e8>○ Khác khu vực ({member.city?.name}) — Ngoài tầm hỗ trợ</color>"
             : $"<color=#88b0e8>○ Đang ở xa ({Metres(member)}m) — Ngoài tầm hỗ trợ</color>";
         string vitals = member.isNear
             ? $"Sinh lực: <color=#ff7878>{MathF.Round(member.hpPct * 100)}%</color>   •   Nội lực: "
