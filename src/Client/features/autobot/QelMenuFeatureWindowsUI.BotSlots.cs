@@ -3,7 +3,7 @@ namespace Client;
 // The bot's skills and potions, and the quick bar: each can be filled from the other.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const int BotSkillSlots = 10, QuickPages = 3, SkillColumns = 8, ItemColumns = 4;
+    const int BotSkillSlots = 10, SkillColumns = QelWorldManager.QuickSkillSlotsPerPage, ItemColumns = QelWorldManager.QuickItemSlotsPerPage;
 
     static void EnsureAutoSkillSlotCount(List<int> list, int size)
     {
@@ -68,7 +68,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         var skills = ch.autoAttackSkillIds.Concat(ch.autoSupportSkillIds).Where(id => id > 0).Distinct().ToList();
         for (int i = 0; i < skills.Count; i++)
         {
-            if (i % SkillColumns == 0) QuickSlotRows.BringItemsAlong(ch.quickSlots, (page + i / SkillColumns) % QuickPages);
+            if (i % SkillColumns == 0) QuickSlotRows.BringItemsAlong(ch.quickSlots, (page + i / SkillColumns) % QuickSlotRows.Pages);
             Bind("skill", skills[i], i % SkillColumns, i / SkillColumns);
         }
         ch.quickSlots.Sort((a, b) => a.slot.CompareTo(b.slot));
@@ -77,7 +77,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
         void Bind(string kind, int id, int column, int pagesOn)
         {
-            int slot = column + (page + pagesOn) % QuickPages * QelWorldManager.QuickSlotsPerPage;
+            int slot = column + (page + pagesOn) % QuickSlotRows.Pages * QelWorldManager.QuickSlotsPerPage;
             ch.quickSlots.RemoveAll(entry => entry.slot == slot);
             ch.quickSlots.Add(new() { slot = slot, kind = kind, refId = id });
         }
