@@ -86,23 +86,6 @@ public sealed partial class QelWorldWindowsUI
         RefreshAfterItemAction();
     }
 
-    /// <summary>How many lie in a slot, or how far a single piece is reinforced.</summary>
-    internal static void AddAmount(UiNode slot, int count, int optLevel)
-    {
-        if (count > 1) AddCount(slot, count);
-        else if (optLevel > 0) AddToCorner(slot, "Opt", $"+{optLevel}", new(0.55f, 0.96f, 1));
-    }
-
-    internal static void AddCount(UiNode slot, int count) => AddToCorner(slot, "Qty", $"{count}", new(1, 0.96f, 0.72f));
-
-    static void AddToCorner(UiNode slot, string name, string words, Color color, TextAlign corner = TextAlign.LowerRight)
-    {
-        var text = UiNode.Fill(slot, name, 4, 2, 4, 2).Add<TextBlock>();
-        (text.Font, text.FontSize, text.IsBold, text.Align) = (QelUiFactory.DefaultFont, 10, true, corner);
-        (text.Color, text.TakesHits, text.Text) = (color, false, words);
-        text.Rect.AddEffect<Outline>(new(0, 0, 0, 0.96f), new(1.1f, -1.1f));
-    }
-
     CooldownShown AddCooldown(UiNode slot, QelGameItemDef item)
     {
         var mask = UiNode.Fill(slot, "Cd", 4, 4, 4, 4).Add<Image>();
