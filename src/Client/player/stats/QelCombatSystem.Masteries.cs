@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     const int ChineseMasteryCap = 300;
 
-    static int HighestSingleMastery(QelSavedCharacter character) => Math.Min(character.level, QelWorldDatabase.ActiveLevelCap);
+    internal static int HighestSingleMastery(QelSavedCharacter character) => Math.Min(character.level, QelWorldDatabase.ActiveLevelCap);
 
     /// <summary>How high all masteries of the character together may be.</summary>
     public static int GetMasteryCap(QelSavedCharacter? character) =>

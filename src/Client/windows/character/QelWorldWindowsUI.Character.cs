@@ -53,20 +53,10 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>A strip across the window.</summary>
     UiNode Band(string name, float top, float height, Color plain, string picture, bool tiled = false)
     {
-        var band = new UiNode(name, _charBody) { Pivot = new(0.5f, 1) };
-        band.SetAnchors(new(0, 1), Vector2.One);
-        band.SetOffsets(new(0, -top - height), new(0, -top));
+        var band = Across(_charBody, name, top, height);
         Dress(band, plain, picture);
         if (tiled) band.Need<Image>().Kind = ImageKind.Tiled;
         return band;
-    }
-
-    static void Dress(UiNode node, Color plain, string picture)
-    {
-        var ground = node.Add<Image>();
-        var sprite = UiSp(picture);
-        ground.Wear(sprite);
-        ground.Color = sprite != null ? Color.White : plain;
     }
 
     static void Label(UiNode parent, string name, float x, float y, float width, string words, Color color) =>

@@ -74,6 +74,13 @@ public sealed partial class QelWorldWindowsUI
         return was;
     }
 
+    /// <summary>Another hero has other skills, another bag and other quests.</summary>
+    internal void ForgetChoices()
+    {
+        (_selectedMasteryId, _selectedSkillId, _selectedInvIdx, _selectedEquipSlot) = (0, 0, -1, "");
+        (_equipAvatarMode, _invPage, _questTab, _questRegion, _selectedQuestId) = (false, 0, 0, "all", 0);
+    }
+
     protected override void Tick()
     {
         AwaitKey();

@@ -3,7 +3,7 @@ namespace Client;
 // The world map: the whole land, or one town with its people. A click on it walks there.
 public sealed partial class QelWorldWindowsUI
 {
-    const string WorldMap = "interface/worldmap/";
+    const string WorldMap = "interface/worldmap/", WorldMapPictures = WorldMap + "map/";
     const float UsualZoom = 2.35f;
 
     static readonly Vector2 SmallMap = new(732, 526), LargeMap = new(960, 628);
@@ -35,7 +35,7 @@ public sealed partial class QelWorldWindowsUI
     void BuildMapBody()
     {
         var banner = MapStrip("MapTopBanner", 1, -27, 26, "wmap_name_middle.png");
-        _worldMapInfoText = SkillText(banner, "MapInfo", new(8, -2), new(400, 22), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.6f));
+        _worldMapInfoText = BoldText(banner, "MapInfo", new(8, -2), new(400, 22), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.6f));
         AddMapTools(banner);
         AddCityButtons();
 

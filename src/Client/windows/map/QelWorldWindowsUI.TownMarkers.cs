@@ -33,7 +33,7 @@ public sealed partial class QelWorldWindowsUI
         var pin = Marker("Pin_" + npc.code, uv, new(hasPlan ? PinSize : 11), UiSp(npc.mapIcon) ?? UiSp(WorldMapPictures + "xy_npc.ddj"),
             new(0.95f, 0.85f, 0.35f));
         int badge = World.GetNpcQuestBadgeState(npc.code);
-        if (badge > 0) SkillText(pin, "Q", new(-2, 11), new(14), 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f)).Text = badge == 2 ? "?" : "!";
+        if (badge > 0) BoldText(pin, "Q", new(-2, 11), new(14), 11, TextAlign.MiddleCentre, new(1, 0.92f, 0.16f)).Text = badge == 2 ? "?" : "!";
         if (hasPlan && _mapShowNpcNames) AddPlate(pin, npc, uv);
 
         string quest = badge switch

@@ -109,7 +109,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var box = UiNode.TopLeftUp(parent, "GDR_STORE_SPIN_PAGE", pos.X, pos.Y, 50 * scale, 16 * scale);
         Arrow("Prev", "left", 0, page > 0, page - 1);
-        SkillText(box, "Page", new(16 * scale, 0), new(18 * scale, 16 * scale), 10, TextAlign.MiddleCentre,
+        BoldText(box, "Page", new(16 * scale, 0), new(18 * scale, 16 * scale), 10, TextAlign.MiddleCentre,
             new(1, 0.94f, 0.64f)).Text = $"{page + 1}/{pages}";
         Arrow("Next", "right", 34, page < pages - 1, page + 1);
 

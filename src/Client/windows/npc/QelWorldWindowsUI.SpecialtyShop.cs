@@ -91,7 +91,7 @@ public sealed partial class QelWorldWindowsUI
         var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
         Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
         AddItemIcon(well, item, 4);
-        SkillText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
+        BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
             $"{item.name}\n<color=#ffe46b>Đơn giá: {price:N0} Vàng / kiện</color>";
         Label("GDR_SPECIALTY_DEAL_STA_COUNT", -86, "Số lượng");
         var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
@@ -142,7 +142,7 @@ public sealed partial class QelWorldWindowsUI
             Label("L_" + id, y, words);
             var value = UiNode.TopLeftUp(box, "B_" + id, 122, y, 174, 22);
             Dress(value, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/mall/mall_blackbox01.png");
-            return SkillText(value, "V", new(6, 0), new(162, 22), 10, TextAlign.MiddleRight, color);
+            return BoldText(value, "V", new(6, 0), new(162, 22), 10, TextAlign.MiddleRight, color);
         }
     }
 }

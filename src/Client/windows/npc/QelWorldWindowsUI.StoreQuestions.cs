@@ -26,7 +26,7 @@ public sealed partial class QelWorldWindowsUI
         box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.99f);
         Tile(box, UiSp(Tiles + "com_bg_tile_b.png") ?? UiSp(Tiles + "com_bg_tile_a.png"), Color.White);
         AddEdgeFrame(box, frame, 12);
-        SkillText(box, "Title", new(18, -10), new(size.X - 36, 20), 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f)).Text = title;
+        BoldText(box, "Title", new(18, -10), new(size.X - 36, 20), 11, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f)).Text = title;
         return box;
     }
 
@@ -40,8 +40,8 @@ public sealed partial class QelWorldWindowsUI
         AddItemIcon(well, offer.Item, 7);
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
         Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
-        SkillText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = offer.Item.name;
-        var price = SkillText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
+        BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = offer.Item.name;
+        var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
 
         var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
         input.IsWholeNumber = true;

@@ -96,7 +96,7 @@ public sealed partial class QelWorldWindowsUI
 
     static void JobText(UiNode panel, string title, Color color, string words)
     {
-        SkillText(panel, "Head", new(10, -10), new(292, 22), 11, TextAlign.MiddleCentre, color).Text = title;
+        BoldText(panel, "Head", new(10, -10), new(292, 22), 11, TextAlign.MiddleCentre, color).Text = title;
         QelWorldHudUI.MakeText(panel, "Body", new(12, -38), new(288, 122), 10, TextAlign.UpperLeft, new(0.94f, 0.92f, 0.86f)).Text = words;
     }
 

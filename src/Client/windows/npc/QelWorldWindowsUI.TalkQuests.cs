@@ -52,7 +52,7 @@ public sealed partial class QelWorldWindowsUI
         head.SetAnchors(new(0, 1), Vector2.One);
         head.SetOffsets(new(14, -42), new(-14, -14));
         Dress(head, new(0.24f, 0.16f, 0.08f, 0.92f), QuestPictures + "qst_subwindow_title.png");
-        var title = SkillText(head, "QT", default, default, 12, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f));
+        var title = BoldText(head, "QT", default, default, 12, TextAlign.MiddleCentre, new(1, 0.94f, 0.68f));
         title.Rect.FillParent(8, 0, 8);
         title.Text = quest.title;
 

@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     const int RoutesPerPage = 5, RelayFee = 5000;
-    const string WorldMapPictures = "interface/worldmap/map/";
 
     static readonly Color Affordable = new(0.95f, 0.9f, 0.72f), OutOfReach = new(1, 0.48f, 0.44f);
 
@@ -33,7 +32,7 @@ public sealed partial class QelWorldWindowsUI
         if ((_boardCity ?? CityNow) is not { } city) return;
         _npcStoreTitleText.Text = "Cánh Cổng Không Gian";
         var head = BoardHead("TpHdr", 52);
-        SkillText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
+        BoldText(head, "TpTitle", new(8, -4), new(210, 18), 11, TextAlign.MiddleLeft, new(1, 0.93f, 0.58f)).Text = city.name + " — Điểm Dịch Chuyển";
         QelWorldHudUI.MakeText(head, "TpRecall", new(8, -26), new(210, 20), 9, TextAlign.MiddleLeft, new(0.76f, 0.94f, 1)).Text =
             $"Điểm hồi thành: <b>{(World.GetResurrectCity() ?? city).name}</b>";
         MakeTz4ComButton(head, "BtnSetRecall", new(208, -12), new(106, 26),
@@ -67,7 +66,7 @@ public sealed partial class QelWorldWindowsUI
         var data = QelWorldDatabase.Instance;
         _npcStoreTitleText.Text = dock.kind == "flyship" ? "Bến Khinh Khí Cầu" : "Dịch chuyển";
         var head = BoardHead("GDR_TB_TITLE_BG", 34);
-        SkillText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(302, 26), 11, TextAlign.MiddleCentre,
+        BoldText(head, "GDR_TB_STATIC_TARGET", new(8, -4), new(302, 26), 11, TextAlign.MiddleCentre,
             new(1, 0.95f, 0.72f)).Text = "Chọn khu vực muốn di chuyển";
         var routes = new List<Route>();
         foreach (var link in data.GetFerryLinksFrom(dock.tpId))
@@ -120,7 +119,7 @@ public sealed partial class QelWorldWindowsUI
         picture.Add<Image>().Color = new(0.03f, 0.035f, 0.045f, 0.96f);
         QelWorldHudUI.AddGoldBorder(picture, new(0.68f, 0.58f, 0.3f, 0.9f));
         QelWorldHudUI.AddQelSprite(UiNode.Fill(picture, "Img", 2, 2, 2, 2), route.Picture, Color.White, raycast: false);
-        SkillText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.64f)).Text = route.Name;
+        BoldText(row, "GDR_TAS_STATIC_PLACE", new(58, -7), new(170, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.64f)).Text = route.Name;
         bool canPay = ch == null || ch.gold >= route.Fee && ch.level >= route.MinLevel;
         QelWorldHudUI.MakeText(row, "GDR_TAS_STATIC_PRICE", new(58, -30), new(170, 18), 10, TextAlign.MiddleLeft,
             canPay ? Affordable : OutOfReach).Text =

@@ -9,7 +9,7 @@ public sealed partial class QelWorldWindowsUI
         int state = entry?.state ?? QuestState.Untaken;
         var head = Across(box, "QDetailHdr", 0, 56);
         Dress(head, new(0.16f, 0.13f, 0.09f, 0.96f), QuestPictures + "qst_window.png");
-        SkillText(head, "Title", new(14, -4), new(440, 24), 13, TextAlign.MiddleLeft, new(1, 0.96f, 0.72f)).Text = quest.title;
+        BoldText(head, "Title", new(14, -4), new(440, 24), 13, TextAlign.MiddleLeft, new(1, 0.96f, 0.72f)).Text = quest.title;
         string label = state switch
         {
             QuestState.Taken => "<color=#78dcff>Đang thực hiện</color>",
@@ -42,7 +42,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var head = Across(box, name, top, 24);
         Dress(head, plain, QuestPictures + picture);
-        SkillText(head, "T", new(12, -2), new(440, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.74f)).Text = words;
+        BoldText(head, "T", new(12, -2), new(440, 20), 11, TextAlign.MiddleLeft, new(1, 0.94f, 0.74f)).Text = words;
     }
 
     static TextBlock Words(UiNode parent, string name, Vector2 pos, Vector2 size, string words)
@@ -60,7 +60,7 @@ public sealed partial class QelWorldWindowsUI
         bar.Add<Image>().Color = new(0.04f, 0.045f, 0.055f);
         UiNode.TopLeftUp(bar, "Fill", 1, -1, 430 * share, 16).Add<Image>().Color = share >= 1 ? new(0.24f, 0.78f, 0.4f, 0.95f)
             : new(0.2f, 0.58f, 0.9f, 0.95f);
-        SkillText(bar, "Pct", default, new(432, 18), 10, TextAlign.MiddleCentre, Color.White).Text =
+        BoldText(bar, "Pct", default, new(432, 18), 10, TextAlign.MiddleCentre, Color.White).Text =
             isDone ? "Hoàn thành (100%)" : $"{progress} / {Math.Max(1, quest.targetCount)} ({MathF.Round(100 * share)}%)";
     }
 
@@ -124,7 +124,7 @@ public sealed partial class QelWorldWindowsUI
             });
             Press("BtnNavTurn", 316, 140, "Đi gặp NPC", cold, Go);
         }
-        else SkillText(box, "DoneTag", new(160, -415), new(294, 30), 12, TextAlign.MiddleRight, new(0.55f, 1, 0.65f)).Text = "✓ Nhiệm vụ đã hoàn tất";
+        else BoldText(box, "DoneTag", new(160, -415), new(294, 30), 12, TextAlign.MiddleRight, new(0.55f, 1, 0.65f)).Text = "✓ Nhiệm vụ đã hoàn tất";
 
         void Press(string name, float x, float width, string label, Color tint, Action action) =>
             MakeTz4Btn(box, name, new(x, -415), new(width, 30), label, action, tint, 11);

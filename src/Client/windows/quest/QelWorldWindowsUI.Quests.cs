@@ -73,7 +73,7 @@ public sealed partial class QelWorldWindowsUI
         var box = QuestBox("QLeftBox", 2, 314);
         var head = Across(box, "LeftHdr", 0, 28);
         Dress(head, new(0.32f, 0.24f, 0.12f, 0.95f), QuestPictures + "qst_subwindow_title.png");
-        SkillText(head, "T", new(4, -2), new(306, 24), 11, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f)).Text = $"Nhật ký Nhiệm vụ ({quests.Count})";
+        BoldText(head, "T", new(4, -2), new(306, 24), 11, TextAlign.MiddleCentre, new(1, 0.96f, 0.8f)).Text = $"Nhật ký Nhiệm vụ ({quests.Count})";
         MakeScrollList(box, new(4, -34), new(306, 416), out var list, null, addScrollbar: true, out _).Name =
             $"List_{_questTab}_{_questRegion}";   // another one begins at its top
         foreach (var quest in quests) AddQuestRow(list, ch, quest);

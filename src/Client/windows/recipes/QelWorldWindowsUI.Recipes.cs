@@ -57,7 +57,7 @@ public sealed partial class QelWorldWindowsUI
         var footer = MakeSubPanel("LearnFooterInfo", 2, -326, 512, 28, "d", "");
         QelWorldHudUI.MakeText(footer, "Tip", new(10, -4), new(342, 20), 9, TextAlign.MiddleLeft, new(0.88f, 0.87f, 0.82f)).Text =
             "Chọn công thức bên trái rồi nhấn \"Học\".";
-        SkillText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
+        BoldText(footer, "GoldBal", new(354, -4), new(148, 20), 10, TextAlign.MiddleRight, new(1, 0.9f, 0.48f)).Text = $"Vàng: {ch.gold:N0}";
 
         MakeTz4ComButton(_learnRecipeBody, "BtnOpenCraftFromLearn", new(2, -360), new(138, 27), "Chế tạo", () =>
         {
@@ -92,7 +92,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var head = UiNode.TopLeftUp(panel, "SubHdr", 3, -3, w - 6, 24);
         Dress(head, new(0.24f, 0.19f, 0.1f, 0.96f), QuestPictures + "qst_subwindow_title02.png");
-        SkillText(head, "T", new(10, -1), new(w - 22, 22), 11, TextAlign.MiddleLeft, new(1, 0.95f, 0.72f)).Text = title;
+        BoldText(head, "T", new(10, -1), new(w - 22, 22), 11, TextAlign.MiddleLeft, new(1, 0.95f, 0.72f)).Text = title;
     }
 
     void ShowRecipeTree(QelSavedCharacter ch, List<IGrouping<string, QelCraftRecipeDef>> kinds, QelCraftRecipeDef? chosen)
@@ -118,7 +118,7 @@ public sealed partial class QelWorldWindowsUI
             var sign = UiSp($"{QuestPictures}qst_list_{(isOpen ? "close" : "open")}_button.png");
             FrontEnd.Show(UiNode.Hang(row, "TogIc", new(0, 0.5f), new(indent, 0), new(12)), sign, new(0.28f, 0.24f, 0.14f, 0.95f), keepsAspect: true,
                 takesHits: false);
-            SkillText(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), 10, TextAlign.MiddleLeft, color).Text = label;
+            BoldText(row, "Lbl", new(indent + 16, -1), new(MathF.Max(60, 162 - indent), 20), 10, TextAlign.MiddleLeft, color).Text = label;
             Press(row, () =>
             {
                 toggle();
@@ -161,11 +161,11 @@ public sealed partial class QelWorldWindowsUI
         AddItemIcon(slot, QelWorldDatabase.Instance.GetItem(recipe.resultItemId), 5);
         AddCount(slot, recipe.resultCount);
         slot.Add<QelHudSimpleTooltip>().Configure(_hud, () => recipe.name, () => recipe.desc);
-        SkillText(panel, "OutName", new(76, -31), new(216, 18), 11, TextAlign.MiddleLeft, new(1, 0.88f, 0.46f)).Text = recipe.name;
+        BoldText(panel, "OutName", new(76, -31), new(216, 18), 11, TextAlign.MiddleLeft, new(1, 0.88f, 0.46f)).Text = recipe.name;
         QelWorldHudUI.MakeText(panel, "OutMeta", new(76, -49), new(216, 15), 9, TextAlign.MiddleLeft, new(0.72f, 0.86f, 1)).Text =
             $"{KindOf(recipe)} • Bậc {DegreeOf(recipe)}";
         QelWorldHudUI.MakeText(panel, "OutDesc", new(76, -64), new(216, 28), 8, TextAlign.UpperLeft, new(0.84f, 0.83f, 0.78f)).Text = recipe.desc;
-        SkillText(panel, "ElemHdr", new(10, -95), new(280, 16), 9, TextAlign.MiddleLeft, new(0.9f, 0.88f, 0.78f)).Text = "Nguyên tố yêu cầu:";
+        BoldText(panel, "ElemHdr", new(10, -95), new(280, 16), 9, TextAlign.MiddleLeft, new(0.9f, 0.88f, 0.78f)).Text = "Nguyên tố yêu cầu:";
         var price = ElementPrice.Of(ch, recipe);
         for (int i = 0; i < price.Needs.Length; i++) ShowElement(panel, price, i);
     }
@@ -197,7 +197,7 @@ public sealed partial class QelWorldWindowsUI
         void AddCondRow(string name, float y, string label, string value, Color color)
         {
             QelWorldHudUI.MakeText(panel, name + "_L", new(12, y), new(126, 18), 10, TextAlign.MiddleLeft, new(0.84f, 0.84f, 0.8f)).Text = label;
-            SkillText(panel, name + "_R", new(138, y), new(150, 18), 10, TextAlign.MiddleRight, color).Text = value;
+            BoldText(panel, name + "_R", new(138, y), new(150, 18), 10, TextAlign.MiddleRight, color).Text = value;
         }
     }
 }

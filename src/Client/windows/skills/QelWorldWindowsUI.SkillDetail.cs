@@ -19,7 +19,7 @@ public sealed partial class QelWorldWindowsUI
         var header = Across(column, "SelHeader", 2, 34);
         header.Add<Image>().Color = new(0.13f, 0.13f, 0.135f, 0.96f);
         _skillDetailIcon = UiNode.Hang(header, "SelIcon", new(0, 0.5f), new(6, 0), new(26)).Add<Image>();
-        _skillDetailTitleText = SkillText(header, "SelTitle", new(36, -2), new(214, 30), 13, TextAlign.MiddleLeft, new(1, 0.94f, 0.56f));
+        _skillDetailTitleText = BoldText(header, "SelTitle", new(36, -2), new(214, 30), 13, TextAlign.MiddleLeft, new(1, 0.94f, 0.56f));
         _skillDetailTitleText.BestFit = (10, 13);
 
         _skillDetailLearnBtn = MakeTz4Btn(column, "SelLearnBtn", new(6, -39), new(118, 32), "", () =>
@@ -57,7 +57,7 @@ public sealed partial class QelWorldWindowsUI
         OnPress(button, _skillStage.ReplayNow);
         var badge = UiNode.TopLeftUp(frame, "PreviewBadge", 4, -4, 76, 16);
         badge.Add<Image>().Color = new(0.04f, 0.035f, 0.04f, 0.78f);
-        SkillText(badge, "T", default, new(76, 16), 9, TextAlign.MiddleCentre, new(1, 0.88f, 0.46f, 0.98f)).Text = "▶ MÔ PHỎNG";
+        BoldText(badge, "T", default, new(76, 16), 9, TextAlign.MiddleCentre, new(1, 0.88f, 0.46f, 0.98f)).Text = "▶ MÔ PHỎNG";
         var caption = new UiNode("PreviewCaptionBg", frame) { Pivot = new(0.5f, 0) };
         caption.SetAnchors(Vector2.Zero, new(1, 0));
         caption.SetOffsets(new(0, 2), new(0, 18));

@@ -9,12 +9,6 @@ public sealed partial class QelWorldWindowsUI
     UiNode _skillPracticeBody = null!, _skillVeil = null!;
     Button? _skillPracticeOk;
 
-    void Refuse(string reason)
-    {
-        QelAudioManager.Instance.PlayUiError();
-        _hud.ShowToast(reason, logToChat: true);
-    }
-
     void OpenSkillPracticeBoxForMastery(int id)
     {
         if (CharData is not { } ch) return;
@@ -27,7 +21,7 @@ public sealed partial class QelWorldWindowsUI
         int total = QelCombatSystem.GetTotalMasteryLevels(ch);
         string about =
             $"{Masteries.GetMasteryExplanationVi(id)}\n\n<color=#a8d8ff>• Cấp tuyệt kỹ:</color>  {level} → <color=#ffd953><b>{next}</b></color> " +
-            $"(Tối đa theo cấp nhân vật: {Math.Min(ch.level, 80)})\n" +
+            $"(Tối đa theo cấp nhân vật: {QelCombatSystem.HighestSingleMastery(ch)})\n" +
             $"<color=#a8d8ff>• Tổng cấp tuyệt kỹ:</color>  {total} → {total + 1} / {QelCombatSystem.GetMasteryCap(ch)}";
         RenderSkillPracticeBox(isMastery: true, $"Nâng cấp tuyệt kỹ [{title}]", Masteries.GetMasterySprite(id), title + " Tuyệt kỹ", next, about,
             $"Nâng cấp tuyệt kỹ [{title}] lên cấp độ [{next}]", cost, ch.sp, combat => combat.TryUpgradeMastery(id));
@@ -72,7 +66,7 @@ public sealed partial class QelWorldWindowsUI
         int owned, Func<QelCombatSystem, bool> confirm)
     {
         var body = _skillPracticeBody;
-        float width = 292;
+        const float Width = 292;
         ClearChildren(body);
         _skillPracticeTitleText.Text = title;
         var strip = Across(body, "HdrStrip", 4, 52);
@@ -81,37 +75,38 @@ public sealed partial class QelWorldWindowsUI
         Dress(well, new(0.06f, 0.06f, 0.08f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
         QelWorldHudUI.AddQelSprite(UiNode.Fill(well, "GDR_SKLPB_SLOT", 6, 6, 6, 6), icon, Color.White, raycast: false).KeepsAspect = true;
         var label = isMastery ? MasteryPlate(strip)
-            : SkillText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
+            : BoldText(strip, "GDR_SKLPB_SKILLNAME", new(56, -12), new(174, 28), 12, TextAlign.MiddleLeft, Color.White);
         (label.BestFit, label.Text) = ((10, 12), name);
-        SkillText(strip, "GDR_SKLPB_SKILLLEV", new(width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight,
+        BoldText(strip, "GDR_SKLPB_SKILLLEV", new(Width - 64, -12), new(56, 28), 12, TextAlign.MiddleRight,
             Paper).Text = QelLocalization.LevelMark + level;
 
         var square = Across(body, "GDR_SKLPB_SQUARE", 60, 122);
         square.Add<Image>().Color = new(0.059f, 0.059f, 0.059f, 0.98f);
         AddEdgeFrame(square, Inventory + "int_window", 11);
-        MakeScrollList(square, new(6, -6), new(width - 16, 110), out var list, null, addScrollbar: true, out _);
+        MakeScrollList(square, new(6, -6), new(Width - 16, 110), out var list, null, addScrollbar: true, out _);
         var text = new UiNode("GDR_SKLPB_DESCRIPTION", list).Add<TextBlock>();
         (text.Font, text.FontSize, text.LineSpacing, text.Color, text.Text) = (QelUiFactory.DefaultFont, 10, 1.18f, new(0.94f, 0.94f, 0.92f), about);
 
-        label = SkillText(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(width - 4, 22), 11, TextAlign.MiddleCentre, Paper);
+        label = BoldText(body, "GDR_SKLPB_NEXTSTATEMSG", new(2, -188), new(Width - 4, 22), 11, TextAlign.MiddleCentre, Paper);
         (label.BestFit, label.Text) = ((9, 11), prompt);
-        SkillText(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), 11, TextAlign.MiddleRight, Yellow).Text = "Điểm kỹ năng yêu cầu";
+        BoldText(body, "GDR_SKLPB_NEEDSP", new(8, -216), new(142, 24), 11, TextAlign.MiddleRight, Yellow).Text = "Điểm kỹ năng yêu cầu";
         var box = UiNode.TopLeftUp(body, "GDR_SKLPB_BLACKBOX", 156, -216, 120, 24);
         Dress(box, new(0.04f, 0.04f, 0.05f, 0.96f), "interface/messagebox/msgbox_blackbox.png");
-        SkillText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre,
+        BoldText(box, "GDR_SKLPB_NEEDSP_AMOUNT", default, new(120, 24), 11, TextAlign.MiddleCentre,
             owned >= cost ? Yellow : new(1, 0.42f, 0.42f)).Text =
             $"{cost:N0} SP";
-        QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
+        QelWorldHudUI.MakeText(body, "HaveSp", new(4, -241), new(Width - 8, 16), 9, TextAlign.MiddleCentre, new(0.76f, 0.82f, 0.9f, 0.95f),
             shadow: false).Text =
             $"(Điểm kỹ năng hiện có: {owned:N0} SP)";
-        _skillPracticeOk = MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
+        _skillPracticeOk = MakeTz4ComButton(body, "GDR_SKLPB_BTN_PRACTICE", new(Width / 2 - 88, -262), new(82, 25), "Xác nhận", () =>
         {
             var world = World;
             if (!world || !world.Combat || !confirm(world.Combat)) return;   // the rules have said why
             _skillPracticeWin.SetActive(false);
             RefreshWindow("skill");
         }, 11);
-        MakeTz4ComButton(body, "GDR_SKLPB_BTN_CANCEL", new(width / 2 + 6, -262), new(82, 25), "Hủy bỏ", () => _skillPracticeWin.SetActive(false), 11);
+        MakeTz4ComButton(body, "GDR_SKLPB_BTN_CANCEL", new(Width / 2 + 6, -262), new(82, 25), "Hủy bỏ",
+            () => _skillPracticeWin.SetActive(false), 11);
         Translate(_skillPracticeWin);
         _skillPracticeWin.SetActive(true);
         _skillPracticeWin.MoveToFront();
@@ -122,7 +117,7 @@ public sealed partial class QelWorldWindowsUI
     {
         var plate = UiNode.Hang(strip, "GDR_SKLPB_MNDECO", new(0, 0.5f), new(54, 0), new(180, 36));
         Dress(plate, new(0.14f, 0.12f, 0.08f, 0.94f), "interface/npc/npc_mastery_namebox.png");
-        return SkillText(plate, "GDR_SKLPB_MASTERYNAME", new(6, -2), new(168, 32), 12, TextAlign.MiddleCentre, Color.White);
+        return BoldText(plate, "GDR_SKLPB_MASTERYNAME", new(6, -2), new(168, 32), 12, TextAlign.MiddleCentre, Color.White);
     }
 
     /// <summary>The question goes with its window, stays in front of it, and nothing in the window can be reached meanwhile.</summary>
@@ -146,9 +141,9 @@ public sealed partial class QelWorldWindowsUI
 
     internal static int FreeSlot(QelSavedCharacter ch, int page)
     {
-        for (int k = 0; k < 3; k++)
+        for (int k = 0; k < QuickSlotRows.Pages; k++)
         {
-            int first = (page + k) % 3 * QelWorldManager.QuickSlotsPerPage;
+            int first = (page + k) % QuickSlotRows.Pages * QelWorldManager.QuickSlotsPerPage;
             for (int slot = first; slot < first + QelWorldManager.QuickSkillSlotsPerPage; slot++)
                 if (!ch.quickSlots.Exists(entry => entry.slot == slot)) return slot;
         }

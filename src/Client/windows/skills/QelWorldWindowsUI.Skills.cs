@@ -21,14 +21,14 @@ public sealed partial class QelWorldWindowsUI
         var bar = Across(left, "MasterySubject", 54, 42);
         Dress(bar, new(0.12f, 0.1f, 0.08f, 0.98f), SkillPictures + "skl_mastery_subject.png");
         _skillMasteryIcon = UiNode.Hang(bar, "MasteryIcon", new(0, 0.5f), new(9, 0), new(30)).Add<Image>();
-        _skillMasteryNameText = SkillText(bar, "MasteryName", new(48, -3), new(236, 36), 13, TextAlign.MiddleLeft, new(0.82f, 0.96f, 1));
+        _skillMasteryNameText = BoldText(bar, "MasteryName", new(48, -3), new(236, 36), 13, TextAlign.MiddleLeft, new(0.82f, 0.96f, 1));
         var up = UiNode.Hang(bar, "BtnMasteryLvUp", new(1, 0.5f), new(-60, 0), new(90, 28));
         _skillMasteryLvUpImg = up.Add<Image>();
         _skillMasteryLvUpOutline = Glow(up);
         Press(up, () => OpenSkillPracticeBoxForMastery(_selectedMasteryId));
         up.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Nâng cấp Tuyệt kỹ [{Masteries.GetLocalizedMasteryTitle(_selectedMasteryId)}]",
             AboutMasteryLevel);
-        _skillMasteryLvText = SkillText(bar, "MasteryLv", new(437, -8), new(54, 26), 13, TextAlign.MiddleCentre, new(1, 0.95f, 0.62f));
+        _skillMasteryLvText = BoldText(bar, "MasteryLv", new(437, -8), new(54, 26), 13, TextAlign.MiddleCentre, new(1, 0.95f, 0.62f));
 
         var board = Across(left, "SkillBoardWrap", 98, 196);
         board.Add<Image>().Color = new(0.05f, 0.05f, 0.055f, 0.94f);
@@ -36,8 +36,8 @@ public sealed partial class QelWorldWindowsUI
         MakeScrollList(board, new(5, -5), new(486, 186), out _skillListParent, null, addScrollbar: true, out _skillScrollRect);
         var bottom = Across(left, "BottomSpBox", 296, 30);
         Dress(bottom, new(0.1f, 0.08f, 0.06f, 0.96f), SkillPictures + "skl_wnd_box.png");
-        _skillSpText = SkillText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
-        _skillTotalMasteryText = SkillText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
+        _skillSpText = BoldText(bottom, "SpTxt", new(12, -4), new(220, 22), 12, TextAlign.MiddleLeft, new(1, 0.92f, 0.5f));
+        _skillTotalMasteryText = BoldText(bottom, "TotMastTxt", new(236, -4), new(248, 22), 12, TextAlign.MiddleRight, new(0.78f, 0.94f, 1));
         BuildSkillDetail();
         _skillVeil = UiNode.Fill(_skillBody, "PracticeVeil");
         _skillVeil.Add<Image>().Color = new(0, 0, 0, 0.58f);
@@ -49,21 +49,6 @@ public sealed partial class QelWorldWindowsUI
         var row = node.Add<Row>();
         (row.Spacing, row.ControlsWidth, row.ControlsHeight, row.ExpandsWidth, row.ExpandsHeight) = (spacing, true, true, true, true);
         return node;
-    }
-
-    static UiNode Across(UiNode parent, string name, float top, float height)
-    {
-        var node = new UiNode(name, parent) { Pivot = new(0.5f, 1) };
-        node.SetAnchors(new(0, 1), Vector2.One);
-        node.SetOffsets(new(0, -top - height), new(0, -top));
-        return node;
-    }
-
-    static TextBlock SkillText(UiNode parent, string name, Vector2 pos, Vector2 size, float fontSize, TextAlign align, Color color)
-    {
-        var text = QelWorldHudUI.MakeText(parent, name, pos, size, fontSize, align, color);
-        text.IsBold = true;
-        return text;
     }
 
     /// <summary>Shines around a button that can do its work.</summary>
@@ -79,13 +64,6 @@ public sealed partial class QelWorldWindowsUI
             ? $"Cấp {level} → <color=#ffd953>Cấp {next}</color>\nĐiểm kỹ năng yêu cầu: <color=#ffd953>{cost:N0} SP</color>\n"
                 + "Nhấn để mở bảng xác nhận nâng cấp."
             : $"Cấp hiện tại: {level} • Cần {cost:N0} SP\n<color=#ff7878>{reason}</color>";
-
-    /// <summary>Another hero has other skills, another bag and other quests.</summary>
-    internal void ForgetChoices()
-    {
-        (_selectedMasteryId, _selectedSkillId, _selectedInvIdx, _selectedEquipSlot) = (0, 0, -1, "");
-        (_equipAvatarMode, _invPage, _questTab, _questRegion, _selectedQuestId) = (false, 0, 0, "all", 0);
-    }
 
     void RefreshSkillWindow()
     {
