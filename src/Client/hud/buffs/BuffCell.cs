@@ -14,6 +14,10 @@ sealed class BuffCell
 
     /// <summary>What it shows.</summary>
     public readonly object Id;
+
+    /// <summary>What it wears now: whoever dresses it compares.</summary>
+    public int Look = -1;
+
     readonly Image _square, _icon, _fill;
     readonly Outline _rim;
     readonly TextBlock _time;
@@ -46,9 +50,6 @@ sealed class BuffCell
         text.Align = align;
         return text;
     }
-
-    /// <summary>What it wears now: whoever dresses it compares.</summary>
-    public int Look = -1;
 
     /// <param name="icon">Null shows the colour alone.</param>
     /// <param name="color">Of the icon.</param>
