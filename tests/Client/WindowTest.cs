@@ -20,6 +20,9 @@ public abstract class WindowTest : IClassFixture<Adventure>
 
     protected void Seconds(double duration) => _adventure.Seconds(duration);
 
+    protected QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade) => _adventure.PutMonster(kind, aside, grade);
+    protected void Remove(QelMonsterAI monster) => _adventure.Remove(monster);
+
     protected void Open(string key)
     {
         Hud.ToggleWindow(key);

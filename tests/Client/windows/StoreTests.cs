@@ -1,33 +1,24 @@
 namespace Client.Tests;
 
 /// <summary>Buys, sells and stores at the windows of the town's people, as a player does.</summary>
-public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
+public sealed class StoreTests : WindowTest, IDisposable
 {
     const string Store = "Win_NPC/…/", Box = Store + "MsgBoxStore/…/";
 
-    readonly Adventure _adventure;
     readonly QelNpcSpawnDef _merchant;
     readonly QelShopDef _shop;
     readonly QelShopTabDef[] _usual;
 
-    public StoreTests(Adventure adventure)
+    public StoreTests(Adventure adventure) : base(adventure)
     {
-        _adventure = adventure;
-        Hud.CloseAllModals();
-        _merchant = QelWorldDatabase.Instance.GetCityNpcs(adventure.World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));
+        _merchant = QelWorldDatabase.Instance.GetCityNpcs(World.CurrentCity.id).First(npc => npc.code.Contains("POTION"));
         _shop = QelWorldDatabase.Instance.GetShop(_merchant.shopGroup)!;
         _usual = _shop.tabs;
-        Hero.inventory.Clear();
         Hero.storageItems.Clear();
         (Hero.gold, Hero.storageGold) = (100_000, 0);
     }
 
     public void Dispose() => _shop.tabs = _usual;
-
-    QelWorldManager World => _adventure.World;
-    QelWorldHudUI Hud => World.Hud;
-    QelSavedCharacter Hero => _adventure.Hero;
-    UiRobot Robot => _adventure.Robot;
 
     int Potions => Hero.inventory.Where(entry => entry.itemId == Pockets.Item("ETC_HP_POTION_01").id).Sum(entry => entry.count);
 
@@ -39,7 +30,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         _shop.tabs = [new() { tabName = "Một", goods = goods }];
         Hud.OpenNpcModal(_merchant);
         Hud.Windows.OpenNpcStoreMode(0);
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
     }
 
     [Fact]
@@ -48,9 +39,9 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Hero.storageItems.Add(new() { itemId = Pockets.Item("ETC_HP_POTION_01").id, count = 3 });
         Hud.OpenNpcModal(_merchant);
         Hud.Windows.OpenNpcStorageMode();
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
         Robot.Drag(Store + "WhSlot_0", Store + "WhSlot_7");
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
         Assert.Equal(0, Potions);
         Robot.Drag(Store + "WhSlot_0", "Win_Inventory/…/BagSlot_5");
         Assert.Equal((3, 0), (Potions, Hero.storageItems.Count));
@@ -62,11 +53,11 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         int sword = Hero.weaponId = Pockets.Item("CH_SWORD_01_A").id;
         Hud.OpenNpcModal(_merchant);
         Hud.Windows.OpenNpcStorageMode();
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
         Robot.Drag("Win_Inventory/…/Eq_weapon", "Win_Inventory/…/BagSlot_5");
         Assert.Equal((0, 1), (Hero.weaponId, Hero.inventory.Count));
         World.UseOrEquipInventoryIndex(0);
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
         Robot.Drag("Win_Inventory/…/Eq_weapon", Store + "WhSlot_3");
         Assert.Equal((0, 0, sword), (Hero.weaponId, Hero.inventory.Count, Hero.storageItems.Single().itemId));
     }
@@ -74,7 +65,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     void ScrollDown()
     {
         Robot.Wheel(UiRobot.CentreOf(Robot.Find("Win_NPC")), -20);
-        _adventure.Seconds(0.5);
+        Seconds(0.5);
     }
 
     [Theory]
@@ -94,7 +85,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     public void TheAnimalStaysBesideTheShopWhenItIsCalledAgain()
     {
         Assert.True(Hud.Windows.OpenCurrentCitySpecialtyShop());
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
         var animal = Robot.Find("Win_Menu_pet_transport");
         var place = animal.AnchoredPosition;
         Robot.Click(Store + "BtnOpenTransportCargo");
@@ -167,7 +158,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
         Hero.weaponId = Pockets.Item("CH_SPEAR_01_A").id;
         OpenStore(Goods("CH_SHIELD_01_A", 0));
         Assert.NotEqual(Color.White, Shown());
-        Assert.True(_adventure.World.UnequipSlot("weapon"));
+        Assert.True(World.UnequipSlot("weapon"));
         Assert.Equal(Color.White, Shown());
 
         Color Shown() => Robot.Find(Store + "GDR_STORE_SLOT_0/Icon").Need<Image>().Color;
@@ -199,7 +190,7 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     [Fact]
     public void WhatIsDroppedOnTheStoreIsSoldAndCanBeBoughtBack()
     {
-        Hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1, optLevel = 4 });
+        Put("CH_SWORD_01_A").optLevel = 4;
         OpenStore(Goods("ETC_HP_POTION_01"));
         Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
         Assert.Empty(Hero.inventory);
@@ -228,8 +219,8 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     {
         var pet = Pockets.Item("COS_P_WOLF");
         Hero.inventory.Add(new() { itemId = pet.id, count = 1 });
-        _adventure.World.ToggleSummonPetOrMount(pet);
-        _adventure.Seconds(6);
+        World.ToggleSummonPetOrMount(pet);
+        Seconds(6);
         Assert.NotNull(Robot.TryFind("CosStatusHud"));
         OpenStore(Goods("ETC_HP_POTION_01"));
         Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
@@ -241,12 +232,12 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     public void NobodyServesWhoHasWalkedAway()
     {
         OpenStore(Goods("ETC_HP_POTION_01"));
-        var (hero, began) = (_adventure.World.PlayerGo, _adventure.World.PlayerGo.Position);
+        var (hero, began) = (World.PlayerGo, World.PlayerGo.Position);
         hero.Position += new Vector3(0, 0, 30);
-        _adventure.Seconds(0.1);
+        Seconds(0.1);
         Assert.NotNull(Robot.TryFind("Win_NPC"));
         hero.Position += new Vector3(0, 0, 60);
-        _adventure.Seconds(0.1);
+        Seconds(0.1);
         Assert.True(Robot.TryFind("Win_NPC") == null && Robot.TryFind("Win_Inventory") == null);
         hero.Position = began;
     }
@@ -254,11 +245,11 @@ public sealed class StoreTests : IClassFixture<Adventure>, IDisposable
     [Fact]
     public void TheStorageTakesAndGivesBack()
     {
-        Hero.inventory.Add(new() { itemId = Pockets.Item("CH_SWORD_01_A").id, count = 1, optLevel = 4 });
+        Put("CH_SWORD_01_A").optLevel = 4;
         for (int i = 0; i < 30; i++) Hero.storageItems.Add(new() { itemId = Pockets.Item("CH_SPEAR_01_A").id, count = 1 });
         OpenStore(Goods("ETC_HP_POTION_01"));
         Hud.Windows.OpenNpcStorageMode();
-        _adventure.Seconds(0.2);
+        Seconds(0.2);
         Robot.Click(Store + "WhPgTab_3").Drag("Win_Inventory/…/BagSlot_0", Store + "WhSlot_3");
         Assert.Equal((0, 31), (Hero.inventory.Count, Hero.storageItems.Count));
         Assert.Contains("31/150", Robot.TextOf("Win_NPC/Header/Title"));
