@@ -10,16 +10,13 @@ static class CreateRules
     /// <summary>Armour tiers: 0 none, 1 heavy, 2 light, 3 clothes or robe.</summary>
     static readonly int[] EveryArmor = [0, 1, 2, 3];
 
-    /// <summary>Kinds of weapons that leave a hand for the shield.</summary>
-    public static bool CarriesShield(int weaponKind) => weaponKind is 2 or 3 or 7 or 10 or 15;
-
     /// <summary>The armour that goes with a European weapon; the last offer is the proposed one.</summary>
     public static int[] ArmorsFor(bool isEurope, int weaponKind) => !isEurope ? EveryArmor : weaponKind switch
     {
-        10 or 11 or 14 => [0, 3],
-        12 or 13 => [0, 2],
-        15 => [0, 2, 3],
-        7 or 8 or 9 => [0, 2, 1],
+        Arms.WarlockRod or Arms.Staff or Arms.Harp => [0, 3],
+        Arms.Crossbow or Arms.Dagger => [0, 2],
+        Arms.ClericRod => [0, 2, 3],
+        Arms.OneHandSword or Arms.TwoHandSword or Arms.Axes => [0, 2, 1],
         _ => [0, 1, 2],
     };
 
@@ -35,20 +32,20 @@ static class CreateRules
     /// <summary>The words by which the interface's texts call a kind of weapon: those of its name and of its explanation.</summary>
     public static (string Name, string Explanation) WeaponTexts(int weaponKind) => weaponKind switch
     {
-        2 => ("SWORD", "SWORD"),
-        3 => ("BLADE", "BLADE"),
-        4 => ("SPEAR", "SPEAR"),
-        5 => ("TBLADE", "TBLADE"),
-        6 => ("BOW", "BOW"),
-        7 => ("EU_ONEHANDSWORD", "ONEHANDSWORD"),
-        8 => ("EU_TWOHANDSWORD", "TWOHANDSWORD"),
-        9 => ("EU_DUELAXE", "DUELAXE"),
-        10 => ("EU_DARKSTAFF", "DARKSTAFF"),
-        11 => ("EU_TWOHANDSTAFF", "TWOHANDSTAFF"),
-        12 => ("EU_CROSSBOW", "CROSSBOW"),
-        13 => ("EU_DAGGER", "DAGGER"),
-        14 => ("EU_HARP", "HARP"),
-        15 => ("EU_ONEHANDSTAFF", "ONEHANDSTAFF"),
+        Arms.Sword => ("SWORD", "SWORD"),
+        Arms.Blade => ("BLADE", "BLADE"),
+        Arms.Spear => ("SPEAR", "SPEAR"),
+        Arms.Glaive => ("TBLADE", "TBLADE"),
+        Arms.Bow => ("BOW", "BOW"),
+        Arms.OneHandSword => ("EU_ONEHANDSWORD", "ONEHANDSWORD"),
+        Arms.TwoHandSword => ("EU_TWOHANDSWORD", "TWOHANDSWORD"),
+        Arms.Axes => ("EU_DUELAXE", "DUELAXE"),
+        Arms.WarlockRod => ("EU_DARKSTAFF", "DARKSTAFF"),
+        Arms.Staff => ("EU_TWOHANDSTAFF", "TWOHANDSTAFF"),
+        Arms.Crossbow => ("EU_CROSSBOW", "CROSSBOW"),
+        Arms.Dagger => ("EU_DAGGER", "DAGGER"),
+        Arms.Harp => ("EU_HARP", "HARP"),
+        Arms.ClericRod => ("EU_ONEHANDSTAFF", "ONEHANDSTAFF"),
         _ => ("WEAPON", "ARMY_SELECT"),
     };
 

@@ -6,6 +6,9 @@ public sealed partial class QelSkillPreviewStage
     const int MaxDummies = 5, MaxAllies = 3;
     const float StaggerSeconds = 0.58f;
 
+    /// <summary>What the heroes carry, one after the other.</summary>
+    static readonly int[] ChineseArms = [Arms.Sword, Arms.Spear, Arms.Bow], EuropeanArms = [Arms.TwoHandSword, Arms.Staff, Arms.Dagger];
+
     static readonly string[] TrainingKinds = ["bandit", "tiger", "mangyang", "movia", "wolf", "yeoha", "chulsan", "weasel"];
 
     sealed class Dummy(Node root, QelModelMetadata? notes)
@@ -131,7 +134,7 @@ public sealed partial class QelSkillPreviewStage
             ally.Race = race;
             var gender = i == 1 ? _caster.Gender : _caster.Gender == QelGender.Male ? QelGender.Female : QelGender.Male;
             var bodies = QelDatabase.Instance.GetCreateChars((int)race, (int)gender);
-            int weapon = race == QelRace.Europe ? i switch { 0 => 8, 1 => 11, _ => 13 } : 2 + 2 * i;
+            int weapon = (race == QelRace.Europe ? EuropeanArms : ChineseArms)[i];
             ally.Figure.ApplyCharacter(bodies.Count > 0 ? bodies[i % bodies.Count].id : 0, race, gender, 2, FindStarterWeaponIdByType4(weapon),
                 race == QelRace.China && i == 0 ? FindStarterShieldId(race) : 0, 2, 2);
             TakeIn(ally.Root);
