@@ -40,11 +40,10 @@ public sealed partial class QelWorldManager
     public static (int Percent, int LevelAfterFailure) GetReinforceOdds(QelSavedCharacter character, QelInvItemEntry piece, QelGameItemDef item,
         bool useLuckyPowder, bool useRatio100)
     {
-        int degree = Math.Clamp(item.degree, 1, 15), powderGrade = 0;
+        int degree = Math.Clamp(item.degree, 1, 15);
         bool isSpirit = item.slot == EquipSlot.AvatarSpirit;
         FindElixirFor(character, item, degree, out int elixirGrade, out _);
-        if (!isSpirit && useRatio100 && FindRatio100Catalyst(character, out _, out _)) powderGrade = SureCatalyst;
-        else if (!isSpirit && useLuckyPowder) FindLuckyPowderForDegree(character, degree, out _, out powderGrade, out _);
+        FindBooster(character, item, degree, useLuckyPowder, useRatio100, out int powderGrade);
         return ((int)MathF.Round(100 * ReinforceChance(piece, powderGrade, elixirGrade)), AfterFailure());
 
         int AfterFailure()

@@ -36,16 +36,13 @@ public sealed partial class QelWorldManager
             return Refused("Vật phẩm này không thể cường hóa Giả kim!", out msg);
         if (piece.optLevel >= MostOptLevel(item)) return Refused($"Trang bị đã đạt cấp cường hóa tối đa (+{MostOptLevel(item)})!", out msg);
 
-        bool isSpirit = item.slot == EquipSlot.AvatarSpirit;
         int degree = Math.Clamp(item.degree, 1, 15);
         int elixir = FindElixirFor(character, item, degree, out int elixirGrade, out msg);
         if (elixir < 0) return false;
         if (OnlyAsked(out msg)) return true;
         var materials = new BagDeal(character);
         materials.Take(character.inventory[elixir]);
-        int booster = -1, powderGrade = 0;
-        if (!isSpirit && useRatio100 && FindRatio100Catalyst(character, out booster, out _)) powderGrade = SureCatalyst;
-        else if (!isSpirit && useLuckyPowder) FindLuckyPowderForDegree(character, degree, out booster, out powderGrade, out _);
+        int booster = FindBooster(character, item, degree, useLuckyPowder, useRatio100, out int powderGrade);
         if (booster >= 0) materials.Take(character.inventory[booster]);
         materials.Close();
 
@@ -70,6 +67,17 @@ public sealed partial class QelWorldManager
         reason = isSpirit ? $"Cần {stone?.name ?? wanted?.name ?? "Đá quý của Zirovu"} trong Hành trang để nâng cấp Hồn Ma Quỷ!"
             : $"Cần {wanted?.name ?? $"Luyện Kim Dược Cấp {degree}"} đúng loại & cấp độ trong Hành trang!";
         return -1;
+    }
+
+    /// <summary>What raises the chance, a sure catalyst before a powder; −1 for none. Spirits take neither.</summary>
+    static int FindBooster(QelSavedCharacter character, QelGameItemDef item, int degree, bool useLuckyPowder, bool useRatio100, out int grade)
+    {
+        grade = 0;
+        int place = -1;
+        if (item.slot == EquipSlot.AvatarSpirit) return place;
+        if (useRatio100 && FindRatio100Catalyst(character, out place, out _)) grade = SureCatalyst;
+        else if (useLuckyPowder) FindLuckyPowderForDegree(character, degree, out place, out grade, out _);
+        return place;
     }
 
     string Strengthen(QelSavedCharacter character, QelInvItemEntry piece, QelGameItemDef item)
