@@ -4,8 +4,6 @@ namespace Client;
 // second run changes nothing. Where a catalog is missing, nothing is judged by it: a broken file must not strip anybody.
 public sealed partial class QelWorldDatabase
 {
-    const int StartQuickSlots = 1204;
-
     static readonly int[] ChinaMasteries = [Mastery.Sword, Mastery.Spear, Mastery.Bow, Mastery.Cold, Mastery.Lightning, Mastery.Fire, Mastery.Water];
     static readonly int[] EuropeMasteries = [Mastery.Warrior, Mastery.Wizard, Mastery.Rogue, Mastery.Warlock, Mastery.Bard, Mastery.Cleric];
     static readonly (string code, int count, int quickSlot)[] StartItems =
@@ -62,7 +60,7 @@ public sealed partial class QelWorldDatabase
     {
         if (ch.inventory.Count > 0) return;
         bool setsQuickSlots = ch.quickSlots.Count == 0;
-        if (setsQuickSlots) ch.quickSlotsLayoutVersion = StartQuickSlots;
+        if (setsQuickSlots) ch.quickSlotsLayoutVersion = QelWorldManager.QuickSlotsLayoutVersionCurrent;
         foreach (var (code, count, quickSlot) in StartItems)
         {
             if (GetItemByCode(code) is not { } item) continue;

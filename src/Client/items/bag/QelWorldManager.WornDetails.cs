@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     const int UnknownQuality = 50;
 
     public static QelItemInstanceMeta? GetEquipMeta(QelSavedCharacter? ch, string? slotKey) =>
-        string.IsNullOrEmpty(slotKey) ? null : ch?.equippedMeta.Find(meta => meta.slotKey.Is(slotKey));
+        ch == null || string.IsNullOrEmpty(slotKey) ? null : WornItems.MetaAt(ch, slotKey);
 
     /// <summary>The same, taken out.</summary>
     public static QelItemInstanceMeta? ExtractEquipMeta(QelSavedCharacter? ch, string? slotKey)
