@@ -19,6 +19,8 @@ public sealed partial class QelCharacterAssembler
 
     float UsualRunSpeed => _race == QelRace.Europe ? 40 : 33.3f;
 
+    static bool IsDeath(string state) => state is "die" or "downdie";
+
     void ForgetActions()
     {
         _curActionKey = default;
@@ -54,8 +56,8 @@ public sealed partial class QelCharacterAssembler
         if (!_charRoot || !_meta) return;
         stateName ??= "idle";
         string state = stateName.ToLowerInvariant();
-        if (_animFrozen && state is not ("die" or "downdie")) return;
-        if (_isMountedOffsetActive && state is not ("ride_idle" or "ride_walk" or "ride_run" or "die" or "downdie"))
+        if (_animFrozen && !IsDeath(state)) return;
+        if (_isMountedOffsetActive && !IsDeath(state) && state is not ("ride_idle" or "ride_walk" or "ride_run"))
         {
             stateName = state = state switch
             {

@@ -41,6 +41,7 @@ public sealed partial class QelCharacterAssembler
         float seconds = Clock.Delta;
         if (!_faceMat || _animFrozen || seconds is <= 0 or > 0.25f) return;
         Blink(seconds);
+        if (IsDeath(_curActionStateName) || _eyesForcedClosed) _blinkAmount = 1;
         float target = MouthTarget(seconds), rate = seconds * (target > _mouthOpen ? 16 : 9);
         _mouthOpen = Scalar.MoveTowards(_mouthOpen, target, rate * 0.35f + MathF.Abs(target - _mouthOpen) * Math.Clamp(rate, 0, 1));
         _faceMat.Set(PropFaceExpr, new Vector4(_blinkAmount, _mouthOpen, 1, _faceMirrorU));
@@ -73,7 +74,6 @@ public sealed partial class QelCharacterAssembler
 
     float MouthTarget(float seconds)
     {
-        if (_curActionStateName is "die" or "downdie" || _eyesForcedClosed) _blinkAmount = 1;
         if (_mouthActionTimer > 0)
         {
             _mouthActionTimer -= seconds;
@@ -82,7 +82,7 @@ public sealed partial class QelCharacterAssembler
             return impulse * MathF.Sin(Math.Clamp(_mouthActionTimer / 0.35f, 0, 1) * MathF.PI / 2);
         }
         if (_curActionStateName == "run") return 0.07f + 0.05f * Wave(4.2);
-        if (_curActionStateName is "die" or "downdie") return 0.35f;
+        if (IsDeath(_curActionStateName)) return 0.35f;
         return _eyesForcedClosed ? 0.03f : 0.015f + 0.015f * Wave(1.35);
     }
 

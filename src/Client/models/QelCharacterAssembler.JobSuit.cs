@@ -36,8 +36,7 @@ public sealed partial class QelCharacterAssembler
         if (!path.StartsWith("res/", StringComparison.Ordinal)) path = "res/" + path.TrimStart('/');
         path = gender == QelGender.Female ? path.Replace("/man_item/", "/woman_item/") : path.Replace("/woman_item/", "/man_item/");
         if (exists(path)) return path;
-        string usual = path.Replace("_04.bsr", "_02.bsr").Replace("_03.bsr", "_02.bsr").Replace("_eu_03.bsr", "_eu_01.bsr")
-            .Replace("_eu_02.bsr", "_eu_01.bsr");
+        string usual = path.Replace("_04.bsr", "_02.bsr").Replace("_03.bsr", "_02.bsr").Replace("_eu_02.bsr", "_eu_01.bsr");
         return exists(usual) ? usual : path;
     }
 
