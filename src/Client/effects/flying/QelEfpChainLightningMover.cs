@@ -67,11 +67,7 @@ public sealed class QelEfpChainLightningMover : Component
     public static float ChainKink(int hop, int idx, int salt)
     {
         if (idx is < 1 or >= Bends) return 0;
-        uint h = unchecked((uint)(hop * 197 + idx * 71 + salt * 31));
-        h = unchecked(h * 747796405 + 2891336453);
-        h ^= h >> (int)((h >> 28) + 4);
-        h = unchecked(h * 277803737);
-        float u = ((h & 0xFFFFFF) ^ (h >> 22)) / 16777215f * 2 - 1;
+        float u = QelEfpGraphInstance.Hash01(hop * 197 + idx * 71 + salt * 31) * 2 - 1;
         return (u < 0 ? -1 : 1) * (idx % 2 == 0 ? -1 : 1) * (0.55f + 0.45f * MathF.Abs(u));
     }
 }

@@ -116,11 +116,9 @@ public sealed class QelSplineCamera : Component
         }
     }
 
-    static QelCameraKeyframe Between(in QelCameraKeyframe a, in QelCameraKeyframe b, float s) => new(0, a.worldPos + (b.worldPos - a.worldPos) * s,
-        Mix(a.pitchRad, b.pitchRad, s), Mix(a.yawRad, b.yawRad, s), Mix(a.rollRad, b.rollRad, s), Mix(a.fovDeg, b.fovDeg, s),
-        Mix(a.boomDist, b.boomDist, s));
-
-    static float Mix(float a, float b, float s) => a + (b - a) * s;
+    static QelCameraKeyframe Between(in QelCameraKeyframe a, in QelCameraKeyframe b, float s) => new(0, Vector3.Lerp(a.worldPos, b.worldPos, s),
+        float.Lerp(a.pitchRad, b.pitchRad, s), float.Lerp(a.yawRad, b.yawRad, s), float.Lerp(a.rollRad, b.rollRad, s),
+        float.Lerp(a.fovDeg, b.fovDeg, s), float.Lerp(a.boomDist, b.boomDist, s));
 
     void EvaluateSplineAt(float time)
     {

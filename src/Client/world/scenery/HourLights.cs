@@ -27,13 +27,12 @@ public static class HourLights
 
     /// <summary>Between two hours; the sun goes the straight way.</summary>
     public static HourLight Mix(in HourLight a, in HourLight b, float k) => new(Vector3.Normalize(Vector3.Lerp(a.SunDirection, b.SunDirection, k)),
-        Vector3.Lerp(a.SunColor, b.SunColor, k), Lerp(a.SunStrength, b.SunStrength, k), Vector3.Lerp(a.SkyLight, b.SkyLight, k),
-        Vector3.Lerp(a.SideLight, b.SideLight, k), Vector3.Lerp(a.GroundLight, b.GroundLight, k), Lerp(a.AmbientStrength, b.AmbientStrength, k),
-        Vector3.Lerp(a.Zenith, b.Zenith, k), Vector3.Lerp(a.Horizon, b.Horizon, k), Vector3.Lerp(a.FogColor, b.FogColor, k),
-        Lerp(a.FogStart, b.FogStart, k), Lerp(a.FogEnd, b.FogEnd, k), Lerp(a.Exposure, b.Exposure, k), Lerp(a.Contrast, b.Contrast, k),
-        Lerp(a.Night, b.Night, k));
+        Vector3.Lerp(a.SunColor, b.SunColor, k), float.Lerp(a.SunStrength, b.SunStrength, k), Vector3.Lerp(a.SkyLight, b.SkyLight, k),
+        Vector3.Lerp(a.SideLight, b.SideLight, k), Vector3.Lerp(a.GroundLight, b.GroundLight, k),
+        float.Lerp(a.AmbientStrength, b.AmbientStrength, k), Vector3.Lerp(a.Zenith, b.Zenith, k), Vector3.Lerp(a.Horizon, b.Horizon, k),
+        Vector3.Lerp(a.FogColor, b.FogColor, k), float.Lerp(a.FogStart, b.FogStart, k), float.Lerp(a.FogEnd, b.FogEnd, k),
+        float.Lerp(a.Exposure, b.Exposure, k), float.Lerp(a.Contrast, b.Contrast, k), float.Lerp(a.Night, b.Night, k));
 
-    static float Lerp(float a, float b, float k) => a + (b - a) * k;
     static Color ToColor(Vector3 c) => new(c.X, c.Y, c.Z);
     static Color Lit(Vector3 c, float strength) => ToColor(c) * MathF.Pow(strength, 1 / 2.2f);
 }
