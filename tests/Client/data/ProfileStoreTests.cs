@@ -12,7 +12,7 @@ public sealed class ProfileStoreTests : IDisposable
     {
         string text = FieldJson.WriteText(new QelSavedCharacter { grabPetExpireUtcTicks = 638_999_999_999_999_999 });
         Assert.StartsWith("""{"characterName":"","serverName":"Vantorra","race":0,"gender":0,"charRefId":0,""", text);
-        Assert.Contains(""" "activeBuffs":[],"deleteCompleteUtcTicks":0""".Trim(), text);
+        Assert.Contains("\"activeBuffs\":[],\"deleteCompleteUtcTicks\":0", text);
         Assert.Contains("638999999999999999", text);
         Assert.Equal(text, FieldJson.WriteText(FieldJson.Read<QelSavedCharacter>(text)!));
 

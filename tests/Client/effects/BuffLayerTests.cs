@@ -2,7 +2,6 @@ namespace Client.Tests;
 
 public class BuffLayerTests
 {
-
     static CatalogWorld World(string skills, params string[] effects)
     {
         var defs = effects.Select(path => $$"""{"path":"{{path}}","emitters":[{"emitCount":1,"life":1}]}""");

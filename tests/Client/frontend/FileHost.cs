@@ -1,14 +1,12 @@
 using System.Collections.Concurrent;
 using System.Net;
+using TestService;
 
 namespace Client.Tests;
 
 /// <summary>A plain file server on a loopback port that resumes downloads, and can be cut off in the middle of one.</summary>
-public sealed class FileHost : IDisposable
+public sealed class FileHost : LoopbackServer
 {
-    readonly HttpListener _listener = new();
-
-    public string Address { get; }
     public readonly ConcurrentDictionary<string, byte[]> Files = new();
 
     /// <summary>Path and first byte of each request.</summary>
@@ -19,30 +17,9 @@ public sealed class FileHost : IDisposable
 
     public bool IgnoresRanges;
 
-    public FileHost()
-    {
-        var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}";
-        probe.Stop();
-        _listener.Prefixes.Add(Address + "/");
-        _listener.Start();
-        Task.Run(Listen);
-    }
-
     public IEnumerable<string> Fetched => Requests.Select(request => request.Path).Where(path => !path.EndsWith(".json"));
 
-    async Task Listen()
-    {
-        while (true)
-        {
-            try { Answer(await _listener.GetContextAsync()); }
-            catch (Exception) when (!_listener.IsListening) { return; }
-            catch (Exception e) when (e is HttpListenerException or IOException) { }
-        }
-    }
-
-    void Answer(HttpListenerContext context)
+    protected override Task Answer(HttpListenerContext context)
     {
         string path = context.Request.Url!.AbsolutePath;
         long from = context.Request.Headers["Range"] is { } range ? long.Parse(range["bytes=".Length..^1]) : 0;
@@ -52,7 +29,7 @@ public sealed class FileHost : IDisposable
         {
             response.StatusCode = 404;
             response.Close("not here"u8.ToArray(), true);
-            return;
+            return Task.CompletedTask;
         }
         if (IgnoresRanges) from = 0;
         if (from > 0) response.StatusCode = 206;
@@ -62,7 +39,6 @@ public sealed class FileHost : IDisposable
         response.OutputStream.Flush();
         if (from + count < file.Length) response.Abort();
         else response.Close();
+        return Task.CompletedTask;
     }
-
-    public void Dispose() => _listener.Close();
 }

@@ -74,7 +74,7 @@ public sealed class ItemUseTests
     public void PotionsHealByTheirKind(string restores, string status, float health, float cooldown)
     {
         using var pockets =
-            World($$""","{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""".Replace(",\"{", ",{"));
+            World($$""",{"id":99,"code":"ITEM_ETC_POTION","name":"Bình","slot":"consumable","subType":"hp",{{restores}}}""");
         var (world, hero) = (pockets.World, pockets.Hero);
         if (status.Length > 0) Assert.True(world.Stats.ApplyBadStatus(status, 30));
         hero.hp = 40;

@@ -12,7 +12,7 @@ public sealed class CameraAtWallsTests
         var (me, camera, eye) = (World.PlayerGo, World.WorldCam, Camera.Main!);
         var starts = World.ActiveNpcs.Select(person => person.Node.Position).Where((_, i) => i % 3 == 0).Append(new(945, -36, 222))   // before a gate
             .Concat(QelWorldDatabase.Instance.GetCityMobSpawns(Towns.Jangan).Take(30).Where((_, i) => i % 10 == 0)
-                .Select(pack => new Vector3(pack.pos[0], pack.pos[1], pack.pos[2]))).ToArray();
+                .Select(pack => QelWorldDatabase.Position(pack.pos)!.Value)).ToArray();
         List<string> faults = [];
         int turn = 0;
         foreach (var start in starts)

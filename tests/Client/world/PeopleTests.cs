@@ -2,6 +2,21 @@ namespace Client.Tests;
 
 public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
 {
+    /// <summary>Somebody whom the town knows until he is removed.</summary>
+    QelNpcInteractable PutPerson(Vector3 place, int id = 0)
+    {
+        var person = new Node("Somebody") { Position = place }.Add<QelNpcInteractable>();
+        person.InitNpc(new() { objId = id, code = "NPC_TEST", name = "General Store" }, adventure.World.WorldNameplateLayer);
+        adventure.World.ActiveNpcs.Add(person);
+        return person;
+    }
+
+    void Remove(QelNpcInteractable person)
+    {
+        adventure.World.ActiveNpcs.Remove(person);
+        EngineObject.Destroy(person.Node);
+    }
+
     /// <summary>Names hang at three heights, the highest above the body that a click finds.</summary>
     [Theory]
     [InlineData(0)]
@@ -13,24 +28,20 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         world.Hud.CloseAllModals();
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
         var ahead = Vector3.Normalize(eye.Node.Forward with { Y = 0 });
-        var person = new Node("Somebody") { Position = hero.Node.Position + ahead * 60 }.Add<QelNpcInteractable>();
-        person.InitNpc(new() { objId = id, code = "NPC_TEST", name = "General Store" }, world.WorldNameplateLayer);
-        world.ActiveNpcs.Add(person);
+        var person = PutPerson(hero.Node.Position + ahead * 60, id);
         adventure.Seconds(0.3);
         var name = eye.WorldToScreen(person.Node.Position + new Vector3(0, 21.5f + 1.6f * id, 0));
         adventure.Robot.Click(new Vector2(name.X, name.Y));
         Assert.Same(person, hero.SelectedNpc);
-        world.ActiveNpcs.Remove(person);
-        EngineObject.Destroy(person.Node);
+        Remove(person);
     }
 
     [Fact]
     public void TreesGiveWayBeforeWhomOneTalksWith()
     {
-        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        var hero = adventure.World.PlayerCtrl;
         var eye = QelGameFlowManager.GetCachedMainCamera()!;
-        var person = new Node("Somebody") { Position = hero.Node.Position + new Vector3(25, 0, 0) }.Add<QelNpcInteractable>();
-        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        var person = PutPerson(hero.Node.Position + new Vector3(25, 0, 0));
         hero.SelectNpc(person);
         adventure.Seconds(1);
         Assert.Equal(1, eye.Opponent.Weight);
@@ -39,7 +50,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         adventure.Seconds(1);
         Assert.Equal(0, eye.Opponent.Weight);
         hero.ClearTarget();
-        EngineObject.Destroy(person.Node);
+        Remove(person);
     }
 
     [Fact]
@@ -52,11 +63,10 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         var gate = new Node("Gate") { Position = hero.Node.Position + ahead * 70 }.Add<QelNpcInteractable>();
         gate.IsTeleportGate = true;
         gate.Node.Add<Collider>().SetCapsule(new(0, 41, 0), 46, 82);
-        var person = new Node("Somebody") { Position = gate.Node.Position + ahead * 60 }.Add<QelNpcInteractable>();
-        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        var person = PutPerson(gate.Node.Position + ahead * 60);
         var paving = new Node("plaza_floor") { Position = gate.Node.Position - ahead * 55 };
         paving.Add<Collider>().Size = new(30, 1, 30);
-        world.ActiveNpcs.AddRange([gate, person]);
+        world.ActiveNpcs.Add(gate);
         adventure.Seconds(0.3);
         Click(person.Node.Position + new Vector3(0, 12, 0));
         Assert.Same(person, hero.SelectedNpc);
@@ -64,8 +74,9 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         Click(paving.Position + Vector3.Cross(ahead, Vector3.UnitY) * 12);
         Assert.Null(hero.SelectedNpc);
         hero.CancelMovement();
-        foreach (var one in new[] { gate, person }) world.ActiveNpcs.Remove(one);
-        foreach (var node in new[] { gate.Node, person.Node, paving }) EngineObject.Destroy(node);
+        Remove(gate);
+        Remove(person);
+        EngineObject.Destroy(paving);
 
         void Click(Vector3 place)
         {
@@ -83,8 +94,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
         world.Hud.CloseAllModals();
-        var person = new Node("Somebody") { Position = hero.Node.Position + hero.Node.Forward * 24 }.Add<QelNpcInteractable>();
-        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
+        var person = PutPerson(hero.Node.Position + hero.Node.Forward * 24);
         world.WorldCam.YawDeg = hero.Node.WorldAngles.Y + view;
         world.WorldCam.SnapNow();
         world.OpenNpcInteraction(person);
@@ -92,7 +102,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
         var talk = adventure.Robot.Find("Win_NpcTalk");
         float seenAt = QelGameFlowManager.GetCachedMainCamera()!.WorldToScreen(person.Node.Position + new Vector3(0, 10, 0)).X;
         world.Hud.CloseAllModals();
-        EngineObject.Destroy(person.Node);
+        Remove(person);
         Assert.InRange(seenAt, talk.ToScreen(talk.LocalRect.Max).X, Screen.Width);
     }
 
@@ -113,11 +123,9 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     [Fact]
     public void NobodyWalksThroughPeople()
     {
-        var (world, hero) = (adventure.World, adventure.World.PlayerCtrl);
+        var hero = adventure.World.PlayerCtrl;
         Vector3 start = hero.Node.Position, way = Vector3.Normalize(hero.VisualForward with { Y = 0 });
-        var person = new Node("Somebody") { Position = start + way * 30 }.Add<QelNpcInteractable>();
-        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
-        world.ActiveNpcs.Add(person);
+        var person = PutPerson(start + way * 30);
         hero.SetMoveDestination(start + way * 60);
         float nearest = float.MaxValue;
         for (int i = 0; i < 100 && hero.HasActiveDestination; i++)
@@ -125,8 +133,7 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
             adventure.Seconds(0.05);
             nearest = MathF.Min(nearest, Vector3.Distance(hero.Node.Position with { Y = 0 }, person.Node.Position with { Y = 0 }));
         }
-        world.ActiveNpcs.Remove(person);
-        EngineObject.Destroy(person.Node);
+        Remove(person);
         Assert.InRange(nearest, 5, 10);
         Assert.InRange(Vector3.Distance(hero.Node.Position, start + way * 60), 0, 6);
     }
@@ -135,11 +142,9 @@ public sealed class PeopleTests(Adventure adventure) : IClassFixture<Adventure>
     [Fact]
     public void WhoStandsBeforeTheHeroIsSeenThrough()
     {
-        var world = adventure.World;
-        var (eye, hero) = (QelGameFlowManager.GetCachedMainCamera()!.Node, world.PlayerGo.Position);
-        // As high as on a hill: the eye looks over heads on even ground
+        var (eye, hero) = (QelGameFlowManager.GetCachedMainCamera()!.Node, adventure.World.PlayerGo.Position);
+        // As high as on a hill, since the eye looks over heads on even ground; with a name he would be set down
         var person = new Node("Somebody") { Position = Vector3.Lerp(eye.Position, hero, 0.5f) }.Add<QelNpcInteractable>();
-        person.InitNpc(new() { code = "NPC_TEST", name = "General Store" }, null);
         var body = person.Node.Add<SkinnedRenderer>();
         adventure.Seconds(0.6);
         var hat = new Node("Hat", person.Node).Add<SkinnedRenderer>();

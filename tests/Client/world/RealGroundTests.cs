@@ -30,8 +30,8 @@ public sealed class RealGroundTests : IDisposable
             Assert.NotEmpty(people);
             foreach (var (name, at) in people.Append(("gate", city.gateInteractPos)).Concat(Decks(_world.ActiveNavGrid!)))
             {
-                var place = new Vector3(at[0], at[1], at[2]);
-                var end = Walk(new(city.spawnPos[0], city.spawnPos[1], city.spawnPos[2]), place, isMounted);
+                var place = At(at);
+                var end = Walk(At(city.spawnPos), place, isMounted);
                 if (Vector3.Distance(end, place) > 25) missed.Add($"{city.cluster}: {name} at {place}, stopped at {end}");
             }
             EngineObject.DestroyNow(map);
@@ -56,7 +56,7 @@ public sealed class RealGroundTests : IDisposable
         var city = _world.CurrentCity = QelWorldDatabase.Instance.GetCity(Towns.Constantinople)!;
         QelDatabase.Instance.Catalog.GetMapPrefab(city.cluster)!.Instantiate();
         var grid = _world.ActiveNavGrid = QelWorldNavGrid.LoadForCluster(city.cluster)!;
-        var town = new Vector3(city.spawnPos[0], city.spawnPos[1], city.spawnPos[2]);
+        var town = At(city.spawnPos);
         int left = 0;
         for (int x = 0; x < grid.Width; x += 25)
             for (int z = 0; z < grid.Height; z += 25)
@@ -90,6 +90,8 @@ public sealed class RealGroundTests : IDisposable
             Assert.True(place.X - start.X > 30, $"{place - start}");
         }
     }
+
+    static Vector3 At(float[] position) => QelWorldDatabase.Position(position)!.Value;
 
     /// <summary>Stairs, bridges and piers: a place on each, or several.</summary>
     static IEnumerable<(string Name, float[] At)> Decks(QelWorldNavGrid grid)

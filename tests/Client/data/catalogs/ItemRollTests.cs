@@ -2,13 +2,6 @@ namespace Client.Tests;
 
 public class ItemRollTests
 {
-    /// <summary>Chance as the test wants it: these fractions one after the other, the last one for ever.</summary>
-    static void Roll(params double[] fractions)
-    {
-        int at = 0;
-        Rng.Source = () => fractions[Math.Min(at++, fractions.Length - 1)];
-    }
-
     static void RollBySeed() => Rng.Source = new Random(5).NextDouble;
 
     [Theory]
@@ -78,7 +71,7 @@ public class ItemRollTests
     public void BossesDropSealsAsOftenAsTheirChancesSay(double fraction, int itemId)
     {
         using var world = new CatalogWorld(("items_shops_catalog", Gear));
-        Roll(fraction, 0.5);
+        Pockets.Dice(fraction, 0.5);
         Assert.Equal(itemId, QelWorldDatabase.Instance.RollMonsterDropEquipment(new() { level = 5 }, 1, 0, 4)!.itemId);
     }
 
