@@ -34,14 +34,8 @@ public sealed partial class QelCharacterAssembler
         _lastEquippedWeaponId = weaponId;
         int? kind = KindOfWeapon(weaponId);
         string group = GroupOfKind(kind);
-        var clip = Exact(group, 0);
-        if (!clip && group == "harf") clip = Exact(group, 6);
-        if (!clip) clip = Named("standcity");
-        if (!clip) clip = _meta.GetActionClip(Default, 0);
-        if (!clip) clip = Named("pose");
-        if (!clip) clip = Exact(group, 6);
-        if (!clip && kind != null) clip = Named("standbattle");
-        PlayClip(clip);
+        PlayClip(First(Exact(group, 0), group == "harf" ? Exact(group, 6) : null, Named("standcity"), _meta.GetActionClip(Default, 0),
+            Named("pose"), Exact(group, 6), kind != null ? Named("standbattle") : null));
     }
 
     /// <summary>
