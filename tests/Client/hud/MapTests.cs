@@ -44,6 +44,15 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Seconds(0.2);
         Assert.True(IsSeen("Pin_Gate"));
         Assert.False(World.PlayerCtrl.HasActiveDestination);
+
+        Robot.Click(UiRobot.CentreOf((UiNode)Find("MapImg").FindDeep("PlayerArrow")!) + new Vector2(24, 16));
+        Seconds(0.1);
+        Assert.True(World.PlayerCtrl.HasActiveDestination);
+        Assert.True(IsSeen("WaypointPin"));
+        World.PlayerCtrl.SetMoveDestination(World.PlayerGo.Position - new Vector3(60, 0, 60));   // changed his mind
+        Seconds(0.1);
+        Assert.False(IsSeen("WaypointPin"));
+        World.PlayerCtrl.CancelMovement();
         Hud.ToggleWindow("map");
     }
 

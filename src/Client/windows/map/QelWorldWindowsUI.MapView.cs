@@ -141,7 +141,7 @@ public sealed partial class QelWorldWindowsUI
     void UpdateWorldMapPlayerArrowLive()
     {
         var world = World;
-        if (!world || !world.PlayerCtrl || !world.PlayerCtrl.HasActiveDestination) _pinned = null;
+        if (!IsOnWayToPin) _pinned = null;
         if (!_mapWin.IsActive) return;
         var player = world ? world.PlayerGo : null;
         if (player && OnMap(player.Position) is { } uv)

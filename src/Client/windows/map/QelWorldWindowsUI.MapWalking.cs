@@ -3,8 +3,16 @@ namespace Client;
 // Going where the map points.
 public sealed partial class QelWorldWindowsUI
 {
-    /// <summary>Where the player was sent from the map, until he is there.</summary>
+    const float SameGoal = 20;
+
+    /// <summary>Where the player was sent from the map, until he is there or goes elsewhere.</summary>
     Vector3? _pinned;
+    Vector3 _pinnedGoal;   // as the walk knows it
+
+    void Pin(Vector3 place) => (_pinned, _pinnedGoal) = (place, World.PlayerCtrl.ActiveFinalDestination);
+
+    bool IsOnWayToPin => World is var world && world && world.PlayerCtrl && world.PlayerCtrl.HasActiveDestination
+        && FlatWay.Distance(world.PlayerCtrl.ActiveFinalDestination, _pinnedGoal) < SameGoal;
 
     void OnMapCursorHoverUv(Vector2 uv)
     {
@@ -61,7 +69,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (!World.PlayerCtrl.CanTakeOrders) return;
         goal = MapWalk.Begin(World.PlayerCtrl, goal, cells: 24, reach: 160);
-        _pinned = goal;
+        Pin(goal);
         var (x, y) = QelWorldHudUI.GameCoordinates(here, goal);
         _hud.ShowToast($"Đang tự chạy tới (X:{x}, Y:{y}) — tự tránh vật cản & qua cầu!", logToChat: true);
     }

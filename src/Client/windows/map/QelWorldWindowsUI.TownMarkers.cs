@@ -105,7 +105,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (World.PersonHere(npc.code) is var person && person) World.RunTo(person);
         else World.PlayerCtrl.SetMoveDestination(place);
-        _pinned = place;
+        Pin(place);
     }
 
     void AddGate(QelCityDef city, bool isHere, bool hasPlan)
