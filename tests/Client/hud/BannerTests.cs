@@ -28,6 +28,15 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("+3", Shown);
     }
 
+    [Fact]
+    public void WhatHasNoRoomOnARibbonEndsWithASentence()
+    {
+        UntilAllIsRead();
+        Hud.ShowNoticeBanner($"Một! Hai! {new string('x', 400)}!", "job", logToChat: false);
+        Seconds(0.1);
+        Assert.Equal("Một! Hai!", Shown);
+    }
+
     List<TextBlock> ChatLines()
     {
         var lines = new List<TextBlock>();

@@ -9,6 +9,9 @@ public sealed partial class QelWorldHudUI
     const float RibbonWidth = 600, RibbonEnds = 110, WordsScale = 0.5f, SmallestWords = 19, UsualWords = 24;   // the ends carry a jewel each
     const float RibbonHeight = 30, LowestRibbon = 22, RibbonGap = 8, SecondRibbonRow = 14;
 
+    const float MostRows = 1.85f;   // two, as words don't break where the row ends
+
+    static readonly char[] SentenceEnds = ['!', '！', '。'];
     static readonly Color BlueTint = new(0.62f, 0.84f, 1.35f);
 
     readonly List<(string Text, string Kind)> _noticeQueue = [];
@@ -143,13 +146,23 @@ public sealed partial class QelWorldHudUI
     {
         if (!_toastGo.IsActiveSelf) return;
         float words = _toastText.PreferredWidth * WordsScale, room = width - RibbonEnds;
-        bool isLong = words * SmallestWords / UsualWords > room;
+        float rows = words * SmallestWords / UsualWords / room;
+        if (rows > MostRows) _toastText.Text = BeginningOf(_toastText.Text, MostRows / rows);
+        bool isLong = rows > 1;
         _toastText.Wraps = isLong;
         float height = BelowRibbon - RibbonGap;
         _toastText.Rect.Size = new(room / WordsScale, (height - 4) / WordsScale);
         _toastGo.AnchoredPosition = new(x, -NoticeTop);
         _toastGo.Size = new(Math.Clamp(words + RibbonEnds, MathF.Min(RibbonWidth, width), width),
             Math.Clamp(QelMobileWindowFitter.FreeAbove, isLong ? RibbonHeight : LowestRibbon, height));
+    }
+
+    /// <summary>As many sentences as have room; the chat tells the rest.</summary>
+    static string BeginningOf(string text, float share)
+    {
+        int end = text.Length;
+        while (end > share * text.Length && text.LastIndexOfAny(SentenceEnds, end - 2) is > 0 and var last) end = last + 1;
+        return text[..end];
     }
 
     static float Faded(double since, double left, float fadeIn, float fadeOut) =>
