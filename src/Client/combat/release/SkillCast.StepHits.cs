@@ -14,7 +14,7 @@ sealed partial class SkillCast
         var others = Others(step, out var hopEdges);
         if (hadTarget) combat.ApplySkillHit(wm, stepSk, step.Target, step.Scale, mayUnsettle, step.IsExact, step.FromStealth);
 
-        float share = Rest(stepSk, 0.85f);
+        float share = stepSk.SplashOr(0.85f);
         for (int i = 0; i < others.Count; i++)
         {
             float factor = !hadTarget && i == 0 ? 1 : stepSk.aoeShape == "chain" ? MathF.Pow(share, i + 1) : share;
@@ -30,10 +30,6 @@ sealed partial class SkillCast
         if (sk.shakeCam > 0 && wm.WorldCam) wm.WorldCam.TriggerShake(sk.shakeCam * 0.42f, 0.22f);
         TakeFrom(step.Target, hadTarget, others);
     }
-
-    /// <summary>Of the damage, for everybody but the first.</summary>
-    internal static float Rest(QelSkillDef skill, float otherwise) =>
-        skill.secondaryDmgPct is > 0 and < 100 ? 1 - skill.secondaryDmgPct / 100f : otherwise;
 
     List<QelMonsterAI> Others(Step step, out List<(Vector3 From, Vector3 To)> hopEdges)
     {

@@ -3,7 +3,7 @@ namespace Client;
 // Skills with projectiles of their own: a spear and an arrow that pass through, a fan of arrows, flying and bouncing swords.
 sealed partial class SkillCast
 {
-    const float PierceRest = 0.65f;
+    const float PierceSplash = 0.65f;
 
     float Speed(Step step, float otherwise) => step.Shot is { movSpeed: > 150 } shot ? shot.movSpeed : otherwise;
 
@@ -45,26 +45,26 @@ sealed partial class SkillCast
         FaceTarget();
         Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
         Show("SHOT", 0.6f, fxCol);
-        float reach = step.Sk.range > 20 ? step.Sk.range : 160, speed = Math.Clamp(Speed(step, 400), 300, 650), rest = Rest(step.Sk, PierceRest);
+        float reach = step.Sk.range > 20 ? step.Sk.range : 160, speed = Math.Clamp(Speed(step, 400), 300, 650), splash = step.Sk.SplashOr(PierceSplash);
         var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 28, MathF.Min(reach, 95)), far = wanted < 48 ? 48 : MathF.Min(wanted, reach);
         QelEfpRuntime.SpawnPiercingSpearProjectile(step.Sk, hand, step.Aim, far, speed, fxCol, line, (i, monster, place) =>
-            Land(step, monster, place, new(Quaternion.Identity, 0.82f), i == 0 ? 1 : rest, i == 0, step.IsExact));
+            Land(step, monster, place, new(Quaternion.Identity, 0.82f), i == 0 ? 1 : splash, i == 0, step.IsExact));
     }
 
     void ShootThrough(Step step)
     {
         FaceTarget();
         Sound(step.Shot?.swingSfx ?? "", 0.92f);
-        float reach = (step.Sk.range > 20 ? step.Sk.range : 130) + wm.Stats.BonusRange, rest = Rest(step.Sk, PierceRest);
+        float reach = (step.Sk.range > 20 ? step.Sk.range : 130) + wm.Stats.BonusRange, splash = step.Sk.SplashOr(PierceSplash);
         var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 32, MathF.Min(reach, 110)), far = wanted < 55 ? 55 : MathF.Min(wanted, reach + 20);
         float speed = Math.Clamp(Speed(step, 400), 300, 650);
         var spark = new Spark(Angles.LookRotation(-step.Aim), 0.85f);
         QelEfpRuntime.SpawnPiercingArrowProjectile(step.Sk, hand, step.Aim, far, speed, fxCol, line, (i, monster, place) =>
-            Land(step, monster, place, spark, i == 0 ? 1 : rest, i == 0));
+            Land(step, monster, place, spark, i == 0 ? 1 : splash, i == 0));
     }
 
     void ShootFan(Step step)
@@ -74,7 +74,7 @@ sealed partial class SkillCast
         int arrows = Math.Clamp(step.Sk.maxTargets, 2, 5);
         foreach (var ev in step.Sk.effectEvents)
             if (ev.createCnt > 1) arrows = Math.Min(ev.createCnt, 5);
-        float reach = step.Sk.RadiusOr(204) + wm.Stats.BonusRange, rest = Rest(step.Sk, PierceRest);
+        float reach = step.Sk.RadiusOr(204) + wm.Stats.BonusRange, splash = step.Sk.SplashOr(PierceSplash);
         var line = Line(step, step.Sk, reach, arrows);
         var hand = HandPoint(SkillBones.RightHand);
         var side = Vectors.Normalize(Vector3.Cross(Vector3.UnitY, step.Aim));
@@ -97,7 +97,7 @@ sealed partial class SkillCast
         {
             if (!wm || !wm.PlayerCtrl) return;
             var place = IsLiving(goal) ? goal.Node.Position : ground;
-            Land(step, goal, place, new(Towards(place), 0.85f), !hits ? 0 : arrow == 0 ? 1 : rest, arrow == 0);
+            Land(step, goal, place, new(Towards(place), 0.85f), !hits ? 0 : arrow == 0 ? 1 : splash, arrow == 0);
         }
     }
 
@@ -106,7 +106,7 @@ sealed partial class SkillCast
         Sound(step.Shot?.swingSfx ?? "", 0.92f);
         QelVfxPlayer.SpawnMirageSlashTrail(step.Sk, asm, 0.34f, float.NaN);
         bool isFour = Ends("_D");
-        float keeps = Rest(sk, Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.RadiusOr(150);
+        float keeps = sk.SplashOr(Ends("_C") ? 0.75f : isFour ? 0.7f : 0.65f), reach = sk.RadiusOr(150);
         var hand = HandPoint(SkillBones.RightHand);
         if (isFour || Ends("_B"))
         {

@@ -43,7 +43,7 @@ public sealed partial class QelCombatSystem
         if (!drop.dmgEvent) return;
         var player = wm.PlayerCtrl;
         HitArea(wm, sk, primaryTarget, player.Node.Position, centerPos, FlatWay.Of(centerPos - player.Node.Position, player.VisualForward),
-            sk.RadiusOr(60), SkillCast.Rest(sk, 0.65f), firstInFull: true, onHit: monster =>
+            sk.RadiusOr(60), sk.SplashOr(0.65f), firstInFull: true, onHit: monster =>
                 QelEfpRuntime.SpawnPhaseEfp(sk.damageEfp, monster.Node.Position + new Vector3(0, 8.5f, 0), Quaternion.Identity, fxCol));
     }
 

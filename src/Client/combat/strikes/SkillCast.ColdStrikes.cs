@@ -33,8 +33,7 @@ sealed partial class SkillCast
         Burst(sk.hitEfp, center, Up(10), tint, isAoe: true);
         Sound("usk_wizard_cold_area_a.wav", 0.94f);
         Shake(0.3f);
-        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.RadiusOr(100),
-            Rest(sk, 0.65f), Mark(tint));
+        HitAround(center, 100, 0.65f, Mark(tint));
     }
 
     /// <summary>Panic: it drains their minds and draws them to the player.</summary>

@@ -56,7 +56,7 @@ sealed partial class SkillCast
         float length = sk.RadiusOr(100);
         var from = Player.Position;
         bool isReached = IsLiving(target) && target.DistanceTo(from) <= length + 14;
-        combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, Rest(sk, 0.65f),
+        combat.HitArea(wm, sk, isReached ? target : null, from, from + aim * length, aim, length, sk.SplashOr(0.65f),
             Mark(tint, Angles.LookRotation(-aim)));
     }
 }

@@ -32,8 +32,7 @@ sealed partial class SkillCast
             Shake(0.28f);
             Burst(payload.obj2Efp.Length > 0 ? payload.obj2Efp : sk.hitEfp, ground, default, fxCol, isAoe: true);
             Sound(sk.sfxHit, 0.94f);
-            combat.HitArea(wm, sk, target, Player.Position, ground, AimAt(ground), sk.RadiusOr(60),
-                Rest(sk, 0.65f), Mark(fxCol), firstInFull: true);
+            HitAround(ground, 60, 0.65f, Mark(fxCol), firstInFull: true);
         });
     }
 
@@ -41,7 +40,7 @@ sealed partial class SkillCast
     {
         var start = Player.PointToWorld(payload != null ? new(payload.offX, payload.offY, payload.offZ) : new(0, 9, -14));
         var aim = AimAt(center);
-        float reach = sk.range > 10 ? sk.range : 150, share = Rest(sk, 0.65f);
+        float reach = sk.range > 10 ? sk.range : 150, share = sk.SplashOr(0.65f);
         var row = Victims(target, center, aim, reach, Math.Max(sk.maxTargets, 3));
         float length = Vector3.Distance(Player.Position, center) + 18;
         foreach (var monster in row) length = MathF.Max(length, Vector3.Dot((monster.Node.Position - start) with { Y = 0 }, aim) + 16);
@@ -88,8 +87,7 @@ sealed partial class SkillCast
                 Burst(sk.hitEfp, place, default, tint, isAoe: true);
                 Sound("usk_wizard_fire_hit_b.wav", 0.94f);
                 Shake(0.3f);
-                combat.HitArea(wm, sk, target, from, place, aim, sk.RadiusOr(30), Rest(sk, 0.65f),
-                    Mark(tint));
+                combat.HitArea(wm, sk, target, from, place, aim, sk.RadiusOr(30), sk.SplashOr(0.65f), Mark(tint));
             });
     }
 
@@ -105,7 +103,7 @@ sealed partial class SkillCast
             int most = Math.Max(sk.maxTargets, 1);
             List<QelMonsterAI> victims = IsLiving(victim) ? [victim] : [];
             victims.AddRange(Around(place, sk.RadiusOr(70), most - victims.Count, except: victim));
-            float share = Rest(sk, 0.65f);
+            float share = sk.SplashOr(0.65f);
             var mark = Mark(tint);   // the flames reach far: each shows whom they burn
             for (int i = 0; i < victims.Count; i++)
             {

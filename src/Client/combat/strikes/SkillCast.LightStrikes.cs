@@ -25,8 +25,7 @@ sealed partial class SkillCast
         }
         if (!isShown) Efp(sk.hitEfp, center + Up(10), fxCol);
         if (lastSound.Length == 0) Sound(sk.sfxHit, 0.94f);
-        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.RadiusOr(20),
-            Rest(sk, 1), Mark(fxCol));
+        HitAround(center, 20, 1, Mark(fxCol));
     }
 
     /// <summary>Fear: they run from the player.</summary>
@@ -57,7 +56,7 @@ sealed partial class SkillCast
         Efp("skill/europe/skill_cast_lighting_motion_shoot.efp", Player.Position + Up(18) + aim * 8, tint, Angles.LookRotation(-aim));
         Sound(isStrong ? "usk_wizard_light_untouch_a.wav" : "usk_wizard_light_ball_a.wav", 0.92f);
         int most = Math.Min(sk.maxTargets > 0 ? sk.maxTargets : isStrong ? 3 : 2, 4);
-        float share = Rest(sk, 0.75f);
+        float share = sk.SplashOr(0.75f);
         string sound = sk.sfxHit.Length > 0 ? sk.sfxHit : isStrong ? "csk_light_bolt_hit.wav" : "usk_wizard_light_hit_a.wav";
         QelEfpRuntime.SpawnWizardChainLightning(sk, SkillBones.PointOf(asm, SkillBones.LeftHand, Player), Hops(place, most), place, tint, 400,
             (hop, monster, ground) =>
@@ -115,7 +114,6 @@ sealed partial class SkillCast
             Shake(0.22f);
         }
         else Efp("hiteffect/hit_4_lightning_attack_b.efp", place + Up(10), tint);
-        combat.HitArea(wm, sk, target, Player.Position, place, AimAt(place), sk.RadiusOr(100),
-            Rest(sk, 0.65f), isStrong ? Mark(tint) : null, allowKbAndStatus: isStrong);
+        HitAround(place, 100, 0.65f, isStrong ? Mark(tint) : null, allowKbAndStatus: isStrong);
     }
 }

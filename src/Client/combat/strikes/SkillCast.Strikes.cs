@@ -50,6 +50,14 @@ sealed partial class SkillCast
         return victims;
     }
 
+    /// <summary>The target in full, and with a share whoever else the skill's shape reaches from here.</summary>
+    /// <param name="usualRadius">For skills without one of their own, as the next one.</param>
+    /// <param name="usualSplash">The share.</param>
+    void HitAround(Vector3 center, float usualRadius, float usualSplash, Action<QelMonsterAI>? onHit, bool firstInFull = false,
+        bool allowKbAndStatus = true) =>
+        combat.HitArea(wm, sk, target, Player.Position, center, AimAt(center), sk.RadiusOr(usualRadius), sk.SplashOr(usualSplash), onHit,
+            firstInFull, allowKbAndStatus);
+
     /// <summary>Wakes the monster and tries to lay a status on it.</summary>
     void Curse(QelMonsterAI monster, string status, float seconds)
     {

@@ -75,6 +75,9 @@ public sealed class QelSkillDef
     public float StatusSecondsOr(float usual) => statusDurationSec > 0.5f ? statusDurationSec : usual;
     public int StatusChanceOr(int usual) => statusChancePct > 0 ? statusChancePct : usual;
 
+    /// <summary>The part of the damage that everybody gets but the first.</summary>
+    public float SplashOr(float usual) => secondaryDmgPct is > 0 and < 100 ? 1 - secondaryDmgPct / 100f : usual;
+
     // Damage
     public bool isMagic;
     public int dmgFactorPct;
