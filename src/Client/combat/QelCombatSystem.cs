@@ -40,9 +40,11 @@ public sealed partial class QelCombatSystem : Component
     internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) =>
         monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;
 
+    /// <summary>Asked when a shot lands or a trap is sprung: that happens also when the player has died.</summary>
+    internal static bool HasWorld([NotNullWhen(true)] QelWorldManager? wm) => wm && wm.Stats && wm.PlayerCtrl;
+
     /// <summary>The world still stands and the player lives.</summary>
-    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) =>
-        wm && wm.Stats && wm.PlayerCtrl && wm.Stats.CharData != null && !wm.Stats.IsDead;
+    internal static bool CanAct([NotNullWhen(true)] QelWorldManager? wm) => HasWorld(wm) && wm.Stats.CharData != null && !wm.Stats.IsDead;
 
     internal static void Tell(QelWorldManager wm, string text, bool logToChat = true)
     {

@@ -13,8 +13,6 @@ public sealed partial class QelCombatSystem
         running[skillId] = Routines.Start(this, routine);
     }
 
-    static bool CanPulse(QelWorldManager wm) => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
-
     static bool HasBuffOf(QelWorldManager wm, QelSkillDef sk)
     {
         foreach (var buff in wm.Stats.ActiveBuffs) if (buff.skillId == sk.id) return true;
@@ -25,10 +23,10 @@ public sealed partial class QelCombatSystem
     {
         float stepSec = Math.Clamp((sk.dotIntervalMs > 200 ? sk.dotIntervalMs : 2000) / 1000f, 1, 5), reach = MathF.Max(sk.aoeRadius, 35);
         int most = Math.Max(sk.maxTargets, 3);
-        while (CanPulse(wm))
+        while (CanAct(wm))
         {
             yield return Wait.Seconds(stepSec);
-            if (!CanPulse(wm) || !HasBuffOf(wm, sk)) yield break;
+            if (!CanAct(wm) || !HasBuffOf(wm, sk)) yield break;
             var player = wm.PlayerCtrl.Node;
             var victims = Around(wm, player.Position, reach, most);
             foreach (var victim in victims)
@@ -46,10 +44,10 @@ public sealed partial class QelCombatSystem
         float stepSec = Math.Clamp((sk.dotIntervalMs > 400 ? sk.dotIntervalMs : 2500) / 1000f, 1.5f, 6);
         bool isHarmony = SkillBuffs.IsHarmony(sk);
         int most = isHarmony ? (int)MathF.Ceiling(SkillBuffs.HarmonySeconds(sk) / stepSec) + 2 : MostRegenTicks;
-        for (int tick = 0; tick < most && CanPulse(wm); tick++)
+        for (int tick = 0; tick < most && CanAct(wm); tick++)
         {
             yield return Wait.Seconds(stepSec);
-            if (!CanPulse(wm) || (isHarmony ? FieldOf(sk) == null : !HasBuffOf(wm, sk))) yield break;
+            if (!CanAct(wm) || (isHarmony ? FieldOf(sk) == null : !HasBuffOf(wm, sk))) yield break;
             if (!isHarmony) Regenerate(wm, sk);
             else if (FieldOf(sk)!.IsPlayerInside) RestInHarmony(wm, sk);
         }

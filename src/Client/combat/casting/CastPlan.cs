@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What is known of a cast before it begins: the family of the skill, and when things happen. Times are in seconds.</summary>
 partial class CastPlan(QelSkillDef sk, bool isBerserk)
 {
-    protected internal readonly QelSkillDef sk = sk;
+    protected readonly QelSkillDef sk = sk;
     protected readonly bool isTeleportDash = sk.subKind.Is("teleport");
     protected readonly bool hasShotSteps = sk.shotSteps.Length > 0;
 
@@ -19,14 +19,14 @@ partial class CastPlan(QelSkillDef sk, bool isBerserk)
         || sk is { masteryId: Mastery.Water, skillType: "heal" };
 
     /// <summary>The movement of the release begins at once and runs through the whole cast.</summary>
-    internal bool isContinuousShotAnim => sk.shotAid is > 0 and not 120 && sk.readyAid < 1 && sk.waitAid < 1
+    protected bool isContinuousShotAnim => sk.shotAid is > 0 and not 120 && sk.readyAid < 1 && sk.waitAid < 1
         && (sk.castMs > 0 || sk.chainNextId > 0 || hasShotSteps)
         && !(isLightChundungCast || isFireShieldCast || isWaterCancelCast || isWizardColdManaDryCast || isWizardColdInvisibleCast
             || isWizardFireSprayCast || isWizardFireDetectCast || isWizardLightBoltCast || isWizardLightUntouchCast || isWizardLightAreaCast
             || isWarlockDarkDotCast || isWarlockRazeCast);
 
     /// <summary>Such a movement swings for a while before it strikes.</summary>
-    internal float preSwingDelay => isColdWaveCast ? 0.12f
+    protected float preSwingDelay => isColdWaveCast ? 0.12f
         : !isContinuousShotAnim || !IsInstant ? 0
         : sk is { chainNextId: > 0, durMs: > 120 } ? Math.Clamp(0.47f * sk.durMs / 1000, 0.2f, 0.5f)
         : sk is { durMs: >= 1500, aoeShape: "self_circle" } ? 0.38f : 0;
@@ -40,7 +40,7 @@ partial class CastPlan(QelSkillDef sk, bool isBerserk)
     }
 
     /// <summary>When the getting ready turns into waiting for the release.</summary>
-    internal float WaitsFrom(float castSec) =>
+    protected float WaitsFrom(float castSec) =>
         waitPhaseCastEfp ? isLightGwantongCast && castSec >= 2.3f ? 0.45f : Math.Clamp(0.1f * castSec, 0.1f, 0.2f)
         : sk is { prepMs: > 100, castMs: > 0 } ? Math.Clamp(sk.prepMs / 1000f, 0.25f, MathF.Max(castSec - 0.1f, 0.26f))
         : Math.Clamp(0.34f * castSec, 0.25f, 0.55f);
@@ -56,7 +56,7 @@ partial class CastPlan(QelSkillDef sk, bool isBerserk)
     }
 
     /// <summary>The skill and those that follow it of themselves.</summary>
-    internal List<QelSkillDef> Chain(int most)
+    protected List<QelSkillDef> Chain(int most)
     {
         List<QelSkillDef> chain = [sk];
         while (chain.Count < most && chain[^1].chainNextId > 0 && QelWorldDatabase.Instance.GetSkill(chain[^1].chainNextId) is { } next

@@ -7,28 +7,25 @@ namespace Client;
 sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
     : CastPlan(sk, wm.Stats.IsBerserkActive)
 {
-    internal readonly QelCombatSystem combat = combat;
-    internal readonly QelWorldManager wm = wm;
-    internal readonly int mpCost = mpCost;
-    internal QelMonsterAI? target = target;
-
-    internal readonly QelSavedCharacter ch = wm.Stats.CharData;
-    internal readonly QelCharacterAssembler? asm = wm.PlayerCtrl.Assembler;
-    internal readonly Color fxCol = QelVfxPlayer.ParseHexColor(sk.castColorHex, new(1, 0.8f, 0.32f));
+    readonly QelSavedCharacter ch = wm.Stats.CharData;
+    readonly QelCharacterAssembler? asm = wm.PlayerCtrl.Assembler;
+    readonly Color fxCol = QelVfxPlayer.ParseHexColor(sk.castColorHex, new(1, 0.8f, 0.32f));
 
     float castSec, t;
     QelWeaponMirageRibbon? continuousMirage;
 
     /// <summary>The length of the release's movement, which the player finishes before the cast is over.</summary>
-    internal float shotClipDur = 0.45f;
+    float shotClipDur = 0.45f;
 
     /// <summary>Somebody died between two blows, and nobody else was near.</summary>
     bool abortedDead;
 
-    internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster);
+    static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) => QelCombatSystem.IsLiving(monster);
 
     /// <summary>The world still stands and the player lives. Asked after every wait: else the cast is over.</summary>
-    internal bool CanGoOn => QelCombatSystem.CanAct(wm);
+    bool CanGoOn => QelCombatSystem.CanAct(wm);
+
+    bool HasWorld => QelCombatSystem.HasWorld(wm);
 
     Node Player => wm.PlayerCtrl.Node;
 

@@ -14,7 +14,7 @@ sealed partial class SkillCast
     /// <summary>May be called long after the cast.</summary>
     void SpringTrap(QelSkillDef trap, Vector3 place, QelMonsterAI? by)
     {
-        if (!wm || !wm.Stats || !wm.PlayerCtrl) return;
+        if (!HasWorld) return;
         ShowAt(trap.hitEfp, place, 1.1f, isAoe: true);
         Sound(trap.sfxHit, 0.92f);
         bool hurts = trap.dmgFactorPct > 0 || trap.maxBonusDmg > 0;

@@ -7,7 +7,7 @@ sealed partial class SkillCast
 
     void ResolveStepImpact(Step step, bool fromProjectileArrival)
     {
-        if (!wm || !wm.Stats || !wm.PlayerCtrl) return;
+        if (!HasWorld) return;
         var stepSk = step.Sk;
         bool hadTarget = IsLiving(step.Target), mayUnsettle = step.Index == 0 || stepSk.statusChancePct > 0;
         if (fromProjectileArrival) ShowArrival(step);

@@ -30,7 +30,7 @@ sealed partial class SkillCast
     /// <param name="share">Of the damage; 0 for what only looks so.</param>
     void Land(Step step, QelMonsterAI? monster, Vector3 place, Spark spark, float share, bool isFirst, bool isExact = false)
     {
-        if (!wm || !wm.Stats || !wm.PlayerCtrl) return;
+        if (!HasWorld) return;
         QelCombatSystem.SpawnOrImpact(step.Sk, step.Sk.hitEfp, place, spark.Turn, fxCol, life: spark.Life, scale: spark.Scale,
             up: new(0, spark.Height, 0));
         if (share <= 0) return;
@@ -45,7 +45,8 @@ sealed partial class SkillCast
         FaceTarget();
         Sound(step.Shot is { swingSfx.Length: > 0 } shot ? shot.swingSfx : step.Sk.sfxCast, 0.92f);
         Show("SHOT", 0.6f, fxCol);
-        float reach = step.Sk.range > 20 ? step.Sk.range : 160, speed = Math.Clamp(Speed(step, 400), 300, 650), splash = step.Sk.SplashOr(PierceSplash);
+        float reach = step.Sk.range > 20 ? step.Sk.range : 160, splash = step.Sk.SplashOr(PierceSplash);
+        float speed = Math.Clamp(Speed(step, 400), 300, 650);
         var hand = HandPoint(SkillBones.RightHand);
         var line = Line(step, step.Sk, reach, Math.Max(1, step.Sk.maxTargets));
         float wanted = MathF.Max(FlightLength(step, hand, line) + 28, MathF.Min(reach, 95)), far = wanted < 48 ? 48 : MathF.Min(wanted, reach);
@@ -95,7 +96,7 @@ sealed partial class SkillCast
 
         void Arrive(int arrow, QelMonsterAI? goal, Vector3 ground, bool hits)
         {
-            if (!wm || !wm.PlayerCtrl) return;
+            if (!HasWorld) return;
             var place = IsLiving(goal) ? goal.Node.Position : ground;
             Land(step, goal, place, new(Towards(place), 0.85f), !hits ? 0 : arrow == 0 ? 1 : splash, arrow == 0);
         }

@@ -17,7 +17,7 @@ public sealed partial class QelCombatSystem
                 yield return Wait.Seconds((drop.movDelayMs - waited) / 1000.0);
                 waited = drop.movDelayMs;
             }
-            if (!wm || !wm.Stats || !wm.PlayerCtrl) yield break;
+            if (!HasWorld(wm)) yield break;
             Drop(wm, sk, drop, primaryTarget, centerPos, fxCol);
         }
     }
@@ -37,7 +37,7 @@ public sealed partial class QelCombatSystem
 
     void Land(QelWorldManager wm, QelSkillDef sk, QelSkillEffectEvent drop, QelMonsterAI? primaryTarget, Vector3 centerPos, Vector3 land, Color fxCol)
     {
-        if (!wm || !wm.Stats || !wm.PlayerCtrl) return;
+        if (!HasWorld(wm)) return;
         QelEfpRuntime.SpawnPhaseEfp(drop.obj2Efp, land, Quaternion.Identity, fxCol);
         QelAudioManager.Instance.PlaySfx(drop.sndEnd, 0.86f);
         if (!drop.dmgEvent) return;

@@ -3,9 +3,6 @@ namespace Client;
 // What flies at one target. Its arrival may come after the end of the cast, and finds the target as it is then.
 sealed partial class SkillCast
 {
-    /// <summary>A shot may land when the player has died, but not when the world is gone.</summary>
-    bool HasWorld => wm && wm.Stats && wm.PlayerCtrl;
-
     static float SpeedOf(QelSkillEffectEvent? shot, float usual) => shot is { movSpeed: > 25 } ? shot.movSpeed : usual;
 
     void ShowAndSoundCasterEvent(QelSkillEffectEvent ev)
