@@ -7,7 +7,6 @@ struct ToldWay(Vector3 start)
 {
     const double Usual = 0.125, Longest = 0.5;   // seconds from one place to the next; after more he had stood
     const double Patience = 1.25;   // a place that is told a little late stops nobody
-    const float UsualSpeed = 34;
 
     Vector3 _from = start;
     double _toldAt = double.NegativeInfinity, _seconds = Usual;
@@ -15,7 +14,7 @@ struct ToldWay(Vector3 start)
     public Vector3 End { get; private set; } = start;
 
     /// <summary>In units a second, while he goes.</summary>
-    public float Speed { get; private set; } = UsualSpeed;
+    public float Speed { get; private set; } = QelPlayerStats.BaseRunSpeed;
 
     public void GoTo(Vector3 place, double now)
     {

@@ -15,8 +15,7 @@ public sealed partial class QelCompanionController
     {
         var left = GetGrabPetRemainingTime(ch);
         return left <= TimeSpan.Zero ? "Đã hết hạn"
-            : left.Days > 0 ? $"{left.Days} ngày {left.Hours} giờ {left.Minutes} phút"
-            : left.Hours > 0 ? $"{left.Hours} giờ {left.Minutes} phút"
-            : $"{Math.Max(1, left.Minutes)} phút";
+            : left.TotalHours < 1 ? $"{Math.Max(1, left.Minutes)} phút"
+            : QelJobTradeSystem.FormatDurationVi(left);
     }
 }

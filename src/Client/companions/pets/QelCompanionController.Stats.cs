@@ -3,7 +3,8 @@ namespace Client;
 // What a companion can do at its level: the numbers that its body and its window go by.
 public sealed partial class QelCompanionController
 {
-    const int HungryHgp = 300;
+    /// <summary>Of 1000. An attack pet that has less is only half as strong.</summary>
+    internal const int HungryHgp = 300;
 
     /// <param name="charLevel">The level that counts: an attack pet's own, else its owner's.</param>
     /// <param name="petHgp">Of an attack pet; 1000 for others.</param>

@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float AtTheFeet = 55, PetReach = 175;
-    const int Hungry = 300;
 
     double _grabPetPollAt;
 
@@ -16,7 +15,7 @@ public sealed partial class QelPlayerController
     /// <summary>What finds no room in the bag keeps neither the player from the gold below it nor the pet from its work.</summary>
     bool TakeFromFeet(QelWorldManager world)
     {
-        if (!QelWorldWindowsUI.OptAutoPickup || IsInPersonalStall || world.IsCastingReturn || !Combat || Combat._isCasting) return false;
+        if (!QelWorldWindowsUI.OptAutoPickup || IsInPersonalStall || world.IsCastingReturn || !Combat || Combat.IsCasting) return false;
         for (int i = world.ActiveLootDrops.Count - 1; i >= 0; i--)
         {
             var drop = world.ActiveLootDrops[i];
@@ -32,7 +31,7 @@ public sealed partial class QelPlayerController
         var character = CharData;
         if (character is { activeAttackPetItemId: <= 0, activeGrabPetItemId: <= 0 }) return;
         _grabPetPollAt = Clock.Now + 0.85;
-        if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == Hungry - 1)
+        if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == QelCompanionController.HungryHgp - 1)
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
         var pets = world.CompanionCtrl;
         if (character is not { activeGrabPetItemId: > 0, petAutoGrabEnabled: true } || !pets || pets.HasActiveLootTask) return;

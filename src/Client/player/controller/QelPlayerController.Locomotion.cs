@@ -15,7 +15,7 @@ public sealed partial class QelPlayerController
     void HandleMovement(QelWorldManager world)
     {
         if (SlideFromKnockback(world)) return;
-        bool isHeld = Combat && (Combat._isCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
+        bool isHeld = Combat && (Combat.IsCasting || Combat.IsDashing) || Clock.Now < _pickupLockUntil || Clock.Now < _getupUntil;
         if (isHeld) FlyAlong(isFast: false);
         if (isHeld || SufferControl() || FleeInFear(world) || KeepStall()) return;
         if (!ChooseDirection(out var direction, out float remaining)) return;
@@ -155,8 +155,8 @@ public sealed partial class QelPlayerController
         }
         if (!IsMounted && Assembler)
         {
-            float clipSpeed = Assembler.CurrentLocomotionWalkSpeed;
-            Assembler.SetLocomotionSpeedScale(Math.Clamp(speed / (clipSpeed > 2 ? clipSpeed : walks ? 10.88f : 34), 0.6f, 1.65f));
+            float clipSpeed = Assembler.CurrentLocomotionWalkSpeed, usual = walks ? QelPlayerStats.BaseWalkSpeed : QelPlayerStats.BaseRunSpeed;
+            Assembler.SetLocomotionSpeedScale(Math.Clamp(speed / (clipSpeed > 2 ? clipSpeed : usual), 0.6f, 1.65f));
         }
         UpdateLocomotionFootsteps(city, Node.Position, moved);
     }
@@ -185,7 +185,7 @@ public sealed partial class QelPlayerController
         else if (Clock.Now >= _idleGroundSettleAt) SettleOnGround(world);
         ResetFootstepTracking();
         FlyAlong(isFast: false);
-        bool isBusy = Combat && (Combat._isCasting || Combat.IsNormalAttacking);
+        bool isBusy = Combat && (Combat.IsCasting || Combat.IsNormalAttacking);
         KeepEyesOnFoe();
         if (isBusy || Clock.Now < _hitFlinchUntil || Assembler && Assembler.IsPlayingOneShotClip) return;
         Play(!IsMounted && Stats.IsSitting ? "sit" : !IsMounted && IsAlive(_autoAttackTarget) ? "battle_idle" : StandingClip);
