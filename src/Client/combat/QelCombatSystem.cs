@@ -10,7 +10,7 @@ public sealed partial class QelCombatSystem : Component
     public event Action? OnCooldownOrCastChanged;
 
     // The running cast
-    internal bool _isCasting;
+    bool _isCasting;
     Handle? _castCo;
     int _queuedSkillId;   // pressed during a cast, 0 for none
     QelMonsterAI? _queuedSkillTarget;

@@ -13,12 +13,6 @@ public sealed partial class QelCombatSystem
         running[skillId] = Routines.Start(this, routine);
     }
 
-    static bool HasBuffOf(QelWorldManager wm, QelSkillDef sk)
-    {
-        foreach (var buff in wm.Stats.ActiveBuffs) if (buff.skillId == sk.id) return true;
-        return false;
-    }
-
     internal IEnumerator<Wait> CoAuraPulseAttack(QelWorldManager wm, QelSkillDef sk, Color col)
     {
         float stepSec = Math.Clamp((sk.dotIntervalMs > 200 ? sk.dotIntervalMs : 2000) / 1000f, 1, 5), reach = MathF.Max(sk.aoeRadius, 35);
@@ -26,12 +20,12 @@ public sealed partial class QelCombatSystem
         while (CanAct(wm))
         {
             yield return Wait.Seconds(stepSec);
-            if (!CanAct(wm) || !HasBuffOf(wm, sk)) yield break;
+            if (!CanAct(wm) || !wm.Stats.HasBuff(sk.id)) yield break;
             var player = wm.PlayerCtrl.Node;
             var victims = Around(wm, player.Position, reach, most);
             foreach (var victim in victims)
             {
-                victim.TakeDamage(Math.Max(sk.dotDmgPerSec + (int)MathF.Round(0.35f * wm.Stats.MagAtkMin), 20), false, player);
+                victim.TakeDamage(Math.Max(sk.dotDmgPerSec + Blows.Round(0.35f * wm.Stats.MagAtkMin), 20), false, player);
                 QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, victim.Node.Position, Quaternion.Identity, col, 0.65f);
             }
             if (victims.Count > 0) QelAudioManager.Instance.PlaySfx(sk.sfxHit, 0.72f);
@@ -47,7 +41,7 @@ public sealed partial class QelCombatSystem
         for (int tick = 0; tick < most && CanAct(wm); tick++)
         {
             yield return Wait.Seconds(stepSec);
-            if (!CanAct(wm) || (isHarmony ? FieldOf(sk) == null : !HasBuffOf(wm, sk))) yield break;
+            if (!CanAct(wm) || (isHarmony ? FieldOf(sk) == null : !wm.Stats.HasBuff(sk.id))) yield break;
             if (!isHarmony) Regenerate(wm, sk);
             else if (FieldOf(sk)!.IsPlayerInside) RestInHarmony(wm, sk);
         }
@@ -63,7 +57,7 @@ public sealed partial class QelCombatSystem
     {
         var ch = wm.Stats.CharData;
         if (ch.hp >= ch.maxHp - 0.5f && ch.mp >= ch.maxMp - 0.5f) return;
-        int amount = Math.Max((int)MathF.Round((wm.Stats.IsSitting ? 1.6f : 1) * sk.healAmount * 0.55f), 15);
+        int amount = Math.Max(Blows.Round((wm.Stats.IsSitting ? 1.6f : 1) * sk.healAmount * 0.55f), 15);
         (ch.hp, ch.mp) = (MathF.Min(ch.hp + amount, ch.maxHp), MathF.Min(ch.mp + amount, ch.maxMp));
         Float(wm, $"+{amount} Sinh/Nội lực", new(0.98f, 0.9f, 0.42f));
     }
@@ -73,12 +67,12 @@ public sealed partial class QelCombatSystem
         var (ch, magic) = (wm.Stats.CharData, wm.Stats.MagAtkMin);
         if (sk.subKind.Is("mp_drain"))
         {
-            int mana = Math.Max((int)MathF.Round(0.2f * magic) + sk.healAmount / 3, 25);
+            int mana = Math.Max(Blows.Round(0.2f * magic) + sk.healAmount / 3, 25);
             ch.mp = MathF.Min(ch.mp + mana, ch.maxMp);
             Float(wm, $"+{mana} Nội lực", new(0.4f, 0.78f, 1));
             return;
         }
-        int health = Math.Max(sk.healAmount + (int)MathF.Round(0.3f * magic), 30);
+        int health = Math.Max(sk.healAmount + Blows.Round(0.3f * magic), 30);
         ch.hp = MathF.Min(ch.hp + health, ch.maxHp);
         Float(wm, $"+{health} Sinh lực", new(0.35f, 1, 0.55f));
     }

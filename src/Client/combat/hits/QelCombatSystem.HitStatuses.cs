@@ -20,6 +20,10 @@ public sealed partial class QelCombatSystem
         ApplyActiveImbueStatus(wm, m);
     }
 
+    /// <summary>Puts a bad status on a monster.</summary>
+    internal static void Afflict(QelWorldManager wm, QelMonsterAI target, string status, float seconds, int dps = 0, int magnitude = 0) =>
+        target.ApplyStatusEffect(status, seconds, wm.PlayerCtrl ? wm.PlayerCtrl.Node : null, dps, magnitude);
+
     static (float Seconds, int Dps) StatusOf(QelPlayerStats stats, QelSkillDef sk)
     {
         float seconds = sk.StatusSecondsOr(sk.statusEffect == "knockdown" ? 3.5f : 4);

@@ -35,15 +35,15 @@ public sealed partial class QelCombatSystem
     }
 
     static int Drain(QelPlayerStats stats, QelSkillDef sk) => sk.subKind == "hp_drain"
-        ? Math.Max(25, Blows.Round(BerserkMult(stats) * sk.healAmount) + Blows.Round(stats.MagAtkMin * 0.45f))
-        : Math.Max(30, Blows.Round(BerserkMult(stats) * sk.dotDmgPerSec) + Blows.Round(stats.MagAtkMin * 0.4f));
+        ? Math.Max(25, Blows.Round(stats.BerserkAttackFactor * sk.healAmount) + Blows.Round(stats.MagAtkMin * 0.45f))
+        : Math.Max(30, Blows.Round(stats.BerserkAttackFactor * sk.dotDmgPerSec) + Blows.Round(stats.MagAtkMin * 0.4f));
 
     (int Damage, bool IsCrit) Roll(QelPlayerStats stats, QelSkillDef sk, QelMonsterAI m, float splashMult, bool isChainStep, bool forceStealthCrit)
     {
         bool isMain = splashMult >= 0.99f;
         int attack = sk.isMagic ? Rng.Range(stats.MagAtkMin, stats.MagAtkMax + 1)
-            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(BerserkMult(stats) * stats.ImbueBonusDmg);
-        int bonus = Blows.Round(BerserkMult(stats) * Rng.Range(sk.minBonusDmg, Math.Max(sk.minBonusDmg, sk.maxBonusDmg) + 1));
+            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(stats.BerserkAttackFactor * stats.ImbueBonusDmg);
+        int bonus = Blows.Round(stats.BerserkAttackFactor * Rng.Range(sk.minBonusDmg, Math.Max(sk.minBonusDmg, sk.maxBonusDmg) + 1));
 
         var guard = Guard.Of(m, sk.isMagic);
         float factor = MathF.Max(isChainStep || QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? 0.25f : 0.8f, sk.dmgFactorPct / 100f)

@@ -16,8 +16,7 @@ public sealed partial class QelCombatSystem
             if (!buff.isImbue || buff.Skill is not { } imbue) continue;
             if (IsColdImbue(imbue)) Chill(wm, target, imbue);
             else if (imbue.statusEffect.Length > 0 && Blows.Hits(Math.Max(imbue.statusChancePct, 20)))
-                Afflict(wm, target, imbue.statusEffect, imbue.StatusSecondsOr(4),
-                    imbue.dotDmgPerSec);
+                Afflict(wm, target, imbue.statusEffect, imbue.StatusSecondsOr(4), imbue.dotDmgPerSec);
         }
     }
 
@@ -29,11 +28,6 @@ public sealed partial class QelCombatSystem
                 0.72f, scaleMult: 0.85f);
         QelAudioManager.Instance.PlaySfx(imbue.sfxHit, 0.88f);
         if (Blows.Hits(5)) Afflict(wm, target, "freeze", 6);
-        else if (Blows.Hits(imbue.StatusChanceOr(25)))
-            Afflict(wm, target, "frostbite", imbue.StatusSecondsOr(10));
+        else if (Blows.Hits(imbue.StatusChanceOr(25))) Afflict(wm, target, "frostbite", imbue.StatusSecondsOr(10));
     }
-
-    /// <summary>Puts a bad status on a monster.</summary>
-    internal static void Afflict(QelWorldManager wm, QelMonsterAI target, string status, float seconds, int dps = 0, int magnitude = 0) =>
-        target.ApplyStatusEffect(status, seconds, wm.PlayerCtrl ? wm.PlayerCtrl.Node : null, dps, magnitude);
 }

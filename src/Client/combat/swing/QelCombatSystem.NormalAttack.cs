@@ -5,7 +5,7 @@ public sealed partial class QelCombatSystem
 {
     double _normalAtkCooldownEnd;
     Handle? _normalAtkCo;
-    internal QelMonsterAI? _normalAtkTarget;
+    QelMonsterAI? _normalAtkTarget;
     readonly List<QelWeaponMirageRibbon> _activeNormalMirages = new(2);
 
     public bool IsNormalAttacking => _normalAtkCo is { IsRunning: true };

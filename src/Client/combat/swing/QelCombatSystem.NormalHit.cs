@@ -26,7 +26,7 @@ public sealed partial class QelCombatSystem
 
         bool isCrit = openedFromStealth || Rng.Value < Blows.CritChance(stats.CritBonus);
         int power = swing.IsMagic ? Rng.Range(stats.MagAtkMin, stats.MagAtkMax + 1)
-            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(BerserkMult(stats) * stats.ImbueBonusDmg);
+            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(stats.BerserkAttackFactor * stats.ImbueBonusDmg);
         float factor = attack is { dmgFactorPct: > 0 } ? attack.dmgFactorPct / 100f : 1;
         int damage = Blows.Damage(power * factor, openedFromStealth ? Blows.OpenerFactor : isCrit ? Blows.CritFactor : 1, Guard.Of(m, swing.IsMagic));
 
@@ -44,8 +44,6 @@ public sealed partial class QelCombatSystem
             m.NotifyAggroOnly(player);
         }
     }
-
-    static float BerserkMult(QelPlayerStats stats) => stats.IsBerserkActive ? 1 + stats.BerserkDmgBonusPct / 100f : 1;
 
     static void StealMp(QelPlayerStats stats, int damage)
     {

@@ -47,7 +47,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
     protected override void Tick()
     {
         remainingSec -= Clock.Delta;
-        if (remainingSec <= 0 || !IsOwnerAlive || (skillId > 0 && !HasBuff))
+        if (remainingSec <= 0 || !IsOwnerAlive || (skillId > 0 && !wm.Stats.HasBuff(skillId)))
         {
             Destroy(Node);
             return;
@@ -73,15 +73,6 @@ public sealed partial class QelHawkCompanionBehaviour : Component
     protected override void LateTick() => _seenThrough.Update(Node, height: 6, radius: 9);
 
     bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
-
-    bool HasBuff
-    {
-        get
-        {
-            foreach (var buff in wm.Stats.ActiveBuffs) if (buff.skillId == skillId) return true;
-            return false;
-        }
-    }
 
     /// <summary>Over the player's name, never before it: seen from the camera the circle lies beyond the player, and rises where it comes near.</summary>
     Vector3 ComputeOrbitWorldPos()

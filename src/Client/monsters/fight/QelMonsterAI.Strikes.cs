@@ -95,7 +95,7 @@ public sealed partial class QelMonsterAI
 
         bool Cause(string? status, int chance, int usualChance, float seconds)
         {
-            if (string.IsNullOrEmpty(status) || Rng.Range(0, 100) >= (chance > 0 ? Math.Min(chance, 100) : usualChance)) return false;
+            if (string.IsNullOrEmpty(status) || !Blows.Hits(chance > 0 ? chance : usualChance)) return false;
             stats.ApplyBadStatus(status, seconds, pain, 0, here);
             return true;
         }

@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
     public bool IsCombatAssistActive { get; private set; }
     public bool IsAutoPotionActive { get; private set; }
 
-    bool IsIdle => Combat && !Combat._isCasting && !Stats.IsHardControlled && !Stats.IsFeared;
+    bool IsIdle => Combat && !Combat.IsCasting && !Stats.IsHardControlled && !Stats.IsFeared;
 
     public void SetCombatAssistActive(bool active)
     {

@@ -20,7 +20,7 @@ public sealed partial class QelPlayerController
     /// <summary>Between two blows as well: the foe does not stand still either.</summary>
     void KeepEyesOnFoe()
     {
-        var foe = Combat && IsAlive(Combat._normalAtkTarget) ? Combat._normalAtkTarget : _autoAttackTarget;
+        var foe = Combat && IsAlive(Combat.NormalAttackTarget) ? Combat.NormalAttackTarget : _autoAttackTarget;
         if (IsAlive(foe) && FlatUnit(foe.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class QelPlayerController
         if (hud) hud.TriggerPortraitHurt(isStrong ? 0.9f : 0.6f);
         if (Stats.IsFrozenOrStoned) return;
         if (Stats.IsKnockedDown) Flinch("downdamage", 0.34);
-        else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat && (Combat._isCasting || Combat.IsNormalAttacking)))
+        else if (!Stats.IsStunned && !Stats.IsSleeping && !(Combat && (Combat.IsCasting || Combat.IsNormalAttacking)))
             Flinch(isStrong ? "hard_hit" : "hit", isStrong ? 0.42 : 0.28);
     }
 

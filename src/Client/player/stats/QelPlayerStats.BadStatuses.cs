@@ -40,7 +40,7 @@ public sealed partial class QelPlayerStats
     {
         string key = statusKey.Trim().ToLowerInvariant();
         if (IsDead || key.Length == 0) return false;
-        if (key != "knockdown" && Rng.Range(0, 100) < StatusResistPct)
+        if (key != "knockdown" && Blows.Hits(StatusResistPct))
         {
             QelVfxPlayer.SpawnTz4HitCount(Node.Position, 0, QelVfxPlayer.QelHitCountKind.Resist);
             TryTriggerFireShieldDefenseEfp(forceBurst: true);

@@ -34,7 +34,7 @@ public sealed partial class QelPlayerStats
 
     public float BerserkDurationSec => (60 + BerserkTimeBonusSec) * (1 + SocketHwanDurBonusPct / 100f);
 
-    float BerserkAttackFactor => IsBerserkActive ? 1 + BerserkDmgBonusPct / 100f : 1;
+    internal float BerserkAttackFactor => IsBerserkActive ? 1 + BerserkDmgBonusPct / 100f : 1;
     float BerserkDefenceFactor => IsBerserkActive ? 1 + BerserkDefBonusPct / 100f : 1;
 
     public string GetActiveBerserkHitEfp() => HwanLevel == 0 ? "hiteffect/hit_4_hwan.efp"

@@ -12,6 +12,12 @@ public sealed partial class QelPlayerStats
 
     public bool HasWallShield => ActiveBuffs.Exists(buff => buff.isWallShield);
 
+    public bool HasBuff(int skillId)
+    {
+        foreach (var buff in ActiveBuffs) if (buff.skillId == skillId) return true;
+        return false;
+    }
+
     /// <summary>Uses one up. False when there is none.</summary>
     public bool TryTakeBuff(int skillId) => ActiveBuffs.Find(buff => buff.skillId == skillId) is { } found && ActiveBuffs.Remove(found);
 

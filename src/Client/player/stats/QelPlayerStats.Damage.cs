@@ -65,7 +65,7 @@ public sealed partial class QelPlayerStats
     void StrikeBack(QelMonsterAI attacker, int damage)
     {
         Reflect(attacker, ReflectDmgPct, damage);
-        if (!attacker || attacker.IsDead || Rng.Range(0, 100) >= RetaliateStunChance) return;
+        if (!attacker || attacker.IsDead || !Blows.Hits(RetaliateStunChance)) return;
         attacker.ApplyStatusEffect("stun", 5, Node);
         QelEfpRuntime.SpawnPhaseEfp("skill/europe/warlock_dark_linkstun_a.efp", Node.Position, Quaternion.Identity, new(0.75f, 0.3f, 1), 0.9f);
     }
