@@ -93,6 +93,27 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         bool HasLoot() => world.ActiveLootDrops.Exists(drop => player.CanAutoPickupDrop(hero, drop));
     }
 
+    /// <summary>A sword for a full bag, and goods that no animal carries: he would be told why not, again and again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatFindsNoRoomIsLeftLyingInSilence(bool isCargo)
+    {
+        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
+        var (bag, thing) = (hero.inventory.ToArray(), QelWorldDatabase.Instance.Items.First(item => item.slot == "weapon"));
+        while (!isCargo && !QelWorldManager.IsBagFull(hero)) hero.inventory.Add(new() { itemId = thing.id });
+        var drop = isCargo ? QelWorldLootDrop.SpawnTradePackDrop(null, player.Node.Position, thing, 5, 1, 50, false, null)!
+            : QelWorldLootDrop.SpawnItemDrop(null, player.Node.Position, new() { itemId = thing.id }, thing)!;
+        world.ActiveLootDrops.Add(drop);
+        QelWorldWindowsUI.OptAutoPickup = true;
+        adventure.Seconds(6);   // what was said at the beginning is gone
+        bool isTold = world.Hud.HudRoot.FindDeep("SysLine_0")!.IsActive, botTries = player.CanAutoPickupDrop(hero, drop);
+        QelWorldWindowsUI.OptAutoPickup = false;
+        drop.MarkPickedUp();
+        hero.inventory.RemoveAll(entry => !bag.Contains(entry));
+        Assert.Equal((false, false), (isTold, botTries));
+    }
+
     [Fact]
     public void TheBotLetsBeWhoRanHome()
     {

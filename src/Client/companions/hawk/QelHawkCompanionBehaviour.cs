@@ -74,7 +74,7 @@ public sealed partial class QelHawkCompanionBehaviour : Component
 
     bool IsOwnerAlive => wm && wm.Stats && wm.PlayerCtrl && !wm.Stats.IsDead;
 
-    /// <summary>Over the player's name, never before it: seen from the camera the circle lies beyond the player, and rises where it comes near.</summary>
+    /// <summary>Over the player's name, never before it: seen from the camera the circle lies beyond him, and rises where it comes near.</summary>
     Vector3 ComputeOrbitWorldPos()
     {
         var name = wm.PlayerCtrl.PlateAnchor;

@@ -55,6 +55,10 @@ public sealed partial class QelJobTradeSystem
         return best > 0 ? best : SmallestCart;
     }
 
+    /// <summary>A trader or thief at work, with an animal that has room on its back.</summary>
+    public static bool CanLoadMore(QelSavedCharacter ch) => ch.activeTransportItemId > 0
+        && GetEquippedJobSuitType(ch) is JobTrader or JobThief && GetTotalCargoUnits(ch) < GetTransportCargoCapacity(ch);
+
     /// <summary>Thieves do not bother with so little.</summary>
     public static bool Is1StarSafeTrader(QelSavedCharacter? ch) =>
         IsWearingJobSuit(ch, JobTrader) && GetTradeStarRating(GetTotalCargoUnits(ch, stolenFilter: false)) == 1;

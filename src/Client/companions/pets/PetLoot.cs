@@ -3,11 +3,9 @@ namespace Client;
 /// <summary>What the pick-up pet fetches.</summary>
 sealed class PetLoot
 {
-    const double GivesUpAfter = 7.5, RememberedFor = 10;   // seconds
+    const double GivesUpAfter = 7.5;   // seconds
     const float FarthestFromPlayer = 190;
 
-    readonly Dictionary<QelWorldLootDrop, double> _refused = [];
-    int _refusedWithBag;
     double _assignedAt;
 
     public QelWorldLootDrop? Goal { get; private set; }
@@ -41,18 +39,5 @@ sealed class PetLoot
     {
         if (!IsThere(Goal) || Clock.Now - _assignedAt > GivesUpAfter
             || Vector3.Distance(Goal.Node.Position, player) > FarthestFromPlayer) Goal = null;
-    }
-
-    /// <summary>Nobody takes it now, and so it will be for a while, or until the bag has changed.</summary>
-    public void Refuse(QelWorldLootDrop drop, int bag)
-    {
-        _refusedWithBag = bag;
-        _refused[drop] = Clock.Now + RememberedFor;
-    }
-
-    public bool IsRefused(QelWorldLootDrop drop, int bag)
-    {
-        if (_refused.Count > 0 && bag != _refusedWithBag) _refused.Clear();
-        return _refused.TryGetValue(drop, out double until) && Clock.Now < until;
     }
 }

@@ -8,14 +8,11 @@ public sealed partial class QelCompanionController
 
     public bool HasActiveLootTask => _grabPet.loot.IsBusy;
 
-    /// <summary>What the bags hold: when it changes, more may fit.</summary>
-    int BagNumber => Owner is { } owner ? HashCode.Combine(owner.inventory.Count, owner.petInventory.Count) : 0;
-
     /// <summary>False when the pet cannot or will not go.</summary>
     public bool AssignGrabLootTarget(QelWorldLootDrop? drop)
     {
         if (!_grabPet.go || !drop || drop.IsPickedUp || _grabPet.holdPosition || HasActiveLootTask
-            || _grabPet.loot.IsRefused(drop, BagNumber) || IsAmongFighters(drop)) return false;
+            || Owner is not { } owner || !QelPlayerController.PetMayTake(owner, drop) || IsAmongFighters(drop)) return false;
         _grabPet.loot.Fetch(drop);
         return true;
     }
@@ -41,20 +38,15 @@ public sealed partial class QelCompanionController
     {
         if (!pet.loot.Grabbed || Clock.Now < pet.loot.TakenAt) return;
         var drop = pet.loot.LetGo()!;
-        if (!drop.IsPickedUp)
-        {
-            if (QelWorldManager.Instance.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
-            else pet.loot.Refuse(drop, BagNumber);
-        }
+        if (!drop.IsPickedUp && QelWorldManager.Instance.PickupLootDrop(drop, byPet: true)) QelAudioManager.Instance.PlayGrabPetPickup();
         pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position, Node.Position));
     }
 
     QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)
     {
         if (Owner is not { petAutoGrabEnabled: true } owner) return null;
-        int bag = BagNumber;
         return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue,
             drop => !drop.IsPickedUp && Vector3.Distance(drop.Node.Position, playerPos) <= FetchedWithin
-                && QelPlayerController.PetMayTake(owner, drop) && !_grabPet.loot.IsRefused(drop, bag) && !IsAmongFighters(drop));
+                && QelPlayerController.PetMayTake(owner, drop) && !IsAmongFighters(drop));
     }
 }

@@ -10,8 +10,11 @@ public sealed partial class QelWorldManager
     public static int GetEffectiveMaxInventorySlots(QelSavedCharacter? ch) => ch == null ? MaxInventorySlots
         : MaxInventorySlots + Math.Clamp(ch.extraInvSlots, 0, MostQuestSlots) + Math.Clamp(ch.mallInvSlots, 0, MostMallSlots);
 
+    internal static bool IsBagFull(QelSavedCharacter ch) => ch.inventory.Count >= GetEffectiveMaxInventorySlots(ch);
+
+    /// <summary>A full bag still takes more of what it holds in a stack.</summary>
     internal static bool HasRoomFor(QelSavedCharacter ch, int itemId) =>
-        ch.inventory.Count < GetEffectiveMaxInventorySlots(ch) || QelWorldDatabase.Instance.HasStack(ch.inventory, itemId);
+        !IsBagFull(ch) || QelWorldDatabase.Instance.HasStack(ch.inventory, itemId);
 
     /// <summary>An entry of the bag with its kind; null for a place without one, or with something that the game does not know.</summary>
     static (QelInvItemEntry Entry, QelGameItemDef Item)? At(List<QelInvItemEntry>? bag, int index) =>

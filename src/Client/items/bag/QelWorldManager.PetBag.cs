@@ -3,13 +3,15 @@ namespace Client;
 // What the pick-up pet carries.
 public sealed partial class QelWorldManager
 {
+    internal static bool HasPetRoomFor(QelSavedCharacter ch, int itemId) =>
+        ch.petInventory.Count < MaxPetInventorySlots || QelWorldDatabase.Instance.HasStack(ch.petInventory, itemId);
+
     /// <summary>False, without a word, when the pet's bag is full. The caller saves.</summary>
     public bool AddPetInventoryItemEntry(QelInvItemEntry? entry)
     {
         var world = QelWorldDatabase.Instance;
-        if (entry == null || CharData?.petInventory is not { } bag || world.GetItem(entry.itemId) == null) return false;
-        if (bag.Count >= MaxPetInventorySlots && !world.HasStack(bag, entry.itemId)) return false;
-        world.Put(bag, entry);
+        if (entry == null || CharData is not { } owner || world.GetItem(entry.itemId) == null || !HasPetRoomFor(owner, entry.itemId)) return false;
+        world.Put(owner.petInventory, entry);
         return true;
     }
 

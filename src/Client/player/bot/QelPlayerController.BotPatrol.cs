@@ -48,7 +48,8 @@ public sealed partial class QelPlayerController
         Vector3? From(int weakest)
         {
             if (world.TryFindNearestFieldPackPos(area.Centre ?? Node.Position, area.Radius, out var near, weakest, _strongestFoe)) return near;
-            if (area.Centre != null || !world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var far, weakest, _strongestFoe)) return null;
+            if (area.Centre != null
+                || !world.TryFindNearestFieldPackPos(Node.Position, FarthestMove, out var far, weakest, _strongestFoe)) return null;
             _autoHuntAnchorPos = far;
             return far;
         }
@@ -87,7 +88,7 @@ public sealed partial class QelPlayerController
     /// <summary>Now and then, while things are left lying.</summary>
     void TellFullBag(QelSavedCharacter character)
     {
-        if (Clock.Now < _fullBagToldAt || character.inventory.Count < QelWorldManager.GetEffectiveMaxInventorySlots(character)) return;
+        if (Clock.Now < _fullBagToldAt || !QelWorldManager.IsBagFull(character)) return;
         _fullBagToldAt = Clock.Now + 600;
         Toast("Hành trang đã đầy!");
     }

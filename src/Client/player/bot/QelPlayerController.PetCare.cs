@@ -21,7 +21,8 @@ public sealed partial class QelPlayerController
             var drop = world.ActiveLootDrops[i];
             if (!drop || drop.IsPickedUp || HorizontalDist(drop.Node.Position, Node.Position) > AtTheFeet) continue;
             _grabPetPollAt = Clock.Now + 0.45;
-            if (world.PickupLootDrop(drop, byPet: false)) return true;
+            if (!HasRoomFor(CharData, drop)) TellFullBag(CharData);
+            else if (world.PickupLootDrop(drop, byPet: false)) return true;
         }
         return false;
     }
@@ -59,8 +60,13 @@ public sealed partial class QelPlayerController
         return character.petAutoHpEnabled && pets && pets.HasAttackPet && pets.AttackPetCurrentHp < pets.AttackPetMaxHp * (least / 100f);
     }
 
-    internal static bool PetMayTake(QelSavedCharacter character, QelWorldLootDrop drop) =>
-        character.autoLootSyncPet ? MatchesAutoLootFilter(character, drop)
-        : drop.GoldAmount > 0 ? character.petLootGold
-        : drop.ItemDef is { } item && LootFilter.PetWants(character, item);
+    /// <summary>Its master wants it, and there is room for it in one of the two bags.</summary>
+    internal static bool PetMayTake(QelSavedCharacter character, QelWorldLootDrop drop)
+    {
+        bool isWanted = character.autoLootSyncPet ? MatchesAutoLootFilter(character, drop)
+            : drop.GoldAmount > 0 ? character.petLootGold
+            : drop.ItemDef is { } item && LootFilter.PetWants(character, item);
+        return isWanted && (HasRoomFor(character, drop)
+            || !drop.IsTradeCargoPack && drop.ItemEntry is { } entry && QelWorldManager.HasPetRoomFor(character, entry.itemId));
+    }
 }

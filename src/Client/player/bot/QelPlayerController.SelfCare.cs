@@ -50,7 +50,7 @@ public sealed partial class QelPlayerController
     void EmptyPetBag(QelWorldManager world, QelSavedCharacter character)
     {
         if (!character.autoHuntMovePetInvWhenFull || character.petInventory.Count <= 25 || Clock.Now < _autoPetTransferPollAt) return;
-        if (character.inventory.Count >= QelWorldManager.GetEffectiveMaxInventorySlots(character)) return;
+        if (QelWorldManager.IsBagFull(character)) return;
         _autoPetTransferPollAt = Clock.Now + 4;
         world.MoveAllPetBagToPlayer();
     }

@@ -23,7 +23,7 @@ public sealed partial class QelPlayerController
     string? ReasonToStay(QelWorldManager world)
     {
         if (IsDead) return null;
-        bool canCarry = CharData.activeTransportItemId > 0;
+        bool canCarry = QelJobTradeSystem.CanLoadMore(CharData);
         if (world.ActiveLootDrops.Nearest(Node.Position, LootAtHand, drop => !drop.IsPickedUp && (canCarry || !drop.IsTradeCargoPack)))
             return "Chiến lợi phẩm vẫn còn nằm đây! Nhấn lần nữa để bỏ lại và rời đi.";
         return world.SecondsSinceLastWound < BittenSeconds ? "Bạn đang bị tấn công! Nhấn lần nữa để rời khỏi trận đánh." : null;
