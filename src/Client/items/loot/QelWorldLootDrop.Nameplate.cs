@@ -102,11 +102,17 @@ public sealed partial class QelWorldLootDrop
         {
             var other = InTheWay(at);
             if (!other) return player && player.Hides(new(at - _half, at + _half), float.MaxValue) ? way * float.PositiveInfinity : at.X;
-            float beside = other._lastScreenX + way * (other._half.X + _half.X);
-            at.X = way < 0 ? MathF.Floor(beside) : MathF.Ceiling(beside);
+            at.X = Beside(other._lastScreenX, other._half.X + _half.X, way);
         }
         return way * float.PositiveInfinity;
     }
+
+    /// <summary>
+    /// The next whole pixel beyond the room that another name takes. One that only touches it may lie in it by its last digit: the name would be moved
+    /// there again and again, and the game stand still.
+    /// </summary>
+    internal static float Beside(float other, float room, int way) =>
+        way < 0 ? MathF.Ceiling(other - room) - 1 : MathF.Floor(other + room) + 1;
 
     QelWorldLootDrop? InTheWay(Vector2 at)
     {
