@@ -233,4 +233,31 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         Assert.InRange(names.Max(name => name.ScreenPosition.Y) - names.Min(name => name.ScreenPosition.Y), 1, 7 * 2 * corner.Y);
         foreach (var drop in drops) drop.MarkPickedUp();
     }
+
+    /// <summary>He would be told why not, again and again.</summary>
+    [Theory]
+    [InlineData("a sword")]
+    [InlineData("trade goods")]   // no animal carries them
+    [InlineData("potions")]       // from the shop
+    public void WhatFindsNoRoomIsLeftInSilence(string what)
+    {
+        var (player, hero) = (World.PlayerCtrl, Hero);
+        var (bag, gold, sword) = (hero.inventory.ToArray(), hero.gold, QelWorldDatabase.Instance.Items.First(item => item.slot == "weapon"));
+        hero.inventory.RemoveAll(entry => what == "potions");
+        while (what != "trade goods" && !QelWorldManager.IsBagFull(hero)) hero.inventory.Add(new() { itemId = sword.id });
+        var drop = what == "trade goods" ? QelWorldLootDrop.SpawnTradePackDrop(null, player.Node.Position, sword, 5, 1, 50, false)!
+            : QelWorldLootDrop.SpawnItemDrop(null, player.Node.Position, new() { itemId = sword.id }, sword)!;
+        World.ActiveLootDrops.Add(drop);
+        QelWorldWindowsUI.OptAutoPickup = what != "potions";
+        (hero.autoBuyPotions, hero.gold) = (what == "potions", 1_000_000);
+        player.SetAutoPotionActive(true);
+        adventure.Seconds(13);   // what was said at the beginning is gone
+        bool isTold = World.Hud.HudRoot.FindDeep("SysLine_0")!.IsActive, botTries = player.CanAutoPickupDrop(hero, drop);
+        player.SetAutoPotionActive(false);
+        (QelWorldWindowsUI.OptAutoPickup, hero.autoBuyPotions, hero.gold) = (false, false, gold);
+        drop.MarkPickedUp();
+        hero.inventory.Clear();
+        hero.inventory.AddRange(bag);
+        Assert.Equal((false, false), (isTold, botTries));
+    }
 }

@@ -23,7 +23,7 @@ public sealed partial class QelPlayerController
             if (Supplies.Count(character.inventory, id) > few || QelWorldDatabase.Instance.GetItem(id) is not { } item) return false;
             int batch = character.autoBuyPotionBatchQty <= 0 ? 50 : Math.Clamp(character.autoBuyPotionBatchQty, 10, 250);
             int price = Math.Max(1, item.price);
-            int count = (int)Math.Min(batch, character.gold / price);
+            int count = QelWorldManager.HasRoomFor(character, id) ? (int)Math.Min(batch, character.gold / price) : 0;
             if (count >= 1 && world.BuyRemoteItem(id, count, silentToast: true))
             {
                 Toast($"[Auto Mua Từ Xa] Đã mua x{count} {item.name} (-{(long)count * price:N0} Vàng)!");
