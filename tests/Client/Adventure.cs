@@ -7,7 +7,7 @@ namespace Client.Tests;
 /// </summary>
 public sealed class Adventure : IDisposable
 {
-    readonly List<QelMonsterAI> _put = [];
+    readonly List<QelMonsterAI> _put = [], _hidden = [];
 
     public Host Host { get; } = Host.Headless();
     public UiRobot Robot { get; }
@@ -31,6 +31,19 @@ public sealed class Adventure : IDisposable
 
     public void Seconds(double duration) => Host.Seconds(duration, 0.03);
 
+    /// <summary>The hero, whole again, comes to a meadow of monsters. Right after that nobody could fight him.</summary>
+    public void GoOut()
+    {
+        World.Hud.CloseAllModals();
+        World.DespawnAllBossSummons();
+        World.RespawnAtCurrentSpot();
+        World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        Seconds(6);
+    }
+
+    public QelMonsterAI PutMonster(int kind, Vector3 aside, int grade = QelMonsterGrade.Normal) =>
+        PutMonster(QelWorldDatabase.Instance.GetMob(kind)!, aside, grade);
+
     /// <summary>So far from the hero.</summary>
     public QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade = QelMonsterGrade.Normal)
     {
@@ -49,12 +62,24 @@ public sealed class Adventure : IDisposable
         if (monster) EngineObject.Destroy(monster.Node);
     }
 
+    /// <summary>Nobody else stands around.</summary>
+    public void HideMonsters(QelMonsterAI? except = null)
+    {
+        foreach (var monster in World.ActiveMobs)
+        {
+            if (!monster || monster == except || !monster.Node.IsActive) continue;
+            _hidden.Add(monster);
+            monster.Node.SetActive(false);
+        }
+    }
+
     /// <summary>The meadow as it was: without those that tests put there, and with all that they hid.</summary>
     public void BringBackMonsters()
     {
         foreach (var monster in _put) Remove(monster);
+        foreach (var monster in _hidden) if (monster) monster.Node.SetActive(true);
         _put.Clear();
-        foreach (var monster in World.ActiveMobs) monster.Node.SetActive(true);
+        _hidden.Clear();
     }
 
     public void Dispose() => Host.Dispose();

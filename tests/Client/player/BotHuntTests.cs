@@ -67,8 +67,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotTakesAllThatLiesThereBeforeItFightsAgain()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(6);
+        adventure.GoOut();
         hero.autoLootPriority = true;
         var bag = hero.inventory.ToArray();
         var tiger = QelWorldDatabase.Instance.Mobs.First(mob => mob.code.Contains("TIGER"));
@@ -93,38 +92,16 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         bool HasLoot() => world.ActiveLootDrops.Exists(drop => player.CanAutoPickupDrop(hero, drop));
     }
 
-    /// <summary>A sword for a full bag, and goods that no animal carries: he would be told why not, again and again.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatFindsNoRoomIsLeftLyingInSilence(bool isCargo)
-    {
-        var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        var (bag, thing) = (hero.inventory.ToArray(), QelWorldDatabase.Instance.Items.First(item => item.slot == "weapon"));
-        while (!isCargo && !QelWorldManager.IsBagFull(hero)) hero.inventory.Add(new() { itemId = thing.id });
-        var drop = isCargo ? QelWorldLootDrop.SpawnTradePackDrop(null, player.Node.Position, thing, 5, 1, 50, false, null)!
-            : QelWorldLootDrop.SpawnItemDrop(null, player.Node.Position, new() { itemId = thing.id }, thing)!;
-        world.ActiveLootDrops.Add(drop);
-        QelWorldWindowsUI.OptAutoPickup = true;
-        adventure.Seconds(6);   // what was said at the beginning is gone
-        bool isTold = world.Hud.HudRoot.FindDeep("SysLine_0")!.IsActive, botTries = player.CanAutoPickupDrop(hero, drop);
-        QelWorldWindowsUI.OptAutoPickup = false;
-        drop.MarkPickedUp();
-        hero.inventory.RemoveAll(entry => !bag.Contains(entry));
-        Assert.Equal((false, false), (isTold, botTries));
-    }
-
     [Fact]
     public void TheBotLetsBeWhoRanHome()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(6);   // nobody fights right after an arrival
+        adventure.GoOut();
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         for (int i = 0; i < 40 && !player.SelectedMonster; i++) adventure.Seconds(0.5);
         var monster = player.SelectedMonster!;
-        foreach (var other in world.ActiveMobs) if (other != monster) other.Node.SetActive(false);
+        adventure.HideMonsters(except: monster);
         monster.TakeDamage(1, isCrit: false, player.Node);
         adventure.Seconds(0.1);
         monster.Node.Position += new Vector3(0, 300, 0);   // too far from its home
@@ -141,8 +118,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotGoesToAnotherMeadowWhenItHasLost()
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(6);   // nobody fights right after an arrival
+        adventure.GoOut();
         player.ClearTarget();
         hero.autoHuntResurrectMode = 2;
         player.SetCombatAssistActive(true);
@@ -187,7 +163,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        adventure.HideMonsters();
         world.Stats.IsWalkMode = true;
         var goal = world.FindSafeFlatGroundNear(player.Node.Position + new Vector3(40, 0, 0), 30, allowSafeZone: false, preferNearRefY: true);
         float? away = null;
@@ -203,7 +179,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        adventure.HideMonsters();
         var imp = QelWorldDatabase.Instance.GetMob(1106)!;
         (int level, hero.level) = (hero.level, imp.level);
         foreach (int aside in new[] { 15, -20, 25 }) adventure.PutMonster(imp, new(aside, 0, 0), QelMonsterGrade.Champion);
@@ -225,9 +201,8 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotFightsWhoeverBitesBeforeItGoesOnWithAGiant()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(6);   // nobody fights right after an arrival
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        adventure.GoOut();
+        adventure.HideMonsters();
         var fox = QelWorldDatabase.Instance.GetMob(1101)!;
         var giant = adventure.PutMonster(fox, new(20, 0, 0), QelMonsterGrade.Giant);
         player.ClearTarget();
@@ -244,9 +219,8 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     public void TheBotFinishesTheWoundedWhoBiteBeforeAFreshChampion()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
-        world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        adventure.Seconds(6);   // nobody fights right after an arrival
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        adventure.GoOut();
+        adventure.HideMonsters();
         adventure.Hero.hp = adventure.Hero.maxHp;
         var imp = QelWorldDatabase.Instance.GetMob(1106)!;
         var champion = adventure.PutMonster(imp, new(8, 0, 0), QelMonsterGrade.Champion);
@@ -272,9 +246,9 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
-        var yeti = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1303)!, new(20, 0, 0));
-        var fox = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(-60, 0, 0));
+        adventure.HideMonsters();
+        var yeti = adventure.PutMonster(1303, new(20, 0, 0));
+        var fox = adventure.PutMonster(1101, new(-60, 0, 0));
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         adventure.Seconds(1);
@@ -299,8 +273,8 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
-        var giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(30, 0, 0), QelMonsterGrade.Giant);
+        adventure.HideMonsters();
+        var giant = adventure.PutMonster(1101, new(30, 0, 0), QelMonsterGrade.Giant);
         player.ClearTarget();
         player.SetCombatAssistActive(true);
         adventure.Seconds(3);
@@ -310,7 +284,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         if (hasFox)
         {
             giant.NotifyAggroOnly(player.Node);
-            player.SelectMonster(adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(10, 0, 0), QelMonsterGrade.Party));
+            player.SelectMonster(adventure.PutMonster(1101, new(10, 0, 0), QelMonsterGrade.Party));
             player.TargetNearestAndAttack(50, null);
         }
         for (int i = 0; i < 15; i++)
@@ -333,7 +307,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, player, hero) = (adventure.World, adventure.World.PlayerCtrl, adventure.Hero);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
-        foreach (var other in world.ActiveMobs) other.Node.SetActive(false);
+        adventure.HideMonsters();
         adventure.Host.Seconds(12, 0.05);   // until the step is ready again
         int weapon = hero.weaponId;
         var slot = new QelQuickSlotEntry
@@ -344,7 +318,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         if (isArcher) hero.weaponId = QelWorldDatabase.Instance.Items.First(item => item is { slot: "weapon", typeId4: Arms.Bow }).id;
         var start = player.Node.Position;
         var way = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => MathF.Min(Free(way), Free(-way)));
-        var foe = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, way * ahead, QelMonsterGrade.Giant);
+        var foe = adventure.PutMonster(1101, way * ahead, QelMonsterGrade.Giant);
         var built = new[] { 0, 90, -90 }.Take(walls).Select(degrees => Wall(Vector3.Transform(-way, Angles.Yaw(degrees)))).ToList();
         player.FaceTowards(foe.Node.Position);
         player.SelectMonster(foe);

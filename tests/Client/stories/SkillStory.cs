@@ -49,7 +49,7 @@ public sealed class SkillStory : Story, IDisposable
 
         Stats.ActiveBuffs.Clear();
         Stats.Recalculate();
-        var monster = _adventure.PutMonster(new() { maxHp = 100_000_000, level = 80, bsr = "res/mob/china/stone.bsr" }, Ahead * 25);
+        var monster = _adventure.PutMonster(new QelMobDef { maxHp = 100_000_000, level = 80, bsr = "res/mob/china/stone.bsr" }, Ahead * 25);
         if (skill.reqKnockdown) monster.ApplyStatusEffect("knockdown", 4, null);
         (Hero.hp, Hero.mp) = (Hero.maxHp / 2, Hero.maxMp);
         World.PlayerCtrl.SelectMonster(monster);

@@ -1,0 +1,152 @@
+namespace Client.Tests;
+
+/// <summary>Whom the hero means, and what keeps him from fighting.</summary>
+public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adventure>, IDisposable
+{
+    readonly QelWorldManager _world = adventure.World;
+
+    public void Dispose() => adventure.BringBackMonsters();
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("lullaby", true)]   // whom it sends to sleep is left alone
+    [InlineData("ground", false)]
+    [InlineData("escape", false)]
+    [InlineData("walk", false)]
+    public void WhoseFoeHasFallenTurnsToTheNextUnlessThePlayerWantsSomethingElse(string order, bool fightsOn)
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var (player, hero) = (_world.PlayerCtrl, adventure.Hero);
+        hero.hp = hero.maxHp;
+        QelMonsterAI first = adventure.PutMonster(1106, new(9, 0, 0)), next = adventure.PutMonster(1106, new(-9, 0, 0));
+        foreach (var imp in new[] { first, next }) imp.NotifyAggroOnly(player.Node);
+        adventure.Seconds(1);
+        player.SelectMonster(first);
+        player.TargetNearestAndAttack(60, null);
+        adventure.Seconds(0.5);
+        if (order == "lullaby") first.ApplyStatusEffect("sleep", 20, player.Node);
+        else first.TakeDamage(int.MaxValue, isCrit: false, player.Node);
+        if (order == "ground") player.SetMoveDestination(player.Node.Position + new Vector3(0, 0, 6));
+        else if (order == "escape") adventure.Robot.Keys(Key.Escape);
+        else if (order == "walk") player.MobileMoveInput = Vector2.UnitY;
+        adventure.Seconds(0.3);
+        player.MobileMoveInput = default;
+        for (int i = 0; i < 6; i++)
+        {
+            hero.hp = hero.maxHp;
+            adventure.Seconds(1);
+        }
+        Assert.Equal(fightsOn, player.SelectedMonster == next);
+        Assert.Equal(fightsOn, next.IsDead || next.CurrentHp < next.EffectiveMaxHp);
+        Assert.Equal(order == "lullaby", first.IsAsleep);
+    }
+
+    /// <summary>Who is chosen from afar may be meant as a goal.</summary>
+    [Theory]
+    [InlineData(60, 250, true)]
+    [InlineData(60, 300, false)]
+    [InlineData(350, 400, true)]
+    [InlineData(350, 470, false)]
+    public void AFoeLeftFarBehindIsNoTargetAnyMore(float chosenFrom, float leftTo, bool staysChosen)
+    {
+        adventure.GoOut();
+        var imp = adventure.PutMonster(1106, new(chosenFrom, 0, 0));
+        _world.PlayerCtrl.SelectMonster(imp);
+        adventure.Seconds(0.1);
+        imp.Node.Position = _world.PlayerGo.Position + new Vector3(leftTo, 0, 0);
+        adventure.Host.Frame(0.02);
+        Assert.Equal(staysChosen, _world.PlayerCtrl.SelectedMonster == imp);
+    }
+
+    [Fact]
+    public void AClickGoesThroughAGiantThatGivesWay()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var (hero, camera) = (_world.PlayerCtrl, Camera.Main!);
+        var ahead = FlatWay.Between(camera.Node.Position, hero.Node.Position);
+        var giant = adventure.PutMonster(1106, -14 * ahead, QelMonsterGrade.Giant);
+        var fox = adventure.PutMonster(1101, 20 * ahead);
+        foreach (var one in new[] { giant, fox }) one.ApplyStatusEffect("stun", 20, hero.Node);
+        adventure.Seconds(1);
+        Assert.True(giant.IsSeenThrough);
+        var at = camera.WorldToScreen((fox.Node.Position + fox.Crown) / 2);
+        adventure.Robot.Click(new Vector2(at.X, at.Y));
+        Assert.Same(fox, hero.SelectedMonster);
+    }
+
+    [Fact]
+    public void WhoKeepsAStallFightsNobody()
+    {
+        adventure.GoOut();
+        var (player, imp) = (_world.PlayerCtrl, adventure.PutMonster(1106, new(9, 0, 0)));
+        imp.ApplyStatusEffect("root", 60, null);
+        _world.Hud.ToggleWindow("stall");
+        player.SelectMonster(imp);
+        player.TargetNearestAndAttack(60, null);
+        player.ToggleCombatAssist();
+        int skill = QelWorldDatabase.Instance.Skills.First(one => one is { skillType: "attack", isBasic: false } &&
+            _world.Combat.IsWeaponValidForSkill(one)).id;
+        Assert.False(_world.Combat.TryCastSkill(skill, imp, silent: true));
+        adventure.Seconds(1.5);
+        int health = imp.CurrentHp;
+        _world.Hud.ToggleWindow("stall");
+        adventure.Seconds(0.1);
+        player.TargetNearestAndAttack(60, null);
+        adventure.Seconds(0.1);
+        Assert.Equal((imp.EffectiveMaxHp, true, false), (health, _world.Combat.IsNormalAttacking, player.IsCombatAssistActive));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("stun", false)]
+    [InlineData("fear", false)]
+    public void OnlyABodyThatObeysTakesThingsUpAndSitsDown(string status, bool obeys)
+    {
+        adventure.GoOut();
+        var stats = _world.Stats;
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, _world.PlayerGo.Position, 5)!;
+        _world.ActiveLootDrops.Add(gold);
+        stats.ApplyBadStatus(status, 3);
+        _world.PlayerCtrl.RequestPickupLoot(gold);
+        _world.PlayerCtrl.ToggleSit();
+        Assert.Equal((obeys, obeys), (gold.IsPickedUp, stats.IsSitting));
+        gold.MarkPickedUp();
+        stats.ClearAllBadStatuses();
+        stats.IsSitting = false;
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("freeze")]
+    public void WhoFellGetsUpFromTheGround(string alsoHeldBy)
+    {
+        adventure.GoOut();
+        var figure = _world.PlayerCtrl.Assembler;
+        _world.Stats.ApplyBadStatus("knockdown", 2.1f);
+        List<string> seen = [figure.CurrentAction];
+        for (int i = 0; i < 150; i++)
+        {
+            adventure.Seconds(0.03);
+            if (figure.CurrentAction != seen[^1]) seen.Add(figure.CurrentAction);
+            if (i == 40) _world.Stats.ApplyBadStatus(alsoHeldBy, 2.2f);
+        }
+        Assert.Equal(["down", "downwait", "downup"], seen.Take(3));
+    }
+
+    [Fact]
+    public void WhoFellOnHisWayToAFoeHasForgottenIt()
+    {
+        adventure.GoOut();
+        var (player, imp) = (_world.PlayerCtrl, adventure.PutMonster(1106, new(120, 0, 0)));
+        player.ApproachTarget(imp, 5, null);
+        adventure.Seconds(0.1);
+        Assert.True(player.IsFighting);
+        adventure.Hero.hp = 0;
+        _world.HandlePlayerDeath();
+        adventure.Seconds(0.1);
+        _world.RespawnAtCurrentSpot();
+        Assert.False(player.IsFighting);
+    }
+}

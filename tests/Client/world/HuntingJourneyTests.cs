@@ -1,0 +1,156 @@
+namespace Client.Tests;
+
+/// <summary>The hero travels to monsters, and away from them.</summary>
+public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adventure>, IDisposable
+{
+    readonly QelWorldManager _world = adventure.World;
+
+    public void Dispose() => adventure.BringBackMonsters();
+
+    [Fact]
+    public void TheHuntLeadsToEqualsAndToWhomTheFollowedQuestNames()
+    {
+        var hero = adventure.Hero;
+        var (level, database) = (hero.level, QelWorldDatabase.Instance);
+        hero.level = 9;
+        var first = Hunted();
+        Assert.InRange(first.Def.level, 7, 9);
+        Assert.DoesNotContain(first, _world.PackOf(Hunted()));   // he stands among the first
+
+        var quest = database.Quests.First(one => one.questType != "talk" && database.GetMob(one.targetMobId) is { level: < 7 }
+            && database.GetCityMobSpawns(_world.CurrentCity.id).Any(spawn => spawn.mobId == one.targetMobId));
+        hero.quests.Add(new() { questId = quest.id, state = QuestState.Taken });
+        hero.trackedQuestId = quest.id;
+        Assert.Equal(quest.targetMobId, Hunted().Def.id);
+        hero.quests.RemoveAt(hero.quests.Count - 1);
+        (hero.level, hero.trackedQuestId) = (level, 0);
+
+        QelMonsterAI Hunted()
+        {
+            Assert.True(_world.TeleportToHuntingGround());
+            return _world.PlayerCtrl.SelectedMonster!;
+        }
+    }
+
+    [Fact]
+    public void OnlyASecondPressLeavesLootOrAFight()
+    {
+        adventure.GoOut();
+        var place = _world.PlayerGo.Position;
+        var gold = QelWorldLootDrop.SpawnGoldDrop(null, place + new Vector3(30, 0, 0), 500)!;
+        _world.ActiveLootDrops.Add(gold);
+        Assert.False(Leaves());
+        gold.MarkPickedUp();
+        Assert.True(Leaves());   // the second press in time
+
+        adventure.Seconds(6);
+        _world.NotifyPlayerTookDamage(1);
+        Assert.False(Leaves());
+        adventure.Seconds(4.5);
+        _world.NotifyPlayerTookDamage(1);
+        Assert.False(Leaves());   // too late
+        Assert.True(Leaves());
+
+        _world.NotifyPlayerTookDamage(1);
+        _world.TeleportToPositionInCurrentCity(QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity), 0, "");
+        Assert.True(Leaves());   // the fight ended with the journey
+
+        bool Leaves()
+        {
+            var before = _world.PlayerGo.Position;
+            adventure.Robot.Keys(Key.G);
+            adventure.Seconds(0.1);
+            return Vector3.Distance(before, _world.PlayerGo.Position) > 20;
+        }
+    }
+
+    /// <summary>The journey would end on the town's side of the monster, where something stands already.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJourneyEndsInNobodysBodyAndBehindNoWall(bool isWall)
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var toTown = FlatWay.Between(_world.PlayerGo.Position, QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity));
+        var foe = adventure.PutMonster(1101, toTown * -3);
+        var between = adventure.PutMonster(1101, toTown * 23);
+        var wall = new Node("wall_stone") { Position = foe.Node.Position + toTown * 13, Rotation = Angles.LookRotation(toTown) };
+        if (isWall)
+        {
+            between.Node.SetActive(false);
+            wall.Add<Collider>().Size = new(60, 40, 2);
+        }
+        Assert.True(_world.TeleportToNearestMobCluster(selectNearest: true, showToast: false));
+        var place = _world.PlayerGo.Position;
+        Assert.Same(foe, _world.PlayerCtrl.SelectedMonster);
+        Assert.InRange(FlatWay.Distance(place, foe.Node.Position), foe.BiteLength, 60);
+        Assert.True(FlatWay.Distance(place, between.Node.Position) > between.BiteLength || isWall);
+        Assert.True(!isWall || Vector3.Dot(place - wall.Position, toTown) < 0);
+        EngineObject.Destroy(wall);
+    }
+
+    [Fact]
+    public void WhoTravelsToAMonsterSeesIt()
+    {
+        adventure.GoOut();
+        Assert.True(_world.TeleportToHuntingGround());
+        Assert.True(_world.IsReviveUntouchable);   // as after any other journey among monsters
+        adventure.Seconds(0.1);
+        var (hero, foe, camera) = (_world.PlayerCtrl, _world.PlayerCtrl.SelectedMonster!, Camera.Main!);
+        foreach (var place in new[] { foe.Crown, (foe.Crown + foe.Node.Position) / 2 })
+        {
+            var at = camera.WorldToScreen(place);
+            Assert.InRange(at.X, 0, Screen.Width);
+            Assert.False(hero.Hides(new(new(at.X, at.Y), new(at.X + 1, at.Y + 1)), at.Z));
+        }
+    }
+
+    [Fact]
+    public void ARiderArrivesWithRoomForHisHorse()
+    {
+        adventure.GoOut();
+        adventure.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        adventure.Seconds(1);
+        bool travels = QelPlayerController.IsMounted && _world.TeleportToHuntingGround();
+        var (rider, foe) = (_world.PlayerCtrl, _world.PlayerCtrl.SelectedMonster!);
+        var muzzle = rider.Node.Position + QelPlayerController.Muzzle * rider.VisualForward;
+        adventure.Hero.activeMountItemId = 0;
+        adventure.Seconds(1);
+        Assert.True(travels);
+        Assert.InRange(FlatWay.Distance(muzzle, foe.Node.Position), foe.BiteLength, 60);
+    }
+
+    [Fact]
+    public void TheUnconsciousTravelNowhere()
+    {
+        adventure.GoOut();
+        var place = _world.PlayerGo.Position;
+        adventure.Hero.hp = 0;
+        Assert.False(_world.TeleportToNearestMobCluster(selectNearest: false, showToast: false));
+        Assert.False(_world.TeleportToPositionInCurrentCity(place + new Vector3(200, 0, 0), 0, ""));
+        Assert.False(_world.TeleportToCity(_world.CurrentCity.id));
+        var giver = _world.ActiveNpcs.MaxBy(npc => Vector3.Distance(npc.Node.Position, place) * (QuestOf(npc) == null ? 0 : 1))!;
+        Assert.False(_world.NavigateToQuestTarget(QuestOf(giver)!.id));
+        Assert.Equal(place, _world.PlayerGo.Position);
+        _world.RespawnAtCurrentSpot();
+        Assert.True(_world.TeleportToPositionInCurrentCity(place, 0, ""));
+    }
+
+    [Fact]
+    public void ADashDoesNotBringATravellerBack()
+    {
+        adventure.GoOut();
+        adventure.Hero.mp = adventure.Hero.maxMp;
+        int dash = QelWorldDatabase.Instance.GetSkillByCode("SKILL_CH_LIGHTNING_TELEPORT_A_01")!.id;
+        Assert.True(_world.Combat.TryCastSkill(dash, null, silent: false));
+        adventure.Seconds(0.1);
+        Assert.True(_world.TeleportToPositionInCurrentCity(_world.PlayerGo.Position + new Vector3(500, 0, 0), 0, ""));
+        var place = _world.PlayerGo.Position;
+        adventure.Seconds(1);
+        Assert.True(Vector3.Distance(place, _world.PlayerGo.Position) < 20);
+    }
+
+    static QelQuestDef? QuestOf(QelNpcInteractable npc) =>
+        QelWorldDatabase.Instance.Quests.FirstOrDefault(quest => quest.giverNpcCode == npc.NpcDef.code);
+}
