@@ -133,12 +133,12 @@ public static class Companions
             sellPrice = 0
         },
         Care(7553, "HGP_POTION_01", "Thức ăn thú nuôi", "pet_food", 150, "cos_p_hgp_potion_01", Use.PetFood,
-            "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1.000).", "Dried meat and honey: your Battle Pet is full again (Food 1,000)."),
+            "Thịt khô và mật ong: Thú chiến đấu no trở lại (HGP 1,000).", "Dried meat and honey: your Battle Pet is full again (Food 1,000)."),
         Care(8106, "CURE_ALL_01", "Thảo Dược Thú Nuôi", "pet_cure", 120, "cos_p_cure_all_01", Use.PetCure, "Hóa giải dị trạng cho Thú chiến đấu.",
             "Clears the ailments of your Battle Pet."),
         Care(8107, "REVIVAL", "Cỏ Hồi Sinh", "pet_revive", 900, "cos_p_revival", Use.PetRevive, "Một nhúm cỏ dưới mũi, và người bạn nhỏ mở mắt.",
             "A pinch under the nose, and your little friend opens its eyes."),
-        Care(8108, "RECOVERY_01", "Thuốc Thú nuôi", "pet_hp", 100, "cos_p_recovery_01", Use.PetHealth, "Hồi 1.200 Sinh lực cho thú.",
+        Care(8108, "RECOVERY_01", "Thuốc Thú nuôi", "pet_hp", 100, "cos_p_recovery_01", Use.PetHealth, "Hồi 1,200 Sinh lực cho thú.",
             "Restores 1,200 HP to your animal.") with
         {
             hpRestore = 1200
@@ -242,7 +242,7 @@ public static class Costumes
         .. Signs.Select((sign, n) =>
             Item.Thing(8721 + n, $"ITEM_ETC_TALISMAN_0{n + 1}", "Bùa " + sign, "talisman", "THEME_GOD_01", 2000, $"item/etc/talisman_0{n + 1}") with
         {
-            desc = "Một trong tám lá bùa của Con Đường Lam Vũ. Đủ tám lá đổi được Kiếm Nhật Ấn (+5), 2.000.000 Vàng và 100 Điểm Danh Dự.",
+            desc = "Một trong tám lá bùa của Con Đường Lam Vũ. Đủ tám lá đổi được Kiếm Nhật Ấn (+5), 2,000,000 Vàng và 100 Điểm Danh Dự.",
             English = "One of the eight talismans of Vantorra. All eight bring a Seal of Sun sword (+5), 2,000,000 Gold and 100 Honor."
         }),
     ];

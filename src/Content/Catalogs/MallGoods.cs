@@ -102,7 +102,7 @@ public static class MallGoods
         New(8054, "MALL_GACHA_CARD", "Thẻ Quillet", "card", 3000, "gacha_card", Use.Gacha,
             "Một Luyện Kim Dược, hay mười Bình Vạn Năng: lật thẻ sẽ biết.",
             "One Elixir, or ten Vigor Potions? Turn it over and see."),
-        New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 0, "skill_restoration", Use.SkillReset, "+25.000 Điểm Kỹ năng.",
+        New(8055, "MALL_SKILL_RESTORATION", "Thuốc Tẩy Điểm Kỹ Năng", "skill_points", 0, "skill_restoration", Use.SkillReset, "+25,000 Điểm Kỹ năng.",
             "+25,000 skill points.", 10),
         New(8056, "MALL_INVENTORY_ADDITION", "Vé Mở Rộng Hành Trang", "mall_support", 80_000, "inventory_addition", Use.Ticket,
             "Thêm 32 ô cho Hành trang.", "32 more slots in your Inventory.", 10),
