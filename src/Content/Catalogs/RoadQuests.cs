@@ -77,7 +77,7 @@ public static class RoadQuests
             "Lò rèn. Đi nhẹ chân, sàn kho đang mỏng dần.",
             "Khóa của tôi tốt lắm, không ai mở được! Nhưng lật lại xem: vết răng. Thứ gì gặm được thép này thì cũng gặm được cái... Đe của tôi đâu?",
             332, gifts: [("ETC_HP_POTION_03", 20), ("ETC_MP_POTION_03", 20)]),
-        Road(5, 333, "JADE_EATERS", "Những kẻ ăn ngọc", 38, "SMITH", "SMITH", "Hạ 15 Tiểu Phân Vương ven sông.",
+        Road(5, 333, "JADE_EATERS", "Những kẻ ăn ngọc", 38, "SMITH", "SMITH", "Hạ 15 Tiểu Phân Vương trên những cồn cát phía nam.",
             "Bọ cát gặm ngọc như gặm hạt dưa. Sáng nay chúng gặm luôn cái đe của tôi. Cái đe! Ông nội tôi để lại đấy.",
             "Vỏ chúng cứng vì ngọc. Bụng thì không.",
             "Tôi tìm được nửa cái đe trong tổ. Nửa kia chắc thành bọ rồi. Cầm lấy, thép này tôi rèn trên nửa còn lại.", 332, 1305, 15,
@@ -91,8 +91,8 @@ public static class RoadQuests
             "Vua chết, lũ bọ lớn tranh ngôi ngay trong giếng của lạc đà. Lạc đà của tôi lịch sự, chúng nhường. Bây giờ chúng khát.",
             "Thả một hòn sỏi. Nghe tiếng \"tõm\" là giếng. Nghe tiếng \"khè\" thì chạy.",
             "Con đầu đàn uống một hơi hết bốn thùng, rồi nhổ vào tôi. Nghĩa là nó khỏe. Cảm ơn bạn!", 334, 1306, 18, ("ETC_MOVE_SPEED_UP_100", 5)),
-        Road(5, 336, "HILL_WATCH", "Ánh lửa trên đồi", 50, "GUILD", "GUILD", "Hạ 18 Hộ Vệ Vũ Tộc ở phía nam.",
-            "Đêm nào trên đồi nam cũng có thêm một đống lửa. Đó là Vũ Tộc, dân của thảo nguyên xa. Họ không cướp, chỉ canh chừng phía sau lưng. "
+        Road(5, 336, "HILL_WATCH", "Ánh lửa trên đồi", 50, "GUILD", "GUILD", "Hạ 18 Hộ Vệ Vũ Tộc bên Sông Hắc Ngọc.",
+            "Đêm nào trên đồi phía đông cũng có thêm một đống lửa. Đó là Vũ Tộc, dân của thảo nguyên xa. Họ không cướp, chỉ canh chừng phía sau lưng. "
             + "Nhưng ai đến gần đều bị bắn.", "Hãy nhớ họ nhìn về hướng nào.",
             "Họ canh hướng tây, ngược với chúng ta? Vậy họ không đến đánh. Họ đang chạy trốn. Ở Samarkand có người sẽ muốn nghe chuyện này.", 335,
             1307, 18, ("ETC_HWAN_POTION_01", 5), ("ETC_ARCHEMY_REINFORCE_PROB_UP_A_06", 3), ("ETC_TALISMAN_07", 1)),
@@ -103,7 +103,7 @@ public static class RoadQuests
             + "được thảm.", "Đừng giẫm lên. Trên đó có cả một dân tộc.",
             "Đây là lều, đây là đàn cừu, đây là lửa... và những vó ngựa không có ngựa. Bà ấy không bỏ trống. Bà ấy không dám dệt tiếp.",
             gifts: [("ETC_HP_POTION_04", 20), ("ETC_MP_POTION_04", 20)]),
-        Road(25, 342, "STEPPE_DRUMS", "Trống trận thảo nguyên", 58, "SOLDIER_WE", "SOLDIER_WE", "Hạ 18 Chiến Binh Vũ Tộc trên Sa Mạc Sỏi Đỏ.",
+        Road(25, 342, "STEPPE_DRUMS", "Trống trận thảo nguyên", 58, "SOLDIER_WE", "SOLDIER_WE", "Hạ 18 Chiến Binh Vũ Tộc trên Sa Mạc Sỏi Đen.",
             "Người sợ hãi đánh mạnh gấp đôi. Họ muốn chiếm tường thành của chúng tôi để nấp sau đó. Tôi hiểu họ. Nhưng tường thì chỉ có một.",
             "Ai buông vũ khí, cứ để họ đi.", "Mười người đã ngồi xuống xin nước. Tôi cho nước. Họ nói Tộc Trưởng chỉ nghe lời ai thắng được ông ta.",
             341, 1308, 18, ("ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 9)),
@@ -112,7 +112,7 @@ public static class RoadQuests
             "Ông ấy cúi chào trước khi đánh. Hãy chào lại.",
             "Ông ấy gửi bạn chiếc vòng và một câu: \"Ta không sợ người. Ta sợ con ngựa\". Tôi đã đọc lại tấm thảm. Tôi cũng bắt đầu sợ rồi.", 342,
             2002, 1, ("MALL_RESURRECTION_100P", 3), ("ETC_ARCHEMY_MAGICSTONE_LUCK_07", 1), ("ETC_TALISMAN_02", 1)),
-        Road(25, 344, "BURNING_ARROWS", "Mũi tên lửa", 66, "STABLE", "STABLE", "Hạ 18 Xung Kích Vũ Tộc trên Cao Nguyên Đá Đỏ.",
+        Road(25, 344, "BURNING_ARROWS", "Mũi tên lửa", 66, "STABLE", "STABLE", "Hạ 18 Xung Kích Vũ Tộc trên Sa Mạc Sỏi Đỏ.",
             "Không phải ai cũng nghe lời Tộc Trưởng. Đám xung kích đốt cỏ để con ngựa kia đói mà bỏ đi. Đàn ngựa của tôi cũng ăn cỏ đấy!",
             "Tìm khói. Không có khói thì tìm người đang ho.",
             "Cỏ non đã mọc lại trên tro. Con ngựa già nhất của tôi đã nhảy cẫng lên, rồi giả vờ như không.", 343, 1309, 18,
@@ -124,7 +124,7 @@ public static class RoadQuests
         {
             invSlotExpansion = 4
         },
-        Road(25, 345, "LAST_RACE", "Cuộc đua cuối cùng", 73, "GUILD", "GUILD", "Hạ 18 Truy Kích Vũ Tộc trên Sa Mạc Sỏi Đen.",
+        Road(25, 345, "LAST_RACE", "Cuộc đua cuối cùng", 73, "GUILD", "GUILD", "Hạ 18 Truy Kích Vũ Tộc trên Cao Nguyên Đá Đỏ.",
             "Những tay đua giỏi nhất của Vũ Tộc đuổi theo Ma Mã Vương, và đã hóa điên theo tiếng vó. Giờ họ đuổi tất cả những gì chuyển động. Kể "
             + "cả bóng của mình.", "Đừng chạy. Họ nhanh hơn. Hãy đứng lại, và để họ đến.",
             "Một người tỉnh lại, hỏi ai về nhất. Tôi bảo: anh. Anh ấy cười, rồi chỉ cho tôi con đường của những dấu vó.", 344, 1310, 18,

@@ -55,6 +55,7 @@ public static partial class CatalogCheck
     static void Story(Action<bool, string> must, Ground ground)
     {
         var people = People.All(ground);
+        var packs = Spawns.All(ground);
         foreach (var q in Quests.All)
         {
             int city = people.FirstOrDefault(p => p.code == q.giverNpcCode)?.cityId ?? 0;
@@ -65,6 +66,9 @@ public static partial class CatalogCheck
                 $"{q.code}: after {q.prereqQuestId}");
             must(q.questType == "talk" ? q.targetMobId == 0
                 : Monsters.Find(q.targetMobId) is { } m && m.City == city && Math.Abs(m.level - q.minLevel) <= 5, $"{q.code}: target");
+            bool Names(string land) => q.objectiveText.Contains(land, StringComparison.OrdinalIgnoreCase);
+            must(q.questType == "talk" || !Cities.Zones.Any(z => Names(z.name)) || packs.Any(p => p.mobId == q.targetMobId && Names(p.zoneName)),
+                $"{q.code}: sends into a land where its target doesn't live");
             must(q.code.EndsWith("BOSS") == (Monsters.Find(q.targetMobId)?.Boss ?? false), $"{q.code}: boss by name or by target, not both");
             // The interface knows the titles of the first stories by itself; all else it makes from templates
             must(q.race >= 0 || Phrases.Has(q.title) || Quests.All.Any(o => o.race >= 0 && o.title == q.title),
