@@ -8,10 +8,10 @@ public static class Catalogs
     sealed record Entries { public UiText[]? entries; }
     sealed record Towns { public City[]? cities; public TeleportLink[]? links; }
     sealed record Ladder { public LevelRow[]? levels; }
-    sealed record Goods_ { public Item[]? items; public Shop[]? shops; }
+    sealed record Market { public Item[]? items; public Shop[]? shops; }
     sealed record Options { public MagicOption[]? options; }
     sealed record Shines { public RareGlow[]? rareItems; public EnchantGlow[]? enchantItems; }
-    sealed record Book_ { public MasteryRow[]? masteries; public SkillGroup[]? skillGroups; public Skill[]? skills; }
+    sealed record Lessons { public MasteryRow[]? masteries; public SkillGroup[]? skillGroups; public Skill[]? skills; }
     sealed record Townspeople { public Npc[]? npcs; }
     sealed record Beasts { public Mob[]? mobs; public Spawn[]? spawns; }
     sealed record Tasks { public Quest[]? quests; }
@@ -53,10 +53,10 @@ public static class Catalogs
             })], links = Cities.Links
         }));
         yield return ("level_table", Json.File(new Ladder { levels = Curve.Levels }));
-        yield return ("items_shops_catalog", Json.File(new Goods_ { items = Items.All, shops = Shops.All }));
+        yield return ("items_shops_catalog", Json.File(new Market { items = Items.All, shops = Shops.All }));
         yield return ("magic_options_catalog", Json.File(new Options { options = MagicOptions.All }));
         yield return ("item_rare_efp_catalog", Json.File(new Shines { rareItems = Weapons.Glows, enchantItems = [] }));
-        yield return ("skills_catalog", Json.File(new Book_
+        yield return ("skills_catalog", Json.File(new Lessons
         {
             masteries = [.. SkillBook.Masteries.Select(m => m.Row)], skillGroups = [.. SkillBook.Masteries.SelectMany(m => m.Groups)],
             skills = SkillBook.All

@@ -3,8 +3,6 @@ namespace GameData;
 /// <summary>Charges, balloons, tickets and other things that help at once. The mall has them all, the general stores most of them.</summary>
 public static class MallGoods
 {
-    static readonly string[] Sizes = ["I", "II", "III", "IV", "V"];
-
     static Item New(int id, string code, string name, string sub, int price, string icon, Use use, string desc, string english,
         int stack = Item.Heap) =>
         Item.Thing(id, "ITEM_" + code, name, "consumable", sub, price, "item/etc/" + icon, stack) with { Use = use, desc = desc, English = english };
@@ -13,8 +11,8 @@ public static class MallGoods
     static readonly (int More, int Level)[] Charges = [(430, 1), (800, 20), (1300, 35), (1900, 50), (2800, 65)];
 
     static Item Charge(int id, int size, string kind, string name, Use use, string what, string english) =>
-        New(id + size, $"MALL_{kind}_INC_{Charges[size].More}", $"{name} {Sizes[size]}", $"buff_{kind.ToLowerInvariant()}_inc", 1500 + 1500 * size,
-            $"{kind.ToLowerInvariant()}_inc_0{size + 1}", use, $"+{Charges[size].More:N0} {what} tối đa trong 30 phút.",
+        New(id + size, $"MALL_{kind}_INC_{Charges[size].More}", $"{name} {Goods.Sizes[size]}", $"buff_{kind.ToLowerInvariant()}_inc",
+            1500 + 1500 * size, $"{kind.ToLowerInvariant()}_inc_0{size + 1}", use, $"+{Charges[size].More:N0} {what} tối đa trong 30 phút.",
             $"+{Charges[size].More:N0} maximum {english} for 30 minutes.") with
         {
             reqLevel = Charges[size].Level

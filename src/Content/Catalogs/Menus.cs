@@ -96,7 +96,6 @@ public static class Menus
         Sell("pet", "COS_T_CAMEL1", 60),
         Sell("pet", "COS_P_EXTENSION", 40), Sell("pet", "COS_P_PET_GROWTH_POTION", 50),
         Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_WEAPON_B", 15, 5), Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RECIPE_ARMOR_B", 15, 5),
-        
         .. Enumerable.Range(1, Curve.Degrees).Select(d => Sell("alchemy", $"ETC_ARCHEMY_REINFORCE_PROB_UP_B_{d:00}", 8 + 2 * d, 5)),
         Sell("alchemy", "ETC_ARCHEMY_REINFORCE_PROB_UP_ALL_0", 25, 5),
         Sell("alchemy", "ETC_ARCHEMY_REINFORCE_RATIO_100", 150), Sell("alchemy", "ETC_ARCHEMY_CLASSUP_01", 80),

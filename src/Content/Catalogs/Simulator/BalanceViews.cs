@@ -83,7 +83,7 @@ static class BalanceViews
         {
             var cells = Fighter.Builds.Where(b => b.Mastery is 257 or 513 or 514).Select(b =>
             {
-                var (m, minutes) = Journey.Prey(b, l, b.Mastery < 500 ? 0 : 1);
+                var (m, minutes) = Journey.Prey(b, l);
                 return $"{b.Mastery} {m.code[7..],-14} {m.level,2} {minutes,5:0.0} min ({minutes / Curve.Minutes(l):0.00})";
             });
             Console.WriteLine($"level {l,2}: {string.Join("   ", cells)}");

@@ -4,7 +4,11 @@ namespace GameData;
 public sealed class Fighter
 {
     /// <summary>How players build a mastery: weapon, armour, shield, and how many of three free points go into strength.</summary>
-    public sealed record Build(int Mastery, int Weapon, int Style, bool Shield, int Strong, int Also = 0);
+    public sealed record Build(int Mastery, int Weapon, int Style, bool Shield, int Strong, int Also = 0)
+    {
+        /// <summary>Eastern masteries have the lower numbers.</summary>
+        public int Race => Mastery < 500 ? 0 : 1;
+    }
 
     public static readonly Build[] Builds =
     [
@@ -34,7 +38,7 @@ public sealed class Fighter
 
     public Fighter(Build plan, int level)
     {
-        (Plan, Level, Race) = (plan, level, plan.Mastery < 500 ? 0 : 1);
+        (Plan, Level, Race) = (plan, level, plan.Race);
         float str = 20 + (1 + plan.Strong) * (level - 1), mind = 20 + (4 - plan.Strong) * (level - 1);
 
         // The highest level of every chain that the masteries allow

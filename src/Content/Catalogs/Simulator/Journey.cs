@@ -55,10 +55,10 @@ public static class Journey
     static float Spent(Fight.Result r, int level) => Math.Max(0, r.Potions + r.Mana - 0.12f * 1.05f) * Goods.Prices[Goods.Size(level)];
 
     /// <summary>The kind that a player of a level would hunt in earnest, and minutes to the next level with it.</summary>
-    public static (Mob Mob, float Minutes) Prey(Fighter.Build build, int level, int race)
+    public static (Mob Mob, float Minutes) Prey(Fighter.Build build, int level)
     {
         var f = new Fighter(build, level);
-        return Monsters.All.Where(m => !m.Boss && !m.code.Contains("_CUB_") && (m.level > 20 || m.City == (race == 0 ? 1 : 20))
+        return Monsters.All.Where(m => !m.Boss && !m.code.Contains("_CUB_") && (m.level > 20 || m.City == (build.Race == 0 ? 1 : 20))
             && Math.Abs(m.level - level) < 10).Select(m =>
         {
             var r = Fight.Hunt(f, m, 40, Crowd);
@@ -74,7 +74,7 @@ public static class Journey
         double gold = 0, points = 0;
         int lean = 0;
         string purse = "";
-        int race = build.Mastery < 500 ? 0 : 1;
+        int race = build.Race;
         var wished = new List<(int Level, int Price, string What)>();
         for (int level = 1; level <= Curve.MaxLevel; level++)
         {

@@ -65,7 +65,7 @@ sealed class Cleric() : Mastery(518, 1, 2, "Mục Sư", "europe/eu_cleric", [15]
             "A warm hand, and the wound closes.", (s, l, n) => s with
         {
             skillType = "heal",
-            healAmount = 140 + (int)(0.07f * Curve.Health(l)) * (l > 1 ? 1 : 0) + (l == 1 ? 10 : 0),
+            healAmount = l == 1 ? 150 : 140 + (int)(0.07f * Curve.Health(l)),
             castMs = 700,
             cooldownMs = 6000,
             mpCost = s.mpCost * 2,

@@ -10,7 +10,7 @@ sealed class Water() : Mastery(276, 0, 1, "Nội Công", "china/mastery_water", 
             "Warm water runs over the wounds.", (s, l, n) => s with
         {
             skillType = "heal",
-            healAmount = 300 * (l == 1 ? 1 : 0) + (l > 1 ? (int)(280 + 0.16f * Curve.Health(l)) : 0),
+            healAmount = l == 1 ? 300 : (int)(280 + 0.16f * Curve.Health(l)),
             castMs = 800,
             cooldownMs = 8000,
             mpCost = s.mpCost * 2,
