@@ -30,12 +30,15 @@ static class Jobs
 
     static readonly Cluster[] Towns = Array.FindAll(Cluster.All, cluster => cluster.City != 0);
 
-    static readonly string[] Models = [.. Forms, "Content/Studio", "Content/Builder/Models", "Client/models/ModelNotes.cs"];
+    static readonly string[] Models =
+    [
+        .. Forms, "Content/Studio", "Content/Builder/Surfaces.cs", "Content/Builder/Models", "Client/models/ModelNotes.cs",
+    ];
 
     static readonly string[] Maps =
     [
         .. Forms, "Content/Studio", .. World, "Content/Atlas", "Content/Catalogs/Cities.cs", "Content/Catalogs/CityRecords.cs",
-        "Content/Builder/Maps", "Client/world/ground/SolidKind.cs",
+        "Content/Builder/Surfaces.cs", "Content/Builder/Maps", "Client/world/ground/SolidKind.cs",
         "Client/world/ground/walking", "Client/world/scenery/PlantData.cs", "Client/world/scenery/SceneryData.cs", "Engine/Physics/SolidShape.cs",
         "Engine/Physics/SolidShape.Queries.cs",
     ];

@@ -25,7 +25,7 @@ static class MapMeshes
         {
             Positions = new Vector3[corners], Normals = new Vector3[corners], Uvs = new Vector2[corners], Colors = new uint[corners],
             NightLight = night == null ? [] : new ushort[corners], Indices = new int[indices], SubMeshes = new SubMesh[order.Count],
-            ColorScale = Brightest(order.Where(pieces.ContainsKey).Select(s => pieces[s])),
+            ColorScale = Surfaces.Brightest(order.Where(pieces.ContainsKey).Select(s => pieces[s])),
         };
         int corner = 0, index = 0;
         for (int part = 0; part < order.Count; part++)
@@ -39,7 +39,7 @@ static class MapMeshes
                     mesh.Positions[corner] = v.Position;
                     mesh.Normals[corner] = v.Normal;
                     mesh.Uvs[corner] = v.Uv;
-                    mesh.Colors[corner] = Pack(v.Colour, look, mesh.ColorScale);
+                    mesh.Colors[corner] = Surfaces.Pack(v.Colour, look, mesh.ColorScale);
                     if (night != null) mesh.NightLight[corner] = night(order[part], v);
                     corner++;
                 }
@@ -54,32 +54,15 @@ static class MapMeshes
     /// <summary>Something that is made of no stuff.</summary>
     public static Mesh Plain(string name, Studio.Mesh piece, Look look)
     {
-        float scale = Brightest([piece]);
+        float scale = Surfaces.Brightest([piece]);
         var mesh = new Mesh(name)
         {
             Positions = [.. piece.Vertices.Select(v => v.Position)], Normals = [.. piece.Vertices.Select(v => v.Normal)],
-            Uvs = [.. piece.Vertices.Select(v => v.Uv)], Colors = [.. piece.Vertices.Select(v => Pack(v.Colour, look, scale))], ColorScale = scale,
-            Indices = [.. piece.Indices],
+            Uvs = [.. piece.Vertices.Select(v => v.Uv)], Colors = [.. piece.Vertices.Select(v => Surfaces.Pack(v.Colour, look, scale))],
+            ColorScale = scale, Indices = [.. piece.Indices],
         };
         mesh.Apply();
         return mesh;
-    }
-
-    static float Brightest(IEnumerable<Studio.Mesh> pieces)
-    {
-        float most = 1;
-        foreach (var piece in pieces) foreach (var v in piece.Vertices)
-            most = MathF.Max(most, MathF.Max(v.Colour.X, MathF.Max(v.Colour.Y, v.Colour.Z)));
-        return most;
-    }
-
-    /// <summary>Alpha is baked shade on solid surfaces. Elsewhere it is cover, so the shade goes into the colour.</summary>
-    static uint Pack(Vector4 colour, Look look, float scale)
-    {
-        bool isCover = look.Fade || look.Bare > 0;
-        if ((look.Cut || look.Blend) && !isCover)
-            colour = new(new Vector3(colour.X, colour.Y, colour.Z) * MathF.Pow(0.5f + 0.5f * colour.W, 1 / 2.2f), 1);
-        return new Color(colour.X / scale, colour.Y / scale, colour.Z / scale, colour.W).Packed;
     }
 
     /// <summary>Triangles that are only met, never seen: of these only the collision tree is kept.</summary>

@@ -9,9 +9,6 @@ static class MapPictures
 {
     public const string SharedBundle = "tex_map_shared";
 
-    /// <summary>Cut-out materials leave out what is clearer than this.</summary>
-    public const float Cutoff = 0.42f;
-
     static readonly string[] GroundNames = ["grass", "earth", "rock", "litter", "sand"];
 
     /// <summary>A name under which every bundle finds the picture. It carries no pixels.</summary>
@@ -30,7 +27,7 @@ static class MapPictures
     public static IEnumerable<BundleFile> SharedFiles()
     {
         foreach (var (stuff, picture) in Textures.All)
-            yield return File(PathOf(stuff.ToString()), picture, cutoff: World.Material.Of(stuff).Look.Cut ? Cutoff : 0,
+            yield return File(PathOf(stuff.ToString()), picture, cutoff: World.Material.Of(stuff).Look.Cut ? Surfaces.Cutoff : 0,
                 sharp: stuff == Stuff.Paving);
         for (int i = 0; i < GroundNames.Length; i++) yield return File(PathOf("ground_" + GroundNames[i]), Grounds.All.Value[i], sharp: true);
         yield return File(PathOf("clouds"), Sky.CloudPicture.Value);

@@ -50,7 +50,7 @@ static class MapPlants
     }
 
     /// <summary>Its shade is painted on, as on all cut-out things.</summary>
-    static PlantCorner Corner(Studio.Vertex v) => new(v.Position, v.Normal, v.Uv, v.Colour.X * MathF.Pow(0.5f + 0.5f * v.Colour.W, 1 / 2.2f));
+    static PlantCorner Corner(Studio.Vertex v) => new(v.Position, v.Normal, v.Uv, v.Colour.X * Surfaces.Shade(v.Colour.W));
 
     static Plant Pack(Sprout plant, Vector3 at, float sea, int form, ushort lamp) => new((byte)(at.X / Side * 256), (byte)(at.Z / Side * 256),
         (short)Math.Clamp((at.Y + sea) * 16, short.MinValue, short.MaxValue), (byte)form, (byte)Math.Min(plant.Size * 12, 255),

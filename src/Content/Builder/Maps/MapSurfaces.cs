@@ -9,8 +9,7 @@ namespace Content;
 /// <summary>The materials of one map: one for each stuff, shared by all that is made of it.</summary>
 sealed class MapSurfaces(Texture cards)
 {
-    static readonly Prop Smoothness = Prop.Named("_Smoothness"), Metallic = Prop.Named("_Metallic"), Soft = Prop.Named("_SkinSubsurface"),
-        Rim = Prop.Named("_RimStrength"), Emission = Prop.Named("_EmissionColor"), Scroll = Prop.Named("_Scroll");
+    static readonly Prop Emission = Prop.Named("_EmissionColor"), Scroll = Prop.Named("_Scroll");
 
     /// <summary>More is taken for skin, which gets a warm edge of light.</summary>
     const float MostWrap = 0.31f;
@@ -37,27 +36,12 @@ sealed class MapSurfaces(Texture cards)
     /// <param name="stuff">None for what is painted once, such as a ridge far away.</param>
     public static Material Make(Stuff? stuff, Look look, Texture? picture)
     {
-        var material = new Material(ShaderFor(stuff, look)) { MainTexture = picture };
-        if (look.TwoSided) material.Set(Prop.Cull, 0f);
+        var material = Surfaces.Make(ShaderFor(stuff, look), look with { Wrap = MathF.Min(look.Wrap, MostWrap) }, picture);
         if (look.Bare > 0)
         {
-            // Neither light nor fog; what covers nothing else is drawn with the solid things.
-            if (look is { Blend: false, Add: false }) material.Order = 2400;
-            var bright = new Vector3(look.Bare).Encoded();
-            material.Color = new(bright.X, bright.Y, bright.Z);
+            if (look is { Blend: false, Add: false }) material.Order = 2400;   // what covers nothing else is drawn with the solid things
             return material;
         }
-        material.Set(Smoothness, look.Smoothness);
-        material.Set(Metallic, look.Metallic);
-        material.Set(Soft, MathF.Min(look.Wrap, MostWrap));
-        material.Set(Rim, look.Rim);
-        if (look.Cut)
-        {
-            material.Switch("_ALPHATEST_ON", true);
-            material.Set(Prop.Cutoff, MapPictures.Cutoff);
-            material.Order = 2450;
-        }
-        else if (look.Blend) material.Order = 3000;
         if (stuff is { } s) Shine(material, look.Emission, World.Material.Of(s).Lit);
         if (stuff == Stuff.Deep) material.Set(Scroll, new Vector4(0.006f, 0.011f, 0, 0));
         return material;

@@ -28,7 +28,7 @@ sealed class MapTemplate
         int root = _template.AddNode(name, -1);
         AddTerrain(_template.AddNode("Terrain", root));
         AddProps(_template.AddNode("Props", root));
-        _pictures.Add(MapPictures.File("cards.png", cluster.Map.Cards, MapPictures.Cutoff));
+        _pictures.Add(MapPictures.File("cards.png", cluster.Map.Cards, Surfaces.Cutoff));
         var scenery = new MapScenery(_template, _surfaces, _pictures, cluster).Add(root);
         scenery.Plants = MapPlants.Of(cluster, _lamps);
         Template = _template.Finish(name, _surfaces.All, scenery.Write());

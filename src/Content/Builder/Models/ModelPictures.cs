@@ -20,7 +20,7 @@ sealed class ModelPictures
         var key = (Convert.ToHexString(SHA256.HashData(pixels)), look.Cut);
         if (_known.TryGetValue(key, out var known)) return known;
         var texture = new Texture(Path.GetFileNameWithoutExtension(path), picture.Width, picture.Height, pixels) { Filter = TextureFilter.Trilinear };
-        Keep(new(path, PictureFile.Write(texture, look.Cut ? ModelSurfaces.Cutoff : 0)));
+        Keep(new(path, PictureFile.Write(texture, look.Cut ? Surfaces.Cutoff : 0)));
         return _known[key] = new(path, 1, 1);
     }
 

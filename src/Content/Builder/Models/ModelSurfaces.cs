@@ -7,45 +7,16 @@ namespace Content;
 /// <summary>Turns the looks of the art libraries into materials.</summary>
 static class ModelSurfaces
 {
-    /// <summary>Cut-out materials leave out what is clearer than this.</summary>
-    public const float Cutoff = 0.42f;
-
-    static readonly Prop Smoothness = Prop.Named("_Smoothness"), Metallic = Prop.Named("_Metallic"), Soft = Prop.Named("_SkinSubsurface"),
-        Rim = Prop.Named("_RimStrength"), Emission = Prop.Named("_EmissionColor"),
-        EmissionMap = Prop.Named("_EmissionMap");
+    static readonly Prop Emission = Prop.Named("_EmissionColor"), EmissionMap = Prop.Named("_EmissionMap");
 
     public static Material Make(string name, Look look, Texture? picture)
     {
-        var material = new Material(name == "face" ? "QEL/Face" : look.Bare <= 0 ? "QEL/Model" : look.Add ? "QEL/VfxAdditive" : "QEL/Sprite")
-        {
-            Name = name, MainTexture = picture,
-        };
-        if (look.TwoSided) material.Set(Prop.Cull, 0f);
-        if (look.Bare > 0)
-        {
-            var bright = new Vector3(look.Bare).Encoded();
-            material.Color = new(bright.X, bright.Y, bright.Z);
-            return material;
-        }
-        material.Set(Smoothness, look.Smoothness);
-        material.Set(Metallic, look.Metallic);
-        material.Set(Soft, look.Wrap);
-        material.Set(Rim, look.Rim);
-        if (look.Cut)
-        {
-            material.Switch("_ALPHATEST_ON", true);
-            material.Set(Prop.Cutoff, Cutoff);
-            material.Order = 2450;
-        }
-        else if (look.Blend)
-        {
-            material.Order = 3000;
-        }
-        if (look.Emission != default)
-        {
-            material.Switch("_EMISSION", true);
-            material.Set(Emission, new Vector4(look.Emission.Encoded(), 0));   // alpha: how much of it waits for the night
-        }
+        var material =
+            Surfaces.Make(name == "face" ? "QEL/Face" : look.Bare <= 0 ? "QEL/Model" : look.Add ? "QEL/VfxAdditive" : "QEL/Sprite", look, picture);
+        material.Name = name;
+        if (look.Bare > 0 || look.Emission == default) return material;
+        material.Switch("_EMISSION", true);
+        material.Set(Emission, new Vector4(look.Emission.Encoded(), 0));   // alpha: how much of it waits for the night
         return material;
     }
 
