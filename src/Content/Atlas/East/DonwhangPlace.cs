@@ -99,7 +99,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         if (Shore(x, z) < 1.4f && y < Lake + 8)
         {
             if (y < Lake) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.22f, 0.42f, 0.44f), Step(0, 18, Lake - y));
-            soil.Cover(2, Step(Lake + 7, Lake + 2, y + (n - 0.5f) * 8));
+            soil.Cover(SoilKind.Rock, Step(Lake + 7, Lake + 2, y + (n - 0.5f) * 8));
         }
         if (town > 620) Tread(ref soil, x, z, n);
         return soil;
@@ -197,7 +197,7 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
         Put(beacon, Beacon.X, Beacon.Y, 0, 1.25f);
         Keep(Beacon.X, Beacon.Y, 90);
         foreach (var (x, z) in new[] { (-330f, -220f), (310, 120), (-250, 260) }) Put(Highland.FlagPole(92, (int)x & 7), Beacon.X + x, Beacon.Y + z);
-        Caravan(0 + 24, 1420, 6, Colour.Of(0xA83A2C), Colour.Of(0xE4D2A4), Colour.Of(0x2A6C78));
+        Caravan(24, 1420, 6, Colour.Of(0xA83A2C), Colour.Of(0xE4D2A4), Colour.Of(0x2A6C78));
     }
 
     readonly Kind _cut = new("wind_rock", Class.Obstacle,

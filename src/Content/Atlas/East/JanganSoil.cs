@@ -60,7 +60,7 @@ public sealed partial class JanganPlace
         {
             soil.Tint =
                 (crop == 1 ? new Vector3(3.0f, 1.75f, 0.95f) : crop == 2 ? new(2.1f, 1.5f, 1.1f) : new(0.92f, 1.10f, 0.78f)) * (0.9f + 0.2f * n);
-            if (crop == 2) soil.Cover(1, 0.5f + 0.4f * MathF.Sin((x * 0.96f + z * 0.28f) * 0.55f));
+            if (crop == 2) soil.Cover(SoilKind.Earth, 0.5f + 0.4f * MathF.Sin((x * 0.96f + z * 0.28f) * 0.55f));
         }
         if (To(x, z, Terrace) < 460)
         {
@@ -73,19 +73,19 @@ public sealed partial class JanganPlace
                 leaves = 0;
             }
         }
-        soil.Cover(3, leaves * Step(0.30f, 0.62f, n + leaves * 0.25f) * 0.95f);
-        soil.Cover(1, swamp * Step(0.52f, 0.7f, n) * 0.8f);
+        soil.Cover(SoilKind.Litter, leaves * Step(0.30f, 0.62f, n + leaves * 0.25f) * 0.95f);
+        soil.Cover(SoilKind.Earth, swamp * Step(0.52f, 0.7f, n) * 0.8f);
         float wild = Land.Area.Has(x, z) ? 0 : 0.45f;
-        soil.Cover(2, Step(0.62f + wild, 0.95f + wild, slope + (n - 0.5f) * 0.5f));
-        soil.Cover(2, 0.5f * Step(0.60f, 0.75f, Layers(x / 60 + 20, z / 60 + 20, 3, 0, 33)) * Step(60, 160, y));
+        soil.Cover(SoilKind.Rock, Step(0.62f + wild, 0.95f + wild, slope + (n - 0.5f) * 0.5f));
+        soil.Cover(SoilKind.Rock, 0.5f * Step(0.60f, 0.75f, Layers(x / 60 + 20, z / 60 + 20, 3, 0, 33)) * Step(60, 160, y));
         if (y < Tide + 9 && (LakeEdge(x, z) < 1.3f || MathF.Abs(x - River(z)) < 260 || swamp > 0.1f))
         {
             if (y < Tide) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.22f, 0.42f, 0.44f), Step(0, 18, Tide - y));   // water swallows red first
-            soil.Cover(swamp > 0.3f ? 1 : 4, Step(Tide + 7, Tide + 2.5f, y + (n - 0.5f) * 8) * (swamp > 0.3f ? 0.8f : 1));
+            soil.Cover(swamp > 0.3f ? SoilKind.Earth : SoilKind.Sand, Step(Tide + 7, Tide + 2.5f, y + (n - 0.5f) * 8) * (swamp > 0.3f ? 0.8f : 1));
         }
         Tread(ref soil, x, z, n);
         if (swamp > 0) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.46f, 0.50f, 0.42f), swamp * Step(Tide + 12, Tide + 3, y));   // wet mud is dark
-        if (To(x, z, Camp) < 260) soil.Cover(1, Step(250, 150, To(x, z, Camp) + (n - 0.5f) * 130));
+        if (To(x, z, Camp) < 260) soil.Cover(SoilKind.Earth, Step(250, 150, To(x, z, Camp) + (n - 0.5f) * 130));
         return soil;
     }
 

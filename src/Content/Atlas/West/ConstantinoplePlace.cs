@@ -207,22 +207,22 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
         else if (crop > 0 && edge > 6)
         {
             float planted = Step(crop == 3 ? 0.42f : 0.25f, crop == 3 ? 0.28f : 0.1f, MathF.Abs(row - 0.5f));
-            soil.Cover(1, crop == 3 ? 0.85f * (1 - planted) : 0.75f - 0.4f * planted);
+            soil.Cover(SoilKind.Earth, crop == 3 ? 0.85f * (1 - planted) : 0.75f - 0.4f * planted);
             var bloom = new Vector3(1.25f, 0.62f, 4) * (0.85f + 0.3f * n);   // for those who see no single flowers
             if (crop == 3) soil.Tint = Vector3.Lerp(soil.Tint, bloom, planted);
         }
         float wood = MathF.Max(0.7f * Step(0.4f, 1, Copse(x, z)), oak);
-        soil.Cover(3, wood * Step(0.32f, 0.6f, n + wood * 0.2f) * 0.9f);
-        soil.Cover(3, web * 0.92f * Step(0.25f, 0.5f, n));
-        soil.Cover(2, 0.8f * high * Step(0.62f, 0.74f, Layers(x / 48 + 120, z / 48 + 120, 3, 0, 133)));
-        soil.Cover(1, 0.7f * Step(70, 10, outside) * Step(0.35f, 0.6f, n));   // trodden below the walls
+        soil.Cover(SoilKind.Litter, wood * Step(0.32f, 0.6f, n + wood * 0.2f) * 0.9f);
+        soil.Cover(SoilKind.Litter, web * 0.92f * Step(0.25f, 0.5f, n));
+        soil.Cover(SoilKind.Rock, 0.8f * high * Step(0.62f, 0.74f, Layers(x / 48 + 120, z / 48 + 120, 3, 0, 133)));
+        soil.Cover(SoilKind.Earth, 0.7f * Step(70, 10, outside) * Step(0.35f, 0.6f, n));   // trodden below the walls
         if (inland < 420 && outside > 0)
-            soil.Cover(4, MathF.Max(Step(Tide + 17, Tide + 8, y + (n - 0.5f) * 9),
+            soil.Cover(SoilKind.Sand, MathF.Max(Step(Tide + 17, Tide + 8, y + (n - 0.5f) * 9),
                 Step(270, 190, inland + (n - 0.5f) * 110) * Step(-1500, -1340, z) * Step(160, -40, z)));
         if (y < Tide) soil.Tint *= Vector3.Lerp(Vector3.One, new(0.25f, 0.5f, 0.55f), Step(0, 26, Tide - y));
-        soil.Cover(2, Step(0.60f, 0.95f, slope + (n - 0.5f) * 0.5f));
+        soil.Cover(SoilKind.Rock, Step(0.60f, 0.95f, slope + (n - 0.5f) * 0.5f));
         foreach (var old in new[] { Ruin, Troy })
-            if (To(x, z, old) < 330) soil.Cover(4, 0.6f * Step(0.56f, 0.70f, n + 0.2f * Step(330, 120, To(x, z, old))));
+            if (To(x, z, old) < 330) soil.Cover(SoilKind.Sand, 0.6f * Step(0.56f, 0.70f, n + 0.2f * Step(330, 120, To(x, z, old))));
         Tread(ref soil, x, z, n);
         return soil;
     }

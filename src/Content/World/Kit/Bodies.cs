@@ -113,9 +113,8 @@ public static class Bodies
         foreach (int side in new[] { -1, 1 })
         {
             int cuts = Math.Max(2, (int)(length / 24));
-            var mesh = new[] { -1, 1 };
             Vector3 P(float t, float x, float y) => foot + new Vector3(side * half + x, t * rise + y, t * (length + 4) - 2);
-            foreach (int face in mesh)
+            foreach (int face in new[] { -1, 1 })
                 m.Add(Stuff.Stone, Shapes.Sheet(cuts, 1, (u, v) =>
                 {
                     float t = face < 0 ? 1 - u : u;

@@ -3,13 +3,15 @@ using Studio;
 
 namespace World;
 
+public enum SoilKind { Grass, Earth, Rock, Litter, Sand }
+
 /// <summary>What lies at a place: shares of earth, rock, litter and sand (the rest is grass), and a tint (1 = the soil's own colour).</summary>
 public record struct Soil(float Earth, float Rock, float Litter, float Sand, Vector3 Tint)
 {
     public readonly float Grass => MathF.Max(0, 1 - Earth - Rock - Litter - Sand);
 
     /// <summary>Covers what was there before.</summary>
-    public void Cover(int kind, float share)
+    public void Cover(SoilKind kind, float share)
     {
         share = Math.Clamp(share, 0, 1);
         float keep = 1 - share;
@@ -17,11 +19,11 @@ public record struct Soil(float Earth, float Rock, float Litter, float Sand, Vec
         Rock *= keep;
         Litter *= keep;
         Sand *= keep;
-        if (kind != 3) Tint = Vector3.Lerp(Tint, Vector3.One, share * 0.85f);   // the tint is that of the grass
-        if (kind == 1) Earth += share;
-        else if (kind == 2) Rock += share;
-        else if (kind == 3) Litter += share;
-        else if (kind == 4) Sand += share;
+        if (kind != SoilKind.Litter) Tint = Vector3.Lerp(Tint, Vector3.One, share * 0.85f);   // the tint is that of the grass
+        if (kind == SoilKind.Earth) Earth += share;
+        else if (kind == SoilKind.Rock) Rock += share;
+        else if (kind == SoilKind.Litter) Litter += share;
+        else if (kind == SoilKind.Sand) Sand += share;
     }
 }
 
@@ -49,10 +51,7 @@ public sealed class Ground
     /// <summary>Texels along the side of a region, for each region.</summary>
     public Ground(Land land, Vector3[] colours, SKBitmap[] pictures, float grain, Func<int, int, int> texels)
     {
-        this._land = land;
-        this._pictures = pictures;
-        this._grain = grain;
-        Colours = colours;
+        (_land, _pictures, _grain, Colours) = (land, pictures, grain, colours);
         _sheets = [.. land.Tiles.Select(t =>
         {
             int n = texels(t.X, t.Z), size = n + 2 * Margin;
@@ -99,14 +98,14 @@ public sealed class Ground
         return s.Soils[Cell(z, s.Low.Y) * s.Size + Cell(x, s.Low.X)];
     }
 
-    /// <summary>Colour of the grass (or of any soil) at a place, sRGB. On a path's edge the tint is that of its earth: grass there has its neighbour's.</summary>
-    public Vector3 Colour(float x, float z, int soil = 0)
+    /// <summary>Colour of the grass at a place, sRGB. On a path's edge the tint is that of its earth: grass there has its neighbour's.</summary>
+    public Vector3 Colour(float x, float z)
     {
         var lies = At(x, z);
         if (lies.Earth > 0.05f)
             lies = Enumerable.Range(0, 8).Select(i => At(x + Verge * MathF.Cos(i * MathF.Tau / 8), z + Verge * MathF.Sin(i * MathF.Tau / 8)))
                 .Append(lies).MinBy(near => near.Earth);
-        return Colours[soil] * lies.Tint.Encoded();
+        return Colours[(int)SoilKind.Grass] * lies.Tint.Encoded();
     }
 
     /// <summary>Soft shade under trees, walls and rocks.</summary>

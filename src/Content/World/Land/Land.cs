@@ -15,10 +15,7 @@ public sealed class Land
     /// <summary>Corner is where the first region begins; cells says how many cells a region has along each side (a multiple of 4).</summary>
     public Land(Func<float, float, float> height, Vector2 corner, int wide, int deep, Func<int, int, int> cells)
     {
-        this._height = height;
-        Corner = corner;
-        Wide = wide;
-        Deep = deep;
+        (_height, Corner, Wide, Deep) = (height, corner, wide, deep);
         Tiles = new Tile[wide * deep];
         for (int k = 0; k < Tiles.Length; k++)
         {

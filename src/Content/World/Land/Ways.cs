@@ -15,9 +15,7 @@ public sealed class Ways
 
     public Ways(Func<float, float, float> height, Func<float, float, bool> wet, Area area)
     {
-        this._height = height;
-        this._wet = wet;
-        this._area = area;
+        (_height, _wet, _area) = (height, wet, area);
         _wide = (int)((area.X1 - area.X0) / Step) + 1;
         _deep = (int)((area.Z1 - area.Z0) / Step) + 1;
         _trodden = new bool[_wide * _deep];

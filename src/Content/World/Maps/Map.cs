@@ -58,12 +58,14 @@ public sealed record Backdrop(Mesh Mesh, Look Look, SKBitmap? Picture = null, bo
 }
 
 /// <summary>A soft picture that turns to the eye and thins out when it comes near.</summary>
+/// <param name="Glow">Above 0 it takes no light.</param>
+/// <param name="Below">Only seen from above this height.</param>
+/// <param name="Cloud">One of the painted clouds, or -1.</param>
 public readonly record struct Mist(Vector3 At, float Wide, float High, Vector4 Colour, Veils.Cell Cell = Veils.Cell.Mist, float Glow = 0,
     float Below = -9999, int Cloud = -1);
 
-// Glow: takes no light; Cloud: one of the painted clouds
 /// <summary>A light adrift: fireflies, will-o'-the-wisps.</summary>
 public readonly record struct Spark(Vector3 At, float Size, Vector3 Colour);
 
 /// <summary>Small plants that grow around the player only: where, how high, and whether they take the colour of the ground.</summary>
-public sealed record Drift(Leafage.Cell Cell, Func<float, float, float> Density, float Height, Vector3? Tint = null, int Soil = 0);
+public sealed record Drift(Leafage.Cell Cell, Func<float, float, float> Density, float Height, Vector3? Tint = null);

@@ -142,9 +142,9 @@ public abstract partial class Place
     /// <summary>Worn earth of ways and gravel of brooks, over everything else.</summary>
     protected void Tread(ref Soil soil, float x, float z, float n)
     {
-        soil.Cover(4, Step(16, 4, Brooks.Near(x, z).Away + (n - 0.5f) * 22) * 0.8f);
+        soil.Cover(SoilKind.Sand, Step(16, 4, Brooks.Near(x, z).Away + (n - 0.5f) * 22) * 0.8f);
         var (away, _) = Ways.Near(x, z);
-        soil.Cover(1, Step(8, -4, away + (n - 0.5f) * 22) * (1 - 0.45f * Step(-13, -17, away) * Step(0.4f, 0.6f, n)));
+        soil.Cover(SoilKind.Earth, Step(8, -4, away + (n - 0.5f) * 22) * (1 - 0.45f * Step(-13, -17, away) * Step(0.4f, 0.6f, n)));
     }
 
     /// <summary>Low mist between trunks and over still water.</summary>

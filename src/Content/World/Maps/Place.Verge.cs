@@ -25,13 +25,12 @@ public abstract partial class Place
     {
         if (_paved.Count == 0) return;
         float Ragged(float x, float z, float by) => (Layers(x / 24 + 50, z / 24 + 50, 3, 0, 61) - 0.5f) * by;
-        var all = _paved.Select(p => Area.Round(default, 0) with { X0 = p.Area.X0 - p.Round, Z0 = p.Area.Z0 - p.Round, X1 = p.Area.X1 + p.Round,
-            Z1 = p.Area.Z1 + p.Round })
+        var all = _paved.Select(p => new Area(p.Area.X0 - p.Round, p.Area.Z0 - p.Round, p.Area.X1 + p.Round, p.Area.Z1 + p.Round))
             .Aggregate((a, b) => new(MathF.Min(a.X0, b.X0), MathF.Min(a.Z0, b.Z0), MathF.Max(a.X1, b.X1), MathF.Max(a.Z1, b.Z1)));
         Ground.Change(new(all.X0 - Worn * 2, all.Z0 - Worn * 2, all.X1 + Worn * 2, all.Z1 + Worn * 2), (x, z, soil) =>
         {
             float away = Beside(x, z).Away;
-            if (away < Worn * 2) soil.Cover(1, Step(Worn, 0, away + Ragged(x, z, 50)) * 0.8f * soil.Grass);
+            if (away < Worn * 2) soil.Cover(SoilKind.Earth, Step(Worn, 0, away + Ragged(x, z, 50)) * 0.8f * soil.Grass);
             return soil;
         });
 

@@ -98,8 +98,8 @@ public abstract class Site
             kind.Card ? -0.5f - Foot * size * Land.Slope(x, z) : -0.5f);
     }
 
-    public void Sow(Leafage.Cell cell, float height, Func<float, float, float> density, Vector3? tint = null, int soil = 0) =>
-        Drifts.Add(new(cell, density, height, tint, soil));
+    public void Sow(Leafage.Cell cell, float height, Func<float, float, float> density, Vector3? tint = null) =>
+        Drifts.Add(new(cell, density, height, tint));
 }
 
 /// <summary>Several forms under one name. They are built when the map is finished, if any of them stands somewhere.</summary>

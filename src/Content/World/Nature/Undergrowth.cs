@@ -58,7 +58,7 @@ public static class Undergrowth
             float size = drift.Height * (0.75f + 0.5f * Noise.Hash(i, j, 45)) * (0.42f + 0.58f * Step(0, 20, away)),
                 tone = 0.92f + 0.22f * Noise.Hash(i, j, 46);
             return new(drift.Cell, (i + j) & 1, new(x, map.Land.On(x, z), z), size, Noise.Hash(i, j, 47) * 6.28f,
-                (drift.Tint ?? map.Ground.Colour(x, z, drift.Soil) * 1.10f) * tone);
+                (drift.Tint ?? map.Ground.Colour(x, z) * 1.10f) * tone);
         }
         return null;
     }
