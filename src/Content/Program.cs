@@ -1,6 +1,7 @@
 using Content;
 
-// content build FOLDER [WORD …]       makes all that the game ships, or the jobs with one of these words in their names
+// content build FOLDER [WORD …]       makes all that the game ships, or only the jobs with one of these words in their names: for a look, in a
+//                                     folder of their own, since all other bundles there are removed
 // content model NAME [CLIP [0..1]]    one model from all sides
 // content map|sheet|people|data …     shows one thing: see the views of each library
 // content check [LIBRARY …]           do all libraries fit together?

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>Tells the game where everything lies: by path for pictures and models, by bare name for maps, sounds and tunes.</summary>
 static class AssetIndex
 {
-    public const string Path = "QEL/QelAssetCatalog.json";
+    public const string AssetPath = "QEL/QelAssetCatalog.json";
 
     static readonly JsonSerializerOptions Form = new() { IncludeFields = true };
 
@@ -26,10 +26,10 @@ static class AssetIndex
             skyboxMat = SharedLooks.Skybox,
             useAssetBundles = true,
             modelBundleIndex = Entries(f => f.Path.EndsWith(".bsr") || f.Path.EndsWith(".bms"), path => path),
-            mapBundleIndex = Entries(f => f.Path.EndsWith(".template"), System.IO.Path.GetFileNameWithoutExtension),
+            mapBundleIndex = Entries(f => f.Path.EndsWith(".template"), Path.GetFileNameWithoutExtension),
             uiBundleIndex = Entries(f => (f.Bundle.StartsWith("ui_") || f.Path.StartsWith("vfx/")) && f.Path.EndsWith(".png"), path => path),
-            sfxBundleIndex = Entries(f => f.Bundle == "audio_sfx", System.IO.Path.GetFileName),
-            musicBundleIndex = Entries(f => f.Bundle == "audio_music", System.IO.Path.GetFileName),
+            sfxBundleIndex = Entries(f => f.Bundle == "audio_sfx", Path.GetFileName),
+            musicBundleIndex = Entries(f => f.Bundle == "audio_music", Path.GetFileName),
         };
 
         QelBundleIndexEntry[] Entries(Func<(string Bundle, string Path), bool> belongs, Func<string, string?> keyOf) =>

@@ -25,7 +25,7 @@ sealed class ContentBuild(string folder, SourceTree sources, JobCache cache)
         try
         {
             string[] bundles = [.. done.SelectMany(d => d.Files.Bundles).Append(Resources.FileName).Distinct().Order(StringComparer.Ordinal)];
-            var index = new BundleFile(AssetIndex.Path, AssetIndex.Write(
+            var index = new BundleFile(AssetIndex.AssetPath, AssetIndex.Write(
                 from d in done from bundle in d.Files.Bundles from file in d.Files.FilesOf(bundle) select (bundle, file.Path)));
             foreach (string bundle in bundles)
             {

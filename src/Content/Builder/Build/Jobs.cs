@@ -63,14 +63,15 @@ static class Jobs
         new("photographs", 60, [.. Pictures, "Content/People", "Content/Creatures"], () => UiPictures.Make(photographs: true)),
         .. Towns.Select(town => Unfolded(town.Name, 15, camera => Plans.Of(camera, town), town)),
         Unfolded("trade road", 5, _ => [Plans.TradeRoad()]),
-        new("data", 60, [.. Maps, "Content/Catalogs"], () => In("resources", DataFiles())),
+        new("data", 60, [.. Maps, "Content/Catalogs"], () => In(Resources.FileName, DataFiles())),
         new("sounds", 2, [.. Forms, "Content/Music/Files"], Sounds),
         new("effects", 30, [.. Models, "Content/Effects", "Content/Builder/Effects", "Content/Builder/Pictures"], EffectFiles.Make),
         new("shared looks", 5, [.. Forms, "Content/Studio", .. World, "Content/Builder/Effects"], () => In(Resources.FileName, SharedLooks.Make()))
         {
             Shelves = Shelves[..1],
         },
-        new("letters", 1, [.. Forms, "Content/Builder/Fonts"], () => In("resources", LetterFonts.Read().Select(f => new BundleFile(f.Path, f.File)))),
+        new("letters", 1, [.. Forms, "Content/Builder/Fonts"], () =>
+            In(Resources.FileName, LetterFonts.Read().Select(f => new BundleFile(f.Path, f.File)))),
     ];
 
     static Job Map(Cluster cluster) => new("map " + MapTemplate.NameOf(cluster), 25, Maps, () => In(cluster.Name, new MapTemplate(cluster).Files()))
