@@ -12,8 +12,8 @@ public abstract class Cluster(string name, int city, Vector3 shift)
         .OrderBy(t => t.Name).Select(t => (Cluster)Activator.CreateInstance(t)!)];
 
     public string Name => name;
-    public int City => city;
-    public Vector3 Shift => shift;   // city 0 = scenery of the front end, nobody walks there
+    public int City => city;   // 0 = scenery of the front end, nobody walks there
+    public Vector3 Shift => shift;
     protected virtual Place Lay() => throw new NotImplementedException($"{name} lays out no place of its own.");
     protected virtual Map Make()
     {

@@ -46,8 +46,8 @@ public sealed partial class Continent
         return map._sheet;
     }
 
-    // the shape of the world, in points
-    // below 0 = western sea
+    // The shape of the world, in points: below 0 = water
+
     static float Coast(float x, float y) =>
         x - 236 - 60 * (Layers(y / 90 + 9, 3, 4, 0, 2) - 0.5f) * 2 - 46 * MathF.Sin(y / 120 + 1) + (y < 150 ? (150 - y) * -0.9f : 0) - Harbour(y);
 
@@ -56,11 +56,12 @@ public sealed partial class Continent
 
     static float East(float x, float y) => 1880 + 40 * (Layers(y / 70 + 4, 8, 4, 0, 5) - 0.5f) * 2 + 0.10f * (y - 330) - x;
 
+    /// <summary>A sea without shores beyond.</summary>
     static float Inland(float x, float y)
     {
         float d = new Vector2((x - 590) / 1.9f, y - 92).Length();
         return d - 46 - 26 * (Layers(x / 50 + 3, y / 50 + 3, 3, 0, 6) - 0.5f) * 2;
-    }   // a sea without shores beyond
+    }
 
     static float Shore(float x, float y) => MathF.Min(MathF.Min(Coast(x, y), East(x, y)), Inland(x, y));
 

@@ -20,7 +20,7 @@ public sealed class Grid(int originX, int originZ, int minX, int maxX, int minZ,
 
     public bool Has(int x, int z) => x >= 0 && z >= 0 && x < Wide && z < Deep;
 
-    public Vector3 Middle(int x, int z) => new(((x + 0.5f) / cells + minX - originX) * Region, Heights[x + z * Wide] is > -30000 and var y ? y : 0,
+    public Vector3 Middle(int x, int z) => new(((x + 0.5f) / cells + minX - originX) * Region, Heights[x + z * Wide] is > None and var y ? y : 0,
         ((z + 0.5f) / cells + minZ - originZ) * Region);
 
     int Index(float x, float z)

@@ -3,8 +3,8 @@ namespace Atlas;
 /// <summary>Somebody who walks as a player does: a way from the grid, steps by the rules of the body.</summary>
 public static class Journey
 {
-    public const float Quick = 1.1f, Slow = 2.8f;
-    const float Near = 9;   // steps of a run when frames are short or long; how near counts as there
+    public const float Quick = 1.1f, Slow = 2.8f;   // steps of a run when frames are short or long
+    const float Near = 9;   // counts as there
 
     /// <summary>Walks to a goal. Gives the places passed (every 30 steps), where it ended, and how far that is from the goal.</summary>
     public static (List<Vector3> Trail, Vector3 End, float Short) Go(Solids solids, Grid grid, World.Area bounds, Vector3 from,
