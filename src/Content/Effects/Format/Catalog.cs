@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace EffectArt;
 
-public sealed record Effect(string Path, string? Col, Emitter[] Emitters) { public string? Tex, Mesh; }
+public sealed record Effect(string Path, Emitter[] Emitters);
 
 /// <summary>A way that emitters ride along, as keys of place and turn.</summary>
 public sealed record WayClip(string Name, float Duration, WayKey[] Keys);

@@ -2,18 +2,17 @@ using System.Text.Json.Serialization;
 
 namespace EffectArt;
 
-/// <summary>One emitter of an effect, field by field as the catalog stores it.</summary>
+/// <summary>One emitter of an effect, field by field as the catalog stores it. The game knows a few more, which nothing here needs.</summary>
 public sealed record Emitter
 {
-    public string? NodeName, Kind, Blend, OrbitBan, Mesh, Tex;
-    public bool Billboard, Vbillboard, Ybillboard, IsCone, UvSlide, LoopEmit;
+    public string? Kind, Blend, OrbitBan, Mesh, Tex;
+    public bool Billboard, Vbillboard, Ybillboard, UvSlide;
     public int UvCols, UvRows, EmitCount, LinkMode;
-    public float UvFps, OrbitDeg, OrbitRadius, OrbitSpeedDeg, OffsetY, TiltDeg, YawDeg, RotX, RotY, RotZ;
+    public float UvFps, OrbitDeg, OrbitRadius, RotX, RotY, RotZ;
     public float Delay, Life, EmitLife, EmitInterval, RotVel, Attraction, ColorBoost;
     [JsonIgnore(Condition = JsonIgnoreCondition.Never)] public float RandScaleMin = 1, ColorOp = 4;
-    public Vec3? Pos, ParentPos, ParentRot, SpherePos, ConePos, Vel, Rvel, ConeVel, RotAxis, Force, ConeForce;
-    public Quat? ShapeRot;
-    public ScaleKey[]? ScaleKeys, EmitterScaleKeys;
+    public Vec3? Pos, SpherePos, ConePos, Vel, Rvel, ConeVel, RotAxis, Force;
+    public ScaleKey[]? ScaleKeys;
     public ColorKey[]? ColorKeys;
 
     [JsonIgnore] public bool Additive => !string.Equals(Blend, "alpha", StringComparison.OrdinalIgnoreCase);
@@ -24,8 +23,6 @@ public sealed record Vec3(float X = 0, float Y = 0, float Z = 0)
     public static implicit operator Vector3(Vec3? v) => v == null ? default : new(v.X, v.Y, v.Z);
     public static implicit operator Vec3(Vector3 v) => new(v.X, v.Y, v.Z);
 }
-
-public sealed record Quat(float X, float Y, float Z, float W);
 
 /// <summary>Keys over the life of a particle, T from 0 to 1.</summary>
 public readonly record struct ScaleKey(float T, float X, float Y, float Z);

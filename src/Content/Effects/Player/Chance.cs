@@ -31,7 +31,7 @@ static class Chance
         Vector3 sphere = em.SpherePos, ring = em.ConePos;
         if (Sum(sphere) > 0.01f)
         {
-            bool upperHalf = (em.Pos?.Y ?? 0) <= 0.5f && (em.ParentPos?.Y ?? 0) <= 0.5f && sphere.Y >= 4 && em.ConeVel is { Y: >= 10, Z: <= 45 };
+            bool upperHalf = (em.Pos?.Y ?? 0) <= 0.5f && sphere.Y >= 4 && em.ConeVel is { Y: >= 10, Z: <= 45 };
             if (upperHalf) scatter.Y = Abs(scatter.Y);
             offset += Sqrt(Of(41 * e + 13 * c + 7)) * scatter * sphere;
         }
@@ -48,12 +48,6 @@ static class Chance
     {
         if (em.ConeVel is not { } v || Abs(v.X) < 0.01f && Abs(v.Y) < 0.01f) return default;
         return Cone(em, v.Z, Of(37 * e + 29 * c), Of(83 * e + 43 * c)) * Min(Between(v, Of(61 * e + 11 * c)), 95);
-    }
-
-    public static Vector3 ConeForce(Emitter em, int e, int c)
-    {
-        if (em.ConeForce is not { } v || Abs(v.X) < 0.05f && Abs(v.Y) < 0.05f) return default;
-        return Cone(em, v.Z, Of(53 * e + 31 * c), Of(71 * e + 47 * c)) * Math.Clamp(Between(v, Of(101 * e + 17 * c)), -200, 200);
     }
 
     static float Between(Vector3 v, float f) => v.X + Min(f, 1) * (Max(v.X, v.Y) - v.X);

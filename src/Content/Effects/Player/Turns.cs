@@ -18,11 +18,9 @@ static class Turns
     }
 
     /// <summary>The turn that an emitter has of its own.</summary>
-    public static Quaternion OwnTurn(Emitter em) =>
-        Euler(em.RotX, em.RotY, em.RotZ) * (em.ShapeRot is { } q ? Quaternion.Normalize(new(q.X, q.Y, q.Z, q.W)) : Quaternion.Identity);
+    public static Quaternion OwnTurn(Emitter em) => Euler(em.RotX, em.RotY, em.RotZ);
 
-    public static bool HasOwnTurn(Emitter em) => MathF.Abs(em.RotX) > 0.2f || MathF.Abs(em.RotY) > 0.2f || MathF.Abs(em.RotZ) > 0.2f
-        || em.ShapeRot is { } q && MathF.Abs(q.W) < 0.999f;
+    public static bool HasOwnTurn(Emitter em) => MathF.Abs(em.RotX) > 0.2f || MathF.Abs(em.RotY) > 0.2f || MathF.Abs(em.RotZ) > 0.2f;
 
     public static float Sum(Vector3 v) => MathF.Abs(v.X) + MathF.Abs(v.Y) + MathF.Abs(v.Z);
 }

@@ -19,7 +19,7 @@ sealed record Recipe(string Names, Place Place, IEnumerable<Emitter> Parts, bool
     public IEnumerable<Effect> Effects()
     {
         Emitter[] emitters = [.. Place == Place.Hit ? Parts.Lifted(2) : Parts];
-        return Paths().Select(path => new Effect(path, null, emitters));
+        return Paths().Select(path => new Effect(path, emitters));
     }
 }
 
