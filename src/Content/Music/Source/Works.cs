@@ -20,11 +20,16 @@ static class Works
     public static byte[] Ogg(float[][] channels)
     {
         string wave = Path.GetTempFileName(), ogg = wave + ".ogg";
-        File.WriteAllBytes(wave, Wave.Bytes(Sampler.Rate, channels));
-        Wave.Tool("oggenc", "-Q", "-s", "1", "-q", "5", "-o", ogg, wave);
-        var bytes = File.ReadAllBytes(ogg);
-        File.Delete(wave);
-        File.Delete(ogg);
-        return bytes;
+        try
+        {
+            File.WriteAllBytes(wave, Wave.Bytes(Sampler.Rate, channels));
+            Wave.Tool("oggenc", "-Q", "-s", "1", "-q", "5", "-o", ogg, wave);
+            return File.ReadAllBytes(ogg);
+        }
+        finally
+        {
+            File.Delete(wave);
+            File.Delete(ogg);
+        }
     }
 }

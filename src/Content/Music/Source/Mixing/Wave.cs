@@ -43,13 +43,13 @@ static class Wave
         return (rate, result);
     }
 
-    /// <summary>Runs a program of the system: oggenc, ffmpeg.</summary>
-    public static string Tool(string program, params string[] arguments)
+    /// <summary>Runs a program of the system (oggenc, ffmpeg) and throws with its own words when it fails.</summary>
+    public static void Tool(string program, params string[] arguments)
     {
         using var p = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true, RedirectStandardOutput = true })!;
         var output = p.StandardOutput.ReadToEndAsync();
         string text = p.StandardError.ReadToEnd() + output.Result;
         p.WaitForExit();
-        return text;
+        if (p.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {text}");
     }
 }
