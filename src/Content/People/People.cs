@@ -56,14 +56,14 @@ public static partial class People
     static IEnumerable<Family> Weapons()
     {
         foreach (bool east in Both) foreach (string kind in (east ? Arsenal.East : Arsenal.West).Where(k => k != "shield"))
-        for (int d = 1; d <= Rank.Degrees; d++)
+            for (int d = 1; d <= Rank.Degrees; d++)
         {
             int degree = d;
             string hand = kind.EndsWith("_r") || kind.EndsWith("_l") ? kind[^2..] : "";
             string name = $"res/item/{Country(east)}/weapon/{kind[..^hand.Length]}_{degree:00}{hand}.bsr";
             yield return One(name, () => Export.Held(name, Arsenal.Make(east, kind, Rank.Of(degree))));
         }
-        foreach (bool east in Both) for (int d = 1; d <= 8; d++)
+        foreach (bool east in Both) for (int d = 1; d <= Rank.Degrees; d++)
         {
             int degree = d;
             string name = $"res/item/{Country(east)}/shield/shield_{degree:00}.bsr";
