@@ -4,7 +4,7 @@ namespace Humans;
 static class Smithy
 {
     public static readonly Vector3 White = new(0.74f, 0.76f, 0.79f), Dark = new(0.36f, 0.38f, 0.42f), Brass = new(0.72f, 0.56f, 0.32f),
-        Gold = new(0.93f, 0.72f, 0.34f), Crimson = new(0.50f, 0.10f, 0.09f), Jade = new(0.20f, 0.62f, 0.48f), Night = new(0.13f, 0.16f, 0.27f),
+        Gold = new(0.93f, 0.72f, 0.34f), Crimson = new(0.50f, 0.10f, 0.09f), Jade = new(0.20f, 0.62f, 0.48f),
         Oak = new(0.36f, 0.23f, 0.14f), Ivory = new(0.85f, 0.80f, 0.68f);
 
     public static readonly Look Steel = new(0.68f, 0.8f, 0.1f, 0.1f, TwoSided: true), Rich = new(0.66f, 0.75f, 0.15f, 0.1f, TwoSided: true),

@@ -6,6 +6,7 @@ namespace World;
 /// <summary>Whether something stands in the way from a point along a ray of a given length.</summary>
 public delegate bool Blocker(Vector3 from, Vector3 ray, float length);
 
+/// <summary>Light that a part keeps in its colours: how much of the sky each corner sees, and at night the lamps.</summary>
 public static class Bake
 {
     const int Block = 256, Buried = 19;   // Buried: more rays than this end at once only within something else
@@ -112,80 +113,5 @@ public static class Bake
             });
         }
         return night;
-    }
-}
-
-/// <summary>Warm light of many lamps, stopped by walls.</summary>
-public sealed class LampLight(IEnumerable<Vector3> lamps, Blocker blocked, Hour hour)
-{
-    readonly float _reach = hour.LampReach;
-    readonly ILookup<(int, int), Vector3> _cells = lamps.ToLookup(l => Cell(l, hour.LampReach));
-    static (int X, int Z) Cell(Vector3 p, float reach) => ((int)MathF.Floor(p.X / reach), (int)MathF.Floor(p.Z / reach));
-
-    /// <summary>How many times brighter a place gets, in linear units.</summary>
-    public Vector3 Gain(Vector3 at, Vector3 normal, float open, bool soft = false)
-    {
-        float light = On(at, normal, soft);
-        return light < 0.005f ? Vector3.One : Vector3.One + hour.Lamp * (hour.LampStrength * light) / (hour.LampAmbient * MathF.Max(open, 0.15f));
-    }
-
-    /// <summary>What arrives at a place: 1 close to one lamp. Soft things (leaves) take light from all sides.</summary>
-    public float On(Vector3 at, Vector3 normal, bool soft = false)
-    {
-        float light = 0;
-        var (cx, cz) = Cell(at, _reach);
-        for (int x = cx - 1; x <= cx + 1; x++) for (int z = cz - 1; z <= cz + 1; z++) foreach (var lamp in _cells[(x, z)])
-        {
-            var d = lamp - at;
-            float l = d.Length();
-            if (l > _reach || l < 0.01f) continue;
-            float facing = Vector3.Dot(d / l, normal), fade = 1 - l / _reach;
-            facing = soft ? 0.5f + 0.5f * facing : 0.12f + 0.88f * MathF.Max(facing, 0);
-            float add = facing * fade * fade / (1 + l * l / 500);
-            if (add > 0.01f && !blocked(at + normal * 0.4f, d / l, l - 2)) light += add;
-        }
-        return light;
-    }
-}
-
-/// <summary>Rays against everything that is set out, each thing in its own space.</summary>
-public sealed class Surroundings
-{
-    const float Cell = 64;
-    readonly record struct Body(MeshTree Caster, Matrix4x4 Back, float Shrink);
-    readonly Dictionary<(int, int), List<Body>> _cells = [];
-
-    public Surroundings(IEnumerable<Prop> props)
-    {
-        foreach (var prop in props)
-        {
-            if (prop.Part.Caster is not { } caster || !Matrix4x4.Invert(prop.Pose, out var back)) continue;
-            var body = new Body(caster, back, Vector3.TransformNormal(Vector3.UnitX, back).Length());
-            var (low, high) = prop.Bounds;
-            for (int z = At(low.Z - Cell / 2); z <= At(high.Z + Cell / 2); z++) for (int x = At(low.X - Cell / 2); x <= At(high.X + Cell / 2); x++)
-            {
-                if (!_cells.TryGetValue((x, z), out var list)) _cells[(x, z)] = list = [];
-                list.Add(body);
-            }
-        }
-    }
-
-    static int At(float p) => (int)MathF.Floor(p / Cell);
-
-    /// <summary>
-    /// Each body is listed in every cell within half a cell of it, so a stretch of one cell's length needs only the list at its middle.
-    /// </summary>
-    public bool Blocked(Vector3 from, Vector3 ray, float length)
-    {
-        for (float done = 0; done < length; done += Cell)
-        {
-            float part = MathF.Min(Cell, length - done);
-            var start = from + ray * done;
-            var middle = start + ray * (part / 2);
-            if (!_cells.TryGetValue((At(middle.X), At(middle.Z)), out var list)) continue;
-            foreach (var (caster, back, shrink) in list)
-                if (caster.Blocked(Vector3.Transform(start, back), Vector3.TransformNormal(ray, back) / shrink, part * shrink)) return true;
-        }
-        return false;
     }
 }

@@ -105,22 +105,6 @@ static class Picture
         return bitmap;
     }
 
-    public static void Save(string path, params SKBitmap[] stack)
-    {
-        using var all = new SKBitmap(stack.Max(s => s.Width), stack.Sum(s => s.Height));
-        using (var canvas = new SKCanvas(all))
-        {
-            int y = 0;
-            foreach (var s in stack)
-            {
-                canvas.DrawImage(SKImage.FromBitmap(s), 0, y, SKSamplingOptions.Default);
-                y += s.Height;
-            }
-        }
-        using var data = all.Encode(SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(path, data.ToArray());
-    }
-
     public static void Grid(string path, int columns, IList<SKBitmap> cells)
     {
         int w = cells.Max(c => c.Width) + 4, h = cells.Max(c => c.Height) + 4;
