@@ -61,7 +61,7 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
     protected override void Furnish()
     {
         Walls();
-        Set(Den.ShipTavern(), new(6, 0, 176), 0.05f);
+        Set(new StrandedShip().Build(), new(6, 0, 176), 0.05f);
         Taken.Add(new(-130, 128, 140, 240));
         Set(Den.Gate(96), new Vector3(Middle(Gate), 0, Gate));
         Taken.Add(new(-140, Gate - 40, 140, Gate + 24));

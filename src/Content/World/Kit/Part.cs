@@ -69,6 +69,9 @@ public sealed class Part(string name = "", Class @class = Class.Solid)
     public void Place(Part other, Vector3 at, float yaw = 0, float size = 1) =>
         Join(other, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(at));
 
+    /// <summary>Lays what was built along x, from 0 on, from one place towards another.</summary>
+    public void Lay(Part other, Vector3 from, Vector3 to) => Place(other, from, MathF.Atan2(from.Z - to.Z, to.X - from.X));
+
     /// <summary>Finer pictures on things that are seen from very near.</summary>
     public Part Finer(float times)
     {

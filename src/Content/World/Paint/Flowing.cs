@@ -18,24 +18,19 @@ public static partial class Paintbox
     /// <summary>Lace of foam: v 0 = open water, v 1 = the edge on the sand.</summary>
     public static Vector4 Foam(float u, float v)
     {
-        float warp = Layers(u * 8, v * 4, 3, 8, 171) - 0.5f, lace = 1;
+        float warp = Layers(u * 8, v * 4, 3, 8, 171) - 0.5f;
         const int n = 13;
         float x = u * n + warp * 1.2f, y = v * 6 + warp;
         int i0 = (int)MathF.Floor(x), j0 = (int)MathF.Floor(y);
-        float a1 = 9, a2 = 9;
+        float near = 9, next = 9;
         for (int j = -1; j <= 1; j++) for (int i = -1; i <= 1; i++)
         {
             int a = ((i0 + i) % n + n) % n, b = j0 + j;
             float d = new Vector2(x - (i0 + i + Hash(a, b + 9, 172)), y - (b + Hash(a, b + 9, 173))).Length();
-            if (d < a1)
-            {
-                a2 = a1;
-                a1 = d;
-            }
-            else if (d < a2) a2 = d;
+            if (d < near) (near, next) = (d, near);
+            else next = MathF.Min(next, d);
         }
-        lace = Step(0.16f, 0.03f, a2 - a1);
-        float front = Step(0.80f, 0.86f, v + warp * 0.16f) * Step(0.97f, 0.92f, v + warp * 0.16f),
+        float lace = Step(0.16f, 0.03f, next - near), front = Step(0.80f, 0.86f, v + warp * 0.16f) * Step(0.97f, 0.92f, v + warp * 0.16f),
             body = Step(0.15f, 0.8f, v) * Step(0.95f, 0.9f, v + warp * 0.16f);
         return new(0.97f, 0.99f, 1, Math.Clamp(front * 0.95f + body * (lace * 0.62f + 0.24f), 0, 1));
     }

@@ -62,96 +62,88 @@ public static class Joinery
         return Leafage.Bleed(bitmap);
     }
 
+    const int Each = 512;
+
     public static SKBitmap Casements()
     {
-        const int size = 1024, each = 512;
+        const int size = Each * 2;
         using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
-        for (int k = 0; k < 4; k++)
+        foreach (var kind in Enum.GetValues<Casement>())
         {
             canvas.Save();
-            canvas.Translate(k % 2 * each, k / 2 * each + each);
+            canvas.Translate((int)kind % 2 * Each, (int)kind / 2 * Each + Each);
             canvas.Scale(1, -1);
-            var hue = k == 0 ? new SKColor(76, 132, 150) : new SKColor(110, 140, 96);
-            float left = k switch
-            {
-                0 or 1 => 150,
-                2 => 110,
-                _ => 150
-            }, right = each - left, top = k == 3 ? 30 : 70, bottom = each - (k == 2 ? 4 : 40);
-            bool round = k != 1;
-            SKPath Opening(float grow)
-            {
-                using var b = new SKPathBuilder();
-                float l = left - grow, r = right + grow, half = (r - l) / 2;
-                b.MoveTo(l, bottom + (k == 2 ? 0 : grow));
-                if (round)
-                {
-                    b.LineTo(l, top + half - grow);
-                    b.ArcTo(new SKRect(l, top - grow, r, top - grow + half * 2), 180, 180, false);
-                }
-                else
-                {
-                    b.LineTo(l, top - grow);
-                    b.LineTo(r, top - grow);
-                }
-                b.LineTo(r, bottom + (k == 2 ? 0 : grow));
-                b.Close();
-                return b.Detach();
-            }
-            using var stone = new SKPaint { Color = new SKColor(226, 208, 176), IsAntialias = true };
-            using var line = new SKPaint { Color = new SKColor(150, 128, 100), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
-            using (var frame = Opening(26))
-            {
-                canvas.DrawPath(frame, stone);
-                canvas.DrawPath(frame, line);
-            }
-            using var hole = Opening(0);
-            if (k == (int)Casement.Door)
-            {
-                using var planks = new SKPaint
-                {
-                    IsAntialias = true, Shader =
-                        SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [new(74, 44, 30), new(140, 92, 58)], SKShaderTileMode.Clamp)
-                };
-                canvas.DrawPath(hole, planks);
-            }
-            else
-            {
-                using var clear = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
-                canvas.DrawPath(hole, clear);
-            }   // a pane behind it can be lit
-            canvas.Save();
-            canvas.ClipPath(hole);
-            using var bar = new SKPaint
-            {
-                Color = k == 2 ? new SKColor(58, 34, 24) : new SKColor(236, 226, 206), StrokeWidth = k == 2 ? 6 : 11, IsAntialias = true
-            };
-            for (float x = left; x <= right + 1; x += (right - left) / (k == 2 ? 7 : 2)) canvas.DrawLine(x, 0, x, each, bar);
-            for (float y = bottom; y > top; y -= k == 2 ? 170 : 92) canvas.DrawLine(0, y, each, y, bar);
-            canvas.Restore();
-            if (k < 2) foreach (float x in new[] { left - 128, right + 20f })
-            {
-                float y = top + (round ? 50 : 6);
-                using var wood = new SKPaint { Color = hue, IsAntialias = true };
-                canvas.DrawRect(x, y, 108, bottom - y, wood);
-                using var slat = new SKPaint
-                {
-                    Color = new SKColor((byte)(hue.Red * 0.7f), (byte)(hue.Green * 0.7f), (byte)(hue.Blue * 0.7f)), StrokeWidth = 6
-                };
-                for (float s = y + 22; s < bottom - 10; s += 19) canvas.DrawLine(x + 14, s, x + 94, s, slat);
-                using var light = new SKPaint
-                {
-                    Color = new SKColor((byte)Math.Min(255, hue.Red * 1.25f), (byte)Math.Min(255, hue.Green * 1.25f),
-                        (byte)Math.Min(255, hue.Blue * 1.25f)),
-                    StrokeWidth = 7,
-                    Style = SKPaintStyle.Stroke
-                };
-                canvas.DrawRect(x + 4, y + 4, 100, bottom - y - 8, light);
-            }
+            Draw(canvas, kind);
             canvas.Restore();
         }
         return Leafage.Bleed(bitmap);
+    }
+
+    static void Draw(SKCanvas canvas, Casement kind)
+    {
+        bool door = kind == Casement.Door, round = kind != Casement.Square;
+        float left = door ? 110 : 150, right = Each - left, top = kind == Casement.Tall ? 30 : 70, bottom = Each - (door ? 4 : 40);
+        SKPath Opening(float grow)
+        {
+            using var b = new SKPathBuilder();
+            float l = left - grow, r = right + grow, half = (r - l) / 2, foot = bottom + (door ? 0 : grow);
+            b.MoveTo(l, foot);
+            if (round)
+            {
+                b.LineTo(l, top + half - grow);
+                b.ArcTo(new SKRect(l, top - grow, r, top - grow + half * 2), 180, 180, false);
+            }
+            else
+            {
+                b.LineTo(l, top - grow);
+                b.LineTo(r, top - grow);
+            }
+            b.LineTo(r, foot);
+            b.Close();
+            return b.Detach();
+        }
+
+        using var stone = new SKPaint { Color = new SKColor(226, 208, 176), IsAntialias = true };
+        using var line = new SKPaint { Color = new SKColor(150, 128, 100), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
+        using (var frame = Opening(26))
+        {
+            canvas.DrawPath(frame, stone);
+            canvas.DrawPath(frame, line);
+        }
+        using var hole = Opening(0);
+        using var filling = door ? new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [new(74, 44, 30), new(140, 92, 58)], SKShaderTileMode.Clamp)
+        } : new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };   // a pane behind it can be lit
+        canvas.DrawPath(hole, filling);
+
+        canvas.Save();
+        canvas.ClipPath(hole);
+        using var bar = new SKPaint
+        {
+            Color = door ? new SKColor(58, 34, 24) : new SKColor(236, 226, 206), StrokeWidth = door ? 6 : 11, IsAntialias = true
+        };
+        for (float x = left; x <= right + 1; x += (right - left) / (door ? 7 : 2)) canvas.DrawLine(x, 0, x, Each, bar);
+        for (float y = bottom; y > top; y -= door ? 170 : 92) canvas.DrawLine(0, y, Each, y, bar);
+        canvas.Restore();
+
+        if (kind is not (Casement.Arched or Casement.Square)) return;
+        var hue = round ? new SKColor(76, 132, 150) : new SKColor(110, 140, 96);
+        foreach (float x in new[] { left - 128, right + 20 }) Shutter(canvas, x, top + (round ? 50 : 6), bottom, hue);
+    }
+
+    static void Shutter(SKCanvas canvas, float x, float y, float bottom, SKColor hue)
+    {
+        SKColor Lit(float by) =>
+            new((byte)Math.Min(255, hue.Red * by), (byte)Math.Min(255, hue.Green * by), (byte)Math.Min(255, hue.Blue * by));
+        using var wood = new SKPaint { Color = hue, IsAntialias = true };
+        canvas.DrawRect(x, y, 108, bottom - y, wood);
+        using var slat = new SKPaint { Color = Lit(0.7f), StrokeWidth = 6 };
+        for (float s = y + 22; s < bottom - 10; s += 19) canvas.DrawLine(x + 14, s, x + 94, s, slat);
+        using var edge = new SKPaint { Color = Lit(1.25f), StrokeWidth = 7, Style = SKPaintStyle.Stroke };
+        canvas.DrawRect(x + 4, y + 4, 100, bottom - y - 8, edge);
     }
 }

@@ -8,8 +8,8 @@ public static partial class Leafage
     /// <remarks>The number tells where a picture lies. Poppies, seen from nearest, take four cells: from 28 to the right and down.</remarks>
     public enum Cell
     {
-        Broad, Broad2, Blossom, Strands, Grass, Flowers, Reeds, Needles, Fronds, Ivy, Lotus, Cloud,
-        Bamboo, Wheat, Daisies, Bells = 16, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough, Poppies = 28
+        Broad, Broad2, Blossom, Strands, Grass, Flowers, Reeds, Needles, Fronds, Ivy, Lotus,
+        Bamboo = 12, Wheat, Daisies, Bells = 16, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough, Poppies = 28
     }
 
     /// <summary>Tint of wheat before the harvest: the low sun adds the rest of its gold.</summary>
@@ -178,17 +178,6 @@ public static partial class Leafage
                     b.Close();
                     using var p = b.Detach();
                     canvas.DrawPath(p, cut);
-                }
-                break;
-            case Cell.Cloud:
-                for (int i = 0; i < 90; i++)
-                {
-                    float a = random.Next(0, MathF.Tau), r = mid * 0.62f * MathF.Sqrt(random.NextSingle()), size = 34 * (1 - r / mid) + 9;
-                    using var soft = new SKPaint
-                    {
-                        Color = new SKColor(255, 255, 255, 34), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9), IsAntialias = true
-                    };
-                    canvas.DrawCircle(mid + MathF.Cos(a) * r, mid + MathF.Sin(a) * r * 0.5f + 10, size, soft);
                 }
                 break;
         }

@@ -32,7 +32,7 @@ public static partial class Paintbox
             right = 1 + Cut(cell + 1);
         }
         cell = (cell % columns + columns) % columns;
-        float dx = MathF.Min(fx - left, right - fx) / columns * 1.0f, dy = MathF.Min(fy, 1 - fy) / rows;
+        float dx = MathF.Min(fx - left, right - fx) / columns, dy = MathF.Min(fy, 1 - fy) / rows;
         float corner = 0.02f, ex = corner - dx, ey = corner - dy,
             edge = ex > 0 && ey > 0 ? corner - MathF.Sqrt(ex * ex + ey * ey) : MathF.Min(dx, dy);
         return (edge, Hash(cell, row, 7), fy);
@@ -81,20 +81,19 @@ public static partial class Paintbox
             Step(0.011f, 0.003f, edge + (grain - 0.5f) * 0.008f) * 0.85f);
     }
 
-    static (float Edge, float Tone, int X, int Y) Brick(float u, float v, int rows, int columns)
+    static (float Edge, float Tone) Brick(float u, float v, int rows, int columns)
     {
         float y = v * rows;
         int row = (int)MathF.Floor(y);
         float fy = y - row, x = u * columns + (row & 1) * 0.5f;
         int cell = (int)MathF.Floor(x);
         float fx = x - cell;
-        return (MathF.Min(MathF.Min(fx, 1 - fx) / columns, MathF.Min(fy, 1 - fy) / rows), Hash(cell % columns, row % rows, 281), cell
-            % columns, row % rows);
+        return (MathF.Min(MathF.Min(fx, 1 - fx) / columns, MathF.Min(fy, 1 - fy) / rows), Hash(cell % columns, row % rows, 281));
     }
 
     public static Vector4 Bricks(float u, float v)
     {
-        var (edge, tone, _, _) = Brick(u, v, 14, 5);
+        var (edge, tone) = Brick(u, v, 14, 5);
         float grain = Layers(u * 32, v * 32, 2, 32, 282), stain = Layers(u * 3, v * 3, 3, 3, 283);
         float c = 0.80f + (tone - 0.5f) * 0.26f + (grain - 0.5f) * 0.16f + (stain - 0.5f) * 0.16f;
         return Vector4.Lerp(Grey(c, (tone - 0.5f) * 0.14f), Grey(0.66f, 0.04f), Step(0.006f, 0.002f, edge));
@@ -121,7 +120,7 @@ public static partial class Paintbox
 
     public static Vector4 SmallTiles(float u, float v)
     {
-        var (edge, tone, _, _) = Brick(u, v, 8, 8);
+        var (edge, tone) = Brick(u, v, 8, 8);
         float c = 0.84f + (tone - 0.5f) * 0.22f + (Layers(u * 6, v * 6, 2, 6, 321) - 0.5f) * 0.14f;
         return Grey(c * (1 - 0.28f * Step(0.010f, 0.002f, edge)), -0.02f);
     }

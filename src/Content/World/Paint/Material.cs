@@ -54,8 +54,8 @@ public sealed record Material(float Repeat, Look Look, Func<SKBitmap>? Paint = n
         [Stuff.Scroll] = new(1, Mosaic, Grain(512, Paintbox.Tendril)),
         [Stuff.Glaze] = new(14, new(0.58f, 0, 0.2f, 0.25f), Grain(256, Paintbox.SmallTiles)),
         [Stuff.Pane] = new(1, new(0.5f, 0, 0.1f, 0), null, new(1.0f, 0.47f, 0.13f)),
+        // It glows itself: from afar the bars cover the lit paper.
         [Stuff.Lattice] = new(1, new Look(0.15f, 0, 0.1f, 0, TwoSided: true) { Cut = true }, Joinery.Lattice, new(0.34f, 0.115f, 0.02f)),
-        // from afar the bars cover the lit paper
         [Stuff.Openings] = new(1, new Look(0.2f, 0, 0.1f, 0) { Cut = true }, Apertures.Sheet),
         [Stuff.Casement] = new(1, new Look(0.15f, 0, 0.1f, 0) { Cut = true }, Joinery.Casements),
         [Stuff.Foliage] = new(1, new Look(0.10f, 0, 0.45f, 0.04f, TwoSided: true) { Cut = true }, Leafage.Sheet),

@@ -65,11 +65,9 @@ public static partial class Leafage
                         rise = Each * (0.84f - MathF.Abs(side) * 0.5f), light = 0.58f + 0.42f * i / 9;
                     for (int k = 1; k < 15; k++)
                     {
-                        float t = k / 15f, x = mid + reach * MathF.Pow(t, 1.35f),
-                            y = 4 + rise * MathF.Sin(t * 2.0f) / MathF.Sin(2.0f) * MathF.Min(1, t * 2.2f + 0.1f),
-                            size = 46 * MathF.Sin(MathF.PI * (0.16f + 0.8f * t));
-                        y = 4 + rise * (1.9f * t - 0.98f * t * t);
-                        float turn = MathF.Atan2(rise * (1.9f - 1.96f * t), reach * 1.35f * MathF.Pow(t, 0.35f)) * 57.3f;
+                        float t = k / 15f, x = mid + reach * MathF.Pow(t, 1.35f), y = 4 + rise * (1.9f * t - 0.98f * t * t),
+                            size = 46 * MathF.Sin(MathF.PI * (0.16f + 0.8f * t)),
+                            turn = MathF.Atan2(rise * (1.9f - 1.96f * t), reach * 1.35f * MathF.Pow(t, 0.35f)) * 57.3f;
                         foreach (int s in new[] { -1, 1 })
                             Leaf(canvas, x + MathF.Cos((turn + s * 62) / 57.3f) * size * 0.36f, y + MathF.Sin((turn + s * 62) / 57.3f) * size * 0.36f,
                                 size * 0.8f, 3.7f, turn + s * 62, light * (0.8f + 0.25f * t));

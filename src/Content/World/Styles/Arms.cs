@@ -5,8 +5,8 @@ static class Arms
 {
     const Stuff Metal = Stuff.Plain;   // true metal mirrors only the dark under an awning
 
-    static readonly Vector3 Steel = Colour.Of(0xC4CCD4), Brass = Colour.Of(0xD9A84A), Wood = Colour.Of(0x6E4428), Hide = Colour.Of(0x4A2C22),
-        Silk = Colour.Of(0xA82A24);
+    public static readonly Vector3 Steel = Colour.Of(0xC4CCD4), Brass = Colour.Of(0xD9A84A);
+    static readonly Vector3 Wood = Colour.Of(0x6E4428), Hide = Colour.Of(0x4A2C22), Silk = Colour.Of(0xA82A24);
 
     // One face of a blade from edge to back: place across, thickness, brightness. The ground edge shines beside a darker field.
     static readonly (float Across, float Thick, float Light)[] TwoEdges =

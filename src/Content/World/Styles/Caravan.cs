@@ -74,7 +74,7 @@ public static class Caravan
         }, pale, null, (u, v) => ((int)MathF.Round(u * sides) % 2 == 0 ? pale : hue) * (0.9f + 0.12f * v)), 70);
         m.Open(Opening.Carpet, new(0, 0, -r - 0.6f), 13, 14.5f);
         m.Peg(Stuff.Wood, Wood, new(0, 26, 0), new(0, 36, 0), 0.7f);
-        m.Add(Stuff.Cloth, Shapes.Sheet(4, 1, (u, v) => new(u * 9, 35.4f - v * -1 * (1 - u) * 4 - 4, MathF.Sin(u * 5) * 1.2f), hue), 80);
+        m.Add(Stuff.Cloth, Shapes.Sheet(4, 1, (u, v) => new(u * 9, 35.4f + v * (1 - u) * 4 - 4, MathF.Sin(u * 5) * 1.2f), hue), 80);
         return m;
     }
 

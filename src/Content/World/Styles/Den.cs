@@ -1,5 +1,6 @@
 namespace World;
 
+/// <summary>Timber, loot and caves of the thieves.</summary>
 public static partial class Den
 {
     public static readonly Vector3 Timber = Colour.Of(0xA87C54), Iron = Colour.Of(0x54525A), Gold = Colour.Of(0xE8B850);

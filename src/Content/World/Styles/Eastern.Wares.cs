@@ -6,7 +6,7 @@ public enum Wares { Food, Weapons, Armour, Potions }
 // What lies on the stalls of smiths, armourers and apothecaries.
 public static partial class Eastern
 {
-    static readonly Vector3 Steel = Colour.Of(0xC4CCD4), Brass = Colour.Of(0xD9A84A), Haft = Colour.Of(0x7A4E30);
+    static readonly Vector3 Steel = Arms.Steel, Brass = Arms.Brass, Haft = Colour.Of(0x7A4E30);
     static readonly Vector3[] Fields = [Colour.Of(0xB8382C), Colour.Of(0x2C5FA0), Colour.Of(0x3F7A44)];
     static readonly Vector3[] Potions = [Colour.Of(0xE03A34), Colour.Of(0x3478E0), Colour.Of(0x46B858), Colour.Of(0xB458D8)];
 

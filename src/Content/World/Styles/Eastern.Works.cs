@@ -6,7 +6,6 @@ public static partial class Eastern
     /// <summary>A length of city wall along x with walkway and battlements on both edges.</summary>
     public static void CityWall(Part m, Vector3 from, Vector3 to, float height = 70, float half = 15)
     {
-        var along = Vector3.Normalize(to - from);
         float length = Vector3.Distance(from, to);
         var brick = Colour.Of(0xB9AE9C);
         var part = new Part();
@@ -25,7 +24,7 @@ public static partial class Eastern
                 part.Block(Stuff.Stone, new((i + 0.5f) * length / teeth, h + 3, side * half), brick * 1.08f, 0, new(4.6f, 0, 1.8f),
                     new(4.6f, 6, 1.8f), new(3.8f, 8, 1));
         }
-        m.Join(part, Matrix4x4.CreateRotationY(MathF.Atan2(-along.Z, along.X)) * Matrix4x4.CreateTranslation(from));
+        m.Lay(part, from, to);
     }
 
     /// <summary>Arched gate in a thick wall with a two-storeyed hall on top.</summary>

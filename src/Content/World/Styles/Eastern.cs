@@ -1,5 +1,6 @@
 namespace World;
 
+/// <summary>Red posts, paper lanterns and grey brick of the eastern capital; its lanterns, railings and wares stand in other towns too.</summary>
 public static partial class Eastern
 {
     public static readonly Vector3 Red = Colour.Of(0xD4523A), Stone = Colour.Of(0xCFC8B8), Gold = Colour.Of(0xE0B155);

@@ -67,6 +67,8 @@ public sealed record Hall(int Bays, int DeepBays)
         }
     }
 
+    enum Filling { Plaster, Window, Door }
+
     void Storey(Part m, Random random, float w, float d, float y, float wall, int floor)
     {
         const float band = 5.5f;
@@ -85,9 +87,14 @@ public sealed record Hall(int Bays, int DeepBays)
                 if (floor > 0 && i > 0) part.Flat(Stuff.Wood, new(x - 1.1f, y, -depth - 0.7f), new(2.2f, 0, 0), new(0, wall - band, 0), Pillars);
                 else part.Lathe(Stuff.Wood, new(x, y, -depth), Pillars, floor == 0 ? 5 : 4, 90, new(1.7f, 0), new(1.55f, wall + 0.8f));
                 if (floor == 0 && side == 0) part.Lathe(Stuff.Stone, new(x, y, -depth), Plinth, 6, 40, new(3, -0.2f), new(1.5f, 2));
-                if (!Open)
-                    Fill(part, x, bay, y, top - band - 0.4f, -depth + 0.4f,
-                        side == 0 ? (floor == 0 && i == bays / 2 ? 2 : 1) : side == 2 ? 0 : random.Next(3) == 0 ? 1 : 0);
+                if (Open) continue;
+                var filling = side switch
+                {
+                    0 => floor == 0 && i == bays / 2 ? Filling.Door : Filling.Window,
+                    2 => Filling.Plaster,
+                    _ => random.Next(3) == 0 ? Filling.Window : Filling.Plaster
+                };
+                Fill(part, x, bay, y, top - band - 0.4f, -depth + 0.4f, filling);
             }
             if (floor > 0 && side != 2)
             {
@@ -102,12 +109,12 @@ public sealed record Hall(int Bays, int DeepBays)
         }
     }
 
-    /// <summary>Fills one bay: 0 plaster, 1 window over panels, 2 door.</summary>
-    void Fill(Part m, float x, float bay, float y, float top, float z, int kind)
+    void Fill(Part m, float x, float bay, float y, float top, float z, Filling filling)
     {
+        bool door = filling == Filling.Door;
         Vector3 right = new(bay, 0, 0);
-        float height = top - y, sill = kind == 2 ? height * 0.30f : height * 0.38f;
-        if (kind == 0)
+        float height = top - y, sill = height * (door ? 0.30f : 0.38f);
+        if (filling == Filling.Plaster)
         {
             m.Flat(Stuff.Wood, new(x, y, z), right, new(0, height * 0.26f, 0), Panels * 0.85f);
             m.Flat(Stuff.Plaster, new(x, y + height * 0.26f, z), right, new(0, height * 0.74f, 0), Plaster * 0.96f, 1, 2, top: Plaster);
@@ -122,8 +129,8 @@ public sealed record Hall(int Bays, int DeepBays)
         m.Flat(Stuff.Paper, new(x, y + sill, z), right, new(0, height - sill, 0), Colour.Of(0xF6E7C4), 1, 1, true);
         for (int leaf = 0; leaf < 2; leaf++)
             m.Flat(Stuff.Lattice, new(x + leaf * bay / 2, y + sill, z - 0.35f), right / 2, new(0, height - sill, 0),
-                kind == 2 ? new(1.1f, 0.95f, 0.9f) : Vector3.One, 1, 1, true);
-        if (kind == 2) Leaves(m, new(x + bay / 2, y, z), sill);
+                door ? new(1.1f, 0.95f, 0.9f) : Vector3.One, 1, 1, true);
+        if (door) Leaves(m, new(x + bay / 2, y, z), sill);
     }
 
     /// <summary>What makes a door of a bay: the gap between its leaves, and a boss on each to pull it.</summary>

@@ -1,5 +1,6 @@
 namespace World;
 
+/// <summary>Grey stone, slates and jade of the mountain town.</summary>
 public static class Highland
 {
     public static readonly Vector3 Stone = Colour.Of(0xB9BCC0), Green = Colour.Of(0x6CC298), Deep = Colour.Of(0x3F946F), Wood = Colour.Of(0x7A4C36),

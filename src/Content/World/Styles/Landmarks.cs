@@ -29,9 +29,7 @@ public static class Landmarks
     /// <summary>Two rows of arches from one point to another, crown at a fixed height; the ground decides how much of it shows.</summary>
     public static void Aqueduct(Part m, Vector3 from, Vector3 to, float span = 44)
     {
-        var along = to - from;
-        float length = along.Length();
-        int n = (int)(length / span);
+        int n = (int)(Vector3.Distance(from, to) / span);
         var part = new Part();
         for (int i = 0; i < n; i++)
         {
@@ -41,7 +39,7 @@ public static class Landmarks
         }
         part.Bar(Stuff.Stone, Stone * 1.06f, new(0, -21, 0), new(n * span, -21, 0), 16, 2.4f);
         part.Bar(Stuff.Stone, Stone * 1.06f, new(0, 2, 0), new(n * span, 2, 0), 13, 6);
-        m.Join(part, Matrix4x4.CreateRotationY(MathF.Atan2(-along.Z, along.X)) * Matrix4x4.CreateTranslation(from));
+        m.Lay(part, from, to);
     }
 
     /// <summary>What is left of an old temple: steps, columns whole and broken, a piece of roof beam. Faces -z.</summary>
@@ -172,7 +170,7 @@ public static class Landmarks
             float a = i * MathF.Tau / 8;
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             var s = new Vector3(-d.Z, 0, d.X);
-            m.Flat(Stuff.Plain, d * 3.37f - s * -0.36f - new Vector3(0, 1.3f, 0), -s * 0.72f, new(0, 0.62f, 0), Colour.Of(0x3A2618));
+            m.Flat(Stuff.Plain, d * 3.37f + s * 0.36f - new Vector3(0, 1.3f, 0), -s * 0.72f, new(0, 0.62f, 0), Colour.Of(0x3A2618));
         }
         foreach (float y in new[] { -1.5f, -0.72f })
             m.Lathe(Stuff.Gold, new(0, y, 0), gold * 0.85f, sides, 50, new(3.36f, 0), new(3.42f, 0.04f), new(3.42f, 0.16f), new(3.36f, 0.2f));

@@ -1,5 +1,6 @@
 namespace World;
 
+/// <summary>Sun-dried earth of the desert town.</summary>
 public static partial class Oasis
 {
     public static readonly Vector3 Earth = Colour.Of(0xF0CBA6), Rose = Colour.Of(0xE6AE8E), Rampart = Colour.Of(0xE0A880);
@@ -67,7 +68,6 @@ public static partial class Oasis
     /// <summary>Town wall along a line, thick at its foot, with pointed teeth and round bastions.</summary>
     public static void Wall(Part m, Vector3 from, Vector3 to, float height = 58, float half = 9)
     {
-        var along = Vector3.Normalize(to - from);
         float length = Vector3.Distance(from, to);
         var part = new Part();
         int columns = Math.Max(1, (int)(length / 24));
@@ -79,7 +79,7 @@ public static partial class Oasis
             part.Block(Stuff.Adobe, new((i + 0.5f) * length / n, height, -half + 1.4f), Rampart * 1.06f, 0, new(4.4f, -1, 1.5f), new(4, 5, 1.3f),
                 new(1.4f, 9.5f, 0.8f));
         for (int i = 0, n = Math.Max(1, (int)(length / 170)); i < n; i++) part.Place(Bastion(20, height + 16), new((i + 0.5f) * length / n, 0, -5));
-        m.Join(part, Matrix4x4.CreateRotationY(MathF.Atan2(-along.Z, along.X)) * Matrix4x4.CreateTranslation(from));
+        m.Lay(part, from, to);
     }
 
     public static Part Bastion(float r, float height)

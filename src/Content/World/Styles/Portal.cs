@@ -5,7 +5,7 @@ public sealed record Portal(float Width, float Height)
 {
     public float Deep = 26, Opening = 0.30f, Dome, Wing;
     public int Floors = 2;
-    public bool Through;   // Through: a gate to walk through
+    public bool Through;   // a gate: open at both ends
     static readonly Vector3 White = Vector3.One, Brick = Colour.Of(0xE8C698), Blue = Colour.Of(0x2C6FB0);
 
     public Part Build()
@@ -33,7 +33,7 @@ public sealed record Portal(float Width, float Height)
         else
         {
             // the back of the vault: mosaic, a lit door, a row of small niches over it
-            m.Flat(Stuff.Mosaic, new(-o, 0, Deep / 2 - 1), new(o * 2, 0, 0), new(0, spring * 1.0f, 0), White * 0.92f, 4, 4);
+            m.Flat(Stuff.Mosaic, new(-o, 0, Deep / 2 - 1), new(o * 2, 0, 0), new(0, spring, 0), White * 0.92f, 4, 4);
             m.Flat(Stuff.Brick, new(-o, spring, Deep / 2 - 1), new(o * 2, 0, 0), new(0, Height - spring - 4, 0), Brick, 4, 3);
             for (int row = 0; row < 3; row++) for (int i = 0, n = 5 - row * 2; i < n; i++)
                 m.Open(World.Opening.Niche, new((i - (n - 1) / 2f) * o * 0.40f, spring + 7 + row * o * 0.44f, Deep / 2 - 1.6f), o * 0.36f, o * 0.42f);
@@ -42,8 +42,7 @@ public sealed record Portal(float Width, float Height)
             foreach (int x in new[] { -1, 1 }) m.Open(World.Opening.Grille, new(x * o * 0.72f, 6, Deep / 2 - 1.6f), o * 0.42f, o * 0.62f);
             Turquoise.Band(m, new(-o, spring - 3, Deep / 2 - 1.8f), new(o * 2, 0, 0), 8);
         }
-        m.Block(Stuff.Stone, Vector3.Zero, Colour.Of(0xF2E2C4), 0, new(w + 3, -6, Deep / 2 + 3), new(w + 3, 4, Deep / 2 + 3));
-        if (Through) m.Meshes.Remove(Stuff.Stone);
+        if (!Through) m.Block(Stuff.Stone, Vector3.Zero, Colour.Of(0xF2E2C4), 0, new(w + 3, -6, Deep / 2 + 3), new(w + 3, 4, Deep / 2 + 3));
         m.Block(Stuff.Glaze, new(0, Height, 0), Blue, 0, new(w + 1.5f, 0, Deep / 2 + 1.5f), new(w + 1.5f, 3, Deep / 2 + 1.5f),
             new(w - 1, 4, Deep / 2 - 1));
         for (int i = 0, n = (int)(Width / 9); i < n; i++)
@@ -90,11 +89,10 @@ public sealed record Portal(float Width, float Height)
     {
         float storey = Height * 0.64f / Floors, top = storey * Floors, from = side < 0 ? -w - Wing : w;
         int bays = Math.Max(1, (int)MathF.Round(Wing / (storey * 0.80f)));
-        float bay = Wing / bays, z = -Deep / 2 + 6;
+        const float z = -4;   // of its face
+        float bay = Wing / bays;
         m.Block(Stuff.Brick, new(from + Wing / 2, 0, Deep / 2 + 4), Brick, 0, new(Wing / 2, -6, Deep / 2 + 8),
             new(Wing / 2, top * 0.5f, Deep / 2 + 8), new(Wing / 2, top, Deep / 2 + 8));
-        float face = Deep / 2 + 4 - Deep / 2 - 8;
-        z = face;
         m.Flat(Stuff.Brick, new(from, 0, z - 0.3f), new(Wing, 0, 0), new(0, top, 0), Brick * 0.94f, bays * 2, 4, top: Brick * 1.04f);
         for (int f = 0; f < Floors; f++)
         {

@@ -81,8 +81,7 @@ public static partial class Turquoise
     {
         var m = new Part("melon_stall", Class.Obstacle);
         var random = new Random(seed);
-        Vector3[] hues = [Colour.Of(0xD04A36), Colour.Of(0x2B86B0), Colour.Of(0xE5A43A)];
-        var hue = hues[seed % 3];
+        var hue = Awnings[seed % 3];
         var pale = Colour.Of(0xFBF0D8);
         const float w = 22, d = 13;
         Vector3 P(int x, int z) => new(x * w, z < 0 ? 22 : 29, z * d - 2);

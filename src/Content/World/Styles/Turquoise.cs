@@ -1,5 +1,6 @@
 namespace World;
 
+/// <summary>Patterned brick and glazed domes of the caravan city.</summary>
 public static partial class Turquoise
 {
     public static readonly Vector3 Dome1 = Colour.Of(0x3FC0C4), Dome2 = Colour.Of(0x3C86C4), Brick = Colour.Of(0xE8C698), Gold = Colour.Of(0xE6B85C);
@@ -85,7 +86,6 @@ public static partial class Turquoise
     /// <summary>City wall of brick with a glazed band, round towers at its ends are separate.</summary>
     public static void Wall(Part m, Vector3 from, Vector3 to, float height = 62, float half = 9)
     {
-        var along = Vector3.Normalize(to - from);
         float length = Vector3.Distance(from, to);
         var part = new Part();
         int columns = Math.Max(1, (int)(length / 26));
@@ -97,7 +97,7 @@ public static partial class Turquoise
         for (int i = 0, n = (int)(length / 12); i < n; i++)
             part.Block(Stuff.Brick, new((i + 0.5f) * length / n, height, -half + 1.4f), Brick * 1.05f, 0, new(4.2f, -1, 1.5f), new(4.2f, 5, 1.5f),
                 new(1.2f, 9, 0.8f));
-        m.Join(part, Matrix4x4.CreateRotationY(MathF.Atan2(-along.Z, along.X)) * Matrix4x4.CreateTranslation(from));
+        m.Lay(part, from, to);
     }
 
     public static Part Bastion(float r, float height)

@@ -1,5 +1,6 @@
 namespace World;
 
+/// <summary>Plaster, tiles and ships of the western ports.</summary>
 public static class Western
 {
     static readonly Vector3 Gold = Colour.Of(0xE6B85C), Timber = Colour.Of(0xA87850);
