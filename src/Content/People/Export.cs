@@ -148,7 +148,7 @@ static class Export
     /// <summary>Somebody of the town: figure, clothes and what they carry are one model with a few movements.</summary>
     public static Model Inhabitant(string name, Citizen citizen)
     {
-        var thing = citizen.Held.FirstOrDefault();
+        var thing = citizen.Held;
         bool female = citizen.Person.Shape.Female;
         var moves = Moves.AtWork(thing, female);
         var parts = citizen.Person.Parts.ToList();

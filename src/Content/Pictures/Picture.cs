@@ -6,7 +6,7 @@ public sealed class Picture
     readonly Lazy<SKBitmap> _drawing;
     internal readonly Row Row;
 
-    internal Picture(string name, Row row, Lazy<SKBitmap> drawing) => (Name, Row, this._drawing) = (name, row, drawing);
+    internal Picture(string name, Row row, Lazy<SKBitmap> drawing) => (Name, Row, _drawing) = (name, row, drawing);
 
     public string Name { get; }
     public float Width => Row.W;

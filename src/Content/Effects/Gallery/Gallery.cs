@@ -12,7 +12,7 @@ sealed class Gallery
 
     public Gallery(string folder)
     {
-        this._folder = folder;
+        _folder = folder;
         Pages["textures"] = Textures;
         Pages["overview"] = Overview;
         Pages["slope"] = Slope;

@@ -34,7 +34,7 @@ public static class Lineups
         for (int i = 0; i < n; i++)
         {
             var c = people[i];
-            var p = Poses.Armed(c.Held.FirstOrDefault(), i);
+            var p = Poses.Armed(c.Held, i);
             if (c.Stoop > 0)
                 p.Turn(Joint.Spine, -c.Stoop).Turn(Joint.Chest, -c.Stoop * 0.8f).Turn(Joint.Neck, c.Stoop * 0.4f).Turn(Joint.Head, c.Stoop * 0.8f, 5);
             float x = (i / 2 - (n / 2 - 1) / 2f) * 9.2f + i % 2 * 4.6f - 2.3f, z = i % 2 * 10f;

@@ -4,6 +4,7 @@ namespace Humans;
 public static class Body
 {
     public const int Linen = 100;   // added to the tag of faces that show underwear
+    const int Eyeballs = 1000, Lashes = 1001, EarSkin = 1002, Strands = 1003, Second = 10;   // tags of what joins a face; each may have a second part
     public static readonly Look Skin = new(0.32f, 0, 0.45f, 0.2f);
 
     static readonly (string Name, Area[] Areas)[] Pieces =
@@ -95,26 +96,26 @@ public static class Body
         for (int i = 0; i < all.Faces.Count; i++)
             if ((Area)all.Faces[i].Tag == Area.Scalp && all.Faces[i].Corners.All(c => all.Points[c].Y > 17))
                 all.Faces[i] = all.Faces[i] with { Uv = all.Faces[i].Corners.Select(_ => new Vector2(0.945f, 0.80f)).ToArray() };
-        Join(all, Named(Eyes.Balls(face), FacePoints.Uv), 0);
-        if (!shape.Distant && shape.Face.Lashes > 0.25f) Join(all, Named(Eyes.Lashes(face, 0.06f * shape.Face.Lashes), FacePoints.Uv), 1);
-        if (!Hair.CoversEars(shape)) Join(all, Named(Ears.Pair(shape.Female ? 0.85f : 0.98f), _ => new(0.5f, 0.31f)), 2);
-        if (Hair.CoversEars(shape) && !shape.Distant) Join(all, Named(Hair.Strands(), _ => new(0.5f, 0.95f)), 3);
+        Join(all, Named(Eyes.Balls(face), FacePoints.Uv), Eyeballs);
+        if (!shape.Distant && shape.Face.Lashes > 0.25f) Join(all, Named(Eyes.Lashes(face, 0.06f * shape.Face.Lashes), FacePoints.Uv), Lashes);
+        if (!Hair.CoversEars(shape)) Join(all, Named(Ears.Pair(shape.Female ? 0.85f : 0.98f), _ => new(0.5f, 0.31f)), EarSkin);
+        if (Hair.CoversEars(shape) && !shape.Distant) Join(all, Named(Hair.Strands(), _ => new(0.5f, 0.95f)), Strands);
         return Part.From("face", all, Skin, FacePaint.Paint(shape.Face), (_, _, tag) => tag switch
         {
-            1001 => shape.Face.Hair * 0.4f,
-            1012 => new(0.93f, 0.80f, 0.76f),
-            1003 => new(1.15f),
+            Lashes => shape.Face.Hair * 0.4f,
+            EarSkin + Second => new(0.93f, 0.80f, 0.76f),
+            Strands => new(1.15f),
             _ => Vector3.One
         });
     }
 
-    static void Join(Cage all, Cage part, int kind)
+    static void Join(Cage all, Cage part, int tag)
     {
         int first = all.Points.Count;
         all.Kept = [.. all.Kept!, .. part.Normals()];
         all.Points.AddRange(part.Points);
         all.Weights.AddRange(part.Weights);
-        foreach (var f in part.Faces) all.Faces.Add(new(f.Corners.Select(c => c + first).ToArray(), f.Uv, 1000 + kind + f.Tag * 10));
+        foreach (var f in part.Faces) all.Faces.Add(new(f.Corners.Select(c => c + first).ToArray(), f.Uv, tag + f.Tag * Second));
     }
 
     static Cage Named(Cage cage, Func<Vector3, Vector2> uv)

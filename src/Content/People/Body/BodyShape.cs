@@ -23,9 +23,6 @@ public sealed record BodyShape
 
     static readonly float[] Columns = [0, 20, 43, 67, 90, 113, 138, 160, 180];
 
-    static float Spline(float a, float b, float c, float d, float t) =>
-        b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
-
     static (int, float) Find(int n, Func<int, float> key, float at)
     {
         int i = 0;
@@ -37,16 +34,16 @@ public sealed record BodyShape
     {
         var (i, t) = Find(Trunk.Length, k => Trunk[k].Y, y);
         Slice a = Trunk[Math.Max(i - 1, 0)], b = Trunk[i], c = Trunk[i + 1], d = Trunk[Math.Min(i + 2, Trunk.Length - 1)];
-        return new(y, Spline(a.Side, b.Side, c.Side, d.Side, t), Spline(a.Front, b.Front, c.Front, d.Front, t),
-            Spline(a.Back, b.Back, c.Back, d.Back, t), b.Square + (c.Square - b.Square) * t);
+        return new(y, Curve.Between(a.Side, b.Side, c.Side, d.Side, t), Curve.Between(a.Front, b.Front, c.Front, d.Front, t),
+            Curve.Between(a.Back, b.Back, c.Back, d.Back, t), b.Square + (c.Square - b.Square) * t);
     }
 
     static Girth At(Girth[] g, float at)
     {
         var (i, t) = Find(g.Length, k => g[k].At, at);
         Girth a = g[Math.Max(i - 1, 0)], b = g[i], c = g[i + 1], d = g[Math.Min(i + 2, g.Length - 1)];
-        return new(at, Spline(a.Outer, b.Outer, c.Outer, d.Outer, t), Spline(a.Inner, b.Inner, c.Inner, d.Inner, t),
-            Spline(a.Front, b.Front, c.Front, d.Front, t), Spline(a.Back, b.Back, c.Back, d.Back, t));
+        return new(at, Curve.Between(a.Outer, b.Outer, c.Outer, d.Outer, t), Curve.Between(a.Inner, b.Inner, c.Inner, d.Inner, t),
+            Curve.Between(a.Front, b.Front, c.Front, d.Front, t), Curve.Between(a.Back, b.Back, c.Back, d.Back, t));
     }
 
     /// <summary>A point on the trunk. Angle in degrees: 0 front, 90 left side, 180 back.</summary>
@@ -55,13 +52,11 @@ public sealed record BodyShape
         var s = TrunkAt(y);
         float a = angle * MathF.PI / 180, sin = MathF.Sin(a), cos = MathF.Cos(a), e = 2 / s.Square;
         float x = (s.Side + push) * MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), e);
-        float front = s.Front, bust = Bust * Gauss((MathF.Abs(angle) - 33) / 21) * Gauss((y - 13.05f) / (y > 13.05f ? 0.62f : 0.42f));
-        bust = Math.Max(bust, tight * Bust * Gauss(angle / 42) * Gauss((y - 13.05f) / 0.7f));   // cloth spans the hollow between
+        float front = s.Front, bust = Bust * Curve.Bell((MathF.Abs(angle) - 33) / 21) * Curve.Bell((y - 13.05f) / (y > 13.05f ? 0.62f : 0.42f));
+        bust = Math.Max(bust, tight * Bust * Curve.Bell(angle / 42) * Curve.Bell((y - 13.05f) / 0.7f));   // cloth spans the hollow between
         float z = cos > 0 ? -(front + push) * MathF.Pow(cos, e) - bust : (s.Back + push) * MathF.Pow(-cos, e);
         return new(x, y, z);
     }
-
-    static float Gauss(float x) => MathF.Exp(-x * x);
 
     /// <summary>Half a ring of the trunk, from the front middle over the left side to the back middle.</summary>
     public Vector3[] TrunkRing(float y, float push = 0, float tight = 0) => Columns.Select(a => TrunkPoint(a, y, push, tight)).ToArray();

@@ -23,14 +23,8 @@ public static class Ears
         cage.Loft(rim, inner, true);
         cage.Loft(inner, bowl, true, 1);
         cage.Add(1, bowl.Reverse().ToArray());
-        if (Vector3.Dot(cage.Normals()[rim[0]], up) < 0) Flip(cage);
+        if (Vector3.Dot(cage.Normals()[rim[0]], up) < 0) cage.Flip();
         cage.Mirror();
         return cage;
-    }
-
-    static void Flip(Cage cage)
-    {
-        for (int i = 0; i < cage.Faces.Count; i++)
-            cage.Faces[i] = new(cage.Faces[i].Corners.Reverse().ToArray(), cage.Faces[i].Uv.Reverse().ToArray(), cage.Faces[i].Tag);
     }
 }

@@ -60,8 +60,7 @@ public static class Limbs
                 before = ring;
             }
         }
-        if (Vector3.Dot(c.Normals()[^(across / 2 + 1)], Vector3.UnitX) < 0) for (int i = 0; i < c.Faces.Count; i++)
-            c.Faces[i] = new(c.Faces[i].Corners.Reverse().ToArray(), c.Faces[i].Uv.Reverse().ToArray(), 0);
+        if (Vector3.Dot(c.Normals()[^(across / 2 + 1)], Vector3.UnitX) < 0) c.Flip();
         c.Mirror();
         c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 1);
         w.Add(name, c, look, map);
@@ -120,8 +119,7 @@ public static class Limbs
             if (before != null) c.Loft(ring, before, false, 0, 1 - t, 1 - t + 1f / (rows - 1));
             before = ring;
         }
-        if (c.Normals()[across + across / 2].Z > 0) for (int i = 0; i < c.Faces.Count; i++)
-            c.Faces[i] = new(c.Faces[i].Corners.Reverse().ToArray(), c.Faces[i].Uv.Reverse().ToArray(), 0);
+        if (c.Normals()[across + across / 2].Z > 0) c.Flip();
         c.Mirror();
         c.Hem(w.Shape.Distant ? 0 : 0.06f, 0, 1);
         w.Add(name, c, look, map);

@@ -36,7 +36,7 @@ public static partial class Moves
     }
 
     /// <summary>Wide on its feet, head low, claws out; the whole trunk heaves with every breath.</summary>
-    static Stance spirit => new()
+    static Stance Spirit => new()
     {
         Hips = new(10, -8), Chest = new(20, -10, 0), Head = new(4, 6), LeftFoot = new(1.75f, 1.3f, 22), RightFoot = new(1.85f, -1.2f, 40),
         LeftHand = new Hand(2.5f, -3.4f, 1.5f) { Curl = 42, Elbow = 26, Twist = -8 },
@@ -45,15 +45,15 @@ public static partial class Moves
 
     static Take Looming(string name)
     {
-        var low = spirit.Balanced(0.5f, -1.15f);
-        var high = spirit.Balanced(0.44f, -0.8f) with
+        var low = Spirit.Balanced(0.5f, -1.15f);
+        var high = Spirit.Balanced(0.44f, -0.8f) with
         {
             Chest = new(9, -12, -2),
             Head = new(0, 10, 2),
-            LeftHand = spirit.LeftHand with { Out = 2.9f, Up = -2.9f },
-            RightHand = spirit.RightHand with { Out = 2.8f, Up = -3.0f }
+            LeftHand = Spirit.LeftHand with { Out = 2.9f, Up = -2.9f },
+            RightHand = Spirit.RightHand with { Out = 2.8f, Up = -3.0f }
         };
-        var turned = spirit.Balanced(0.56f, -1.05f) with { Chest = new(18, 4, 2), Head = new(5, -16, -3) };
+        var turned = Spirit.Balanced(0.56f, -1.05f) with { Chest = new(18, 4, 2), Head = new(5, -16, -3) };
         return new Take(name, 3, true) { Swing = 0.8f }.Key(0, low).Key(0.7f, high).Key(1.45f, turned).Key(2.2f, high with { Head = new(1, -8, 0) });
     }
 
@@ -82,8 +82,8 @@ public static partial class Moves
     /// <summary>Draws everything in, bursts open, and strikes with both claws.</summary>
     static Take Outbreak(string name)
     {
-        var ready = spirit.Balanced(0.5f, -1.15f);
-        var drawn = spirit with
+        var ready = Spirit.Balanced(0.5f, -1.15f);
+        var drawn = Spirit with
         {
             Hips = new(26, -4),
             Chest = new(46, -4),
@@ -91,7 +91,7 @@ public static partial class Moves
             LeftHand = new Hand(-1.3f, -1.9f, 2.8f).Fist with { Elbow = 10 },
             RightHand = new Hand(-1.3f, -2.4f, 3.1f).Fist with { Elbow = 10 }
         };
-        var open = spirit with
+        var open = Spirit with
         {
             Hips = new(-8, -10),
             Chest = new(-20, -12, 0),
@@ -99,7 +99,7 @@ public static partial class Moves
             LeftHand = new Hand(4.4f, 1.8f, 0.2f) { Curl = 8, Elbow = 10 },
             RightHand = new Hand(4.4f, 1.6f, 0.1f) { Curl = 8, Elbow = 10 }
         };
-        var strike = spirit with
+        var strike = Spirit with
         {
             Hips = new(16, 4),
             Chest = new(27, 10, 2),

@@ -1,3 +1,5 @@
+using static Humans.Channels;
+
 namespace Humans;
 
 /// <summary>One arm in one moment. Where the wrist goes is settled here; the angle of the elbow comes from outside.</summary>
@@ -17,24 +19,24 @@ sealed class Arm
 
     public Arm(ReadOnlySpan<float> c, int index, Puppet.Trunk trunk, Pose pose, Puppet.Strain strain)
     {
-        this._index = index;
+        _index = index;
         _side = index == 0 ? 1 : -1;
         _riding = trunk.Riding;
         _chest = trunk.Chest;
         _body = trunk.Body;
-        _held = Math.Clamp(c[7], 0, 1);
-        _elbow = c[8];
-        _curl = c[9];
-        _bend = c[10];
-        _twist = c[11];
-        _lower = c[14];
-        _hold = _chest * Quaternion.Normalize(new(c[3], c[4], c[5], c[6]));
+        _held = Math.Clamp(c[OfHand.Held], 0, 1);
+        _elbow = c[OfHand.Elbow];
+        _curl = c[OfHand.Curl];
+        _bend = c[OfHand.Bend];
+        _twist = c[OfHand.Twist];
+        _lower = c[OfHand.Lower];
+        _hold = _chest * Quaternion.Normalize(new(c[OfHand.Hold], c[OfHand.Hold + 1], c[OfHand.Hold + 2], c[OfHand.Hold + 3]));
         var joint = Rig.Place[(int)Joint.ArmL + index * 9];
-        var reach = new Vector3(_side * c[0], c[1], -c[2]);
-        float joined = Math.Clamp(c[12], 0, 1);
+        var reach = new Vector3(_side * c[OfHand.Place], c[OfHand.Place + 1], -c[OfHand.Place + 2]);
+        float joined = Math.Clamp(c[OfHand.Joined], 0, 1);
         if (joined > 0)
         {
-            var (at, turn) = OnShaft(pose, joint, c[13]);
+            var (at, turn) = OnShaft(pose, joint, c[OfHand.Along]);
             Matrix4x4.Invert(_body[(int)Joint.Chest], out var back);
             reach = Vector3.Lerp(reach, Vector3.Transform(at, back) - joint, joined);
             _hold = _held > 0 ? Quaternion.Slerp(_hold, turn, joined) : turn;

@@ -4,7 +4,16 @@ namespace Humans;
 public static class Channels
 {
     public const int Weight = 0, Hips = 3, Chest = 7, Head = 11, Feet = 15, Hands = 27, Count = 57;
-    public const int PerFoot = 6, PerHand = 15;   // hand: place 3, hold 4, held, elbow, curl, bend, twist, joined, along, lower
+    public const int PerFoot = 6, PerHand = 15;
+
+    /// <summary>Where the numbers of a foot lie among its own.</summary>
+    public static class OfFoot { public const int Out = 0, Ahead = 1, Turn = 2, Heel = 3, Lift = 4, Knee = 5; }
+
+    /// <summary>Where the numbers of a hand lie among its own. Its place has three of them, the turn of what it holds four.</summary>
+    public static class OfHand
+    {
+        public const int Place = 0, Hold = 3, Held = 7, Elbow = 8, Curl = 9, Bend = 10, Twist = 11, Joined = 12, Along = 13, Lower = 14;
+    }
 
     public static float[] Of(Stance s)
     {

@@ -44,7 +44,7 @@ public static partial class Moves
     }
 
     /// <summary>On the back, one knee drawn up.</summary>
-    static Stance supine => new()
+    static Stance Supine => new()
     {
         Weight = new(0, -8.72f, -2.2f), Hips = new(-88, 4, 0), Chest = new(-89, 2, 0, 6), Head = new(-78, 6, 0, 14),
         LeftFoot = new(1.3f, 1.5f, 10, 0), RightFoot = new(1.5f, 5.2f, 24, -62),
@@ -73,7 +73,7 @@ public static partial class Moves
             LeftHand = new Hand(2.6f, 0.5f, 3.2f),
             RightHand = new Hand(3.2f, -0.2f, 2.4f).Holds(0.7f, 0.7f, 0, 0.5f, -0.5f, 0.6f)
         };
-        var land = supine with
+        var land = Supine with
         {
             Weight = new(0, -8.85f, -2.4f),
             Hips = new(-76, 2),
@@ -90,11 +90,11 @@ public static partial class Moves
                 Weight = new(0, -8.6f, -2.4f),
                 Chest = new(-90, 0),
                 Head = new(-84, 4)
-            }).Key(0.58f, supine).Key(0.6f, supine);
+            }).Key(0.58f, Supine).Key(0.6f, Supine);
     }
 
     static Take Lying(string name = "downwait") =>
-        new Take(name, 1, true) { Right = Prop.Sword, Swing = 0.4f }.Key(0, supine).Key(0.5f, supine.Moved(0, 0.04f, 0) with
+        new Take(name, 1, true) { Right = Prop.Sword, Swing = 0.4f }.Key(0, Supine).Key(0.5f, Supine.Moved(0, 0.04f, 0) with
         {
             Chest = new(-86.5f, 2, 0, 4),
             Head = new(-70, 2, 0, 4),
@@ -102,16 +102,16 @@ public static partial class Moves
         });
 
     static Take Kicked() =>
-        new Take("downdamage", 0.4f) { Right = Prop.Sword, Overlap = 0.4f }.Key(0, supine).Key(0.09f, supine.Moved(0.1f, 0.25f, 0) with
+        new Take("downdamage", 0.4f) { Right = Prop.Sword, Overlap = 0.4f }.Key(0, Supine).Key(0.09f, Supine.Moved(0.1f, 0.25f, 0) with
         {
             Hips = new(-80, 8),
             Chest = new(-66, 8, 0, 12),
             Head = new(-48, 10, 0, 10),
             LeftFoot = new(1.2f, 1.0f, 10, 0, 0.7f),
             LeftHand = new Hand(0.2f, -2.6f, 2.2f) { Curl = 60 }
-        }).Key(0.36f, supine).Key(0.4f, supine);
+        }).Key(0.36f, Supine).Key(0.4f, Supine);
 
-    static Stance dead => supine with
+    static Stance Dead => Supine with
     {
         Chest = new(-90, 2, 0, 3),
         Head = new(-84, 8, 0, 46),
@@ -121,15 +121,15 @@ public static partial class Moves
         Weight = new(0, -8.78f, -2.2f)
     };
 
-    static Take LastBreath() => new Take("downdie", 0.8f) { Right = Prop.Sword, Swing = 0.5f }.Key(0, supine).Key(0.16f, supine.Moved(0, 0.2f, 0) with
+    static Take LastBreath() => new Take("downdie", 0.8f) { Right = Prop.Sword, Swing = 0.5f }.Key(0, Supine).Key(0.16f, Supine.Moved(0, 0.2f, 0) with
     {
         Chest = new(-72, 2, 0, 2),
         Head = new(-58, 2, 0, 4)
-    }).Key(0.42f, dead with
+    }).Key(0.42f, Dead with
     {
         LeftFoot = new(1.5f, 3.6f, 16, -24),
         Head = new(-84, 8, 0, 24)
-    }).Key(0.7f, dead).Key(0.8f, dead);
+    }).Key(0.7f, Dead).Key(0.8f, Dead);
 
     static Take Up()
     {
@@ -154,7 +154,7 @@ public static partial class Moves
             LeftFoot = new(1.15f, 2.3f, 6),
             RightHand = new Hand(2.0f, -4.0f, -0.2f).InRoom.Holds(0.8f, 0.05f, 0.6f, 0, -1, 0)
         };
-        return new Take("downup", 0.9f) { Right = Prop.Sword, Overlap = 0.7f }.Key(0, supine).Key(0.24f, sit).Key(0.42f, over).Key(0.56f, knee)
+        return new Take("downup", 0.9f) { Right = Prop.Sword, Overlap = 0.7f }.Key(0, Supine).Key(0.24f, sit).Key(0.42f, over).Key(0.56f, knee)
             .Key(0.86f, Guard).Key(0.9f, Guard);
     }
 
@@ -236,7 +236,7 @@ public static partial class Moves
     }
 
     /// <summary>In the saddle the rider's own ground is the seat: hips just above it, feet far below.</summary>
-    static Stance rider => new()
+    static Stance Rider => new()
     {
         Weight = new(0, -8.85f, 0), Hips = new(-2, 0), Chest = new(3, 0), Head = new(2, 0), LeftFoot = new(2.9f, 1.0f, 12, -8, -6.0f, 16),
         RightFoot = new(2.9f, 1.0f, 12, -8, -6.0f, 16),
@@ -258,12 +258,12 @@ public static partial class Moves
     }
 
     static Take Ride() =>
-        new Take("cart_stand01", 2, true) { Left = Prop.Reins, Swing = 0.6f }.Key(0, Reined(rider)).Key(0.6f, Reined(rider.Moved(0.05f, 0.03f, 0) with
+        new Take("cart_stand01", 2, true) { Left = Prop.Reins, Swing = 0.6f }.Key(0, Reined(Rider)).Key(0.6f, Reined(Rider.Moved(0.05f, 0.03f, 0) with
         {
             Hips = new(-1, 0, 1.5f),
             Chest = new(1, 2, -1),
             Head = new(1, 7)
-        })).Key(1.3f, Reined(rider.Moved(-0.05f, 0, 0) with
+        })).Key(1.3f, Reined(Rider.Moved(-0.05f, 0, 0) with
         {
             Hips = new(-3, 0, -1.2f),
             Chest = new(4, 0, 1),
@@ -272,13 +272,13 @@ public static partial class Moves
 
     static Take Gallop()
     {
-        var seat = rider with
+        var seat = Rider with
         {
             Hips = new(16, 0),
             Chest = new(28, 0),
             Head = new(4, 0),
-            LeftFoot = rider.LeftFoot with { Ahead = 0.2f },
-            RightFoot = rider.RightFoot with { Ahead = 0.2f }
+            LeftFoot = Rider.LeftFoot with { Ahead = 0.2f },
+            RightFoot = Rider.RightFoot with { Ahead = 0.2f }
         };
         return new Take("cart_walk", 0.6f, true) { Left = Prop.Reins, Swing = 0.5f }.Key(0, Reined(seat.Moved(0, 0.1f, -0.2f) with
         {

@@ -111,7 +111,7 @@ public static partial class Moves
     static Take Combo() => new Take("sword_combo", 1.8f) { Right = Prop.Sword, Left = Prop.Shield }
         .Part(Cut(), 0, 0.49f, at: 0).Part(Backhand(), 0.23f, 0.49f, at: 0.69f).Part(Lunge(), 0.27f, 0.9f, at: 1.16f);
 
-    static Stance pike => Guard with
+    static Stance Pike => Guard with
     {
         Chest = new(7, -36, 0),
         Hips = new(4, -26),
@@ -121,14 +121,14 @@ public static partial class Moves
 
     static Take Thrust()
     {
-        var wind = pike with
+        var wind = Pike with
         {
             Hips = new(0, -46),
             Chest = new(0, -64, -4),
             RightHand = new Hand(2.4f, -2.5f, 1.5f) { Elbow = 20 }.Holds(0, 0.06f, 1, -0.1f, -1, 0.1f),
             LeftHand = Hand.On(4.0f)
         };
-        var hit = pike with
+        var hit = Pike with
         {
             Hips = new(14, -14),
             Chest = new(20, 6, -2),
@@ -138,14 +138,14 @@ public static partial class Moves
             RightHand = new Hand(-0.6f, -2.7f, 2.9f).InRoom.Holds(-0.3f, 0.0f, 1, 0, -1, 0),
             LeftHand = Hand.On(1.5f)
         };
-        return new Take("spear_thrust", 0.9f) { Right = Prop.Spear }.Key(0, pike).Key(0.26f, wind.Balanced(0.15f, -1.0f))
-            .Key(0.40f, hit.Balanced(0.7f, -2.2f)).Key(0.50f, hit.Balanced(0.74f, -2.3f)).Key(0.84f, pike).Key(0.9f, pike);
+        return new Take("spear_thrust", 0.9f) { Right = Prop.Spear }.Key(0, Pike).Key(0.26f, wind.Balanced(0.15f, -1.0f))
+            .Key(0.40f, hit.Balanced(0.7f, -2.2f)).Key(0.50f, hit.Balanced(0.74f, -2.3f)).Key(0.84f, Pike).Key(0.9f, Pike);
     }
 
     /// <summary>The spear is drawn back as far as it goes; then the whole body drives it out flat, and stays behind it for a moment.</summary>
     static Take Pierce()
     {
-        var wind = pike with
+        var wind = Pike with
         {
             Hips = new(-4, -58),
             Chest = new(-6, -84, -6),
@@ -155,7 +155,7 @@ public static partial class Moves
             RightHand = new Hand(2.6f, -2.3f, 2.0f) { Elbow = 34 }.Holds(0, 0.03f, 1, -0.1f, -1, 0.05f),
             LeftHand = Hand.On(3.8f)
         };
-        var hit = pike with
+        var hit = Pike with
         {
             Hips = new(20, -2),
             Chest = new(24, 10, -2),
@@ -165,11 +165,11 @@ public static partial class Moves
             RightHand = new Hand(0.3f, -2.1f, 3.7f).InRoom.Holds(-0.14f, 0.05f, 1, 0, -1, 0),
             LeftHand = Hand.On(1.1f)
         };
-        return new Take("spear_pierce", 1.1f) { Right = Prop.Spear }.Key(0, pike).Key(0.27f, wind.Balanced(0.08f, -1.2f))
-            .Key(0.39f, hit.Balanced(0.74f, -2.9f)).Key(0.66f, hit.Balanced(0.76f, -3.0f)).Key(1.02f, pike).Key(1.1f, pike);
+        return new Take("spear_pierce", 1.1f) { Right = Prop.Spear }.Key(0, Pike).Key(0.27f, wind.Balanced(0.08f, -1.2f))
+            .Key(0.39f, hit.Balanced(0.74f, -2.9f)).Key(0.66f, hit.Balanced(0.76f, -3.0f)).Key(1.02f, Pike).Key(1.1f, Pike);
     }
 
-    static Stance high => Guard with
+    static Stance Hefted => Guard with
     {
         Chest = new(7, -10, 0),
         RightHand = new Hand(-1.0f, -2.7f, 2.9f).Holds(-0.1f, 0.85f, 0.5f, 0, -0.5f, 0.85f),
@@ -179,7 +179,7 @@ public static partial class Moves
     /// <summary>The whole body goes round with a heavy blade; it drags behind the hips and pulls the shoulders after it.</summary>
     static Take Heavy()
     {
-        var wind = high with
+        var wind = Hefted with
         {
             Hips = new(-2, -54),
             Chest = new(-4, -88, -6),
@@ -188,7 +188,7 @@ public static partial class Moves
             LeftHand = Hand.On(-1.5f),
             LeftFoot = new(1.1f, 2.3f, 0, 10)
         };
-        var drive = high with
+        var drive = Hefted with
         {
             Hips = new(8, -4),
             Chest = new(8, -46, -2),
@@ -212,15 +212,15 @@ public static partial class Moves
             RightFoot = new(1.4f, -2.2f, 32, 40),
             RightHand = new Hand(-1.9f, -1.2f, 3.5f).Holds(-0.95f, 0.35f, 0, -0.1f, 0.1f, -0.95f)
         };
-        return new Take("twohand_swing", 1.1f) { Right = Prop.Greatsword }.Key(0, high).Key(0.25f, wind.Balanced(0.14f, -0.9f))
+        return new Take("twohand_swing", 1.1f) { Right = Prop.Greatsword }.Key(0, Hefted).Key(0.25f, wind.Balanced(0.14f, -0.9f))
             .Key(0.34f, drive.Balanced(0.5f, -1.25f)).Key(0.43f, hit.Balanced(0.74f, -1.6f)).Key(0.53f, through.Balanced(0.84f, -1.75f))
             .Key(0.68f, through.Balanced(0.78f, -1.6f) with
             {
                 Chest = new(18, 70, 6)
-            }).Key(1.05f, high).Key(1.1f, high);
+            }).Key(1.05f, Hefted).Key(1.1f, Hefted);
     }
 
-    static Stance archer => new Stance
+    static Stance Archer => new Stance
     {
         Hips = new(2, -36), Chest = new(4, -40, 0), Head = new(4, 0), LeftFoot = new(0.9f, 2.0f, 10), RightFoot = new(1.3f, -1.9f, 62),
         LeftHand = new Hand(2.7f, -3.0f, 2.4f).Holds(-0.45f, 0.75f, 0.5f, 0, -0.5f, 0.85f), RightHand = new Hand(-0.6f, -3.2f, 2.6f).Fist,
@@ -228,14 +228,14 @@ public static partial class Moves
 
     static Take Shot()
     {
-        var nock = archer with
+        var nock = Archer with
         {
             Chest = new(3, -66, 0),
             Head = new(4, -10),
             LeftHand = new Hand(3.9f, -1.3f, 2.6f).Holds(-0.1f, 1, 0.15f, 0, -0.1f, 1),
             RightHand = new Hand(-2.9f, -1.1f, 3.3f) { Elbow = 20 }.Holds(0.2f, 1, 0.1f, 0, -0.1f, 1)
         };
-        var drawn = archer with
+        var drawn = Archer with
         {
             Hips = new(0, -62),
             Chest = new(-2, -82, 2),
@@ -252,11 +252,11 @@ public static partial class Moves
         return new Take("bow_shot", 1.0f)
         {
             Left = Prop.Bow, Nocked = 0.14f, Loosed = 0.60f, Overlap = 0.5f
-        }.Key(0, archer).Key(0.17f, nock.Balanced(0.5f, -0.45f)).Key(0.47f, drawn.Balanced(0.42f, -0.4f))
+        }.Key(0, Archer).Key(0.17f, nock.Balanced(0.5f, -0.45f)).Key(0.47f, drawn.Balanced(0.42f, -0.4f))
             .Key(0.59f, drawn.Balanced(0.42f, -0.42f) with
             {
                 Chest = new(-3, -84, 2)
-            }).Key(0.66f, loosed.Balanced(0.46f, -0.42f)).Key(0.78f, loosed.Balanced(0.46f, -0.42f)).Key(0.97f, archer).Key(1, archer);
+            }).Key(0.66f, loosed.Balanced(0.46f, -0.42f)).Key(0.78f, loosed.Balanced(0.46f, -0.42f)).Key(0.97f, Archer).Key(1, Archer);
     }
 
     /// <summary>Three arrows in one breath: after the first one the hand only dips to the string.</summary>
@@ -271,14 +271,14 @@ public static partial class Moves
         return volley.Part(shot, 0.66f, 1, at: 1.38f);
     }
 
-    static Stance mage => Guard with
+    static Stance Mage => Guard with
     {
         Chest = new(5, -18, 0),
         RightHand = new Hand(1.1f, -2.3f, 2.5f).Holds(0.05f, 1, 0.12f, 0, -0.1f, 1),
         LeftHand = new Hand(0.7f, -2.2f, 2.9f) { Curl = 14, Twist = -30 }
     };
 
-    static Stance called => mage with
+    static Stance Called => Mage with
     {
         Hips = new(-3, -30),
         Chest = new(-9, -42, -4),
@@ -290,7 +290,7 @@ public static partial class Moves
 
     static Take Call()
     {
-        var gather = mage with
+        var gather = Mage with
         {
             Hips = new(14, -40),
             Chest = new(26, -56, -4),
@@ -298,25 +298,25 @@ public static partial class Moves
             RightHand = new Hand(1.3f, -3.0f, 0.8f).Holds(0.3f, 0.9f, 0.35f, 0, -0.3f, 0.9f),
             LeftHand = new Hand(-1.6f, -2.8f, 2.9f) { Curl = 34, Twist = -60, Bend = 20 }
         };
-        var up = called.Balanced(0.35f, -0.45f);
-        return new Take("cast_ready", 1) { Right = Prop.Staff }.Key(0, mage).Key(0.36f, gather.Balanced(0.3f, -1.9f))
+        var up = Called.Balanced(0.35f, -0.45f);
+        return new Take("cast_ready", 1) { Right = Prop.Staff }.Key(0, Mage).Key(0.36f, gather.Balanced(0.3f, -1.9f))
             .Key(0.68f, up.Moved(0, 0.12f, 0)).Key(0.84f, up).Key(1, up with
             {
-                Chest = called.Chest.Plus(-1.5f)
+                Chest = Called.Chest.Plus(-1.5f)
             });
     }
 
     /// <summary>Begins with the hand drawn back: what it throws leaves as soon as the game plays this.</summary>
     static Take Release()
     {
-        var back = called with
+        var back = Called with
         {
             Hips = new(-6, -40),
             Chest = new(-13, -58, -6),
             RightHand = new Hand(1.5f, 2.7f, 0.3f) { Elbow = 10 }.Holds(-0.25f, 0.85f, -0.45f, 0.1f, 0.5f, 0.8f),
             LeftHand = new Hand(0.3f, 0.4f, 4.0f) { Curl = 10, Bend = -40 }
         };
-        var throws = mage with
+        var throws = Mage with
         {
             Hips = new(14, 0),
             Chest = new(22, 16, 3),
@@ -331,7 +331,7 @@ public static partial class Moves
             {
                 Chest = new(15, 10, 2),
                 RightHand = new Hand(0.1f, 0.3f, 4.5f).Holds(-0.4f, 0.5f, 0.9f, 0, -0.9f, 0.45f)
-            }).Key(0.37f, throws.Balanced(0.7f, -1.6f)).Key(0.72f, mage).Key(0.77f, mage);
+            }).Key(0.37f, throws.Balanced(0.7f, -1.6f)).Key(0.72f, Mage).Key(0.77f, Mage);
     }
 
     static Take Block() => Block("block", Guard, new Hand(0.2f, 0.6f, 3.3f) { Elbow = 20 }.Holds(-0.95f, 0.4f, 0.15f, 0, 0.2f, 1),

@@ -1,3 +1,5 @@
+using static Humans.Channels;
+
 namespace Humans;
 
 /// <summary>Legs reach for the feet. Soles roll over heel and toes without sliding, and knees stay out of the ground.</summary>
@@ -10,17 +12,17 @@ static class Legs
 
     public static void Write(ReadOnlySpan<float> foot, int index, Puppet.Trunk trunk, Pose pose, Puppet.Strain strain)
     {
-        float side = index == 0 ? 1 : -1, lift = foot[4];
+        float side = index == 0 ? 1 : -1, lift = foot[OfFoot.Lift];
         var hip = trunk.HipJoint(side);
-        var turn = Turns.About(Vector3.UnitY, side * -foot[2]);
-        var flat = new Vector3(side * foot[0], 1, -foot[1]) + Ball - Vector3.Transform(Ball, turn);
+        var turn = Turns.About(Vector3.UnitY, side * -foot[OfFoot.Turn]);
+        var flat = new Vector3(side * foot[OfFoot.Out], 1, -foot[OfFoot.Ahead]) + Ball - Vector3.Transform(Ball, turn);
         Vector3 Ankle(float pitch)
         {
             var edge = pitch > 0 ? Toe : Heel;
             return flat + Vector3.Transform(edge, turn) - Vector3.Transform(edge, Sole(turn, pitch)) + Vector3.UnitY * lift;
         }
 
-        float pitch = Raised(foot[3], p => (Ankle(p) - hip).Length());
+        float pitch = Raised(foot[OfFoot.Heel], p => (Ankle(p) - hip).Length());
         var sole = Sole(turn, pitch);
         var d = Ankle(pitch) - hip;
         float far = d.Length();
@@ -34,7 +36,7 @@ static class Legs
             toes = Vector3.Transform(-Vector3.UnitZ, Sole(turn, pitch * 0.5f));
         var knee =
             Vector3.Normalize(Turns.Across(Vector3.Transform(front, Turns.Between(down, along)) * 0.6f + Turns.Across(toes, along) * 0.5f, along));
-        knee = Vector3.Transform(knee, Turns.About(along, side * foot[5]));
+        knee = Vector3.Transform(knee, Turns.About(along, side * foot[OfFoot.Knee]));
         if (!trunk.Riding)
             knee = OffTheGround(knee, way => Vector3.Transform(knee, Turns.About(along, side * way)),
                 k => (hip + (along * cos + k * sin) * Thigh).Y - 0.5f);

@@ -6,22 +6,22 @@ public static partial class Moves
     static Take[] Shared() =>
     [
         Standing("standcity", AtEase, Prop.Sword), Waiting(AtEase, Prop.Sword), Ready("standbattle", Guard, Prop.Sword), Cut(), Backhand(), Lunge(),
-        Combo(), Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(), Vendor(),
-        Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
-        Standing("spear_rest", Shouldered, Prop.Spear), Ready("spear_ready", pike, Prop.Spear), Thrust(), Pierce(),
-        Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", high, Prop.Greatsword), Heavy(),
+        Combo(), Call(), Release(), Block(), Flinch(), Stagger(), Die(), Stun(), Pickup(), Sit(), Sitting(), Rise(), Greeting(), Laugh(), Cheer(),
+        Vendor(), Courtesy(), Applaud(), Nod(), Refuse(), Sob(), Dance(), Salute(), Ride(), Gallop(),
+        Standing("spear_rest", Shouldered, Prop.Spear), Ready("spear_ready", Pike, Prop.Spear), Thrust(), Pierce(),
+        Standing("twohand_rest", Greatsworded, Prop.Greatsword), Ready("twohand_ready", Hefted, Prop.Greatsword), Heavy(),
         Standing("shield_rest", AtEase with { LeftHand = ShieldLow }, Prop.Sword, Prop.Shield),
-        Standing("pair_rest", BothArmed, Prop.Axe, Prop.Axe), Standing("staff_rest", Propped, Prop.Staff), Ready("staff_ready", mage, Prop.Staff),
-        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", archer, Prop.None, Prop.Bow), Shot(), Volley(),
-        Ready("dagger_ready", daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
-        Ready("crossbow_ready", marksman, Prop.Crossbow), Bolt(), Bolts(), Ready("harp_ready", minstrel, Prop.Harp), Strum(), Chord(),
+        Standing("pair_rest", BothArmed, Prop.Axe, Prop.Axe), Standing("staff_rest", Propped, Prop.Staff), Ready("staff_ready", Mage, Prop.Staff),
+        Standing("bow_rest", Bowed, Prop.None, Prop.Bow), Ready("bow_ready", Archer, Prop.None, Prop.Bow), Shot(), Volley(),
+        Ready("dagger_ready", Daggers, Prop.Dagger, Prop.Dagger), Slashes(), Fang(), Ready("axe_ready", Axes, Prop.Axe, Prop.Axe), Hew(), Whirl(),
+        Ready("crossbow_ready", Marksman, Prop.Crossbow), Bolt(), Bolts(), Ready("harp_ready", Minstrel, Prop.Harp), Strum(), Chord(),
         Down(), Lying(), Kicked(), LastBreath(), Up(),   // last, because names are also found by a part of them
-        .. Struck("spear", pike, Prop.Spear), .. Struck("twohand", high, Prop.Greatsword), .. Struck("bow", archer, Prop.None, Prop.Bow),
-        .. Struck("pair", axes, Prop.Axe, Prop.Axe),
-        Block("spear_block", pike, new Hand(0.9f, -0.4f, 2.8f) { Elbow = 20 }.Holds(-0.9f, 0.45f, 0.1f, 0, 0.2f, 1), Hand.On(3.1f), Prop.Spear),
-        Block("twohand_block", high, new Hand(-1.1f, 0.2f, 3.3f) { Elbow = 20 }.Holds(0.85f, 0.5f, 0.1f, 0, 0.2f, 1), Hand.On(-1.5f),
+        .. Struck("spear", Pike, Prop.Spear), .. Struck("twohand", Hefted, Prop.Greatsword), .. Struck("bow", Archer, Prop.None, Prop.Bow),
+        .. Struck("pair", Axes, Prop.Axe, Prop.Axe),
+        Block("spear_block", Pike, new Hand(0.9f, -0.4f, 2.8f) { Elbow = 20 }.Holds(-0.9f, 0.45f, 0.1f, 0, 0.2f, 1), Hand.On(3.1f), Prop.Spear),
+        Block("twohand_block", Hefted, new Hand(-1.1f, 0.2f, 3.3f) { Elbow = 20 }.Holds(0.85f, 0.5f, 0.1f, 0, 0.2f, 1), Hand.On(-1.5f),
             Prop.Greatsword),
-        Block("bow_block", archer, new Hand(0.4f, -1.2f, 3.0f) { Curl = 30 }, new Hand(0.4f, 0.4f, 3.4f) { Elbow = 14 }
+        Block("bow_block", Archer, new Hand(0.4f, -1.2f, 3.0f) { Curl = 30 }, new Hand(0.4f, 0.4f, 3.4f) { Elbow = 14 }
             .Holds(-0.75f, 0.65f, 0.1f, 0, -0.1f, 1), Prop.None, Prop.Bow),
         .. new[] { Die(), Pickup(), Sit(), Sitting(), Rise(), Down(), Lying(), Kicked(), LastBreath(), Up() }
             .Select(take => Held("bow", take, s => s.Mirrored(), Prop.None, Prop.Bow)),
@@ -30,7 +30,7 @@ public static partial class Moves
         .. new[] { Sit(), Sitting(), Rise() }.Select(take => Held("harp", take, s => s with { RightHand = OnLap }, Prop.Harp, Prop.None)),
         // An open palm would turn the shield's face to its bearer.
         .. new[] { Call(), Release() }.Select(take => Held("shield", take, s => s with { LeftHand = ShieldClose }, Prop.Staff, Prop.Shield)),
-        Block("pair_block", axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
+        Block("pair_block", Axes, new Hand(0, 0.3f, 3.4f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f),
             new Hand(0, 0, 4.0f) { Elbow = 14 }.Holds(-0.6f, 0.8f, 0.2f, 0, -0.2f, 0.9f), Prop.Axe, Prop.Axe),
     ];
 

@@ -150,7 +150,7 @@ public static partial class Moves
     }
 
     /// <summary>Kneeling back on the heels: over two thighs side by side every robe lies like cloth. The weapon points ahead beside them.</summary>
-    static Stance seated => new()
+    static Stance Seated => new()
     {
         Weight = new(0, -6.85f, 0), Hips = new(10, 0), Chest = new(4, 0, -1), Head = new(4, 5),
         LeftFoot = Tucked, RightFoot = Tucked,
@@ -175,7 +175,7 @@ public static partial class Moves
 
     static Take Sit()
     {
-        var knees = seated with
+        var knees = Seated with
         {
             Weight = new(0, -5.75f, 0.8f),
             Hips = new(6, 0),
@@ -183,28 +183,28 @@ public static partial class Moves
             LeftFoot = OnToes,
             RightFoot = OnToes,
         };
-        return new Take("sitground", 1.2f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.42f, OneKnee).Key(0.74f, knees).Key(1.08f, seated)
-            .Key(1.2f, seated);
+        return new Take("sitground", 1.2f) { Right = Prop.Sword }.Key(0, AtEase).Key(0.42f, OneKnee).Key(0.74f, knees).Key(1.08f, Seated)
+            .Key(1.2f, Seated);
     }
 
-    static Take Sitting() => new Take("sitbreath", 3, true) { Right = Prop.Sword, Swing = 0.5f }.Key(0, seated).Key(1.1f, seated with
+    static Take Sitting() => new Take("sitbreath", 3, true) { Right = Prop.Sword, Swing = 0.5f }.Key(0, Seated).Key(1.1f, Seated with
     {
-        Chest = seated.Chest.Plus(-2.6f, -1),
+        Chest = Seated.Chest.Plus(-2.6f, -1),
         Head = new(3, -4, -1)
-    }).Key(1.9f, seated with
+    }).Key(1.9f, Seated with
     {
-        Chest = seated.Chest.Plus(-0.5f, -1),
+        Chest = Seated.Chest.Plus(-0.5f, -1),
         Head = new(4, -9, -2)
-    }).Key(2.5f, seated with
+    }).Key(2.5f, Seated with
     {
-        Chest = seated.Chest.Plus(0.6f),
+        Chest = Seated.Chest.Plus(0.6f),
         Head = new(7, 0)
     });
 
-    static Take Rise() => new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, seated).Key(0.08f, seated with
+    static Take Rise() => new Take("sitstand", 1) { Right = Prop.Sword }.Key(0, Seated).Key(0.08f, Seated with
     {
-        Chest = seated.Chest.Plus(4)
-    }).Key(0.2f, seated with
+        Chest = Seated.Chest.Plus(4)
+    }).Key(0.2f, Seated with
     {
         Chest = new(12, -2, -2),
         LeftHand = OneKnee.LeftHand with { Ahead = 3.6f, Out = 1.5f }

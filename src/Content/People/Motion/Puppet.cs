@@ -40,7 +40,7 @@ public static class Puppet
             Hips = Turn(Channels.Hips);
             Chest = Turn(Channels.Chest);
             Head = Turn(Channels.Head);
-            Riding = c[Channels.Feet + 4] < -2;
+            Riding = c[Channels.Feet + Channels.OfFoot.Lift] < -2;
         }
 
         public void Write(Pose pose)

@@ -1,3 +1,5 @@
+using static Humans.Channels;
+
 namespace Humans;
 
 /// <summary>
@@ -50,12 +52,12 @@ public sealed class Take(string name, float length, bool loops = false)
         int count = (int)MathF.Round(length * Rate) + 1;
         var frames = Enumerable.Range(0, count)
             .Select(f => Moving == null ? Posed(length * f / (count - 1)) : Moved(length * f / (count - 1))).ToArray();
-        Follow(frames, Channels.Chest, 4, 3.6f, 0.62f);
-        Follow(frames, Channels.Head, 4, 2.8f, 0.60f);
+        Follow(frames, Chest, 4, 3.6f, 0.62f);
+        Follow(frames, Head, 4, 2.8f, 0.60f);
         for (int h = 0; h < 2; h++)
         {
-            bool armed = _keys.Any(k => k.Values[Channels.Hands + h * Channels.PerHand + 7] > 0);
-            Follow(frames, Channels.Hands + h * Channels.PerHand, 3, armed ? 5.5f : 2.6f, armed ? 0.70f : 0.52f);
+            bool armed = _keys.Any(k => k.Values[Hands + h * PerHand + OfHand.Held] > 0);
+            Follow(frames, Hands + h * PerHand, 3, armed ? 5.5f : 2.6f, armed ? 0.70f : 0.52f);
         }
         if (!loops && Moving == null) Settle(frames);
         return frames;
@@ -63,7 +65,7 @@ public sealed class Take(string name, float length, bool loops = false)
 
     float[] Posed(float time)
     {
-        var frame = new float[Channels.Count];
+        var frame = new float[Count];
         for (int c = 0; c < frame.Length; c++) frame[c] = At(c, time - Late(c) * Overlap);
         Steps(frame, time);
         return frame;
@@ -71,7 +73,7 @@ public sealed class Take(string name, float length, bool loops = false)
 
     float[] Moved(float time)
     {
-        var frame = new float[Channels.Count];
+        var frame = new float[Count];
         foreach (var late in Enumerable.Range(0, frame.Length).GroupBy(Late))
         {
             var row = Channels.Of(Moving!(time - late.Key * Overlap));
@@ -86,17 +88,17 @@ public sealed class Take(string name, float length, bool loops = false)
         for (int f = 0; f < frames.Length; f++)
         {
             float s = Soft.Step(length - MathF.Min(0.24f, length * 0.25f), length, length * f / (frames.Length - 1));
-            for (int c = 0; c < Channels.Count; c++) frames[f][c] += (_keys[^1].Values[c] - frames[f][c]) * s;
+            for (int c = 0; c < Count; c++) frames[f][c] += (_keys[^1].Values[c] - frames[f][c]) * s;
         }
     }
 
     static float Late(int channel) => channel switch
     {
-        < Channels.Chest => 0,
-        < Channels.Head => 0.025f,
-        < Channels.Feet => 0.05f,
-        < Channels.Hands => 0,
-        _ => (channel - Channels.Hands) % Channels.PerHand is >= 3 and < 7 ? 0.05f : 0.035f,   // the wrist trails the arm
+        < Chest => 0,
+        < Head => 0.025f,
+        < Feet => 0.05f,
+        < Hands => 0,
+        _ => (channel - Hands) % PerHand is >= OfHand.Hold and < OfHand.Held ? 0.05f : 0.035f,   // the wrist trails the arm
     };
 
     /// <summary>Turns of hands take the short way; hands that hold nothing keep the last hold in mind.</summary>
@@ -104,7 +106,7 @@ public sealed class Take(string name, float length, bool loops = false)
     {
         for (int h = 0; h < 2; h++)
         {
-            int at = Channels.Hands + h * Channels.PerHand + 3;
+            int at = Hands + h * PerHand + OfHand.Hold;
             float[]? before = _keys.Select(k => k.Values).FirstOrDefault(v => v[at + 4] > 0);
             if (before == null)
             {
@@ -135,20 +137,20 @@ public sealed class Take(string name, float length, bool loops = false)
                 b.Time += length;
             }
             if (time < start || time >= b.Time) continue;
-            for (int foot = Channels.Feet; foot < Channels.Hands; foot += Channels.PerFoot)
+            for (int foot = Feet; foot < Hands; foot += PerFoot)
             {
                 float far = MathF.Sqrt(MathF.Pow(b.Values[foot] - a.Values[foot], 2) + MathF.Pow(b.Values[foot + 1] - a.Values[foot + 1], 2));
-                if (far < 0.04f || MathF.Max(a.Values[foot + 4], b.Values[foot + 4]) > 0.2f) continue;
+                if (far < 0.04f || MathF.Max(a.Values[foot + OfFoot.Lift], b.Values[foot + OfFoot.Lift]) > 0.2f) continue;
                 // Toes that drag
                 float s = (time - start) / (b.Time - start);
-                if (MathF.Max(a.Values[foot + 3], b.Values[foot + 3]) > 60)
+                if (MathF.Max(a.Values[foot + OfFoot.Heel], b.Values[foot + OfFoot.Heel]) > 60)
                 {
-                    frame[foot + 4] += 0.1f * MathF.Min(1, 30 * s * (1 - s));
+                    frame[foot + OfFoot.Lift] += 0.1f * MathF.Min(1, 30 * s * (1 - s));
                     continue;
                 }
                 float arc = MathF.Pow(MathF.Sin(s * MathF.PI), 1.4f), size = MathF.Min(1, far / 2.2f);
-                frame[foot + 4] += (0.14f * MathF.Min(1, far / 0.25f) + 0.55f * size) * arc;
-                if (frame[foot + 3] > -15) frame[foot + 3] += size * arc * (26 * (1 - s) - 14 * s);
+                frame[foot + OfFoot.Lift] += (0.14f * MathF.Min(1, far / 0.25f) + 0.55f * size) * arc;
+                if (frame[foot + OfFoot.Heel] > -15) frame[foot + OfFoot.Heel] += size * arc * (26 * (1 - s) - 14 * s);
             }
         }
     }
@@ -182,7 +184,7 @@ public sealed class Take(string name, float length, bool loops = false)
         var (t0, v0) = Key(b);
         var (t1, v1) = Key(b + 1);
         float span = t1 - t0, s = (time - t0) / span;
-        if (channel is >= Channels.Feet and < Channels.Hands) return Ease.Between(v0, v1, 0, 0, s);   // a foot comes to rest
+        if (channel is >= Feet and < Hands) return Ease.Between(v0, v1, 0, 0, s);   // a foot comes to rest
         return Ease.Between(v0, v1, Ease.Slope(Key(b - 1), (t0, v0), (t1, v1)) * span, Ease.Slope((t0, v0), (t1, v1), Key(b + 2)) * span, s);
     }
 

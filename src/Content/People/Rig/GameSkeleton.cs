@@ -6,7 +6,8 @@ namespace Humans;
 public static class GameSkeleton
 {
     static readonly string[] TrunkNames = ["", " Pelvis", " Spine", " Spine1", " Neck1", " Head"],
-        _arm = ["UpperArm", "Forearm", "Hand", "Finger0", "Finger01", "Finger1", "Finger11", "Finger2", "Finger21"], Leg = ["Thigh", "Calf", "Foot"];
+        ArmNames = ["UpperArm", "Forearm", "Hand", "Finger0", "Finger01", "Finger1", "Finger11", "Finger2", "Finger21"],
+        LegNames = ["Thigh", "Calf", "Foot"];
 
     // Where weapons hang; they lie between arms and legs
     static readonly (string Name, Joint Hand)[] Sockets =
@@ -19,8 +20,8 @@ public static class GameSkeleton
     public static string Name(Joint joint) => "Bip01" + joint switch
     {
         < Joint.ArmL => TrunkNames[(int)joint],
-        < Joint.ThighL => (joint < Joint.ArmR ? " L " : " R ") + _arm[(joint - Joint.ArmL) % _arm.Length],
-        _ => (joint < Joint.ThighR ? " L " : " R ") + Leg[(joint - Joint.ThighL) % Leg.Length],
+        < Joint.ThighL => (joint < Joint.ArmR ? " L " : " R ") + ArmNames[(joint - Joint.ArmL) % ArmNames.Length],
+        _ => (joint < Joint.ThighR ? " L " : " R ") + LegNames[(joint - Joint.ThighL) % LegNames.Length],
     };
 
     /// <summary>

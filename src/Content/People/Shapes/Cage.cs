@@ -93,6 +93,14 @@ public sealed class Cage
         foreach (var (a, b) in Sharp.ToArray()) Crease(twin[a], twin[b]);
     }
 
+    /// <summary>Turns every face over.</summary>
+    public void Flip()
+    {
+        for (int i = 0; i < Faces.Count; i++) Faces[i] = Turned(Faces[i]);
+    }
+
+    public static Face Turned(Face f) => new(f.Corners.Reverse().ToArray(), f.Uv.Reverse().ToArray(), f.Tag);
+
     /// <summary>Moves the points so that the subdivided surface passes through the places where they were laid.</summary>
     public Cage Fit(Func<int, bool> which, int rounds = 3, float strength = 0.8f)
     {

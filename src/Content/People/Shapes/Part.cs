@@ -14,8 +14,7 @@ public sealed class Part
     public Slot Slot;
     public float LeastLight;   // cloth and hair in layers are never baked quite dark
 
-    public static Part From(string name, Cage cage, Look look, SKBitmap? texture = null, Func<Vector3, Vector3, int, Vector3>? colour = null,
-        Func<Vector3, Vector2>? uv = null)
+    public static Part From(string name, Cage cage, Look look, SKBitmap? texture = null, Func<Vector3, Vector3, int, Vector3>? colour = null)
     {
         var normals = cage.Normals();
         var made = new Dictionary<(int, Vector2), int>();
@@ -23,19 +22,12 @@ public sealed class Part
         var triangles = new List<int>();
         foreach (var f in cage.Faces)
         {
-            var places = f.Uv;
-            if (uv != null)
-            {
-                places = f.Corners.Select(p => uv(cage.Points[p])).ToArray();
-                float most = places.Max(p => p.X);
-                if (most - places.Min(p => p.X) > 0.5f) places = places.Select(p => p.X < 0.5f ? p with { X = p.X + 1 } : p).ToArray();
-            }
             int[] ids = f.Corners.Select((p, k) =>
             {
-                if (!made.TryGetValue((p, places[k]), out int id))
+                if (!made.TryGetValue((p, f.Uv[k]), out int id))
                 {
-                    made[(p, places[k])] = id = corner.Count;
-                    corner.Add((p, places[k], f.Tag));
+                    made[(p, f.Uv[k])] = id = corner.Count;
+                    corner.Add((p, f.Uv[k], f.Tag));
                 }
                 return id;
             }).ToArray();

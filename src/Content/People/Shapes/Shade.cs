@@ -34,9 +34,9 @@ public static class Shade
                 openness[i] = MathF.Max(1 - (1 - open / all) * strength, part.LeastLight);
             });
             // No streaks along the edges of the mesh
-            for (int round = part.Slot == Slot.None && part.Name != "hair" ? 4 : 1; round > 0; round--) openness = Blurred(part, openness);
+            for (int round = IsSkin(part) ? 4 : 1; round > 0; round--) openness = Blurred(part, openness);
             done.Add((part, openness, hollow));
-            if (part.Slot == Slot.None && part.Name != "hair") for (int i = 0; i < openness.Length; i++)
+            if (IsSkin(part)) for (int i = 0; i < openness.Length; i++)
             {
                 var s = skin.GetValueOrDefault(part.Points[i]);
                 skin[part.Points[i]] = (s.Sum + openness[i], s.Count + 1);
@@ -45,7 +45,7 @@ public static class Shade
         foreach (var (part, openness, hollow) in done)
         {
             // No seams between pieces of skin
-            if (part.Slot == Slot.None && part.Name != "hair") for (int i = 0; i < openness.Length; i++)
+            if (IsSkin(part)) for (int i = 0; i < openness.Length; i++)
             {
                 var s = skin[part.Points[i]];
                 openness[i] = s.Sum / s.Count;
@@ -55,12 +55,14 @@ public static class Shade
             {
                 float shade = openness[i];
                 var c = part.Colours[i];
-                float touch = 1 + Math.Clamp(hollow[i] * (part.Slot == Slot.None && part.Name != "hair" ? 0.35f : 0.9f), -0.16f, 0.14f);
+                float touch = 1 + Math.Clamp(hollow[i] * (IsSkin(part) ? 0.35f : 0.9f), -0.16f, 0.14f);
                 part.Colours[i] = new(c.X * touch * (0.82f + 0.18f * shade), c.Y * touch * (0.78f + 0.22f * shade),
                     c.Z * touch * (0.76f + 0.24f * shade), MathF.Pow(shade, 1.25f));
             });
         }
     }
+
+    static bool IsSkin(Part part) => part.Slot == Slot.None && part.Name != "hair";
 
     static float[] Blurred(Part part, float[] value)
     {

@@ -19,7 +19,7 @@ static class Easterners
     public static Citizen Make(string role, int number)
     {
         Wear w;
-        Thing?[] held;
+        Thing held;
         float size = 0.96f + 0.04f * ((number * 37 % 10) / 9f), stoop = 0;
         switch (role)
         {
@@ -28,13 +28,13 @@ static class Easterners
                 w.Jacket(Indigo, Ink, Ink * 1.4f, 1.1f);
                 w.HalfApron(Stuff.Hide, Paints.Leather(TownClothes.Hide * 0.8f, TownClothes.Gold, 0), 5.9f);
                 w.Headband(Wine * 1.2f);
-                held = [Tools.Hammer()];
+                held = Tools.Hammer();
                 size = 1;
                 break;
             case "apothecary":
                 w = new(Body(number, false, 0.98f, -0.6f, HairStyle.Topknot, 2.1f));
                 w.CrossedRobe(Sage, Ink * 1.3f, TownClothes.Linen * 0.8f, 1.1f);
-                held = [Tools.Cane()];
+                held = Tools.Cane();
                 stoop = 11;
                 size = 0.94f;
                 break;
@@ -43,7 +43,7 @@ static class Easterners
                 w.CrossedRobe(Ochre, Wine, Ink, 0.9f, 1, open: false);
                 w.Waistcoat(Indigo * 0.9f, TownClothes.Gold);
                 w.RoundCap(Ink, Wine * 1.5f);
-                held = [Tools.Ledger()];
+                held = Tools.Ledger();
                 size = 0.95f;
                 break;
             case "stable master":
@@ -52,18 +52,18 @@ static class Easterners
                 w.Trousers(Stuff.Linen, Paints.Plain(Ink * 1.5f), 0.13f, 0.2f);
                 w.On(Slot.Feet).Boots(Stuff.Hide, Paints.Boots(TownClothes.Hide, Indigo, TownClothes.Gold, 0), 5.3f, 0.08f, 0.16f, 0.06f);
                 w.FurCap(Paints.Plain(Indigo, 6), Dyes.Of(0.50f, 0.38f, 0.26f));
-                held = [Tools.Fork()];
+                held = Tools.Fork();
                 break;
             case "guard":
                 w = Armour.Set(true, Kind.Heavy, Body(number, false, 0.25f, 0.12f, HairStyle.Bald), 0);
-                held = [Arsenal.Make(true, "spear", 0)];
+                held = Arsenal.Make(true, "spear", 0);
                 size = 1.02f;
                 break;
             case "ferryman":
                 w = new(Body(number, false, 0.7f, -0.45f, HairStyle.Bald, 1)) { BareArms = true };
                 w.Jacket(Dyes.Of(0.42f, 0.46f, 0.44f), Ink * 1.5f, Dyes.Of(0.34f, 0.30f, 0.24f), 1.3f, false);
                 w.StrawHat(true);
-                held = [Tools.Oar()];
+                held = Tools.Oar();
                 stoop = 4;
                 break;
             case "guild master":
@@ -72,27 +72,27 @@ static class Easterners
                 w.Buckle(TownClothes.Gold, 0.36f, 11.45f, 0.46f, true);
                 w.On(Slot.Head);
                 WideSleeves.ScholarCap(w, new(Wine, Cream, Wine, TownClothes.Gold, Ink), 1);
-                held = [Tools.Scroll()];
+                held = Tools.Scroll();
                 size = 1.03f;
                 break;
             case "innkeeper":
                 w = new(Body(number, true, 0.35f, 0.35f, HairStyle.Bun) with { Ornament = TownClothes.Gold });
                 w.HighSkirt(Cream, Jade, Wine, 0.35f);
                 w.HighApron(Paints.Hanging(TownClothes.Linen, Wine, TownClothes.Gold, 0, 256, 256, 0.1f, 9));
-                held = [Tools.Jug()];
+                held = Tools.Jug();
                 size = 0.94f;
                 break;
             case "grandmother":
                 w = new(Body(number, true, 1, -0.2f, HairStyle.Bun) with { Ornament = Jade * 1.5f });
                 w.PaddedCoat(Plum, Ink * 1.3f, Cream * 0.85f, 7.2f, Ink * 1.7f);
-                held = [Tools.Cane()];
+                held = Tools.Cane();
                 size = 0.88f;
                 stoop = 13;
                 break;
             case "flower girl":
                 w = new(Body(number, true, 0, -0.2f, HairStyle.TwinBuns));
                 w.HighSkirt(Cream, Rose, Jade, 0.9f, 1);
-                held = [Tools.Basket(1, Dyes.Of(0.92f, 0.62f, 0.66f))];
+                held = Tools.Basket(1, Dyes.Of(0.92f, 0.62f, 0.66f));
                 size = 0.95f;
                 break;
             default:
@@ -100,7 +100,7 @@ static class Easterners
                 w.CrossedRobe(Cream, Indigo, Indigo, 1);
                 w.On(Slot.Head);
                 WideSleeves.ScholarCap(w, new(Indigo, Cream, Indigo, TownClothes.Linen, Ink), 0);
-                held = [Tools.Scroll()];
+                held = Tools.Scroll();
                 break;
         }
         return new(role, Person.Fixed(w), held, size, stoop);

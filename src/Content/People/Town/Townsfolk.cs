@@ -1,7 +1,7 @@
 namespace Humans;
 
 /// <summary>One inhabitant: a finished figure, what it holds, how tall it is (1 = usual) and how far it stoops in degrees.</summary>
-public sealed record Citizen(string Role, Person Person, Thing?[] Held, float Size = 1, float Stoop = 0);
+public sealed record Citizen(string Role, Person Person, Thing? Held, float Size = 1, float Stoop = 0);
 
 /// <summary>The people of a town. Each half of the road dresses its trades its own way; the number gives everybody another face and hair.</summary>
 public static class Townsfolk
@@ -9,12 +9,6 @@ public static class Townsfolk
     public static readonly string[] Roles =
     [
         "smith", "apothecary", "merchant", "stable master", "guard", "ferryman", "guild master", "innkeeper", "grandmother", "flower girl", "scribe"
-    ];
-
-    internal static readonly Vector3[] TownDyes =
-    [
-        Dyes.Of(0.38f, 0.16f, 0.13f), Dyes.Of(0.18f, 0.29f, 0.36f), Dyes.Of(0.30f, 0.33f, 0.20f), Dyes.Of(0.45f, 0.33f, 0.20f),
-        Dyes.Of(0.30f, 0.20f, 0.30f), Dyes.Of(0.50f, 0.40f, 0.24f), Dyes.Of(0.24f, 0.26f, 0.30f), Dyes.Of(0.16f, 0.32f, 0.29f)
     ];
 
     internal static BodyShape Body(int number, bool female, bool east, float age, float weight, HairStyle style, float beard = 0)
@@ -33,14 +27,14 @@ public static class Townsfolk
     /// <summary>Somebody who walks by, with a load or without.</summary>
     internal static Citizen Passing(Wear wear, Random r, float age, Func<Vector3> dye)
     {
-        Thing?[] held = r.NextDouble() >= 0.5 ? [] : [r.Next(5) switch
+        var held = r.NextDouble() >= 0.5 ? null : r.Next(5) switch
         {
             0 => Tools.Basket(1, dye() * 1.6f),
             1 => Tools.Jug(),
             2 => Tools.Scroll(),
             3 => Tools.Lantern(),
             _ => age > 0.5f ? Tools.Cane() : Tools.Ledger()
-        }];
+        };
         float size = (wear.Shape.Female ? 0.95f : 1) + 0.08f * (r.NextSingle() - 0.5f) - 0.05f * age;
         return new("citizen", Person.Fixed(wear), held, size, age > 0.6f ? 10 * age : 0);
     }

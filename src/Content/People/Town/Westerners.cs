@@ -5,13 +5,20 @@ namespace Humans;
 /// <summary>The people of the western towns: laced tunics and bodices, aprons, boots, feathers on the hat.</summary>
 static class Westerners
 {
+    /// <summary>What the townspeople dye their wool with.</summary>
+    static readonly Vector3[] Wools =
+    [
+        Dyes.Of(0.38f, 0.16f, 0.13f), Dyes.Of(0.18f, 0.29f, 0.36f), Dyes.Of(0.30f, 0.33f, 0.20f), Dyes.Of(0.45f, 0.33f, 0.20f),
+        Dyes.Of(0.30f, 0.20f, 0.30f), Dyes.Of(0.50f, 0.40f, 0.24f), Dyes.Of(0.24f, 0.26f, 0.30f), Dyes.Of(0.16f, 0.32f, 0.29f)
+    ];
+
     static BodyShape Body(int number, bool female, float age, float weight, HairStyle style, float beard = 0) =>
         Townsfolk.Body(number, female, false, age, weight, style, beard);
 
     public static Citizen Make(string role, int number)
     {
         Wear w;
-        Thing?[] held;
+        Thing held;
         float size = 0.97f + 0.05f * ((number * 37 % 10) / 9f), stoop = 0;
         switch (role)
         {
@@ -21,7 +28,7 @@ static class Westerners
                 w.Apron(Stuff.Hide, Paints.Leather(TownClothes.Hide * 0.9f, TownClothes.Gold, 0), 5.2f);
                 w.On(Slot.Hands).Bracers(Stuff.Hide, Paints.Leather(TownClothes.Hide, TownClothes.Gold, 0, 128), TownClothes.Hide * 0.8f,
                     TownClothes.Hide * 0.8f);
-                held = [Tools.Hammer()];
+                held = Tools.Hammer();
                 size = 1.03f;
                 break;
             case "apothecary":
@@ -29,7 +36,7 @@ static class Westerners
                 w.Robe(Dyes.Of(0.34f, 0.38f, 0.34f), TownClothes.Linen, Dyes.Of(0.18f, 0.20f, 0.20f), true, collar: false);
                 w.On(Slot.Shoulder).Mantle("shawl", Stuff.Linen, Paints.Plain(Dyes.Of(0.26f, 0.20f, 0.16f), 24), 0.7f, 0.05f, 0, 0, 0, 0.05f);
                 w.Beret(Dyes.Of(0.26f, 0.20f, 0.16f));
-                held = [Tools.Cane()];
+                held = Tools.Cane();
                 stoop = 11;
                 size = 0.95f;
                 break;
@@ -38,7 +45,7 @@ static class Westerners
                 w.Robe(Dyes.Of(0.46f, 0.14f, 0.16f), Dyes.Of(0.24f, 0.26f, 0.40f), Dyes.Of(0.72f, 0.52f, 0.22f), false, 2, false);
                 w.On(Slot.Shoulder).Mantle("fur collar", Stuff.Fur, Paints.Fur(Dyes.Of(0.46f, 0.34f, 0.24f)), 0.62f, 0.04f, 0, 0, 0, 0.06f);
                 w.Turban(Dyes.Of(0.88f, 0.82f, 0.70f), Dyes.Of(0.20f, 0.50f, 0.42f));
-                held = [Tools.Ledger()];
+                held = Tools.Ledger();
                 size = 0.98f;
                 break;
             case "stable master":
@@ -46,18 +53,18 @@ static class Westerners
                 w.Tunic(TownClothes.Linen, Dyes.Of(0.30f, 0.33f, 0.22f), 8.4f, 2.3f);
                 w.Vest(TownClothes.Hide * 1.2f);
                 w.StrawHat(false);
-                held = [Tools.Fork()];
+                held = Tools.Fork();
                 break;
             case "guard":
                 w = Armour.Set(false, Kind.Heavy, Body(number, false, 0.25f, 0.12f, HairStyle.Bald), 0);
-                held = [Tools.Halberd()];
+                held = Tools.Halberd();
                 size = 1.02f;
                 break;
             case "ferryman":
                 w = new(Body(number, false, 0.62f, -0.35f, HairStyle.Bald, 0.35f)) { BareArms = true };
                 w.Tunic(Dyes.Of(0.28f, 0.33f, 0.38f), Dyes.Of(0.55f, 0.46f, 0.30f), 8.3f, 1.6f, false);
                 w.StrawHat(false);
-                held = [Tools.Oar()];
+                held = Tools.Oar();
                 stoop = 4;
                 break;
             case "guild master":
@@ -66,7 +73,7 @@ static class Westerners
                 w.On(Slot.Shoulder).Mantle("ermine", Stuff.Fur, Paints.Fur(Dyes.Of(0.86f, 0.83f, 0.78f)), 0.62f, 0.04f, 0, 0, 0, 0.10f);
                 w.Chain(TownClothes.Gold);
                 w.Beret(Dyes.Of(0.40f, 0.10f, 0.12f));
-                held = [Tools.Scroll()];
+                held = Tools.Scroll();
                 size = 1.04f;
                 break;
             case "innkeeper":
@@ -74,7 +81,7 @@ static class Westerners
                 w.Gown(Dyes.Of(0.44f, 0.20f, 0.15f), TownClothes.Linen, Dyes.Of(0.24f, 0.28f, 0.22f), 2.4f);
                 w.Apron(Stuff.Linen, Paints.Hanging(TownClothes.Linen, Dyes.Of(0.5f, 0.2f, 0.16f), TownClothes.Gold, 0, 256, 256, 0.1f, 9), 3.4f);
                 w.Headscarf(TownClothes.Linen);
-                held = [Tools.Jug()];
+                held = Tools.Jug();
                 size = 0.96f;
                 break;
             case "grandmother":
@@ -82,14 +89,14 @@ static class Westerners
                 w.Gown(Dyes.Of(0.30f, 0.26f, 0.32f), Dyes.Of(0.56f, 0.50f, 0.44f), Dyes.Of(0.36f, 0.28f, 0.24f), 3.35f);
                 w.On(Slot.Shoulder).Mantle("shawl", Stuff.Linen, Paints.Hanging(Dyes.Of(0.48f, 0.24f, 0.20f), Dyes.Of(0.24f, 0.18f, 0.22f),
                     TownClothes.Gold, 1, 1024, 256, 0.24f, 26), 0.95f, 0.07f, 14, 0.2f, 0, 0.05f);
-                held = [Tools.Cane()];
+                held = Tools.Cane();
                 size = 0.89f;
                 stoop = 13;
                 break;
             case "flower girl":
                 w = new(Body(number, true, 0, -0.1f, HairStyle.Braid) with { Ornament = Dyes.Of(0.86f, 0.50f, 0.52f) });
                 w.Gown(Dyes.Of(0.24f, 0.40f, 0.38f), Dyes.Of(0.90f, 0.82f, 0.72f), Dyes.Of(0.60f, 0.24f, 0.24f), 3.35f, 1);
-                held = [Tools.Basket(1, Dyes.Of(0.85f, 0.45f, 0.42f))];
+                held = Tools.Basket(1, Dyes.Of(0.85f, 0.45f, 0.42f));
                 size = 0.97f;
                 break;
             default:
@@ -97,7 +104,7 @@ static class Westerners
                 w.Tunic(Dyes.Of(0.20f, 0.32f, 0.34f), Dyes.Of(0.60f, 0.45f, 0.24f), 7.2f, 3.35f);
                 w.On(Slot.Shoulder).Mantle("cape", Stuff.Linen, Paints.Hanging(Dyes.Of(0.44f, 0.16f, 0.12f), Dyes.Of(0.2f, 0.12f, 0.1f),
                     TownClothes.Gold, 0, 1024, 256, 0.16f, 26), 0.85f, 0.05f, 0, 0, 0, 0.05f);
-                held = [Tools.Scroll()];
+                held = Tools.Scroll();
                 break;
         }
         return new(role, Person.Fixed(w), held, size, stoop);
@@ -108,7 +115,7 @@ static class Westerners
     {
         var r = new Random(number * 104729 + 7);
         bool Chance(double p) => r.NextDouble() < p;
-        Vector3 Dye() => TownDyes[r.Next(TownDyes.Length)] * (0.85f + 0.4f * r.NextSingle());
+        Vector3 Dye() => Wools[r.Next(Wools.Length)] * (0.85f + 0.4f * r.NextSingle());
         Vector3 Pale() => TownClothes.Linen * (0.78f + 0.24f * r.NextSingle());
         bool female = Chance(0.5);
         float age = r.NextSingle() * r.NextSingle() + 0.05f, weight = r.NextSingle() * 1.5f - 0.6f;
