@@ -139,7 +139,7 @@ public sealed class Film(Stage stage)
     public void Path(Person person, Movement clip, float turn, float view = 25, float high = 10.2f)
     {
         const int width = 1000, height = 800;
-        float strike = MotionCheck.Of(clip).Strike;
+        float strike = MotionCheck.Strike(clip);
         var trail = Trail(clip, strike - 0.20f, strike + 0.13f);
         using var sum = new SKBitmap(width, height);
         using var canvas = new SKCanvas(sum);

@@ -8,120 +8,146 @@ public static class MotionCheck
     public record Result(float Slide, float Low, float High, float Knee, float Elbow, float Hand, float Gap, float Peak, float Rest, float Blade,
         float Sunk, string Where, float Pop, string Jerk, float Strike);
 
+    const int Rate = 120;   // twice as often as clips are worked out: also between their frames
+
     public static Result Of(Movement clip)
     {
-        const int rate = 120;
-        int n = (int)MathF.Round(clip.Length * rate) + 1;
-        var poses = Enumerable.Range(0, n).Select(i => clip.At(MathF.Min(i / (float)rate, clip.Length - (clip.Loops ? 1e-4f : 0)))).ToArray();
+        var poses = Frames(clip);
         var bodies = poses.Select(Rig.Matrices).ToArray();
-        float slide = 0, low = 99, high = -99, knee = 0, elbow = 0, hand = 99, peak = 0, blade = 99, sunk = 99;
-        int still = 0, longest = 0;
-        string where = "", jerk = "", cut = "", slid = "";
-        float pop = 0;
-        for (int side = 0; side < 2; side++)
+        float[] soles = [.. bodies.Select(body => Both.Min(side => Sole.Min(p => OnFoot(body, side, p).Y)))];
+        var (slide, slid) = Slide(bodies, clip.Speed);
+        var (blade, cut) = Blade(bodies, clip.Take);
+        var (sunk, part) = Sunk(bodies);
+        var (pop, jerk) = Pop(poses);
+        string where = (sunk < -0.15f ? part : "") + (blade < -0.05f ? cut : "") + (slide > 0.15f ? slid : "");
+        return new(slide, soles.Min(), soles.Max(), Bend(poses, Joint.CalfL, Joint.CalfR), Bend(poses, Joint.ForearmL, Joint.ForearmR),
+            HandRoom(bodies), clip.Loops ? MostTurned(poses[0], poses[^1]) : 0, Peak(bodies), Rest(poses), blade, sunk, where, pop, jerk,
+            Strike(clip));
+    }
+
+    static readonly int[] Both = [1, -1];   // left and right
+
+    static Pose[] Frames(Movement clip)
+    {
+        int count = (int)MathF.Round(clip.Length * Rate) + 1;
+        return [.. Enumerable.Range(0, count).Select(f => clip.At(MathF.Min(f / (float)Rate, clip.Length - (clip.Loops ? 1e-4f : 0))))];
+    }
+
+    static string Seconds(int frame) => $"{frame / (float)Rate:0.00}";
+
+    static Joint Foot(int side) => side > 0 ? Joint.FootL : Joint.FootR;
+    static Joint Hand(int side) => side > 0 ? Joint.HandL : Joint.HandR;
+
+    static Vector3 OnFoot(Matrix4x4[] body, int side, Vector3 p) => Vector3.Transform(p with { X = p.X + side }, body[(int)Foot(side)]);
+
+    /// <summary>How far a standing foot gets from its place. Some point of its sole stays where it is; the foot may turn on it.</summary>
+    static (float Far, string Where) Slide(Matrix4x4[][] bodies, float ground)
+    {
+        float far = 0;
+        string where = "";
+        foreach (int side in Both)
         {
-            var foot = Joint.FootL + side * 3;
-            float sign = side == 0 ? 1 : -1;
             var slip = Vector2.Zero;
-            Vector3 Point(int f, Vector3 p) => Vector3.Transform(p with { X = p.X + sign }, bodies[f][(int)foot]);
-            for (int f = 0; f < n; f++)
+            for (int f = 0; f + 1 < bodies.Length; f++)
             {
-                low = MathF.Min(low, Sole.Min(p => Point(f, p).Y));
-                // Standing still means that some point of the sole stays where it is; a foot may turn on it.
+                var (now, next) = (bodies[f], bodies[f + 1]);
                 // Toes of a kneeling or falling person may drag
-                bool drags = Vector3.TransformNormal(Vector3.UnitY, bodies[f][(int)foot]).Y < 0.35f;
-                var touching = f + 1 < n && !drags ? Sole.Where(p => Point(f, p).Y < 0.06f && Point(f + 1, p).Y < 0.06f).ToArray() : [];
-                if (touching.Length > 0)
+                bool drags = Vector3.TransformNormal(Vector3.UnitY, now[(int)Foot(side)]).Y < 0.35f;
+                var touching = drags ? [] : Sole.Where(p => OnFoot(now, side, p).Y < 0.06f && OnFoot(next, side, p).Y < 0.06f).ToArray();
+                if (touching.Length == 0)
                 {
-                    slip += touching.Select(p =>
-                    {
-                        var d = Point(f + 1, p) - Point(f, p);
-                        return new Vector2(d.X, d.Z - clip.Speed / rate);
-                    }).MinBy(d => d.Length());
-                    if (slip.Length() > slide)
-                    {
-                        slide = slip.Length();
-                        slid = $"slides {foot} {f / (float)rate:0.00} ";
-                    }
+                    slip = default;
+                    continue;
                 }
-                else slip = default;
-                knee = MathF.Max(knee, Turns.Angle(poses[f].Turns[(int)Joint.CalfL + side * 3], Quaternion.Identity));
-                elbow = MathF.Max(elbow, Turns.Angle(poses[f].Turns[(int)Joint.ForearmL + side * 9], Quaternion.Identity));
-                var m = bodies[f][(int)Joint.HandL + side * 9];
-                foreach (float x in new[] { 7.35f, 8.2f })
-                    hand = MathF.Min(hand, BodyVolume.Distance(bodies[f], Vector3.Transform(new(sign * x, 14.4f, 0), m), out _));
-            }
-        }
-        for (int f = 0; f < n; f++)
-            high = MathF.Max(high, Sole.SelectMany(p => new[] { 1f, -1f }.Select(s => Vector3.Transform(p with
-            {
-                X = p.X + s
-            }, bodies[f][(int)(s > 0 ? Joint.FootL : Joint.FootR)]).Y)).Min());
-        for (int f = 0; f < n; f++)
-        {
-            var (deep, part) = BodyVolume.Lowest(bodies[f]);
-            if (deep < sunk)
-            {
-                sunk = deep;
-                where = $"{part} {f / (float)rate:0.00}";
-            }
-            foreach (var (prop, side, bone) in new[] { (clip.Take.Right, -1f, Joint.HandR), (clip.Take.Left, 1f, Joint.HandL) })
-            {
-                var (tip, end) = Props.Reach(prop);
-                if (tip == 0) continue;
-                for (float at = end; at <= tip; at += 0.5f)
-                    if (MathF.Abs(at) > 0.7f)
-                    {
-                        var p = Vector3.Transform(Props.Grip(side) - new Vector3(0, 0, at), bodies[f][(int)bone]);
-                        float room = MathF.Min(BodyVolume.Distance(bodies[f], p, out _), p.Y);
-                        if (room < blade)
-                        {
-                            blade = room;
-                            cut = $"blade {(p.Y == room ? "in ground" : "in body")} {f / (float)rate:0.00}";
-                        }
-                    }
-            }
-        }
-        // The moment of a blow: the tip is fastest.
-        float strike = 0, fastest = 0;
-        var tipReach = Props.Reach(clip.Take.Right).Tip;
-        if (tipReach > 0 && !clip.Loops) for (int f = 1; f < n; f++)
-        {
-            Vector3 Tip(int i) => Vector3.Transform(Props.Grip(-1) - new Vector3(0, 0, tipReach), bodies[i][(int)Joint.HandR]);
-            float speed = (Tip(f) - Tip(f - 1)).Length() * rate;
-            if (speed > fastest)
-            {
-                fastest = speed;
-                strike = f / (float)rate;
-            }
-        }
-        for (int f = 2; f < n; f++)
-        {
-            Vector3 H(int i) => Vector3.Transform(Rig.Place[(int)Joint.HandR], bodies[i][(int)Joint.HandR]);
-            peak = MathF.Max(peak, (H(f) - 2 * H(f - 1) + H(f - 2)).Length() * rate * rate / 100);
-            for (int b = 0; b < Rig.Count; b++)
-                if (f >= 4 && f % 2 == 0
-                    && b is not (>= (int)Joint.ThumbL and <= (int)Joint.Fingers1L or >= (int)Joint.ThumbR and <= (int)Joint.Fingers1R))
+                slip += touching.Select(p =>
                 {
-                    // The turn of one frame against the turn of the frame before.
-                    Quaternion T(int i) => poses[i].Turns[b];
-                    var d1 = Quaternion.Inverse(T(f - 2)) * T(f);
-                    var d0 = Quaternion.Inverse(T(f - 4)) * T(f - 2);
-                    float change = Turns.Angle(d1, d0);
-                    if (change > pop)
-                    {
-                        pop = change;
-                        jerk = $"{(Joint)b} {f / (float)rate:0.00}";
-                    }
-                }
-            float moved = Enumerable.Range(0, Rig.Count).Max(b => Turns.Angle(poses[f].Turns[b], poses[f - 1].Turns[b])) * rate;
-            still = moved < 1.5f ? still + 1 : 0;
+                    var d = OnFoot(next, side, p) - OnFoot(now, side, p);
+                    return new Vector2(d.X, d.Z - ground / Rate);
+                }).MinBy(d => d.Length());
+                if (slip.Length() > far) (far, where) = (slip.Length(), $"slides {Foot(side)} {Seconds(f)} ");
+            }
+        }
+        return (far, where);
+    }
+
+    static float Bend(Pose[] poses, params Joint[] joints) => poses.Max(p => joints.Max(j => Turns.Angle(p.Turns[(int)j], Quaternion.Identity)));
+
+    /// <summary>How near wrists and palms come to the body.</summary>
+    static float HandRoom(Matrix4x4[][] bodies) => bodies.Min(body => Both.Min(side => new[] { 7.35f, 8.2f }.Min(x =>
+        BodyVolume.Distance(body, Vector3.Transform(new(side * x, 14.4f, 0), body[(int)Hand(side)]), out _))));
+
+    /// <summary>The lowest point of the body.</summary>
+    static (float Height, string Where) Sunk(Matrix4x4[][] bodies)
+    {
+        var (lowest, f) = bodies.Select((body, f) => (BodyVolume.Lowest(body), f)).MinBy(b => b.Item1.Height);
+        return (lowest.Height, $"{lowest.Joint} {Seconds(f)}");
+    }
+
+    /// <summary>How near things in the hands come to body or ground; the grip itself does not count.</summary>
+    static (float Room, string Where) Blade(Matrix4x4[][] bodies, Take take)
+    {
+        float nearest = 99;
+        string where = "";
+        for (int f = 0; f < bodies.Length; f++) foreach (var (prop, side) in new[] { (take.Right, -1), (take.Left, 1) })
+        {
+            var (tip, end) = Props.Reach(prop);
+            if (tip == 0) continue;
+            for (float at = end; at <= tip; at += 0.5f)
+            {
+                if (MathF.Abs(at) <= 0.7f) continue;
+                var p = Vector3.Transform(Props.Grip(side) - new Vector3(0, 0, at), bodies[f][(int)Hand(side)]);
+                float room = MathF.Min(BodyVolume.Distance(bodies[f], p, out _), p.Y);
+                if (room < nearest) (nearest, where) = (room, $"blade {(p.Y == room ? "in ground" : "in body")} {Seconds(f)}");
+            }
+        }
+        return (nearest, where);
+    }
+
+    /// <summary>The moment of a blow: the tip is fastest. 0 for whoever strikes with nothing.</summary>
+    public static float Strike(Movement clip)
+    {
+        float reach = Props.Reach(clip.Take.Right).Tip;
+        if (reach <= 0 || clip.Loops) return 0;
+        Vector3[] tips = [.. Frames(clip).Select(p =>
+            Vector3.Transform(Props.Grip(-1) - new Vector3(0, 0, reach), Rig.Matrices(p)[(int)Joint.HandR]))];
+        return Enumerable.Range(1, tips.Length - 1).MaxBy(f => (tips[f] - tips[f - 1]).Length()) / (float)Rate;
+    }
+
+    /// <summary>How hard the right hand is pulled about.</summary>
+    static float Peak(Matrix4x4[][] bodies)
+    {
+        Vector3[] hand = [.. bodies.Select(body => Vector3.Transform(Rig.Place[(int)Joint.HandR], body[(int)Joint.HandR]))];
+        return Enumerable.Range(2, hand.Length - 2).Max(f => (hand[f] - 2 * hand[f - 1] + hand[f - 2]).Length() * Rate * Rate / 100);
+    }
+
+    /// <summary>The largest change in how fast a joint turns; fingers don't count.</summary>
+    static (float Degrees, string Where) Pop(Pose[] poses)
+    {
+        float most = 0;
+        string where = "";
+        for (int f = 4; f < poses.Length; f += 2) for (var joint = Joint.Root; joint <= Joint.FootR; joint++)
+        {
+            if (joint is >= Joint.ThumbL and <= Joint.Fingers1L or >= Joint.ThumbR and <= Joint.Fingers1R) continue;
+            Quaternion Turn(int from) => Quaternion.Inverse(poses[from].Turns[(int)joint]) * poses[from + 2].Turns[(int)joint];
+            float change = Turns.Angle(Turn(f - 2), Turn(f - 4));
+            if (change > most) (most, where) = (change, $"{joint} {Seconds(f)}");
+        }
+        return (most, where);
+    }
+
+    /// <summary>For how many seconds on end nothing moves.</summary>
+    static float Rest(Pose[] poses)
+    {
+        int still = 0, longest = 0;
+        for (int f = 2; f < poses.Length; f++)
+        {
+            still = MostTurned(poses[f], poses[f - 1]) * Rate < 1.5f ? still + 1 : 0;
             longest = Math.Max(longest, still);
         }
-        float gap = clip.Loops ? Enumerable.Range(0, Rig.Count).Max(b => Turns.Angle(poses[0].Turns[b], poses[^1].Turns[b])) : 0;
-        return new(slide, low, high, knee, elbow, hand, gap, peak, longest / (float)rate, blade, sunk,
-            (sunk < -0.15f ? where : "") + (blade < -0.05f ? cut : "") + (slide > 0.15f ? slid : ""), pop, jerk, strike);
+        return longest / (float)Rate;
     }
+
+    static float MostTurned(Pose a, Pose b) => a.Turns.Zip(b.Turns, Turns.Angle).Max();
 
     /// <summary>How near a weapon's line comes to the body of its holder, and when; negative inside.</summary>
     public static (float Room, float Time) Nearest(Movement clip, Thing weapon, bool female)

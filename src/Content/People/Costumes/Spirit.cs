@@ -6,7 +6,7 @@ namespace Humans;
 /// </summary>
 public static class Spirit
 {
-    static readonly Vector3 Hide = Dyes.Of(0.15f, 0.12f, 0.17f), Deep = Dyes.Of(0.08f, 0.06f, 0.09f), _bone = Dyes.Of(0.80f, 0.72f, 0.58f),
+    static readonly Vector3 Hide = Dyes.Of(0.15f, 0.12f, 0.17f), Deep = Dyes.Of(0.08f, 0.06f, 0.09f), Ivory = Dyes.Of(0.80f, 0.72f, 0.58f),
         Ember = new(1.0f, 0.42f, 0.14f), Gold = Dyes.Gilt;
 
     static SKBitmap Scales(int rows, int columns, int wide = 512, int high = 256) =>
@@ -24,10 +24,10 @@ public static class Spirit
         {
             f.Ground(Hide, Deep).Lamellae(0.05f, 0.95f, 13, 36, Hide * 1.2f, Deep, Ember * 0.5f);
             // a breast bone with glowing cracks
-            foreach (float u in new[] { 0.0f, 1.0f }) f.Patch(u - 0.02f, 0.1f, u + 0.02f, 0.9f, _bone * 0.75f, 0.9f, 0.01f);
+            foreach (float u in new[] { 0.0f, 1.0f }) f.Patch(u - 0.02f, 0.1f, u + 0.02f, 0.9f, Ivory * 0.75f, 0.9f, 0.01f);
             for (int i = 0; i < 7; i++)
-                f.Line(0, 0.2f + i * 0.09f, 0.16f, 0.27f + i * 0.09f, _bone * 0.8f, 0.9f, 0.014f)
-                    .Line(1, 0.2f + i * 0.09f, 0.84f, 0.27f + i * 0.09f, _bone * 0.8f, 0.9f, 0.014f)
+                f.Line(0, 0.2f + i * 0.09f, 0.16f, 0.27f + i * 0.09f, Ivory * 0.8f, 0.9f, 0.014f)
+                    .Line(1, 0.2f + i * 0.09f, 0.84f, 0.27f + i * 0.09f, Ivory * 0.8f, 0.9f, 0.014f)
                     .Line(0.015f, 0.235f + i * 0.09f, 0.14f, 0.30f + i * 0.09f, Ember, 0.9f, 0.006f)
                     .Line(0.985f, 0.235f + i * 0.09f, 0.86f, 0.30f + i * 0.09f, Ember, 0.9f, 0.006f);
         }, f => f.Ground(Hide, Deep).Lamellae(0, 1, 9, 12, Hide * 1.2f, Deep, Ember * 0.5f)));
@@ -42,7 +42,7 @@ public static class Spirit
             {
                 Vector3 at = new(s * (1.75f + i * 0.42f), 15.15f - i * 0.35f, 0.1f);
                 return new[] { at, at + new Vector3(s * 0.32f, 0.55f, 0.1f), at + new Vector3(s * (0.5f + 0.1f * i), 1.25f - i * 0.2f, 0.42f) };
-            }), 0.30f, 0.28f, Stuff.Hide, _bone, Vector3.UnitZ, 0.3f, null, s > 0 ? Joint.ArmL : Joint.ArmR);
+            }), 0.30f, 0.28f, Stuff.Hide, Ivory, Vector3.UnitZ, 0.3f, null, s > 0 ? Joint.ArmL : Joint.ArmR);
 
         w.On(Slot.Hands).Bracers(Stuff.Lacquer, Scales(4, 9, 256, 128), Deep, null, 3.1f, 0.19f, 0.10f);
         w.On(Slot.Legs).Trousers(Stuff.Lacquer, Scales(9, 18), her ? 0.07f : 0.12f, 0.03f);
@@ -58,8 +58,8 @@ public static class Spirit
         {
             f.Ground(Hide * 1.3f, Deep).Lamellae(0, 1, 7, 7, Hide * 1.5f, Deep, Ember * 0.5f).Patch(0, 0, 1, 0.07f, Ember * 0.7f);
             for (int i = 0; i < 5; i++)   // ribs of bone, as on the breast
-                f.Line(0.5f, 0.24f + i * 0.15f, 0.16f, 0.14f + i * 0.15f, _bone, 0.95f, 0.035f)
-                    .Line(0.5f, 0.24f + i * 0.15f, 0.84f, 0.14f + i * 0.15f, _bone, 0.95f, 0.035f);
+                f.Line(0.5f, 0.24f + i * 0.15f, 0.16f, 0.14f + i * 0.15f, Ivory, 0.95f, 0.035f)
+                    .Line(0.5f, 0.24f + i * 0.15f, 0.84f, 0.14f + i * 0.15f, Ivory, 0.95f, 0.035f);
         }, 256, 256), 84, 0.10f);
         Wing(w, "zuzazo02 wings", [(66, 7.4f), (46, 9.2f), (27, 9.0f), (8, 7.8f), (-10, 6.2f)], 14.1f, 2.3f);
         Wing(w, "zuzazo03 tails", [(-32, 5.4f), (-54, 6.6f), (-74, 7.8f)], 12.1f, 1.9f);
@@ -130,9 +130,9 @@ public static class Spirit
             w.Plume(s > 0 ? "horn" : "horn right", [[
                 root, root + new Vector3(s * 0.75f, 0.42f, 0.20f), root + new Vector3(s * 1.30f, 1.25f, 0.25f),
                 root + new Vector3(s * 1.10f, 2.35f, -0.15f), root + new Vector3(s * 0.55f, 3.05f, -0.75f)
-            ]], 0.50f, 0.55f, Stuff.Hide, _bone, Vector3.UnitZ, 0.35f);
+            ]], 0.50f, 0.55f, Stuff.Hide, Ivory, Vector3.UnitZ, 0.35f);
             w.Plume(s > 0 ? "thorn" : "thorn right", [[P(84, 14, 0.15f), P(92, 16, 0.75f), P(100, 26, 1.35f)]], 0.26f, 0.26f, Stuff.Hide,
-                _bone * 0.9f, Vector3.UnitY, 0.3f);
+                Ivory * 0.9f, Vector3.UnitY, 0.3f);
         }
         w.Plume("mane", Enumerable.Range(0, 9).Select(i =>
         {

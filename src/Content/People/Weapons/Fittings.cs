@@ -44,11 +44,11 @@ static class Fittings
     public static void Crest(Cage c, Temper m, Vector3 root, Vector3 way, Vector3 side, float size, Vector3 flat)
     {
         if (m.Degree < 4) return;
-        float long_ = m.Degree == 4 ? 0.6f : 0.75f + 0.08f * (m.Degree - 5);
+        float reach = m.Degree == 4 ? 0.6f : 0.75f + 0.08f * (m.Degree - 5);
         int feathers = m.Degree == 8 ? 3 : m.Degree == 7 ? 2 : 1;
         for (int i = 0; i < feathers; i++)
         {
-            float far = size * long_ * (1 - 0.22f * i), bent = (m.Degree < 6 ? 0 : 0.34f) + 0.42f * i;
+            float far = size * reach * (1 - 0.22f * i), bent = (m.Degree < 6 ? 0 : 0.34f) + 0.42f * i;
             Forge.Bar(c, [root, root + (way * 0.5f + side * 0.1f * i) * far, root + (way + side * bent) * far], t => size * 0.34f * (1.02f - t),
                 t => size * 0.2f * (1.05f - t), flat, 4, slim: true);
         }

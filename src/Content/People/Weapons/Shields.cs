@@ -111,23 +111,21 @@ static class Shields
     {
         float size = rim.Max(p => p.Length()), wide = rim.Max(p => MathF.Abs(p.Y)), high = rim.Max(p => p.X), low = rim.Min(p => p.X);
         int n = rim.Length;
+        int[]? before = null;
+        int Add(Vector2 p) => c.Add(new(p.X, Bow(p, size, bulge) + (side > 0 ? thick : 0), p.Y), Rig.Only(Joint.Root));
+        Vector2 Uv(Vector2 p) => new(0.5f + 0.5f * p.Y / wide, (p.X - low) / (high - low));
+        foreach (float s in new[] { 1f, 0.72f, 0.4f })
         {
-            int[]? before = null;
-            int Add(Vector2 p) => c.Add(new(p.X, Bow(p, size, bulge) + (side > 0 ? thick : 0), p.Y), Rig.Only(Joint.Root));
-            Vector2 Uv(Vector2 p) => new(0.5f + 0.5f * p.Y / wide, (p.X - low) / (high - low));
-            foreach (float s in new[] { 1f, 0.72f, 0.4f })
-            {
-                var ring = rim.Select(p => Add(p * s)).ToArray();
-                if (before != null) for (int k = 0; k < n; k++) Face([before[k], ring[k], ring[(k + 1) % n], before[(k + 1) % n]]);
-                before = ring;
-            }
-            int heart = Add(Vector2.Zero);
-            for (int k = 0; k < n; k++) Face([before![k], heart, before[(k + 1) % n]]);
-            void Face(int[] q)
-            {
-                if (Vector3.Cross(c.Points[q[1]] - c.Points[q[0]], c.Points[q[2]] - c.Points[q[0]]).Y * side < 0) Array.Reverse(q);
-                c.Faces.Add(new(q, q.Select(i => Uv(new(c.Points[i].X, c.Points[i].Z))).ToArray(), 0));
-            }
+            var ring = rim.Select(p => Add(p * s)).ToArray();
+            if (before != null) for (int k = 0; k < n; k++) Face([before[k], ring[k], ring[(k + 1) % n], before[(k + 1) % n]]);
+            before = ring;
+        }
+        int heart = Add(Vector2.Zero);
+        for (int k = 0; k < n; k++) Face([before![k], heart, before[(k + 1) % n]]);
+        void Face(int[] q)
+        {
+            if (Vector3.Cross(c.Points[q[1]] - c.Points[q[0]], c.Points[q[2]] - c.Points[q[0]]).Y * side < 0) Array.Reverse(q);
+            c.Faces.Add(new(q, q.Select(i => Uv(new(c.Points[i].X, c.Points[i].Z))).ToArray(), 0));
         }
     }
 

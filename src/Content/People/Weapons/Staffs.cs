@@ -119,5 +119,4 @@ static class Staffs
         var light = m.Degree == 2 ? new(0.9f, 0.76f, 0.4f) : m.Stone;
         return t.Add(Of(c => Forge.Gem(c, new(h, -sun), 0.32f + 0.08f * m.Rich, 1.1f)), Glow(light, 0.7f), colour: light).Done();
     }
-
 }

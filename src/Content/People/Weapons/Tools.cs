@@ -11,21 +11,14 @@ public static class Tools
     static Thing New(string name, float radius = 0.13f, int side = -1, bool pole = false) =>
         new() { Name = name, Handle = new(0, -0.1f), Radius = radius, Side = side, Pole = pole };
 
-    static Cage Of(Action<Cage> build)
-    {
-        var c = new Cage();
-        build(c);
-        return c;
-    }
-
     static Thing Stick(Thing t, float up, float down, float r = 0.12f) =>
-        t.Add(Of(c => Forge.Turn(c, t.Handle, [(-down, 0.01f), (-down, r * 0.9f), (0, r), (up, r * 0.95f), (up, 0.01f)], 7, 1, 2)), Plain,
+        t.Add(Smithy.Of(c => Forge.Turn(c, t.Handle, [(-down, 0.01f), (-down, r * 0.9f), (0, r), (up, r * 0.95f), (up, 0.01f)], 7, 1, 2)), Plain,
         Forge.PaintWood(Wood));
 
     public static Thing Hammer()
     {
         var t = Stick(New("hammer"), 1.4f, 2.6f);
-        return t.Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
         {
             Forge.Bar(c, [new(-0.62f, -0.1f, -2.45f), new(0.1f, -0.1f, -2.45f), new(0.55f, -0.1f, -2.42f)], s => 0.62f - 0.25f * s,
                 s => 0.55f - 0.15f * s, Vector3.UnitY, 4);
@@ -35,10 +28,10 @@ public static class Tools
     public static Thing Cane()
     {
         var t = New("cane", pole: true);
-        return t.Add(Of(c => Forge.Bar(c, [
+        return t.Add(Smithy.Of(c => Forge.Bar(c, [
             new(0, -0.1f, 9.2f), new(0.12f, -0.1f, 6), new(-0.06f, -0.1f, 3), new(0, -0.1f, 0), new(0.1f, -0.1f, -1.2f), new(-0.35f, -0.1f, -2.0f),
             new(-0.2f, -0.1f, -2.7f)
-        ], s => 0.20f + 0.12f * s, s => 0.20f + 0.12f * s, Vector3.UnitY, 14)), Plain, Forge.PaintWood(Wood * 0.8f)).Add(Of(c =>
+        ], s => 0.20f + 0.12f * s, s => 0.20f + 0.12f * s, Vector3.UnitY, 14)), Plain, Forge.PaintWood(Wood * 0.8f)).Add(Smithy.Of(c =>
         {
             Forge.Turn(c, new(-0.34f, -0.5f), [
                 (-1.9f, 0.04f), (-1.75f, 0.13f), (-1.5f, 0.20f), (-1.25f, 0.12f), (-1.05f, 0.24f), (-0.7f, 0.28f), (-0.45f, 0.18f), (-0.4f, 0.01f)
@@ -49,7 +42,7 @@ public static class Tools
     public static Thing Fork()
     {
         var t = Stick(New("fork", pole: true), 6, 5);
-        return t.Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
         {
             foreach (float x in new[] { -0.55f, 0, 0.55f })
                 Forge.Bar(c, [
@@ -61,7 +54,7 @@ public static class Tools
     public static Thing Oar()
     {
         var t = Stick(New("oar", pole: true), 7.5f, 4.5f, 0.13f);
-        return t.Add(Of(c => Forge.Bar(c, [new(0, -0.1f, 6.2f), new(0, -0.1f, 7.2f), new(0, -0.1f, 9.0f), new(0, -0.1f, 10.2f)],
+        return t.Add(Smithy.Of(c => Forge.Bar(c, [new(0, -0.1f, 6.2f), new(0, -0.1f, 7.2f), new(0, -0.1f, 9.0f), new(0, -0.1f, 10.2f)],
             s => 0.3f + 0.75f * Soft.Step(0, 0.4f, s), s => 0.16f - 0.08f * s, Vector3.UnitY, 8)), Plain, Forge.PaintWood(Wood * 0.9f)).Done();
     }
 
@@ -70,7 +63,7 @@ public static class Tools
         var t = Stick(New("halberd", pole: true), 6.3f, 7.2f, 0.13f);
         Vector2[] head =
             [new(0.05f, 0.5f), new(0.6f, 0.55f), new(1.15f, 0.95f), new(1.3f, 0.1f), new(1.05f, -0.85f), new(0.55f, -0.4f), new(0.05f, -0.4f)];
-        return t.Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
         {
             Forge.Plate(c, head, (p, y) => new(-p.X, -0.1f + y, -7.0f - p.Y), 0.10f);
             Forge.Plate(c, [new(0, 0.3f), new(0.5f, 0.25f), new(1.05f, -0.25f), new(0.4f, -0.15f), new(0, -0.3f)],
@@ -83,8 +76,8 @@ public static class Tools
     public static Thing Scroll(int side = 1)
     {
         var t = New("scroll", 0.16f, side);
-        return t.Add(Of(c => Forge.Turn(c, t.Handle, [(1.25f, 0.01f), (1.25f, 0.17f), (0, 0.17f), (-1.25f, 0.17f), (-1.25f, 0.01f)], 9)), Plain,
-            colour: Paper).Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
+            Forge.Turn(c, t.Handle, [(1.25f, 0.01f), (1.25f, 0.17f), (0, 0.17f), (-1.25f, 0.17f), (-1.25f, 0.01f)], 9)), Plain, colour: Paper).Add(Smithy.Of(c =>
         {
             foreach (float z in new[] { 1.4f, -1.4f })
                 Forge.Turn(c, t.Handle, [(z - 0.15f, 0.08f), (z, 0.12f), (z + 0.15f, 0.08f), (z + 0.16f, 0.01f)], 7);
@@ -97,13 +90,13 @@ public static class Tools
         // Hangs below the fist when the arm is down
         var t = New("lantern", 0.12f, side, false);
         Vector3 c0 = new(side * 1.9f, -0.1f, -0.2f);
-        return t.Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
         {
             Forge.Bar(c, [new(0, -0.1f, 0.45f), new(0, -0.1f, -0.75f)], _ => 0.2f, _ => 0.2f, Vector3.UnitY, 3);
             Forge.Bar(c, [new(0, -0.1f, -0.15f), new(side * 0.9f, -0.1f, -0.15f)], _ => 0.06f, _ => 0.06f, Vector3.UnitY, 2);
             Side(c, [(0.85f, 0.12f), (1.0f, 0.5f), (1.1f, 0.52f)]);
             Side(c, [(2.1f, 0.45f), (2.2f, 0.5f), (2.35f, 0.3f)]);
-        }), Metal, colour: Brass * 0.8f).Add(Of(c => Side(c, [(1.08f, 0.40f), (1.35f, 0.56f), (1.8f, 0.56f), (2.12f, 0.40f)])),
+        }), Metal, colour: Brass * 0.8f).Add(Smithy.Of(c => Side(c, [(1.08f, 0.40f), (1.35f, 0.56f), (1.8f, 0.56f), (2.12f, 0.40f)])),
             new Look(0.2f, 0, 0.5f, 0.2f, new(0.9f, 0.5f, 0.18f), TwoSided: true), colour: new(0.95f, 0.62f, 0.30f)).Done();
         void Side(Cage c, (float X, float R)[] rings)
         {
@@ -126,7 +119,7 @@ public static class Tools
     public static Thing Basket(int side, Vector3 fill)
     {
         var t = New("basket", 0.13f, side);
-        t.Add(Of(c => Forge.Bar(c, [
+        t.Add(Smithy.Of(c => Forge.Bar(c, [
             new(side * 1.7f, -0.1f, 1.0f), new(side * 0.7f, -0.1f, 0.95f), new(0, -0.1f, 0.3f), new(0, -0.1f, -0.3f), new(side * 0.7f, -0.1f, -0.95f),
             new(side * 1.7f, -0.1f, -1.0f)
         ], _ => 0.17f, _ => 0.10f, Vector3.UnitY, 13)), Plain, Forge.PaintWrap(Wood, Wood * 1.5f));
@@ -148,7 +141,7 @@ public static class Tools
             for (int i = 0; i < 24; i++) for (int j = 0; j < 10; j++)
                 f.Patch((i + (j % 2) * 0.5f) / 24f, j / 10f, (i + 0.8f + (j % 2) * 0.5f) / 24f, j / 10f + 0.07f, Wood * (j % 2 == 0 ? 1.9f : 1.6f));
         }));
-        return t.Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
         {
             var r = new Random(3);
             for (int i = 0; i < 11; i++)
@@ -162,7 +155,7 @@ public static class Tools
     public static Thing Jug(int side = -1)
     {
         var t = New("jug", 0.14f, side);
-        return t.Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
         {
             Forge.Turn(c, new(side * 0.75f, -0.1f), [
                 (1.0f, 0.01f), (1.0f, 0.42f), (0.5f, 0.62f), (-0.1f, 0.60f), (-0.6f, 0.38f), (-0.85f, 0.34f), (-1.05f, 0.42f), (-1.0f, 0.30f)
@@ -176,8 +169,8 @@ public static class Tools
     public static Thing Ledger(int side = 1)
     {
         var t = New("ledger", 0.14f, side);
-        return t.Add(Of(c => Forge.Bar(c, [new(side * 0.35f, -0.1f, 1.05f), new(side * 0.35f, -0.1f, -1.05f)], _ => 1.45f, _ => 0.34f, Vector3.UnitY,
-            2)), Plain, colour: new(0.44f, 0.13f, 0.11f)).Add(Of(c =>
+        return t.Add(Smithy.Of(c =>
+            Forge.Bar(c, [new(side * 0.35f, -0.1f, 1.05f), new(side * 0.35f, -0.1f, -1.05f)], _ => 1.45f, _ => 0.34f, Vector3.UnitY, 2)), Plain, colour: new(0.44f, 0.13f, 0.11f)).Add(Smithy.Of(c =>
         {
             Forge.Bar(c, [new(side * 0.42f, -0.1f, 1.0f), new(side * 0.42f, -0.1f, -1.0f)], _ => 1.46f, _ => 0.24f, Vector3.UnitY, 2);
         }), Plain, colour: Paper).Done();
