@@ -30,7 +30,7 @@ public sealed partial class JanganPlace
             [(k.Willow, 1.15f), (k.White, 1.6f), (k.Willow, 0.8f), (k.Bush, 1.2f), (k.Bloom, 1)],
             [(k.Bamboo, 1.1f), (k.Boulder, 1.9f), (k.Bamboo, 0.85f), (k.Bush, 1.1f), (k.Willow, 0.9f)],
         ];
-        bool Kept(float x, float z) => Heart.Has(x, z, 70) || Plot(x, z).Crop > 0 || To(x, z, Swamp) < 900 || Glade(x, z) < 0.5f;
+        bool Kept(float x, float z) => Heart.Has(x, z, 70) || Sown(x, z).Crop != Crop.None || To(x, z, Swamp) < 900 || Glade(x, z) < 0.5f;
         bool Wooded(float x, float z) => x < Heart.X0 && z > Heart.Z0;   // the lake's shores and the tiger's hill bear all they can
         Enliven((x, z) => Kept(x, z) ? 0 : Wooded(x, z) ? 215 : 110 + 110 * Smooth(x / 420 + 20, z / 420 + 20, 0, 85),
             at => Gather(at, 28, Pick(at, MathF.Abs(at.X - River(at.Y)) < 330 ? bank : Ways.Near(at.X, at.Y).Away < 130 ? wayside : meadow)));

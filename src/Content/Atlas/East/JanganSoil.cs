@@ -6,15 +6,18 @@ namespace Atlas;
 /// <summary>What lies on the ground, and what grows there.</summary>
 public sealed partial class JanganPlace
 {
-    /// <summary>Plots in the grain country: 0 none, 1 wheat, 2 stubble, 3 green crop; and the distance to the hedge.</summary>
-    static (int Crop, float Hedge) Plot(float x, float z)
+    enum Crop { None, Wheat, Stubble, Green }
+
+    /// <summary>What stands on a field of the grain country, and how far its hedge is.</summary>
+    static (Crop Crop, float Hedge) Sown(float x, float z)
     {
-        if (To(x, z, new(1700, -1780)) > 1050 || To(x, z, Mill) < 95 || MathF.Abs(x - River(z)) < 170 || z > -800) return (0, 0);
+        if (To(x, z, new(1700, -1780)) > 1050 || To(x, z, Mill) < 95 || MathF.Abs(x - River(z)) < 170 || z > -800) return (Crop.None, 0);
         float a = x * 0.96f + z * 0.28f + 30 * MathF.Sin(z / 260), b = z * 0.96f - x * 0.28f + 24 * MathF.Sin(x / 300), u = a / 330,
             v = b / 210 + 0.4f * Hash((int)MathF.Floor(u), 3, 9);
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
         float h = Hash(i, j, 8);
-        return (h < 0.62f ? 1 : h < 0.8f ? 2 : 3, MathF.Min(MathF.Min(u - i, i + 1 - u) * 330, MathF.Min(v - j, j + 1 - v) * 210));
+        return (h < 0.62f ? Crop.Wheat : h < 0.8f ? Crop.Stubble : Crop.Green,
+            MathF.Min(MathF.Min(u - i, i + 1 - u) * 330, MathF.Min(v - j, j + 1 - v) * 210));
     }
 
     float Woodland(float x, float z)
@@ -55,12 +58,16 @@ public sealed partial class JanganPlace
         var soil = new Soil { Tint = tint };
         float drift = Layers(x / 44 + 60, z / 44 + 60, 3, 0, 34) - 0.5f,
             leaves = Woodland(x + 130 * drift, z + 110 * (n - 0.5f));   // they lie beyond the edge of a wood in tongues
-        var (crop, hedge) = Plot(x, z);
-        if (crop > 0 && hedge > 5)
+        var (crop, hedge) = Sown(x, z);
+        if (crop != Crop.None && hedge > 5)
         {
-            soil.Tint =
-                (crop == 1 ? new Vector3(3.0f, 1.75f, 0.95f) : crop == 2 ? new(2.1f, 1.5f, 1.1f) : new(0.92f, 1.10f, 0.78f)) * (0.9f + 0.2f * n);
-            if (crop == 2) soil.Cover(SoilKind.Earth, 0.5f + 0.4f * MathF.Sin((x * 0.96f + z * 0.28f) * 0.55f));
+            soil.Tint = (0.9f + 0.2f * n) * crop switch
+            {
+                Crop.Wheat => new Vector3(3.0f, 1.75f, 0.95f),
+                Crop.Stubble => new(2.1f, 1.5f, 1.1f),
+                _ => new(0.92f, 1.10f, 0.78f)
+            };
+            if (crop == Crop.Stubble) soil.Cover(SoilKind.Earth, 0.5f + 0.4f * MathF.Sin((x * 0.96f + z * 0.28f) * 0.55f));
         }
         if (To(x, z, Terrace) < 460)
         {
@@ -117,7 +124,7 @@ public sealed partial class JanganPlace
             (_, chance) => (chance < 0.6f ? k.Willow : k.Cherry, 0.95f), 16, 12, 0.8f, -2, 4);
         Grow(Area.Round(new(60, -1650), 950), 300, (x, z) => 0.55f * Out(x, z), (_, chance) => (chance < 0.7f ? k.Lone : k.Cherry, 1),
             60, 30, 0.6f, -6, 5);
-        Grow(Area.Round(new(1700, -1780), 1050), 26, (x, z) => Plot(x, z) is ( > 0, < 6) ? 0.34f : 0,
+        Grow(Area.Round(new(1700, -1780), 1050), 26, (x, z) => Sown(x, z) is (not Crop.None, < 6) ? 0.34f : 0,
             (_, chance) => (chance < 0.74f ? k.Bush : chance < 0.85f ? k.Bloom : k.Lone, chance < 0.85f ? 1.05f : 0.7f), 4, 12, 0.8f, -3, 6);
         Grow(Area.Round(Swamp, 940), 118, (x, z) => 0.75f * Step(930, 700, To(x, z, Swamp)) * Glade(x, z),
             (_, chance) => (chance < 0.72f ? k.Dead : k.Willow, 1), 26, 16, 0.9f, 7, 7);
@@ -148,9 +155,9 @@ public sealed partial class JanganPlace
     {
         float Meadow(float x, float z) => Step(1050, 760, To(x, z, new(60, -1650))) * Step(60, 200, Walls.Away(x, z));
         bool Out(float x, float z) => Walls.Away(x, z) > 0;
-        bool Field(float x, float z, int crop) => Plot(x, z) is var p && p.Crop == crop && p.Hedge > 7 && Ways.Near(x, z).Away > 6;
-        Sow(Leafage.Cell.Wheat, 18, (x, z) => Field(x, z, 1) ? 1.2f : 0, Leafage.Ripe);
-        Sow(Leafage.Cell.Turf, 9, (x, z) => Field(x, z, 3) ? 1.2f : 0);
+        bool Field(float x, float z, Crop crop) => Sown(x, z) is var p && p.Crop == crop && p.Hedge > 7 && Ways.Near(x, z).Away > 6;
+        Sow(Leafage.Cell.Wheat, 18, (x, z) => Field(x, z, Crop.Wheat) ? 1.2f : 0, Leafage.Ripe);
+        Sow(Leafage.Cell.Turf, 9, (x, z) => Field(x, z, Crop.Green) ? 1.2f : 0);
         Sow(Leafage.Cell.Reeds, 24, (x, z) => Out(x, z) ? Wet(x, z) * Patch(x, z, 91, 60, 0.47f, 0.58f) * 0.7f : 0, Colour.Of(0xB4BC72));
         Sow(Leafage.Cell.Fern, 8, (x, z) => Woodland(x, z) * Patch(x, z, 92, 60, 0.45f, 0.6f) * 0.5f, Colour.Of(0x8DB45C));
         Sow(Leafage.Cell.Sedge, 8, (x, z) => Woodland(x, z) * 0.14f, Colour.Of(0x8CA058));

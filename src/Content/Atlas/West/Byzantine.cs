@@ -72,8 +72,8 @@ public static class Byzantine
         const float half = 9;
         for (int k = 0; k < pieces; k++)
         {
-            Vector2 a = Vector2.Lerp(from, to, (float)k / pieces), b = Vector2.Lerp(from, to, (k + 1f) / pieces), d = b - a;
-            float length = d.Length(), ya = ground(a.X, a.Y), yb = ground(b.X, b.Y);
+            Vector2 a = Vector2.Lerp(from, to, (float)k / pieces), b = Vector2.Lerp(from, to, (k + 1f) / pieces);
+            float length = Vector2.Distance(a, b), ya = ground(a.X, a.Y), yb = ground(b.X, b.Y);
             float top = MathF.Round((MathF.Max(ya, yb) + height) / Course) * Course, foot = MathF.Min(ya, yb) - 12, high = top - foot;
             var part = new Part();
             foreach (int side in new[] { -1, 1 })
@@ -92,7 +92,7 @@ public static class Byzantine
             part.Add(Stuff.Paving, Shapes.Sheet(3, 1, (u, v) => new(u * length, high, (v * 2 - 1) * half), Stone), 20);
             foreach (float x in new[] { 0, length })
                 part.Flat(Stuff.Stone, new(x, 0, x == 0 ? half : -half), new(0, 0, x == 0 ? -half * 2 : half * 2), new(0, high, 0), Stone);
-            m.Join(part.Coursed(), Matrix4x4.CreateRotationY(MathF.Atan2(-d.Y, d.X)) * Matrix4x4.CreateTranslation(a.X, foot, a.Y));
+            m.Lay(part.Coursed(), new(a.X, foot, a.Y), new(b.X, foot, b.Y));
         }
     }
 
@@ -205,7 +205,8 @@ public static class Byzantine
         m.Place(barrel, new(-10, 0, 5));
         m.Place(barrel, new(-8.4f, 0, -4), 1);
         if (seed % 2 == 0) m.Place(barrel, new(20, 0, -6), 2);
-        for (int i = 0; i < 3; i++) Eastern.Goods(m, new(random.Next(-4, 14f), 0, -9 - i), random, 1.3f, 2 + i % 2);
+        for (int i = 0; i < 3; i++)
+            Eastern.Goods(m, new(random.Next(-4, 14f), 0, -9 - i), random, 1.3f, i % 2 == 0 ? Eastern.Good.Jar : Eastern.Good.Cloth);
         return m;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class ConstantinoplePlace
 {
     void Groups()
     {
-        var k = kinds;
+        var k = Kinds;
         Kind cart = new("covered_cart", Class.Obstacle, i => World.Caravan.Cart(i, i == 1 ? Colour.Of(0xC24B36) : Colour.Of(0xD9A23E)), 2)
         {
             Shade = 24, Seen = 1600
@@ -31,8 +31,8 @@ public sealed partial class ConstantinoplePlace
             [(k.Menhir, 0.9f), (_sheep, 1), (k.White, 1.7f), (_sheep, 0.9f), (k.Menhir, 0.55f), (_sheep, 1.1f), (k.Bush, 1)],
             [(k.White, 1.9f), (k.White, 1.4f), (k.Bush, 1.2f), (k.Lone, 0.8f), (k.White, 1)],
         ];
-        bool Kept(float x, float z) => Heart.Has(x, z, 70) || Inland(x, z) < 60 || OakWood(x, z) + WebWood(x, z) > 0.3f || Plot(x, z).Crop > 0
-            || Beyond(Glades, x, z) < 0.4f;
+        bool Kept(float x, float z) => Heart.Has(x, z, 70) || Inland(x, z) < 60 || OakWood(x, z) + WebWood(x, z) > 0.3f
+            || Sown(x, z).Crop != Crop.None || Beyond(Glades, x, z) < 0.4f;
         Enliven((x, z) => Kept(x, z) ? 0 : 110 + 110 * Smooth(x / 420 + 20, z / 420 + 20, 0, 85), at => Gather(at, 28, Pick(at,
             Upland(at.X, at.Y) > 0.5f ? upland : Ways.Near(at.X, at.Y).Away < 130 ? wayside : hills)));
     }

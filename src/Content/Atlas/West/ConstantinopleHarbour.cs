@@ -66,7 +66,7 @@ public sealed partial class ConstantinoplePlace
         for (int i = 0; i < 22; i++)
         {
             float a = i * 2.4f, r = Random.Next(52, 92f);
-            Put(kinds.White, Beacon.X + MathF.Cos(a) * r, Beacon.Y + MathF.Sin(a) * r, Turn, Random.Next(0.9f, 2.2f), lift: -5);
+            Put(Kinds.White, Beacon.X + MathF.Cos(a) * r, Beacon.Y + MathF.Sin(a) * r, Turn, Random.Next(0.9f, 2.2f), lift: -5);
         }
     }
 }

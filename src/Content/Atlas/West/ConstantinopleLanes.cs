@@ -39,7 +39,7 @@ public sealed partial class ConstantinoplePlace
                 switch (k % 4)
                 {
                     case 1 when wide:
-                        Put(kinds.Olive, wall + 22, z, Turn, 0.62f);
+                        Put(Kinds.Olive, wall + 22, z, Turn, 0.62f);
                         Put(pots[0], wall + 7, z + 14, East, 1, 0);
                         break;
                     case 2:

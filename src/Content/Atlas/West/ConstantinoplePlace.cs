@@ -178,15 +178,17 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
     static float Copse(float x, float z) => Step(0.56f, 0.64f, Layers(x / 380 + 170, z / 380 + 170, 3, 0, 122)) * Step(120, 300, Outside(x, z))
         * (1 - Fields(x, z)) * (1 - Upland(x, z)) * Step(560, 760, To(x, z, Ruin)) * (1 - OakWood(x, z)) * (1 - WebWood(x, z)) * Glade(x, z);
 
-    /// <summary>0 none, 1 vines, 2 wheat, 3 lavender; the distance to the edge; where in its row.</summary>
-    static (int Crop, float Edge, float Row) Plot(float x, float z)
+    enum Crop { None, Vines, Wheat, Lavender }
+
+    /// <summary>What stands on a field, how far its edge is, and where in its row a place lies (0 to 1).</summary>
+    static (Crop Crop, float Edge, float Row) Sown(float x, float z)
     {
         if (Fields(x, z) < 0.5f || To(x, z, Manor) < 130) return default;
         float a = x * 0.94f - z * 0.34f, b = z * 0.94f + x * 0.34f, u = a / 360, v = b / 260;
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(v);
         float h = Hash(i, j, 208);
-        return (h < 0.42f ? 1 : h < 0.66f ? 2 : h < 0.9f ? 3
-            : 0, MathF.Min(MathF.Min(u - i, i + 1 - u) * 360, MathF.Min(v - j, j + 1 - v) * 260), a / 24 - MathF.Floor(a / 24));
+        var crop = h < 0.42f ? Crop.Vines : h < 0.66f ? Crop.Wheat : h < 0.9f ? Crop.Lavender : Crop.None;
+        return (crop, MathF.Min(MathF.Min(u - i, i + 1 - u) * 360, MathF.Min(v - j, j + 1 - v) * 260), a / 24 - MathF.Floor(a / 24));
     }
 
     protected override Soil Lies(float x, float z, float y, float slope)
@@ -202,14 +204,15 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
         tint = Vector3.Lerp(tint, new(0.52f, 0.72f, 0.56f), oak * 0.8f);
         tint = Vector3.Lerp(tint, new(0.56f, 0.44f, 0.90f), web * 0.9f);   // grey, as nothing thrives there
         var soil = new Soil { Tint = tint };
-        var (crop, edge, row) = Plot(x, z);
-        if (crop == 2 && edge > 6) soil.Tint = new Vector3(2.5f, 1.14f, 0.5f) * (0.9f + 0.2f * n);
-        else if (crop > 0 && edge > 6)
+        var (crop, edge, row) = Sown(x, z);
+        if (crop == Crop.Wheat && edge > 6) soil.Tint = new Vector3(2.5f, 1.14f, 0.5f) * (0.9f + 0.2f * n);
+        else if (crop != Crop.None && edge > 6)
         {
-            float planted = Step(crop == 3 ? 0.42f : 0.25f, crop == 3 ? 0.28f : 0.1f, MathF.Abs(row - 0.5f));
-            soil.Cover(SoilKind.Earth, crop == 3 ? 0.85f * (1 - planted) : 0.75f - 0.4f * planted);
+            bool lavender = crop == Crop.Lavender;
+            float planted = Step(lavender ? 0.42f : 0.25f, lavender ? 0.28f : 0.1f, MathF.Abs(row - 0.5f));
+            soil.Cover(SoilKind.Earth, lavender ? 0.85f * (1 - planted) : 0.75f - 0.4f * planted);
             var bloom = new Vector3(1.25f, 0.62f, 4) * (0.85f + 0.3f * n);   // for those who see no single flowers
-            if (crop == 3) soil.Tint = Vector3.Lerp(soil.Tint, bloom, planted);
+            if (lavender) soil.Tint = Vector3.Lerp(soil.Tint, bloom, planted);
         }
         float wood = MathF.Max(0.7f * Step(0.4f, 1, Copse(x, z)), oak);
         soil.Cover(SoilKind.Litter, wood * Step(0.32f, 0.6f, n + wood * 0.2f) * 0.9f);

@@ -34,9 +34,9 @@ public sealed partial class ConstantinoplePlace
             if (i != 9)
             {
                 float a = i * MathF.Tau / 13;
-                Put(kinds.Menhir, Stones.X + MathF.Cos(a) * 74, Stones.Y + MathF.Sin(a) * 74, -a, 0.9f + 0.35f * Hash(i, 1, 152), lift: 18);
+                Put(Kinds.Menhir, Stones.X + MathF.Cos(a) * 74, Stones.Y + MathF.Sin(a) * 74, -a, 0.9f + 0.35f * Hash(i, 1, 152), lift: 18);
             }
-        Put(kinds.Menhir, Stones.X, Stones.Y, 0.4f, 1.7f, lift: 34);
+        Put(Kinds.Menhir, Stones.X, Stones.Y, 0.4f, 1.7f, lift: 34);
         Keep(Stones.X, Stones.Y, 96);
         Vector2 P(float x, float z) => Stones + new Vector2(x, z);
         Along(_drystone, 44, 14, P(-330, -620), P(-250, -380), P(-290, -150), P(-180, 60), P(-260, 330));
@@ -73,11 +73,11 @@ public sealed partial class ConstantinoplePlace
     /// <summary>One great web between two dead trees, small ones everywhere, and what hangs in them.</summary>
     void SpiderWood()
     {
-        Grow(Area.Round(Webs, 1060), 136, (x, z) => WebWood(x, z) * Glade(x, z), (_, _) => (kinds.Grim, 1.25f), 14, 14, 0.9f, -4, 24);
-        Put(kinds.Grim, Webs.X - 62, Webs.Y + 10, 1, 1.7f, variant: 0);
-        Put(kinds.Grim, Webs.X + 62, Webs.Y - 6, 4, 1.7f, variant: 1);
+        Grow(Area.Round(Webs, 1060), 136, (x, z) => WebWood(x, z) * Glade(x, z), (_, _) => (Kinds.Grim, 1.25f), 14, 14, 0.9f, -4, 24);
+        Put(Kinds.Grim, Webs.X - 62, Webs.Y + 10, 1, 1.7f, variant: 0);
+        Put(Kinds.Grim, Webs.X + 62, Webs.Y - 6, 4, 1.7f, variant: 1);
         Web(new(Webs.X, Land.On(Webs.X, Webs.Y) + 74, Webs.Y), 66, 0, 0.95f);
-        var trees = Things.Where(t => kinds.Grim.Has(t.Part)).Select(t => t.Pose.Translation).ToArray();
+        var trees = Things.Where(t => Kinds.Grim.Has(t.Part)).Select(t => t.Pose.Translation).ToArray();
         for (int i = 0; i < trees.Length; i++) for (int j = i + 1; j < trees.Length; j++)
         {
             var d = trees[j] - trees[i];
@@ -86,10 +86,10 @@ public sealed partial class ConstantinoplePlace
             var mid = (trees[i] + trees[j]) / 2;
             if (Ways.Near(mid.X, mid.Z).Away < 14 && length < 60) continue;
             Web(mid + new Vector3(0, 36 + 24 * Hash(i, j, 155), 0), length * 0.52f, MathF.Atan2(-d.Z, d.X), 0.75f);
-            if (Hash(i, j, 156) < 0.3f) Put(kinds.Cocoon, mid.X, mid.Z, i, 1, y: mid.Y + 34);
+            if (Hash(i, j, 156) < 0.3f) Put(Kinds.Cocoon, mid.X, mid.Z, i, 1, y: mid.Y + 34);
         }
         for (int i = 0; i < 9; i++)
-            Put(kinds.Cocoon, Webs.X - 44 + i * 11, Webs.Y - 2 + i % 3, i, 0.9f + 0.5f * Hash(i, 1, 157),
+            Put(Kinds.Cocoon, Webs.X - 44 + i * 11, Webs.Y - 2 + i % 3, i, 0.9f + 0.5f * Hash(i, 1, 157),
                 y: Land.On(Webs.X, Webs.Y) + 40 + 40 * Hash(i, 2, 157));
         Fog(Webs, 820, 110, new(0.74f, 0.72f, 0.84f), 0.42f, 304);
     }
@@ -120,9 +120,9 @@ public sealed partial class ConstantinoplePlace
         for (int i = -75; i < 75; i++) for (int j = -75; j < 75; j++)   // vines in rows, each leaning with the slope
         {
             float a = 2270 + i * 24 + 12, b = 40 * j, x = a * 0.94f + b * 0.34f + 300, z = b * 0.94f - a * 0.34f;
-            var p = Plot(x, z);
-            if (p.Crop == 1 && p.Edge > 16 && MathF.Abs(p.Row - 0.5f) < 0.5f && (i & 1) == 0 && Free(x, z, 0, 14))
-                Lean(kinds.Vine, new(x, z), new(0.34f, 0.94f), 40);
+            var p = Sown(x, z);
+            if (p.Crop == Crop.Vines && p.Edge > 16 && MathF.Abs(p.Row - 0.5f) < 0.5f && (i & 1) == 0 && Free(x, z, 0, 14))
+                Lean(Kinds.Vine, new(x, z), new(0.34f, 0.94f), 40);
         }
     }
 
@@ -152,7 +152,7 @@ public sealed partial class ConstantinoplePlace
         }
         Put(Rural.Fire(), Inn.X - 140, Inn.Y + 92, 0, 0.8f, 0);
         var stone = Wayside.Milestone();
-        var sign = kinds.Sign[0];
+        var sign = Kinds.Sign[0];
         foreach (var way in Ways.All.Where(w => w.Width >= 14)) for (int i = 26; i < way.Points.Length - 6; i += 40)
         {
             var d = Vector2.Normalize(way.Points[i + 1] - way.Points[i]);
@@ -177,10 +177,10 @@ public sealed partial class ConstantinoplePlace
         }
         foreach (var (x, z) in new[] { (-40f, 30f), (10, 46), (54, 20), (-62, -24), (20, -50) })
         {
-            Put(kinds.Broken, Troy.X + x, Troy.Y + z, x, 0.9f);
+            Put(Kinds.Broken, Troy.X + x, Troy.Y + z, x, 0.9f);
             Keep(Troy.X + x, Troy.Y + z, 12);
         }
-        Put(kinds.Drum, Troy.X + 34, Troy.Y - 12, 1, 1, lift: 5);
+        Put(Kinds.Drum, Troy.X + 34, Troy.Y - 12, 1, 1, lift: 5);
         Put(Western.Ship(150, 2, 0), -1010, -1010, 0.3f, 1, -4);
         foreach (var (x, z, hue) in new[] { (-880f, -840f, 0x3F8CA0), (-905, -780, 0xC8583E), (-840, -600, 0xE0B04A) })
             Put(Landmarks.Rowboat(Colour.Of(hue)), x, z, x);
@@ -202,9 +202,9 @@ public sealed partial class ConstantinoplePlace
             float x = Ruin.X + s * 46, z = Ruin.Y - 118 - i * 52;
             bool whole = Hash(i, s, 158) < 0.4f;
             if (Hash(i, s, 159) < 0.15f || Ways.Near(x, z).Away < 9) continue;
-            Put(whole ? kinds.Column : kinds.Broken, x, z, i);
+            Put(whole ? Kinds.Column : Kinds.Broken, x, z, i);
             Keep(x, z, 12);
-            if (!whole && Hash(i, s, 160) < 0.6f) Put(kinds.Drum, x + s * 24, z + 8, i * 1.7f, 1, lift: 5);
+            if (!whole && Hash(i, s, 160) < 0.6f) Put(Kinds.Drum, x + s * 24, z + 8, i * 1.7f, 1, lift: 5);
         }
         Put(Landmarks.Ruin(), Ruin.X + 330, Ruin.Y + 170, 0.9f, 1, 3);
         Put(Landmarks.Ruin(), Ruin.X - 260, Ruin.Y - 260, 2.4f, 0.9f, 3);
@@ -214,7 +214,7 @@ public sealed partial class ConstantinoplePlace
 
     void Plant()
     {
-        var k = kinds;
+        var k = Kinds;
         bool Dry(float x, float z) => Outside(x, z) > 60;
         Grow(All, 96, (x, z) => Copse(x, z), (here, chance) => here < 0.5f ? (chance < 0.5f ? k.Bush : k.Olive, 1.2f)
             : (chance < 0.3f ? k.Umbrella : chance < 0.45f ? k.Cypress : k.Wood, 1), 14, 14, 0.85f, -4, 21);
@@ -228,7 +228,7 @@ public sealed partial class ConstantinoplePlace
             (here, chance) => (here < 0.5f && chance < 0.5f ? k.Bush : k.Oak, here < 0.5f && chance < 0.5f ? 1.5f : 1), 26, 44, 0.9f, -4, 23);
         Grow(Area.Round(Ruin, 620), 130, (_, _) => 0.45f, (_, chance) => (chance < 0.6f ? k.Olive : chance < 0.8f ? k.Cypress : k.Umbrella, 1.2f),
             40, 16, 0.7f, -4, 25);
-        Grow(Area.Round(Manor, 1000), 34, (x, z) => Plot(x, z) is (_, > 0 and < 5, _) ? 0.2f : 0,
+        Grow(Area.Round(Manor, 1000), 34, (x, z) => Sown(x, z) is (_, > 0 and < 5, _) ? 0.2f : 0,
             (_, chance) => (chance < 0.6f ? k.Bush : chance < 0.85f ? k.Cypress : k.Olive, chance < 0.6f ? 1 : 0.8f), 4, 12, 0.8f, -3, 26);
         Grow(Area.Round(new(980, -1040), 900), 150, (x, z) => Dry(x, z) ? 0.35f * Glade(x, z) : 0,
             (_, chance) => (chance < 0.5f ? k.Umbrella : chance < 0.8f ? k.Olive : k.Bush, 1.1f), 30, 18, 0.7f, -4, 27);
@@ -246,12 +246,12 @@ public sealed partial class ConstantinoplePlace
 
     void Flowers()
     {
-        bool Field(float x, float z, int crop) => Plot(x, z) is var p && p.Crop == crop && p.Edge > 8 && Ways.Near(x, z).Away > 6;
+        bool Field(float x, float z, Crop crop) => Sown(x, z) is var p && p.Crop == crop && p.Edge > 8 && Ways.Near(x, z).Away > 6;
         float Out(float x, float z) => Outside(x, z) > 0 ? Grassy(x, z) : 0;
         float Open(float x, float z) => Out(x, z) * (1 - OakWood(x, z)) * (1 - WebWood(x, z));
-        Sow(Leafage.Cell.Wheat, 13, (x, z) => Field(x, z, 2) ? 1.2f : 0, Leafage.Ripe);
-        Sow(Leafage.Cell.Bells, 13, (x, z) => Field(x, z, 3) && MathF.Abs(Plot(x, z).Row - 0.5f) < 0.3f ? 1.2f : 0, new(0.94f, 0.84f, 1));
-        Sow(Leafage.Cell.Turf, 4, (x, z) => Field(x, z, 1) ? 0.35f : 0);
+        Sow(Leafage.Cell.Wheat, 13, (x, z) => Field(x, z, Crop.Wheat) ? 1.2f : 0, Leafage.Ripe);
+        Sow(Leafage.Cell.Bells, 13, (x, z) => Field(x, z, Crop.Lavender) && MathF.Abs(Sown(x, z).Row - 0.5f) < 0.3f ? 1.2f : 0, new(0.94f, 0.84f, 1));
+        Sow(Leafage.Cell.Turf, 4, (x, z) => Field(x, z, Crop.Vines) ? 0.35f : 0);
         Sow(Leafage.Cell.Fern, 9, (x, z) => OakWood(x, z) * Patch(x, z, 192, 60, 0.42f, 0.56f) * 0.6f, Colour.Of(0x7FA85C));
         Sow(Leafage.Cell.Bells, 8, (x, z) => OakWood(x, z) * Patch(x, z, 193, 70, 0.52f, 0.62f) * 0.7f, new(0.9f, 0.9f, 1));
         Sow(Leafage.Cell.Turf, 5, (x, z) => OakWood(x, z) * 0.5f, Colour.Of(0x6C9048));

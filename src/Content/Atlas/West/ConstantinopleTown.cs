@@ -185,7 +185,7 @@ public sealed partial class ConstantinoplePlace
         Vector3[] hues = [Colour.Of(0xC24B36), Colour.Of(0xFBF0DC), Colour.Of(0x2F7F8C), Colour.Of(0xE6B85C)];
         foreach (float x in new[] { 740f, 660, 1180, 1250 })
             flags.FlagLine(new(x, Square + 58, 900), new(x + 14, Square + 60, 1020), 9, hues, 5.5f, 2.4f, (int)x, true);
-        foreach (float z in new[] { 436f }) flags.FlagLine(new(776, Square + 68, z), new(1144, Square + 68, z + 8), 20, hues, 6, 3, (int)z, true);
+        flags.FlagLine(new(776, Square + 68, 436), new(1144, Square + 68, 444), 20, hues, 6, 3, 436, true);
     }
 
     /// <summary>Courts between the rows: cypresses, olives, shrubs.</summary>
@@ -194,10 +194,10 @@ public sealed partial class ConstantinoplePlace
         var inner = new Area(Quay + 120, Low + 40, High - 40, High - 40);
         Scatter(26, inner, 12, (_, _) => true, (x, z) =>
         {
-            Put(Random.Next(5) < 3 ? kinds.Cypress : kinds.Olive, x, z, Turn, Random.Next(0.6f, 0.95f), lift: -1);
+            Put(Random.Next(5) < 3 ? Kinds.Cypress : Kinds.Olive, x, z, Turn, Random.Next(0.6f, 0.95f), lift: -1);
             Take(x, z, 12);
         }, 60);
-        Scatter(36, inner, 4, (_, _) => true, (x, z) => Put(Random.Next(3) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
+        Scatter(36, inner, 4, (_, _) => true, (x, z) => Put(Random.Next(3) == 0 ? Kinds.Bloom : Kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
         bool Court(float x, float z) => Outside(x, z) < 0 && Free(x, z, 3);
         Sow(Leafage.Cell.Turf, 5, (x, z) => Court(x, z) ? Grassy(x, z) : 0);
         Sow(Leafage.Cell.Daisies, 6, (x, z) => Court(x, z) ? 0.15f * Grassy(x, z) : 0, Vector3.One);

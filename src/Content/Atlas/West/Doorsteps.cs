@@ -23,7 +23,7 @@ public static class Doorsteps
             if (random.Next(3) > 0) Pot(m, door + new Vector3(x * 9.6f, 0, -3.4f), Blossoms[random.Next(Blossoms.Length)], random.Next(0.8f, 1.15f));
         var beside = door + new Vector3(side * room, 0, -4);
         if (random.Next(2) == 0) Bench(m, beside);
-        else Eastern.Goods(m, beside, random, 1.5f, kind: 2);   // a jar
+        else Eastern.Goods(m, beside, random, 1.5f, Eastern.Good.Jar);
     }
 
     /// <summary>Three flower pots in a row.</summary>
@@ -43,7 +43,7 @@ public static class Doorsteps
         m.Place(crate, new(-6, 0, 0), 0.1f);
         m.Place(crate, new(6, 0, 0.6f), -0.08f);
         m.Place(crate, new(-1, 9, 0.4f), 0.4f, 0.8f);
-        Eastern.Goods(m, new(16, 0, 0), new Random(4), 1.7f, kind: 2);
+        Eastern.Goods(m, new(16, 0, 0), new Random(4), 1.7f, Eastern.Good.Jar);
         return m;
     }
 

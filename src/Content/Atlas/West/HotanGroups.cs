@@ -8,7 +8,7 @@ public sealed partial class HotanPlace
 {
     void Groups()
     {
-        var k = kinds;
+        var k = Kinds;
         Kind cairn = new("rock_cairn", Class.Obstacle, Highland.Cairn, 3) { Shade = 12, Seen = 1300 },
             flags = new("flag_pillar", Class.Obstacle, i => Highland.FlagPole(62 + 9 * i, 4), 3) { Shade = 10, Near = Highland.FlagsNear };
         Kind grey = new("grey_boulder", Class.Obstacle, i => Rocks.Hewn(i + 5, new(13, 11, 10), Rocks.Grey, 0), 3) { Seen = 1500 };

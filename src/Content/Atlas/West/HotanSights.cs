@@ -30,17 +30,17 @@ public sealed partial class HotanPlace
             Take(x, z, 12);
         }, 60);
         Scatter(40, new(Low + 40, Low + 40, High - 40, 1500), 4, (x, z) => Behind(x, z) < -24,
-            (x, z) => Put(Random.Next(2) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
+            (x, z) => Put(Random.Next(2) == 0 ? Kinds.Bloom : Kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
         // green bands along the water, a grove before the southern gate
         Grow(new(-1560, -1880, 3460, 2300), 86,
             (x, z) => River(x, z) is > 104 and < 300 ? 0.5f * Step(300, 220, River(x, z)) * Step(0.40f, 0.52f, Layers(x / 180 + 9, z / 180 + 9, 2))
-            : 0, (_, chance) => (chance < 0.55f ? _palm : chance < 0.85f ? _poplar : kinds.Bush, 1.1f), 8, 18, 0.7f, -3, 41);
+            : 0, (_, chance) => (chance < 0.55f ? _palm : chance < 0.85f ? _poplar : Kinds.Bush, 1.1f), 8, 18, 0.7f, -3, 41);
         Grow(new(300, -240, 1620, 190), 62, (x, z) => 0.5f * Step(0.46f, 0.6f, Layers(x / 130 + 3, z / 130 + 3, 2)), (_, _) => (_palm, 1.1f),
             10, 22, 0.7f, -3, 42);
         Grow(new(-1880, 2150, 3780, 3780), 120, (x, z) => 0.4f * Step(0.5f, 0.6f, Layers(x / 300 + 5, z / 300 + 5, 3)),
-            (_, chance) => (chance < 0.7f ? _fir : kinds.Boulder, 1.1f), 20, 20, 0.8f, -3, 43);
+            (_, chance) => (chance < 0.7f ? _fir : Kinds.Boulder, 1.1f), 20, 20, 0.8f, -3, 43);
         Grow(new(-1000, -260, 2900, 1260), 92, (x, z) => 0.62f * Groves(x, z),
-            (_, chance) => (chance < 0.62f ? _palm : chance < 0.8f ? kinds.Olive : kinds.Bush, 1.1f), 10, 20, 0.6f, -3, 44);
+            (_, chance) => (chance < 0.62f ? _palm : chance < 0.8f ? Kinds.Olive : Kinds.Bush, 1.1f), 10, 20, 0.6f, -3, 44);
         bool Bank(float x, float z) => River(x, z) is > 92 and < 330 || Groves(x, z) > 0.4f;
         Sow(Leafage.Cell.Reeds, 14, (x, z) => River(x, z) is > 74 and < 98 && Smooth(x / 30, z / 30) > 0.4f ? 0.7f : 0, Colour.Of(0xB4BC68));
         Sow(Leafage.Cell.Daisies, 7, (x, z) => Bank(x, z) ? Patch(x, z, 61, 60) * 0.4f * Grassy(x, z) : 0, Vector3.One);
@@ -48,7 +48,7 @@ public sealed partial class HotanPlace
         Sow(Leafage.Cell.Sedge, 8, (x, z) => Outside(x, z) > 60 && Smooth(x / 24, z / 24) > 0.70f ? 0.14f : 0, Colour.Of(0xD8C27C));
         Grow(new(-1900, 2080, 3820, 3820), 58,
             (x, z) => 0.75f * Snow(z) * Step(0.46f, 0.60f, Layers(x / 240 + 30, z / 240 + 30, 2, 0, 72)) * Step(0.3f, 0.8f, Ground.At(x, z).Grass),
-            (_, chance) => (chance < 0.7f ? _juniper : kinds.Pebble, 0.8f + 0.9f * chance), 8, 14, 0.7f, -3, 48);
+            (_, chance) => (chance < 0.7f ? _juniper : Kinds.Pebble, 0.8f + 0.9f * chance), 8, 14, 0.7f, -3, 48);
         Sow(Leafage.Cell.Turf, 6, (x, z) => 0.85f * Snow(z) * Grassy(x, z) * Step(0.7f, 0.4f, Land.Slope(x, z)));
         Sow(Leafage.Cell.Sedge, 9, (x, z) => 0.34f * Snow(z) * Patch(x, z, 73, 70, 0.5f, 0.66f), Colour.Of(0xE0CC8C));
         Sow(Leafage.Cell.Heather, 7, (x, z) => Snow(z) * Patch(x, z, 62, 80, 0.48f, 0.60f) * 0.55f, new(1, 0.95f, 1));
@@ -62,7 +62,7 @@ public sealed partial class HotanPlace
         BeforeGates();
         Wilds();
         Groups();
-        Roadside(kinds.Lamp[0], 60);
+        Roadside(Kinds.Lamp[0], 60);
     }
 
     void Rivers()
@@ -167,7 +167,7 @@ public sealed partial class HotanPlace
             float gate = side < 0 ? Low : High;
             World.Caravan.Wait(this, Random, new(gate, 960), new(side, 0), hues);
             Grow(Area.Round(new(gate + side * 240, 960), 230), 58, (x, z) => 0.6f * Step(0.42f, 0.56f, Layers(x / 130 + 3, z / 130 + 3, 2)),
-                (_, chance) => (chance < 0.7f ? _palm : kinds.Bush, 1.1f), 10, 20, 0.7f, -3, 45);
+                (_, chance) => (chance < 0.7f ? _palm : Kinds.Bush, 1.1f), 10, 20, 0.7f, -3, 45);
         }
     }
 

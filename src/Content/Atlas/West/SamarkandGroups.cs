@@ -8,7 +8,7 @@ public sealed partial class SamarkandPlace
 {
     void Groups()
     {
-        var k = kinds;
+        var k = Kinds;
         Kind stone = new("basalt_boulder", Class.Obstacle, i => Rocks.Hewn(i + 5, new(13, 11, 10), _dark, 0), 3) { Seen = 1500 };
         Kind cart = new("covered_cart", Class.Obstacle, i => World.Caravan.Cart(i, Colour.Of(0x3C86C4)), 1) { Shade = 24, Seen = 1600 };
         (Kind, float)[][] red =

@@ -181,7 +181,7 @@ public sealed partial class SamarkandPlace
             Take(x, z, 13);
         }, 60);
         Scatter(50, new(Low + 40, Low + 40, High - 40, High - 40), 4, (_, _) => true,
-            (x, z) => Put(Random.Next(2) == 0 ? kinds.Bloom : kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
+            (x, z) => Put(Random.Next(2) == 0 ? Kinds.Bloom : Kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
         Grow(new(-260, -260, 2180, 2180), 46, (x, z) =>
         {
             float u = Field(x, z).X, edge = MathF.Abs(u - MathF.Round(u)) * 190;

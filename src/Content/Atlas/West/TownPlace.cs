@@ -12,7 +12,7 @@ public abstract partial class TownPlace(string name, int seed) : Place(name, see
     public const float Square = -36;
     protected const float Low = 260, High = 1660, Top = Square + 0.35f, Cell = 20;
     public static readonly Vector2 Middle = new(960);
-    protected readonly Kinds kinds = new();
+    protected readonly Kinds Kinds = new();
 
     protected override Vector2 Corner => new(-Land.Region);
     protected override float Rim => 5200;   // farther off, the game draws previews

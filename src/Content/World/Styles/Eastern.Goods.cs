@@ -44,15 +44,15 @@ public static partial class Eastern
         return m;
     }
 
-    const int Jar = 2, Cloth = 3;
+    public enum Good { Fruit, Jar, Cloth }
 
     /// <summary>A basket of fruit, a jar or some bales of cloth.</summary>
-    public static void Goods(Part m, Vector3 at, Random random, float size = 1, int? kind = null)
+    public static void Goods(Part m, Vector3 at, Random random, float size = 1, Good? kind = null)
     {
         Vector3[] fruit = [Colour.Of(0xE0662E), Colour.Of(0xD23B32), Colour.Of(0x9DB33C), Colour.Of(0xE8B93C), Colour.Of(0x7C3F6B)];
-        switch (kind ?? random.Next(4))
+        switch (kind ?? (Good)Math.Max(0, random.Next(4) - 1))   // half of all are baskets
         {
-            case 0 or 1:
+            case Good.Fruit:
                 m.Lathe(Stuff.Wood, at, Colour.Of(0xC79A5E), 8, 50, new(2.4f * size, 0), new(3.3f * size, 2.4f * size), new(3.0f * size, 2.6f * size),
                     new(0, 2.2f * size));
                 var hue = fruit[random.Next(fruit.Length)];
@@ -64,7 +64,7 @@ public static partial class Eastern
                             hue * random.Next(0.9f, 1.08f)), 150);
                     }
                 break;
-            case Jar:
+            case Good.Jar:
                 var glaze = random.Next(2) == 0 ? Colour.Of(0x6F8F9B) : Colour.Of(0xB5764A);
                 m.Lathe(Stuff.Plain, at, glaze, 9, 70, new(1.3f * size, 0), new(2.4f * size, 2 * size), new(2.5f * size, 3.4f * size),
                     new(1.2f * size, 5 * size), new(1.5f * size, 5.8f * size), new(0, 5.6f * size));

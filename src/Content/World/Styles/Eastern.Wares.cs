@@ -23,7 +23,7 @@ public static partial class Eastern
         else if (wares == Wares.Potions)
             for (int i = 0; i < 3; i++)
                 Flask(m, at + new Vector3(i * 2.3f - 2.3f, 0, i == 1 ? -2.2f : 0), Potions[random.Next(Potions.Length)], i == 1);
-        else Goods(m, at, random, kind: wares == Wares.Armour ? Cloth : null);
+        else Goods(m, at, random, kind: wares == Wares.Armour ? Good.Cloth : null);
     }
 
     /// <summary>What stands on the ground beside the stall.</summary>
@@ -48,7 +48,7 @@ public static partial class Eastern
                 m.Add(Stuff.Gold, Shapes.Lump(at + new Vector3(x * 3, 11.4f, 0), new(1.5f, 1.3f, 1.7f), 7, 4, 0, 1, Brass), 70);
             Helmet(m, at + new Vector3(0, 13.2f, 0), Steel);
         }
-        else Goods(m, at, random, 1.5f, wares == Wares.Potions ? Jar : null);
+        else Goods(m, at, random, 1.5f, wares == Wares.Potions ? Good.Jar : null);
     }
 
     /// <summary>Shields on the wall of a smith or armourer, bottles on an apothecary's shelf.</summary>
