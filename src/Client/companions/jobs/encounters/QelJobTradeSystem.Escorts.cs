@@ -23,10 +23,14 @@ public sealed partial class QelJobTradeSystem
             : missing <= 0 ? $"Đã có đủ {wanted} Bảo Tiêu NPC đang hộ tống thương đoàn ({stars}★)!"
             : ch.gold < fee ? $"Không đủ Vàng thuê Bảo Tiêu Hộ Tống (Cần {fee:N0} Vàng)!" : "";
         if (msg.Length > 0) return false;
+        double before = _escortsServeUntil;
         _escortsServeUntil = Clock.Now + 300;
         int came = SpawnEscorts(missing, cargo >= 4, stars);
-        msg = NoRoom;
-        if (came == 0) return false;
+        if (came == 0)
+        {
+            (_escortsServeUntil, msg) = (before, NoRoom);
+            return false;
+        }
         ch.gold -= fee;
         QelSaveProfileStore.Save();
         var player = _wm.PlayerGo;
