@@ -36,6 +36,9 @@ public sealed partial class QelCombatSystem : Component
 
     static QelSavedCharacter? PlayerData => QelWorldManager.Hero;
 
+    /// <summary>Above the feet: where shots leave the player, and where they meet an ordinary monster.</summary>
+    internal static readonly Vector3 Chest = new(0, 11, 0), MonsterMiddle = new(0, 8.5f, 0);
+
     /// <summary>One that the player's blows and spells can reach. They pass by escorts and whoever sleeps far away.</summary>
     internal static bool IsLiving([NotNullWhen(true)] QelMonsterAI? monster) =>
         monster && monster.Node.IsActive && !monster.IsDead && !monster.IsAlliedJobNpc;

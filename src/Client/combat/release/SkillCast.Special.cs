@@ -73,7 +73,4 @@ sealed partial class SkillCast
         }
         Toast(calmed > 0 ? $"{sk.name}: Đã xóa thù hận của {calmed} quái vật!" : $"{sk.name}: Giảm thù hận trong phạm vi {radius.InMetres()}!");
     }
-
-    List<QelMonsterAI> Around(Vector3 centre, float radius, int most = int.MaxValue, QelMonsterAI? except = null) =>
-        QelCombatSystem.Around(wm, centre, radius, most, except);
 }

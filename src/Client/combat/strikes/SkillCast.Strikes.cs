@@ -41,6 +41,9 @@ sealed partial class SkillCast
 
     Vector3 AimAt(Vector3 place) => FlatWay.Of(place - Player.Position, wm.PlayerCtrl.VisualForward);
 
+    List<QelMonsterAI> Around(Vector3 centre, float radius, int most = int.MaxValue, QelMonsterAI? except = null) =>
+        QelCombatSystem.Around(wm, centre, radius, most, except);
+
     /// <summary>The first one if it lives, then those that the skill's shape reaches.</summary>
     List<QelMonsterAI> Victims(QelMonsterAI? first, Vector3 center, Vector3 aim, float radius, int most = int.MaxValue)
     {

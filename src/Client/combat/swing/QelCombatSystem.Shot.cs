@@ -3,8 +3,6 @@ namespace Client;
 // Arrows, bolts and sparks of the weapon's own attack.
 public sealed partial class QelCombatSystem
 {
-    internal static readonly Vector3 Chest = new(0, 11, 0), MonsterMiddle = new(0, 8.5f, 0);
-
     void Shoot(Swing swing, bool openedFromStealth)
     {
         var attack = swing.Attack!;

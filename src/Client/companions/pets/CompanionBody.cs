@@ -34,7 +34,7 @@ class CompanionBody
         go.Add<QelCompanionActorMarker>();
         CompanionCoat.EnhanceCosModelClarity(go);
         bool isFurred = QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(item.code) || QelMobGraphicsEnhancer.ShouldHaveVolumetricFur(template.Name);
-        go.GetOrAdd<QelMobGraphicsEnhancer>().Initialize(item.code, isUniqueBoss: false, isFurred, (go.Id & 0xFF) * 0.02454f);
+        go.GetOrAdd<QelMobGraphicsEnhancer>().Initialize(item.code, isUniqueBoss: false, isFurred, CompanionCoat.BreathOf(go));
         SetupCosAnimation(go);
         QelWorldWindowsUI.TakeShadowAsChosen(go);
         return true;

@@ -7,11 +7,14 @@ static class CompanionCoat
         RimStrength = Prop.Named("_RimStrength"),
         FurParams = Prop.Named("_FurParams"), BreathParams = Prop.Named("_BreathParams");
 
+    /// <summary>When it breathes, as a part of the circle: no two do it together.</summary>
+    public static float BreathOf(Node root) => (root.Id & 255) * (MathF.Tau / 256);
+
     public static void EnhanceCosModelClarity(Node root)
     {
         List<Renderer> parts = [];
         root.Collect(parts, alsoInactive: true);
-        float phase = (root.Id & 0xFF) * 0.02454f;
+        float phase = BreathOf(root);
         foreach (var part in parts)
         {
             bool hasFur = false, isThin = false;

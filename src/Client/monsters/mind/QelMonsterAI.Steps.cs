@@ -75,7 +75,7 @@ public sealed partial class QelMonsterAI
             if (MathF.Abs(off.X) > room || MathF.Abs(off.Z) > room || off.LengthSquared() >= room * room) return;
             float away = off.Length();
             // On one spot each knows a way of its own.
-            push += away < 0.1f ? FlatWay.At((Id & 255) * 0.02454f) : off / away * ((room - away) / room);
+            push += away < 0.1f ? FlatWay.At((Id & 255) * (MathF.Tau / 256)) : off / away * ((room - away) / room);
             count++;
         }
     }
