@@ -279,8 +279,8 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(true);
         adventure.Seconds(3);
         while (world.IsReviveUntouchable) adventure.Seconds(0.5);
-        giant.Node.Position += new Vector3(170, 0, 0);
-        player.Node.Position = giant.Node.Position + new Vector3(apart, 0, 0);
+        var away = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => FromHome(way, 170 + apart).Far);   // over open land
+        (giant.Node.Position, player.Node.Position) = (FromHome(away, 170).Place, FromHome(away, 170 + apart).Place);
         if (hasFox)
         {
             giant.NotifyAggroOnly(player.Node);
@@ -293,6 +293,12 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
             Assert.False(giant.IsReturning);
         }
         Assert.InRange(Vector3.Distance(giant.Node.Position, giant.Home), 0, 155);   // of 170
+
+        (Vector3 Place, float Far) FromHome(Vector3 way, float wanted)
+        {
+            world.ResolveSafeDashPath(giant.Home, way, wanted, out var place, out float far, isMonster: true);
+            return (place, far);
+        }
     }
 
     /// <summary>A foe stands ahead; a step that is 124 long would end behind it.</summary>
