@@ -78,20 +78,26 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.False(imp.IsEngaged);
     }
 
-    /// <summary>By the rules a weapon strikes giants from farther than it is long.</summary>
-    [Fact]
-    public void WhoStrikesAGiantStepsUpToItsLegs()
+    /// <summary>By the rules a weapon strikes giants from farther than it is long, and one of these holds out a long club.</summary>
+    [Theory]
+    [InlineData(1302)]
+    [InlineData(1304)]
+    public void WhoStrikesAGiantStepsUpToItsLegs(int kind)
     {
         adventure.GoOut();
         foreach (var other in _world.ActiveMobs) other.Node.SetActive(false);
-        var steed = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1302)!, new(0, 0, 46), QelMonsterGrade.Giant);
-        steed.ApplyStatusEffect("root", 10, _world.PlayerGo);
-        bool strikes = _world.Combat.TryNormalAttack(steed);
+        var giant = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(kind)!, new(0, 0, 46), QelMonsterGrade.Giant);
+        giant.ApplyStatusEffect("root", 10, _world.PlayerGo);
+        _world.Combat.TryNormalAttack(giant);
+        for (int i = 0; i < 40 && !_world.Combat.IsNormalAttacking; i++) adventure.Seconds(0.1);
+        bool strikes = _world.Combat.IsNormalAttacking;
         adventure.Seconds(0.4);
-        var (hero, wound) = (_world.PlayerGo.Position, steed.MetFrom(_world.PlayerGo.Position));
-        EngineObject.Destroy(steed.Node);
+        var (hero, wound) = (_world.PlayerGo.Position, giant.MetFrom(_world.PlayerGo.Position));
+        float room = FlatWay.Distance(hero, giant.Node.Position) - giant.ToeToToe;
+        EngineObject.Destroy(giant.Node);
         foreach (var other in _world.ActiveMobs) other.Node.SetActive(true);
         Assert.True(strikes);
+        Assert.InRange(room, 4, 12);
         Assert.InRange(FlatWay.Distance(hero, wound), 4, 14);
         Assert.InRange(wound.Y - hero.Y, 2, 26);   // its legs move, and the field slopes
     }

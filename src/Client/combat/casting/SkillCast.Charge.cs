@@ -17,7 +17,7 @@ sealed partial class SkillCast
         float wanted = isSpear ? SpearRun : sk.range > 20 ? Math.Clamp(sk.range, 35, 120) : 42;
         if (IsLiving(target))
         {
-            float free = MathF.Max(0, way.Length() - target.Bulk - (isSpear ? QelCombatSystem.BlowDistance : 6.5f));
+            float free = MathF.Max(0, way.Length() - (isSpear ? target.Bulk + QelCombatSystem.BlowDistance : MathF.Max(6.5f, target.ToeToToe)));
             wanted = isSpear ? MathF.Min(SpearRun, free) : free;
         }
         way = FlatWay.Of(way, player.VisualForward);

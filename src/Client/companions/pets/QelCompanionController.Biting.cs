@@ -59,7 +59,7 @@ public sealed partial class QelCompanionController
         if (!pet.pendingHitMob || Clock.Now < pet.pendingHitAt) return;
         var monster = pet.pendingHitMob;
         pet.pendingHitMob = null;
-        if (monster.IsDead || !IsMasterAlive || Vector3.Distance(pet.go.Position, monster.Node.Position) - monster.Bulk >= BiteReach) return;
+        if (monster.IsDead || !IsMasterAlive || Vector3.Distance(pet.go.Position, monster.Node.Position) - monster.Spread >= BiteReach) return;
         var stats = ComputeAuthenticStats(item, GetEffectiveAttackPetLevel(Owner), Owner?.petHgp ?? 1000, UsualRental, Owner);
         int roll = Rng.Range(stats.phyAtkMin, Math.Max(stats.phyAtkMin, stats.phyAtkMax) + 1);
         float damage = MathF.Max(10, MathF.Round(roll + (stats.isHgpLowPenalty ? 0.11f : 0.22f) * _stats.PhyAtkMin));

@@ -54,10 +54,10 @@ public sealed partial class QelCompanionController
     /// </summary>
     static float DepthOf(QelMonsterAI prey, PetActor pet)
     {
-        if (prey.Bulk == 0) return 0;
+        if (prey.Spread == 0) return 0;
         if (prey != pet.measured || Clock.Now >= pet.depthKnownUntil)
         {
-            float depth = MathF.Min(prey.DepthTowards(pet.go.Position), prey.Bulk + BiteRoom);
+            float depth = MathF.Min(prey.DepthTowards(pet.go.Position), prey.Spread + BiteRoom);
             (pet.measured, pet.depth, pet.depthKnownUntil) = (prey, depth, Clock.Now + 0.5);
         }
         return pet.depth;

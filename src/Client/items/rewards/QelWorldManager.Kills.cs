@@ -31,7 +31,7 @@ public sealed partial class QelWorldManager
                 $"Bạn nhận được {exp:N0} điểm kinh nghiệm, {spExp:N0} điểm kinh nghiệm kỹ năng <color=#ffe46b>(+{skillPoints:N0} Điểm KN)</color>.";
         SystemLog(gained, "#82dcff");
         if (grade.IsUnique) CelebrateUnique(character, mob);
-        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Bulk);
+        ScatterLoot(place, new(mob, grade, character, CurrentCity?.id ?? 1), monster.Spread);
         if (CountKill(character, mob) || skillPoints > 0) RefreshOpenWindows();   // journal and skills
         QelSaveProfileStore.Save();
     }

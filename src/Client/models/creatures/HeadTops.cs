@@ -18,7 +18,10 @@ static class HeadTops
         return top;
     }
 
-    /// <summary>How far muzzle or horns stand out before the middle, in the model's own size.</summary>
+    /// <summary>
+    /// How far body, legs or muzzle stand out before the middle, in the model's own size. Arms, and the clubs and pincers at their ends, count only
+    /// on whoever walks on them.
+    /// </summary>
     /// <param name="below">What is higher doesn't count.</param>
     public static float Muzzle(IEnumerable<Renderer> parts, float below = float.MaxValue)
     {
@@ -27,7 +30,12 @@ static class HeadTops
         {
             var skin = part as SkinnedRenderer;   // alone: wings and tails that reach as far aside are no head
             if (!skin || !skin.Mesh || -skin.Mesh.Bounds.Min.Z <= longest) continue;
-            foreach (var corner in skin.Mesh.Positions) if (corner.Y < below) longest = MathF.Max(longest, -corner.Z);   // models look along -z
+            var (corners, weights) = (skin.Mesh.Positions, skin.Mesh.Weights);
+            bool walksOnArms = Array.Exists(skin.Bones, IsToe);
+            bool[] isOfArm = Array.ConvertAll(skin.Bones, bone => !walksOnArms && IsOfArm(bone));
+            for (int i = 0; i < corners.Length; i++)
+                if (corners[i].Y < below && (i >= weights.Length || !isOfArm[weights[i].A]))
+                    longest = MathF.Max(longest, -corners[i].Z);   // models look along -z
         }
         return longest;
     }
@@ -40,6 +48,11 @@ static class HeadTops
                 highest = MathF.Max(highest ?? float.MinValue, mesh.Positions[i].Y);
         return highest;
     }
+
+    /// <summary>Forelegs are built like arms, but end in toes.</summary>
+    static bool IsToe(Node? bone) => bone && bone.Name.Has("Finger");
+
+    static bool IsOfArm(Node? bone) => bone && (bone.Name.Has("UpperArm") || bone.Name.Has("Forearm") || bone.Name.Has("Hand"));
 
     static bool IsOfTop(Node? bone)
     {

@@ -3,7 +3,7 @@ namespace Client;
 // How large it is: for its name plate, for blows that meet it, and for the pointer.
 public sealed partial class QelMonsterAI
 {
-    const float PlateGap = 5.5f, UsualGirth = 10, HighestBlow = 8.5f, Hat = 2;
+    const float PlateGap = 5.5f, UsualGirth = 10, UsualFront = 10, HighestBlow = 8.5f, Hat = 2;
     const float SkinDepth = 2.5f;   // from the middle of a person to where it bleeds
     const float BodyInGirth = 0.75f, WithArms = 0.95f, SlimBody = 0.35f, BesideBody = 0.7f;
     const float ChestBeforeMuzzle = 0.6f;   // of the way from its middle
@@ -33,14 +33,17 @@ public sealed partial class QelMonsterAI
     /// <summary>Without spears and wings, in the model's own size.</summary>
     float _crown;
 
-    /// <summary>How far muzzle or horns stand out before its middle, in the model's own size; 0 for people.</summary>
+    /// <summary>How far it stands out before its middle without its arms, in the model's own size; 0 for people.</summary>
     float _muzzle;
 
     /// <summary>The same without what is high over people's heads, as large as it stands there.</summary>
     float _front;
 
+    /// <summary>From its middle to somebody's who stands right before its body: nearer, he would be in it.</summary>
+    public float ToeToToe => _front + SkinDepth;
+
     /// <summary>From its middle to whom it bites: nearer than that, its head would be in him.</summary>
-    public float BiteLength => MathF.Max(_front > 0 ? 0 : Girth + 4, _front + SkinDepth + Thrust);
+    public float BiteLength => MathF.Max(_front > 0 ? 0 : Girth + 4, ToeToToe + Thrust);
 
     float HeadTop => _crown > 0 ? _crown * Node.LocalScale.Y : _headLift - PlateGap;
 
@@ -49,11 +52,14 @@ public sealed partial class QelMonsterAI
     /// <summary>Words that rise from it begin above its name.</summary>
     float WordsHeight => MathF.Max(12, HeadTop - 11);
 
-    /// <summary>From its middle to where nobody else should stand.</summary>
+    /// <summary>From its middle to the end of what it holds out: other monsters leave it that much room.</summary>
     float Girth => _solid ? _solid.Size.X * Node.LocalScale.X : 0;
 
+    /// <summary>What it covers, shades and hides is so much wider than with an ordinary one.</summary>
+    public float Spread => MathF.Max(Girth - UsualGirth, 0);
+
     /// <summary>So much farther from its middle than from an ordinary one's do others stand and strike.</summary>
-    public float Bulk => MathF.Max(Girth - UsualGirth, 0);
+    public float Bulk => MathF.Max(_front - UsualFront, 0);
 
     /// <summary>Over the ground, as weapons and skills reach: the great are hit where their body begins.</summary>
     public float DistanceTo(Vector3 place) => FlatWay.Distance(place, Node.Position) - Bulk;
@@ -78,7 +84,8 @@ public sealed partial class QelMonsterAI
     {
         Node.LocalScale = new(size * (Def.scale > 0.05f ? Def.scale : 1));
         _headLift = Math.Clamp(size * _baseModelHeight + PlateGap, 19, IsUniqueBoss ? 225 : 165);
-        _front = _muzzle > 0 ? HeadTops.Muzzle(_renderers, below: OverHeads / Node.LocalScale.Y) * Node.LocalScale.X : 0;
+        float low = _muzzle > 0 ? HeadTops.Muzzle(_renderers, below: OverHeads / Node.LocalScale.Y) : 0;
+        _front = (low > 0 ? low : _muzzle) * Node.LocalScale.X;   // some hover over people's heads
     }
 
     /// <summary>Its height and width as it stands, whatever it may do with its arms later.</summary>
@@ -165,7 +172,7 @@ public sealed partial class QelMonsterAI
     {
         var way = FlatWay.Between(Node.Position, from);
         float along = Vector3.Dot(way, Node.Forward), side = SkinDepth * Stature;
-        float end = MathF.Max(MathF.Max(side, Bulk), ChestBeforeMuzzle * _muzzle * Node.LocalScale.X);
+        float end = MathF.Max(MathF.Max(side, Spread), ChestBeforeMuzzle * _muzzle * Node.LocalScale.X);
         end = float.Lerp(side, end, along * along);   // long bodies are narrow from the side
         float height = MathF.Min(MetHeight, HighestBlow + 0.5f * MathF.Max(FlatWay.Distance(from, Node.Position) - end - LongestArms, 0));
         return Node.Position + (way * end) with { Y = ActiveStatusEffect == "knockdown" ? 0.4f * height : height };

@@ -3,8 +3,6 @@ namespace Client;
 // What it attacks with: a plain bite, or the skills of its kind in turn.
 public sealed partial class QelMonsterAI
 {
-    const float BodyGap = 9;   // between the bodies of two who fight
-
     double[] _skillReadyAt = [];
     int _skillCycleIdx;
 
@@ -18,8 +16,8 @@ public sealed partial class QelMonsterAI
     float GetPreferredEngageRange()
     {
         if (IsIsyutaruBoss) return 92;
-        if (IsUruchiBoss) return MathF.Max(38, Girth + BodyGap);
-        float range = MathF.Max(IsUniqueBoss ? 34 : IsGiant ? 24 : 18, MathF.Max(Girth + BodyGap, BiteLength + 2));
+        if (IsUruchiBoss) return MathF.Max(38, BiteLength + 2);
+        float range = MathF.Max(IsUniqueBoss ? 34 : IsGiant ? 24 : 18, BiteLength + 2);
         foreach (var skill in Def.skills) if (skill.range > range) range = MathF.Min(skill.range, 130);
         return range;
     }

@@ -28,7 +28,7 @@ public sealed partial class QelWorldCamera
         float weight = Scalar.MoveTowards(_cam.Opponent.Weight, isSame ? 1 : 0, immediate ? 1 : Clock.Delta / Seconds);
         if (weight == 0) _opponent = opponent;
         _cam.Opponent = !isSame ? _cam.Opponent with { Weight = weight }
-            : opponent is QelMonsterAI monster ? new(Middle(monster), monster.Bulk, weight)
+            : opponent is QelMonsterAI monster ? new(Middle(monster), monster.Spread, weight)
             : new(opponent!.Node.Position + new Vector3(0, Waist, 0), 0, weight);
     }
 

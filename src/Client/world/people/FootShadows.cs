@@ -42,7 +42,7 @@ public sealed class FootShadows : Component
         foreach (var monster in world.ActiveMobs)
         {
             if (!monster) continue;
-            var size = OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Bulk * 2);
+            var size = OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Spread * 2);
             Shade(monster.Node, monster.IsDead ? size * OfFallen : size, eye);
         }
         if (world.RemotePlayers.Figures is var others && others) foreach (var other in others.Children) Shade(other, OfPerson, eye);
