@@ -26,7 +26,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.True(player.SelectedMonster);
         var monster = player.SelectedMonster!;
         float before = QelPlayerController.HorizontalDist(monster.Node.Position, player.Node.Position);
-        adventure.Seconds(4);
+        adventure.Seconds(8);   // right after a journey nobody can fight: it waits first
         Assert.True(monster.IsDead || QelPlayerController.HorizontalDist(monster.Node.Position, player.Node.Position) < MathF.Max(30, before));
         player.ToggleCombatAssist();
         Assert.False(player.HasActiveDestination);
