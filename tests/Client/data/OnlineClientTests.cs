@@ -204,10 +204,11 @@ public sealed class OnlineClientTests : IDisposable
         _service.Send("""{"type":"snapshot","cityId":20,"onlineCount":0}""");
         _service.Send("no json");
         _service.Send("""{"type":"rates_update","rates":{"expRate":2,"spRate":0,"equipDropRate":900}}""");
+        _service.Send($$"""{"type":"system","text":"{{longText}}"}""");
         _service.Send("""{"type":"kicked"}""");
-        Until(() => told.Count == 5);
+        Until(() => told.Count == 6);
         Assert.Equal(["2 Mai: " + longText, "city 20, 0", "[Máy chủ Orvane] Tỉ lệ mới: EXP 2.0x • SP 1.0x • Rớt đồ 50.0x",
-            "Phiên đăng nhập đã bị ngắt kết nối."], told[..4]);
+            longText[..400] + "...", "Phiên đăng nhập đã bị ngắt kết nối."], told[..5]);
         Assert.Equal(1, _client.OnlineCount);
         _host.Seconds(12, 0.05);
         Assert.False(_client.IsAuthenticated);

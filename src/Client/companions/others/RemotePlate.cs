@@ -26,22 +26,21 @@ sealed class RemotePlate
 
     public void FormatNameplateLabel(QelRemotePlayerState state)
     {
-        string guild = string.IsNullOrWhiteSpace(state.guildName) ? "" : PlayerText.Clean($"<{Cut(state.guildName, LongestName)}>");
+        string guild = string.IsNullOrWhiteSpace(state.guildName) ? "" : PlayerText.Clean($"<{Cut(state.guildName)}>");
         if (guild.Length > 0) guild = $"<color=#ffcf68>{guild}</color>\n";
         _name.Text = $"{guild}<color=#8be9ff>[{QelLocalization.LevelMark}{Math.Max(state.level, 1)}]</color> " +
-            $"<color=#ffffff><b>{PlayerText.Clean(Cut(state.characterName, LongestName))}</b></color>";
+            $"<color=#ffffff><b>{PlayerText.Clean(Cut(state.characterName))}</b></color>";
         _written = new(_name.PreferredWidth / 2, guild.Length > 0 ? 2 * LineHeight : LineHeight);
     }
+
+    static string Cut(string name) => PlayerText.Cut(name, LongestName, "...");
 
     public void ShowRemoteChatBubble(string text)
     {
         if (string.IsNullOrWhiteSpace(text)) return;
-        _bubble.Say(Cut(text.Trim(), LongestText), BubbleSeconds);
+        _bubble.Say(PlayerText.Cut(text.Trim(), LongestText, "..."), BubbleSeconds);
         _plate.MoveToFront();   // no name covers what is said
     }
-
-    static string Cut(string text, int longest) =>
-        text.Length <= longest ? text : text[..(char.IsHighSurrogate(text[longest - 1]) ? longest - 1 : longest)] + "...";
 
     /// <param name="place">In the world.</param>
     /// <param name="names">Those that stand already, in pixels: this one goes above them and joins them.</param>

@@ -50,7 +50,7 @@ public sealed partial class QelOnlineClient
         if (answer is not { ok: true, token.Length: > 0 })
         {
             onDone?.Invoke(false,
-                answer is { message.Length: > 0 } ? answer.message : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
+                answer is { message.Length: > 0 } ? Words(answer.message) : $"Lỗi đăng nhập (HTTP {request.Status}). Hãy thử lại sau ít phút.");
             yield break;
         }
 
@@ -66,7 +66,7 @@ public sealed partial class QelOnlineClient
         TakeOverAccount(answer, password, characters);
         Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +
             $"(chars={answer.characters.Count}, orim={OrimBalance}, online={OnlineCount})");
-        onDone?.Invoke(true, answer.message);
+        onDone?.Invoke(true, Words(answer.message));
 
         bool IsHis(string id) => id.Length > 0 && (id.Is(username) || id.Is(answer.username));
     }

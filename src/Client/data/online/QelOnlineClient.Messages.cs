@@ -4,11 +4,14 @@ namespace Client;
 public sealed partial class QelOnlineClient
 {
     const string Expired = "Phiên đăng nhập đã hết hạn.";
+    const int LongestWords = 400;
 
-    void DispatchIncomingMessage(string raw)
+    /// <summary>What the service says to the player. To translate and lay out a text of any length would stop the game.</summary>
+    static string Words(string told) => PlayerText.Cut(told, LongestWords, "...");
+
+    void DispatchIncomingMessage(QelWsBaseMsg m)
     {
-        var m = FieldJson.TryRead<QelWsBaseMsg>(raw);
-        switch (m?.type)
+        switch (m.type)
         {
             case "chat":
                 OnRemoteChatReceived?.Invoke(m.channel, m.sender, m.guildName, m.text);
@@ -38,10 +41,10 @@ public sealed partial class QelOnlineClient
                 OnPlayerLeft?.Invoke(m.characterName);
                 break;
             case "kicked":
-                EndSession(m.reason.Length > 0 ? m.reason : "Phiên đăng nhập đã bị ngắt kết nối.");
+                EndSession(m.reason.Length > 0 ? Words(m.reason) : "Phiên đăng nhập đã bị ngắt kết nối.");
                 break;
             case "system" when m.text.Length > 0:
-                OnSystemMessageReceived?.Invoke(m.text);
+                OnSystemMessageReceived?.Invoke(Words(m.text));
                 break;
             case "snapshot":
                 OnlineCount = Math.Max(m.onlineCount, 1);
@@ -50,7 +53,7 @@ public sealed partial class QelOnlineClient
                 OnSnapshotReceived?.Invoke(m.cityId, m.players);
                 break;
             case "orim_update":
-                ApplyAuthoritativeOrim(m.orimBalance, m.addedOrim, m.message);
+                ApplyAuthoritativeOrim(m.orimBalance, m.addedOrim, Words(m.message));
                 break;
             case "online_count":
                 OnlineCount = Math.Max(m.count, 1);

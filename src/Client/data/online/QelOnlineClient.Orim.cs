@@ -58,7 +58,7 @@ public sealed partial class QelOnlineClient
         }
         answer ??= new() { orimBalance = OrimBalance };
         if (answer.ok && token == AuthToken) ApplyAuthoritativeOrim(answer.orimBalance, -amount, null);
-        onDone?.Invoke(answer.ok, answer.ok || answer.message.Length > 0 ? answer.message : PaymentUnreachable, answer.orimBalance);
+        onDone?.Invoke(answer.ok, answer.ok || answer.message.Length > 0 ? Words(answer.message) : PaymentUnreachable, answer.orimBalance);
     }
 
     /// <summary>Takes over a balance that the service confirmed, into every character. The next save writes it.</summary>

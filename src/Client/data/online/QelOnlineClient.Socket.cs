@@ -2,7 +2,8 @@ using System.Collections.Concurrent;
 
 namespace Client;
 
-// The world socket: one connection at a time, each with a task that receives and one that sends. Two queues join them to the main thread.
+// The world socket: one connection at a time, each with a task that receives and one that sends. Two queues join them to the main thread, which
+// gets messages that are read already: a long one takes a while.
 public sealed partial class QelOnlineClient
 {
     const int MessagesPerFrame = 64, MostWaiting = 64;
@@ -22,7 +23,7 @@ public sealed partial class QelOnlineClient
         }
     }
 
-    readonly ConcurrentQueue<(string Token, string Text)> _incomingQueue = new();
+    readonly ConcurrentQueue<(string Token, QelWsBaseMsg Message)> _incomingQueue = new();
     readonly ConcurrentQueue<string> _outgoingQueue = new();
     Connection? _connection;
     bool _wantWorldSocket;
@@ -48,8 +49,8 @@ public sealed partial class QelOnlineClient
 
     void HandleIncoming()
     {
-        for (int i = 0; i < MessagesPerFrame && _incomingQueue.TryDequeue(out var message); i++)
-            if (message.Token == AuthToken) DispatchIncomingMessage(message.Text);
+        for (int i = 0; i < MessagesPerFrame && _incomingQueue.TryDequeue(out var got); i++)
+            if (got.Token == AuthToken) DispatchIncomingMessage(got.Message);
     }
 
     void KeepWorldSocket()
@@ -101,7 +102,7 @@ public sealed partial class QelOnlineClient
             EnqueueWsJson(entry);
             var sending = Task.Run(() => SendWaiting(connection), CancellationToken.None);
             while (!stop.IsCancellationRequested && await connection.Socket.Receive(stop) is { } text)
-                _incomingQueue.Enqueue((connection.Token, text));
+                if (FieldJson.TryRead<QelWsBaseMsg>(text) is { } message) _incomingQueue.Enqueue((connection.Token, message));
             await sending;
         }
         catch (Exception e)

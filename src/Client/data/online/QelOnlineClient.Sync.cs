@@ -87,7 +87,7 @@ public sealed partial class QelOnlineClient
                 ServiceCopies.Add(store, character.characterName, copy, isConfirmed: true);
                 ApplyAuthoritativeOrim(answer.orimBalance, 0, null);
             }
-            onDone?.Invoke(answer.ok, answer.message);
+            onDone?.Invoke(answer.ok, Words(answer.message));
         }
     }
 

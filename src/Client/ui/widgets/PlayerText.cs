@@ -56,7 +56,8 @@ public static class PlayerText
     {
         if (words.Length <= most) return words;
         int end = 0;
-        while (end + StringInfo.GetNextTextElementLength(words, end) is var next && next <= most) end = next;
+        var seen = words.AsSpan(0, most + 1);   // one letter may have a million accents
+        while (end + StringInfo.GetNextTextElementLength(seen[end..]) is var next && next <= most) end = next;
         return words[..end] + ending;
     }
 }
