@@ -47,10 +47,18 @@ public sealed partial class QelOnlineClient
         _outgoingQueue.Enqueue(text);
     }
 
+    /// <summary>
+    /// In a crowd more moves come than a frame's share. They cost little, so whoever falls behind catches up, or he would see the others later
+    /// and later.
+    /// </summary>
     void HandleIncoming()
     {
-        for (int i = 0; i < MessagesPerFrame && _incomingQueue.TryDequeue(out var got); i++)
+        int most = Math.Max(MessagesPerFrame, _incomingQueue.Count / 8);
+        for (int i = 0, others = 0; i < most && others < MessagesPerFrame && _incomingQueue.TryDequeue(out var got); i++)
+        {
+            if (got.Message.type != "move") others++;
             if (got.Token == AuthToken) DispatchIncomingMessage(got.Message);
+        }
     }
 
     void KeepWorldSocket()
