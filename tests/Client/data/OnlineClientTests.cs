@@ -81,7 +81,7 @@ public sealed class OnlineClientTests : IDisposable
     {
         QelSaveProfileStore.Store.characters.Add(new() { characterName = "offline hero" });
         QelSaveProfileStore.SaveImmediate();
-        _service.LogsIn("t", """[{"characterName":"Mai","level":12}]""", orim: 70);
+        _service.LogsIn("t", """[{"characterName":"Mai","level":12},{"characterName":"mai"}]""", orim: 70);
         Login();
         var mai = Assert.Single(QelSaveProfileStore.Store.characters);
         Assert.Equal(("Mai", 12, 70), (mai.characterName, mai.level, mai.orimBalance));

@@ -54,7 +54,7 @@ public sealed partial class QelOnlineClient
             yield break;
         }
 
-        answer.characters.RemoveAll(c => c == null);
+        answer.characters = [.. answer.characters.DistinctBy(c => c.characterName, StringComparer.OrdinalIgnoreCase)];   // or two would share things
         var store = QelSaveProfileStore.Store;
         var characters = ServiceCopies.Merge(store, answer.characters, IsHis(store.lastLoginId));
         if (ServiceCopies.Drops(store, characters, answer.characters) && !QelSaveProfileStore.KeepCopy(store, "login"))
