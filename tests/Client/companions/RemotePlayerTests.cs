@@ -229,6 +229,7 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
     public void TheWhisperButtonAnswersTheLastWhisper()
     {
         var line = World.Hud.HudRoot.FindDeep("ChatInputField")!.Need<InputField>();
+        World.Hud.AppendRemoteChat(ChatChannel.Whisper, "Ai đó", "", "psst");   // "$Ai đó" would reach another
         _adventure.Robot.Click("BtnChatWhisper");
         Assert.Equal("$Tên ", line.Value);
         World.Hud.AppendRemoteChat(ChatChannel.Whisper, Name, "", "psst");

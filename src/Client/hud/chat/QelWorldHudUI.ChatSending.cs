@@ -5,6 +5,8 @@ public sealed partial class QelWorldHudUI
 {
     const string Nameless = "Lữ Khách", WhisperSyntax = "Cú pháp Thì thầm: $TênNhânVật NộiDung";
 
+    const int LongestListener = 24;   // whose name can be typed before a message
+
     int _chatSendChannel;
     string _chatLastWhisperTarget = "";
 
@@ -131,7 +133,8 @@ public sealed partial class QelWorldHudUI
             _ => ("all", "none", (general with { LineColor = "#d8f3ff" }).Line(sender, text)),
         };
         AppendChatEntry(tab, category, line, true);
-        if (channel == ChatChannel.Whisper && _chatLastWhisperTarget.Length == 0) _chatLastWhisperTarget = sender;   // to be answered
+        bool mayBeAnswered = sender.Length <= LongestListener && !sender.Any(char.IsWhiteSpace);
+        if (channel == ChatChannel.Whisper && _chatLastWhisperTarget.Length == 0 && mayBeAnswered) _chatLastWhisperTarget = sender;
         if (channel == ChatChannel.Global) ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
     }
 }
