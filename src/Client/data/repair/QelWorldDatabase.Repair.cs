@@ -48,6 +48,9 @@ public sealed partial class QelWorldDatabase
         ch.orimBalance = Math.Max(ch.orimBalance, 0);
         ch.gold = Math.Max(ch.gold, 0);
         ch.sp = Math.Max(ch.sp, 0);
+        ch.exp = Math.Max(ch.exp, 0);
+        ch.spExp = Math.Max(ch.spExp, 0);
+        ch.statPoints = Math.Max(ch.statPoints, 0);
     }
 
     static void GiveStartMasteries(QelSavedCharacter ch)

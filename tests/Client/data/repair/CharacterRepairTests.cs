@@ -14,9 +14,10 @@ public class CharacterRepairTests
     public void ANewCharacterGetsAllItNeeds(int race, int city, int masteries)
     {
         using var world = CatalogWorld.Real();
-        var character = new QelSavedCharacter { race = race, maxHp = 0, strPoints = 0 };
+        var character = new QelSavedCharacter { race = race, maxHp = 0, strPoints = 0, exp = -5 };
         Repair(character);
-        Assert.Equal((city, 20, 200f, 1204), (character.cityId, character.strPoints, character.hp, character.quickSlotsLayoutVersion));
+        Assert.Equal((city, 20, 200f, 0, 1204),
+            (character.cityId, character.strPoints, character.hp, character.exp, character.quickSlotsLayoutVersion));
         Assert.Equal(masteries, character.masteries.Count);
         Assert.Equal([20, 20, 5], character.inventory.Select(entry => entry.count));
         Assert.Equal([(8, "item"), (9, "item"), (10, "item")], character.quickSlots.Select(slot => (slot.slot, slot.kind)));
