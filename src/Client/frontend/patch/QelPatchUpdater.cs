@@ -7,6 +7,7 @@ namespace Client;
 public sealed partial class QelPatchUpdater : Component
 {
     const float DownloadPause = 1.5f;   // before a file that broke off is tried again
+    const int LongestNotes = 600;   // of a new version; six lines are shown
 
     QelPatchConfig _cfg = new();
     QelAssetCatalog _catalog = null!;
@@ -83,7 +84,8 @@ public sealed partial class QelPatchUpdater : Component
         _pendingDownloadUrl = manifest.clientDownloadUrl.Length > 0 ? manifest.clientDownloadUrl : GetFallbackClientDownloadUrl();
         SetProgress(0);
         SetStatus($"Đã có phiên bản ứng dụng mới (v{manifest.minClientVersion})!",
-            $"Phiên bản hiện tại: v{SystemCalls.Version}\n{manifest.releaseNotes}\nVui lòng tải và cài bản mới từ máy chủ VPS.");
+            $"Phiên bản hiện tại: v{SystemCalls.Version}\n{PlayerText.Cut(manifest.releaseNotes, LongestNotes, "...")}\n"
+                + "Vui lòng tải và cài bản mới từ máy chủ VPS.");
         SetActionsVisible(_pendingDownloadUrl.Length > 0, false, false, "Tải bản cài đặt mới", "");
         yield return Wait.For(WaitForUserAction());
     }
