@@ -249,12 +249,13 @@ public sealed class OnlineClientTests : IDisposable
         Assert.False(_client.IsAuthenticated);
     }
 
-    /// <summary>The last two answers are lost; the balance then tells whether the service took the money.</summary>
+    /// <summary>The last three answers are lost; the balance then tells whether the service took the money.</summary>
     [Theory]
     [InlineData(200, """{"ok":true,"orimBalance":120}""", true, "", 120, 120)]
     [InlineData(200, """{"ok":false,"message":"Thiếu Orim","orimBalance":10}""", false, "Thiếu Orim", 10, 150)]
     [InlineData(-1, "", false, "Không thể kết nối máy chủ để thanh toán Orim. Hãy thử lại sau.", 150, 150)]
     [InlineData(-1, "", true, "", 120, 120)]
+    [InlineData(504, """{"message":"Endpoint request timed out"}""", true, "", 120, 120)]
     public void Payment(int status, string body, bool ok, string message, int told, int after)
     {
         _service.LogsIn("t", """[{"characterName":"A"}]""", orim: 150);

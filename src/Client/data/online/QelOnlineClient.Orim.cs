@@ -40,7 +40,7 @@ public sealed partial class QelOnlineClient
         try
         {
             yield return Wait.For(request);
-            answer = FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text);
+            answer = request.Status < 502 ? FieldJson.TryRead<QelSpendOrimResponseDto>(request.Text) : null;   // a gateway cannot say no
             if (answer == null && QelSaveProfileStore.ActiveCharacter is { } character && token == AuthToken)
             {
                 int heard = _balancesHeard;
