@@ -56,7 +56,9 @@ public sealed partial class QelJobTradeSystem
         QelSaveProfileStore.Save();
         int total = used + qty, stars = GetTradeStarRating(total);
         msg = $"Đã chất {qty:N0} [{good.name}] lên xe buôn (-{cost:N0} Vàng). Quy mô: {FormatStars(stars)} ({total:N0}/{room:N0})!";
-        if (stars == 5) Announce($"THƯƠNG ĐOÀN 5 SAO! Thương Nhân [{ch.jobAlias}] đang khởi hành từ {city.name} với {total:N0} kiện hàng!", "trade");
+        if (stars == 5)
+            Announce($"THƯƠNG ĐOÀN 5 SAO! Thương Nhân [{PlayerText.Name(ch.jobAlias)}] đang khởi hành từ {city.name} với {total:N0} kiện hàng!",
+                "trade");
         return true;
     }
 

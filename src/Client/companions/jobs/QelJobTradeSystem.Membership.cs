@@ -51,7 +51,7 @@ public sealed partial class QelJobTradeSystem
         QelAudioManager.Instance.PlayLevelUp();
         QelSaveProfileStore.Save();
         string paid = fee > 0 ? $" (Lệ phí {fee:N0} Vàng)" : "";
-        Announce(msg = $"Đã gia nhập Hiệp hội [{GetJobNameVi(newJobType)}]{paid} với bí danh [{ch.jobAlias}]!{gifts}", "job");
+        Announce(msg = $"Đã gia nhập Hiệp hội [{GetJobNameVi(newJobType)}]{paid} với bí danh [{PlayerText.Name(ch.jobAlias)}]!{gifts}", "job");
         return true;
     }
 
@@ -107,8 +107,8 @@ public sealed partial class QelJobTradeSystem
         ch.jobAlias = alias;
         QelSaveProfileStore.Save();
         if (_wm.CompanionCtrl) _wm.CompanionCtrl.RefreshPetNameplateText();
-        Toast(msg = isFirst ? $"Đã tạo Biệt danh nghề nghiệp mới [{alias}] thành công!"
-            : $"Đã đổi Biệt danh nghề nghiệp từ [{old}] thành [{alias}] (Tốn {fee:N0} Vàng).");
+        Toast(msg = isFirst ? $"Đã tạo Biệt danh nghề nghiệp mới [{PlayerText.Name(alias)}] thành công!"
+            : $"Đã đổi Biệt danh nghề nghiệp từ [{PlayerText.Name(old)}] thành [{PlayerText.Name(alias)}] (Tốn {fee:N0} Vàng).");
         return true;
     }
 

@@ -62,7 +62,7 @@ public sealed partial class QelJobTradeSystem
         }
         world.UseOrEquipInventoryIndex(index);
         bool isWorn = GetEquippedJobSuitType(ch) == ch.jobType;
-        if (isWorn) msg = $"Đã mặc Trang phục {GetJobNameVi(ch.jobType)}! Bí danh hiện tại: [{ch.jobAlias}]";
+        if (isWorn) msg = $"Đã mặc Trang phục {GetJobNameVi(ch.jobType)}! Bí danh hiện tại: [{PlayerText.Name(ch.jobAlias)}]";
         return isWorn;   // who may not wear it has been told why
     }
 

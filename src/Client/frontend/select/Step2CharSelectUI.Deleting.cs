@@ -56,7 +56,7 @@ public sealed partial class Step2CharSelectUI
     {
         if (Selected is not { } podium) return;
         _deleteModalIsRestore = isRestore;
-        _deleteModalName.Text = podium.Character.characterName;
+        _deleteModalName.Text = PlayerText.Clean(podium.Character.characterName);
         _deleteModalBody.Text = QelLocalization.TranslateUiText(question);
         _deleteModalConfirmLbl.Text = QelLocalization.TranslateUiText(answer);
         _deleteModal.SetActive(true);

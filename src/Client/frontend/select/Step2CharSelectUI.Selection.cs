@@ -105,7 +105,8 @@ public sealed partial class Step2CharSelectUI
             var podium = _podiums[i];
             bool isSelected = i == _selectedIndex, leaves = podium.Character.IsPendingDelete;
             podium.Ring.SetActive(isSelected);
-            podium.Label.Text = podium.Character.characterName + (leaves ? " " + QelLocalization.TranslateUiText("[Đang xóa]") : "");
+            podium.Label.Text = PlayerText.Clean(podium.Character.characterName)
+                + (leaves ? " " + QelLocalization.TranslateUiText("[Đang xóa]") : "");
             podium.Label.Color = (isSelected, leaves) switch
             {
                 (true, false) => new(1, 0.92f, 0.48f),
@@ -122,7 +123,7 @@ public sealed partial class Step2CharSelectUI
         bool isLeft = 2 * _selectedIndex + 1 < _podiums.Count;
         _infoWindow.SetAnchors(new(isLeft ? 0 : 1, 1), new(isLeft ? 0 : 1, 1));
         (_infoWindow.Pivot, _infoWindow.AnchoredPosition) = (new(isLeft ? 0 : 1, 1), new(isLeft ? -CardPlace.X : CardPlace.X, CardPlace.Y));
-        _infoNameText.Text = character.characterName;
+        _infoNameText.Text = PlayerText.Clean(character.characterName);
         _hpFill.Fill = character.maxHp > 0 ? Math.Clamp(character.hp / character.maxHp, 0, 1) : 1;
         _mpFill.Fill = character.maxMp > 0 ? Math.Clamp(character.mp / character.maxMp, 0, 1) : 1;
         _expText.Text = QelWorldHudUI.LevelProgress(character);

@@ -35,7 +35,7 @@ public sealed partial class QelWorldManager
         };
         SpawnConsumableCharacterVfx($"system/system_trade_{effect}.efp", tint, 2.2f, attachPelvis: true);
         RefreshStateIcons();
-        Toast($"Đã mặc {suit.name}! Bí danh: [{character.jobAlias}] (Chờ kích hoạt 10 giây trước khi tấn công/tháo đồ).");
+        Toast($"Đã mặc {suit.name}! Bí danh: [{PlayerText.Name(character.jobAlias)}] (Chờ kích hoạt 10 giây trước khi tấn công/tháo đồ).");
     }
 
     internal string SuitStaysWhileNew =>

@@ -37,7 +37,7 @@ public sealed partial class QelJobTradeSystem
         Toast($"Được thưởng [{level * 1450:N0}] Vàng vì bạn đã bắt được kẻ bị truy nã ({bandit.Def.name}) "
             + $"• +{level * 2600:N0} EXP Bảo Tiêu • +25 Cống hiến!");
         if (ActiveMissionThievesRemaining == 0)
-            Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{ch.jobAlias}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
+            Announce($"HỘ TỐNG HOÀN TẤT! Bảo Tiêu [{PlayerText.Name(ch.jobAlias)}] đã quét sạch toán Đạo Tặc ngoài {_wm.CurrentCity?.name}!", "job");
     }
 
     void Rob(QelSavedCharacter ch, QelMonsterAI victim, long level)
@@ -61,7 +61,8 @@ public sealed partial class QelJobTradeSystem
         AddJobExp(JobThief, exp);
         if (_wm.Hud) _wm.Hud.RequestStateIconsRefresh();
         Toast($"[Cướp Hàng] Cướp được +{units} kiện Đặc Sản (+{exp:N0} EXP Đạo Tặc, Truy nã {ch.jobWantedPoints})! Mang về Làng Đạo Tặc tiêu thụ!");
-        if (isTrader) Announce($"CƯỚP THƯƠNG ĐOÀN! Đạo Tặc [{ch.jobAlias}] đã đánh chiếm xe hàng tại {_wm.CurrentCity?.name}!", "ambush");
+        if (isTrader)
+            Announce($"CƯỚP THƯƠNG ĐOÀN! Đạo Tặc [{PlayerText.Name(ch.jobAlias)}] đã đánh chiếm xe hàng tại {_wm.CurrentCity?.name}!", "ambush");
     }
 
     /// <summary>Much cargo draws eyes: part of it lies on the ground when its owner falls.</summary>

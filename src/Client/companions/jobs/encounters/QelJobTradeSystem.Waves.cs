@@ -84,7 +84,8 @@ public sealed partial class QelJobTradeSystem
         int tier = Math.Clamp(threatTier, 1, 5);
         string sign = FormatStars(tier);
         int came = SpawnSquad(Patrols[tier - 1], JobRole.Guard, tier, $"[Đội Trưởng Bảo Tiêu {sign}]", $"[Bảo Tiêu Truy Bắt {sign}]");
-        if (came > 0) Alarm($"BÁO ĐỘNG BẢO TIÊU! {came} NPC Bảo Tiêu tuần tra ({sign}) đã phát hiện Đạo Tặc [{Member!.jobAlias}]!", "job");
+        if (came > 0)
+            Alarm($"BÁO ĐỘNG BẢO TIÊU! {came} NPC Bảo Tiêu tuần tra ({sign}) đã phát hiện Đạo Tặc [{PlayerText.Name(Member!.jobAlias)}]!", "job");
         return came;
     }
 
