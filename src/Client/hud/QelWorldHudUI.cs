@@ -123,6 +123,7 @@ public sealed partial class QelWorldHudUI : Component
     {
         RefreshZoneHeader();
         RequestStateIconsRefresh();
+        Windows.RefreshOpenWindows();   // map and jobs tell where the hero is
     }
 
     /// <summary>Darkens the world behind the HUD: 0 most, 1 a little, all others not at all.</summary>

@@ -3,8 +3,11 @@ namespace Client;
 // Windows keep up with the world: with what changed outside, and with whose character is played.
 public sealed partial class QelMenuFeatureWindowsUI
 {
+    const float WorthTelling = 40;   // 20 of the metres that are shown
+
     readonly List<string> _mustRefresh = [];
     QelSavedCharacter? _shownCharacter;
+    int _shownQuietly;
 
     /// <summary>
     /// Something outside has changed. What the player is typing, and where lists stand, stays; a window that is being pressed waits, or the press
@@ -44,9 +47,24 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (window.IsActive) RefreshKeepingInput(_mustRefresh[i], window);
             _mustRefresh.RemoveAt(i);
         }
+        FollowQuietChanges();
         TickStall();
         TickAlchemy();
         TickPartyWindow();
+    }
+
+    /// <summary>Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, or that a minute of a rental or a ban has passed.</summary>
+    void FollowQuietChanges()
+    {
+        if (CharData is not { } ch) return;
+        var now = new HashCode();
+        now.Add((Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ch.petHgp, ch.petExpPct, ch.equipDurabilityPct));
+        if (_joinedParty is { } party)
+            foreach (var member in party.members) now.Add(member.isNear ? 0 : 1 + (int)(member.distanceToPlayer / WorthTelling));
+        int quietly = now.ToHashCode();
+        if (quietly == _shownQuietly) return;
+        _shownQuietly = quietly;
+        RefreshOpenWindows();
     }
 
     /// <summary>Whoever plays next begins with nothing of the one before.</summary>
