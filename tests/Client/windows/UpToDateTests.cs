@@ -35,6 +35,19 @@ public sealed class UpToDateTests(Adventure adventure) : WindowTest(adventure)
         Assert.Equal(Texts(window), shown);
     }
 
+    [Fact]
+    public void AFoeLooksWeakerToWhoHasGrown()
+    {
+        var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1301)!, new(0, 0, 30), QelMonsterGrade.Normal);
+        Hero.level = foe.Def.level;
+        World.PlayerCtrl.SelectMonster(foe);
+        var name = Robot.Find("TargetWindow/…/Name").GetInChildren<TextBlock>()!;
+        var before = name.Color;
+        for (int i = 0; i < 20; i++) World.Stats.DebugTriggerLevelUp();
+        Assert.NotEqual(before, name.Color);
+        Remove(foe);
+    }
+
     void Summon(string subType)
     {
         var pet = QelWorldDatabase.Instance.Items.First(item => item.slot == "pet" && item.subType == subType && item.reqLevel <= Hero.level);

@@ -31,6 +31,7 @@ public sealed partial class QelWorldManager
         {
             Hud.RefreshPlayerMiniInfo();
             Hud.RefreshQuestTracker();
+            Hud.RefreshTargetWindow();   // its colours tell who is the stronger
         }
         RefreshOpenWindows();
         RefreshAllNpcQuestBadges();
