@@ -36,6 +36,25 @@ public sealed class UpToDateTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheNextHeroHasGivenNothingAndBeginsWithTheFirstSlots()
+    {
+        const string Own = "Win_Menu_ranking/…/MyRankTxt";
+        var former = Hero;
+        Open("ranking");
+        Push("Win_Menu_ranking/…/RankTab_2");
+        string nothing = Robot.TextOf(Own);
+        Push("Win_Menu_ranking/…/BtnDonateRank");
+        Assert.NotEqual(nothing, Robot.TextOf(Own));
+        Hud.SetQuickPage(2);
+        World.Stats.Bind(new() { characterName = "Friend" });
+        Seconds(0.1);
+        Hud.MenuFeatures.RefreshByKey("ranking");
+        Assert.Equal((nothing, 0), (Robot.TextOf(Own), Hud.CurrentQuickPage));
+        World.Stats.Bind(former);
+        Seconds(0.1);
+    }
+
+    [Fact]
     public void AFoeLooksWeakerToWhoHasGrown()
     {
         var foe = PutMonster(QelWorldDatabase.Instance.GetMob(1301)!, new(0, 0, 30), QelMonsterGrade.Normal);

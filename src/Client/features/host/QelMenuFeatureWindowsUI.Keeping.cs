@@ -71,6 +71,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void ForgetCharacter(QelSavedCharacter former)
     {
         _owner.ForgetChoices();
+        _hud.SetQuickPage(0);
         LeaveSilently(former.characterName);
         PartyChanged();
         ForgetAlchemy();

@@ -9,8 +9,11 @@ public sealed partial class QelMenuFeatureWindowsUI
         ("Cao Thủ / Đấu Trường", 190)];
 
     UiNode _rankContent = null!;
-    readonly long[] _rankPlayerDonations = new long[3];
+    readonly Dictionary<string, long[]> _rankDonations = [];   // of each hero that was played, to the three associations
     int _rankTab, _rankJobSub, _rankTopSub, _rankPage;
+
+    long[] DonationsOf(QelSavedCharacter ch) =>
+        _rankDonations.TryGetValue(ch.characterName, out var given) ? given : _rankDonations[ch.characterName] = new long[3];
 
     public void OpenRankingTab(int tab, int subTab)
     {
@@ -44,7 +47,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Stone(panel, "Tile", 0, Color.White);
         AddInnerFrame(panel);
         DrawRankChoices(panel, ch);
-        var boards = new RankBoards(ch, _rankPlayerDonations);
+        var boards = new RankBoards(ch, DonationsOf(ch));
         var board = _rankTab switch
         {
             0 => boards.Honor(),
@@ -110,7 +113,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             return;
         }
         ch.gold -= RankDonation;
-        _rankPlayerDonations[_rankJobSub] += RankDonation;
+        DonationsOf(ch)[_rankJobSub] += RankDonation;
         ch.honorPoints += 5;
         QelSaveProfileStore.Save();
         Tell($"Đã cống hiến 100,000 Vàng cho {RankBoards.Associations[_rankJobSub]} (+5 Điểm Danh Dự)!");
