@@ -100,7 +100,7 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void TheQuestionBeforeThrowingAwayEndsWithEscapeAndWithTheBag()
+    public void TheQuestionBeforeThrowingAwayEndsWithEscapeWithTheBagAndWithTheThing()
     {
         var entry = Put("CH_SWORD_01_A");
         Hud.ToggleWindow("inv");
@@ -112,6 +112,11 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
         Assert.Contains(entry, Hero.inventory);
+        Hud.ToggleWindow("inv");
+        Hud.Windows.ShowInvDiscardModal(entry);
+        Hero.inventory.Remove(entry);
+        Seconds(0.1);
+        Assert.False(Hud.HudRoot.FindDeep("InvDiscardModal"));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldWindowsUI
 {
     UiNode? _invDiscardModal;
+    QelInvItemEntry? _invDiscarded;   // what it asks about; null for everything
 
     internal int IndexOf(QelInvItemEntry entry) => CharData?.inventory.IndexOf(entry) ?? -1;
 
@@ -25,6 +26,12 @@ public sealed partial class QelWorldWindowsUI
         _invDiscardModal = null;
     }
 
+    /// <summary>The question ends with the bag, and with the thing: the bot may drink the last potion meanwhile.</summary>
+    void FollowDiscard()
+    {
+        if (_invDiscardModal && (!_invWin.IsActive || _invDiscarded != null && IndexOf(_invDiscarded) < 0)) CloseDiscard();
+    }
+
     /// <param name="entry">What to throw away; null = everything in the bag.</param>
     internal void ShowInvDiscardModal(QelInvItemEntry? entry)
     {
@@ -33,7 +40,7 @@ public sealed partial class QelWorldWindowsUI
         var item = entry == null ? null : QelWorldDatabase.Instance.GetItem(entry.itemId);
         if (entry != null && item == null || !World.MayGiveAway(ch, entry)) return;
 
-        _invDiscardModal = UiNode.Fill(_windowsParent, "InvDiscardModal");
+        (_invDiscardModal, _invDiscarded) = (UiNode.Fill(_windowsParent, "InvDiscardModal"), entry);
         _invDiscardModal.Add<Image>().Color = new(0, 0, 0, 0.45f);
         var box = new UiNode("ConfirmBox", _invDiscardModal) { Size = new(336, 168) };
         box.Add<Image>().Color = new(0.06f, 0.065f, 0.075f, 0.98f);

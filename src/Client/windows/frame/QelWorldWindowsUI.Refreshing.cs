@@ -86,7 +86,7 @@ public sealed partial class QelWorldWindowsUI
         AwaitKey();
         EndTrial();
         RebuildReleased();
-        if (_invDiscardModal && !_invWin.IsActive) CloseDiscard();
+        FollowDiscard();
         FollowSkillWindow();
         FollowGait();
         FollowAwakening();
