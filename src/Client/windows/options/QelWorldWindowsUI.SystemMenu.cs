@@ -48,7 +48,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (!MayLeave) return;
         SaveForGood();
-        CloseAll();
+        _hud.CloseAllModals();
         var flow = QelGameFlowManager.Instance;
         if (flow) flow.GoToCharSelect(playIntroSpline: false);
     }
