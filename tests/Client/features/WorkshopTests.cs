@@ -110,6 +110,20 @@ public sealed class WorkshopTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void ThePulledSwordArrivesThoughTheBagShiftsOnTheWay()
+    {
+        var potion = Put("ETC_HP_POTION_01");
+        Put("CH_SWORD_01_A").optLevel = 3;
+        Put("CH_SWORD_02_A").optLevel = 5;
+        Open("alchemy");
+        var (from, to) = (UiRobot.CentreOf(Robot.Find("Win_Inventory/…/BagSlot_1")), UiRobot.CentreOf(Robot.Find(Window + "EquipSlot")));
+        Robot.MoveTo(from).Press(from).MoveTo(to);
+        Hero.inventory.Remove(potion);
+        Robot.Release(to);
+        Assert.Equal("+3", Robot.TextOf(Window + "EquipSlot/Opt"));
+    }
+
+    [Fact]
     public void ASwordThatIsTakenAwayIsNotReplacedByTheNext()
     {
         var elixirs = Put(Elixir, 5);

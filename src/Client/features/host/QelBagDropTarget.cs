@@ -14,11 +14,11 @@ public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit,
 
     public void Configure(Image bg, Action<QelInvItemEntry> take) => (_bg, _plain, _take) = (bg, bg.Color, take);
 
-    static int DraggedPlace => QelUiDragManager.IsDragging && QelUiDragManager.DragKind == "item" ? QelUiDragManager.DragInvIdx : -1;
+    static QelInvItemEntry? Dragged => QelUiDragManager.IsDragging && QelUiDragManager.DragKind == "item" ? QelUiDragManager.DragEntry : null;
 
     void IPointerEnter.PointerEntered(PointerEvent e)
     {
-        if (DraggedPlace >= 0 && _bg != null) _bg.Color = new(1.26f * _plain.R, 1.18f * _plain.G, 0.84f * _plain.B, _plain.A);
+        if (Dragged != null && _bg != null) _bg.Color = new(1.26f * _plain.R, 1.18f * _plain.G, 0.84f * _plain.B, _plain.A);
     }
 
     void IPointerExit.PointerExited(PointerEvent e) => Calm();
@@ -36,11 +36,10 @@ public abstract class QelBagDropTarget : Component, IPointerEnter, IPointerExit,
             QelWorldManager.Tell("Hãy cất món đồ này vào Hành trang trước!");
             return;
         }
-        int place = DraggedPlace;
         var bag = QelWorldManager.Instance is var world && world && world.Stats ? world.Stats.CharData?.inventory : null;
-        if (place < 0 || bag == null || place >= bag.Count) return;
+        if (Dragged is not { } entry || bag?.Contains(entry) != true) return;
         QelUiDragManager.DropHandled = true;
         QelUiDragManager.EndDrag();
-        _take?.Invoke(bag[place]);
+        _take?.Invoke(entry);
     }
 }

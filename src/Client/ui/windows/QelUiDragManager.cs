@@ -11,6 +11,7 @@ public static class QelUiDragManager
         public bool IsRunning, CanBindQuick = true, IsHandled;
         public string? Kind;
         public int RefId, FromQuickSlot = -1, InvIdx = -1;
+        public QelInvItemEntry? Entry;
         public UiNode? Ghost;
     }
 
@@ -35,6 +36,9 @@ public static class QelUiDragManager
     /// <summary>The bag's slot that it comes from, or −1.</summary>
     public static int DragInvIdx => Now.InvIdx;
 
+    /// <summary>What lay in that slot: the bag may move under the drag.</summary>
+    public static QelInvItemEntry? DragEntry => Now.Entry;
+
     /// <summary>It may go on the quick bar.</summary>
     public static bool DragCanBindQuick => Now.CanBindQuick;
 
@@ -53,8 +57,9 @@ public static class QelUiDragManager
     /// <param name="fromQuickSlot">See <see cref="DragFromQuickSlot"/>.</param>
     /// <param name="invIdx">See <see cref="DragInvIdx"/>.</param>
     /// <param name="canBindQuick">See <see cref="DragCanBindQuick"/>.</param>
+    /// <param name="entry">See <see cref="DragEntry"/>.</param>
     public static void BeginDrag(UiNode canvas, string kind, int refId, Sprite? sprite, int fromQuickSlot = -1, int invIdx = -1,
-        bool canBindQuick = true)
+        bool canBindQuick = true, QelInvItemEntry? entry = null)
     {
         EndDrag();
         HostState<State>.Value.Drag = new()
@@ -64,6 +69,7 @@ public static class QelUiDragManager
             RefId = refId,
             FromQuickSlot = fromQuickSlot,
             InvIdx = invIdx,
+            Entry = entry,
             CanBindQuick = canBindQuick,
             Ghost = sprite == null ? null : MakeGhost(canvas, sprite),
         };

@@ -39,7 +39,7 @@ public sealed class QelDraggableInvItemSlot : UiComponent, IQelHoverTooltipProvi
     void IDragHandler.DragBegan(PointerEvent e)
     {
         _hud.HideHoverTooltip();
-        QelUiDragManager.BeginDrag(_hud.CanvasComp, "item", _entry.itemId, _sprite, -1, _owner.IndexOf(_entry), _canBindQuick);
+        QelUiDragManager.BeginDrag(_hud.CanvasComp, "item", _entry.itemId, _sprite, -1, _owner.IndexOf(_entry), _canBindQuick, _entry);
     }
 
     void IDragHandler.DragMoved(PointerEvent e) { }
