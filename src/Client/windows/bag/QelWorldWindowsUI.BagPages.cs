@@ -27,7 +27,7 @@ public sealed partial class QelWorldWindowsUI
             (_invPageLbls[i].IsBold, _invPageLbls[i].Text) = (true, $"Trang {i + 1}");
             Press(tab, () =>
             {
-                (_invPage, _selectedInvIdx) = (page, -1);
+                (_invPage, _selectedEntry) = (page, null);
                 RefreshWindow("inv");
             });
             tab.Add<QelHudSimpleTooltip>().Configure(_hud, () => $"Hành trang — Trang {page + 1}", () => AboutPages[page]);

@@ -24,7 +24,7 @@ public sealed partial class QelWorldWindowsUI
             var item = entry != null ? QelWorldDatabase.Instance.GetItem(entry.itemId) : null;
             var wanted = entry == null || item == null ? new BagSlot(ch, index, index < capacity ? 0 : capacity)
                 : new(ch, index, 0, entry, item.id, entry.count, entry.optLevel, GetItemSignSpritePath(item, entry.optLevel, entry.magicOpts),
-                    index == _selectedInvIdx, QelWorldManager.ValidateEquipCompatibility(ch, item, out _), AlchemyItems.DegreeTag(item));
+                    entry == _selectedEntry, QelWorldManager.ValidateEquipCompatibility(ch, item, out _), AlchemyItems.DegreeTag(item));
             var old = _bagSlots[i].Node;
             if (old && _bagSlots[i].Shown == wanted) continue;
             var slot = new UiNode("BagSlot_" + i, _invGridParent);
@@ -55,7 +55,6 @@ public sealed partial class QelWorldWindowsUI
     /// <returns>Its countdown, if it is a thing to be used.</returns>
     CooldownShown? ShowBagItem(UiNode slot, QelSavedCharacter ch, QelInvItemEntry entry, QelGameItemDef item, in BagSlot shown)
     {
-        int index = shown.Index;
         if (shown.IsSelected) QelWorldHudUI.AddGoldBorder(slot, new(0.96f, 0.88f, 0.36f, 0.95f));
         ShowWhetherWearable(AddItemIcon(slot, item, 4), ch, item);
         bool isUsed = item.slot == "consumable" || item.subType.Contains("POTION") || item.subType.Contains("CURE")
@@ -70,7 +69,7 @@ public sealed partial class QelWorldWindowsUI
             shown.Sign);
         Press(slot, () =>
         {
-            (_selectedInvIdx, _selectedEquipSlot) = (_selectedInvIdx == index ? -1 : index, "");
+            (_selectedEntry, _selectedEquipSlot) = (_selectedEntry == entry ? null : entry, "");
             RefreshWindow("inv");
         });
         var second = slot.Add<QelPointerRightClick>();
@@ -82,7 +81,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (CharData is not { } ch || ch.inventory.IndexOf(entry) is var index && index < 0) return;
         World.UseOrEquipInventoryIndex(index);
-        _selectedInvIdx = -1;
+        _selectedEntry = null;
         RefreshAfterItemAction();
     }
 

@@ -94,7 +94,6 @@ public sealed partial class QelWorldWindowsUI
     {
         if (CharData is not { } ch || IndexOf(entry) is var index && index < 0) return;
         ch.inventory.RemoveAt(index);
-        _selectedInvIdx = _selectedInvIdx == index ? -1 : _selectedInvIdx > index ? _selectedInvIdx - 1 : _selectedInvIdx;
         ReleaseGone(ch);
         AfterDelete($"Đã xóa [{QelWorldDatabase.Instance.GetItem(entry.itemId)?.name}] khỏi túi đồ.");
     }
@@ -104,7 +103,6 @@ public sealed partial class QelWorldWindowsUI
         if (CharData is not { } ch) return;
         int count = ch.inventory.Count;
         ch.inventory.Clear();
-        _selectedInvIdx = -1;
         ReleaseGone(ch);
         AfterDelete($"Đã xóa bỏ toàn bộ {count} vật phẩm trong túi đồ!");
     }

@@ -8,7 +8,8 @@ public sealed partial class QelWorldWindowsUI
     UiNode _invBody = null!, _invPaperdollRoot = null!, _invGridParent = null!;
     TextBlock _invGoldText = null!;
     QelEquipmentPreviewStage _equipPreviewStage = null!;
-    int _selectedInvIdx = -1, _invPage;
+    int _invPage;
+    QelInvItemEntry? _selectedEntry;
     string _selectedEquipSlot = "";
     bool _equipAvatarMode;
 

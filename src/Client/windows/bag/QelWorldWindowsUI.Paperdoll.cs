@@ -101,7 +101,7 @@ public sealed partial class QelWorldWindowsUI
         AddItemIcon(node, item, slot.Size >= 48 ? 8 : 4);
         Press(node, () =>
         {
-            (_selectedEquipSlot, _selectedInvIdx) = (slot.Key, -1);
+            (_selectedEquipSlot, _selectedEntry) = (slot.Key, null);
             RefreshWindow("inv");
         });
 

@@ -77,7 +77,7 @@ public sealed partial class QelWorldWindowsUI
     /// <summary>Another hero has other skills, another bag and other quests.</summary>
     internal void ForgetChoices()
     {
-        (_selectedMasteryId, _selectedSkillId, _selectedInvIdx, _selectedEquipSlot) = (0, 0, -1, "");
+        (_selectedMasteryId, _selectedSkillId, _selectedEntry, _selectedEquipSlot) = (0, 0, null, "");
         (_equipAvatarMode, _invPage, _questTab, _questRegion, _selectedQuestId) = (false, 0, 0, "all", 0);
     }
 
