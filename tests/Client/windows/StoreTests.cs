@@ -229,6 +229,19 @@ public sealed class StoreTests : WindowTest, IDisposable
     }
 
     [Fact]
+    public void AHorseThatIsSoldWhileItIsCalledStaysAway()
+    {
+        var horse = Pockets.Item("COS_C_HORSE1");
+        Hero.inventory.Add(new() { itemId = horse.id, count = 1 });
+        OpenStore(Goods("ETC_HP_POTION_01"));
+        Assert.True(World.ToggleSummonPetOrMount(horse));
+        Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
+        Assert.Empty(Hero.inventory);
+        Seconds(3.2);
+        Assert.Equal(0, Hero.activeMountItemId);
+    }
+
+    [Fact]
     public void NobodyServesWhoHasWalkedAway()
     {
         OpenStore(Goods("ETC_HP_POTION_01"));

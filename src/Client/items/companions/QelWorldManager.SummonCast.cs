@@ -48,6 +48,13 @@ public sealed partial class QelWorldManager
         ExecuteToggleSummonPetOrMountImmediate(pet, isRecall);
     }
 
+    /// <summary>Nobody comes whose item was sold, stored or thrown away meanwhile.</summary>
+    internal void EndCallOfGone(QelSavedCharacter character)
+    {
+        if (_pendingCosDef is { } pet && !character.inventory.Exists(entry => entry.itemId == pet.id))
+            CancelCosCast("Đã hủy thao tác triệu hồi / thu hồi thú.");
+    }
+
     public void CancelCosCast(string? reason)
     {
         Destroy(_activeCosCastVfx);
