@@ -228,17 +228,18 @@ public sealed class StoreTests : WindowTest, IDisposable
         Assert.Null(Robot.TryFind("CosStatusHud"));
     }
 
-    [Fact]
-    public void AHorseThatIsSoldWhileItIsCalledStaysAway()
+    [Theory]
+    [InlineData("COS_C_HORSE1")]
+    [InlineData("ETC_SCROLL_RETURN_01")]
+    public void WhatIsSoldWhileItIsCalledOrReadHelpsNobody(string code)
     {
-        var horse = Pockets.Item("COS_C_HORSE1");
-        Hero.inventory.Add(new() { itemId = horse.id, count = 1 });
+        Put(code);
         OpenStore(Goods("ETC_HP_POTION_01"));
-        Assert.True(World.ToggleSummonPetOrMount(horse));
+        World.UseOrEquipInventoryIndex(0);
+        Assert.True(World.IsCastingCos || World.IsCastingReturn);
         Robot.Drag("Win_Inventory/…/BagSlot_0", Store + "GDR_STORE_SLOT_20");
         Assert.Empty(Hero.inventory);
-        Seconds(3.2);
-        Assert.Equal(0, Hero.activeMountItemId);
+        Assert.False(World.IsCastingCos || World.IsCastingReturn);
     }
 
     [Fact]

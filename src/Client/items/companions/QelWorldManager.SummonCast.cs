@@ -48,9 +48,10 @@ public sealed partial class QelWorldManager
         ExecuteToggleSummonPetOrMountImmediate(pet, isRecall);
     }
 
-    /// <summary>Nobody comes whose item was sold, stored or thrown away meanwhile.</summary>
-    internal void EndCallOfGone(QelSavedCharacter character)
+    /// <summary>Nobody comes whose item was sold, stored or thrown away meanwhile, and no scroll is read that is gone.</summary>
+    internal void EndCastsOfGone(QelSavedCharacter character)
     {
+        if (IsCastingReturn && FindScroll(character.inventory, _returnInvIdx, _returnItemId) < 0) CancelReturnCast("Đã hủy sử dụng bùa dịch chuyển.");
         if (_pendingCosDef is { } pet && !character.inventory.Exists(entry => entry.itemId == pet.id))
             CancelCosCast("Đã hủy thao tác triệu hồi / thu hồi thú.");
     }

@@ -117,7 +117,7 @@ public sealed partial class QelWorldWindowsUI
         Release(ref ch.activeMountItemId);
         Release(ref ch.activeTransportItemId);
         Release(ref ch.stallBoothItemId);
-        World.EndCallOfGone(ch);
+        World.EndCastsOfGone(ch);
         _hud.RefreshCosHud();
         return isAnyGone;
 
