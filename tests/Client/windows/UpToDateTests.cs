@@ -36,10 +36,14 @@ public sealed class UpToDateTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
-    public void TheNextHeroHasGivenNothingAndBeginsWithTheFirstSlots()
+    public void TheNextHeroHasGivenAndOfferedNothingAndBeginsWithTheFirstSlots()
     {
-        const string Own = "Win_Menu_ranking/…/MyRankTxt";
+        const string Own = "Win_Menu_ranking/…/MyRankTxt", Log = "Win_Menu_trade/…/ExLog";
         var former = Hero;
+        Open("trade");
+        string warning = Robot.TextOf(Log);
+        Push("Win_Menu_trade/…/BtnExConfirm");
+        Assert.NotEqual(warning, Robot.TextOf(Log));
         Open("ranking");
         Push("Win_Menu_ranking/…/RankTab_2");
         string nothing = Robot.TextOf(Own);
@@ -50,6 +54,8 @@ public sealed class UpToDateTests(Adventure adventure) : WindowTest(adventure)
         Seconds(0.1);
         Hud.MenuFeatures.RefreshByKey("ranking");
         Assert.Equal((nothing, 0), (Robot.TextOf(Own), Hud.CurrentQuickPage));
+        Open("trade");
+        Assert.Equal(warning, Robot.TextOf(Log));
         World.Stats.Bind(former);
         Seconds(0.1);
     }

@@ -78,6 +78,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ForgetStall();
         ForgetMail();
         ForgetOffer();
+        _tradeLog.RemoveRange(1, _tradeLog.Count - 1);   // the first line is a warning to everybody
         ResetMallTryOn();
         SeedGuildAndAcademySamples();
         (_mallConfirmBuyEntry, _jobLastMsg) = (null, "");
