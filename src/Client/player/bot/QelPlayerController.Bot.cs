@@ -77,7 +77,7 @@ public sealed partial class QelPlayerController
     void Hunt(QelWorldManager world)
     {
         var character = CharData;
-        if (world.IsCastingReturn)
+        if (world.IsCastingReturn || IsCombatAssistActive && world.IsCastingCos)   // a step would end it
         {
             _autoAttackTarget = null;
             if (IsCombatAssistActive && _isAutoPatrolWalk) CancelMovement();
