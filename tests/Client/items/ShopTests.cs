@@ -49,6 +49,16 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void NobodyGrowsRichByUndoingAHugeSale()
+    {
+        int stack = _pockets.Put("ETC_ALL_POTION_05", 50_000_000);
+        Assert.True(World.SellInventoryItem(stack));
+        Assert.InRange(Hero.gold, int.MaxValue, long.MaxValue);
+        Assert.True(World.BuybackShopItem(0));
+        Assert.Equal(100_000, Hero.gold);
+    }
+
+    [Fact]
     public void TheWarehouseKeepsWhatItGets()
     {
         int stack = _pockets.Put("ETC_HP_POTION_01", 5), swords = _pockets.Put("CH_SWORD_01_A", 3, optLevel: 7);

@@ -9,7 +9,8 @@ public sealed partial class QelWorldManager
     /// <summary>Something that was sold and can be had back at the same price. Sockets are lost with the sale.</summary>
     public sealed class QelBuybackEntry
     {
-        public int itemId, count, totalSellPrice, optLevel, whitePct;
+        public int itemId, count, optLevel, whitePct;
+        public long totalSellPrice;
         public List<int> whiteStats = [];
         public List<QelItemMagicOpt> magicOpts = [];
     }
@@ -95,7 +96,7 @@ public sealed partial class QelWorldManager
         character.gold += gold;
         ShopBuybackHistory.Insert(0, new()
         {
-            itemId = item.id, count = count, totalSellPrice = (int)Math.Min(gold, int.MaxValue), optLevel = entry.optLevel, whitePct = entry.whitePct,
+            itemId = item.id, count = count, totalSellPrice = gold, optLevel = entry.optLevel, whitePct = entry.whitePct,
             whiteStats = entry.whiteStats, magicOpts = entry.magicOpts,
         });
         if (ShopBuybackHistory.Count > MostBuybacks) ShopBuybackHistory.RemoveAt(MostBuybacks);
