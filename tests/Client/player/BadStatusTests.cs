@@ -42,6 +42,18 @@ public class BadStatusTests
         Assert.True(player.Stats.ApplyBadStatus("stun", 3));
     }
 
+    [Theory]
+    [InlineData("burn", 7.5f)]
+    [InlineData("frostbite", 8)]
+    [InlineData("poison", 10)]
+    public void GearShortensWhatItResists(string key, float expected)
+    {
+        using var player = new PlayerBench();
+        player.Hero.equippedMeta.Add(new() { magicOpts = [new() { statKey = "res_burn", value = 25 }, new() { statKey = "res_freeze", value = 20 }] });
+        player.Stats.ApplyBadStatus(key, 10);
+        Assert.Equal(expected, player.Stats.ActiveBadStatuses[0].remainingSec);
+    }
+
     [Fact]
     public void PoisonHurtsEverySecondButNeverKills()
     {

@@ -21,6 +21,14 @@ static class BadStatusRules
         _ => Math.Clamp(seconds, 3, 14),
     };
 
+    /// <summary>The magic option that shortens it.</summary>
+    public static string OptionAgainst(string key) => "res_" + key switch
+    {
+        "frostbite" => "freeze",
+        "decay" or "weaken" or "impotent" or "division" => "curse",
+        _ => key,
+    };
+
     public static string Exclamation(string key) => key switch
     {
         "burn" => "Bị Thiêu đốt!",

@@ -3,7 +3,7 @@ namespace Client;
 // What ails the player: up to six statuses at once, cured by skills and pills, or by time.
 public sealed partial class QelPlayerStats
 {
-    const int MostStatuses = 6;
+    const int MostStatuses = 6, MostShorterPct = 75;
 
     /// <summary>The oldest first.</summary>
     public List<QelActiveBadStatus> ActiveBadStatuses { get; } = [];
@@ -46,7 +46,7 @@ public sealed partial class QelPlayerStats
             TryTriggerFireShieldDefenseEfp(forceBurst: true);
             return false;
         }
-        float seconds = BadStatusRules.ClampDuration(key, durationSec);
+        float seconds = BadStatusRules.ClampDuration(key, durationSec) * (1 - ShorterPct(key) / 100f);
         float whole = AddOrProlong(key, seconds, dotDmgPerSec, magnitude);
         if (key != "knockdown") QelEfpRuntime.AttachPlayerStatusVfx(Node, key, whole);
         if (Controller is var controller && controller) controller.OnBadStatusApplied(key, seconds, sourcePos);
@@ -54,6 +54,16 @@ public sealed partial class QelPlayerStats
         QelVfxPlayer.SpawnFloatingDamage(Node.Position + new Vector3(0, 10, 0), BadStatusRules.Exclamation(key), new(1, 0.42f, 0.48f));
         Recalculate();
         return true;
+    }
+
+    /// <summary>What the best option on the worn gear takes off an ailment's time.</summary>
+    int ShorterPct(string key)
+    {
+        string option = BadStatusRules.OptionAgainst(key);
+        int best = 0;
+        foreach (var worn in CharData.equippedMeta)
+            foreach (var line in worn.magicOpts) if (line.statKey == option) best = Math.Max(best, line.value);
+        return Math.Min(best, MostShorterPct);
     }
 
     /// <returns>How long it lasts from now on: a second helping never shortens the first.</returns>
