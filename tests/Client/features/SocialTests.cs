@@ -68,7 +68,7 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
     {
         (Hero.level, Hero.gold, Hero.guildName) = (level, gold, "");
         Open("guild");
-        Write("Win_Menu_guild/…/GuildInp", " <b>{0} Lam ");
+        Write("Win_Menu_guild/…/GuildInp", " \u200B <b>{0} Lam ");
         Push("Win_Menu_guild/…/BtnCreateGuild");
         Assert.Equal(gold, Hero.gold);   // asked first
         if (founded) Push("MsgBox/OkBtn");

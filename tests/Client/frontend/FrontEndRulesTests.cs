@@ -24,6 +24,7 @@ public sealed class FrontEndRulesTests : IDisposable
     [InlineData("Lan Anh", false)]
     [InlineData("Lan-Anh", false)]
     [InlineData("Lan\u0301", false)]   // an accent of its own
+    [InlineData("\u3164\u3164", false)]   // letters, but empty ones
     [InlineData("lan_anh", false)]   // taken, in other letters
     public void Names(string name, bool isFine)
     {

@@ -38,7 +38,7 @@ public sealed partial class QelMenuFeatureWindowsUI
 
     /// <summary>As it is kept: without the spaces around it and without what cannot be seen.</summary>
     static string Trimmed(InputField? input) => Trimmed(input ? input.Value : "");
-    static string Trimmed(string typed) => string.Concat(typed.Where(c => c is '\n' || !char.IsControl(c))).Trim();
+    static string Trimmed(string typed) => string.Concat(typed.Where(c => c is '\n' || !PlayerText.IsUnseen(c))).Trim();
 
     static int? Number(InputField? input) => input && int.TryParse(input.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
 

@@ -24,10 +24,12 @@ static class CreateRules
     public static string? ObjectionTo(string name)
     {
         if (name.Length is < ShortestName or > LongestName) return "Tên nhân vật phải dài từ 2 đến 12 ký tự.";
-        if (!name.All(c => char.IsLetter(c) || char.GetUnicodeCategory(c) == UnicodeCategory.DecimalDigitNumber || c == '_'))
-            return "Tên chỉ được chứa chữ cái, chữ số và dấu '_'.";
+        if (!name.All(MayStandInName)) return "Tên chỉ được chứa chữ cái, chữ số và dấu '_'.";
         return QelSaveProfileStore.CharacterNameExists(name) ? "Tên nhân vật này đã được sử dụng." : null;
     }
+
+    static bool MayStandInName(char c) => !PlayerText.IsUnseen(c)
+        && (char.IsLetter(c) || char.GetUnicodeCategory(c) == UnicodeCategory.DecimalDigitNumber || c == '_');
 
     /// <summary>The words by which the interface's texts call a kind of weapon: those of its name and of its explanation.</summary>
     public static (string Name, string Explanation) WeaponTexts(int weaponKind) => weaponKind switch

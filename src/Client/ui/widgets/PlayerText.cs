@@ -46,7 +46,8 @@ public static class PlayerText
         return true;
     }
 
-    static bool IsUnseen(char c) => char.IsControl(c)
+    /// <summary>Some letters are empty: a name of them alone would be no name.</summary>
+    internal static bool IsUnseen(char c) => char.IsControl(c) || c is '\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0'
         || CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
     /// <summary>
