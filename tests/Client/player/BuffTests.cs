@@ -37,14 +37,16 @@ public class BuffTests
     {
         using var player = new PlayerBench();
         QelActiveBuff week = new() { skillId = -986, remainingSec = 604800, totalSec = 604800 }, minute = new() { remainingSec = 60 },
+            year = new() { skillId = -987, remainingSec = 31_536_000 },
             waiting = new() { skillId = -994, remainingSec = 1800, totalSec = 1800, isPaused = true },
             wall = new() { isWallShield = true, wallShieldHp = 5, wallMpDrainPerTick = 150, wallUpkeepIntervalSec = 2 };
-        foreach (var buff in new[] { week, minute, waiting, wall }) player.With(buff);
+        foreach (var buff in new[] { week, minute, year, waiting, wall }) player.With(buff);
         player.Seconds(5);
         Assert.Equal((604795f, 55f, 1800f), (week.remainingSec, MathF.Round(minute.remainingSec, 2), waiting.remainingSec));
         Assert.DoesNotContain(wall, player.Stats.ActiveBuffs);   // the second payment failed
         player.Seconds(56);
-        Assert.Equal([week, waiting], player.Stats.ActiveBuffs);
+        Assert.Equal([week, year, waiting], player.Stats.ActiveBuffs);
+        Assert.Equal(31_535_940, year.remainingSec);
     }
 
     [Fact]

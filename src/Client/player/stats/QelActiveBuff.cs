@@ -13,7 +13,7 @@ public sealed class QelActiveBuff : QelSavedActiveBuff
     public float wallUpkeepIntervalSec, wallUpkeepTimer;
     public string wallDefenseEfp = "", wallDefenseSfx = "";
 
-    /// <summary>Part of a second: what lasts for hours is counted in whole ones.</summary>
+    /// <summary>Time that is not yet taken off: what lasts for hours is counted in whole seconds, for months in minutes.</summary>
     public float subSecAccum;
 
     /// <summary>The skill that gave it; null when it came from an item.</summary>

@@ -3,7 +3,7 @@ namespace Client;
 // Time goes on for everything that lasts. All of it waits while the player is dead. Listeners may take buffs and statuses away meanwhile.
 public sealed partial class QelPlayerStats
 {
-    const float CountedInWholeSeconds = 10000;   // a float of this size loses parts of a frame
+    const float CountedInWholeSeconds = 10_000, CountedInMinutes = 10_000_000;   // floats of this size lose parts of a frame, and whole seconds
     const float RegenSeconds = 1.25f;
 
     float _regenTimer;
@@ -50,9 +50,10 @@ public sealed partial class QelPlayerStats
             return;
         }
         buff.subSecAccum += Clock.Delta;
-        if (buff.subSecAccum < 1) return;
-        buff.subSecAccum--;
-        buff.remainingSec--;
+        int step = buff.remainingSec < CountedInMinutes ? 1 : 60;
+        if (buff.subSecAccum < step) return;
+        buff.subSecAccum -= step;
+        buff.remainingSec -= step;
     }
 
     /// <summary>False when there is not MP enough to hold the wall up.</summary>
