@@ -18,14 +18,14 @@ public class ProgressTests
     public void TwoLevelsAtOnce()
     {
         using var player = new PlayerBench();
-        var (hero, told) = (player.Hero, new List<int>());
-        player.Stats.OnLeveledUp += told.Add;
+        var (hero, told) = (player.Hero, new List<(int, int)>());
+        player.Stats.OnLeveledUp += (level, levels) => told.Add((level, levels));
         (hero.hp, hero.gold) = (1, 30);
         long two = hero.maxExp + QelWorldDatabase.Instance.GetExpForLevel(2);
         player.Stats.AddRewards(two + 5, 850, -50, out int points, out int levels);
         Assert.Equal((3, 5L, 22, 22, 6), (hero.level, hero.exp, hero.strPoints, hero.intPoints, hero.statPoints));
         Assert.Equal((2, 2, 50, 0L, hero.maxHp), (points, levels, hero.spExp, hero.gold, hero.hp));
-        Assert.Equal([3], told);
+        Assert.Equal([(3, 2)], told);
         hero.spExp = 399;
         player.Stats.AddRewards(0, int.MaxValue, 0, out points, out _);
         Assert.Equal((5368710, 46), (points, hero.spExp));

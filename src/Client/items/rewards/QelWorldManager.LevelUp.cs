@@ -8,7 +8,7 @@ public sealed partial class QelWorldManager
     /// <summary>From which level on a degree of gear can be worn.</summary>
     static int DegreeBeginningAt(int level) => level switch { 8 => 2, 16 => 3, 24 => 4, 32 => 5, 42 => 6, 52 => 7, 64 => 8, 76 => 9, _ => 0 };
 
-    void HandleLeveledUp(int newLv)
+    void HandleLeveledUp(int newLv, int levels)
     {
         if (_playerGo)
         {
@@ -19,9 +19,9 @@ public sealed partial class QelWorldManager
         QelAudioManager.Instance.PlayLevelUp();
         if (CharData is { } ch) QelAudioManager.Instance.PlayCharVoice(ch.charRefId, ch.race, ch.gender, "shout1", critical: false, 0.78f);
 
-        const string Gained = "(+1 Sức mạnh, +1 Trí tuệ, +3 Điểm tiềm năng)";
-        Banner($"★ CHÚC MỪNG! Bạn đã thăng lên Cấp {newLv}! {Gained} ★", "levelup", logToChat: false);
-        SystemLog($"Bạn đã lên Cấp {newLv}! Hồi đầy 100% Sinh lực & Nội lực {Gained}.", "#ffe678");
+        string gained = $"(+{levels} Sức mạnh, +{levels} Trí tuệ, +{3 * levels} Điểm tiềm năng)";
+        Banner($"★ CHÚC MỪNG! Bạn đã thăng lên Cấp {newLv}! {gained} ★", "levelup", logToChat: false);
+        SystemLog($"Bạn đã lên Cấp {newLv}! Hồi đầy 100% Sinh lực & Nội lực {gained}.", "#ffe678");
         if (newLv == JobLevel)
             Banner("Đạt Cấp 20! Mở khóa hệ thống Nghề Nghiệp (Thương Nhân • Bảo Tiêu • Đạo Tặc) tại các Thành lớn!", "job");
         if (DegreeBeginningAt(newLv) is > 0 and var degree)

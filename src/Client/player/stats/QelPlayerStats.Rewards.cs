@@ -34,7 +34,7 @@ public sealed partial class QelPlayerStats
         if (levelsGained > 0)
         {
             if (!IsDead) (character.hp, character.mp) = (character.maxHp, character.maxMp);
-            OnLeveledUp?.Invoke(character.level);
+            OnLeveledUp?.Invoke(character.level, levelsGained);
         }
         QelSaveProfileStore.Save();
         OnStatsChanged?.Invoke();

@@ -11,8 +11,8 @@ public sealed partial class QelPlayerStats : Component
 
     public event Action? OnStatsChanged;
 
-    /// <summary>Told the new level, once for all levels gained together.</summary>
-    public event Action<int>? OnLeveledUp;
+    /// <summary>Told the new level and the number of levels gained together.</summary>
+    public event Action<int, int>? OnLeveledUp;
 
     public bool IsDead => CharData is { hp: <= 0.5f };
     public bool IsSitting { get; set; }
