@@ -64,9 +64,6 @@ public static partial class QelLocalization
         return Phrase(text, langId) != null || TextsOf(langId).Patterns.Find(text, stackalloc Range[TextPatterns.MostPlaces]) != null;
     }
 
-    /// <summary>Whether a name would be shown as something else.</summary>
-    internal static bool IsWord(string name) => Now.Language != SourceLanguage && IsKnown(name, Now.Language);
-
     internal static string Translate(string viText, int langId)
     {
         var text = viText.AsSpan().Trim();

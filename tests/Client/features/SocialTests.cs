@@ -36,6 +36,25 @@ public sealed class SocialTests(Adventure adventure) : WindowTest(adventure)
         Assert.Null(Robot.TryFind(Mail + "BtnClaimGift"));
         Push(Mail + "BtnReply");
         Assert.Equal("A <b>Phúc", Robot.Find(Mail + "MailToInp").Need<InputField>().Value);
+        Push(Mail + "BtnCancelWrite");
+    }
+
+    [Theory]
+    [InlineData("[Đã gửi → Kho Vàng]", "Theo", "[Sent → Kho Vàng]", "Theo")]
+    [InlineData("[Đã gửi → Mai]", Letters.UsualTitle, "[Sent → Mai]", "Personal Letter")]
+    [InlineData("Hiệp Hội Nghề", "Vàng", "Job Guild", "Gold")]
+    public void OnlyLettersOfTheGameAreTranslated(string sender, string title, string readSender, string readTitle)
+    {
+        Hero.letters.Clear();
+        Hero.letters.Add(new() { id = 7, sender = sender, title = title });
+        Language.Speaking("EN", () =>
+        {
+            Open("mailbox");
+            Assert.Equal((readSender, readTitle), (Read("Sender"), Read("Title")));
+            Hud.CloseAllModals();
+        });
+
+        string Read(string part) => Robot.TextOf($"{Mail}LSlot_0/{part}").Replace("\u200D", "");
     }
 
     [Fact]

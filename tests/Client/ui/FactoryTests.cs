@@ -74,6 +74,7 @@ public sealed class FactoryTests : IDisposable
     [InlineData("Theo")]   // "follow"
     [InlineData("Vàng")]   // "gold"
     [InlineData("Mai")]
+    [InlineData("Kho Vàng")]
     public void NamesThatAreWordsOfTheGameStayNames(string name)
     {
         QelLocalization.SetLanguage(6, false);

@@ -14,7 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     string? _stallGreeting;   // null = the usual one
 
     internal static string StallNameOf(string? keeper) =>
-        QelLocalization.TranslateUiText(string.IsNullOrWhiteSpace(keeper) ? "Gian hàng cá nhân" : "Gian hàng của " + keeper);
+        string.IsNullOrWhiteSpace(keeper) ? QelLocalization.TranslateUiText("Gian hàng cá nhân") : PlayerText.Around(keeper, "Gian hàng của {0}");
 
     public string PersonalStallTitle => _stallTitle.Length > 0 ? _stallTitle : StallNameOf(CharData?.characterName);
     string StallGreeting => _stallGreeting ?? QelLocalization.TranslateUiText("Chào mừng quý khách ghé thăm gian hàng!");

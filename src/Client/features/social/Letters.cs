@@ -6,7 +6,26 @@ namespace Client;
 static class Letters
 {
     public const int MaxMailboxCapacity = 50;
+    public const string UsualTitle = "Thư cá nhân";
     const int FirstId = 1001;
+    const string SentLabel = "[Đã gửi → ";
+
+    /// <summary>What stands as the sender of the copy that stays with who sent a letter.</summary>
+    public static string SentTo(string whom) => $"{SentLabel}{whom}]";
+
+    /// <summary>Whom the hero sent it to; null for a letter that came to him.</summary>
+    public static string? ReceiverOf(QelLetterEntry letter) =>
+        letter.sender.StartsWith(SentLabel, StringComparison.Ordinal) && letter.sender.EndsWith(']') ? letter.sender[SentLabel.Length..^1] : null;
+
+    /// <summary>The hero's own words are read as he wrote them; letters of the game follow the language.</summary>
+    public static bool IsBy(QelSavedCharacter hero, QelLetterEntry letter) => letter.sender == hero.characterName || ReceiverOf(letter) != null;
+
+    public static string SenderOnScreen(QelSavedCharacter hero, QelLetterEntry letter) =>
+        ReceiverOf(letter) is { } receiver ? QelLocalization.TranslateUiText(SentTo(PlayerText.Name(receiver)))
+        : IsBy(hero, letter) ? letter.sender : QelLocalization.TranslateUiText(letter.sender);
+
+    public static string TitleOnScreen(QelSavedCharacter hero, QelLetterEntry letter) =>
+        IsBy(hero, letter) && letter.title != UsualTitle ? letter.title : QelLocalization.TranslateUiText(letter.title);
 
     public static bool HasGift(QelLetterEntry letter) =>
         !letter.attachmentClaimed && (letter.attachGold > 0 || letter.attachOrim > 0 || letter.attachItemId > 0);

@@ -64,7 +64,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         AcademyButton("BtnGoMatch", 430, 92, "Chiêu sinh", () => ShowAcademyTab(1));
     }
 
-    static string AcademyNameOf(QelSavedCharacter ch) => QelLocalization.TranslateUiText("Học Viện " + ch.characterName);
+    static string AcademyNameOf(QelSavedCharacter ch) => PlayerText.Around(ch.characterName, "Học Viện {0}");
 
     void DrawMaster(UiNode frame, QelSavedCharacter ch, bool hasAcademy)
     {

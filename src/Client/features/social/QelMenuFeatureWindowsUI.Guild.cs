@@ -102,7 +102,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         ch.gold -= FoundingPrice;
         (ch.guildName, ch.guildLevel, ch.guildPoints) = (name, 1, 0);
         ch.guildNotice =
-            QelLocalization.TranslateUiText($"Chào mừng anh em gia nhập Bang hội [{name}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
+            PlayerText.Around(name, "Chào mừng anh em gia nhập Bang hội [{0}]! Tập trung Công Thành Chiến Chủ Nhật 20:00!");
         GuildGrew($"Chúc mừng! Đã thành lập Bang hội [{PlayerText.Name(name)}] (Cấp 1)!");
     }
 

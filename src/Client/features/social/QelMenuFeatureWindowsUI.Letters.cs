@@ -3,8 +3,6 @@ namespace Client;
 // Reading a letter, answering it, and taking what lies in it.
 public sealed partial class QelMenuFeatureWindowsUI
 {
-    const string SentLabel = "[Đã gửi → ";
-
     UiNode LetterPanel(UiNode frame, string name, string title)
     {
         var panel = Box(frame, name, new(6, -6), new(432, 306), new(0.055f, 0.06f, 0.072f, 0.98f));
@@ -27,16 +25,19 @@ public sealed partial class QelMenuFeatureWindowsUI
         var from = Framed(panel, "From", new(92, -36), new(324, 26));
         Icon(from, "Race", new(6, -5), new(16, 16), RaceSign(letter.senderRace));
         Typed(Words(from, "S", new(28, 0), new(180, 26), "", Color.White, bold: true),
-            QelLocalization.TranslateUiText(letter.sender)).BestFit = (7, 10);
+            Letters.SenderOnScreen(ch, letter)).BestFit = (7, 10);
         Words(from, "T", new(206, 0), new(112, 26), Letters.TimeOnScreen(letter), Soft, 9, TextAlign.MiddleRight);
         Words(panel, "TLbl", new(16, -66), new(74, 20), "Tiêu đề:", PaleGold);
-        Words(panel, "Title", new(92, -66), new(324, 20), PlayerText.Clean(letter.title), new(1, 0.92f, 0.58f), bold: true).BestFit = (7, 10);
+        Typed(Words(panel, "Title", new(92, -66), new(324, 20), "", new(1, 0.92f, 0.58f), bold: true), Letters.TitleOnScreen(ch, letter)).BestFit =
+            (7, 10);
         bool hasGift = Letters.HasGift(letter);
         var body = Framed(panel, "BodyBox", new(16, -92), new(400, hasGift ? 124 : 162));
         string words = string.Join('\n', letter.body.Split('\n').Select(PlayerText.Clean));
-        Words(body, "B", new(10, -8), new(380, hasGift ? 108 : 146), words, new(0.93f, 0.93f, 0.9f), 10, TextAlign.UpperLeft).LineSpacing = 1.18f;
+        var text = Words(body, "B", new(10, -8), new(380, hasGift ? 108 : 146), words, new(0.93f, 0.93f, 0.9f), 10, TextAlign.UpperLeft);
+        text.LineSpacing = 1.18f;
+        if (Letters.IsBy(ch, letter)) text.Node.GetOrAdd<QelSkipLocalizationTag>();
         if (hasGift) DrawGift(panel, ch, letter);
-        MailButton(panel, "BtnReply", "Trả lời", new(70, -264), 92, () => Reply(letter));
+        MailButton(panel, "BtnReply", "Trả lời", new(70, -264), 92, () => Reply(ch, letter));
         MailButton(panel, "BtnDel", "Xóa thư", new(170, -264), 92, () => DeleteLetter(ch, "Đã xóa thư."), new(1, 0.72f, 0.68f));
         MailButton(panel, "BtnCloseRead", "Đóng", new(270, -264), 92, () => ShowMail(MailPage.Inbox));
     }
@@ -71,11 +72,10 @@ public sealed partial class QelMenuFeatureWindowsUI
         RefreshMailbox();
     }
 
-    void Reply(QelLetterEntry letter)
+    void Reply(QelSavedCharacter ch, QelLetterEntry letter)
     {
-        bool isRecord = letter.sender.StartsWith(SentLabel, StringComparison.Ordinal) && letter.sender.EndsWith(']');
-        _mailDraftTo = isRecord ? letter.sender[SentLabel.Length..^1] : QelLocalization.TranslateUiText(letter.sender);
-        string title = QelLocalization.TranslateUiText(letter.title);
+        _mailDraftTo = Letters.ReceiverOf(letter) ?? Letters.SenderOnScreen(ch, letter);
+        string title = Letters.TitleOnScreen(ch, letter);
         (_mailDraftTitle, _mailDraftBody) = (title.StartsWith("Re:", StringComparison.Ordinal) ? title : "Re: " + title, "");
         ShowMail(MailPage.Writing);
     }

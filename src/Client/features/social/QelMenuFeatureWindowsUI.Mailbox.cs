@@ -73,7 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         Column("ColTime", 183, 134, "Thời gian", bySender: false);
         Pic(box, "ColEnd", new(318, -4), new(14, 22), "interface/guild/gil_shape.png", takesHits: false);
         _owner.CreateSharedScrollList(box, new(4, -28), new(328, 260), out var list, addScrollbar: true);
-        for (int i = 0; i < letters.Count; i++) DrawLetterRow(list, i, letters[i]);
+        for (int i = 0; i < letters.Count; i++) DrawLetterRow(list, ch, i, letters[i]);
         if (letters.Count == 0)
             Words(list, "Emp", default, new(300, 60), "Hộp thư hiện đang trống.\nNhấn [Gửi thư] để gửi tin nhắn mới!", Soft, 10,
                 TextAlign.MiddleCentre).Node.Add<LayoutHints>().PreferredSize = new(-1, 60);
@@ -115,7 +115,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     /// <summary>The ground of every other row is darker.</summary>
     static Color Striped(int row) => row % 2 == 0 ? new(0.06f, 0.065f, 0.08f, 0.88f) : new(0.045f, 0.05f, 0.062f, 0.88f);
 
-    void DrawLetterRow(UiNode list, int i, QelLetterEntry letter)
+    void DrawLetterRow(UiNode list, QelSavedCharacter ch, int i, QelLetterEntry letter)
     {
         bool isSelected = letter.id == _mailSelectedId, isNew = !letter.isRead;
         var row = new UiNode("LSlot_" + i, list);
@@ -124,11 +124,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (isSelected) QelWorldHudUI.AddGoldBorder(row, new(0.9f, 0.76f, 0.34f, 0.9f));
         Words(row, "Dot", new(4, -6), new(14, 20), isNew ? "●" : "○", isNew ? new(0.32f, 0.86f, 1) : new(0.45f, 0.48f, 0.52f, 0.75f));
         Icon(row, "Race", new(19, -8), new(16, 16), RaceSign(letter.senderRace));
-        Words(row, "Sender", new(39, -1), new(156, 16),
-            PlayerText.Clean(letter.sender) + (Letters.HasGift(letter) ? " <color=#ffe066>[Quà]</color>" : ""),
-            isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew).BestFit = (7, 9);
-        Words(row, "Title", new(39, -16), new(162, 14), PlayerText.Clean(letter.title), isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f),
-            8).BestFit = (6, 8);
+        var sender = Typed(Words(row, "Sender", new(39, -1), new(156, 16), "", isNew ? Color.White : new(0.76f, 0.78f, 0.8f), 9, bold: isNew),
+            Letters.SenderOnScreen(ch, letter));
+        sender.BestFit = (7, 9);
+        if (Letters.HasGift(letter)) sender.Text += $" <color=#ffe066>{QelLocalization.TranslateUiText("[Quà]")}</color>";
+        Typed(Words(row, "Title", new(39, -16), new(162, 14), "", isNew ? new(1, 0.92f, 0.6f) : new(0.62f, 0.66f, 0.7f), 8),
+            Letters.TitleOnScreen(ch, letter)).BestFit = (6, 8);
         Words(row, "Time", new(194, -6), new(104, 20), Letters.TimeOnScreen(letter), Soft, 8, TextAlign.MiddleRight);
         Press(row, () =>
         {

@@ -50,8 +50,8 @@ public sealed partial class QelMenuFeatureWindowsUI
             bool isToSelf = to.Is(ch.characterName);
             ch.letters.Insert(0, new()
             {
-                id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : $"{SentLabel}{to}]", senderRace = ch.race,
-                title = title.Length > 0 ? title : "Thư cá nhân", body = body,
+                id = Letters.NextLetterId(ch), sender = isToSelf ? ch.characterName : Letters.SentTo(to), senderRace = ch.race,
+                title = title.Length > 0 ? title : Letters.UsualTitle, body = body,
                 receivedTime = Letters.FormatAuthenticLetterTime(Clock.LocalNow), isRead = !isToSelf, attachmentClaimed = true,
             });
             ForgetMail();
