@@ -29,7 +29,7 @@ public sealed partial class QelCompanionController
             (_atkPet.go.Position, _atkPet.go.Rotation) = (place, turn);
             ShowSummoned(_atkPet);
         }
-        Toast($"★ Thú chiến đấu {GetPetDisplayName(owner, item)} đã TIẾN HÓA trưởng thành (Cấp 40)!");
+        Toast($"★ Thú chiến đấu {PlayerText.Name(GetPetDisplayName(owner, item))} đã TIẾN HÓA trưởng thành (Cấp 40)!");
     }
 
     void Grow(QelSavedCharacter owner, QelGameItemDef item, int oldLevel, int newLevel)
@@ -38,7 +38,7 @@ public sealed partial class QelCompanionController
         _atkPet.go.LocalScale = new(scale);
         RefreshPetNameplateText();
         if (GetAttackPetGrowthTier(item.code, newLevel) > GetAttackPetGrowthTier(item.code, oldLevel))
-            Toast($"★ {GetPetDisplayName(owner, item)} đã tăng trưởng vóc dáng mới (Cấp {newLevel}, {MathF.Round(scale * 100)}%)!");
+            Toast($"★ {PlayerText.Name(GetPetDisplayName(owner, item))} đã tăng trưởng vóc dáng mới (Cấp {newLevel}, {MathF.Round(scale * 100)}%)!");
     }
 
     public void SpawnAttackPetLevelUpVfx()

@@ -23,12 +23,12 @@ public sealed partial class QelMenuFeatureWindowsUI
         if (_stallOpen)
         {
             _stallVisitors.Add($"{ch.characterName} {QelLocalization.TranslateUiText("(Chủ)")}");
-            SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Clean(PersonalStallTitle)}\" ({_stallListings.Count} vật phẩm).");
+            SayAtStall($"[Gian hàng] Đã mở bán \"{PlayerText.Name(PersonalStallTitle)}\" ({_stallListings.Count} vật phẩm).");
             QelAudioManager.Instance.PlayStallOpen();
         }
         else SayAtStall("[Gian hàng] Chuyển sang trạng thái Đang sửa.");
         RefreshStallBoothVisual();
-        Tell(_stallOpen ? $"Đã mở Gian hàng: [{PlayerText.Clean(PersonalStallTitle)}]!" : "Gian hàng đã chuyển sang trạng thái Đang sửa.");
+        Tell(_stallOpen ? $"Đã mở Gian hàng: [{PlayerText.Name(PersonalStallTitle)}]!" : "Gian hàng đã chuyển sang trạng thái Đang sửa.");
         RefreshStall();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         void Send()
         {
             if (Trimmed(input) is not { Length: > 0 } text) return;
-            SayAtStall($"<color=#ffe888>[{PlayerText.Name(ch.characterName)}]</color>: {PlayerText.Clean(text)}");
+            SayAtStall($"<color=#ffe888>[{PlayerText.Name(ch.characterName)}]</color>: {PlayerText.Name(text)}");
             RefreshStall();
         }
     }

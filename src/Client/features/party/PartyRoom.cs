@@ -11,6 +11,9 @@ sealed class PartyRoom
     public bool isSample;   // its title is ours, not a player's, and follows the language
     public readonly List<QelPartyMemberInfo> members = [];
 
+    /// <summary>Its title within a sentence.</summary>
+    public string Called => isSample ? title : PlayerText.Name(title);
+
     public bool IsFull => members.Count >= maxMembers;
 
     /// <summary>Who shares experience may be eight, who doesn't four.</summary>

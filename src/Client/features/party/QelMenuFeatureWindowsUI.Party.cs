@@ -105,7 +105,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         room.members.Add(MakePlayerPartyMember(ch));
         (_joinedParty, _ptmModal, _ptmSelectedRoomId) = (room, PartyQuestion.None, room.roomId);
         EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
-        Tell($"Đã gia nhập Tổ đội [{PlayerText.Clean(room.title)}] ({room.members.Count}/{room.maxMembers})!");
+        Tell($"Đã gia nhập Tổ đội [{room.Called}] ({room.members.Count}/{room.maxMembers})!");
         PartyChanged();
     }
 
@@ -113,7 +113,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         if (_joinedParty is not { } room || ch == null) return;
         LeaveSilently(ch.characterName);
-        Tell($"Đã rời khỏi Tổ đội [{PlayerText.Clean(room.title)}].");
+        Tell($"Đã rời khỏi Tổ đội [{room.Called}].");
         PartyChanged();
     }
 

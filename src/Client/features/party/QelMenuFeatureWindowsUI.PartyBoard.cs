@@ -129,7 +129,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             _ptmSelectedRoomId = room.roomId;
             RefreshPartyMatch();
         });
-        Hint(row, () => $"STT #{room.roomId:000} — {PlayerText.Clean(room.title)}", () => About(room));
+        Hint(row, () => $"STT #{room.roomId:000} — {room.Called}", () => About(room));
 
         TextBlock Cell(string name, float x, float width, string text, Color shade, TextAlign align = TextAlign.MiddleCentre)
         {
@@ -188,7 +188,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell("Hãy chọn một tổ đội để gửi tin nhắn riêng!");
             return;
         }
-        _hud.AppendSystemLog($"[Mật → {PlayerText.Name(room.leader)}]: Xin chào! Cho mình xin 1 slot vào PT [{PlayerText.Clean(room.title)}] nhé!",
+        _hud.AppendSystemLog($"[Mật → {PlayerText.Name(room.leader)}]: Xin chào! Cho mình xin 1 slot vào PT [{room.Called}] nhé!",
             "#ff9ef5");
         _hud.ShowToast($"Đã gửi tin nhắn riêng tới [{PlayerText.Name(room.leader)}]!", logToChat: false);
     }

@@ -97,14 +97,14 @@ public sealed partial class QelMenuFeatureWindowsUI
         {
             _joinedParty?.Remove(ch.characterName);
             CreatePlayerPartyRoom(ch, title, _ptmRegPurpose, minLv, maxLv, _ptmCreateExpShare, _ptmCreateItemShare);
-            Tell($"Đã lập mục Ghép tổ đội [{PlayerText.Clean(title)}]!");
+            Tell($"Đã lập mục Ghép tổ đội [{PlayerText.Name(title)}]!");
         }
         else if (SelectedRoom is { } room && room.leader == ch.characterName)
         {
             (room.title, room.purpose, room.minLv, room.maxLv, room.itemShare) = (title, _ptmRegPurpose, minLv, maxLv, _ptmCreateItemShare);
             room.ShareExp(_ptmCreateExpShare);
             room.maxMembers = Math.Max(room.maxMembers, room.members.Count);
-            Tell($"Đã cập nhật phòng Tổ đội [{PlayerText.Clean(title)}]!");
+            Tell($"Đã cập nhật phòng Tổ đội [{PlayerText.Name(title)}]!");
         }
         _ptmModal = PartyQuestion.None;
         _hud.RefreshQuickPartyHud();

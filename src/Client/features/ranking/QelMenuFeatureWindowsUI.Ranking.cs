@@ -147,9 +147,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         Typed(Words(row, "Nm", new(96, -3), new(150, 20), "",
             place.IsPlayer ? new(0.68f, 1, 0.62f) : isHigh ? new(1, 0.94f, 0.72f) : new(0.94f, 0.94f, 0.96f)),
             place.IsPlayer ? $"{place.Name} {QelLocalization.TranslateUiText("(Bạn)")}" : place.Name).BestFit = (7, 10);
-        Words(row, "C3", new(248, -3), new(92, 20), PlayerText.Clean(place.Third), new(0.88f, 0.92f, 0.96f), 10,
+        Words(row, "C3", new(248, -3), new(92, 20), place.Third, new(0.88f, 0.92f, 0.96f), 10,
             TextAlign.MiddleCentre).BestFit = (7, 10);
-        Words(row, "C4", new(344, -3), new(164, 20), PlayerText.Clean(place.Fourth), new(0.84f, 0.88f, 0.92f)).BestFit = (7, 10);
+        Words(row, "C4", new(344, -3), new(164, 20), place.Fourth, new(0.84f, 0.88f, 0.92f)).BestFit = (7, 10);
         Words(row, "C5", new(510, -3), new(102, 20), place.Fifth, new(1, 0.88f, 0.44f), 10, TextAlign.MiddleRight).BestFit = (7, 10);
     }
 

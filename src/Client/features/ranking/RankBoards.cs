@@ -10,7 +10,7 @@ sealed partial class RankBoards(QelSavedCharacter ch, long[] donations)
 
     static string Or(string? text, string otherwise) => string.IsNullOrWhiteSpace(text) ? otherwise : text;
 
-    readonly string _name = Or(ch.characterName, "Lữ Khách"), _guild = Or(ch.guildName, "Chưa có Bang");
+    readonly string _name = Or(ch.characterName, "Lữ Khách"), _guild = Or(PlayerText.Name(ch.guildName), "Chưa có Bang");
     string JobName => Or(ch.jobAlias, _name);
     JobProgress Job(int sub) => JobProgress.Of(ch, JobTypes[sub]);
 

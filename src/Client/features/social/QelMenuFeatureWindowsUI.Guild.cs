@@ -27,7 +27,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         _guildTitle = DrawGuildHeader("interface/underbar/ub_new_icon_guild.png", GuildTitle(ch, level),
             $"Bang chủ: <b>{PlayerText.Name(ch.characterName)}</b> (Cấp {ch.level})   •   Thưởng EXP Bang: "
             + $"<color=#88ff99>+{level.ExpBonusPct}%</color>\n"
-            + $"<color=#d0d8e0>Thông báo: {PlayerText.Clean(ch.guildNotice)}</color>");
+            + $"<color=#d0d8e0>Thông báo: {PlayerText.Name(ch.guildNotice)}</color>");
         Tab(0, 2, 174, $"Thành viên ({people})");
         Tab(1, 180, 190, "Quản lý & Nâng cấp Bang");
         Tab(2, 374, 194, "Liên minh & Đối địch");

@@ -21,7 +21,7 @@ public sealed partial class QelWorldHudUI
         body.Scale = new(0.82f);
         for (int i = 0; i < MostCompanions; i++)
             _companionCards[i] = new(this, body, i, OpenCompanion, FlipCompanion,
-                card => (QelCompanionController.GetPetDisplayName(CharData, card.Item), CompanionTexts.About(CharData, card.Item!)),
+                card => (PlayerText.Name(QelCompanionController.GetPetDisplayName(CharData, card.Item)), CompanionTexts.About(CharData, card.Item!)),
                 card => CompanionTexts.Switch(card.Kind, IsSwitchedOn(card.Kind)));
         _cosHudRoot.SetActive(false);
     }

@@ -29,7 +29,8 @@ public sealed partial class QelWorldManager
     bool Announce(ItemInUse use)
     {
         const string Words = "Chúc anh em Con Đường Lam Vũ săn Boss may mắn!";
-        string who = use.Owner.characterName, place = _currentSubZoneName.Length > 0 ? _currentSubZoneName : CurrentCity?.name ?? "Trường An";
+        string who = PlayerText.Name(use.Owner.characterName),
+            place = _currentSubZoneName.Length > 0 ? _currentSubZoneName : CurrentCity?.name ?? "Trường An";
         SpawnConsumableCharacterVfx("system/item_qt_hwan.efp", new(1, 0.84f, 0.28f), 2, attachPelvis: false);
         QelAudioManager.Instance.PlayUiOpen();
         Banner($"★ [LOA THẾ GIỚI] {who} ({place}): {Words} ★", "system");

@@ -19,7 +19,10 @@ public static partial class PlayerText
         text.Node.GetOrAdd<QelSkipLocalizationTag>();
     }
 
-    /// <summary>A name for use within a sentence that is translated: "Theo" stays "Theo", though that is also the Vietnamese for "follow".</summary>
+    /// <summary>
+    /// A name, or other words of a player, for use within a sentence that is translated: "Theo" stays "Theo", though that is also the Vietnamese
+    /// for "follow".
+    /// </summary>
     public static string Name(string? name)
     {
         string clean = Clean(name);
