@@ -13,4 +13,9 @@ static class Words
         foreach (string word in words) if (text.Has(word)) return true;
         return false;
     }
+
+    /// <summary>Whether a player who typed this looks for that text. All letters i count as one: "iksir" finds the Turkish "İksir".</summary>
+    public static bool IsFoundBy(this string text, string typed) => WithOneI(text).Has(WithOneI(typed));
+
+    static string WithOneI(string text) => text.Replace('İ', 'i').Replace('ı', 'i');
 }

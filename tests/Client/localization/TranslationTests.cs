@@ -15,6 +15,12 @@ public sealed class TranslationTests : IDisposable
     }
 
     [Theory]
+    [InlineData("HP İksiri I", "iksir", true)]
+    [InlineData("Kılıç", "KILIÇ", true)]
+    [InlineData("Kılıç", "iksir", false)]
+    public void EveryLetterIFindsTheOthers(string text, string typed, bool isFound) => Assert.Equal(isFound, text.IsFoundBy(typed));
+
+    [Theory]
     // whole texts, whatever their case and the spaces around them
     [InlineData("EN", "Độ phân giải", "Resolution")]
     [InlineData("EN", "  ĐỘ PHÂN GIẢI ", "Resolution")]

@@ -123,7 +123,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         return _mallSearch.Length == 0 || Says(item.name) || Says(item.desc)
             || Says(QelLocalization.TranslateUiText(MallGoods.GetMallItemBonusSummary(item)));
 
-        bool Says(string text) => text.Has(_mallSearch);
+        bool Says(string text) => text.IsFoundBy(_mallSearch);
     }
 
     void DrawWallet(QelSavedCharacter ch)

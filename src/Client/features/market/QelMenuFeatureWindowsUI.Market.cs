@@ -108,7 +108,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         return QelWorldDatabase.Instance.GetItem(offer.itemId) is { } item
             && (Says(item.name) || Says(offer.seller) || Says(QelLocalization.TranslateUiText(offer.city)));
 
-        bool Says(string text) => text.Has(_stallNetSearch);
+        bool Says(string text) => text.IsFoundBy(_stallNetSearch);
     }
 
     void DrawOfferSearch(UiNode panel, MarketOffer? selected)

@@ -32,7 +32,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     bool IsListed(PartyRoom room) => (_ptmPurposeFilter == AllPurposes || room.purpose == _ptmPurposeFilter)
         && (Has(room.leader) || Has(room.title) || Has(room.city?.name ?? "")) && room.maxLv >= _ptmSearchMinLv && _ptmSearchMaxLv >= room.minLv;
 
-    bool Has(string text) => text.Has(_ptmSearchName) || QelLocalization.TranslateUiText(text).Has(_ptmSearchName);
+    bool Has(string text) => text.IsFoundBy(_ptmSearchName) || QelLocalization.TranslateUiText(text).IsFoundBy(_ptmSearchName);
 
     PartyRoom? SelectedRoom => _partyRooms.Find(room => room.roomId == _ptmSelectedRoomId);
 
