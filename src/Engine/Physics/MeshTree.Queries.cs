@@ -88,8 +88,9 @@ public sealed partial class MeshTree
     }
 
     /// <summary>First contact of an upright capsule that moves without turning; length 0 tests the place itself.</summary>
+    /// <param name="any">Whichever contact is found will do: a body beside a house touches hundreds of its triangles.</param>
     [SkipLocalsInit]
-    internal bool Sweep(in SolidShape s, in Body body, Vector3 d, float length, bool backFaces, out Hit hit)
+    internal bool Sweep(in SolidShape s, in Body body, Vector3 d, float length, bool backFaces, out Hit hit, bool any = false)
     {
         hit = default;
         hit.Distance = length;
@@ -144,6 +145,7 @@ public sealed partial class MeshTree
                 hit.Normal = push;
                 best = rank;
                 found = true;
+                if (any) return true;
             }
         }
         return found;

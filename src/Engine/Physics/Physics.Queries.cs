@@ -34,15 +34,16 @@ public static partial class Physics
     static bool Before(in Hit a, in Hit b) => a.Distance < b.Distance || (a.Distance == b.Distance && a.Collider.Id < b.Collider.Id);
 
     /// <summary>A ray that starts inside a box, sphere or capsule does not report it. The direction has length 1.</summary>
-    public static int Ray(Vector3 origin, Vector3 direction, float length, Span<Hit> hits) =>
-        Ray(NearRay(origin, direction, length), origin, direction, length, hits);
+    /// <param name="ignoredKinds">As for <see cref="Anything"/>.</param>
+    public static int Ray(Vector3 origin, Vector3 direction, float length, Span<Hit> hits, int ignoredKinds = 0) =>
+        Ray(NearRay(origin, direction, length), origin, direction, length, hits, ignoredKinds);
 
     /// <summary>The same with every hit, however many there are.</summary>
     public static void Ray(Vector3 origin, Vector3 direction, float length, List<Hit> hits)
     {
         var near = NearRay(origin, direction, length);
         CollectionsMarshal.SetCount(hits, near.Length);
-        CollectionsMarshal.SetCount(hits, Ray(near, origin, direction, length, CollectionsMarshal.AsSpan(hits)));
+        CollectionsMarshal.SetCount(hits, Ray(near, origin, direction, length, CollectionsMarshal.AsSpan(hits), 0));
     }
 
     static ReadOnlySpan<Collider> NearRay(Vector3 origin, Vector3 direction, float length)
@@ -51,14 +52,14 @@ public static partial class Physics
         return Near(Vector3.Min(origin, end), Vector3.Max(origin, end));
     }
 
-    static int Ray(ReadOnlySpan<Collider> near, Vector3 origin, Vector3 direction, float length, Span<Hit> hits)
+    static int Ray(ReadOnlySpan<Collider> near, Vector3 origin, Vector3 direction, float length, Span<Hit> hits, int ignoredKinds)
     {
         var results = new Results(hits);
         var inverse = Boxes.Inverse(direction);
         bool backFaces = W.BackFaces > 0;
         foreach (var c in near)
         {
-            if (c.IsTrigger || !Boxes.Crosses(c.Solid.Min, c.Solid.Max, origin, inverse, length, out _)) continue;
+            if (c.IsTrigger || (c.Kind & ignoredKinds) != 0 || !Boxes.Crosses(c.Solid.Min, c.Solid.Max, origin, inverse, length, out _)) continue;
             if (c.Solid.Ray(origin, direction, length, backFaces, out var hit)) results.Add(hit with { Collider = c });
         }
         return results.Count;
@@ -92,12 +93,14 @@ public static partial class Physics
     public static int CapsuleOverlap(Vector3 low, Vector3 high, float radius, Span<Collider> found) =>
         Overlap(new(low, high.Y - low.Y, radius), found);
 
-    public static int Overlap(in Body body, Span<Collider> found)
+    /// <param name="ignoredKinds">As for <see cref="Anything"/>.</param>
+    public static int Overlap(in Body body, Span<Collider> found, int ignoredKinds = 0)
     {
         int count = 0;
         foreach (var c in Near(body.Min, body.Max))
         {
-            if (c.IsTrigger || (count == found.Length && (count == 0 || found[^1].Id < c.Id)) || !c.Solid.Touches(body)) continue;
+            if (c.IsTrigger || (c.Kind & ignoredKinds) != 0) continue;
+            if ((count == found.Length && (count == 0 || found[^1].Id < c.Id)) || !c.Solid.Touches(body)) continue;
             int at = count < found.Length ? count++ : count - 1;
             for (; at > 0 && found[at - 1].Id > c.Id; at--) found[at] = found[at - 1];
             found[at] = c;

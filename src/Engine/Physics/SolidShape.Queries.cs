@@ -140,7 +140,7 @@ public partial struct SolidShape
     /// <summary>Whether a body that stands still touches it. Meshes count where their surface is cut, from either side.</summary>
     public readonly bool Touches(in Body body) => Kind switch
     {
-        ColliderShape.Mesh => Tree != null && Tree.Sweep(this, body, Vector3.UnitX, 0, true, out _),
+        ColliderShape.Mesh => Tree != null && Tree.Sweep(this, body, Vector3.UnitX, 0, true, out _, any: true),
         ColliderShape.Box => Holds(body.Centre) || SweepCube(body, Vector3.UnitX, 0, true, out _),
         _ => SweepRound(body, Vector3.UnitX, 0, out _),
     };

@@ -97,8 +97,8 @@ sealed class LocalPath
         var place = new Vector3(wx, Obstacles.SampleLocalNavGroundY(wx, wz, refY, _grid), wz);
         if (Obstacles.IsUnderWater(_grid, place)) return _state[index] = Blocked;
         _cellY[index] = place.Y;
-        return _state[index] = Obstacles.IsLocalPointBlocked(place, _isWide ? 1.55f : 1.9f) ? Blocked
-            : Obstacles.IsLocalPointBlocked(place, 5.5f) ? Tight : Open;
+        return _state[index] = !Obstacles.IsLocalPointBlocked(place, 5.5f) ? Open   // most are: one question is enough
+            : Obstacles.IsLocalPointBlocked(place, _isWide ? 1.55f : 1.9f) ? Blocked : Tight;
     }
 
     /// <summary>The cell of the goal, or the closest around it from which the goal itself can be reached.</summary>

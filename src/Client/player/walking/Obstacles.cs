@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>What stops a body that walks, and which ground it finds under a place. All queries write into buffers that are kept.</summary>
 static class Obstacles
 {
+    const SolidKind NoBridge = SolidKind.Terrain | SolidKind.Obstacle | SolidKind.Actor;
+
     static readonly Hit[] HitBuf = new Hit[48];
 
     /// <inheritdoc cref="WalkRules.IsSolidObstacleHit"/>
@@ -35,7 +37,7 @@ static class Obstacles
     public static bool TrySampleBridgeGroundY(float x, float z, float refY, out float deck)
     {
         deck = refY;
-        int count = Physics.Ray(new(x, refY + 26, z), -Vector3.UnitY, 78, HitBuf);
+        int count = Physics.Ray(new(x, refY + 26, z), -Vector3.UnitY, 78, HitBuf, (int)NoBridge);
         float best = float.MaxValue;
         for (int i = 0; i < count; i++)
         {

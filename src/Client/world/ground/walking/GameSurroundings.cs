@@ -39,7 +39,7 @@ sealed class GameSurroundings : ISurroundings
 
     public int Overlap(in Body body, Span<Contact> contacts)
     {
-        int touched = Physics.Overlap(body, _touched), count = 0;
+        int touched = Physics.Overlap(body, _touched, (int)(SolidKind.Terrain | SolidKind.Bridge | SolidKind.Actor)), count = 0;
         for (int i = 0; i < touched && count < contacts.Length; i++)
             if (!_touched[i].Is(SolidKind.Actor)) contacts[count++] = ContactOf(_touched[i]);
         return count;

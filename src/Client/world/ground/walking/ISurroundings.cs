@@ -25,7 +25,7 @@ interface ISurroundings
     int Ray(Vector3 from, Vector3 way, float length, Span<Contact> contacts);
     int Sweep(in Body body, Vector3 way, float length, Span<Contact> contacts);
 
-    /// <summary>What a body at rest touches: only kind, top and thing are told.</summary>
+    /// <summary>What a body at rest touches: only kind, top and thing are told. Land and decks, which stop nobody, may be left out.</summary>
     int Overlap(in Body body, Span<Contact> contacts);
 
     /// <summary>The cheap question before others. A no is certain.</summary>
