@@ -28,9 +28,11 @@ public sealed class FarFromHomeTests : IDisposable
     [Fact]
     public void TheHuntForAQuestLeadsToMonstersOfHisLevel()
     {
+        World.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
+        World.PlayerCtrl.SetCombatAssistActive(true);
         World.GoOnWithQuest(QelWorldDatabase.Instance.GetQuest(BiggerBag)!);
-        _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan, 0.03);
-        _adventure.Arrive();
+        _adventure.Host.Until(() => World.CurrentCity.id == Towns.Jangan && !World.IsOnJourney, 0.3);
         Assert.InRange(World.PlayerCtrl.SelectedMonster!.Def.level, 1, 3);
+        Assert.False(World.PlayerCtrl.HasActiveDestination);   // the bot chose none in the dark
     }
 }
