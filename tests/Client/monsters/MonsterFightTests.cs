@@ -27,6 +27,28 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(imp.IsReturning);
     }
 
+    [Fact]
+    public void AShotDoesNotReachWhoHasTravelledToTown()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        while (_world.IsReviveUntouchable) adventure.Seconds(0.5);
+        var shooter = adventure.PutMonster(QelWorldDatabase.Instance.Mobs.First(mob => mob.level < 40 && mob.skills.Any(skill =>
+            skill is { range: > 60, projEfp.Length: > 0 })), new(60, 0, 0));
+        shooter.NotifyAggroOnly(_world.PlayerGo);
+        adventure.Host.Until(IsShotInFlight, 0.03);
+        _world.TeleportToPositionInCurrentCity(QelWorldDatabase.GetCityStarterSpawn(_world.CurrentCity), 0, "");
+        adventure.Hero.hp = adventure.Hero.maxHp;
+        adventure.Seconds(1);
+        Assert.Equal(adventure.Hero.maxHp, adventure.Hero.hp);
+
+        static bool IsShotInFlight()
+        {
+            foreach (var node in Scene.Roots) if (node && node.Get<QelEfpProjectileMover>()) return true;
+            return false;
+        }
+    }
+
     /// <summary>It gives up 220 from home.</summary>
     [Theory]
     [InlineData("will", false)]

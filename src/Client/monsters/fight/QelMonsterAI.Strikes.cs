@@ -65,7 +65,7 @@ public sealed partial class QelMonsterAI
     /// <summary>Whoever it is after feels it: the player, or a monster that the player's side set against it.</summary>
     void Land(in Strike strike)
     {
-        if (!this || IsDead || !strike.Target) return;
+        if (!this || IsDead || !strike.Target || IsInSafeZone(strike.Target.Position)) return;   // he travelled away from a shot
         if (strike.Dust is { } dust) Show(dust, strike.Target.Position);
         if (strike.Skill is { sfxHit.Length: > 0 } skill) QelAudioManager.Instance.PlaySfxPitch(skill.sfxHit, 0.72f, 0.94f, 1.06f);
         if (strike.Target.GetInParents<QelPlayerController>() == null)
