@@ -63,15 +63,19 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         EngineObject.Destroy(monster.Node);
     }
 
-    [Fact]
-    public void WhoFallsLosesTheHorse()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoFallsLosesHorseAndStallAndLiesThere(bool keepsStall)
     {
         Hero.level = 20;
-        World.ExecuteToggleSummonPetOrMountImmediate(Pockets.Item("COS_C_HORSE1"), forceUnsummon: false);
+        if (keepsStall) World.Hud.OpenWindow("stall");
+        else World.ExecuteToggleSummonPetOrMountImmediate(Pockets.Item("COS_C_HORSE1"), forceUnsummon: false);
         Hero.hp = 0;
         World.HandlePlayerDeath();
         World.RefreshPlayerEquipmentVisuals(updatePose: true);
-        Assert.Equal((false, "die"), (World.CompanionCtrl.IsMounted, Figure.CurrentAction));
+        adventure.Seconds(0.1);
+        Assert.Equal((false, false, "die"), (World.CompanionCtrl.IsMounted, World.PlayerCtrl.IsInPersonalStall, Figure.CurrentAction));
         World.RespawnAtCurrentSpot();
     }
 

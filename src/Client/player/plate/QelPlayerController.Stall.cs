@@ -87,6 +87,6 @@ public sealed partial class QelPlayerController
         (_stallBoothGo, _spawnedStallBoothId) = (null, -1);
         if (!wasOpen) return;
         if (Assembler) Assembler.SetWeaponsTemporarilyHidden(false);
-        Play(Stats && Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle", crossFade: 0.14f);
+        if (!IsDead) Play(Stats && Stats.IsZuzazoAwakened ? "zuzazo_idle" : "idle", crossFade: 0.14f);
     }
 }
