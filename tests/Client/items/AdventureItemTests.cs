@@ -47,6 +47,11 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.UseOrEquipInventoryIndex(Put("ETC_SCROLL_RETURN_01"));   // it would take the animal along, which it refuses
         Assert.Equal((true, false), (World.IsCastingReturn, World.IsCastingCos));
         World.CancelReturnCast("");
+        World.ToggleSummonPetOrMount(horse);
+        World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false);   // no animal carries murderers
+        adventure.Seconds(3.1);
+        World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Peace, showToast: false);
+        Assert.Equal(0, Hero.activeMountItemId);
     }
 
     [Fact]
