@@ -6,8 +6,8 @@ public sealed class CastTests : IDisposable
 
     readonly Arena _arena = new(
         """
-        {"id":2,"groupId":2,"name":"Slash","skillType":"attack","reqWeapon1":255,"dmgFactorPct":100,"castMs":1000,"mpCost":50,"hpCostPct":10,
-        "cooldownMs":5000}
+        {"id":2,"groupId":2,"name":"Slash","skillType":"attack","reqWeapon1":2,"reqWeapon2":3,"dmgFactorPct":100,"castMs":1000,"mpCost":50,
+        "hpCostPct":10,"cooldownMs":5000}
         """,
         """{"id":3,"groupId":3,"name":"Roar","skillType":"buff","reqWeapon1":255,"castMs":500}""",
         """{"id":4,"groupId":4,"name":"Pact","skillType":"buff","reqWeapon1":255,"actionOverlap":true,"hpCostPct":30}""",
@@ -80,12 +80,14 @@ public sealed class CastTests : IDisposable
     [InlineData("death")]
     [InlineData("out of the world")]
     [InlineData("a journey")]
+    [InlineData("another weapon")]
     public void ACastThatIsCutOffCostsNothing(string how)
     {
         Combat.TryCastSkill(Slash, _arena.Monster(10), silent: true);
-        Combat.TryCastSkill(Roar, null, silent: true);
+        if (how != "another weapon") Combat.TryCastSkill(Roar, null, silent: true);
         _arena.Seconds(0.5);
-        if (how == "death") _arena.Hero.hp = 0;
+        if (how == "another weapon") _arena.Hero.weaponId = 0;
+        else if (how == "death") _arena.Hero.hp = 0;
         else if (how == "a journey") Combat.BreakOff();
         else Combat.Node.SetActive(false);
         _arena.Seconds(0.1);

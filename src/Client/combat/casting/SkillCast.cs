@@ -52,7 +52,7 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         GetReady();
         for (bool isFirst = true; t < castSec; isFirst = false)
         {
-            if (!CanGoOn) yield break;
+            if (!CanGoOn || !HoldsRightWeapon()) yield break;
             GoOn(isFirst);
             yield return Wait.Frame;
         }
@@ -68,6 +68,14 @@ sealed partial class SkillCast(QelCombatSystem combat, QelWorldManager wm, QelSk
         yield return Wait.For(Release());
         float rest = Recovery(shotClipDur, abortedDead);
         if (rest > 0 && CanGoOn) yield return Wait.Seconds(rest);
+    }
+
+    /// <summary>It can be changed during the cast. Tells so.</summary>
+    bool HoldsRightWeapon()
+    {
+        if (combat.ValidateWeaponAndShield(sk, out string problem)) return true;
+        Toast(problem);
+        return false;
     }
 
     /// <summary>If the target fell during the cast, the skill meets the next one who fights.</summary>
