@@ -51,7 +51,9 @@ public sealed class CastTests : IDisposable
     public void ARunOutOfADashLeadsOnlyForward()
     {
         var monster = _arena.Monster(40);
+        _arena.World.Stats.IsSitting = true;
         Combat.TryCastSkill(Dash, monster, silent: true);
+        Assert.False(_arena.World.Stats.IsSitting);
         Combat.TryCastSkill(Rush, monster, silent: true);
         for (float last = 0, away; last < 20; last = away)
         {

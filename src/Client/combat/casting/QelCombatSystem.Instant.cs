@@ -8,6 +8,7 @@ public sealed partial class QelCombatSystem
     void ExecuteInstantSkill(QelWorldManager wm, QelSkillDef sk, int mpCost, QelMonsterAI? target)
     {
         Pay(wm, sk, mpCost);
+        if (sk.subKind == "teleport") wm.Stats.IsSitting = false;   // or he would sit down again where he lands
         var player = wm.PlayerCtrl;
         var ch = wm.Stats.CharData;
         var tint = QelVfxPlayer.ParseHexColor(sk.castColorHex, InstantTint);
