@@ -68,6 +68,23 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         EngineObject.Destroy(monster.Node);
     }
 
+    [Fact]
+    public void WhoCallsAHorseLetsTheFarFoeBe()
+    {
+        Hero.level = 20;
+        adventure.GoOut();
+        adventure.HideMonsters();
+        World.PlayerCtrl.SelectMonster(adventure.PutMonster(1101, new(120, 0, 0)));
+        World.PlayerCtrl.TargetNearestAndAttack(260, null);
+        adventure.Seconds(0.5);
+        World.ToggleSummonPetOrMount(Pockets.Item("COS_C_HORSE1"));
+        adventure.Seconds(3.1);
+        bool rides = World.CompanionCtrl.IsMounted;
+        World.LoseMount();
+        adventure.BringBackMonsters();
+        Assert.True(rides);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -77,8 +77,8 @@ public sealed partial class QelPlayerController
     void Hunt(QelWorldManager world)
     {
         var character = CharData;
-        // A step would end the calls; on a journey the bot would choose a way in the land that it leaves.
-        if (world.IsOnJourney || world.IsCastingReturn || IsCombatAssistActive && world.IsCastingCos)
+        // A step or a blow would end the calls; on a journey the bot would choose a way in the land that it leaves.
+        if (world.IsOnJourney || world.IsCastingReturn || world.IsCastingCos)
         {
             _autoAttackTarget = null;
             if (IsCombatAssistActive && _isAutoPatrolWalk) CancelMovement();
