@@ -198,6 +198,22 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
+    public void WhoseSkillsAllNeedAnotherWeaponStrikesWithTheOneInHisHand()
+    {
+        var (player, hero) = (adventure.World.PlayerCtrl, adventure.Hero);
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var fox = adventure.PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, new(12, 0, 0), QelMonsterGrade.Giant);
+        hero.autoAttackSkillIds = [Array.Find(QelWorldDatabase.Instance.Skills,
+            skill => skill is { skillType: "attack", isBasic: false, masteryId: Mastery.Bow, reqWeapon1: < 255 })!.id];
+        player.SelectMonster(fox);
+        player.SetCombatAssistActive(true);
+        adventure.Seconds(4);
+        hero.autoAttackSkillIds.Clear();
+        Assert.True(fox.CurrentHp < fox.EffectiveMaxHp);
+    }
+
+    [Fact]
     public void TheBotFightsWhoeverBitesBeforeItGoesOnWithAGiant()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);

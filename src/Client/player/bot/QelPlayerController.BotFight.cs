@@ -53,9 +53,8 @@ public sealed partial class QelPlayerController
         if (Clock.Now < _autoSkillCastAt || TryCastAutoSupportSkill(character, target) || TryCastAutoCombatSkill(character, target)) return;
         if (_hasDestination) return;
 
-        // Who has given the bot no skill still wants it to fight.
-        bool hasSkills = character.autoHuntUseSkills && character.autoAttackSkillIds.Exists(static id => id > 0);
-        if (character.autoHuntBasicAttack || !hasSkills)
+        // Who has given the bot no skill, or only some for weapons that are gone, still wants it to fight.
+        if (character.autoHuntBasicAttack || !HasAttackSkill(character))
         {
             int weapon = character.autoPrimaryWeaponItemId;
             if (weapon > 0 && weapon != character.weaponId) world.TryAutoSwapWeapon(weapon, silent: true);

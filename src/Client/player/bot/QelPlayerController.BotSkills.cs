@@ -38,14 +38,29 @@ public sealed partial class QelPlayerController
 
     bool PrepareAutoWeaponForSkill(QelSavedCharacter character, QelSkillDef skill, bool isSupport, QelWorldManager world)
     {
-        var (preferred, other) = WeaponsOf(character, isSupport);
-        int wanted = Suits(preferred) ? preferred : Combat.IsWeaponValidForSkill(skill) ? 0 : Suits(other) ? other : -1;
+        int wanted = WeaponFor(character, skill, isSupport);
         if (wanted < 0) return false;
         if (wanted == 0 || wanted == character.weaponId) return true;
         world.TryAutoSwapWeapon(wanted, silent: true);
         return Combat.IsWeaponValidForSkill(skill);
+    }
+
+    /// <summary>0 = the one in the hand; negative: there is none for that skill.</summary>
+    int WeaponFor(QelSavedCharacter character, QelSkillDef skill, bool isSupport)
+    {
+        var (preferred, other) = WeaponsOf(character, isSupport);
+        return Suits(preferred) ? preferred : Combat.IsWeaponValidForSkill(skill) ? 0 : Suits(other) ? other : -1;
 
         bool Suits(int weapon) => HasInventoryOrEquippedWeapon(character, weapon) && Combat.IsWeaponValidForSkillWithWeapon(skill, weapon);
+    }
+
+    /// <summary>The player has given the bot an attack for which there is a weapon, ready or not.</summary>
+    bool HasAttackSkill(QelSavedCharacter character)
+    {
+        if (!character.autoHuntUseSkills) return false;
+        foreach (int id in character.autoAttackSkillIds)
+            if (QelWorldDatabase.Instance.GetSkill(id) is { } skill && IsAttack(skill) && WeaponFor(character, skill, isSupport: false) >= 0) return true;
+        return false;
     }
 
     /// <summary>The next attack in turn that can be used now.</summary>
