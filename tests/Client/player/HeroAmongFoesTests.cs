@@ -42,6 +42,29 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         Assert.Equal(order == "lullaby", first.IsAsleep);
     }
 
+    [Fact]
+    public void WhoHasFledInFearReturnsToTheFoeHeHadChosen()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var (player, hero) = (_world.PlayerCtrl, adventure.Hero);
+        QelMonsterAI chosen = adventure.PutMonster(1106, new(12, 0, 0)), other = adventure.PutMonster(1106, new(-9, 0, 0));
+        foreach (var imp in new[] { chosen, other }) imp.NotifyAggroOnly(player.Node);
+        player.SelectMonster(chosen);
+        _world.Combat.TryNormalAttack(chosen);
+        player.TargetNearestAndAttack(60, null);
+        player.SelectMonster(chosen);
+        adventure.Seconds(0.3);
+        Assert.True(_world.Stats.ApplyBadStatus("fear", 2, sourcePos: chosen.Node.Position));
+        for (int i = 0; i < 40 && !chosen.IsDead; i++)
+        {
+            hero.hp = hero.maxHp;
+            adventure.Seconds(0.2);
+            if (!chosen.IsDead) Assert.Equal(chosen, player.SelectedMonster);
+        }
+        Assert.True(chosen.CurrentHp < chosen.EffectiveMaxHp);
+    }
+
     /// <summary>Who is chosen from afar may be meant as a goal.</summary>
     [Theory]
     [InlineData(60, 250, true)]

@@ -9,23 +9,30 @@ public sealed partial class QelPlayerController
     /// <summary>What the player orders himself ends it: the hero turns to nobody then.</summary>
     void EndFight() => (_autoAttackTarget, _fightsOn) = (null, false);
 
-    /// <summary>He goes on as he fought the last one: who let that one come runs after nobody.</summary>
+    /// <summary>
+    /// Fear may have driven him from the one he had chosen: he returns to it. He goes on as he fought the last one: who let that one come runs after
+    /// nobody.
+    /// </summary>
     void TurnToNextFoe(QelWorldManager world)
     {
         if (!_fightsOn || !IsIdle || _hasDestination) return;
-        QelMonsterAI? next = null;
-        float nearest = float.MaxValue;
-        foreach (var monster in world.ActiveMobs)
-        {
-            if (!monster || !monster.IsAtThroatOf(Node) || monster.IsAsleep || !CanBeHunted(monster)) continue;
-            float away = monster.DistanceTo(Node.Position);
-            if (away < nearest) (next, nearest) = (monster, away);
-        }
+        var next = IsFoe(SelectedMonster) && SelectedMonster.IsAfter(Node) ? SelectedMonster : NearestAtHisThroat(world);
         if (next)
         {
             SelectMonster(next);
             _autoAttackTarget = next;
         }
         else _fightsOn = Combat.IsInCombatStance;
+    }
+
+    bool IsFoe([NotNullWhen(true)] QelMonsterAI? monster) => monster && !monster.IsAsleep && CanBeHunted(monster);
+
+    QelMonsterAI? NearestAtHisThroat(QelWorldManager world)
+    {
+        QelMonsterAI? nearest = null;
+        foreach (var monster in world.ActiveMobs)
+            if (IsFoe(monster) && monster.IsAtThroatOf(Node)
+                && (!nearest || monster.DistanceTo(Node.Position) < nearest.DistanceTo(Node.Position))) nearest = monster;
+        return nearest;
     }
 }
