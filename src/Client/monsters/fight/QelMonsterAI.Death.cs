@@ -13,6 +13,9 @@ public sealed partial class QelMonsterAI
     /// <summary>Dead, or waiting to come back.</summary>
     public bool IsDead { get; private set; }
 
+    /// <summary>Its body is on the ground and doesn't sink yet.</summary>
+    public bool IsLyingDead => AiState == QelMonsterState.Dead && Clock.Now < _goneAt - SinkSeconds;
+
     /// <summary>Seconds from its death to its return.</summary>
     public float RespawnSec { get; private set; } = 10;
 
@@ -68,7 +71,7 @@ public sealed partial class QelMonsterAI
         UpdateMonsterStatusVisualOverlay(Clock.Delta);
         if (AiState == QelMonsterState.Dead)
         {
-            if (Clock.Now > _goneAt - SinkSeconds) Node.Position -= new Vector3(0, 0.4f * _headLift / SinkSeconds * Clock.Delta, 0);
+            if (!IsLyingDead) Node.Position -= new Vector3(0, 0.4f * _headLift / SinkSeconds * Clock.Delta, 0);
             if (Clock.Now < _goneAt) return;
             if (IsBossSummon)
             {

@@ -41,7 +41,7 @@ public sealed class FootShadows : Component
         foreach (var npc in world.ActiveNpcs) if (npc && !npc.IsTeleportGate) Shade(npc.Node, OfPerson, eye);
         foreach (var monster in world.ActiveMobs)
         {
-            if (!monster) continue;
+            if (!monster || monster.IsDead && !monster.IsLyingDead) continue;
             var size = OfPerson * MathF.Min(monster.Stature, 1) + new Vector2(monster.Spread * 2);
             Shade(monster.Node, monster.IsDead ? size * OfFallen : size, eye);
         }
