@@ -41,6 +41,21 @@ sealed class GlProgram : IDisposable
         foreach (var (sampler, unit) in units) Set(sampler, unit);
     }
 
+    /// <summary>As above, for what the game can do without: null when the driver refuses it, and the log says why. Keep the answer.</summary>
+    public static GlProgram? TryMake(
+        Device device, string name, string switches, string vertex, string fragment, params (string Sampler, int Unit)[] units)
+    {
+        try
+        {
+            return new(device, name, switches, vertex, fragment, units);
+        }
+        catch (InvalidOperationException e)
+        {
+            Log.Error(e.Message);
+            return null;
+        }
+    }
+
     int PlaceOf(string name)
     {
         if (_places.TryGetValue(name, out int place)) return place;

@@ -34,19 +34,10 @@ sealed class SurfacePrograms(Device device)
         // Of a surface's keywords a shadow knows only the one for holes.
         uint keywords = !switches.HasFlag(SurfaceSwitches.DepthOnly) ? material.KeywordBits : material.IsOn("_ALPHATEST_ON") ? 1u : 0;
         var key = (material.Shader, keywords, switches, material.Order > DrawList.LastSolid);
-        if (_made.TryGetValue(key, out var program)) return program;
-        try
-        {
-            program = Compile(material, switches);
-        }
-        catch (InvalidOperationException e)
-        {
-            Log.Error(e.Message);
-        }
-        return _made[key] = program;
+        return _made.TryGetValue(key, out var program) ? program : _made[key] = Compile(material, switches);
     }
 
-    GlProgram Compile(Material material, SurfaceSwitches switches)
+    GlProgram? Compile(Material material, SurfaceSwitches switches)
     {
         var shader = material.Shader;
         bool isDepthOnly = switches.HasFlag(SurfaceSwitches.DepthOnly);
@@ -62,7 +53,7 @@ sealed class SurfacePrograms(Device device)
             _ => "model.frag",
         };
         string light = !isDepthOnly && words.Contains("LIGHT=2") ? Source("light.glsl") : "";
-        return new(device, shader.Name, words, head + Source("skin.glsl") + Source(vertex),
+        return GlProgram.TryMake(device, shader.Name, words, head + Source("skin.glsl") + Source(vertex),
             head + Source("cut.glsl") + light + Source(fragment),
             [.. units, ("shadowNear", ShadowNear), ("shadowFar", ShadowFar), ("palette", Palette)]);
     }

@@ -42,7 +42,7 @@ sealed partial class WorldRenderer
     /// <summary>Draws a camera's picture into its texture or the window.</summary>
     public void Draw(Camera camera)
     {
-        bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3;
+        bool isMain = !camera.Target, isHdr = isMain && Quality.Current.Level >= 3 && _post.TakesHdr;
         var target = TargetFor(camera, isHdr);
         var toClip = camera.View * camera.Projection;
         _list.Fill(Renderers, new(new Frustum(toClip), camera.Node.Position, camera.LayerMask, camera.LayerDistances, Subject: camera.Subject,

@@ -72,6 +72,31 @@ public sealed class PictureTests
         using (var picture = Shoot(host)) Assert.Equal("b", At(picture, 0.5f, 0.5f));
     }
 
+    /// <summary>The log says so once, not in every frame.</summary>
+    [GlFact]
+    public void ADriverThatRefusesTheSkyStillShowsTheWorld()
+    {
+        using var host = Host.Windowed("Test", size: (320, 180));
+        var camera = new Node("Eye").Add<Camera>();
+        camera.Clear = CameraClear.Sky;
+        camera.MakeMain();
+        new Node("Sun").Add<Light>();
+        Box(new(0, 0, 20), new(6), Red);
+        Atmosphere.Current.Sky = new Material(ShaderInfo.Register("Refused", "sky", 0, [new(Prop.Named("1"), PropKind.Number)]).Name);
+        var (lines, before) = (new List<string>(), Log.Write);
+        Log.Write = lines.Add;
+        try
+        {
+            using var picture = Shoot(host);
+            Assert.Equal("r", At(picture, 0.5f, 0.5f));
+        }
+        finally
+        {
+            Log.Write = before;
+        }
+        Assert.Contains("sky", Assert.Single(lines));
+    }
+
     [GlFact]
     public void APreviewStandsFreeInItsFrame()
     {
