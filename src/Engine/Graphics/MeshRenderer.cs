@@ -13,6 +13,9 @@ public sealed class MeshRenderer : Renderer
 
     public Mesh? Mesh;
 
+    /// <summary>The mesh was made for this renderer alone and goes with it. The driver would keep one that is merely forgotten.</summary>
+    public bool OwnsMesh;
+
     /// <summary>Nearest first.</summary>
     public SimplerForm[] SimplerForms = [];
 
@@ -35,6 +38,11 @@ public sealed class MeshRenderer : Renderer
     }
 
     internal override Mesh? FormAt(float distance) => FormAt(Mesh, SimplerForms, distance);
+
+    protected override void Destroyed()
+    {
+        if (OwnsMesh) Destroy(Mesh);
+    }
 
     /// <summary>What stands still is worked out once.</summary>
     void Follow()

@@ -122,6 +122,19 @@ public sealed class LifeTests : IDisposable
         Assert.Equal("fly created, fly enabled, fly disabled, fly destroyed", Told());
     }
 
+    /// <summary>The driver would keep what nobody destroys.</summary>
+    [Fact]
+    public void AMeshGoesWithTheRendererThatOwnsIt()
+    {
+        var (own, shared) = (new Mesh("own"), new Mesh("shared"));
+        var node = new Node("grass");
+        (node.Add<MeshRenderer>().Mesh, node.Add<MeshRenderer>().Mesh) = (own, shared);
+        node.Need<MeshRenderer>().OwnsMesh = true;
+        EngineObject.Destroy(node);
+        _host.Frame();
+        Assert.Equal((true, false), (own == null, shared == null));
+    }
+
     [Fact]
     public void WhatIsPutBelowADestroyedNodeGoesWithIt()
     {

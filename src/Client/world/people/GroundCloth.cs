@@ -40,7 +40,7 @@ sealed class GroundCloth
         TurnPicture(0);
         Node = new Node(name, parent);
         var renderer = Node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Material, renderer.CastsShadow) = (_mesh, material, false);
+        (renderer.Mesh, renderer.OwnsMesh, renderer.Material, renderer.CastsShadow) = (_mesh, true, material, false);
     }
 
     /// <summary>So fine that lines stay round, also under a giant.</summary>
@@ -106,9 +106,5 @@ sealed class GroundCloth
         return best;
     }
 
-    public void Forget()
-    {
-        EngineObject.Destroy(Node);
-        EngineObject.Destroy(_mesh);
-    }
+    public void Forget() => EngineObject.Destroy(Node);
 }

@@ -53,7 +53,6 @@ public sealed class QelWaterfallUvScroller : Component
 {
     public Material? targetMat;
     public float scrollSpeed = 1.4f;   // pictures a second
-    public Mesh? sheet;
 
     float _vOffset;
 
@@ -65,6 +64,4 @@ public sealed class QelWaterfallUvScroller : Component
         _vOffset = (_vOffset + scrollSpeed * Clock.Delta) % 10;
         targetMat.TextureTransform.W = _vOffset;
     }
-
-    protected override void Destroyed() => Destroy(sheet);
 }

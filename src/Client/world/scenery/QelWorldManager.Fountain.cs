@@ -85,9 +85,9 @@ public sealed partial class QelWorldManager
             material.Set(Prop.Cull, 0);
             material.Order = foams ? 3004 : 3000;
             var sheet = new Node(mesh.Name, group).Add<MeshRenderer>();
-            (sheet.Mesh, sheet.Material, sheet.CastsShadow) = (mesh, material, false);
+            (sheet.Mesh, sheet.OwnsMesh, sheet.Material, sheet.CastsShadow) = (mesh, true, material, false);
             var scroller = sheet.Node.Add<QelWaterfallUvScroller>();
-            (scroller.targetMat, scroller.sheet, scroller.scrollSpeed) = (material, mesh, entry.scrollSpeed > 0.1f ? entry.scrollSpeed : 1.45f);
+            (scroller.targetMat, scroller.scrollSpeed) = (material, entry.scrollSpeed > 0.1f ? entry.scrollSpeed : 1.45f);
         }
     }
 }

@@ -105,7 +105,7 @@ sealed class SmallPlants
         if (!_free.TryPop(out var field))
         {
             var renderer = new Node("grass", _node) { Layer = Layer }.Add<MeshRenderer>();
-            (renderer.Material, renderer.CastsShadow) = (_material, false);
+            (renderer.Material, renderer.CastsShadow, renderer.OwnsMesh) = (_material, false, true);
             field = new(renderer, renderer.Mesh = new("grass")
             {
                 Positions = new Vector3[_most], Normals = new Vector3[_most], Uvs = new Vector2[_most], Colors = new uint[_most],

@@ -55,7 +55,7 @@ public sealed partial class QelSkillPreviewStage
         surface.Set(Prop.Named("_Smoothness"), 0.24f);
         surface.Set(Prop.Named("_ExposureTrim"), 0.9f);
         var floor = new Node("ArenaFloor", _stageRoot).Add<MeshRenderer>();
-        (floor.Mesh, floor.Material, floor.CastsShadow) = (Disc(), surface, false);
+        (floor.Mesh, floor.OwnsMesh, floor.Material, floor.CastsShadow) = (Disc(), true, surface, false);
     }
 
     /// <summary>A round floor with square tiles.</summary>
