@@ -42,7 +42,7 @@ public sealed partial class QelCompanionController
         pet.loot.Fetch(FindNextNearestGrabLoot(pet.go.Position, Node.Position));
     }
 
-    QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)
+    internal QelWorldLootDrop? FindNextNearestGrabLoot(Vector3 petPos, Vector3 playerPos)
     {
         if (Owner is not { petAutoGrabEnabled: true } owner) return null;
         return QelWorldManager.Instance.ActiveLootDrops.Nearest(petPos, float.MaxValue,

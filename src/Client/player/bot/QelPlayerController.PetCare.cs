@@ -3,7 +3,7 @@ namespace Client;
 // Drops at the player's feet, and what the pets need and fetch.
 public sealed partial class QelPlayerController
 {
-    const float AtTheFeet = 55, PetReach = 175;
+    const float AtTheFeet = 55;
 
     double _grabPetPollAt;
 
@@ -35,9 +35,8 @@ public sealed partial class QelPlayerController
         if (character is { activeAttackPetItemId: > 0, petHgp: > 0 } && Rng.Hits(0.08f) && --character.petHgp == QelCompanionController.HungryHgp - 1)
             Toast("Cảnh báo: HGP Thú chiến đấu dưới 30% — tất cả chỉ số giảm 50%!");
         var pets = world.CompanionCtrl;
-        if (character is not { activeGrabPetItemId: > 0, petAutoGrabEnabled: true } || !pets || pets.HasActiveLootTask) return;
-        var nearest = world.ActiveLootDrops.Nearest(Node.Position, PetReach, drop => !drop.IsPickedUp && PetMayTake(character, drop));
-        if (nearest) pets.AssignGrabLootTarget(nearest);
+        if (character is { activeGrabPetItemId: > 0 } && pets && !pets.HasActiveLootTask)
+            pets.AssignGrabLootTarget(pets.FindNextNearestGrabLoot(Node.Position, Node.Position));
     }
 
     /// <summary>At the start of a hunt, if its master wants that.</summary>
