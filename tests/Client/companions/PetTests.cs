@@ -395,7 +395,7 @@ public sealed class Afield : IDisposable
     public Afield()
     {
         var pack = QelWorldDatabase.Instance.GetCityMobSpawns(1).First(spawn => QelWorldDatabase.Instance.GetMob(spawn.mobId)!.rarity == 0);
-        _camp = new(pack.pos[0], pack.pos[1], pack.pos[2]);
+        _camp = QelWorldDatabase.Position(pack.pos)!.Value;
         (_turn, _view) = (World.PlayerGo.Rotation, World.WorldCam.YawDeg);
         Hero.attackPetLevel = 35;
     }

@@ -24,6 +24,4 @@ public sealed partial class QelGameFlowManager
 
     /// <summary>Notes what the pointer is over: "normal", "move", "attack", "talk" or "hand". The system's own pointer stays.</summary>
     public static void SetCursorMode(string? mode) => _activeCursorMode = string.IsNullOrEmpty(mode) ? "normal" : mode.ToLowerInvariant();
-
-    internal static string ActiveCursorMode => _activeCursorMode;
 }
