@@ -24,13 +24,13 @@ static class MonsterObstacles
     public static bool TryResolveObstacleNormal(Collider thing, Vector3 feet, Vector3 step, out Vector3 normal)
     {
         var chest = feet + new Vector3(0, Chest, 0);
-        normal = thing.Shape != ColliderShape.Mesh || thing.IsConvex ? FlatUnit(chest - thing.ClosestPoint(chest)) : default;
+        normal = thing.Shape != ColliderShape.Mesh || thing.IsConvex ? FlatWay.Of(chest - thing.ClosestPoint(chest)) : default;
         if (normal != default) return true;
-        if (FlatUnit(step) is var way && way != default)
+        if (FlatWay.Of(step) is var way && way != default)
         {
             int count = Physics.Ray(chest - way * 2.4f, way, 6, Probes);
             for (int i = 0; i < count; i++)
-                if (IsMobSolidObstacleHit(Probes[i], feet) && (normal = FlatUnit(Probes[i].Normal)) != default) return true;
+                if (IsMobSolidObstacleHit(Probes[i], feet) && (normal = FlatWay.Of(Probes[i].Normal)) != default) return true;
         }
         var open = Vector3.Zero;
         for (int turn = 0; turn < 360; turn += 45)
@@ -44,16 +44,9 @@ static class MonsterObstacles
                 break;
             }
         }
-        normal = FlatUnit(open);
-        if (normal == default) normal = FlatUnit(chest - thing.Bounds.Centre);
+        normal = FlatWay.Of(open);
+        if (normal == default) normal = FlatWay.Of(chest - thing.Bounds.Centre);
         return normal != default;
-    }
-
-    /// <summary>On the ground and of length 1, or nothing.</summary>
-    static Vector3 FlatUnit(Vector3 v)
-    {
-        v.Y = 0;
-        return v.LengthSquared() > 0.0004f ? Vector3.Normalize(v) : default;
     }
 
     /// <summary>Fences, carts and thin walls between two places, met by rays at the height of knee, belly and chest.</summary>

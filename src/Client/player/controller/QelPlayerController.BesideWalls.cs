@@ -29,7 +29,7 @@ public sealed partial class QelPlayerController
             int count = Physics.Ray(chest, Vector3.Transform(Vector3.UnitZ, Angles.Yaw(i * 360f / ArmLooks)), ArmRoom, _armHits);
             foreach (ref readonly var hit in _armHits.AsSpan(0, count))
             {
-                var away = FlatUnit(hit.Normal);
+                var away = FlatWay.Of(hit.Normal);
                 if (away == default || hit.Collider.Is(SolidKind.Actor | SolidKind.Terrain)) continue;
                 _walls.Add((away, ArmRoom - Vector3.Dot(chest - hit.Point, away)));
                 break;

@@ -21,13 +21,10 @@ public sealed partial class QelPlayerController
     void KeepEyesOnFoe()
     {
         var foe = Combat && IsAlive(Combat.NormalAttackTarget) ? Combat.NormalAttackTarget : _autoAttackTarget;
-        if (IsAlive(foe) && FlatUnit(foe.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
+        if (IsAlive(foe) && FlatWay.Of(foe.Node.Position - Node.Position) is var way && way != default) TurnTowards(way, 720);
     }
 
     static Vector3 Flat(Vector3 v) => v with { Y = 0 };
-
-    /// <summary>Of length 1 on the ground, or nothing.</summary>
-    static Vector3 FlatUnit(Vector3 v) => Flat(v) is var flat && flat.LengthSquared() > 1e-6f ? Vector3.Normalize(flat) : default;
 
     public static float HorizontalDist(Vector3 a, Vector3 b) => FlatWay.Distance(a, b);
 }

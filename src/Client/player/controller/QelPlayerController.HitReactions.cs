@@ -98,7 +98,7 @@ public sealed partial class QelPlayerController
         if (Clock.Now >= _fearRetargetAt)
         {
             _fearRetargetAt = Clock.Now + 0.75;
-            var away = FlatUnit(_fearSource is { } source ? Node.Position - source : -VisualForward);
+            var away = FlatWay.Of(_fearSource is { } source ? Node.Position - source : -VisualForward);
             _fearRunDir = Vector3.Transform(away == default ? Vector3.UnitZ : away, Angles.Yaw(Rng.Range(-40f, 40f)));
         }
         Node.Position = ResolveSafeStep(world, Node.Position, _fearRunDir, Clock.Delta * MathF.Max(0.92f * Stats.EffectiveMoveSpeed, 20));

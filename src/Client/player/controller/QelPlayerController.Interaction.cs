@@ -33,7 +33,7 @@ public sealed partial class QelPlayerController
         }
         if (npc.IsTeleportGate)
         {
-            var way = HorizontalDist(Node.Position, place) > 1 ? FlatUnit(Node.Position - place) : -Vector3.UnitZ;
+            var way = HorizontalDist(Node.Position, place) > 1 ? FlatWay.Of(Node.Position - place) : -Vector3.UnitZ;
             place = world.FindSafeFlatGroundNear(place + way * 52, 56, allowSafeZone: true, preferNearRefY: true);
         }
         GoAndTalk(npc, place, npc.IsTeleportGate ? 52 : 28);

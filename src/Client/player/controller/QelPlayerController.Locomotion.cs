@@ -74,7 +74,7 @@ public sealed partial class QelPlayerController
         }
         if (_hasDestination) return FollowRoute(out direction, out remaining);
         if (IsFollowingTarget) direction = TowardsFollowed();
-        else if (IsAutoRunning) direction = FlatUnit(VisualForward);
+        else if (IsAutoRunning) direction = FlatWay.Of(VisualForward);
         return true;
     }
 
@@ -84,12 +84,12 @@ public sealed partial class QelPlayerController
     {
         var camera = QelGameFlowManager.GetCachedMainCamera();
         if (!camera) return default;
-        Vector3 forward = FlatUnit(camera.Node.Forward), right = FlatUnit(camera.Node.Right);
-        if (MobileMoveInput.LengthSquared() > 0.01f) return FlatUnit(forward * MobileMoveInput.Y + right * MobileMoveInput.X);
+        Vector3 forward = FlatWay.Of(camera.Node.Forward), right = FlatWay.Of(camera.Node.Right);
+        if (MobileMoveInput.LengthSquared() > 0.01f) return FlatWay.Of(forward * MobileMoveInput.Y + right * MobileMoveInput.X);
         if (!HasKeys) return default;
         int x = Held(Key.D) - Held(Key.A), y = Held(Key.W) - Held(Key.S);
         if (!(World.Hud && World.Hud.Windows.TakesArrows)) y = Math.Clamp(y + Held(Key.UpArrow) - Held(Key.DownArrow), -1, 1);
-        return FlatUnit(forward * y + right * x);
+        return FlatWay.Of(forward * y + right * x);
 
         static int Held(Key key) => Input.IsHeld(key) ? 1 : 0;
     }
@@ -102,7 +102,7 @@ public sealed partial class QelPlayerController
             IsFollowingTarget = false;
             return default;
         }
-        return HorizontalDist(target.Position, Node.Position) > FollowDistance ? FlatUnit(target.Position - Node.Position) : default;
+        return HorizontalDist(target.Position, Node.Position) > FollowDistance ? FlatWay.Of(target.Position - Node.Position) : default;
     }
 
     void Move(QelWorldManager world, Vector3 direction, float remaining)

@@ -21,10 +21,10 @@ public sealed partial class QelPlayerController
         if (!person || goal is { } end && HorizontalDist(end, person.Node.Position) < room) return direction;
         var towards = Flat(person.Node.Position - here);
         float away = towards.Length(), sine = MathF.Min(room / MathF.Max(away, 0.01f), 1), cosine = MathF.Sqrt(1 - sine * sine);
-        towards = FlatUnit(towards);
+        towards = FlatWay.Of(towards);
         float ahead = Vector3.Dot(direction, towards);
         if (ahead <= cosine) return direction;
-        var aside = FlatUnit(direction - towards * ahead);
+        var aside = FlatWay.Of(direction - towards * ahead);
         return towards * cosine + (aside == default ? new(towards.Z, 0, -towards.X) : aside) * sine;
     }
 

@@ -159,7 +159,7 @@ public sealed partial class QelPlayerController
         foreach (ref readonly var hit in Hits)
         {
             if (hit.Collider.Is(SolidKind.Actor | SolidKind.Slight) || hit.Collider.IsPosts) continue;
-            foot = hit.Point with { Y = Node.Position.Y } + FlatUnit(hit.Normal) * WallRoom;
+            foot = hit.Point with { Y = Node.Position.Y } + FlatWay.Of(hit.Normal) * WallRoom;
             return hit.Normal.Y < 0.35f && !hit.Collider.Is(SolidKind.Terrain | SolidKind.Bridge);
         }
         return false;

@@ -19,7 +19,7 @@ public sealed partial class QelPlayerController
     double _wallUntil;
 
     /// <summary>Where the horse looks: not into the wall along which it goes.</summary>
-    Vector3 RidingWay(Vector3 direction) => PastWall(direction) is var way && way.Length() > Slowest ? FlatUnit(way) : direction;
+    Vector3 RidingWay(Vector3 direction) => PastWall(direction) is var way && way.Length() > Slowest ? FlatWay.Of(way) : direction;
 
     /// <summary>Not again against the wall that it just met: the horse would tremble there, and at a corner cut it.</summary>
     Vector3 PastWall(Vector3 direction) =>
@@ -48,7 +48,7 @@ public sealed partial class QelPlayerController
         if (!MeetsWall(world, feet, left, 2 * Muzzle, out float toLeft, out _) || !MeetsWall(world, feet, right, 2 * Muzzle, out float toRight, out _))
             return normal;
         var along = right * toRight - left * toLeft;
-        return FlatUnit(new(-along.Z, 0, along.X)) is var face && Vector3.Dot(face, ahead) < 0 ? face : -face;
+        return FlatWay.Of(new(-along.Z, 0, along.X)) is var face && Vector3.Dot(face, ahead) < 0 ? face : -face;
     }
 
     /// <param name="free">From the saddle to the wall.</param>
@@ -61,7 +61,7 @@ public sealed partial class QelPlayerController
         {
             var size = hit.Collider.Bounds.Size;
             if (MathF.Max(size.X, size.Z) < Slender || !Obstacles.IsSolidObstacleHit(hit, feet, way, isMounted: true)) continue;
-            (free, normal) = (hit.Distance + Neck, FlatUnit(hit.Normal));
+            (free, normal) = (hit.Distance + Neck, FlatWay.Of(hit.Normal));
             return Vector3.Dot(normal, way) < 0;
         }
         (free, normal) = (length, default);

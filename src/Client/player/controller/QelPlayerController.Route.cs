@@ -80,7 +80,7 @@ public sealed partial class QelPlayerController
             if (away > LongestLeg)
             {
                 if (i > 0) break;
-                end = start + FlatUnit(point - start) * FarLeg;
+                end = start + FlatWay.Of(point - start) * FarLeg;
                 end.Y = Obstacles.SampleLocalNavGroundY(end.X, end.Z, start.Y, grid);
                 _navMacroNextIdx = 0;
                 break;
@@ -134,8 +134,8 @@ public sealed partial class QelPlayerController
     {
         escape = start;
         var (grid, isMounted) = (Grid, IsMounted);
-        var ahead = FlatUnit(towardGoal - start);
-        if (ahead == default) ahead = FlatUnit(VisualForward);
+        var ahead = FlatWay.Of(towardGoal - start);
+        if (ahead == default) ahead = FlatWay.Of(VisualForward);
         float best = float.MinValue;
         foreach (float turn in stackalloc float[] { 90, -90, 60, -60, 120, -120, 150, -150, 180, 30, -30, 0 })
         {
@@ -196,7 +196,7 @@ public sealed partial class QelPlayerController
             Arrive();
             return false;
         }
-        direction = away > 0.001f ? FlatUnit(_moveDest - Node.Position) : default;
+        direction = away > 0.001f ? FlatWay.Of(_moveDest - Node.Position) : default;
         if (!HasMoreWaypoints) remaining = away;
         return true;
     }

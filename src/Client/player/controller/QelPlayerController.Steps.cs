@@ -11,7 +11,7 @@ public sealed partial class QelPlayerController
     Vector3 ResolveSafeStep(QelWorldManager world, Vector3 start, Vector3 direction, float distance)
     {
         if (TryStep(world, start, direction, distance, out var place)) return place;
-        var ahead = FlatUnit(direction);
+        var ahead = FlatWay.Of(direction);
         if (ahead != default)
             foreach (float turn in SlideProbeAngles)
             {

@@ -85,7 +85,7 @@ public sealed partial class QelPlayerController
         int failures = ++_navEscapeFails;
         if (failures is 4 or 8)
         {
-            var place = world.FindSafeFlatGroundNear(here + FlatUnit(_navFinalDest - here) * 28, 90, allowSafeZone: true, preferNearRefY: false);
+            var place = world.FindSafeFlatGroundNear(here + FlatWay.Of(_navFinalDest - here) * 28, 90, allowSafeZone: true, preferNearRefY: false);
             if (HorizontalDist(place, here) >= 4)
             {
                 Node.Position = _manualStuckAnchor = place;

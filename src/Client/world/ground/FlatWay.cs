@@ -13,9 +13,12 @@ static class FlatWay
     }
 
     /// <summary>From one place to another, of length 1; zero where both are the same.</summary>
-    public static Vector3 Between(Vector3 from, Vector3 to) => Vectors.Normalize((to - from) with { Y = 0 });
+    public static Vector3 Between(Vector3 from, Vector3 to) => Of(to - from);
 
-    /// <summary>The way over the ground, of length 1; the other one where it leads nowhere.</summary>
+    /// <summary>The way over the ground, of length 1; zero where it leads nowhere.</summary>
+    public static Vector3 Of(Vector3 way) => Vectors.Normalize(way with { Y = 0 });
+
+    /// <summary>As above; the other one where it leads nowhere.</summary>
     public static Vector3 Of(Vector3 way, Vector3 otherwise) =>
         Vectors.Normalize((way with { Y = 0 }) is var flat && flat.LengthSquared() >= 0.001f ? flat : otherwise);
 
