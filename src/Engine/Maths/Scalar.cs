@@ -13,4 +13,7 @@ public static class Scalar
 
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.CopySign(most, to - from);
+
+    /// <summary>To the nearest whole number, halves to the even one.</summary>
+    public static int Round(float x) => (int)MathF.Round(x);
 }

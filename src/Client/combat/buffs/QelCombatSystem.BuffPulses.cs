@@ -25,7 +25,7 @@ public sealed partial class QelCombatSystem
             var victims = Around(wm, player.Position, reach, most);
             foreach (var victim in victims)
             {
-                victim.TakeDamage(Math.Max(sk.dotDmgPerSec + Blows.Round(0.35f * wm.Stats.MagAtkMin), 20), false, player);
+                victim.TakeDamage(Math.Max(sk.dotDmgPerSec + Scalar.Round(0.35f * wm.Stats.MagAtkMin), 20), false, player);
                 QelEfpRuntime.SpawnPhaseEfp(sk.hitEfp, victim.Node.Position, Quaternion.Identity, col, 0.65f);
             }
             if (victims.Count > 0) QelAudioManager.Instance.PlaySfx(sk.sfxHit, 0.72f);
@@ -57,7 +57,7 @@ public sealed partial class QelCombatSystem
     {
         var ch = wm.Stats.CharData;
         if (ch.hp >= ch.maxHp - 0.5f && ch.mp >= ch.maxMp - 0.5f) return;
-        int amount = Math.Max(Blows.Round((wm.Stats.IsSitting ? 1.6f : 1) * sk.healAmount * 0.55f), 15);
+        int amount = Math.Max(Scalar.Round((wm.Stats.IsSitting ? 1.6f : 1) * sk.healAmount * 0.55f), 15);
         (ch.hp, ch.mp) = (MathF.Min(ch.hp + amount, ch.maxHp), MathF.Min(ch.mp + amount, ch.maxMp));
         Float(wm, $"+{amount} Sinh/Nội lực", new(0.98f, 0.9f, 0.42f));
     }
@@ -67,12 +67,12 @@ public sealed partial class QelCombatSystem
         var (ch, magic) = (wm.Stats.CharData, wm.Stats.MagAtkMin);
         if (sk.subKind.Is("mp_drain"))
         {
-            int mana = Math.Max(Blows.Round(0.2f * magic) + sk.healAmount / 3, 25);
+            int mana = Math.Max(Scalar.Round(0.2f * magic) + sk.healAmount / 3, 25);
             ch.mp = MathF.Min(ch.mp + mana, ch.maxMp);
             Float(wm, $"+{mana} Nội lực", new(0.4f, 0.78f, 1));
             return;
         }
-        int health = Math.Max(sk.healAmount + Blows.Round(0.3f * magic), 30);
+        int health = Math.Max(sk.healAmount + Scalar.Round(0.3f * magic), 30);
         ch.hp = MathF.Min(ch.hp + health, ch.maxHp);
         Float(wm, $"+{health} Sinh lực", new(0.35f, 1, 0.55f));
     }

@@ -22,7 +22,7 @@ static class SkillBuffs
     {
         bool isHarmony = IsHarmony(sk), isWall = IsWall(sk);
         float blessing = sk.masteryId == Mastery.Warlock && blessBonusPct > 0 ? 1 + 0.01f * blessBonusPct : 1;
-        int Blessed(int bonus) => Blows.Round(blessing * bonus);
+        int Blessed(int bonus) => Scalar.Round(blessing * bonus);
         int defence = sk.defBonus != 0 ? sk.defBonus : GivesSomething(sk) ? 0 : 6;
         int wallHp = isWall ? WallHp(sk) : Math.Max(sk.wallShieldHp, 0);
         bool isPhysicalWall = isWall && (sk.masteryId == Mastery.Cold || sk.baseCode.Has("BINGBYEOK"));
@@ -33,7 +33,7 @@ static class SkillBuffs
             overlapSlot = sk.overlapSlot, buffFamily = sk.buffFamily, tierRank = sk.tierRank,
 
             defBonus = defence > 0 ? Blessed(defence) : defence, magDefBonus = Blessed(sk.magDefBonus),
-            dmgBonus = Blows.Round(blessing * AttackBonus(sk)), magDmgBonusPct = sk.magDmgBonusPct, magAtkBonus = Blessed(sk.magAtkBonus),
+            dmgBonus = Scalar.Round(blessing * AttackBonus(sk)), magDmgBonusPct = sk.magDmgBonusPct, magAtkBonus = Blessed(sk.magAtkBonus),
             hpBonus = isWall ? 0 : Blessed(sk.hpPassiveBonus), mpBonus = Blessed(sk.mpPassiveBonus),
             speedBonusPct = sk.speedBonusPct != 0 ? sk.speedBonusPct : MakesFast(sk) ? 28 : 0,
 
@@ -83,7 +83,7 @@ static class SkillBuffs
     static float AttackBonus(QelSkillDef sk) =>
         sk.atkBonus > 0 && sk.subKind != "summon_hawk" ? sk.atkBonus
         : sk.minBonusDmg < 1 ? 0
-        : Blows.Round(sk.skillType == "imbue" ? (sk.minBonusDmg + Math.Max(sk.minBonusDmg, sk.maxBonusDmg)) / 2f : sk.minBonusDmg * 0.6f);
+        : Scalar.Round(sk.skillType == "imbue" ? (sk.minBonusDmg + Math.Max(sk.minBonusDmg, sk.maxBonusDmg)) / 2f : sk.minBonusDmg * 0.6f);
 
     /// <summary>A buff without any of these hardens the skin a little.</summary>
     static bool GivesSomething(QelSkillDef sk) =>

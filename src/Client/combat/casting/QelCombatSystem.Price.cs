@@ -7,7 +7,7 @@ public sealed partial class QelCombatSystem
 
     /// <summary>What a skill costs those who have learned to save.</summary>
     internal static int MpCost(QelPlayerStats stats, QelSkillDef sk) =>
-        Math.Max(0, Blows.Round(sk.mpCost * (1 - stats.GetEffectiveManaReducePct(sk) / 100f)));
+        Math.Max(0, Scalar.Round(sk.mpCost * (1 - stats.GetEffectiveManaReducePct(sk) / 100f)));
 
     /// <summary>Who has no more HP than this cannot give any for a skill.</summary>
     internal static float LeastHp(QelSavedCharacter ch, QelSkillDef sk) => sk.hpCostPct switch
@@ -26,7 +26,7 @@ public sealed partial class QelCombatSystem
         {
             float cost = sk.hpCostPct * 0.01f * ch.maxHp;
             ch.hp = MathF.Max(1, ch.hp - cost);
-            QelVfxPlayer.SpawnFloatingDamage(wm.PlayerCtrl.Node.Position + new Vector3(0, 16, 0), $"-{Blows.Round(cost)} Sinh lực", HpPrice);
+            QelVfxPlayer.SpawnFloatingDamage(wm.PlayerCtrl.Node.Position + new Vector3(0, 16, 0), $"-{Scalar.Round(cost)} Sinh lực", HpPrice);
         }
         StartSkillCooldown(sk);
     }

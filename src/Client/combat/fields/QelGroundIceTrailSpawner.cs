@@ -13,7 +13,7 @@ public sealed class QelGroundIceTrailSpawner : Component
     Color _tint;
 
     internal static int RingCount(float maxDist, float stepDist) =>
-        Math.Clamp((int)MathF.Round(MathF.Max(maxDist, 10) / MathF.Max(stepDist, 4)), 1, MostRings);
+        Math.Clamp(Scalar.Round(MathF.Max(maxDist, 10) / MathF.Max(stepDist, 4)), 1, MostRings);
 
     public void Begin(string efpPath, Vector3 originPos, Vector3 baseForward, float[] angleOffsetsDeg, float speedUnitsPerSec, float maxDist,
         float stepDist, float lingerSec, int fadeInMs, int fadeOutMs, Color tint)

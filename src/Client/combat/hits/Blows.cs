@@ -8,19 +8,17 @@ readonly record struct Guard(float Defence, float Absorb, float Taken, float Bos
         int effective = isMagic ? monster.EffectiveMagDef : monster.EffectivePhyDef;
         int penalty = isMagic ? monster.WeakenMagDefPenalty : monster.DecayPhyDefPenalty;
         int absorb = (isMagic ? monster.Def?.magAbsorb : monster.Def?.phyAbsorb) ?? 0;
-        int defence = Math.Max(0, Blows.Round(monster.DivisionDefMult * effective * monster.ActiveDefBuffMult) - penalty);
+        int defence = Math.Max(0, Scalar.Round(monster.DivisionDefMult * effective * monster.ActiveDefBuffMult) - penalty);
         return new(defence, absorb < 1 ? 1 : 100 / (100 + 0.45f * absorb),
             isMagic ? monster.MagDamageTakenMult : monster.PhyDamageTakenMult,
             monster.IsUniqueBoss ? 1 / (1 + defence / 380f) : 1);
     }
 }
 
-/// <summary>Chances and damage of the player's blows. Rounded to the nearest whole number, halves to the even one.</summary>
+/// <summary>Chances and damage of the player's blows.</summary>
 static class Blows
 {
     public const float OpenerFactor = 1.85f, CritFactor = 1.65f;
-
-    public static int Round(float x) => (int)MathF.Round(x);
 
     public static bool Hits(int percent) => Rng.Range(0, 100) < percent;
 
@@ -31,8 +29,8 @@ static class Blows
 
     /// <summary>Of a normal attack.</summary>
     public static int Damage(float power, float critFactor, in Guard guard) =>
-        Math.Max(2, Round((guard.Absorb * power * guard.Taken * guard.BossFactor - 0.32f * guard.Defence) * critFactor));
+        Math.Max(2, Scalar.Round((guard.Absorb * power * guard.Taken * guard.BossFactor - 0.32f * guard.Defence) * critFactor));
 
     public static int SkillDamage(float raw, in Guard guard) =>
-        Math.Max(4, Round(guard.Absorb * guard.BossFactor * Round(raw)) - Round(guard.Defence * 0.3f));
+        Math.Max(4, Scalar.Round(guard.Absorb * guard.BossFactor * Scalar.Round(raw)) - Scalar.Round(guard.Defence * 0.3f));
 }

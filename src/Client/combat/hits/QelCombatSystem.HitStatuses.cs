@@ -36,7 +36,7 @@ public sealed partial class QelCombatSystem
         var (longer, stronger) = QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? (stats.WarlockDotDurBonusPct, stats.WarlockDotDmgBonusPct)
             : sk.masteryId != Mastery.Rogue ? (0, 0)
             : (status == "poison" ? stats.CurseDurBonusPct : 0, status is "poison" or "bleed" ? stats.PoisonDmgBonusPct : 0);
-        return (seconds * (1 + Math.Max(0, longer) / 100f), dps < 1 ? dps : Blows.Round(dps * (1 + Math.Max(0, stronger) / 100f)));
+        return (seconds * (1 + Math.Max(0, longer) / 100f), dps < 1 ? dps : Scalar.Round(dps * (1 + Math.Max(0, stronger) / 100f)));
     }
 
     /// <summary>Whom a skill throws back, for what shall fly along.</summary>

@@ -19,7 +19,7 @@ public sealed partial class QelCombatSystem
         else
         {
             var (damage, isCrit) = isDrain && sk.dmgFactorPct <= 0
-                ? (Math.Max(4, Blows.Round(m.MagDamageTakenMult * Drain(stats, sk) * splashMult)), false)
+                ? (Math.Max(4, Scalar.Round(m.MagDamageTakenMult * Drain(stats, sk) * splashMult)), false)
                 : Roll(stats, sk, m, splashMult, isChainStep, forceStealthCrit);
             m.TakeDamage(damage, isCrit, wm.PlayerCtrl.Node);
             if (!stats.IsDead) StealMp(stats, damage);
@@ -35,15 +35,15 @@ public sealed partial class QelCombatSystem
     }
 
     static int Drain(QelPlayerStats stats, QelSkillDef sk) => sk.subKind == "hp_drain"
-        ? Math.Max(25, Blows.Round(stats.BerserkAttackFactor * sk.healAmount) + Blows.Round(stats.MagAtkMin * 0.45f))
-        : Math.Max(30, Blows.Round(stats.BerserkAttackFactor * sk.dotDmgPerSec) + Blows.Round(stats.MagAtkMin * 0.4f));
+        ? Math.Max(25, Scalar.Round(stats.BerserkAttackFactor * sk.healAmount) + Scalar.Round(stats.MagAtkMin * 0.45f))
+        : Math.Max(30, Scalar.Round(stats.BerserkAttackFactor * sk.dotDmgPerSec) + Scalar.Round(stats.MagAtkMin * 0.4f));
 
     (int Damage, bool IsCrit) Roll(QelPlayerStats stats, QelSkillDef sk, QelMonsterAI m, float splashMult, bool isChainStep, bool forceStealthCrit)
     {
         bool isMain = splashMult >= 0.99f;
         int attack = sk.isMagic ? Rng.Range(stats.MagAtkMin, stats.MagAtkMax + 1)
-            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(stats.BerserkAttackFactor * stats.ImbueBonusDmg);
-        int bonus = Blows.Round(stats.BerserkAttackFactor * Rng.Range(sk.minBonusDmg, Math.Max(sk.minBonusDmg, sk.maxBonusDmg) + 1));
+            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Scalar.Round(stats.BerserkAttackFactor * stats.ImbueBonusDmg);
+        int bonus = Scalar.Round(stats.BerserkAttackFactor * Rng.Range(sk.minBonusDmg, Math.Max(sk.minBonusDmg, sk.maxBonusDmg) + 1));
 
         var guard = Guard.Of(m, sk.isMagic);
         float factor = MathF.Max(isChainStep || QelPlayerStats.UsesWarlockDarkMentalistPassive(sk) ? 0.25f : 0.8f, sk.dmgFactorPct / 100f)

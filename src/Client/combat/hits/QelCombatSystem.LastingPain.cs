@@ -39,14 +39,14 @@ public sealed partial class QelCombatSystem
         int ticks = Math.Clamp((int)MathF.Floor(CurseSeconds(stats, sk) / interval + 0.01f), 1, 14) - (hadFirst ? 1 : 0);
         float power = 0.5f * (stats.MagAtkMin + stats.MagAtkMax) + 0.45f * (sk.minBonusDmg + Math.Max(sk.minBonusDmg, sk.maxBonusDmg)) / 2;
         var guard = Guard.Of(m, isMagic: true);
-        int value = Blows.Round(MathF.Max(sk.dmgFactorPct / 100f, 0.25f) * (1 + stats.WarlockDotDmgBonusPct / 100f) * power * guard.Taken);
-        return (interval, Math.Max(12, value - Blows.Round(guard.Defence * 0.3f)), ticks);
+        int value = Scalar.Round(MathF.Max(sk.dmgFactorPct / 100f, 0.25f) * (1 + stats.WarlockDotDmgBonusPct / 100f) * power * guard.Taken);
+        return (interval, Math.Max(12, value - Scalar.Round(guard.Defence * 0.3f)), ticks);
     }
 
     static (float Interval, int Damage, int Ticks) PoisonTicks(QelPlayerStats stats, QelSkillDef sk, string status)
     {
-        int damage = Math.Max(18, sk.dotDmgPerSec > 0 ? sk.dotDmgPerSec : Blows.Round(stats.MagAtkMin * 0.25f));
+        int damage = Math.Max(18, sk.dotDmgPerSec > 0 ? sk.dotDmgPerSec : Scalar.Round(stats.MagAtkMin * 0.25f));
         var (ticks, stronger) = Lengthen(stats, sk, status, 5, damage);
-        return (1, stronger, Math.Clamp(Blows.Round(ticks), 5, 10));
+        return (1, stronger, Math.Clamp(Scalar.Round(ticks), 5, 10));
     }
 }

@@ -7,7 +7,7 @@ sealed partial class SkillCast
 
     float Bless => sk.masteryId == Mastery.Warlock ? 1 + Math.Max(0, wm.Stats.BlessBonusPct) / 100f : 1;
 
-    int FromMagic(float share) => Blows.Round(wm.Stats.MagAtkMin * share);
+    int FromMagic(float share) => Scalar.Round(wm.Stats.MagAtkMin * share);
 
     /// <summary>Nothing revives the dead.</summary>
     void Gain(float hp, float mp = 0)
@@ -49,7 +49,7 @@ sealed partial class SkillCast
                         + $"chuyển tiếp {sk.secondaryDmgPct}%)!");
                 break;
             default:
-                int healed = Blows.Round(Bless * Math.Max(45, sk.healAmount + FromMagic(1.4f)));
+                int healed = Scalar.Round(Bless * Math.Max(45, sk.healAmount + FromMagic(1.4f)));
                 Gain(healed);
                 Float($"+{healed} Sinh lực", HealText);
                 if (sk.buffDurationSec >= 6 && (sk.dotIntervalMs >= 1000 || Says("HARMONY") || Says("RECOVERYA_GROUP") || Says("CYCLE")))
@@ -91,7 +91,7 @@ sealed partial class SkillCast
             Toast($"{sk.name}: Hóa giải {most} trạng thái xấu cấp ≤{sk.curePower} (Bậc {sk.cureDegree}){others}!");
             return;
         }
-        int healed = Blows.Round(Bless * Math.Max(55, sk.healAmount + FromMagic(0.55f)));
+        int healed = Scalar.Round(Bless * Math.Max(55, sk.healAmount + FromMagic(0.55f)));
         Gain(healed);
         wm.Stats.CureBadStatuses(99);
         Float($"Giải độc +{healed} Sinh lực", new(0.45f, 0.96f, 0.88f));
@@ -103,12 +103,12 @@ sealed partial class SkillCast
         if (sk is { masteryId: Mastery.Water, resTargetMaxLv: > 0 })
         {
             int percent = sk.resHpMpPct > 0 ? sk.resHpMpPct : 10;
-            Gain(Blows.Round(ch.maxHp * percent * 0.01f), Blows.Round(ch.maxMp * percent * 0.01f));
+            Gain(Scalar.Round(ch.maxHp * percent * 0.01f), Scalar.Round(ch.maxMp * percent * 0.01f));
             Float($"Hồi sinh ≤Cấp {sk.resTargetMaxLv} (+{percent}%)", Color.Lerp(HitColor, Color.White, 0.28f));
             Toast($"{sk.name}: Hồi sinh mục tiêu ≤Cấp {sk.resTargetMaxLv} (Sinh/Nội lực {percent}%, KN +{sk.resExpRestorePct}%)!");
             return;
         }
-        int healed = Blows.Round(Bless * Math.Max(120, sk.healAmount + FromMagic(0.8f)));
+        int healed = Scalar.Round(Bless * Math.Max(120, sk.healAmount + FromMagic(0.8f)));
         Gain(healed, healed / 2);
         Float($"Hồi sinh +{healed} Sinh lực", new(1, 0.92f, 0.52f));
         Toast(sk.name + ": Thi triển hồi sinh thành công!");

@@ -98,7 +98,7 @@ sealed partial class SkillCast
         switch (sk.subKind)
         {
             case "hp_drain" when hadVictim && !wm.Stats.IsDead:
-                int one = Math.Max(35, sk.healAmount + FromMagic(0.45f)), all = one + others.Count * Blows.Round(one * 0.65f);
+                int one = Math.Max(35, sk.healAmount + FromMagic(0.45f)), all = one + others.Count * Scalar.Round(one * 0.65f);
                 Gain(all);
                 QelVfxPlayer.SpawnFloatingDamage(Player.Position + new Vector3(0, 14, 0), $"+{all} Sinh lực", new(0.95f, 0.35f, 0.55f));
                 Draw(victim!, new(0.95f, 0.25f, 0.55f), 0.28f);

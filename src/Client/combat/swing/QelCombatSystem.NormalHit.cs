@@ -26,7 +26,7 @@ public sealed partial class QelCombatSystem
 
         bool isCrit = openedFromStealth || Rng.Value < Blows.CritChance(stats.CritBonus);
         int power = swing.IsMagic ? Rng.Range(stats.MagAtkMin, stats.MagAtkMax + 1)
-            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Blows.Round(stats.BerserkAttackFactor * stats.ImbueBonusDmg);
+            : Rng.Range(stats.PhyAtkMin, stats.PhyAtkMax + 1) + Scalar.Round(stats.BerserkAttackFactor * stats.ImbueBonusDmg);
         float factor = attack is { dmgFactorPct: > 0 } ? attack.dmgFactorPct / 100f : 1;
         int damage = Blows.Damage(power * factor, openedFromStealth ? Blows.OpenerFactor : isCrit ? Blows.CritFactor : 1, Guard.Of(m, swing.IsMagic));
 
@@ -49,7 +49,7 @@ public sealed partial class QelCombatSystem
     {
         if (stats.MpStealPct < 1) return;
         var ch = stats.CharData;
-        ch.mp = MathF.Min(ch.maxMp, ch.mp + Math.Max(2, Blows.Round(damage * stats.MpStealPct * 0.0025f)));
+        ch.mp = MathF.Min(ch.maxMp, ch.mp + Math.Max(2, Scalar.Round(damage * stats.MpStealPct * 0.0025f)));
     }
 
     static void ShowNormalHit(Swing swing, bool isCrit)
@@ -76,7 +76,7 @@ public sealed partial class QelCombatSystem
     {
         var next = Nearest(wm, from.Node.Position, reach, other => other != from);
         if (!next) return;
-        next.TakeDamage(Math.Max(4, Blows.Round(damage * 0.65f)), isCrit: false, wm.PlayerCtrl.Node);
+        next.TakeDamage(Math.Max(4, Scalar.Round(damage * 0.65f)), isCrit: false, wm.PlayerCtrl.Node);
         QelEfpRuntime.SpawnChainArc(from.Node.Position + MonsterMiddle, next.Node.Position + MonsterMiddle, ChainArc, 0.3f, "vfx/lightning5");
         ApplyActiveImbueStatus(wm, next);
     }

@@ -12,7 +12,7 @@ public sealed partial class QelRemotePlayerManager
         var (place, yaw) = (player.Position, player.WorldAngles.Y);
         if (!_reports.MustTell(now, place, yaw, ResolveLocalAnimState(place))) return;
         QelOnlineClient.Instance.SendMoveUpdate(_world.CurrentCity?.id ?? hero.cityId, place, yaw, _reports.Anim, hero.level,
-            (int)MathF.Round(hero.hp), Math.Max((int)MathF.Round(hero.maxHp), 1));
+            Scalar.Round(hero.hp), Math.Max(Scalar.Round(hero.maxHp), 1));
     }
 
     string ResolveLocalAnimState(Vector3 place)

@@ -82,7 +82,7 @@ public sealed partial class QelOnlineClient
             jobSuitId = c.jobSuitId,
             jobType = c.jobType,
             guildName = c.guildName,
-            hp = Math.Max((int)MathF.Round(c.hp), 1),
-            maxHp = Math.Max((int)MathF.Round(c.maxHp), 1),
+            hp = Math.Max(Scalar.Round(c.hp), 1),
+            maxHp = Math.Max(Scalar.Round(c.maxHp), 1),
         });
 }

@@ -40,7 +40,7 @@ public sealed partial class QelEfpGraphInstance
         if (Is(LevelUp) && i is 3 or 4) return i == 3 ? 32 : 20;
         if (Is(WizardFireBoltB) && i is 11 or 12) return 28;
         if (IsHarmonyRing(em)) return n switch { < 18 => 19, < 35 => 31, < 50 => 39, _ => 55 };
-        if (isStream) return Math.Max(Math.Min(Nearest(n / MathF.Max(em.Window, 0.1f) * em.Life), 12), 4);
+        if (isStream) return Math.Max(Math.Min(Scalar.Round(n / MathF.Max(em.Window, 0.1f) * em.Life), 12), 4);
         if (Is(ItemRare) && !Is(ItemEnchant))
             return em.IsMany ? Math.Min(n, em.Clip != null ? 16 : 22) : def.tex.HasAny("eu_multi_shine", "circle_double", "01basic2") ? 2 : few;
         if (em.Clip != null) return CloneCountOnClip(em, n, few);
@@ -62,12 +62,10 @@ public sealed partial class QelEfpGraphInstance
         var def = em.Def;
         if (!def.vbillboard && !em.IsMany) return few;
         bool hasInterval = def.emitInterval > 0.01f && (def.vbillboard || em.Window > 1.4f * em.Life);
-        int atOnce = hasInterval ? Nearest(em.Life / def.emitInterval) : n;
+        int atOnce = hasInterval ? Scalar.Round(em.Life / def.emitInterval) : n;
         if (def.vbillboard) return atOnce > 2 ? 3 : 2;
         return Is(HwanKeepSmall) ? atOnce < 3 ? 2 : 3 : atOnce < 4 ? 3 : 4;
     }
-
-    static int Nearest(float value) => (int)MathF.Round(value);
 
     int SymmetricCopies(Emission em) => em.Index switch
     {

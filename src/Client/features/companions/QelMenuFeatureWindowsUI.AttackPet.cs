@@ -81,7 +81,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         DrawCosStatGaugeRow(panel, "RowHP", new(26, -72), "HP", "pt_hp.png", isOut ? Math.Clamp(hp / MathF.Max(1, stats.maxHp), 0, 1) : 0,
             isOut ? $"{hp:N0} / {stats.maxHp:N0}" : $"0 / {stats.maxHp:N0} (Chưa gọi)", new(1, 0.74f, 0.74f));
         DrawCosStatGaugeRow(panel, "RowHGP", new(26, -100), "HGP", hgp < 300 ? "pt_hgp_bad.png" : "pt_hgp.png", hgp / 1000f,
-            $"{hgp} / 1000 ({(int)MathF.Round(hgp / 10f)}%)", new(1, 0.9f, 0.56f));
+            $"{hgp} / 1000 ({Scalar.Round(hgp / 10f)}%)", new(1, 0.9f, 0.56f));
         float exp = Math.Clamp(ch.petExpPct % 10000 / 10000f, 0, 1);
         DrawCosStatGaugeRow(panel, "RowEXP", new(26, -128), "EXP", "pt_exp.png", exp,
             stats.level < QelWorldDatabase.ActiveLevelCap ? $"{exp * 100:0.00}%  (Cấp {stats.level})" : "Cấp tối đa (100%)",

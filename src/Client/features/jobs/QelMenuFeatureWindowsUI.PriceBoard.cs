@@ -75,7 +75,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     void DrawGood(UiNode list, int i, QelGameItemDef good, int destination, JobView view, int stars, int level)
     {
         float rate = QelJobTradeSystem.GetRouteProfitMultiplier(_jobTradeSelectedCityId, destination, stars, level, false);
-        int percent = (int)MathF.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
+        int percent = Scalar.Round(rate * 100), price = good.price > 0 ? good.price : QelJobTradeSystem.UsualPrice;
         string from = QelJobTradeSystem.GetCityShortName(_jobTradeSelectedCityId), to = SpecialtiesOf(destination);
         bool isHere = _jobTradeSelectedCityId == view.CityId;
         var row = new UiNode($"GDR_TRADEINFO_QUOTATION_SLOT_{i:00}", list);

@@ -15,7 +15,7 @@ public sealed partial class QelGameFlowManager
 
     internal static int RateFor(float displayRate, bool vsyncOn)
     {
-        int refresh = (int)MathF.Round(displayRate);
+        int refresh = Scalar.Round(displayRate);
         if (refresh is < 50 or > 360) refresh = 60;
         return vsyncOn || refresh < 60 ? 60 : Math.Min(refresh, 120);
     }

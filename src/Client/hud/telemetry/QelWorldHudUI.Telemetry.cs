@@ -60,7 +60,7 @@ public sealed partial class QelWorldHudUI
         {
             float fps = Math.Clamp((float)(_fpsFrameCount / _fpsAccum), 1, 240);
             _smoothedFps += (fps - _smoothedFps) * FpsSmoothing;
-            _curFps = Math.Clamp((int)MathF.Round(_smoothedFps), 1, 240);
+            _curFps = Math.Clamp(Scalar.Round(_smoothedFps), 1, 240);
             (_fpsFrameCount, _fpsAccum) = (0, 0);
         }
         if (_bottomTelemetryAccum < 1) return;

@@ -44,7 +44,7 @@ public sealed partial class QelWorldManager
         bool isSpirit = item.slot == EquipSlot.AvatarSpirit;
         FindElixirFor(character, item, degree, out int elixirGrade, out _);
         FindBooster(character, item, degree, useLuckyPowder, useRatio100, out int powderGrade);
-        return ((int)MathF.Round(100 * ReinforceChance(piece, powderGrade, elixirGrade)), AfterFailure());
+        return (Scalar.Round(100 * ReinforceChance(piece, powderGrade, elixirGrade)), AfterFailure());
 
         int AfterFailure()
         {
@@ -89,7 +89,7 @@ public sealed partial class QelWorldManager
             int usual = ent.whitePct > 0 ? ent.whitePct : UnknownQuality;
             float quality = QelItemVarianceUtil.GetStatPct(ent.whiteStats, stat, usual, QelItemVarianceUtil.SeedOf(def.id, now, usual)) / 100f;
             float start = least + Math.Max(most - least, 0) * quality;
-            int before = (int)MathF.Round(start + growth * now), after = (int)MathF.Round(start + growth * next);
+            int before = Scalar.Round(start + growth * now), after = Scalar.Round(start + growth * next);
             return $"{name}: {before}→<color=#7cff98>{after} (+{Math.Max(after - before, 1)})</color>";
         }
     }

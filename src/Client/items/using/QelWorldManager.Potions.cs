@@ -6,7 +6,7 @@ public sealed partial class QelWorldManager
     const int Sips = 5, UnknownHeal = 150, FullRage = 500;
     const float SipSeconds = 0.5f, HalfHour = 1800, Hour = 3600;
 
-    static int Restored(int amount, int percent, float most) => Math.Max(amount, 0) + (percent > 0 ? (int)MathF.Round(most * percent * 0.01f) : 0);
+    static int Restored(int amount, int percent, float most) => Math.Max(amount, 0) + (percent > 0 ? Scalar.Round(most * percent * 0.01f) : 0);
 
     /// <summary>Ordinary potions give as much at once as in each of the sips that follow.</summary>
     bool Drink(ItemInUse use)
@@ -39,7 +39,7 @@ public sealed partial class QelWorldManager
     /// <summary>The undead are burned by what heals others, but not to death.</summary>
     void HurtByPotion(QelSavedCharacter owner, int hp)
     {
-        int damage = Math.Max((int)MathF.Round(hp * 0.45f), 15);
+        int damage = Math.Max(Scalar.Round(hp * 0.45f), 15);
         owner.hp = MathF.Max(owner.hp - damage, 1);
         if (_playerGo) QelVfxPlayer.SpawnTz4HitCount(_playerGo.Position, damage, QelVfxPlayer.QelHitCountKind.MobToPlayerNormal);
         Toast("Dị trạng Xác Sống: Uống bình Sinh lực gây sát thương ngược!");

@@ -91,7 +91,7 @@ static class SkinRounding
         for (int i = 0; i < sums.Length; i++)
         {
             var p = mesh.Positions[i] * 500;
-            var key = ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z));
+            var key = (Scalar.Round(p.X), Scalar.Round(p.Y), Scalar.Round(p.Z));
             if (!cells.TryGetValue(key, out int cell)) cells[key] = cell = i;
             cellOf[i] = cell;
             sums[cell] += Own(i);

@@ -62,5 +62,5 @@ public sealed partial class QelMonsterAI
         RefreshGradeGroundAura();
     }
 
-    static int Scaled(float factor, int value) => (int)MathF.Round(factor * value);
+    static int Scaled(float factor, int value) => Scalar.Round(factor * value);
 }

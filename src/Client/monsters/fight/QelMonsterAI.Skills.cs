@@ -52,7 +52,7 @@ public sealed partial class QelMonsterAI
         }, BlowAt * seconds);
     }
 
-    int Roll(int low, int high, float factor) => (int)MathF.Round(OutgoingDamageMult * factor * Rng.Range(low, high + 1));
+    int Roll(int low, int high, float factor) => Scalar.Round(OutgoingDamageMult * factor * Rng.Range(low, high + 1));
 
     void ExecuteDataDrivenSkillAttack(Node target, float dist)
     {

@@ -17,7 +17,7 @@ static class DamageRules
         return absorbPct >= 1 ? AtLeastOne((1 - absorbPct / 100f) * left) : left;
     }
 
-    public static int AfterWall(int damage, int wallDefence) => Math.Max(1, damage - (int)MathF.Round(wallDefence * 0.45f));
+    public static int AfterWall(int damage, int wallDefence) => Math.Max(1, damage - Scalar.Round(wallDefence * 0.45f));
 
-    public static int AtLeastOne(float damage) => Math.Max(1, (int)MathF.Round(damage));
+    public static int AtLeastOne(float damage) => Math.Max(1, Scalar.Round(damage));
 }

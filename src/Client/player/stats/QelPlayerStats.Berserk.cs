@@ -52,7 +52,7 @@ public sealed partial class QelPlayerStats
     public void AddBerserkPoints(int pts)
     {
         if (CharData is not { } character || pts < 1 || IsBerserkActive) return;
-        if (character.honorPoints >= RespectedHonor) pts = Math.Max(pts + 1, Blows.Round(1.1f * pts));
+        if (character.honorPoints >= RespectedHonor) pts = Math.Max(pts + 1, Scalar.Round(1.1f * pts));
         int before = character.berserkPoints;
         character.berserkPoints = (int)Math.Clamp((long)before + pts, 0, FullBerserk);
         if (before < FullBerserk && character.berserkPoints >= FullBerserk) QelAudioManager.Instance.PlayBerserkReady();

@@ -1,4 +1,4 @@
-using static Client.Blows;
+using static Engine.Scalar;
 
 namespace Client;
 

@@ -99,7 +99,7 @@ public sealed partial class QelPlayerStats
         status.dotTimer -= Clock.Delta;
         if (status.dotTimer > 0) return;
         status.dotTimer = 1;
-        int damage = status.dotDmgPerSec >= 1 ? status.dotDmgPerSec : Math.Max(8, Blows.Round(0.015f * character.maxHp));
+        int damage = status.dotDmgPerSec >= 1 ? status.dotDmgPerSec : Math.Max(8, Scalar.Round(0.015f * character.maxHp));
         character.hp = MathF.Max(1, character.hp - damage);
         if (status.key == "combust") character.mp = MathF.Max(0, character.mp - MathF.Max(10, 0.015f * character.maxMp));
         QelVfxPlayer.SpawnTz4HitCount(Node.Position, damage, QelVfxPlayer.QelHitCountKind.DotTick, status.key switch

@@ -72,7 +72,7 @@ sealed partial class StatSums
     void AddDefence(QelActiveBuff buff, bool isShieldSkill, int shieldDef)
     {
         if (buff.defBonus >= 0) PhyDef += buff.defBonus;
-        else if (isShieldSkill && shieldDef > 0) PhyDef -= (int)MathF.Round(MathF.Min(1, -buff.defBonus / 100f) * shieldDef);
+        else if (isShieldSkill && shieldDef > 0) PhyDef -= Scalar.Round(MathF.Min(1, -buff.defBonus / 100f) * shieldDef);
         else DefPenaltyPct -= buff.defBonus;
     }
 }

@@ -23,7 +23,7 @@ sealed partial class StatSums
         public float Roll(float low, float high, int quality) => low >= high ? low
             : low + (high - low) * QelItemVarianceUtil.GetStatPct(meta?.whiteStats, quality, meta?.whitePct ?? 50, _seed) / 100f;
 
-        public int RollWhole(int low, int high, int quality) => (int)MathF.Round(Roll(low, high, quality));
+        public int RollWhole(int low, int high, int quality) => Scalar.Round(Roll(low, high, quality));
     }
 
     void AddGear(QelSavedCharacter character)
@@ -54,10 +54,10 @@ sealed partial class StatSums
             Block += piece.RollWhole(item.blockRatio, item.blockRatioMax, 4);
             SpeedPct += item.speedBonusPct;
         }
-        int armour = (int)MathF.Round(phyDef), style = character.armorIndex;
+        int armour = Scalar.Round(phyDef), style = character.armorIndex;
         bool isInFirstClothes = armour == 0 && style > 0;
         PhyDef += isInFirstClothes ? 6 + 2 * style : armour;
-        MagDef += isInFirstClothes ? 14 - 2 * style : (int)MathF.Round(magDef);
+        MagDef += isInFirstClothes ? 14 - 2 * style : Scalar.Round(magDef);
     }
 
     void AddWeapon(QelGameItemDef weapon, Piece piece, float strength, float mind)
@@ -76,8 +76,8 @@ sealed partial class StatSums
 
         static (int Min, int Max) Attack(float plus, float min, float max)
         {
-            int low = Math.Max(1, (int)MathF.Round(plus + min));
-            return (low, Math.Max(low + 1, (int)MathF.Round(plus + max)));
+            int low = Math.Max(1, Scalar.Round(plus + min));
+            return (low, Math.Max(low + 1, Scalar.Round(plus + max)));
         }
     }
 }

@@ -68,7 +68,7 @@ sealed class LocalPath
         float minZ = MathF.Min(start.Z, goal.Z) - margin, maxZ = MathF.Max(start.Z, goal.Z) + margin;
         float side = MathF.Max(maxX - minX, maxZ - minZ);
         _cell = _isWide ? Math.Clamp(side / 150, 11, 15.5f) : Math.Clamp(side / 155, 5.5f, 8.5f);
-        int ix = Math.Clamp((int)MathF.Round((start.X - minX) / _cell), 4, 176), iz = Math.Clamp((int)MathF.Round((start.Z - minZ) / _cell), 4, 176);
+        int ix = Math.Clamp(Scalar.Round((start.X - minX) / _cell), 4, 176), iz = Math.Clamp(Scalar.Round((start.Z - minZ) / _cell), 4, 176);
         (_minX, _minZ) = (start.X - ix * _cell, start.Z - iz * _cell);
         _width = Math.Max(ix + 8, Math.Min((int)MathF.Ceiling((maxX - _minX) / _cell) + 2, MostCells));
         _height = Math.Max(iz + 8, Math.Min((int)MathF.Ceiling((maxZ - _minZ) / _cell) + 2, MostCells));
@@ -78,8 +78,8 @@ sealed class LocalPath
         return (ix, iz);
     }
 
-    int ToCx(float x) => Math.Clamp((int)MathF.Round((x - _minX) / _cell), 0, _width - 1);
-    int ToCz(float z) => Math.Clamp((int)MathF.Round((z - _minZ) / _cell), 0, _height - 1);
+    int ToCx(float x) => Math.Clamp(Scalar.Round((x - _minX) / _cell), 0, _width - 1);
+    int ToCz(float z) => Math.Clamp(Scalar.Round((z - _minZ) / _cell), 0, _height - 1);
 
     Vector3 CellPos(int index) => new(_minX + _cell * (index % _width), _cellY[index], _minZ + _cell * (index / _width));
 

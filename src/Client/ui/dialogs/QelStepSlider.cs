@@ -106,7 +106,7 @@ public sealed class QelStepSlider : UiComponent, IPointerDown, IDragHandler
         if (!_thumb || !_interactable || !IsOnTrack(e.PressPosition)) return;
         float along = _track.FromScreen(e.Position).X - _track.LocalRect.Min.X - ThumbWidth / 2;
         float share = Math.Clamp(along / (_track.Width - ThumbWidth), 0, 1);
-        int value = MinValue + (int)MathF.Round(share * (MaxValue - MinValue));
+        int value = MinValue + Scalar.Round(share * (MaxValue - MinValue));
         if (value != Value) SetValue(value, notify: true);
     }
 

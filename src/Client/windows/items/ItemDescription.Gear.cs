@@ -40,7 +40,7 @@ sealed partial class ItemDescription
     float Between(float worst, float best, int stat) => worst < best ? worst + (best - worst) * _quality[stat] / 100f : worst;
 
     int Whole(float worst, float best, int stat, float perPlus = 0) =>
-        (int)MathF.Round(Between(worst, best, stat)) + (int)MathF.Round(perPlus * _plus);
+        Scalar.Round(Between(worst, best, stat)) + Scalar.Round(perPlus * _plus);
 
     void Tell(string what, string value, int stat) => Line($"{what} {value} <color=#e6c678>(+{_quality[stat]}%)</color>");
 

@@ -17,7 +17,7 @@ static class MapCoordinates
     public static (int X, int Y) GameNumbers(Vector2 region)
     {
         var numbers = (region - Origin) * NumbersPerRegion;
-        return ((int)MathF.Round(numbers.X), (int)MathF.Round(numbers.Y));
+        return (Scalar.Round(numbers.X), Scalar.Round(numbers.Y));
     }
 
     public static Vector3 ToWorld(QelCityDef city, Vector2 region) =>

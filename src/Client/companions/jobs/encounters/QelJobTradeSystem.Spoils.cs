@@ -73,7 +73,7 @@ public sealed partial class QelJobTradeSystem
         for (int i = ch.tradeCargo.Count - 1; i >= 0; i--)
         {
             var line = ch.tradeCargo[i];
-            int drop = Math.Max(1, (int)MathF.Round(0.4f * line.count));
+            int drop = Math.Max(1, Scalar.Round(0.4f * line.count));
             if (QelWorldDatabase.Instance.GetItem(line.itemId) is { } good && _wm.PlayerGo)
                 _wm.SpawnTradeCargoDropOnGround(_wm.PlayerGo.Position, good, drop, line.originCityId, line.unitBuyPrice, line.isStolen);
             lost += drop;

@@ -21,7 +21,7 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
     public bool HasShield => Row != null ? Row.sh == 1 : Weapon is "blade" or "sword" or "onehand_sword" or "darkstaff";
     public int SuitJob => IsThief ? QelJobTradeSystem.JobThief : JobRole.IsHunter(Role) ? QelJobTradeSystem.JobHunter : QelJobTradeSystem.JobTrader;
 
-    static int Or(int known, float usual) => known > 0 ? known : (int)MathF.Round(usual);
+    static int Or(int known, float usual) => known > 0 ? known : Scalar.Round(usual);
 
     public static int ComputeAuthenticJobNpcHp(int lv, int archetype)
     {
@@ -34,7 +34,7 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
             <= 100 => 16563 + 16762 * (lv - 80) / 20f,
             _ => 33325 * MathF.Pow(1.045f, lv - 100),
         };
-        return Math.Max(450, (int)MathF.Round(hp * archetype switch { 0 or 2 => 1, 1 => 0.9f, _ => 0.8f }));
+        return Math.Max(450, Scalar.Round(hp * archetype switch { 0 or 2 => 1, 1 => 0.9f, _ => 0.8f }));
     }
 
     /// <param name="templateId">0 for the usual one.</param>
@@ -44,7 +44,7 @@ sealed record JobNpcKind(int Role, int Level, bool IsWestern, int Variant, bool 
     {
         int beyond = Math.Max(Level, 20) - 20;
         int min = Or(Row?.mn ?? 0, MathF.Max(65, MathF.Pow(1.05f, beyond) * 138));
-        int max = Row?.mx > min ? Row.mx : Math.Max(min + 24, (int)MathF.Round(min * 1.18f));
+        int max = Row?.mx > min ? Row.mx : Math.Max(min + 24, Scalar.Round(min * 1.18f));
         int hit = Or(Row?.hit ?? 0, MathF.Max(Level - 20, 0) * 1.53f + 65), exp = Or(Row?.exp ?? 0, MathF.Max(470, MathF.Pow(1.041f, beyond) * 470));
         string people = Role == JobRole.Trader ? "TRADER" : (IsWestern ? "EU_" : "") + (IsThief ? "THIEF" : "HUNTER"),
             weapon = JobNpcGear.ClassOf(Weapon, Variant);
