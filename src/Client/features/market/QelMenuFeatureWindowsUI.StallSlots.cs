@@ -67,6 +67,17 @@ public sealed partial class QelMenuFeatureWindowsUI
         };
     }
 
+    UiNode StallQuestionBox(UiNode frame, string title, QelGameItemDef? item, string name)
+    {
+        var dialog = Dialog(frame, "StallConfirmOverlay", "ConfirmWin", new(328, 160), GroundEdge, darkness: 0.52f);
+        Stone(dialog, "Tile", 0, Color.White);
+        AddInnerFrame(dialog);
+        Words(dialog, "Hdr", new(0, -8), new(328, 20), title, PaleGold, 10, TextAlign.MiddleCentre, bold: true);
+        Icon(Framed(dialog, "IcBox", new(16, -42), new(42, 42)), "Ic", new(4, -4), new(34, 34), QelWorldWindowsUI.IconOf(item));
+        Words(Framed(dialog, "NmBox", new(66, -42), new(246, 22)), "T", new(6, 0), new(234, 22), name, new(1, 0.95f, 0.72f));
+        return dialog;
+    }
+
     void DrawStallQuestion(UiNode frame)
     {
         var (entry, slot, listing) = _stallQuestion!;
@@ -74,14 +85,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         int most = Math.Max(1, entry.count), count = listing == null ? most : Math.Clamp(listing.Count, 1, most);
         long proposed = StallListing.Propose(item, count);
         string name = item?.name ?? "Vật phẩm";
-
-        var dialog = Dialog(frame, "StallConfirmOverlay", "ConfirmWin", new(328, 160), GroundEdge, darkness: 0.52f);
-        Stone(dialog, "Tile", 0, Color.White);
-        AddInnerFrame(dialog);
-        Words(dialog, "Hdr", new(0, -8), new(328, 20), listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", PaleGold, 10,
-            TextAlign.MiddleCentre, bold: true);
-        Icon(Framed(dialog, "IcBox", new(16, -42), new(42, 42)), "Ic", new(4, -4), new(34, 34), QelWorldWindowsUI.IconOf(item));
-        Words(Framed(dialog, "NmBox", new(66, -42), new(246, 22)), "T", new(6, 0), new(234, 22), name, new(1, 0.95f, 0.72f));
+        var dialog = StallQuestionBox(frame, listing == null ? "Cửa sổ xác nhận đăng bán" : "Chỉnh sửa giá bày bán", item, name);
         Words(dialog, "PLbl", new(66, -72), new(34, 22), "Giá:", Soft);
         var price = MakeInput(dialog, "PriceInp", new(102, -72), new(174, 22), "Nhập giá Vàng...", $"{listing?.Price ?? proposed}", limit: 13);
         Words(dialog, "PUnit", new(280, -72), new(40, 22), "Vàng", Soft);

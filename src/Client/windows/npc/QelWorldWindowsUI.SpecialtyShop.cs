@@ -88,33 +88,22 @@ public sealed partial class QelWorldWindowsUI
         Color gold = new(1, 0.9f, 0.5f), refused = new(1, 0.42f, 0.38f);
         int here = World.CurrentCity?.id ?? Towns.Jangan, next = QelJobTradeSystem.NextOnRoad(here);
         var box = Question("GDR_SPECIALTY_DEAL", new(316, 294), "interface/messagebox/msgbox_window", "Mua Đặc Sản Thương Đoàn");
-        var well = UiNode.TopLeftUp(box, "IconSlot", 18, -38, 38, 38);
-        Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
-        AddItemIcon(well, item, 4);
+        ShowGoods(box, "IconSlot", new(18, -38), 38, 4, item);
         BoldText(box, "GDR_SPECIALTY_DEAL_ITEM_NAME", new(64, -38), new(236, 38), 11, TextAlign.MiddleLeft, Color.White).Text =
             $"{item.name}\n<color=#ffe46b>Đơn giá: {price:N0} Vàng / kiện</color>";
         Label("GDR_SPECIALTY_DEAL_STA_COUNT", -86, "Số lượng");
         var input = MakeInput(box, "GDR_SPECIALTY_DEAL_COUNT_EDIT", new(122, -86), new(76, 22), "", "", "interface/mall/mall_blackbox01.png", 4);
-        input.IsWholeNumber = true;
         var (cost, profit, sale, grade) = (Row("BUY", -118, "Tổng mua", gold), Row("PROF", -148, "Lợi nhuận", new(0.55f, 1, 0.65f)),
             Row("SELL", -178, "Tổng bán", new(0.75f, 0.92f, 1)), Row("GRADE", -208, "Quy mô giao thương", new(1, 0.86f, 0.42f)));
         var notice = QelWorldHudUI.MakeText(box, "Notice", new(18, -231), new(278, 20), 10, TextAlign.MiddleRight, Color.White);
         notice.BestFit = profit.BestFit = sale.BestFit = (7, 10);
-        input.ValueChanged += text =>
-        {
-            if (int.TryParse(text, out int typed) && typed > 0) SyncDealLive(typed, rewrite: typed > most);
-        };
-        input.EditEnded += text => SyncDealLive(int.TryParse(text, out int typed) ? typed : 1, rewrite: true);
+        FollowAmount(input, most, SyncDealLive);
         MakeTz4Btn(box, "BtnQ40", new(202, -86), new(44, 22), "+40", () => SyncDealLive(count + QuickLoad, rewrite: true), fontSize: 9);
         MakeTz4Btn(box, "BtnQMax", new(249, -86), new(48, 22), "Đầy xe",
             () => SyncDealLive((int)Math.Min(most, ch.gold / price), rewrite: true), fontSize: 9);
         BuyOnEnter(input, MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_OK", new(54, -252), new(96, 26), "Xác nhận",
             () => BuyTradeGood(item, count), 10));
-        MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () =>
-        {
-            _shopBuy = null;
-            RebuildNpcWindow();
-        }, 10);
+        MakeTz4ComButton(box, "GDR_SPECIALTY_DEAL_BTN_CANCEL", new(166, -252), new(96, 26), "Hủy bỏ", () => DropShopQuestion(), 10);
         SyncDealLive(buy.Count, rewrite: true);
         TypeHere(input);
 

@@ -30,27 +30,26 @@ public sealed partial class QelWorldWindowsUI
         return box;
     }
 
+    static void ShowGoods(UiNode box, string name, Vector2 at, float side, float edge, QelGameItemDef item)
+    {
+        var well = UiNode.TopLeftUp(box, name, at.X, at.Y, side, side);
+        Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
+        AddItemIcon(well, item, edge);
+    }
+
     void AskHowMany((Offer Offer, int Count) buy)
     {
         var offer = buy.Offer;
         int count = Math.Clamp(buy.Count, 1, offer.Most);
         var box = Question("MsgBoxStore", new(336, 186), "interface/messagebox/msgbox_window", "Mua vật phẩm");
-        var well = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_ICONWND", 20, -49, 54, 54);
-        Dress(well, new(0.03f, 0.035f, 0.045f, 0.96f), "interface/messagebox/msgbox_itemwindow.png");
-        AddItemIcon(well, offer.Item, 7);
+        ShowGoods(box, "GDR_MBS_STATIC_ICONWND", new(20, -49), 54, 7, offer.Item);
         var about = UiNode.TopLeftUp(box, "GDR_MBS_STATIC_NAME1", 82, -49, 237, 54);
         Dress(about, new(0.04f, 0.045f, 0.055f, 0.94f), "interface/messagebox/msgbox_iteminfo.png");
         BoldText(about, "ItemName", new(4, -3), new(229, 22), 10, TextAlign.MiddleCentre, Color.White).Text = offer.Item.name;
         var price = BoldText(about, "GDR_MBS_STATIC_PRICE", new(8, -28), new(221, 20), 10, TextAlign.MiddleCentre, PriceColor);
 
         var input = MakeInput(box, "GDR_MBS_EDIT_AMOUNT", new(20, -116), new(54, 27), "", $"{count}", "interface/messagebox/msgbox_quantity.png", 3);
-        input.IsWholeNumber = true;
-        input.ValueChanged += text =>
-        {
-            if (int.TryParse(text, out int typed) && typed > 0) SetCount(typed, rewrites: typed > offer.Most);
-            else ShowPrice(1);
-        };
-        input.EditEnded += text => SetCount(int.TryParse(text, out int typed) ? typed : 1, rewrites: true);
+        FollowAmount(input, offer.Most, SetCount);
         Step("SpinUp", -116, "server_up", 1);
         Step("SpinDown", -130, "server_down", -1);
         QelWorldHudUI.MakeText(box, "GDR_MBS_STATIC_AMOUNT", new(103, -119), new(34, 22), 10, TextAlign.MiddleLeft, Color.White).Text = "cái";
@@ -61,11 +60,7 @@ public sealed partial class QelWorldWindowsUI
             _shopBuy = null;
             if (!Buy(offer, count)) _shopBuy = (offer, count);
         }, 10));
-        MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () =>
-        {
-            _shopBuy = null;
-            RebuildNpcWindow();
-        }, 10);
+        MakeTz4ComButton(box, "GDR_MBS_BTN_CANCEL", new(227, -150), new(85, 25), "Hủy bỏ", () => DropShopQuestion(), 10);
         SetCount(count, rewrites: false);
         TypeHere(input);
 
@@ -74,12 +69,7 @@ public sealed partial class QelWorldWindowsUI
             count = Math.Clamp(wanted, 1, offer.Most);
             _shopBuy = (offer, count);
             if (rewrites) input.SetSilently($"{count}");
-            ShowPrice(count);
-        }
-
-        void ShowPrice(int pieces)
-        {
-            long total = (long)offer.Price * pieces;
+            long total = (long)offer.Price * count;
             price.Text = $"Giá: {total:N0} {offer.Currency}";
             price.Color = CharData is { } buyer && total > QelWorldManager.BalanceOf(buyer, offer.Device) ? TooDearColor : PriceColor;
         }
@@ -92,6 +82,19 @@ public sealed partial class QelWorldWindowsUI
             QelUiFactory.ApplyButtonSpriteState(button, $"interface/outer/{picture}.ddj");
             OnPress(button, () => SetCount(count + by, rewrites: true));
         }
+    }
+
+    /// <summary>Nothing, or 0, counts as one. Too much is corrected at once, the rest when the player leaves the field.</summary>
+    /// <param name="amount">Where it is typed.</param>
+    /// <param name="most">More cannot be bought.</param>
+    /// <param name="set">Gets what was typed, and whether the field has to be written anew.</param>
+    static void FollowAmount(InputField amount, int most, Action<int, bool> set)
+    {
+        amount.IsWholeNumber = true;
+        amount.ValueChanged += text => set(Typed(text), Typed(text) > most);
+        amount.EditEnded += text => set(Typed(text), true);
+
+        static int Typed(string text) => int.TryParse(text, out int typed) ? typed : 1;
     }
 
     /// <summary>Whoever typed 0 did not mean the one piece that the field then shows: Enter has to be pressed again for that.</summary>
