@@ -40,6 +40,7 @@ sealed partial class SkillCast
         combat.ApplySkillHit(wm, step.Sk, monster, share * step.Scale, allowKbAndStatus: true, isExact, isFirst && step.FromStealth);
     }
 
+    /// <summary>The spear itself stays in his hands, or the thrust would be an empty one: its light flies on.</summary>
     void ThrowSpear(Step step)
     {
         FaceTarget();
