@@ -152,6 +152,22 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void AReverseScrollLeadsToAPlaceThatThePlayerSaved()
+    {
+        var saved = World.PlayerGo.Position;
+        Hud.Windows.OpenReverseReturnModal(0, Put("ETC_REVERSE_RETURN_SCROLL").itemId);
+        Robot.Click("Win_ReverseReturn/…/BtnMapPoint");
+        for (int i = 0; i < 2; i++) Robot.Click("OwnPlaces/BtnSavePlace");
+        Robot.Click("OwnPlaces/BtnForget_0");
+        Assert.Single(Hero.reverseBookmarks);
+        World.PlayerGo.Position += new Vector3(90, 0, 0);
+        Robot.Click("OwnPlaces/OwnPlace_0");
+        Seconds(4);
+        Assert.Empty(Hero.inventory);
+        Assert.InRange(QelPlayerController.HorizontalDist(World.PlayerGo.Position, saved), 0, 25);
+    }
+
+    [Fact]
     public void TheWorldMapGrowsAroundThePointer()
     {
         Open("map");

@@ -16,6 +16,7 @@ public sealed partial class QelWorldWindowsUI
     {
         if (CityNow is not { } here) return;
         ClearChildren(_worldMapMarkersParent);
+        Destroy(_ownPlaces);
         _mapRevPinImgs.Clear();
         _mapSurveys.Clear();
         UiLayout.LayoutNow(_worldMapFrameRt);

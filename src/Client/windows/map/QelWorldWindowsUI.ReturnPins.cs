@@ -35,6 +35,7 @@ public sealed partial class QelWorldWindowsUI
         _worldMapInfoText.Text = $"Dịch Chuyển Ngược — Chọn địa điểm trên Bản đồ (Còn x{CountReturnScrolls(CharData)})";
         _worldMapCursorText.Text = "Nhấn vào mốc Dịch Chuyển Ngược (cờ vàng đỏ) trên Bản đồ để dịch chuyển tức thì  •  Nhấn X hoặc Esc để hủy";
         var points = QelWorldDatabase.Instance.ReverseReturnPoints;
+        AddOwnPlaces();
         foreach (var point in points)
         {
             if (point.mapPoint != 1) continue;
@@ -64,14 +65,19 @@ public sealed partial class QelWorldWindowsUI
         pin.MoveToFront();
         var list = new UiNode("RevDungeonFloors", pin) { Pivot = new(0.5f, 0), Size = new(170, 22 * floors.Length + 6),
             AnchoredPosition = new(0, 24) };
-        list.Add<Image>().Color = new(0.05f, 0.04f, 0.03f, 0.9f);
-        QelWorldHudUI.AddGoldBorder(list, new(0.78f, 0.62f, 0.28f, 0.92f));
+        FrameGoals(list);
         for (int i = 0; i < floors.Length; i++)
         {
             var floor = floors[i];
             MakeTz4Btn(list, "FloorBar_" + floor.id, new(3, -3 - 22 * i), new(164, 20),
                 floor.name + (floor.minLevel > 0 ? $" (Lv.{floor.minLevel}+)" : ""), () => ReturnTo(floor), null, 9);
         }
+    }
+
+    static void FrameGoals(UiNode list)
+    {
+        list.Add<Image>().Color = new(0.05f, 0.04f, 0.03f, 0.9f);
+        QelWorldHudUI.AddGoldBorder(list, new(0.78f, 0.62f, 0.28f, 0.92f));
     }
 
     void ReturnTo(QelReverseReturnPointDef point)
@@ -81,8 +87,13 @@ public sealed partial class QelWorldWindowsUI
             _hud.ShowToast($"Cần đạt Cấp {point.minLevel} mới có thể Dịch Chuyển Ngược tới {point.name}!", logToChat: true);
             return;
         }
+        ReturnTo(point.cityId, new(point.worldX, point.worldY, point.worldZ), point.name);
+    }
+
+    void ReturnTo(int cityId, Vector3 place, string name)
+    {
         Close(_mapWin);
-        World.BeginReverseReturnCast(_revInvIdx, _revItemId, point.cityId, new(point.worldX, point.worldY, point.worldZ), point.name, false);
+        World.BeginReverseReturnCast(_revInvIdx, _revItemId, cityId, place, name, false);
     }
 
     /// <summary>Flags wave while one is to be chosen; closing the map ends the choice.</summary>

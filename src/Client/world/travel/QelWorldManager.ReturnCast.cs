@@ -3,7 +3,7 @@ namespace Client;
 // The scrolls that take a player home, or back to where they were, while they are read.
 public sealed partial class QelWorldManager
 {
-    const int MostBookmarks = 6;
+    internal const int MostBookmarks = 6;
 
     int _returnInvIdx = -1, _returnItemId, _reverseTargetCityId;
     bool _returnIsInstant, _returnIsReverse, _returnIsThiefDen;
