@@ -106,6 +106,11 @@ static class Emblems
         Emblem("worldmap/map/xy_flyship",
             a => a.Put(Marks.Ship, Dye(0xd08048), 50, 62, 0.74f).Put(Marks.Wing, White, 74, 30, 0.5f).Put(Marks.Wing.Flipped(), White, 26, 30, 0.5f)),
         Emblem("worldmap/map/xy_gate", a => a.Put(Marks.Gate, Dye(0xb070f0), 50, 50, 0.98f).Glow(50, 76, 26, 0xe0b0ff)),
+        Emblem("@AuthenticUi/xy_returnicon @AuthenticUi/xy_returnicon_0", a => ReturnFlag(a, 0xd82820, 9)),
+        Emblem("@AuthenticUi/xy_returnicon_1", a => ReturnFlag(a, 0xd82820, -9)),
+        Emblem("@AuthenticUi/xy_returnicon_focus", a => ReturnFlag(a, 0xff6038, 9)),
+        Emblem("@AuthenticUi/xy_returnicon_press", a => ReturnFlag(a, 0x9c1c18, -9)),
+        Emblem("@AuthenticUi/xy_returnicon_disable", a => ReturnFlag(a, 0x706c68, 9)),
         Emblem("worldmap/map/xy_npc", a => a.Put(Marks.Person, Dye(0x60d868), 50, 50, 0.98f)),
         Emblem("worldmap/wmap_sign_huntingpoint", a => a.Put(Marks.Swords, Dye(0xf06848), 50, 50, 1)),
         Emblem("worldmap/wmap_sign_location", a => a.Solid(Svg("M50 100 C30 68 12 54 12 36 C12 14 30 0 50 0 C70 0 88 14 88 36 C88 54 70 68 50 100 Z"),
@@ -115,6 +120,12 @@ static class Emblems
         Emblem("stall/stl_wnd_titleicon", a => Thing(a, "stall_booth_wood")),
         Emblem("@AuthenticUi/loading_port", a => a.Put(Marks.Anchor, Gold, 50, 50, 0.98f)),
     ];
+
+    /// <summary>Red with a golden hem. The wave swings to the other side for the second picture.</summary>
+    static Art ReturnFlag(Art a, uint dye, float wave) => a
+        .Solid(Svg($"M20 8 C40 {8 - wave * 1.6f} 62 {8 + wave * 1.8f} 98 {10 - wave * 0.4f} L98 {58 - wave * 0.4f} "
+            + $"C62 {58 + wave * 1.8f} 40 {58 - wave * 1.6f} 20 58 Z"), Dye(dye, 0.4f).Edged(Gold, 9), Edge.Round, 5, 2.4f)
+        .Solid(Box(10, 2, 12, 97, 4), Gold, Edge.Round, 5, 2);
 
     static Art Country(Art a, bool china) =>
         china ? a.Solid(Disc(50, 50, 47), Dye(0xc02028).Edged(Gold, 7), Edge.Round, 4, 1.3f).Put(Marks.Gate, Gold, 50, 52, 0.5f)
