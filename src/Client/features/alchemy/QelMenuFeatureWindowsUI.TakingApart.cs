@@ -14,7 +14,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             if (ItemOf(entry) is { } other && QelWorldManager.IsDisjointableMaterial(other))
                 all += QelWorldManager.GetRequiredVoidRondoForMaterial(other, Math.Max(1, entry.count));
         var box = InstructionBox(98, 58, 268,
-            $"Đơn dược trừ tà hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
+            $"Đơn Dược Phân Ly hiện có: <color={(owned > 0 ? "#78ff98" : "#ff8a7e")}><b>{owned}</b></color>\n"
             + $"Cần dùng (ô chọn / tất cả): <color=#ffd866><b>{one}</b></color> / <color=#88e8ff><b>{all}</b></color>",
             item == null ? "Kéo phụ phẩm quái vật từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
                 : $"Đang chọn: <color=#88e8ff><b>{item.name} (x{_alchMat!.count})</b></color> → 4 Nguyên Tố Cấp {Math.Clamp(item.degree, 1, 15)}",
@@ -53,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         float partChance = gear == null ? 1 : QelWorldManager.PartChance(gear, _alchEquip!);
         string luck = partChance < 1 ? $" ({MathF.Round(100 * partChance)}%)" : "";
         var box = InstructionBox(98, 58, 268,
-            $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn dược phân ly")}: "
+            $"{(isHigh ? "Rondo Cao Cấp (D12+)" : "Đơn Dược Phá Hủy")}: "
             + $"<color={(owned < Math.Max(1, need) ? "#ff8a7e" : "#78ff98")}><b>{owned}</b></color>  •  "
             + $"Cần dùng: <color=#ffd866><b>{need}</b></color>",
             gear == null ? "Kéo trang bị từ Túi đồ vào ô đầu tiên bên dưới hoặc nhấp vào ô để chọn."
@@ -66,7 +66,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             () => _alchEquip = null);
         DrawFuseButton("Tháo rời", gear != null, () => Ask(AlchemyAction.Dismantle, _alchEquip!, "Xác nhận Tháo rời Trang bị",
             $"Tháo rời <color=#ffd866><b>{gear!.WithPlus(_alchEquip!.optLevel)}</b></color>\n"
-            + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn dược phân ly")}</color>?\n"
+            + $"bằng <color=#88e8ff>{need} {(isHigh ? "Rondo Cao Cấp" : "Đơn Dược Phá Hủy")}</color>?\n"
             + "<color=#ff7b73><b>Trang bị sẽ bị phá hủy để thu hồi "
             + $"{(isHigh ? "LKD Enhancer & Nguyên Tố" : $"Nguyên Tố & Đá{luck}")}!</b></color>"));
     }
