@@ -99,6 +99,19 @@ public sealed class MarketTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void ANameThatIsBeingTypedStaysWhenGoodsArrive()
+    {
+        var sword = Put("CH_SWORD_01_A");
+        Open("stall");
+        Push("Win_Menu_stall/…/BtnTitleIcon");
+        Write("Win_Menu_stall/…/StallTitleInp", "Old swords");
+        Hud.MenuFeatures.HandleInventoryDropOnStallSlot(sword, 0);
+        Assert.Equal("Old swords", Robot.Find("Win_Menu_stall/…/StallTitleInp").Need<InputField>().Value);
+        Write("Win_Menu_stall/…/StallTitleInp", "");   // the usual name again, for other tests
+        Push("Win_Menu_stall/…/BtnTitleIcon");
+    }
+
+    [Fact]
     public void AnOfferThatIsLockedDoesNotChange()
     {
         Open("trade");

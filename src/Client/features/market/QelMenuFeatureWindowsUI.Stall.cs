@@ -61,6 +61,9 @@ public sealed partial class QelMenuFeatureWindowsUI
     void RefreshStall()
     {
         if (CharData is not { } ch || !_stallContent) return;
+        // What is being typed stays when something is put on the stall meanwhile.
+        if (_stallEditingTitle) _readStallTitle?.Invoke();
+        if (_stallEditingGreeting) _readStallGreeting?.Invoke();
         Clear(_stallContent);
         if (_stallChatLog.Count == 0)
             _stallChatLog.Add($"[Hệ thống] Kéo vật phẩm từ Túi đồ ({QelKeybindStore.LabelOf("inv")}) thả vào ô trống để đăng bán, "
