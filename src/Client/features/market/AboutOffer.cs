@@ -11,7 +11,7 @@ static class AboutOffer
         if (offer.PieceOf(item) is { } piece)
             text.Append(QelWorldWindowsUI.BuildItemTooltipBody(reader, item, false, ItemPiece.Of(piece))).Append("\n\n");
         else TellKind(text, offer, item);
-        text.Append($"<color=#efdaa4>Người bán:</color> <b>{offer.seller}</b> ({offer.city})\n");
+        text.Append($"<color=#efdaa4>Người bán:</color> <b>{PlayerText.Name(offer.seller)}</b> ({offer.city})\n");
         text.Append(offer.count > 1
             ? $"<color=#efdaa4>Giá lô ({offer.count} cái):</color> <color=#ffd866><b>{offer.goldPrice:N0} Vàng</b></color> "
                 + $"({offer.goldPrice / offer.count:N0}/cái)\n"
