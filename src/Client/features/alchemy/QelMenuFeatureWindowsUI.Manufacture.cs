@@ -91,7 +91,7 @@ public sealed partial class QelMenuFeatureWindowsUI
                 + $"tốn {(long)recipe.goldCost * FullBatch:N0} Vàng</color>";
         Words(bench, "I", new(8, -6), new(333, 70),
             $"<color=#ffd866><b>{ItemTitles.Many(recipe.name, recipe.resultCount)}</b></color>\n{recipe.desc}\n"
-            + $"Nguyên tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
+            + $"Nguyên Tố B{price.Degree}: {string.Join(" • ", parts)}\n{cost}",
             new(0.92f, 0.91f, 0.86f), 9, TextAlign.UpperLeft).LineSpacing = 1.18f;
         Make("BtnCraftOne", 34, 1, new(1, 0.94f, 0.68f));
         Make("BtnCraftFive", 182, FullBatch, new(0.76f, 1, 0.84f));
