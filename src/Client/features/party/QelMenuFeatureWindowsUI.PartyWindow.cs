@@ -39,7 +39,7 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var row = Band(_partyContent, "LeaderRow", -28, 48, new(0.08f, 0.085f, 0.1f, 0.95f), GroundEdge);
         Pic(row, "IconFrame", new(4, -5), new(38, 38), PartyArt + "pt_icon_frame.png", takesHits: false);
-        var guild = Pic(row, "GuildName", new(258, -4), new(88, 18), PartyArt + "pt_guildname_01.png", new(0, 0, 0, 0.3f), takesHits: false);
+        var guild = Pic(row, "GuildName", new(258, -9), new(88, 30), PartyArt + "pt_guildname_01.png", new(0, 0, 0, 0.3f), takesHits: false);
         var bars = Pic(row, "BarBox", new(92, -26), new(160, 14), PartyArt + "pt_box.png", new(0, 0, 0, 0.6f), takesHits: false);
         if (room is { members: [var leader, ..] })
         {
@@ -85,8 +85,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         string guild = isOwn ? ch.guildName ?? "" : member.guild;   // one's own may be newer than the party
         string sub = !isFar ? guild.Length > 0 ? guild : member.role
             : PartyTexts.IsAbroad(member) ? $"Ở xa ({member.city?.name})" : $"Ở xa ({PartyTexts.Metres(member)}m)";
-        var label = Words(row, "Sub", new(263, isLeaderRow ? -4 : -9), new(78, 18), sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9,
-            TextAlign.MiddleCentre);
+        var (place, size) = isLeaderRow ? (new Vector2(267, -10), new Vector2(70, 28)) : (new(263, -5), new(78, 26));
+        var label = Words(row, "Sub", place, size, sub, isFar ? Dim : new(0.72f, 0.86f, 0.96f), 9, TextAlign.MiddleCentre);
         label.BestFit = (7, 9);
         if (isOwn && guild.Length > 0) Typed(label, guild);
     }
