@@ -62,8 +62,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             Tell($"Tổ đội đã đủ tối đa {room.maxMembers}/{room.maxMembers} thành viên!");
             return;
         }
-        var recruits = SamplePartyRooms.Recruits;
-        var who = recruits[(room.members.Count + Rng.Range(0, recruits.Length)) % recruits.Length];
+        var who = SamplePartyRooms.WhoComes(room);
         room.members.Add(new()
         {
             name = $"{who.Name}_{Rng.Range(10, 99)}", level = Math.Clamp(ch.level + Rng.Range(-3, 4), 1, 90), race = who.Race, gender = who.Gender,

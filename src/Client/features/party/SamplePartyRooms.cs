@@ -17,6 +17,16 @@ static class SamplePartyRooms
         new("Valeria_EU", 1, 1, 5, "Chiến Binh Khiên", "Olympus"),
     ];
 
+    /// <summary>Somebody whose like isn't in the party yet, as long as there is one.</summary>
+    public static Recruit WhoComes(PartyRoom room)
+    {
+        int who = room.members.Count + Rng.Range(0, Recruits.Length);
+        for (int tries = 0; tries < Recruits.Length && HasLike(Recruits[who % Recruits.Length]); tries++) who++;
+        return Recruits[who % Recruits.Length];
+
+        bool HasLike(Recruit one) => room.members.Exists(member => member.name.StartsWith(one.Name + "_", StringComparison.Ordinal));
+    }
+
     public static List<PartyRoom> Make() =>
     [
         Room(1, "Train Lăng Tần Thủy Hoàng — 8/8 Auto Share", Towns.Jangan, "Luyện cấp", 70, 85, true, true,
