@@ -51,7 +51,8 @@ public sealed partial class QelWorldHudUI
         if (!World || !World.Stats) return;
         var stats = World.Stats;
         if (stats.TryActivateBerserk()) ShowToast(stats.GetBerserkActivateToast(), logToChat: true);
-        else if (!stats.IsBerserkActive) ShowToast($"Cần đủ 5 Cầu Cuồng Nộ ({stats.BerserkOrbs}/{Orbs}).", logToChat: true);
+        else if (!stats.IsBerserkActive && stats.BerserkOrbs < Orbs)   // with all of them he is dead
+            ShowToast($"Cần đủ 5 Cầu Cuồng Nộ ({stats.BerserkOrbs}/{Orbs}).", logToChat: true);
     }
 
     void ShowRestingOrbs(QelPlayerStats stats)
