@@ -3,8 +3,6 @@ namespace Client;
 // The string of bow and crossbow follows what the hands do, and an arrow lies on it until it flies.
 public sealed partial class QelCharacterAssembler
 {
-    const string ArrowModel = "res/item/china/weapon/cha_arrow_normal.bsr";
-
     readonly record struct Draw(float Nocked, float Drawn, float Loosed);
 
     /// <summary>Seconds in the clips: the hand has the string, it is drawn, it is let go.</summary>
@@ -25,13 +23,13 @@ public sealed partial class QelCharacterAssembler
     void StringBow(Node weapon)
     {
         _nock = weapon.FindDeep("nock");
-        var arrow = Catalog.GetModelPrefab(ArrowModel);
+        var arrow = Catalog.GetModelPrefab(QelEfpRuntime.PlainArrow);
         if (!_nock || !arrow) return;
         _nockPlace = _nock.LocalPosition;
         _arrow = arrow.Instantiate(_nock);
         _arrow.SetLayerDeep(weapon.Layer);
         _arrow.SetLocalPose(Vector3.Zero, Angles.Yaw(90), _mainWeaponIsLeft ? Vector3.One : new(1, 1, 0.36f));
-        EnhanceAttachedEquipmentMaterials(_arrow, ArrowModel);
+        EnhanceAttachedEquipmentMaterials(_arrow, QelEfpRuntime.PlainArrow);
     }
 
     /// <summary>Where an arrow leaves the bow, a bolt the crossbow; false for other weapons.</summary>

@@ -13,6 +13,9 @@ static class ProjectileLook
         ],
         Quick = ["cold_gigongjang_shot", "cold_gigongsul_ice_", "fire_gigongsul_fire_"];
 
+    /// <summary>The model that an effect only follows; empty for magic, which flies by itself.</summary>
+    public static string BodyOf(string effect) => effect.Has("mirage_bow_") ? QelEfpRuntime.PlainArrow : "";
+
     public static bool IsArrow(QelSkillDef sk) => sk.projMesh.Has("arrow");
 
     /// <summary>The shortest flight that can still be seen, in seconds.</summary>

@@ -3,7 +3,8 @@ namespace Client;
 // The solid things that fly: arrows, spears, the player's own weapon.
 public static partial class QelEfpRuntime
 {
-    const string PlainSpear = "res/item/china/weapon/spear_01.bsr", PlainArrow = "res/item/china/weapon/cha_arrow_normal.bsr";
+    const string PlainSpear = "res/item/china/weapon/spear_01.bsr";
+    internal const string PlainArrow = "res/item/china/weapon/cha_arrow_normal.bsr";
 
     static readonly Quaternion HalfTurn = Angles.Yaw(180);
 

@@ -54,7 +54,10 @@ public sealed partial class QelMonsterAI
         var to = strike.Target.Position + new Vector3(0, 9.5f, 0);
         if (strike.Shot.Length > 0)
         {
-            var shot = new QelSkillDef { projEfp = strike.Shot, hitEfp = strike.Effect, isMagic = strike.IsMagic };
+            var shot = new QelSkillDef
+            {
+                projMesh = ProjectileLook.BodyOf(strike.Shot), projEfp = strike.Shot, hitEfp = strike.Effect, isMagic = strike.IsMagic,
+            };
             QelEfpRuntime.SpawnProjectileWithEfp(shot, from, to, strike.ShotColor, strike.FlightSeconds, strike.Target, onArrive: () => Land(strike));
             return;
         }

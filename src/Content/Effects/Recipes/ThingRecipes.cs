@@ -16,7 +16,7 @@ static class ThingRecipes
         Loop("system/system_rareshield_b", Place.Shield, Gleams.Shield(Rose)),
         Loop("system/system_rareshield_c", Place.Shield, Gleams.Shield(Holy)),
         Loop("system/system_enchantshield_a_01", Place.Shield, Gleams.Shield(Dream)),
-        Loop("battle/deco_{charge_light_a,force_dagger_cut,force_onehand_cut,force_twohand_cut}", Place.Blade, Gleams.Blade(Wind)),
+        Loop("battle/deco_charge_light_a", Place.Blade, Gleams.Blade(Wind)),
         Loop("system/item_drop_{use,trade}", Place.Item, Gleams.Loot(Wind)),
         Loop("system/item_drop_equip", Place.Item, Gleams.Loot(Water)),
         Loop("system/item_drop_money", Place.Item, Gleams.Loot(Holy)),
