@@ -26,10 +26,11 @@ public sealed class KeybindTests : IDisposable
     [InlineData(0, Key.C)]
     [InlineData(9999, Key.C)]
     [InlineData(23, Key.I)]
-    public void AStoredNumberThatIsNoKeyIsPassedOver(int stored, Key expected)
+    public void AStoredNumberIsTakenIfItIsAKeyAndNoOtherActionKeepsThatKey(int stored, Key expected)
     {
         Preferences.Set("qel_key_char", stored);
         Assert.Equal(expected, QelKeybindStore.GetKey("char"));
+        Assert.Equal(QelKeybindStore.Entries.Length, QelKeybindStore.Entries.DistinctBy(entry => QelKeybindStore.GetKey(entry.id)).Count());
     }
 
     [Fact]

@@ -49,9 +49,13 @@ public static class QelKeybindStore
         {
             foreach (var entry in Entries)
             {
-                var stored = (Key)Preferences.Get(PreferenceOf(entry.id), (int)entry.defaultKey);
-                Keys[entry.id] = stored != Key.None && Enum.IsDefined(stored) ? stored : entry.defaultKey;
+                var chosen = (Key)Preferences.Get(PreferenceOf(entry.id));
+                if (chosen != Key.None && Enum.IsDefined(chosen) && !Keys.ContainsValue(chosen)) Keys[entry.id] = chosen;
             }
+
+            // A new version may bring an action whose first key the player gave to another one long ago.
+            foreach (var entry in Entries.Where(entry => !Keys.ContainsKey(entry.id)).OrderBy(entry => Keys.ContainsValue(entry.defaultKey)))
+                Keys[entry.id] = Entries.Select(other => other.defaultKey).Prepend(entry.defaultKey).First(key => !Keys.ContainsValue(key));
         }
     }
 
