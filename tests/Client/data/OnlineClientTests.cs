@@ -119,6 +119,18 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(3, QelSaveProfileStore.Store.characters.Count);
     }
 
+    /// <summary>The service is down for an evening, on which somebody else plays here under his own name. He has no hero there yet.</summary>
+    [Fact]
+    public void WhoPlaysHereWithoutTheServiceTakesNoHeroOfAnotherAccountAlong()
+    {
+        _service.LogsIn("t", """[{"characterName":"Mai","level":12}]""");
+        Login("lan");
+        QelSaveProfileStore.Store.lastLoginId = "binh";
+        _service.Answers["/api/auth/login"] = (200, """{"ok":true,"username":"binh","token":"t2"}""");
+        Login("binh");
+        Assert.Empty(QelSaveProfileStore.Store.characters);
+    }
+
     [Fact]
     public void ABurstOfSavesIsOneSyncForEachCharacterNewestFirst()
     {

@@ -56,7 +56,8 @@ public sealed partial class QelOnlineClient
 
         answer.characters = [.. answer.characters.DistinctBy(c => c.characterName, StringComparer.OrdinalIgnoreCase)];   // or two would share things
         var store = QelSaveProfileStore.Store;
-        var characters = ServiceCopies.Merge(store, answer.characters, IsHis(store.lastLoginId));
+        var characters = ServiceCopies.Merge(store, answer.characters,
+            IsHis(store.lastLoginId) && (store.serviceAccount.Length == 0 || IsHis(store.serviceAccount)));
         if (ServiceCopies.Drops(store, characters, answer.characters) && !QelSaveProfileStore.KeepCopy(store, "login"))
         {
             onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
@@ -92,7 +93,7 @@ public sealed partial class QelOnlineClient
         OnlineCount = Math.Max(answer.onlineCount, 1);
 
         var store = QelSaveProfileStore.Store;
-        store.lastLoginId = answer.username;
+        store.lastLoginId = store.serviceAccount = answer.username;
         store.lastPassword = Secrets.Protect(password);
         store.selectedServer = ServiceServer;
         store.characters = characters;

@@ -10,6 +10,9 @@ public sealed class QelSaveAccountStore
     public string selectedServer = "";
     public List<QelSavedCharacter> characters = [];
     public List<QelServiceCopies> serviceCopies = [];
+
+    /// <summary>Who logged in at the online service last. Without the service anybody may play here since, under any name.</summary>
+    public string serviceAccount = "";
 }
 
 public enum QelRace
