@@ -135,6 +135,9 @@ public sealed class AssetCatalogTests : IDisposable
         bool wasTold = false;
         Run(catalog.GetMapPrefabAsync("nowhere", _ => Assert.Fail("There is nothing to load."), done => wasTold = done == null));
         Assert.True(wasTold);
+        Assert.False(catalog.IsDamaged);
+        Assert.True(catalog.GetMapPrefab("ruin") == null);   // listed, but not in the bundle
+        Assert.True(catalog.IsDamaged);
     }
 
     [Fact]

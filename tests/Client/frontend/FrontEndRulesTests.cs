@@ -32,6 +32,19 @@ public sealed class FrontEndRulesTests : IDisposable
         Assert.Equal(isFine, CreateRules.ObjectionTo(name) == null);
     }
 
+    [Fact]
+    public void WhoLacksTheGamesFilesIsToldSoAtTheTitle()
+    {
+        DataFiles.Use(DataFiles.Folder, DataFiles.Folder);
+        var robot = new UiRobot(_host);
+        _ = new Node("GameFlow").Add<QelGameFlowManager>();
+        _host.Seconds(2);
+        Assert.False(QelMessageBox.Instance.IsOpen);
+        robot.Keys(Key.Escape);
+        _host.Seconds(2);
+        Assert.StartsWith("Một số tệp của trò chơi bị thiếu hoặc hỏng.", robot.TextOf("MsgBox/Body"));
+    }
+
     [Theory]
     [InlineData(0.21f, 0.79f)]   // 1280 x 720
     [InlineData(0.147f, 0.853f)]   // 1920 x 1080

@@ -45,6 +45,9 @@ public sealed partial class QelAssetCatalog
         return true;
     }
 
+    /// <summary>Something that was listed, or the list itself, could not be read: files of the game are missing or damaged.</summary>
+    public bool IsDamaged { get; private set; }
+
     /// <summary>False for content that lies open in the program's folder.</summary>
     public bool UsesBundles => _file.useAssetBundles;
 
@@ -112,7 +115,9 @@ public sealed partial class QelAssetCatalog
     {
         if (!_file.useAssetBundles || entry.assetPath.Length == 0) return null;
         var bundle = LoadBundleWithDeps(entry.bundle);
-        return bundle ? bundle.Load<T>(entry.assetPath) : null;
+        var asset = bundle ? bundle.Load<T>(entry.assetPath) : null;
+        IsDamaged |= asset == null;
+        return asset;
     }
 
     Bundle? OpenMobExtras()
@@ -163,7 +168,7 @@ public sealed partial class QelAssetCatalog
         _openedBundles.Clear();
         _missingBundleWarned.Clear();
         _manifest = null;
-        _manifestTried = _mobExtrasTried = false;
+        _manifestTried = _mobExtrasTried = IsDamaged = false;
         _mobExtraTexCache.Clear();
         _spriteAnswers.Clear();
         _sprites.ForgetAll();

@@ -31,7 +31,11 @@ public sealed partial class QelAssetCatalog
     static IEnumerable<(string, string)> Prefabs(QelPrefabEntry[] entries) => entries.Select(entry => (entry.key, entry.prefab));
 
     /// <summary>The catalog that came with the program. Without one, every asset is missing.</summary>
-    public static QelAssetCatalog Load() => new(CatalogFiles.Read<QelAssetCatalogJson>("QEL/QelAssetCatalog", out _) ?? new());
+    public static QelAssetCatalog Load()
+    {
+        var file = CatalogFiles.Read<QelAssetCatalogJson>("QEL/QelAssetCatalog", out _);
+        return new(file ?? new()) { IsDamaged = file == null };
+    }
 
     public Font? englishFont => Resources.Load<Font>(_file.englishFont);
     public Font? defaultFont => Resources.Load<Font>(_file.defaultFont);

@@ -19,6 +19,7 @@ public sealed partial class QelGameFlowManager
         StartStep1Intro();
         Routines.Start(this, RefreshVpsServerRatesPeriodically());
         Routines.Start(this, WatchSaving());
+        Routines.Start(this, WatchContent());
         Log.Info($"[QelBoot] Step1Ready at {SinceStart:F2}s");
         yield return Wait.Seconds(1);   // the title itself comes first
         CompiledAhead.Begin();
@@ -31,6 +32,13 @@ public sealed partial class QelGameFlowManager
             yield return Wait.Real(RatesRefreshSeconds);
             yield return Wait.For(QelServerRates.FetchFromEither(QelPatchUpdater.LoadConfig(), 8));
         }
+    }
+
+    /// <summary>A broken download or a full disk leaves invisible heroes and towns without ground: the player learns once what to do.</summary>
+    IEnumerator<Wait> WatchContent()
+    {
+        while (State < QelFlowState.TitleLogin || QelMessageBox.Instance.IsOpen || !QelDatabase.Instance.Catalog.IsDamaged) yield return Wait.Real(1);
+        Warn("Một số tệp của trò chơi bị thiếu hoặc hỏng. Hãy khởi động lại trò chơi; nếu vẫn lỗi, hãy cài lại.");
     }
 
     void CreateModules()
