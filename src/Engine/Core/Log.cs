@@ -6,7 +6,14 @@ public static class Log
     static readonly HashSet<string> Told = [];
 
     /// <summary>Tests listen here; the windowed program writes to the console.</summary>
-    public static Action<string> Write = Console.Error.WriteLine;
+    public static Action<string> Write = ToConsole;
+
+    /// <summary>A game whose terminal was closed, or whose log has filled the disk, goes on without one.</summary>
+    static void ToConsole(string line)
+    {
+        try { Console.Error.WriteLine(line); }
+        catch (IOException) { }
+    }
 
     public static void Info(string line) => Write(line);
     public static void Warn(string line) => Write("warning: " + line);

@@ -39,6 +39,7 @@ public sealed partial class Host
         // Whoever ends the program from outside, at the end of a session or in a terminal, must not cost the player his last steps.
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitGently);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitGently);
         long last = Stopwatch.GetTimestamp();
         while (!App.QuitAsked)
         {

@@ -23,6 +23,20 @@ public sealed class PlatformTests : IDisposable
         Assert.False(Input.WasPressed(Key.X) || Input.WasPressed(MouseButton.Left) || Input.IsShiftHeld);
     }
 
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? line) => throw new IOException("Input/output error");
+    }
+
+    [Fact]
+    public void ALogThatCannotBeWrittenStopsNothing()
+    {
+        var before = Console.Error;
+        Console.SetError(new ClosedTerminal());
+        try { Log.Info("a line"); }
+        finally { Console.SetError(before); }
+    }
+
     /// <summary>These numbers stand in players' preferences.</summary>
     [Theory]
     [InlineData(SDL.SDL_Scancode.SDL_SCANCODE_A, 15)]
