@@ -122,6 +122,7 @@ public sealed class ProfileStoreTests : IDisposable
         QelSaveProfileStore.RestoreCharacter(lan);
         Assert.Equal(TimeSpan.FromDays(7), QelSaveProfileStore.GetRemainingDeleteTime(mai));
         Assert.Equal([mai], QelSaveProfileStore.GetServerCharacters("VANTORRA"));
+        Assert.Equal([mai, lan], QelSaveProfileStore.GetServerCharacters("ORVANE"));   // there is no Vantorra any more
         ((ManualTime)Clock.Source).Utc += TimeSpan.FromDays(7) - TimeSpan.FromSeconds(1);
         Assert.Equal([mai, lan], QelSaveProfileStore.GetServerCharacters(""));
         Assert.True(QelSaveProfileStore.CharacterNameExists("mai"));

@@ -4,17 +4,17 @@ namespace Client;
 public static partial class QelSaveProfileStore
 {
     /// <summary>
-    /// The characters of a server in any spelling of its name, all of them for an empty name; those that wait for their deletion included.
-    /// They are repaired on the way and are the stored objects themselves.
+    /// The characters of a server in any spelling of its name, all of them for an empty name; those that wait for their deletion included, and
+    /// those whose own server is gone: nobody would see them again. They are repaired on the way and are the stored objects themselves.
     /// </summary>
     public static List<QelSavedCharacter> GetServerCharacters(string serverName)
     {
         PurgeExpiredDeletes(Store);
-        var found = new List<QelSavedCharacter>();
+        var (found, servers) = (new List<QelSavedCharacter>(), QelDatabase.Instance.Servers);
         bool anyChanged = false;
         foreach (var character in Store.characters)
         {
-            if (serverName.Length > 0 && !character.serverName.Is(serverName)) continue;
+            if (serverName.Length > 0 && !character.serverName.Is(serverName) && servers.Exists(character.serverName.Is)) continue;
             int chest = character.chestItemId;
             QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(character);
             anyChanged |= chest != character.chestItemId;
