@@ -33,6 +33,16 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
+    public void WhoTravelsToADeadBossHearsWhenItReturns()
+    {
+        const int TigerQueen = 1954;
+        QelWorldManager.RecordBossKilled(TigerQueen, 630);
+        Assert.True(_world.TeleportToBossById(TigerQueen, showToast: true));
+        adventure.Seconds(0.1);
+        Assert.True(adventure.Robot.Sees("đã bị hạ — Hồi sinh sau 10:"));
+    }
+
+    [Fact]
     public void OnlyASecondPressLeavesLootOrAFight()
     {
         adventure.GoOut();

@@ -102,10 +102,12 @@ public sealed partial class QelWorldWindowsUI
         });
     }
 
-    static string StateOf(QelMonsterAI? boss)
+    static string StateOf(QelMonsterAI? boss) => !boss || !boss.IsDead ? "Đang xuất hiện" : ReturnsIn(boss.RemainingRespawnSec);
+
+    /// <summary>What the player reads about somebody who was killed.</summary>
+    internal static string ReturnsIn(float seconds)
     {
-        if (!boss || !boss.IsDead) return "Đang xuất hiện";
-        var wait = TimeSpan.FromSeconds(boss.RemainingRespawnSec);
+        var wait = TimeSpan.FromSeconds(seconds);
         return $"Hồi sinh sau {(int)wait.TotalMinutes:00}:{wait.Seconds:00}";
     }
 }

@@ -39,7 +39,9 @@ public sealed partial class QelWorldManager
         if (showToast) Toast($"Không tìm thấy vị trí xuất hiện của Boss [{mob.name}].");
         return false;
 
-        string ToastFor(string zone) => showToast ? $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!" : "";
+        string ToastFor(string zone) => !showToast ? ""
+            : GetBossRespawnRemaining(monsterId) is >= 1 and var wait ? $"Boss [{mob.name}] ({zone}) đã bị hạ — {QelWorldWindowsUI.ReturnsIn(wait)}"
+            : $"Đã dịch chuyển tới Boss [{mob.name}] (Cấp {mob.level}) tại {zone}!";
     }
 
     /// <summary>Beside the nearest monster outside the town; false when there is none.</summary>
