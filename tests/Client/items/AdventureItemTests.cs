@@ -101,6 +101,22 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.RespawnAtCurrentSpot();
     }
 
+    [Theory]
+    [InlineData(16, "Trường An, Đôn Hoàng")]
+    [InlineData(52, "Samarkand")]
+    [InlineData(76, null)]   // there is no ninth degree
+    public void WhoMayWearBetterGearHearsWhichTownsSellIt(int level, string? towns)
+    {
+        Hero.level = level - 1;
+        World.Stats.Recalculate();
+        World.Stats.DebugTriggerLevelUp();
+        List<TextBlock> texts = [];
+        World.Hud.HudRoot.Collect(texts);
+        string? told = texts.FindLast(text => text.Text.Contains($"(Cấp {level}) tại các NPC"))?.Text;
+        Assert.Equal(towns == null, told == null);
+        Assert.Contains(towns == null ? "" : $" ở {towns}.", told ?? "");
+    }
+
     QelCharacterAssembler Figure => World.PlayerCtrl.Assembler;
 
     [Fact]
