@@ -101,6 +101,16 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
         World.RespawnAtCurrentSpot();
     }
 
+    [Fact]
+    public void NobodyIsStruckDownAgainWhileHeGetsUpByAScroll()
+    {
+        Hero.hp = 0;
+        World.HandlePlayerDeath();
+        adventure.Seconds(6);
+        World.UseOrEquipInventoryIndex(Put("MALL_RESURRECTION_100P"));
+        Assert.Equal((Hero.maxHp, true), (Hero.hp, World.IsReviveUntouchable));
+    }
+
     [Theory]
     [InlineData(16, "Trường An, Đôn Hoàng")]
     [InlineData(52, "Samarkand")]

@@ -16,6 +16,7 @@ public sealed partial class QelWorldManager
         {
             Stats.ReviveFull();
             GetUp("idle", 0.08f);
+            ActivateReviveUntouchable(ArrivalProtection, isResurrection: true);
             Toast($"{use.Name}: Đã hồi sinh tức thì 100% HP & MP (0% mất EXP)!");
             return true;
         }
