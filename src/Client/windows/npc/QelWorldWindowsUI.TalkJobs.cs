@@ -124,8 +124,7 @@ public sealed partial class QelWorldWindowsUI
     void AskToLeave(UiNode panel, string name)
     {
         JobText(panel, "Rời khỏi Hiệp hội " + name, new(1, 0.56f, 0.5f), $"Bạn có chắc chắn muốn rời khỏi <b>Hiệp hội {name}</b>?\n\n" +
-            "<color=#ff9878>• Sau khi rời nghề, bạn KHÔNG THỂ gia nhập lại bất kỳ Hiệp hội nghề nghiệp nào trong vòng "
-            + "<b>7 ngày</b> (chuẩn Vantorra)!</color>\n" +
+            "• Bạn có thể gia nhập Hiệp hội khác ngay, nhưng Trang phục của nghề khác chỉ mặc được <b>10 phút</b> sau khi tháo áo cũ.\n" +
             "• Cần tháo Trang phục Nghề và thu hồi Thú Thồ Hàng trước khi rời.");
         JobButtons(panel, "Rời Hiệp hội", LeaveJob, "Hủy bỏ");
     }
