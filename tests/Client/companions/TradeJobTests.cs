@@ -56,6 +56,15 @@ public sealed class TradeJobTests : IDisposable
     }
 
     [Fact]
+    public void AHunterIsNotCalledAfterTheGuildBefore()
+    {
+        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobThief, "", out _));
+        Assert.True(_jobs.TryLeaveJob(out _));
+        Assert.True(_jobs.TryJoinJob(QelJobTradeSystem.JobHunter, Hero.jobAlias, out _));   // as the window offers it
+        Assert.Equal("Bảo Tiêu_An", Hero.jobAlias);
+    }
+
+    [Fact]
     public void ASuitTakenOffBindsForTenMinutes()
     {
         (Hero.lastDetachedJobType, Hero.jobPenaltyEndUtcTicks) = (QelJobTradeSystem.JobTrader, Clock.UtcNow.AddMinutes(10).Ticks);

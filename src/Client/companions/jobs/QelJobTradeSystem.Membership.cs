@@ -11,8 +11,17 @@ public sealed partial class QelJobTradeSystem
     static string Shorten(string name) => name.Length <= LongestAlias ? name : name[..LongestAlias];
 
     /// <summary>In the player's language from the start: names are never translated.</summary>
-    internal static string FirstAlias(QelSavedCharacter ch, int job) =>
+    static string FirstAlias(QelSavedCharacter ch, int job) =>
         Shorten($"{QelLocalization.TranslateUiText(GetJobNameVi(job))}_{ch.characterName}");
+
+    /// <summary>Who has chosen none himself. That of the guild before would call a hunter a thief.</summary>
+    internal static void TakeFirstAlias(QelSavedCharacter ch, int job)
+    {
+        string alias = ch.jobAlias;
+        bool isChosen = !string.IsNullOrWhiteSpace(alias) && alias != FirstAlias(ch, JobTrader) && alias != FirstAlias(ch, JobThief)
+            && alias != FirstAlias(ch, JobHunter);
+        if (!isChosen) ch.jobAlias = FirstAlias(ch, job);
+    }
 
     /// <summary>Why the character can't join; empty when it can.</summary>
     internal static string ReasonAgainstJoining(QelSavedCharacter ch, int job)
@@ -43,7 +52,7 @@ public sealed partial class QelJobTradeSystem
         ch.gold -= fee;
         ch.jobType = newJobType;
         if (!string.IsNullOrWhiteSpace(alias)) ch.jobAlias = Shorten(alias.Trim());
-        else if (string.IsNullOrWhiteSpace(ch.jobAlias)) ch.jobAlias = FirstAlias(ch, newJobType);
+        TakeFirstAlias(ch, newJobType);
         (ch.traderLevel, ch.hunterLevel, ch.thiefLevel) = (Math.Max(1, ch.traderLevel), Math.Max(1, ch.hunterLevel), Math.Max(1, ch.thiefLevel));
         string gifts = "";
         foreach (var (item, count, told) in WelcomeGifts(ch, newJobType))

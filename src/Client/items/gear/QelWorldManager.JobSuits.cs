@@ -24,7 +24,7 @@ public sealed partial class QelWorldManager
         if (character.jobType == 0 && job > 0)
         {
             character.jobType = job;
-            if (string.IsNullOrWhiteSpace(character.jobAlias)) character.jobAlias = QelJobTradeSystem.FirstAlias(character, job);
+            QelJobTradeSystem.TakeFirstAlias(character, job);
         }
         _jobSuitEquippedAt = Clock.Now;
         var (effect, tint) = job switch
