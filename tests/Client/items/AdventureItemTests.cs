@@ -55,6 +55,19 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Fact]
+    public void WhoTurnsToMurderInTheSaddleMayGetOff()
+    {
+        Hero.level = 20;
+        var horse = Pockets.Item("COS_C_HORSE1");
+        World.ExecuteToggleSummonPetOrMountImmediate(horse, forceUnsummon: false);
+        World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Murder, showToast: false);
+        bool getsOff = World.ToggleSummonPetOrMount(horse);
+        World.PlayerCtrl.SetPkCombatMode(QelPkCombatMode.Peace, showToast: false);
+        World.LoseMount();
+        Assert.True(getsOff);
+    }
+
+    [Fact]
     public void WhoStrikesFromTheSaddleGetsOff()
     {
         Hero.level = 20;

@@ -45,7 +45,7 @@ public sealed partial class QelWorldManager
     {
         var (pet, isRecall) = (_pendingCosDef, _pendingCosUnsummon);
         CancelCosCast("");
-        if (pet != null && AllowsModes(QelCompanionController.KindOf(pet))) ExecuteToggleSummonPetOrMountImmediate(pet, isRecall);
+        if (pet != null && (isRecall || AllowsModes(QelCompanionController.KindOf(pet)))) ExecuteToggleSummonPetOrMountImmediate(pet, isRecall);
     }
 
     /// <summary>Nobody comes whose item was sold, stored or thrown away meanwhile, and no scroll is read that is gone.</summary>

@@ -21,9 +21,9 @@ public sealed partial class QelWorldManager
         if (petDef == null || CharData is not { } character) return false;
         if (Stats.IsDead) return Decline("Không thể triệu hồi thú khi nhân vật đang tử vong!");
         var kind = QelCompanionController.KindOf(petDef);
-        if (!AllowsModes(kind)) return false;
         QelCompanionController.EnsureCosSlotsMigrated(character);
         bool isOut = OutId(character, kind) == petDef.id;
+        if (!isOut && !AllowsModes(kind)) return false;
         if (kind == CompanionKind.AttackPet)
         {
             if (CombatLockRemaining > 0.05f)
@@ -38,6 +38,7 @@ public sealed partial class QelWorldManager
         return ExecuteToggleSummonPetOrMountImmediate(petDef, forceUnsummon: false);
     }
 
+    /// <summary>For whoever comes; going away is always allowed.</summary>
     bool AllowsModes(CompanionKind kind)
     {
         if (!PlayerCtrl) return true;
