@@ -195,6 +195,19 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     [Fact]
+    public void WhoTravelsWhileItConnectsEntersWhereHeIsByThen()
+    {
+        _service.LogsIn("t");
+        Login();
+        QelSavedCharacter lan = new() { characterName = "Lan" };
+        _client.EnterOnlineWorld(lan, 1, default, 0);
+        _host.Frame(0.001);
+        _client.EnterOnlineWorld(lan, 2, default, 0);
+        Until(() => !_service.Received.IsEmpty);
+        Assert.Contains("\"cityId\":2", _service.Received.First());
+    }
+
+    [Fact]
     public void WorldSocketCarriesMessagesBothWays()
     {
         _service.LogsIn("a+b/c");

@@ -16,6 +16,9 @@ public sealed partial class QelOnlineClient
         public readonly Socket Socket = new();
         public readonly CancellationTokenSource Stop = new();
 
+        /// <summary>The hero has been announced.</summary>
+        public bool HasEntered;
+
         public void Dispose()
         {
             Stop.Cancel();
@@ -29,7 +32,7 @@ public sealed partial class QelOnlineClient
     bool _wantWorldSocket;
     double _nextReconnectAt, _lastPingAt;
 
-    public bool IsWebSocketConnected => _connection is { Socket.IsOpen: true };
+    public bool IsWebSocketConnected => _connection is { Socket.IsOpen: true, HasEntered: true };
 
     /// <summary>Closes the world socket and leaves it closed until the next entry.</summary>
     public void DisconnectWebSocket()
@@ -76,6 +79,12 @@ public sealed partial class QelOnlineClient
             _nextReconnectAt = now + ReconnectSeconds;
             StartWebSocketLoop();
         }
+        else if (_connection is { Socket.IsOpen: true, HasEntered: false })
+        {
+            // As he is now: while it connected he may have travelled or changed his clothes.
+            if (_activeWorldChar != null) EnqueueWsJson(BuildEnterPacketJson("enter", _activeWorldChar, _activeCityId, _activeSpawnPos, _activeYaw));
+            _connection.HasEntered = true;
+        }
         else if (IsWebSocketConnected && now - _lastPingAt >= PingSeconds)
         {
             _lastPingAt = now;
@@ -89,9 +98,8 @@ public sealed partial class QelOnlineClient
         if (origin.Length == 0) return;
         _connection?.Dispose();
         var connection = _connection = new(AuthToken);
-        string entry = _activeWorldChar == null ? "" : BuildEnterPacketJson("enter", _activeWorldChar, _activeCityId, _activeSpawnPos, _activeYaw);
         string address = SocketAddress(origin);
-        Task.Run(() => Receive(connection, address, entry));
+        Task.Run(() => Receive(connection, address));
     }
 
     internal static string SocketAddress(string origin)
@@ -100,14 +108,13 @@ public sealed partial class QelOnlineClient
         return origin.Begins("http://") ? $"ws://{origin[7..]}/ws" : origin + "/ws";
     }
 
-    async Task Receive(Connection connection, string address, string entry)
+    async Task Receive(Connection connection, string address)
     {
         var stop = connection.Stop.Token;
         try
         {
             await connection.Socket.Connect($"{address}?token={Uri.EscapeDataString(connection.Token)}", stop);
             Log.Info("[QelOnlineClient] WebSocket connected -> " + ForLog(address));
-            EnqueueWsJson(entry);
             var sending = Task.Run(() => SendWaiting(connection), CancellationToken.None);
             while (!stop.IsCancellationRequested && await connection.Socket.Receive(stop) is { } text)
                 if (FieldJson.TryRead<QelWsBaseMsg>(text) is { } message) _incomingQueue.Enqueue((connection.Token, message));
