@@ -211,6 +211,15 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         Until(() => _neighbour.HasHeard("equip") && _neighbour.HasHeard("Ch\\u00E0o"));
     }
 
+    [Fact]
+    public void WhoArrivesWithoutAConnectionIsToldSo()
+    {
+        _service.Dispose();
+        Until(() => !_online.IsWebSocketConnected);
+        World.RemotePlayers.Bind(World);
+        Until(() => _adventure.Robot.Sees("Mất kết nối máy chủ"));
+    }
+
     /// <summary>It comes back without its memory: the session is over, and what is said reaches nobody.</summary>
     [Fact]
     public void WordsThatNobodyCanHearStayInTheirLine()

@@ -16,7 +16,8 @@ public sealed partial class QelRemotePlayerManager : Component
     /// <summary>At each arrival in a city: whoever is there will be told anew.</summary>
     public void Bind(QelWorldManager world)
     {
-        (_world, _arrivedAt, _lastNewsAt) = (world, Clock.UnscaledNow, 0);
+        (_world, _arrivedAt) = (world, Clock.UnscaledNow);
+        _lastNewsAt = IsLoggedIn && !_isCutOff ? _arrivedAt : 0;   // who finds no connection here is told so, but once
         Subscribe();
         ClearAllRemotePlayers();
     }
