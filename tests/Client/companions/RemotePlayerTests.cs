@@ -135,6 +135,16 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         Assert.Equal("walk", Doing());
     }
 
+    [Theory]
+    [InlineData("run")]
+    [InlineData("attack")]
+    public void WhoseConnectionIsLostStandsStill(string last)
+    {
+        Move(20, last);
+        Until(() => Doing() is "walk" or "run" or "attack");
+        Until(() => Doing() == "idle");
+    }
+
     [Fact]
     public void NewClothesDontMakeSomebodyStandUp()
     {

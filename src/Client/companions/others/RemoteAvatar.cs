@@ -9,6 +9,7 @@ sealed class RemoteAvatar
     const float SimpleFrom = 95;
     const float LipsSeenTo = 60;
     const float NameHeight = 22.5f;   // above the feet
+    const double LostAfter = 5;   // seconds; every client shows life twice in that time
     const int PartsWithShadow = 2, FarPause = 2, CrowdLightPause = 2, FarLightPause = 4;   // frames
 
     readonly Node _root;
@@ -16,6 +17,7 @@ sealed class RemoteAvatar
     readonly SeenThrough _seenThrough = new();
     ToldWay _way;
     string _currentAnim = "";
+    double _heardAt;
     readonly List<Renderer> _parts = [];
     readonly List<QelEfpGraphInstance> _lights = [];
     bool _isInFront = true;
@@ -57,6 +59,7 @@ sealed class RemoteAvatar
 
     void GoTo(Vector3 place)
     {
+        _heardAt = Clock.UnscaledNow;
         if (Vector3.Distance(place, _way.End) > JumpsFrom) (_way, _root.Position) = (new(place), place);
         else _way.GoTo(place, Clock.Now);
     }
@@ -138,9 +141,10 @@ sealed class RemoteAvatar
         var turn = Angles.Yaw(State.yaw);
         float alike = MathF.Abs(Quaternion.Dot(_root.Rotation, turn));
         if (alike < Turned) _root.Rotation = Quaternion.Slerp(_root.Rotation, turn, Math.Clamp(dt * 12, 0, 1));
-        bool isOnTheWay = away > RunsFrom || State.anim == "run";   // who strolls is never far behind, and is told to run as well
-        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : isOnTheWay ? _way.Speed < WalksBelow ? "walk" : "run"
-            : State.anim.Length > 0 ? State.anim : "idle";
+        string told = State.anim.Length > 0 ? State.anim : "idle";
+        if (told is "run" or "attack" or "skill" && Clock.UnscaledNow - _heardAt > LostAfter) told = "idle";   // or he would run on the spot
+        bool isOnTheWay = away > RunsFrom || told == "run";   // who strolls is never far behind, and is told to run as well
+        string anim = State is { hp: <= 0, maxHp: > 0 } ? "die" : isOnTheWay ? _way.Speed < WalksBelow ? "walk" : "run" : told;
         bool flies = anim == "run" && _figure.HasAnimatedAvatarWings;
         if (flies) anim = "avatar_fly";   // as he sees himself
         bool strikesAgain = anim == "attack" && !_figure.IsPlayingOneShotClip;
