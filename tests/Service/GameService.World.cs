@@ -83,7 +83,8 @@ public sealed partial class GameService
     {
         _visitors.TryRemove(visitor, out _);
         if (visitor.State == null) return;
-        await Tell(visitor, new() { ["type"] = "leave", ["characterName"] = visitor.Name });
+        bool isBack = _visitors.Keys.Any(other => other.Account == visitor.Account && other.Name == visitor.Name);   // over a newer connection
+        if (!isBack) await Tell(visitor, new() { ["type"] = "leave", ["characterName"] = visitor.Name });
         await TellCount();
     }
 
