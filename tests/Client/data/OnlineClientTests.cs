@@ -240,6 +240,19 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(1, _service.Connections);
     }
 
+    [Fact]
+    public void ANetworkThatStandsStillCostsOnlyMoves()
+    {
+        var outbox = new Outbox();
+        outbox.Add("enter");
+        for (int i = 0; i < 100; i++) outbox.Add("move " + i, isPassing: true);
+        outbox.Add("Chào");
+        var sent = new List<string>();
+        while (outbox.Take() is { } text) sent.Add(text);
+        Assert.Equal(["enter", "move 37", "Chào"], [sent[0], sent[1], sent[^1]]);
+        Assert.Equal(65, sent.Count);
+    }
+
     /// <summary>Down for a while: one word for the whole outage. The session is forgotten: two, and nothing is sent any more.</summary>
     [Theory]
     [InlineData(503, 1, true)]

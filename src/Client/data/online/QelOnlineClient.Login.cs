@@ -76,7 +76,7 @@ public sealed partial class QelOnlineClient
     void LeaveAccount(string nextToken)
     {
         DisconnectWebSocket();
-        _outgoingQueue.Clear();
+        _outbox.Clear();
         _incomingQueue.Clear();
         _pendingSyncs.Clear();
         _syncDueTime = -1;

@@ -6,7 +6,7 @@ namespace Client;
 // gets messages that are read already: a long one takes a while.
 public sealed partial class QelOnlineClient
 {
-    const int MessagesPerFrame = 64, MostWaiting = 64;
+    const int MessagesPerFrame = 64;
     const double ReconnectSeconds = 5, PingSeconds = 20;
 
     /// <summary>One attempt to connect, with the token that it was made under.</summary>
@@ -27,7 +27,7 @@ public sealed partial class QelOnlineClient
     }
 
     readonly ConcurrentQueue<(string Token, QelWsBaseMsg Message)> _incomingQueue = new();
-    readonly ConcurrentQueue<string> _outgoingQueue = new();
+    readonly Outbox _outbox = new();
     Connection? _connection;
     bool _wantWorldSocket;
     double _nextReconnectAt, _lastPingAt;
@@ -40,14 +40,6 @@ public sealed partial class QelOnlineClient
         _wantWorldSocket = false;
         _connection?.Dispose();
         _connection = null;
-    }
-
-    /// <summary>The oldest texts are lost when too many wait: those are moves.</summary>
-    void EnqueueWsJson(string text)
-    {
-        if (text.Length == 0) return;
-        while (_outgoingQueue.Count > MostWaiting) _outgoingQueue.TryDequeue(out _);
-        _outgoingQueue.Enqueue(text);
     }
 
     /// <summary>
@@ -82,13 +74,13 @@ public sealed partial class QelOnlineClient
         else if (_connection is { Socket.IsOpen: true, HasEntered: false })
         {
             // As he is now: while it connected he may have travelled or changed his clothes.
-            if (_activeWorldChar != null) EnqueueWsJson(BuildEnterPacketJson("enter", _activeWorldChar, _activeCityId, _activeSpawnPos, _activeYaw));
+            if (_activeWorldChar != null) _outbox.Add(BuildEnterPacketJson("enter", _activeWorldChar, _activeCityId, _activeSpawnPos, _activeYaw));
             _connection.HasEntered = true;
         }
         else if (IsWebSocketConnected && now - _lastPingAt >= PingSeconds)
         {
             _lastPingAt = now;
-            EnqueueWsJson("""{"type":"ping"}""");
+            _outbox.Add("""{"type":"ping"}""", isPassing: true);
         }
     }
 
@@ -133,7 +125,7 @@ public sealed partial class QelOnlineClient
         {
             while (!stop.IsCancellationRequested && connection.Socket.IsOpen)
             {
-                if (_outgoingQueue.TryDequeue(out string? text)) await connection.Socket.Send(text, stop);
+                if (_outbox.Take() is { } text) await connection.Socket.Send(text, stop);
                 else await Task.Delay(15, stop);
             }
         }

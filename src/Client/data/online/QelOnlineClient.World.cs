@@ -15,7 +15,7 @@ public sealed partial class QelOnlineClient
         _activeWorldChar = character;
         (_activeCityId, _activeSpawnPos, _activeYaw) = (cityId, position, yaw);
         _wantWorldSocket = true;
-        if (IsWebSocketConnected) EnqueueWsJson(BuildEnterPacketJson("enter", character, cityId, position, yaw));
+        if (IsWebSocketConnected) _outbox.Add(BuildEnterPacketJson("enter", character, cityId, position, yaw));
         else _nextReconnectAt = 0;
     }
 
@@ -23,7 +23,7 @@ public sealed partial class QelOnlineClient
     {
         (_activeCityId, _activeSpawnPos, _activeYaw) = (cityId, position, yaw);
         if (!IsWebSocketConnected) return;
-        EnqueueWsJson(FieldJson.WriteText(new QelWsMoveOutgoing
+        _outbox.Add(FieldJson.WriteText(new QelWsMoveOutgoing
         {
             cityId = cityId,
             x = position.X,
@@ -34,21 +34,21 @@ public sealed partial class QelOnlineClient
             level = level,
             hp = hp,
             maxHp = Math.Max(maxHp, 1),
-        }));
+        }), isPassing: true);
     }
 
     public void SendEquipUpdate(QelSavedCharacter? character, int cityId, Vector3 position, float yaw)
     {
         if (character == null || !IsWebSocketConnected) return;
         _activeWorldChar = character;
-        EnqueueWsJson(BuildEnterPacketJson("equip", character, cityId, position, yaw));
+        _outbox.Add(BuildEnterPacketJson("equip", character, cityId, position, yaw));
     }
 
     /// <summary>Channels: 0 general, 1 party, 2 guild, 3 union, 4 academy, 5 whisper (to a target), 6 global. False when it was not sent.</summary>
     public bool SendChat(int channel, string text, string? target = null)
     {
         if (!IsWebSocketConnected || string.IsNullOrWhiteSpace(text)) return false;
-        EnqueueWsJson(FieldJson.WriteText(new QelWsChatOutgoing { channel = channel, text = text, target = target ?? "" }));
+        _outbox.Add(FieldJson.WriteText(new QelWsChatOutgoing { channel = channel, text = text, target = target ?? "" }));
         return true;
     }
 
