@@ -251,6 +251,7 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
         World.Hud.AppendRemoteChat(ChatChannel.Whisper, "Ai đó", "", "psst");   // "$Ai đó" would reach another
         _adventure.Robot.Click("BtnChatWhisper");
         Assert.Equal("$Tên ", line.Value);
+        World.Hud.AppendRemoteChat(ChatChannel.Whisper, "Hoa", "", "psst");
         World.Hud.AppendRemoteChat(ChatChannel.Whisper, Name, "", "psst");
         _adventure.Robot.Click("BtnChatWhisper");
         Assert.Equal($"${Name} ", line.Value);

@@ -109,7 +109,7 @@ public sealed partial class QelWorldHudUI
         _chatListener = name;
         ClearChat();
         ForgetMessages();
-        _chatLastWhisperTarget = "";
+        (_chatLastWhisperTarget, _hasWhispered) = ("", false);
         SetChatSendChannel(ChatChannel.General);
         _chatInputField.SetSilently("");
     }

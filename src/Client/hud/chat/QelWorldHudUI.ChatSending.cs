@@ -9,6 +9,7 @@ public sealed partial class QelWorldHudUI
 
     int _chatSendChannel;
     string _chatLastWhisperTarget = "";
+    bool _hasWhispered;   // and goes on with the same listener, whoever else whispers
 
     string SpeakerName => CharData is { } character && !string.IsNullOrWhiteSpace(character.characterName) ? character.characterName : Nameless;
 
@@ -58,7 +59,7 @@ public sealed partial class QelWorldHudUI
                 : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
             return false;
         }
-        if (target.Length > 0) _chatLastWhisperTarget = target;
+        if (target.Length > 0) (_chatLastWhisperTarget, _hasWhispered) = (target, true);
         string line = number == ChatChannel.Whisper
             ? $"<color={channel.LineColor}>{WhisperLine("→", target, text)}</color>"
             : channel.Line(SpeakerName, text);
@@ -134,7 +135,7 @@ public sealed partial class QelWorldHudUI
         };
         AppendChatEntry(tab, category, line, true);
         bool mayBeAnswered = sender.Length <= LongestListener && !sender.Any(char.IsWhiteSpace);
-        if (channel == ChatChannel.Whisper && _chatLastWhisperTarget.Length == 0 && mayBeAnswered) _chatLastWhisperTarget = sender;
+        if (channel == ChatChannel.Whisper && !_hasWhispered && mayBeAnswered) _chatLastWhisperTarget = sender;
         if (channel == ChatChannel.Global) ShowNoticeBanner(Announcement(sender, text), "global", logToChat: false);
     }
 }
