@@ -158,6 +158,18 @@ public sealed class RemotePlayerTests : IClassFixture<Adventure>, IDisposable
     }
 
     [Fact]
+    public void WhoIsStillThereAfterAShortCutDoesNotVanish()
+    {
+        var before = Avatar();
+        bool isToldAnew = false;
+        _online.OnSnapshotReceived += (_, _) => isToldAnew = true;
+        _online.DisconnectWebSocket();
+        _online.EnterOnlineWorld(Hero, _city, _place, 0);
+        Until(() => isToldAnew);
+        Assert.Same(before, Avatar());
+    }
+
+    [Fact]
     public void AGestureIsSeenOnceByBoth()
     {
         Move(20, "dance");

@@ -27,8 +27,9 @@ public sealed partial class QelRemotePlayerManager
 
     void HandleSnapshot(int cityId, List<QelRemotePlayerState> players)
     {
-        ClearAllRemotePlayers();
-        foreach (var state in players) SpawnOrUpdateAvatar(state);
+        var gone = _avatars.Keys.Except(players.Select(player => player.characterName), _avatars.Comparer).ToList();
+        foreach (string name in gone) HandlePlayerLeft(name);
+        foreach (var state in players) SpawnOrUpdateAvatar(state);   // after a short cut those who are still there don't vanish for a moment
         if (Clock.UnscaledNow - _arrivedAt > Arriving || !_world.PlayerGo) return;
         _world.StepAside();
     }
