@@ -26,6 +26,10 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
 
         foreach (string outcome in new[] { "+1", "+2", "+3" }) Hud.ShowNoticeBanner(outcome, "alchemy", logToChat: false);
         Assert.Equal("+3", Shown);
+        Seconds(0.5);
+        Hud.ShowNoticeBanner("A: +7", "alchemy", logToChat: false);
+        Hud.ShowToast("CƯỜNG HÓA THÀNH CÔNG! Kiếm đã lên (+7)!", logToChat: false);
+        Assert.Equal("A: +7", Shown);
     }
 
     [Fact]

@@ -26,10 +26,17 @@ public sealed partial class QelWorldHudUI
     public void ShowToast(string? msg, bool logToChat)
     {
         if (string.IsNullOrWhiteSpace(msg)) return;
-        if (MessageKinds.TellsReinforcing(msg)) ForgetBanners("alchemy");
+        if (MessageKinds.TellsReinforcing(msg))
+        {
+            if (IsAnnounced("alchemy")) return;   // a great success, with the name of the hero
+            ForgetBanners("alchemy");
+        }
         if (MessageKinds.BannerFor(msg) is { } kind) ShowNoticeBanner(msg, kind, logToChat);
         else ShowSystemFeed(msg, MessageKinds.LineFor(msg), logToChat);
     }
+
+    /// <summary>In this very frame.</summary>
+    bool IsAnnounced(string kind) => _toastGo.IsActiveSelf && _toastActiveKind == kind && _toastStartAt == _readTime;
 
     void ForgetBanners(string kind)
     {
