@@ -92,6 +92,10 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal("secret", Secrets.Reveal(QelSaveProfileStore.Store.lastPassword));
         string copy = Assert.Single(Directory.GetFiles(DataFiles.Folder, "*.before-*"));
         Assert.Contains("offline hero", File.ReadAllText(copy));
+        Assert.True(_client.HasPutHeroesAside);
+        _service.Answers["/api/auth/login"] = (200, """{"ok":true,"username":"binh","token":"t2"}""");
+        Login("binh");
+        Assert.False(_client.HasPutHeroesAside);   // Mai is at the service
     }
 
     /// <summary>Mai is played on while the service is silent, and Lan is created; Hoa is played elsewhere.</summary>

@@ -6,6 +6,9 @@ public sealed partial class QelOnlineClient
     const string ServiceServer = "Orvane";
     const double LongestPayment = 10;   // seconds that a login waits for an answer to the account before
 
+    /// <summary>The last login replaced characters that no service has as they were. Only the copy of the profile still holds them.</summary>
+    public bool HasPutHeroesAside { get; private set; }
+
     public void LoginAsync(string username, string password, Action<bool, string>? onDone) =>
         Authenticate("/api/auth/login", username, password, QelPatchUpdater.LoadConfig().allowOfflineFallback, onDone);
 
@@ -63,6 +66,7 @@ public sealed partial class QelOnlineClient
             onDone?.Invoke(false, "Không còn chỗ để giữ bản sao nhân vật trên máy này. Hãy giải phóng ổ đĩa rồi đăng nhập lại.");
             yield break;
         }
+        HasPutHeroesAside = ServiceCopies.LeavesUnsent(store, characters);
         LeaveAccount(answer.token);
         TakeOverAccount(answer, password, characters);
         Log.Info($"[QelOnlineClient] Authenticated '{Username}' on {ForLog(origin)} " +

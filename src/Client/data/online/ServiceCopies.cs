@@ -56,6 +56,10 @@ static class ServiceCopies
         copies.Add(copy);
     }
 
+    /// <summary>The character, just as it is, has been on its way to or from the service.</summary>
+    static bool WasSent(QelSaveAccountStore store, QelSavedCharacter character) => Of(store, character.characterName) is { } known
+        && FingerprintOf(character) is var copy && (known.confirmed.Contains(copy) || known.unanswered.Contains(copy));
+
     /// <summary>The characters to go on with after a login.</summary>
     /// <param name="store">What is known here.</param>
     /// <param name="fromService">What the service has sent.</param>
@@ -65,12 +69,7 @@ static class ServiceCopies
     public static List<QelSavedCharacter> Merge(QelSaveAccountStore store, List<QelSavedCharacter> fromService, bool isSameAccount)
     {
         var merged = fromService.ConvertAll(theirs =>
-        {
-            var known = Of(store, theirs.characterName);
-            string copy = FingerprintOf(theirs);
-            bool isOld = known != null && (known.confirmed.Contains(copy) || known.unanswered.Contains(copy));
-            return isOld ? Find(store.characters, theirs.characterName) ?? theirs : theirs;
-        });
+            WasSent(store, theirs) ? Find(store.characters, theirs.characterName) ?? theirs : theirs);
         bool isForgotten = fromService.Count == 0;
         if (isSameAccount)
             merged.AddRange(store.characters.FindAll(c => (isForgotten || !AreKeptOf(store, c)) && Find(fromService, c.characterName) == null));
@@ -81,6 +80,10 @@ static class ServiceCopies
     public static bool Drops(QelSaveAccountStore store, List<QelSavedCharacter> merged, List<QelSavedCharacter> fromService) =>
         store.characters.Exists(ours => !merged.Contains(ours) &&
             (Find(fromService, ours.characterName) is not { } theirs || FingerprintOf(theirs) != FingerprintOf(ours)));
+
+    /// <summary>Whether the service has never got some of the characters that go: nobody would see them again.</summary>
+    public static bool LeavesUnsent(QelSaveAccountStore store, List<QelSavedCharacter> merged) =>
+        store.characters.Exists(ours => !merged.Contains(ours) && !WasSent(store, ours));
 
     static QelSavedCharacter? Find(List<QelSavedCharacter> characters, string name) =>
         characters.Find(c => c.characterName.Is(name));
