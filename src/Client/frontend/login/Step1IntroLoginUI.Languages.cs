@@ -9,6 +9,8 @@ public sealed partial class Step1IntroLoginUI
     readonly List<(int Language, Image Row, TextBlock Text)> _langRows = [];
     TextBlock _langBtnText = null!, _langHeader = null!;
     UiNode _langPopup = null!;
+    TextBlock? _homePageText;
+    string _homePageHost = "";
 
     /// <summary>Each label with the keys of its text and its words in Vietnamese.</summary>
     (TextBlock? Text, string Key, string UiKey, string Vietnamese)[] Labels =>
@@ -86,7 +88,7 @@ public sealed partial class Step1IntroLoginUI
         if (!Uri.TryCreate(page, UriKind.Absolute, out var address)) return;   // none has been set up
         const float BesideLanguage = -226;   // the left corner has the heading
         var button = CornerButton("BtnOfficialWebsite", Vector2.One, new(BesideLanguage, -108), new(204, 38), out var label);
-        label.Text = "Trang chủ • " + address.Host;
+        (_homePageText, _homePageHost) = (label, address.Host);
         button.Clicked += () =>
         {
             QelAudioManager.Instance.PlayUiClick();
@@ -112,6 +114,7 @@ public sealed partial class Step1IntroLoginUI
     {
         foreach (var (text, key, uiKey, vietnamese) in Labels)
             if (text) text.Text = QelLocalization.T(key, uiKey.Length > 0 ? FrontEnd.Text(uiKey, vietnamese) : vietnamese);
+        if (_homePageText) _homePageText.Text = $"{QelLocalization.TranslateUiText("Trang chủ")} • {_homePageHost}";
         var now = QelLocalization.CurrentLanguageInfo;
         _langBtnText.Text = $"{now.code} • {now.nativeName} ▾";
         foreach (var (language, row, text) in _langRows)
