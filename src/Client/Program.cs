@@ -16,7 +16,8 @@ catch (Exception e)
 using var host = started;
 if (!DataFiles.TryLock())
 {
-    // Two of them would overwrite each other's characters.
+    // Two of them would overwrite each other's characters. The empty window goes first: it could hide the message.
+    host.Dispose();
     SystemCalls.ShowMessage(Name, "Trò chơi đang chạy rồi: hãy chuyển sang cửa sổ của nó.\nThe game is running already: switch to its window.");
     return 1;
 }

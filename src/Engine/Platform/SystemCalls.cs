@@ -29,11 +29,11 @@ public static class SystemCalls
         set => S.Open = value;
     }
 
-    /// <summary>A box of the system itself, for the time when the program has no screen of its own.</summary>
+    /// <summary>A box of the system itself, for the time when the program has no screen of its own. It lies over the window, if any.</summary>
     public static unsafe void ShowMessage(string title, string text)
     {
         Log.Error(text);
-        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, SDL3.SDL_GL_GetCurrentWindow());
     }
 
     /// <summary>The program's version as players read it.</summary>
