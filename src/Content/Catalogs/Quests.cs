@@ -119,14 +119,14 @@ public static class Quests
         },
 
         // Constantinople
-        New(1, 311, "FIRST_ERRAND", "Hướng dẫn Châu Âu 1", 1, "SMITH", "ARMOR", "Mang lá thư của thợ rèn tới Tiệm Giáp Trụ, bên kia quảng trường.",
+        New(1, 311, "FIRST_ERRAND", "Thư của Thợ rèn", 1, "SMITH", "ARMOR", "Mang lá thư của thợ rèn tới Tiệm Giáp Trụ, bên kia quảng trường.",
             "Vừa xuống tàu hả? Chân còn lảo đảo kìa. Đi một vòng cho quen đất: đưa thư này cho bà bán giáp.",
             "Bên kia cây cột lớn. Nghe tiếng kéo cắt da là tới.",
             "Thư tình ư? Không, hóa đơn! Bốn mươi năm rồi vẫn thế. Chìa tay ra nào: chiếc nhẫn này hợp với cháu lắm.") with
         {
             itemRewards = Give(("EU_RING_01_A", 1), ("ETC_HP_POTION_01", 10), ("ETC_MP_POTION_01", 10))
         },
-        New(1, 312, "GATE_GUARD", "Hướng dẫn Châu Âu 2", 2, "GROCERY", "SOLDIER_SO", "Mang bánh mì nóng cho Vệ Binh ở cổng nam.",
+        New(1, 312, "GATE_GUARD", "Bánh mì nóng cho Vệ Binh", 2, "GROCERY", "SOLDIER_SO", "Mang bánh mì nóng cho Vệ Binh ở cổng nam.",
             "Anh lính cổng nam đứng từ nửa đêm. Mang cho anh ấy ổ bánh này khi còn nóng nhé? Ăn vụng tôi biết đấy.",
             "Cổng nam. Bánh nguội là tôi giận.",
             "Ôi, còn nóng! Bạn cứu đời tôi. Đổi lại, một lời khuyên: đồng cỏ trông hiền lành, nhưng dê ở đó biết húc.") with
@@ -160,7 +160,7 @@ public static class Quests
         {
             itemRewards = Give(("ETC_HP_POTION_01", 20), ("ETC_MP_POTION_01", 20))
         },
-        New(1, 318, "DESERT_RAIDERS", "Hướng dẫn Châu Âu 6", 11, "SOLDIER_SO", "SOLDIER_SO", "Hạ 15 Ám Tặc Sa Mạc trên đường buôn.",
+        New(1, 318, "DESERT_RAIDERS", "Bọn cướp trên đường buôn", 11, "SOLDIER_SO", "SOLDIER_SO", "Hạ 15 Ám Tặc Sa Mạc trên đường buôn.",
             "Ba đoàn xe không về. Tôi tìm thấy một chiếc giày trẻ con trên đường. Xin bạn, đi đi.", "Họ che mặt, nhưng không che được dấu chân.",
             "Đoàn xe về rồi, đủ người! Đứa bé mất giày gửi bạn viên bi này. Nó bảo đó là kho báu.", 315, 1206, 15) with
         {
