@@ -125,6 +125,20 @@ public sealed class AdventureItemTests(Adventure adventure) : IClassFixture<Adve
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGuardianCharmThatWaitsIsNotSpent(bool waits)
+    {
+        World.UseOrEquipInventoryIndex(Put("MALL_RESURRECTION_100P"));
+        var charm = World.Stats.ActiveBuffs.Find(buff => buff.skillId == ItemBuffs.ResurrectionCharm)!;
+        if (waits) World.Stats.ToggleBuffPaused(charm);
+        Hero.hp = 0;
+        World.HandlePlayerDeath();
+        Assert.Equal((waits, waits), (World.Stats.IsDead, World.Stats.ActiveBuffs.Remove(charm)));
+        World.RespawnAtCurrentSpot();
+    }
+
+    [Theory]
     [InlineData(16, "Trường An, Đôn Hoàng")]
     [InlineData(52, "Samarkand")]
     [InlineData(76, null)]   // there is no ninth degree

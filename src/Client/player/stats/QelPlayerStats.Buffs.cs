@@ -18,8 +18,9 @@ public sealed partial class QelPlayerStats
         return false;
     }
 
-    /// <summary>Uses one up. False when there is none.</summary>
-    public bool TryTakeBuff(int skillId) => ActiveBuffs.Find(buff => buff.skillId == skillId) is { } found && ActiveBuffs.Remove(found);
+    /// <summary>Uses one up. False when there is none, or when its owner saves it for later.</summary>
+    public bool TryTakeBuff(int skillId) =>
+        ActiveBuffs.Find(buff => buff.skillId == skillId && !buff.isPaused) is { } found && ActiveBuffs.Remove(found);
 
     /// <summary>Only what was paid for waits: tickets, and whatever lasts for half an hour.</summary>
     public static bool CanTogglePause(QelActiveBuff buff) => buff.skillId < 0
