@@ -106,13 +106,21 @@ public static class Shops
         ];
     }
 
+    /// <summary>Who joins the thieves gets the first three.</summary>
+    static readonly ShopTab WayToDen = new()
+    {
+        groupName = "Vật phẩm khác", groupMenuLabel = "Vật phẩm khác", tabName = "Vật phẩm khác",
+        goods = [new() { itemId = Get("ETC_SCROLL_RETURN_THIEFDEN_01").id, price = 1000 }],
+    };
+
     public static readonly Shop[] All =
     [
         .. new[] { 1, 20, 2, 5, 25 }.SelectMany(Of).Select(s => s with
         {
             tabs = [.. s.tabs!.Where(t => t.goods!.Length > 0)]
         }).Where(s => s.tabs!.Length > 0),
-        .. Of(75).Where(s => s.shopGroup.EndsWith("POTION") || s.shopGroup.EndsWith("STABLE")),
+        .. Of(75).Where(s => s.shopGroup.EndsWith("POTION")).Select(s => s with { tabs = [.. s.tabs!, WayToDen] }),
+        .. Of(75).Where(s => s.shopGroup.EndsWith("STABLE")),
         new() { shopGroup = Group(75, "SPECIAL2"), tabs = [Tab("Đặc sản", "Đặc sản", "Đặc sản", [Get("ETC_TRADE_STOLEN_01")])] },
     ];
 
