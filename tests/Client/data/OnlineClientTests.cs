@@ -244,6 +244,23 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(1, _service.Connections);
     }
 
+    /// <summary>Without a reason the player is told that the name is taken.</summary>
+    [Theory]
+    [InlineData(200, """{"ok":false}""", "")]
+    [InlineData(200, """{"ok":false,"message":"Tên xấu"}""", "Tên xấu")]
+    [InlineData(401, """{"ok":false}""", "Phiên đăng nhập đã hết hạn.")]
+    [InlineData(500, "<html>", "Không thể đồng bộ nhân vật lên máy chủ. Hãy thử lại sau.")]
+    public void WhyAHeroIsNotCreated(int status, string body, string reason)
+    {
+        _service.LogsIn("t");
+        _service.Answers["/api/characters/sync"] = (status, body);
+        Login();
+        (bool, string)? outcome = null;
+        _client.SyncCharacterImmediate(new() { characterName = "Lan" }, (ok, message) => outcome = (ok, message));
+        Until(() => outcome != null);
+        Assert.Equal((false, reason), outcome);
+    }
+
     [Fact]
     public void ANetworkThatStandsStillCostsOnlyMoves()
     {

@@ -72,6 +72,7 @@ public sealed partial class QelOnlineClient
 
         var answer = FieldJson.TryRead<QelSyncCharResponseDto>(request.Text);
         if (token == AuthToken && onDone == null) TellWhenBehind(request.Status, answer is { ok: true });
+        if (request.Status == 401 && answer is not { message.Length: > 0 }) answer = new() { message = Expired };
         if (HasNoAnswer(request) || token != AuthToken)
         {
             onDone?.Invoke(true, "");
