@@ -5,6 +5,7 @@ struct MoveReports()
 {
     const double Shortest = 0.125, Longest = 2.5;
     const float LeastMove = 0.2f, LeastTurn = 2.5f;   // units, degrees
+    const float LeastStep = 0.3f, WidestStep = 30;   // units; farther away he has not gone on foot
 
     static readonly Vector3 Nowhere = new(1e9f, 0, 1e9f);
 
@@ -13,7 +14,7 @@ struct MoveReports()
     public string Anim { get; private set; } = "";
     double _sentAt = double.NegativeInfinity;
 
-    public readonly bool HasWalked(Vector3 position) => Vector3.DistanceSquared(position, _position) > 0.09f;
+    public readonly bool HasWalked(Vector3 position) => Vector3.Distance(position, _position) is > LeastStep and < WidestStep;
 
     /// <summary>Whether this must be told now; it counts as told then.</summary>
     public bool MustTell(double now, Vector3 position, float yaw, string anim)
