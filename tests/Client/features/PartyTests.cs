@@ -101,6 +101,27 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
         Features.Join(null);
     }
 
+    /// <summary>He has left it for another party, but it still carries his name.</summary>
+    [Fact]
+    public void TheNextHeroDoesNotFindTheListingOfTheOneBefore()
+    {
+        var former = Hero;
+        Features.Join(null);
+        Open("party");
+        Push("Win_Menu_party/…/BtnInvite");
+        Open("ptm");
+        Push("Win_Menu_ptm/…/BtnRefresh");
+        Robot.DoubleClick("Win_Menu_ptm/…/Row_3");
+        Assert.NotEqual(former.characterName, Features.ActivePartyLeader);
+        World.Stats.Bind(new() { characterName = "Sau" });
+        Seconds(0.1);
+        var texts = new List<TextBlock>();
+        Robot.Find("Win_Menu_ptm").Collect(texts);
+        Assert.DoesNotContain(texts, text => text.Text == former.characterName);
+        World.Stats.Bind(former);
+        Seconds(0.1);
+    }
+
     [Fact]
     public void AnybodyCanJoinThoseWhoMeetInTown() => Language.Speaking("EN", () =>
     {

@@ -73,6 +73,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         _owner.ForgetChoices();
         _hud.SetQuickPage(0);
         LeaveSilently(former.characterName);
+        _partyRooms.RemoveAll(room => room.leader == former.characterName);   // that he had left for another
         PartyChanged();
         ForgetAlchemy();
         ForgetStall();
