@@ -5,14 +5,18 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float OpeningSeconds = 0.25f;
+    const int EavesColumns = 9, EavesRows = 5, MostEaves = 5, FewEaves = 2;   // places looked at in the picture, and how many may be covered
+    const float EavesReach = 0.8f;   // of the way to him
 
     readonly List<Renderer> _opened = [], _entered = [];
     readonly Collider[] _cutBuf = new Collider[16];
+    readonly List<Collider> _eaves = new(EavesColumns * EavesRows);
 
     void OpenHouses(Vector3 pivot, bool immediate)
     {
         _entered.Clear();
         if (_wall < ShortestBoom + Thickness) FindHouses(pivot);
+        FindEaves();
         foreach (var house in _entered) if (!_opened.Contains(house)) _opened.Add(house);
         float change = immediate ? 1 : Clock.Delta / OpeningSeconds;
         foreach (var house in _opened) house.Opened = Scalar.MoveTowards(house.Opened, _entered.Contains(house) ? 1 : 0, change);
@@ -33,6 +37,25 @@ public sealed partial class QelWorldCamera
             count = Physics.SphereOverlap(place, cut * 0.3f, _cutBuf);
             foreach (var solid in _cutBuf.AsSpan(0, count)) Enter(solid);
         }
+    }
+
+    /// <summary>The corner of a roof before the eye would hang in the air: the walls that carry it are outside the picture.</summary>
+    void FindEaves()
+    {
+        _eaves.Clear();
+        for (int column = 0; column < EavesColumns; column++)
+        {
+            bool isOpenBelow = false;
+            for (int row = 0; row < EavesRows; row++)
+            {
+                var (from, way) = _cam.ScreenRay(new((column + 0.5f) / EavesColumns * _cam.PixelWidth, (row + 0.5f) / EavesRows * _cam.PixelHeight));
+                if (!Meets(from, 0.1f, way, CurrentBoom * EavesReach, NoWall, out var hit)) isOpenBelow = true;
+                else if (isOpenBelow) _eaves.Add(hit.Collider);
+            }
+        }
+        bool isOpened = _opened.Exists(house => _eaves.Exists(roof => roof.Node == house.Node));
+        if (_eaves.Count < (isOpened ? FewEaves : MostEaves)) return;
+        foreach (var roof in _eaves) Enter(roof);
     }
 
     void Enter(Collider solid)
