@@ -56,6 +56,36 @@ public sealed class MapTests(Adventure adventure) : HudTest(adventure)
         Hud.ToggleWindow("map");
     }
 
+    /// <summary>In Dunhuang all of them stand close around the gate.</summary>
+    [Theory]
+    [InlineData("VN")]
+    [InlineData("EN")]
+    [InlineData("DE")]
+    public void NoNameOnATownsPlanCoversAPinOrAnotherName(string language)
+    {
+        Hud.ToggleWindow("map");
+        Language.Speaking(language, () =>
+        {
+            Robot.Click("BtnGo_DONWHANG");
+            Seconds(0.1);
+            Robot.Click("BtnMapCityDetail");
+            Seconds(0.1);
+            List<UiNode> pins = [], names = [];
+            foreach (var node in Find("Win_WorldMap").FindDeep("Markers")!.Children) if (node.Name.StartsWith("Pin_")) pins.Add((UiNode)node);
+            foreach (var pin in pins) names.Add((UiNode)pin.Find("MapNameBg")!);
+            Assert.True(names.Count > 10);
+            foreach (var name in names)
+                foreach (var other in pins.Concat(names))
+                {
+                    var both = Place(name).CutBy(Place(other));
+                    Assert.True(name == other || both.Width < 2 || both.Height < 2, $"{name.Parent!.Name}: {other.Name} of {other.Parent!.Name}");
+                }
+        });
+        Hud.ToggleWindow("map");
+
+        static UiRect Place(UiNode node) => node.LocalRect.Transformed(node.ToScreenMatrix);
+    }
+
     /// <summary>Also those who live far off and come last.</summary>
     [Fact]
     public void EverybodyInTownHasAPin()

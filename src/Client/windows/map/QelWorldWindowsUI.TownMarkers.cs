@@ -3,10 +3,14 @@ namespace Client;
 // Signs on the plan of a town: its people and its gate.
 public sealed partial class QelWorldWindowsUI
 {
-    const float PinSize = 17, NameHeight = 13;
+    const float PinSize = 17, GateSize = 20, NameHeight = 13;
 
-    /// <summary>Where a name may stand: below its pin, above it, or beside it on the right (1) or the left.</summary>
-    static readonly (int Side, float Up)[] NamePlaces = [(0, -15), (0, 16), (1, 0), (-1, 0), (0, -28), (0, 29)];
+    /// <summary>Where a name may stand: below its pin, above it, beside it on the right (1) or the left, or a little aside.</summary>
+    static readonly (float Side, float Up)[] NamePlaces =
+    [
+        (0, -15), (0, 16), (1, 0), (-1, 0), (0.3f, -15), (-0.3f, -15), (0.3f, 16), (-0.3f, 16), (0, -28), (0, 29), (0.3f, -28), (-0.3f, -28),
+        (0.7f, -15), (-0.7f, -15), (0.7f, 16), (-0.7f, 16),
+    ];
 
     /// <summary>What pins and names cover while the plan is at its smallest.</summary>
     readonly List<UiRect> _covered = [];
@@ -17,8 +21,8 @@ public sealed partial class QelWorldWindowsUI
         var people = QelWorldDatabase.Instance.GetCityNpcs(city.id).FindAll(npc => npc.pos.Length >= 3);
         const float Drawn = PinSize - 1;   // a name that touches its own pin doesn't cover it, however the numbers are rounded
         foreach (var npc in people) _covered.Add(Around(PinPlace(city, PlaceOf(npc.pos), hasPlan) * _mapBaseSize, Drawn, Drawn));
+        AddGate(city, isHere, hasPlan);   // before the names of those who crowd around it
         foreach (var npc in people) AddPerson(npc, city, isHere, hasPlan);
-        AddGate(city, isHere, hasPlan);
     }
 
     Vector2 PinPlace(QelCityDef city, Vector3 place, bool hasPlan) =>
@@ -81,7 +85,7 @@ public sealed partial class QelWorldWindowsUI
         NamePlate(pin, uv, name, color, npc.role is "shop" or "storage" or "stable");
     }
 
-    /// <summary>In the first of its places that no edge cuts and that covers no other name and no pin.</summary>
+    /// <summary>In the first of its places that no edge cuts and that covers no other name and no pin, or as little of them as possible.</summary>
     void NamePlate(UiNode pin, Vector2 uv, string name, Color color, bool isBold)
     {
         var plate = new UiNode("MapNameBg", pin);
@@ -95,11 +99,12 @@ public sealed partial class QelWorldWindowsUI
         UiRect Cover(Vector2 place) => Around(uv * _mapBaseSize + place, width, NameHeight);
         var plan = new UiRect(default, _mapBaseSize);
         var whole = Array.FindAll(places, place => Cover(place) is var cover && plan.CutBy(cover) == cover);
-        var free = Array.FindAll(whole, place => _covered.TrueForAll(other => other.CutBy(Cover(place)).IsEmpty));
-        var chosen = free.Concat(whole).Concat(places).First();
+        var chosen = (whole.Length > 0 ? whole : places).MinBy(place => _covered.Sum(other => AreaOf(other.CutBy(Cover(place)))));
         _covered.Add(Cover(chosen));
         (plate.Size, plate.AnchoredPosition) = (new(width, NameHeight), chosen);
     }
+
+    static float AreaOf(in UiRect rect) => rect.IsEmpty ? 0 : rect.Width * rect.Height;
 
     void WalkToPerson(QelNpcSpawnDef npc, Vector3 place)
     {
@@ -111,8 +116,10 @@ public sealed partial class QelWorldWindowsUI
     void AddGate(QelCityDef city, bool isHere, bool hasPlan)
     {
         var uv = PinPlace(city, QelWorldDatabase.GetGateInteractPosition(city), hasPlan);
-        var pin = Marker("Pin_Gate", uv, new(20), UiSp(WorldMapPictures + "xy_gate.ddj") ?? UiSp(WorldMapPictures + "xy_ferry.ddj"), new(0, 1, 1));
-        if (hasPlan && _mapShowNpcNames) NamePlate(pin, uv, "Cổng Dịch Chuyển", new(0.52f, 0.95f, 1), true);
+        var pin = Marker("Pin_Gate", uv, new(GateSize), UiSp(WorldMapPictures + "xy_gate.ddj") ?? UiSp(WorldMapPictures + "xy_ferry.ddj"),
+            new(0, 1, 1));
+        if (hasPlan && _mapShowNpcNames) NamePlate(pin, uv, QelLocalization.TranslateUiText("Cổng Dịch Chuyển"), new(0.52f, 0.95f, 1), true);
+        _covered.Add(Around(uv * _mapBaseSize, GateSize, GateSize));
         pin.Add<QelHudSimpleTooltip>().Configure(_hud, () => "Cổng Dịch Chuyển " + city.name,
             () => isHere ? "Nhấn để tự chạy tới Cổng Dịch Chuyển." : $"Nhấn để dịch chuyển tới {city.name}.");
         Press(pin, () =>
