@@ -41,6 +41,13 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("Một! Hai!", Shown);
     }
 
+    /// <summary>Here in one part each.</summary>
+    [Theory]
+    [InlineData("A quest! (+2,000 EXP, +800 SXP (+2 SP), +1 Bag slot) ★", "A|quest!|(+2,000 EXP,|+800 SXP (+2 SP),|+1 Bag slot) ★")]
+    [InlineData("Sword (+7) is done (at last)!", "Sword|(+7)|is|done|(at|last)!")]
+    public void ARewardStaysInOneRow(string message, string parts) =>
+        Assert.Equal(parts.Split('|'), RewardList.Join(message).Split(' ').Select(RewardList.Loosen));
+
     List<TextBlock> ChatLines()
     {
         var lines = new List<TextBlock>();

@@ -102,7 +102,7 @@ public sealed partial class QelWorldHudUI
     {
         var look = BannerLook.Of(kind);
         (_toastActiveKind, _toastActiveMsg) = (kind, msg);
-        (_toastText.Text, _toastText.Color) = (msg, look.Text);
+        (_toastText.Text, _toastText.Color) = (RewardList.Join(msg), look.Text);
         for (int i = 0; i < _toastNoticeParts.Length; i++)
         {
             string part = i == 1 ? "edge" : "corner";
@@ -159,6 +159,9 @@ public sealed partial class QelWorldHudUI
         _toastText.Wraps = isLong;
         float height = BelowRibbon - RibbonGap;
         _toastText.Rect.Size = new(room / WordsScale, (height - 4) / WordsScale);
+        const float Shrinks = SmallestWords / UsualWords;
+        bool hasRoom = _toastText.PreferredHeightAt(_toastText.Rect.Width / Shrinks) * Shrinks <= _toastText.Rect.Height;
+        if (!hasRoom) _toastText.Text = RewardList.Loosen(_toastText.Text);
         _toastGo.AnchoredPosition = new(x, -NoticeTop);
         _toastGo.Size = new(Math.Clamp(words + RibbonEnds, MathF.Min(RibbonWidth, width), width),
             Math.Clamp(QelMobileWindowFitter.FreeAbove, isLong ? RibbonHeight : LowestRibbon, height));
