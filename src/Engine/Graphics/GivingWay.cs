@@ -32,7 +32,7 @@ static class GivingWay
         }
         float yields = BySize(bounds.Size);
         if (yields == Wall) yields = BySize(mesh.Stoutest * Vector3.Abs(renderer.Node.WorldScale));
-        if ((isTall || hangs || isClose) && yields > Wall && Hiding.StandsAlone(bounds.Size))
+        if ((isTall || hangs || isClose) && yields > Wall && (Hiding.StandsAlone(bounds.Size) || hangs && Hiding.IsLine(bounds.Size)))
         {
             float left = 1 - (isTall || hangs ? HidingOf(renderer.Node, mesh, eye, subject)
                 : Hiding.RightBeforeTheEye(distance, Vector3.Distance(eye, subject), BeforeTheEye));

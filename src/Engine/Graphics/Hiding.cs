@@ -18,6 +18,9 @@ public static class Hiding
     /// <summary>A lamp post, a statue, a stall with all that lies on it: half of it left in the air would look broken.</summary>
     internal static bool StandsAlone(Vector3 size) => MathF.Max(size.X, size.Z) < Alone;
 
+    /// <summary>Of flags or lanterns: with a hole in it, the rest would still hang across the picture like a curtain.</summary>
+    internal static bool IsLine(Vector3 size) => MathF.Min(size.X, size.Z) < Slim && size.Y < Slim;
+
     /// <summary>From 0 to 1. A round crown fills the upper part of a tree's box, a fir the whole of it; the trunk leans towards its middle.</summary>
     /// <param name="tree">Around all of it.</param>
     /// <param name="leaves">Where it has them.</param>

@@ -199,6 +199,18 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(left, _list.BatchCount == 0 ? 0 : _list.Batches[0].Opacity);
     }
 
+    /// <summary>With a hole in it the rest would be a curtain across the picture.</summary>
+    [Theory]
+    [InlineData(8, 0)]
+    [InlineData(24, 1)]   // the eye looks below it
+    public void ALineOfFlagsGivesWayAsAWhole(float high, float left)
+    {
+        Thing(new(0, high, 45)).Node.LocalScale = new(120, 14, 14);
+        _eye.Subject = new(0, 0, 90);
+        Look();
+        Assert.Equal(left, _list.BatchCount == 0 ? 0 : _list.Batches[0].Opacity);
+    }
+
     [Fact]
     public void SolidThingsComeNearFirstAndClearOnesByOrderThenFarFirst()
     {
