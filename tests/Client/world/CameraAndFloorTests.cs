@@ -175,6 +175,19 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.Equal(0, walls.Opened);
     }
 
+    /// <summary>A roof hangs in the air when the picture doesn't show what carries it.</summary>
+    [Theory, InlineData(7, 1), InlineData(60, 0)]
+    public void TheCornerOfARoofBeforeTheEyeOpensAndAWallStays(float height, float opened)
+    {
+        Follow(new Node("player"), out var eye);
+        Box("ground", new(0, -1, 0), new(600, 1, 600));
+        _host.Frame(1 / 60.0);
+        var house = Box("house", eye.Node.Position + eye.Node.Forward * 32 + new Vector3(32, 0, 0), new(22, height, 22));
+        var walls = house.Add<MeshRenderer>();
+        for (int i = 0; i < 60; i++) _host.Frame(1 / 60.0);
+        Assert.Equal(opened, walls.Opened);
+    }
+
     /// <summary>People and gates let the eye through; a gate's stone fades only where it stands between the two.</summary>
     [Theory, InlineData(0, 0.5f), InlineData(60, 1)]
     public void AGateFadesWhereItsStoneHidesThePlayer(float aside, float most)

@@ -7,6 +7,7 @@ public sealed partial class QelWorldCamera
     const float OpeningSeconds = 0.25f;
     const int EavesColumns = 9, EavesRows = 5, MostEaves = 5, FewEaves = 2;   // places looked at in the picture, and how many may be covered
     const float EavesReach = 0.8f;   // of the way to him
+    const float Overhang = 5, LargestHouse = 130;
 
     readonly List<Renderer> _opened = [], _entered = [];
     readonly Collider[] _cutBuf = new Collider[16];
@@ -45,17 +46,23 @@ public sealed partial class QelWorldCamera
         _eaves.Clear();
         for (int column = 0; column < EavesColumns; column++)
         {
-            bool isOpenBelow = false;
             for (int row = 0; row < EavesRows; row++)
             {
                 var (from, way) = _cam.ScreenRay(new((column + 0.5f) / EavesColumns * _cam.PixelWidth, (row + 0.5f) / EavesRows * _cam.PixelHeight));
-                if (!Meets(from, 0.1f, way, CurrentBoom * EavesReach, NoWall, out var hit)) isOpenBelow = true;
-                else if (isOpenBelow) _eaves.Add(hit.Collider);
+                if (Meets(from, 0.1f, way, CurrentBoom * EavesReach, NoWall, out var hit) && Hangs(hit.Collider, hit.Point)) _eaves.Add(hit.Collider);
             }
         }
         bool isOpened = _opened.Exists(house => _eaves.Exists(roof => roof.Node == house.Node));
         if (_eaves.Count < (isOpened ? FewEaves : MostEaves)) return;
         foreach (var roof in _eaves) Enter(roof);
+    }
+
+    /// <summary>Nothing of it stands below this place. Gates are larger than houses, and who walks through one wants to see it.</summary>
+    bool Hangs(Collider solid, Vector3 place)
+    {
+        if (solid.Bounds.Size is var size && MathF.Max(size.X, size.Z) > LargestHouse) return false;
+        int count = Physics.SphereOverlap(place with { Y = (place.Y + _floor) / 2 }, Overhang, _cutBuf);
+        return !_cutBuf.AsSpan(0, count).Contains(solid);
     }
 
     void Enter(Collider solid)
