@@ -30,7 +30,7 @@ public abstract class HudTest
 
     protected void Seconds(double duration) => _adventure.Seconds(duration);
 
-    protected QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside) => _adventure.PutMonster(kind, aside);
+    protected QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade = QelMonsterGrade.Normal) => _adventure.PutMonster(kind, aside, grade);
     protected void Remove(QelMonsterAI monster) => _adventure.Remove(monster);
 
     protected void Touch(InputKind kind, int finger, Vector2 at)

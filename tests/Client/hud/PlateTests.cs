@@ -163,6 +163,24 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Remove(fox);
     }
 
+    [Fact]
+    public void TheViewTurnsPastAGiantThatStandsBeforeTheHero()
+    {
+        Seconds(8);   // since another test turned it
+        var camera = World.WorldCam;
+        camera.ResetView();
+        camera.SnapNow();
+        var back = Vector3.Normalize((QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position) with { Y = 0 });
+        var giant = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, back * 35, QelMonsterGrade.Giant);
+        Seconds(1);
+        Assert.True(giant.IsSeenThrough);
+        World.PlayerCtrl.SelectMonster(giant);
+        Seconds(5);
+        Assert.False(giant.IsSeenThrough);
+        World.PlayerCtrl.ClearTarget();
+        Remove(giant);
+    }
+
     [Theory]
     [InlineData("QuestTracker")]
     [InlineData("TopBarV2_Skill")]

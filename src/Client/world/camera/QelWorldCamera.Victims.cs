@@ -1,11 +1,11 @@
 namespace Client;
 
 // A monster that was just chosen or is fought, and that is not in the picture, is brought into it, by the smallest turn that does. One that only the
-// hero or the HUD hides is worth no more than a small one. Not while the player leads the hero by hand, and not against his will: who turns the view
+// hero or the HUD hides is worth no more than a small one; one so large before him that it gives way to his sight, and is a ghost, a larger one. Not while the player leads the hero by hand, and not against his will: who turns the view
 // himself keeps it for this monster, and for a while.
 public sealed partial class QelWorldCamera
 {
-    const int TurnStep = 8, SmallTurn = 40;   // degrees
+    const int TurnStep = 8, SmallTurn = 40, TurnPastGiant = 96;   // degrees
     const float Edge = 0.1f;   // of the picture
     const float NearEnoughAside = 1.5f, LongestHaste = 35;   // degrees
     const float Waist = 10;   // of a person, over the feet
@@ -77,7 +77,7 @@ public sealed partial class QelWorldCamera
     /// <summary>Rather not to where a wall would push the eye into the hero's neck. 0 when no turn helps.</summary>
     float LeastTurn(QelMonsterAI victim, QelPlayerController walker)
     {
-        int most = IsInPicture(OnPicture(Middle(victim), 0), 0) ? SmallTurn : 180, tight = 0;
+        int most = !IsInPicture(OnPicture(Middle(victim), 0), 0) ? 180 : IsGhost(victim, 0) ? TurnPastGiant : SmallTurn, tight = 0;
         for (int turn = TurnStep; turn <= most; turn += TurnStep)
             foreach (int way in (ReadOnlySpan<int>)[turn, -turn])
             {
@@ -85,7 +85,7 @@ public sealed partial class QelWorldCamera
                 if (NearestWall(Pivot, Back(YawDeg + way)) > MathF.Min(CurrentBoom, NearEnough)) return way;
                 if (tight == 0) tight = way;
             }
-        return most > SmallTurn ? tight : 0;
+        return most == 180 ? tight : 0;
     }
 
     Vector3 Pivot => Target.Position + new Vector3(0, PivotHeight, 0);
@@ -93,7 +93,12 @@ public sealed partial class QelWorldCamera
     static Vector3 Middle(QelMonsterAI victim) => (victim.Crown + victim.Node.Position) / 2;
 
     /// <summary>Where it would be after a turn of the view: as if it went round the hero the other way.</summary>
-    Vector3 OnPicture(Vector3 place, float turn) => _cam.WorldToScreen(Pivot + Vector3.Transform(place - Pivot, Angles.Yaw(-turn)));
+    Vector3 OnPicture(Vector3 place, float turn) => _cam.WorldToScreen(AfterTurn(place, turn));
+
+    Vector3 AfterTurn(Vector3 place, float turn) => Pivot + Vector3.Transform(place - Pivot, Angles.Yaw(-turn));
+
+    bool IsGhost(QelMonsterAI victim, float turn) =>
+        victim.Spread > 0 && victim.HidingAt(AfterTurn(victim.Node.Position, turn), _cam.Node.Position, Pivot) > 0.5f;
 
     static bool IsInPicture(Vector3 at, float edge) => at.Z > 0
         && at.X >= Screen.Width * edge && at.X <= Screen.Width * (1 - edge) && at.Y >= Screen.Height * edge && at.Y <= Screen.Height * (1 - edge);
@@ -102,7 +107,8 @@ public sealed partial class QelWorldCamera
     bool IsSeen(QelMonsterAI victim, QelPlayerController walker, float turn, float edge)
     {
         Vector3 top = OnPicture(victim.Crown, turn), middle = OnPicture(Middle(victim), turn);
-        return IsInPicture(middle, edge) && !(edge > 0 ? IsBehindHero(middle) || IsBehindHero(top) : IsBehindHero(middle) && IsBehindHero(top))
+        return IsInPicture(middle, edge) && !IsGhost(victim, turn)
+            && !(edge > 0 ? IsBehindHero(middle) || IsBehindHero(top) : IsBehindHero(middle) && IsBehindHero(top))
             && !(QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Covers(new(middle.X, middle.Y)));
 
         bool IsBehindHero(Vector3 at) => walker.Hides(new(new(at.X, at.Y), new(at.X + 1, at.Y + 1)), at.Z);
