@@ -52,8 +52,7 @@ public sealed partial class QelWorldCamera
                 if (Meets(from, 0.1f, way, CurrentBoom * EavesReach, NoWall, out var hit) && Hangs(hit.Collider, hit.Point)) _eaves.Add(hit.Collider);
             }
         }
-        bool isOpened = _opened.Exists(house => _eaves.Exists(roof => roof.Node == house.Node));
-        if (_eaves.Count < (isOpened ? FewEaves : MostEaves)) return;
+        if (_eaves.Count < FewEaves || _eaves.Count < MostEaves && !_opened.Exists(house => _eaves.Exists(roof => roof.Node == house.Node))) return;
         foreach (var roof in _eaves) Enter(roof);
     }
 
