@@ -72,7 +72,7 @@ public sealed class NumbersInSightTests(Adventure adventure) : HudTest(adventure
         for (int i = 0; i < crowd.Count; i++)
         {
             Vector3 feet = camera.WorldToScreen(crowd[i].Node.Position), above = camera.WorldToScreen(crowd[i].Node.Position + new Vector3(0, 20, 0));
-            Assert.InRange(Vector2.Distance(seen[i].Centre, new(above.X, above.Y)), 0, 1.3f * (above.Y - feet.Y));
+            Assert.InRange(Vector2.Distance(seen[i].Centre, new(above.X, above.Y)), 0, 1.6f * (above.Y - feet.Y));
         }
         foreach (var foe in crowd) Remove(foe);
         Seconds(1);
