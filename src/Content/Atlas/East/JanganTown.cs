@@ -243,7 +243,7 @@ public sealed partial class JanganPlace
             new(10.6f, 5.4f, 18.6f), new(10.6f, 4, 18.6f));
         m.Add(Stuff.Adobe, Shapes.Sheet(1, 1, (u, v) => new((u * 2 - 1) * 10.7f, 4.15f, (v * 2 - 1) * 18.7f), Colour.Of(0x7A5B40)), 60);   // earth
         m.Place(Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), new(2, 3.7f, 13), 0, 0.85f);
-        m.Place(Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), Cell.Blossom), new(-2, 3.7f, -13), 1, 0.85f);
+        m.Place(Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), blossoms: true), new(-2, 3.7f, -13), 1, 0.85f);
         for (int i = 0; i < 12; i++)
             m.Tuft(i % 3 == 0 ? Cell.Flowers : Cell.Grass, new(random.Next(-9, 9f), 4, random.Next(-17, 17f)), random.Next(4, 6f),
                 Colour.Of(0xB4C860), random);
@@ -255,7 +255,7 @@ public sealed partial class JanganPlace
     {
         Part[] forms = [Tree.Round.Build(1), Tree.Round.Build(2), Tree.Pine.Build(1), Tree.Cherry.Build(4)], bushes =
         [
-            Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), Cell.Blossom)
+            Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), blossoms: true)
         ];
         var inner = new Area(Walls.X0 + 40, Walls.Z0 + 40, Walls.X1 - 40, Walls.Z1 - 40);
         Scatter(58, inner, 13, (_, _) => true, (x, z) =>

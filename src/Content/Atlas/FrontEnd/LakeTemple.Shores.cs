@@ -124,7 +124,7 @@ public sealed partial class LakeTemple
     {
         Part[] rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xA4A8B0)))], bushes =
         [
-            Plants.Bush(1, Colour.Of(0x8FB07A), Colour.Of(0x4E7058)), Plants.Bush(2, Colour.Of(0xD8A8C8), Colour.Of(0x5C7C60), Cell.Blossom)
+            Plants.Bush(1, Colour.Of(0x8FB07A), Colour.Of(0x4E7058)), Plants.Bush(2, Colour.Of(0xD8A8C8), Colour.Of(0x5C7C60), blossoms: true)
         ];
         Part pine = Tree.Pine.Build(7), cherry = Tree.Cherry.Build(5);
         for (int i = 0; i < 900; i++)

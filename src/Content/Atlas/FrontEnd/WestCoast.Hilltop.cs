@@ -84,7 +84,7 @@ public sealed partial class WestCoast
         Part[] bushes =
         [
             Plants.Bush(1, Colour.Of(0xC4CB70), Colour.Of(0x6C8C4A)), Plants.Bush(3, Colour.Of(0xB4C26A), Colour.Of(0x648648)),
-            Plants.Bush(4, Colour.Of(0xFFE2B0), Colour.Of(0x7C9850), Cell.Blossom)
+            Plants.Bush(4, Colour.Of(0xFFE2B0), Colour.Of(0x7C9850), blossoms: true)
         ];
         for (int i = 0; i < 90; i++)
             At(bushes[i % 3], Random.Next(0, 360f), 90 + 370 * MathF.Sqrt(Random.NextSingle()), i, Random.Next(0.6f, 1.1f), 1);

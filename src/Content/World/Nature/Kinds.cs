@@ -23,7 +23,7 @@ public sealed class Kinds
         { Shade = 46, Dark = 0.5f },
         Bush = new("bush", Soft, i => Plants.Bush(i, Colour.Of(0xA8C466), Colour.Of(0x4F7C40), size: 10), 3) { Shade = 20, Seen = 900 },
         Bloom = new("flower_bush", Soft,
-            i => Plants.Bush(i, i % 2 == 0 ? Colour.Of(0xFF9DB4) : Colour.Of(0xFFF0DC), Colour.Of(0x5C8848), Leafage.Cell.Blossom, 9), 2)
+            i => Plants.Bush(i, i % 2 == 0 ? Colour.Of(0xFF9DB4) : Colour.Of(0xFFF0DC), Colour.Of(0x5C8848), 9, blossoms: true), 2)
         { Shade = 18, Seen = 900 }, Lily = new("lily_leaf", Soft, Floating.Lilies, 3) { Seen = 700, Baked = false, Shade = 0 },
         Vine = new("vine_row", Soft, Rural.VineRow, 3) { Near = 420, Seen = 1500 },
         Cocoon = new("fx_cocoon", Soft, Rural.Cocoon, 2) { Seen = 900, Shade = 0 },

@@ -49,12 +49,11 @@ public static class Plants
             foot - new Vector3(0, height * 4, 0));
     }
 
-    /// <summary>A dome of leaves that face outward; one that blossoms has small bunches of flowers among them.</summary>
-    public static Part Bush(int seed, Vector3 light, Vector3 dark, Cell cell = Cell.Broad, float size = 7)
+    /// <summary>A dome of leaves that face outward; one that blossoms has single flowers all over them.</summary>
+    public static Part Bush(int seed, Vector3 light, Vector3 dark, float size = 7, bool blossoms = false)
     {
         var m = new Part("bush", Class.Soft);
         var random = new Random(seed);
-        bool blossoms = cell == Cell.Blossom;
         var young = blossoms ? Vector3.Lerp(dark, Colour.Of(0xB4C86A), 0.55f) : light;
         m.Add(Stuff.Leaves, Shapes.Lump(new(0, size * 0.4f, 0), new Vector3(size, size * 0.8f, size) * 0.66f, 8, 4, 0.2f, seed,
             Vector3.Lerp(dark, young, 0.25f)), 150);
@@ -71,8 +70,9 @@ public static class Plants
                     new(0, -size * 0.4f, 0));
             }
         }
-        Ring(Cell.Broad, 17, 0.02f, 0.66f, 0.52f, up => Vector3.Lerp(dark, young, 0.45f + 0.5f * up) * 1.08f);
-        if (blossoms) Ring(cell, 18, 0.2f, 0.83f, 0.26f, up => light * (0.9f + 0.1f * up));
+        Ring(Cell.Broad, 20, 0.02f, 0.66f, 0.55f, up => Vector3.Lerp(dark, young, 0.45f + 0.5f * up) * 1.08f);
+        // Each picture of flowers lies close upon one of leaves: farther out it would hover beside the bush.
+        if (blossoms) Ring(Cell.Blooms, 20, 0.02f, 0.69f, 0.42f, up => light * (0.9f + 0.1f * up));
         return m;
     }
 

@@ -8,8 +8,8 @@ public static partial class Leafage
     /// <remarks>The number tells where a picture lies. Poppies, seen from nearest, take four cells: from 28 to the right and down.</remarks>
     public enum Cell
     {
-        Broad, Broad2, Blossom, Strands, Grass, Flowers, Reeds, Needles, Fronds, Ivy, Lotus,
-        Bamboo = 12, Wheat, Daisies, Bells = 16, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough, Poppies = 28
+        Broad, Broad2, Blossom, Strands, Grass, Flowers, Reeds, Needles, Fronds, Ivy, Lotus, Blooms,
+        Bamboo, Wheat, Daisies, Bells = 16, Fern, Vine, Heather, Sedge, Turf, Twigs, Moss, Fir, Grove, Bough, Poppies = 28
     }
 
     /// <summary>Tint of wheat before the harvest: the low sun adds the rest of its gold.</summary>
@@ -80,10 +80,15 @@ public static partial class Leafage
                         r = mid * 0.84f * MathF.Sqrt(random.NextSingle()) * (1 - 0.2f * t) * (0.82f + 0.18f * MathF.Cos(a * 4)),
                         x = mid + MathF.Cos(a) * r, y = mid + MathF.Sin(a) * r, light = 0.66f + 0.34f * t;
                     float turn = random.Next(0, 72f), petal = random.Next(8, 12f);
-                    for (int p = 0; p < 5; p++)
-                        Leaf(canvas, x + MathF.Cos((turn + p * 72) / 57.3f) * petal * 0.55f, y + MathF.Sin((turn + p * 72) / 57.3f) * petal * 0.55f,
-                            petal * 1.25f, petal * 0.95f, turn + p * 72, light);
-                    Dot(canvas, x, y, 2, new SKColor(255, 200, 190));
+                    Bloom(canvas, x, y, petal, turn, light);
+                }
+                break;
+            case Cell.Blooms:   // apart from one another: the leaves behind them show in between
+                for (int i = 0; i < 11; i++)
+                {
+                    float a = i * 2.4f, r = mid * 0.73f * MathF.Sqrt((i + 0.5f) / 11);
+                    Bloom(canvas, mid + MathF.Cos(a) * r + random.Next(-10, 10f), mid + MathF.Sin(a) * r + random.Next(-10, 10f),
+                        random.Next(12, 18f), random.Next(0, 72f), random.Next(0.86f, 1f));
                 }
                 break;
             case Cell.Strands:
@@ -181,6 +186,15 @@ public static partial class Leafage
                 }
                 break;
         }
+    }
+
+    /// <summary>One blossom with five petals.</summary>
+    static void Bloom(SKCanvas canvas, float x, float y, float petal, float turn, float light)
+    {
+        for (int p = 0; p < 5; p++)
+            Leaf(canvas, x + MathF.Cos((turn + p * 72) / 57.3f) * petal * 0.55f, y + MathF.Sin((turn + p * 72) / 57.3f) * petal * 0.55f,
+                petal * 1.25f, petal * 0.95f, turn + p * 72, light);
+        Dot(canvas, x, y, petal * 0.2f, new SKColor(255, 200, 190));
     }
 
     /// <summary>A pointed leaf with a light half and a darker half.</summary>

@@ -170,7 +170,7 @@ public static class Western
         var m = new Part("planted_barrel", Class.Obstacle);
         m.Lathe(Stuff.Stone, Vector3.Zero, Colour.Of(0xE9D6B6), 9, 50, new(3.4f, 0), new(4.6f, 5), new(5.2f, 5.4f), new(5.2f, 6.6f),
             new(4.2f, 6.6f), new(0, 6));
-        m.Place(Plants.Bush(seed, seed % 2 == 0 ? Colour.Of(0xFF8FA6) : Colour.Of(0xFFC46B), Colour.Of(0x6C9448), Leafage.Cell.Blossom, 5.6f),
+        m.Place(Plants.Bush(seed, seed % 2 == 0 ? Colour.Of(0xFF8FA6) : Colour.Of(0xFFC46B), Colour.Of(0x6C9448), 5.6f, blossoms: true),
             new Vector3(0, 6, 0));
         return m;
     }
