@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     const float LongestLeg = 760, FarLeg = 560, BridgeFrom = 70, NearGoal = 18, Detour = 1.6f;
+    const float AtCorner = 2, CutCornerRoom = 2.25f;
     const double ReplanPause = 0.8, ProgressPause = 1.45;
 
     static readonly LocalPath Paths = new();
@@ -201,6 +202,10 @@ public sealed partial class QelPlayerController
         return true;
     }
 
+    /// <summary>Who turns before the corner itself would be caught on the post or the wagon that it leads round.</summary>
+    bool MayCutCorner(Vector3 place, QelWorldNavGrid? grid) => !_navUsesLocalPath || HorizontalDist(place, _moveDest) <= AtCorner
+        || Obstacles.HasClearPhysicsLine(place, _navWaypoints[_navWaypointIdx + 1], CutCornerRoom, grid, IsMounted);
+
     bool HasReachedTarget(float stop) => _onArriveAction != null && (HorizontalDist(Node.Position, _navFinalDest) <= stop
         || _approachTargetNpc && _approachTargetNpc.IsTeleportGate && HorizontalDist(Node.Position, _approachTargetNpc.Node.Position) <= 125);
 
@@ -215,7 +220,7 @@ public sealed partial class QelPlayerController
         var grid = Grid;
         var place = Node.Position;
         float reach = _navUsesLocalPath ? 6.5f : grid != null && grid.IsBridgeArea(_moveDest.X, _moveDest.Z) ? 14 : 26;
-        while (HasMoreWaypoints && HorizontalDist(place, _moveDest) <= reach)
+        while (HasMoreWaypoints && HorizontalDist(place, _moveDest) <= reach && MayCutCorner(place, grid))
         {
             _moveDest = _navWaypoints[++_navWaypointIdx];
             _navProgressBestDist = HorizontalDist(place, _moveDest);
