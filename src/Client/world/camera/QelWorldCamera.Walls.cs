@@ -5,7 +5,7 @@ namespace Client;
 public sealed partial class QelWorldCamera
 {
     const float OpenSpace = 26;   // wanted beside the eye
-    const float MostSwing = 15;   // degrees
+    const float MostSwing = 7;   // degrees
     const float SwingRate = 2.5f;   // a second
 
     float _swing;
