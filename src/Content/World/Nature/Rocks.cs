@@ -59,7 +59,17 @@ public static class Rocks
         return m;
     }
 
-    public static Part Boulder(int seed, Vector3 colour) => Hewn(seed, new Vector3(13, 10, 11), colour);
+    /// <summary>A block as high as a man: its faces differ in light, its foot is dark.</summary>
+    public static Part Boulder(int seed, Vector3 colour)
+    {
+        var m = Hewn(seed, new Vector3(13, 10, 11), colour, 0.45f);
+        foreach (ref var v in CollectionsMarshal.AsSpan(m[Stuff.Rock].Vertices))
+        {
+            float face = 1 + 0.09f * (MathF.Sin(v.Normal.X * 4 + seed) + MathF.Sin(v.Normal.Z * 5)), foot = Step(-4, 7, v.Position.Y);
+            v.Colour = new(new Vector3(v.Colour.X, v.Colour.Y, v.Colour.Z) * face * float.Lerp(0.55f, 1, foot), 1);
+        }
+        return m;
+    }
 
     /// <summary>A broad block with a flat green top: set in steps they make a cliff.</summary>
     public static Part Ledge(int seed, Vector3 colour, bool far = false)
