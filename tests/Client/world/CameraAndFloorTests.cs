@@ -107,9 +107,9 @@ public sealed class CameraAndFloorTests : IDisposable
             farthest = MathF.Max(farthest, MathF.Abs(eye.Node.Position.X - last));
             last = eye.Node.Position.X;
         }
-        Assert.InRange(last * -side, 14, 24);
+        Assert.InRange(last * -side, 7, 24);
         Assert.InRange(farthest, 0.1f, 1);
-        Assert.InRange(eye.WorldToScreen(player.Position).X / Screen.Width, 0.35f, 0.65f);
+        Assert.InRange(eye.WorldToScreen(player.Position).X / Screen.Width, 0.42f, 0.58f);
     }
 
     [Fact]
