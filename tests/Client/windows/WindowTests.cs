@@ -23,6 +23,16 @@ public sealed class WindowTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void TheTabsBesideAWindowStayInSightWhenTheScreenShrinks()
+    {
+        Screen.Set(640, 360);
+        Open("inv");
+        var last = Robot.Find("Win_Inventory/MainPopupSideTabRail/SideTab_academy");
+        Assert.InRange(last.ToScreen(last.LocalRect.Min).Y, 0, 360);
+        Screen.Set(1280, 720);
+    }
+
+    [Fact]
     public void TheOpenJournalCountsWhatIsKilled()
     {
         var hunt = QelWorldDatabase.Instance.GetQuest(303)!;

@@ -26,10 +26,8 @@ public sealed partial class QelWorldWindowsUI
 
     public void AttachMainPopupSideTabs(UiNode window, string activeKey)
     {
-        float height = window.Height;
-        float scale = Math.Clamp((height - 14) / 328, 0.95f, 1.18f);
-        float top = Math.Clamp((height - scale * 328) * 0.48f, 6, 66);
-        var rail = UiNode.TopLeft(window, "MainPopupSideTabRail", -42 * scale, top, 48 * scale, scale * 328);
+        float scale = Math.Clamp((window.Height - 14) / 328, 0.95f, 1.18f);
+        var rail = UiNode.Hang(window, "MainPopupSideTabRail", new(0, 0.52f), new(-42 * scale, 0), scale * new Vector2(48, 328));   // follows its height
         rail.MoveToBack();
         QelWorldHudUI.AddQelSprite(rail, UiSp("interface/mainpopup/main_systab_02.png") ?? UiSp("interface/mainpopup/main_systab.png"), Color.White,
             raycast: true);
