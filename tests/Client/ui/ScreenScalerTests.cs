@@ -35,5 +35,8 @@ public sealed class ScreenScalerTests : IDisposable
         Assert.Equal(830, canvas.Height);
         Assert.Equal(canvas.Width * 0.996f, area.Width, 0.1f);
         Assert.Equal(canvas.Height, area.Height);
+        Screen.Set(960, 1040, 96);   // half a display: what lies side by side keeps its room
+        _host.Frame();
+        Assert.InRange(canvas.Width, 1140, 1300);
     }
 }

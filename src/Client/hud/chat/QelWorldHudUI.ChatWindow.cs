@@ -3,7 +3,7 @@ namespace Client;
 // The chat at the lower edge: tabs and tools on top, the log, and a line to type in. It has three heights.
 public sealed partial class QelWorldHudUI
 {
-    const float NarrowestChat = 336, WidestChat = 368, LowestChat = 14, ChatLineHeight = 29;
+    const float NarrowestChat = 336, WidestChat = 368, NarrowestWithWords = 290, LowestChat = 14, ChatLineHeight = 29;
 
     /// <summary>The share of the screen below the hero's feet, less the chat's distance from the edge.</summary>
     const float BelowFeet = 0.29f;
@@ -133,6 +133,7 @@ public sealed partial class QelWorldHudUI
         if (right - left < NarrowestChat) (left, y) = (StickEnd, AboveFigures);
         float width = Math.Clamp(MathF.Round(room - 580), NarrowestChat, WidestChat);
         width = MathF.Min(width, MathF.Max(right - left, 240));
+        foreach (var (_, label) in _chatTabs) label.Node.SetActive(width >= NarrowestWithWords);   // they would lie over the signs
         float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
         float height = ChatHeights[_chatSizeStage];
         if (_chatSizeStage == 1) height = MathF.Min(height, MathF.Round(_hudRoot.Height * BelowFeet));   // only the tallest hides the hero

@@ -27,6 +27,9 @@ public sealed class QelResponsiveCanvasScaler : UiComponent
         var now = (Screen.Width, Screen.Height, Screen.SafeArea);
         if (now == _last && MathF.Abs(Screen.Dpi - _lastDpi) < 0.5f) return;
         (_last, _lastDpi) = (now, Screen.Dpi);
-        Node.Need<Canvas>().ReferenceHeight = QelScreenScaler.GetResponsiveReferenceResolution(_isWorldHud).Y;
+
+        // An upright window shows all that stands side by side, in smaller units.
+        float narrowness = MathF.Max(1, QelScreenScaler.FlattestAspect * Screen.Height / Screen.Width);
+        Node.Need<Canvas>().ReferenceHeight = narrowness * QelScreenScaler.GetResponsiveReferenceResolution(_isWorldHud).Y;
     }
 }

@@ -9,7 +9,10 @@ public static class QelScreenScaler
     /// <summary>Scales of the main panels and of the title pictures of the screens before the world.</summary>
     public const float HudScale = 1.46f, HudTitleScale = 1.32f;
 
-    const float FlattestAspect = 1.05f, WidestAspect = 2.75f, HudPixels = 1.2f, HudWidth = 1040, HudHeight = 494;
+    /// <summary>A canvas has no fewer units side by side than at this shape.</summary>
+    public const float FlattestAspect = 1.05f;
+
+    const float WidestAspect = 2.75f, HudPixels = 1.2f, HudWidth = 1040, HudHeight = 494;
     const int Desktop = 5;
 
     // By device tier. The widest is how wide a canvas becomes at most where its height allows it.
