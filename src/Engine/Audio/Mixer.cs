@@ -26,7 +26,8 @@ public sealed class Mixer : IDisposable
     /// <summary>The last sounds in their order: at least five hundred, if there were so many.</summary>
     public List<PlayedSound> Played { get; } = [];
 
-    internal void OpenDevice() => _device = SoundDevice.Open(this);
+    /// <summary>At the start, and when loudspeakers are plugged in: whoever began without any hears the game then.</summary>
+    internal void OpenDevice() => _device ??= SoundDevice.Open(this);
 
     internal Voice Start(AudioClip clip, float volume, float pitch, bool loops, bool isOneShot)
     {

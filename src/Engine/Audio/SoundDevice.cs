@@ -1,88 +1,80 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The system's loudspeakers. Without a sound card a silent device takes their place, and the game goes on.</summary>
+/// <summary>
+/// The system's loudspeakers. They follow the player to a headset and back by themselves. What they play next is mixed a little ahead: they
+/// go on while the garbage collector holds up the program.
+/// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    const int ReadAheadPause = 20;
-
-    static readonly Vector2[] Frames = new Vector2[1024];
-    static Mixer? _mixer;
+    const int Ahead = Mixer.Rate * 6 / 100, MixingPause = 5, DecodingPause = 20;
 
     readonly SDL_AudioStream* _stream;
-    readonly Thread _reader;
+    readonly Mixer _mixer;
+    readonly Thread[] _workers;
     volatile bool _isClosed;
 
     SoundDevice(SDL_AudioStream* stream, Mixer mixer)
     {
         _stream = stream;
-        _reader = new(() =>
-        {
-            while (!_isClosed)
-            {
-                mixer.ReadAhead();
-                Thread.Sleep(ReadAheadPause);
-            }
-        }) { IsBackground = true, Name = "Tunes" };
-        _reader.Start();
+        _mixer = mixer;
+        _workers = [Worker("Sound", FillUp, MixingPause), Worker("Tunes", mixer.ReadAhead, DecodingPause)];
     }
 
-    /// <summary>Null when there is not even a silent one.</summary>
+    /// <summary>Null when there are none.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
-        var stream = OpenStream();
-        if (stream == null)
-        {
-            // The failed driver stays until its subsystem has ended.
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
-            stream = OpenStream();
-        }
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
+            ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0) : null;
         if (stream == null)
         {
             Log.Warn("There is no sound: " + SDL_GetError());
+            SDL_PumpEvents();
+            SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);   // only what is plugged in from now on is worth another try
             return null;
         }
-        _mixer = mixer;
         SDL_ResumeAudioStreamDevice(stream);
         return new(stream, mixer);
     }
 
-    static SDL_AudioStream* OpenStream()
+    Thread Worker(string name, Action work, int pause)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Give, 0);
+        var thread = new Thread(() =>
+        {
+            while (!_isClosed)
+            {
+                try
+                {
+                    work();
+                }
+                catch (Exception e)
+                {
+                    Log.Caught(e, name);
+                }
+                Thread.Sleep(pause);
+            }
+        }) { IsBackground = true, Name = name, Priority = ThreadPriority.Highest };
+        thread.Start();
+        return thread;
     }
 
-    /// <summary>The device asks for its next bytes, on its own thread.</summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Give(nint user, SDL_AudioStream* stream, int wanted, int total)
+    void FillUp()
     {
-        try
+        Span<Vector2> frames = stackalloc Vector2[480];
+        for (int missing = Ahead - SDL_GetAudioStreamQueued(_stream) / sizeof(Vector2); missing > 0; missing -= frames.Length)
         {
-            for (int left = (wanted + sizeof(Vector2) - 1) / sizeof(Vector2); left > 0;)
-            {
-                var frames = Frames.AsSpan(0, Math.Min(left, Frames.Length));
-                _mixer!.Mix(frames);
-                fixed (Vector2* p = frames) SDL_PutAudioStreamData(stream, (nint)p, frames.Length * sizeof(Vector2));
-                left -= frames.Length;
-            }
-        }
-        catch (Exception e)
-        {
-            Log.Caught(e, "sound");
+            _mixer.Mix(frames);
+            fixed (Vector2* first = frames) SDL_PutAudioStreamData(_stream, (nint)first, frames.Length * sizeof(Vector2));
         }
     }
 
     public void Dispose()
     {
-        SDL_DestroyAudioStream(_stream);   // waits for the device's thread
         _isClosed = true;
-        _reader.Join();
+        foreach (var worker in _workers) worker.Join();
+        SDL_DestroyAudioStream(_stream);
     }
 }

@@ -53,6 +53,9 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 App.SetFocused(false);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
+                Mixer.Current.OpenDevice();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 if (KeyMap.Of(e.key.scancode) is not Key.None and var key)
                     Input.Report(new(!e.key.down ? InputKind.KeyUp : e.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, key,
