@@ -57,10 +57,21 @@ public sealed class AudioManagerTests : IDisposable
         audio.PlayBgm("cave.ogg", 1);
         _host.Seconds(0.5 - 1 / 60.0);
         Assert.Equal([0.25f, 0.5f], Levels());
+        audio.PlayBgm("field.ogg", 1);   // back over the border: it goes on where it is
+        _host.Seconds(0.5 - 1 / 60.0);
+        Assert.Equal([0.63f, 0.25f], Levels());
         audio.BgmMuted = true;
         _host.Seconds(1);
         Assert.Equal([0, 0], Levels());
         Assert.Equal(["field", "cave"], Heard());
+    }
+
+    [Fact]
+    public void EachTownAndItsFieldsHaveMusic()
+    {
+        RealContent.Use();
+        Assert.All(QelWorldDatabase.Instance.Cities.SelectMany(city => new[] { city.bgm, city.fieldBgm }),
+            tune => Assert.NotNull(QelDatabase.Instance.Catalog.GetMusic(tune)));
     }
 
     [Fact]

@@ -75,7 +75,8 @@ public sealed partial class QelAssetCatalog
     /// <summary>A sound by its file name; folders in front do not matter.</summary>
     public AudioClip? GetSfx(string? wavName) => _sfx.Get(FileNameOf(wavName));
 
-    public AudioClip? GetMusic(string? oggName) => _music.Get(FileNameOf(oggName));
+    /// <summary>With or without the ending: cities name their tunes without it.</summary>
+    public AudioClip? GetMusic(string? oggName) => _music.Get(Path.ChangeExtension(FileNameOf(oggName), ".ogg"));
 
     /// <summary>Every tune that there is, by file name.</summary>
     public IEnumerable<string> Tunes => _music.Keys;
