@@ -12,7 +12,11 @@ sealed record Sound(string Name, Kind Kind, double More, Func<Clay> Make, bool L
 
 static class Table
 {
-    public static IEnumerable<Sound> All => [.. Made, .. Voices("vcm_at", false), .. Voices("vcf_at", true)];
+    public static IEnumerable<Sound> All =>
+    [
+        .. Made, .. Voices("vcm_at", Throat.EasternMan), .. Voices("vcf_at", Throat.EasternWoman),
+        .. Voices("vum_at", Throat.WesternMan), .. Voices("vuf_at", Throat.WesternWoman),
+    ];
 
     static readonly Sound[] Made =
     [
@@ -223,21 +227,21 @@ static class Table
         new("sea_wave1", Kind.Nature, 2, Weather.Sea, true),
     ];
 
-    /// <summary>All bodies share one man's and one woman's voice; the letters at the end are picked at random.</summary>
-    static IEnumerable<Sound> Voices(string body, bool woman)
+    /// <summary>Each people has one man's and one woman's voice for all its bodies; the letters at the end are picked at random.</summary>
+    static IEnumerable<Sound> Voices(string body, Throat who)
     {
         Sound V(string name, double more, Func<Clay> make) => new(body + name, Kind.Voice, more, make);
-        IEnumerable<Sound> Several(string name, double more, int count, Func<bool, int, Clay> make) =>
-            Enumerable.Range(0, count).Select(i => V($"{name}_{(char)('a' + i)}", more, () => make(woman, i)));
+        IEnumerable<Sound> Several(string name, double more, int count, Func<Throat, int, Clay> make) =>
+            Enumerable.Range(0, count).Select(i => V($"{name}_{(char)('a' + i)}", more, () => make(who, i)));
         return
         [
-            V("", 0, () => People.Effort(woman, 4)),
+            V("", 0, () => People.Effort(who, 4)),
             .. Several("_shout1", 0, 4, People.Effort), .. Several("_shout2", 2, 3, People.Shout),
             .. Several("_moan1", 0, 3, People.Groan), .. Several("_moan2", 2, 2, People.Cry),
             .. Several("_avoid", -3, 2, People.Dodge), .. Several("_die", 2, 2, People.Die),
-            V("_emo_ok", -3, () => People.Yes(woman)), V("_emo_ye", -2, () => People.Agree(woman)), V("_emo_no", -3, () => People.No(woman)),
-            V("_emo_hi", -2, () => People.Hello(woman)),
-            V("_emo_up", -3, () => People.Rise(woman)), V("_emo_down", -4, () => People.Sit(woman)), V("_emo_charge", 3, () => People.Charge(woman)),
+            V("_emo_ok", -3, () => People.Yes(who)), V("_emo_ye", -2, () => People.Agree(who)), V("_emo_no", -3, () => People.No(who)),
+            V("_emo_hi", -2, () => People.Hello(who)),
+            V("_emo_up", -3, () => People.Rise(who)), V("_emo_down", -4, () => People.Sit(who)), V("_emo_charge", 3, () => People.Charge(who)),
         ];
     }
 }
