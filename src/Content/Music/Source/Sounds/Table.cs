@@ -1,7 +1,7 @@
 namespace Music.Sounds;
 
 /// <summary>What a sound is for; the number is the loudness of its loudest eighth of a second, in LUFS.</summary>
-enum Kind { Interface = -25, Item = -23, Step = -28, Swing = -24, Hit = -18, Skill = -19, Voice = -20, Nature = -27 }
+enum Kind { Interface = -25, Item = -23, Step = -28, Swing = -24, Hit = -18, Skill = -19, Voice = -20, Nature = -17 }
 
 /// <summary>One file: its name, its kind, how far it stands above its kind in dB, and its recipe.</summary>
 sealed record Sound(string Name, Kind Kind, double More, Func<Clay> Make, bool Loop = false)
