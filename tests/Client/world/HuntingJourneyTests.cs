@@ -43,6 +43,18 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
     }
 
     [Fact]
+    public void AWayHomeIsHeardOnceAndEndsWithTheTownsMusic()
+    {
+        adventure.GoOut();
+        Mixer.Current.Played.Clear();
+        Assert.True(_world.TeleportToCity(_world.CurrentCity.id));
+        adventure.Seconds(1);
+        string[] heard = [.. Mixer.Current.Played.Select(sound => sound.Clip)];
+        Assert.Single(heard, "gatein");
+        Assert.Contains("jangan_town", heard);
+    }
+
+    [Fact]
     public void OnlyASecondPressLeavesLootOrAFight()
     {
         adventure.GoOut();

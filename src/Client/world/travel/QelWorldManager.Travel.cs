@@ -33,7 +33,7 @@ public sealed partial class QelWorldManager
         // A journey to a hunting ground goes on with the hunt; any other ends it, as the return scroll does.
         if (focusMonsterId <= 0) PlayerCtrl.EndCombatAssist();
         if (Hud) Hud.CloseAllModals();
-        QelAudioManager.Instance.PlayGateIn();
+        if (CurrentCity != city) QelAudioManager.Instance.PlayGateIn();   // a landing nearby, a moment later, has its own
         SpawnConsumableCharacterVfx("system/item_returnscroll_use.efp", new(0.48f, 0.9f, 1), 1.4f, attachPelvis: false);
         var place = landing ?? QelWorldDatabase.GetCityStarterSpawn(city);
         string toast = customToast.Length > 0 ? customToast : $"Đã dịch chuyển tới {city.name}!";
