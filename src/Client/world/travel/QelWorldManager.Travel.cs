@@ -87,7 +87,6 @@ public sealed partial class QelWorldManager
         LandAt(FindSafeFlatGroundNear(target, 240, allowSafeZone: focusMonsterId <= 0, preferNearRefY: true), maxNewPacks: 4);
         ApplyPostEnterFocus(_playerGo.Position, focusMonsterId, WarpPick);
         LookWhereThePlayerLooks();
-        QelAudioManager.Instance.PlayGateIn();
         KeepLanding(toast);
         return true;
     }
@@ -101,8 +100,8 @@ public sealed partial class QelWorldManager
         if (IsInTheField(place)) PlayerCtrl.SetAutoHuntPartyAnchorHere();   // a hunt goes on where its hunter is now
         if (CompanionCtrl) CompanionCtrl.BringCarrier();
         UpdateMonsterPackStreaming(place, force: true, maxNewPacks);
-        var city = CurrentCity;
-        EnterZone(city, place, 0.7f);
+        EnterZone(CurrentCity, place, 0.7f);
+        QelAudioManager.Instance.PlayGateIn();
     }
 
     void KeepLanding(string toast)
