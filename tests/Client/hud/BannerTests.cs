@@ -41,6 +41,21 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
         Assert.Equal("Một! Hai!", Shown);
     }
 
+    [Fact]
+    public void InASmallWindowAMessageHasRoomBesideAllCompanions()
+    {
+        UntilAllIsRead();
+        int Find(string kind) => QelWorldDatabase.Instance.Items.First(item => item.subType == kind).id;
+        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.activeTransportItemId) = (Find("attack_pet"), Find("grab_pet"), Find("transport_pet"));
+        Hud.RefreshCosHud();
+        Screen.Set(640, 360);
+        Hud.ShowNoticeBanner("A caravan of four stars has arrived in Samarkand", "job", logToChat: false);
+        Seconds(0.1);
+        Assert.InRange(this.Find("NoticeBanner").Width, 340, 700);
+        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.activeTransportItemId) = (0, 0, 0);
+        Hud.RefreshCosHud();
+    }
+
     /// <summary>Here in one part each.</summary>
     [Theory]
     [InlineData("A quest! (+2,000 EXP, +800 SXP (+2 SP), +1 Bag slot) ★", "A|quest!|(+2,000 EXP,|+800 SXP (+2 SP),|+1 Bag slot) ★")]

@@ -5,7 +5,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float BelowTarget = 94, BelowDebuffs = 122, BelowRebirthButton = 148;
-    const float MapWidth = 138, BelowShortcuts = 66;
+    const float MapWidth = 138, BelowShortcuts = 66, NarrowestMessage = 350, NarrowestOnTop = 250;
 
     /// <summary>A frame may last longer than for the game: on a slow machine no message stands for minutes. After a halt none is lost.</summary>
     const float LongestReadFrame = 0.33f;
@@ -39,16 +39,22 @@ public sealed partial class QelWorldHudUI
             if (NoticeTop < BelowShortcuts)
             {
                 int buffs = _areMessagesOnTop ? _buffGrid.Columns : Math.Min(_buffCells.Count, _buffGrid.Columns);   // a window needs all the room
-                float left = StripLeft + buffs * CellStep + Gap;
-                return (left, _roomWidth - ShortcutsBegin - Gap - left);
+                return (StripLeft + buffs * CellStep + Gap, RoomOnTop(buffs));
             }
             float right = _cosHudRoot.IsActiveSelf ? _roomWidth + _cosHudRoot.AnchoredPosition.X - _cosHudRoot.ExtraSize.X - Gap
                 : _roomWidth - MapWidth;
-            float taken = MathF.Max(QelMobileWindowFitter.LeftTaken, MovedPartyEnd), from = taken > 0 ? taken + Gap : _roomWidth - right,
-                width = MathF.Min(right - from, WidestMessage);
+            float taken = MathF.Max(QelMobileWindowFitter.LeftTaken, MovedPartyEnd), from = taken > 0 ? taken + Gap : _roomWidth - right;
+            if (right - from < NarrowestMessage)   // rather beside the middle, or over the companions, than in a column of letters
+            {
+                if (taken > 0) right = _roomWidth - MapWidth;
+                else from = MapWidth;
+            }
+            float width = MathF.Min(right - from, WidestMessage);
             return ((from + right - width) / 2, width);
         }
     }
+
+    float RoomOnTop(int buffs) => _roomWidth - ShortcutsBegin - Gap - (StripLeft + buffs * CellStep + Gap);
 
     void TickMessages()
     {
@@ -58,7 +64,8 @@ public sealed partial class QelWorldHudUI
         TickSystemFeed();
         bool isHeadShown = _toastGo.IsActiveSelf || IsRegionNamed;
         int lines = _sysFeedSlots.FindLastIndex(line => line.go.IsActiveSelf) + 1;
-        bool isTopFree = !_targetWin.IsActiveSelf && !_deathWaitBtnGo.IsActiveSelf && float.IsInfinity(QelMobileWindowFitter.FreeAbove);
+        bool isTopFree = !_targetWin.IsActiveSelf && !_deathWaitBtnGo.IsActiveSelf && float.IsInfinity(QelMobileWindowFitter.FreeAbove)
+            && RoomOnTop(_buffGrid.Columns) >= NarrowestOnTop;
         _areMessagesOnTop = isTopFree && (isHeadShown || lines > 0)
             && (_areMessagesOnTop || IsHeroAbove(NoticeTop + BelowHead + lines * LineHeight));   // they don't return while one is read
         var (left, width) = MessageRoom;
