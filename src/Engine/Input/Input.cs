@@ -38,7 +38,8 @@ public static class Input
             while (Waiting.TryDequeue(out var e))
             {
                 Apply(e);
-                Events.Add(e with { WithCtrl = Array.Exists(CtrlKeys, key => KeysHeld[(int)key]) });
+                bool isAltGr = KeysHeld[(int)Key.RightAlt];   // some systems report it with a Ctrl
+                Events.Add(e with { WithCtrl = !isAltGr && Array.Exists(CtrlKeys, key => KeysHeld[(int)key]) });
             }
         }
 

@@ -1,4 +1,5 @@
 using SDL;
+using static SDL.SDL3;
 using static SDL.SDL_Scancode;
 
 namespace Engine;
@@ -35,4 +36,15 @@ static class KeyMap
         >= SDL_SCANCODE_KP_1 and <= SDL_SCANCODE_KP_9 => Key.Numpad1 + (code - SDL_SCANCODE_KP_1),
         _ => Others.GetValueOrDefault(code),
     };
+
+    static readonly Dictionary<Key, SDL_Scancode> Codes =
+        Enum.GetValues<SDL_Scancode>().Distinct().Where(code => Of(code) != Key.None).ToDictionary(Of);
+
+    /// <summary>What the key writes in the chosen layout; '\0' for one that writes nothing.</summary>
+    public static char SignOn(Key key)
+    {
+        if (!Codes.TryGetValue(key, out var code)) return '\0';
+        uint sign = (uint)SDL_GetKeyFromScancode(code, SDL_Keymod.SDL_KMOD_NONE, true);
+        return sign is > ' ' and <= char.MaxValue and not 127 ? (char)sign : '\0';
+    }
 }

@@ -42,6 +42,7 @@ public sealed unsafe class Window : IDisposable
         if (size == null && Preferences.Get(FullScreenKey, 0) != 0) IsFullScreen = true;
         _events.ReadScreen();
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+        Keyboard.Read = KeyMap.SignOn;
         UiFocus.Changed += FollowFocus;
     }
 

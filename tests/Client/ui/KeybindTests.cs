@@ -34,6 +34,16 @@ public sealed class KeybindTests : IDisposable
     }
 
     [Fact]
+    public void KeysAreNamedAsTheyStandOnThePlayersBoard()
+    {
+        Assert.Equal("Y", QelKeybindStore.LabelOf("alchemy"));
+        Keyboard.Read = key => key switch { Key.Y => 'z', Key.Semicolon => 'ö', Key.I => 'ı', _ => '\0' };   // two German keys, a Turkish one
+        Assert.Equal("Z Ö I F10", string.Join(' ', QelKeybindStore.LabelOf("alchemy"), QelKeybindStore.FormatKeyLabel(Key.Semicolon),
+            QelKeybindStore.LabelOf("inv"), QelKeybindStore.LabelOf("mall")));
+        Assert.Equal("Alchemy Z)", QelKeybindStore.WithKey("Alchemy Y)", "alchemy"));
+    }
+
+    [Fact]
     public void EveryActionIsNamedInEveryLanguage() =>
         Assert.All(QelKeybindStore.Entries, entry => Assert.True(QelLocalization.IsKnown(entry.descVi, 4), entry.descVi));
 

@@ -167,6 +167,17 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void CommandsFollowTheLettersOnTheBoard()
+    {
+        Keyboard.Read = key => key switch { Key.Q => 'a', Key.A => 'q', _ => '\0' };
+        var field = MakeField("Field", 0);
+        _robot.Click("Field").Type("one").Keys(Key.LeftCtrl, Key.A).Type("!").Keys(Key.LeftCtrl, Key.Q).Type("two");
+        Assert.Equal("two", field.Value);
+        _robot.Keys(Key.LeftCtrl, Key.RightAlt, Key.Q).Type("ą");
+        Assert.Equal("twoą", field.Value);
+    }
+
+    [Fact]
     public void APasswordIsNeitherSeenNorCopied()
     {
         var field = MakeField("Password", 0);

@@ -102,13 +102,17 @@ public static class QelKeybindStore
     {
         string text = QelLocalization.TranslateUiText(viText);
         var first = Array.Find(Entries, entry => entry.id.Is(id)).defaultKey;
-        string ending = FormatKeyLabel(first) + ")";
+        string ending = UsualLabel(first) + ")";
         bool namesKey = first != Key.None && text.EndsWith(ending, StringComparison.Ordinal);
         return namesKey ? text[..^ending.Length] + LabelOf(id) + ")" : text;
     }
 
-    /// <summary>The key as it is written on the board.</summary>
-    public static string FormatKeyLabel(Key k) => k switch
+    /// <summary>The key as it is written on the player's board.</summary>
+    public static string FormatKeyLabel(Key k) => Keyboard.SignOn(k) is not '\0' and var sign
+        && (k is >= Key.A and <= Key.Z || char.IsLetter(sign) && k is not (>= Key.Digit1 and <= Key.Digit0)) ? sign.ToString() : UsualLabel(k);
+
+    /// <summary>As the game's texts name it.</summary>
+    static string UsualLabel(Key k) => k switch
     {
         Key.Backquote => "`",
         Key.Minus => "-",
