@@ -22,6 +22,7 @@ public static class Input
         public Vector2 Mouse, MouseBefore;
         public float Wheel;
         public string Composing = "";
+        public Action? CompositionEnded;
         int _leadingFinger;
 
         public State() => Loop.On(Phase.Input, Take, order: 1000);
@@ -37,11 +38,19 @@ public static class Input
             AgeTouches();
             while (Waiting.TryDequeue(out var e))
             {
+                if (IsForInputMethod(e)) continue;
                 Apply(e);
                 bool isAltGr = KeysHeld[(int)Key.RightAlt];   // some systems report it with a Ctrl
                 Events.Add(e with { WithCtrl = !isAltGr && Array.Exists(CtrlKeys, key => KeysHeld[(int)key]) });
             }
         }
+
+        /// <summary>
+        /// Some systems tell also of the keys that work on a composition: the Enter that ends it must not send the line, nor a Backspace within it
+        /// take a finished letter. Ctrl and its like stay keys.
+        /// </summary>
+        bool IsForInputMethod(in InputEvent e) =>
+            Composing.Length > 0 && e.Kind is InputKind.KeyDown or InputKind.KeyRepeat && e.Key is < Key.LeftShift or > Key.RightMeta;
 
         void AgeTouches()
         {
@@ -157,6 +166,18 @@ public static class Input
 
     /// <summary>Text that is being composed with the system's input method, not typed yet.</summary>
     public static string Composing => S.Composing;
+
+    /// <summary>The composition is over; returns what it had come to. The platform hears of it and forgets its own.</summary>
+    internal static string EndComposition()
+    {
+        string composed = S.Composing;
+        if (composed.Length == 0) return "";
+        S.Composing = "";
+        S.CompositionEnded?.Invoke();
+        return composed;
+    }
+
+    internal static event Action? CompositionEnded { add => S.CompositionEnded += value; remove => S.CompositionEnded -= value; }
 
     /// <summary>A short tap off the UI reads as one click of the left button.</summary>
     internal static void ClickByTap(Vector2 at) => (S.Mouse, S.Pressed[0]) = (at, true);

@@ -14,6 +14,7 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_GLContextState* _context;
     readonly WindowEvents _events;
     readonly Queue<nint> _framesInDriver = new();
+    bool _hasFocusMoved;
 
     public GL Gl { get; }
 
@@ -21,6 +22,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="size">The size at the first start; null takes the remembered one, or 1280 × 720.</param>
     public Window(string title, (int Width, int Height)? size = null)
     {
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");   // fields show it; the system would show it a second time
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");   // fingers come as fingers only
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -43,7 +45,8 @@ public sealed unsafe class Window : IDisposable
         _events.ReadScreen();
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         Keyboard.Read = KeyMap.SignOn;
-        UiFocus.Changed += FollowFocus;
+        UiFocus.Changed += () => _hasFocusMoved = true;
+        Input.CompositionEnded += ForgetComposition;
     }
 
     /// <summary>There is no graphics card, or none that we can reach.</summary>
@@ -89,7 +92,11 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    public void ReadEvents() => _events.Read();
+    public void ReadEvents()
+    {
+        if (_hasFocusMoved) FollowFocus();
+        _events.Read();
+    }
 
     /// <summary>Shows the picture. The driver may be at most two behind, or the game would answer late.</summary>
     public void Swap()
@@ -131,9 +138,13 @@ public sealed unsafe class Window : IDisposable
         Preferences.Set(HeightKey, height);
     }
 
-    /// <summary>Text comes only while a field wants it; the input method shows its list beside the field.</summary>
+    /// <summary>
+    /// Text comes only while a field wants it; the input method shows its list beside the field. Once a frame: a window that is built anew while
+    /// somebody composes a word in it has another field then, and the word goes on.
+    /// </summary>
     void FollowFocus()
     {
+        _hasFocusMoved = false;
         if (UiFocus.Field is not { } field)
         {
             SDL_StopTextInput(_window);
@@ -150,7 +161,14 @@ public sealed unsafe class Window : IDisposable
             h = (int)((high.Y - low.Y) / density),
         };
         SDL_SetTextInputArea(_window, &area, 0);
-        SDL_StartTextInput(_window);
+        if (!SDL_TextInputActive(_window)) SDL_StartTextInput(_window);
+    }
+
+    /// <summary>An input method that is only asked to clear its word may still write it into the next field.</summary>
+    void ForgetComposition()
+    {
+        SDL_StopTextInput(_window);
+        _hasFocusMoved = true;
     }
 
     static void Set(SDL_GLAttr what, int value) => SDL_GL_SetAttribute(what, value);

@@ -64,7 +64,7 @@ sealed unsafe class WindowEvents(SDL_Window* window, Action<int, int> resized)
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.Report(new(InputKind.Text, Text: e.text.GetText() ?? ""));
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING when SDL_TextInputActive(_window):
                 Input.Report(new(InputKind.Composing, Text: e.edit.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:

@@ -166,6 +166,37 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("Nguyệ", field.Value[..5]);
     }
 
+    /// <summary>On a slow machine the key, the finished letters and the end of the composition come within one frame.</summary>
+    [Theory]
+    [InlineData(Key.Enter, "동", "홍길동")]
+    [InlineData(Key.Backspace, "", "홍길")]
+    [InlineData(Key.Escape, "", "홍길")]
+    public void KeysOfACompositionDoNothingElse(Key key, string finished, string left)
+    {
+        var field = MakeField("Name", 0);
+        _robot.Click("Name").Type("홍길");
+        Input.Report(new(InputKind.Composing, Text: "동"));
+        _host.Frame();
+        Input.Report(new(InputKind.KeyDown, key));
+        if (finished.Length > 0) Input.Report(new(InputKind.Text, Text: finished));
+        Input.Report(new(InputKind.Composing));
+        _host.Frame();
+        Assert.Equal((left, true, false), (field.Value, field.IsFocused, Input.WasPressed(key)));
+        _robot.Keys(Key.Enter);
+        Assert.Equal($"ended {left}, sent {left}", Told());
+    }
+
+    [Fact]
+    public void WhoClicksElsewhereKeepsTheLetterThatHeWasComposing()
+    {
+        var (name, other) = (MakeField("Name", 0), MakeField("Other", 40));
+        _robot.Click("Name").Type("홍길");
+        Input.Report(new(InputKind.Composing, Text: "동"));
+        _robot.Click("Other").Type("a").Keys(Key.Enter);
+        Assert.Equal(("홍길동", "a"), (name.Value, other.Value));
+        Assert.Equal("ended 홍길동, ended a, sent a", Told());
+    }
+
     [Fact]
     public void CommandsFollowTheLettersOnTheBoard()
     {

@@ -51,5 +51,6 @@ public static class UiFocus
     internal static void EndOfEvents()
     {
         if (S.Field is { Gone: true }) Give(null);
+        if (S.Field is null) Input.EndComposition();
     }
 }

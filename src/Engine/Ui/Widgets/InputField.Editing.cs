@@ -39,8 +39,7 @@ public sealed partial class InputField
     {
         if (e.Kind == InputKind.Composing) Show();
         else if (e.Text.Length > 0) Insert(e.Text);
-        else if (e.Kind is InputKind.KeyDown or InputKind.KeyRepeat && Input.Composing.Length == 0)
-            Press(e.WithCtrl ? Keyboard.ByLetter(e.Key) : e.Key, e.WithCtrl);
+        else if (e.Kind is InputKind.KeyDown or InputKind.KeyRepeat) Press(e.WithCtrl ? Keyboard.ByLetter(e.Key) : e.Key, e.WithCtrl);
     }
 
     void Press(Key key, bool withCtrl)

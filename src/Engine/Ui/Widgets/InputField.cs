@@ -88,6 +88,7 @@ public sealed partial class InputField : UiComponent, IPointerDown, IDragHandler
     public void EndEditing()
     {
         if (!IsFocused) return;
+        if (Input.EndComposition() is { Length: > 0 } composed) Insert(composed);   // it could be read already
         UiFocus.Give(null);
         _anchor = _caret;
         Show();
