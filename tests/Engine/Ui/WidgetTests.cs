@@ -76,7 +76,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData("one <^A <^X two <^V", "twoone")]
     [InlineData("one <Home <+Right <+Right x", "xe")]
     [InlineData("one <Home <Del <End <Back", "n")]
-    [InlineData("a\u0007b\nc", "abc")]
+    [InlineData("a\u0007b\r\nc\td\n", "ab c d")]   // a piece of a letter or a table
     public void TypingAndKeys(string script, string expected)
     {
         var field = MakeField("Field", 0);
@@ -149,7 +149,7 @@ public sealed class WidgetTests : IDisposable
         var number = MakeField("Number", 50);
         number.IsWholeNumber = true;
         number.Focus();
-        _robot.Type("1a2-3");
+        _robot.Type("1a２-٣");   // eastern keyboards write digits of their own
         Assert.Equal("123", number.Value);
     }
 

@@ -113,13 +113,19 @@ public sealed partial class InputField
     string Allowed(string typed)
     {
         var text = new StringBuilder(typed.Length);
-        foreach (char c in typed.Replace("\r\n", "\n"))
+        foreach (char c in IsMultiLine ? typed.Replace("\r\n", "\n") : OnOneLine(typed))
         {
-            bool isFine = IsWholeNumber ? char.IsAsciiDigit(c) : !char.IsControl(c) || c == '\n' && IsMultiLine;
-            if (isFine) text.Append(c);
+            if (IsWholeNumber)
+            {
+                if (char.IsDigit(c)) text.Append((int)char.GetNumericValue(c));   // input methods write wide ones
+            }
+            else if (!char.IsControl(c) || c == '\n') text.Append(c);
         }
         return text.ToString();
     }
+
+    /// <summary>Words that stood on two lines stay apart.</summary>
+    static string OnOneLine(string typed) => typed.Trim('\r', '\n', '\t').Replace("\r\n", " ").Replace('\n', ' ').Replace('\t', ' ');
 
     /// <summary>As much as fits, without cutting a letter from its marks.</summary>
     static string Shortened(string text, int room)
