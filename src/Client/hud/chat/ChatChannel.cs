@@ -35,10 +35,14 @@ sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Co
     /// <summary>The channel that a text asks for with its first letter or word, and the rest of it.</summary>
     public static (int Channel, string Text) Read(string text, int usual)
     {
-        foreach (string word in WhisperWords) if (text.Begins(word)) return (Whisper, text[word.Length..].TrimStart());
-        for (int i = 1; i < All.Length; i++) if (text[0] == All[i].Prefix) return (i, text[1..].TrimStart());
+        char first = text[0] is >= '！' and <= '～' ? (char)(text[0] - '！' + '!') : text[0];   // eastern input methods write signs wide
+        foreach (string word in WhisperWords) if ((first + text[1..]).Begins(word)) return (Whisper, text[word.Length..].TrimStart());
+        for (int i = 1; i < All.Length; i++) if (first == All[i].Prefix) return (i, text[1..].TrimStart());
         return (usual, text);
     }
+
+    /// <summary>Where the listener's name ends in a whisper; -1 when nothing follows it.</summary>
+    public static int EndOfListener(string text) => text.AsSpan().IndexOfAny(' ', '\u3000');
 
     /// <summary>The line as it is shown. Name and text are as players wrote them.</summary>
     public string Line(string name, string text) => Label.Length == 0

@@ -33,7 +33,7 @@ public sealed partial class QelWorldHudUI
         ChatChannel.Guild when string.IsNullOrWhiteSpace(CharData?.guildName) => "Bạn chưa gia nhập Bang hội nào!",
         ChatChannel.Union when string.IsNullOrWhiteSpace(CharData?.guildName) => "Cần gia nhập Bang hội để trò chuyện kênh Liên minh!",
         ChatChannel.Academy when string.IsNullOrWhiteSpace(CharData?.academyName) => "Bạn chưa tạo hoặc tham gia Học viện nào!",
-        ChatChannel.Whisper when !text.Contains(' ') => WhisperSyntax,
+        ChatChannel.Whisper when ChatChannel.EndOfListener(text) < 0 => WhisperSyntax,
         _ => null,
     };
 
@@ -42,7 +42,7 @@ public sealed partial class QelWorldHudUI
         var (channel, target) = (ChatChannel.All[number], "");
         if (number == ChatChannel.Whisper)
         {
-            int blank = text.IndexOf(' ');
+            int blank = ChatChannel.EndOfListener(text);
             (target, text) = (text[..blank], text[blank..].TrimStart());
             if (target == SomeName)
             {
