@@ -37,9 +37,12 @@ public sealed class KeybindTests : IDisposable
     public void KeysAreNamedAsTheyStandOnThePlayersBoard()
     {
         Assert.Equal("Y", QelKeybindStore.LabelOf("alchemy"));
-        Keyboard.Read = key => key switch { Key.Y => 'z', Key.Semicolon => 'ö', Key.I => 'ı', _ => '\0' };   // two German keys, a Turkish one
-        Assert.Equal("Z Ö I F10", string.Join(' ', QelKeybindStore.LabelOf("alchemy"), QelKeybindStore.FormatKeyLabel(Key.Semicolon),
-            QelKeybindStore.LabelOf("inv"), QelKeybindStore.LabelOf("mall")));
+        Keyboard.Read = key => key switch   // three German keys and a Turkish one
+        {
+            Key.Y => 'z', Key.Semicolon => 'ö', Key.Minus => 'ß', Key.I => 'ı', _ => '\0',
+        };
+        Key[] keys = [QelKeybindStore.GetKey("alchemy"), Key.Semicolon, Key.Minus, Key.I, Key.Digit0, Key.F10];
+        Assert.Equal("Z Ö ß I 0 F10", string.Join(' ', keys.Select(QelKeybindStore.FormatKeyLabel)));
         Assert.Equal("Alchemy Z)", QelKeybindStore.WithKey("Alchemy Y)", "alchemy"));
     }
 

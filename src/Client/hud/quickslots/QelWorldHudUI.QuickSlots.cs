@@ -44,7 +44,7 @@ public sealed partial class QelWorldHudUI
         AddQelSprite(hand, null, Color.White, false).Color = new(1, 0.94f, 0.62f, 0.92f);
         hand.SetActive(false);
         var key = look.Text("KeyTag", 9, TextAlign.UpperCentre, new(1, 0.94f, 0.72f, 0.82f), 1);
-        key.Text = "1234567890-="[number].ToString();
+        key.Text = QelKeybindStore.FormatKeyLabel(QelPlayerController.QuickSlotKeys[number]);
         key.Rect.SetOffsets(default, new(0, -3));
         var text = look.Text("CdText", 15, TextAlign.MiddleCentre, new(1, 0.97f, 0.8f), 1.1f);
 

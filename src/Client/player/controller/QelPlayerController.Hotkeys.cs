@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class QelPlayerController
 {
     /// <summary>In the order of the slots that they use.</summary>
-    static readonly Key[] QuickSlotKeys =
+    internal static readonly Key[] QuickSlotKeys =
     [
         Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit7, Key.Digit8, Key.Digit9, Key.Digit0, Key.Minus, Key.Equals,
     ];

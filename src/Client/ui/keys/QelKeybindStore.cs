@@ -108,8 +108,17 @@ public static class QelKeybindStore
     }
 
     /// <summary>The key as it is written on the player's board.</summary>
-    public static string FormatKeyLabel(Key k) => Keyboard.SignOn(k) is not '\0' and var sign
-        && (k is >= Key.A and <= Key.Z || char.IsLetter(sign) && k is not (>= Key.Digit1 and <= Key.Digit0)) ? sign.ToString() : UsualLabel(k);
+    public static string FormatKeyLabel(Key k)
+    {
+        char sign = Keyboard.SignOn(k);
+        bool saysIt = k switch
+        {
+            >= Key.A and <= Key.Z or Key.Minus or Key.Equals => sign != '\0',
+            >= Key.Digit1 and <= Key.Digit0 => false,   // some boards have accents there too
+            _ => char.IsLetter(sign),
+        };
+        return saysIt ? sign.ToString() : UsualLabel(k);
+    }
 
     /// <summary>As the game's texts name it.</summary>
     static string UsualLabel(Key k) => k switch
