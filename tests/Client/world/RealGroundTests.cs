@@ -70,6 +70,18 @@ public sealed class RealGroundTests : IDisposable
         Assert.True(left > 50);
     }
 
+    /// <summary>His goal was looked for at the height of his feet: the picture stood still until every other place had been tried.</summary>
+    [Fact]
+    public void WhoIsSentFromTheQuayToTheUpperTownIsLedUpToTheVeryPlace()
+    {
+        QelDatabase.Instance.Catalog.GetMapPrefab("constantinople_world")!.Instantiate();
+        Vector3 quay = new(1282, -36, 718), terrace = new(1602, 24, 951);
+        var way = new List<Vector3>();
+        var grid = QelWorldNavGrid.LoadForCluster("constantinople_world");
+        new LocalPath().TryBuildLocalPhysicsPath(quay, terrace, grid, isWide: false, isMounted: false, way, out bool isExact);
+        Assert.True(isExact && Vector3.Distance(way[^1], terrace) < 3, string.Join(" ", way));
+    }
+
     /// <summary>Posts that stood out before the rail held whoever ran at an angle against it.</summary>
     [Fact]
     public void ABridgesRailingLeadsAlongIt()

@@ -1,25 +1,27 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 /// <summary>
 /// Finds a way among everything that is solid but not on the map's own grid: a search over small cells, each looked at when the search first
-/// comes there, then straightened.
+/// comes there, then straightened. The map's own grid tells it where to look first.
 /// </summary>
 sealed class LocalPath
 {
-    const int MostCells = 184, HeapSize = 24576, MostBack = 1536, Window = 18;
+    const int MostCells = 184, HeapSize = 65536, MostBack = 1536, Window = 18, MostGuided = 4000;
+    const float OpenPrice = 0.82f, TightPrice = 1.3f, FarOff = 40, RoomBeside = 60;
     const byte Unknown = 0, Blocked = 1, Tight = 2, Open = 3, Deck = 4;
 
-    static readonly (int X, int Z, float Cost)[] Neighbours =
-        [(-1, 0, 1), (1, 0, 1), (0, -1, 1), (0, 1, 1), (-1, -1, 1.4142f), (1, -1, 1.4142f), (-1, 1, 1.4142f), (1, 1, 1.4142f)];
+    static readonly (int X, int Z)[] Neighbours = [(-1, 0), (1, 0), (0, -1), (0, 1), (-1, -1), (1, -1), (-1, 1), (1, 1)];
 
     readonly byte[] _state = new byte[MostCells * MostCells];
     readonly float[] _cellY = new float[MostCells * MostCells], _cost = new float[MostCells * MostCells];
     readonly int[] _parent = new int[MostCells * MostCells];
-    readonly PriorityQueue<int, float> _open = new(HeapSize);
+    readonly PriorityQueue<(int From, int To), float> _open = new(HeapSize);
     readonly List<Vector3> _back = [];
 
     QelWorldNavGrid? _grid;
-    bool _isWide, _isMounted;
+    bool _isWide, _isMounted, _isGuided;
     float _minX, _minZ, _cell;
     int _width, _height;
 
@@ -45,7 +47,7 @@ sealed class LocalPath
         var (ix, iz) = LayCells(start, goal, distance);
         int first = ix + iz * _width;
         (_state[first], _cellY[first]) = (Tight, start.Y);
-        var exact = goal with { Y = Obstacles.SampleLocalNavGroundY(goal.X, goal.Z, start.Y, grid) };
+        var exact = goal with { Y = Obstacles.SampleLocalNavGroundY(goal.X, goal.Z, HeightNear(goal), grid) };
         if (FindNearestClearGoal(exact) is not { } last) return false;
         if (last == first)
         {
@@ -61,17 +63,25 @@ sealed class LocalPath
         return way.Count > 0;
     }
 
+    /// <summary>Who was sent far away was told no height.</summary>
+    float HeightNear(Vector3 goal) =>
+        _grid != null && _grid.TryGetBakedTerrainY(goal.X, goal.Z, out float land) && MathF.Abs(land - goal.Y) > FarOff ? land : goal.Y;
+
+    /// <summary>Over start and goal and the way that the map's own grid knows between them, with room around.</summary>
     (int, int) LayCells(Vector3 start, Vector3 goal, float distance)
     {
+        var (min, max) = (start, start);
+        _isGuided = _grid != null && _grid.TryMeasureWays(goal, start, out min, out max);
         float margin = _isWide ? Math.Clamp(0.85f * distance, 680, 860) : Math.Clamp(0.58f * distance, 280, 420);
-        float minX = MathF.Min(start.X, goal.X) - margin, maxX = MathF.Max(start.X, goal.X) + margin;
-        float minZ = MathF.Min(start.Z, goal.Z) - margin, maxZ = MathF.Max(start.Z, goal.Z) + margin;
-        float side = MathF.Max(maxX - minX, maxZ - minZ);
+        Vector3 around = new(margin), beside = new(RoomBeside);
+        min = Vector3.Min(min - beside, Vector3.Min(start, goal) - around);
+        max = Vector3.Max(max + beside, Vector3.Max(start, goal) + around);
+        float side = MathF.Max(max.X - min.X, max.Z - min.Z);
         _cell = _isWide ? Math.Clamp(side / 150, 11, 15.5f) : Math.Clamp(side / 155, 5.5f, 8.5f);
-        int ix = Math.Clamp(Scalar.Round((start.X - minX) / _cell), 4, 176), iz = Math.Clamp(Scalar.Round((start.Z - minZ) / _cell), 4, 176);
+        int ix = Math.Clamp(Scalar.Round((start.X - min.X) / _cell), 4, 176), iz = Math.Clamp(Scalar.Round((start.Z - min.Z) / _cell), 4, 176);
         (_minX, _minZ) = (start.X - ix * _cell, start.Z - iz * _cell);
-        _width = Math.Max(ix + 8, Math.Min((int)MathF.Ceiling((maxX - _minX) / _cell) + 2, MostCells));
-        _height = Math.Max(iz + 8, Math.Min((int)MathF.Ceiling((maxZ - _minZ) / _cell) + 2, MostCells));
+        _width = Math.Max(ix + 8, Math.Min((int)MathF.Ceiling((max.X - _minX) / _cell) + 2, MostCells));
+        _height = Math.Max(iz + 8, Math.Min((int)MathF.Ceiling((max.Z - _minZ) / _cell) + 2, MostCells));
         (_width, _height) = (Math.Min(_width, MostCells), Math.Min(_height, MostCells));
         Array.Clear(_state, 0, _width * _height);
         Array.Fill(_cost, float.MaxValue, 0, _width * _height);
@@ -118,38 +128,69 @@ sealed class LocalPath
         return walkable;
     }
 
-    /// <summary>The last cell of the way: the goal, or the one that came closest.</summary>
+    /// <summary>
+    /// The last cell of the way: the goal, or the one that came closest. Whether a step can be taken is looked at when its turn comes: for most it
+    /// never does.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of a click
     int Search(int first, int last)
     {
         _open.Clear();
         (_cost[first], _parent[first]) = (0, -1);
-        _open.Enqueue(first, 0);
-        int best = first, bestAway = Away(first), limit = _isWide ? 18500 : 15500;
-        for (int looked = 0; looked < limit && _open.TryDequeue(out int n, out _); looked++)
+        Expand(first, last);
+        int best = first, bestAway = Away(first, last), limit = _isGuided ? MostGuided : _isWide ? 18500 : 15500;
+        for (int reached = 0; reached < limit && _open.TryDequeue(out var step, out _);)
         {
-            if (n == last) return last;
-            if (Away(n) is var away && away < bestAway) (best, bestAway) = (n, away);
-            int cx = n % _width, cz = n / _width;
-            foreach (var (dx, dz, step) in Neighbours)
+            var (from, to) = step;
+            if (_cost[to] < float.MaxValue) continue;
+            int x = to % _width, z = to / _width, dx = x - from % _width, dz = z - from / _width;
+            bool isNew = _state[to] == Unknown;
+            byte state = EvalCell(x, z, _cellY[from]);
+            if (state == Tight && isNew)
             {
-                int nx = cx + dx, nz = cz + dz;
-                if (nx < 0 || nz < 0 || nx >= _width || nz >= _height) continue;
-                int next = nx + nz * _width;
-                byte state = EvalCell(nx, nz, _cellY[n]);
-                if (state < Tight) continue;
-                float cost = _cost[n] + (state == Tight ? 1.3f : 0.82f) * step;
-                if (cost >= _cost[next] || n != first && CutsCorner(n, dx, dz) || !CanStep(n, next, state, n == first)) continue;
-                (_cost[next], _parent[next]) = (cost, n);
-                if (_open.Count < HeapSize) _open.Enqueue(next, cost + 0.85f * MathF.Sqrt(Away(next)));
+                Enqueue(from, to, last);   // dearer than it seemed
+                continue;
             }
+            if (state < Tight || from != first && CutsCorner(from, dx, dz) || !CanStep(from, to, state, from == first)) continue;
+            (_cost[to], _parent[to]) = (_cost[from] + Price(from, to), from);
+            if (to == last) return last;
+            if (Away(to, last) is var away && away < bestAway) (best, bestAway) = (to, away);
+            Expand(to, last);
+            reached++;
         }
         return best;
+    }
 
-        int Away(int index)
+    void Expand(int from, int last)
+    {
+        int cx = from % _width, cz = from / _width;
+        foreach (var (dx, dz) in Neighbours)
         {
-            int x = index % _width - last % _width, z = index / _width - last / _width;
-            return x * x + z * z;
+            int x = cx + dx, z = cz + dz, to = x + z * _width;
+            if (x < 0 || z < 0 || x >= _width || z >= _height || _state[to] == Blocked || _cost[to] < float.MaxValue) continue;
+            Enqueue(from, to, last);
         }
+    }
+
+    void Enqueue(int from, int to, int last)
+    {
+        if (_open.Count < HeapSize) _open.Enqueue((from, to), _cost[from] + Price(from, to) + PriceAhead(to, last));
+    }
+
+    float Price(int from, int to) =>
+        (_state[to] == Tight ? TightPrice : OpenPrice) * (from % _width != to % _width && from / _width != to / _width ? 1.4142f : 1);
+
+    /// <summary>Rather too much along the measured way, so that few cells beside it are looked at.</summary>
+    float PriceAhead(int from, int last)
+    {
+        float straight = 0.85f * MathF.Sqrt(Away(from, last));
+        return _isGuided ? MathF.Max(straight, TightPrice / _cell * _grid!.MeasuredWay(CellPos(from).X, CellPos(from).Z)) : straight;
+    }
+
+    int Away(int index, int last)
+    {
+        int x = index % _width - last % _width, z = index / _width - last / _width;
+        return x * x + z * z;
     }
 
     bool CutsCorner(int from, int dx, int dz)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 // Paths: a search from cell to cell, then straight lines over as many of them as the ground allows. Scratch arrays belong to the grid, so one
@@ -41,6 +43,7 @@ public sealed partial class QelWorldNavGrid
     }
 
     /// <summary>The goal, or the closest cell that was reached.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // or the runtime would compile it anew in the middle of a click
     int Search(int start, int goal)
     {
         BeginSearch();
@@ -80,7 +83,7 @@ public sealed partial class QelWorldNavGrid
             int next = x + z * Width;
             if (_flags[next] == 0) continue;
             if (dx != 0 && dz != 0 && (_flags[x + cz * Width] == 0 || _flags[cx + z * Width] == 0)) continue;
-            float price = _gScore[cell] + cost * (_flags[next] is 2 or 3 ? 0.85f : 1.45f);
+            float price = _gScore[cell] + cost * (_flags[next] is 2 or 3 || goal == Anywhere ? Optimism : 1.45f);
             if (_visitedGen[next] == _genCounter && price >= _gScore[next]) continue;
             (_visitedGen[next], _gScore[next], _parent[next]) = (_genCounter, price, cell);
             HeapPush(next, price + Estimate(next, goal));
@@ -93,7 +96,7 @@ public sealed partial class QelWorldNavGrid
         return dx * dx + dz * dz;
     }
 
-    float Estimate(int cell, int goal) => Optimism * MathF.Sqrt(SquaredGap(cell, goal));
+    float Estimate(int cell, int goal) => goal == Anywhere ? 0 : Optimism * MathF.Sqrt(SquaredGap(cell, goal));
 
     /// <summary>Cells from the start to the target.</summary>
     void Trace(int target, int start)
