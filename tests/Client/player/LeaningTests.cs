@@ -88,6 +88,28 @@ public sealed class LeaningTests
     }
 
     /// <summary>Hand and weapon came out of the other side of a gate's corner.</summary>
+    /// <summary>He leant on the post of a market stall until the game set him free.</summary>
+    [Fact]
+    public void WhoIsSentToSomebodyBehindAStallGoesRoundItsPosts()
+    {
+        using var adventure = new Adventure(QelRace.China, 20, Towns.Donwhang);
+        var (me, player) = (adventure.World.PlayerGo, adventure.World.PlayerCtrl);
+        foreach (var (start, goal) in new (Vector3, Vector3)[]
+        {
+            (new(843, -35.7f, 1123.9f), new(1032, -36, 1284)), (new(1082.6f, -35.7f, 1133.8f), new(1036, -36, 1072)),
+        })
+        {
+            me.Position = start;
+            player.SetMoveDestination(goal);
+            for (var last = start; player.HasActiveDestination; last = me.Position)
+            {
+                adventure.Host.Frame(0.04);
+                Assert.True(FlatWay.Distance(last, me.Position) < 3, $"set free at {last}");
+            }
+            Assert.True(FlatWay.Distance(me.Position, goal) < 5);
+        }
+    }
+
     [Fact]
     public void ArmsStayOutOfAWallThatTheFeetTouch()
     {

@@ -121,6 +121,7 @@ public sealed partial class QelPlayerController
         var next = ResolveSafeStep(world, before, way, step * way.Length());
         // Whoever leans on a wall stands: out of it and in again, he would tremble, and the camera with him.
         if (Vector3.Dot(Flat(next - before), way) >= 0) Node.Position = next;
+        else if (_hasDestination) StepAside(world, way, next - before, step);
         if (rides) MakeRoomForHorse(world, _hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
         float moved = HorizontalDist(before, Node.Position);
         SqueezeThrough(direction != wanted, moved, step);

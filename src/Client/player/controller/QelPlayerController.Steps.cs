@@ -29,6 +29,14 @@ public sealed partial class QelPlayerController
         return true;
     }
 
+    /// <summary>Who runs against a post on his way goes round it, to the side to which it pushes him back.</summary>
+    void StepAside(QelWorldManager world, Vector3 way, Vector3 push, float distance)
+    {
+        way = FlatWay.Of(way);
+        var aside = FlatWay.Of(push - way * Vector3.Dot(push, way));
+        if (aside != default && TryStep(world, Node.Position, aside, distance, out var place)) Node.Position = place;
+    }
+
     internal static Vector3 ClampToCityBounds(QelCityDef? city, Vector3 place)
     {
         if (city == null) return place;
