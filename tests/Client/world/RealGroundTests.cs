@@ -82,6 +82,27 @@ public sealed class RealGroundTests : IDisposable
         Assert.True(isExact && Vector3.Distance(way[^1], terrace) < 3, string.Join(" ", way));
     }
 
+    /// <summary>From the shore he ran aslant to a pier, into the water beside it.</summary>
+    [Fact]
+    public void AWayOntoAPierLeadsOverGroundAllAlong()
+    {
+        QelDatabase.Instance.Catalog.GetMapPrefab("constantinople_world")!.Instantiate();
+        var grid = QelWorldNavGrid.LoadForCluster("constantinople_world");
+        var way = new List<Vector3>();
+        Vector3 from = new(354, -36, 841), pier = new(233, -36, 953);
+        Assert.True(new LocalPath().TryBuildLocalPhysicsPath(from, pier, grid, isWide: false, isMounted: false, way, out bool isExact) && isExact);
+        foreach (var to in way)
+        {
+            for (int i = 0; i <= 100; i++)
+            {
+                var on = Vector3.Lerp(from, to, i / 100f);
+                if (!Obstacles.TrySampleBridgeGroundY(on.X, on.Z, on.Y, out float y)) y = Obstacles.SampleLocalNavGroundY(on.X, on.Z, on.Y, grid);
+                Assert.True(y > -43, $"{on} at {y}");
+            }
+            from = to;
+        }
+    }
+
     /// <summary>Posts that stood out before the rail held whoever ran at an angle against it.</summary>
     [Fact]
     public void ABridgesRailingLeadsAlongIt()

@@ -56,11 +56,13 @@ static class Obstacles
         if (length < 1) return true;
         int steps = Math.Clamp((int)MathF.Ceiling(length / 18), 1, 64);
         var last = a;
+        bool wasDeck = TrySampleBridgeGroundY(a.X, a.Z, a.Y, out _);
         for (int i = 1; i <= steps; i++)
         {
             var place = Vector3.Lerp(a, b, (float)i / steps);
             float allowed = 16;
-            if (!TrySampleBridgeGroundY(place.X, place.Z, last.Y, out place.Y))
+            bool isDeck = TrySampleBridgeGroundY(place.X, place.Z, last.Y, out place.Y);
+            if (!isDeck)
             {
                 if (grid != null && grid.GetCellFlag(place.X, place.Z) == 0) return false;
                 place.Y = SampleLocalNavGroundY(place.X, place.Z, last.Y, grid);
@@ -68,7 +70,21 @@ static class Obstacles
                 allowed = 11.5f;
             }
             if (MathF.Abs(place.Y - last.Y) > allowed || !IsLocalEdgeClear(last, place, radius, i == 1, isMounted)) return false;
-            last = place;
+            if (isDeck != wasDeck && !IsJoined(last, place, grid)) return false;
+            (last, wasDeck) = (place, isDeck);
+        }
+        return true;
+    }
+
+    /// <summary>Whether there is ground between a shore and a deck: who comes aslant to a pier would walk into the water beside it.</summary>
+    static bool IsJoined(Vector3 shore, Vector3 deck, QelWorldNavGrid? grid)
+    {
+        const float Uneven = 7;
+        foreach (float part in stackalloc[] { 0.25f, 0.5f, 0.75f })
+        {
+            var place = Vector3.Lerp(shore, deck, part);
+            if (!TrySampleBridgeGroundY(place.X, place.Z, place.Y, out float y)) y = SampleLocalNavGroundY(place.X, place.Z, place.Y, grid);
+            if (MathF.Abs(y - place.Y) > Uneven) return false;
         }
         return true;
     }
