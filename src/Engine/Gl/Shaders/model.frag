@@ -241,7 +241,9 @@ void main() {
     #endif
     #endif
     #if !defined(SKINNED) && !defined(BLENDED)
-    #ifdef _ALPHATEST_ON
+    #ifdef HAS_Growth
+    weathered(s, at, t.g, 1. - .8 * smoothstep(.15, .9, paint.a));   // blades stick out of the snow: white at the root, or they would lie on it
+    #elif defined(_ALPHATEST_ON)
     weathered(s, at, t.g, .6);   // leaves stay to be seen
     #else
     if (_Smoothness < .9) weathered(s, at, t.g, 1.);   // still water is no ground

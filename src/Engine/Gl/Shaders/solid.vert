@@ -75,6 +75,7 @@ void main() {
     float near = smoothstep(4., 13., d), grown = 1. - smoothstep(_Growth.x * .5, _Growth.x, d + patches * _Growth.x * .2);
     if (subject.w > 0.) grown *= smoothstep(1., 6., distance(w.xz, subject.xz));
     if (_Trodden.w > 0.) grown *= mix(.15, 1., smoothstep(_Trodden.w, _Trodden.w + 9., distance(w.xz, _Trodden.xz)));
+    grown *= 1. - .35 * weather.x;   // snow buries a third of them
     // Before the eye the root goes down too: a flower pressed flat would look like a saucer.
     w.y -= colour.a * _Growth.y * (1. - grown * near) + max(9. - colour.a * _Growth.y, 0.) * (1. - near);
     #endif
