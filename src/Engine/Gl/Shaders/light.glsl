@@ -43,7 +43,7 @@ vec3 one(Surface s, vec3 v, vec3 direction, vec3 colour) {
     float angle = dot(s.normal, direction);
     vec3 h = normalize(v + direction);
     float power = exp2(1. + s.smoothness * 9.);
-    vec3 mirror = mix(vec3(.04), s.base, s.metallic);
+    vec3 mirror = mix(vec3(.04), s.base, s.metallic) * (1. - .85 * weather.y);   // behind rain clouds no sun glares on wet grass
     return s.base * (1. - s.metallic * .85) * colour * clamp((angle + s.wrap) / (1. + s.wrap), 0., 1.)
         + colour * mirror * pow(max(dot(s.normal, h), 0.), power) * (power + 8.) / 25. * step(0., angle);
 }
