@@ -41,7 +41,9 @@ public sealed record Spire(float Height, float Radius, Leafage.Cell Leaf, Vector
             var d = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             var side = new Vector3(-d.Z, 0, d.X);
             float half = MathF.Max(span / layers * (Cone > 0 ? 0.8f : 0.95f), r * 0.5f) * random.Next(0.9f, 1.15f),
-                wide = MathF.Max(r * (far ? 1.1f : 0.86f), Radius * 0.26f);
+                wide = MathF.Max(r * (far ? 1.1f : 0.86f), Radius * (Cone > 0 ? 0.1f : 0.26f));
+            // No bough reaches through the stem: a top would have horns.
+            if (Cone > 0) half = MathF.Min(half, (r * 0.66f + 0.6f) * MathF.Sqrt(1 + Droop * Droop) / -Droop);
             var rise = Vector3.Normalize(Vector3.UnitY + d * Droop) * half;
             var at = new Vector3(0, low + t * span, 0) + d * r * (Cone > 0 ? 0.66f : 0.58f);
             var c = Vector3.Lerp(Dark, Light, 0.25f + 0.75f * t) * random.Next(0.92f, 1.08f);
