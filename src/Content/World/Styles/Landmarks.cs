@@ -34,7 +34,7 @@ public static class Landmarks
         for (int i = 0; i < n; i++)
         {
             float x = (i + 0.5f) * span;
-            part.ArchedWall(Stuff.Stone, new(x, -96, 0), Stone, span, 74, 13, span * 0.36f, 54, 6);
+            part.ArchedWall(Stuff.Stone, new(x, -160, 0), Stone, span, 138, 13, span * 0.36f, 118, 6);
             part.ArchedWall(Stuff.Stone, new(x, -22, 0), Stone * 1.04f, span, 22, 10, span * 0.36f, 4, 6);
         }
         part.Bar(Stuff.Stone, Stone * 1.06f, new(0, -21, 0), new(n * span, -21, 0), 16, 2.4f);
