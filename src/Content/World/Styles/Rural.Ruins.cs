@@ -14,10 +14,11 @@ public static partial class Rural
             m.Block(Stuff.Rock, new(0, -3, 0), grey, 0, new(22, 0, 4.6f), new(22, 13, 3.8f));
             return m;
         }
+        m.Block(Stuff.Rock, new(0, -3, 0), grey * 0.6f, 0, new(22, 0, 3.4f), new(22, 14, 2.6f));   // no light between the stones
         for (int course = 0; course < 3; course++) for (float x = -22 - course % 2 * 3; x < 20;)
         {
             float w = course == 2 ? random.Next(3.4f, 5) : random.Next(7, 11f);
-            m.Join(Rocks.Hewn(seed * 99 + (int)(x * 3) + course, new Vector3(w * 0.56f, course == 2 ? 2.7f : 3.1f, 4.7f - course * 0.4f),
+            m.Join(Rocks.Hewn(seed * 99 + (int)(x * 3) + course, new Vector3(w * 0.68f, course == 2 ? 3.1f : 3.6f, 4.7f - course * 0.4f),
                 grey * random.Next(0.88f, 1.1f), course == 2 ? 0.6f : 0.1f, 8, 4, 3, 0, 5),
                 Matrix4x4.CreateTranslation(x + w / 2, course * 4.7f + 1, random.Next(-0.3f, 0.3f)));
             x += w;
