@@ -121,8 +121,9 @@ public static class Bodies
                     return P(t, face * cheek / 2, float.Lerp(-rise * t - 6, cheek * 0.9f, v));
                 }, colour * 0.92f), 30);
             m.Add(Stuff.Stone, Shapes.Sheet(1, cuts, (u, v) => P(v, (u - 0.5f) * (cheek + 1.4f), cheek * 0.9f + 0.6f), colour * 1.08f), 30);
-            m.Block(Stuff.Stone, P(0, 0, -2), colour, 0.6f, new(cheek * 0.8f, -4, cheek * 0.8f), new(cheek * 0.8f, cheek * 1.6f, cheek * 0.8f),
-                new(cheek, cheek * 1.7f, cheek), new(cheek, cheek * 2.1f, cheek), new(cheek * 0.4f, cheek * 2.8f, cheek * 0.4f));
+            foreach (int end in new[] { 0, 1 })   // the wall is hollow
+                m.Block(Stuff.Stone, P(end, 0, -2), colour, 0.6f, new(cheek * 0.8f, -4, cheek * 0.8f), new(cheek * 0.8f, cheek * 1.6f, cheek * 0.8f),
+                    new(cheek, cheek * 1.7f, cheek), new(cheek, cheek * 2.1f, cheek), new(cheek * 0.4f, cheek * 2.8f, cheek * 0.4f));
         }
     }
 }
