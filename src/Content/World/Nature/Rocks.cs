@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Studio;
 
 namespace World;
 
@@ -33,12 +34,7 @@ public static class Rocks
             return p * size;
         }, colour, (u, v) => new(u * 3.2f * (size.X + size.Z), v * 2.6f * size.Y));
         mesh.SmoothNormals(38);
-        foreach (ref var v in CollectionsMarshal.AsSpan(mesh.Vertices))   // each face has its own corners, so flat mapping leaves no pole
-        {
-            var n = Vector3.Abs(v.Normal);
-            var at = v.Position;
-            v.Uv = n.Y > MathF.Max(n.X, n.Z) ? new(at.X, at.Z) : n.X > n.Z ? new(at.Z, at.Y) : new(at.X, at.Y);
-        }
+        MapFlat(mesh);
         var m = new Part("rock", Class.Obstacle);
         m.Add(Stuff.Rock, mesh, 0);
         foreach (ref var v in CollectionsMarshal.AsSpan(m[Stuff.Rock].Vertices))
@@ -49,6 +45,34 @@ public static class Rocks
             v.Colour = new(Vector3.Lerp(c, Moss, green), 1);
         }
         return m;
+    }
+
+    /// <summary>Each triangle takes the picture from the side where it looks: there is no pole, and nothing is smeared over an edge.</summary>
+    static void MapFlat(Mesh mesh)
+    {
+        var corners = mesh.Vertices.ToArray();
+        var from = mesh.Indices.ToArray();
+        mesh.Vertices.Clear();
+        mesh.Indices.Clear();
+        Dictionary<(int, int), int> made = [];
+        Vector3 At(int i) => corners[from[i]].Position;
+        for (int i = 0; i < from.Length; i += 3)
+        {
+            var n = Vector3.Abs(Vector3.Cross(At(i + 1) - At(i), At(i + 2) - At(i)));
+            int side = n.Y > MathF.Max(n.X, n.Z) ? 1 : n.X > n.Z ? 0 : 2;
+            foreach (int corner in from.AsSpan(i, 3))
+            {
+                if (!made.TryGetValue((corner, side), out int index))
+                {
+                    made[(corner, side)] = index = mesh.Vertices.Count;
+                    var v = corners[corner];
+                    var at = v.Position;
+                    v.Uv = side == 1 ? new(at.X, at.Z) : side == 0 ? new(at.Z, at.Y) : new(at.X, at.Y);
+                    mesh.Vertices.Add(v);
+                }
+                mesh.Indices.Add(index);
+            }
+        }
     }
 
     /// <summary>A stone that lies on the ground.</summary>
@@ -67,6 +91,7 @@ public static class Rocks
         {
             float face = 1 + 0.09f * (MathF.Sin(v.Normal.X * 4 + seed) + MathF.Sin(v.Normal.Z * 5)), foot = Step(-4, 7, v.Position.Y);
             v.Colour = new(new Vector3(v.Colour.X, v.Colour.Y, v.Colour.Z) * face * float.Lerp(0.55f, 1, foot), 1);
+            v.Uv *= 1.7f;   // it is set twice as large as it is made: its grain would be smeared
         }
         return m;
     }

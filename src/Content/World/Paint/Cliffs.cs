@@ -5,13 +5,14 @@ namespace World;
 /// <summary>Natural rock, near and far.</summary>
 public static partial class Paintbox
 {
-    /// <summary>Broad brush strokes along the layers of the stone, a few cracks, no net of lines.</summary>
+    /// <summary>Broad brush strokes along the layers of the stone over worn faces, a few cracks, no net of lines.</summary>
     public static Vector4 Boulder(float u, float v)
     {
         float warp = Layers(u * 4, v * 4, 3, 4, 41), layer = Smooth(u * 4, v * 18, 2, 44) * 0.6f + Smooth(u * 8, v * 32, 8, 45) * 0.4f,
             grain = Layers(u * 32, v * 32, 3, 32, 43), chip = Smooth(u * 12, v * 12, 12, 46);
         float crack = MathF.Abs(Layers(u * 4, v * 4, 3, 4, 42) - 0.5f) * 2, where = Step(0.55f, 0.7f, Layers(u * 3, v * 3, 2, 3, 47));
-        return Grey(0.74f + (warp - 0.5f) * 0.26f + (layer - 0.5f) * 0.20f + (grain - 0.5f) * 0.12f + 0.05f * Step(0.7f, 0.8f, chip)
+        float face = Faces(u, v).Y - 0.56f;
+        return Grey(0.74f + (warp - 0.5f) * 0.20f + (layer - 0.5f) * 0.20f + (grain - 0.5f) * 0.12f + 0.05f * Step(0.7f, 0.8f, chip) + 0.5f * face
             - 0.20f * where * Step(0.06f, 0, crack), (warp - 0.5f) * 0.16f);
     }
 
