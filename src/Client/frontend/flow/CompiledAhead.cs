@@ -11,6 +11,8 @@ static class CompiledAhead
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
+    const int TypeNames = 0x1B000000, MethodNames = 0x2B000000;   // tables
+
     static int _hasBegun;
 
     /// <summary>Only the first call in the life of the process does anything.</summary>
@@ -25,30 +27,68 @@ static class CompiledAhead
         Type[] own = [.. new[] { typeof(Host), typeof(CompiledAhead) }.SelectMany(known => known.Assembly.GetTypes())];
         foreach (var type in own) if (!type.ContainsGenericParameters) Compile(type);
 
-        // Lists and dictionaries of values have code of their own for each kind of value.
+        // Lists and dictionaries of values have code of their own for each kind of value, and so have methods that take any.
         HashSet<Type> holders = [];
-        foreach (var type in own) foreach (var field in type.GetFields(Own)) Find(field.FieldType, holders);
+        foreach (var module in new[] { typeof(Host).Module, typeof(CompiledAhead).Module })
+        {
+            foreach (var type in Named(TypeNames, token => module.ResolveType(token))) Find(type, holders);
+            foreach (var method in Named(MethodNames, token => module.ResolveMethod(token)!)) Compile(method);
+        }
         foreach (var holder in holders) Compile(holder);
+        foreach (var value in holders.SelectMany(holder => holder.GenericTypeArguments).Where(held => held.IsValueType).Distinct())
+            CompileComparer(value);
+        RuntimeHelpers.RunClassConstructor(typeof(RoomToRise).TypeHandle);   // thousands of places in order: too many for the moment of a blow
+    }
+
+    /// <summary>What the code names with the kinds that it is to hold or take. The tables of a module have no holes.</summary>
+    static IEnumerable<T> Named<T>(int table, Func<int, T> resolve) where T : MemberInfo
+    {
+        for (int token = table + 1; ; token++)
+        {
+            T? named = null;
+            try
+            {
+                named = resolve(token);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                yield break;
+            }
+            catch (Exception e) when (e is not OutOfMemoryException) { }   // inside something that is open itself
+            if (named != null) yield return named;
+        }
     }
 
     static void Find(Type type, HashSet<Type> holders)
     {
         if (!type.IsConstructedGenericType || type.ContainsGenericParameters) return;
         foreach (var held in type.GenericTypeArguments) Find(held, holders);
-        if (Array.Exists(type.GenericTypeArguments, held => held.IsValueType)) holders.Add(type);
+        if (type.Assembly == typeof(CompiledAhead).Assembly || Array.Exists(type.GenericTypeArguments, held => held.IsValueType)) holders.Add(type);
+    }
+
+    /// <summary>As a key, a value needs one of its own, which is made when it is first asked for.</summary>
+    static void CompileComparer(Type value)
+    {
+        if (value.IsByRefLike) return;
+        var comparer = typeof(EqualityComparer<>).MakeGenericType(value);
+        Compile(comparer);
+        if (comparer.GetProperty("Default")!.GetValue(null) is { } made) Compile(made.GetType());
     }
 
     static void Compile(Type type)
     {
-        RuntimeTypeHandle[] held = [.. type.GenericTypeArguments.Select(one => one.TypeHandle)];
-        foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
+        foreach (var method in type.GetMembers(Own).OfType<MethodBase>()) Compile(method);
+    }
+
+    static void Compile(MethodBase method)
+    {
+        if (method.IsAbstract || method.ContainsGenericParameters) return;
+        Type[] held = [.. method.DeclaringType?.GenericTypeArguments ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+        try
         {
-            if (method.IsAbstract || method.ContainsGenericParameters) continue;
-            try
-            {
-                RuntimeHelpers.PrepareMethod(method.MethodHandle, held);
-            }
-            catch (Exception e) when (e is not OutOfMemoryException) { }   // its own call will tell
+            method.MethodHandle.GetFunctionPointer();   // else what an interface wants would be passed over
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(held, one => one.TypeHandle));
         }
+        catch (Exception e) when (e is not OutOfMemoryException) { }   // its own call will tell
     }
 }
