@@ -30,9 +30,12 @@ public sealed class Bundle : EngineObject
     }
 
     /// <summary>The same on a worker. Ends when the pictures of the object have arrived too, so that it can be shown at once.</summary>
-    public Operation<T?> LoadInBackground<T>(string path) where T : class => Background.RunAsync<T?>(async operation =>
+    /// <param name="path">As for <see cref="Load{T}(string)"/>.</param>
+    /// <param name="prepare">What else is to be done with it on the worker.</param>
+    public Operation<T?> LoadInBackground<T>(string path, Action<T>? prepare = null) where T : class => Background.RunAsync<T?>(async operation =>
     {
         var asset = Load<T>(path);
+        if (asset != null) prepare?.Invoke(asset);
         operation.Progress = 0.5f;
         var pictures = PicturesOf(asset).Distinct().ToArray();
         for (int i = 0; i < pictures.Length; i++)

@@ -148,6 +148,19 @@ public sealed partial class QelAssetCatalog
         StartOrGetAsyncBundle(entry.bundle);
     }
 
+    /// <summary>
+    /// Reads a model with its pictures in the background, out of bundles that are open: making the first then costs no more than the next. Null for
+    /// one that no bundle holds.
+    /// </summary>
+    /// <param name="bsrPath">Its path.</param>
+    /// <param name="prepare">Is told of it on the worker.</param>
+    public Operation? ReadModelAhead(string? bsrPath, Action<Template> prepare)
+    {
+        if (!_file.useAssetBundles || ResolveModelEntry(bsrPath) is not { assetPath.Length: > 0 } entry) return null;
+        var bundle = BundleStore.Find(entry.bundle);
+        return bundle ? bundle.LoadInBackground(entry.assetPath, prepare) : null;
+    }
+
     /// <summary>Closes a map's bundle and destroys what came out of it. What other maps need too stays open.</summary>
     public void UnloadMapBundle(string? clusterName)
     {

@@ -23,6 +23,8 @@ public sealed partial class QelWorldManager
         CancelReturnCast("");
         CancelCosCast("");
         if (PlayerCtrl) PlayerCtrl.CancelMovement();
+        int level = kind == CompanionKind.AttackPet ? QelCompanionController.GetEffectiveAttackPetLevel(CharData) : 1;
+        if (!isRecall) QelMobGraphicsEnhancer.Prepare(CompanionLooks.Model(pet, level));
         (IsCastingCos, CosCastRemaining, CosCastDuration, _pendingCosDef, _pendingCosUnsummon) = (true, seconds, seconds, pet, isRecall);
         CosCastName = (isRecall ? "Đang thu hồi " : kind == CompanionKind.Mount ? "Đang gọi thú cưỡi " : "Đang triệu hồi ") + pet.name;
         bool isFighter = kind == CompanionKind.AttackPet;

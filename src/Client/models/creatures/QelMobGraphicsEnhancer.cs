@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Client;
 
 /// <summary>
@@ -10,7 +12,7 @@ public sealed partial class QelMobGraphicsEnhancer : Component
     const float RoundWithin = 130;   // farther away nobody sees the corners
 
     /// <summary>Rounded bodies by what they were made from.</summary>
-    sealed class Rounded : Dictionary<(Mesh Source, string How), Mesh>;
+    sealed class Rounded : ConcurrentDictionary<(Mesh Source, string How), Mesh>;
 
     bool _initialized, _isUniqueBoss, _isFurred;
     float _breathPhase;
@@ -51,8 +53,7 @@ public sealed partial class QelMobGraphicsEnhancer : Component
     {
         var source = renderer.Mesh!;
         int indices = source.IndexCount;
-        bool isSmall = indices <= MostIndices && source.VertexCount is >= LeastVertices and <= MostVertices;
-        var body = isSmall ? Made(source, "_SmoothPN1", SkinRounding.Round) : source;
+        var body = Round(source);
         if (isCard)
         {
             renderer.LocalBounds = new(body.Bounds.Min - new Vector3(0.3f), body.Bounds.Max + new Vector3(0.3f));
@@ -64,10 +65,11 @@ public sealed partial class QelMobGraphicsEnhancer : Component
         if (renderer.SimplerForms.Length == 0) renderer.SimplerForms = [new(RoundWithin, source)];
     }
 
-    static Mesh Made(Mesh source, string how, Func<Mesh, string, Mesh> make)
-    {
-        var known = HostState<Rounded>.Value;
-        if (!known.TryGetValue((source, how), out var made)) known[(source, how)] = made = make(source, how);
-        return made;
-    }
+    static Mesh Round(Mesh source) =>
+        source.IndexCount <= MostIndices && source.VertexCount is >= LeastVertices and <= MostVertices
+            ? Made(source, "_SmoothPN1", SkinRounding.Round)
+            : source;
+
+    static Mesh Made(Mesh source, string how, Func<Mesh, string, Mesh> make) =>
+        HostState<Rounded>.Value.GetOrAdd((source, how), static (key, make) => make(key.Source, key.How), make);
 }

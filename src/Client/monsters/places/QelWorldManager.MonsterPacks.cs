@@ -72,19 +72,11 @@ public sealed partial class QelWorldManager
         }
     }
 
-    /// <summary>Asks for the model's bundle where it isn't open.</summary>
+    /// <summary>Whether they can be made without holding up the picture; if not, their models are on their way now.</summary>
     static bool IsModelReady(QelMobStreamPack pack)
     {
-        bool isReady = IsReady(pack.mobDef.bsr);
-        return (pack.mobDef.riderBsr.Length == 0 || IsReady(pack.mobDef.riderBsr)) && isReady;
-
-        static bool IsReady(string model)
-        {
-            var catalog = QelDatabase.Instance.Catalog;
-            if (catalog.IsModelBundleReady(model)) return true;
-            catalog.RequestPrewarmModelBundleAsync(model);
-            return false;
-        }
+        bool isReady = QelMobGraphicsEnhancer.Prepare(pack.mobDef.bsr);
+        return (pack.mobDef.riderBsr.Length == 0 || QelMobGraphicsEnhancer.Prepare(pack.mobDef.riderBsr)) && isReady;
     }
 
     internal static void SetPackActive(QelMobStreamPack pack, bool active)
