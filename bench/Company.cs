@@ -68,13 +68,18 @@ static class Company
         {
             var kind = kinds[i % kinds.Length];
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var place = hero.Position + new Vector3(cos, 0, sin) * (40 + 2 * i);
-            place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true);
-            var monster = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate().Add<QelMonsterAI>();
-            monster.Node.Position = place;
-            monster.Init(kind, place, 30, world.WorldNameplateLayer, 0, 10, "", null);
+            var monster = Put(world, kind, hero.Position + new Vector3(cos, 0, sin) * (40 + 2 * i));
             monster.NotifyAggroOnly(hero);
-            world.ActiveMobs.Add(monster);
         }
+    }
+
+    public static QelMonsterAI Put(QelWorldManager world, QelMobDef kind, Vector3 place)
+    {
+        place.Y = QelWorldManager.SampleTerrainY(place, place.Y, terrainOnly: true);
+        var monster = QelDatabase.Instance.Catalog.GetModelPrefab(kind.bsr)!.Instantiate().Add<QelMonsterAI>();
+        monster.Node.Position = place;
+        monster.Init(kind, place, 30, world.WorldNameplateLayer, 0, 10, "", null);
+        world.ActiveMobs.Add(monster);
+        return monster;
     }
 }

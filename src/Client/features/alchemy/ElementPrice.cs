@@ -9,7 +9,7 @@ readonly record struct ElementPrice(int Degree, int[] Needs, int[] Owned)
         ("Gió", "wind", new(0.6f, 1, 0.74f)),
     ];
 
-    public bool IsFree => Needs.Sum() < 1;
+    public bool IsFree => !Array.Exists(Needs, need => need > 0);
     public bool IsShort(int element) => Owned[element] < Needs[element];
     public bool IsMet => !IsFree && !IsShort(0) && !IsShort(1) && !IsShort(2) && !IsShort(3);
 

@@ -28,15 +28,22 @@ static class CompiledAhead
         foreach (var type in own) if (!type.ContainsGenericParameters) Compile(type);
 
         // Lists and dictionaries of values have code of their own for each kind of value, and so have methods that take any.
-        HashSet<Type> holders = [];
+        HashSet<Type> holders = [], held = [];
         foreach (var module in new[] { typeof(Host).Module, typeof(CompiledAhead).Module })
         {
             foreach (var type in Named(TypeNames, token => module.ResolveType(token))) Find(type, holders);
-            foreach (var method in Named(MethodNames, token => module.ResolveMethod(token)!)) Compile(method);
+            foreach (var method in Named(MethodNames, token => module.ResolveMethod(token)!))
+            {
+                Compile(method);
+                held.UnionWith(method.GetGenericArguments());
+            }
         }
-        foreach (var holder in holders) Compile(holder);
-        foreach (var value in holders.SelectMany(holder => holder.GenericTypeArguments).Where(held => held.IsValueType).Distinct())
-            CompileComparer(value);
+        foreach (var holder in holders)
+        {
+            Compile(holder);
+            held.UnionWith(holder.GenericTypeArguments);
+        }
+        foreach (var value in held) if (value is { IsValueType: true, ContainsGenericParameters: false }) CompileComparer(value);
         RuntimeHelpers.RunClassConstructor(typeof(RoomToRise).TypeHandle);   // thousands of places in order: too many for the moment of a blow
     }
 
