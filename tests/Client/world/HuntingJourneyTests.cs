@@ -32,6 +32,20 @@ public sealed class HuntingJourneyTests(Adventure adventure) : IClassFixture<Adv
         }
     }
 
+    /// <summary>Their model is read while he comes.</summary>
+    [Fact]
+    public void WhoWalksFarMeetsMonstersOfNewKinds()
+    {
+        var home = _world.PlayerGo.Position;
+        var spawn = QelWorldDatabase.Instance.GetCityMobSpawns(_world.CurrentCity.id).First(one =>
+            QelWorldDatabase.Instance.GetMob(one.mobId) is { rarity: QelMonsterGrade.Normal } && !_world.ActiveMobs.Exists(IsOfKind(one.mobId)));
+        _world.PlayerGo.Position = new(spawn.pos[0], spawn.pos[1], spawn.pos[2]);
+        adventure.Host.Until(() => _world.ActiveMobs.Exists(IsOfKind(spawn.mobId)));
+        _world.PlayerGo.Position = home;
+
+        static Predicate<QelMonsterAI> IsOfKind(int kind) => monster => monster && monster.Def.id == kind;
+    }
+
     [Fact]
     public void WhoTravelsToADeadBossHearsWhenItReturns()
     {
