@@ -69,7 +69,7 @@ public sealed partial class QelPlayerController
         Begin(MathF.Max(stopDist, ShortestApproach) + monster.Bulk, onArrive);
         _approachTargetMob = monster;
         var place = monster.Node.Position;
-        if (HorizontalDist(Node.Position, place) > ChasedWithin) PlanMovePathTo(place, resetEscapeCount: true);
+        if (HorizontalDist(Node.Position, place) > ChasedWithin || !IsOpenUpTo(place)) PlanMovePathTo(place, resetEscapeCount: true);
         else GoStraightTo(place);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class QelPlayerController
 {
     const float LongestLeg = 760, FarLeg = 560, BridgeFrom = 70, NearGoal = 18, Detour = 1.6f;
     const float AtCorner = 2, CutCornerRoom = 2.25f;
-    const double ReplanPause = 0.8, ProgressPause = 1.45;
+    const double ReplanPause = 0.8, ProgressPause = 1.45, LookPause = 0.25;
 
     static readonly LocalPath Paths = new();
 
@@ -14,7 +14,7 @@ public sealed partial class QelPlayerController
     bool _navUsesLocalPath;
     Vector3 _moveDest;
     Vector3 _navFinalDest, _navProgressAnchorPos;
-    double _navReplanCooldownAt, _navProgressCheckAt;
+    double _navReplanCooldownAt, _navProgressCheckAt, _looksAheadAt;
     float _navProgressBestDist, _navStuckTimer;
 
     static QelWorldNavGrid? Grid => World is var world && world ? world.ActiveNavGrid : null;
@@ -184,10 +184,7 @@ public sealed partial class QelPlayerController
                 CancelMovement();
                 return false;
             }
-            var place = _approachTargetMob.Node.Position;
-            if (HasMoreWaypoints && Clock.Now >= _navReplanCooldownAt && HorizontalDist(place, _navFinalDest) > ChasedWithin)
-                Replan(place, resetEscapeCount: true);   // failures on the way to where it was don't count
-            if (!HasMoreWaypoints) _moveDest = _navFinalDest = place;
+            KeepUpWith(_approachTargetMob.Node.Position);
         }
         AdvanceWaypoints();
         float away = HorizontalDist(Node.Position, _moveDest);
@@ -200,6 +197,31 @@ public sealed partial class QelPlayerController
         direction = away > 0.001f ? FlatWay.Of(_moveDest - Node.Position) : default;
         if (!HasMoreWaypoints) remaining = away;
         return true;
+    }
+
+    /// <summary>
+    /// A monster moves on while he comes, often behind a rock: he goes round that, not against it. As soon as the way to it is open he takes it.
+    /// </summary>
+    void KeepUpWith(Vector3 place)
+    {
+        bool hasGone = HorizontalDist(place, _navFinalDest) > ChasedWithin;
+        if (Clock.Now >= _looksAheadAt)
+        {
+            bool isOpen = IsOpenUpTo(place);
+            if (isOpen && HasMoreWaypoints) GoStraightTo(place);
+            hasGone |= !isOpen && !HasMoreWaypoints;
+        }
+        if (hasGone && Clock.Now >= _navReplanCooldownAt) Replan(place, resetEscapeCount: true);   // failures on the way to where it was don't count
+        if (!HasMoreWaypoints) _moveDest = _navFinalDest = place;
+    }
+
+    /// <summary>Whether a straight line leads him to where he stops before a monster.</summary>
+    bool IsOpenUpTo(Vector3 place)
+    {
+        _looksAheadAt = Clock.Now + LookPause;
+        var (here, grid) = (Node.Position, Grid);
+        float away = HorizontalDist(here, place), stop = StopDistance;
+        return away <= stop || Obstacles.HasClearPhysicsLine(here, Vector3.Lerp(here, place, 1 - stop / away), CutCornerRoom, grid, IsMounted);
     }
 
     /// <summary>Who turns before the corner itself would be caught on the post or the wagon that it leads round.</summary>
