@@ -87,7 +87,6 @@ public sealed class LeaningTests
         Assert.True(FlatWay.Distance(me.Position, gate) > 50);
     }
 
-    /// <summary>Hand and weapon came out of the other side of a gate's corner.</summary>
     /// <summary>He leant on the post of a market stall until the game set him free.</summary>
     [Fact]
     public void WhoIsSentToSomebodyBehindAStallGoesRoundItsPosts()
@@ -110,6 +109,37 @@ public sealed class LeaningTests
         }
     }
 
+    /// <summary>He leant on what hid the monster until the game set him free.</summary>
+    [Fact]
+    public void WhoAttacksAMonsterBehindARockOrAPoleGoesRoundIt()
+    {
+        using var adventure = new Adventure(QelRace.China, 20, Towns.Donwhang);
+        var (world, me) = (adventure.World, adventure.World.PlayerGo);
+        foreach (var (start, foe) in new (Vector3, Vector3)[]
+        {
+            (new(1488, -2, -1357), new(1456, 0.5f, -1395)), (new(972, -24.5f, -1274), new(1077, -26, -1272)),
+        })
+        {
+            me.Position = start;
+            adventure.Seconds(1);
+            world.FlushSolidCollidersAround(start, 200);
+            adventure.HideMonsters();
+            me.Position = start;
+            var yeti = adventure.PutMonster(1106, foe - start);
+            yeti.ApplyStatusEffect("root", 60, null);
+            world.PlayerCtrl.SelectMonster(yeti);
+            world.PlayerCtrl.TargetNearestAndAttack(200, null);
+            var last = start;
+            for (int i = 0; i < 200 && !world.Combat.IsNormalAttacking; i++, last = me.Position)
+            {
+                adventure.Host.Frame(0.04);
+                Assert.True(FlatWay.Distance(last, me.Position) < 3, $"set free at {last}");
+            }
+            Assert.True(world.Combat.IsNormalAttacking);
+        }
+    }
+
+    /// <summary>Hand and weapon came out of the other side of a gate's corner.</summary>
     [Fact]
     public void ArmsStayOutOfAWallThatTheFeetTouch()
     {

@@ -119,8 +119,10 @@ public sealed partial class QelPlayerController
         var (before, city) = (Node.Position, world.CurrentCity);
         var way = rides ? PastWall(direction) : direction;
         var next = ResolveSafeStep(world, before, way, step * way.Length());
+        float gain = Vector3.Dot(Flat(next - before), way);
         // Whoever leans on a wall stands: out of it and in again, he would tremble, and the camera with him.
-        if (Vector3.Dot(Flat(next - before), way) >= 0) Node.Position = next;
+        if (_hasDestination && gain < HeldUp * step && FindWayPastPost(world, way, step) is { } beside) Node.Position = beside;
+        else if (gain >= 0) Node.Position = next;
         else if (_hasDestination) StepAside(world, way, next - before, step);
         if (rides) MakeRoomForHorse(world, _hasDestination ? step / 2 : step * 1.2f);   // a way that was found is ridden to its end
         float moved = HorizontalDist(before, Node.Position);

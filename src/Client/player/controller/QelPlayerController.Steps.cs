@@ -37,6 +37,18 @@ public sealed partial class QelPlayerController
         if (aside != default && TryStep(world, Node.Position, aside, distance, out var place)) Node.Position = place;
     }
 
+    /// <summary>Who runs straight against a thin post finds open ground a little to one side. Beside a wall there is none.</summary>
+    Vector3? FindWayPastPost(QelWorldManager world, Vector3 way, float distance)
+    {
+        foreach (float turn in stackalloc float[] { 30, -30 })
+        {
+            var aside = Vector3.Transform(FlatWay.Of(way), Angles.Yaw(turn));
+            if (TryStep(world, Node.Position, aside, distance, out var place)
+                && Vector3.Dot(Flat(place - Node.Position), aside) > 0.95f * distance) return place;
+        }
+        return null;
+    }
+
     internal static Vector3 ClampToCityBounds(QelCityDef? city, Vector3 place)
     {
         if (city == null) return place;
