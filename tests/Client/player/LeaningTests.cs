@@ -117,7 +117,7 @@ public sealed class LeaningTests
         var (world, me) = (adventure.World, adventure.World.PlayerGo);
         foreach (var (start, foe) in new (Vector3, Vector3)[]
         {
-            (new(1488, -2, -1357), new(1456, 0.5f, -1395)), (new(972, -24.5f, -1274), new(1077, -26, -1272)),
+            (new(1480.7f, 2.5f, -1387.9f), new(1456, 0.5f, -1395)), (new(991.4f, -24.5f, -1283.5f), new(1077, -26, -1272)),
         })
         {
             me.Position = start;
