@@ -118,15 +118,16 @@ public sealed partial class JanganPlace
             {
                 float a = i * MathF.Tau / 150, r = 20;
                 var d = new Vector2(MathF.Cos(a), MathF.Sin(a));
-                while (r < 470 && Tier(Terrace.X + d.X * r, Terrace.Y + d.Y * r) > level - 0.2f) r += 4;
+                while (r < 470 && Tier(Terrace.X + d.X * r, Terrace.Y + d.Y * r) > level - 0.4f) r += 2;
                 var p = Terrace + d * r;
                 if (r is <= 20 or >= 430 || Ways.Near(p.X, p.Y).Away < 12)
                 {
                     Flush();
                     continue;
                 }
-                float top = Land.On(p.X - d.X * 15, p.Y - d.Y * 15) + 1.6f, low = Land.On(p.X + d.X * 10, p.Y + d.Y * 10) - 4;
-                line.Add([new(p.X + d.X * 3, low, p.Y + d.Y * 3), new(p.X, top, p.Y), new(p.X - d.X * 6, top, p.Y - d.Y * 6)]);
+                Vector2 behind = p - d * 12;
+                float back = Land.On(behind.X, behind.Y), top = back + 1.6f, low = Land.On(p.X + d.X * 10, p.Y + d.Y * 10) - 4;
+                line.Add([new(p.X + d.X * 3, low, p.Y + d.Y * 3), new(p.X, top, p.Y), new(behind.X, back - 0.5f, behind.Y)]);
             }
             Flush();
         }

@@ -55,7 +55,9 @@ public sealed partial class JanganPlace() : Place("jangan", 7)
             + 120 * Step(420, 80, To(x, z, Camp + new Vector2(-500, 240)));
         // the terraced hill in the north
         float laid = Step(600, 430, To(x, z, Terrace)), tier = Tier(x, z) * Rise;
-        y += Steps(tier, 34, 0.66f) * (1 - laid) + Steps(tier, Rise, 0.72f) * laid;
+        // A short rise would fall between the ground's corners and make a row of pyramids; the temple above the fields keeps its even ground.
+        float flat = float.Lerp(0.2f, 0.72f, Step(430, 480, To(x, z, Terrace)));
+        y += Steps(tier, 34, 0.66f) * (1 - laid) + Steps(tier, Rise, flat) * laid;
         // the tiger's hill, with a cliff towards the town
         y += 120 * Step(1000, 200, To(x, z, new(-2000, 2560)));
         y = MathF.Max(y, 3 + y * 0.1f);   // no dry hollow below the water of the rivers
