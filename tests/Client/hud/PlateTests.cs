@@ -127,15 +127,20 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
         Remove(fox);
     }
 
+    /// <summary>Puts the view back behind the hero; says in which direction it lies.</summary>
+    Vector3 TowardsTheFreshView()
+    {
+        Seconds(8);   // since another test turned it
+        World.WorldCam.ResetView();
+        World.WorldCam.SnapNow();
+        return Vector3.Normalize((QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position) with { Y = 0 });
+    }
+
     [Fact]
     public void AChosenMonsterComesIntoSightUnlessThePlayerTurnsTheView()
     {
-        Seconds(8);   // since another test turned it
+        var back = TowardsTheFreshView();
         var camera = World.WorldCam;
-        camera.ResetView();
-        camera.SnapNow();
-        var before = QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position;
-        var back = Vector3.Normalize(before with { Y = 0 });
         var fox = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, back * 20);   // below the chat: no reason to swing half round
         float yaw = camera.YawDeg;
         World.PlayerCtrl.SelectMonster(fox);
@@ -166,11 +171,8 @@ public sealed class PlateTests(Adventure adventure) : HudTest(adventure)
     [Fact]
     public void TheViewTurnsPastAGiantThatStandsBeforeTheHero()
     {
-        Seconds(8);   // since another test turned it
+        var back = TowardsTheFreshView();
         var camera = World.WorldCam;
-        camera.ResetView();
-        camera.SnapNow();
-        var back = Vector3.Normalize((QelGameFlowManager.GetCachedMainCamera()!.Node.Position - World.PlayerGo.Position) with { Y = 0 });
         var giant = PutMonster(QelWorldDatabase.Instance.GetMob(1101)!, back * 35, QelMonsterGrade.Giant);
         Seconds(1);
         Assert.True(giant.IsSeenThrough);

@@ -114,13 +114,16 @@ public sealed partial class JanganPlace
                 }
                 line.Clear();
             }
+            float before = 0;
             for (int i = 0; i <= 150; i++)
             {
                 float a = i * MathF.Tau / 150, r = 20;
                 var d = new Vector2(MathF.Cos(a), MathF.Sin(a));
                 while (r < 470 && Tier(Terrace.X + d.X * r, Terrace.Y + d.Y * r) > level - 0.4f) r += 2;
                 var p = Terrace + d * r;
-                if (r is <= 20 or >= 430 || Ways.Near(p.X, p.Y).Away < 12)
+                bool turnsAway = MathF.Abs(r - before) > 16;   // a wall along the slope would lie beside the next one like a pavement
+                before = r;
+                if (turnsAway || r is <= 20 or >= 430 || Ways.Near(p.X, p.Y).Away < 12)
                 {
                     Flush();
                     continue;

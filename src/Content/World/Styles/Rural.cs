@@ -3,7 +3,8 @@ namespace World;
 /// <summary>What people built outside the walls.</summary>
 public static partial class Rural
 {
-    static readonly Vector3 Timber = Colour.Of(0xA9794E), Pale = Colour.Of(0xC9A878), Red = Colour.Of(0xD4523A), Cream = Colour.Of(0xFBF0DC);
+    static readonly Vector3 Timber = Colour.Of(0xA9794E), Pale = Colour.Of(0xC9A878), Red = Colour.Of(0xD4523A), Cream = Colour.Of(0xFBF0DC),
+        Ink = Colour.Of(0x3A2618);
 
     /// <summary>A windmill: tapering tower, gallery, cap, four lattice sails half covered with cloth. Its face looks to -z.</summary>
     public static Part Mill(Vector3 walls, Vector3 cloth, bool eastern)
@@ -177,7 +178,10 @@ public static partial class Rural
         foreach (var (y, a) in new[] { (26f, 0.3f), (20, 2.4f) })
         {
             var d = new Vector3(MathF.Cos(a), 0.04f, MathF.Sin(a));
-            m.Bar(Stuff.Wood, Pale, d * -3 + new Vector3(0, y, 0), d * 15 + new Vector3(0, y, 0), 0.9f, 4.6f);
+            Vector3 At(float along, float up) => d * along + new Vector3(0, y + up, 0);
+            m.Bar(Stuff.Wood, Pale, At(-3, 0), At(15, 0), 0.9f, 4.6f);
+            m.Bar(Stuff.Wood, Ink, At(2.5f, 0), At(12.4f, 0), 1.1f, 0.7f);   // an arrow, burnt in on both sides
+            foreach (float up in new[] { -1.5f, 1.5f }) m.Bar(Stuff.Wood, Ink, At(9.8f, up), At(12.6f, 0), 1.1f, 0.8f);
         }
         return m;
     }
