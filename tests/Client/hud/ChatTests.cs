@@ -96,6 +96,7 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     [InlineData("$Minh chào", "Chưa gửi được tin nhắn", true)]   // nobody is connected
     [InlineData("/W Minh mật khẩu", "Chưa gửi được tin nhắn", true)]   // a secret is not said to all
     [InlineData("＄Minh　秘密", "Chưa gửi được tin nhắn", true)]   // typed with an eastern input method
+    [InlineData("／ｗ　Minh　秘密", "Chưa gửi được tin nhắn", true)]
     [InlineData("!bán kiếm", "Chưa gửi được tin nhắn", true)]
     [InlineData("chào cả nhà", "chào cả nhà")]
     [InlineData("/help", "[Trợ giúp]")]

@@ -35,11 +35,19 @@ sealed record ChatChannel(char Prefix, string Pill, string Name, string Icon, Co
     /// <summary>The channel that a text asks for with its first letter or word, and the rest of it.</summary>
     public static (int Channel, string Text) Read(string text, int usual)
     {
-        char first = text[0] is >= '！' and <= '～' ? (char)(text[0] - '！' + '!') : text[0];   // eastern input methods write signs wide
-        foreach (string word in WhisperWords) if ((first + text[1..]).Begins(word)) return (Whisper, text[word.Length..].TrimStart());
-        for (int i = 1; i < All.Length; i++) if (first == All[i].Prefix) return (i, text[1..].TrimStart());
+        string plain = string.Concat(text.Select(Narrow));
+        foreach (string word in WhisperWords) if (plain.Begins(word)) return (Whisper, text[word.Length..].TrimStart());
+        for (int i = 1; i < All.Length; i++) if (plain[0] == All[i].Prefix) return (i, text[1..].TrimStart());
         return (usual, text);
     }
+
+    /// <summary>Eastern input methods write signs, letters and blanks wide.</summary>
+    static char Narrow(char sign) => sign switch
+    {
+        >= '！' and <= '～' => (char)(sign - '！' + '!'),
+        '\u3000' => ' ',
+        _ => sign,
+    };
 
     /// <summary>Where the listener's name ends in a whisper; -1 when nothing follows it.</summary>
     public static int EndOfListener(string text) => text.AsSpan().IndexOfAny(' ', '\u3000');
