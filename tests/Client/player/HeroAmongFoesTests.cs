@@ -172,4 +172,16 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
         _world.RespawnAtCurrentSpot();
         Assert.False(player.IsFighting);
     }
+
+    [Fact]
+    public void WhoIsRootedDoesNotFightAFoeHeCannotReach()
+    {
+        adventure.GoOut();
+        var (player, imp) = (_world.PlayerCtrl, adventure.PutMonster(1106, new(120, 0, 0)));
+        Assert.True(_world.Stats.ApplyBadStatus("root", 2));
+        player.ApproachTarget(imp, 5, null);
+        adventure.Seconds(0.1);
+        Assert.False(player.IsFighting);
+        _world.Stats.ClearAllBadStatuses();
+    }
 }

@@ -54,7 +54,7 @@ public sealed partial class QelPlayerController
 
     void StayRooted()
     {
-        _hasDestination = false;
+        ForgetGoal();
         if (Clock.Now < _lastRootToastAt) return;
         _lastRootToastAt = Clock.Now + 1.8;
         Toast("Đang bị Trói chân, không thể di chuyển!");

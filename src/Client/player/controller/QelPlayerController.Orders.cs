@@ -105,19 +105,24 @@ public sealed partial class QelPlayerController
 
     public void CancelMovement()
     {
-        (_hasDestination, _isAutoPatrolWalk, IsAutoRunning, IsFollowingTarget) = (false, false, false, false);
-        (_onArriveAction, _approachTargetMob, _approachTargetNpc) = (null, null, null);
+        ForgetGoal();
+        (_isAutoPatrolWalk, IsAutoRunning, IsFollowingTarget) = (false, false, false);
         _navWaypoints.Clear();
         (_navWaypointIdx, _navStuckTimer) = (0, 0);
+    }
+
+    void ForgetGoal()
+    {
+        _hasDestination = false;
+        (_onArriveAction, _approachTargetMob, _approachTargetNpc) = (null, null, null);
     }
 
     void Arrive()
     {
         var action = _onArriveAction;
-        _hasDestination = false;
+        ForgetGoal();
         _navWaypoints.Clear();
         _navWaypointIdx = 0;
-        (_onArriveAction, _approachTargetMob, _approachTargetNpc) = (null, null, null);
         ResetFootstepTracking();
         if (action != null) action();
         else Play(StandingClip);
@@ -130,7 +135,8 @@ public sealed partial class QelPlayerController
         if (IsAutoRunning)
         {
             EndFight();
-            (IsFollowingTarget, _hasDestination) = (false, false);
+            ForgetGoal();
+            IsFollowingTarget = false;
             if (Stats) Stats.IsSitting = false;
         }
         Toast(IsAutoRunning ? "Đã bật Tự chạy." : "Đã tắt Tự chạy.");
