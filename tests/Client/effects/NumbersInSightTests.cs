@@ -48,7 +48,9 @@ public sealed class NumbersInSightTests(Adventure adventure) : HudTest(adventure
             for (int frames = 0; frames < 13; frames++)
             {
                 Seconds(0.03);
-                AssertApart([.. Labels(), foe.RoomOfName, World.PlayerCtrl.RoomOfBody]);
+                var seen = Labels();
+                Assert.True(seen.Count > 1);
+                AssertApart([.. seen, foe.RoomOfName, World.PlayerCtrl.RoomOfBody]);
             }
         }
         Remove(foe);
@@ -90,6 +92,7 @@ public sealed class NumbersInSightTests(Adventure adventure) : HudTest(adventure
         Hud.ShowNoticeBanner("★ CHÚC MỪNG! Bạn đã thăng lên Cấp 4!", "levelup", logToChat: false);
         Hud.ShowToast("Không có NPC nào ở gần.", logToChat: false);
         Seconds(0.06);
+        Assert.Equal(2, Labels().Count);
         for (int frames = 0; frames < 19; frames++)
         {
             Seconds(0.03);
