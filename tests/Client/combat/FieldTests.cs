@@ -8,7 +8,10 @@ public sealed class FieldTests : IDisposable
     readonly Arena _arena = new(
         """{"id":2,"name":"Harmony","skillType":"heal","masteryId":276,"baseCode":"SKILL_CH_WATER_HARMONY_A","healAmount":40}""",
         """{"id":3,"name":"Trap","skillType":"attack"}""",
-        """{"id":4,"name":"Chaos","code":"SKILL_EU_WARLOCK_SOULA_CHAOS_A_01","skillType":"buff","buffDurationSec":60,"dotDmgPerSec":50,"dotIntervalMs":2000}""");
+        """
+        {"id":4,"name":"Chaos","code":"SKILL_EU_WARLOCK_SOULA_CHAOS_A_01","skillType":"buff","buffDurationSec":60,
+            "dotDmgPerSec":50,"dotIntervalMs":2000}
+        """);
 
     QelSkillDef Skill(int id) => QelWorldDatabase.Instance.GetSkill(id)!;
     QelActiveBuff? Buff(int id) => _arena.World.Stats.ActiveBuffs.Find(buff => buff.skillId == id);

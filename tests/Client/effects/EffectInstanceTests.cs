@@ -155,7 +155,8 @@ public sealed class EffectInstanceTests : IDisposable
         var ground = new Node("Region_0_0") { Rotation = Angles.Euler(pitch, 0, roll) }.Add<Collider>();
         ground.Size = new(reach, 0.1f, 200);
         var effect = new Node("Efp_test") { Position = new(0, height, 0) }.Add<QelEfpGraphInstance>();
-        var sign = Light(em => (em.billboard, em.rotX, em.pos, em.scaleKeys) = (false, 90, new() { y = 0.3f - height }, [new() { x = 20, y = 20, z = 1 }]));
+        var sign = Light(em => (em.billboard, em.rotX, em.pos, em.scaleKeys) =
+            (false, 90, new() { y = 0.3f - height }, [new() { x = 20, y = 20, z = 1 }]));
         effect.Init(new() { path = "a", emitters = [sign] }, Color.White, 1, loop: false);
         var quad = effect.Node.GetInChildren<EffectQuads>()!.Quads[0];
         var up = Vector3.Transform(Vector3.UnitY, ground.Node.Rotation);

@@ -81,7 +81,8 @@ public sealed class FlyingTests : IDisposable
     {
         var target = Monster(0, 100).Node;
         int hits = 0;
-        QelEfpRuntime.SpawnProjectileWithEfp(new() { baseCode = "X" }, new(0, 9, 0), new(0, 8.5f, 100), Color.White, 0.4f, target, onArrive: () => hits++);
+        QelEfpRuntime.SpawnProjectileWithEfp(new() { baseCode = "X" }, new(0, 9, 0), new(0, 8.5f, 100), Color.White, 0.4f, target,
+            onArrive: () => hits++);
         var shot = Scene.Roots[1];
         _host.Seconds(0.2);
         target.Position = new(900, 0, 100);

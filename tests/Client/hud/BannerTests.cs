@@ -46,7 +46,8 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     {
         UntilAllIsRead();
         int Find(string kind) => QelWorldDatabase.Instance.Items.First(item => item.subType == kind).id;
-        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.activeTransportItemId) = (Find("attack_pet"), Find("grab_pet"), Find("transport_pet"));
+        (Hero.activeAttackPetItemId, Hero.activeGrabPetItemId, Hero.activeTransportItemId) =
+            (Find("attack_pet"), Find("grab_pet"), Find("transport_pet"));
         Hud.RefreshCosHud();
         Screen.Set(640, 360);
         Hud.ShowNoticeBanner("A caravan of four stars has arrived in Samarkand", "job", logToChat: false);

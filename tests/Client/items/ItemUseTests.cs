@@ -16,8 +16,9 @@ public sealed class ItemUseTests
 
     static Pockets World(string more = "", QelRace race = QelRace.China, int level = 1)
     {
-        string goods = string.Join(",\n", Goods.Select((item, at) =>
-            $$"""{"id":{{at + 1}},"code":"ITEM_{{item.Code}}","name":"Món {{at + 1}}","slot":"consumable","subType":"{{item.SubType}}","maxStack":50}"""));
+        string goods = string.Join(",\n", Goods.Select((item, at) => $$"""
+            {"id":{{at + 1}},"code":"ITEM_{{item.Code}}","name":"Món {{at + 1}}","slot":"consumable","subType":"{{item.SubType}}","maxStack":50}
+            """));
         return new(new(("items_shops_catalog", $$"""{"items":[{{goods}}{{more}}]}""")), race, level);
     }
 

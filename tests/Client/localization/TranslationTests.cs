@@ -49,14 +49,15 @@ public sealed class TranslationTests : IDisposable
     [InlineData("KR", " Đã mua thành công [<b>Độ sáng</b>] (-7 Vàng)! ", " 7 골드로 [<b>밝기</b>] 구매 완료! ")]
     [InlineData("EN", "Cần trang bị Kiếm/Đao để sử dụng Xung phong.", "Charge needs: Sword/Blade.")]
     [InlineData("EN", "Trang 3\nĐã mua thành công [Kiếm] (-5 Vàng)!", "Page 3\nBought [Sword] for 5 Gold!")]
-    [InlineData("EN", "Tăng Sinh lực tối đa (30 phút • TZ4)  •  <b>5 V/cái</b>", "Raises max HP (30 min)  •  <b>5 G/ea.</b>")]   // a dot inside a text
+    [InlineData("EN", "Tăng Sinh lực tối đa (30 phút • TZ4)  •  <b>5 V/cái</b>", "Raises max HP (30 min)  •  <b>5 G/ea.</b>")]   // a dot inside it
     [InlineData("EN", "Tầm đánh: 13m  |  Phạm vi: Phạm vi 4.2m (5 mục tiêu, -20%)", "Range: 13m  |  Area: 4.2m (5 targets, -20%)")]
-    [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // behind a mark
+    [InlineData("DE", "<b>▸</b> Di chuyển tới khu vực Trường An (5 Vàng • Cấp 1+)", "<b>▸</b> Nach Jangan reisen (5 Gold • St.1+)")]   // after a mark
     [InlineData("EN", "HP: 5\nTrạng thái: Hồi sinh sau 29:43\nĐộ sáng", "HP: 5\nStatus: Respawns in 29:43\nBrightness")]
     [InlineData("EN", "[BOSS] Uruchi (HP 40%) triệu hồi 1 thủ hạ tinh nhuệ!", "[BOSS] Uruchi has 40% HP left and calls 1 elite minion!")]
     [InlineData("EN", "Ẩn thân: Tàng hình bậc 3 (20s)!", "Stealth: you are hidden (Stealth Level 3, 20s)!")]
     [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp", "Edenp-Wildwolf wird gerufen")]   // the verb goes last
-    [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp (3 giây — không bị dính sát thương)...", "Edenp-Wildwolf wird gerufen (3 Sekunden — ohne Schaden)...")]
+    [InlineData("DE", "Đang triệu hồi Sói Hoang Edenp (3 giây — không bị dính sát thương)...",
+        "Edenp-Wildwolf wird gerufen (3 Sekunden — ohne Schaden)...")]
     [InlineData("DE", "Túi Avatar (O)", "Avatar-Tasche (O)")]   // the player has chosen another key
     [InlineData("KR", "Mở Giả Kim Thuật (phím F6 → Chế tạo công thức) để thực hiện.", "연금(F6 → 제작법)을 열어 사용하세요.")]
     [InlineData("DE", "Mẹo: Bấm phím F5 hoặc gặp Hiệp Hội Thương Nhân / Bảo Tiêu / Đặc Sản tại 5 Thành lớn để giao thương.",
@@ -66,11 +67,14 @@ public sealed class TranslationTests : IDisposable
 
     [Theory]
     [InlineData("Cấp 12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Lv.12", "Cấp 12", "St.12", "Sv.12")]
-    [InlineData("<b>Lv.2</b> • Cấp 3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Cấp 3", "<b>St.2</b> • St.3", "<b>Sv.2</b> • Sv.3")]
+    [InlineData("<b>Lv.2</b> • Cấp 3",
+        "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3", "<b>Lv.2</b> • Lv.3",
+        "<b>Lv.2</b> • Cấp 3", "<b>St.2</b> • St.3", "<b>Sv.2</b> • Sv.3")]
     [InlineData("Tầng 2", "2층", "2层", "2層", "2階", "2F", "Tầng 2", "2. Ebene", "2. Kat")]
     [InlineData("Trang 3", "페이지 3", "第3页", "第3頁", "ページ 3", "Page 3", "Trang 3", "Seite 3", "Sayfa 3")]
     [InlineData("Còn 5 phút", "5분 남음", "剩余5分", "剩餘5分", "残り5分", "5m left", "Còn 5 phút", "noch 5 Min.", "kalan 5 dk")]
-    [InlineData("Còn 5 phút • Tầng 2", "5분 남음 • 2층", "剩余5分 • 2层", "剩餘5分 • 2層", "残り5分 • 2階", "5m left • 2F", "Còn 5 phút • Tầng 2", "noch 5 Min. • 2. Ebene", "kalan 5 dk • 2. Kat")]
+    [InlineData("Còn 5 phút • Tầng 2",
+        "5분 남음 • 2층", "剩余5分 • 2层", "剩餘5分 • 2層", "残り5分 • 2階", "5m left • 2F", "Còn 5 phút • Tầng 2", "noch 5 Min. • 2. Ebene", "kalan 5 dk • 2. Kat")]
     public void PiecesWithNumbersReadRightInEveryLanguage(string vietnamese, params string[] expected) =>
         Assert.Equal(expected, Codes.Select(code => Show(code, vietnamese)));
 

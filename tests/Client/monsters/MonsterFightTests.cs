@@ -129,7 +129,8 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
     {
         adventure.GoOut();
         adventure.HideMonsters();
-        QelMonsterAI[] foxes = [adventure.PutMonster(1101, new(28, 0, 0)), adventure.PutMonster(1101, new(-28, 0, 0)), adventure.PutMonster(1101, new(0, 0, 28)), adventure.PutMonster(1101, new(0, 0, -28))];
+        Vector3[] around = [new(28, 0, 0), new(-28, 0, 0), new(0, 0, 28), new(0, 0, -28)];
+        var foxes = Array.ConvertAll(around, place => adventure.PutMonster(1101, place));
         var (nearest, walked) = (float.MaxValue, 0f);
         for (int i = 0; i < 120; i++)
         {

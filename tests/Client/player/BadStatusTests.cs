@@ -49,7 +49,8 @@ public class BadStatusTests
     public void GearShortensWhatItResists(string key, float expected)
     {
         using var player = new PlayerBench();
-        player.Hero.equippedMeta.Add(new() { magicOpts = [new() { statKey = "res_burn", value = 25 }, new() { statKey = "res_freeze", value = 20 }] });
+        List<QelItemMagicOpt> resists = [new() { statKey = "res_burn", value = 25 }, new() { statKey = "res_freeze", value = 20 }];
+        player.Hero.equippedMeta.Add(new() { magicOpts = resists });
         player.Stats.ApplyBadStatus(key, 10);
         Assert.Equal(expected, player.Stats.ActiveBadStatuses[0].remainingSec);
     }

@@ -295,7 +295,8 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         player.SetCombatAssistActive(true);
         adventure.Seconds(3);
         while (world.IsReviveUntouchable) adventure.Seconds(0.5);
-        var away = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => FromHome(way, 170 + apart).Far);   // over open land
+        // Over open land.
+        var away = Enumerable.Range(0, 24).Select(i => FlatWay.At(i * MathF.Tau / 24)).MaxBy(way => FromHome(way, 170 + apart).Far);
         (giant.Node.Position, player.Node.Position) = (FromHome(away, 170).Place, FromHome(away, 170 + apart).Place);
         if (hasFox)
         {

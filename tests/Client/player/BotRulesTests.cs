@@ -31,7 +31,8 @@ public class BotRulesTests
         {"id":3,"code":"MANA","slot":"consumable","mpRestore":100},{"id":4,"code":"X_COS_HP","slot":"consumable","hpRestore":9999},
         {"id":5,"code":"BOTH","slot":"consumable","hpRestore":50,"mpRestore":50},
         {"id":6,"code":"COS_P_CURE_ALL","slot":"consumable","subType":"pet_cure"},{"id":7,"code":"ETC_CURE_ALL","slot":"consumable","subType":"pill"},
-        {"id":8,"code":"REVERSE_RETURN","slot":"consumable","subType":"reverse_return"},{"id":9,"code":"RETURN_THIEFDEN","slot":"consumable","subType":"return"},
+        {"id":8,"code":"REVERSE_RETURN","slot":"consumable","subType":"reverse_return"},
+        {"id":9,"code":"RETURN_THIEFDEN","slot":"consumable","subType":"return"},
         {"id":10,"code":"RETURN_01","slot":"consumable","subType":"return"}
         """;
 

@@ -40,7 +40,8 @@ public class NumbersTests
     public void WhatNeedsTheShieldOrTheWeaponEndsWithoutIt()
     {
         using var player = new PlayerBench($"{Sword},{Spear},{Shield}", """
-            {"id":5,"reqShield":true},{"id":6,"reqWeaponStay":true,"reqWeapon1":2,"reqWeapon2":255},{"id":7,"reqWeaponStay":true,"reqWeapon1":2,"reqWeapon2":4}
+            {"id":5,"reqShield":true},{"id":6,"reqWeaponStay":true,"reqWeapon1":2,"reqWeapon2":255},
+            {"id":7,"reqWeaponStay":true,"reqWeapon1":2,"reqWeapon2":4}
             """, new() { weaponId = 1, shieldId = 3 });
         foreach (int skill in new[] { 5, 6, 7, 999 }) player.With(new() { skillId = skill });
         Assert.Equal(4, player.Stats.ActiveBuffs.Count);

@@ -56,7 +56,7 @@ public sealed partial class QelCombatSystem
         }
     }
 
-    /// <summary>Until the target is in reach and in sight; then the skill is asked for again. False when he can strike from where he stands.</summary>
+    /// <summary>Until the target is in reach and in sight; then the skill is asked for again. False when he can strike from here.</summary>
     bool WalksNearer(QelWorldManager wm, QelSkillDef sk, QelMonsterAI target, float range, bool silent)
     {
         if (sk is { subKind: "charge", masteryId: Mastery.Spear })

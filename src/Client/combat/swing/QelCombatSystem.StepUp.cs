@@ -1,6 +1,6 @@
 namespace Client;
 
-// The rules let weapons strike from farther than blades are long, the more so at great bodies: whoever strikes then takes the last step with the blow.
+// The rules let weapons strike from farther than blades are long, the more so at great bodies: the last step is then taken with the blow.
 public sealed partial class QelCombatSystem
 {
     const float BladeOfRange = 0.6f, StepUpSeconds = 0.24f;

@@ -45,7 +45,8 @@ sealed class HeadAnchor : Component
     /// <returns>False when the effect is missing.</returns>
     public bool Play(in StatusLook look, float seconds)
     {
-        var effect = QelEfpRuntime.SpawnPhaseEfpHandle(look.Effect, Node.Position, Quaternion.Identity, look.Color, seconds, Node, loopUntilExpiry: true);
+        var effect = QelEfpRuntime.SpawnPhaseEfpHandle(look.Effect, Node.Position, Quaternion.Identity, look.Color, seconds, Node,
+            loopUntilExpiry: true);
         if (effect) effect.LocalScale = Vector3.One;
         return effect;
     }

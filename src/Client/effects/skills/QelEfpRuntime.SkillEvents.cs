@@ -36,7 +36,8 @@ public static partial class QelEfpRuntime
                 offset += from;
             }
             (place, turn) = (parent.PointToWorld(offset), isOnBone ? parent.Rotation : player.Node.Rotation);
-            if (isOnBone && ev.startBone.Is("ai_end") && player.Assembler.TryGetBowLimbs(out var lower, out var upper)) place = (lower + upper) * 0.5f;
+            if (isOnBone && ev.startBone.Is("ai_end") && player.Assembler.TryGetBowLimbs(out var lower, out var upper))
+                place = (lower + upper) * 0.5f;
         }
         var node = SpawnPhaseEfpHandle(ev.efpPath, place, turn * DecodeSkillEffectRotation(ev.rotSpeed), fxCol, durSec, parent, ScaleOf(ev),
             attachToBone: isOnBone, loopUntilExpiry: loop);

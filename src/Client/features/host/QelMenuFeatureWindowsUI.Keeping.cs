@@ -53,7 +53,7 @@ public sealed partial class QelMenuFeatureWindowsUI
         TickPartyWindow();
     }
 
-    /// <summary>Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, or that a minute of a rental or a ban has passed.</summary>
+    /// <summary>Nobody tells that a pet is hungrier, gear more worn, a comrade farther away, or a minute of a rental or a ban over.</summary>
     void FollowQuietChanges()
     {
         if (CharData is not { } ch) return;

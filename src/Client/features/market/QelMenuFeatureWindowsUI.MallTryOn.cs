@@ -73,7 +73,8 @@ public sealed partial class QelMenuFeatureWindowsUI
         var turning = picture.Node.Add<QelPreviewDragRotator>();
         (turning.Stage, turning.Sensitivity) = (_mallPreviewStage, 0.85f);
 
-        string title = pet == null ? PlayerText.Name(ch.characterName) + TriedFor(ch.gender) : pet.subType == "mount_pet" ? "Mẫu 3D • Thú cưỡi" : "Mẫu 3D • Thú nuôi";
+        string title = pet == null ? PlayerText.Name(ch.characterName) + TriedFor(ch.gender)
+            : pet.subType == "mount_pet" ? "Mẫu 3D • Thú cưỡi" : "Mẫu 3D • Thú nuôi";
         Words(frame, "StTitle", new(8, -5), new(208, 18), title, new(1, 0.94f, 0.62f), 10, TextAlign.MiddleCentre, bold: true);
         if (pet != null) DrawPetModes(frame, pet);
         else if (_mallOutfit.Spirit > 0) DrawWingModes(frame, "Nas", "Lơ lửng", "Bay lướt", isSpirit: true);

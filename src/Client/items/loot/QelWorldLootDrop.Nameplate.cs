@@ -108,8 +108,8 @@ public sealed partial class QelWorldLootDrop
     }
 
     /// <summary>
-    /// The next whole pixel beyond the room that another name takes. One that only touches it may lie in it by its last digit: the name would be moved
-    /// there again and again, and the game stand still.
+    /// The next whole pixel beyond the room that another name takes. One that only touches it may lie in it by its last digit: the name would be
+    /// moved there again and again, and the game stand still.
     /// </summary>
     internal static float Beside(float other, float room, int way) =>
         way < 0 ? MathF.Ceiling(other - room) - 1 : MathF.Floor(other + room) + 1;

@@ -59,7 +59,8 @@ public sealed partial class QelPlayerController
     {
         if (!character.autoHuntUseSkills) return false;
         foreach (int id in character.autoAttackSkillIds)
-            if (QelWorldDatabase.Instance.GetSkill(id) is { } skill && IsAttack(skill) && WeaponFor(character, skill, isSupport: false) >= 0) return true;
+            if (QelWorldDatabase.Instance.GetSkill(id) is { } skill && IsAttack(skill) && WeaponFor(character, skill, isSupport: false) >= 0)
+                return true;
         return false;
     }
 

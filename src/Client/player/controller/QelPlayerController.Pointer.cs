@@ -77,8 +77,8 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>
-    /// For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at. The open arch of
-    /// a gate gives way to all who are seen beside or through it, its stones don't; so does a monster that is see-through.
+    /// For the pointer, people and monsters are wider than they look. Whoever it comes near gives way to whoever it really points at. The open arch
+    /// of a gate gives way to all who are seen beside or through it, its stones don't; so does a monster that is see-through.
     /// </summary>
     void LeaveOutNeighbours(Vector3 origin, Vector3 ray)
     {

@@ -45,7 +45,8 @@ public sealed partial class QelPlayerController
     static Vector3 FaceOf(QelWorldManager world, Vector3 feet, Vector3 ahead, Vector3 normal)
     {
         Vector3 left = Vector3.Transform(ahead, Angles.Yaw(-Glance)), right = Vector3.Transform(ahead, Angles.Yaw(Glance));
-        if (!MeetsWall(world, feet, left, 2 * Muzzle, out float toLeft, out _) || !MeetsWall(world, feet, right, 2 * Muzzle, out float toRight, out _))
+        if (!MeetsWall(world, feet, left, 2 * Muzzle, out float toLeft, out _)
+            || !MeetsWall(world, feet, right, 2 * Muzzle, out float toRight, out _))
             return normal;
         var along = right * toRight - left * toLeft;
         return FlatWay.Of(new(-along.Z, 0, along.X)) is var face && Vector3.Dot(face, ahead) < 0 ? face : -face;

@@ -62,7 +62,7 @@ static class WindowWidgets
         if (!UiFocus.InTextField) field.FocusLine();
     }
 
-    /// <summary>After a press that opened a field of the window, if it did: without the keyboard, what is typed next would be keys of the game.</summary>
+    /// <summary>After a press that may have opened a field: without the keyboard, what is typed next would be keys for the game.</summary>
     public static void TypeIn(UiNode window, string field)
     {
         var opened = window.FindDeep(field);

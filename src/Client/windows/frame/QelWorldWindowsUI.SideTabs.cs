@@ -26,8 +26,8 @@ public sealed partial class QelWorldWindowsUI
 
     public void AttachMainPopupSideTabs(UiNode window, string activeKey)
     {
-        float scale = Math.Clamp((window.Height - 14) / 328, 0.95f, 1.18f);
-        var rail = UiNode.Hang(window, "MainPopupSideTabRail", new(0, 0.52f), new(-42 * scale, 0), scale * new Vector2(48, 328));   // follows its height
+        float scale = Math.Clamp((window.Height - 14) / 328, 0.95f, 1.18f);   // follows the window's height
+        var rail = UiNode.Hang(window, "MainPopupSideTabRail", new(0, 0.52f), new(-42 * scale, 0), scale * new Vector2(48, 328));
         rail.MoveToBack();
         QelWorldHudUI.AddQelSprite(rail, UiSp("interface/mainpopup/main_systab_02.png") ?? UiSp("interface/mainpopup/main_systab.png"), Color.White,
             raycast: true);

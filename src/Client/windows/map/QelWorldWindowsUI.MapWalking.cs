@@ -21,7 +21,8 @@ public sealed partial class QelWorldWindowsUI
         {
             var region = MapCoordinates.RegionAt(uv);
             string zone = QelWorldDatabase.Instance.GetZoneName((int)region.X, (int)region.Y);
-            Tell(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region), CityNow is { } here && MapCoordinates.Owns(here, region));
+            Tell(zone.Length > 0 ? zone : "Con Đường Lam Vũ", MapCoordinates.GameNumbers(region),
+                CityNow is { } here && MapCoordinates.Owns(here, region));
         }
         else if (InspectedCity is { } city)
         {

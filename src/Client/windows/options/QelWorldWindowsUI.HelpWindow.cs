@@ -11,7 +11,8 @@ public sealed partial class QelWorldWindowsUI
         $"• <b>Giao thương & Giả kim:</b> Bấm <b>{KeyOf("alchemy")}</b> cường hóa & khảm đá, " +
         $"<b>{KeyOf("stallnet")}</b> mở Tìm gian hàng, <b>{KeyOf("mall")}</b> mở Item Mall.\n" +
         $"• <b>Cộng đồng & Tổ đội:</b> Bấm <b>{KeyOf("party")}</b> quản lý Tổ đội, " +
-        $"<b>{KeyOf("ptm")}</b> Ghép tổ đội, <b>{KeyOf("guild")}</b> Bang hội, <b>{KeyOf("academy")}</b> Học viện, <b>{KeyOf("quest")}</b> Nhiệm vụ.\n" +
+        $"<b>{KeyOf("ptm")}</b> Ghép tổ đội, <b>{KeyOf("guild")}</b> Bang hội, " +
+        $"<b>{KeyOf("academy")}</b> Học viện, <b>{KeyOf("quest")}</b> Nhiệm vụ.\n" +
         "• <b>Camera:</b> Giữ chuột phải xoay góc nhìn, cuộn chuột phóng to/thu nhỏ (chỉnh trong <b>Tùy chọn → Đồ họa</b>).";
 
     static string KeyOf(string window) => QelKeybindStore.LabelOf(window);

@@ -25,7 +25,8 @@ sealed partial class SkillNumbers
         Add(_s is { subKind: "detect", cureDegree: > 0 }, $"Dò tàng hình bậc {_s.cureDegree} ({_s.aoeRadius.InMetres()})");
         Add(_s is { subKind: "trap", masteryId: Mastery.Wizard, aoeWidth: > 1 },
             $"Bẫy ẩn (kích hoạt {_s.aoeWidth.InMetres()}, nổ {_s.aoeRadius.InMetres()}, tối đa 1 bẫy / 30m)");
-        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_") ? $"Dịch chuyển tức thời {_s.range.InMetres()} (0s)"
+        Add(_s is { subKind: "teleport", range: > 1 }, _s.Is(Mastery.Wizard, "PSYCHICA_TELEPORT_")
+            ? $"Dịch chuyển tức thời {_s.range.InMetres()} (0s)"
             : $"Dịch chuyển {_s.range.InMetres()} (0.5s)");
     }
 

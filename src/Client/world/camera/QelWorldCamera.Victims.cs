@@ -1,8 +1,8 @@
 namespace Client;
 
 // A monster that was just chosen or is fought, and that is not in the picture, is brought into it, by the smallest turn that does. One that only the
-// hero or the HUD hides is worth no more than a small one; one so large before him that it gives way to his sight, and is a ghost, a larger one. Not while the player leads the hero by hand, and not against his will: who turns the view
-// himself keeps it for this monster, and for a while.
+// hero or the HUD hides is worth no more than a small turn; one so large before him that it is see-through, a larger one. Not while the player leads
+// the hero by hand, and not against his will: who turns the view himself keeps it for this monster, and for a while.
 public sealed partial class QelWorldCamera
 {
     const int TurnStep = 8, SmallTurn = 40, TurnPastGiant = 96;   // degrees
@@ -39,7 +39,8 @@ public sealed partial class QelWorldCamera
         {
             var walker = Walker;
             if (!walker) return null;
-            if (walker.SelectedMonster is var monster && QelCombatSystem.IsLiving(monster)) return walker.IsFighting || monster.IsEngaged ? monster : null;
+            if (walker.SelectedMonster is var monster && QelCombatSystem.IsLiving(monster))
+                return walker.IsFighting || monster.IsEngaged ? monster : null;
             return walker.SelectedNpc is var person && person && !person.IsTeleportGate && walker.IsInReachOf(person) ? person : null;
         }
     }
