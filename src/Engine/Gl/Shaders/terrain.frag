@@ -117,9 +117,10 @@ void main() {
     s.emission = vec3(0.);
     s.alpha = 1.;
     s.smoothness = s.metallic = s.wrap = s.rim = 0.;
-    s.open = open;
     s.lamp = lamp;
+    s.open = paint.a;   // snow and rain reach the ground under a tree: it is not drawn where it hides the subject
     weathered(s, at, seen[0].a, 1.);
+    s.open = open;
     vec3 c = lightOn(s, at);
     #ifdef HDR
     result = vec4(mix(c, fogColour.rgb, mistAt(at)), 1.);
