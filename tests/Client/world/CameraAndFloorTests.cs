@@ -112,6 +112,17 @@ public sealed class CameraAndFloorTests : IDisposable
         Assert.InRange(eye.WorldToScreen(player.Position).X / Screen.Width, 0.42f, 0.58f);
     }
 
+    /// <summary>A house has rooms, and the eye stays out of them. A rock opens before he fills the picture.</summary>
+    [Theory, InlineData("house", 14), InlineData("white_rock", 36)]
+    public void WhoLeansOnARockIsSeenFromFartherAway(string name, float boom)
+    {
+        var camera = Follow(new Node("player"), out var eye);
+        Box(name, new(0, 0, MathF.Sign(eye.Node.Position.Z) * 45), new(60, 60, 40));
+        camera.SnapNow();
+        Assert.Equal(boom, camera.CurrentBoom, 0.1f);
+        Assert.InRange(eye.Opening, boom - 8, boom);
+    }
+
     [Fact]
     public void AWallJustBeforeTheEyeIsLeftOutUntilTheEyeHasPassedIt()
     {

@@ -9,6 +9,7 @@ public sealed partial class QelWorldCamera
     const float Foresight = 1, Pause = 0.1f;   // seconds: how far ahead, and from one look to the next
     const float MostTurn = 40;   // degrees
     const float Room = 8, Nearer = 38, NearEnough = 40;   // in lanes and under eaves, where the eye has no such room, it comes nearer
+    const float InRock = 36;   // so far back the eye stands at least, in the rock that he leans on
     const float InRate = 18, OutRate = 8, RoomRate = 4, MotionRate = 8;   // a second
     const float Unhurried = 20;   // units a second: the faster he goes, the sooner the next house comes, and the less the eye withdraws before
     const float FarTooLong = 18, Fastest = 200;   // units, units a second
@@ -16,7 +17,7 @@ public sealed partial class QelWorldCamera
     const SolidKind NoWall = SolidKind.Terrain | SolidKind.Bridge;
 
     readonly Hit[] _camHitBuf = new Hit[32];
-    float _wall, _tightness, _boomSpeed, _turning, _lastYaw;
+    float _wall, _longest, _tightness, _boomSpeed, _turning, _lastYaw;
     Vector3 _lastFeet, _motion;
 
     /// <summary>The avatar's model looks against its node's forward axis, so the node's own forward leads behind its back.</summary>
@@ -31,11 +32,10 @@ public sealed partial class QelWorldCamera
         else RiseOverHills(pivot);
         // Measured where the eye comes to rest: else it would come nearer on its way past a corner, and go back again.
         float tightness = Tightness(pivot, Back(SwingFromWalls(pivot, immediate)));
-        _wall = NearestWall(pivot, Back(EyeYaw));
-        float longest = BoomBefore(_wall);
+        _longest = LongestBoom(pivot, Back(EyeYaw), out _wall);
         if (immediate)
         {
-            (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (MathF.Min(longest, TargetBoom - tightness), tightness, 0, 0, default);
+            (CurrentBoom, _tightness, _boomSpeed, _turning, _motion) = (MathF.Min(_longest, TargetBoom - tightness), tightness, 0, 0, default);
         }
         else if (seconds > 0)
         {
@@ -43,9 +43,9 @@ public sealed partial class QelWorldCamera
             _motion += ((feet - _lastFeet) / seconds - _motion) * Eased(MotionRate, seconds);
             _turning = Angles.Difference(_lastYaw, _smoothYaw) / seconds;
             _tightness += (tightness - _tightness) * Eased(RoomRate, seconds);   // nothing is in the way yet: no haste
-            Glide(MathF.Min(MathF.Min(longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
+            Glide(MathF.Min(MathF.Min(_longest, TargetBoom - _tightness), Foreseen(pivot)), seconds);
         }
-        if (!immediate) Hurry(before, longest, seconds);
+        if (!immediate) Hurry(before, _longest, seconds);
         (_lastFeet, _lastYaw) = (feet, _smoothYaw);
     }
 
@@ -70,8 +70,6 @@ public sealed partial class QelWorldCamera
         CurrentBoom = before - longest > FarTooLong ? longest : Math.Clamp(CurrentBoom, soon, MathF.Max(longest, soon));
     }
 
-    float BoomBefore(float wall) => wall < TargetBoom ? MathF.Max(wall - WallGap, ShortestBoom) : TargetBoom;
-
     /// <summary>
     /// What walls will leave of the boom, the less felt the later they come. The moments looked at stay the same from frame to frame: so each draws
     /// nearer evenly.
@@ -86,8 +84,8 @@ public sealed partial class QelWorldCamera
         {
             var there = hasRoute ? Walker!.PlaceAfter(speed * ahead) + new Vector3(0, PivotHeight, 0)
                 : pivot + _motion * MathF.Min(ahead, met) + along * MathF.Max(ahead - met, 0);
-            float wall = NearestWall(there, Back(EyeYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)));
-            boom = MathF.Min(boom, Scalar.SmoothStep(BoomBefore(wall), TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
+            float longest = LongestBoom(there, Back(EyeYaw + Math.Clamp(_turning * ahead, -MostTurn, MostTurn)), out _);
+            boom = MathF.Min(boom, Scalar.SmoothStep(longest, TargetBoom, (ahead - Pause * 2) / (Foresight - Pause * 2)));
         }
         return boom;
     }
@@ -108,8 +106,17 @@ public sealed partial class QelWorldCamera
         return rest <= 0 ? 0 : MathF.Max(rest - Sweep(pivot + back * near, Room, back, rest, NoWall), 0);
     }
 
-    /// <summary>How far the eye could go back before something solid; without end when nothing is there.</summary>
-    float NearestWall(Vector3 pivot, Vector3 back) => Sweep(pivot, Thickness, back, TargetBoom, SolidKind.None);
+    /// <summary>How far the eye may go back. A rock has no rooms: it opens before the eye sooner than the hero's back fills the picture.</summary>
+    /// <param name="pivot">Where it looks.</param>
+    /// <param name="back">From there to the eye.</param>
+    /// <param name="wall">How far away the first solid thing is; without end when there is none.</param>
+    float LongestBoom(Vector3 pivot, Vector3 back, out float wall)
+    {
+        wall = float.PositiveInfinity;
+        if (!Meets(pivot, Thickness, back, TargetBoom, SolidKind.None, out var met)) return TargetBoom;
+        wall = met.Distance;
+        return MathF.Max(wall - WallGap, met.Collider.Is(SolidKind.Rock) ? MathF.Max(MathF.Min(InRock, TargetBoom), ShortestBoom) : ShortestBoom);
+    }
 
     float Sweep(Vector3 from, float radius, Vector3 back, float length, SolidKind ignored) =>
         Meets(from, radius, back, length, ignored, out var wall) ? wall.Distance : float.PositiveInfinity;

@@ -16,7 +16,7 @@ public sealed partial class QelWorldCamera
     void OpenHouses(Vector3 pivot, bool immediate)
     {
         _entered.Clear();
-        if (_wall < ShortestBoom + Thickness) FindHouses(pivot);
+        if (_wall < _longest + Thickness) FindHouses(pivot);
         FindEaves();
         foreach (var house in _entered) if (!_opened.Contains(house)) _opened.Add(house);
         float change = immediate ? 1 : Clock.Delta / OpeningSeconds;

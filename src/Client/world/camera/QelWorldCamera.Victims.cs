@@ -83,7 +83,7 @@ public sealed partial class QelWorldCamera
             foreach (int way in (ReadOnlySpan<int>)[turn, -turn])
             {
                 if (!IsSeen(victim, walker, way, Edge)) continue;
-                if (NearestWall(Pivot, Back(YawDeg + way)) > MathF.Min(CurrentBoom, NearEnough)) return way;
+                if (Sweep(Pivot, Thickness, Back(YawDeg + way), TargetBoom, SolidKind.None) > MathF.Min(CurrentBoom, NearEnough)) return way;
                 if (tight == 0) tight = way;
             }
         return most == 180 ? tight : 0;

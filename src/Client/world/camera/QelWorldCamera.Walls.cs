@@ -24,14 +24,14 @@ public sealed partial class QelWorldCamera
     float SwingFrom(Vector3 pivot)
     {
         Vector3 back = Back(_smoothYaw), side = Vector3.Transform(Vector3.UnitX, Angles.Yaw(_smoothYaw));
-        float boom = MathF.Min(TargetBoom - Tightness(pivot, back), BoomBefore(NearestWall(pivot, back))), aside = 0;
+        float boom = MathF.Min(LongestBoom(pivot, back, out float wall), TargetBoom - Tightness(pivot, back)), aside = 0;
         foreach (float part in (ReadOnlySpan<float>)[1, 0.7f])   // what begins right before the eye is as large in the picture
         {
             float here = Aside(pivot + back * (boom * part), side);
             if (MathF.Abs(here) > MathF.Abs(aside)) aside = here;
         }
         // Pressed against the wall itself, the eye sees only the open land before him: he stands in the middle of it.
-        float room = Math.Clamp((boom - ShortestBoom) / (NearEnough - ShortestBoom), 0, 1);
+        float room = Math.Clamp((MathF.Min(boom, wall - WallGap) - ShortestBoom) / (NearEnough - ShortestBoom), 0, 1);
         return Math.Clamp(MathF.Atan2(aside, boom) * Angles.ToDegrees, -MostSwing, MostSwing) * room;
     }
 
