@@ -55,18 +55,20 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
         Say("/clear");
     }
 
-    [Fact]
-    public void WhatWasToldIsToldInANewLanguageWithItsNames()
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("VI")]
+    public void WhatWasToldIsToldInANewLanguageWithItsNames(string language)
     {
-        var sword = Pockets.Item("CH_SWORD_02_A");
-        Language.Speaking("EN", () =>
+        var pill = Pockets.Item("ETC_CURE_ALL_01");
+        Language.Speaking(language, () =>
         {
-            string english = sword.name;
-            Hud.AppendChatLog($"Đã nhặt: {english} (+3)");
+            string before = pill.name;
+            Hud.AppendChatLog($"Đã nhặt: {before} (+3)");
             Language.Speaking("DE", () =>
             {
-                Assert.NotEqual(english, sword.name);
-                Assert.Contains(sword.name + " (+3)", LastLine);
+                Assert.NotEqual(before, pill.name);
+                Assert.Contains(pill.name + " (+3)", LastLine);
                 Assert.DoesNotContain("Đã nhặt", LastLine);
             });
         });

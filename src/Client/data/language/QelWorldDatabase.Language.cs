@@ -102,8 +102,7 @@ public sealed partial class QelWorldDatabase
                 string? told = pack != null ? fromPack?.Invoke(records[i], pack) : null;
                 if (told == null && pack != null && !QelLocalization.IsKnown(vietnamese[i], langId)) told = inEnglish?.Invoke(records[i]);
                 told ??= Translate(vietnamese[i], langId);
-                if (_renamedFrom != QelLocalization.SourceLanguage && text(records[i]) is { Length: <= LongestName } old && old != told)
-                    _renamed.TryAdd(old, told);
+                if (text(records[i]) is { Length: <= LongestName } old && old != told && IsRenamed(old, langId)) _renamed.TryAdd(old, told);
                 text(records[i]) = told;
             }
         };

@@ -7,7 +7,7 @@ public sealed partial class QelWorldDatabase
 {
     const int ShortestName = 3, LongestName = 60;
 
-    /// <summary>From the last language to this one. Vietnamese names are no part of it: sentences are Vietnamese, and hold the same words.</summary>
+    /// <summary>From the last language to this one.</summary>
     readonly Dictionary<string, string> _renamed = [];
     int _renamedFrom = QelLocalization.SourceLanguage;
 
@@ -33,6 +33,10 @@ public sealed partial class QelWorldDatabase
         }
         return result.Append(line, done, line.Length - done).ToString();
     }
+
+    /// <summary>Sentences are Vietnamese: a Vietnamese name that is translated with them stays, as it may be a word of theirs.</summary>
+    bool IsRenamed(string name, int langId) =>
+        _renamedFrom != QelLocalization.SourceLanguage || !QelLocalization.TextsOf(langId).Phrases.ContainsKey(name);
 
     static bool IsBetweenWords(string line, int at) =>
         at == 0 || at == line.Length || !char.IsLetterOrDigit(line[at - 1]) || !char.IsLetterOrDigit(line[at]);
