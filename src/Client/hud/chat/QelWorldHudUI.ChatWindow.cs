@@ -4,6 +4,7 @@ namespace Client;
 public sealed partial class QelWorldHudUI
 {
     const float NarrowestChat = 336, WidestChat = 368, NarrowestWithWords = 290, LowestChat = 14, ChatLineHeight = 29;
+    const float TabWords = 9, SmallestTabWords = 7;   // in units and in pixels
 
     /// <summary>The share of the screen below the hero's feet, less the chat's distance from the edge.</summary>
     const float BelowFeet = 0.29f;
@@ -20,7 +21,7 @@ public sealed partial class QelWorldHudUI
         ("H.Viện", "chat_ic_academy", new(0.45f, 0.96f, 0.7f), new(0.68f, 0.96f, 0.8f)),
     ];
 
-    readonly (Image Ground, TextBlock Label)[] _chatTabs = new (Image, TextBlock)[ChatTabs.Length];
+    readonly (Image Ground, UiNode Icon, TextBlock Label)[] _chatTabs = new (Image, UiNode, TextBlock)[ChatTabs.Length];
     UiNode _chatRootRt = null!, _chatTopBar = null!;
     Image _chatPanelBgImg = null!;
     int _chatActiveTab, _chatSizeStage = 1;
@@ -62,7 +63,7 @@ public sealed partial class QelWorldHudUI
     }
 
     /// <summary>As wide as its word, which is long in some languages.</summary>
-    (Image, TextBlock) BuildChatTab(UiNode row, int number)
+    (Image, UiNode, TextBlock) BuildChatTab(UiNode row, int number)
     {
         var look = ChatTabs[number];
         var tab = new UiNode($"ChatTab_{number}", row);
@@ -71,10 +72,11 @@ public sealed partial class QelWorldHudUI
         (inside.ExpandsWidth, inside.ExpandsHeight) = (true, true);
         var ground = AddQelSprite(tab, MobileHudSlicedSp("chat_pill_off", 9), Color.White, raycast: true);
         AddClick(tab, () => SelectChatTab(number));
-        var icon = UiNode.Hang(tab, "Ic", new(0, 0.5f), new(4, 0), new(11));
+        tab.Add<QelHudSimpleTooltip>().Configure(this, () => _chatTabs[number].Label.Node.IsActiveSelf ? "" : look.Label);
+        var icon = new UiNode("Ic", tab);
         icon.Add<LayoutHints>().IsIgnored = true;
         AddQelSprite(icon, MobileHudSp(look.Icon), look.IconColor, false).KeepsAspect = true;
-        return (ground, ChatText(new UiNode("Lbl", tab), look.Label, 9, look.Text, TextAlign.MiddleCentre));
+        return (ground, icon, ChatText(new UiNode("Lbl", tab), look.Label, TabWords, look.Text, TextAlign.MiddleCentre));
     }
 
     static TextBlock ChatText(UiNode node, string words, float size, Color color, TextAlign align, bool bold = false)
@@ -100,7 +102,7 @@ public sealed partial class QelWorldHudUI
         _chatActiveTab = Math.Clamp(tabIdx, 0, ChatTabs.Length - 1);
         for (int i = 0; i < _chatTabs.Length; i++)
         {
-            var (ground, label) = _chatTabs[i];
+            var (ground, _, label) = _chatTabs[i];
             bool isChosen = i == _chatActiveTab;
             ground.Sprite = MobileHudSlicedSp(isChosen ? "chat_pill_on" : "chat_pill_off", 9);
             (label.IsBold, label.Color) = (isChosen, isChosen ? SelectedTab : ChatTabs[i].Text);
@@ -133,7 +135,7 @@ public sealed partial class QelWorldHudUI
         if (right - left < NarrowestChat) (left, y) = (StickEnd, AboveFigures);
         float width = Math.Clamp(MathF.Round(room - 580), NarrowestChat, WidestChat);
         width = MathF.Min(width, MathF.Max(right - left, 240));
-        foreach (var (_, label) in _chatTabs) label.Node.SetActive(width >= NarrowestWithWords);   // they would lie over the signs
+        ShowTabWords(width >= NarrowestWithWords && TabWords * Screen.Height / _hudRoot.Height >= SmallestTabWords);
         float centre = Math.Clamp(room / 2 - 26, left + width / 2, MathF.Max(right - width / 2, left + width / 2));
         float height = ChatHeights[_chatSizeStage];
         if (_chatSizeStage == 1) height = MathF.Min(height, MathF.Round(_hudRoot.Height * BelowFeet));   // only the tallest hides the hero
@@ -141,6 +143,17 @@ public sealed partial class QelWorldHudUI
         _chatRootRt.AnchoredPosition = new(MathF.Round(centre - room / 2), y);
         if (_chatPanelBgImg.Sprite != null) _chatPanelBgImg.Color = new(1, 1, 1, _chatSizeStage == 0 ? 0.86f : 1);
         _chatGoesToEnd = true;   // lines break elsewhere
+    }
+
+    /// <summary>Without words the icons stand alone: where words would lie over them, or be too small to read.</summary>
+    void ShowTabWords(bool areShown)
+    {
+        foreach (var (_, icon, label) in _chatTabs)
+        {
+            label.Node.SetActive(areShown);
+            if (areShown) icon.HangAt(new(0, 0.5f), new(4, 0), new(11));
+            else icon.HangAt(new(0.5f), default, new(14));
+        }
     }
 
     /// <summary>The upper edge of the chat, from the lower edge of the screen.</summary>

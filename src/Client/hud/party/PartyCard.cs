@@ -47,11 +47,11 @@ sealed class PartyCard
         pill.Add<Image>().Color = new(0.06f, 0.075f, 0.1f, 0.92f);
         pill.Need<Image>().TakesHits = false;
         QelWorldHudUI.AddGoldBorder(pill, new(0.64f, 0.54f, 0.28f, 0.85f));
-        _level = QelWorldHudUI.MakeSharpText(pill, "Lv", default, new(31, 12.2f), 8, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
+        _level = QelWorldHudUI.MakeSharpText(pill, "Lv", default, new(31, 12.2f), 9, TextAlign.MiddleCentre, new(1, 0.93f, 0.62f), bold: true);
         _flag = Picture(Node, "LeaderFlag", "interface/ifcommon/com_pt_leader.png", 28, 5, 11, 11);
         var room = UiNode.TopLeft(Node, "NameClip", 40, 3, 78, 14.5f);
         _name = QelWorldHudUI.MakeSharpText(room, "Name", default, new(76, 14.5f), 9, TextAlign.MiddleLeft, Color.White, bold: true);
-        (_name.Wraps, _name.BestFit) = (false, (12, 18));
+        (_name.Wraps, _name.BestFit) = (false, (12, 22));
         _hp = Bar("HpBar", 20.8f);
         _mp = Bar("MpBar", 26.2f);
         Buffs = new(hud, Node);

@@ -56,7 +56,7 @@ public sealed partial class QelWorldHudUI
 
     /// <summary>Where the party ends that has made room for the panel; else 0.</summary>
     float MovedPartyEnd => _pmiCInfoPanel.IsActiveSelf && _quickPartyRoot.IsActiveSelf
-        ? RightOfStatPanel + _quickPartyRoot.ExtraSize.X * QuickPartySlotScale : 0;
+        ? RightOfStatPanel + _quickPartyRoot.ExtraSize.X * _quickPartyRoot.Scale.X : 0;
 
     void ToggleStatPanel()
     {
