@@ -158,7 +158,9 @@ public sealed partial class JanganPlace
         bool Field(float x, float z, Crop crop) => Sown(x, z) is var p && p.Crop == crop && p.Hedge > 7 && Ways.Near(x, z).Away > 6;
         Sow(Leafage.Cell.Wheat, 18, (x, z) => Field(x, z, Crop.Wheat) ? 1.2f : 0, Leafage.Ripe);
         Sow(Leafage.Cell.Turf, 9, (x, z) => Field(x, z, Crop.Green) ? 1.2f : 0);
-        Sow(Leafage.Cell.Reeds, 24, (x, z) => Out(x, z) ? Wet(x, z) * Patch(x, z, 91, 60, 0.47f, 0.58f) * 0.7f : 0, Colour.Of(0xB4BC72));
+        var landing = new Vector2(River(Dock.Y) - 110, Dock.Y);   // no reeds between the boards of the pier
+        Sow(Leafage.Cell.Reeds, 24, (x, z) => Out(x, z) && To(x, z, landing) > 36
+            ? Wet(x, z) * Patch(x, z, 91, 60, 0.47f, 0.58f) * 0.7f : 0, Colour.Of(0xB4BC72));
         Sow(Leafage.Cell.Fern, 8, (x, z) => Woodland(x, z) * Patch(x, z, 92, 60, 0.45f, 0.6f) * 0.5f, Colour.Of(0x8DB45C));
         Sow(Leafage.Cell.Sedge, 8, (x, z) => Woodland(x, z) * 0.14f, Colour.Of(0x8CA058));
         Sow(Leafage.Cell.Turf, 4.5f, (x, z) => Woodland(x, z) * Patch(x, z, 98, 46, 0.42f, 0.52f) * 0.6f, Colour.Of(0x84A050));
