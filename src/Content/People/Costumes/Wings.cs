@@ -6,7 +6,7 @@ public static class Wings
     static readonly string[] Names = ["wing_root", "wing_l1", "wing_l2", "wing_l3", "wing_r1", "wing_r2", "wing_r3"];
 
     static readonly Vector3[] ArmLine =
-        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 2.0f), new(3.6f, 3.9f, 2.8f), new(5.6f, 4.3f, 2.9f), new(7.0f, 3.7f, 2.4f)];   // hollow: no side sees only its edge
+        [new(0.35f, 0.6f, 0.95f), new(1.7f, 2.6f, 2.0f), new(3.6f, 3.9f, 2.8f), new(5.6f, 4.3f, 3.1f), new(7.0f, 3.7f, 3.0f)];   // hollow: no side sees only its edge
 
     static readonly float[] Joints = [0, 0.28f, 0.58f];   // where along the arm the three bones of a wing begin
 
@@ -100,7 +100,10 @@ public static class Wings
         }
     }
 
-    /// <summary>The outer bones follow later than the inner ones.</summary>
+    /// <summary>
+    /// The outer bones follow later than the inner ones. They go further back than forward: before the arm, the tip would leave a gap from the side,
+    /// and in it bits of the far wing.
+    /// </summary>
     static Clip Beat(string name, float seconds, float wide, float back)
     {
         const int keys = 9;
@@ -112,7 +115,7 @@ public static class Wings
             {
                 float a = MathF.Tau * (t / seconds - 0.12f * k);
                 return Turns.About(Vector3.UnitZ, side * wide * (0.5f + 0.25f * k) * MathF.Sin(a))
-                    * Turns.About(Vector3.UnitY, -side * back * (0.6f + 0.2f * k) * MathF.Cos(a));
+                    * Turns.About(Vector3.UnitY, -side * back * (0.6f + 0.2f * k) * (MathF.Cos(a) + 0.6f));
             }).ToArray(), [], []);
         }).ToArray());
     }
