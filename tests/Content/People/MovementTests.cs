@@ -34,4 +34,33 @@ public sealed class MovementTests
             select $"{(female ? "her" : "his")} {clip.Name} {weapon.Name} {nearest}";
         Assert.Empty(through);
     }
+
+    /// <summary>Armour and robes stay below the cape, whatever the legs do.</summary>
+    [Theory]
+    [InlineData(true, Kind.Heavy, 7)]
+    [InlineData(false, Kind.Heavy, 7)]
+    [InlineData(false, Kind.Light, 7)]
+    [InlineData(false, Kind.Cloth, 8)]
+    public void NothingComesThroughACape(bool east, Kind kind, int degree)
+    {
+        string[] played = ["walk", "run", "pickup", "sitground", "sitbreath", "cart_stand01", "cart_walk"];
+        var through = from female in new[] { false, true } let person = OnlyCapeAsCloth(Armour.Set(east, kind, BodyShape.Of(female), Rank.Of(degree)))
+            from clip in Moves.For(female).Where(m => played.Contains(m.Name)) from moment in Enumerable.Range(0, 8)
+            let count = SkinCheck.Count(person, clip.At(clip.Length * moment / 8)) where count.Covered == 0 || count.Out > 0
+            select $"{(female ? "her" : "his")} {clip.Name} {count}";
+        Assert.Empty(through);
+    }
+
+    /// <summary>All else counts as skin that has to be covered.</summary>
+    static Person OnlyCapeAsCloth(Wear wear)
+    {
+        var person = new Person { Shape = wear.Shape };
+        foreach (var part in wear.Parts.Where(p => p.Name == "cape" || p.Slot is Slot.Chest or Slot.Legs))
+        {
+            part.Bind();
+            if (part.Name != "cape") part.Slot = Slot.None;
+            person.Parts.Add(part);
+        }
+        return person;
+    }
 }

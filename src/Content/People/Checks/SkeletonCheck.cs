@@ -21,7 +21,8 @@ public static class SkeletonCheck
         return [
             .. Middle.Select(b => ("Bip01" + b.Name, new Vector2(b.Out, b.Up))), .. Side(Arm, "L", 1), .. Side(Arm, "R", -1),
             ("Bip01 R HandMid", new(-palm, 14.4f)), ("Bip01 L HandMid2", new(palm, 14.4f)), ("Bip01 L HandMid", new(palm, 14.4f)),
-            .. Side(Leg, "L", 1), .. Side(Leg, "R", -1)
+            .. Side(Leg, "L", 1), .. Side(Leg, "R", -1),
+            ("Bip01 Cape", new(0, 10.2f)), ("Bip01 Cape1", new(0, 6.8f))
         ];
     }
 

@@ -57,7 +57,7 @@ public static class Cloaks
     /// <summary>The widest robe that somebody may wear below a cape, where its halves overlap and its folds are high.</summary>
     static readonly SkirtCut Robe = new() { Hem = 1, Push = 1.3f, Side = 0.85f, Back = 1.35f, Fold = 0 };
 
-    /// <summary>A long cape down the back; over a robe it hangs and moves like the robe.</summary>
+    /// <summary>A long cape down the back; over a robe it hangs like the robe. Below the belt it has joints of its own.</summary>
     public static void Cape(this Wear w, Look look, SKBitmap map, float hem = 2.6f, float wide = 1, bool overRobe = false)
     {
         var c = new Cage();
@@ -81,9 +81,9 @@ public static class Cloaks
                     float side = MathF.Asin(MathF.Min(0.95f, MathF.Abs(x) / Tailor.SkirtPoint(w.Shape, Robe, 90, yy).X));
                     z = MathF.Max(z, Tailor.SkirtPoint(w.Shape, Robe, 180 - side * 180 / MathF.PI, yy).Z);
                 }
-                var weights = yy > 10.5f ? BodyShape.TrunkWeights(MathF.Min(yy, 14.6f)) : overRobe ? Tailor.SkirtWeights(new(x, yy, z))
-                    : Rig.Blend((Rig.Only(Joint.Pelvis), 0.55f), (Tailor.SkirtWeights(new(x, yy, z)), 0.45f));
-                return c.Add(new(x, yy, z), weights);
+                float loose = Soft.Step(11.5f, 9, yy);
+                return c.Add(new(x, yy, z), Rig.Blend((BodyShape.TrunkWeights(MathF.Min(yy, 14.6f)), 1 - loose),
+                    (Rig.Mix(Joint.Cape, Joint.Hem, Soft.Step(8, 5.6f, yy)), loose)));
             }).ToArray();
             if (before != null) c.Loft(before, ring, false, 0, 1 - t + 1f / (rows - 1), 1 - t);
             before = ring;

@@ -20,6 +20,8 @@ public static class GameSkeleton
     public static string Name(Joint joint) => "Bip01" + joint switch
     {
         < Joint.ArmL => TrunkNames[(int)joint],
+        Joint.Cape => " Cape",
+        Joint.Hem => " Cape1",
         < Joint.ThighL => (joint < Joint.ArmR ? " L " : " R ") + ArmNames[(joint - Joint.ArmL) % ArmNames.Length],
         _ => (joint < Joint.ThighR ? " L " : " R ") + LegNames[(joint - Joint.ThighL) % LegNames.Length],
     };

@@ -7,4 +7,5 @@ public enum Joint
     ArmL, ForearmL, HandL, ThumbL, Thumb1L, IndexL, Index1L, FingersL, Fingers1L,
     ArmR, ForearmR, HandR, ThumbR, Thumb1R, IndexR, Index1R, FingersR, Fingers1R,
     ThighL, CalfL, FootL, ThighR, CalfR, FootR,
+    Cape, Hem,
 }

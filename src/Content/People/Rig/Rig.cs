@@ -3,7 +3,7 @@ namespace Humans;
 /// <summary>The shared skeleton in its T-pose and poses made of turns in the T-pose's own axes.</summary>
 public static class Rig
 {
-    public const int Count = 30;
+    public const int Count = 32;
     public static readonly Vector3[] Place = new Vector3[Count];
     static readonly Joint[] Parents = new Joint[Count];
     public static Joint Parent(int bone) => Parents[bone];
@@ -40,6 +40,8 @@ public static class Rig
             Set(L(Joint.CalfL), L(Joint.ThighL), s, 5.2f);
             Set(L(Joint.FootL), L(Joint.CalfL), s, 1);
         }
+        Set(Joint.Cape, Joint.Pelvis, 0, 10.2f, 1.4f);
+        Set(Joint.Hem, Joint.Cape, 0, 6.8f, 1.8f);
     }
 
     public static float[] Only(Joint b)
@@ -70,7 +72,7 @@ public static class Rig
         >= Joint.ArmL and <= Joint.Fingers1L => b + 9,
         >= Joint.ArmR and <= Joint.Fingers1R => b - 9,
         >= Joint.ThighL and <= Joint.FootL => b + 3,
-        >= Joint.ThighR => b - 3,
+        >= Joint.ThighR and <= Joint.FootR => b - 3,
         _ => b
     };
 
