@@ -67,6 +67,19 @@ public sealed class Material : EngineObject
         foreach (var picture in Textures) if (picture) picture.AwaitPixels();
     }
 
+    /// <summary>Some pictures are still being read, and what wears them is not drawn before. Those that wait to be wanted are sent for.</summary>
+    public bool AwaitsPictures()
+    {
+        bool awaits = false;
+        foreach (var picture in Textures)
+        {
+            if (!picture || !picture.IsLoading) continue;
+            _ = picture.FetchPixels();
+            awaits = true;
+        }
+        return awaits;
+    }
+
     public void Set(Prop prop, Vector4 value)
     {
         if (Shader.SlotOf(prop) is >= 0 and var slot && slot < Values.Length) Values[slot] = value;

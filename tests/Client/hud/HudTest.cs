@@ -30,7 +30,14 @@ public abstract class HudTest
 
     protected void Seconds(double duration) => _adventure.Seconds(duration);
 
-    protected QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade = QelMonsterGrade.Normal) => _adventure.PutMonster(kind, aside, grade);
+    /// <summary>With its body: before, it has no name.</summary>
+    protected QelMonsterAI PutMonster(QelMobDef kind, Vector3 aside, int grade = QelMonsterGrade.Normal)
+    {
+        var monster = _adventure.PutMonster(kind, aside, grade);
+        _adventure.Host.Until(() => Bodies.AreThere(monster.Node), 0.001);
+        return monster;
+    }
+
     protected void Remove(QelMonsterAI monster) => _adventure.Remove(monster);
 
     protected void Touch(InputKind kind, int finger, Vector2 at)

@@ -145,6 +145,24 @@ public sealed class MonsterFightTests(Adventure adventure) : IClassFixture<Adven
         Assert.True(walked > 10);
     }
 
+    /// <summary>Its pictures are still being read when it comes from another land.</summary>
+    [Fact]
+    public void ItsNameWaitsForItsBody()
+    {
+        adventure.GoOut();
+        adventure.HideMonsters();
+        var stranger = adventure.PutMonster(2002, _world.PlayerCtrl.VisualForward * 40);
+        _world.PlayerCtrl.SelectMonster(stranger);
+        bool wasMereName = false;
+        adventure.Host.Until(() =>
+        {
+            wasMereName |= stranger.Plate!.IsActiveSelf && !Bodies.AreThere(stranger.Node);
+            return stranger.Plate.IsActiveSelf;
+        }, 0.03);
+        _world.PlayerCtrl.ClearTarget();
+        Assert.False(wasMereName);
+    }
+
     /// <summary>A fox has its head far before its middle, and much lower than a man.</summary>
     [Fact]
     public void StarsCircleAroundTheHeadOfWhomIsStunned()

@@ -166,7 +166,7 @@ public sealed partial class QelMonsterAI
         bool matters = isSelected || JobNpcRole > 0 || IsUniqueBoss || IsAnyGiant || IsPartyChampion || away < sight * NearEnough
             || CurrentHp < EffectiveMaxHp;
         if (!matters || Vector3.Dot(way, camera.Node.Forward) <= Behind) return default;
-        return isSelected || !_headInView.IsHidden(camera, Crown) ? OverBody(camera) : default;
+        return _headInView.HasBody(Node) && (isSelected || !_headInView.IsHidden(camera, Crown)) ? OverBody(camera) : default;
     }
 
     /// <summary>From above, the far end of a long flat body is seen higher up than its middle.</summary>

@@ -1,6 +1,9 @@
 namespace Client;
 
-/// <summary>Whether somebody's head can be seen from the eye: names do not shine through houses and hills. Each asks a few times a second.</summary>
+/// <summary>
+/// Whether somebody's head can be seen from the eye: names stand over bodies, and do not shine through houses and hills. Each asks a few times a
+/// second.
+/// </summary>
 sealed class HeadInView
 {
     const double Pause = 0.15, Apart = 0.01;   // seconds: pauses differ, so that a crowd does not ask in the same frame for ever
@@ -9,7 +12,10 @@ sealed class HeadInView
     static readonly Hit[] HitBuf = new Hit[16];
 
     double _asksAt;
-    bool _isHidden, _wasHidden;
+    bool _isHidden, _wasHidden, _hasBody;
+
+    /// <summary>Once it is there, it stays.</summary>
+    public bool HasBody(Node body) => _hasBody = _hasBody || Bodies.AreThere(body);
 
     /// <summary>What passes quickly between the two, such as a pillar, does not count.</summary>
     /// <param name="camera">That of the world.</param>

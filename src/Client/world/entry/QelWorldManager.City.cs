@@ -69,6 +69,8 @@ public sealed partial class QelWorldManager
             onStatus?.Invoke($"Đang khởi tạo quái vật & khu vực {city.name}...", 0.9f);
             yield return Wait.For(SpawnCityMonstersAsync(city, spawn));
             yield return Wait.For(UpdateMonsterPackStreamingAsync(spawn, 5));
+            WakeDeferredPacksForMobId(focusMonsterId);
+            while (_worldEntitiesRoot && !Bodies.AreThere(_worldEntitiesRoot)) yield return Wait.Frame;   // their pictures come after the map's
             if (_deferredDistantNpcs.Count + _deferredUniqueBosses.Count > 0)
                 _deferredEntityCo = Routines.Start(this, FinishDeferredCityEntitiesAsync(city));
 

@@ -68,7 +68,8 @@ public sealed partial class QelNpcInteractable
             way = Node.Position - camera.Node.Position;
         }
         float limit = SeenTo * QelWorldWindowsUI.OptCharSightMultiplier;
-        bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind;
+        bool isShown = isWanted && way.LengthSquared() <= limit * limit && Vector3.Dot(way, camera.Node.Forward) > Behind
+            && _headInView.HasBody(Node);
         var overHead = Node.Position + new Vector3(0, _plateYOffset, 0);
         isShown = isShown && !_headInView.IsHidden(camera, IsTeleportGate ? BeforeGate(overHead, camera.Node.Position) : overHead);
         var head = isShown ? camera.WorldToScreen(overHead) : default;
