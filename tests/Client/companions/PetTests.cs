@@ -137,6 +137,25 @@ public sealed class PetTests : IClassFixture<Afield>
     }
 
     [Fact]
+    public void WhoIsSentFromPlayingRunsThereBeforeItBites()
+    {
+        var fox = _afield.PutMonster(25);
+        var (place, hp) = (fox.Node.Position, fox.CurrentHp);
+        World.PlayerCtrl.SelectMonster(fox);
+        Pets.CommandPetCharm(0);
+        Pets.SetAttackPetCombatEnabled(true);
+        Pets.CommandPetAttackCurrentTarget();
+        for (int i = 0; i < 200 && fox.CurrentHp == hp; i++)
+        {
+            fox.Node.Position = place;
+            _afield.Host.Frame(0.03);
+        }
+        Pets.SetAttackPetCombatEnabled(false);
+        Assert.True(fox.CurrentHp < hp);
+        Assert.InRange(FlatWay.Distance(Pets.AttackPetTransform!.Position, place), 8, 20);
+    }
+
+    [Fact]
     public void TheBotCallsTheWolfWhenItIsToldTo()
     {
         var hero = _afield.Hero;

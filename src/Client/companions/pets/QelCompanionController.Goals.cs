@@ -5,6 +5,7 @@ public sealed partial class QelCompanionController
 {
     const float Behind = 7, Aside = 15;   // so that neither the pet nor its name lies over the player
     const float BiteRoom = 8;   // from an ordinary monster's middle to the nose of who bites it
+    const float IntoSkin = 2;   // of a large one, since pets stop before they reach a place
     const float FarSide = 90, StepAround = 60;   // degrees around a monster
     const float MountRoom = 12, PetRoom = 9.5f, CarrierRoom = 15;
 
@@ -41,7 +42,7 @@ public sealed partial class QelCompanionController
         if (m.Prey)
         {
             var prey = m.Prey.Node.Position;
-            float toNose = MathF.Max(BiteRoom, DepthOf(m.Prey, pet)), away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + toNose);
+            float away = MathF.Max(m.Code.Has("BEAR") ? 13.5f : 11.5f, pet.muzzle + RoomToBite(m.Prey, pet));
             (m.Goal, m.Arrive) = (pet.footing.Near(prey, BesidePrey(m, prey, away), m.Radius), 3.2f);   // nearer, its head would be in the enemy
         }
         else if (pet.loot.Goal && !pet.holdPosition && IsFetcher(pet)) (m.Goal, m.IsFetching, m.Arrive) = (pet.loot.Goal.Node.Position, true, 4.2f);
@@ -49,18 +50,18 @@ public sealed partial class QelCompanionController
     }
 
     /// <summary>
-    /// From its middle to its skin on the pet's side: long ones are narrow from there. A large body has many corners, so it is measured only now and
-    /// then.
+    /// From its middle to the pet's nose, which meets the skin on that side: long ones are narrow from there. A large body has many corners, so it
+    /// is measured only now and then.
     /// </summary>
-    static float DepthOf(QelMonsterAI prey, PetActor pet)
+    static float RoomToBite(QelMonsterAI prey, PetActor pet)
     {
-        if (prey.Spread == 0) return 0;
+        if (prey.Spread == 0) return BiteRoom;
         if (prey != pet.measured || Clock.Now >= pet.depthKnownUntil)
         {
             float depth = MathF.Min(prey.DepthTowards(pet.go.Position), prey.Spread + BiteRoom);
             (pet.measured, pet.depth, pet.depthKnownUntil) = (prey, depth, Clock.Now + 0.5);
         }
-        return pet.depth;
+        return MathF.Max(pet.depth, BiteRoom) - IntoSkin;
     }
 
     /// <summary>The player and the pet have the monster between them: from the player's side it goes round, unless a wall is there.</summary>

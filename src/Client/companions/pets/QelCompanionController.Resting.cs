@@ -14,7 +14,11 @@ public sealed partial class QelCompanionController
         else if (m.Prey)
         {
             TurnTo(pet, m.Prey.Node.Position, 13, m.Delta);
-            if (Clock.Now >= pet.nextAttackAt && MayBite) StartBite(pet, m);
+            if (Clock.Now >= pet.nextAttackAt && MayBite)
+            {
+                if (m.Distance <= m.Arrive) StartBite(pet, m);
+                else pet.actionLockUntil = 0;   // it was playing when the fight began: now it runs there
+            }
             else if (Clock.Now >= pet.actionLockUntil) pet.PlayCosClip("stand");
         }
         else Idle(pet, m);
