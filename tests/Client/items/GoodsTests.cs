@@ -51,16 +51,25 @@ public sealed class GoodsTests
     }
 
     [Fact]
-    public void NoTicketCutsShortWhatWasPaidFor()
+    public void NothingCutsShortWhatWasPaidFor()
     {
         const float Day = 86_400;
         using var pockets = new Pockets(level: 60);
         var buffs = pockets.World.Stats.ActiveBuffs;
         buffs.Add(new() { skillId = ItemBuffs.TimedTicket, spBonusPct = 100, remainingSec = 20 * Day });
-        foreach (var (code, left, days) in new[] { ("ETC_E091216_PINE", 1, 20), ("MALL_PREMIUM_SILVER_4W", 1, 20), ("MALL_PREMIUM_GOLD_4W", 0, 48) })
+        Use("ETC_E091216_PINE", 1, 20 * Day);
+        Use("MALL_PREMIUM_SILVER_4W", 1, 20 * Day);
+        Use("MALL_PREMIUM_GOLD_4W", 0, 48 * Day);
+        buffs.Clear();
+        buffs.Add(new() { skillId = ItemBuffs.MostHp, hpBonus = 1300, remainingSec = 600 });
+        Use("MALL_HP_INC_430", 1, 600);
+        Use("MALL_HP_INC_1300", 0, 2400);
+        Use("MALL_HP_INC_1900", 1, 2400);
+
+        void Use(string code, int left, float seconds)
         {
             pockets.World.UseOrEquipInventoryIndex(pockets.Put(code));
-            Assert.Equal((left, days * Day), (pockets.Count(code), Assert.Single(buffs).remainingSec));
+            Assert.Equal((code, left, seconds), (code, pockets.Count(code), Assert.Single(buffs).remainingSec));
         }
     }
 

@@ -8,8 +8,10 @@ public sealed partial class QelWorldManager
     bool ChargeDamage(ItemInUse use, bool isAttack)
     {
         int percent = use.Says("10P") ? 10 : 20;
-        Grant(use, isAttack ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
-            : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent });
+        if (!GrantPaid(use, isAttack
+            ? new() { skillId = ItemBuffs.DamageScroll, remainingSec = HalfHour, phyDmgBonusPct = percent, magDmgBonusPct = percent }
+            : new() { skillId = ItemBuffs.DamageAbsorbScroll, remainingSec = HalfHour, phyAbsorbPct = percent, magAbsorbPct = percent }))
+            return false;
         if (isAttack) ShowCharge("damage_up", new(1, 0.45f, 0.25f));
         else ShowCharge("damage_down", new(0.35f, 0.78f, 1));
         Toast($"{use.Name}: +{percent}% {(isAttack ? "Sát thương Vật lý & Phép thuật" : "Hấp thụ sát thương Vật lý & Phép")} (30 phút)!");
@@ -28,8 +30,8 @@ public sealed partial class QelWorldManager
         if (owner.level < use.Item.reqLevel) return Decline($"Yêu cầu nhân vật đạt Cấp {use.Item.reqLevel}!");
         int amount = Array.Find(ChargeSteps, step => use.Says(step.ToString()));
         if (amount == 0) amount = 430;
-        Grant(use, isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
-            : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount });
+        if (!GrantPaid(use, isHp ? new() { skillId = ItemBuffs.MostHp, remainingSec = HalfHour, hpBonus = amount }
+            : new() { skillId = ItemBuffs.MostMp, remainingSec = HalfHour, mpBonus = amount })) return false;
         if (isHp) owner.hp = MathF.Min(owner.maxHp, owner.hp + amount);
         else owner.mp = MathF.Min(owner.maxMp, owner.mp + amount);
         ShowCharge(isHp ? "hp" : "mp", isHp ? new(1, 0.28f, 0.32f) : new(0.28f, 0.68f, 1));
@@ -64,22 +66,21 @@ public sealed partial class QelWorldManager
         use.Cooldown = 2;
         bool isForSkills = use.Says("SKILL_GOLD_TIME") || use.Says("SKILL_SILVER_TIME");
         int more = use.Says("E091216_PINE") ? 0 : isGold ? 100 : 50;
-        if (!AddTimeLeft(use, isForSkills ? ItemBuffs.SkillExpTicket : ItemBuffs.TimedTicket, more, ref seconds)) return false;
         if (isForSkills)
         {
-            Grant(use, new()
+            if (!GrantPaid(use, new()
             {
                 skillId = ItemBuffs.SkillExpTicket, remainingSec = seconds, spBonusPct = more,
                 desc = $"{(isGold ? "Vé Kỹ Năng Giờ Vàng" : "Vé Kỹ Năng Giờ Bạc")} ({time}): +{more}% Điểm Kỹ năng (SP) khi săn quái (dùng "
                     + "song song với Vé Giờ Vàng).",
-            });
+            })) return false;
             ShowTicket(new(0.55f, 0.9f, 1), $"Đã kích hoạt {use.Name} ({time}): +{more}% Điểm Kỹ năng (SP)!");
             return true;
         }
 
         bool isPine = more == 0;
         var (stat, fight, speed) = isPine ? (3, 5, 10) : isGold ? (10, 10, 5) : (5, 5, 5);
-        Grant(use, new()
+        if (!GrantPaid(use, new()
         {
             skillId = ItemBuffs.TimedTicket, remainingSec = seconds, strBonus = stat, intBonus = stat, expBonusPct = more, spBonusPct = more,
             phyDmgBonusPct = fight, magDmgBonusPct = fight, phyAbsorbPct = fight, magAbsorbPct = fight, speedBonusPct = speed,
@@ -88,21 +89,28 @@ public sealed partial class QelWorldManager
                 : $"{(isGold ? "Gói VIP Vàng Con Đường Lam Vũ" : "Gói VIP Bạc Con Đường Lam Vũ")} ({time}): +{more}% Kinh "
                     + $"nghiệm & SP, +{stat} STR/INT, "
                     + (isGold ? "tăng mạnh Công/Thủ, Sinh lực, Nội lực & Tốc chạy." : "tăng Công/Thủ, Sinh lực, Nội lực & Tốc chạy."),
-        });
+        })) return false;
         ShowTicket(new(1, 0.88f, 0.32f), $"Đã kích hoạt {use.Name} ({time}): "
             + (isPine ? $"+{fight}% Công/Thủ, +{stat} STR/INT, +10% Tốc chạy!" : $"+{more}% EXP/SP, +{stat} STR/INT, +{fight}% Công/Hấp thụ!"));
         return true;
     }
 
     /// <summary>
-    /// What was paid for is never cut short: a ticket as good as the running one adds its time, a weaker or shorter one has to wait.
+    /// What was paid for is never cut short: one as good as the running one adds its time, a weaker or shorter one has to wait.
     /// </summary>
-    bool AddTimeLeft(ItemInUse use, int kind, int percent, ref float seconds)
+    bool GrantPaid(ItemInUse use, QelActiveBuff buff)
     {
-        if (Stats.ActiveBuffs.Find(buff => buff.skillId == kind) is not { } running) return true;
-        if (percent == running.spBonusPct) seconds += running.remainingSec;
-        return percent >= running.spBonusPct && seconds >= running.remainingSec
-            || Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {use.Name} sau!");
+        if (Stats.ActiveBuffs.Find(had => had.skillId == buff.skillId) is { } running)
+        {
+            if (Worth(buff) == Worth(running)) buff.remainingSec += running.remainingSec;
+            if (Worth(buff) < Worth(running) || buff.remainingSec < running.remainingSec)
+                return Decline($"{running.name} vẫn còn hiệu lực: hãy dùng {use.Name} sau!");
+        }
+        Grant(use, buff);
+        return true;
+
+        static int Worth(QelActiveBuff buff) => buff.skillId is ItemBuffs.TimedTicket or ItemBuffs.SkillExpTicket ? buff.spBonusPct
+            : buff.hpBonus + buff.mpBonus + buff.phyDmgBonusPct + buff.phyAbsorbPct;
     }
 
     void ShowTicket(Color tint, string told)
