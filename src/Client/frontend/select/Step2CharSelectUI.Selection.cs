@@ -51,7 +51,7 @@ public sealed partial class Step2CharSelectUI
     {
         var tapped = _deleteModal.IsActive || QelMessageBox.Instance.IsOpen ? null : TappedOnStage();
         int index = tapped ? _podiums.FindIndex(podium => tapped.IsWithin(podium.Go)) : -1;
-        if (index < 0) return;
+        if (index < 0 || index == _selectedIndex) return;
         QelAudioManager.Instance.PlayUiClick();
         SelectPodium(index, zoomCamera: true);
     }
