@@ -255,6 +255,33 @@ public sealed class PetTests : IClassFixture<Afield>
         Assert.True(FlatWay.Distance(Me.Position, start) >= least);
     }
 
+    /// <summary>It is as low as a step, but nobody stands on it.</summary>
+    [Fact]
+    public void AHorseKeepsItsChestOutOfACrate()
+    {
+        const float Chest = 10;
+        _afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        var crate = QelGameFlowManager.Instance!.ActiveMapRoot!.FindDeep("crate_7", StringComparison.Ordinal)!.Get<Collider>()!.Bounds;
+        var inside = Bounds.Around(crate.Centre, crate.Size * 0.6f);   // it stands askew
+        World.TeleportToPositionInCurrentCity(crate.Centre with { Y = crate.Min.Y, Z = crate.Min.Z - 30 }, 0, "");
+        _afield.Seconds(0.5);
+        World.WorldCam.YawDeg = 180;
+        World.WorldCam.SnapNow();
+        World.PlayerCtrl.MobileMoveInput = Vector2.UnitY;
+        int within = 0;
+        for (int i = 0; i < 25; i++)
+        {
+            _afield.Seconds(0.1);
+            var chest = Me.Position + World.PlayerCtrl.VisualForward * Chest;
+            if (inside.SquaredDistance(chest with { Y = crate.Centre.Y }) == 0) within++;
+        }
+        World.PlayerCtrl.MobileMoveInput = default;
+        _afield.Hero.activeMountItemId = 0;
+        _afield.Seconds(0.2);
+        Assert.Equal(0, within);
+        Assert.True(Me.Position.Z > crate.Max.Z);
+    }
+
     /// <summary>Pressed against a railing it goes on along it, post after post, and no part of it is on the other side.</summary>
     [Theory, InlineData("stone_bridge_2", 45), InlineData("stone_bridge_2", -45), InlineData("stone_bridge_1", 60)]
     public void AHorseFollowsTheRailingOfABridge(string name, float aside)

@@ -42,7 +42,7 @@ public sealed partial class QelPlayerController
     }
 
     /// <summary>A post stands out of its railing: what lies to the left and to the right tells how the whole runs.</summary>
-    static Vector3 FaceOf(QelWorldManager world, Vector3 feet, Vector3 ahead, Vector3 normal)
+    Vector3 FaceOf(QelWorldManager world, Vector3 feet, Vector3 ahead, Vector3 normal)
     {
         Vector3 left = Vector3.Transform(ahead, Angles.Yaw(-Glance)), right = Vector3.Transform(ahead, Angles.Yaw(Glance));
         if (!MeetsWall(world, feet, left, 2 * Muzzle, out float toLeft, out _)
@@ -53,19 +53,27 @@ public sealed partial class QelPlayerController
     }
 
     /// <param name="free">From the saddle to the wall.</param>
-    static bool MeetsWall(QelWorldManager world, Vector3 feet, Vector3 way, float length, out float free, out Vector3 normal)
+    bool MeetsWall(QelWorldManager world, Vector3 feet, Vector3 way, float length, out float free, out Vector3 normal)
     {
         float half = length / 2, rise = world.TrySampleWalkableStep(feet, feet + way * half, out float y, out _) ? (y - feet.Y) / half : 0;
         var along = Vector3.Normalize(way with { Y = Math.Clamp(rise, SteepestDown, SteepestUp) });
         int count = Physics.CapsuleSweep(feet + new Vector3(0, OverSteps, 0), feet + new Vector3(0, Withers, 0), Neck, along, length - Neck, AtEnds);
         foreach (ref readonly var hit in AtEnds.AsSpan(0, count))
         {
-            var size = hit.Collider.Bounds.Size;
-            if (MathF.Max(size.X, size.Z) < Slender || !Obstacles.IsSolidObstacleHit(hit, feet, way, isMounted: true)) continue;
+            if (!StopsHorse(hit, feet, way)) continue;
             (free, normal) = (hit.Distance + Neck, FlatWay.Of(hit.Normal));
             return Vector3.Dot(normal, way) < 0;
         }
         (free, normal) = (length, default);
         return false;
+    }
+
+    /// <summary>Crates are no higher than a step, but nobody stands on them. A way that was found may lead close by.</summary>
+    bool StopsHorse(in Hit hit, Vector3 feet, Vector3 way)
+    {
+        var solid = hit.Collider;
+        if (MathF.Max(solid.Bounds.Size.X, solid.Bounds.Size.Z) < Slender) return false;
+        bool isCrate = !_hasDestination && solid.Is(SolidKind.Obstacle) && solid.IsPosts;
+        return isCrate || Obstacles.IsSolidObstacleHit(hit, feet, way, isMounted: true);
     }
 }
