@@ -6,7 +6,7 @@ sealed partial class ItemDescription
     /// <summary>How good each of the seven numbers of the piece is, percent.</summary>
     readonly int[] _quality = new int[QelItemVarianceUtil.StatCount];
 
-    int _plus, _leftPct = 100;   // of its durability, which all worn gear shares
+    int _plus, _wornGearPct = 100;   // all worn gear shares its wear
     int _durablePct;   // more, by an option
 
     void TellGear(in ItemPiece piece)
@@ -91,7 +91,9 @@ sealed partial class ItemDescription
     void TellDurability()
     {
         int whole = Whole(d.durability, d.durabilityMax, 2) * (100 + _durablePct) / 100;
-        if (d.durability > 0) Tell("Độ bền", $"{whole * _leftPct / 100}/{whole}", 2);
+        if (d.durability <= 0) return;
+        Tell("Độ bền", $"{whole}/{whole}", 2);
+        if (_wornGearPct < 100) Line(_wornGearPct <= 35 ? Red : Sand, $"Độ bền chung của đồ đang mặc: {_wornGearPct}%");
     }
 
     void TellRace()

@@ -27,7 +27,7 @@ sealed partial class ItemDescription(QelSavedCharacter? reader, QelGameItemDef d
             Line("#f8dc58", $"<b>{QelWorldDatabase.GetLocalizedSealTitle(d.sealTier, QelLocalization.CurrentLanguageId)}</b>");
         bool isGear = d.slot is not ("consumable" or "alchemy" or "talisman" or "pet" or "pet_equip" or "job_suit" or "booth") && !d.IsFashion();
         Line(Sand, "Loại vật phẩm: " + QelWorldWindowsUI.FormatSubTypeVi(d));
-        if (isEquipped && reader != null) _leftPct = Math.Clamp(reader.equipDurabilityPct, 1, 100);
+        if (isEquipped && reader != null) _wornGearPct = Math.Clamp(reader.equipDurabilityPct, 1, 100);
         if (isGear) TellGear(piece);
         else TellThing(piece.OptLevel);
         return _text.ToString().TrimEnd();
