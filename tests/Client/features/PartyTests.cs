@@ -31,6 +31,30 @@ public sealed class PartyTests(Adventure adventure) : WindowTest(adventure)
     }
 
     [Fact]
+    public void WhoIsGatheredStandsThereUntilThePartyIsLeft()
+    {
+        var room = Join(Hero.characterName, 3);
+        Features.GatherPartyMembersNearPlayer();
+        Seconds(10);   // longer than a lost connection is forgiven
+        Assert.Equal(["Friend 0", "Friend 1", "Friend 2"], Seen());
+        room.members[1].patrolHomePos.X += 2000;
+        room.members[2].city = QelWorldDatabase.Instance.GetCity(25);
+        Seconds(0.5);
+        Assert.Equal(["Friend 2"], Seen());
+        Features.Join(null);
+        Seconds(0.5);
+        Assert.Empty(Seen());
+
+        List<string> Seen()
+        {
+            var names = new List<string>();
+            foreach (var figure in World.RemotePlayers.Figures!.Children)
+                if (figure && figure.GetInChildren<SkinnedRenderer>()) names.Add(figure.Name["RemotePlayer_".Length..]);
+            return names;
+        }
+    }
+
+    [Fact]
     public void PartyAndGuildTeachAsMuchMoreAsTheirWindowsSay()
     {
         Features.Join(null);

@@ -74,6 +74,7 @@ public sealed partial class QelRemotePlayerManager : Component
             TellOthers(hero, now);
         }
         else if (_lastNewsAt > 0 && now - _lastNewsAt > ForgottenAfter) CutOff();
+        ShowParty(now);
         MoveAvatars(now);
     }
 
