@@ -45,10 +45,18 @@ static class Armour
     public static void DrawSuit(Art a, Wear suit, bool hasHood)
     {
         const float Thighs = 7.2f;
-        foreach (var part in suit.Parts) part.Bind();
-        Shape[] whole = Posed(suit.Parts.Where(p => p.Slot != Slot.Feet && (hasHood || p.Slot != Slot.Head) && p.Name != "trousers"),
-            Rig.Matrices(Poses.Portrait));
-        Hang(whole, Slot.Chest, default, Thighs);
+        Draw(a, suit.Parts.Where(p => hasHood || p.Slot != Slot.Head), Slot.Chest, Thighs);
+    }
+
+    /// <summary>A dress down to its hem, or a hat.</summary>
+    public static void DrawWhole(Art a, Wear wear, Slot slot) => Draw(a, wear.Parts, slot, float.MinValue);
+
+    static void Draw(Art a, IEnumerable<Part> parts, Slot slot, float from)
+    {
+        Part[] shown = [.. parts.Where(p => p.Slot != Slot.Feet && p.Name != "trousers")];
+        foreach (var part in shown) part.Bind();
+        var whole = Posed(shown, Rig.Matrices(Poses.Portrait));
+        Hang(whole, slot, default, from);
         using var picture = Shoot(whole, 1, 1);
         a.Picture(picture, LightFor(picture));
     }

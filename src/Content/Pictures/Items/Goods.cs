@@ -1,3 +1,4 @@
+using Humans;
 using static Artwork.Costumes;
 using static Artwork.Noise;
 using static Artwork.Potions;
@@ -253,39 +254,13 @@ static class Goods
                 14).Solid(Stroke(6, 8, 6, 36, 25, 50, 29, 64, 25), Mat.Leather, Edge.Round, 3).Put(Marks.Mask, Mat.Night, 50, 64, 0.52f);
         }
         ),
-        ["avatar_m_angel_wing_dress"] = (0x28406a, a => Robe(a, 0xe8ecf8, false, true)),
-        ["avatar_w_angel_wing_dress"] = (0x5a2850, a => Robe(a, 0xffd0e4, true, true)),
-        ["avatar_m_plain_dress"] = (0x4a3c20, a => Robe(a, 0x3c8048, false, false)),
-        ["avatar_w_plain_dress"] = (0x2c4c48, a => Robe(a, 0xd04868, true, false)),
-        ["avatar_m_hat"] = (0x4a3c20,
-            a => a.Solid(Svg("M25 50 C44 58 58 58 76 50 L72 78 C58 84 42 84 29 78 Z"), Mat.Dyed(0x2c5c38, 0.2f), Edge.Round, 8)
-            .Solid(Soft(4, 46, 18, 26, 50, 16, 84, 26, 96, 46, 76, 62, 50, 66, 24, 62), Mat.Dyed(0x3c8048, 0.2f), Edge.Puff, 14, 1.2f)
-            .Solid(Svg("M22 52 C10 26 34 6 82 2 C52 16 38 28 32 50 Z"), Mat.Dyed(0xf0ece0, 0.1f), Edge.Round, 5)),
-        ["avatar_w_hat"] = (0x4a3c20, a =>
-        {
-            a.Solid(Soft(-2, 64, 26, 42, 74, 42, 102, 64, 74, 90, 26, 90), Mat.Dyed(0xf0d890, 0.2f) with
-            {
-                Grain = 2,
-                GrainSize = new(3, 3)
-            }, Edge.Puff, 9, 1.2f).Solid(Soft(26, 56, 34, 26, 66, 26, 74, 56, 50, 64), Mat.Dyed(0xf0d890, 0.2f), Edge.Puff, 10, 1.1f)
-                .Solid(Svg("M27 48 C42 56 58 56 73 48 L75 58 C58 66 42 66 25 58 Z"), Mat.Dyed(0xe05888, 0.3f), Edge.Round, 3);
-            foreach (float t in new[] { 0f, 72, 144, 216, 288 })
-                a.Solid(Oval(70, 44, 5, 9).Turned(t, 70, 54), Mat.Dyed(0xffa0c0, 0.3f), Edge.Round, 4, 0.8f);
-            a.Solid(Disc(70, 54, 4), Mat.Brass, Edge.Round, 3, 0.6f);
-        }
-        ),
-        ["zuzazo"] = (0x3a1c58, a =>
-        {
-            foreach (int s in new[] { -1, 1 })
-                a.Solid(Stroke(14, 12, 1, 50 + s * 16, 26, 50 + s * 38, 20, 50 + s * 42, -4), Mat.Bone, Edge.Round, 5, 1.1f);
-            a.Solid(Soft(50, 12, 78, 22, 88, 50, 72, 82, 50, 98, 28, 82, 12, 50, 22, 22), Mat.Dyed(0x9050d8, 0.5f), Edge.Puff, 17, 1.2f);
-            foreach (int s in new[] { -1, 1 })
-                a.Fill(Soft(50 + s * 8, 54, 50 + s * 18, 38, 50 + s * 32, 38, 50 + s * 24, 56), 0x14041c).Fill(Disc(50 + s * 20, 48, 5), 0xffe040)
-                    .Glow(50 + s * 20, 48, 12, 0xffc020, 0.8f);
-            a.Fill(Svg("M30 68 C42 76 58 76 70 68 C64 84 56 88 50 88 C44 88 36 84 30 68 Z"), 0x14041c)
-                .Fill(Svg("M36 72 L42 82 L46 74 Z M64 72 L58 82 L54 74 Z"), 0xffffff);
-        }
-        ),
+        ["avatar_m_angel_wing_dress"] = (0x28406a, a => WingedDress(a, false)),
+        ["avatar_w_angel_wing_dress"] = (0x2c5a4c, a => WingedDress(a, true)),
+        ["avatar_m_plain_dress"] = (0x4a3c20, a => Dress(a, Dresses.Plain, false)),
+        ["avatar_w_plain_dress"] = (0x2c4c48, a => Dress(a, Dresses.Plain, true)),
+        ["avatar_m_hat"] = (0x4a3c20, a => Hat(a, Dresses.Hat, false)),
+        ["avatar_w_hat"] = (0x4a3c20, a => Hat(a, Dresses.Hat, true)),
+        ["zuzazo"] = (0x3a1c58, a => Hat(a.Glow(50, 62, 50, 0xff6020, 0.7f), Spirit.Helm, false)),
         ["avatar_flag"] = (0x1c4630, a => a.Solid(Box(6, -4, 8, 108, 3), Mat.Wood, Edge.Round, 3).Solid(Box(0, 3, 98, 8, 3), Mat.Wood, Edge.Round, 3)
             .Solid(Svg("M16 10 L94 10 L94 82 L55 100 L16 82 Z"), Mat.Dyed(0xe8b030, 0.3f).Edged(Mat.Dyed(0xa02020, 0.3f), 5), Edge.Round, 4, 1.2f)
             .Fill(Humans.DragonSign.Outline.At(55, 49, 0.68f), 0x901414)),

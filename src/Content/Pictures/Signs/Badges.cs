@@ -67,7 +67,7 @@ static class Badges
             a => a.Solid(Disc(50, 50, 47), Gold, Edge.Round, 6, 1.3f).Solid(Disc(50, 50, 36), White, Edge.Round, 3, 1)
             .Stroke(Svg("M50 50 L50 24 M50 50 L68 60"), 0x30140c, 6).Put(Marks.Cross, Dye(0xe83828), 80, 78, 0.34f)),
         Tile("icon/item/avatar/mall_avatar_m_zuzazo", Ground,
-            a => Thing(a, "avatar_m_plain_dress", 50, 58, 0.86f).Placed(50, 22, 0, 0.46f, () => Thing(a, "zuzazo"))),
+            a => a.Placed(50, 87, 0, 1.25f, () => Costumes.Dress(a, Humans.Spirit.Form, false)).Placed(50, 24, 0, 0.58f, () => Thing(a, "zuzazo"))),
     ];
 
     static void Letter(Art a, bool open)
