@@ -45,7 +45,7 @@ static class Jobs
 
     static readonly string[] Pictures =
     [
-        .. Forms, "Content/Studio", "Content/Pictures", "Content/People/Weapons/EdgeLine.cs", "Content/People/Costumes/DragonSign.cs",
+        .. Forms, "Content/Studio", "Content/Pictures", "Content/People/Weapons/EdgeLine.cs", "Content/People/Costumes",
         "Content/Builder/Pictures",
     ];
 
