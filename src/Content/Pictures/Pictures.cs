@@ -23,7 +23,8 @@ public static class Pictures
     [
         .. WindowRows.All, .. ControlRows.All, .. HudRows.All, .. FrontRows.All, .. SceneRows.All, .. PortraitRows.All,
         .. Icons("worn", Worn.All()), .. Icons("worn", Armour.All()).Select(row => row with { Slow = true }),
-        .. Icons("goods", Potions.All(), Goods.All(), MallGoods.All(), RoadWares.All(), Alchemy.All(), Costumes.All(), Creatures.All()),
+        .. Icons("goods", Potions.All(), Goods.All(), MallGoods.All(), RoadWares.All(), Alchemy.All(), Costumes.All()),
+        .. Icons("goods", Creatures.All()).Select(row => row with { Slow = true }),
         .. Icons("skills", Skills.All()), .. Icons("signs", Signs.All()),
     ];
 

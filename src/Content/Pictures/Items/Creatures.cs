@@ -6,62 +6,16 @@ namespace Artwork;
 /// <summary>Heads of companions and beasts, by coat.</summary>
 static class Creatures
 {
-    /// <summary>Short strokes flowing away from a point; the lit side is lighter.</summary>
-    static Art Fur(Art a, SKPath shape, float cx, float cy, uint dark, uint light, int count, float length, int seed = 1, float alpha = 0.75f)
-    {
-        if (a.Glyph) return a;
-        var box = shape.Bounds;
-        Vector3 d = Rgb(dark), l = Rgb(light);
-        for (int i = 0; i < count; i++)
-        {
-            float x = box.Left + box.Width * Hash(i, 1, seed), y = box.Top + box.Height * Hash(i, 2, seed);
-            if (!shape.Contains(x, y)) continue;
-            float dx = x - cx, dy = y - cy, len = MathF.Max(1, MathF.Sqrt(dx * dx + dy * dy)), s = length * (0.5f + Hash(i, 4, seed)),
-                bend = (Hash(i, 3, seed) - 0.5f) * 0.7f;
-            float ux = dx / len - bend * dy / len, uy = dy / len + bend * dx / len;
-            float lit = Clamp(0.5f - (dx * 0.5f + dy * 0.7f) / box.Width * 1.1f + (Hash(i, 5, seed) - 0.5f) * 0.7f);
-            a.Fill(Poly(new(x + uy, y - ux), new(x + ux * s, y + uy * s), new(x - uy, y + ux)), Mat.Hex(Vector3.Lerp(d, l, lit)), alpha);
-        }
-        return a;
-    }
-
     static Material Coat(uint c, float grain = 2) => Mat.Dyed(c, 0.12f) with { Grain = grain, GrainSize = new(2.5f, 4) };
     static uint Shade(uint c, float much) => Mat.Hex(Rgb(c) * much);
     static uint Pale(uint c, float much) => Mat.Hex(Vector3.Lerp(Rgb(c), Vector3.One, much));
 
-    static Art Eyes(Art a, float x, float y, float size, uint iris, bool round = false)
+    static void Eyes(Art a, float x, float y, float size, uint iris)
     {
         foreach (int s in new[] { -1, 1 })
-        {
-            if (round)
-                a.Fill(Disc(50 + s * x, y, size), 0x0c0608).Fill(Disc(50 + s * x, y, size * 0.78f), iris)
-                    .Fill(Disc(50 + s * x, y + size * 0.1f, size * 0.5f), 0x0c0608)
-                    .Fill(Disc(50 + s * x - size * 0.3f, y - size * 0.35f, size * 0.3f), 0xffffff);
-            else
-            {
-                a.Fill(Soft(50 + s * (x - 9), y + 5, 50 + s * (x - 2), y - 5, 50 + s * (x + 10), y - 9, 50 + s * (x + 7), y + 1, 50 + s * (x - 1),
-                    y + 6), 0x08060a, 1);
-                a.Fill(Soft(50 + s * (x - 6), y + 3, 50 + s * (x - 1), y - 2.5f, 50 + s * (x + 6), y - 5, 50 + s * (x + 3), y + 2, 50 + s * (x - 2),
-                    y + 4), iris).Fill(Oval(50 + s * x, y - 0.4f, 1.6f, 3.2f), 0x100800).Glow(50 + s * x, y, 10, iris, 0.5f);
-            }
-        }
-        return a;
-    }
-
-    static readonly SKPath WolfHead = Twin("M49.8 20 L58 20 L64 15 L78 0 L83 20 L82 33 L95 50 L86 50 L92 64 L80 62 L80 76 L69 73 L62 90 L49.8 98 Z"),
-        Muzzle = Twin("M49.8 34 C56 38 60 50 63 62 C66 72 62 82 58 88 L49.8 94 Z");
-
-    public static void Wolf(Art a, uint coat, uint eyes, int seed = 1)
-    {
-        a.Solid(WolfHead, Coat(coat), Edge.Puff, 15, 1.2f);
-        Fur(a, WolfHead, 50, 60, Shade(coat, 0.35f), Pale(coat, 0.65f), 420, 8, seed);
-        foreach (int s in new[] { -1, 1 })
-            a.Fill(Poly(new(50 + s * 17, 20), new(50 + s * 26, 7), new(50 + s * 29, 24), new(50 + s * 25, 32)), 0x1a1216, 0.8f, 1);
-        a.Solid(Muzzle, Coat(Pale(coat, 0.45f)), Edge.Puff, 9, 0.5f);
-        a.Fill(Twin("M49.8 68 C56 66 61 68 60 73 C58 78 54 80 49.8 81 Z"), 0x0c0a0e).Fill(Oval(47, 71, 4, 1.4f), 0xc8d0e0, 0.8f);
-        a.Stroke(Svg("M50 80 L50 86 M50 86 C44 91 38 88 35 82 M50 86 C56 91 62 88 65 82"), 0x0c0a0e, 1.8f)
-            .Fill(Poly(new(40, 86), new(43, 95), new(46, 88)), 0xfffff0).Fill(Poly(new(60, 86), new(57, 95), new(54, 88)), 0xfffff0);
-        Eyes(a, 18, 48, 5, eyes);
+            a.Fill(Disc(50 + s * x, y, size), 0x0c0608).Fill(Disc(50 + s * x, y, size * 0.78f), iris)
+                .Fill(Disc(50 + s * x, y + size * 0.1f, size * 0.5f), 0x0c0608)
+                .Fill(Disc(50 + s * x - size * 0.3f, y - size * 0.35f, size * 0.3f), 0xffffff);
     }
 
     public static void Rabbit(Art a, uint coat, uint spots = 0)
@@ -75,7 +29,7 @@ static class Creatures
         a.Solid(Soft(50, 34, 72, 40, 84, 60, 78, 84, 50, 96, 22, 84, 16, 60, 28, 40), Coat(coat), Edge.Puff, 17, 1.2f);
         if (spots != 0) a.Fill(Soft(60, 42, 78, 50, 82, 66, 70, 74, 58, 62), spots, 0.85f, 2);
         a.Solid(Soft(50, 66, 64, 68, 66, 82, 50, 90, 34, 82, 36, 68), Coat(0xfff4ec, 1), Edge.Puff, 8, 0.4f);
-        Eyes(a, 20, 60, 7.5f, 0x6a2a20, true);
+        Eyes(a, 20, 60, 7.5f, 0x6a2a20);
         a.Fill(Soft(50, 74, 43, 69, 57, 69), 0xe06878)
             .Stroke(Svg("M50 75 L50 81 M50 81 C46 86 42 84 41 82 M50 81 C54 86 58 84 59 82"), 0x4a2a2a, 1.6f).Fill(Box(46, 83, 8, 7, 1), 0xffffff);
     }
@@ -117,21 +71,6 @@ static class Creatures
             .Solid(Box(20, 12, 60, 22, 10), Mat.Dyed(0xa83428, 0.1f), Edge.Round, 9, 2);
     });
 
-    public static void Camel(Art a)
-    {
-        var coat = Coat(0xc89a5c, 2);
-        a.Solid(Soft(40, 84, 60, 48, 76, 42, 92, 54, 104, 84, 104, 108, 36, 108), coat, Edge.Puff, 14, 1.2f);
-        a.Solid(Stroke(26, 30, 22, 54, 104, 48, 76, 36, 56, 40, 34), coat, Edge.Puff, 12, 1.2f);
-        a.Solid(Poly(new(46, 20), new(56, 6), new(56, 24)), coat, Edge.Round, 3);
-        a.Solid(Soft(50, 14, 56, 26, 50, 40, 34, 46, 20, 52, 8, 50, 4, 40, 14, 30, 30, 16), coat, Edge.Puff, 11, 1.2f);
-        a.Solid(Soft(48, 12, 56, 20, 48, 26, 38, 20, 40, 10), Mat.Fur, Edge.Puff, 5, 0.6f);
-        a.Fill(Soft(28, 27, 34, 22, 40, 26, 34, 30), 0x140804).Fill(Disc(33, 25, 1.5f), 0xffffff).Stroke(Svg("M26 24 L40 22"), 0x5a3a1c, 2.4f)
-            .Stroke(Svg("M6 46 C14 48 22 46 28 42 M10 38 L14 37"), 0x3a1c0c, 1.8f);
-        var strap = Svg("M20 24 L24 48 M22 36 C34 38 44 34 54 26");
-        a.Stroke(strap, 0x1a0804, 6, 0.9f).Stroke(strap, 0xc03028, 3.6f).Solid(Disc(23, 36, 4.4f), Mat.Gold, Edge.Round, 3);
-        Bundle(a, 80, 70, 0.56f);
-    }
-
     public static void Cow(Art a)
     {
         foreach (int s in new[] { -1, 1 })
@@ -143,7 +82,7 @@ static class Creatures
             .Fill(Svg("M42 16 L58 16 L60 62 L40 62 Z"), 0xf8ecd8, 0.8f, 3);
         a.Solid(Soft(50, 66, 72, 70, 74, 88, 50, 98, 26, 88, 28, 70), Coat(0xe8b8a0, 0.6f), Edge.Puff, 9, 0.8f);
         a.Fill(Oval(40, 80, 4, 3), 0x2a1010).Fill(Oval(60, 80, 4, 3), 0x2a1010).Solid(Ring(50, 90, 9, 6), Mat.Gold, Edge.Round, 2, 0.8f);
-        Eyes(a, 18, 44, 6, 0x3a2010, true);
+        Eyes(a, 18, 44, 6, 0x3a2010);
     }
 
     public static void Snowman(Art a)
@@ -180,21 +119,18 @@ static class Creatures
                 .Solid(Stroke(3, 4, 1, 50 + s * 6, 72, 50 + s * 9, 80, 50 + s * 5, 86), Mat.Brass, Edge.Round, 2, 0.8f);
     }
 
+    /// <summary>Photographed from the model that follows its master.</summary>
+    static Action<Art> Living(string model) => a => a.Picture(Sitters.Companion(model));
+
     public static readonly Dictionary<string, (uint Ground, Action<Art> Draw)> Heads = new()
     {
-        ["cos_p_rabbit"] = (0x2c5038, a => Rabbit(a, 0xe8d8c8)), ["cos_p_spot_rabbit"] = (0x4a3854, a => Rabbit(a, 0xf4f0ec, 0x6a4a38)),
-        ["cos_p_wolf_01"] = (0x24425a, a => Wolf(a, 0x6c7480, 0xffc020)), ["cos_p_wolf_02"] = (0x4c2620, a => Wolf(a, 0x3a3440, 0xff5030, 4)),
-        ["cos_p_wolf_white_01"] = (0x1c3c70, a => Wolf(a, 0xdce6f2, 0x40b0ff, 2)),
-        ["cos_p_wolf_white_02"] = (0x44206a, a =>
-        {
-            Wolf(a, 0xe4dcf8, 0xd050ff, 3);
-            a.Solid(Marks.Crown.At(50, 12, 0.34f), Mat.Brass, Edge.Round, 3, 1);
-        }
-        ),
-        ["cos_p_winter_snowman"] = (0x1c4a6a, Snowman), ["cos_t_camel1"] = (0x2a5a68, Camel), ["cos_t_cow1"] = (0x46602c, Cow),
-        ["cos_t_horse1"] = (0x5c4424, a => Horse(a, 0x8a7a6c, 0x2c2420, 0x3868a0, true)),
+        ["cos_p_rabbit"] = (0x2c5038, Living("p_rabbit")), ["cos_p_spot_rabbit"] = (0x4a3854, a => Rabbit(a, 0xf4f0ec, 0x6a4a38)),
+        ["cos_p_wolf_01"] = (0x24425a, Living("p_wolf_01")), ["cos_p_wolf_02"] = (0x4c2620, Living("p_wolf_02")),
+        ["cos_p_wolf_white_01"] = (0x1c3c70, Living("p_wolf_white_01")), ["cos_p_wolf_white_02"] = (0x44206a, Living("p_wolf_white_02")),
+        ["cos_p_winter_snowman"] = (0x1c4a6a, Snowman), ["cos_t_camel1"] = (0x2a5a68, Living("t_camel1")), ["cos_t_cow1"] = (0x46602c, Cow),
+        ["cos_t_horse1"] = (0x5c4424, Living("t_horse1")),
         ["cos_t_dhorse1"] = (0x60281c, a => Horse(a, 0x2c2428, 0xc04018, 0xd8a030, true)),
-        ["cos_c_horse1"] = (0x3c5a30, a => Horse(a, 0x9c5a2c, 0x2a1610, 0xb03020)), ["cos_c_dhorse1"] = (0x30184a, a =>
+        ["cos_c_horse1"] = (0x3c5a30, Living("c_horse1")), ["cos_c_dhorse1"] = (0x30184a, a =>
         {
             Horse(a, 0x28202c, 0xff7020, 0xc8a040);
             a.Glow(34, 38, 14, 0xff4020, 1);
