@@ -17,6 +17,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     {
         var (world, hero) = (adventure.World, adventure.Hero);
         var player = world.PlayerCtrl;
+        world.TeleportToPositionInCurrentCity(QelWorldDatabase.GetCityStarterSpawn(world.CurrentCity), 0, "");   // another test led him away
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
         adventure.Seconds(1);
         Assert.False(world.IsInSafeZoneNow);
