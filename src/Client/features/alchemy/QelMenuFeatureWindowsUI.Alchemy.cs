@@ -24,7 +24,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             + "• Sản xuất (Ngôi sao): Hợp Tấm Lót Bích Ngọc / Hồng Ngọc + 4 Nguyên Tố (hoặc Công thức)\n"
             + "• Tăng cường (Luyện kim): Dùng Luyện Kim Dược, Bột May Mắn, Đá Luyện Kim, Đá Thuộc Tính, LKD Cao Cấp (+1/+2)"),
         ("Khảm Kim Thuật", "Hệ thống Khảm Kim Thuật: Tạo lỗ (tối đa 3 lỗ: 100%/75%/50% bằng Đá Khắc Lỗ), khảm Đá Khảm vào Vũ khí / Giáp trụ, "
-            + "và Xóa bỏ lỗ bằng Đơn dược khảm đá."),
+            + "và Xóa bỏ lỗ bằng Đơn Dược Phá Khảm."),
     ];
 
     UiNode _alchContent = null!;
