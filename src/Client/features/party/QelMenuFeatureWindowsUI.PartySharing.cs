@@ -65,8 +65,9 @@ public sealed partial class QelMenuFeatureWindowsUI
         var who = SamplePartyRooms.WhoComes(room);
         room.members.Add(new()
         {
-            name = $"{who.Name}_{Rng.Range(10, 99)}", level = Math.Clamp(ch.level + Rng.Range(-3, 4), 1, 90), race = who.Race, gender = who.Gender,
-            portraitIndex = who.Portrait, role = who.Role, guild = who.Guild, hpPct = Rng.Range(0.82f, 1f), mpPct = Rng.Range(0.72f, 1f),
+            name = $"{who.Name}_{Rng.Range(10, 99)}", level = Math.Clamp(ch.level + Rng.Range(-3, 4), 1, QelWorldDatabase.ActiveLevelCap),
+            race = who.Race, gender = who.Gender, portraitIndex = who.Portrait, role = who.Role, guild = who.Guild,
+            hpPct = Rng.Range(0.82f, 1f), mpPct = Rng.Range(0.72f, 1f),
         });
         EnsurePartyMemberSpatialPositions(room, forceResetAll: false);
         Tell($"Thành viên mới đã gia nhập Tổ đội ({room.members.Count}/{room.maxMembers})!");
