@@ -167,7 +167,7 @@ public sealed partial class QelPlayerController
             return;
         }
         _targetRing ??= GroundCloth.Ring("QelTargetGroundRing", null,
-            new("QEL/VfxAdditive") { MainTexture = QelDatabase.Instance.Catalog.GetUiSprite("vfx/circle_double.png")?.Texture });
+            QelEfpRuntime.MakeEfpMaterial(QelEfpRuntime.ResolveVfxTexture("vfx/circle_double"), MonsterRing, additive: true, customBoost: 1.55f));
         if (!ReferenceEquals(target, _lastRingTarget)) FitRing(target);
         _ringTurn = (_ringTurn + 38 * Clock.Delta) % 360;
         float pulse = 1 + 0.05f * MathF.Sin((float)(4.5 * Clock.Now % Math.Tau));
