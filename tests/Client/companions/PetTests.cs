@@ -403,6 +403,28 @@ public sealed class PetTests : IClassFixture<Afield>
         _afield.Seconds(0.2);
     }
 
+    /// <summary>Home gets off the horse. Without one it brings the view behind the hero.</summary>
+    [Fact]
+    public void TheKeyThatCommandsACompanionLeavesTheViewAlone()
+    {
+        _afield.Hero.activeMountItemId = QelWorldDatabase.Instance.Items.First(QelCompanionController.IsMountPetItem).id;
+        _afield.Seconds(0.2);
+        float yaw = World.WorldCam.YawDeg = Me.WorldAngles.Y + 70;
+        PressHome();
+        Assert.Equal(0, _afield.Hero.activeMountItemId);
+        Assert.Equal(yaw, World.WorldCam.YawDeg, 0.1f);
+        PressHome();
+        Assert.Equal(Me.WorldAngles.Y, World.WorldCam.YawDeg, 0.1f);
+
+        void PressHome()
+        {
+            Input.Report(new(InputKind.KeyDown, Key.Home));
+            _afield.Seconds(0.2);
+            Input.Report(new(InputKind.KeyUp, Key.Home));
+            _afield.Seconds(0.1);
+        }
+    }
+
     [Fact]
     public void TheRiderHopsIntoTheSaddle()
     {

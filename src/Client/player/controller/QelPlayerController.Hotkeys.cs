@@ -56,10 +56,16 @@ public sealed partial class QelPlayerController
         if (Input.WasPressed(Key.Escape)) StepBack(hud);
     }
 
+    /// <summary>The key that has commanded a companion is still down: it leaves the view alone.</summary>
+    internal bool IsCommanding { get; private set; }
+
     void CommandCompanions(QelWorldManager world, QelWorldHudUI hud)
     {
+        IsCommanding &= Input.IsHeld(Key.Home) || Input.IsHeld(Key.PageUp) || Input.IsHeld(Key.PageDown);
         if (CharData is not { } owner) return;
         int chosen = hud.SelectedCosHudItemId;
+        int called = chosen > 0 ? chosen : owner.activeAttackPetItemId > 0 ? owner.activeAttackPetItemId
+            : owner.activeGrabPetItemId > 0 ? owner.activeGrabPetItemId : owner.activeMountItemId;
         if (Input.WasPressed(Key.Delete) && world.CompanionCtrl && (owner.activeAttackPetItemId > 0 || owner.activeGrabPetItemId > 0))
             world.CompanionCtrl.TogglePetFollowHold(chosen);
         else if (Input.WasPressed(Key.PageDown) && owner.activeAttackPetItemId > 0)
@@ -70,10 +76,9 @@ public sealed partial class QelPlayerController
             hud.RefreshCosHud();
         }
         else if (Input.WasPressed(Key.Home) && owner.activeMountItemId > 0) Summon(owner.activeMountItemId);
-        else if (Input.WasPressed(Key.PageUp))
-            Summon(chosen > 0 ? chosen : owner.activeAttackPetItemId > 0 ? owner.activeAttackPetItemId
-                : owner.activeGrabPetItemId > 0 ? owner.activeGrabPetItemId : owner.activeMountItemId);
+        else if (Input.WasPressed(Key.PageUp) && called > 0) Summon(called);
         else return;
+        IsCommanding = true;
         hud.RefreshOpenWindowsIfAny();
 
         void Summon(int itemId)

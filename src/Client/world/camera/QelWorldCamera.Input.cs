@@ -76,9 +76,12 @@ public sealed partial class QelWorldCamera
     {
         if (!QelPlayerController.HasKeys) return;
         float seconds = Clock.Delta;
-        if (Input.IsHeld(Key.PageUp)) AdjustZoom(-150 * seconds);
-        if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
-        if (Input.WasPressed(Key.Home)) ResetView();
+        if (!Walker || !Walker.IsCommanding)
+        {
+            if (Input.IsHeld(Key.PageUp)) AdjustZoom(-150 * seconds);
+            if (Input.IsHeld(Key.PageDown)) AdjustZoom(150 * seconds);
+            if (Input.WasPressed(Key.Home)) ResetView();
+        }
         if (QelWorldManager.Instance is var world && world && world.Hud && world.Hud.Windows.TakesArrows) return;
         if (Input.IsHeld(Key.LeftArrow)) Turn(-95 * seconds);
         if (Input.IsHeld(Key.RightArrow)) Turn(95 * seconds);
