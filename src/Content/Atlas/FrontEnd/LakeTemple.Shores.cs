@@ -66,7 +66,7 @@ public sealed partial class LakeTemple
         void Put(Part tree, float x, float z, float size) => Set(tree, new(x, Land.On(x, z) - 2, z), Random.Next(0, 6.28f), size);
         foreach (var (x, z, s) in new[] { (1150f, 2494f, 0.8f), (1138, 2532, 0.55f), (1166, 2470, 0.9f) }) Put(pines[Random.Next(3)], x, z, s);
         foreach (var (x, z, s) in new[]
-            { (452f, 3130f, 1.2f), (470, 3290, 1.3f), (742, 3190, 1.0f), (735, 3260, 1.2f), (600, 3352, 1.3f), (620, 3045, 0.8f), (760, 2975, 0.8f) })
+            { (452f, 3130f, 1.2f), (470, 3290, 1.3f), (742, 3190, 1.0f), (735, 3260, 1.2f), (600, 3352, 1.3f), (620, 3045, 0.8f), (560, 3378, 0.8f) })
             Put(pines[Random.Next(3)], x, z, s);
         foreach (var (x, z, s) in new[] { (548f, 3085f, 1f), (742, 3110, 1.1f), (590, 3010, 0.9f) }) Put(cherries[Random.Next(2)], x, z, s);
         for (int i = 0, placed = 0; i < 9000 && placed < 2300; i++)

@@ -170,7 +170,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         const float turn = -0.42f;
         Vector3 stone = Colour.Of(0xB9B4AA), roof = Colour.Of(0x7FA7A0);
         var m = new Part("lake_temple_bldg") { Near = 4000 };
-        m.Block(Stuff.Stone, new(0, -14, 0), stone, 3, new(142, 0, 118), new(138, 16, 114), new(139, 18, 115), new(139, 20, 115));
+        m.Block(Stuff.Stone, new(0, -74, 0), stone, 3, new(146, 0, 122), new(142, 60, 118), new(138, 76, 114), new(139, 78, 115), new(139, 80, 115));
         m.Block(Stuff.Stone, new(0, 6, 22), stone * 1.06f, 2, new(104, 0, 74), new(102, 15, 72), new(103, 17, 73), new(103, 19, 73));
         foreach (var (y, w, d, z) in new[] { (6f, 137f, 113f, 0f), (25, 101, 71, 22) }) foreach (int q in new[] { -1, 1 })
         {
@@ -205,18 +205,17 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
         {
             Bay = 24, Open = true, Wall = 34, Base = 2, Eaves = 13, Lift = 10, Hip = 0.5f, Pitch = 0.9f, Tiles = roof
         }.Build(), new(Stair[0].X, Top - 1, Stair[0].Z + 4), -0.62f);
-        for (int i = 2; i < 5; i += 2)
-            Set(new Hall(1, 1)
-            {
-                Bay = 26, Open = true, Wall = 26, Base = 2, Eaves = 11, Lift = 8, Hip = 1, Pitch = 0.9f, Tiles = roof
-            }.Build(), Stair[i] + new Vector3(i == 2 ? -34 : 22, -1, i == 2 ? 0 : 30), 0.4f);
+        var rest = new Hall(1, 1) { Bay = 26, Open = true, Wall = 26, Base = 2, Eaves = 11, Lift = 8, Hip = 1, Pitch = 0.9f, Tiles = roof }.Build();
+        rest.Block(Stuff.Stone, new(0, -46, 0), stone, 2, new(24, 0, 24), new(19.6f, 45, 19.6f));   // built up from the water
+        for (int i = 2; i < 5; i += 2) Set(rest, Stair[i] + new Vector3(i == 2 ? -34 : 22, -1, i == 2 ? 0 : 30), 0.4f);
     }
 
     void Steps()
     {
         Part stair = Lay("temple_stair", Class.Walkway), cheek = Lay("stone_parapet", Class.Obstacle);
         var stone = Colour.Of(0xC4BEB2);
-        var post = Eastern.LampPost();
+        Part post = Eastern.LampPost(), beside = Eastern.LampPost();
+        beside.Block(Stuff.Stone, new(0, -30, 0), Eastern.Stone, 0, new(4, 0, 4), new(3.2f, 30, 3.2f));   // the rock falls away there
         for (int i = 0; i + 1 < Stair.Length; i++)
         {
             Vector3 a = Stair[i], b = Stair[i + 1], flat = (b - a) with { Y = 0 };
@@ -244,7 +243,7 @@ public sealed partial class LakeTemple(int seed = 5) : Place("lake_temple", seed
                 cheek.Sweep(Stuff.Stone, stone * 1.1f, 4, [a + along * 10 + side * (q * 12.5f), b - along * 10 + side * (q * 12.5f)],
                     _ => new(2.4f, 9), 20, turn: MathF.PI / 4);
                 for (float s = 16; s < length - 6; s += 30)
-                    Set(post, a + along * s + side * (q * 17) + new Vector3(0, -drop * s / length - 3, 0),
+                    Set(beside, a + along * s + side * (q * 17) + new Vector3(0, -drop * s / length - 3, 0),
                         MathF.Atan2(-along.Z, along.X) + MathF.PI / 2, 0.95f);
             }
         }
