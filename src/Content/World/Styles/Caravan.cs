@@ -62,6 +62,11 @@ public static class Caravan
         var pale = Colour.Of(0xF8EBD0);
         const int sides = 14;
         float r = 19;
+        m.Add(Stuff.Cloth, Shapes.Sheet(sides, 1, (u, v) =>   // down into a slope
+        {
+            float a = u * MathF.Tau + 0.2f;
+            return new(MathF.Cos(a) * r, (v - 1) * 9, MathF.Sin(a) * r);
+        }, pale * 0.85f), 70);
         m.Add(Stuff.Cloth, Shapes.Sheet(sides, 4, (u, v) =>
         {
             float a = u * MathF.Tau + 0.2f, q = r * (1 - 0.04f * v);
@@ -86,8 +91,9 @@ public static class Caravan
             float side = i % 2 * 2 - 1, x = side * (road + 34 + random.Next(0, 30f) + i / 2 % 2 * 52), at = z - i * 26 + random.Next(-8, 8f);
             site.Put(i % 3 == 0 ? Tent(hues[i % hues.Length]) : Cart(i, hues[(i + 1) % hues.Length]), x, at,
                 side * MathF.PI / 2 + random.Next(-0.5f, 0.5f), 1, 0.3f);
+            site.Keep(x, at, 20);
             for (int k = 0; k < 2; k++)
-                site.Put(site.Ware(random), x - side * random.Next(16, 26f), at + random.Next(-14, 14f), i, random.Next(1.4f, 2), 0);
+                site.Put(site.Ware(random), x - side * random.Next(24, 32f), at + random.Next(-14, 14f), i, random.Next(1.4f, 2), 0);
         }
     }
 
