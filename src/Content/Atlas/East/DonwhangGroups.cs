@@ -22,7 +22,7 @@ public sealed partial class DonwhangPlace
         ], wayside =
         [
             [(_flags, 1.1f), (_cairn, 2.8f), (k.Bloom, 1.2f), (k.White, 1.4f), (_cairn, 1.8f), (k.Bloom, 1)],
-            [(_fir, 1.3f), (_flags, 0.9f), (k.Bloom, 1.2f), (k.White, 1.7f), (_fir, 0.8f), (_cairn, 2)],
+            [(_flags, 0.9f), (_cairn, 2), (k.Bloom, 1.2f), (k.White, 1.7f), (_fir, 1.3f), (_fir, 0.8f)],
             [(_fir, 1.2f), (k.Boulder, 1.9f), (_fir, 0.9f), (k.Bloom, 1.2f), (k.Bush, 1.1f), (_fir, 0.7f)],
         ], desert =
         [

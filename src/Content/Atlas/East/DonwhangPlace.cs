@@ -234,9 +234,9 @@ public sealed partial class DonwhangPlace() : Place("donwhang", 3)
             new StoneHouse(62, 46, 2) { Seed = 1 }.Build(), new StoneHouse(54, 44, 2) { Seed = 3, Stone = Colour.Of(0xE6E3DA) }.Build(),
             new StoneHouse(48, 42, 1) { Seed = 4, Timber = false, Stone = Colour.Of(0xC4B8A8) }.Build()
         ];
-        for (int i = 0; i < 13; i++)
+        for (int i = 0; i < 12; i++)
         {
-            float a = (i + 0.5f) * MathF.Tau / 13, r = 150 + 46 * (i % 2);
+            float a = (i + 0.5f) * MathF.Tau / 12, r = 150 + 46 * (i % 2);
             var p = Village + new Vector2(MathF.Cos(a), MathF.Sin(a)) * r;
             if (Ways.Near(p.X, p.Y).Away < 44) continue;
             Put(homes[i % 3], p.X, p.Y, MathF.PI / 2 - a, 1, 2);

@@ -9,6 +9,7 @@ public sealed partial class DonwhangPlace
 {
     const float Plaza = 140, Street = 30, Stair = 34, Edge = 520;
     static readonly Vector2 Outlook = new(-320, -1090);
+    static readonly Vector2[] Poles = [new(-104, 112), new(108, 104), new(-196, 236), new(216, 356)];
     static readonly (float Z, float Y)[] Steps = [(176, 30), (296, 62), (416, 98)];   // where terraces begin, and how high they lie
 
     static float Level(float z)
@@ -132,7 +133,7 @@ public sealed partial class DonwhangPlace
 
     void Houses()
     {
-        Plot Form(StoneHouse h) => new(h.Build(), h.Width + 8, h.Depth + 8);
+        Plot Form(StoneHouse h) => new(h.Build(), h.Width + 25, h.Depth + 24);   // with its eaves
         Vector3 pale = Colour.Of(0xE6E3DA), warm = Colour.Of(0xC4B8A8);
         Plot[] forms =
         [
@@ -140,30 +141,31 @@ public sealed partial class DonwhangPlace
             Form(new(48, 42, 1) { Seed = 4, Timber = false, Stone = warm }), Form(new(84, 52, 2) { Seed = 5, Stone = warm }),
             Form(new(56, 44, 3) { Seed = 6, Stone = pale })
         ];
-        const float p = Plaza, s = Street;
-        Row(new(p, p), new(p, -p), West, forms, 12, 8);
-        Row(new(-p, -p), new(-p, p), East, forms, 12, 8);
-        Row(new(s + 14, -p), new(p + 90, -p), North, forms, 12, 10);
-        Row(new(-p - 90, -p), new(-s - 14, -p), North, forms, 12, 10);
-        foreach (int q in new[] { -1, 1 })
-        {
-            Row(new(q * s, -Edge + 60), new(q * s, -p - 70), q > 0 ? West : East, forms, 14, 10);
-            Row(new(q * 230, -Edge + 80), new(q * 230, 130), q > 0 ? West : East, forms, 22, 14);
-            Row(new(q * 345, -Edge + 120), new(q * 345, 130), q > 0 ? West : East, forms, 26, 14);
-        }
-        for (int i = 0; i < Steps.Length; i++)
-        {
-            float z = Steps[i].Z + 34, x0 = i == 2 ? 190 : Stair + 16 + i * 40, y = Steps[i].Y;
-            if (i == 2) z += 10;
-            Row(new(x0, z), new(Edge - 40, z), South, forms, 14, 4, (_, _) => y);
-            Row(new(-Edge + 40, z), new(-x0, z), South, forms, 14, 4, (_, _) => y);
-        }
         Part[] towers = [Highland.Tower(), Highland.Tower(17, 165), Highland.Tower(13, 108)];
         foreach (var (x, z, k) in new[] { (-210f, 128f, 1), (236, -40, 0), (-270, -210, 2), (330, 250, 1), (-360, 330, 0), (180, -360, 2),
             (-64, -Edge + 14, 2), (64, -Edge + 14, 2), (-240, 470, 0) })
         {
             Set(towers[k], new(x, Level(z), z), z < -Edge + 40 ? 0 : Random.Next(4) * MathF.PI / 2);
-            Take(x, z, 20);
+            Take(x, z, 22);
+        }
+        foreach (var pole in Poles) Take(pole.X, pole.Y, 12);
+        const float p = Plaza, s = Street;
+        Row(new(p, p), new(p, -p), West, forms, 4, 8);
+        Row(new(-p, -p), new(-p, p), East, forms, 4, 8);
+        Row(new(s + 14, -p), new(p + 90, -p), North, forms, 4, 10);
+        Row(new(-p - 90, -p), new(-s - 14, -p), North, forms, 4, 10);
+        foreach (int q in new[] { -1, 1 })
+        {
+            Row(new(q * s, -Edge + 60), new(q * s, -p - 70), q > 0 ? West : East, forms, 4, 10);
+            Row(new(q * 230, -Edge + 80), new(q * 230, 130), q > 0 ? West : East, forms, 10, 14);
+            Row(new(q * 345, -Edge + 120), new(q * 345, 130), q > 0 ? West : East, forms, 14, 14);
+        }
+        for (int i = 0; i < Steps.Length; i++)
+        {
+            float z = Steps[i].Z + 34, x0 = i == 2 ? 190 : Stair + 16 + i * 40, y = Steps[i].Y;
+            if (i == 2) z += 10;
+            Row(new(x0, z), new(Edge - 40, z), South, forms, 4, 0, (_, _) => y);
+            Row(new(-Edge + 40, z), new(-x0, z), South, forms, 4, 0, (_, _) => y);
         }
     }
 
@@ -171,7 +173,7 @@ public sealed partial class DonwhangPlace
     {
         var f = Highland.Flags;
         var pole = Highland.FlagPole(lines: 0);   // lines down to the ground would hang in walls and lanes
-        foreach (var (x, z) in new[] { (-104f, 112f), (108, 104), (-196, 236), (216, 356) }) Set(pole, new(x, Level(z), z), Random.Next(0, 3f));
+        foreach (var p in Poles) Set(pole, new(p.X, Level(p.Y), p.Y), Random.Next(0, 3f));
         float top = Steps[^1].Y + 66, gate = Steps[^1].Z + 80;
         Lay("fx_flags", Class.Soft).FlagLine(new(-104, 76, 112), new(-100, top, gate), 26, f, 6, 2, 1);
         Lay("fx_flags", Class.Soft).FlagLine(new(108, 76, 104), new(104, top, gate), 26, f, 6, 2, 2);
@@ -191,13 +193,14 @@ public sealed partial class DonwhangPlace
         var lamp = Highland.Lamp();
         foreach (int x in new[] { -1, 1 })
         {
-            foreach (float z in new[] { -84f, 0, 84 }) Set(lamp, new Vector3(x * 96, 0.3f, z));
+            foreach (float z in new[] { -94f, 0, 84 }) Set(lamp, new Vector3(x * 96, 0.3f, z));
             for (float z = -Edge + 40; z < -Plaza - 60; z += 80) Set(lamp, new Vector3(x * (Street + 2), 0.3f, z), 0, 0.85f);
             foreach (float z in new[] { 446f }) Set(lamp, new Vector3(x * 52, Steps[^1].Y + 1, z));
         }
         foreach (var (k, x, z, yaw) in new[] { (1, -116f, 30f, East), (3, -116, -26, East), (2, 116, 26, West), (0, 114, -70, West) })
             Stall(k, new(x, 0.3f, z), yaw + Random.Next(-0.1f, 0.1f));
-        for (int i = 0; i < 12; i++) Ware(new((i % 2 * 2 - 1) * (Plaza - 6), 0.3f, Random.Next(-130, 130f)), Random.Next(1.2f, 1.6f));
+        for (int i = 0; i < 12; i++)
+            Ware(new((i % 2 * 2 - 1) * (Plaza - 6), 0.3f, (i / 2 - 3 + Random.Next(0.2f, 0.8f)) * 43), Random.Next(1.2f, 1.6f));
     }
 
     /// <summary>Beyond the town most firs make room for the woods of the country. None hangs its boughs over a way.</summary>
@@ -215,7 +218,8 @@ public sealed partial class DonwhangPlace
             fir.Build(1), fir.Build(2), (fir with { Radius = 17 }).Build(3)
         ], rocks = [.. Enumerable.Range(0, 4).Select(i => Rocks.Stone(i, Colour.Of(0xB4B7BC)))],
             cairns = [Highland.Cairn(1), Highland.Cairn(2)];
-        Scatter(82, new(-Edge, -Edge, Edge, 700), 11, (x, z) => MathF.Abs(x) > (z > 480 ? 170 : 0), (x, z) =>
+        bool Walled(float z) => Steps.Any(s => z > s.Z - 22 && z < s.Z + 34);   // no boughs in the walls of the terraces
+        Scatter(82, new(-Edge, -Edge, Edge, 700), 11, (x, z) => MathF.Abs(x) > (z > 480 ? 170 : 0) && !Walled(z), (x, z) =>
         {
             Fir(pines[Random.Next(3)], x, z, Turn, Random.Next(0.6f, 1.05f));
             Take(x, z, 13);
@@ -224,9 +228,9 @@ public sealed partial class DonwhangPlace
         Scatter(420, new(-1500, -1300, 1500, 1500), -1, (x, z) => (z < 0 || MathF.Abs(x) > 120) && MathF.Max(MathF.Abs(x), MathF.Abs(z)) > Edge + 40
             && Vector2.Distance(new(x, z), Outlook) > 200 && Wild(x, z) < 560 && Layers(x / 300 + 5, z / 300 + 5, 3) > 0.5f,
             (x, z) => Fir(_fir[Random.Next(3)], x, z, Turn, Random.Next(0.8f, 1.3f)));
-        Scatter(14, new(Outlook.X - 90, Outlook.Y + 60, Outlook.X + 180, Outlook.Y + 160), -1, (_, _) => true,
+        Scatter(14, new(Outlook.X - 90, Outlook.Y + 60, Outlook.X + 180, Outlook.Y + 160), -1, (x, z) => Land.Slope(x, z) < 0.6f,
             (x, z) => Put(rocks[Random.Next(4)], x, z, Turn, Random.Next(0.4f, 1.2f), 3));
-        Put(cairns[0], Outlook.X - 20, Outlook.Y + 74, 0, 1.6f);
+        Put(cairns[0], Outlook.X - 20, Outlook.Y + 74, 0, 1.6f, 5);
         Put(pines[1], Outlook.X - 90, Outlook.Y + 150, 0, 1.1f);
         Put(pines[2], Outlook.X - 130, Outlook.Y + 190, 1, 1);
         bool Green(float x, float z) => Free(x, z) && Stony(x, z) < 0.2f;   // nothing green grows in the desert
