@@ -101,7 +101,7 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
 
     static readonly (int Side, float Z, float Length, int Levels, int Seed)[] Floors =
     [
-        (-1, 10, 150, 3, 1), (1, 14, 136, 2, 2), (1, -110, 92, 3, 3), (-1, -126, 84, 2, 4), (-1, -290, 110, 2, 5), (1, -310, 90, 1, 6),
+        (-1, 10, 150, 3, 1), (1, 14, 136, 2, 2), (1, -114, 84, 3, 3), (-1, -126, 84, 2, 4), (-1, -306, 80, 2, 5), (1, -310, 90, 1, 6),
         (-1, 330, 120, 3, 7), (1, 320, 110, 2, 8)
     ];
 
@@ -121,8 +121,9 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
         foreach (var (side, z) in Caves)
         {
             Set(Den.CaveMouth(seed: (int)z), new(Middle(z) + side * (Half(z) + 4), 0, z), side < 0 ? East : West);
-            Take(Middle(z) + side * (Half(z) - 14), z, 24);
+            Take(Middle(z) + side * (Half(z) - 4), z, 40);
         }
+        Put(_kinds.Boulder, -134, 79, 1, 1.2f, lift: -1);   // over the stones beside a cave, which only runners would climb
     }
 
     void Bridges()
@@ -152,7 +153,7 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             (36, -360), (-60, Gate - 44), (60, Gate - 44), (-70, 290), (70, 290) })
         {
             Set(fires[k++ % 3], new(Middle(z) + x, 0, z), k);
-            Take(x, z, 10);
+            Take(Middle(z) + x, z, 10);
         }
         Build("great_fire_brazier", Class.Obstacle, m =>   // ringed with stones and logs to sit on
         {
@@ -184,23 +185,25 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             Set(loot[(int)MathF.Abs(x) % 2], new(x, 0, z), x < 0 ? East : West, s);
             Take(x, z, 16);
         }
-        foreach (var (x, z, yaw, k) in new[] { (-104f, -84f, East, 0), (-56, -250, East, 1), (60, -268, West, 2), (-62, -372, East, 1) })
+        foreach (var (x, z, yaw, k) in new[] { (-98f, -64f, East, 0), (62, -384, West, 2), (-62, -372, East, 1) })
         {
             Set(shacks[k], new(Middle(z) + x, 0, z), yaw);
-            Take(x, z, 22);
+            Take(Middle(z) + x, z, 22);
         }
+        Stall(0, new(98, 0, -36), West);
+        Stall(4, new(-104, 0, 18), East);
+        Take(98, -36, 24);
+        Take(-104, 18, 24);
         Scatter(34, new(-140, Gate + 30, 140, 130), 8, (x, z) => Into(x, z) is < -8 and > -46, (x, z) =>
         {
             Put(crates[Random.Next(4)], x, z, Turn, 1, 0);
             Take(x, z, 9);
         });
-        Stall(0, new(98, 0, -36), West);
-        Stall(4, new(-104, 0, 18), East);
     }
 
     void Greenery()
     {
-        Caravan(20, Gate - 66, 3, Colour.Of(0xA83A2C), Colour.Of(0xD8CBA8), Colour.Of(0x2A6C78));
+        Caravan(40, -800, 3, Colour.Of(0xA83A2C), Colour.Of(0xD8CBA8), Colour.Of(0x2A6C78));
         Part[] rocks = [.. Enumerable.Range(0, 5).Select(i => Rocks.Stone(i, Colour.Of(0xB09A88)))], pines =
         [
             (Tree.Pine with { Light = Colour.Of(0x8EA06A), Dark = Colour.Of(0x4C6448), Lean = 0.2f }).Build(1), Tree.Pine.Build(2)
@@ -235,12 +238,12 @@ public sealed class ThiefDenPlace() : Place("thiefden", 6)
             }
             Take(x, z, 44);
         }
-        foreach (var (x, z, size) in new[] { (-290f, -830f, 0.45f), (460, -1240, 0.9f) })
+        foreach (var (x, z, size) in new[] { (-380f, -830f, 0.45f), (460, -1240, 0.9f) })
         {
             Put(bones, x, z, Turn, size, 2, new(0.74f, 0.66f, 0.53f));   // old, not bleached
             Take(x, z, 150 * size);
         }
-        foreach (var (x, z) in new[] { (230f, -960f), (-300, -1170) })   // outposts round a fire
+        foreach (var (x, z) in new[] { (370f, -980f), (-370, -1170) })   // outposts round a fire
         {
             Put(fire, x, z, 0, 1, 0);
             for (int i = 0; i < 3; i++)
