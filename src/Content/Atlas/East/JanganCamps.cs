@@ -56,10 +56,10 @@ public sealed partial class JanganPlace
         Put(One("ferry_boat", Class.Walkway, () => Western.Ship(118, 1, 1)), bank + 84, Dock.Y + 48, 0.03f, y: Tide);
         Put(One("small_boat", Class.Walkway, () => Western.Ship(62, 1, 0)), bank + 120, Dock.Y - 210, 2.3f, y: Tide);
         Put(One("river_house_bldg", Class.Solid, () => new Hall(3, 2) { Hip = 0.5f, Seed = 2 }.Build(), 60), Dock.X - 20,
-            Dock.Y + 112, MathF.PI / 2, 1);
-        Keep(Dock.X - 20, Dock.Y + 112, 50);
+            Dock.Y + 121, MathF.PI / 2, 1);
+        Keep(Dock.X - 20, Dock.Y + 121, 50);
         foreach (var (x, z) in new[] { (44f, 36f), (52, -38), (-60, 36), (-64, -38) }) Put(k.Lamp, Dock.X + x, Dock.Y + z, MathF.PI / 2);
-        foreach (var (x, z) in new[] { (64f, 44f), (75, 48), (70, -46), (60, -54), (20, 62), (30, 68) })
+        foreach (var (x, z) in new[] { (64f, 44f), (79, 50), (72, -46), (58, -55), (34, 62), (46, 73) })
             Put(Hash((int)x, (int)z) < 0.5f ? k.Crate : k.Barrel, Dock.X + x, Dock.Y + z, x);
     }
 

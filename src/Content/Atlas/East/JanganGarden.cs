@@ -44,7 +44,7 @@ public sealed partial class JanganPlace
             Put(what[Random.Next(what.Length)], Pond.X + x, Pond.Y + z, Turn, size, sink);
         foreach (var (x, z) in new[] { (-86f, 78f), (84, 74), (102, -72) }) At(willows, x, z, Random.Next(0.9f, 1.1f));
         foreach (var (x, z) in new[]
-            { (-116f, 40f), (-120, -66), (-46, 136), (68, 132), (114, 24), (83, -134), (-110, 132), (-110, -136), (114, -130) })
+            { (-116f, 40f), (-120, -66), (-56, 136), (92, 132), (114, 24), (83, -134), (-110, 132), (-110, -136), (114, -130) })
             At(cherries, x, z, Random.Next(0.9f, 1.2f));
         for (int i = 0; i < 46; i++)   // stones on the shore
         {

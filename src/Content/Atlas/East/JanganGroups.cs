@@ -33,6 +33,10 @@ public sealed partial class JanganPlace
         bool Kept(float x, float z) => Heart.Has(x, z, 70) || Sown(x, z).Crop != Crop.None || To(x, z, Swamp) < 900 || Glade(x, z) < 0.5f;
         bool Wooded(float x, float z) => x < Heart.X0 && z > Heart.Z0;   // the lake's shores and the tiger's hill bear all they can
         Enliven((x, z) => Kept(x, z) ? 0 : Wooded(x, z) ? 215 : 110 + 110 * Smooth(x / 420 + 20, z / 420 + 20, 0, 85),
-            at => Gather(at, 28, Pick(at, MathF.Abs(at.X - River(at.Y)) < 330 ? bank : Ways.Near(at.X, at.Y).Away < 130 ? wayside : meadow)));
+            at =>
+            {
+                bool road = Ways.Near(at.X, at.Y).Away < 130 && To(at.X, at.Y, Terrace) > 470;   // no cart among the walls of the terraces
+                Gather(at, 28, Pick(at, MathF.Abs(at.X - River(at.Y)) < 330 ? bank : road ? wayside : meadow));
+            });
     }
 }

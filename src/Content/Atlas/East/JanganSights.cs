@@ -103,8 +103,8 @@ public sealed partial class JanganPlace
         mill.Card = true;
         Put(mill, Mill.X, Mill.Y, 0.25f, 1.15f);
         Keep(Mill.X, Mill.Y, 60);
-        Put(One("barn_bldg", Class.Solid, () => new Hall(3, 2) { Hip = 0.3f, Seed = 4 }.Build(), 60), Mill.X - 95, Mill.Y - 10, 0.5f);
-        Keep(Mill.X - 95, Mill.Y - 10, 60);
+        Put(One("barn_bldg", Class.Solid, () => new Hall(3, 2) { Hip = 0.3f, Seed = 4 }.Build(), 60), Mill.X - 86, Mill.Y + 58, 0.5f);
+        Keep(Mill.X - 86, Mill.Y + 58, 60);
         var bridge = Eastern.Bridge(264, 46, 30, 28);
         bridge.Near = 1500;
         Set(bridge, new(River(Span.Y), 1.6f, Span.Y));
@@ -138,7 +138,7 @@ public sealed partial class JanganPlace
         pavilion.Near = 1600;
         pavilion.Card = true;
         Put(pavilion, Isle.X, Isle.Y, 0.2f, 1, lift: -2);
-        Keep(Isle.X, Isle.Y, 40);
+        Keep(Isle.X, Isle.Y, 74);
         Vector2[] corners = [new(-1768, -182), new(-1782, -56), new(-1720, 40), new(-1782, 130), new(-1814, 252)];
         // starts where the bank is as high as the deck
         while (Land.On(corners[0].X, corners[0].Y) > Tide + 8.6f) corners[0] += Vector2.Normalize(corners[1] - corners[0]) * 4;

@@ -36,18 +36,23 @@ public sealed partial class JanganPlace
         var w = Walls;
         var wall = Lay("town_wall");
         const float gap = 70;
+        const float thick = 20;
         foreach (float z in new[] { w.Z0, w.Z1 })
         {
+            Taken.Add(new(w.X0, z - thick, w.X1, z + thick));
             Eastern.CityWall(wall, new(w.X0, 0, z), new(-gap, 0, z));
             Eastern.CityWall(wall, new(gap, 0, z), new(w.X1, 0, z));
         }
         foreach (float x in new[] { w.X0, w.X1 })
         {
+            Taken.Add(new(x - thick, w.Z0, x + thick, w.Z1));
             Eastern.CityWall(wall, new(x, 0, w.Z0), new(x, 0, -gap));
             Eastern.CityWall(wall, new(x, 0, gap), new(x, 0, w.Z1));
         }
         var gate = Eastern.GateTower();
         gate.Near = 1100;
+        foreach (float z in new[] { w.Z0, w.Z1 }) Taken.Add(new(-80, z - 34, 80, z + 34));
+        foreach (float x in new[] { w.X0, w.X1 }) Taken.Add(new(x - 34, -80, x + 34, 80));
         Set(gate, new(0, 0, w.Z1), South);
         Set(gate, new(0, 0, w.Z0), North);
         Set(gate, new(w.X0, 0, 0), East);
@@ -55,7 +60,11 @@ public sealed partial class JanganPlace
         var corner = new Part("corner_tower_bldg");
         corner.Block(Stuff.Stone, Vector3.Zero, Colour.Of(0xBBB0A0), 3, new(40, -8, 40), new(33, 84, 33), new(35, 85, 35), new(35, 89, 35));
         corner.Place(new Hall(2, 2) { Bay = 22, Base = 0, Wall = 24, Hip = 1, Eaves = 14, Lift = 8 }.Build(), new(0, 89, 0));
-        foreach (float x in new[] { w.X0, w.X1 }) foreach (float z in new[] { w.Z0, w.Z1 }) Set(corner, new(x, 0, z));
+        foreach (float x in new[] { w.X0, w.X1 }) foreach (float z in new[] { w.Z0, w.Z1 })
+        {
+            Set(corner, new(x, 0, z));
+            Take(x, z, 40);
+        }
     }
 
     /// <summary>House forms are the same hall with other numbers; lanterns and a sign hang at the door. Only the roof takes a tint.</summary>
@@ -92,11 +101,12 @@ public sealed partial class JanganPlace
     void Houses(float x0, float z0, float x1, float z1, float yaw, bool grand = false) =>
         Row(new(x0, z0), new(x1, z1), yaw, grand ? _forms[..2] : _forms, 5, 10, dress: (at, form) =>
     {
-        var front = new Vector2(-MathF.Sin(yaw), -MathF.Cos(yaw)) * (form.Depth / 2 + 1);
+        var front = new Vector2(-MathF.Sin(yaw), -MathF.Cos(yaw)) * (form.Depth / 2 + 7);   // before the plinth
         var side = new Vector2(front.Y, -front.X) / front.Length();
-        if (Cheb(at.X, at.Y) < 420) for (int i = 1 + Random.Next(3); i > 0; i--)
+        int wares = Cheb(at.X, at.Y) < 420 ? 1 + Random.Next(3) : 0;
+        for (int i = 0; i < wares; i++)
         {
-            var p = at + front + side * Random.Next(-0.4f, 0.4f) * form.Width;
+            var p = at + front + side * ((i + Random.Next(0.25f, 0.75f)) / wares - 0.5f) * 0.8f * form.Width;
             Ware(new(p.X, 0, p.Y), Random.Next(1.2f, 1.7f));
         }
     }, tone: () => new Vector3(Random.Next(0.88f, 1.06f)) * (Random.Next(grand ? 2 : 5) == 0 ? new Vector3(0.80f, 1.04f, 0.88f) : Vector3.One));

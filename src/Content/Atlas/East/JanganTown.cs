@@ -133,7 +133,7 @@ public sealed partial class JanganPlace
         Houses(s + 14, p.Z0 - 12, p.X1 + 90, p.Z0 - 12, North);
         Houses(p.X0 - 90, p.Z0 - 12, -s - 14, p.Z0 - 12, North);
         foreach (int q in new[] { -1, 1 }) Houses(q * (s + 14), p.Z1 + 50, q * (s + 14), Walls.Z1 - 50, q > 0 ? West : East);
-        foreach (float x in new[] { -620f, -500, -370, 300, 430, 560 }) Houses(x, Walls.Z0 + 60, x, Walls.Z1 - 60, x > 0 ? West : East);
+        foreach (float x in new[] { -604f, -500, -370, 300, 430, 560 }) Houses(x, Walls.Z0 + 60, x, Walls.Z1 - 60, x > 0 ? West : East);
         Houses(Walls.X0 + 60, 46, p.X0 - 20, 46, South);
         Houses(Walls.X0 + 60, -46, p.X0 - 20, -46, North);
     }
@@ -148,9 +148,9 @@ public sealed partial class JanganPlace
         Part[] banners = [Eastern.Banner(0), Eastern.Banner(1), Eastern.Banner(2)];
         foreach (int x in new[] { -1, 1 })
         {
-            foreach (var (z, hue) in new[] { (-60f, 0), (-150, 1), (-302, 2) }) Set(banners[hue], new(x * 58, 0.3f, z));
+            foreach (var (z, hue) in new[] { (-60f, 0), (-136, 1), (-302, 2) }) Set(banners[hue], new(x * 58, 0.3f, z));
             Set(banners[0], new(x * 140, 0.3f, -350), 0.5f * x);
-            foreach (float z in new[] { -385f, -250, -95, 30, 110 }) Set(post, new(x * 124, 0.3f, z));
+            foreach (float z in new[] { -385f, -208, -95, 30, 110 }) Set(post, new(x * 124, 0.3f, z));
         }
         foreach (float z in new[] { 195f, 285, 545, 635, 725, 815, -462 }) foreach (int x in new[] { -1, 1 })
             Set(post, new(x * (Street - 5), 0.3f, z), West);
@@ -258,12 +258,12 @@ public sealed partial class JanganPlace
             Plants.Bush(1, Colour.Of(0xB5CB5E), Colour.Of(0x56813F)), Plants.Bush(3, Colour.Of(0xFFB9C8), Colour.Of(0x5C8446), blossoms: true)
         ];
         var inner = new Area(Walls.X0 + 40, Walls.Z0 + 40, Walls.X1 - 40, Walls.Z1 - 40);
-        Scatter(58, inner, 13, (_, _) => true, (x, z) =>
+        Scatter(42, inner, 30, (_, _) => true, (x, z) =>
         {
-            Put(forms[Random.Next(4)], x, z, Turn, Random.Next(0.75f, 1.1f));
+            Put(forms[Random.Next(4)], x, z, Turn, Random.Next(0.75f, 0.95f));
             Take(x, z, 24);
-        }, 28);
-        Scatter(60, inner, 3, (_, _) => true, (x, z) => Put(bushes[Random.Next(2)], x, z, Turn, Random.Next(0.6f, 1.2f)), 20);
+        }, 60);
+        Scatter(52, inner, 3, (_, _) => true, (x, z) => Put(bushes[Random.Next(2)], x, z, Turn, Random.Next(0.6f, 1.2f)), 20);
         Sow(Cell.Daisies, 6, (x, z) => Walls.Has(x, z) && Free(x, z) ? Patch(x, z, 42, 50) * 0.25f : 0, Vector3.One);
         Sow(Cell.Turf, 5.5f, (x, z) => Walls.Has(x, z) && Free(x, z) ? 0.7f * Grassy(x, z) : 0);
     }

@@ -19,10 +19,10 @@ public sealed record Hall(int Bays, int DeepBays)
         var m = new Part("hall_bldg", Class.Solid) { Far = Far ? null : () => (this with { Far = true }).Build() };
         var random = new Random(Seed);
         float w = Bays * Bay / 2, d = DeepBays * Bay / 2;
-        if (Base > 0)
+        if (Base > 0)   // deep enough for a slope
         {
-            m.Block(Stuff.Stone, Vector3.Zero, Plinth, 1, new(w + 7, -3, d + 7), new(w + 7, Base - 0.8f, d + 7), new(w + 6.2f, Base, d + 6.2f));
-            m.Block(Stuff.Stone, new(0, 0, -d - 9), Plinth * 1.03f, 0.4f, new(Bay * 0.55f, -3, 3), new(Bay * 0.55f, Base / 2, 3));
+            m.Block(Stuff.Stone, Vector3.Zero, Plinth, 1, new(w + 7, -10, d + 7), new(w + 7, Base - 0.8f, d + 7), new(w + 6.2f, Base, d + 6.2f));
+            m.Block(Stuff.Stone, new(0, 0, -d - 9), Plinth * 1.03f, 0.4f, new(Bay * 0.55f, -10, 3), new(Bay * 0.55f, Base / 2, 3));
         }
         float y = Base;
         for (int floor = 0; floor < Floors; floor++)
