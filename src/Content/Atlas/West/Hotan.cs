@@ -27,7 +27,7 @@ public sealed class Hotan() : Cluster("hotan_world", 5, default)
         Walk("south-gate", 955, 110, 2, 5), Walk("lane", 472, 420, 0),
         Walk("road", 960, 150, 180), Walk("sunken", 955, -640, 184, 6), Walk("white-river", -560, 960, 268, 9), Walk("black-river", 2420, 960, 92, 9),
         Walk("bones", -600, -640, 225, 7), Walk("fort", 2500, -620, 140, 7),
-        Walk("pass", 960, 2660, 0, 6, Crisp), Walk("flags", 2560, 2700, 50, 7, Crisp),
+        Walk("pass", 960, 2660, 0, 6, Crisp), Walk("flags", 2070, 2640, 20, 7, Crisp),
         Walk("behind", 1090, 1900, 180), Walk("sand", 300, -900, 220), Walk("east-gate", 1790, 960, 90),
         new("hotan-south", new(960, 900, -900), new(960, 0, 800), 56, Clear, 1500),
         new("hotan-west", new(-900, 480, -100), new(960, 40, 1000), 56, Clear, 1400)

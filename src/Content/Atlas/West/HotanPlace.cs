@@ -12,7 +12,7 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
     const float Stream = -50, Height = 262, Depth = 640, SouthEnd = -1920, NorthEnd = 3840, Lakes = 2400;
 
     static readonly Vector2 Temple = new(960, 1406), Sunken = new(930, -1010), Bones = new(-310, -1010), Fort = new(2170, -1020),
-        Ring = new(960, 3030), Shrine = new(2860, 2960), Watch = new(-820, 2960);
+        Ring = new(960, 3030), Shrine = new(2180, 2960), Watch = new(-820, 2960);
 
     static readonly Vector2[] CliffLine =
     [
@@ -157,7 +157,6 @@ public sealed partial class HotanPlace() : TownPlace("hotan", 5)
         Walls();
         Homes();
         Market();
-        Palms();
         Country();
     }
 

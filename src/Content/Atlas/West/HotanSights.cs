@@ -31,12 +31,13 @@ public sealed partial class HotanPlace
         }, 60);
         Scatter(40, new(Low + 40, Low + 40, High - 40, 1500), 4, (x, z) => Behind(x, z) < -24,
             (x, z) => Put(Random.Next(2) == 0 ? Kinds.Bloom : Kinds.Bush, x, z, Turn, Random.Next(0.7f, 1.2f)), 40);
-        // green bands along the water, a grove before the southern gate
+        foreach (var ahead in Ahead)
+            Grow(Area.Round(Middle + ahead * 940, 230), 58, (x, z) => 0.6f * Step(0.42f, 0.56f, Layers(x / 130 + 3, z / 130 + 3, 2)),
+                (_, chance) => (chance < 0.7f ? _palm : Kinds.Bush, 1.1f), 10, 20, 0.7f, -3, 45);
+        // green bands along the water
         Grow(new(-1560, -1880, 3460, 2300), 86,
             (x, z) => River(x, z) is > 104 and < 300 ? 0.5f * Step(300, 220, River(x, z)) * Step(0.40f, 0.52f, Layers(x / 180 + 9, z / 180 + 9, 2))
             : 0, (_, chance) => (chance < 0.55f ? _palm : chance < 0.85f ? _poplar : Kinds.Bush, 1.1f), 8, 18, 0.7f, -3, 41);
-        Grow(new(300, -240, 1620, 190), 62, (x, z) => 0.5f * Step(0.46f, 0.6f, Layers(x / 130 + 3, z / 130 + 3, 2)), (_, _) => (_palm, 1.1f),
-            10, 22, 0.7f, -3, 42);
         Grow(new(-1880, 2150, 3780, 3780), 120, (x, z) => 0.4f * Step(0.5f, 0.6f, Layers(x / 300 + 5, z / 300 + 5, 3)),
             (_, chance) => (chance < 0.7f ? _fir : Kinds.Boulder, 1.1f), 20, 20, 0.8f, -3, 43);
         Grow(new(-1000, -260, 2900, 1260), 92, (x, z) => 0.62f * Groves(x, z),
@@ -61,6 +62,7 @@ public sealed partial class HotanPlace
         Heights();
         BeforeGates();
         Wilds();
+        Palms();
         Groups();
         Roadside(Kinds.Lamp[0], 60);
     }
@@ -130,7 +132,6 @@ public sealed partial class HotanPlace
         }
         Keep(Fort.X, Fort.Y, 150);
         Put(Oasis.WindTower(), Fort.X + 30, Fort.Y + 20, 0.4f, 1, 26);
-        World.Caravan.Rest(this, Random, 960, Low - 90, 6, [Colour.Of(0xC6422E), Colour.Of(0xFBEBCB), Colour.Of(0x2A8C90)]);
     }
 
     /// <summary>A ring of jade on the pass, flags in the wind, a watch over the valley.</summary>
@@ -146,29 +147,27 @@ public sealed partial class HotanPlace
         }
         Put(Highland.Tower(20, 110), Shrine.X, Shrine.Y, 0.6f, 1, 3);
         Keep(Shrine.X, Shrine.Y, 150);
-        foreach (var (x, z) in new[] { (0f, 0f), (170, -120), (-190, 90) })
+        foreach (var (x, z) in new[] { (260f, 50f), (170, -120), (-190, 90) })
         {
             Put(tower, Watch.X + x, Watch.Y + z, x, 1, 3);
             Keep(Watch.X + x, Watch.Y + z, 50);
         }
         foreach (var way in Ways.All.Where(w => w.Points[^1].Y > 2000)) for (int i = 12; i < way.Points.Length - 3; i += 30)
         {
-            var p = way.Points[i] + new Vector2(0, way.Width + 14);
+            var d = Vector2.Normalize(way.Points[i + 1] - way.Points[i]);
+            var p = way.Points[i] + new Vector2(-d.Y, d.X) * (way.Width + 14);
             if (Snow(p.Y) > 0.4f && Free(p.X, p.Y, 6, 3)) Put(cairn, p.X, p.Y, i, 2.2f, 0);
         }
     }
 
-    /// <summary>Palms and resting travellers before the two side gates, as before the southern one.</summary>
+    /// <summary>Where the gates look: west, east and south.</summary>
+    static readonly Vector2[] Ahead = [-Vector2.UnitX, Vector2.UnitX, -Vector2.UnitY];
+
+    /// <summary>Travellers who rest before the gates.</summary>
     void BeforeGates()
     {
         Vector3[] hues = [Colour.Of(0x2A8C90), Colour.Of(0xFBEBCB), Colour.Of(0xC6422E)];
-        foreach (int side in new[] { -1, 1 })
-        {
-            float gate = side < 0 ? Low : High;
-            World.Caravan.Wait(this, Random, new(gate, 960), new(side, 0), hues);
-            Grow(Area.Round(new(gate + side * 240, 960), 230), 58, (x, z) => 0.6f * Step(0.42f, 0.56f, Layers(x / 130 + 3, z / 130 + 3, 2)),
-                (_, chance) => (chance < 0.7f ? _palm : Kinds.Bush, 1.1f), 10, 20, 0.7f, -3, 45);
-        }
+        foreach (var ahead in Ahead) World.Caravan.Wait(this, Random, Middle + ahead * (High - Middle.X), ahead, hues);
     }
 
     /// <summary>Rock, gravel and thorns between the landmarks of the sand.</summary>
