@@ -27,10 +27,12 @@ public sealed record EarthHouse(float Width, float Depth, int Floors)
             float h = side % 2 == 0 ? half.X : half.Y, out1 = side % 2 == 0 ? half.Y : half.X;
             var part = new Part();
             int bays = Math.Max(1, (int)(h * 2 / 21));
+            bool rug = side == 0 && Seed % 3 == 1;   // in place of a window
             for (int floor = 0; floor < Floors; floor++) for (int i = 0; i < bays; i++)
             {
                 float x = -h + (i + 0.5f) * h * 2 / bays, y = floor * Storey;
                 bool door = side == 0 && floor == 0 && i == bays / 2;
+                if (rug && i == 0 && floor == Floors - 1) continue;
                 if (!door && random.Next(side == 0 ? 6 : 3) == 0) continue;
                 float z = -out1 + (y + (door ? 0 : 9)) * Taper;
                 if (door) part.Open(Opening.EarthDoor, new(x, 0, z - 0.6f), 17, 24);
@@ -40,7 +42,7 @@ public sealed record EarthHouse(float Width, float Depth, int Floors)
             if (side % 2 == 0) for (float x = -h + 7; x < h - 4; x += 8.5f)
                 part.Peg(Stuff.Wood, Colour.Of(0x9A6C44), new(x, top - 2.6f, -out1 + top * Taper + 1),
                     new(x, top - 2.6f, -out1 + top * Taper - 4.2f), 0.95f);
-            if (side == 0 && random.Next(3) == 0) part.Open(Opening.Carpet, new(-h * 0.62f, top - 14, -out1 + top * Taper - 0.9f), 11, 17);
+            if (rug) part.Open(Opening.Carpet, new(-h * 0.62f, top - 14, -out1 + top * Taper - 0.9f), 11, 17);
             m.Join(part, Matrix4x4.CreateRotationY(-side * MathF.PI / 2));
         }
         if (Upper != null) m.Place(Upper.Build(), new((roof.X - Upper.Width / 2) * (Seed % 2 * 2 - 1), top, roof.Y - Upper.Depth / 2));
