@@ -216,6 +216,7 @@ public static class Byzantine
         var m = new Part("great_hall_bldg");
         Vector3 rose = Colour.Of(0xF6DCC0), pale = Lime, trim = Stone;
         m.Block(Stuff.Stone, new(0, -21.2f, 0), trim, 3, new(132, 0, 104), new(130, 24, 102), new(131, 25, 103), new(131, 27, 103));
+        m.Floor(Stuff.Stone, new(0, 5.9f, 0), new(130, 102), trim);   // in cells: as one side it would count as hidden below the nave
         // nave, with tall windows between buttresses
         m.Block(Stuff.Plaster, new(0, 6, 0), rose, 0, new(104, 0, 74), new(104, 32, 74), new(104, 62, 74));
         foreach (float y in new[] { 24f, 44 })
