@@ -75,6 +75,8 @@ public sealed record Villa(float Width, float Depth, int Floors)
                     Gable = Walls,
                     Wood = Colour.Of(0xA8744E)
                 }.Build(m, new(0, top + 1, 0));
+                if (Seed % 2 != 0) foreach (int x in new[] { -1, 1 })   // no sky between wall and gable
+                    m.Bar(Stuff.Wood, Colour.Of(0xA8744E), new(x * (w + 2.5f), top + 0.8f, -d - 4), new(x * (w + 2.5f), top + 0.8f, d + 4), 4.6f, 1);
                 break;
             case Top.Terrace:
                 m.Block(Stuff.Plaster, new(0, top, 0), Walls, 0, new(w + 0.6f, 0, d + 0.6f), new(w + 0.6f, 6, d + 0.6f), new(w - 1.4f, 6, d - 1.4f),
