@@ -114,8 +114,9 @@ public sealed partial class ConstantinoplePlace
         // the aqueduct comes over the roofs to the cistern beside the hall
         var arches = Lay("aqueduct_wall");
         float crown = Land.On(High, 1330) + 96;
-        Landmarks.Aqueduct(arches, new(1276, crown, 1330), new(High, crown, 1330));
+        Landmarks.Aqueduct(arches, new(1254, crown, 1330), new(High, crown, 1330));   // from there on the lane runs through an arch
         Landmarks.Aqueduct(arches, new(High, crown, 1330), new(Spring.X, crown, Spring.Y));
+        for (int i = 2; i < 40; i++) Keep(float.Lerp(High, Spring.X, i / 40f), float.Lerp(1330, Spring.Y, i / 40f), 24);
         Put(Byzantine.Bastion(22, 118), 1262, 1330, 0, 1, 2);
         Taken.Add(new(1236, 1304, High, 1356));
         Set(Byzantine.GreatHall(), new(960, Square + 24, 1450), 0, 1.16f);
@@ -123,31 +124,39 @@ public sealed partial class ConstantinoplePlace
 
     void Homes()
     {
-        const float south = 300, below = 905, above = 1016, north = 1612;
+        const float south = 300, below = 905, above = 1016, level = 1316, north = 1612;
         Plot[] homes =
         [
             Byzantine.Terrace(1, 4), Byzantine.Terrace(2, 3), Byzantine.Terrace(3, 3), Byzantine.Terrace(5, 2), Byzantine.Terrace(8, 1)
         ], grand =
         [
             Byzantine.Terrace(11, 3, true), Byzantine.Terrace(12, 2, true), Byzantine.Terrace(14, 1, true)
-        ];
-        Line(778, East, grand, (424, below));
-        Line(1142, West, grand, (424, below));
-        Line(703, East, homes, (above, 1580));
-        Line(1217, West, homes, (above, 1580));
-        Line(363, West, homes, (486, below), (above, 1440));
-        Line(497, West, homes, (south, below), (above, north));
-        Line(647, West, homes, (south, below));
-        Line(1273, East, homes, (south, below));
-        Line(1378, East, homes, (south, below), (above, north));
-        Line(1427, West, homes, (south, below), (above, north));
-        Line(1586, East, homes, (south, 880), (1036, north));
+        ], single = [Byzantine.Terrace(8, 1), Byzantine.Terrace(9, 1), Byzantine.Terrace(15, 1)];
+        void Uphill(float x, float yaw, float to)   // each house at the height of its own door
+        {
+            Line(x, yaw, single, (above, level));
+            Line(x, yaw, homes, (level, to));
+        }
         var bells = Western.BellTower(16, 126);
         bells.Near = 1400;
         Put(bells, 574, 1190, West);
         Take(574, 1190, 24);
         Put(bells, 1346, 640, East);
         Take(1346, 640, 24);
+        Line(778, East, grand, (424, below));
+        Line(1142, West, grand, (424, below));
+        Uphill(703, East, 1580);
+        Uphill(1217, West, 1580);
+        Line(363, West, homes, (486, below), (above, 1440));
+        Line(497, West, homes, (south, below));
+        Uphill(497, West, north);
+        Line(647, West, homes, (south, below));
+        Line(1273, East, homes, (south, below));
+        Line(1378, East, homes, (south, below));
+        Uphill(1378, East, north);
+        Line(1427, West, homes, (south, below));
+        Uphill(1427, West, north);
+        Line(1586, East, homes, (south, 880), (1036, north));
         foreach (var (a, b) in new[] { (660f, 905f), (1015, 1268) }) Row(new(a, 418), new(b, 418), North, homes, 8, 2, (_, _) => Square);
     }
 
@@ -172,7 +181,7 @@ public sealed partial class ConstantinoplePlace
                 Set(ring, new(960 + x * 104, Top, z));
             }
             foreach (float z in new[] { 500f, 612, 900 }) Set(lamp, new(960 + x * 122, Top, z));
-            foreach (float z in new[] { 735f, 825, 1090, 1222 }) Set(tubs[Random.Next(2)], new(960 + x * (z < 900 ? 84 : 112), Top, z), Turn, 1.25f);
+            foreach (float z in new[] { 735f, 825, 1118, 1222 }) Set(tubs[Random.Next(2)], new(960 + x * (z < 900 ? 84 : 112), Top, z), Turn, 1.25f);
         }
         foreach (float x in new[] { 430f, 560, 690, 1240, 1360, 1500 }) Put(lamp, x, (int)x / 10 % 2 == 0 ? 910 : 1010, 0, 1, 0);
         foreach (var (x, z) in new[] { (712f, 1180f), (1208, 1180), (712, 1420), (1208, 1420), (921, 300), (999, 380), (840, 1642), (1080, 1642) })
