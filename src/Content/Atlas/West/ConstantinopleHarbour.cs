@@ -31,7 +31,7 @@ public sealed partial class ConstantinoplePlace
 
         Part lamp = Western.StreetLamp();
         Part[] palms = [Plants.Palm(1), Plants.Palm(2)], cargo = [Byzantine.Cargo(2), Byzantine.Cargo(3)];
-        foreach (float z in new[] { 520f, 640, 812, 1066, 1190, 1306, 1410 }) Set(cargo[Random.Next(2)], new(Random.Next(272, 284f), Top, z), Turn);
+        foreach (float z in new[] { 520f, 640, 812, 1066, 1190, 1306, 1410 }) Set(cargo[Random.Next(2)], new(Random.Next(288, 298f), Top, z), Turn);
         foreach (float z in new[] { 560f, 760, 1110, 1250, 1380 }) Set(lamp, new(Quay + 18, Top, z));
         foreach (float z in new[] { 600f, 720, 870, 1050, 1150, 1280 })
             Set(palms[Random.Next(2)], new(346, Top - 0.5f, z), Turn, Random.Next(0.9f, 1.15f));

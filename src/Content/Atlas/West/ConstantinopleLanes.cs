@@ -40,13 +40,13 @@ public sealed partial class ConstantinoplePlace
                 {
                     case 1 when wide:
                         Put(Kinds.Olive, wall + 22, z, Turn, 0.62f);
-                        Put(pots[0], wall + 7, z + 14, East, 1, 0);
+                        Put(pots[0], wall + 9.5f, z + 14, East, 1, 0);
                         break;
                     case 2:
-                        Put(crates, wall - backs * 8, z, backs < 0 ? East : West, 1, 0);
+                        Put(crates, wall - backs * 11, z, backs < 0 ? East : West, 1, 0);
                         break;
                     default:
-                        Put(pots[k / 2 % 2], wall - backs * 6, z, backs < 0 ? East : West, 1, 0);
+                        Put(pots[k / 2 % 2], wall - backs * 9.5f, z, backs < 0 ? East : West, 1, 0);
                         break;
                 }
                 Take(x, z, 18);
