@@ -114,6 +114,7 @@ public sealed partial class ConstantinoplePlace() : TownPlace("constantinople", 
             rim = float.Lerp(Tide + 9 + MathF.Min(inland, 300) * 0.045f, 14 + 66 * cliff + small * 40, MathF.Min(1, cliff * 2));
         y = float.Lerp(y, rim, Step(560, 120, inland));
         y = float.Lerp(Tide - 58, y, Step(-30, 12 + 46 * (1 - cliff), inland + small * 40 * MathF.Min(1, outside / 200)));
+        Shape(Horse, 190, 95, -22);   // all its wheels stand
         // nothing is steep below the walls
         y = float.Lerp(y, Streets(x, z), Step(470, 50, outside) * Step(30, 90, inland));
         y += Step(-700, 900, inland) * Ranges(x, z, 1150);

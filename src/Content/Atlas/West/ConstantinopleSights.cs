@@ -148,7 +148,7 @@ public sealed partial class ConstantinoplePlace
             if (Ways.Near(p.X, p.Y).Away < 22) continue;
             Put(i % 2 == 0 ? World.Caravan.Tent(hues[i % 3]) : World.Caravan.Cart(i, hues[(i + 1) % 3]), p.X, p.Y, i * 1.3f, 1, 0.3f);
             Keep(p.X, p.Y, 30);
-            for (int k = 0; k < 3; k++) Put(Ware(Random), p.X + Random.Next(-34, -22f), p.Y + Random.Next(-16, 16f), k, 1.6f, 0);
+            for (int k = 0; k < 3; k++) Put(Ware(Random), p.X + Random.Next(-38, -30f), p.Y + (k - 1) * 15 + Random.Next(-2, 2f), k, 1.6f, 0);
         }
         Put(Rural.Fire(), Inn.X - 140, Inn.Y + 92, 0, 0.8f, 0);
         var stone = Wayside.Milestone();
@@ -157,7 +157,9 @@ public sealed partial class ConstantinoplePlace
         {
             var d = Vector2.Normalize(way.Points[i + 1] - way.Points[i]);
             var p = way.Points[i] + new Vector2(d.Y, -d.X) * (way.Width + 7);
-            if (Free(p.X, p.Y, 6, 3)) Put(stone, p.X, p.Y, i, 1, 0);
+            if (!Free(p.X, p.Y, 6, 3)) continue;
+            Put(stone, p.X, p.Y, i, 1, 0);
+            Keep(p.X, p.Y, 4);
         }
         foreach (var (x, z) in new[] { (1000f, -235f), (2120, 655), (1048, 2850) }) Put(sign, x, z, 0.4f, 1.1f, 0);
     }
@@ -180,10 +182,14 @@ public sealed partial class ConstantinoplePlace
             Put(Kinds.Broken, Troy.X + x, Troy.Y + z, x, 0.9f);
             Keep(Troy.X + x, Troy.Y + z, 12);
         }
-        Put(Kinds.Drum, Troy.X + 34, Troy.Y - 12, 1, 1, lift: 5);
-        Put(Western.Ship(150, 2, 0), -1010, -1010, 0.3f, 1, -4);
+        Put(Kinds.Drum, Troy.X + 34, Troy.Y - 12, 1, 1, lift: 3.5f);
+        Put(Western.Ship(150, 2, 0), -930, -1010, 0.3f, 1, 3);   // whole on the sand
+        Keep(-930, -1010, 90);
         foreach (var (x, z, hue) in new[] { (-880f, -840f, 0x3F8CA0), (-905, -780, 0xC8583E), (-840, -600, 0xE0B04A) })
+        {
             Put(Landmarks.Rowboat(Colour.Of(hue)), x, z, x);
+            Keep(x, z, 24);
+        }
         var tent = World.Caravan.Tent(Colour.Of(0xB8553C));
         foreach (var (x, z) in new[] { (-560f, -620f), (-620, -840), (-580, -560) })
         {
@@ -204,7 +210,7 @@ public sealed partial class ConstantinoplePlace
             if (Hash(i, s, 159) < 0.15f || Ways.Near(x, z).Away < 9) continue;
             Put(whole ? Kinds.Column : Kinds.Broken, x, z, i);
             Keep(x, z, 12);
-            if (!whole && Hash(i, s, 160) < 0.6f) Put(Kinds.Drum, x + s * 24, z + 8, i * 1.7f, 1, lift: 5);
+            if (!whole && Hash(i, s, 160) < 0.6f) Put(Kinds.Drum, x + s * 24, z + 8, i * 1.7f, 1, lift: 3.5f);
         }
         Put(Landmarks.Ruin(), Ruin.X + 330, Ruin.Y + 170, 0.9f, 1, 3);
         Put(Landmarks.Ruin(), Ruin.X - 260, Ruin.Y - 260, 2.4f, 0.9f, 3);
