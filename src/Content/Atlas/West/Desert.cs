@@ -74,7 +74,8 @@ public static class Desert
             if (far > 1) continue;
             float high = (1 - far * far) * r * (1.25f + 0.5f * Noise.Hash(i, j, seed)) + 8 * Noise.Hash(i, j, seed + 1);
             var tone = c * (0.82f + 0.34f * Noise.Hash(i, j, seed + 2));
-            m.Lathe(Stuff.Rock, new(x, -8, z), tone, 6, 20, new(step * 0.56f, 0), new(step * 0.55f, high + 8), new(0, high + 9));
+            const float deep = 34;   // none hangs in the air on a slope
+            m.Lathe(Stuff.Rock, new(x, -deep, z), tone, 6, 20, new(step * 0.56f, 0), new(step * 0.55f, high + deep), new(0, high + deep + 1));
         }
         return m;
     }

@@ -110,14 +110,16 @@ public sealed partial class SamarkandPlace
             && spots.All(p => To(x, z, p) > 560), (x, z) =>
         {
             spots.Add(new(x, z));
-            for (int i = 0; i < 4; i++)
+            Vector2 Round(float a, float r) => new(x + MathF.Cos(a) * r, z + MathF.Sin(a) * r);
+            for (int i = 0; i < 4; i++)   // a great dome in the middle of three, stumps of walls between those
             {
-                float a = Turn, r = i == 0 ? 0 : 84;
-                var at = new Vector2(x + MathF.Cos(i * 2.1f + x) * r, z + MathF.Sin(i * 2.1f + x) * r);
-                Pose(domes[Math.Min(i, 1)], Matrix4x4.CreateFromYawPitchRoll(a, Random.Next(0.06f, 0.3f), 0)
-                    * Matrix4x4.CreateTranslation(at.X, Land.On(at.X, at.Y) - Random.Next(20, 34f), at.Y));
-                at = new(x + MathF.Cos(i * 1.7f + z) * 62, z + MathF.Sin(i * 1.7f + z) * 62);
-                Put(walls[i % 2], at.X, at.Y, a, 0.8f, Random.Next(10, 26f), new(1.3f, 1.16f, 0.96f));
+                float a = i * MathF.Tau / 3 + x, between = a + MathF.PI / 3;
+                var at = Round(a, i == 0 ? 0 : 88);
+                Pose(domes[Math.Min(i, 1)], Matrix4x4.CreateFromYawPitchRoll(Turn, Random.Next(0.06f, 0.24f), 0)
+                    * Matrix4x4.CreateTranslation(at.X, Lowest(at.X, at.Y, i == 0 ? 40 : 27) - (i == 0 ? 27 : 19) - Random.Next(0, 6f), at.Y));
+                if (i == 0) continue;
+                at = Round(between, 92);
+                Put(walls[i % 2], at.X, at.Y, Random.Next(-0.3f, 0.3f) - between + MathF.PI / 2, 0.8f, Random.Next(6, 16f), new(1.3f, 1.16f, 0.96f));
             }
             Keep(x, z, 120);
         }, 200);

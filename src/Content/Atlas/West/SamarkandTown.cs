@@ -117,6 +117,12 @@ public sealed partial class SamarkandPlace
         Plot a = Form(62, 50, 2, 1), b = Form(52, 50, 1, 2, true), c = Form(74, 52, 2, 3), e = Form(48, 48, 2, 4, true), f = Form(56, 52, 1, 6, true);
         Plot[] rows = [Join(a, b, c, f), Join(e, c, a), Join(f, a, e, c), Join(c, f, b), Join(b, a)];
         const float south = 304, below = 905, above = 1016, north = 1614;
+        var chapel = new Portal(70, 84) { Dome = 34, Deep = 22 }.Build();
+        foreach (var (x, z, yaw) in new[] { (1330f, 1180f, West), (590, 620, East) })
+        {
+            Set(chapel, new(x, Square, z), yaw, 0.84f);   // the lane behind it stays open
+            Taken.Add(x < 960 ? new(x - 78, z - 40, x + 24, z + 40) : new(x - 24, z - 40, x + 78, z + 40));
+        }
         foreach (var (x, yaw) in new[] { (448f, East), (497, West), (1408, East), (1457, West) }) Line(x, yaw, rows, (south, below), (above, north));
         Line(320, West, rows, (south, below), (above, north));
         Line(1600, East, rows, (south, below), (above, north));
@@ -127,9 +133,6 @@ public sealed partial class SamarkandPlace
             Row(new(x0, 508), new(x1, 508), North, rows, 8, 2, (_, _) => Square);
             Row(new(x0, 306), new(x1, 306), South, rows, 8, 2, (_, _) => Square);
         }
-        var chapel = new Portal(70, 84) { Dome = 34, Deep = 22 }.Build();
-        Set(chapel, new(1330, Square, 1180), West, 0.84f);   // the lane behind it stays open
-        Set(chapel, new(590, Square, 620), East, 0.84f);
     }
 
     void Trade()
@@ -152,7 +155,7 @@ public sealed partial class SamarkandPlace
             foreach (float z in new[] { 692f, 756, 820 }) Set(tubs[k++ % 2], new(960 + x * 50, Top, z), k);
             foreach (float z in new[] { 600f, 900, 1050, 1250 }) Set(lamp, new(960 + x * (z < 1000 ? 74 : 120), Top, z));
             foreach (float z in new[] { 400f, 290 }) Set(lamp, new(960 + x * 40, Top, z));
-            foreach (float z in new[] { 400f, 640 }) Set(lamp, new(960 + x * z, Top, 921));
+            foreach (float z in new[] { 290f, 640 }) Set(lamp, new(960 + x * z, Top, 921));
         }
         var bazaar = Desert.Bazaar();
         foreach (float x in new[] { 590f, 1330 })
@@ -177,7 +180,7 @@ public sealed partial class SamarkandPlace
         }
         Scatter(24, new(Low + 40, Low + 40, High - 40, High - 40), 12, (_, _) => true, (x, z) =>
         {
-            Put(Random.Next(2) == 0 ? poplar : round, x, z, Turn, Random.Next(0.7f, 1));
+            Put(Random.Next(2) == 0 || !Free(x, z, 26) ? poplar : round, x, z, Turn, Random.Next(0.7f, 1));
             Take(x, z, 13);
         }, 60);
         Scatter(50, new(Low + 40, Low + 40, High - 40, High - 40), 4, (_, _) => true,
