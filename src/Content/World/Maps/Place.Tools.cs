@@ -124,7 +124,9 @@ public abstract partial class Place
         {
             var d = Vector2.Normalize(way.Points[i + 1] - way.Points[i]);
             var p = way.Points[i] + new Vector2(-d.Y, d.X) * (way.Width + 9);
-            if (way.Width >= 14 && Free(p.X, p.Y, 10, 3) && WaterOver(p.X, p.Y) <= -3) Put(post, p.X, p.Y, MathF.Atan2(-d.Y, d.X), 1, 0);
+            if (way.Width < 14 || !Free(p.X, p.Y, 10, 3) || WaterOver(p.X, p.Y) > -3) continue;
+            Put(post, p.X, p.Y, MathF.Atan2(-d.Y, d.X), 1, 0);
+            Keep(p.X, p.Y, 4);   // another way may run close by
         }
     }
 

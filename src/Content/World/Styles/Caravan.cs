@@ -70,7 +70,7 @@ public static class Caravan
         m.Add(Stuff.Cloth, Shapes.Sheet(sides, 4, (u, v) =>
         {
             float a = u * MathF.Tau + 0.2f, q = r * (1 - 0.04f * v);
-            return new(MathF.Cos(a) * q, v * 15, MathF.Sin(a) * q);
+            return new(MathF.Cos(a) * q, v == 0 ? -7 : v * 15, MathF.Sin(a) * q);   // reaches the ground on a slope, too
         }, pale, null, (_, v) => v > 0.7f ? hue : v is > 0.4f and < 0.6f ? hue * 1.1f : pale * (0.85f + 0.1f * v)), 70);
         m.Add(Stuff.Cloth, Shapes.Sheet(sides, 4, (u, v) =>
         {
