@@ -5,7 +5,10 @@ public sealed partial class QelCombatSystem
 {
     double _combatStanceUntil;
 
-    public bool IsInCombatStance => IsCasting || IsNormalAttacking || Clock.Now < _combatStanceUntil;
+    public bool IsInCombatStance => IsCasting || IsFighting;
+
+    /// <summary>Who only strengthens or heals himself is in no fight.</summary>
+    public bool IsFighting => IsNormalAttacking || Clock.Now < _combatStanceUntil;
 
     public void TouchCombatStance(float holdSec)
     {

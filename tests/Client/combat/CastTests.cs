@@ -37,6 +37,16 @@ public sealed class CastTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Roar, false)]
+    [InlineData(Slash, true)]
+    public void OnlyACastAtSomebodyIsAFight(int skill, bool isFight)
+    {
+        Combat.TryCastSkill(skill, _arena.Monster(10), silent: true);
+        _arena.Seconds(0.1);
+        Assert.Equal((true, isFight), (Combat.IsCasting, _arena.World.CombatLockRemaining > 0));
+    }
+
+    [Theory]
     [InlineData(10, 0)]
     [InlineData(30, 13)]   // the fist reaches 13, the victim's body 4
     [InlineData(42, 24)]

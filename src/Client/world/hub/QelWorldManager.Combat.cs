@@ -12,7 +12,7 @@ public sealed partial class QelWorldManager
 
     static float Left(double until) => (float)Math.Max(until - Clock.Now, 0);
 
-    bool IsFighting => Combat && Combat.IsInCombatStance;
+    bool IsFighting => Combat && Combat.IsFighting;
 
     public bool IsInSafeZoneNow => IsWorldActive && QelWorldDatabase.IsInsideSafeZone(CurrentCity, _playerGo.Position);
 
