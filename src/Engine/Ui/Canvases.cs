@@ -93,6 +93,7 @@ public static class Canvases
         s.Lists.Clear();
         s.Turn++;
         foreach (var canvas in Roots) canvas.Show(s.Painter, s.Lists, Matrix3x2.Identity, 1);
+        atlas.SendForMissing();
         s.IsChanged |= s.ChangesNextFrame;
     }
 }

@@ -31,8 +31,8 @@ sealed partial class GlyphAtlas : IDisposable
     /// </summary>
     static double Budget => Math.Max(0.006, Clock.UnscaledDelta * 0.15);
 
-    /// <summary>So many are drawn in any case: on a busy machine frames are rare, and words with gaps would stand for seconds.</summary>
-    const int LeastLetters = 250;
+    /// <summary>So many are drawn in any case: on a busy machine frames are rare, and new texts would be waited for.</summary>
+    const int LeastLetters = 100;
     const int Spot = 4;
 
     /// <summary>In quarter pixels, as thick as the key of a letter has room for.</summary>
@@ -73,6 +73,17 @@ sealed partial class GlyphAtlas : IDisposable
         if (_pages.Count > MostPages) Forget();
     }
 
+    readonly HashSet<LettersAhead.Letter> _missing = [];
+    Task _help = Task.CompletedTask;
+
+    /// <summary>After the last letter of a frame: those left out are drawn ahead in the background, and the next frames take many at once.</summary>
+    public void SendForMissing()
+    {
+        if (_missing.Count == 0) return;
+        if (_help.IsCompleted) _help = LettersAhead.Draw(_missing.ToArray());
+        _missing.Clear();
+    }
+
     /// <summary>Throws all letters away; what is shown is drawn anew in the next frame.</summary>
     public void Forget()
     {
@@ -97,7 +108,11 @@ sealed partial class GlyphAtlas : IDisposable
         ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(_glyphs, key);
         if (!Unsafe.IsNullRef(ref known)) return ref known;
         IsBehind |= _spent > Budget && _drawn >= LeastLetters;
-        if (IsBehind) return ref Nothing;
+        if (IsBehind)
+        {
+            _missing.Add(new((byte)face, glyph, style & (GlyphMarks.Bold | GlyphMarks.Italic), size, contour, shift));
+            return ref Nothing;
+        }
         double start = Clock.Live;
         _glyphs[key] = Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / Steps, contour * 0.25f);
         _spent += Clock.Live - start;

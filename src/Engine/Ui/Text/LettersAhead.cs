@@ -10,8 +10,8 @@ public static class LettersAhead
 {
     const int Memory = 8 << 20;   // bytes for known letters: the usual two megabytes forget them at once
 
-    /// <summary>One letter at one size, both as in the atlas.</summary>
-    internal readonly record struct Letter(byte Face, ushort Glyph, GlyphMarks Style, int Size, int Contour);
+    /// <summary>One letter at one size and shift, all as in the atlas.</summary>
+    internal readonly record struct Letter(byte Face, ushort Glyph, GlyphMarks Style, int Size, int Contour, int Shift = 0);
 
     /// <summary>Draws the letters of all texts below a node, hidden ones too.</summary>
     public static void Draw(UiNode root)
@@ -20,15 +20,15 @@ public static class LettersAhead
         root.Collect(texts, alsoInactive: true);
         HashSet<Letter> letters = [];
         foreach (var text in texts) text.CollectLetters(letters);
-        Task.Run(() => Draw(letters));
+        Draw(from letter in letters from shift in Enumerable.Range(0, GlyphAtlas.Steps) select letter with { Shift = shift });
     }
 
-    static void Draw(HashSet<Letter> letters)
+    /// <summary>Ends when the font library knows them all.</summary>
+    internal static Task Draw(IEnumerable<Letter> letters) => Task.Run(() =>
     {
         SKGraphics.SetFontCacheLimit(Memory);
         using var pen = new LetterPen();
-        foreach (var (face, glyph, style, size, contour) in letters)
-            for (int shift = 0; shift < GlyphAtlas.Steps; shift++)
-                pen.Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / GlyphAtlas.Steps, contour * 0.25f);
-    }
+        foreach (var (face, glyph, style, size, contour, shift) in letters)
+            pen.Draw(FontFace.At(face), glyph, style, size * 0.25f, (float)shift / GlyphAtlas.Steps, contour * 0.25f);
+    });
 }
