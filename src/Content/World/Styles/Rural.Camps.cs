@@ -30,10 +30,10 @@ public static partial class Rural
                 m.Sweep(Stuff.Bark, Timber * 0.9f, 7, [new(x * 25, -5, z * 8), new(x * 25, 66, z * 8), new(x * 25, 72, z * 8)],
                     k => new(k > 0.9f ? 0.4f : 3.2f), 40);
             for (int i = 0; i < 3; i++) m.Bar(Stuff.Wood, Timber, new(x * 25, 14 + i * 16, -8), new(x * 25, 22 + i * 16, 8), 1.4f, 1.4f);
-            var red = Colour.Of(0xA83228);
+            var cloth = Colour.Of(0x3B6E8F);
             Vector3 At(float u, float v) =>
                 new(x * 25 - 7 + u * 14, 20 + v * 34 + (v < 0.05f ? 5 * MathF.Abs(MathF.Sin(u * 9)) : 0), -12.5f + MathF.Sin(v * 6 + u * 2));
-            m.Add(Stuff.Cloth, Shapes.Sheet(6, 7, At, red, null, (u, v) => red * (u is < 0.1f or > 0.9f ? 0.6f : 0.78f + 0.3f * v)), 80);
+            m.Add(Stuff.Cloth, Shapes.Sheet(6, 7, At, cloth, null, (u, v) => cloth * (u is < 0.1f or > 0.9f ? 0.6f : 0.78f + 0.3f * v)), 80);
             m.Add(Stuff.Cloth, Shapes.Sheet(14, 1, (u, v) =>
             {
                 float r = float.Lerp(0.36f, 0.25f, v);
