@@ -8,7 +8,7 @@ public sealed class LeaningTests
     {
         using var adventure = new Adventure(QelRace.Europe, 20, Towns.Samarkand);
         var (me, eye) = (adventure.World.PlayerGo, adventure.World.WorldCam);
-        var start = new Vector3(-1091, 0, 162);
+        var start = new Vector3(-1140, 0, 265);
         me.Position = start with { Y = QelWorldManager.SampleTerrainY(start, 0, terrainOnly: true) };
         eye.YawDeg = 180;
         adventure.Seconds(0.1);
@@ -31,8 +31,8 @@ public sealed class LeaningTests
     {
         using var adventure = new Adventure(QelRace.Europe, 42, Towns.Hotan);
         var (me, eye) = (adventure.World.PlayerGo, adventure.World.WorldCam);
-        var boulder = new Vector3(-871, 0, -1116);   // on the bank of a river
-        for (int yaw = 0; yaw < 210; yaw += 15)   // from the land
+        var boulder = new Vector3(-523, 0, -1440);
+        for (int yaw = 0; yaw < 210; yaw += 15)
         {
             Stand(boulder + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(yaw)) * 45, yaw);
             for (int i = 0; i < 50; i++)
