@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class QelMenuFeatureWindowsUI
 {
     const string MallArt = "interface/mall/";
-    const int LargestBag = 96;
 
     static readonly (string Key, string Label, string Icon, string Heading)[] MallTabs =
     [
@@ -130,12 +129,12 @@ public sealed partial class QelMenuFeatureWindowsUI
     {
         var box = Pic(_mallContent, "WalletBox", new(594, -383), new(220, 88), MallArt + "mall_charac_textbox.png", Ground, takesHits: false);
         Icon(box, "WOrimIc", new(10, -5), new(13, 13), UiSp(MallArt + "mall_orim_icon.png"));
-        int used = ch.inventory.Count;
+        int used = ch.inventory.Count, room = QelWorldManager.GetEffectiveMaxInventorySlots(ch);
         Line("WL1", 27, -2, $"<b>Orim hiện có:</b>  {ch.orimBalance:N0} Orim", new(0.48f, 0.92f, 1));
         Line("WL2", 10, -23, $"<b>Danh Dự:</b>  {ch.honorPoints:N0}", new(0.84f, 0.88f, 0.92f));
         Line("WL3", 10, -44, $"<b>Vàng túi:</b>  {ch.gold:N0}", new(1, 0.92f, 0.5f));
-        Line("WL4", 10, -65, $"<b>Ô Hành trang:</b>  {used} / {LargestBag}", used >= LargestBag ? new(1, 0.42f, 0.38f)
-            : used >= LargestBag - 6 ? new(1, 0.82f, 0.42f) : new(0.84f, 0.88f, 0.92f));
+        Line("WL4", 10, -65, $"<b>Ô Hành trang:</b>  {used} / {room}", used >= room ? new(1, 0.42f, 0.38f)
+            : used >= room - 6 ? new(1, 0.82f, 0.42f) : new(0.84f, 0.88f, 0.92f));
 
         void Line(string name, float x, float y, string text, Color color) => Words(box, name, new(x, y), new(206 - x, 19), text, color, 9);
     }
