@@ -33,8 +33,10 @@ public sealed partial class QelWorldHudUI
         bar.SetActive(false);
     }
 
-    /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, and messages below it.</summary>
+    /// <summary>Above the chat it would hide the spell at the hero's feet: then it stands below the target, and messages below it or on top.</summary>
     bool IsCastBarAbove => _castBarGo.IsActiveSelf && !IsWindowInMiddle && ChatTop + AboveChat + CastBarHeight > _hudRoot.Height * BelowFeet;
+
+    float CastBarTop => _areMessagesOnTop ? MathF.Max(UnderTarget, MessagesFoot + Gap) : UnderTarget;
 
     /// <summary>Then the bar stands at the lower edge of the picture, below the buttons of all windows.</summary>
     static bool IsWindowInMiddle => !float.IsInfinity(QelMobileWindowFitter.FreeAbove);
@@ -66,7 +68,7 @@ public sealed partial class QelWorldHudUI
         _castFill.Color = world.IsCastingReturn ? world.IsCastingThiefDenReturn ? new(1, 0.38f, 0.28f) : Color.White
             : world.IsCosCastUnsummon ? new(1, 0.76f, 0.34f) : new(0.45f, 0.92f, 1);
         _castBarGo.AnchoredPosition = new(0, IsWindowInMiddle ? 0
-            : IsCastBarAbove ? _hudRoot.Height - UnderTarget - CastBarHeight : ChatTop + AboveChat);
+            : IsCastBarAbove ? _hudRoot.Height - CastBarTop - CastBarHeight : ChatTop + AboveChat);
         TellCast(string.IsNullOrEmpty(title) ? otherwise : title, left);
     }
 

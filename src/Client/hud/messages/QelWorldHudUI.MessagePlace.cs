@@ -63,17 +63,18 @@ public sealed partial class QelWorldHudUI
         TickRegionBanner();
         TickSystemFeed();
         bool isHeadShown = _toastGo.IsActiveSelf || IsRegionNamed;
-        int lines = _sysFeedSlots.FindLastIndex(line => line.go.IsActiveSelf) + 1;
         bool isTopFree = !_targetWin.IsActiveSelf && !_deathWaitBtnGo.IsActiveSelf && float.IsInfinity(QelMobileWindowFitter.FreeAbove)
             && RoomOnTop(_buffGrid.Columns) >= NarrowestOnTop;
-        _areMessagesOnTop = isTopFree && (isHeadShown || lines > 0)
-            && (_areMessagesOnTop || IsHeroAbove(NoticeTop + BelowHead + lines * LineHeight));   // they don't return while one is read
+        _areMessagesOnTop = isTopFree && (isHeadShown || _linesHeight > 0)
+            && (_areMessagesOnTop || IsHeroAbove(MessagesFoot));   // they don't return while one is read
         var (left, width) = MessageRoom;
         float x = left + (width - _roomWidth) / 2;
         PlaceNoticeBanner(x, width);
         PlaceRegionBanner(x, width);
         PlaceSystemFeed(x, width);
     }
+
+    float MessagesFoot => NoticeTop + BelowHead + _linesHeight;
 
     /// <summary>From the top of the messages to that of the lines.</summary>
     float BelowHead => IsRegionNamed ? RegionHeight : _toastGo.IsActiveSelf && IsRoomForBoth ? BelowRibbon : 0;

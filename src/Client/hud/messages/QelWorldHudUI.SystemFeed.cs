@@ -18,6 +18,7 @@ public sealed partial class QelWorldHudUI
     UiNode _sysFeedStackRt = null!;
     string _lastFeedMsg = "";
     double _lastFeedAt = -10;
+    float _linesHeight;
 
     void BuildSystemFeed()
     {
@@ -100,6 +101,7 @@ public sealed partial class QelWorldHudUI
             if (left <= 0) line.go.SetActive(false);
             else line.cg.Alpha = (float)Math.Clamp(left / LineFade, 0, 1);
         }
+        _linesHeight = -top;
         bool isLate = _readTime - _lastFeedAt > 1 && float.IsInfinity(room);   // what comes forward later covers old news, but no window does
         if (isLate || _sysFeedStackRt.SiblingIndex >= _hudRoot.ChildCount - 2) return;
         _toastGo.MoveToFront();
