@@ -89,8 +89,7 @@ public sealed partial class QelWorldWindowsUI
     void NamePlate(UiNode pin, Vector2 uv, string name, Color color, bool isBold)
     {
         var plate = new UiNode("MapNameBg", pin);
-        var ground = plate.Add<Image>();
-        (ground.Color, ground.TakesHits) = (new(0.03f, 0.04f, 0.06f, 0.66f), false);
+        plate.Add<Image>().Color = new(0.03f, 0.04f, 0.06f, 0.66f);
         var text = QelWorldHudUI.MakeText(plate, "Name", default, default, 9, TextAlign.MiddleCentre, color);
         text.Rect.FillParent(-4, 0, -4);
         (text.RunsOver, text.IsBold, text.Text) = (true, isBold, name);
