@@ -130,13 +130,13 @@ public sealed partial class QelWorldWindowsUI
         }, 10);
     }
 
-    static Sprite? GetTeleportCityPortrait(QelCityDef? city) => UiSp(city?.code.ToUpperInvariant() switch
+    static Sprite? GetTeleportCityPortrait(QelCityDef? city) => city?.code.ToUpperInvariant() switch
     {
-        null => "",
-        "JANGAN" => "interface/teleport/tpt_window_zangan.png",
-        "DONWHANG" => "interface/teleport/tpt_window_donhwang.png",
-        _ => city.mapTex + ".png",
-    }) ?? UiSp(WorldMapPictures + "xy_gate.ddj");
+        null => null,
+        "JANGAN" => UiSp("interface/teleport/tpt_window_zangan.png"),
+        "DONWHANG" => UiSp("interface/teleport/tpt_window_donhwang.png"),
+        _ => Step6LoadingMissionUI.ResolveCityLoadingArtwork(city.id, Races.IsEuropean(city.race)),
+    } ?? UiSp(WorldMapPictures + "xy_gate.ddj");
 
     static Sprite? GetFerryScenePortrait(QelFerryDockDef to, QelCityDef? city)
     {
