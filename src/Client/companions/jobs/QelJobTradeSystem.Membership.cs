@@ -3,7 +3,8 @@ namespace Client;
 // Joining a guild, the name one has there, and leaving it.
 public sealed partial class QelJobTradeSystem
 {
-    const int LeastLevel = 20, LongestAlias = 20, ShortestAlias = 2;
+    internal const int LeastLevel = 20;
+    const int LongestAlias = 20, ShortestAlias = 2;
 
     public static long GetJobJoinFeeGold(int charLevel) => Math.Max(2000, 500L * charLevel);
     public static long GetJobAliasModifyFeeGold(int charLevel) => Math.Max(5000, 1000L * charLevel);
