@@ -81,7 +81,7 @@ sealed class BagStage : WorldExhibit
         _panel.Add("mall", () => World.TryBuyItemMall(QelWorldDatabase.Instance.ItemMallEntries[0]));
 
         _panel.Add("reinforce", () => World.TryAlchemyReinforce(_panel.Place, true, out _, out _, out told) ? told : told);
-        _panel.Add("set stone", () => World.TryAlchemyEnchantStone(_panel.PiecePlace, _panel.Place, out told) ? told : told);
+        _panel.Add("set stone", () => World.TryAlchemyEnchantStone(_panel.PiecePlace, _panel.Place, out _, out told) ? told : told);
         _panel.Add("awaken", () => World.TryAlchemyAwakenOrClassUp(_panel.PiecePlace, _panel.Place, out _, out told) ? told : told);
         _panel.Add("disjoin", () => World.TryAlchemyDisjoint(_panel.Place, true, out told) ? told : told);
         _panel.Add("dismantle", () => World.TryAlchemyDismantle(_panel.Place, out told) ? told : told);

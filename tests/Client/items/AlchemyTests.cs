@@ -76,7 +76,8 @@ public sealed class AlchemyTests : IDisposable
         for (int level = 1; level <= times; level++)
         {
             string promised = Numbers("next");
-            Assert.True(elixir == Elixir ? World.TryAlchemyReinforce(1, false, out _, out _, out _) : World.TryAlchemyEnchantStone(1, 0, out _));
+            Assert.True(elixir == Elixir ? World.TryAlchemyReinforce(1, false, out _, out _, out _)
+                : World.TryAlchemyEnchantStone(1, 0, out _, out _));
             Assert.Equal((level, promised), (piece.optLevel, Numbers("now")));
         }
 
@@ -92,21 +93,21 @@ public sealed class AlchemyTests : IDisposable
         var piece = Piece(Sword, 0);
         int str = _pockets.Put(Str, 3), solid = _pockets.Put(Solid, 50), attack = _pockets.Put(Attack, 2),
             wrong = _pockets.Put("ETC_ARCHEMY_MAGICSTONE_STR_02");
-        Assert.False(World.TryAlchemyEnchantStone(0, wrong, out string reason));
+        Assert.False(World.TryAlchemyEnchantStone(0, wrong, out _, out string reason));
         Assert.Contains("Bậc 2 chỉ dùng cho trang bị Bậc 2", reason);
         Pockets.Dice(0.4);
-        Assert.True(World.TryAlchemyEnchantStone(0, str, out _));
+        Assert.True(World.TryAlchemyEnchantStone(0, str, out _, out _));
         Assert.Equal("str", Assert.Single(piece.magicOpts).statKey);
         int times = 0;
-        while (World.TryAlchemyEnchantStone(0, solid, out _)) times++;
+        while (World.TryAlchemyEnchantStone(0, solid, out _, out _)) times++;
         Assert.Equal((times, 50 - times), (piece.magicOpts[1].value, _pockets.Count(Solid)));
         Pockets.Dice(0.9);
-        Assert.True(World.TryAlchemyEnchantStone(0, str, out _));
+        Assert.True(World.TryAlchemyEnchantStone(0, str, out _, out _));
         Assert.Equal((times - 1, 50), (piece.magicOpts.Skip(1).Sum(option => option.value), piece.whiteStats[2]));
         Pockets.Dice(0, 0.999);
-        Assert.True(World.TryAlchemyEnchantStone(0, attack, out _));
+        Assert.True(World.TryAlchemyEnchantStone(0, attack, out bool succeeded, out _) && succeeded);
         Assert.Equal((100, 1), (piece.whiteStats[0], _pockets.Count(Attack)));
-        Assert.False(World.TryAlchemyEnchantStone(_pockets.Put("CH_RING_01_A"), attack, out _));
+        Assert.False(World.TryAlchemyEnchantStone(_pockets.Put("CH_RING_01_A"), attack, out _, out _));
         Assert.Equal(1, _pockets.Count(Attack));
     }
 
@@ -141,8 +142,9 @@ public sealed class AlchemyTests : IDisposable
         int place = _pockets.Put($"ETC_ARCHEMY_{stone}_01");
         var odds = QelWorldManager.GetStoneOdds(piece, Pockets.Item(Sword), Pockets.Item($"ETC_ARCHEMY_{stone}_01"));
         Pockets.Dice(0.9999);
-        Assert.True(World.TryAlchemyEnchantStone(0, place, out string told));
+        Assert.True(World.TryAlchemyEnchantStone(0, place, out bool succeeded, out string told));
         Assert.Equal((percent, wear, durability - wear), (odds.Percent, odds.Wear, piece.whiteStats[2]));
+        Assert.Equal(percent == 100, succeeded);
         Assert.Equal(wear > 0, told.Contains($"-{wear}%"));
     }
 
@@ -152,12 +154,12 @@ public sealed class AlchemyTests : IDisposable
         int elixir = _pockets.Put("ETC_ARCHEMY_UPPER_REINFORCE_RECIPE_WE_A_05", 3);
         _pockets.Put(Elixir, 2);
         var piece = Piece("CH_SWORD_05_A", 1);
-        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _));
-        Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _));
+        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
+        Assert.False(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
         Pockets.Dice(0.99);
         Assert.True(World.TryAlchemyReinforce(2, false, out _, out _, out _));
         Assert.Equal((0, 0), (piece.optLevel, piece.magicOpts.Count));
-        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _));
+        Assert.True(World.TryAlchemyEnchantStone(2, elixir, out _, out _));
 
         piece.optLevel = 0;   // as older versions left it
         QelWorldDatabase.Instance.EnsureCharacterWorldInitialized(Hero);

@@ -205,8 +205,8 @@ public sealed partial class QelMenuFeatureWindowsUI
                 isDone = world.TryAlchemyAwakenOrClassUp(gear, PlaceOf(_alchStone), out succeeded, out message);
                 return new(isDone, succeeded, message);
             case AlchemyAction.Strengthen when _alchUseStoneMode && _alchStone != null:
-                isDone = world.TryAlchemyEnchantStone(gear, PlaceOf(_alchStone), out message);
-                return new(isDone, message.Has("thành công"), message);
+                isDone = world.TryAlchemyEnchantStone(gear, PlaceOf(_alchStone), out succeeded, out message);
+                return new(isDone, succeeded, message);
             case AlchemyAction.Strengthen:
                 isDone = world.TryAlchemyReinforce(gear, _alchUsePowder, out succeeded, out _, out message, _alchUseRatio100);
                 if (!QelWorldManager.FindRatio100Catalyst(CharData, out _, out _)) _alchUseRatio100 = false;

@@ -36,19 +36,20 @@ public sealed partial class QelWorldManager
     }
 
     /// <summary>True when the stone is spent.</summary>
-    public bool TryAlchemyEnchantStone(int equipInvIdx, int stoneInvIdx, out string msg)
+    public bool TryAlchemyEnchantStone(int equipInvIdx, int stoneInvIdx, out bool succeeded, out string msg)
     {
+        succeeded = false;
         if (WorkOn(equipInvIdx, stoneInvIdx, "Hãy chọn Trang bị và Đá Phép / Đá Thuộc Tính / Luyện Kim Dược Cao Cấp để khảm!",
             "Vật phẩm khảm không hợp lệ!", out msg) is not { } work) return false;
-        bool isSpent = StoneKinds.IsAdvancedElixir(work.Stone) ? GiveLevels(work, out msg)
-            : StoneKinds.IsAttributeStone(work.Stone) ? RollQuality(work, out msg)
-            : StoneKinds.IsMagicStone(work.Stone) ? SetOption(work, out msg)
+        bool isSpent = StoneKinds.IsAdvancedElixir(work.Stone) ? GiveLevels(work, ref succeeded, out msg)
+            : StoneKinds.IsAttributeStone(work.Stone) ? RollQuality(work, ref succeeded, out msg)
+            : StoneKinds.IsMagicStone(work.Stone) ? SetOption(work, ref succeeded, out msg)
             : Refused("Vật phẩm khảm phải là Đá Phép, Đá Thuộc Tính hoặc Luyện Kim Dược Cao Cấp!", out msg);
         if (isSpent && !OnlyAsks) EndAlchemy();
         return isSpent;
     }
 
-    bool RollQuality(StoneWork work, out string msg)
+    bool RollQuality(StoneWork work, ref bool succeeded, out string msg)
     {
         var (piece, stone) = (work.Piece, work.Stone.name);
         if (work.StoneDegree != work.Degree)
@@ -61,7 +62,8 @@ public sealed partial class QelWorldManager
         if (OnlyAsked(out msg)) return true;
         if (piece.whiteStats.Count < QelItemVarianceUtil.StatCount) piece.whiteStats = QelItemVarianceUtil.RollNewWhiteStats(work.Item.sealTier > 0);
         work.SpendStone();
-        if (Rng.Value <= StonePct / 100f)
+        succeeded = Rng.Value <= StonePct / 100f;
+        if (succeeded)
         {
             int rolled = piece.whiteStats[quality] = Rng.Range(LeastNewQuality, MostNewQuality + 1);
             ShowStoneSet(new(0.95f, 0.85f, 0.42f));
@@ -97,7 +99,7 @@ public sealed partial class QelWorldManager
             ?? options.LastOrDefault();
     }
 
-    bool SetOption(StoneWork work, out string msg)
+    bool SetOption(StoneWork work, ref bool succeeded, out string msg)
     {
         var (piece, item, stone) = (work.Piece, work.Item, work.Stone.name);
         if (work.StoneDegree != work.Degree)
@@ -121,7 +123,8 @@ public sealed partial class QelWorldManager
 
         if (OnlyAsked(out msg)) return true;
         work.SpendStone();
-        if (!IsSure(key) && Rng.Value > StonePct / 100f)
+        succeeded = IsSure(key) || Rng.Value <= StonePct / 100f;
+        if (!succeeded)
         {
             QelAudioManager.Instance.PlayAlchemyFailure();
             msg = $"Khảm thất bại! {stone} tan vỡ"
@@ -148,7 +151,7 @@ public sealed partial class QelWorldManager
         options.RemoveAll(option => option.statKey == GiftMark && option.value > optLevel) > 0;
 
     /// <summary>Once for each piece.</summary>
-    bool GiveLevels(StoneWork work, out string msg)
+    bool GiveLevels(StoneWork work, ref bool succeeded, out string msg)
     {
         var (piece, item, elixir) = (work.Piece, work.Item, work.Stone);
         if (work.StoneDegree != work.Degree)
@@ -157,6 +160,7 @@ public sealed partial class QelWorldManager
         if (piece.magicOpts.Exists(option => option.statKey == GiftMark))
             return Refused($"{item.name} đã sử dụng Luyện Kim Dược Cao Cấp trước đó (chỉ dùng 1 lần/món)!", out msg);
         if (OnlyAsked(out msg)) return true;
+        succeeded = true;
         work.SpendStone();
         QelItemVarianceUtil.Settle(piece);
         int gift = GiftOf(elixir);
