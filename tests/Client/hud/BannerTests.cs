@@ -205,6 +205,21 @@ public sealed class BannerTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void ALandRecommendsTheLevelOfItsOwnMonsters()
+    {
+        var before = World.PlayerGo.Position;
+        World.PlayerGo.Position += new Vector3(2000, 0, 0);   // out of the town
+        Assert.Equal((1, 18), (Recommended("Thảo Nguyên Trường An"), Recommended("Hổ Huyệt Sơn")));
+        World.PlayerGo.Position = before;
+
+        int Recommended(string land)
+        {
+            World.TriggerRegionViewBanner(land);
+            return int.Parse(Find("GDR_STA_LVEXPLAIN").Need<TextBlock>().Text.Split("Lv.")[1].TrimEnd('+'));
+        }
+    }
+
+    [Fact]
     public void MessagesStandAboveAHeroWhoIsCloseToTheEye()
     {
         UntilAllIsRead();

@@ -21,9 +21,10 @@ public sealed partial class QelWorldManager
         return $"[{mob.name}] đã xuất hiện";
     }
 
-    /// <summary>The level that a city's fields ask for: that of their weakest monsters.</summary>
-    internal static int RecommendedLevel(int cityId) =>
-        QelWorldDatabase.Instance.GetCityMobSpawns(cityId).Select(pack => QelWorldDatabase.Instance.GetMob(pack.mobId)?.level).Min() ?? 1;
+    /// <summary>The level that a land asks for: that of its weakest monsters. Where none live, the whole surroundings of the town count.</summary>
+    int RecommendedLevel(string zone) => _mobStreamPacks.Where(pack =>
+        !pack.IsUnique && QelWorldDatabase.Instance.GetZoneNameAtWorldPos(CurrentCity, pack.centerPos) == zone)
+        .Min(pack => (int?)pack.mobDef.level) ?? LowestLevel;
 
     public void TriggerRegionViewBanner(string overrideSubZone)
     {
@@ -39,6 +40,6 @@ public sealed partial class QelWorldManager
             ? overrideSubZone : _currentSubZoneName.Length > 0 ? _currentSubZoneName : "Vùng Ngoại Ô " + city.name;
         if (city.id == Towns.ThiefDen) Hud.ShowRegionViewBanner(zone, "Sào Huyệt Đạo Tặc — Khu vực chợ đen tiêu thụ hàng cướp", ThiefDenHint);
         else Hud.ShowRegionViewBanner(zone, "Khu vực Giao Tranh — Quái vật & Đạo Tặc có thể tấn công!",
-            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(city.id)}+");
+            $"Vùng đất {city.name} • Cấp đề xuất: Lv.{RecommendedLevel(zone)}+");
     }
 }
