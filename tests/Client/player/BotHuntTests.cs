@@ -258,7 +258,7 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
     }
 
     [Fact]
-    public void NeitherBotNorKeyPicksWhoIsFarTooStrongWhileThereAreOthers()
+    public void TheBotPassesByWhoIsFarTooStrongButTheKeyTakesTheNearest()
     {
         var (world, player) = (adventure.World, adventure.World.PlayerCtrl);
         world.TeleportToNearestMobCluster(selectNearest: false, showToast: false);
@@ -272,9 +272,6 @@ public sealed class BotHuntTests(Adventure adventure) : IClassFixture<Adventure>
         Assert.Same(fox, player.SelectedMonster);
         player.SetCombatAssistActive(false);
         player.ClearTarget();
-        player.ChooseNearestMonster(260);
-        Assert.Same(fox, player.SelectedMonster);
-        fox.Node.SetActive(false);
         player.ChooseNearestMonster(260);
         Assert.Same(yeti, player.SelectedMonster);
     }

@@ -82,22 +82,20 @@ public sealed partial class QelPlayerController
 
     /// <summary>
     /// One who fights already comes before a nearer one who does not, and a pillar before all if the bot is told so. Of those who bite the bot
-    /// takes the one that falls first. Nobody picks a fight that he loses while there are others.
+    /// takes the one that falls first.
     /// </summary>
     public void SelectNearestMonster(float radius, Vector3? anchor)
     {
         var world = World;
         if (!world) return;
         QelMonsterAI? nearest = null, engaged = null, pillar = null;
-        int strongest = CharData is { level: var level } ? StrongestFoe(world, level) : int.MaxValue;
-        float nearestAway = float.MaxValue, engagedAway = radius,
+        float nearestAway = radius, engagedAway = radius,
             pillarAway = IsCombatAssistActive && CharData is { autoHuntAttackPillars: true } ? radius : 0;
         foreach (var monster in world.ActiveMobs)
         {
             if (!monster || !CanBeHunted(monster) || anchor is { } centre && HorizontalDist(monster.Node.Position, centre) > radius) continue;
             float away = HorizontalDist(monster.Node.Position, Node.Position);
-            float dread = monster.Def.level > strongest ? radius : 0;
-            if (away < radius && away + dread < nearestAway) (nearest, nearestAway) = (monster, away + dread);
+            if (away < nearestAway) (nearest, nearestAway) = (monster, away);
             if (monster.IsEngaged && away < engagedAway) (engaged, engagedAway) = (monster, away);
             if (away < pillarAway && IsPillar(monster)) (pillar, pillarAway) = (monster, away);
         }
