@@ -21,7 +21,7 @@ public sealed partial class QelMenuFeatureWindowsUI
             "<color=#7cff98>Chế độ thử nghiệm: Cho phép rời & đổi nghề ngay lập tức (không cần chờ 7 ngày)</color> • "
             + (ch.level < QelJobTradeSystem.LeastLevel
                 ? $"Gia nhập từ Cấp 20 (Phí {QelJobTradeSystem.GetJobJoinFeeGold(QelJobTradeSystem.LeastLevel):N0} Vàng)."
-                : $"Lệ phí gia nhập theo cấp: <color=#ffd866><b>{QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng</b></color>"),
+                : $"Lệ phí gia nhập theo cấp: {QelJobTradeSystem.GetJobJoinFeeGold(ch.level):N0} Vàng"),
             new(0.76f, 0.84f, 0.92f), 8);
 
         var table = Box(body, "TriJobTable", new(10, -68), new(556, 258), new(0.045f, 0.05f, 0.06f, 0.96f));
