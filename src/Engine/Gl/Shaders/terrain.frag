@@ -16,12 +16,16 @@ void main() {
     vec3 face = cross(x, y);   // the corners of a bank look half up: between them it is steeper than they tell
     float blur = mix(.7, 2., film.w);   // by moonlight nobody sees single blades
     x *= blur, y *= blur;
-    if (abs(face.y) * inversesqrt(max(dot(face, face), 1e-30)) + broad.a * .08 > .76) {
+    float level = smoothstep(.66, .84, abs(face.y) * inversesqrt(max(dot(face, face), 1e-30)) + broad.a * .08);   // dunes lie in between
+    if (level > 0.) {
         grass = textureGrad(_Ground0, p.xz, x.xz, y.xz);
         bare = textureGrad(_Ground1, p.xz, x.xz, y.xz);
-    } else {   // from above, a picture would be smeared down a steep side
+    }
+    if (level < 1.) {   // from above, a picture would be smeared down a steep side
         bool east = abs(face.x) > abs(face.z);
-        grass = bare = textureGrad(_Ground2, (east ? p.zy : p.xy) * .4, (east ? x.zy : x.xy) * .4, (east ? y.zy : y.xy) * .4);
+        vec4 side = textureGrad(_Ground2, (east ? p.zy : p.xy) * .4, (east ? x.zy : x.xy) * .4, (east ? y.zy : y.xy) * .4);
+        grass = level > 0. ? mix(side, grass, level) : side;
+        bare = level > 0. ? mix(side, bare, level) : side;
     }
     vec2 stray = st + (broad.ar + bare.ra - 1.) * 8. * _Field.y;
     vec4 hue = texture(_TintMap, stray), w = texture(_Soils, stray);
