@@ -9,20 +9,20 @@ public static class Weapons
 
     public static readonly Kind[] Kinds =
     [
-        new(0, 2, "SWORD", "sword", "Kiếm", 0.95f, 1, 18, 4, "sword"),
-        new(0, 3, "BLADE", "blade", "Đao", 1, 0.95f, 18, 3, "blade"),
-        new(0, 4, "SPEAR", "spear", "Thương", 1.1f, 1.15f, 24, 3, "spear"),
-        new(0, 5, "TBLADE", "tblade", "Đại Đao", 1.15f, 1.1f, 24, 2, "tblade"),
-        new(0, 6, "BOW", "bow", "Cung", 1, 0.8f, 130, 5, "bow"),
-        new(1, 7, "SWORD", "sword", "Kiếm Một Tay", 0.95f, 0.5f, 18, 3, "sword"),
-        new(1, 8, "TSWORD", "tsword", "Đại Kiếm", 1.2f, 0.5f, 24, 2, "tsword"),
-        new(1, 9, "AXE", "axe", "Song Rìu", 1.1f, 0.5f, 18, 4, "axe"),
-        new(1, 10, "DARKSTAFF", "w_rod", "Trượng Hắc Ám", 0.5f, 1.1f, 110, 2, "darkstaff"),
-        new(1, 11, "TSTAFF", "tstaff", "Quyền Trượng", 0.5f, 1.25f, 120, 2, "tstaff"),
-        new(1, 12, "CROSSBOW", "crossbow", "Nỏ", 1.05f, 0.5f, 130, 5, "crossbow"),
+        new(0, 2, "SWORD", "sword", "Kiếm", 0.95f, 1, 20, 4, "sword"),
+        new(0, 3, "BLADE", "blade", "Đao", 1, 0.95f, 20, 3, "blade"),
+        new(0, 4, "SPEAR", "spear", "Thương", 1.1f, 1.15f, 26, 3, "spear"),
+        new(0, 5, "TBLADE", "tblade", "Đại Đao", 1.15f, 1.1f, 26, 2, "tblade"),
+        new(0, 6, "BOW", "bow", "Cung", 1, 0.8f, 180, 5, "bow"),
+        new(1, 7, "SWORD", "sword", "Kiếm Một Tay", 0.95f, 0.5f, 20, 3, "sword"),
+        new(1, 8, "TSWORD", "tsword", "Đại Kiếm", 1.2f, 0.5f, 26, 2, "tsword"),
+        new(1, 9, "AXE", "axe", "Song Rìu", 1.1f, 0.5f, 20, 4, "axe"),
+        new(1, 10, "DARKSTAFF", "w_rod", "Trượng Hắc Ám", 0.5f, 1.1f, 150, 2, "darkstaff"),
+        new(1, 11, "TSTAFF", "tstaff", "Quyền Trượng", 0.5f, 1.25f, 150, 2, "tstaff"),
+        new(1, 12, "CROSSBOW", "crossbow", "Nỏ", 1.05f, 0.5f, 180, 5, "crossbow"),
         new(1, 13, "DAGGER", "dagger", "Song Đoản Đao", 1.05f, 0.5f, 18, 8, "dagger"),
-        new(1, 14, "HARP", "harp", "Đàn Hạc", 0.7f, 0.9f, 90, 2, "harp"),
-        new(1, 15, "STAFF", "c_rod", "Trượng Mục Sư", 0.6f, 1, 90, 2, "staff"),
+        new(1, 14, "HARP", "harp", "Đàn Hạc", 0.7f, 0.9f, 150, 2, "harp"),
+        new(1, 15, "STAFF", "c_rod", "Trượng Mục Sư", 0.6f, 1, 150, 2, "staff"),
     ];
 
     internal const float Low = 0.92f, High = 1.08f;   // how far a piece may fall from its kind's value

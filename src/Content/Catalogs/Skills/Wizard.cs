@@ -15,7 +15,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             isMagic = true,
             castMs = 900,
-            range = 120,
+            range = 150,
             castEfp = "skill/own_cast_fire.efp",
             handEfp = "skill/own_hand_fire.efp",
             projEfp = "skill/own_bolt_fire.efp",
@@ -28,7 +28,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             isMagic = true,
             castMs = 900,
-            range = 120,
+            range = 150,
             aoeRadius = 30,
             maxTargets = 3,
             secondaryDmgPct = 15,
@@ -85,7 +85,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             isMagic = true,
             castMs = 700,
-            range = 120,
+            range = 150,
             maxTargets = 3,
             aoeRadius = 45,
             aoeShape = "chain",
@@ -119,7 +119,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             isMagic = true,
             castMs = 900,
-            range = 120,
+            range = 150,
             aoeRadius = 45,
             maxTargets = 5,
             secondaryDmgPct = 15,
@@ -169,7 +169,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             isMagic = true,
             castMs = 800,
             durMs = 400,
-            range = 120,
+            range = 150,
             knockbackDist = 12,
             statusChancePct = 35,
             castColorHex = "#D8A25A",
@@ -185,7 +185,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
             isMagic = true,
             castMs = 900,
             durMs = 400,
-            range = 120,
+            range = 150,
             aoeRadius = 45,
             maxTargets = 5,
             secondaryDmgPct = 15,
@@ -218,7 +218,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             isMagic = true,
             castMs = 700,
-            range = 120,
+            range = 150,
             statusEffect = "frostbite",
             statusChancePct = 80,
             statusDurationSec = 8,
@@ -235,7 +235,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             isMagic = true,
             castMs = 1000,
-            range = 120,
+            range = 150,
             aoeRadius = 50,
             maxTargets = 6,
             secondaryDmgPct = 15,
@@ -254,7 +254,7 @@ sealed class Wizard() : Mastery(514, 1, 1, "Pháp Sư", "europe/eu_wizard", [11]
         {
             skillType = "debuff",
             castMs = 500,
-            range = 120,
+            range = 150,
             aoeRadius = 40,
             maxTargets = 4,
             statusEffect = "panic",
