@@ -21,6 +21,8 @@ public sealed class SkillStory : Story, IDisposable
         Rng.Source = () => 0;   // whatever depends on luck works
         foreach (string slot in EquipSlot.All) World.UnequipSlot(slot);
         var data = QelWorldDatabase.Instance;
+        foreach (var weapon in data.Items.Where(item => item.slot == "weapon" && item.race == (int)race))
+            Ask(QelCombatSystem.GetEffectiveWeaponRange(weapon) == weapon.range, $"{weapon.code} reaches farther than it says");
         foreach (var mastery in data.Masteries.Where(mastery => mastery.race == (int)race))
         {
             Hero.masteries = [new() { masteryId = mastery.id, level = 80 }];
