@@ -114,6 +114,17 @@ public sealed class ChatTests(Adventure adventure) : HudTest(adventure)
     }
 
     [Fact]
+    public void AnAnswerIsReadInTheTabWhereItWasAskedFor()
+    {
+        Robot.Click("ChatTab_1");
+        Say("$Minh chào");
+        Assert.Contains("Chưa gửi được tin nhắn", LastLine);
+        Assert.True(Robot.Sees("Chưa gửi được tin nhắn"));
+        Say("");
+        Robot.Click("ChatTab_0");
+    }
+
+    [Fact]
     public void TheKeyboardTypesAndAFilterHides()
     {
         Robot.Click("ChatInputBar/ChatInputField");

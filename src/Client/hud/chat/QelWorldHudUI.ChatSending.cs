@@ -54,9 +54,9 @@ public sealed partial class QelWorldHudUI
         bool isSent = channel.IsSent && isOnline && QelOnlineClient.Instance.SendChat(number, text, target);
         if (channel.IsSent && !isSent && (isOnline || number != ChatChannel.General))
         {
-            AppendChatEntry("all", "none", isOnline && QelOnlineClient.Instance.HasSessionEnded
+            AnswerInChat("none", isOnline && QelOnlineClient.Instance.HasSessionEnded
                 ? "<color=#ff9a8c>Chưa gửi được tin nhắn: hãy đăng nhập lại.</color>"
-                : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>", false);
+                : "<color=#ff9a8c>Chưa gửi được tin nhắn: mất kết nối máy chủ.</color>");
             return false;
         }
         if (target.Length > 0) (_chatLastWhisperTarget, _hasWhispered) = (target, true);
@@ -65,7 +65,7 @@ public sealed partial class QelWorldHudUI
             : channel.Line(SpeakerName, text);
         AppendChatEntry(channel.Tab, channel.Category, line, true);
         if (target.Length > 0 && CharData?.blockedPlayers.Contains(target, StringComparer.OrdinalIgnoreCase) == true)
-            AppendChatEntry("all", "none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>", false);
+            AnswerInChat("none", "<color=#ff9a8c>Bạn đã chặn người này: bạn sẽ không thấy câu trả lời.</color>");
         if (number == ChatChannel.General) Order(player => player.ShowChatBubble(text, 4.5f));
         if (number == ChatChannel.Global) ShowNoticeBanner(Announcement(SpeakerName, text), "global", logToChat: true);
         return true;
@@ -114,8 +114,11 @@ public sealed partial class QelWorldHudUI
                 return false;
         }
 
-        void Tell(string line) => AppendChatEntry("all", "system", line, false);
+        void Tell(string line) => AnswerInChat("system", line);
     }
+
+    /// <summary>What comes of a line that was typed is read where it was typed.</summary>
+    void AnswerInChat(string category, string line) => AppendChatEntry(ChatChannel.All[_chatActiveTab].Tab, category, line, false);
 
     /// <summary>Their rewards are kept: not where the service keeps them.</summary>
     bool MayCallMonsters => World && !(QelOnlineClient.Exists && QelOnlineClient.Instance.IsAuthenticated);
