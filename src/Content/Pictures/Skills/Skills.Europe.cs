@@ -32,8 +32,12 @@ static partial class Skills
             .Put(Marks.Chain, Mat.Brass, 48, 80, 0.4f).Shell(Holy, 50, 50, 45),
         ["europe/warrior_crush_a"] = a => a.Depth(Fire, 60, 56).Put(Marks.Mail, PlainSteel.Edged(Mat.Bronze, 5), 56, 58, 0.66f, 6, Edge.Puff, 14)
             .Strike(Fire, 60, 30, 52, 92, 3.4f, 6, 3).Armed("europe/axe", 4, 34, 34, 0.6f),
-        ["europe/warrior_whirl_a"] = a => a.Depth(Steel).Arc(Steel, 50, 50, 1.02f, 0).Arc(Steel, 50, 50, 0.9f, 120).Arc(Steel, 50, 50, 0.96f, 240)
-            .Armed("europe/tsword", 4, 50, 50, 0.7f),
+        ["europe/warrior_whirl_a"] = a =>
+        {
+            a.Depth(Wind).Swirl(Wind, 50, 50, 62, 1, 3);
+            foreach (float turn in new[] { 30f, 150, 270 })
+                a.Armed("europe/tsword", 4, 50 + 24 * MathF.Sin(turn * 0.01745f), 50 - 24 * MathF.Cos(turn * 0.01745f), 0.46f, turn);
+        },
         ["europe/warrior_charge_a"] = a => a.Depth(Blood, 74, 50).Streaks(Steel).Figure(Steel, "run", 48, 52, 0.86f)
             .Armed("europe/shield", 4, 74, 50, 0.4f),
         ["europe/warrior_quake_a"] = a =>
