@@ -69,6 +69,7 @@ public sealed class HeroAmongFoesTests(Adventure adventure) : IClassFixture<Adve
     [Theory]
     [InlineData(60, 250, true)]
     [InlineData(60, 300, false)]
+    [InlineData(270, 300, true)]
     [InlineData(350, 400, true)]
     [InlineData(350, 470, false)]
     public void AFoeLeftFarBehindIsNoTargetAnyMore(float chosenFrom, float leftTo, bool staysChosen)

@@ -71,7 +71,7 @@ public sealed partial class QelPlayerController
         float away = HorizontalDist(target.Position, Node.Position), farewell = SelectedNpc ? FarewellToPerson : FarewellToFoe;
         _nearestToTarget = MathF.Min(_nearestToTarget, away);
         if (_approachTargetNpc || _approachTargetMob) return;
-        if (away > (_nearestToTarget <= farewell ? farewell : _nearestToTarget + LongWayRound)) ClearTarget();
+        if (away > MathF.Max(farewell, _nearestToTarget + LongWayRound)) ClearTarget();   // one that strolls at the brink stays chosen
     }
 
     bool CanBeHunted(QelMonsterAI monster) => IsAlive(monster) && (!monster.IsReturning || World.IsReviveUntouchable) && !monster.IsAlliedJobNpc
